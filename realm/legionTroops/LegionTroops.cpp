@@ -240,11 +240,12 @@ const MapLife LIFE(
       const Settle settles = [route](Session& s, const BattleRecord& fought) {
         FightResult result;
         Troops* own = troopsOf(s);
-        if (fought.winner() != FIGHT_LEFT || !own || !isOn(s, *own)) return result;
+        if (!own || !isOn(s, *own)) return result;
+        noteBattle(s, *own, fought);
+        if (fought.winner() != FIGHT_LEFT) return result;
         ++own->heroes[size_t(route - 1)];
         ++ownPart(s, *own).kills[size_t(route - 1)];
         ++s.kept<Route>().met;
-        noteBattle(s, *own, fought);
         reward(s, result, 300);
         afterFight(s).push_back([](Session& player) {
           sendRoute(player, player.kept<Route>().number);

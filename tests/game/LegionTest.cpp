@@ -198,6 +198,19 @@ TEST_F(LegionTest, WhoeverHasDefendedItsTroopsAndLeftIsRewardedAllTheSame) {
   EXPECT_EQ(letters(MAIL_TROOPS_WON).size(), 1u);
 }
 
+TEST_F(LegionTest, WhoeverOnlyLosesOnItsRoutesHasDefendedItToo) {
+  openAllFeatures(*session);
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 1;
+  send(C2G_UNION_PVE{UNION_CREATE});
+  send(C2G_UNION_PVE{UNION_ENTER, 1});
+  send(C2G_MAP_MEET{1});
+  send(C2G_FIGHT_FAST_END{});
+  ASSERT_FALSE(last<G2C_FIGHT_RESULT>().won);
+  send(C2G_FIGHT_LEAVE{});
+  for (int i = 0; i < 2; ++i) moveTo(now + 3600);
+  EXPECT_EQ(letters(MAIL_TROOPS_WON).size() + letters(MAIL_TROOPS_LOST).size(), 1u);
+}
+
 TEST_F(LegionTest, NobodyDefendsTwoLegionsOnOneDay) {
   openAllFeatures(*session);
   const auto fights = [&] {
