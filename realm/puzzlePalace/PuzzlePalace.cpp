@@ -328,6 +328,8 @@ const Answer SKILL(+[](Session& session, const C2G_PUZZLE_PALACE_SKILL& message)
   const PalaceSkill* skill = place && place == message.found ? valueAt(skills(), place) : nullptr;
   if (!skill || (skill->kind == PALACE_HASTE && has(session, PALACE_HASTE_BUFF))) return;
   if (skill->kind == PALACE_ROPE && climb.floor == PALACE_TOP) return session.result(RESULT_PALACE_TOP);
+  if (skill->kind == PALACE_BREATH && climb.restEnd <= session.realm.now())
+    return session.result(RESULT_INSTANCE_NO_NEED);
   place = 0;
   if (!skill->buff.empty()) giveBuff(session, skill->buff);
   if (skill->kind == PALACE_ROPE) return move(session, 1);
