@@ -158,12 +158,16 @@ class Duel {
     const auto there = mates();
     return there.empty() ? nullptr : there[session_.realm.random() % there.size()];
   }
-  const Person* equal() const {  // or nearly
+  const Person* equal() const {  // or whoever comes nearest to it
     constexpr size_t NEAREST = 3;
+    const int own = force();
+    const auto distance = [own](const Person* person) { return std::abs(person->combateForce - own); };
     auto there = mates();
-    std::ranges::sort(there, {},
-                      [own = force()](const Person* person) { return std::abs(person->combateForce - own); });
-    return there.empty() ? nullptr : there[session_.realm.random() % std::min(there.size(), NEAREST)];
+    if (there.empty()) return nullptr;
+    std::ranges::sort(there, {}, distance);
+    there.resize(std::min(there.size(), NEAREST));
+    while (distance(there.back()) > distance(there.front()) + own / 4) there.pop_back();
+    return there[session_.realm.random() % there.size()];
   }
 
   void meet(const Person& opponent) {
