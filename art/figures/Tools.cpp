@@ -85,8 +85,8 @@ void flute(const Doll& d) {
 
 void banner(const Doll& d) {
   shaft(d, 0.5f, 1.2f);
-  d.b.blob({d.held(1.18f, -0.02f), d.held(1.14f, 0.16f), d.held(1.2f, 0.34f), d.held(0.98f, 0.28f),
-            d.held(0.78f, 0.34f), d.held(0.76f, 0.14f), d.held(0.8f, -0.02f)},
+  d.b.blob({d.held(1.18f, -0.02f), d.held(1.14f, 0.13f), d.held(1.2f, 0.25f), d.held(0.98f, 0.2f), d.held(0.78f, 0.25f),
+            d.held(0.76f, 0.12f), d.held(0.8f, -0.02f)},
            d.third);
   d.b.ball(d.held(1.22f), 0.05f, GOLD);
 }

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "art/figures/Creature.h"
+#include "art/figures/Person.h"
 #include "engine/draw/Motifs.h"
 #include "game/logic/item/Quality.h"
 #include "rules/ItemConfig.h"
@@ -90,27 +91,34 @@ float differs(const Bitmap& a, const Bitmap& b) {
   return float(apart) / float(covered);
 }
 
-TEST(Creatures, FitTheirPictureAndHaveASilhouetteOfTheirOwn) {
+TEST(Figures, FitTheirPictureAndHaveASilhouetteOfTheirOwn) {
   constexpr int W = 96, H = 128;
-  std::vector<std::pair<int, Bitmap>> kinds;
+  struct Kind {
+    int art;
+    const void* look;  // which several colours may share
+    Bitmap figure;
+  };
+  std::vector<Kind> kinds;
   for (int art = 1; art < 20000; ++art) {
     const art::Creature* creature = art::findCreature(art);
-    if (!creature) continue;
-    for (const std::string look : {"", "_act", "_hurt"}) {
+    const art::Person* person = art::findPerson(art);
+    if (!creature && !person) continue;
+    for (const std::string look : {"", "_act", "_glad", "_hurt"}) {
       const std::string name = "figure_" + std::to_string(art) + look;
       const Bitmap figure = paintStandIn(name, {Use::Figure}, W, H);
       int cut = 0;
       for (int y = 0; y < H; ++y) cut += (figure.at(0, y) >> 24 > 200) + (figure.at(W - 1, y) >> 24 > 200);
       for (int x = 0; x < W; ++x) cut += (figure.at(x, 0) >> 24 > 200) + (figure.at(x, H - 1) >> 24 > 200);
       EXPECT_LE(cut, 3) << name;
-      if (look.empty() && (art < 3000 || art % 10 == 0)) kinds.emplace_back(art, figure);
+      if (look.empty() && (person || art < 3000 || art % 10 == 0))
+        kinds.push_back({art, person ? (const void*)person : (const void*)creature->paint, figure});
     }
   }
-  EXPECT_GE(kinds.size(), 64u);
-  for (const auto& [art, figure] : kinds)
-    for (const auto& [other, second] : kinds)
-      if (art < other && art::findCreature(art)->paint != art::findCreature(other)->paint)
-        EXPECT_GT(differs(figure, second), 0.1f) << art << " and " << other;
+  EXPECT_GE(kinds.size(), 79u);
+  for (const Kind& one : kinds)
+    for (const Kind& other : kinds)
+      if (one.art < other.art && one.look != other.look)
+        EXPECT_GT(differs(one.figure, other.figure), 0.1f) << one.art << " and " << other.art;
 }
 
 TEST(StandIn, StatesDiffer) {

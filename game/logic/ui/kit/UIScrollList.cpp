@@ -40,6 +40,25 @@ void hideWaiting(Scroll& list) {
   mark->setVisible(false);
 }
 
+// Faintly, what the window is about, where there is much room between two heights.
+void showEmblem(Scroll& list, float from, float to) {
+  constexpr float SMALL = 160, LARGE = 220, EDGE = 10, FAINT = 40;
+  const float room = std::min(to - from, list.w()) - 2 * EDGE, side = room < LARGE ? SMALL : LARGE;
+  Control* emblem = list.content().child("emblem");
+  if (!emblem && room >= side) {
+    const Control* window = &list;
+    while (window->parent() && window->parent()->parent()) window = window->parent();
+    emblem = &list.add<Control>("emblem");
+    CreateWidgetImagePtr(*emblem, "emblem_" + window->name());
+    emblem->setTouches(TOUCH_NONE);
+    emblem->setAlpha(FAINT);
+  }
+  if (!emblem) return;
+  emblem->setVisible(room >= side);
+  emblem->setSize(side, side);
+  emblem->setPos((list.w() - side) / 2, (from + to - side) / 2);
+}
+
 }  // namespace
 
 void UIScrollList::create(Scroll& scroll, ListShape shape, Build build, Fill fill) {
@@ -82,6 +101,8 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   if (count && std::exchange(reveals_, false)) startReveal();
   if (none_) none_->setSize(scroll_->w(), scroll_->h());
   if (none_) none_->setVisible(count == 0 && isTold);
+  constexpr float WORDS = 40;  // half of what is said in the middle of an empty list
+  if (!shape_.across) showEmblem(*scroll_, count ? end : 0, count ? scroll_->h() : scroll_->h() / 2 - WORDS);
   hideWaiting(*scroll_);
   if (count > 0 || isTold) return;
   Own<Animation> wait = waitFor(PATIENCE);
