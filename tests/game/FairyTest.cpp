@@ -128,18 +128,4 @@ TEST_F(FairyTest, EachWashOfARunCounts) {
   EXPECT_EQ(last<G2C_GLOBAL_CELEBRATE_ONE_YEAR2>().count, washes);
 }
 
-// The player has been asked whether he wants another bonus.
-TEST_F(FairyTest, APearlThatIsGoodAlreadyCanBeWashedManyTimes) {
-  constexpr int PEARL = 1;
-  openAllFeatures(*session);
-  FairyPearl& pearl = fairy.pearlList[0];
-  const FairyPearlConfig& row = realm::fairyTables().pearls.at(PEARL).at(0);
-  bag.put(row.recastItemList.entry, row.recastItemList.count);
-  bag.put(PEARL_ONE_KEY_ITEM, 1);
-  pearl.value = 1'000'000;  // as good as none that is rolled
-  const int before = bag.count(row.recastItemList.entry);
-  send(C2G_FAIRY_PEARL_RECAST_ONE_KEY{PEARL, 1});
-  EXPECT_LT(bag.count(row.recastItemList.entry), before);
-}
-
 }  // namespace

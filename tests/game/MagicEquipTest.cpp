@@ -189,12 +189,13 @@ TEST_F(MagicEquipTest, APearlWakesGrowsAndKeepsWhatItsPlayerWants) {
   EXPECT_EQ(pearl.value, offered.value);
   bag.put(STONE, 100);
   bag.put(PEARL_ONE_KEY_ITEM, 1);
-  const int keys = bag.count(PEARL_ONE_KEY_ITEM);
-  player.send(C2G_FAIRY_PEARL_RECAST_ONE_KEY{1, 1});
-  EXPECT_EQ(bag.count(PEARL_ONE_KEY_ITEM), keys) << "gold is better than purple";
   pearl.value = 7;
   player.send(C2G_FAIRY_PEARL_RECAST_CONFIRM{1});
   EXPECT_EQ(pearl.value, 7) << "nothing waits any more";
+  pearl.value = offered.value;
+  const int keys = bag.count(PEARL_ONE_KEY_ITEM);
+  player.send(C2G_FAIRY_PEARL_RECAST_ONE_KEY{1, 1});
+  EXPECT_EQ(bag.count(PEARL_ONE_KEY_ITEM), keys - 1) << "gold is better than purple, but he may want another bonus";
 }
 
 }  // namespace
