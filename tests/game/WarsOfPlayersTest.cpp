@@ -251,7 +251,12 @@ TEST_F(WarsOfPlayers, AStatueIsTakenOnce) {
 
   const int spoils = held(linden, hazel.id());
   EXPECT_GE(spoils, rich->big + rich->small);
+  for (PetRecord& pet : linden.session->part<realm::Company>().pets) pet.combateForce *= 3;
   linden.send(C2G_MAP_MEET{hazel.id()});
+  int64_t attack[2] = {};
+  for (const BattleFighter& pet : linden.last<G2C_FIGHT_BEGIN>().record.fighters)
+    attack[pet.side == FIGHT_LEFT] += pet.attack;
+  EXPECT_NEAR(double(attack[0]) / double(attack[1]), 1, 0.1) << "whoever is stronger has no better chance";
   const Neighbour* winner = fightOneBattle();
   ASSERT_TRUE(winner);
   EXPECT_GE(held(hazel, linden.id()), winner == &linden ? spoils : 0);
