@@ -12,6 +12,20 @@ sent C2G_CHANNEL_PET_ITEM {"playerId": 900002, "rage": 1, "uId": 124}
 wait 0.5
 shown PetInfoFrame/card
 press PetInfoFrame/close_btn
+# an answer that comes late leaves the player where he has gone
+slow 0.5
+press ChatInChannelFrame/row1/rd
+back
+wait 0.3
+hidden ChatInChannelFrame
+press MainMenuFrame/embattle_btn
+wait 1.5
+hidden PetInfoFrame
+slow 0
+back
+wait 0.5
+press MiniChatFrame/chat_btn
+wait 0.5
 # a pet that she does not have
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "data": "\u00033;900002;101;A fox\u0003", "roleId": 900002, "name": "Bryony", "body": 124}}
 wait 0.1

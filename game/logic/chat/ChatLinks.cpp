@@ -17,12 +17,6 @@ std::map<channelOption, void (*)(const ChatLink&)>& actions() {
   return all;
 }
 
-const ChatLinkAction ITEM(channelOption::ITEM, [](const ChatLink& link) {
-  Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = SHOWN_ITEM, .uId = link.second});
-});
-const ChatLinkAction PET(channelOption::PET, [](const ChatLink& link) {
-  Send<C2G_CHANNEL_PET_ITEM>({.playerId = link.first, .rage = SHOWN_PET, .uId = link.second});
-});
 const ChatLinkAction REPLAY(channelOption::LegionPK, [](const ChatLink& link) {
   AwaitFightVideo();
   Send<C2G_FIGHT_CHAMPION_VIEDO>({.viedoID = std::to_string(link.second), .roleId = std::to_string(link.first)});

@@ -7,6 +7,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -18,7 +19,13 @@ namespace {
 // The hero's friends who are online and not in the group yet; their heads join those of its members as he ticks them.
 struct CreateChatGroupFrame final : SlideWnd {
   void init() override { RegisterEvent(CHAT_GROUP_CREATE, &CreateChatGroupFrame::onCreated, this); }
-  void onCreated(const GroupChanged& made) { createGroupSucceed(made.groupId); }
+  void create() {
+    made.askToOpen();
+    Send<C2G_CHAT_GROUP_CREATE>();
+  }
+  void onCreated(const GroupChanged& group) {
+    if (made.take()) createGroupSucceed(group.groupId);
+  }
 
   void createGroupSucceed(int id) {
     finishLeaving();
@@ -102,6 +109,7 @@ struct CreateChatGroupFrame final : SlideWnd {
   size_t room() const { return GROUP_MEMBERS - std::min(group()->members.size(), size_t(GROUP_MEMBERS)); }
   const ChatGroup* group() const { return ChatGroups::getInstance().find(groupId); }
 
+  Awaited made;
   int groupId = 0;
   std::vector<PersonRecord> groupChatList;  // who is ticked
   RecordList<PersonRecord> friends;
@@ -111,4 +119,5 @@ REGISTER_WND(CreateChatGroupFrame, {.init = true});
 
 }  // namespace
 
+void createChatGroup() { windowOf<CreateChatGroupFrame>().create(); }
 void showCreateChatGroupFrame(int groupId) { windowOf<CreateChatGroupFrame>().createGroupSucceed(groupId); }

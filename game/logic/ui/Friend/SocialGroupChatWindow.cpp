@@ -5,6 +5,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/Friend/CreateChatGroupFrame.h"
 #include "game/logic/ui/Friend/FriendChatGroupFrame.h"
 #include "game/logic/ui/Friend/LastLine.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
@@ -66,7 +67,7 @@ struct SocialGroupChatWindow final : FriendPage {
       return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
     ask(Localize_cns("GROUP_CHAT_TXT1"), {[this] {
                                             elem("chatgroup").setEnabled(false);  // until it is there
-                                            Send<C2G_CHAT_GROUP_CREATE>();
+                                            createChatGroup();
                                           },
                                           this});
   }
