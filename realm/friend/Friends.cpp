@@ -74,6 +74,9 @@ void sendFriends(Session& session) {
   for (const Friends::Bond& bond : session.part<Friends>().bonds)
     if (const auto person = personOf(session.realm, bond.roleId))
       list.friends.emplace_back(*person).friendShip = bond.friendShip;
+  std::ranges::stable_partition(list.friends, [&](const auto& each) {  // other players before those who live here
+    return !accountOf(session.realm, each.roleId).empty();
+  });
   session.send(list);
 }
 

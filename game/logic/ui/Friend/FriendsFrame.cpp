@@ -140,7 +140,7 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .image = "touXiang_social",
                                  .order = 7,
                                  .window = "FriendsFrame",
-                                 .tips = "friend email",
+                                 .tips = "friend email teacherAsk combaTeamApply",
                                  .open = [] { showFriendsFrame(); }});
 
 }  // namespace

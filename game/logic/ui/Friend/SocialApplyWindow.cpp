@@ -75,11 +75,11 @@ struct SocialApplyWindow final : FriendPage {
     for (const PersonRecord& player : FriendSystem::getInstance().getStrangerInfoList()) all.push_back({player});
     for (const ChatGroup& group : ChatGroups::getInstance().GetInviteList())
       if (!group.members.empty()) all.push_back({group.members.front(), group.id, group.name});
-    applies.show(std::move(all));
     std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
     std::erase_if(players, [](const auto& each) { return FriendSystem::getInstance().getFriendInfo(each.roleId); });
     players.resize(std::min(players.size(), RECOMMENDED));
     showRecommended(std::move(players));
+    applies.show(std::move(all));  // in the room that is left
     hub.standIn(applies.records().empty(), NOBODY_ASKS);
   }
 
