@@ -250,12 +250,12 @@ const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {
   const auto person = personOf(session.realm, message.id);
   if (!message.result) {
     refuse(session, message.id);
-  } else if (person && !teach(session, message.id)) {
-    session.result(RESULT_TEACHER_TAKEN, {person->roleName});
   } else if (person) {
-    own.pupils.push_back(message.id);
-    session.result(RESULT_TEACHER_PUPIL, {person->roleName});
-    sendStatus(session);
+    own.pupils.push_back(message.id);  // he hears at once how many there are
+    const bool learns = teach(session, message.id);
+    if (!learns) own.pupils.pop_back();
+    session.result(learns ? RESULT_TEACHER_PUPIL : RESULT_TEACHER_TAKEN, {person->roleName});
+    if (learns) sendStatus(session);
   }
   sendList(session, opTeacher::STATUS_STUDENT);
 });

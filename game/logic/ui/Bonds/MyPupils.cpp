@@ -47,6 +47,7 @@ struct StudentList final : TeacherPage {
                                 {[id = pupil.roleId] { TeacherSystem::sendMsgToKickout(id); }, this});
                           },
                           this});
+    refreshOn(CHENCK_PLAYER_INFO);
   }
   void askServer() override { Send<C2G_TEACHER_INFO>(); }
   void lookUp(const PupilRecord& pupil) { UI_OpenPlayerInfoFrameByInfo(pupil.roleId); }
