@@ -211,7 +211,9 @@ const Answer QUIT(+[](Session& session, const C2G_CHAT_GROUP_QUIT& message) {
 const Answer EXPEL(+[](Session& session, const C2G_CHAT_GROUP_EXPELEE& message) {
   Group* group = groupOf(session, message.groupid);
   const int64_t self = heroId(session), id = message.expeleeid;
-  if (group && group->members.front().id == self && id != self && group->member(id)) leave(session.realm, *group, id);
+  if (!group || group->members.front().id != self || id == self || !group->member(id)) return;
+  leave(session.realm, *group, id);
+  if (Session* player = sessionOf(session.realm, id)) player->result(RESULT_GROUP_LOST, {session.part<Hero>().name});
 });
 
 const Answer MUTE(+[](Session& session, const C2G_NO_TROUBLE_SETTING& message) {
