@@ -95,6 +95,7 @@ struct MyRelicFrame final : SlideWnd {
       return hideWnd();
     }
     mine = *known;
+    toldAt = GetServerTime();
     const RelicMineRecord::Holder& holder = mine.playerInfo;
     isOwn = mine.isHeld() && holder.roleId == GetHeroProperty(HERO_ID);
     elem("title").setTitle(relicName(place));
@@ -131,7 +132,12 @@ struct MyRelicFrame final : SlideWnd {
     if (output && mine.isHeld()) {
       const int entry = relicProduce(*output, mine.produceType).entry;
       const int64_t tenths = relicRate(*output, mine.produceType, mine.occupationTime, now, feast);
-      total = relicAmountText(mine.produce);
+      const auto yieldAt = [&](int64_t time) {
+        return relicYield(*output, mine.produceType, mine.occupationTime, time, feast);
+      };
+      Prize produced = mine.produce;
+      produced.count += int32_t(yieldAt(now) - yieldAt(toldAt));
+      total = relicAmountText(produced);
       const std::string whole = std::to_string(tenths / 10), part = "." + std::to_string(tenths % 10);
       rate = rateText(entry, entry == COINS ? whole : whole + part) + " " +
              Localize_cns(feast.isOn(now) ? "RELIC_DOUBLE" : "MY_RELIC_TEXT27");
@@ -232,6 +238,7 @@ struct MyRelicFrame final : SlideWnd {
 
   RelicPlace place;
   RelicMineRecord mine;
+  int64_t toldAt = 0;  // what it has yielded
   bool isOwn = false;
   TimerOwner tick;
 };
