@@ -227,6 +227,7 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
                                      .begin =
                                          [](Session& session) {
                                            constexpr int LOOKS = 6;  // seconds
+                                           if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA)) return;
                                            enterFloor(session);
                                            if (captainOf(session)) return fight(session);
                                            session.kept<Follower>().attackAt = session.realm.now() + LOOKS;

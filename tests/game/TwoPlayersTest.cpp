@@ -20,6 +20,7 @@
 #include "game/net/Map.h"
 #include "game/net/Mentor.h"
 #include "game/net/PlayerInfo.h"
+#include "game/net/SkyTower.h"
 #include "realm/arena/Ladder.h"
 #include "realm/auction/Auctions.h"
 #include "realm/friend/Friends.h"
@@ -499,6 +500,19 @@ struct InTheArena : TwoPlayers {
     return {};
   }
 };
+
+// A captain takes nobody where he may not go alone.
+TEST_F(TwoPlayers, WhoeverIsBelowTheTowersLevelStaysBehind) {
+  join();
+  linden.session->part<realm::Hero>().level = 12;
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_DAILY_ENTER_FLOOR{});
+  hazel.send(C2G_DAILY_FIGHT{});
+  EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(hazel));
+  EXPECT_FALSE(hears<G2C_FIGHT_BEGIN>(linden));
+  EXPECT_EQ(result(hazel), RESULT_TEAM_STAYS);
+}
 
 // Whoever is attacked in the arena learns of it, and is met as he is now.
 TEST_F(InTheArena, TheyMeetAsTheyAre) {
