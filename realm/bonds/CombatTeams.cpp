@@ -155,12 +155,21 @@ auto isPlayed(Realm& realm) {
   return [&realm](const CombatTeams::Member& member) { return !accountOf(realm, member.id).empty(); };
 }
 
-// A team that a hero has founded ends with its last player: its others are free for the next one.
+// A team that a hero has founded ends with its last player: its others are free for the next one. So they are while all
+// its players stay away, who still find the team when they come back.
 void endDeserted(Realm& realm) {
-  std::erase_if(combatTeams(realm).teams, [&](const Team& team) {
-    const bool isFounded = team.id > int(settled().size());
-    return team.members.empty() || (isFounded && std::ranges::none_of(team.members, isPlayed(realm)));
+  constexpr int A_MONTH = 30;  // days
+  const auto isFounded = [](const Team& team) { return team.id > int(settled().size()); };
+  const auto livesHere = [](const CombatTeams::Member& member) { return isResident(member.id); };
+  const auto staysAway = [&](const CombatTeams::Member& member) {
+    return livesHere(member) || isGone(realm, member.id, A_MONTH);
+  };
+  std::vector<Team>& teams = combatTeams(realm).teams;
+  std::erase_if(teams, [&](const Team& team) {
+    return team.members.empty() || (isFounded(team) && std::ranges::none_of(team.members, isPlayed(realm)));
   });
+  for (Team& team : teams)
+    if (isFounded(team) && std::ranges::all_of(team.members, staysAway)) std::erase_if(team.members, livesHere);
 }
 
 // After its leader another player decides, if there is one.
@@ -218,6 +227,7 @@ const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   }
   if (team->isFull()) return session.result(RESULT_CORPS_FULL);
   if (contains(team->invited, heroId(session))) return welcome(session, *team);
+  if (isBlockedBy(session, team->members.front().id)) return session.result(RESULT_CORPS_DECLINED, {team->name});
   session.result(RESULT_CORPS_ASKED, {team->name});
   if (!contains(team->applies, heroId(session))) team->applies.push_back(heroId(session));
   if (!isResident(team->members.front().id)) return announce(session, team);
@@ -259,7 +269,8 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (Session* other = sessionOf(session.realm, person->roleId)) {
     if (isBlockedBy(session, person->roleId) || !isFuncOpen(*other, opCombatTeam::function))
       return session.result(RESULT_CORPS_REFUSED, {person->roleName});
-    if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);
+    if (contains(team->invited, person->roleId)) return;  // he has heard of it
+    team->invited.push_back(person->roleId);
     return other->result(RESULT_CORPS_INVITED, {session.part<Hero>().name, team->name});
   }
   later(session, [&session, person] {

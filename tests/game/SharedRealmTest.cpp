@@ -2,6 +2,7 @@
 
 #include "Results.h"
 #include "game/net/ChatGroup.h"
+#include "game/net/CombatTeam.h"
 #include "game/net/EliteFight.h"
 #include "game/net/Excite.h"
 #include "game/net/Festival.h"
@@ -13,6 +14,7 @@
 #include "game/net/SeasonFestivals.h"
 #include "game/net/UnionWar.h"
 #include "realm/arena/Ladder.h"
+#include "realm/bonds/CombatTeams.h"
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/people/Strangers.h"
@@ -106,6 +108,30 @@ TEST_F(SharedRealm, AGuestDecidesNothingForALegion) {
   EXPECT_EQ(result(linden), RESULT_LEGION_GUEST);
   hazel.send(C2G_FACTION_JOIN{0});
   EXPECT_EQ(asks(), std::tuple(true, true, true)) << "nobody else is left";
+}
+
+TEST_F(SharedRealm, ASquadWhosePlayersStayAwayKeepsNobodyWhoLivesThere) {
+  hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  for (int i = 0; i < 30 && realm::combatTeamOf(realm, hazel.id())->members.size() < 3; ++i) {
+    for (const auto& [id, person] : realm::residents(realm)) hazel.send(C2G_COMBATTEAM_INVITE{id});
+    pass(5);
+  }
+  const auto squad = [&] { return realm::combatTeamOf(realm, hazel.id())->members.size(); };
+  ASSERT_EQ(squad(), 3u);
+  hazel.session.reset();
+  const auto pass = [&](int days) {
+    now += days * realm::DAY;
+    linden.comeBack();
+  };
+  pass(20);
+  EXPECT_EQ(squad(), 3u);
+  const int64_t then = std::exchange(now, 946'684'800);  // a clock that has forgotten the year
+  linden.comeBack();
+  now = then;
+  pass(1);
+  EXPECT_EQ(squad(), 3u);
+  pass(12);
+  EXPECT_EQ(squad(), 1u) << "she finds it when she comes back";
 }
 
 TEST_F(SharedRealm, TheirNeighboursAreTheSame) {
