@@ -31,8 +31,10 @@ struct Watch {
   struct Side {
     bool watches = false;  // he has looked at it
     EliteState told;
+    int64_t calledTo = 0;  // the fight that he takes part in, by its beginning
   } sides[2];
 };
+const std::string DOORS[]{"12", "13"};  // to which notices lead: at home, and across servers
 
 const Stay IN_FIGHT[2]{};  // at home, and across servers
 
@@ -184,7 +186,10 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   if (message.id && (!findBy(members, &LegionMember::roleId, message.id) || !personOf(session.realm, message.id)))
     return;
   const EliteFighter* old = team->at(message.pos);
-  Session* displaced = old && old->id != heroId(session) ? sessionOf(session.realm, old->id) : nullptr;
+  const int64_t before = old ? old->id : 0;
+  const auto other = [&](int64_t id) {
+    return before != message.id && id != heroId(session) ? sessionOf(session.realm, id) : nullptr;
+  };
   if (old && !old->account.empty() && old->id != heroId(session) && jobOf(session) == opFactionOfficeOptions::MEMBER)
     return refuse(RESULT_ELITE_PLACE_TAKEN);
   std::erase_if(team->fighters, [&](const EliteFighter& fighter) { return fighter.pos == message.pos; });
@@ -197,9 +202,14 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
     if (!account.empty()) fighter.pets = EliteWar::strongestOf(session.realm, account);
   }
   for (Session* player : playersOf(session.realm, *legionOf(session))) sendFighters(*player, global);
-  if (displaced) {
+  const std::string& name = session.part<Hero>().name;
+  if (Session* displaced = other(before)) {
     sendHimself(*displaced, global);
-    displaced->result(RESULT_ELITE_DISPLACED, {session.part<Hero>().name});
+    displaced->result(RESULT_ELITE_DISPLACED, {name});
+  }
+  if (Session* named = other(message.id)) {
+    sendHimself(*named, global);
+    named->result(RESULT_ELITE_NAMED, {name, DOORS[global]});
   }
   session.send(G2C_ELITE_ANSWER{global, ELITE_CHOSEN});
 });
@@ -325,12 +335,19 @@ void fight(Session& session, bool global, const EliteState& state) {
   beginFight(session, rival, std::move(record), noting(&settle, global, war.start, war.battle()), state.end);
 }
 
+bool fights(Session& session, bool global) {
+  const Legion* legion = legionOf(session);
+  return legion && warOf(session, global).isIn(legion->Id) && himself(session, global);
+}
+
 const Beat LIVE(+[](Session& session) {
   for (const bool global : {false, true}) {
     EliteWar& war = warOfNow(session, global);
     Watch::Side& side = session.kept<Watch>().sides[global];
-    if (!side.watches) continue;
     const EliteState state = war.state(session.realm);
+    if (state.stage >= STAGE_ONE && fights(session, global) && becomes(side.calledTo, war.start))
+      session.result(RESULT_ELITE_BEGINS, {DOORS[global]});
+    if (!side.watches) continue;
     if (becomes(side.told, state)) {
       if (global) sendServerStage(session);
       sendState(session, global);

@@ -25,7 +25,8 @@ struct War {
   bool watches[2] = {};
   bool global = false;  // of the battle that he is in, or was last
   WarState told[2];
-  int32_t member = 0;  // of which legion he was when the client last heard of its war
+  int32_t calledTo[2] = {};  // a battle, or the wait before it
+  int32_t member = 0;        // of which legion he was when the client last heard of its war
 };
 
 void sendReady(Session& session, bool global);
@@ -200,6 +201,17 @@ void revive(Session& session) {
   sendReady(session, global);
 }
 
+// Whoever may fight is told that his legion is about to, and that it does.
+void call(Session& session, bool global, const WarState& state) {
+  const LegionWar& war = warOf(session, global);
+  const Legion* legion = legionOf(session);
+  const bool fights = legion && war.opponentOf(legion->Id) && !war.hasFoughtForAnother(session.name, legion->Id);
+  const bool runs = isWarRound(state.status);
+  const bool calls = fights && (runs || (roundOf(state.status) && state.next - session.realm.now() <= op::wait));
+  if (becomes(session.kept<War>().calledTo[global], calls ? state.status : 0) && calls)
+    session.result(runs ? RESULT_WAR_BEGINS : RESULT_WAR_SOON);
+}
+
 const Beat LIVE(+[](Session& session) {
   War& own = session.kept<War>();
   const int32_t member = session.part<Hero>().faction;
@@ -217,6 +229,7 @@ const Beat LIVE(+[](Session& session) {
                          !war.hasFoughtForAnother(session.name, legion->Id);
     if (here && !isWarRound(state.status)) session.result(RESULT_WAR_OVER);
     if (here && !mayStay) leaveStay(session, AT_WAR);
+    call(session, global, state);
     if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
     if (own.watches[global] && changed) sendTree(session, global);
   }

@@ -351,6 +351,7 @@ const Beat LIVE(+[](Session& session) {
                        unionSideOf(session, global);  // whoever may come, or be a champion
     if (calls || (own.watches[global] && (changed || (news && (here || waitsInLobby(session, global))))))
       sendUnionWar(session, global);
+    if (calls && state.stage == op::STAGE_ONE && unionEnemyOf(session, global)) session.result(RESULT_UNION_BEGINS);
     if (global && changed && own.watches[global]) sendGame(session);
     if (changed && waitsInLobby(session, global) && !unionSideOf(session, global)) {
       leaveStay(session, IN_LOBBY[global]);

@@ -17,8 +17,10 @@
 #include "realm/bonds/CombatTeams.h"
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/legion/LegionHall.h"
+#include "realm/legionWar/LegionWar.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/unionWar/UnionWar.h"
 #include "rules/Festival.h"
 #include "tests/game/Neighbours.h"
 
@@ -108,6 +110,45 @@ TEST_F(SharedRealm, AGuestDecidesNothingForALegion) {
   EXPECT_EQ(result(linden), RESULT_LEGION_GUEST);
   hazel.send(C2G_FACTION_JOIN{0});
   EXPECT_EQ(asks(), std::tuple(true, true, true)) << "nobody else is left";
+}
+
+// They are on the map, and look at nothing.
+TEST_F(SharedRealm, WhoeverTakesPartIsToldThatItBegins) {
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{1});
+  setStrength(hazel, 1'000'000);
+  const auto at = [&](int64_t time) {
+    now = time - 1;
+    pass(1);
+    for (Neighbour* each : {&hazel, &linden}) each->refusal();
+    pass(1);
+  };
+
+  auto& fight = realm.common().part<realm::EliteWars>().home;
+  fight.live(realm);
+  hazel.send(C2G_ELITE_ASK{false, ELITE_APPLY});
+  linden.refusal();
+  hazel.send(C2G_ELITE_CHOOSE{false, 5, linden.id()});
+  EXPECT_EQ(linden.refusal(), RESULT_ELITE_NAMED);
+  at(fight.start);
+  EXPECT_EQ(linden.refusal(), RESULT_ELITE_BEGINS);
+  EXPECT_NE(hazel.refusal(), RESULT_ELITE_BEGINS);
+
+  auto& war = realm.common().part<realm::LegionWars>().home;
+  war.live(realm);
+  war.signUp(1);
+  at(war.start);
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal(), RESULT_WAR_SOON) << each->account;
+  at(war.start + opLegionWar::wait);
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal(), RESULT_WAR_BEGINS) << each->account;
+  at(war.start + opLegionWar::round);
+  const bool won = war.opponentOf(1);
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal() == RESULT_WAR_SOON, won) << each->account;
+
+  auto& alliances = realm.common().part<realm::UnionWars>().home;
+  for (alliances.live(realm); alliances.start <= now; alliances.live(realm)) now += realm::DAY;
+  alliances.signUp(1);
+  at(alliances.start + UnionWarPlan::of(false).until(opUnionConfig::STAGE_ONE));
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal(), RESULT_UNION_BEGINS) << each->account;
 }
 
 TEST_F(SharedRealm, ASquadWhosePlayersStayAwayKeepsNobodyWhoLivesThere) {

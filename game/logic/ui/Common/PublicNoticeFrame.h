@@ -20,6 +20,10 @@ enum wndToJump : int {
   NOBLE_EXAMINE,
   CAMPWAR,
   MONAGGRESS,
+  LEGION_WAR,
+  UNION_BATTLE,
+  ELITE_FIGHT,
+  GLOBAL_ELITE_FIGHT,
 };
 
 // Registers where a link in a notice leads: "link type;window;shown text". The function has to be open for the hero.

@@ -2,6 +2,7 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -9,6 +10,7 @@
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Legion.h"
 
 namespace {
 
@@ -136,5 +138,8 @@ const RegisterMenuButton GLOBAL_ELITE({.menu = "LegionFrame",
                                        .image = "bwdh_anNiu02",
                                        .order = 4,
                                        .window = "GlobalLegionBestNumberFrame"});
+const NoticeJump FROM_A_NOTICE(ELITE_FIGHT, legionFunction, [] { openWindow("LegionBestNumberFrame"); });
+const NoticeJump TO_THE_GLOBAL_ONE(GLOBAL_ELITE_FIGHT, legionFunction,
+                                   [] { openWindow("GlobalLegionBestNumberFrame"); });
 
 }  // namespace

@@ -3,12 +3,14 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 #include "game/logic/ui/LegionWar/LegionRank.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "rules/Calendar.h"
+#include "rules/Legion.h"
 #include "rules/LegionWar.h"
 
 namespace {
@@ -120,5 +122,6 @@ const RegisterMenuButton DOOR({.menu = "LegionFrame",
                                .window = "ActivityFrame",
                                .tips = LEGION_WAR_TIPS,
                                .open = [] { showActivityFrame("LegionWarfareWindow"); }});
+const NoticeJump FROM_A_NOTICE(LEGION_WAR, legionFunction, [] { showActivityFrame("LegionWarfareWindow"); });
 
 }  // namespace

@@ -3,9 +3,11 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
+#include "rules/Legion.h"
 
 namespace {
 
@@ -70,5 +72,6 @@ const RegisterMenuButton DOOR({.menu = "LegionFrame",
                                .order = 6,
                                .window = "UnionWarActivityInfoFrame",
                                .tips = UNION_WAR_TIPS});
+const NoticeJump FROM_A_NOTICE(UNION_BATTLE, legionFunction, [] { openWindow("UnionWarActivityInfoFrame"); });
 
 }  // namespace
