@@ -22,6 +22,10 @@ namespace {
 // A place for each member. The captain fills the free ones with friends.
 struct TeamMemberFrame final : BaseWnd {
   void setWindowType(std::optional<TeamStep> next) {
+    takeStep(std::move(next));
+    showWnd();  // before what has come meanwhile
+  }
+  void takeStep(std::optional<TeamStep> next) {
     const auto before = step ? step->activity : ConfigTeamStatus::None;
     step = std::move(next);
     const bool follows = team().isHaveTeam() && !team().isCaptain();
@@ -31,7 +35,6 @@ struct TeamMemberFrame final : BaseWnd {
     if (isElsewhere && follows && isVisible()) tip(teamCallKey(step->activity));
     called.clear();
     if (isVisible()) refresh();
-    showWnd();  // before what has come meanwhile
   }
 
   void onLoad() override {
@@ -154,4 +157,5 @@ const RegisterMenuButton TEAM({.menu = "SecondMenuFrame",
 
 std::string teamCallKey(ConfigTeamStatus activity) { return "TEAM_CALL" + std::to_string(int(activity)); }
 void showTeamMemberFrame(std::optional<TeamStep> step) { windowOf<TeamMemberFrame>().setWindowType(std::move(step)); }
+void followTeamStep() { windowOf<TeamMemberFrame>().takeStep({}); }
 bool startTeamStep() { return windowOf<TeamMemberFrame>().start(); }

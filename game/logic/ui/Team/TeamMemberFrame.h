@@ -17,5 +17,6 @@ struct TeamStep {
 
 // The hero's team. Before a step it shows whose pets fight and who is ready, and a captain calls his people to it.
 void showTeamMemberFrame(std::optional<TeamStep> step = {});
+void followTeamStep();                               // it is there already, perhaps behind something new
 std::string teamCallKey(ConfigTeamStatus activity);  // the text that asks a member to come along
 bool startTeamStep();  // as the captain's button does; false, and the player knows why, when somebody is not ready

@@ -33,7 +33,7 @@ void follow(ConfigTeamStatus activity) {
 void onCall(const G2C_TEAM_CALL& call) {
   if (!Localize_info_cns(teamCallKey(call.activity))) return;
   FightSystem::getInstance().addEndFightHandler({[activity = call.activity] {
-    if (isWithTeam()) return showTeamMemberFrame();
+    if (isWithTeam()) return followTeamStep();
     MsgSystem::AddDialogMsgList({.msg = Localize_cns(teamCallKey(activity)),
                                  .answer = {[activity](bool yes) {
                                    if (yes) follow(activity);

@@ -1,0 +1,53 @@
+# Two friends clear a layer of the ruins, and each of them sees what it has brought.
+hero level 55
+passed 1080
+game
+player Anna
+hero level 55
+passed 1080
+game
+player Rowan
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/ruinZone
+wait 0.5
+press RuinZoneFrame/team
+wait 0.6
+press TeamFrame/create
+wait 0.6
+press RuinZoneFrame/team
+wait 0.5
+player Anna
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/ruinZone
+wait 0.5
+press RuinZoneFrame/team
+wait 0.6
+press TeamFrame/Rowan/join
+player Rowan
+press ConfirmFrame/ok
+wait 0.6
+player Anna
+press ConfirmFrame/ok
+wait 0.5
+press TeamMemberFrame/start_btn
+wait 0.5
+player Rowan
+press TeamMemberFrame/start_btn
+wait 30
+player Anna
+press TeamMemberFrame/start_btn
+wait 0.5
+player Rowan
+press TeamMemberFrame/start_btn
+wait 30
+player Anna
+press TeamMemberFrame/start_btn
+wait 0.5
+player Rowan
+press TeamMemberFrame/start_btn
+wait 30
+player Anna
+wait 0.5
+shown RuinZonePassFrame
