@@ -51,3 +51,19 @@ wait 30
 player Anna
 wait 0.5
 shown RuinZonePassFrame
+# whoever still waits there hears where the captain goes next
+player Rowan
+press RuinZonePassFrame/close_btn
+wait 0.5
+press TeamMemberFrame/return
+wait 0.3
+press RuinZoneHouseFrame/return
+wait 0.5
+press RuinZoneFrame/return
+wait 0.5
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/start
+player Anna
+picture /tmp/rA1.png
+tip TEAM_CALL1
