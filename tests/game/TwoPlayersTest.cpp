@@ -21,12 +21,14 @@
 #include "game/net/Mentor.h"
 #include "game/net/PlayerInfo.h"
 #include "game/net/SkyTower.h"
+#include "game/net/Warfare.h"
 #include "realm/arena/Ladder.h"
 #include "realm/auction/Auctions.h"
 #include "realm/friend/Friends.h"
 #include "realm/instances/Instances.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
+#include "realm/warfare/Tournament.h"
 #include "rules/Friends.h"
 #include "tests/game/Neighbours.h"
 
@@ -500,6 +502,47 @@ struct InTheArena : TwoPlayers {
     return {};
   }
 };
+
+TEST_F(TwoPlayers, WhoeverStaysAwayForLongReadsThatHisTeamHasGoneOn) {
+  join();
+  hazel.session.reset();
+  pass(70);
+  EXPECT_EQ(members(linden), 0u);
+  hazel.comeBack();
+  EXPECT_EQ(result(hazel), RESULT_TEAM_LOST);
+  join();
+  linden.session.reset();
+  pass(70);
+  now += realm::DAY;
+  linden.refusal();
+  linden.comeBack();
+  EXPECT_NE(linden.refusal(), RESULT_TEAM_LOST) << "another day he does not think of it any more";
+}
+
+// However many of both teams are there, all watch one battle, each from his own side.
+TEST_F(TwoPlayers, TeamsOfPlayersWatchOneBattleInTheTournament) {
+  Neighbour ash{realm, "ash@home", "Ash"}, birch{realm, "birch@home", "Birch"}, cedar{realm, "cedar@home", "Cedar"};
+  for (Neighbour* each : {&ash, &birch, &cedar}) openAllFeatures(*each->session);
+  realm::Tournament& tournament = realm::tournamentOf(realm, WARFARE_TEAM);
+  const int64_t neighbour = realm::residents(realm).begin()->first;
+  tournament.apply({.members = {hazel.id(), linden.id(), neighbour}});
+  tournament.apply({.members = {ash.id(), birch.id(), cedar.id()}});
+  now = tournament.begins();
+  realm::tournamentOf(realm, WARFARE_TEAM);
+  engine::Value drawn = toValue(tournament);
+  drawn.names()["matches"] = toValue(std::vector{realm::Tournament::Match{.first = hazel.id(), .second = ash.id()}});
+  fromValue(drawn, tournament);
+  const auto all = {&hazel, &linden, &ash, &birch, &cedar};
+  for (Neighbour* each : all) each->send(C2G_WUDOUTEAM_GET_PREPARE{});
+  pass(ConfigWuDou::prepare + 2);
+  for (Neighbour* each : all) {
+    ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(*each)) << each->account;
+    each->send(C2G_FIGHT_FAST_END{});
+  }
+  const bool won = hazel.last<G2C_FIGHT_RESULT>().won;
+  EXPECT_EQ(linden.last<G2C_FIGHT_RESULT>().won, won);
+  for (Neighbour* each : {&ash, &birch, &cedar}) EXPECT_NE(each->last<G2C_FIGHT_RESULT>().won, won) << each->account;
+}
 
 // A captain takes nobody where he may not go alone.
 TEST_F(TwoPlayers, WhoeverIsBelowTheTowersLevelStaysBehind) {
