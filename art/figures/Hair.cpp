@@ -106,7 +106,7 @@ void fullBeard(const Doll& d) {
   d.b.blob({d.on(-0.36f, 0), d.on(-0.24f, 0.14f), d.on(0.08f, 0.1f), d.on(0.32f, 0.12f), d.on(0.4f, -0.02f),
             d.on(0.38f, 0.3f), d.on(0.2f, 0.56f), d.on(0.02f, 0.62f), d.on(-0.22f, 0.5f), d.on(-0.38f, 0.26f)},
            d.hairs);
-  d.b.mark(d.on(0.1f, 0.24f), 0.1f, d.b.acts() ? 0.07f : 0.03f, {130, 46, 44, 255});
+  d.b.mark(d.on(0.1f, 0.3f), 0.1f, d.b.acts() ? 0.07f : 0.045f, {130, 46, 44, 255});
   moustache(d);
 }
 

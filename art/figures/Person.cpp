@@ -46,7 +46,7 @@ void eyes(const Doll& d, const Look& look, Colour iris) {
     if (calm && look.beams)
       d.b.line({{x - SIZE, at.y + 0.03f}, {x, at.y - 0.04f}, {x + SIZE, at.y + 0.03f}}, 0.04f, INK);
     if (d.isWoman && d.b.mood != Mood::Hurt)
-      d.b.line({{x + SIZE * 0.7f * side, at.y - SIZE * 0.7f}, {x + SIZE * 1.35f * side, at.y - SIZE * 1.05f}}, 0.03f,
+      d.b.line({{x + SIZE * 0.8f * side, at.y - SIZE * 0.5f}, {x + SIZE * 1.4f * side, at.y - SIZE * 0.8f}}, 0.03f,
                INK);
     if (d.b.mood == Mood::Fierce) continue;
     const float down = 0.045f * look.brows, y = at.y - 0.135f;

@@ -36,10 +36,10 @@ void bow(const Doll& d) {
 }
 
 void starStaff(const Doll& d) {
+  d.b.mark(d.held(1.06f), 0.27f, 0.27f, {140, 230, 255, 90});
   shaft(d, 0.6f, 0.86f);
   d.b.limb({d.held(0.82f), d.held(1, 0.2f), d.held(1.24f, 0.14f)}, 0.08f, 0.05f, OAK);
   d.b.limb({d.held(0.82f), d.held(1, -0.2f), d.held(1.24f, -0.14f)}, 0.08f, 0.05f, OAK);
-  d.b.mark(d.held(1.06f), 0.24f, 0.24f, {140, 230, 255, 70});
   d.b.plate({d.held(0.9f), d.held(1.06f, 0.1f), d.held(1.24f), d.held(1.06f, -0.1f)}, {120, 220, 250, 255}, 0.01f);
 }
 
@@ -85,7 +85,7 @@ void flute(const Doll& d) {
 
 void banner(const Doll& d) {
   shaft(d, 0.5f, 1.2f);
-  d.b.blob({d.held(1.18f, -0.02f), d.held(1.14f, 0.13f), d.held(1.2f, 0.25f), d.held(0.98f, 0.2f), d.held(0.78f, 0.25f),
+  d.b.blob({d.held(1.18f, -0.02f), d.held(1.14f, 0.1f), d.held(1.2f, 0.22f), d.held(0.98f, 0.17f), d.held(0.78f, 0.22f),
             d.held(0.76f, 0.12f), d.held(0.8f, -0.02f)},
            d.third);
   d.b.ball(d.held(1.22f), 0.05f, GOLD);

@@ -80,7 +80,7 @@ const Person PEOPLE[] = {
      {robe, {170, 190, 236, 255}, SLATE, WHITE, {170, 190, 236, 255}},
      {starStaff, lantern, nullptr, shawl}},
     {3098,  // who beats the drum
-     {MAN, 1.04f, 1.14f, BROWN},
+     {MAN, 1.04f, 1.04f, BROWN},
      {BOLD, HAZEL, RAVEN, curls, fringe, feather},
      {coat, SCARLET, WHITE, SUN, SCARLET},
      {banner}},
