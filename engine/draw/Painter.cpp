@@ -1,6 +1,7 @@
 #include "engine/draw/Painter.h"
 
 #include <algorithm>
+#include <bit>
 
 namespace engine {
 namespace {
@@ -36,29 +37,38 @@ Shape stroke(Point a, Point b, float width) {
   return [=](Point p) { return toSegment(p, a, b) - width / 2; };
 }
 
+// Its sides lie in rows of numbers, and squares are compared by their bits, so that the compiler takes several at once.
 Shape polygon(std::vector<Point> corners) {
-  struct Side {
-    Point from, way;
-    float perSquare, top, bottom, slope;
-  };
-  std::vector<Side> sides;
+  struct Sides {
+    std::vector<float> x, y, dx, dy, perSquare, top, bottom, slope;
+  } sides;
   for (size_t i = 0, j = corners.size() - 1; i < corners.size(); j = i++) {
-    const Point a = corners[i], b = corners[j], way{b.x - a.x, b.y - a.y};
-    sides.push_back({a, way, 1 / std::max(way.x * way.x + way.y * way.y, 1e-6f), std::min(a.y, b.y), std::max(a.y, b.y),
-                     way.y == 0 ? 0 : way.x / way.y});
+    const Point a = corners[i], b = corners[j];
+    const float dx = b.x - a.x, dy = b.y - a.y;
+    sides.x.push_back(a.x);
+    sides.y.push_back(a.y);
+    sides.dx.push_back(dx);
+    sides.dy.push_back(dy);
+    sides.perSquare.push_back(1 / std::max(dx * dx + dy * dy, 1e-6f));
+    sides.top.push_back(std::min(a.y, b.y));
+    sides.bottom.push_back(std::max(a.y, b.y));
+    sides.slope.push_back(dy == 0 ? 0 : dx / dy);
   }
-  return [sides = std::move(sides)](Point p) {
-    float nearest = 1e18f;
-    bool inside = false;
-    for (const Side& side : sides) {
-      const float px = p.x - side.from.x, py = p.y - side.from.y;
-      const float along = std::clamp((px * side.way.x + py * side.way.y) * side.perSquare, 0.f, 1.f);
-      const float x = px - side.way.x * along, y = py - side.way.y * along;
-      nearest = std::min(nearest, x * x + y * y);
-      inside ^= (side.top <= p.y) & (p.y < side.bottom) & (px < py * side.slope);
+  return [s = std::move(sides)](Point p) {
+    const float *ax = s.x.data(), *ay = s.y.data(), *dx = s.dx.data(), *dy = s.dy.data(), *per = s.perSquare.data(),
+                *top = s.top.data(), *bottom = s.bottom.data(), *slope = s.slope.data();
+    int nearest = std::bit_cast<int>(1e18f), crossed = 0;
+    for (size_t i = 0, count = s.x.size(); i < count; ++i) {
+      const float px = p.x - ax[i], py = p.y - ay[i];
+      float along = (px * dx[i] + py * dy[i]) * per[i];
+      along = along < 0 ? 0 : along;
+      along = along > 1 ? 1 : along;
+      const float x = px - dx[i] * along, y = py - dy[i] * along;
+      nearest = std::min(nearest, std::bit_cast<int>(x * x + y * y));
+      crossed += int(top[i] <= p.y) & int(p.y < bottom[i]) & int(px < py * slope[i]);
     }
-    nearest = std::sqrt(nearest);
-    return inside ? -nearest : nearest;
+    const float far = std::sqrt(std::bit_cast<float>(nearest));
+    return crossed % 2 ? -far : far;
   };
 }
 
@@ -117,7 +127,7 @@ void Painter::fill(const Shape& shape, Fill colours, Rect within, float edge, Co
     const bool isSolid = colour.a == 255;
     for (int x = left; x < right; ++x) {
       const Point at{float(x) + 0.5f, float(y) + 0.5f};
-      const float inner = shape(at), limit = clip_ ? clip_(at) : -1e9f;
+      const float inner = shape(at), limit = clip_ && inner - edge < 0.5f ? clip_(at) : -1e9f;
       const float distance = std::max(inner, limit), outer = std::max(inner - edge, limit);
       // Where nothing changes nearby, the next pixels are like this one. Only half the way, as some shapes merely
       // estimate their distance.
