@@ -251,18 +251,17 @@ void actions(Leaf& leaf) {
   }
 }
 
-void figures(Leaf& leaf) {
-  leaf.heading("People");
-  for (int i = 6; i <= 10; ++i)
-    leaf.sample<ActorViewer>("figure " + std::to_string(i), 102, 134).add(i).direction = i % 2 ? 6 : 2;
-}
-
 // Small figures in rows, with their numbers.
 void cast(Leaf& leaf, const std::vector<int>& arts) {
   for (size_t i = 0; i < arts.size(); ++i) {
     if (i > 0 && i % 8 == 0) leaf.row();
     leaf.sample<ActorViewer>(std::to_string(arts[i]), 58, 88).add(arts[i]).scale = 0.66f;
   }
+}
+
+void people(Leaf& leaf) {
+  leaf.heading("People");
+  cast(leaf, {1, 2, 3, 901, 907, 911, 913, 916, 921, 3095, 3096, 3097, 3098, 4021, 18010});
 }
 
 void pets(Leaf& leaf) {
@@ -350,7 +349,7 @@ std::string writeGallery(const std::string& file, const std::string& bundle, con
   std::string failure;
   engine.onFault = [&](const std::string& what) { failure = what; };
   const std::vector<Sheet> sheets = {{"Text and controls", {texts, buttons, controls, actions}},
-                                     {"Pictures", {draws, art, figures}},
+                                     {"Pictures", {draws, art, people}},
                                      {"Pets", {pets, numbers}},
                                      {"Monsters", {monsters, effects}},
                                      {"Lands", {lands}},
