@@ -88,14 +88,15 @@ void maid(const Brush& b, const Coat& c) {
 }
 
 void hood(const Brush& b, Colour colour) {
-  b.plate({{HEAD.x - 0.46f, HEAD.y + 0.3f},
-           {HEAD.x - 0.5f, HEAD.y - 0.14f},
-           {HEAD.x - 0.26f, HEAD.y - 0.46f},
-           {HEAD.x - 0.06f, HEAD.y - 0.66f},
-           {HEAD.x + 0.28f, HEAD.y - 0.44f},
-           {HEAD.x + 0.5f, HEAD.y - 0.1f},
-           {HEAD.x + 0.44f, HEAD.y + 0.3f}},
-          colour, 0.06f);
+  b.blob({{HEAD.x - 0.5f, HEAD.y + 0.36f},
+          {HEAD.x - 0.56f, HEAD.y - 0.1f},
+          {HEAD.x - 0.36f, HEAD.y - 0.46f},
+          {HEAD.x - 0.12f, HEAD.y - 0.74f},
+          {HEAD.x + 0.12f, HEAD.y - 0.56f},
+          {HEAD.x + 0.4f, HEAD.y - 0.4f},
+          {HEAD.x + 0.56f, HEAD.y - 0.06f},
+          {HEAD.x + 0.48f, HEAD.y + 0.36f}},
+         colour);
 }
 
 void archer(const Brush& b, const Coat& c) {
@@ -104,6 +105,8 @@ void archer(const Brush& b, const Coat& c) {
   const Wear wear{c.main};
   body(b, wear);
   hood(b, c.main);
+  b.limb({{-0.3f, -0.6f}, {0, -0.56f}, {0.3f, -0.6f}}, 0.1f, 0.1f, LEATHER);
+  b.line({{-0.2f, -0.98f}, {0.24f, -0.64f}}, 0.06f, LEATHER);
   b.ball({HEAD.x + 0.05f, HEAD.y + 0.06f}, 0.35f, SKIN);
   features(b, {HEAD.x + 0.1f, HEAD.y + 0.06f}, SKIN, {70, 90, 30, 255});
   const float x = hand(b).x, y = hand(b).y - 0.06f;  // the bow is drawn when it is used

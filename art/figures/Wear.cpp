@@ -10,7 +10,16 @@ void body(const Brush& b, const Wear& wear) {
   b.limb({{-0.32f * broad, -0.98f}, {-0.54f * broad, -0.62f}}, 0.2f * broad, 0.18f * broad, wear.cloth);
   b.ball({-0.56f * broad, -0.58f}, 0.1f * broad, wear.skin);
   if (wear.robe)
-    b.plate({{-0.22f, -1.04f}, {0.22f, -1.04f}, {0.5f, -0.14f}, {-0.5f, -0.14f}}, wear.cloth, 0.08f);
+    b.blob({{-0.16f, -1.12f},
+            {0.16f, -1.12f},
+            {0.32f, -0.94f},
+            {0.32f, -0.62f},
+            {0.57f, -0.14f},
+            {0, -0.06f},
+            {-0.57f, -0.14f},
+            {-0.32f, -0.62f},
+            {-0.32f, -0.94f}},
+           wear.cloth);
   else
     b.plate({{-0.26f * broad, -1.02f}, {0.26f * broad, -1.02f}, {0.34f * broad, -0.46f}, {-0.34f * broad, -0.46f}},
             wear.cloth, 0.08f);
@@ -55,14 +64,16 @@ void features(const Brush& b, Point eyes, Colour skin, Colour iris) {
 }
 
 void hair(const Brush& b, Colour colour) {
-  b.plate({{HEAD.x - 0.42f, HEAD.y + 0.02f},
-           {HEAD.x - 0.34f, HEAD.y - 0.32f},
-           {HEAD.x, HEAD.y - 0.46f},
-           {HEAD.x + 0.34f, HEAD.y - 0.32f},
-           {HEAD.x + 0.42f, HEAD.y},
-           {HEAD.x + 0.26f, HEAD.y - 0.14f},
-           {HEAD.x - 0.1f, HEAD.y - 0.18f}},
-          colour, 0.05f);
+  b.blob({{HEAD.x - 0.45f, HEAD.y + 0.08f},
+          {HEAD.x - 0.42f, HEAD.y - 0.28f},
+          {HEAD.x - 0.14f, HEAD.y - 0.5f},
+          {HEAD.x + 0.18f, HEAD.y - 0.5f},
+          {HEAD.x + 0.43f, HEAD.y - 0.26f},
+          {HEAD.x + 0.46f, HEAD.y + 0.06f},
+          {HEAD.x + 0.32f, HEAD.y - 0.14f},
+          {HEAD.x + 0.04f, HEAD.y - 0.21f},
+          {HEAD.x - 0.26f, HEAD.y - 0.15f}},
+         colour);
 }
 
 void horns(const Brush& b, Colour colour, float wide, float tall) {
