@@ -9,6 +9,7 @@
 #include "realm/aims/Excite.h"
 #include "realm/arena/Ladder.h"
 #include "realm/deal/NpcShop.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
@@ -61,11 +62,9 @@ bool stands(int pet) { return pet != 0; }
 // The lineup that the others fight. A much weaker one than his best is no defence: he would only help a friend past
 // everybody else.
 BattleQueueType defenceOf(Session& session) {
-  Lineups& lineups = session.part<Lineups>();
-  const BattleQueueType chosen = lineups.chosenFor(BattleQueueType::ChampionDefence).queueType;
-  const auto strength = [&](const Lineups::Mode& mode) { return session.part<Company>().strengthOf(mode.pets); };
-  const Lineups::Mode& best = *std::ranges::max_element(lineups.modes, {}, strength);
-  return 4 * int64_t(strength(lineups.of(chosen))) < 3 * int64_t(strength(best)) ? best.queueType : chosen;
+  const Lineups::Mode chosen = session.part<Lineups>().chosenFor(BattleQueueType::ChampionDefence);
+  const int64_t force = session.part<Company>().strengthOf(chosen.pets);
+  return 4 * force < 3 * int64_t(bestForce(session)) ? bestLineup(session).queueType : chosen.queueType;
 }
 BattleRecord defendersOf(Realm& realm, int64_t id) {
   BattleQueueType queue = BattleQueueType::ChampionDefence;

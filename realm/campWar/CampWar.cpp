@@ -178,11 +178,12 @@ Session* playerWhoWaits(Session& session, const Camps::Fighter& self) {
 }
 
 // One of those on the other side who are most like him.
-const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self, int power) {
+const Camps::Fighter* opponentOf(Session& session, const Camps::Fighter& self) {
   std::vector<const Camps::Fighter*> others;
   for (const Camps::Fighter& other : camps(session).fighters)
     if (other.side != self.side && other.account.empty()) others.push_back(&other);
   if (others.empty()) return nullptr;
+  const int power = bestForce(session);
   std::ranges::sort(others, {}, [&](const Camps::Fighter* other) {
     return std::abs(residents(session.realm).at(other->id).combateForce - power);
   });
@@ -224,7 +225,7 @@ const Beat MATCH(+[](Session& session) {
       camp.matchAt = rival->kept<Camp>().matchAt = 0;
       return void(beginFight(session, rival, std::move(*record), noting(&settle, once), all.endTime()));
     }
-  const Camps::Fighter* other = record ? opponentOf(session, *self, record->left.power) : nullptr;
+  const Camps::Fighter* other = record ? opponentOf(session, *self) : nullptr;
   if (record && !other) return;  // nobody has come yet
   camp.matchAt = 0;
   if (!record) {

@@ -186,7 +186,7 @@ Session* playerWhoWaits(Session& session) {
 // Else the nearest in power of some who happen to be there.
 Person findOpponent(Session& session) {
   constexpr int THERE = 40;
-  const int power = musterPlayer(session.realm, heroId(session), BattleQueueType::Champion).left.power;
+  const int power = bestForce(session);
   std::optional<Person> best;
   for (int i = 0; i < THERE; ++i) {
     const auto dice = session.realm.random();

@@ -169,6 +169,20 @@ TEST_F(CampWarTest, BarredPetsDoNotFight) {
   EXPECT_EQ(power({FOX, pets.back().entry, 0, 0, 0, 0}), power({FOX, 0, 0, 0, 0, 0}));
 }
 
+TEST_F(CampWarTest, WhoeverLeavesHisGoodPetsAtHomeMeetsNoBeginnersForIt) {
+  constexpr int FOX = 101;
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = pet.entry == FOX ? 100 : 5000;
+  enter();
+  const auto meets = [&](std::vector<int32_t> lineup) {
+    session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = std::move(lineup);
+    EXPECT_TRUE(meetsSomebody());
+    fight();
+    return last<G2C_FIGHT_BEGIN>().record.right.level;
+  };
+  const int usual = meets(session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets);
+  EXPECT_NEAR(meets({FOX, 0, 0, 0, 0, 0}), usual, 10);
+}
+
 TEST_F(CampWarTest, InspirationCostsDiamondsAndEndsWithTheWar) {
   const auto level = [this] { return hero().saveRecord[CAMP_INSPIRE].whole(); };
   send(C2G_ZHENXING_INSPIRE{});
