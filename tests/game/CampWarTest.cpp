@@ -170,17 +170,22 @@ TEST_F(CampWarTest, BarredPetsDoNotFight) {
 }
 
 TEST_F(CampWarTest, WhoeverLeavesHisGoodPetsAtHomeMeetsNoBeginnersForIt) {
-  constexpr int FOX = 101;
-  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = pet.entry == FOX ? 100 : 5000;
+  constexpr int FOX = 101, MATCHES = 20;
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = pet.entry == FOX ? 100 : 10'000;
   enter();
-  const auto meets = [&](std::vector<int32_t> lineup) {
-    session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = std::move(lineup);
-    EXPECT_TRUE(meetsSomebody());
-    fight();
-    return last<G2C_FIGHT_BEGIN>().record.right.level;
+  const auto levels = [&](const std::vector<int32_t>& lineup) {  // of his opponents, on average
+    session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = lineup;
+    int sum = 0;
+    for (int match = 0; match < MATCHES; ++match) {
+      EXPECT_TRUE(meetsSomebody());
+      fight();
+      sum += last<G2C_FIGHT_BEGIN>().record.right.level;
+    }
+    return sum / MATCHES;
   };
-  const int usual = meets(session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets);
-  EXPECT_NEAR(meets({FOX, 0, 0, 0, 0, 0}), usual, 10);
+  const int usual = levels(session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets);
+  const int other = levels({FOX, 0, 0, 0, 0, 0});
+  EXPECT_GT(other, usual - 10);
 }
 
 TEST_F(CampWarTest, InspirationCostsDiamondsAndEndsWithTheWar) {
