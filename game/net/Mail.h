@@ -67,6 +67,7 @@ struct MailRecord {
 };
 
 inline constexpr int64_t MAIL_LIFE = 30 * 86400;
+inline constexpr size_t MAIL_ITEMS = 4;  // that a letter has room to show, besides money
 
 struct C2G_EMAIL_READ {
   int64_t id = 0;

@@ -112,13 +112,15 @@ void sendMail(Realm& realm, const std::string& account, MailTitle title, const s
   std::vector<engine::Value> words;
   std::ranges::transform(values, std::back_inserter(words), &asTyped);
   mail.context = engine::formatList(letters.at(title).text, words);
+  std::vector<Prize> more;
   for (const Prize& gift : gifts) {
     if (gift.count < 1) continue;
     if (gift.entry == COINS || gift.entry == DIAMONDS)
       mail.momey.push_back({gift.entry == DIAMONDS ? IN_DIAMONDS : IN_COINS, gift.count});
     else
-      mail.item.push_back(gift);
+      (mail.item.size() < MAIL_ITEMS ? mail.item : more).push_back(gift);
   }
+  if (!more.empty()) return sendMail(realm, account, title, values, more);
   for (Session* player : realm.players)
     if (player->name == account) sendBox(*player);
 }

@@ -147,8 +147,12 @@ TEST_F(AimsTest, WhatTheFirstWeekHasLeftComesOnceByMail) {
   send(C2G_SEVEN_DAY_GET_PRIZE{0, 23, 0});  // for level 20: a chest of choice less
   come(7 * DAY - 1);
   EXPECT_TRUE(letters(MAIL_PRESENTS, GOALS).empty());
-  for (const int day : {20, 21}) come(day * DAY);  // he has been away
-  ASSERT_EQ(letters(MAIL_PRESENTS, GOALS).size(), 1u);
+  come(20 * DAY);  // he has been away
+  const auto sent = letters(MAIL_PRESENTS, GOALS);
+  EXPECT_GT(sent.size(), 1u) << "one letter cannot show it all";
+  for (const MailRecord& letter : sent) EXPECT_LE(letter.item.size(), MAIL_ITEMS);
+  come(21 * DAY);
+  EXPECT_EQ(letters(MAIL_PRESENTS, GOALS).size(), sent.size());
   refusal();
   send(C2G_SEVEN_DAY_GET_PRIZE{2, 2, 0});
   EXPECT_EQ(refusal(), RESULT_AIM_REFUSED);

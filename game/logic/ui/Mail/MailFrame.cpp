@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int SLOTS = 4;
+constexpr int SLOTS = MAIL_ITEMS;
 constexpr auto A_PET = "pet_18000";
 constexpr Rect DATE{60, 470, 520, 30}, DATE_ALONE{60, 820, 400, 30};
 constexpr float TEXT = 370, TEXT_ALONE = 720;
