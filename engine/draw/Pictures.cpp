@@ -101,24 +101,49 @@ struct Page {
   }
 };
 
-// A small PNG may claim to be as large as a house: its width and height stand behind the head of its first chunk.
-bool isTooLarge(std::string_view bytes) {
-  constexpr uint64_t MOST_PIXELS = 4096 * 4096;
-  if (!bytes.starts_with("\x89PNG") || bytes.size() < 24) return false;
-  const auto number = [&](size_t at) {
-    uint64_t sum = 0;
-    for (size_t i = 0; i < 4; ++i) sum = sum << 8 | uint8_t(bytes[at + i]);
-    return sum;
-  };
-  return number(16) * number(20) > MOST_PIXELS;
+uint64_t numberAt(std::string_view bytes, size_t at, size_t length) {
+  uint64_t sum = 0;
+  for (size_t i = at; i < at + length; ++i) sum = sum << 8 | uint8_t(bytes[i]);
+  return sum;
+}
+
+struct PictureFile {
+  const char* format;
+  uint64_t pixels;
+};
+
+// Its width and height stand behind the head of the first chunk.
+std::optional<PictureFile> asPng(std::string_view bytes) {
+  if (!bytes.starts_with("\x89PNG") || bytes.size() < 24) return std::nullopt;
+  return PictureFile{"PNG", numberAt(bytes, 16, 4) * numberAt(bytes, 20, 4)};
+}
+
+// They stand in the segment that begins a frame, behind others of any length.
+std::optional<PictureFile> asJpeg(std::string_view bytes) {
+  if (!bytes.starts_with("\xFF\xD8")) return std::nullopt;
+  for (size_t at = 2; at + 9 <= bytes.size() && uint8_t(bytes[at]) == 0xFF;) {
+    const unsigned marker = uint8_t(bytes[at + 1]);
+    if (marker == 0xFF) {  // there may be more than one of them
+      ++at;
+      continue;
+    }
+    const bool beginsFrame = marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
+    if (beginsFrame) return PictureFile{"JPG", numberAt(bytes, at + 5, 2) * numberAt(bytes, at + 7, 2)};
+    at += 2 + numberAt(bytes, at + 2, 2);
+  }
+  return std::nullopt;
 }
 
 }  // namespace
 
+// A few bytes may claim to be a picture as large as a house. So only what tells its size beforehand is unpacked.
 std::optional<Bitmap> readBitmap(std::string_view bytes) {
-  if (isTooLarge(bytes)) return std::nullopt;
+  constexpr uint64_t MOST_PIXELS = 4096 * 4096;
+  auto file = asPng(bytes);
+  if (!file) file = asJpeg(bytes);
+  if (!file || file->pixels > MOST_PIXELS) return std::nullopt;
   SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
-  const Surface loaded(stream ? IMG_Load_RW(stream, 1) : nullptr);
+  const Surface loaded(stream ? IMG_LoadTyped_RW(stream, 1, file->format) : nullptr);
   const Surface surface(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
   if (!surface) return std::nullopt;
   Bitmap bitmap{surface->w, surface->h, std::vector<uint32_t>(size_t(surface->w) * surface->h)};

@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "engine/draw/Renderer.h"
+#include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "tests/TestFolder.h"
 
@@ -227,6 +228,19 @@ TEST(Bitmaps, BrokenFilesAreNoPictures) {
   EXPECT_FALSE(readBitmap(""));
   EXPECT_FALSE(readBitmap("\x89PNG\r\n\x1a\n and no more"));
   EXPECT_FALSE(writePng("/nowhere/at/all.png", {1, 1, {RED}}));
+}
+
+// Unpacked, they would take all memory that there is.
+TEST(Bitmaps, SmallFilesThatClaimALargePictureAreNone) {
+  std::ifstream file(dataFolder() + "sdkimage/launch_logo.jpg", std::ios::binary);
+  std::string jpeg{std::istreambuf_iterator<char>(file), {}};
+  const auto read = readBitmap(jpeg);
+  ASSERT_TRUE(read);
+  const auto side = [](int size) { return std::string{char(size >> 8), char(size)}; };
+  const size_t size = jpeg.find(side(read->h) + side(read->w));
+  ASSERT_NE(size, jpeg.npos);
+  EXPECT_FALSE(readBitmap(jpeg.replace(size, 4, side(60'000) + side(60'000))));
+  EXPECT_FALSE(readBitmap("P6 2 1 255\nRGBRGB")) << "what does not tell its size before is not unpacked";
 }
 
 }  // namespace
