@@ -23,16 +23,31 @@ namespace {
 
 Files& files() { return Engine::current().files; }
 
-// A new app makes everything that an older one fetched worthless.
+constexpr auto NOBODY = "nobody";  // delivers anything to one's own realm
+
+// Files without a note are from before there was one, and then of the realm that is still set.
+bool isOfAnotherRealm(const std::string& source) {
+  const std::string noted = GetCacheSource();
+  return noted.empty() ? source == NOBODY : noted != source;
+}
+
+// What an older app has fetched is worthless, and what another realm has delivered goes with it: the files that are
+// published here need not be newer, and would never take its place.
 void takeShippedVersion() {
   const std::string appVer = files().iniText("version.ini", "version", "appVer", "0.0.0");
   const std::string resVer = files().iniText("version.ini", "version", "resVer", "0.0.0");
-  if (CompareVersion(GetCacheAppVer(), appVer).first == 0) return;
+  const std::string address = SdkHelper::getInstance().getStringConfigDef("UpdateUrl"),
+                    source = address.empty() || isOwnRealm() ? NOBODY : address;
+  const bool isNewApp = CompareVersion(GetCacheAppVer(), appVer).first != 0;
+  if (!isNewApp && !isOfAnotherRealm(source)) return SetCacheSource(source);
+  bool isGone = true;
   for (const std::string& path : {launcher().g_UpdatePath, launcher().g_ResPath, files().writable() + FONT_FILE})
-    files().removeFolder(path);
+    isGone &= files().removeFolder(path);
   SetCacheAppVer(appVer);
   SetCacheResVer(resVer);
-  survivors().g_VersionChange = true;
+  setUpdateUnfinished(false);
+  if (isGone) SetCacheSource(source);
+  survivors().g_VersionChange |= isNewApp;
 }
 
 const Module MAIN("launch/main", [] {

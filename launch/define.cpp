@@ -63,10 +63,17 @@ void SetCacheResVer(const std::string& version) {
   if (version != GetCacheResVer()) cache("version", "resVer", version);
 }
 
+std::string GetCacheSource() { return cached("version", "source"); }
+void SetCacheSource(const std::string& source) {
+  if (source != GetCacheSource()) cache("version", "source", source);
+}
+
 bool isUpdateUnfinished() { return cached("version", "unfinished") == "1"; }
 void setUpdateUnfinished(bool on) {
   if (on != isUpdateUnfinished()) cache("version", "unfinished", on ? "1" : "0");
 }
+
+bool isOwnRealm() { return SdkHelper::getInstance().getBoolConfigDef("OwnRealm"); }
 
 std::string getLanguage() { return SdkHelper::getInstance().getStringConfigDef("language", "zh-cn"); }
 bool isEnglish() { return getLanguage() == "en"; }

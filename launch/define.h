@@ -85,9 +85,13 @@ std::string GetCacheAppVer();
 std::string GetCacheResVer();
 void SetCacheAppVer(const std::string& version);
 void SetCacheResVer(const std::string& version);
+std::string GetCacheSource();  // whose files were fetched, as the player's settings name it; empty: nobody has noted it
+void SetCacheSource(const std::string& source);
 // An update has begun whose files are not all here yet. What is here may then be of any version.
 bool isUpdateUnfinished();
 void setUpdateUnfinished(bool on);
+
+bool isOwnRealm();  // the one that the game has started for itself. Its address is another one each time
 
 std::string getLanguage();
 bool isEnglish();

@@ -110,6 +110,7 @@ int play() {
   if (engine.device.sdkText("UpdateUrl", "").empty()) {
     practice.emplace(engine.files, writable);
     practice->server.setRoom(roomOf(engine.files));
+    engine.device.setSdk("OwnRealm", true);
     engine.device.setSdk("UpdateUrl", practice->versions.address());
     engine.device.setSdk("OfficialUrl", practice->officialPage());
   }

@@ -42,14 +42,17 @@ std::string clipboard() {
   return text ? text.get() : "";
 }
 
-// Stores have schemes of their own. Without any, an address could be an option of the program that opens it.
-bool hasForeignScheme(const std::string& address) {
+// On phones, stores have schemes of their own. On a PC any other program may stand behind one. Without any, an address
+// could be an option of the program that opens it.
+bool isLink(const std::string& address, Platform platform) {
   const std::string scheme = lowerCase(std::string_view(address).substr(0, address.find(':')));
+  if (scheme.size() + 1 >= address.size()) return false;
+  if (platform == Platform::Windows) return scheme == "http" || scheme == "https";
   const auto mayStand = [](unsigned char sign) {
     return std::isalnum(sign) || sign == '+' || sign == '.' || sign == '-';
   };
-  return scheme.size() + 1 < address.size() && std::isalpha(static_cast<unsigned char>(scheme[0])) &&
-         std::ranges::all_of(scheme, mayStand) && scheme != "file" && scheme != "app";
+  return std::isalpha(static_cast<unsigned char>(scheme[0])) && std::ranges::all_of(scheme, mayStand) &&
+         scheme != "file" && scheme != "app";
 }
 
 }  // namespace
@@ -178,7 +181,7 @@ void Device::wait(double seconds) {
 
 bool Device::openBrowser(const std::string& address) {
   note("browser", address);
-  if (!hasForeignScheme(address)) return false;
+  if (!isLink(address, platform)) return false;
   if (!impl_->screen.isOpen()) return true;
   const bool began = SDL_OpenURL(address.c_str()) == 0;
   if (!began) log(LogLevel::Error, "Device.openBrowser " + address);

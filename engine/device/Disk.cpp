@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <fcntl.h>
+#include <pwd.h>
 #include <sys/file.h>
 #include <unistd.h>
 
@@ -27,6 +28,10 @@ std::string programFolder() { return taken(SDL_GetBasePath(), "./"); }
 std::string ownFolder() {
   namespace fs = std::filesystem;
   std::error_code ignored;
+  // A service that runs the realm may have no environment, and finds the same heroes all the same.
+  const char* named = std::getenv("HOME");
+  const passwd* user = named && *named ? nullptr : getpwuid(getuid());
+  if (user) setenv("HOME", user->pw_dir, 1);
   // Heroes from before XDG_DATA_HOME was followed stay where they are.
   const char* home = std::getenv("HOME");
   const std::string older = std::string(home ? home : ".") + "/.local/share/sixfold/";
@@ -35,6 +40,11 @@ std::string ownFolder() {
   if (fs::exists(older, ignored) && fs::is_empty(folder, ignored)) folder = older;
   fs::permissions(folder, fs::perms::owner_all, ignored);  // there is also what opens his accounts
   return folder;
+}
+
+uint64_t roomFor(const std::string& folder) {
+  std::error_code error;
+  return std::filesystem::space(folder, error).available;  // as much as there can be when nobody knows
 }
 
 bool flushToDisk(const std::string& fullPath) {

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/device/Device.h"
+#include "engine/device/Disk.h"
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
@@ -26,6 +27,8 @@ namespace {
 constexpr int VERSION_URL = 100, SERVERS_URL = 101, PKG_INFO_TAG = 200;
 constexpr int FIRST_HTTP_STATUS = 100;
 constexpr size_t ROWS_WITH_CHECK = 10, ROWS_WITHOUT = 50, PACKAGE_ROWS = 1000;
+constexpr uint64_t MOST_BYTES = uint64_t(4) << 30, LARGE_BYTES = 500 << 20;  // of all files, and of one download
+constexpr ptrdiff_t MOST_FILES = 200'000;
 constexpr int POLL_MS = 100, EXIT_MS = 200, PATIENCE_MS = 10'000;
 
 Engine& platform() { return Engine::current(); }
@@ -49,6 +52,21 @@ std::string versionAddress() {
 }
 
 bool isLaunchers(const ResourceRow& row) { return row.path.starts_with("launch"); }
+
+// A few packed bytes can hold a list of millions of files, which would take hours and all memory.
+bool isTooLong(const char* list) {
+  const auto text = platform().files.read(list);
+  return text && std::ranges::count(*text, '\n') > MOST_FILES;
+}
+
+bool isTooLarge(const std::vector<ResourceRow>& resources) {
+  uint64_t room = MOST_BYTES;
+  return std::ranges::any_of(resources, [&](const ResourceRow& row) {
+    if (row.size > room) return true;
+    room -= row.size;
+    return false;
+  });
+}
 
 // Tells the engine what one stretch of the lists names.
 class VersionUpdateWorkUnit : public WorkUnit {
@@ -233,7 +251,8 @@ void VersionUpdatePrecedure::fetchPkgInfo() {
 
 void VersionUpdatePrecedure::startDefineResource() {
   if (!platform().files.addPackage(g_PkgInfoName)) Log::Error("%s not exist", g_PkgInfoName);
-  if (initPkgCsvInfo()) return onStartDefineResource();
+  if (isTooLong("reslist.csv") || isTooLong("pkgfilelist.csv")) return refuseLists();
+  if (initPkgCsvInfo()) return isTooLarge(resListCsv) ? refuseLists() : onStartDefineResource();
   if (!reply().isCheckUpdate() || pkgInfoFetched_) return finish();
   resetCsvPathCache();
   fetchPkgInfo();  // the copy that was here is damaged
@@ -257,6 +276,12 @@ bool VersionUpdatePrecedure::initPkgCsvInfo() {
       pkgFileListCsv.push_back({pkg, file});
   }
   return true;
+}
+
+// Without the copy here, the next start asks for better ones.
+void VersionUpdatePrecedure::refuseLists() {
+  platform().files.removeFolder(launcher().g_UpdatePath + g_PkgInfoName);
+  tellFailure(Launch_cns("LAUNCH_HUGE_UPDATE_INFO"), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
 }
 
 void VersionUpdatePrecedure::onStartDefineResource() {
@@ -303,17 +328,22 @@ void VersionUpdatePrecedure::onStartDownload() {
   if (later) LateFiles::getInstance().watch(later);
   if (!needed) return onFinishDownload();
 
+  const uint64_t bytes = downloader->totalBytes();
+  if (bytes > engine::roomFor(launcher().g_WritablePath))
+    return tellFailure(Launch_cns("LAUNCH_DISK_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
   SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_BEGIN);
-  if (platform().device.wifi) return doDownload();
-  LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO,
-                       format(Launch_cns("LAUNCH_UPDATE_RES_INFO"), double(downloader->totalBytes()) / 1024),
-                       Launch_cns("LAUNCH_UPDATE_YES"), Launch_cns("LAUNCH_UPDATE_CANCEL"),
-                       {[this](bool yes) {
-                          if (yes) return doDownload();
-                          SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_REJECT);
-                          poll_.start(EXIT_MS, {[](double) { platform().exit(); }});
-                        },
-                        this});
+  const bool wifi = platform().device.wifi;
+  if (wifi && bytes < LARGE_BYTES) return doDownload();
+  LaucnConfirmUI::open(
+      LAUNCH_DIALOG_YES_OR_NO,
+      format(Launch_cns(wifi ? "LAUNCH_LARGE_UPDATE_INFO" : "LAUNCH_UPDATE_RES_INFO"), double(bytes) / 1024),
+      Launch_cns("LAUNCH_UPDATE_YES"), Launch_cns("LAUNCH_UPDATE_CANCEL"),
+      {[this](bool yes) {
+         if (yes) return doDownload();
+         SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_REJECT);
+         poll_.start(EXIT_MS, {[](double) { platform().exit(); }});
+       },
+       this});
 }
 
 void VersionUpdatePrecedure::doDownload() {

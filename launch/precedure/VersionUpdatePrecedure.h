@@ -41,6 +41,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
 
   void startDefineResource();
   bool initPkgCsvInfo();
+  void refuseLists();
   void onStartDefineResource();
   void onEndDefineResource();
   void awaitChecks();  // of the large files

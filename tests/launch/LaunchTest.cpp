@@ -1,6 +1,7 @@
 #include <csignal>
 #include <fstream>
 
+#include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
@@ -25,7 +26,10 @@ using Published = VersionService::Published;
 struct LaunchTest : testing::Test, TestEngine {
   VersionService service{Published{}};
 
-  void SetUp() override { engine.device.setSdk("UpdateUrl", service.address()); }
+  void SetUp() override {
+    engine.device.setSdk("UpdateUrl", service.address());
+    engine.files.setIni("version.ini", "version", "resVer", "1.0.0");  // whatever the game ships
+  }
 
   std::string shown(const std::string& path) const {
     const Control* control = engine.gui.root().find(path);
@@ -121,6 +125,66 @@ TEST_F(LaunchTest, WhatANewVersionOrANewAppLeavesOutIsGone) {
   EXPECT_EQ(read(folder.path + "res/late.png") + read(folder.path + FONT_FILE), "");
 }
 
+// They may be older than those of the next one, which would never take their place.
+TEST_F(LaunchTest, WhatARealmHasDeliveredGoesWithIt) {
+  VersionService honest{{.resources = {{"data/a.txt", "honest"}}}};
+  service.publish({.resourceVersion = "9000.0.0", .resources = {{"data/a.txt", "ill"}, {"texts/prices.csv", "ill"}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  const auto goTo = [&](const std::string& address) {
+    engine.device.setSdk("UpdateUrl", address);
+    RestartLaunch();
+    engine.pass(0.1);
+    until([&] { return inGame(); });
+  };
+  for (int i = 0; i < 2; ++i) {
+    goTo(honest.address());
+    EXPECT_EQ(fetched("data/a.txt") + fetched("texts/prices.csv"), "honest");
+    EXPECT_EQ(GetCacheResVer(), shipped("resVer"));
+    goTo(service.address());
+    EXPECT_EQ(fetched("data/a.txt") + fetched("texts/prices.csv"), "illill");
+  }
+  const VersionService own{Published{}};
+  engine.device.setSdk("OwnRealm", true);
+  goTo(own.address());
+  EXPECT_EQ(fetched("data/a.txt") + fetched("texts/prices.csv"), "");
+}
+
+// Only a setting that is gone tells that they are of another one.
+TEST_F(LaunchTest, FilesFromBeforeTheirRealmWasNotedAreOfTheOneThatIsSet) {
+  for (const bool isOwnRealm : {false, true}) {
+    fetchedBefore("data/a.txt", "old");
+    engine.files.setIni("cache.ini", "version", "source", "");
+    engine.device.setSdk("OwnRealm", isOwnRealm);
+    startClient(engine);
+    until([&] { return inGame(); });
+    EXPECT_EQ(fetched("data/a.txt"), isOwnRealm ? "" : "old");
+  }
+}
+
+// The lists are written by hand here: each path goes on with a row of its own.
+TEST_F(LaunchTest, NoRealmFillsTheDiskOrTheMemory) {
+  const auto claiming = [](const std::string& size) {
+    return Published{.resourceVersion = "1.0.1", .resources = {{"large.bin,0," + size + ",10\nsmall.txt", "x"}}};
+  };
+  Published endless{.resourceVersion = "1.0.1"};
+  endless.packaged.assign(300'000, {"a", "b"});
+  const std::pair<Published, const char*> cases[] = {{claiming("9000000000000000000"), "LAUNCH_HUGE_UPDATE_INFO"},
+                                                     {endless, "LAUNCH_HUGE_UPDATE_INFO"},
+                                                     {claiming("629145600"), "LAUNCH_LARGE_UPDATE_INFO"}};
+  for (const auto& [published, told] : cases) {
+    service.publish(published);
+    startClient(engine);
+    until([&] { return dialog() != nullptr; });
+    EXPECT_EQ(question(), format(Launch_cns(told), 614'400.0));
+    EXPECT_EQ(service.asked("resources/large.bin"), 0);
+  }
+  service.publish({.resourceVersion = "1.0.1", .resources = {{"small.txt", "x"}}});
+  RestartLaunch();
+  until([&] { return inGame(); });
+  EXPECT_EQ(fetched("small.txt"), "x");
+}
+
 TEST_F(LaunchTest, AWrongChecksumIsNeverTakenForAnUpdate) {
   service.publish({.resourceVersion = "1.0.1", .resources = {{"bad.txt", "promised", 10, "delivered"}}});
   startClient(engine);
@@ -169,7 +233,7 @@ TEST_F(LaunchTest, ADeadServerAndARefusalMayBeTriedAgain) {
 }
 
 TEST_F(LaunchTest, WhereANewerAppCannotBeOpenedThePlayerIsTold) {
-  for (const char* address : {"", "--help", "file:///etc/passwd", "the usual place"}) {
+  for (const char* address : {"", "--help", "file:///etc/passwd", "sftp://files", "the usual place"}) {
     service.publish({.appVersion = "2.0.0", .appAddress = address});
     startClient(engine);
     until([&] { return dialog() != nullptr; });
@@ -179,6 +243,7 @@ TEST_F(LaunchTest, WhereANewerAppCannotBeOpenedThePlayerIsTold) {
 }
 
 TEST_F(LaunchTest, ANewerAppOpensTheBrowserAndStartsAnewOnReturn) {
+  engine.device.platform = Platform::Android;
   service.publish({.appVersion = "2.0.0", .appAddress = "store://details?id=game"});
   startClient(engine);
   until([&] { return dialog() != nullptr; });
