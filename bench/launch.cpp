@@ -26,6 +26,7 @@ void startsOver20000Files(benchmark::State& state) {
 
   for (auto _ : state) {
     Engine engine({.bundle = engine::dataFolder(), .writable = writable});
+    engine.files.setIni("version.ini", "version", "resVer", "1.0.0");  // whatever the game ships
     for (const char* key : {"appVer", "resVer"})
       engine.files.setIni("cache.ini", "version", key, engine.files.iniText("version.ini", "version", key, ""));
     engine.device.setSdk("UpdateUrl", service.address());

@@ -15,7 +15,9 @@ std::string listOf(const Place& realm) {
 
 Practice::Practice(engine::Files& files, const std::string& folder, const Place& place)
     : server(folder + "realm.json", {place.address, place.port ? place.port + 1 : 0}), versions({}, place) {
-  versions.publish({.appVersion = files.iniText("version.ini", "version", "appVer", ""),
+  const auto version = [&](const char* key) { return files.iniText("version.ini", "version", key, "0.0.0"); };
+  versions.publish({.appVersion = version("appVer"),
+                    .resourceVersion = version("resVer"),
                     .appAddress = officialPage(),
                     .build = BUILD,
                     .gameServers = listOf({place.address, server.port()})});
