@@ -19,6 +19,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/net/Build.h"
 #include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "game/net/Mail.h"
@@ -126,6 +127,8 @@ class WatchedConnection : public realm::MemoryConnection {
   void tell(std::string body) override {
     const uint16_t id = PacketReader(body).ReadUShort();
     if (id == messageIdOf<G2C_ENTER_GAME> && !player_.wealthAtFirst) player_.wealthAtFirst = player_.wealth();
+    if (id == messageIdOf<G2C_BUILD> && !player_.build.empty())
+      body = packetOf("G2C_BUILD", writeJson(Value::record({{"build", player_.build}})));
     if (!player_.isTerse || isTold(*GetMessage(id))) MemoryConnection::tell(std::move(body));
   }
   // The realm lives once a second, however many play.

@@ -87,6 +87,7 @@ class Player {
   // nobody asks for.
   bool isTerse = false;
   bool knowsOurs = true;  // or it answers none of the messages that are marked so
+  std::string build;  // what the realm says it is made of, after its host has updated it; empty: the same as the client
   bool isConnected() const { return connection_ && connection_->isConnected(); }
   realm::Account& account() { return realm.sample(accountName); }
   // Also what waits in his letters. `wealthAtFirst`: as his hero came onto the map; nothing before that.

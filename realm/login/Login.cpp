@@ -4,7 +4,9 @@
 #include <array>
 
 #include "engine/core/Text.h"
+#include "game/net/Build.h"
 #include "game/net/ServerTime.h"
+#include "launch/Build.h"
 #include "realm/fight/Fight.h"
 #include "realm/login/Queue.h"
 #include "realm/people/Heroes.h"
@@ -72,6 +74,7 @@ const Answer LOGIN(
       std::erase(realm.queue, &session);
       session.name = message.account;
       session.account = &account;
+      session.send(G2C_BUILD{BUILD});
       sendRoles(session);
       if (realm.loss) session.result(realm.loss);
     },

@@ -6,10 +6,13 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
+#include "launch/LaunchHelper.h"
 #include "launch/define.h"
+#include "launch/framework/PrecedureManager.h"
 #include "realm/role/Hero.h"
 #include "rules/Growth.h"
 #include "story/Player.h"
@@ -134,6 +137,70 @@ TEST(Account, PlaysWhereItHasPlayedLast) {
   player.wait(1);
   player.startLogin();
   EXPECT_EQ(player.shownText("LoginAuthFrame/server"), "Server: Cedar");
+}
+
+// One realm stands for all servers here, so one secret has to open his hero on each of them, as those from before do.
+void letVisit(story::Player& player) {
+  player.engine.files.write(player.engine.files.writable() + "accounts.json",
+                            R"({"realm": {"sample": "known"}, "elsewhere": {"sample": "known"}})");
+}
+
+// Who plays with friends has the game open while their host updates the realm, and would pay other prices than he is
+// asked for. Each way leads him to the launcher, which knows what to do.
+TEST(Account, PlaysOnNoRealmThatHasBecomeAnotherVersion) {
+  const auto lose = [](story::Player& player) {
+    player.breakConnection();
+    player.press("ConfirmFrame/ok");
+    player.wait(0.5);
+    player.press("LoginAuthFrame/play");
+    player.wait(0.5);
+  };
+  const auto comeLate = [](story::Player& player) {
+    player.delayPackets(6);
+    player.breakConnection();
+    player.press("ConfirmFrame/ok");
+    player.wait(0.5);
+    player.press("LoginAuthFrame/play");
+    player.wait(11);
+    player.press("ConfirmFrame/ok");  // the server is silent
+    player.wait(15);
+  };
+  const auto goHome = [](story::Player& player) {
+    player.build.clear();
+    player.engine.call("travel", [] { ConfirmBeginCrossServer("elsewhere", 1, "union"); });
+    player.wait(1);
+    player.build = "another";
+    player.engine.call("travel", [] { CrossServer::getInstance().goHome(); });
+    player.wait(1);
+  };
+  for (const std::function<void(story::Player&)>& come :
+       {std::function<void(story::Player&)>(lose), {comeLate}, {goHome}}) {
+    const TestFolder folder;
+    story::Player player(engine::dataFolder(), folder.path);
+    letVisit(player);
+    player.startGame();
+    player.build = "another";
+    come(player);
+    EXPECT_FALSE(player.isConnected());
+    EXPECT_TRUE(player.realm.players.empty());
+    EXPECT_EQ(player.shownText("ConfirmFrame/text"), Launch_cns("LAUNCH_OTHER_REALM_INFO"));
+    player.press("ConfirmFrame/ok");
+    player.wait(0.5);
+    EXPECT_EQ(PrecedureManager::getInstance().getCurrentPrecedureId(), PRECEDURE_VERSION_UPDATE);
+  }
+}
+
+// The server of an event has a host of its own.
+TEST(Account, MayVisitAServerOfAnotherVersion) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  letVisit(player);
+  player.startGame();
+  player.build = "another";
+  player.engine.call("travel", [] { ConfirmBeginCrossServer("elsewhere", 1, "union"); });
+  player.wait(1);
+  EXPECT_TRUE(player.isConnected());
+  EXPECT_FALSE(player.isShown("ConfirmFrame"));
 }
 
 }  // namespace

@@ -27,6 +27,11 @@ void CrossServer::giveRoom() {
   if (room && !currentStay()) noteStay(*room, true);
 }
 
+const LoginSystem::Server* CrossServer::homeOfGuest() const {
+  const LoginSystem::Server& server = LoginSystem::getInstance().server();
+  return home_ && (home_->address != server.address || home_->port != server.port) ? &*home_ : nullptr;
+}
+
 void CrossServer::travel(const LoginSystem::Server& server, const std::string& activity) {
   LoginSystem& login = LoginSystem::getInstance();
   if (!home_) {

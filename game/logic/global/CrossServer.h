@@ -11,6 +11,7 @@
 class CrossServer : public OfAccount<CrossServer> {
  public:
   const std::string& activity() const { return activity_; }  // empty at home
+  const LoginSystem::Server* homeOfGuest() const;  // nothing where he is at home, or his own server plays host
   void travel(const LoginSystem::Server& server, const std::string& activity);
   void goHome();
 

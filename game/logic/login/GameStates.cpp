@@ -10,6 +10,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/LaunchHelper.h"
+#include "launch/Launcher.h"
 #include "launch/Modules.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
@@ -56,6 +58,9 @@ class OnlinePrecedure : public AnnouncedPrecedure {
 
  private:
   void onNetClose(const NetState& state) {
+    // He is told here, for where the launcher compares no versions, it would only bring him back.
+    if (state.code == LoginSystem::OTHER_BUILD)
+      return MsgSystem::ConfirmDialog_YES(Launch_cns("LAUNCH_OTHER_REALM_INFO"), {&RestartLaunch});
     if (isKnown()) return;
     const char* reason = state.code == NetState::TAKEN_OVER ? "LOGIN_ELSEWHERE" : "NET_LOST";
     MsgSystem::ConfirmDialog_YES(Localize_cns(reason), {[this] { toTitle(); }});

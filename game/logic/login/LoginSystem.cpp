@@ -3,14 +3,17 @@
 #include <fmt/format.h>
 
 #include "engine/files/Files.h"
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "game/net/Build.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/ServerTime.h"
+#include "launch/Build.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
 #include "launch/framework/PrecedureManager.h"
@@ -55,6 +58,15 @@ std::string secretOf(const std::string& account, const std::string& address) {
   keep(COPY);
   return isKept || !isNew ? secret : "";
 }
+
+// Its host may have updated it since the launcher asked, and the prices that are agreed to here would not be those that
+// are paid there. A cross-server has a host of its own.
+void onBuild(const G2C_BUILD& realm) {
+  if (realm.build == BUILD || CrossServer::getInstance().homeOfGuest()) return;
+  GameNetDispatcher::getInstance().disconnect();
+  GameNetDispatcher::getInstance().onTcpClose({LoginSystem::OTHER_BUILD});
+}
+ON_SERVER_MESSAGE(G2C_BUILD, onBuild);
 
 void onRoleList(const G2C_ROLE_LIST& list) {
   LoginSystem::getInstance().onRoles(list);

@@ -20,6 +20,8 @@ class LoginSystem : public Singleton<LoginSystem> {
     FIELDS(name, address, port, id)
   };
 
+  static constexpr int OTHER_BUILD = -2;  // why a connection ended, beside those of NetState
+
   std::vector<Server> servers() const;  // as the version service names them
   std::optional<Server> getServerConfigInfoById(int id) const;
   const Server& server();
