@@ -203,4 +203,21 @@ TEST(Account, MayVisitAServerOfAnotherVersion) {
   EXPECT_FALSE(player.isShown("ConfirmFrame"));
 }
 
+// What is sold in an open window would be paid on the next server, and what is asked there answered.
+TEST(Account, TakesNoWindowAlongToAnotherServer) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  letVisit(player);
+  player.startGame();
+  player.open("DealFrame");
+  player.engine.call("travel", [] {
+    ask("Buy it?", [] {});
+    ConfirmBeginCrossServer("elsewhere", 1, "union");
+  });
+  player.wait(1);
+  EXPECT_TRUE(player.isConnected());
+  for (const char* window : {"DealFrame", "ConfirmFrame"}) EXPECT_FALSE(player.isShown(window)) << window;
+  EXPECT_TRUE(player.isShown("MainMenuFrame"));
+}
+
 }  // namespace

@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
@@ -32,6 +33,18 @@ const LoginSystem::Server* CrossServer::homeOfGuest() const {
   return home_ && (home_->address != server.address || home_->port != server.port) ? &*home_ : nullptr;
 }
 
+void CrossServer::waitAtDoor(const std::string& activity) {
+  if (!GameNetDispatcher::getInstance().willAnswer()) return;
+  door_ = activity;
+  FireEvent(MSG_WAIT_BEGIN, {.unanswered = {[this] { door_.clear(); }, this}});
+}
+
+void CrossServer::onDoor(const std::string& address, int port, const std::string& activity) {
+  if (std::exchange(door_, "") != activity) return;
+  FireEvent(MSG_WAIT_END);  // that server is waited for anew
+  ConfirmBeginCrossServer(address, port, activity);
+}
+
 void CrossServer::travel(const LoginSystem::Server& server, const std::string& activity) {
   LoginSystem& login = LoginSystem::getInstance();
   if (!home_) {
@@ -39,7 +52,8 @@ void CrossServer::travel(const LoginSystem::Server& server, const std::string& a
     RegisterEvent(HERO_ENTER_GAME, &CrossServer::giveRoom, this);
     RegisterEvent(STAY_UPDATE, &CrossServer::giveRoom, this);
   }
-  MsgSystem::endQuestions();  // they are about where he was
+  MsgSystem::endQuestions();
+  FireEvent(SERVER_LEFT);  // what is asked and sold there would be paid elsewhere
   activity_.clear();
   forgetStay();
   activity_ = activity;
@@ -49,18 +63,28 @@ void CrossServer::travel(const LoginSystem::Server& server, const std::string& a
 }
 
 void CrossServer::expect(bool on) {
+  isKnown_ = false;
   if (!becomes(expects_, on)) return;
-  on ? RegisterEvent(ROLE_LIST, &CrossServer::onRoles, this) : UnRegisterEvent(ROLE_LIST, &CrossServer::onRoles, this);
-  on ? RegisterEvent(GAME_NET_CONNECT, &CrossServer::onConnect, this)
-     : UnRegisterEvent(GAME_NET_CONNECT, &CrossServer::onConnect, this);
-  on ? RegisterEvent(LOGIN_UNANSWERED, &CrossServer::startAgain, this)
-     : UnRegisterEvent(LOGIN_UNANSWERED, &CrossServer::startAgain, this);
+  const auto hear = [&](const auto& event, auto method) {
+    on ? RegisterEvent(event, method, this) : UnRegisterEvent(event, method, this);
+  };
+  hear(ROLE_LIST, &CrossServer::onRoles);
+  hear(NET_RESULT, &CrossServer::onRefused);
+  hear(LOGIN_UNANSWERED, &CrossServer::startAgain);
+  hear(HERO_ENTER_GAME, &CrossServer::onEntered);
+}
+
+// The hero is the same: nobody chooses anew.
+void CrossServer::onRoles() {
+  isKnown_ = true;
+  LoginSystem::getInstance().enterGame();
+}
+
+void CrossServer::onRefused() {
+  if (!isKnown_) LoginSystem::getInstance().tellUnreachable();
 }
 
 // Nobody there: the player starts again at the title.
-void CrossServer::onConnect(const NetState& state) {
-  if (state.code != 0) startAgain();
-}
 void CrossServer::startAgain() { PrecedureManager::getInstance().changePrecedure(PRECEDURE_LOGIN); }
 
 void CrossServer::goHome() {
@@ -77,11 +101,7 @@ void CrossServer::destory() {
   OfAccount::destory();
 }
 
-// The hero is the same: nobody chooses anew.
-void CrossServer::onRoles() {
-  expect(false);
-  Send<C2G_ENTER_GAME>();
-}
+void waitAtDoor(const std::string& activity) { CrossServer::getInstance().waitAtDoor(activity); }
 
 bool IsInGlobalActvity(const std::string& name) {
   const std::string& activity = CrossServer::getInstance().activity();

@@ -7,11 +7,15 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/role/Account.h"
 
+inline constexpr Event<NoArgs> SERVER_LEFT{"SERVER_LEFT"};  // for another one, on which the hero goes on
+
 // Some activities run on a server of their own. The player goes there and comes back as the same hero.
 class CrossServer : public OfAccount<CrossServer> {
  public:
   const std::string& activity() const { return activity_; }  // empty at home
   const LoginSystem::Server* homeOfGuest() const;  // nothing where he is at home, or his own server plays host
+  void waitAtDoor(const std::string& activity);
+  void onDoor(const std::string& address, int port, const std::string& activity);  // the server has told where it is
   void travel(const LoginSystem::Server& server, const std::string& activity);
   void goHome();
 
@@ -19,13 +23,14 @@ class CrossServer : public OfAccount<CrossServer> {
   void destory() override;
 
  private:
-  void onRoles();
-  void giveRoom();
-  void onConnect(const struct NetState& state);
-  void startAgain();
   void expect(bool on);  // the next server's answers
-  bool expects_ = false;
-  std::string activity_;
+  void onRoles();
+  void onRefused();
+  void onEntered() { expect(false); }
+  void giveRoom();
+  void startAgain();
+  bool expects_ = false, isKnown_ = false;  // to the next server
+  std::string activity_, door_;             // where he waits
   std::optional<LoginSystem::Server> home_;
 };
 
@@ -33,6 +38,10 @@ class CrossServer : public OfAccount<CrossServer> {
 struct RegisterRoomAbroad {
   RegisterRoomAbroad(const char* activity, std::string_view window);
 };
+
+// Behind the question where the server of an activity is: the answer leads there. Whoever has given up and gone
+// elsewhere meanwhile stays, and so does whoever has not asked.
+void waitAtDoor(const std::string& activity);
 
 bool IsInGlobalActvity(const std::string& name = {});  // any activity, or just this one
 // Without an address the hero's own server plays host.

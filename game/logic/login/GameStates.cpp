@@ -3,12 +3,14 @@
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
 #include "game/logic/fight/FightStage.h"
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Account.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/LaunchHelper.h"
 #include "launch/Launcher.h"
@@ -40,6 +42,15 @@ void endAccount() {
   WngMrg::getInstance().endGameWindows();
   Account::end();
   WngMrg::getInstance().makeInitial();
+}
+
+// Nothing but the map and its bars goes along to another server, and nothing else comes back after a battle.
+void closeWindows(const NoArgs&) {
+  WngMrg& windows = WngMrg::getInstance();
+  for (BaseWnd* wnd : std::vector(WndList::getInstance().g_WndList))
+    if (wnd->isSetAside() && wnd->info() && !wnd->info()->autoshow) windows.removeShowStatck(*wnd);
+  windows.hideOtherWndExceptKeyWnd("");
+  forgetTrips();
 }
 
 class LoadingPrecedure : public AnnouncedPrecedure {
@@ -95,12 +106,14 @@ class LoginPrecedure : public OnlinePrecedure {
 class GamePrecedure : public OnlinePrecedure {
   void enter() override {
     OnlinePrecedure::enter();
+    RegisterEvent(SERVER_LEFT, &closeWindows);
     MsgSystem::getPushEventMsg();
     GameMap::getInstance().open();
     FightStage::getInstance().listen();
   }
   void leave() override {
     OnlinePrecedure::leave();
+    UnRegisterEvent(SERVER_LEFT, &closeWindows);
     MsgSystem::onClear();
     GameMap::getInstance().close();
   }

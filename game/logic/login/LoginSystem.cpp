@@ -1,9 +1,8 @@
 #include "game/logic/login/LoginSystem.h"
 
-#include <fmt/format.h>
-
 #include "engine/files/Files.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/login/Secrets.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/pet/PetSystem.h"
@@ -21,43 +20,7 @@
 
 namespace {
 
-constexpr auto REMEMBERED = "login.ini", SECRETS = "accounts.json", COPY = "accounts.json.copy";
-
-std::string newSecret() {
-  std::random_device chance;
-  std::string secret;
-  for (int i = 0; i < 4; ++i) secret += fmt::format("{:08x}", chance());
-  return secret;
-}
-
-// Without them no hero can be entered any more, so there are two files. A damaged one is kept: there may be something
-// in it still.
-Value readSecrets(Files& files) {
-  for (const char* file : {SECRETS, COPY}) {
-    const auto secrets = readJson(files.readOwn(file).value_or(""));
-    if (secrets && secrets->isTable()) return *secrets;
-    const std::string path = files.writable() + file;
-    if (files.replace(path + ".damaged", path)) Log::Error("%s cannot be read", file);
-  }
-  return {};
-}
-
-// A name alone opens no account: this device knows a secret for each, and another one for each server, so that none
-// learns what opens an account elsewhere. One that cannot be kept would lock the player out, and is none.
-std::string secretOf(const std::string& account, const std::string& address) {
-  Files& files = Engine::current().files;
-  Value all = readSecrets(files);
-  std::string secret = all[address][account].text();
-  const bool isNew = secret.empty();
-  if (isNew) all.names()[address].names()[account] = secret = newSecret();
-  const std::string text = writeJson(all);
-  const auto keep = [&](const char* file) {
-    return files.readOwn(file) == text || files.write(files.writable() + file, text);
-  };
-  const bool isKept = keep(SECRETS);
-  keep(COPY);
-  return isKept || !isNew ? secret : "";
-}
+constexpr auto REMEMBERED = "login.ini";
 
 // Its host may have updated it since the launcher asked, and the prices that are agreed to here would not be those that
 // are paid there. A cross-server has a host of its own.
@@ -208,6 +171,8 @@ void LoginSystem::onPlatformLogin(int code, const Value& answer) {
 }
 
 void LoginSystem::login(const std::string& account, const std::string& secret) {
+  // The answer that is still on its way would be taken for this one's.
+  if (isGivenUp_ && account != account_) GameNetDispatcher::getInstance().disconnect();
   account_ = account;
   secret_ = secret;
   isGivenUp_ = false;
@@ -241,7 +206,8 @@ void LoginSystem::waitForServer() {
 // From the account on this device, or the platform's, to the one on the server.
 void LoginSystem::sendLogin() {
   SDKAnalyzer(SdkEventDefine::BRIDGE_BEGIN);
-  Send<C2G_LOGIN>({.account = account_, .secret = secret_.empty() ? secretOf(account_, server().address) : secret_});
+  const Server* home = CrossServer::getInstance().homeOfGuest();
+  Send<C2G_LOGIN>({.account = account_, .secret = secret_.empty() ? secretOf(account_, server(), home) : secret_});
 }
 
 void LoginSystem::onConnect(const NetState& state) {
@@ -255,10 +221,10 @@ void LoginSystem::onConnect(const NetState& state) {
 void LoginSystem::giveUp() {
   isGivenUp_ = true;
   tellUnreachable();
-  FireEvent(LOGIN_UNANSWERED);
 }
 
 void LoginSystem::tellUnreachable() {
   const std::string name = isListed() ? server().name : Localize_cns("LOGIN_CROSS_SERVER");
   MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NO_CONNECTION", name));
+  FireEvent(LOGIN_UNANSWERED);
 }

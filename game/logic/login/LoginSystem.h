@@ -37,13 +37,13 @@ class LoginSystem : public Singleton<LoginSystem> {
   std::string lastAccount() const;               // that has a hero
   bool isGivenUp() const { return isGivenUp_; }  // the player knows that the server is silent
   void onRoles(const G2C_ROLE_LIST& list);
+  void tellUnreachable();
 
  private:
   void onConnect(const struct NetState& state);
   void sendLogin();
   void giveUp();
   bool isListed();  // the server; no cross-server is
-  void tellUnreachable();
   void waitForServer();
   void onPlatformLogin(int code, const Value& answer);
   std::optional<Server> server_;

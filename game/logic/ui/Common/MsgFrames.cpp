@@ -5,6 +5,7 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
@@ -47,6 +48,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     RegisterEvent(STATE_ACTIVE, &MsgFrames::onState, this);
     RegisterEvent(COMBAT_SHOW_END, &MsgFrames::endQuestions, this);
     RegisterEvent(GAME_NET_CLOSE, &MsgFrames::onNetClose, this);
+    RegisterEvent(SERVER_LEFT, &MsgFrames::onNetClose, this);
   }
 
   // Another player who asks again before he is answered is answered once.

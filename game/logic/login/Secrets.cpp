@@ -1,0 +1,73 @@
+#include "game/logic/login/Secrets.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <random>
+
+#include "engine/core/Value.h"
+#include "engine/files/Files.h"
+#include "launch/define.h"
+#include "launch/framework/Log.h"
+
+namespace {
+
+constexpr auto SECRETS = "accounts.json", COPY = "accounts.json.copy";
+constexpr auto OWN = "own realm", VISITS = "visits";  // beside the servers' addresses
+
+std::string newSecret() {
+  std::random_device chance;
+  std::string secret;
+  for (int i = 0; i < 4; ++i) secret += fmt::format("{:08x}", chance());
+  return secret;
+}
+
+// Without them no hero can be entered any more, so there are two files. A damaged one is kept: there may be something
+// in it still.
+Value readSecrets(Files& files) {
+  for (const char* file : {SECRETS, COPY}) {
+    const auto secrets = readJson(files.readOwn(file).value_or(""));
+    if (secrets && secrets->isTable()) return *secrets;
+    const std::string path = files.writable() + file;
+    if (files.replace(path + ".damaged", path)) Log::Error("%s cannot be read", file);
+  }
+  return {};
+}
+
+std::string placeOf(const LoginSystem::Server& server) { return server.address + ":" + std::to_string(server.port); }
+
+// Once they were kept by the address alone, those of visits among them. Such a one goes on with the first realm at that
+// address that asks for it, and no other port hears it. On a visit it does so only for a home server that is as old.
+std::string earlierSecret(const Value& all, const std::string& account, const LoginSystem::Server& server,
+                          const LoginSystem::Server* home) {
+  const std::string& secret = all[server.address][account].text();
+  const auto opens = [&](const std::string& place, const std::string& with) {
+    return !with.empty() && all[place][account].text() == with;
+  };
+  if (home && !opens(placeOf(*home), all[home->address][account].text())) return "";
+  const bool isTaken = std::ranges::any_of(all.names(), [&](const auto& entry) {
+    const std::string& place = entry.first;
+    return place.starts_with(server.address + ":") && !(home && place == placeOf(*home)) && opens(place, secret);
+  });
+  return isTaken ? "" : secret;
+}
+
+}  // namespace
+
+std::string secretOf(const std::string& account, const LoginSystem::Server& server, const LoginSystem::Server* home) {
+  Files& files = Engine::current().files;
+  Value all = readSecrets(files);
+  const bool isOwn = !home && isOwnRealm();  // its port is another one at each start
+  Value& places = home ? all.names()[VISITS].names()[placeOf(*home)] : all;
+  Value& kept = places.names()[isOwn ? OWN : placeOf(server)].names()[account];
+  if (kept.text().empty()) kept = isOwn ? all[server.address][account] : earlierSecret(all, account, server, home);
+  const bool isNew = kept.text().empty();
+  if (isNew) kept = newSecret();
+  const std::string secret = kept.text(), text = writeJson(all);
+  const auto keep = [&](const char* file) {
+    return files.readOwn(file) == text || files.write(files.writable() + file, text);
+  };
+  const bool isKept = keep(SECRETS);
+  keep(COPY);
+  return isKept || !isNew ? secret : "";
+}
