@@ -1,4 +1,6 @@
+#include "Results.h"
 #include "engine/draw/Pictures.h"
+#include "engine/files/Files.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
@@ -26,11 +28,10 @@ struct LoginAuthFrame final : BaseWnd {
         button("play", "anNiu2_default", {200, 720, 240, 90}, &LoginAuthFrame::onPlay)
             .says("LOGIN_PLAY", "ht_28_cc_stroke_saddlebrown"),
     });
-    const ImageArea* logo = Engine::current().pictures.area("logo");
-    elem("game").setVisible(!logo || logo->file.empty());  // a drawn one bears the name itself
     elem<Edit>("account").setLimit(ACCOUNT_LENGTH_LIMIT);
     followKeyboard();
     whileShown(ROLE_LIST, &LoginAuthFrame::onRoles);
+    whileShown(NET_RESULT, &LoginAuthFrame::onResult);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginAuthFrame::onTouch);
     whileShown(UI_HIDE, &LoginAuthFrame::onUIHide);
   }
@@ -45,11 +46,20 @@ struct LoginAuthFrame final : BaseWnd {
 
   void takeKeyboard() { Engine::current().gui.setFocus(&elem(LoginSystem::isKnownToPlatform() ? "play" : "account")); }
   void onUIHide(const UIHideEvent& hidden) {
-    if (hidden.window->classname() == "LoginServerSpecFrame") takeKeyboard();
+    const std::string& name = hidden.window->classname();
+    if (name == "LoginServerSpecFrame" || name == "ConfirmFrame") takeKeyboard();
   }
 
   void refresh() override {
+    elem("game").setVisible(!hasLogo());  // which bears the name itself
     elem("server").setTitle(Localize_cns("LOGIN_SERVER", LoginSystem::getInstance().server().name));
+  }
+
+  static bool hasLogo() {
+    Engine& engine = Engine::current();
+    const ImageArea* logo = engine.pictures.area("logo");
+    const auto drawn = logo && !logo->file.empty() ? engine.files.read(logo->file) : std::nullopt;
+    return drawn && readBitmap(*drawn);
   }
 
   void onServer() { pushShowWnd("LoginServerSpecFrame", false); }
@@ -83,14 +93,22 @@ struct LoginAuthFrame final : BaseWnd {
     WngMrg::getInstance().showWindow(screen);
   }
 
+  bool triesNext() {
+    if (meant.empty()) return false;
+    const std::string next = std::move(meant.back());
+    meant.pop_back();
+    LoginSystem::getInstance().login(next);
+    return true;
+  }
+  // "Anna" may be somebody else's, and "anna" his own.
+  void onResult(const NetResult& result) {
+    if (result.code == RESULT_ACCOUNT_TAKEN) triesNext();
+  }
+
   // Where somebody has played before, an account without a hero is rather a slip of the finger.
   void onRoles(const G2C_ROLE_LIST& list) {
     if (!list.roles.empty()) return goTo("LoginRoleListFrame");
-    if (!meant.empty()) {
-      const std::string next = meant.back();
-      meant.pop_back();
-      return LoginSystem::getInstance().login(next);
-    }
+    if (triesNext()) return;
     const std::string account(trimmed(elem<Edit>("account").text())), known = LoginSystem::getInstance().lastAccount();
     if (known.empty() || known == account || LoginSystem::isKnownToPlatform()) return goTo("LoginRoleSpecFrame");
     ask(Localize_cns("LOGIN_NEW_ACCOUNT", XmlConverter::escape(account)),
