@@ -220,4 +220,25 @@ TEST(Account, TakesNoWindowAlongToAnotherServer) {
   EXPECT_TRUE(player.isShown("MainMenuFrame"));
 }
 
+// He has given up, or never asked.
+TEST(Account, IsTakenAlongOnlyFromADoorWhereItWaits) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  letVisit(player);
+  player.startGame();
+  for (const char* message : {"G2C_CENTERSERVER_WUDOU", "G2C_LEAGUE_SERVER", "G2C_UNION_WAR_SERVER",
+                              "G2C_GUOZHAN_SERVER", "G2C_FACTIONWAR_SERVER", "G2C_FACELITESERVER_SERVERINFO"}) {
+    player.deliver(message, R"({"address": "elsewhere", "port": 1})");
+    player.wait(1);
+    EXPECT_FALSE(IsInGlobalActvity()) << message;
+  }
+  for (const bool isSlow : {true, false}) {
+    player.open("NatiomWarActivityFrame");
+    player.delayPackets(isSlow ? 6 : 0);
+    player.press("NatiomWarActivityFrame/enter");
+    player.wait(15);
+    EXPECT_EQ(IsInGlobalActvity(), !isSlow);
+  }
+}
+
 }  // namespace

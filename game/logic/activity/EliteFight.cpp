@@ -62,7 +62,7 @@ void onServerStage(const G2C_FACELITESERVER_QUERY_STAGEEX& message) {
 ON_SERVER_MESSAGE(G2C_FACELITESERVER_QUERY_STAGEEX, onServerStage);
 
 void onServerInfo(const G2C_FACELITESERVER_SERVERINFO& message) {
-  ConfirmBeginCrossServer(message.address, message.port, GLOBAL_LEGION_FIGHT);
+  CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_LEGION_FIGHT);
 }
 ON_SERVER_MESSAGE(G2C_FACELITESERVER_SERVERINFO, onServerInfo);
 

@@ -1,5 +1,6 @@
 #include "game/logic/activity/GlobalLadder.h"
 
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
@@ -33,7 +34,10 @@ void onPoint(const G2C_LEAGUE_POINT& message) {
 }
 ON_SERVER_MESSAGE(G2C_LEAGUE_POINT, onPoint);
 
-ON_SERVER_MESSAGE(G2C_LEAGUE_SERVER, announce<LADDER_SERVER>);
+void onServer(const G2C_LEAGUE_SERVER& message) {
+  CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_LEAGUE);
+}
+ON_SERVER_MESSAGE(G2C_LEAGUE_SERVER, onServer);
 
 }  // namespace
 

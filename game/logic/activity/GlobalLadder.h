@@ -9,7 +9,6 @@
 
 inline constexpr Event<NoArgs> LADDER_ROOM{"LADDER_ROOM"}, LADDER_COUNT{"LADDER_COUNT"}, LADDER_LISTS{"LADDER_LISTS"},
     LADDER_POINT{"LADDER_POINT"};
-inline constexpr Event<G2C_LEAGUE_SERVER> LADDER_SERVER{"LADDER_SERVER"};
 
 // The ladder league as the server has last told of it.
 struct GlobalLadder : Activity<GlobalLadder> {

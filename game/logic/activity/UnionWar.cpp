@@ -70,7 +70,7 @@ void onWinner(const G2C_UNION_WAR_WINNER& message) {
 ON_SERVER_MESSAGE(G2C_UNION_WAR_WINNER, onWinner);
 
 void onServer(const G2C_UNION_WAR_SERVER& message) {
-  ConfirmBeginCrossServer(message.address, message.port, GLOBAL_UNION);
+  CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_UNION);
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR_SERVER, onServer);
 

@@ -52,7 +52,7 @@ void onPoint(const G2C_WUDOU_POINT& message) {
 ON_SERVER_MESSAGE(G2C_WUDOU_POINT, onPoint);
 
 void onServer(const G2C_CENTERSERVER_WUDOU& message) {
-  ConfirmBeginCrossServer(message.address, message.port, GLOBAL_WUDOU);
+  CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_WUDOU);
 }
 ON_SERVER_MESSAGE(G2C_CENTERSERVER_WUDOU, onServer);
 

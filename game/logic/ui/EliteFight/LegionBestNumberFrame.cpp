@@ -1,5 +1,6 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
@@ -117,8 +118,10 @@ struct LegionBestNumberFrame final : EliteWnd {
   }
   void onClickApply() { isGlobal() ? void(openWindow("GlobalLegionTofightFrame")) : fight().sendMsgToApply(); }
   void onClickEnter() {
-    isGlobal() ? Send<C2G_FACELITESERVER_SERVERINFO>() : fight().sendMsgToEnter();
-    waitForAnswer();  // the fight would find whoever went away now
+    // The fight would find whoever went away now.
+    if (!isGlobal()) return fight().sendMsgToEnter(), waitForAnswer();
+    Send<C2G_FACELITESERVER_SERVERINFO>();
+    waitAtDoor(GLOBAL_LEGION_FIGHT);
   }
   void onClickScoreShop() { open("LegionScoreFrame"); }
   void onClickRule() { showRules(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }

@@ -50,7 +50,6 @@ struct GlobalLadderFrame final : UnfoldWnd {
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_LADDER_WORDS"),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     refreshOn(LADDER_COUNT);
-    whileShown(LADDER_SERVER, &GlobalLadderFrame::onServer);
   }
 
   void onShow() override {
@@ -84,15 +83,11 @@ struct GlobalLadderFrame final : UnfoldWnd {
     if (!left()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // nobody is asked to buy what he may still have
     if (*left() > 0) {
       Send<C2G_LEAGUE_SERVER_INFO>();
-      return waitForAnswer();
+      return waitAtDoor(GLOBAL_LEAGUE);
     }
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
     ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(),
         {[] { buyLadderChallenges(1); }, this});
-  }
-  // Whoever has given up and gone elsewhere meanwhile stays there.
-  void onServer(const G2C_LEAGUE_SERVER& server) {
-    ConfirmBeginCrossServer(server.address, server.port, GLOBAL_LEAGUE);
   }
   void onClickBuy() {
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);

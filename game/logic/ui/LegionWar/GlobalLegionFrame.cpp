@@ -1,5 +1,5 @@
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -103,7 +103,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
     if (!roundOf(status) || isChampionStage(status) != champion) return tip(refusal);
     fold();
     Send<C2G_FACTIONWARSERVER_SERVERINFO>();
-    waitForAnswer();
+    waitAtDoor(GLOBAL_LEGION);
   }
   void onClickProBtn() { open("GlobalLegionProFrame"); }
   void onPoints() { open("GlobalPointListFrame"); }

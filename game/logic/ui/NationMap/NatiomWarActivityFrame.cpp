@@ -1,4 +1,5 @@
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -77,6 +78,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   void onClickBtn() {
     if (GetHeroProperty(HERO_LEVEL) < rules::level) return tip("GLOBAL_NATION_WAR_CONTENT42", rules::level);
     nationWar().sendMsgToEnterServer();
+    waitAtDoor(GLOBAL_NATION);
   }
   void onClickBuyCount() {
     if (bought() >= rules::buyLimit) return tip("GLOBAL_NATION_WAR_CONTENT53", rules::buyLimit);

@@ -1,5 +1,5 @@
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
@@ -63,7 +63,7 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
   void onClickKnockout() {
     if (!war().game || !war().game->activityStage) return tip("GLOBAL_UNION_WAR_CONTENT4");
     war().ask(UnionWarAsk::Server);
-    waitForAnswer();
+    waitAtDoor(GLOBAL_UNION);
   }
   void onClickTree() { openWindow("GlobalUnionWarProFrame"); }
 

@@ -1,5 +1,5 @@
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
@@ -88,7 +88,7 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
       if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
     }
     Send<C2G_CENTERSERVER_WUDOU>();
-    waitForAnswer();
+    waitAtDoor(GLOBAL_WUDOU);
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickRegRank() { open("GlobalWarfareRegRankFrame"); }
