@@ -13,6 +13,8 @@ press BrokenHistroyHintFrame/return
 wait 0.5
 press BrokenHistroyFrame/return
 tip TEAM_MEMBER_NO_DO
+server G2C_ROBBER_CALL {"area": 9999, "kind": 1}
+hidden ConfirmFrame
 press TeamMemberFrame/start_btn
 wait 4
 shown BrokenHistroyLayer/time

@@ -10,6 +10,24 @@ type LoginAuthFrame/account "smaple"
 press LoginAuthFrame/play
 wait 0.3
 press ConfirmFrame/cancel
+
+# The answer for the name that he has given up is not taken for the next one's.
+slow 7
+press LoginAuthFrame/play
+wait 10.7
+press ConfirmFrame/ok
+slow 0
+type LoginAuthFrame/account "sample"
+press LoginAuthFrame/play
+wait 5
+text LoginRoleListFrame/name "Rowan"
+back
+wait 0.3
+type LoginAuthFrame/account "smaple"
+press LoginAuthFrame/play
+wait 0.3
+press ConfirmFrame/cancel
+
 slow 3
 press LoginAuthFrame/play
 wait 1

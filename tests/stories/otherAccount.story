@@ -24,6 +24,8 @@ hidden LoginRoleSpecFrame
 question LOGIN_NEW_ACCOUNT "smaple"
 press ConfirmFrame/cancel
 wait 0.3
+write "s"
+text LoginAuthFrame/account "smaples"
 # what a phone adds by itself is none
 type LoginAuthFrame/account "Sample "
 press LoginAuthFrame/play

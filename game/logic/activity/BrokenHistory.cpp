@@ -32,6 +32,7 @@ void onTest(const G2C_ROBBER_TEST_ENTER& message) {
 }
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
 void onCall(const G2C_ROBBER_CALL& call) {
+  if (!robberAreas().contains(call.area)) return;  // this client cannot go there yet
   const Prize key = robberKey(call.area, call.kind);
   const std::string area = Localize_cns(mapConfig(call.area).mapInfo),
                     token = ItemSystem::getInstance().getItemName(key.entry);
