@@ -260,7 +260,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
   const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
   // Somebody else may have robbed him meanwhile.
   ChaosPlayer::Loot loot = isRobbery && loser.isSafe() ? ChaosPlayer::Loot() : loser.lose(revenge ? 2 : 1);
-  if (won) loot.debris *= gainOf(session);
+  if (won && isStranger(rival.roleId)) loot.debris *= gainOf(session);  // friends take turns
   winner.win(loot);
   if (isRobbery && innocent && !revenge) winner.sin();
   if (isRobbery) loser.wasRobbedBy(winnerId, !revenge);

@@ -286,12 +286,16 @@ TEST_F(RobbersInChaos, TakeAPartAndLeaveTheVictimInPeaceThen) {
   EXPECT_EQ(refusal(), RESULT_CHAOS_SAFE);
 }
 
-// Two friends cannot make debris out of it.
+// Two friends cannot make debris out of it, whatever they drink.
 TEST_F(RobbersInChaos, PayTwiceForRevengeWhichNobodyAvenges) {
   sorrel.session->part<realm::Bag>().put(DEBRIS[0], 90);
   ASSERT_EQ(rob(*this, sorrel).pieceCount, 20);
   bag().put(DEBRIS[0], 10);
   EXPECT_EQ(rob(sorrel, *this).pieceCount, 20) << "ten would be a third";
+  for (realm::ChaosHero* hero : {&chaos(), &chaosOf(sorrel)}) {
+    hero->potion = 3;
+    hero->potionUntil = now + HOUR;
+  }
   EXPECT_EQ(debrisOf(*this) + debrisOf(sorrel), 100);
   EXPECT_TRUE(chaos().killers.empty());
 }
