@@ -10,6 +10,7 @@
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "game/net/Login.h"
+#include "launch/Build.h"
 #include "realm/Corrected.h"
 #include "realm/login/Queue.h"
 #include "realm/role/Functions.h"
@@ -52,12 +53,7 @@ void keepEarlier(const std::string& file) {
   std::filesystem::remove(copy, error);  // two links to one file are not renamed
 }
 
-std::tm localTimeAt(std::time_t time) {
-  std::tm local{};
-  localtime_r(&time, &local);
-  return local;
-}
-int64_t offsetAt(int64_t time) { return localTimeAt(time).tm_gmtoff; }  // summer time and journeys change it
+int64_t offsetAt(int64_t time) { return Realm::localTimeAt(time).tm_gmtoff; }  // summer time and journeys change it
 
 }  // namespace
 
@@ -116,6 +112,8 @@ std::vector<void (*)(Session&)>& Beat::all() {
 void Session::result(int code, std::vector<std::string> arguments) { send(G2C_RESULT{code, std::move(arguments)}); }
 
 Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); }), file_(std::move(file)) {
+int64_t Realm::earliest = MADE_AT - DAY;  // every player's midnight comes within a day of that one
+
   if (load(file_)) return;
   std::fprintf(stderr, "realm: the accounts cannot be read; they are kept as %s.damaged\n", file_.c_str());
   std::error_code error;
@@ -138,7 +136,11 @@ bool Realm::load(const std::string& file) {
   return true;
 }
 
-std::tm Realm::localTime() const { return localTimeAt(now()); }
+std::tm Realm::localTimeAt(int64_t time) {
+  std::tm local{};
+  localtime_r(&time, &local);
+  return local;
+}
 
 int64_t Realm::dayAt(int64_t time) { return (time + offsetAt(time)) / DAY; }
 
@@ -188,13 +190,11 @@ void Then::at(int64_t time) const {
   realm_.now = [time] { return time; };
 }
 
-// At the start, too, it may have been ahead until a moment ago. One that shows a time before all of this was written is
-// wrong itself.
+// At the start, too, it may have been ahead until a moment ago.
 void Realm::readClock() {
-  constexpr int64_t WRITTEN = 1'672'531'200;  // January 2023
   const int64_t time = now();
   seconds_ += std::max<int64_t>(time - std::exchange(seen_, time), 0);
-  if (time < WRITTEN || time >= std::exchange(latest_, time)) return;
+  if (!knowsTime() || time >= std::exchange(latest_, time)) return;
   for (auto& [name, account] : accounts_)
     for (const auto& correct : Corrected::all()) run("correction", [&] { correct(account, time); });
 }

@@ -95,8 +95,11 @@ class Realm {
   bool isServed = false;  // somebody else saves it now and then
 
   std::function<int64_t()> now;  // its own clock, in seconds; it stands still while an answer or a beat runs
-  int64_t seconds() const { return seconds_; }     // they only go on, whatever the clock is set to: for short waits
-  std::tm localTime() const;                       // the players'
+  static int64_t earliest;       // that a clock can show: some believe in an old year until they have asked the network
+  bool knowsTime() const { return now() >= earliest; }
+  int64_t seconds() const { return seconds_; }  // they only go on, whatever the clock is set to: for short waits
+  std::tm localTime() const { return localTimeAt(now()); }  // the players'
+  static std::tm localTimeAt(int64_t time);
   static int64_t dayAt(int64_t time);              // the number of that day, which begins at their midnight
   static int64_t midnight(int64_t day);            // when it begins
   static int64_t timeOn(int64_t day, int minute);  // when the clocks show it

@@ -206,6 +206,7 @@ Player::Player(std::string data, std::string writable, std::string account, Play
   tzset();
   engine.clock.stop(START);
   engine.device.setSdk("language", "en");
+  realm::Realm::earliest = std::min(realm::Realm::earliest, START - realm::DAY);
   engine.network.makeConnection = [this]() -> Own<Connection> {
     Own<realm::MemoryConnection> made = make<WatchedConnection>(*this);
     made->onSent = [this](const std::string& body) { noteSent(body); };

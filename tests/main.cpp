@@ -3,6 +3,8 @@
 #include <csignal>
 #include <cstdio>
 
+#include "realm/Realm.h"
+
 // A test may still tell what it was doing when a sanitizer ends it.
 extern "C" const char* __asan_default_options() { return "abort_on_error=1"; }
 extern "C" const char* __ubsan_default_options() { return "abort_on_error=1:print_stacktrace=1"; }
@@ -11,6 +13,8 @@ extern "C" const char* __lsan_default_suppressions() { return "leak:libfontconfi
 extern "C" const char* __lsan_default_options() { return "print_suppressions=0"; }
 
 namespace {
+
+constexpr int64_t JANUARY_2023 = 1'672'531'200;  // many tests live in that year: earlier clocks are wrong on purpose
 
 // A crash ends the whole run: at least it names the test that it came from.
 void onCrash(int signal) {
@@ -35,6 +39,7 @@ void nameCrashes() {
 int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
   nameCrashes();
+  realm::Realm::earliest = JANUARY_2023;
   const int result = RUN_ALL_TESTS();
   const auto& all = *testing::UnitTest::GetInstance();
   std::printf("%d passed, %d failed\n", all.successful_test_count(), all.failed_test_count());

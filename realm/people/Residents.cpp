@@ -42,10 +42,9 @@ class Residents {
   const std::map<int64_t, Person>& all() const { return people_; }
 
   void liveOn(const Realm& realm) {
-    constexpr int64_t WRITTEN = 1'672'531'200;  // January 2023
-    constexpr int64_t OTHERS_AWAY = 7;          // each day, the next ones
-    // A clock that shows a time before all of this was written is wrong: by the right one they would be old at once.
-    if (realm.now() < WRITTEN || !realm.isNewDay(day_)) return;
+    constexpr int64_t OTHERS_AWAY = 7;  // each day, the next ones
+    // Counted from a wrong day they would be old at once.
+    if (!realm.knowsTime() || !realm.isNewDay(day_)) return;
     if (!first || first > day_) first = day_;
     const int64_t days = day_ - first;
     const auto& before = residentsAtFirst();

@@ -94,21 +94,23 @@ TEST_F(ClockTest, NothingWaitsForAYearAfterItWasAYearAhead) {
   EXPECT_EQ(realm::firstDayOf(realm, *session->account), realm.today()) << "offers and login days count from it";
 }
 
-// Some computers believe that it is 2000 until they have asked the network.
-TEST_F(ClockTest, FarTooEarlyItPutsNothingRight) {
+// Some computers believe that it is 2000, or the year of their system, until they have asked the network.
+TEST_F(ClockTest, TooEarlyItPutsNothingRight) {
   const TestFolder folder;
   const std::string file = folder.path + "accounts.json";
   beginAll();
   session->end();
   const std::string before = engine::writeJson(realm.written());
   engine::writeFile(file, before);
-  int64_t time = 946'684'800;
-  realm::Realm started(file);
-  started.now = [&time] { return time; };
-  started.beat();
-  time = now;
-  started.beat();
-  EXPECT_EQ(engine::writeJson(started.written()), before);
+  for (const int64_t wrong : {int64_t(946'684'800), realm::Realm::earliest - 1}) {
+    int64_t time = wrong;
+    realm::Realm started(file);
+    started.now = [&time] { return time; };
+    started.beat();
+    time = now;
+    started.beat();
+    EXPECT_EQ(engine::writeJson(started.written()), before) << wrong;
+  }
 }
 
 TEST_F(ClockTest, OthersAnswerSoonThoughItIsSetBack) {
