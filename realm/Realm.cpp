@@ -111,9 +111,9 @@ std::vector<void (*)(Session&)>& Beat::all() {
 
 void Session::result(int code, std::vector<std::string> arguments) { send(G2C_RESULT{code, std::move(arguments)}); }
 
-Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); }), file_(std::move(file)) {
 int64_t Realm::earliest = MADE_AT - DAY;  // every player's midnight comes within a day of that one
 
+Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); }), file_(std::move(file)) {
   if (load(file_)) return;
   std::fprintf(stderr, "realm: the accounts cannot be read; they are kept as %s.damaged\n", file_.c_str());
   std::error_code error;

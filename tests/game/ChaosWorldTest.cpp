@@ -288,14 +288,14 @@ TEST_F(RobbersInChaos, TakeAPartAndLeaveTheVictimInPeaceThen) {
 
 // Two friends cannot make debris out of it, whatever they drink.
 TEST_F(RobbersInChaos, PayTwiceForRevengeWhichNobodyAvenges) {
-  sorrel.session->part<realm::Bag>().put(DEBRIS[0], 90);
-  ASSERT_EQ(rob(*this, sorrel).pieceCount, 20);
-  bag().put(DEBRIS[0], 10);
-  EXPECT_EQ(rob(sorrel, *this).pieceCount, 20) << "ten would be a third";
   for (realm::ChaosHero* hero : {&chaos(), &chaosOf(sorrel)}) {
     hero->potion = 3;
     hero->potionUntil = now + HOUR;
   }
+  sorrel.session->part<realm::Bag>().put(DEBRIS[0], 90);
+  ASSERT_EQ(rob(*this, sorrel).pieceCount, 20);
+  bag().put(DEBRIS[0], 10);
+  EXPECT_EQ(rob(sorrel, *this).pieceCount, 20) << "ten would be a third";
   EXPECT_EQ(debrisOf(*this) + debrisOf(sorrel), 100);
   EXPECT_TRUE(chaos().killers.empty());
 }
