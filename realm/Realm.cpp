@@ -160,22 +160,14 @@ int64_t Realm::dayBegunAt(int64_t midnight) { return dayAt(midnight + DAY / 2); 
 
 bool Realm::isToday(int64_t day) const { return day == today() || day == today() + 1; }
 
-bool Realm::isNewDay(int64_t& day) const {
-  if (isToday(day)) return false;
-  const int64_t before = std::exchange(day, today());
-  return before < day;
+bool Realm::hasBegun(int64_t& known, int64_t present) {
+  if (known == present || known == present + 1) return false;
+  return std::exchange(known, present) < present;
 }
 
-static int64_t weekOf(int64_t day) {
+int64_t Realm::week() const {
   constexpr int FIRST = 3;  // so many days after a Monday the first day of all was
-  return (day + FIRST) / 7;
-}
-int64_t Realm::week() const { return weekOf(today()); }
-
-bool Realm::isNewWeek(int64_t& week) const {
-  if (week == weekOf(today()) || week == weekOf(today() + 1)) return false;
-  const int64_t before = std::exchange(week, weekOf(today()));
-  return before < week;
+  return (today() + FIRST) / 7;
 }
 
 Then::Then(Realm& realm) : realm_(realm), clock_(realm.now), wasStill_(std::exchange(realm.isStill_, true)) {

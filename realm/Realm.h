@@ -106,9 +106,12 @@ class Realm {
   static int64_t dayBegunAt(int64_t midnight);     // which was theirs, though they may have travelled since
   int64_t week() const;                            // the number of the week, which begins on Monday
   int64_t today() const { return dayAt(now()); }
-  bool isToday(int64_t day) const;      // or tomorrow, which a clock that was ahead has begun
-  bool isNewDay(int64_t& day) const;    // it was an earlier one; once
-  bool isNewWeek(int64_t& week) const;  // likewise
+  bool isToday(int64_t day) const;  // or tomorrow, which a clock that was ahead has begun
+  bool isNewDay(int64_t& day) const { return hasBegun(day, today()); }  // it was an earlier one; once
+  bool isNewWeek(int64_t& week) const { return hasBegun(week, this->week()); }
+  // Whether days, weeks or months, which are counted so, have gone on since that one, which is then the present one.
+  // The next one stays: a clock that was ahead has begun it.
+  static bool hasBegun(int64_t& known, int64_t present);
   // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.
   template <class Part>
   Part& todays(Account& account) const {

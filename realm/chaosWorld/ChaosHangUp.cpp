@@ -15,15 +15,15 @@ constexpr int A_FIGHT = 40;  // seconds, with the way there
 // The diamonds that he has bought in a month.
 struct BoughtDiamonds {
   static constexpr auto NAME = "boughtInMonth";
-  int32_t month = 0, diamonds = 0;
+  int64_t month = 0;
+  int32_t diamonds = 0;
   FIELDS(month, diamonds)
 };
 
 int32_t& boughtThisMonth(Session& session) {
   BoughtDiamonds& bought = session.part<BoughtDiamonds>();
   const std::tm today = session.realm.localTime();
-  const int32_t month = today.tm_year * 12 + today.tm_mon;
-  if (becomes(bought.month, month)) bought.diamonds = 0;
+  if (Realm::hasBegun(bought.month, today.tm_year * 12 + today.tm_mon)) bought.diamonds = 0;
   return bought.diamonds;
 }
 const DiamondNews BOUGHT(+[](Session& session, DiamondMove move, int diamonds) {

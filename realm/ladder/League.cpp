@@ -28,7 +28,7 @@ constexpr int NUMBERS = 900'000;
 struct Climber {
   static constexpr auto NAME = "league";
   int32_t points = op::begins, wins = 0;
-  int32_t season = 0;
+  int64_t season = 0;
   int64_t day = -1;
   int32_t left = 0;   // challenges, today
   int32_t paid = 0;   // so many of them; they come last
@@ -37,11 +37,9 @@ struct Climber {
   FIELDS(points, wins, season, day, left, paid, spent, fights)
 };
 
-int seasonOf(const Realm& realm, int daysOn = 0) {  // a month
-  std::tm day = realm.localTime();
-  day.tm_mday += daysOn;
-  std::mktime(&day);
-  return day.tm_year * 12 + day.tm_mon;
+int64_t seasonOf(const Realm& realm) {  // a month
+  const std::tm now = realm.localTime();
+  return now.tm_year * 12 + now.tm_mon;
 }
 
 bool hasFought(const Climber& climber) { return climber.wins || climber.points != op::begins; }
@@ -49,10 +47,8 @@ bool hasFought(const Climber& climber) { return climber.wins || climber.points !
 // Whoever has fought in the last season is paid by the grade that he had reached, and all begin anew.
 Climber& climber(Realm& realm, const std::string& account) {
   Climber& own = realm.account(account).part<Climber>();
-  const int season = seasonOf(realm), last = own.season;
-  if (last == season || last == seasonOf(realm, 1)) return own;  // a clock that was ahead may have begun it
-  own.season = season;
-  if (last > season) return own;
+  const int64_t last = own.season;
+  if (!Realm::hasBegun(own.season, seasonOf(realm))) return own;
   const int grade = ladderGrade(own.points);
   if (last && hasFought(own))
     sendMail(realm, account, MAIL_LADDER_SEASON, {own.points},

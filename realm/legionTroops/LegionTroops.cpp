@@ -48,8 +48,10 @@ struct TroopsOfHero {
   FIELDS(start, nextStrike, kills)
 };
 const Corrected DEFENCES(+[](AllTroops& all, int64_t now) {
-  for (Troops& troops : all.legions)
+  for (Troops& troops : all.legions) {
     for (int64_t* moment : {&troops.start, &troops.begun, &troops.called}) noLater(*moment, now);
+    noLaterDay(troops.day, Realm::dayAt(now));
+  }
 });
 const Corrected STRIKES(+[](TroopsOfHero& own, int64_t now) {
   noLater(own.start, now);

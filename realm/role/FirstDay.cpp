@@ -16,10 +16,7 @@ int64_t asCountedBefore(const Realm& realm, Account& account) {
   return day;
 }
 
-// A day that began a little early stays the first one.
-const Corrected BEGUN(+[](FirstDay& first, int64_t now) {
-  if (const int64_t today = Realm::dayAt(now); first.day > today + 1) first.day = today;
-});
+const Corrected BEGUN(+[](FirstDay& first, int64_t now) { noLaterDay(first.day, Realm::dayAt(now)); });
 
 }  // namespace
 

@@ -51,6 +51,16 @@ TEST_F(InstancesTest, ALayerGivesItsRewardsOnceAndTheWeekBeginsAnew) {
   EXPECT_EQ(last<G2C_EXCITE_DATA>().exciteData.at(0).status, IS_GET);
 }
 
+TEST_F(InstancesTest, AWeekBeginsOnceThoughTheClockIsSetBack) {
+  now = MONDAY + 600;
+  send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  run(Instance::RuinZone).layer = 5;
+  for (const int back : {-3600, 3600}) {
+    now += back;
+    EXPECT_EQ(run(Instance::RuinZone).layer, 5);
+  }
+}
+
 // A rift opens while a battle runs: what the battle decides about has gone.
 TEST_F(InstancesTest, AWaveIsPassedOnce) {
   send(C2G_ENTER_DEAD_FIELD_PERSONAL{});

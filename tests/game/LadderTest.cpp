@@ -70,6 +70,19 @@ TEST_F(LadderTest, ASeasonIsPaidOnceAndAllBeginAnew) {
   pass(3);
   EXPECT_EQ(letters(), 1);
   EXPECT_EQ(self().point, opLadder::begins);
+
+  while (player.realm.localTime().tm_mday != 1) now += 86400;
+  now = realm::Realm::midnight(player.realm.today()) + 600;
+  pass(1);
+  const int64_t paid = letters();
+  fight();
+  const int points = self().point;
+  ASSERT_NE(points, opLadder::begins);
+  for (const int back : {-3600, 3600}) {
+    now += back;
+    EXPECT_EQ(self().point, points) << "a clock that is set back over midnight begins none";
+  }
+  EXPECT_EQ(letters(), paid);
 }
 
 // Whatever the player has commanded, the others see the battle that he has fought.

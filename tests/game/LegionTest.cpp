@@ -185,6 +185,20 @@ TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
   EXPECT_EQ(letters(), 1);
 }
 
+TEST_F(LegionTest, DefendsItselfAgainTheDayAfterItsClockWasAYearAhead) {
+  openAllFeatures(*session);
+  const auto begins = [this] {
+    send(C2G_UNION_PVE{UNION_CREATE});
+    return last<G2C_UNION_PVE_CREATE>().code == 0;
+  };
+  moveTo(now + 365 * realm::DAY);
+  EXPECT_TRUE(begins());
+  now -= 365 * realm::DAY;
+  realm.beat();
+  moveTo(now + realm::DAY);
+  EXPECT_TRUE(begins());
+}
+
 TEST_F(LegionTest, WhoeverHasDefendedItsTroopsAndLeftIsRewardedAllTheSame) {
   openAllFeatures(*session);
   send(C2G_UNION_PVE{UNION_CREATE});
