@@ -12,6 +12,7 @@
 #include "game/net/Login.h"
 #include "launch/Build.h"
 #include "realm/Corrected.h"
+#include "realm/Pause.h"
 #include "realm/login/Queue.h"
 #include "realm/role/Functions.h"
 #include "rules/ForRealm.h"
@@ -254,6 +255,7 @@ std::unique_ptr<Session> Realm::enter(std::function<void(std::string body)> out)
 }
 
 void Realm::receive(Session& session, const std::string& body) {
+  awake(*this);
   if (session.hasEnded()) return;
   run("packet", [&] {
     engine::PacketReader reader(body);
@@ -282,6 +284,7 @@ void Realm::receive(Session& session, const std::string& body) {
 }
 
 void Realm::beat() {
+  awake(*this);
   const Then then(*this);
   run("queue", [this] { letIn(*this); });
   for (Session* player : players)

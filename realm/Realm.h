@@ -129,6 +129,7 @@ class Realm {
   std::map<int64_t, std::string> heroes;  // accounts by the numbers of their heroes, as far as anybody has asked
   int loss = 0;                           // what players are told at the login when their accounts were damaged
   bool isAwake = false;                   // somebody has played since it began
+  int64_t awakeAt = 0;                    // the last time that anything happened in it
   bool isSaved = true;                    // or the accounts could not be written the last time
   // When heroes were made, by the address that they came from.
   std::map<std::string, std::vector<int64_t>> begunFrom;

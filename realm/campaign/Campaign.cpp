@@ -163,18 +163,22 @@ const Welcome GREET([](Session& session) {
 }  // namespace
 
 void rest(Session& session) {
+  const int64_t before = session.part<Bag>().money(STAMINA);
+  restUntil(session, session.realm.now());
+  if (session.part<Bag>().money(STAMINA) != before) sendStamina(session);
+}
+
+void restUntil(Session& session, int64_t time) {
   constexpr int64_t A_POINT = 360;  // seconds
   constexpr int64_t FULL = 100;
   int64_t& since = session.part<Stamina>().since;
-  const int64_t now = session.realm.now();
-  if (!since) since = now;
-  const int64_t points = (now - since) / A_POINT;
+  if (!since) since = time;
+  const int64_t points = (time - since) / A_POINT;
   since += points * A_POINT;
   Bag& bag = session.part<Bag>();
   const int64_t lacking = FULL - bag.money(STAMINA);
   if (points < 1 || lacking < 1) return;
   bag.earn(STAMINA, std::min(lacking, points));
-  sendStamina(session);
 }
 
 const std::map<int, CampaignStage>& campaignStages() {

@@ -12,6 +12,7 @@ void musterEnemies(BattleRecord& record, const CampaignStage& stage);
 // What every victory there gives: experience, coins, and what lies about.
 void reward(Session& session, const CampaignStage& stage, FightResult::CommonList& list);
 
-void rest(Session& session);  // gives the stamina back that has come since
+void rest(Session& session);                     // gives the stamina back that has come since
+void restUntil(Session& session, int64_t time);  // likewise, as if it were then; he is not told
 
 }  // namespace realm

@@ -130,15 +130,16 @@ std::optional<BattleRecord> muster(Session& session, opFightType type) {
   return record;
 }
 
-int fightCost(Session& session) {
+int fightCost(Session& session, int64_t time) {
   const ChaosHero& hero = session.part<ChaosHero>();
-  return configRobber::power * (hero.potionUntil > session.realm.now() ? hero.potion : 1);
+  return configRobber::power * (hero.potionUntil > time ? hero.potion : 1);
 }
-bool isTired(Session& session) { return session.part<Bag>().money(STAMINA) < fightCost(session); }
+bool isTired(Session& session, int64_t time) { return session.part<Bag>().money(STAMINA) < fightCost(session, time); }
 
 bool paysStamina(Session& session) {
-  if (isTired(session)) return session.result(RESULT_NO_STAMINA), false;
-  payStamina(session, fightCost(session));
+  const int64_t now = session.realm.now();
+  if (isTired(session, now)) return session.result(RESULT_NO_STAMINA), false;
+  payStamina(session, fightCost(session, now));
   sendStamina(session);
   return true;
 }
@@ -178,12 +179,12 @@ CampaignStage robbersAs(Session& session, int64_t foe) {
   return stage;
 }
 
-void winOver(Session& session, int64_t foe, FightResult::CommonList& list) {
+// What he uses there counts as it did at that time.
+void winOver(Session& session, int64_t foe, int64_t time, FightResult::CommonList& list) {
   ChaosHero& hero = session.part<ChaosHero>();
-  const int64_t now = session.realm.now();
   const std::vector<int>& finds = areaOf(session).room(hero.kind).itemList;
   const bool boss = foe == CHAOS_BOSS, leader = boss || foe == CHAOS_HARD;
-  const int times = gainOf(session), effect = robberEffect(peopleAround(session));
+  const int times = gainOf(session, time), effect = robberEffect(peopleAround(session));
   ++hero.kills;
   tell(session, Deed::ChaosVictory);
   CampaignStage stage = robbersAs(session, foe);
@@ -192,9 +193,9 @@ void winOver(Session& session, int64_t foe, FightResult::CommonList& list) {
   reward(session, stage, list);
   const int debris = boss ? 30 : leader ? 12 : 3 + int(session.realm.random() % 3);
   win(session, list, areaOf(session).debris(),
-      std::max(1, debris * effect / 100) * times * (hero.has("lieshazhe", now) ? 2 : 1));
+      std::max(1, debris * effect / 100) * times * (hero.has("lieshazhe", time) ? 2 : 1));
   if (leader) win(session, list, CHAOS_TOKEN, boss ? 2 * times : times);
-  const unsigned chance = leader ? 100 : hero.has("xingyunxing", now) ? 50 : 25;
+  const unsigned chance = leader ? 100 : hero.has("xingyunxing", time) ? 50 : 25;
   if (!finds.empty() && session.realm.random() % 100 < chance)
     win(session, list, finds[session.realm.random() % finds.size()], boss ? 2 * times : times);
 }
@@ -224,7 +225,7 @@ FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t 
     robber->spot = freeSpot(taken, session.realm.random());
     robber->backAt = now + ROBBER_REST;
   }
-  winOver(session, foe, result.commonList);
+  winOver(session, foe, now, result.commonList);
   return result;
 }
 
@@ -260,7 +261,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
   const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
   // Somebody else may have robbed him meanwhile.
   ChaosPlayer::Loot loot = isRobbery && loser.isSafe() ? ChaosPlayer::Loot() : loser.lose(revenge ? 2 : 1);
-  if (won && isStranger(rival.roleId)) loot.debris *= gainOf(session);  // friends take turns
+  if (won && isStranger(rival.roleId)) loot.debris *= gainOf(session, session.realm.now());  // friends take turns
   winner.win(loot);
   if (isRobbery && innocent && !revenge) winner.sin();
   if (isRobbery) loser.wasRobbedBy(winnerId, !revenge);
@@ -350,7 +351,7 @@ const Beat LEAD(+[](Session& session) {
   constexpr int EVERY = 12;  // seconds
   const int64_t now = session.realm.now();
   if (!session.part<ChaosHero>().area || isFighting(session) || now % EVERY) return;
-  if (leadsTeam(session) || matesOf(session).empty() || isTired(session)) return;
+  if (leadsTeam(session) || matesOf(session).empty() || isTired(session, now)) return;
   if (Session* captain = captainOf(session); captain && !(isFighting(*captain) && isInRoomOf(session, *captain)))
     return;
   for (const Robber& robber : robbersOf(session))
@@ -380,11 +381,11 @@ const Answer POSITION(+[](Session& session, const C2G_ROBBER_KILL_POS& message) 
 
 }  // namespace
 
-void fightAlone(Session& session, int fights, FightResult::CommonList& list) {
-  for (int i = 0; i < fights && !isTired(session); ++i) {
-    session.part<Bag>().earn(STAMINA, -fightCost(session));
-    winOver(session, CHAOS_ROBBER, list);
-  }
+void fightAlone(Session& session, int64_t time, FightResult::CommonList& list) {
+  restUntil(session, time);
+  if (isTired(session, time)) return;
+  session.part<Bag>().earn(STAMINA, -fightCost(session, time));
+  winOver(session, CHAOS_ROBBER, time, list);
 }
 
 }  // namespace realm

@@ -1,6 +1,5 @@
 // The hero fights on in the world of chaos while his player is away.
 
-#include "realm/campaign/Campaign.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
@@ -55,12 +54,12 @@ void comeBack(Session& session) {
   ChaosHero& hero = session.part<ChaosHero>();
   const int64_t since = std::exchange(hero.awaySince, 0);
   if (!since || !hero.area) return;
-  rest(session);
   const int before = hero.kills, debris = robberAreas().at(hero.area).debris();
   const Bag& bag = session.part<Bag>();
   const int owned = bag.count(debris);
   FightResult::CommonList won;
-  fightAlone(session, int((std::min(session.realm.now(), hero.until) - since) / A_FIGHT), won);
+  const int64_t end = std::min(session.realm.now(), hero.until);
+  for (int64_t time = since + A_FIGHT; time <= end; time += A_FIGHT) fightAlone(session, time, won);
   sendHero(session);
   sendPets(session);
   sendItems(session);

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/Corrected.h"
+#include "realm/Pause.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/map/Map.h"
@@ -159,39 +160,26 @@ const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {
   isFighting(session) ? afterFight(session).push_back(&leaveChaos) : leaveChaos(session);
 });
 
-// When heroes have last played.
-struct LastPlayed {
-  static constexpr auto NAME = "lastPlayed";
-  int64_t time = 0;
-  FIELDS(time)
-};
-const Beat AWAKE(+[](Session& session) {
-  constexpr int64_t EVERY = 60;  // seconds: each change is written to the disk
-  LastPlayed& last = session.realm.common().part<LastPlayed>();
-  if (last.time / EVERY != session.realm.now() / EVERY) last.time = session.realm.now();
-});
-
-// An hour that was paid for, and a potion, do not run out while the realm itself is off.
-void wake(Realm& realm) {
-  LastPlayed& last = realm.common().part<LastPlayed>();
-  const int64_t off = realm.now() - last.time;
-  if (std::exchange(realm.isAwake, true) || !last.time || off <= 0) return;
+// An hour that was paid for waits, with all that he uses there. But whoever fights on without his player does so
+// whether the realm is off or not.
+const Paused VISITS_WAIT(+[](Realm& realm, const Pause& pause) {
   for (auto& [name, account] : realm.accounts()) {
     if (!account.has(ChaosHero::NAME)) continue;
     ChaosHero& hero = account.part<ChaosHero>();
-    for (int64_t* time : {&hero.until, &hero.potionUntil})
-      if (*time > last.time) *time += off;
-    if (hero.awaySince) hero.awaySince += off;
+    if (!hero.awaySince) {
+      pause.putOff(hero.until);
+      pause.putOff(hero.potionUntil);
+      for (RobberBuff& buff : hero.buffs) pause.putOff(buff.end);
+    }
     limitVisit(hero, realm.now());  // the clock may have leapt over years
   }
-  last.time = realm.now();  // or the realm makes up for the same time again, when it ends before its first beat
-}
+  for (Session* player : realm.players)
+    if (player->part<ChaosHero>().area) tellChaos(*player);
+});
 
 // Whoever was there when the connection went is there again.
 const Welcome BACK([](Session& session) {
-  wake(session.realm);
   ChaosHero& hero = session.part<ChaosHero>();
-  comeBack(session);
   if (hero.area && hero.until <= session.realm.now()) {
     hero.area = 0;
     session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});
@@ -318,10 +306,10 @@ int peopleAround(Session& session) {
   return int(roomOf(session).dwellers.size()) + heroesIn(session.realm, session.part<ChaosHero>());
 }
 
-int gainOf(Session& session) {
+int gainOf(Session& session, int64_t time) {
   const ChaosHero& hero = session.part<ChaosHero>();
-  const bool isDoubleHour = calendarRow(DOUBLE_CHAOS).isHeld(session.realm.localTime());
-  return (hero.potionUntil > session.realm.now() ? hero.potion : 1) * (isDoubleHour ? 2 : 1);
+  const bool isDoubleHour = calendarRow(DOUBLE_CHAOS).isHeld(Realm::localTimeAt(time));
+  return (hero.potionUntil > time ? hero.potion : 1) * (isDoubleHour ? 2 : 1);
 }
 
 void tellChaos(Session& session) {
@@ -342,7 +330,7 @@ void tellChaos(Session& session) {
     state.Time = hero.until;
     state.personCount = peopleAround(session);
     state.kills = hero.kills;
-    state.multiple = gainOf(session);
+    state.multiple = gainOf(session, now);
   }
   session.send(state);
 }

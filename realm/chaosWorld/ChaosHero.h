@@ -36,11 +36,12 @@ inline constexpr int LONGEST_BANISHMENT = 30;  // minutes
 
 int peopleAround(Session& session);   // in the hero's room, himself included
 ChaosRoom& roomOf(Session& session);  // that the hero is in, with all who wait there for his revenge
-int gainOf(Session& session);         // of all that he wins: so many times as much
+// Of all that he wins: so many times as much, now or at another moment.
+int gainOf(Session& session, int64_t time);
 void tellChaos(Session& session);
 void leaveChaos(Session& session);
-void fightAlone(Session& session, int fights, FightResult::CommonList& list);  // robbers, while there is stamina
-void comeBack(Session& session);                                               // what he has won meanwhile is his
-void banish(Session& session, int minutes);                                    // nobody lets him in so long
+void fightAlone(Session& session, int64_t time, FightResult::CommonList& list);  // a robber, if he had stamina then
+void comeBack(Session& session);                                                 // what he has won meanwhile is his
+void banish(Session& session, int minutes);                                      // nobody lets him in so long
 
 }  // namespace realm

@@ -7,6 +7,8 @@
 #include "game/net/Build.h"
 #include "game/net/ServerTime.h"
 #include "launch/Build.h"
+#include "realm/Pause.h"
+#include "realm/chaosWorld/ChaosHero.h"
 #include "realm/fight/Fight.h"
 #include "realm/login/Queue.h"
 #include "realm/people/Heroes.h"
@@ -141,6 +143,7 @@ void tellTime(Session& session) {
 }
 
 void begin(Session& session) {
+  beginToPlay(session.realm);
   endOthers(session);
   FightCost::giveBack(session);
   std::erase(session.realm.queue, &session);
@@ -148,7 +151,8 @@ void begin(Session& session) {
   session.send(G2C_ORDER_HEARD{});  // this realm tells of each
   teachHero(session, 0);            // his level may need less than when he left
   sendHero(session);
-  liveOn(session.realm);  // before he meets anybody
+  liveOn(session.realm);                                     // before he meets anybody
+  session.realm.run("welcome", [&] { comeBack(session); });  // before he rests
   for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
   tellTime(session);
   session.send(G2C_ENTER_GAME{session.realm.now()});

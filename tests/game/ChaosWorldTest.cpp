@@ -12,6 +12,7 @@
 #include "realm/map/Map.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Calendar.h"
 #include "rules/Tables.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -119,18 +120,21 @@ TEST_F(ChaosWorldTest, AVisitOutlivesALostConnectionAndEndsAfterAnHour) {
     session->account = &realm.account("rowan");
     send(C2G_ENTER_GAME{});
   };
+  const auto pass = [this](int seconds) {  // without the realm's beat it would be a sleep
+    for (const int64_t end = now + seconds; now < end; now += 30) realm.beat();
+  };
   hero().name = "Rowan";
   now += 20 * MINUTE;
   connect();
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);
   EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().area, HOLLOW);
-  now += 40 * MINUTE;
   chaos().give("pkprotect", now + HOUR);
+  pass(40 * MINUTE);
   realm.beat();
   EXPECT_EQ(realm::mapOf(*session), MapConfig::TOWN);
   enter();
-  now += 2 * HOUR;
-  refusal();
+  session->end();
+  pass(2 * HOUR);
   connect();
   EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().area, 0);
   EXPECT_EQ(refusal(), RESULT_CHAOS_OVER);
@@ -400,12 +404,33 @@ TEST_F(ChaosWorldTest, AHeroFightsOnWhileHisPlayerIsAway) {
   realm::comeBack(*session);
   EXPECT_EQ(chaos().kills, 15);
   EXPECT_GE(debris(), 15);
-  EXPECT_EQ(bag().money(STAMINA), 100 - 15 * configRobber::power);
+  EXPECT_EQ(bag().money(STAMINA), 100 - 15 * configRobber::power + 1) << "he rests between his fights";
 
   chaos().awaySince = now;
   now += 2 * MINUTE;
   realm.beat();
   EXPECT_EQ(chaos().awaySince, 0) << "he has stayed, and may be robbed";
+}
+
+// It matters when he fights, not when his player comes back.
+TEST_F(ChaosWorldTest, AHeroWhoIsAloneWinsTwiceAsMuchInTheDoubleHourOnly) {
+  now += calendarRow(DOUBLE_CHAOS).until(realm.localTime()) - HOUR;
+  const auto debrisAfter = [this](int seconds) {
+    send(C2G_ROBBER_LEAVE{});
+    enter();
+    empty(bag());
+    setMoney(bag(), STAMINA, 1000);
+    chaos().awaySince = now;
+    now += seconds;
+    realm::comeBack(*session);
+    now -= seconds;
+    return debris();
+  };
+  const int before = debrisAfter(HOUR - 2 * MINUTE);
+  const int within = debrisAfter(HOUR);
+  EXPECT_NEAR(within, before, before / 5);
+  now += HOUR;
+  EXPECT_NEAR(debrisAfter(HOUR - 2 * MINUTE), 2 * before, before / 2);
 }
 
 }  // namespace

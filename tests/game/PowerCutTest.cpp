@@ -10,6 +10,7 @@
 #include "game/net/Fight.h"
 #include "game/net/Ladder.h"
 #include "game/net/PetEvent.h"
+#include "realm/chaosWorld/ChaosHero.h"
 #include "rules/Ladder.h"
 #include "tests/TestFolder.h"
 #include "tests/game/Neighbours.h"
@@ -113,6 +114,49 @@ TEST_F(PowerCut, StopsTheClockOfTheWorldOfChaos) {
   const int64_t until = afterIt(8 * HOUR, [](Neighbour& again) { return again.last<G2C_ROBBER_UPDATE_MSG>().Time; });
   EXPECT_GE(until, end + 8 * HOUR);
   EXPECT_LE(until, end + 8 * HOUR + MINUTE);
+
+  // So does sleep, without giving anything back again and again.
+  realm::ChaosHero& hero = hazel.session->part<realm::ChaosHero>();
+  hero.potionUntil = now + 20 * MINUTE;
+  hero.give("lieshazhe", now + 3 * MINUTE);
+  for (int night = 0; night < 5; ++night) {
+    now += 8 * HOUR;
+    realm.beat();
+  }
+  const auto state = hazel.last<G2C_ROBBER_UPDATE_MSG>();
+  EXPECT_NEAR(double(state.Time - now), 58 * MINUTE, 2);
+  EXPECT_NEAR(double(state.doubleEnd - now), 20 * MINUTE, 2);
+  ASSERT_EQ(state.buffs.size(), 1u);
+  EXPECT_NEAR(double(state.buffs[0].end - now), 3 * MINUTE, 2);
+}
+
+TEST_F(PowerCut, NorDoClosedGamesMakeAnHourOfTheWorldOfChaosLonger) {
+  constexpr int64_t MINUTE = 60, HOUR = 60 * MINUTE, SHORT = 50;
+  const std::string file = folder.path + "realm.json";
+  hazel.session->part<realm::Hero>().level = 40;
+  hazel.send(C2G_ROBBER_ENTER{50014, ROBBER_MATERIAL, 1});
+  hazel.session->end();
+  engine::writeFile(file, engine::writeJson(realm.written()));
+  int64_t left = 0;
+  for (int evening = 0; evening < 30; ++evening) {
+    now += 8 * HOUR;
+    realm::Realm next(file);
+    next.now = [this] { return now; };
+    Neighbour again(next, hazel.account, "Hazel");
+    for (int second = 0; second < SHORT; ++second, ++now) next.beat();
+    left = again.last<G2C_ROBBER_UPDATE_MSG>().Time - now;
+  }
+  EXPECT_NEAR(double(left), double(HOUR - 30 * SHORT), 30);
+}
+
+// Whoever closes the game while his hero fights on closes his own realm with it.
+TEST_F(PowerCut, AHeroFightsOnInTheWorldOfChaosThough) {
+  hazel.session->part<realm::Hero>().level = 40;
+  hazel.send(C2G_ROBBER_ENTER{50014, ROBBER_MATERIAL, 1});
+  hazel.session->part<realm::ChaosHero>().awaySince = now;
+  setMoney(hazel.bag(), STAMINA, 100);
+  const int kills = afterIt(1800, [](Neighbour& again) { return again.session->part<realm::ChaosHero>().kills; });
+  EXPECT_GE(kills, 100 / configRobber::power);
 }
 
 }  // namespace

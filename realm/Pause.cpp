@@ -1,0 +1,52 @@
+#include "realm/Pause.h"
+
+#include "realm/Realm.h"
+
+namespace realm {
+namespace {
+
+// When heroes have last played.
+struct LastPlayed {
+  static constexpr auto NAME = "lastPlayed";
+  int64_t time = 0;
+  FIELDS(time)
+};
+int64_t& lastPlayed(Realm& realm) { return realm.common().part<LastPlayed>().time; }
+
+const Beat PLAYS(+[](Session& session) {
+  constexpr int64_t EVERY = 60;  // seconds: each change is written to the disk
+  const int64_t now = session.realm.now();
+  if (session.realm.knowsTime() && lastPlayed(session.realm) / EVERY != now / EVERY) lastPlayed(session.realm) = now;
+});
+// Or each start gives back up to a minute.
+const Farewell LEAVES(+[](Session& session) {
+  if (session.realm.isAwake && session.realm.knowsTime()) lastPlayed(session.realm) = session.realm.now();
+});
+
+void goOn(Realm& realm, int64_t since) {
+  const int64_t now = realm.now();
+  if (!since || since >= now) return;
+  for (const auto part : Paused::all()) realm.run("pause", [&] { part(realm, {since, now - since}); });
+  lastPlayed(realm) = now;  // or the same pause counts again when the realm ends before its next beat
+}
+
+}  // namespace
+
+std::vector<void (*)(Realm&, const Pause&)>& Paused::all() {
+  static std::vector<void (*)(Realm&, const Pause&)> parts;
+  return parts;
+}
+
+// Until somebody plays, all that has passed counts as one pause.
+void awake(Realm& realm) {
+  constexpr int64_t A_NAP = 60;  // seconds; it beats once in each
+  if (!realm.knowsTime()) return;
+  const int64_t now = realm.now(), since = std::exchange(realm.awakeAt, now);
+  if (realm.isAwake && now - since > A_NAP) goOn(realm, since);
+}
+
+void beginToPlay(Realm& realm) {
+  if (!std::exchange(realm.isAwake, true)) goOn(realm, lastPlayed(realm));
+}
+
+}  // namespace realm

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+namespace realm {
+
+class Realm;
+
+// The realm was off, or slept with its device.
+struct Pause {
+  int64_t since = 0, lasts = 0;  // in seconds
+  void putOff(int64_t& end) const {
+    if (end > since) end += lasts;
+  }
+};
+
+// Registers what waits meanwhile: a visit that was paid for by the hour.
+class Paused {
+ public:
+  explicit Paused(void (*goOn)(Realm&, const Pause&)) { all().push_back(goOn); }
+  static std::vector<void (*)(Realm&, const Pause&)>& all();
+};
+
+void awake(Realm& realm);        // comes first in whatever happens
+void beginToPlay(Realm& realm);  // comes first when a player comes
+
+}  // namespace realm
