@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Strangers.h"
@@ -17,6 +18,11 @@ struct AllEvents {
   std::vector<BossCourse> events = std::vector<BossCourse>(BOSS_EVENTS);
   FIELDS(events)
 };
+
+const Corrected WAITS(+[](AllEvents& all, int64_t now) {
+  for (BossCourse& event : all.events)
+    for (Striker& hero : event.heroes) noLater(hero.inspireUntil, now + INSPIRE_LASTS);
+});
 
 int64_t damageOf(const Person& person, int64_t seconds, BossEvent event) {
   const int64_t every = event == WORLD_BOSS ? DAY / (DRAGON_FIGHTS - person.roleId % 25) : 50 + person.roleId % 40;
@@ -100,7 +106,10 @@ std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t 
 bool live(Realm& realm, BossEvent which) {
   BossCourse& event = eventOf(realm, which);
   const int64_t start = startNow(realm, rowOf(which));
-  if (event.start && event.start != start) end(realm, which, event);
+  if (!event.day) event.day = Realm::dayAt(event.start);
+  // A journey moves the midnight from which the world boss is there all day.
+  const bool goesOn = which == WORLD_BOSS && start ? !realm.isNewDay(event.day) : event.start == start;
+  if (event.start && !goesOn) end(realm, which, event);
   event.start = start;
   return start != 0;
 }

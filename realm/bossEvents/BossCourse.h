@@ -27,11 +27,11 @@ struct Striker {  // the hero of an account
   }
 };
 struct BossCourse {
-  int64_t start = 0;
+  int64_t start = 0, day = 0;  // day: of its start; 0: not asked for yet
   std::vector<Striker> heroes;
   std::vector<int64_t> dealt = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);  // by heroes, in each round
   BossRank lastKill;
-  FIELDS(start, heroes, dealt, lastKill)
+  FIELDS(start, day, heroes, dealt, lastKill)
 };
 
 // A moment of the siege or of the secret land.

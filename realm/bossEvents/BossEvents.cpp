@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Pause.h"
 #include "realm/bossEvents/BossCourse.h"
 #include "realm/equip/Workshop.h"
 #include "realm/fight/Fight.h"
@@ -123,6 +124,15 @@ const Beat LIVE(+[](Session& session) {
       if (!strikers.empty())
         session.result(RESULT_BOSS_NEWS, {strikers[session.realm.random() % strikers.size()].name});
     }
+  }
+});
+
+// An inspiration that was paid for waits.
+const Paused INSPIRED(+[](Realm& realm, const Pause& pause) {
+  for (const BossEvent which : {WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND}) {
+    for (Striker& hero : eventOf(realm, which).heroes) pause.putOff(hero.inspireUntil);
+    for (Session* player : realm.players)
+      if (isIn(*player, STAYS[which])) sendState(*player, which);
   }
 });
 

@@ -3,12 +3,14 @@
 #include "game/net/BossEvents.h"
 #include "game/net/Fight.h"
 #include "game/net/LightTemple.h"
+#include "game/net/Login.h"
 #include "game/net/Map.h"
 #include "realm/bossEvents/BossCourse.h"
 #include "realm/pet/Company.h"
 #include "rules/Calendar.h"
 #include "rules/LightTemple.h"
 #include "tests/game/RealmPlayer.h"
+#include "tests/game/Zone.h"
 
 namespace {
 
@@ -135,6 +137,32 @@ TEST_F(BossEventsTest, SellNothingToWhomeverTheyLeaveNobodyToFight) {
   self.beatenIn = opSecretLandConfig::questions;
   self.beaten = -1;
   for (const BossAsk what : {BOSS_REVIVE, BOSS_INSPIRE}) EXPECT_FALSE(paysFor(SECRET_LAND, what)) << what;
+}
+
+TEST_F(BossEventsTest, AJourneyEndsNoDayOfTheDragon) {
+  now = now / 86400 * 86400 + 43200;
+  ask(WORLD_BOSS, BOSS_ENTER);
+  realm::joined(*player.session, WORLD_BOSS).fights = 7;
+  for (const char* rule : {TOKYO, BERLIN, NEW_YORK}) {
+    const Zone zone(rule);
+    player.realm.beat();
+    EXPECT_EQ(ask(WORLD_BOSS).fights, 7) << rule;
+  }
+  now += 86400;
+  EXPECT_EQ(ask(WORLD_BOSS).fights, 0);
+}
+
+TEST_F(BossEventsTest, AnInspirationWaitsWhileTheDeviceSleeps) {
+  player.send(C2G_ENTER_GAME{});
+  ask(WORLD_BOSS, BOSS_ENTER);
+  player.realm.beat();
+  const int64_t left = ask(WORLD_BOSS, BOSS_INSPIRE).inspireUntil - now;
+  ASSERT_GT(left, 0);
+  for (int night = 0; night < 2; ++night) {
+    now += 8 * 3600;
+    player.realm.beat();
+    EXPECT_EQ(ask(WORLD_BOSS).inspireUntil - now, left);
+  }
 }
 
 TEST_F(BossEventsTest, TheTempleBlessesNobodyForTheSameWinAgain) {
