@@ -265,6 +265,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
   winner.win(loot);
   if (isRobbery && innocent && !revenge) winner.sin();
   if (isRobbery) loser.wasRobbedBy(winnerId, !revenge);
+  if (!isRobbery && !won) winner.hasBeaten(loserId, loot);  // his player has seen no battle
   loser.atone();
 
   const int sign = won ? 1 : -1;

@@ -90,6 +90,12 @@ class HeroOfAccount : public ChaosPlayer {
       session.result(RESULT_CHAOS_ROBBED, {personOf(session.realm, robber)->roleName});
     });
   }
+  void hasBeaten(int64_t robber, const Loot& loot) override {
+    later([robber, loot](Session& session) {
+      session.result(RESULT_CHAOS_HELD, {personOf(session.realm, robber)->roleName, std::to_string(loot.debris),
+                                         std::to_string(loot.tokens)});
+    });
+  }
   void atone() override {
     const int grade = guilt();
     if (!grade) return;

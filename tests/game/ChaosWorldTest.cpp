@@ -304,6 +304,22 @@ TEST_F(RobbersInChaos, PayTwiceForRevengeWhichNobodyAvenges) {
   EXPECT_TRUE(chaos().killers.empty());
 }
 
+TEST_F(RobbersInChaos, TellWhomeverTheyHaveAttackedInVain) {
+  makeStrong(true);
+  int told = 0;
+  for (int attempt = 0; attempt < 10 && told != RESULT_CHAOS_HELD; ++attempt) {  // he may win, too
+    chaosOf(sorrel).wrathUntil = now + HOUR;
+    chaosOf(sorrel).guiltUntil = 0;
+    chaos().buffs.clear();
+    attack(sorrel, *this);
+    refusal();
+    sorrel.send(C2G_FIGHT_FAST_END{});
+    told = refusal();
+    sorrel.send(C2G_FIGHT_LEAVE{});
+  }
+  EXPECT_EQ(told, RESULT_CHAOS_HELD);
+}
+
 TEST_F(RobbersInChaos, WaitUntilTheVictimOfAnotherIsFree) {
   attack(*this, sorrel);
   attack(tansy, sorrel);
