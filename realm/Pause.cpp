@@ -25,8 +25,8 @@ const Farewell LEAVES(+[](Session& session) {
 
 void goOn(Realm& realm, int64_t since) {
   const int64_t now = realm.now();
-  if (!since || since >= now) return;
-  for (const auto part : Paused::all()) realm.run("pause", [&] { part(realm, {since, now - since}); });
+  if (since && since < now)
+    for (const auto part : Paused::all()) realm.run("pause", [&] { part(realm, {since, now - since}); });
   lastPlayed(realm) = now;  // or the same pause counts again when the realm ends before its next beat
 }
 
@@ -46,7 +46,7 @@ void awake(Realm& realm) {
 }
 
 void beginToPlay(Realm& realm) {
-  if (!std::exchange(realm.isAwake, true)) goOn(realm, lastPlayed(realm));
+  if (!std::exchange(realm.isAwake, true) && realm.knowsTime()) goOn(realm, lastPlayed(realm));
 }
 
 }  // namespace realm
