@@ -93,6 +93,13 @@ struct G2C_ROBBER_REFRESH_TIME {
 };
 REGISTER_MESSAGE(G2C_ROBBER_REFRESH_TIME, 16106);
 
+// Whether the hero fights by himself, though another player leads his team: that one is elsewhere.
+struct G2C_ROBBER_ALONE {
+  bool alone = false;
+  FIELDS(alone)
+};
+REGISTER_MESSAGE(G2C_ROBBER_ALONE, 16104);
+
 EMPTY_ORDER(C2G_ROBBER_CLEAR_PUNISH, 16007);
 
 struct C2G_USE_SKILL_ITEM {

@@ -27,8 +27,9 @@ struct Robber {
 struct Chaos {
   explicit Chaos(Session&) {}
   std::vector<Robber> robbers;
-  int area = 0;             // theirs
-  int64_t nextRobbery = 0;  // of the hero, at the earliest
+  int area = 0;               // theirs
+  int64_t nextRobbery = 0;    // of the hero, at the earliest
+  std::optional<bool> alone;  // as his player knows it
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
@@ -306,12 +307,29 @@ void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
   fightPlayer(session, id, true);
 }
 
+bool isInRoomOf(Session& session, Session& other) {
+  const ChaosHero &own = session.part<ChaosHero>(), &there = other.part<ChaosHero>();
+  return own.area == there.area && own.room == there.room;
+}
+
+bool follows(Session& session) { return !matesOf(session).empty() && !leadsTeam(session); }
+// Nobody waits for a captain who has gone elsewhere: the hour is paid.
+bool isAlone(Session& session) {
+  Session* captain = follows(session) ? captainOf(session) : nullptr;
+  return captain && !isInRoomOf(session, *captain);
+}
+const Beat ALONE(+[](Session& session) {
+  if (!session.part<ChaosHero>().area) return;
+  if (const bool alone = isAlone(session); becomes(session.kept<Chaos>().alone, std::optional(alone)))
+    session.send(G2C_ROBBER_ALONE{alone});
+});
+
 void meet(Session& session, int64_t id) {
   const ChaosHero& hero = session.part<ChaosHero>();
   if (!isInArea(session) || hero.awaySince || isFighting(session) || id == heroId(session)) return;
   const int64_t now = session.realm.now();
   if (id == CHAOS_GATE) return leaveChaos(session);
-  if (!matesOf(session).empty() && !leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  if (follows(session) && !isAlone(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);
   if (isMate(session, id)) return session.result(RESULT_CHAOS_MATE, {personOf(session.realm, id)->roleName});
   if (const auto player = chaosPlayer(session, id); player && player->isHere()) return attack(session, id, *player);
   const ChaosRoom& room = roomOf(session);
@@ -341,20 +359,14 @@ const Beat DANGER(+[](Session& session) {
     session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, id)->roleName});
 });
 
-bool isInRoomOf(Session& session, Session& other) {
-  const ChaosHero &own = session.part<ChaosHero>(), &there = other.part<ChaosHero>();
-  return own.area == there.area && own.room == there.room;
-}
-
 // A captain who lives here looks for robbers as long as the hero can fight. Behind another player the hero fights when
 // that one does.
 const Beat LEAD(+[](Session& session) {
   constexpr int EVERY = 12;  // seconds
   const int64_t now = session.realm.now();
   if (!session.part<ChaosHero>().area || isFighting(session) || now % EVERY) return;
-  if (leadsTeam(session) || matesOf(session).empty() || isTired(session, now)) return;
-  if (Session* captain = captainOf(session); captain && !(isFighting(*captain) && isInRoomOf(session, *captain)))
-    return;
+  if (!follows(session) || isAlone(session) || isTired(session, now)) return;
+  if (Session* captain = captainOf(session); captain && !isFighting(*captain)) return;
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) return fightRobbers(session, robber.id);
 });

@@ -89,8 +89,15 @@ const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message
   session.send(answer);
 });
 
+// The room to which his captain has called him last, as long as he has not chosen one himself.
+struct Called {
+  explicit Called(Session&) {}
+  C2G_ROBBER_ENTER room;
+};
+
 const Answer TEST(+[](Session& session, const C2G_ROBBER_TEST_ENTER& message) {
   if (session.part<ChaosHero>().area) return session.result(RESULT_WAR_ELSEWHERE);
+  session.kept<Called>().room = {};
   if (mayGo(session, message.area, message.kind, message.room)) session.send(G2C_ROBBER_TEST_ENTER{message.isTeam});
 });
 
@@ -122,13 +129,15 @@ void enter(Session& session, int area, int kind, int room) {
   hero.until = session.realm.now() + configRobber::visitMinutes * 60;
   tellIn(session);
 }
-bool isWithCaptain(Session& session, const C2G_ROBBER_ENTER& place) {
-  Session* captain = captainOf(session);
-  const ChaosHero* there = captain ? &captain->part<ChaosHero>() : nullptr;
-  return there && there->area == place.area && there->kind == place.kind && there->room == place.room;
+template <class Place>
+bool isThere(const Place& place, const C2G_ROBBER_ENTER& room) {
+  return place.area == room.area && place.kind == room.kind && place.room == room.room;
 }
 const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
-  const bool follows = isWithCaptain(session, message);
+  Session* captain = captainOf(session);
+  const bool follows = captain && isThere(captain->part<ChaosHero>(), message),
+             isCalled = isThere(std::exchange(session.kept<Called>().room, {}), message);
+  if (!follows && isCalled) return session.result(RESULT_CHAOS_TOO_LATE);  // it was not his own wish
   if (!follows && !mayBegin(session)) return;
   enter(session, message.area, message.kind, message.room);
   if (!follows && isIn(session, IN_CHAOS)) takeAlong(session);
@@ -138,12 +147,14 @@ const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
 // may go for free.
 void follow(Session& session) {
   if (isIn(session, IN_CHAOS)) return;
+  C2G_ROBBER_ENTER& called = session.kept<Called>().room;
+  called = {};
   if (Session* captain = captainOf(session)) {
     const ChaosHero& there = captain->part<ChaosHero>();
     if (!robberKey(there.area, there.kind).count) return enter(session, there.area, there.kind, there.room);
-    if (mayGo(session, there.area, there.kind, there.room))
-      session.send(G2C_ROBBER_CALL{there.area, there.kind, there.room});
-    return;
+    if (!mayGo(session, there.area, there.kind, there.room)) return;
+    called = {there.area, there.kind, there.room};
+    return session.send(G2C_ROBBER_CALL{there.area, there.kind, there.room});
   }
   const RobberConfig& first = robberAreas().at(FIRST_BROKEN_AREA);
   const bool strong = session.part<Hero>().level > first.high || misfit(session, first);
@@ -153,7 +164,9 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .queue = BattleQueueType::Campaign,
                                      .reached = [](Session&) { return 0; },
                                      .begin = &follow,
-                                     .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; }});
+                                     .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; },
+                                     .decides =
+                                         [](Session& session) { return session.kept<Called>().room.area != 0; }});
 
 // Nobody runs away from a fight.
 const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {

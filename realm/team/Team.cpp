@@ -399,7 +399,8 @@ void takeAlong(Session& session) {
     if (std::erase(team->ready, heroId(*player))) {
       tellAll(session);
       activity->begin(*player);
-      if (stayOf(*player) != stayOf(session)) session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
+      if (stayOf(*player) != stayOf(session) && !activity->decides(*player))
+        session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
     }
 }
 

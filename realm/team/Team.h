@@ -31,6 +31,7 @@ struct TeamActivity {
   int (*reached)(Session&);            // the floor or layer that waits for him
   void (*begin)(Session&);             // what the hero does behind a captain, as soon as he is ready
   int (*lowest)() = [] { return 1; };  // the level from which others look for a team
+  bool (*decides)(Session&) = [](Session&) { return false; };  // his player has been asked, and he may still come
 };
 struct RegisterTeamActivity {
   explicit RegisterTeamActivity(TeamActivity activity);

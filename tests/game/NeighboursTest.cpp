@@ -236,6 +236,24 @@ TEST_F(TeamOfNeighbours, FollowsItsCaptainThroughTheWorldOfChaos) {
   for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(fights(*each)) << each->account;
 }
 
+TEST_F(TeamOfNeighbours, FightsOnInTheWorldOfChaosWhenItsCaptainHasLeft) {
+  constexpr int HOLLOW = 50014;
+  for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, 1});
+  pass(1);
+  EXPECT_FALSE(linden.last<G2C_ROBBER_ALONE>().alone);
+  linden.send(C2G_MAP_MEET{CHAOS_ROBBER});
+  EXPECT_EQ(result(linden), RESULT_TEAM_NOT_CAPTAIN);
+  hazel.send(C2G_ROBBER_LEAVE{});
+  pass(1);
+  EXPECT_TRUE(linden.last<G2C_ROBBER_ALONE>().alone);
+  linden.send(C2G_MAP_MEET{CHAOS_ROBBER});
+  EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(linden));
+}
+
 TEST_F(TeamOfNeighbours, PaysForNoRoomOfItsCaptainWithoutBeingAsked) {
   constexpr int DUNES = 50015;
   for (Neighbour* each : {&hazel, &linden}) {
@@ -248,6 +266,7 @@ TEST_F(TeamOfNeighbours, PaysForNoRoomOfItsCaptainWithoutBeingAsked) {
   hazel.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
   ASSERT_EQ(hazel.last<G2C_MAP_ENTER>().mapId, DUNES);
   EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), 4);
+  EXPECT_NE(result(hazel), RESULT_TEAM_STAYS) << "he may still come";
   const auto call = linden.last<G2C_ROBBER_CALL>();
   linden.send(C2G_ROBBER_ENTER{call.area, ROBBER_GUARDS, call.room});
   EXPECT_EQ(result(linden), RESULT_TEAM_NOT_CAPTAIN);
@@ -277,6 +296,29 @@ TEST_F(TeamOfNeighbours, FollowsItsCaptainLaterAsWell) {
   linden.heard.erase(messageIdOf<G2C_ROBBER_CALL>);
   linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
   EXPECT_FALSE(hears<G2C_ROBBER_CALL>(linden)) << "he is there";
+}
+
+TEST_F(TeamOfNeighbours, PaysForNoRoomFromWhichItsCaptainHasGone) {
+  constexpr int DUNES = 50015;
+  for (Neighbour* each : {&hazel, &linden}) {
+    each->session->part<realm::Hero>().level = 40;
+    each->bag().put(CHAOS_TOKEN, 10);
+  }
+  const std::function<void()> GOES[] = {[this] { hazel.send(C2G_ROBBER_LEAVE{}); },
+                                        [this] { hazel.send(C2G_TEAM_LEAVE{}); }};
+  for (const auto& goes : GOES) {
+    join();
+    hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+    linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+    hazel.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
+    goes();
+    linden.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
+    EXPECT_EQ(result(linden), RESULT_CHAOS_TOO_LATE);
+    EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), 10);
+  }
+  linden.send(C2G_ROBBER_TEST_ENTER{DUNES, ROBBER_KINGS, 1});
+  linden.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
+  EXPECT_EQ(linden.last<G2C_MAP_ENTER>().mapId, DUNES) << "by himself he goes where he likes";
 }
 
 TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {

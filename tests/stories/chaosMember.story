@@ -22,6 +22,20 @@ press BrokenHistroyMenuFrame/open_btn
 wait 0.3
 press BrokenHistroyMenuFrame/lineup_btn
 tip HUNDUNSHIJIE23
+press AutoFireButtonFrame/Auto_btn_refusal
+tip CHAOS_CAPTAIN_LEADS
+# when his captain has gone elsewhere, he fights by himself, or goes offline
+server G2C_ROBBER_ALONE {"alone": true}
+wait 0.2
+press AutoFireButtonFrame/Leave_btn
+wait 0.3
+press AutoLeavelFrame/calcel
+wait 0.3
+press AutoFireButtonFrame/Auto_btn
+text AutoFireButtonFrame/Auto_btn HUNDUNSHIJIE32
+server G2C_ROBBER_ALONE {}
+wait 0.2
+text AutoFireButtonFrame/Auto_btn HUNDUNSHIJIE33
 wait 14
 shown FightTimeFrame/time
 fought
@@ -35,3 +49,9 @@ server G2C_ROBBER_CALL {"area": 50015, "kind": 4, "room": 1}
 question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
 press ConfirmFrame/ok
 sent C2G_ROBBER_ENTER {"area": 50015, "kind": 4, "room": 1}
+
+# And no longer when his captain has gone.
+server G2C_ROBBER_CALL {"area": 50015, "kind": 4, "room": 1}
+question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
+server G2C_TEAM {}
+hidden ConfirmFrame

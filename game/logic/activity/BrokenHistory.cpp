@@ -11,12 +11,14 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/MapConfig.h"
 
 namespace {
 
 ON_SERVER_MESSAGE(G2C_ROBBER_UPDATE_MSG, passTo<BrokenHistory>);
+ON_SERVER_MESSAGE(G2C_ROBBER_ALONE, passTo<BrokenHistory>);
 ON_SERVER_MESSAGE(G2C_ROBBER_REFRESH_TIME, passTo<BrokenHistory>);
 ON_SERVER_MESSAGE(G2C_SEND_ITEM_COLD_TIME, passTo<BrokenHistory>);
 ON_SERVER_MESSAGE(G2C_ROBBER_KILLER_LIST, passTo<BrokenHistory>);
@@ -31,16 +33,23 @@ void onTest(const G2C_ROBBER_TEST_ENTER& message) {
   FireEvent(ROBBER_TEST_ENTER, message);
 }
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
+bool followsNobody() {
+  const TeamSystem& team = TeamSystem::getInstance();
+  return !team.isHaveTeam() || team.isCaptain();
+}
 void onCall(const G2C_ROBBER_CALL& call) {
   if (!robberAreas().contains(call.area)) return;  // this client cannot go there yet
+  if (!robberAreas().contains(call.area)) return;  // a newer server knows more of them
   const Prize key = robberKey(call.area, call.kind);
   const std::string area = Localize_cns(mapConfig(call.area).mapInfo),
                     token = ItemSystem::getInstance().getItemName(key.entry);
-  MsgSystem::ConfirmDialog(Localize_cns("CHAOS_FOLLOW", area, token, key.count), {[call](bool yes) {
-                             if (!yes) return;
-                             Send<C2G_ROBBER_ENTER>({call.area, call.kind, call.room});
-                             waitForAnswer();
-                           }});
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns("CHAOS_FOLLOW", area, token, key.count),
+                               .answer = {[call](bool yes) {
+                                 if (!yes) return;
+                                 Send<C2G_ROBBER_ENTER>({call.area, call.kind, call.room});
+                                 waitForAnswer();
+                               }},
+                               .isSettled = &followsNobody});
 }
 ON_SERVER_MESSAGE(G2C_ROBBER_CALL, onCall);
 
@@ -109,6 +118,8 @@ void BrokenHistory::FindLeaveNpc() {
   GameMap::getInstance().meet(CHAOS_GATE);
 }
 void BrokenHistory::SendLeave() { Send<C2G_ROBBER_LEAVE>(); }
+
+bool BrokenHistory::isLed() const { return !followsNobody() && !alone_; }
 
 // --- fights by himself
 
@@ -201,6 +212,11 @@ void BrokenHistory::awaitEnd() {
               }});
 }
 
+void BrokenHistory::receive(const G2C_ROBBER_ALONE& message) {
+  alone_ = message.alone;
+  if (isLed()) setAutoFire(false);
+  FireEvent(ROBBER_AUTO_FIRE);
+}
 void BrokenHistory::receive(const G2C_ROBBER_REFRESH_TIME& message) {
   if (state_.area && state_.area != message.mapId) return;  // it was asked for before he came here
   times_ = message;

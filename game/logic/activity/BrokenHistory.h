@@ -52,9 +52,11 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   int64_t getDoubleEndTime() const { return state_.doubleEnd; }
   bool isOnTianfa() const { return getTianfaTime(); }
   int64_t getTianfaTime() const { return std::max<int64_t>(0, state_.tianfaEnd - GetServerTime()); }  // what is left
-  void askForUpdate();  // once a second at most
-  void FindLeaveNpc();  // the hero walks out
-  void SendLeave();     // he is out
+  void askForUpdate();                     // once a second at most
+  void FindLeaveNpc();                     // the hero walks out
+  void SendLeave();                        // he is out
+  bool isAlone() const { return alone_; }  // though he is in a team: his captain is elsewhere
+  bool isLed() const;                      // nothing begins by his own hand
   bool getAutoFire() const { return auto_; }
   void setAutoFire(bool on);  // he looks for robbers by himself
   const std::vector<RobberCooldown>& getToolCooldown() const { return tools_; }
@@ -68,6 +70,7 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   int getHaveLottoCount() const { return turns_; }
 
   void receive(const G2C_ROBBER_UPDATE_MSG& message);
+  void receive(const G2C_ROBBER_ALONE& message);
   void receive(const G2C_ROBBER_REFRESH_TIME& message);
   void receive(const G2C_SEND_ITEM_COLD_TIME& message);
   void receive(const G2C_ROBBER_KILLER_LIST& message);
@@ -86,7 +89,7 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   std::vector<RobberKiller> killers_;
   std::optional<G2C_ROBBER_CAN_OFFLINE> charge_;
   int turns_ = 0;
-  bool auto_ = false;
+  bool alone_ = false, auto_ = false;
   int64_t askedForTimes_ = 0, askedForUpdate_ = 0;  // in which second
   TimerOwner search_, ends_;
 };

@@ -59,16 +59,15 @@ struct AutoFireButtonFrame final : ChaosHud {
   void onUnLoad() override { run.stop(); }
 
   void refresh() override {
-    const TeamSystem& team = TeamSystem::getInstance();
     const bool on = chaos().getAutoFire();
     const bool offered = !contains(NOT_AUTOFIGHT_BROKEN, chaos().getCurRoom().area);
     elem("Auto_btn").setTitle(Localize_cns(on ? "HUNDUNSHIJIE32" : "HUNDUNSHIJIE33"));
     elem("Auto_btn").setImage(on ? "ziDongZhanDou_pressed" : "ziDongZhanDou_default");
-    const bool isLed = team.isHaveTeam() && !team.isCaptain();
-    setRefusal(elem("Auto_btn"), !offered || isLed,
+    setRefusal(elem("Auto_btn"), !offered || chaos().isLed(),
                {[offered] { tip(offered ? "CHAOS_CAPTAIN_LEADS" : "CHAOS_NO_AUTO"); }, this});
     elem("Leave_btn").setVisible(offered && !on);
-    setRefusal(elem("Leave_btn"), team.isHaveTeam(), {[] { tip("HUNDUNSHIJIE67"); }, this});
+    setRefusal(elem("Leave_btn"), TeamSystem::getInstance().isHaveTeam() && !chaos().isAlone(),
+               {[] { tip("HUNDUNSHIJIE67"); }, this});
     elem("Label_Tips").setVisible(on && VipSystem::GetVipLevel() < VIP_THAT_FIGHTS_LONGER);
     elem("Time").setVisible(on);
     if (!on)

@@ -71,10 +71,9 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
 
   // The hero does not walk about alone: the lineup opens until a pet stands in it.
   void onChangeEmbattle() {
-    const TeamSystem& team = TeamSystem::getInstance();
-    if (team.isHaveTeam())
-      return team.isCaptain() ? showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_2, BattleQueueType::Campaign})
-                              : tip("HUNDUNSHIJIE23");
+    if (chaos().isLed()) return tip("HUNDUNSHIJIE23");
+    if (TeamSystem::getInstance().isCaptain())
+      return showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_2, BattleQueueType::Campaign});
     showEmbattleWithPet(BattleQueueType::Campaign, *this);
   }
 

@@ -8,6 +8,7 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
 #include "game/logic/ui/Common/ConfirmAwardFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
@@ -47,6 +48,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     RegisterEvent(NEW_HOUR, &MsgFrames::onPrices, this);
     RegisterEvent(STATE_ACTIVE, &MsgFrames::onState, this);
     RegisterEvent(COMBAT_SHOW_END, &MsgFrames::endQuestions, this);
+    RegisterEvent(TEAM_INFO_UPDATE, &MsgFrames::endAllSettled, this);
     RegisterEvent(GAME_NET_CLOSE, &MsgFrames::onNetClose, this);
     RegisterEvent(SERVER_LEFT, &MsgFrames::onNetClose, this);
   }
@@ -149,7 +151,10 @@ class MsgFrames : public Singleton<MsgFrames> {
   void onHidden(const UIHideEvent& args) { endSettled(args.window); }
   void onShown(const UIShowEvent& args) { endSettled(args.window); }
   void endSettled(const BaseWnd* changed) {
-    if (changed != dialog_.get()) endThose([](const Question& question) { return question.isOver(); });
+    if (changed != dialog_.get()) endAllSettled();
+  }
+  void endAllSettled() {
+    endThose([](const Question& question) { return question.isOver(); });
   }
   // What it costs may have changed with them. The player asks for it anew; what he only has to read stays.
   void onPrices() {
