@@ -16,7 +16,18 @@ wait 4.5
 hidden StateFrame/state_image_1
 text BrokeyHistroyBuffTimeFrame/label_time ""
 press AutoFireButtonFrame/Auto_btn
-wait 30
+# no battle covers the lineup while it is edited
+wait 12
+shown FightTimeFrame/time
+fought
+wait 0.3
+press BrokenHistroyMenuFrame/open_btn
+wait 0.3
+press BrokenHistroyMenuFrame/lineup_btn
+wait 15
+press EmbattleFrame/sure_btn
+wait 12
+shown FightTimeFrame/time
 time 600
 wait 40
 text AutoFireButtonFrame/Auto_btn HUNDUNSHIJIE33

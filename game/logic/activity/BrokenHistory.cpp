@@ -12,6 +12,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/kit/Deciding.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/MapConfig.h"
 
@@ -141,7 +142,7 @@ void BrokenHistory::setAutoFire(bool on) {
 // The nearest one. A hero on his way goes on.
 void BrokenHistory::lookForRobbers() {
   GameMap& map = GameMap::getInstance();
-  if (FightSystem::getInstance().isFight() || map.isWalking()) return;
+  if (FightSystem::getInstance().isFight() || map.isWalking() || isPlayerDeciding()) return;
   const Point hero = map.heroAt();
   const MapPerson* nearest = nullptr;
   double way = 0;

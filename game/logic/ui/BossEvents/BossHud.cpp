@@ -10,6 +10,7 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Deciding.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/vip/VipSystem.h"
@@ -76,14 +77,7 @@ std::string BossHud::share(int64_t damage) const { return shareText(damage, stat
 std::string BossHud::damage() const { return format("%d(%s)", state().damage, share(state().damage)); }
 
 void BossHud::tick() {
-  // Nothing is begun or paid while the player decides, nor while he fetches what he needs for it.
-  static constexpr std::string_view DECIDES[] = {"EmbattleFrame",          "InspireSkillUpdateFrame",
-                                                 "MonAggressInspireFrame", "BossAutoFightFrame",
-                                                 "MonAggressEntrustFrame", "PayFrame"};
-  battle().automatic.rests = asks_ || std::ranges::any_of(DECIDES, [](auto name) {
-                               const BaseWnd* window = WngMrg::getInstance().getWindow(name);
-                               return window->isVisible() || window->isSetAside();
-                             });
+  battle().automatic.rests = asks_ || isPlayerDeciding();
   const int64_t down = battle().downUntil() - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
   elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
