@@ -1,6 +1,7 @@
 # A visit to the world of chaos: the hero robs somebody, is guilty, turns the wheel of boxes and walks out.
 item 40002 28
 item 40031 1
+item 40032 1
 game
 press SecondMenuButton/more_btn
 wait 0.3
@@ -85,6 +86,21 @@ question CHAOS_POTION_ENDS
 back
 press BHDoubleUseFrame/close_btn
 wait 0.5
+press BrokenHistroyMenuFrame/open_btn
+wait 0.3
+press BrokenHistroyMenuFrame/Beibao_btn
+wait 0.5
+press ItemBeiBaoFrame/menu2
+wait 0.5
+drag "ItemBeiBaoFrame/Chaos token" "ItemBeiBaoFrame/Green debris"
+wait 0.5
+press "ItemBeiBaoFrame/Triple potion/use_btn"
+question CHAOS_POTION_ENDS
+back
+press ItemBeiBaoFrame/return
+wait 0.3
+press BrokenHistroyMenuFrame/pack_btn
+wait 0.3
 press AutoFireButtonFrame/Leave_btn
 wait 0.3
 press AutoLeavelFrame/login

@@ -5,6 +5,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/ChaosWorld/BHDoubleBuyFrame.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -15,6 +16,20 @@
 namespace {
 
 constexpr int KINDS = int(std::size(GAIN_POTIONS));
+
+// One that works for the hero: 2 for a double one; 0: none.
+int potionAtWork() {
+  const auto& chaos = GetActivity<BrokenHistory>();
+  return chaos.getIsOnDouble() ? chaos.getDoubleMultiple() + 1 : 0;
+}
+
+// From the bag.
+const ItemUse POTION("gainPotion", [](const Item& potion, int count) {
+  const int times = int(potion.ref->effects[size_t(0)].whole()), working = potionAtWork();
+  const auto use = [id = potion.data.id, count] { Send<C2G_ITEM_USE>({.id = id, .count = count}); };
+  if (working && working < times) return ask(Localize_cns("CHAOS_POTION_ENDS"), use);
+  count == 1 ? ask(Localize_cns("ITEM_USE_TIPS", potion.getName()), use) : use();
+});
 
 struct BHDoubleUseFrame final : SlideWnd {
   void onLoad() override {
@@ -54,10 +69,9 @@ struct BHDoubleUseFrame final : SlideWnd {
   }
 
   void onClickUse() {
-    const auto& chaos = GetActivity<BrokenHistory>();
-    const int working = chaos.getIsOnDouble() ? chaos.getDoubleMultiple() : 0;
-    if (working > chosen + 1) return tip("RESULT_CHAOS_STRONGER");
-    if (!working || working == chosen + 1) return use();
+    const int working = potionAtWork(), times = chosen + 2;
+    if (working > times) return tip("RESULT_CHAOS_STRONGER");
+    if (!working || working == times) return use();
     ask(Localize_cns("CHAOS_POTION_ENDS"), {&BHDoubleUseFrame::use, this});
   }
   void use() {  // whoever has none may buy one
