@@ -10,7 +10,7 @@ constexpr int STAYS_MS = 3000;
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {
-    if (isVisible() && last == chaos().getTipsContent()) return;  // it stands there already
+    if (isVisible() && last == chaos().getTipsContent()) return refresh();  // it stands there already, and stays longer
     last = chaos().getTipsContent();
     showAnew();
   }
