@@ -47,7 +47,7 @@ struct BossWaiteFrame final : BaseWnd {
   }
   void refresh() override {
     if (!battle()) return hideWnd();
-    over.start(int(battle()->downUntil() - GetServerTime()) * 1000, {[this](double) { hideWnd(); }, this});
+    over.start(battle()->downUntil(), [](int64_t) {}, {&BossWaiteFrame::hideWnd, this});
     elem<TimeLeft>("time").show(
         [](int64_t left) { return Localize_cns("FINAL_BOSS_WAITTIEM") + ": " + clockText(left); },
         battle()->downUntil());
@@ -61,7 +61,7 @@ struct BossWaiteFrame final : BaseWnd {
     over.stop();
     BaseWnd::onHide();
   }
-  TimerOwner over;
+  Countdown over;
 };
 REGISTER_WND(BossWaiteFrame);
 

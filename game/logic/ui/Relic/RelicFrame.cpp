@@ -60,11 +60,11 @@ struct RelicFrame final : UnfoldWnd {
     whileShown(HERO_INFO_UPDATE, &RelicFrame::showButtons);
   }
 
+  void askServer() override { Relic::requestStartByPage(area); }
   void onShow() override {
     UnfoldWnd::onShow();
     GuideSystem::getInstance().clearBtnTips(RELIC_TIPS);
-    Relic::requestStartByPage(area);
-    ask.start(ASK_MS, {[this] { Relic::requestStartByPage(area); }, this});
+    ask.start(ASK_MS, &RelicFrame::askServer, this);
   }
   void onHide() override {
     ask.stop();
