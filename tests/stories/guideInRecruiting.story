@@ -17,3 +17,5 @@ text GuideTipsFrame/content "This pet is full of rage. Tap it, and see what it c
 tap 263 765
 wait 1
 hidden GuideMaskFrame
+wait 0.5
+text FightSkillBoardFrame/skillBoard1/skillBoard1name "Undertow"

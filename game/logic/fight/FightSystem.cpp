@@ -1,6 +1,7 @@
 #include "game/logic/fight/FightSystem.h"
 
 #include <algorithm>
+#include <map>
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightShow.h"
@@ -76,6 +77,7 @@ void FightSystem::begin(How how, BattleRecord record) {
   result_ = {};
   dying_.clear();
   held_.clear();
+  ordered_.clear();
   cast_ = {};
   clock_ = 0;
   next_ = 0;
@@ -170,7 +172,10 @@ void FightSystem::change(const BattleEvent& event) {
   FightActor* target = find(event.target);
   switch (event.what) {
     case BattleMoment::Round: begun_ = true; break;
-    case BattleMoment::Cast: cast_ = event; break;
+    case BattleMoment::Cast:
+      cast_ = event;
+      if (record_.skill(event.skill).ultimate) ordered_.erase(event.actor);
+      break;
     case BattleMoment::End: ending_ = true; break;
     case BattleMoment::Energy:
       if (event.value == FIGHT_LEFT) energy_ = event.left;
@@ -204,6 +209,7 @@ void FightSystem::change(const BattleEvent& event) {
       std::erase_if(target->buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
       break;
     case BattleMoment::Fall:
+      ordered_.erase(event.target);
       target->dead_ = true;
       target->rage_ = 0;
       target->buffs_.clear();
@@ -344,9 +350,31 @@ void FightSystem::leave() {
 
 void FightSystem::addEndFightHandler(Handler<> action) { isFight() ? waiting_.push_back(std::move(action)) : action(); }
 
+// The server fights ahead of what the player sees. As long as it owes no news, all that it has done is known here. An
+// enemy that is full of rage strikes first.
+bool FightSystem::canAskForUltimate(int combatId) const {
+  if (asked_ || record_.isOver() || !ordered_.empty()) return false;
+  if (BuffSystem::getActorBuffState(combatId, "notAuto")) return false;
+  std::map<int, int> rage;
+  for (const FightActor& enemy : actors_)
+    if (enemy.getSide() == FIGHT_RIGHT && !enemy.isDeadState() && enemy.data_.ultimate)
+      rage[enemy.getCombatId()] = enemy.rage_;
+  for (size_t i = next_; i < record_.events.size(); ++i) {
+    const BattleEvent& event = record_.events[i];
+    const BuffTemplate* buff =
+        event.what == BattleMoment::Buff ? valueAt(GetBattleTables().buffs, event.skill) : nullptr;
+    const bool isFallen = event.what == BattleMoment::Fall;
+    if (event.target == combatId && (isFallen || (buff && buff->kind == BuffKind::Stun))) return false;
+    if (isFallen) rage.erase(event.target);
+    if (event.what == BattleMoment::Rage && rage.contains(event.target)) rage[event.target] = event.value;
+  }
+  return std::ranges::none_of(rage, [](const auto& enemy) { return enemy.second >= FightActor::FULL; });
+}
+
 // --- what the player does
 
 void FightSystem::castUltimate(int combatId) {
+  ordered_.insert(combatId);
   own_ ? void(own_->castUltimate(combatId)) : Send<C2G_FIGHT_CMD>({.fightId = combatId});
 }
 void FightSystem::castAssist(int skillId) {

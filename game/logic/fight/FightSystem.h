@@ -2,6 +2,7 @@
 
 #include <deque>
 #include <memory>
+#include <set>
 #include <vector>
 
 #include "game/logic/fight/FightActor.h"
@@ -61,6 +62,7 @@ class FightSystem : public OfAccount<FightSystem> {
   const std::vector<FightActor>& actors() const { return actors_; }
   const BattleRecord& record() const { return record_; }  // as far as it is known
   std::optional<ShowResult> getShowResult(int combatId) const;
+  bool canAskForUltimate(int combatId) const;          // nothing known speaks against it, and none is on its way
   std::vector<int> getAltemateList() const;            // the reserves that wait, by place; 0: none
   int getFunnalPoint() const { return energy_; }       // of the player's wings
   const BattleLeader* getPlayerInfo() const;           // the opponent; nothing when he is no player
@@ -102,6 +104,7 @@ class FightSystem : public OfAccount<FightSystem> {
   G2C_FIGHT_RESULT result_;
   std::deque<G2C_FIGHT_EVENTS> held_;      // while packets are delayed
   std::deque<std::pair<int, int>> dying_;  // until when, and who
+  std::set<int> ordered_;                  // whose ultimates the player has ordered, until they are cast
   std::vector<Handler<>> waiting_;
   BattleEvent cast_;  // the last one
   double clock_ = 0;

@@ -8,6 +8,7 @@
 #include "engine/gui/Gui.h"
 #include "engine/text/Fonts.h"
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/fight/FightShow.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -27,6 +28,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "launch/define.h"
 #include "launch/framework/Timer.h"
+#include "launch/framework/net/NetWork.h"
 #include "rules/Tables.h"
 #include "rules/battle/Patience.h"
 
@@ -44,10 +46,11 @@ Control* findInside(const Control& frame, std::string_view name, std::string_vie
   return nullptr;
 }
 std::string windowOf(const GuideStep& step) { return step.press.substr(0, step.press.find('/')); }
-Control* controlOf(const GuideStep& step) {
+Control* controlOf(const GuideStep& step, const std::string& number = {}) {
   const Frame* frame = Engine::current().gui.frame(windowOf(step));
-  return frame && frame->isVisible() ? findInside(*frame, step.press.substr(step.press.find('/') + 1), step.without)
-                                     : nullptr;
+  const bool slidesIn = frame && frame->toScreen({}).x < 0;  // from the left, so what lies there is not in reach yet
+  if (!frame || !frame->isVisible() || slidesIn) return nullptr;
+  return findInside(*frame, step.press.substr(step.press.find('/') + 1) + number, step.without);
 }
 
 // Whether a finger would meet it now.
@@ -66,6 +69,8 @@ class GuideWalk : public OfAccount<GuideWalk> {
   GuideWalk() {
     RegisterEvent(ROOTWINDOW_MOUSE_UP, &GuideWalk::onMouseUp, this);
     RegisterEvent(COMBAT_GUIDE_FREEZE, &GuideWalk::onFreeze, this);
+    RegisterEvent(COMBAT_MOMENT, &GuideWalk::onMoment, this);
+    RegisterEvent(SERVER_TOLD, &GuideWalk::onTold, this);
   }
   void begin() {
     if (!launcher().GAME_GUIDE) return;
@@ -163,7 +168,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
     if (std::exchange(held_, 0)) FireEvent(COMBAT_GUIDE_FREEZE, {});
   }
 
-  // --- a lesson in battle, which waits until he has pressed the card
+  // --- a lesson in battle, which waits until he has pressed the card, and is learnt when he has seen what it does
 
   static const GuideStep* stepInBattle(const GuideLesson& lesson) {
     const GuideStep* step = findBy(guideSteps(), &GuideStep::lesson, lesson.Id);
@@ -171,29 +176,44 @@ class GuideWalk : public OfAccount<GuideWalk> {
   }
   void holdBattle(const GuideStep& step) {
     const FightSystem& fights = FightSystem::getInstance();
-    Control* ready = controlOf(step);
-    if (held_ || !ready || fights.isAutoShowSkill() || !waitsForHero(fights.getCurFightType().type)) return;
-    const int card = ready->name().back() - '0';
-    const FightActor* fighter = GetFightActorByPos(FIGHT_LEFT, card);
-    const bool isBusy = !fighter || fights.getShowResult(fighter->getCombatId()) || fights.isPauseSkill();
-    if (isBusy) return;  // and would stay so for as long as the battle is held
-    shown_ = &step;
-    at_ = ready;
-    point(step, *ready);
-    held_ = card;
-    FireEvent(COMBAT_GUIDE_FREEZE, {.isFreeze = true, .windowIndex = card});
+    if (held_ || fights.isAutoShowSkill() || fights.isPauseSkill() || !waitsForHero(fights.getCurFightType().type))
+      return;
+    for (int card = 1; card <= int(PET_COUNT) && !held_; ++card) {
+      const FightActor* fighter = GetFightActorByPos(FIGHT_LEFT, card);
+      Control* ready = fighter ? controlOf(step, std::to_string(card)) : nullptr;
+      // Nothing comes while the battle is held: whoever is not free for it now would not be then.
+      if (!ready || fights.getShowResult(fighter->getCombatId()) || !fights.canAskForUltimate(fighter->getCombatId()))
+        continue;
+      shown_ = &step;
+      at_ = ready;
+      point(step, *ready);
+      held_ = card;
+      FireEvent(COMBAT_GUIDE_FREEZE, {.isFreeze = true, .windowIndex = card});
+    }
+  }
+  // On a slow line that is the one moment at which nothing is on its way.
+  void onTold() {
+    const GuideLesson* lesson = FightSystem::getInstance().isFight() ? Lessons::getInstance().current() : nullptr;
+    const GuideStep* step = lesson && !isAsked() ? stepInBattle(*lesson) : nullptr;
+    if (step && clock_.isLive()) holdBattle(*step);
   }
   void onFreeze(const CombatFreezeEvent& freeze) {
     if (freeze.isFreeze || !held_) return;
     const FightActor* fighter = GetFightActorByPos(FIGHT_LEFT, std::exchange(held_, 0));
-    Lessons::getInstance().learn(shown_->lesson);
     letGo();
     if (fighter) FightSystem::getInstance().castUltimate(fighter->getCombatId());
+  }
+  void onMoment(const FightMoment& moment) {
+    const FightSystem& fights = FightSystem::getInstance();
+    if (moment.event.what != BattleMoment::Cast || !moment.skill->ultimate || !moment.actor) return;
+    if (moment.actor->roleId() != GetHeroProperty(HERO_ID) || fights.isFightVideo() || fights.isAutoShowSkill()) return;
+    const GuideLesson* lesson = Lessons::getInstance().current();
+    if (lesson && stepInBattle(*lesson)) Lessons::getInstance().learn(lesson->Id);
   }
 
   void onMouseUp(const Point& at) {
     if (shown_ && shown_->free) return letGo();  // wherever he goes, the last hint does not follow him
-    if (!shown_ || !at_) return;
+    if (!shown_ || !at_ || held_) return;
     const Point inside = at_->fromScreen(at);
     if (!Rect{0, 0, at_->w(), at_->h()}.contains(inside)) return;
     pressed_.push_back(shown_);
