@@ -106,7 +106,7 @@ std::string packetOf(const std::string& name, const std::string& fields) {
   throw Failure("there is no message " + name);
 }
 
-// Whoever is impatient taps twice. What costs diamonds must be an order, so that he pays but once.
+// Whoever is impatient taps twice. What costs him anything must be an order, so that he pays but once.
 class WatchedConnection : public realm::MemoryConnection {
  public:
   explicit WatchedConnection(Player& player) : MemoryConnection(player.realm), player_(player) {}
@@ -115,13 +115,15 @@ class WatchedConnection : public realm::MemoryConnection {
   void arrive(const std::string& body) override {
     const MessageBase& message = *GetMessage(PacketReader(body).ReadUShort());
     if (!player_.knowsOurs && message.isOurs()) return;
-    const int64_t before = diamonds();
+    const auto before = message.isOrder() || MIXED.contains(message.name) ? std::map<int, int64_t>() : owned();
     answers_ = &message;
     MemoryConnection::arrive(body);
     answers_ = nullptr;
-    if (diamonds() >= before) return;
-    if (!message.isOrder() && !MIXED.contains(message.name))
-      player_.errors.push_back(message.name + " pays diamonds and is no order");
+    if (before.empty()) return;
+    auto now = owned();
+    for (const auto& [entry, count] : before)
+      if (now[entry] < count)
+        player_.errors.push_back(message.name + " pays and is no order: " + std::to_string(entry));
   }
 
   void tell(std::string body) override {
@@ -142,14 +144,16 @@ class WatchedConnection : public realm::MemoryConnection {
     return answers_->name != messageNameOf<C2G_ENTER_GAME> || AT_LOGIN.contains(said.name);
   }
 
-  int64_t diamonds() const {
+  std::map<int, int64_t> owned() const {
     const auto account = player_.realm.accounts().find(player_.accountName);
     const bool isThere = account != player_.realm.accounts().end() && account->second.begun;
-    return isThere ? account->second.part<realm::Bag>().money(DIAMONDS) : 0;
+    return isThere ? account->second.part<realm::Bag>().wealth() : std::map<int, int64_t>();
   }
 
-  // They carry what is asked for again and again, too. What they cost, the player has been asked about first.
-  inline static const std::set<std::string> MIXED{"C2G_BOSS_EVENT", "C2G_FACTIONWAR", "C2G_UNION_PVE"};
+  // They carry what is asked for again and again, too. What they cost, the player has been asked about first, or the
+  // next one is refused for a while.
+  inline static const std::set<std::string> MIXED{"C2G_BOSS_EVENT", "C2G_FACTIONWAR", "C2G_UNION_PVE",
+                                                  "C2G_ELITE_ASK",  "C2G_UNION_WAR",  "C2G_MAP_MEET"};
   // What players have and where they stand: every server says it as the game begins, and no window asks for it.
   inline static const std::set<std::string> AT_LOGIN{"G2C_ENTER_GAME",
                                                      "G2C_HERO_INFO",

@@ -114,7 +114,7 @@ struct C2G_FAIRY_DEVELOP {
   std::vector<FairyFood> itemList;
   FIELDS(fairyEntryId, itemList)
 };
-REGISTER_MESSAGE(C2G_FAIRY_DEVELOP, 9203);
+REGISTER_ORDER(C2G_FAIRY_DEVELOP, 9203);
 
 struct C2G_FAIRY_SET_SKILL {
   int32_t fairyEntryId = 0, pos = 0, skillId = 0;  // the first level's skill; 0 takes the slot's off

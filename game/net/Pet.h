@@ -36,7 +36,7 @@ struct C2G_PET_FEED {
   int32_t entry = 0, biscuits = 0;
   FIELDS(entry, biscuits)
 };
-REGISTER_MESSAGE(C2G_PET_FEED, 4032, OURS);
+REGISTER_ORDER(C2G_PET_FEED, 4032, OURS);
 
 // A pet that hears the souls of its kind joins the hero.
 struct C2G_PET_CALL {
