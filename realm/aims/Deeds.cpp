@@ -53,6 +53,7 @@ int amountOf(Session& session, const std::string& deed, bool today) {
   if (deed == "gear")
     return int(std::ranges::count(session.part<Bag>().all(), ItemRecord::WORN_BY_PET, &ItemRecord::store));
   if (deed == "stars") return starsOf(session.part<Company>());
+  if (deed == "legion") return session.part<Hero>().faction != 0;
   if (std::ranges::find(DEEDS, deed) == std::end(DEEDS)) throw std::runtime_error("nobody counts " + deed);
   const Done& done = doneBy(session);
   return int((today ? done.today : done.ever)[deed].whole());

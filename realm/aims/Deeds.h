@@ -18,15 +18,16 @@ enum class Deed {
   Forging,
   Floor,
   Feeding,
-  ChaosVictory
+  ChaosVictory,
+  TeamSkill
 };
 inline constexpr const char* DEEDS[] = {"battle", "arena",    "trial", "enhance", "recruit", "purchase", "gift",
-                                        "talk",   "dayPrize", "forge", "floor",   "feed",    "chaos"};
+                                        "talk",   "dayPrize", "forge", "floor",   "feed",    "chaos",    "teamSkill"};
 
 void tell(Session& session, Deed deed, int times = 1);
 
 // How often it was done, today or ever. The tables may also name what a hero has: "level", "stages", "pets", pets in
-// the campaign's "lineup", "gear" that pets wear, their "stars".
+// the campaign's "lineup", "gear" that pets wear, their "stars", a "legion".
 int amountOf(Session& session, const std::string& deed, bool today = false);
 
 }  // namespace realm

@@ -1,6 +1,7 @@
 #include "realm/teamSkill/TeamSkill.h"
 
 #include "game/net/TeamSkill.h"
+#include "realm/aims/Deeds.h"
 #include "realm/fight/Gifts.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
@@ -40,7 +41,10 @@ bool raiseTeamSkill(Session& session, int field) {
   if (field < PLAYER_FIELD_WEAPON_LEVEL || field > PLAYER_FIELD_BELT_LEVEL) return false;
   if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_JUNBU)) return true;
   int32_t& level = session.part<TeamSkills>().levels[size_t(field - PLAYER_FIELD_WEAPON_LEVEL)];
-  if (level < session.part<Hero>().level && pay(session, {.coins = teamSkillPrice(level)})) ++level;
+  if (level < session.part<Hero>().level && pay(session, {.coins = teamSkillPrice(level)})) {
+    ++level;
+    tell(session, Deed::TeamSkill);
+  }
   sendLevels(session);
   session.send(G2C_TEAM_SKILL{field, level});
   return true;

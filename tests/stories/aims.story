@@ -18,6 +18,29 @@ fought
 wait 1.5
 press MainMenuPushFrame2/dayAim_btn
 wait 0.5
+# two of them tell what coins and biscuits are for
+swipe 300 700 300 100
+wait 1.5
+press "DailyAimFrame/Feed a pet/fast_btn"
+wait 0.5
+press ImmolationFrame/feed_btn
+wait 0.5
+press ImmolationFrame/close_btn
+wait 0.5
+press MainMenuPushFrame2/dayAim_btn
+wait 0.5
+swipe 300 700 300 100
+wait 1.5
+press "DailyAimFrame/Raise a team skill/fast_btn"
+wait 1
+press TeamSkillFrame/card1/shenji1
+wait 0.5
+press TeamSkillFrame/return
+wait 1
+press MainMenuPushFrame2/dayAim_btn
+wait 0.5
+text "DailyAimFrame/Feed a pet/progress" SEVEN_DAY_AIM_CONTENT 1 1
+text "DailyAimFrame/Raise a team skill/progress" SEVEN_DAY_AIM_CONTENT 1 1
 press DailyAimFrame/box1
 wait 0.5
 shown PrizePreviewFrame

@@ -32,17 +32,6 @@ void findRedDots(const Control& control, std::vector<Point>& dots) {
   for (const auto& child : control.children()) findRedDots(*child, dots);
 }
 
-bool bearsRedDot(const Control& control) {
-  constexpr float NEAR = 30;
-  const Control* frame = &control;
-  while (frame->parent()->parent()) frame = frame->parent();
-  std::vector<Point> dots;
-  findRedDots(*frame, dots);
-  const Point corner = control.toScreen({control.w(), 0});
-  return std::ranges::any_of(
-      dots, [&](Point dot) { return std::abs(dot.x - corner.x) < NEAR && std::abs(dot.y - corner.y) < NEAR; });
-}
-
 Point middleOf(const Control& control) { return control.toScreen({control.w() / 2, control.h() / 2}); }
 
 }  // namespace
@@ -74,6 +63,17 @@ void Newcomer::followGuide() {
 }
 
 // --- what he sees and touches
+
+bool Newcomer::bearsRedDot(const Control& control) {
+  constexpr float NEAR = 30;
+  const Control* frame = &control;
+  while (frame->parent()->parent()) frame = frame->parent();
+  std::vector<Point> dots;
+  findRedDots(*frame, dots);
+  const Point corner = control.toScreen({control.w(), 0});
+  return std::ranges::any_of(
+      dots, [&](Point dot) { return std::abs(dot.x - corner.x) < NEAR && std::abs(dot.y - corner.y) < NEAR; });
+}
 
 std::vector<Newcomer::Target> Newcomer::inReach(const std::string& ending) const {
   auto targets = player.inReach();
@@ -175,7 +175,10 @@ void Newcomer::claim() {
 
 // Each of them leads to something, and is gone then.
 void Newcomer::followRedDots() {
-  constexpr int PATIENCE = 8;  // behind one button several may wait
+  static const std::set<std::string> ASK_HIM_TO_ACT{
+      "LuckLotteryFrame",    "GemPetArrayFrame",          "AbilityInfoFrame",       "NewYearDayFrame",
+      "SprFesWishGiftFrame", "NationWarChooseBuildFrame", "NationWarBuildInfoFrame"};
+  constexpr int PATIENCE = 12;  // behind one button several may wait
   std::map<std::string, int> trips;
   std::set<std::string> given_up;
   while (const auto first = redDot(given_up)) {
@@ -192,7 +195,7 @@ void Newcomer::followRedDots() {
       seen.insert(next->name);
       press(*next);
       claim();
-      if (player.window() == "LuckLotteryFrame" || player.window() == "GemPetArrayFrame") act();
+      if (ASK_HIM_TO_ACT.contains(player.window())) act();
     }
     home();
   }

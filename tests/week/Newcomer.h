@@ -47,6 +47,7 @@ class Newcomer {
   std::optional<Target> find(const std::string& name) const;  // the first
   std::optional<Target> button(const std::string& words) const;
   std::optional<Target> chest() const;  // that waits for him
+  static bool bearsRedDot(const engine::Control& control);
   std::optional<Target> redDot(const std::set<std::string>& seen) const;
   bool press(const std::string& name);  // false: there is none
   void press(const Target& target);
@@ -70,8 +71,10 @@ class Newcomer {
   void lineUp();
   void equip();
   void carePets();
+  void raise();
   void feed();
   void train();
+  void learn();
   bool openCard(size_t number);
   void recruit();
   void enterArena();
@@ -84,6 +87,11 @@ class Newcomer {
   void chat();
   void climb();
   void chooseNumbers();
+  void joinLegion();
+  void buildFarm();
+  void harvest();
+  void makeRockets();
+  void wish();
   bool getMore();
   bool buyWhatIsNamed();
   void chooseMost();

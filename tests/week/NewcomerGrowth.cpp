@@ -56,7 +56,6 @@ void Newcomer::invest() {
       press("ConfirmFrame/wnd/ok");
       press("EquipIntensifyFrame/return");
     }
-  train();
   for (size_t number = 0; number < WHO_FIGHT && openCard(number); ++number) {
     press("AbilityInfoFrame/train_btn");
     if (player.window() != "ImmolationFrame") continue;
@@ -64,10 +63,10 @@ void Newcomer::invest() {
     if (player.window() == "FunTipsFrame" && buyWhatIsNamed() && openCard(number))
       press("AbilityInfoFrame/train_btn"), feed();
   }
-  home();
+  train();
 }
 
-// All pets at once, in each skill as often as in the others, for the coins that are left.
+// All pets at once, for the coins that are left.
 void Newcomer::train() {
   constexpr int LESSONS = 20;  // of a day
   constexpr Point PORTRAIT{30, 30};
@@ -75,7 +74,11 @@ void Newcomer::train() {
   player.tap(PORTRAIT);
   look();
   press("ChangeCharacterFrame/teamSkill");
-  for (int lesson = 0; lesson < LESSONS && !player.isShown("TeamSkillFrame/jinBI_short"); ++lesson)
-    for (int skill = 1; skill <= 6; ++skill) press(format("TeamSkillFrame/shenji%d", skill));
+  for (int lesson = 0; lesson < LESSONS && !player.isShown("TeamSkillFrame/jinBI_short"); ++lesson) learn();
   home();
+}
+
+// Each skill as often as the others.
+void Newcomer::learn() {
+  for (int skill = 1; skill <= 6; ++skill) press(format("/shenji%d", skill));
 }

@@ -34,11 +34,18 @@ void Newcomer::act() {
       {"GoodBuyFrame", &Newcomer::buy},
       {"EquipMakeFrame", &Newcomer::craft},
       {"ImmolationFrame", &Newcomer::feed},
+      {"AbilityInfoFrame", &Newcomer::raise},
+      {"TeamSkillFrame", &Newcomer::learn},
       {"FriendsFrame", &Newcomer::befriend},
       {"ItemBeiBaoFrame", &Newcomer::giveFlowers},
       {"ChatInChannelFrame", &Newcomer::chat},
       {"SkyTowerFrame", &Newcomer::climb},
       {"LuckLotteryFrame", &Newcomer::chooseNumbers},
+      {"LegionFrame", &Newcomer::joinLegion},
+      {"NationWarChooseBuildFrame", &Newcomer::buildFarm},
+      {"NationWarBuildInfoFrame", &Newcomer::harvest},
+      {"NewYearDayFrame", &Newcomer::makeRockets},
+      {"SprFesWishGiftFrame", &Newcomer::wish},
   };
   const auto habit = HABITS.find(player.window());
   habit == HABITS.end() ? note("looks around in " + player.window()) : (this->*habit->second)();
@@ -118,6 +125,20 @@ void Newcomer::enterTrials() {
 void Newcomer::recruit() {
   for (int pets = 0; pets < ENOUGH && press("SelectPetToChallengeFrame/challenge_btn"); ++pets)
     if (FightSystem::getInstance().isFight()) watch();
+}
+
+// In each way that a red dot speaks of.
+void Newcomer::raise() {
+  constexpr int MOST = 10;
+  for (const char* way : {"/bond_btn", "/awake_btn", "/star_btn", "/train_btn"})
+    for (int steps = 0; steps < MOST; ++steps) {
+      const auto button = find(std::string("AbilityInfoFrame") + way);
+      if (!button || !bearsRedDot(*button->control)) break;
+      press(*button);
+      if (player.window() == "ImmolationFrame") feed();
+      press("BreakThroughFrame/sure_btn");
+      press("BreakThroughFrame/close_btn");
+    }
 }
 
 // All that there is.
@@ -277,6 +298,28 @@ void Newcomer::chooseNumbers() {
     press(lucky);
     press("ConfirmFrame/wnd/ok");
   }
+}
+
+void Newcomer::joinLegion() { press("/row1/join"); }
+
+void Newcomer::buildFarm() {
+  press("NationWarChooseBuildFrame/build4");
+  press("NationWarBuildInfoFrame/build");
+}
+
+void Newcomer::harvest() { press("NationWarBuildInfoFrame/collect"); }
+
+// Of each kind as many as his paper and powder are enough for, up to a box.
+void Newcomer::makeRockets() {
+  constexpr int KINDS = 4, A_BOX = 12;
+  for (int kind = 1; kind <= KINDS; ++kind)
+    for (int rockets = 0; rockets < A_BOX; ++rockets) press(format("NewYearDayFrame/btn%d", kind));
+}
+
+void Newcomer::wish() {
+  constexpr double IT_IS_HEARD = 2;
+  press("SprFesWishGiftFrame/btn1");
+  player.wait(IT_IS_HEARD);
 }
 
 void Newcomer::climb() {
