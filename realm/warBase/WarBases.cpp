@@ -48,9 +48,19 @@ const Answer ORDER(+[](Session& session, const C2G_WAR_BASE& message) {
   sendWarBase(session);
 });
 
-// He sees from the map that a store is full.
-const Welcome TELL(+[](Session& session) {
-  if (isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_NATIONWAR)) sendWarBase(session);
+// He sees from the map that a store is full, or that his first farm waits, as soon as he may have a base.
+struct Told {
+  explicit Told(Session&) {}
+  bool isOpen = false;
+};
+void tellOfBase(Session& session) {
+  const bool isOpen = isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_NATIONWAR);
+  if (becomes(session.kept<Told>().isOpen, isOpen) && isOpen) sendWarBase(session);
+}
+const Beat OPENED(&tellOfBase);
+const Welcome GREET(+[](Session& session) {
+  session.kept<Told>() = Told(session);
+  tellOfBase(session);
 });
 
 const Beginning FIRST_STOCKS(+[](WarBaseOfHero& hero) {

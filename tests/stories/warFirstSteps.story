@@ -18,6 +18,7 @@ wait 4
 press NationWarMainFrame/base
 wait 0.6
 text NationWarMyBuildFrame/hint WAR_BASE_FIRST
+shown NationWarMyBuildFrame/slot1/btnTips
 press NationWarMyBuildFrame/slot1
 wait 0.5
 press NationWarChooseBuildFrame/build4

@@ -68,7 +68,8 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   void tick() override {
     for (int i = 0; i < WarBase::slots; ++i) {
       const WarBuilding* building = base().building(i + 1);
-      elem("slot", i).child("btnTips")->setVisible(building && building->isFull(GetServerTime()));
+      const bool isFirst = base().builds.empty() && i == 0;
+      elem("slot", i).child("btnTips")->setVisible(isFirst || (building && building->isFull(GetServerTime())));
     }
   }
 
