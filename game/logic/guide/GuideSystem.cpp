@@ -4,6 +4,7 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -12,9 +13,10 @@
 
 GuideSystem::GuideSystem() {
   RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
-  RegisterEvent(ITEM_UPDATE, &GuideSystem::checkEquipment, this);
-  RegisterEvent(PET_UPDATE, &GuideSystem::checkEquipment, this);
-  RegisterEvent(CAMPAIGN_ARRAY_UPDATE, &GuideSystem::checkEquipment, this);
+  RegisterEvent(ITEM_UPDATE, &GuideSystem::checkFighters, this);
+  RegisterEvent(PET_UPDATE, &GuideSystem::checkFighters, this);
+  RegisterEvent(CAMPAIGN_ARRAY_UPDATE, &GuideSystem::checkFighters, this);
+  RegisterEvent(HERO_INFO_UPDATE, &GuideSystem::checkFighters, this);  // pets grow and wear as much as he has levels
 }
 
 std::string GuideSystem::whyClosed(std::string_view name) const {
@@ -72,12 +74,12 @@ bool GuideSystem::isBtnTips(std::string_view beginnings) const {
          (end != beginnings.npos && isBtnTips(beginnings.substr(end + 1)));
 }
 
-void GuideSystem::checkEquipment() {
-  const Lineup& lineup = CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign);
-  setBtnTips("pet", std::ranges::any_of(lineup, [](int entry) {
-               const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
-               return pet && !bestEquipment(*pet).empty();
-             }));
+void GuideSystem::checkFighters() {
+  std::vector<PetRecord> fighters;
+  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
+    if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) fighters.push_back(*pet);
+  setBtnTips("petGear", std::ranges::any_of(fighters, [](const auto& pet) { return !bestEquipment(pet).empty(); }));
+  setBtnTips("petGrowth", std::ranges::any_of(fighters, [](const auto& pet) { return chancesOf(pet).any(); }));
 }
 
 void GuideSystem::onGain(const ItemGain& gain) {

@@ -27,9 +27,9 @@ class GuideSystem : public OfAccount<GuideSystem> {
   void clearBtnTips(const std::string& key);
   void setBtnTips(const std::string& key, bool on) { on ? showBtnTips(key) : clearBtnTips(key); }
   bool isBtnTips(std::string_view beginnings) const;
-  void checkEquipment();  // whether a pet of the lineup could wear something better
 
  private:
+  void checkFighters();  // whether a pet of the lineup could wear something better, or grow
   void onGain(const struct ItemGain& gain);
   std::set<std::string, std::less<>> tips_;
 };

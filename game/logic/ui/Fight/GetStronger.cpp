@@ -9,6 +9,7 @@
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
@@ -29,6 +30,8 @@ bool mainPast(opFightType lost) {
 }
 
 void lookAtPets() { showSubordinateInfoFrame(); }
+void lookAtStars() { openPage("SubordinateInfoFrame", TO_WAKE_A_STAR); }
+void lookAtAwakenings() { openPage("SubordinateInfoFrame", TO_AWAKEN); }
 
 // For one of those who fight.
 template <bool PetChances::*chance>
@@ -46,7 +49,7 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
       {"GONGNENGJIANCHENG1", "buXiaShengJiTiShi", "ImmolationFrame", [](opFightType) { return hasPassed(1003); },
        [] { showImmolationFrame(); }, canGrow<&PetChances::level>},
       {"GONGNENGJIANCHENG2", "zhanBaiTiSheng_08", "SubordinateInfoFrame", mainPast<1001>, lookAtPets},
-      {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtPets,
+      {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtAwakenings,
        canGrow<&PetChances::awakening>},
       {"GONGNENGJIANCHENG4", "zhanBaiTiSheng_01", "SpaceTimeFrame", mainPast<1005>,
        [] { openWindow("SpaceTimeFrame"); }},
@@ -62,7 +65,7 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
        [] { openWindow("SacrificeFrame"); }},
       {"GONGNENGJIANCHENG10", "zhanBaiTiSheng_04", "GemMenuFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_MODAOSHI>,
        [] { openWindow("GemMenuFrame"); }},
-      {"GONGNENGJIANCHENG11", "zhanBaiTiSheng_10", "SubordinateInfoFrame", mainPast<1015>, lookAtPets,
+      {"GONGNENGJIANCHENG11", "zhanBaiTiSheng_10", "SubordinateInfoFrame", mainPast<1015>, lookAtStars,
        canGrow<&PetChances::star>},
       {"GONGNENGJIANCHENG12", "zhanBaiTiSheng_09", "EquipChangeAttributeFrame",
        [](opFightType) { return isOpen(GuideFuncDefine::FIELD_FUNC_SHENSHI); },

@@ -22,7 +22,6 @@
 namespace {
 
 constexpr int FROM_THE_MAP = 1;
-constexpr int TO_WAKE_A_STAR = 1;  // a page of the way that quests lead
 
 // The hero's pets: the chosen one above, all of them below.
 struct SubordinateInfoFrame final : SlideWnd {
@@ -63,19 +62,26 @@ struct SubordinateInfoFrame final : SlideWnd {
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
     elem("card_btn").child("btnTips")->setVisible(pet && chancesOf(*pet).any());
-    elem("gear_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("pet"));
+    elem("gear_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("petGear"));
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())
-      cells.push_back({.pet = each.entry, .chosen = each.entry == chosen, .caption = levelText(each.level)});
+      cells.push_back({.pet = each.entry,
+                       .chosen = each.entry == chosen,
+                       .news = fights(each) && chancesOf(each).any(),
+                       .caption = levelText(each.level)});
     pets.show(std::move(cells));
   }
 
-  // Not every pet takes the star stones that a newcomer has.
-  void chooseByStar() {
-    const auto& all = PetSystem::getInstance().getPetInfoList();
-    const auto ready = std::ranges::find_if(all, [](const PetRecord& pet) { return chancesOf(pet).star; });
-    if (ready != all.end()) chosen = ready->entry;
+  static bool fights(const PetRecord& pet) {
+    return contains(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), pet.entry);
+  }
+
+  // Not every pet takes the stones that the hero has. Of those that do, whoever fights comes first.
+  void chooseBy(bool PetChances::*chance) {
+    std::vector<PetRecord> ready = PetSystem::getInstance().getPetInfoList();
+    std::erase_if(ready, [chance](const PetRecord& pet) { return !(chancesOf(pet).*chance); });
+    if (!ready.empty()) chosen = std::ranges::max_element(ready, {}, &fights)->entry;
   }
 
   void choose(int pet) {
@@ -101,7 +107,8 @@ struct SubordinateInfoFrame final : SlideWnd {
 
 REGISTER_WND(SubordinateInfoFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
 const WayPage WAY("SubordinateInfoFrame", [](int page) {
-  if (page == TO_WAKE_A_STAR) windowOf<SubordinateInfoFrame>().chooseByStar();
+  if (page == TO_WAKE_A_STAR) windowOf<SubordinateInfoFrame>().chooseBy(&PetChances::star);
+  if (page == TO_AWAKEN) windowOf<SubordinateInfoFrame>().chooseBy(&PetChances::awakening);
 });
 const RegisterMenuButton BUTTON_OF_THE_PETS({.menu = "MainMenuFrame",
                                              .name = "pet_btn",

@@ -15,7 +15,8 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
   picked_ = std::move(picked);
   scroll_ = &scroll;
   // The cell is tapped, not the icon: a grey icon still tells why.
-  ElemTable cell{control<UIPetIconBox>("icon", {LEFT, TOP, ICON, ICON}).untouched()};
+  ElemTable cell{control<UIPetIconBox>("icon", {LEFT, TOP, ICON, ICON}).untouched(),
+                 picture("btnTips", "TanHao2", {LEFT + ICON - 33, TOP, 33, 33}).untouched()};
   if (details) cell.push_back(button("details", "TKZTshuoMing", {LEFT - 4, TOP, 40, 40}));
   cells_.create(scroll, {.row = {110, line}, .gap = 0, .inLine = 5}, std::move(cell),
                 {[](ElemList& elems, const PetCell& cell) {
@@ -23,6 +24,7 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
                   icon.setPetIcon(cell.pet, PetIconType::PET, cell.caption);
                   icon.setChosen(cell.chosen);
                   icon.setGrey(cell.grey);
+                  elems.get("btnTips").setVisible(cell.news);
                 }});
   cells_.on("", {[](const PetCell&) { GameSound::playEffect("effect_btnClick"); }}, MOUSE_DOWN);
   cells_.on("", {[this](const PetCell& cell) { press(cell); }});

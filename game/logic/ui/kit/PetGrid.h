@@ -10,6 +10,7 @@
 struct PetCell {
   int pet = 0;
   bool chosen = false, grey = false;
+  bool news = false;                   // a red dot
   std::string caption;                 // across the icon
   std::optional<std::string> refusal;  // the pet cannot be picked; a tap tells why, when there is a reason
 };
