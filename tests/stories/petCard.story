@@ -21,6 +21,12 @@ text ScreenTipsFrame/msg RESULT_PET_LEVEL "Opal Serpent" 22
 press ImmolationFrame/close_btn
 wait 0.5
 text AbilityInfoFrame/level_title "Lv.22"
+# the next meal begins with one biscuit again
+press AbilityInfoFrame/train_btn
+wait 0.5
+text ImmolationFrame/gain PET_FEED_XP 60
+press ImmolationFrame/close_btn
+wait 0.5
 # its bond opens a slot for a magic stone
 image AbilityInfoFrame/stone2 suo_lock
 press AbilityInfoFrame/bond_btn

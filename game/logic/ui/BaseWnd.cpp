@@ -4,16 +4,18 @@
 
 #include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/CountPicker.h"
 #include "launch/framework/Log.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
 
-// A row of tabs shows the chosen one.
-void listsToTop(Control& within) {
+// As it was built: lists at their top, and numbers at their lowest. A row of tabs shows the chosen one.
+void toStart(Control& within) {
+  if (auto* number = dynamic_cast<CountPicker*>(&within)) return number->choose(0);
   if (auto* list = dynamic_cast<Scroll*>(&within)) return list->setOffset(0);
   if (dynamic_cast<TabRow*>(&within)) return;
-  for (const auto& control : within.children()) listsToTop(*control);
+  for (const auto& control : within.children()) toStart(*control);
 }
 
 // Whoever hides it once more does not bring it back.
@@ -162,7 +164,7 @@ void BaseWnd::_hideWnd() {
 }
 
 void BaseWnd::close() {
-  if (mRootFrame) listsToTop(*mRootFrame);
+  if (mRootFrame) toStart(*mRootFrame);
   forget();
   if (isRecycled() && !inOnShow_) unLoadWnd();
   if (mParentWnd) staysAway(*mParentWnd);  // this one had taken its place

@@ -114,7 +114,6 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     cropsType = BU_BING;
     soldierEquipType = 0;
     choosesEquip = false;
-    for (const char* picker : {"soldiers", "equips"}) elem<CountPicker>(picker).choose(0);
   }
   void askServer() override {
     Send<C2G_GUOZHAN_PETS_OUT>();

@@ -53,8 +53,6 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
 
   int most() const { return int(std::clamp<int64_t>(base().soldier, 0, std::max(maxCount, 0))); }
 
-  void forget() override { elem<CountPicker>("count").choose(0); }
-
   void refresh() override {
     elem<CountPicker>("count").setRange(0, most());
     elem("full").setVisible(most());

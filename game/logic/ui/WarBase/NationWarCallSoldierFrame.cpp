@@ -53,8 +53,6 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
-  void forget() override { elem<CountPicker>("count").choose(0); }
-
   void refresh() override {
     const int64_t most = std::min<int64_t>({WarBase::mostCalled, base().room(), 2 * base().foodNum});
     const WarJob* job = base().jobAt(num);

@@ -33,8 +33,6 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
-  void forget() override { elem<CountPicker>("count").choose(WarBase::leastGems); }
-
   void refresh() override {
     const int64_t diamonds = GetHeroProperty(HERO_DIAMONDS);
     auto& owned = elem<RichDisplayer>("owned");

@@ -54,8 +54,6 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
   const WarJob* job() const { return base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index, num); }
   const WarBuilding* workshop() const { return base().building(num); }
 
-  void forget() override { elem<CountPicker>("count").choose(0); }
-
   void refresh() override {
     elem("icon").setImage(weapon.icon);
     AddRdContent(elem<RichDisplayer>("name"),
