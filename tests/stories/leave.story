@@ -26,9 +26,12 @@ fight 1001
 fought
 wait 1
 hidden ConfirmFrame
+# whoever wants to leave is asked at once, whatever he was asked before
 ask FIGHT_TUICHUZHANDOU
 close
-press ConfirmFrame/ok
 question LEAVE_GAME
+press ConfirmFrame/cancel
+question FIGHT_TUICHUZHANDOU
+close
 press ConfirmFrame/ok
 left

@@ -3,6 +3,7 @@
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 
 namespace {
 
@@ -60,11 +61,9 @@ void goBack() {
 void askToLeave() {
   bool& isAsked = Leaving::getInstance().isAsked;
   if (std::exchange(isAsked, true)) return;
-  const auto answer = [](bool yes) {
+  const auto decide = [](bool leaves) {
     Leaving::getInstance().isAsked = false;
-    if (yes) Engine::current().exit();
+    if (leaves) Engine::current().exit();
   };
-  MsgSystem::AddDialogMsgList({.msg = Localize_cns("LEAVE_GAME"),
-                               .answer = {answer},
-                               .withdrawn = {[] { Leaving::getInstance().isAsked = false; }}});
+  askFirst({.msg = Localize_cns("LEAVE_GAME"), .answer = {decide}, .withdrawn = {[decide] { decide(false); }}});
 }

@@ -41,3 +41,6 @@ class ConfirmFrame : public BaseWnd {
 
   ConfirmRequest msgData;
 };
+
+// Asks at once. A question that stands open waits until this one is answered.
+void askFirst(ConfirmRequest request);

@@ -63,14 +63,16 @@ class MsgFrames : public Singleton<MsgFrames> {
     askNext();
   }
 
+  void askFirst(ConfirmRequest request) {
+    putOff();
+    ask(std::move(request));
+  }
+
   // What was asked before a battle, or in it, is over with it. But nobody may miss that the connection is gone, and
   // another player is answered after it.
   void endQuestions() {
     if (!GameNetDispatcher::getInstance().isConnect()) return;
-    if (open_ && open_->request.outlastsBattle) {
-      questions_.push_front(*std::exchange(open_, std::nullopt));
-      dialog().hideWnd();
-    }
+    if (open_ && open_->request.outlastsBattle) putOff();
     endThose([](const Question& question) { return !question.request.outlastsBattle; });
     askNext();
   }
@@ -110,6 +112,11 @@ class MsgFrames : public Singleton<MsgFrames> {
     open_ = std::move(question);
     dialog().setMsgData(open_->request);
     dialog().showWnd();
+  }
+  void putOff() {
+    if (!open_) return;
+    questions_.push_front(*std::exchange(open_, std::nullopt));
+    dialog().hideWnd();
   }
   void askNext() {
     if (dialog().isVisible() || questions_.empty()) return;
@@ -194,6 +201,8 @@ MsgFrames& frames() { return MsgFrames::getInstance(); }
 void MsgSystem::AddTagTips(const std::string& text) { TagTips::getInstance().AddNewMsg(text); }
 
 void MsgSystem::AddDialogMsgList(ConfirmRequest request) { frames().ask(std::move(request)); }
+
+void askFirst(ConfirmRequest request) { frames().askFirst(std::move(request)); }
 
 void MsgSystem::endQuestions() { frames().endQuestions(); }
 
