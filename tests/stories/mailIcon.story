@@ -1,9 +1,15 @@
-# A letter that has come shows on the map, until the player has looked into his mailbox.
+# A letter that has come shows on the map, until the player has read it, and taken what it carries.
 game
 wait 0.5
 press iconFrame1
 wait 0.6
 shown "FriendsFrame/Welcome!"
+press FriendsFrame/return
+wait 0.6
+press iconFrame1
+wait 0.6
+press FriendsFrame/getEmailBtn
+wait 0.6
 press FriendsFrame/return
 wait 0.6
 hidden iconFrame1

@@ -54,7 +54,8 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     leftAt = WngMrg::getInstance().isVisible("FunTipsFrame") ? chosenPage() : "";
     hidePlayerWnd();
     PagedWnd::onHide();
-    mRootFrame->centre();  // the keyboard may still be up
+    mRootFrame->centre();                                                        // the keyboard may still be up
+    if (GuideSystem::getInstance().isBtnTips(MAIL_TIPS)) addIconMsg("youjian");  // he has left something in his letters
   }
 
   void refresh() override {
