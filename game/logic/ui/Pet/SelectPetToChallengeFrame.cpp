@@ -56,6 +56,8 @@ struct SelectPetToChallengeFrame final : SlideWnd {
   }
   void forget() override { hoop = {}; }  // the next time may be another day
   void onHoop(const G2C_PET_ENTER_HOOP& next) {
+    constexpr int TO_SEE_THE_PRICE = 2000;
+    if (hoop.freeHoopCount > 0 && next.freeHoopCount <= 0) guard.hold(TO_SEE_THE_PRICE);
     hoop = next;
     refresh();
   }

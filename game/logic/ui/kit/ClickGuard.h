@@ -12,6 +12,7 @@ class ClickGuard {
     until_ = now + pause_;
     return true;
   }
+  void hold(int milliseconds) { until_ = GetCurMillSec() + milliseconds; }  // what a tap does has changed just now
   void reset() { until_ = 0; }
 
  private:
