@@ -112,8 +112,10 @@ struct CopyCardFrame final : BaseWnd {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     onShowPage.push_back(chapter);
     const std::string name = "pageWindow" + std::to_string(onShowPage.size());
-    CreateElem({picture(name, "guanKa_01", {0, 0, PAGE_WIDTH, PAGE_HEIGHT})}, &view().addPage());
     auto stages = campaign.getCurCampaignList(chapter);
+    const std::string ground = stages.empty() ? "" : campaign.config(stages.front())->bgImage;
+    CreateElem({picture(name, ground.empty() ? "guanKa_01" : ground, {0, 0, PAGE_WIDTH, PAGE_HEIGHT})},
+               &view().addPage());
     if (stages.size() > MOST_STAGES) {
       Log::Error("CopyCardFrame.refreshPageWindow the button number is out of limit!");
       stages.resize(MOST_STAGES);
@@ -129,7 +131,6 @@ struct CopyCardFrame final : BaseWnd {
   }
 
   void addStage(Control& page, const std::string& name, const CampaignStage& stage) {
-    if (!stage.bgImage.empty()) page.setImage(stage.bgImage);
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     auto& spot = page.add<StageSpot>(name, stage);
     spots.emplace_back(&spot);

@@ -23,7 +23,8 @@ void put(Control& control, Rect at) {
 // What passing the stage opens. It names that itself, or the feature names the stage.
 std::string opens(const CampaignStage& stage) {
   const GuideSystem& guide = GuideSystem::getInstance();
-  if (!stage.funcIndex.empty()) return guide.isFuncOpen(stage.funcIndex) ? "" : stage.funcIndex;
+  if (!stage.funcIndex.empty())
+    return guide.isFuncOpen(stage.funcIndex) && !launcher().CAMPAIGNXXX ? "" : stage.funcIndex;
   const FunctionConfig* behind = guide.functionBehind(stage.Id);
   return behind ? behind->Id : "";
 }
