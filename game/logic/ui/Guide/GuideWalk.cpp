@@ -126,6 +126,14 @@ class GuideWalk : public OfAccount<GuideWalk> {
            size_t(fighters) < std::min(FIRST_PETS, PetSystem::getInstance().getPetInfoList().size());
   }
 
+  // Whoever has lost looks for what makes his pets stronger, and goes back when he has found it.
+  static bool isInHisHands(const GuideStep& step, const GuideLesson& lesson) {
+    const FightSystem& fights = FightSystem::getInstance();
+    const bool hasLost = fights.getCurFightType().stage == lesson.stage && fights.record().isOver() &&
+                         fights.record().winner() != FIGHT_LEFT;
+    return hasLost && (step.press.ends_with("/return") || step.press.ends_with("/close_btn"));
+  }
+
   // In the window that lies in front, the first that he has not pressed there.
   const GuideStep* nextOf(const GuideLesson& lesson) {
     if (isUnready(lesson)) return nullptr;
@@ -133,7 +141,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
     const GuideStep* next = nullptr;
     const bool isInFront = shown_ && isInReach(at_.get());  // then only the mask lies over the rest of its window
     for (const GuideStep& step : guideSteps()) {
-      const Control* control = step.lesson == lesson.Id ? controlOf(step) : nullptr;
+      const Control* control = step.lesson == lesson.Id && !isInHisHands(step, lesson) ? controlOf(step) : nullptr;
       const bool isBeside = isInFront && windowOf(step) == windowOf(*shown_);
       if (!control || !(isBeside || isInReach(control))) continue;
       if (!next || windowOf(step) != windowOf(*next) || contains(pressed_, next)) next = &step;
