@@ -107,12 +107,15 @@ void lightBurst(const Sketch& s) {
   }
 }
 
-void lightWheel(const Sketch& s) {
-  for (int i = 0; i < 30; ++i) {
-    const float turn = float(i) * float(M_PI) / 15, far = 0.5f + 0.4f * float(i % 10) / 10;
-    s.paint.fill(stroke(s.at(std::sin(turn) * 0.4f, std::cos(turn) * 0.4f),
-                        s.at(std::sin(turn) * far, std::cos(turn) * far), s.unit * 0.07f),
-                 Colour{255, 232, 150, uint8_t(60 + 19 * (i % 10))});
+void lightWheel(const Sketch& s) {  // all rays alike, or it would look like a wait
+  constexpr int RAYS = 16;
+  for (int i = 0; i < RAYS; ++i) {
+    const float turn = 2 * float(M_PI) * float(i) / RAYS, far = i % 2 ? 0.78f : 0.96f;
+    const auto at = [turn](float beside, float out) {
+      return Point{std::sin(turn + beside) * out, std::cos(turn + beside) * out};
+    };
+    s.paint.fill(s.shape({at(-0.03f, 0.3f), at(-0.08f, far), at(0.08f, far), at(0.03f, 0.3f)}),
+                 Colour{255, 232, 150, 90});
   }
 }
 
