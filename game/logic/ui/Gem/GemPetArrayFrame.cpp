@@ -44,7 +44,8 @@ struct GemPetArrayFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("", {640, 960});
+    buildDialog("GEN_TIPS31", {640, 960});
+    elem("title_bg").setVisible(false);
     CreateElem({
         tabs("menu", {20, 66, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
             .called({"equip", "gem"}),
