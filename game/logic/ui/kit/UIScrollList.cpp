@@ -5,6 +5,7 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/EmptyScene.h"
 
 namespace {
 
@@ -40,16 +41,26 @@ void hideWaiting(Scroll& list) {
   mark->setVisible(false);
 }
 
+const Control& frameOf(const Control& control) {
+  const Control* at = &control;
+  while (at->parent() && at->parent()->parent()) at = at->parent();
+  return *at;
+}
+
+// In some windows somebody runs in to say that a list is empty.
+bool hasSpeaker(const Scroll& list) {
+  return std::ranges::any_of(frameOf(list).children(),
+                             [](const auto& each) { return dynamic_cast<const EmptyScene*>(each.get()); });
+}
+
 // Faintly, what the window is about, where there is much room between two heights.
 void showEmblem(Scroll& list, float from, float to) {
   constexpr float SMALL = 160, LARGE = 220, EDGE = 10, FAINT = 40;
   const float room = std::min(to - from, list.w()) - 2 * EDGE, side = room < LARGE ? SMALL : LARGE;
   Control* emblem = list.content().child("emblem");
   if (!emblem && room >= side) {
-    const Control* window = &list;
-    while (window->parent() && window->parent()->parent()) window = window->parent();
     emblem = &list.add<Control>("emblem");
-    CreateWidgetImagePtr(*emblem, "emblem_" + window->name());
+    CreateWidgetImagePtr(*emblem, "emblem_" + frameOf(list).name());
     emblem->setTouches(TOUCH_NONE);
     emblem->setAlpha(FAINT);
   }
@@ -102,7 +113,8 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   if (none_) none_->setSize(scroll_->w(), scroll_->h());
   if (none_) none_->setVisible(count == 0 && isTold);
   constexpr float WORDS = 40;  // half of what is said in the middle of an empty list
-  if (!shape_.across) showEmblem(*scroll_, count ? end : 0, count ? scroll_->h() : scroll_->h() / 2 - WORDS);
+  const float free = count ? scroll_->h() : hasSpeaker(*scroll_) ? 0 : scroll_->h() / 2 - WORDS;
+  if (!shape_.across) showEmblem(*scroll_, count ? end : 0, free);
   hideWaiting(*scroll_);
   if (count > 0 || isTold) return;
   Own<Animation> wait = waitFor(PATIENCE);
