@@ -15,3 +15,4 @@ wait 1
 hidden AuctionHouseBuyRecordFrame/none
 wait 2
 shown AuctionHouseBuyRecordFrame/none
+shown AuctionHouseBuyRecordFrame/emblem

@@ -41,16 +41,12 @@ void hideWaiting(Scroll& list) {
   mark->setVisible(false);
 }
 
-const Control& frameOf(const Control& control) {
-  const Control* at = &control;
-  while (at->parent() && at->parent()->parent()) at = at->parent();
-  return *at;
-}
-
 // In some windows somebody runs in to say that a list is empty.
-bool hasSpeaker(const Scroll& list) {
-  return std::ranges::any_of(frameOf(list).children(),
-                             [](const auto& each) { return dynamic_cast<const EmptyScene*>(each.get()); });
+bool hasSpeaker(const Control& list) {
+  const auto speaks = [](const auto& each) { return dynamic_cast<const EmptyScene*>(each.get()); };
+  for (const Control* around = list.parent(); around; around = around->parent())
+    if (std::ranges::any_of(around->children(), speaks)) return true;
+  return false;
 }
 
 // Faintly, what the window is about, where there is much room between two heights.
@@ -59,8 +55,10 @@ void showEmblem(Scroll& list, float from, float to) {
   const float room = std::min(to - from, list.w()) - 2 * EDGE, side = room < LARGE ? SMALL : LARGE;
   Control* emblem = list.content().child("emblem");
   if (!emblem && room >= side) {
+    const Control* window = &list;
+    while (window->parent() && window->parent()->parent()) window = window->parent();
     emblem = &list.add<Control>("emblem");
-    CreateWidgetImagePtr(*emblem, "emblem_" + frameOf(list).name());
+    CreateWidgetImagePtr(*emblem, "emblem_" + window->name());
     emblem->setTouches(TOUCH_NONE);
     emblem->setAlpha(FAINT);
   }
