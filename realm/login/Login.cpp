@@ -3,7 +3,6 @@
 
 #include <array>
 
-#include "engine/core/Text.h"
 #include "game/net/Build.h"
 #include "game/net/ServerTime.h"
 #include "launch/Build.h"
@@ -18,6 +17,8 @@
 
 namespace realm {
 namespace {
+
+constexpr size_t LONGEST_ACCOUNT = 4 * ACCOUNT_LENGTH_LIMIT;  // bytes: in any script, and named by any platform
 
 void sendRoles(Session& session) {
   const Hero& hero = session.part<Hero>();
@@ -52,12 +53,6 @@ struct Newcomer {
   Account account;
 };
 
-// On a title screen. Accounts are kept for good, and so are their names.
-bool canBeTyped(const std::string& account) {
-  constexpr size_t LONGEST_SIGN = 4;  // bytes
-  return account.size() <= ACCOUNT_LENGTH_LIMIT * LONGEST_SIGN && engine::countSigns(account) <= ACCOUNT_LENGTH_LIMIT;
-}
-
 struct PlaceInQueue {
   explicit PlaceInQueue(Session&) {}
   int32_t told = 0;
@@ -69,7 +64,7 @@ const Answer LOGIN(
       Realm& realm = session.realm;
       if (realm.players.contains(&session)) return;  // he plays, and what he does is of that account
       const bool isKnown = realm.accounts().contains(message.account);
-      if (!isKnown && !canBeTyped(message.account)) return session.result(RESULT_NAME_BAD);
+      if (!isKnown && message.account.size() > LONGEST_ACCOUNT) return session.result(RESULT_NAME_BAD);
       if (!isKnown) session.kept<Newcomer>().account = {};
       Account& account = isKnown ? realm.account(message.account) : session.kept<Newcomer>().account;
       if (!opens(message.secret, account.part<Key>())) return session.result(RESULT_ACCOUNT_TAKEN);
