@@ -17,6 +17,7 @@
 #include "rules/Growth.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
+#include "tests/game/RealmPlayer.h"
 
 namespace {
 
@@ -201,6 +202,23 @@ TEST(Account, MayVisitAServerOfAnotherVersion) {
   player.wait(1);
   EXPECT_TRUE(player.isConnected());
   EXPECT_FALSE(player.isShown("ConfirmFrame"));
+}
+
+// Phones write the first letter large, and that name may be somebody else's.
+TEST(Account, IsFoundThoughAnotherOneIsCalledNearlySo) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.startGame();
+  Visitor other(player.realm);
+  other.send(C2G_LOGIN{"Sample", "hers"});
+  other.send(C2G_CREATE_ROLE{"Wren", 1});
+  player.breakConnection();
+  player.press("ConfirmFrame/ok");
+  player.wait(0.5);
+  player.type("LoginAuthFrame/account", "Sample");
+  player.press("LoginAuthFrame/play");
+  player.wait(0.5);
+  EXPECT_EQ(player.shownText("LoginRoleListFrame/name"), "Rowan");
 }
 
 // What is sold in an open window would be paid on the next server, and what is asked there answered.
