@@ -174,8 +174,8 @@ TEST(Account, PlaysOnNoRealmThatHasBecomeAnotherVersion) {
     player.engine.call("travel", [] { CrossServer::getInstance().goHome(); });
     player.wait(1);
   };
-  for (const std::function<void(story::Player&)>& come :
-       {std::function<void(story::Player&)>(lose), {comeLate}, {goHome}}) {
+  using Way = std::function<void(story::Player&)>;
+  for (const Way& come : std::initializer_list<Way>{lose, comeLate, goHome}) {
     const TestFolder folder;
     story::Player player(engine::dataFolder(), folder.path);
     letVisit(player);

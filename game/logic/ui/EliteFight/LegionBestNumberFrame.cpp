@@ -118,10 +118,12 @@ struct LegionBestNumberFrame final : EliteWnd {
   }
   void onClickApply() { isGlobal() ? void(openWindow("GlobalLegionTofightFrame")) : fight().sendMsgToApply(); }
   void onClickEnter() {
-    // The fight would find whoever went away now.
-    if (!isGlobal()) return fight().sendMsgToEnter(), waitForAnswer();
-    Send<C2G_FACELITESERVER_SERVERINFO>();
-    waitAtDoor(GLOBAL_LEGION_FIGHT);
+    if (isGlobal()) {
+      Send<C2G_FACELITESERVER_SERVERINFO>();
+      return waitAtDoor(GLOBAL_LEGION_FIGHT);
+    }
+    fight().sendMsgToEnter();
+    waitForAnswer();  // the fight would find whoever went away now
   }
   void onClickScoreShop() { open("LegionScoreFrame"); }
   void onClickRule() { showRules(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
