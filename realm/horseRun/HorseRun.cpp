@@ -46,6 +46,7 @@ struct Watch {
   explicit Watch(Session&) {}
   bool on = false;
   HorseState told;
+  int64_t calledTo = 0;  // the race that he rides in, by its beginning
 };
 void sendState(Session& session);
 const Stay ON_TRACK{.left = &sendState};
@@ -267,8 +268,10 @@ const Answer ITEM(+[](Session& session, const C2G_RUNRUNRUN_USE_ITEM& message) {
 });
 
 const Beat LIVE(+[](Session& session) {
-  const Watch& watch = session.kept<Watch>();
+  Watch& watch = session.kept<Watch>();
   const HorseState state = stateOf(session.realm);
+  const bool rides = state.bigState == STAGE_RUN && rider(session);
+  if (rides && becomes(watch.calledTo, raceNow(session.realm).start)) session.result(RESULT_RACE_BEGINS);
   if (watch.on && watch.told != state) sendState(session);
   if (!isIn(session, ON_TRACK)) return;
   if (state.bigState != STAGE_RUN) return leaveStay(session, ON_TRACK);

@@ -44,6 +44,9 @@ TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
   EXPECT_TRUE(state().sign) << "it is too late to withdraw";
   EXPECT_TRUE(state().stakeMan.empty()) << "riders do not bet";
   waitFor(STAGE_RUN, HORSE_PREPARE);
+  player.refusal();
+  player.realm.beat();
+  EXPECT_EQ(player.refusal(), RESULT_RACE_BEGINS);
   player.send(C2G_RUNRUNRUN_ENTER_MATCH{2, {3, 3, 8, 99, 1}});
   ASSERT_TRUE(state().inside);
   const int64_t self = state().racers.front().id;

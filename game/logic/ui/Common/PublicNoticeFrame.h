@@ -24,6 +24,7 @@ enum wndToJump : int {
   UNION_BATTLE,
   ELITE_FIGHT,
   GLOBAL_ELITE_FIGHT,
+  MOUNT_RACE,
 };
 
 // Registers where a link in a notice leads: "link type;window;shown text". The function has to be open for the hero.

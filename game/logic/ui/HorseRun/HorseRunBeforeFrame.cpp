@@ -2,6 +2,7 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/HorseRun/RunTime.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -91,5 +92,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
 };
 
 REGISTER_WND(HorseRunBeforeFrame, {.init = true});
+const NoticeJump FROM_A_NOTICE(MOUNT_RACE, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { openWindow("HorseRunBeforeFrame"); });
 
 }  // namespace
