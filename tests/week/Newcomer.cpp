@@ -173,11 +173,17 @@ void Newcomer::claim() {
 
 // --- what he does on his own
 
+// Some windows ask for more than a tap on "Claim".
+void Newcomer::takeWhatWaits() {
+  static const std::set<std::string> ASK_HIM_TO_ACT{
+      "LuckLotteryFrame",        "GemPetArrayFrame",    "AbilityInfoFrame",          "NewYearDayFrame",
+      "SprFesMonTreeShakeFrame", "SprFesWishGiftFrame", "NationWarChooseBuildFrame", "NationWarBuildInfoFrame"};
+  claim();
+  if (ASK_HIM_TO_ACT.contains(player.window())) act();
+}
+
 // Each of them leads to something, and is gone then.
 void Newcomer::followRedDots() {
-  static const std::set<std::string> ASK_HIM_TO_ACT{
-      "LuckLotteryFrame",    "GemPetArrayFrame",          "AbilityInfoFrame",       "NewYearDayFrame",
-      "SprFesWishGiftFrame", "NationWarChooseBuildFrame", "NationWarBuildInfoFrame"};
   constexpr int PATIENCE = 12;  // behind one button several may wait
   std::map<std::string, int> trips;
   std::set<std::string> given_up;
@@ -189,13 +195,12 @@ void Newcomer::followRedDots() {
       continue;
     }
     press(*first);
-    claim();
+    takeWhatWaits();
     std::set<std::string> seen{first->name};
     for (auto next = redDot(seen); next && !player.window().empty(); next = redDot(seen)) {
       seen.insert(next->name);
       press(*next);
-      claim();
-      if (ASK_HIM_TO_ACT.contains(player.window())) act();
+      takeWhatWaits();
     }
     home();
   }

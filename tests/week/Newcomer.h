@@ -60,6 +60,7 @@ class Newcomer {
   void claim();                // all that waits in the window
 
   void followGuide();
+  void takeWhatWaits();
   void openGoals(bool ofTheDay, const char* kind);
   bool followNext(std::set<std::string>& followed);
   static std::string titleOf(const Target& goal);
@@ -92,6 +93,7 @@ class Newcomer {
   void harvest();
   void makeRockets();
   void wish();
+  void shakeTrees();
   bool getMore();
   bool buyWhatIsNamed();
   void chooseMost();

@@ -46,6 +46,7 @@ void Newcomer::act() {
       {"NationWarBuildInfoFrame", &Newcomer::harvest},
       {"NewYearDayFrame", &Newcomer::makeRockets},
       {"SprFesWishGiftFrame", &Newcomer::wish},
+      {"SprFesMonTreeShakeFrame", &Newcomer::shakeTrees},
   };
   const auto habit = HABITS.find(player.window());
   habit == HABITS.end() ? note("looks around in " + player.window()) : (this->*habit->second)();
@@ -320,6 +321,13 @@ void Newcomer::wish() {
   constexpr double IT_IS_HEARD = 2;
   press("SprFesWishGiftFrame/btn1");
   player.wait(IT_IS_HEARD);
+}
+
+// Each gives something once, and makes way for the next.
+void Newcomer::shakeTrees() {
+  constexpr int MOST = 10;
+  for (int trees = 0; trees < MOST && press("SprFesMonTreeShakeFrame/sure_btn"); ++trees) {
+  }
 }
 
 void Newcomer::climb() {
