@@ -65,5 +65,4 @@ press SecondMenuFrame/skyTower
 wait 0.6
 press SkyTowerFrame/start
 player Anna
-picture /tmp/rA1.png
 tip TEAM_CALL1
