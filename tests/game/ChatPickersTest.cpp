@@ -26,7 +26,7 @@ struct ItemSelectTest : testing::Test, TestGame {
   std::vector<int> visible(const std::string& page) const {
     std::vector<int> cells;
     for (const auto& row : dynamic_cast<Scroll&>(at(page + "/Scroll")).content().children())
-      if (row->isVisible()) cells.push_back(std::stoi(row->name().substr(3)));
+      if (row->isVisible() && row->name().starts_with("row")) cells.push_back(std::stoi(row->name().substr(3)));
     return cells;
   }
 };

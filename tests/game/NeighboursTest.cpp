@@ -361,8 +361,7 @@ TEST_F(TeamOfNeighbours, TakesPartInTheTournamentAsOne) {
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_WUDOUTEAM_GET_PREPARE{});
   pass(40);
   const auto fights = [](Neighbour& one) { return one.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>); };
-  EXPECT_TRUE(fights(hazel));
-  EXPECT_FALSE(fights(linden)) << "one of them fights for all";
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(fights(*each)) << "all see the battle of their team";
   now = team.begins() + gamesOf(WARFARE_TEAM) * ConfigWuDou::game;
   pass(1);
   for (Neighbour* each : {&hazel, &linden}) EXPECT_GT(each->bag().money(WUDOUTEAM_POINTS), 0) << each->account;
