@@ -88,8 +88,12 @@ Server::Server(std::string accountFile, const Place& place) : realm_(std::move(a
         .onConnect = [](int) {},
         .onClose =
             [this, session](int) {
-              const std::lock_guard lock(mutex_);
-              session->end();
+              {
+                const std::lock_guard lock(mutex_);
+                session->end();  // it may decide his battle, and nobody else may come for days
+                hasHeard_ |= session->account != nullptr;
+              }
+              heard_.notify_one();
             },
         .onPacket =
             [this, session, peer](std::string body) {

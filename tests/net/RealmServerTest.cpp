@@ -159,6 +159,37 @@ TEST(RealmServer, ThanksForAPurchaseOnceItIsSaved) {
   EXPECT_NE(saved.find(R"("price":"99.99")"), std::string::npos) << saved;
 }
 
+// The realm may be killed before anybody else comes.
+TEST(RealmServer, SavesHowTheLastPlayerHasLeft) {
+  const TestFolder folder;
+  realm::Server server(folder.path + "realm.json");
+  engine::Loop loop;
+  engine::Network network(loop);
+  const auto connection = network.makeConnection();
+  connection->onConnect = {[&] {
+    connection->send(packet(C2G_LOGIN{"wren"}));
+    connection->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
+    connection->send(packet(C2G_ENTER_GAME{}));
+  }};
+  connection->connect("127.0.0.1", server.port());
+  const auto saved = [&] {
+    std::ifstream file(folder.path + "realm.json");
+    return std::string(std::istreambuf_iterator<char>(file), {});
+  };
+  const auto changes = [&](const std::string& before) {
+    for (int i = 0; i < 300 && saved() == before; ++i) {
+      network.deliver();
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    return saved() != before;
+  };
+  ASSERT_TRUE(changes(""));
+  std::this_thread::sleep_for(std::chrono::milliseconds(1500));
+  const std::string before = saved();
+  connection->disconnect();
+  EXPECT_TRUE(changes(before)) << "he has played for a second longer";
+}
+
 TEST(RealmServer, LetsTheNextPlayerInWhenAConnectionBreaks) {
   const TestFolder folder;
   realm::Server server(folder.path + "realm.json");
