@@ -68,9 +68,9 @@ std::string outlineOf(std::string_view name) {
     std::string_view seen = sign;
     for (const auto& [letters, latin] : LOOK_ALIKES)
       if (const size_t at = letters.find(codeOf(sign)); at != letters.npos) seen = latin.substr(at, 1);
-    outline += seen;
+    outline += seen == "L" ? "L" : small(seen);  // nobody takes a capital one for an I
   }
-  return small(outline);
+  return outline;
 }
 
 // The game itself speaks under this name.

@@ -39,6 +39,8 @@ TEST(Names, AreToldApartAtAGlance) {
   for (const char* twin : {"ALICE", "AIice", "A1ice", "\u0410l\u0456\u0441\u0435"})
     EXPECT_TRUE(looksLike("Alice", twin)) << twin;
   for (const char* other : {"Alicia", "Älice", "Ali ce", "木の葉"}) EXPECT_FALSE(looksLike("Alice", other)) << other;
+  EXPECT_FALSE(looksLike("Ian", "Lan"));
+  EXPECT_TRUE(looksLike("Lana", "LANA"));
 }
 
 }  // namespace
