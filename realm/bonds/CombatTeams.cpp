@@ -1,6 +1,7 @@
 #include "realm/bonds/CombatTeams.h"
 
 #include <algorithm>
+#include <set>
 
 #include "game/net/CombatTeam.h"
 #include "game/net/Login.h"
@@ -257,6 +258,12 @@ const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
   sendApplies(session);
 });
 
+// The teams that have invited the player since he came: he has read of them.
+struct Invitations {
+  explicit Invitations(Session&) {}
+  std::set<int32_t> from;
+};
+
 // Those who live here come after a moment. The hero of another account is told, and finds the team open for him.
 const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) {
   Team* team = led(session);
@@ -269,8 +276,11 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (Session* other = sessionOf(session.realm, person->roleId)) {
     if (isBlockedBy(session, person->roleId) || !isFuncOpen(*other, opCombatTeam::function))
       return session.result(RESULT_CORPS_REFUSED, {person->roleName});
-    if (contains(team->invited, person->roleId)) return;  // he has heard of it
-    team->invited.push_back(person->roleId);
+    const bool isFirst = other->kept<Invitations>().from.insert(team->id).second;
+    if (!contains(team->invited, person->roleId))
+      team->invited.push_back(person->roleId);
+    else if (!isFirst)
+      return;
     return other->result(RESULT_CORPS_INVITED, {session.part<Hero>().name, team->name});
   }
   later(session, [&session, person] {

@@ -24,6 +24,7 @@
 #include "game/net/Warfare.h"
 #include "realm/arena/Ladder.h"
 #include "realm/auction/Auctions.h"
+#include "realm/bonds/CombatTeams.h"
 #include "realm/friend/Friends.h"
 #include "realm/instances/Instances.h"
 #include "realm/people/Strangers.h"
@@ -206,6 +207,22 @@ TEST_F(TwoPlayers, NobodyHearsWhomHeHasBlocked) {
   EXPECT_TRUE(linden.heard.empty());
 }
 
+TEST_F(TwoPlayers, ReadOnceWhoInvitesThemIntoASquad) {
+  hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  const auto isTold = [&] {
+    linden.refusal();
+    hazel.send(C2G_COMBATTEAM_INVITE{linden.id()});
+    return linden.refusal() == RESULT_CORPS_INVITED;
+  };
+  EXPECT_TRUE(isTold());
+  EXPECT_FALSE(isTold());
+  linden.comeBack();
+  EXPECT_TRUE(isTold()) << "he may have gone before he could read it";
+  linden.send(C2G_COMBATTEAM_JOIN{realm::combatTeamOf(realm, hazel.id())->id});
+  linden.send(C2G_COMBATTEAM_QUIT{});
+  EXPECT_TRUE(isTold());
+}
+
 TEST_F(TwoPlayers, FriendsSeeEachOtherComeAndGo) {
   befriend();
   const auto isThere = [&] { return hazel.last<G2C_FRIENDS>().friends.at(0).isOnline; };
@@ -256,6 +273,11 @@ TEST_F(TwoPlayers, KnowTheirLegionAsItIsNow) {
   EXPECT_TRUE(engine::findBy(mates, &PersonRecord::roleId, linden.id()));
 }
 
+std::string linkTo(Neighbour& owner, int kind, int64_t id) {
+  const std::string link = std::to_string(kind) + ";" + std::to_string(owner.id()) + ";" + std::to_string(id) + ";It";
+  return LINK_SIGN + link + LINK_SIGN;
+}
+
 // Both watch one battle, each from his own side, and the legion reads of it once.
 TEST_F(TwoPlayers, FightADuelThatHasOneWinner) {
   shareLegion();
@@ -266,8 +288,12 @@ TEST_F(TwoPlayers, FightADuelThatHasOneWinner) {
   const auto room = [](Neighbour& one) { return one.last<G2C_CHANNEL_FIGHT_INFO>().info; };
   EXPECT_EQ(room(hazel).otherInfo.id, linden.id());
   EXPECT_EQ(room(linden).otherInfo.id, hazel.id());
-  hazel.send(C2G_CHANNEL_FIGHT_CHAT{"May the better one win"});
-  EXPECT_EQ(linden.last<G2C_CHANNEL_FIGHT_CHAT>().data, "May the better one win");
+  const int64_t item = hazel.bag().all()[0].id;
+  const std::string words = "May the better one win this " + linkTo(hazel, 2, item);
+  hazel.send(C2G_CHANNEL_FIGHT_CHAT{words});
+  EXPECT_EQ(linden.last<G2C_CHANNEL_FIGHT_CHAT>().data, words);
+  linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), SHOWN_ITEM, item});
+  EXPECT_EQ(linden.last<G2C_CHANNEL_ITEM>().item.id, item);
   hazel.send(C2G_CHANNEL_FIGHT_READY{});
   EXPECT_TRUE(room(linden).otherInfo.ready);
   linden.send(C2G_CHANNEL_FIGHT_READY{});
@@ -299,12 +325,8 @@ TEST_F(TwoPlayers, FightADuelThatHasOneWinner) {
 TEST_F(TwoPlayers, SeeWhatTheOtherHasShownWhenHeHasGone) {
   const int64_t item = hazel.bag().all()[0].id;
   const int pet = hazel.session->part<realm::Company>().pets[0].entry;
-  const auto show = [&](int kind, int64_t id) {
-    const std::string link = std::to_string(kind) + ";" + std::to_string(hazel.id()) + ";" + std::to_string(id) + ";It";
-    return LINK_SIGN + link + LINK_SIGN;
-  };
-  hazel.send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "Look: " + show(2, item)});
-  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "And " + show(3, pet)});
+  hazel.send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "Look: " + linkTo(hazel, 2, item)});
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "And " + linkTo(hazel, 3, pet)});
   const int64_t hidden = hazel.bag().all()[1].id;
   hazel.session.reset();
   linden.send(C2G_CHANNEL_PET_ITEM{hazel.id(), SHOWN_ITEM, hidden});
