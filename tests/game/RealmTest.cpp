@@ -436,7 +436,6 @@ TEST(RealmTest, APetWearsWhatItMay) {
   EXPECT_FALSE(bag.find(blue[4])->isWorn()) << "the fifth with a sapphire";
 }
 
-// Three battles a day win every pet once; those that the hero has leave a charm.
 // Some items name the number of a chest by chance: they feed ten points, or open the tenth slot.
 TEST(RealmTest, OnlyAChestOpensLikeOne) {
   constexpr int CHEST = 40314, GLOW_MOSS = 64201, SPIRIT_KNOT = 40137, PURSE_OF_COINS = 40004;
@@ -450,6 +449,7 @@ TEST(RealmTest, OnlyAChestOpensLikeOne) {
   }
 }
 
+// Three battles a day win every pet once; those that the hero has leave a charm.
 TEST(RealmTest, RecruitsJoinOnce) {
   int64_t day = 1;
   Player player;

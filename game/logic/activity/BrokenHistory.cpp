@@ -40,7 +40,6 @@ bool followsNobody() {
 }
 void onCall(const G2C_ROBBER_CALL& call) {
   if (!robberAreas().contains(call.area)) return;  // this client cannot go there yet
-  if (!robberAreas().contains(call.area)) return;  // a newer server knows more of them
   const Prize key = robberKey(call.area, call.kind);
   const std::string area = Localize_cns(mapConfig(call.area).mapInfo),
                     token = ItemSystem::getInstance().getItemName(key.entry);
