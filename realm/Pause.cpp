@@ -42,7 +42,8 @@ void awake(Realm& realm) {
   constexpr int64_t A_NAP = 60;  // seconds; it beats once in each
   if (!realm.knowsTime()) return;
   const int64_t now = realm.now(), since = std::exchange(realm.awakeAt, now);
-  if (realm.isAwake && now - since > A_NAP) goOn(realm, since);
+  if (realm.isAwake && now - since > A_NAP)
+    goOn(realm, since ? since : lastPlayed(realm));  // 0: it began in a wrong year
 }
 
 void beginToPlay(Realm& realm) {

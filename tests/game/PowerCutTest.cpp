@@ -149,6 +149,24 @@ TEST_F(PowerCut, NorDoClosedGamesMakeAnHourOfTheWorldOfChaosLonger) {
   EXPECT_NEAR(double(left), double(HOUR - 30 * SHORT), 30);
 }
 
+// Some computers believe in an old year until they have asked the network.
+TEST_F(PowerCut, CostsNothingOfThatHourThoughTheClockIsWrongAtFirst) {
+  constexpr int64_t HOUR = 3600;
+  const std::string file = folder.path + "realm.json";
+  hazel.session->part<realm::Hero>().level = 40;
+  hazel.send(C2G_ROBBER_ENTER{50014, ROBBER_MATERIAL, 1});
+  hazel.session->end();
+  engine::writeFile(file, engine::writeJson(realm.written()));
+  int64_t time = realm::Realm::earliest - 1;
+  realm::Realm next(file);
+  next.now = [&time] { return time; };
+  Neighbour again(next, hazel.account, "Hazel");
+  next.beat();
+  time = now + 8 * HOUR;
+  next.beat();
+  EXPECT_NEAR(double(again.last<G2C_ROBBER_UPDATE_MSG>().Time - time), HOUR, 2);
+}
+
 // Whoever closes the game while his hero fights on closes his own realm with it.
 TEST_F(PowerCut, AHeroFightsOnInTheWorldOfChaosThough) {
   hazel.session->part<realm::Hero>().level = 40;
