@@ -140,6 +140,7 @@ void BrokenHistory::setAutoFire(bool on) {
 
 // The nearest one. A hero on his way goes on.
 void BrokenHistory::lookForRobbers() {
+  if (isLed()) return setAutoFire(false);  // he has just joined somebody's team
   GameMap& map = GameMap::getInstance();
   if (FightSystem::getInstance().isFight() || map.isWalking() || isPlayerDeciding()) return;
   const Point hero = map.heroAt();
