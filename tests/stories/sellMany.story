@@ -1,10 +1,18 @@
-# Many things are sold at once: by their quality, by hand, or all. What a pet wears stays with it.
+# What the player has made stronger is not sold without a question. Many things are sold at once: by their quality, by
+# hand, or all. What a pet wears stays with it.
 passed 1060
 game
 press MainMenuFrame/shop_btn
 wait 0.5
 press DealFrame/sell_btn
 wait 1
+press "GoodSellFrame/Dawn Sword/item_sell_"
+wait 0.5
+press DealItemFrame/sure_btn
+question SELL_RISEN_ONE
+press ConfirmFrame/cancel
+sent nothing
+wait 0.5
 press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn
