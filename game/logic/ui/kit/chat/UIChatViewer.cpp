@@ -6,14 +6,13 @@
 #include "game/logic/ui/kit/chat/ChatBubble.h"
 
 namespace {
-constexpr float DOTS = 18;
+constexpr float DOTS = 18, STRIP = 44, HIGHEST = 34;  // with an emote
 }
 
 UIChatViewer::UIChatViewer(std::string name)
     : Control(std::move(name)), last_(add<RichDisplayer>("last")), more_(add<Control>("more")) {
   addDraw(Draw::Kind::NineSlice, "zhiTiao");
-  last_.setPos(54, 9);
-  last_.setRowDistance(12);  // the next row stays out of view
+  last_.setRowDistance(16);  // the next row stays out of view
   Button& chat = add<Button>("chat_btn");
   chat.setImage("shu_chat");
   chat.setPos(6, 2);
@@ -42,8 +41,12 @@ UIChatViewer::UIChatViewer(std::string name)
 }
 
 void UIChatViewer::placed() {
-  last_.setSize(w() - 70 - DOTS, 28);
-  showBeginning(last_, more_);  // the newest word was there before the strip had its width
+  last_.setSize(w() - 70 - DOTS, HIGHEST);
+  layOut();  // the newest word was there before the strip had its width
+}
+void UIChatViewer::layOut() {
+  last_.setPos(54, (STRIP - std::min(last_.lastRowsHeight(1), HIGHEST)) / 2);
+  showBeginning(last_, more_);
 }
 
 void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
@@ -53,5 +56,5 @@ void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   const std::string sender = senderLabel(args.packet);
   if (!sender.empty()) last_.add(XmlConverter::parseText("#navajowhite" + XmlConverter::marked(sender) + ": ", font));
   last_.add(wordsOf(args.packet, font));
-  showBeginning(last_, more_);
+  layOut();
 }

@@ -12,6 +12,7 @@ class UIChatViewer : public Control {
 
  private:
   void placed() override;
+  void layOut();
   void show(const ChatRecvChannelMsgEvent& args);
   int channel_ = 0;  // of the word that is shown
   RichDisplayer& last_;
