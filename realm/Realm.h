@@ -126,6 +126,7 @@ class Realm {
   std::set<Session*> players;             // those who play now
   size_t room = 0;                        // for so many of them; 0: for all who come
   std::vector<Session*> queue;            // those who wait until there is room, the next one first
+  std::map<std::string, int64_t> leftAt;  // when players have gone last, by account
   std::map<int64_t, std::string> heroes;  // accounts by the numbers of their heroes, as far as anybody has asked
   int loss = 0;                           // what players are told at the login when their accounts were damaged
   bool isAwake = false;                   // somebody has played since it began

@@ -117,6 +117,21 @@ const Answer CREATE(
     },
     Heard::AFTER_LOGIN);
 
+// Who has just gone keeps his place for a moment, and is let in though somebody else has come meanwhile: his connection
+// may have broken, and the way to a contest of all servers, and home from it, leads through this door as well.
+struct Place {
+  explicit Place(Session&) {}
+  bool isTaken = false;
+};
+bool hasJustGone(const Session& session) {
+  constexpr int64_t A_MOMENT = 60;  // seconds
+  const auto left = session.realm.leftAt.find(session.name);
+  return left != session.realm.leftAt.end() && session.realm.seconds() < left->second + A_MOMENT;
+}
+const Farewell GOES(+[](Session& session) {
+  if (session.kept<Place>().isTaken) session.realm.leftAt[session.name] = session.realm.seconds();
+});
+
 // An account is played once at a time: the newest connection takes it over.
 void endOthers(Session& session) {
   const std::set<Session*> players = session.realm.players;
@@ -143,6 +158,7 @@ void begin(Session& session) {
   FightCost::giveBack(session);
   std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
+  session.kept<Place>().isTaken = true;
   session.send(G2C_ORDER_HEARD{});  // this realm tells of each
   teachHero(session, 0);            // his level may need less than when he left
   sendHero(session);
@@ -160,7 +176,7 @@ const Answer ENTER(
       Realm& realm = session.realm;
       if (session.part<Hero>().name.empty()) return;
       const auto isHis = [&](const Session* player) { return player->name == session.name; };
-      if (std::ranges::any_of(realm.players, isHis)) return begin(session);
+      if (std::ranges::any_of(realm.players, isHis) || hasJustGone(session)) return begin(session);
       if (contains(realm.queue, &session)) return;
       realm.queue.push_back(&session);
       session.kept<PlaceInQueue>().told = 0;

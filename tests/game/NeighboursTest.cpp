@@ -47,6 +47,17 @@ TEST_F(NeighboursTest, NobodyPlaysPastTheQueueOfAFullRealm) {
   linden.session.reset();
   realm.beat();
   EXPECT_TRUE(yarrow.heard.contains(messageIdOf<G2C_ENTER_GAME>));
+
+  realm.room = 1;
+  const auto comesIn = [&](int awayFor) {  // though Yarrow has his place
+    linden.session.reset();
+    linden.heard.clear();
+    now += awayFor;
+    linden.comeBack();
+    return linden.heard.contains(messageIdOf<G2C_ENTER_GAME>);
+  };
+  EXPECT_TRUE(comesIn(5)) << "his connection has broken, or he has been to a contest of all servers";
+  EXPECT_FALSE(comesIn(100));
 }
 
 TEST_F(NeighboursTest, ANameBelongsToOneHero) {
