@@ -36,11 +36,13 @@ const LoginSystem::Server* CrossServer::homeOfGuest() const {
 void CrossServer::waitAtDoor(const std::string& activity) {
   if (!GameNetDispatcher::getInstance().willAnswer()) return;
   door_ = activity;
+  answer_.askToOpen();
   FireEvent(MSG_WAIT_BEGIN, {.unanswered = {[this] { door_.clear(); }, this}});
 }
 
 void CrossServer::onDoor(const std::string& address, int port, const std::string& activity) {
-  if (std::exchange(door_, "") != activity) return;
+  // The wait ends with any word of the server, and the player may have gone on to something else.
+  if (std::exchange(door_, "") != activity || !answer_.take()) return;
   FireEvent(MSG_WAIT_END);  // that server is waited for anew
   ConfirmBeginCrossServer(address, port, activity);
 }

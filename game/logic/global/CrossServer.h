@@ -6,6 +6,7 @@
 
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/role/Account.h"
+#include "game/logic/ui/kit/Awaited.h"
 
 inline constexpr Event<NoArgs> SERVER_LEFT{"SERVER_LEFT"};  // for another one, on which the hero goes on
 
@@ -31,6 +32,7 @@ class CrossServer : public OfAccount<CrossServer> {
   void startAgain();
   bool expects_ = false, isKnown_ = false;  // to the next server
   std::string activity_, door_;             // where he waits
+  Awaited answer_;                          // there
   std::optional<LoginSystem::Server> home_;
 };
 
