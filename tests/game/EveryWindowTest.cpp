@@ -36,6 +36,13 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     folder.reset();
   }
 
+  // A festival has moved the clock on: then much of what a new hero finds would be over.
+  void SetUp() override {
+    if (player->realm.now() < story::Player::START + realm::DAY) return;
+    TearDownTestSuite();
+    SetUpTestSuite();
+  }
+
   // Opens the window and closes it, until the map lies free again, and then once more. If more is left then, further
   // times tell whether it comes from the window or only from the map, where something has begun meanwhile.
   void comeAndGo(bool mustShow, const std::function<void(bool again)>& open) {
