@@ -17,10 +17,9 @@ const std::string STORIES = engine::dataFolder() + "../tests/stories/";
 
 using Texts = std::map<std::string, std::string>;
 
-// These show what others begin, or a festival, and nobody can ask for that.
-const std::set<std::string> NEWS{
-    "BreakOutEventSelectorFrame", "ChatInChannelFrame",         "EventPlayerFrame",  "HalloweenFrame",
-    "LegionPKChatFrame",          "LegionWarfareChampionFrame", "TWChildrenDayFrame"};
+// These show what others begin, and nobody can ask for that.
+const std::set<std::string> NEWS{"BreakOutEventSelectorFrame", "ChatInChannelFrame", "EventPlayerFrame",
+                                 "LegionPKChatFrame", "LegionWarfareChampionFrame"};
 
 std::vector<std::string> windowsOfTheGame() {
   std::vector<std::string> names;
