@@ -1,6 +1,7 @@
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "game/logic/login/Secrets.h"
+#include "launch/framework/SdkHelper.h"
 #include "launch/framework/class.h"
 #include "tests/TestClient.h"
 
@@ -42,6 +43,22 @@ TEST_F(SecretsTest, HeroesFromBeforeAreOpenStill) {
   EXPECT_NE(secret(NEIGHBOUR), "a friend's");
   EXPECT_EQ(secret(EVENT, &FRIEND), "the event's");
   EXPECT_NE(secret(EVENT, &NEIGHBOUR), "the event's") << "a realm that is new to him leads to a hero of his";
+}
+
+// They have one host. Whoever runs another realm there may name them, too, and learns nothing by that.
+TEST_F(SecretsTest, ServersThatOneServiceNamesGoOnWithTheSame) {
+  const auto name = [this](const std::vector<Server>& servers) {
+    engine.call("list", [&] { SdkHelper::getInstance().setServerConfig("servers", toValue(servers)); });
+  };
+  const Server second{.address = FRIEND.address, .port = 4800}, arena{.address = FRIEND.address, .port = 4900};
+  keep(R"({"192.168.1.20": {"anna": "a friend's"}})");
+  name({FRIEND, second, EVENT});
+  EXPECT_EQ(secret(FRIEND), "a friend's");
+  EXPECT_EQ(secret(arena, &FRIEND), "a friend's") << "she has been there on a visit";
+  name({NEIGHBOUR, FRIEND, second});
+  EXPECT_NE(secret(NEIGHBOUR), "a friend's");
+  EXPECT_EQ(secret(second), "a friend's");
+  EXPECT_NE(secret(EVENT), "a friend's");
 }
 
 TEST_F(SecretsTest, AVisitNeverOpensAHeroThatWasBegunThere) {

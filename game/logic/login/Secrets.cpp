@@ -45,11 +45,23 @@ std::string earlierSecret(const Value& all, const std::string& account, const Lo
     return !with.empty() && all[place][account].text() == with;
   };
   if (home && !opens(placeOf(*home), all[home->address][account].text())) return "";
+  const bool isBesideHome = home && home->address == server.address;  // where home has it, and those named with it
   const bool isTaken = std::ranges::any_of(all.names(), [&](const auto& entry) {
     const std::string& place = entry.first;
-    return place.starts_with(server.address + ":") && !(home && place == placeOf(*home)) && opens(place, secret);
+    return place.starts_with(server.address + ":") && (!isBesideHome || place == placeOf(server)) &&
+           opens(place, secret);
   });
   return isTaken ? "" : secret;
+}
+
+// The servers that one version service names have one host. They get it together with the first of them: a service that
+// names somebody else's server later learns nothing.
+void giveToNamed(Value& all, const std::string& account, const std::string& address, const std::string& secret) {
+  for (const LoginSystem::Server& named : LoginSystem::getInstance().servers()) {
+    if (secret.empty() || named.address != address) continue;
+    Value& kept = all.names()[placeOf(named)].names()[account];
+    if (kept.text().empty()) kept = secret;
+  }
 }
 
 }  // namespace
@@ -60,7 +72,10 @@ std::string secretOf(const std::string& account, const LoginSystem::Server& serv
   const bool isOwn = !home && isOwnRealm();  // its port is another one at each start
   Value& places = home ? all.names()[VISITS].names()[placeOf(*home)] : all;
   Value& kept = places.names()[isOwn ? OWN : placeOf(server)].names()[account];
-  if (kept.text().empty()) kept = isOwn ? all[server.address][account] : earlierSecret(all, account, server, home);
+  if (kept.text().empty()) {
+    kept = isOwn ? all[server.address][account] : earlierSecret(all, account, server, home);
+    if (!isOwn && !home) giveToNamed(all, account, server.address, kept.text());
+  }
   const bool isNew = kept.text().empty();
   if (isNew) kept = newSecret();
   const std::string secret = kept.text(), text = writeJson(all);
