@@ -30,14 +30,19 @@ std::string ownFolder() {
   std::error_code ignored;
   // A service that runs the realm may have no environment, and finds the same heroes all the same.
   const char* named = std::getenv("HOME");
-  const passwd* user = named && *named ? nullptr : getpwuid(getuid());
+  const bool isNamed = named && *named;
+  const passwd* user = isNamed ? nullptr : getpwuid(getuid());
   if (user) setenv("HOME", user->pw_dir, 1);
-  // Heroes from before XDG_DATA_HOME was followed stay where they are.
   const char* home = std::getenv("HOME");
-  const std::string older = std::string(home ? home : ".") + "/.local/share/sixfold/";
+  const std::string whereStarted = "./.local/share/sixfold/";
+  const std::string older = home ? std::string(home) + "/.local/share/sixfold/" : whereStarted;
   // Where none can be made, nothing is kept, and the player is told so: elsewhere he would not find his hero again.
   std::string folder = taken(SDL_GetPrefPath(nullptr, "sixfold"), older.c_str());
+  // Heroes stay where they are: those from before XDG_DATA_HOME was followed, and those of a service without HOME,
+  // which once kept them where it was started. Its user may have played at home, too.
   if (fs::exists(older, ignored) && fs::is_empty(folder, ignored)) folder = older;
+  const auto hasRealm = [&](const std::string& place) { return fs::exists(place + "realm/realm.json", ignored); };
+  if (!isNamed && hasRealm(whereStarted) && !hasRealm(folder)) folder = whereStarted;
   fs::permissions(folder, fs::perms::owner_all, ignored);  // there is also what opens his accounts
   return folder;
 }

@@ -43,6 +43,28 @@ TEST_F(FilesTest, LaterFoldersAndThenTheBundle) {
   EXPECT_FALSE(files.exists("a/y.txt"));
 }
 
+// Without HOME, it once kept them where it was started.
+TEST_F(FilesTest, AServiceFindsItsHeroesOfBefore) {
+  const fs::path here = fs::current_path();
+  const std::string home = std::getenv("HOME") ? std::getenv("HOME") : "";
+  const auto found = [&] {
+    unsetenv("HOME");
+    return ownFolder();
+  };
+  fs::create_directories(bundle);
+  fs::current_path(bundle);
+  setenv("XDG_DATA_HOME", (folder.path + "new").c_str(), 1);
+  const std::string now = folder.path + "new/sixfold/", before = "./.local/share/sixfold/";
+  files.write(before + "realm/realm.json", "{}");
+  files.write(now + "realm.json", "{}");  // he has played a realm of his own
+  EXPECT_EQ(found(), before);
+  files.write(now + "realm/realm.json", "{}");
+  EXPECT_EQ(found(), now);
+  unsetenv("XDG_DATA_HOME");
+  home.empty() ? unsetenv("HOME") : setenv("HOME", home.c_str(), 1);
+  fs::current_path(here);
+}
+
 TEST_F(FilesTest, PackagesBeforeOrAfterLooseFiles) {
   pack(bundle + "data.pkg", {{"a/x.txt", "packed"}, {"a/only.txt", std::string(100'000, 'z')}});
   files.write(bundle + "a/x.txt", "loose");
