@@ -25,7 +25,7 @@ struct Claims {
   int64_t day = 0;
   std::vector<int32_t> today;  // daily aims
   std::vector<OfWeek> week;
-  bool isWeekOpen = false;  // until its rest has been sent. Older heroes, whose week ended without that, get nothing
+  bool isWeekOpen = false;  // until its rest has been sent
   FIELDS(day, today, week, isWeekOpen)
 };
 
@@ -205,6 +205,17 @@ std::vector<Prize> restOfWeek(Session& session) {
   session.part<Claims>().isWeekOpen = false;
   return rest;
 }
+
+// Before there were such letters, whoever played on after his week had seen it end. Whoever has been away since then
+// gets the rest like everybody else.
+const Beginning AWAY_AT_ITS_END(
+    +[](Account& account) {
+      Claims& claims = account.part<Claims>();
+      const int64_t end = account.part<Hero>().createTime + FRESH_TASK;
+      if (claims.day && claims.day <= Realm::dayAt(end)) claims.isWeekOpen = true;
+    },
+    "restOfFirstWeek");
+
 const RegisterUnclaimed WEEK_REST(+[](Session& session) -> std::vector<Earned> {
   if (!session.part<Claims>().isWeekOpen) return {};
   return {{"the goals of your first week", endOfWeek(session), [&session] { return restOfWeek(session); }}};

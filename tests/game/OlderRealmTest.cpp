@@ -29,11 +29,13 @@ const std::string FILE_THEN = engine::dataFolder() + "../tests/game/olderRealm.j
 
 struct OlderRealm : testing::Test {
   OlderRealm() { open(); }
-  void open() {
+  void open(const std::function<void(Value::Names& anna)>& change = {}) {
     player.reset();
     realm.reset();
-    std::filesystem::copy_file(FILE_THEN, folder.path + "realm.json",
-                               std::filesystem::copy_options::overwrite_existing);
+    std::ifstream stored(FILE_THEN);
+    Value then = engine::readJson(std::string(std::istreambuf_iterator<char>(stored), {})).value();
+    if (change) change(then.names()["anna"].names());
+    engine::writeFile(folder.path + "realm.json", engine::writeJson(then));
     realm.emplace(folder.path + "realm.json");
     realm->now = [this] { return now; };
     player.emplace(*realm);
@@ -86,6 +88,36 @@ TEST_F(OlderRealm, GoesOnWithWhatWasPaidFor) {
     EXPECT_EQ(logins.curDayIndex, zone == TOKYO ? 4 : 3) << "it is tomorrow there";
     for (size_t day = 0; day < 3; ++day) EXPECT_EQ(logins.data[day].state, LOGIN_DAY_TAKEN) << day;
     EXPECT_EQ(player->last<G2C_EMAIL_LIST>().mails.size(), 1u) << "nothing is paid again";
+  }
+}
+
+// That version sent no letters for it, nor did it note what they need.
+TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
+  constexpr auto GOALS = "the goals of your first week";
+  constexpr int64_t DAY = 86400;
+  const struct {
+    const char *what, *letter;
+    int age, lastPlayed;  // days
+    bool comes;
+  } CASES[] = {
+      {"away as the week ended", GOALS, 10, 5, true},
+      {"played on after it", GOALS, 10, 2, false},
+  };
+  for (const auto& [what, letter, age, lastPlayed, comes] : CASES) {
+    SCOPED_TRACE(what);
+    open([&](Value::Names& anna) {
+      anna["hero"].names()["createTime"] = now - age * DAY;
+      anna["aims"] = Value::record({{"day", realm::Realm::dayAt(now) - lastPlayed}});
+    });
+    login("anna", "secret");
+    now += DAY;
+    realm->beat();
+    const size_t sent = player->letters(MAIL_PRESENTS, letter).size();
+    EXPECT_EQ(sent > 0, comes);
+    now += DAY;
+    realm->beat();
+    EXPECT_EQ(player->letters(MAIL_PRESENTS, letter).size(), sent) << "once";
+    now -= 2 * DAY;
   }
 }
 
