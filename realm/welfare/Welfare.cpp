@@ -284,6 +284,7 @@ const Welcome GREET(+[](Session& session) {
   for (const VipSignInRow& row : vipDays()) activity.data.push_back({{row.entry, row.count}, row.needRecharge});
   session.send(activity);
   tellNews(session);
+  noteVipDay(session);  // it may have been earned before such days were noted
 });
 
 }  // namespace

@@ -93,7 +93,7 @@ TEST_F(OlderRealm, GoesOnWithWhatWasPaidFor) {
 
 // That version sent no letters for it, nor did it note what they need.
 TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
-  constexpr auto GOALS = "the goals of your first week";
+  constexpr auto GOALS = "the goals of your first week", DIAMOND_DAY = "Diamond days";
   constexpr int64_t DAY = 86400;
   const struct {
     const char *what, *letter;
@@ -102,12 +102,14 @@ TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
   } CASES[] = {
       {"away as the week ended", GOALS, 10, 5, true},
       {"played on after it", GOALS, 10, 2, false},
+      {"bought diamonds today", DIAMOND_DAY, 8, 0, true},
   };
   for (const auto& [what, letter, age, lastPlayed, comes] : CASES) {
     SCOPED_TRACE(what);
     open([&](Value::Names& anna) {
       anna["hero"].names()["createTime"] = now - age * DAY;
       anna["aims"] = Value::record({{"day", realm::Realm::dayAt(now) - lastPlayed}});
+      anna["welfare"].names()["boughtBefore"] = anna["hero"]["bought"].whole() - 300;
     });
     login("anna", "secret");
     now += DAY;
