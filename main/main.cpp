@@ -149,6 +149,7 @@ int serve(int port) try {
 }  // namespace
 
 int main(int count, char** words) try {
+  signal(SIGXFSZ, SIG_IGN);  // a file that may not grow is like a full disk, and the player is told
   const std::string wish = count > 1 ? words[1] : "";
   if (DATA.empty()) {
     engine::tellOutside("Sixfold does not find its folder \"data\". It belongs beside the program, in " +
