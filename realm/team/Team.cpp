@@ -212,14 +212,18 @@ const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
 
 // --- what they do together
 
+// Nobody is ready for what comes next before he is asked.
+void endPlan(Session& captain, Team& team) {
+  team.ready.clear();
+  team.called = false;
+  for (Session* player : othersOf(captain)) player->kept<Marks>().calledAt = 0;
+}
+
 const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
   const bool isKnown = teamActivity(message.teamState);
   if (!leadsTeam(session) || (message.teamState != ConfigTeamStatus::None && !isKnown)) return;
   Team& team = *teamOf(session);
-  if (becomes(team.teamState, message.teamState)) {
-    team.ready.clear();
-    team.called = false;
-  }
+  if (becomes(team.teamState, message.teamState)) endPlan(session, team);
   tellAll(session);
 });
 
@@ -389,6 +393,13 @@ bool mayBegin(Session& session) {
   for (const Person& mate : matesOf(session))
     if (!team->isReady(mate.roleId)) return session.result(RESULT_TEAM_WAITS, {mate.roleName}), false;
   return true;
+}
+
+void callOff(Session& session) {
+  Team* team = leadsTeam(session) ? teamOf(session) : nullptr;
+  if (!team || !team->called) return;
+  endPlan(session, *team);
+  tellAll(session);
 }
 
 void takeAlong(Session& session) {

@@ -17,6 +17,7 @@ ConfigTeamStatus teamState(Session& session);  // what they are about to do
 bool mayBegin(Session& session);
 // The hero has begun, and so do the other players of his team who are ready. Each of them fights a battle of his own.
 void takeAlong(Session& session);
+void callOff(Session& session);  // the hero has come away from where he had called his team to
 
 // As musterHero does it. In a team each member brings the first pets of his lineup, all of them together six, and
 // nobody has reserves or combined skills.

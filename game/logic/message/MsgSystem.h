@@ -37,8 +37,9 @@ struct ConfirmRequest {
   Handler<class ConfirmFrame&> onDialogShow;  // may retitle the buttons
   bool noActs = false;                        // too much for the key back, which takes the question away unanswered
   bool outlastsBattle = false;                // a battle only puts it off, for another player waits, say
-  bool (*isSettled)() = nullptr;  // asked as windows come, and the team changes: what it leads to is there, and it ends
-  Handler<> withdrawn = {};       // it ended without an answer, which is neither a yes nor a no
+  // Asked as windows come, and the team changes: what it leads to is there, or nowhere any more, and it ends.
+  std::function<bool()> isSettled = {};
+  Handler<> withdrawn = {};  // it ended without an answer, which is neither a yes nor a no
 };
 
 struct MsgSystem {

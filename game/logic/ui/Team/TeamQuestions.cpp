@@ -3,6 +3,7 @@
 #include "game/logic/activity/Warfare.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -30,16 +31,22 @@ void follow(ConfigTeamStatus activity) {
   if (activity == ConfigTeamStatus::ACTIVITY_TEAMWARFARE && !tournament.isInside()) return tournament.askForPrepare();
   showTeamMemberFrame();
 }
+// He may have gone elsewhere since, or given it up, and the hero may be the captain by now.
+bool isCaptainWaiting(ConfigTeamStatus activity) {
+  const TeamSystem& team = TeamSystem::getInstance();
+  return team.follows(activity) && team.getTeamInfo().front().ready;
+}
 void onCall(const G2C_TEAM_CALL& call) {
   if (!Localize_info_cns(teamCallKey(call.activity))) return;
   FightSystem::getInstance().addEndFightHandler({[activity = call.activity] {
+    if (!isCaptainWaiting(activity)) return;
     if (isWithTeam()) return followTeamStep();
     MsgSystem::AddDialogMsgList({.msg = Localize_cns(teamCallKey(activity)),
                                  .answer = {[activity](bool yes) {
                                    if (yes) follow(activity);
                                  }},
                                  .outlastsBattle = true,
-                                 .isSettled = &isWithTeam});
+                                 .isSettled = [activity] { return isWithTeam() || !isCaptainWaiting(activity); }});
   }});
 }
 ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
