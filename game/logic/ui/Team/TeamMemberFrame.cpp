@@ -25,12 +25,15 @@ struct TeamMemberFrame final : BaseWnd {
     takeStep(std::move(next));
     showWnd();  // before what has come meanwhile
   }
+  // Where the hero is already, he keeps what he would do there as the captain: he may soon be the one.
+  void followStep() { takeStep(step && team().follows(step->activity) ? step : std::nullopt); }
   void takeStep(std::optional<TeamStep> next) {
     const auto before = step ? step->activity : ConfigTeamStatus::None;
     step = std::move(next);
     const bool follows = team().isHaveTeam() && !team().isCaptain();
     if (!step && follows && team().getTeamState() != ConfigTeamStatus::None)  // what his captain plans
       step = TeamStep{team().getTeamState(), team().getTeamQueue()};
+    isFollowing = step && follows;
     const bool isElsewhere = before != ConfigTeamStatus::None && step && step->activity != before;
     if (isElsewhere && follows && isVisible()) tip(teamCallKey(step->activity));
     called.clear();
@@ -63,7 +66,8 @@ struct TeamMemberFrame final : BaseWnd {
   void forget() override { step.reset(); }
 
   void refresh() override {
-    if (step && !step->start && !team().isHaveTeam()) step.reset();  // it was the captain's plan
+    const bool isOver = !team().isHaveTeam() || (isFollowing && team().isCaptain());
+    if (step && !step->start && isOver) step.reset();  // it was the captain's plan
     callNewMembers();
     const TeamMember hero{GetHeroProperty(HERO_ID), GetHeroProperty(HERO_NAME), int32_t(GetHeroProperty(HERO_LEVEL)),
                           int32_t(GetHeroProperty(HERO_MODEL))};
@@ -141,6 +145,7 @@ struct TeamMemberFrame final : BaseWnd {
   static const TeamSystem& team() { return TeamSystem::getInstance(); }
 
   std::optional<TeamStep> step;  // that the team is about to take
+  bool isFollowing = false;      // another captain, who leads the hero there
   std::vector<int64_t> called;   // to it, by the hero who leads them
 };
 
@@ -157,5 +162,5 @@ const RegisterMenuButton TEAM({.menu = "SecondMenuFrame",
 
 std::string teamCallKey(ConfigTeamStatus activity) { return "TEAM_CALL" + std::to_string(int(activity)); }
 void showTeamMemberFrame(std::optional<TeamStep> step) { windowOf<TeamMemberFrame>().setWindowType(std::move(step)); }
-void followTeamStep() { windowOf<TeamMemberFrame>().takeStep({}); }
+void followTeamStep() { windowOf<TeamMemberFrame>().followStep(); }
 bool startTeamStep() { return windowOf<TeamMemberFrame>().start(); }
