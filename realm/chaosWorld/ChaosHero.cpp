@@ -84,7 +84,7 @@ const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message
   for (int room = 1; room <= chaosRoomsOf(message.map_id); ++room) {
     const int people = int(chaosRoom(session.realm, message.map_id, room).dwellers.size()) +
                        heroesIn(session.realm, {.area = message.map_id, .room = room});
-    answer.roomList.push_back({people, robberEffect(people)});
+    answer.roomList.push_back({people, robberEffect(people + 1)});
   }
   session.send(answer);
 });

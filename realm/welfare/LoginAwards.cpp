@@ -4,6 +4,7 @@
 #include <map>
 
 #include "game/net/LoginAward.h"
+#include "realm/Corrected.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/FirstDay.h"
 #include "realm/role/Hero.h"
@@ -21,8 +22,7 @@ constexpr struct Run {
 } RUNS[] = {{0, 14, false}, {14, 10, true}};
 constexpr int64_t ALL_RUNS = std::rbegin(RUNS)->from + std::rbegin(RUNS)->days;
 
-struct Logins {
-  static constexpr auto NAME = "logins";
+struct LoginDays {
   int64_t lastDay = 0;
   int64_t run = 0;    // its first day
   int32_t count = 0;  // days on which he came, in this run
@@ -31,6 +31,16 @@ struct Logins {
   int32_t returnsTaken = 0;
   FIELDS(lastDay, run, count, taken, returnedOn, takenOn, returnsTaken)
 };
+struct Logins : LoginDays {
+  static constexpr auto NAME = "logins";
+  LoginDays before;  // he was away: or the clock has leapt ahead, and will be put right
+  FIELDS(lastDay, run, count, taken, returnedOn, takenOn, returnsTaken, before)
+};
+const Corrected AHEAD(+[](Logins& logins, int64_t now) {
+  const int64_t latest = Realm::dayAt(now) + 1;
+  if (logins.lastDay > latest && logins.before.lastDay && logins.before.lastDay <= latest)
+    static_cast<LoginDays&>(logins) = std::exchange(logins.before, {});
+});
 
 struct DayRow {
   std::string key;
@@ -98,6 +108,10 @@ void see(Session& session) {
   const int64_t last = logins.lastDay;
   if (!session.realm.isNewDay(logins.lastDay)) return;
   const int64_t today = logins.lastDay;
+  if (last && today - last > 1) {
+    logins.before = logins;
+    logins.before.lastDay = last;
+  }
   if (last && today - last > AWAY) {
     logins.returnedOn = today;
     logins.takenOn = logins.returnsTaken = 0;

@@ -34,7 +34,7 @@ struct LoginAwardTest : testing::Test, Player {
     send(C2G_PLAYER_RETURN_GET_DATA{});
     return statesOf(last<G2C_PLAYER_RETURN>().award, days);
   }
-  int64_t now = 100 * DAY + 3600;
+  int64_t now = 19'700 * DAY + 3600;
 };
 
 using States = std::vector<LoginDayState>;
@@ -67,6 +67,22 @@ TEST_F(LoginAwardTest, DaysInARowBeginAgainAfterAGap) {
     pass(1);
     EXPECT_FALSE(logins(1).empty()) << day;
   }
+}
+
+TEST_F(LoginAwardTest, AClockThatWasAMonthAheadTakesNoDays) {
+  for (const int day : {1, 2, 3}) {
+    send(C2G_CONTINUOUS_LOGIN_GET_PRIZE{day});
+    pass(1);
+  }
+  const States before = logins(5);
+  pass(38);
+  EXPECT_NE(logins(5), before);
+  EXPECT_EQ(returns(1), States({LOGIN_DAY_OPEN}));
+  pass(-38);
+  EXPECT_EQ(logins(5), before);
+  EXPECT_TRUE(returns(1).empty()) << "he was never away";
+  pass(1);
+  EXPECT_EQ(logins(5).back(), LOGIN_DAY_OPEN);
 }
 
 TEST_F(LoginAwardTest, NobodyGetsMoreForADayThatHeMisses) {
