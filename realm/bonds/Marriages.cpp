@@ -241,7 +241,9 @@ const Answer AGREED(+[](Session& session, const C2G_UNCONTESTED_DIVORCE&) {
   if (!session.part<Marriage>().mate) return;
   if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
   if (Session* mate = playedMate(session)) return partTogether(session, *mate);
-  if (!isResident(session.part<Marriage>().mate)) return session.result(RESULT_MARRY_TOGETHER);
+  const auto mate = personOf(session.realm, session.part<Marriage>().mate);
+  if (!mate) return;
+  if (!isResident(mate->roleId)) return session.result(RESULT_TEAM_OFFLINE, {mate->roleName});
   later(session, [&session] {
     if (isTogether(session)) divorce(session);
   });

@@ -412,6 +412,8 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   propose(1);
   linden.comeBack();
   linden.session.reset();
+  hazel.send(C2G_UNCONTESTED_DIVORCE{});
+  EXPECT_EQ(result(hazel), RESULT_TEAM_OFFLINE);
   hazel.send(C2G_LONELY_DIVORCE{});
   EXPECT_EQ(result(hazel), RESULT_MARRY_NOT_GONE);  // he has been here today
   now += 3 * 86400;
