@@ -26,6 +26,7 @@ wait 0.5
 tip RESULT_RELIC_DONE
 hidden ChampionPopFrame
 hidden MyRelicFrame
+text RelicTipsFrame/content RELIC_TIPS1
 press RelicTipsFrame/sure_btn
 wait 0.5
 grey RelicFrame/my_relic_btn

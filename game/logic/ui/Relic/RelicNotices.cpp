@@ -39,7 +39,11 @@ struct RelicTipsFrame final : BaseWnd {
     elem<RichDisplayer>("content").setCentred(true, true);
   }
   void refresh() override {
-    AddRdContent(elem<RichDisplayer>("content"), Localize_cns(curWndType == IN ? "RELIC_TIPS2" : "RELIC_TIPS1"),
+    const std::string thief = GetActivity<Relic>().thief();
+    AddRdContent(elem<RichDisplayer>("content"),
+                 curWndType == IN ? Localize_cns("RELIC_TIPS2")
+                 : thief.empty()  ? Localize_cns("RELIC_TIPS1")
+                                  : Localize_cns("RELIC_TAKEN", XmlConverter::escape(thief)),
                  {.defalut_font = "ht_22_cc"});
     elem("sure_btn").setTitle(Localize_cns(curWndType == IN ? "RELIC_BTN_CHELI" : "SURE"));
   }
