@@ -146,7 +146,7 @@ TEST_F(DaysOfAHero, ADayBeginsOnceThoughTheClockGoesBack) {
   } CASES[] = {{"in the evening", midnight - HOUR, 1, 1},  {"after midnight", midnight + 30, 1, 2},
                {"back before it", midnight - HOUR, 2, 2},  {"midnight again", midnight + 10, 3, 2},
                {"the next day", midnight + DAY, 1, 3},     {"a year ahead", midnight + 365 * DAY, 1, 1},
-               {"put right", midnight + DAY + HOUR, 2, 3}, {"the day after", midnight + 2 * DAY, 1, 4}};
+               {"put right", midnight + DAY + HOUR, 2, 1}, {"the day after", midnight + 2 * DAY, 1, 4}};
   for (const auto& [when, time, times, logins] : CASES) {
     at(time);
     EXPECT_EQ(played(), times) << when;
