@@ -25,9 +25,10 @@ NationPage drawn(const char* file) {
 const std::vector<NationPage>& pages() {
   return ofTables([] {
     const NationPage world = drawn("NationMap/world.csv");
+    const size_t width = world.empty() ? 0 : std::ranges::min(world, {}, &std::vector<int>::size).size();
     std::vector<NationPage> cut;
-    for (size_t top = 0; top < world.size(); top += PAGE_CELLS)
-      for (size_t left = 0; left < world[top].size(); left += PAGE_CELLS) {
+    for (size_t top = 0; top + PAGE_CELLS <= world.size(); top += PAGE_CELLS)  // the rest makes no page
+      for (size_t left = 0; left + PAGE_CELLS <= width; left += PAGE_CELLS) {
         NationPage& page = cut.emplace_back();
         for (size_t row = top; row < top + PAGE_CELLS; ++row)
           page.emplace_back(world[row].begin() + long(left), world[row].begin() + long(left) + PAGE_CELLS);
