@@ -54,7 +54,8 @@ TEST_F(SecretsTest, ServersThatOneServiceNamesGoOnWithTheSame) {
   keep(R"({"192.168.1.20": {"anna": "a friend's"}})");
   name({FRIEND, second, EVENT});
   EXPECT_EQ(secret(FRIEND), "a friend's");
-  EXPECT_EQ(secret(arena, &FRIEND), "a friend's") << "she has been there on a visit";
+  for (const Server& visited : {arena, second})
+    EXPECT_EQ(secret(visited, &FRIEND), "a friend's") << "she has been there on a visit";
   name({NEIGHBOUR, FRIEND, second});
   EXPECT_NE(secret(NEIGHBOUR), "a friend's");
   EXPECT_EQ(secret(second), "a friend's");

@@ -45,11 +45,9 @@ std::string earlierSecret(const Value& all, const std::string& account, const Lo
     return !with.empty() && all[place][account].text() == with;
   };
   if (home && !opens(placeOf(*home), all[home->address][account].text())) return "";
-  const bool isBesideHome = home && home->address == server.address;  // where home has it, and those named with it
+  if (home && home->address == server.address) return secret;  // as it opens home
   const bool isTaken = std::ranges::any_of(all.names(), [&](const auto& entry) {
-    const std::string& place = entry.first;
-    return place.starts_with(server.address + ":") && (!isBesideHome || place == placeOf(server)) &&
-           opens(place, secret);
+    return entry.first.starts_with(server.address + ":") && opens(entry.first, secret);
   });
   return isTaken ? "" : secret;
 }
