@@ -33,12 +33,13 @@ struct LoginDays {
 };
 struct Logins : LoginDays {
   static constexpr auto NAME = "logins";
-  LoginDays before;  // he was away: or the clock has leapt ahead, and will be put right
-  FIELDS(lastDay, run, count, taken, returnedOn, takenOn, returnsTaken, before)
+  LoginDays before;    // he was away: or the clock has leapt ahead, and will be put right
+  int64_t backOn = 0;  // the day after that
+  FIELDS(lastDay, run, count, taken, returnedOn, takenOn, returnsTaken, before, backOn)
 };
 const Corrected AHEAD(+[](Logins& logins, int64_t now) {
   const int64_t latest = Realm::dayAt(now) + 1;
-  if (logins.lastDay > latest && logins.before.lastDay && logins.before.lastDay <= latest)
+  if (logins.backOn > latest && logins.before.lastDay && logins.before.lastDay <= latest)
     static_cast<LoginDays&>(logins) = std::exchange(logins.before, {});
 });
 
@@ -111,6 +112,7 @@ void see(Session& session) {
   if (last && today - last > 1) {
     logins.before = logins;
     logins.before.lastDay = last;
+    logins.backOn = today;
   }
   if (last && today - last > AWAY) {
     logins.returnedOn = today;

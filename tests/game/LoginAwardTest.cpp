@@ -85,6 +85,16 @@ TEST_F(LoginAwardTest, AClockThatWasAMonthAheadTakesNoDays) {
   EXPECT_EQ(logins(5).back(), LOGIN_DAY_OPEN);
 }
 
+TEST_F(LoginAwardTest, AClockThatWentAheadDayByDayBringsBackNothingOlder) {
+  pass(8);  // he was away indeed
+  send(C2G_PLAYER_RETURN_GET_PRIZE{});
+  for (int day = 0; day < 3; ++day) pass(1);
+  const States before = logins(5), back = returns(2);
+  pass(-3);
+  EXPECT_EQ(logins(5), before);
+  EXPECT_EQ(returns(2).front(), back.front()) << "he has had it";
+}
+
 TEST_F(LoginAwardTest, NobodyGetsMoreForADayThatHeMisses) {
   constexpr int BEFORE = 14, IN_A_ROW = 10;
   const auto rewards = [this](int missed) {
