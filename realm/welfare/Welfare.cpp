@@ -89,11 +89,16 @@ const std::vector<VipSignInRow>& vipDays() {
 }
 bool isVipSignInOn(Session& session) { return session.realm.now() < session.part<Hero>().createTime + VIP_SIGN_IN; }
 
+bool isVipSignInOver(const Welfare& welfare) { return size_t(welfare.vipDays) >= vipDays().size(); }
+bool hasBoughtEnough(const Hero& hero, const Welfare& welfare) {
+  return !isVipSignInOver(welfare) &&
+         hero.bought - welfare.boughtBefore >= vipDays()[size_t(welfare.vipDays)].needRecharge;
+}
+
 G2C_VIP_SING_IN_DATA vipProgress(Session& session) {
   const Welfare& welfare = session.part<Welfare>();
-  const bool taken = session.realm.isToday(welfare.vipTakenOn), over = size_t(welfare.vipDays) >= vipDays().size();
-  const int bought = session.part<Hero>().bought - welfare.boughtBefore;
-  return {welfare.vipDays + 1, !taken && !over, !over && bought >= vipDays()[size_t(welfare.vipDays)].needRecharge};
+  return {welfare.vipDays + 1, !session.realm.isToday(welfare.vipTakenOn) && !isVipSignInOver(welfare),
+          hasBoughtEnough(session.part<Hero>(), welfare)};
 }
 
 void noteVipDay(Session& session) {
@@ -101,6 +106,17 @@ void noteVipDay(Session& session) {
   if (isVipSignInOn(session) && progress.isGet && progress.curCanGet)
     session.part<Welfare>().vipEarnedOn = session.realm.today();
 }
+// It may have been earned before such days were noted, and he may have been away since then.
+const Beginning EARNED_BEFORE(
+    +[](Account& account) {
+      Welfare& welfare = account.part<Welfare>();
+      const Hero& hero = account.part<Hero>();
+      const int64_t day = welfare.boughtSince;
+      if (day > welfare.vipTakenOn && Realm::midnight(day) < hero.createTime + VIP_SIGN_IN &&
+          hasBoughtEnough(hero, welfare))
+        welfare.vipEarnedOn = day;
+    },
+    "diamondDays");
 const VipSignInRow& takeVipDay(Welfare& welfare, int64_t day) {
   welfare.vipTakenOn = day;
   return vipDays()[size_t(welfare.vipDays++)];
@@ -284,7 +300,6 @@ const Welcome GREET(+[](Session& session) {
   for (const VipSignInRow& row : vipDays()) activity.data.push_back({{row.entry, row.count}, row.needRecharge});
   session.send(activity);
   tellNews(session);
-  noteVipDay(session);  // it may have been earned before such days were noted
 });
 
 }  // namespace

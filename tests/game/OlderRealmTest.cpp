@@ -103,6 +103,7 @@ TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
       {"away as the week ended", GOALS, 10, 5, true},
       {"played on after it", GOALS, 10, 2, false},
       {"bought diamonds today", DIAMOND_DAY, 8, 0, true},
+      {"bought diamonds, and was away", DIAMOND_DAY, 8, 2, true},
   };
   for (const auto& [what, letter, age, lastPlayed, comes] : CASES) {
     SCOPED_TRACE(what);
@@ -110,6 +111,7 @@ TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
       anna["hero"].names()["createTime"] = now - age * DAY;
       anna["aims"] = Value::record({{"day", realm::Realm::dayAt(now) - lastPlayed}});
       anna["welfare"].names()["boughtBefore"] = anna["hero"]["bought"].whole() - 300;
+      anna["welfare"].names()["boughtSince"] = realm::Realm::dayAt(now) - lastPlayed;
     });
     login("anna", "secret");
     now += DAY;
