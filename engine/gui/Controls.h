@@ -117,6 +117,7 @@ class RichDisplayer : public Control {
   void showFirstRow();
   Size textSize();  // measured, whatever the control's own size
   float lastRowsHeight(size_t count);
+  float firstRowHeight();
   std::string plainText() const { return text_.plainText(); }
   void paint(std::vector<Sprite>& to) override;
 

@@ -240,6 +240,11 @@ float RichDisplayer::lastRowsHeight(size_t count) {
   return rows.size() <= count ? text_.size().h : text_.size().h - rows[rows.size() - count].top;
 }
 
+float RichDisplayer::firstRowHeight() {
+  layOut();
+  return text_.rows().empty() ? 0 : text_.rows().front().height;
+}
+
 float RichDisplayer::longest() const { return std::max(0.f, text_.size().h - h()); }
 float RichDisplayer::top() const { return (centredDown_ && longest() == 0 ? (h() - text_.size().h) / 2 : 0) - offset_; }
 

@@ -37,6 +37,8 @@ server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alde
 open GlobalWarfareFrame
 text GlobalWarfareFrame/last "Alder: one"
 hidden GlobalWarfareFrame/more
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "data": "#12 Our server has the best cooks. Come and see, and bring all your friends!"}}
+place GlobalWarfareFrame/last 114 75
 press GlobalWarfareFrame/return
 
 # Nobody speaks while the connection is gone.

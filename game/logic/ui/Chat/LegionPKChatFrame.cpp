@@ -225,15 +225,8 @@ struct LegionPKChatFrame final : SlideWnd {
     text.add(words.empty() ? chatRuns(".......", font) : words);
     text.setPos(name.x() + name.textSize().w + 5, 0);
     text.setSize(text.w(), std::max(text.textSize().h, 30.f));
-    name.setPos(name.x(), (firstRowHeight(text) - name.textSize().h) / 2);  // an emote makes a row higher
+    name.setPos(name.x(), (text.firstRowHeight() - name.textSize().h) / 2);  // an emote makes a row higher
     elems.get("row").setSize(ROW_WIDTH, text.h());
-  }
-
-  static float firstRowHeight(RichDisplayer& text) {
-    const float height = text.textSize().h;
-    size_t rows = 1;
-    while (text.lastRowsHeight(rows) < height) ++rows;
-    return rows == 1 ? height : height - text.lastRowsHeight(rows - 1);
   }
 
   int status = PREPARING;

@@ -45,7 +45,7 @@ void UIChatViewer::placed() {
   layOut();  // the newest word was there before the strip had its width
 }
 void UIChatViewer::layOut() {
-  last_.setPos(54, (STRIP - std::min(last_.lastRowsHeight(1), HIGHEST)) / 2);
+  last_.setPos(54, (STRIP - std::min(last_.firstRowHeight(), HIGHEST)) / 2);
   showBeginning(last_, more_);
 }
 
