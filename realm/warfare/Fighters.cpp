@@ -89,6 +89,7 @@ void sendDetail(Session& session, WarfareKind kind) {
 template <WarfareKind KIND>
 void tellLeft(Session& session) {
   sendDetail(session, KIND);
+  if (KIND == WARFARE_TEAM) callOff(session);
 }
 
 void sendList(Session& session, WarfareKind kind, WarfareList what, const std::vector<int64_t>& sides) {
