@@ -112,6 +112,10 @@ struct ImmolationFrame final : SlideWnd {
 
 REGISTER_WND(ImmolationFrame);
 
+const WayPage TO_WHOEVER_LEARNS("ImmolationFrame", [](int) {
+  auto& window = windowOf<ImmolationFrame>();
+  if (window.hasSubject()) window.pet = ImmolationFrame::firstToTeach();
+});
 const ItemUse BISCUIT("feedPet", [](const Item&, int) { showImmolationFrame(); });
 
 }  // namespace
