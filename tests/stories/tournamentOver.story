@@ -1,70 +1,26 @@
-# Friends are asked to a tournament until their captain is out of it.
+# Whose last game outlasts the tournament comes back to where the next one is told.
 hero level 60
-passed 1080
+pet 136 60
+pet 101 60
+pet 122 60
+pet 138 60
+pet 140 60
 game
-player Anna
-hero level 60
-passed 1080
-game
-player Ben
-hero level 60
-passed 1080
-game
-player Rowan
-press SecondMenuButton/more_btn
-wait 0.3
-press SecondMenuFrame/ruinZone
-wait 0.5
-press RuinZoneFrame/team
-wait 0.6
-press TeamFrame/create
-wait 0.6
-player Anna
-press SecondMenuButton/more_btn
-wait 0.3
-press SecondMenuFrame/ruinZone
-wait 0.5
-press RuinZoneFrame/team
-wait 0.6
-press TeamFrame/Rowan/join
-player Ben
-press SecondMenuButton/more_btn
-wait 0.3
-press SecondMenuFrame/ruinZone
-wait 0.5
-press RuinZoneFrame/team
-wait 0.6
-press TeamFrame/Rowan/join
-player Rowan
-press ConfirmFrame/ok
-wait 0.5
-press ConfirmFrame/ok
-wait 0.5
-press RuinZoneFrame/return
-wait 0.5
-open WarfareTeamFrame
+time 5000
+open WarfareFrame
 wait 0.8
-press WarfareTeamFrame/attend
+press WarfareFrame/attend
 wait 0.5
-text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
-time 164300
-wait 3
-time 480
-wait 7
-press WarfareTeamFrame/enter
+time 591793
+wait 8
+press WarfareFrame/enter
 wait 4
-press WarfareTeamHouseFrame/ready
-wait 1
-player Anna
-question TEAM_CALL6
-player Rowan
-press TeamMemberFrame/return
-wait 30.5
+press EmbattleFrame/sure_btn
+wait 30
+shown FightTimeFrame
+server G2C_WUDOU_DETAIL {"state": {"stage": 4}}
 fought
-player Anna
-question TEAM_CALL6
-player Rowan
-time 3600
-wait 3
-player Anna
-hidden ConfirmFrame
+time 5000
+wait 2
+hidden WarfareFrame
+shown ActivityFrame
