@@ -109,6 +109,7 @@ void tellLeft(Session& session) {
   session.part<ChaosHero>().area = 0;
   tellChaos(session);
   sendStatus(session);
+  callOff(session);
 }
 
 void tellIn(Session& session) {

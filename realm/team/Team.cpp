@@ -268,8 +268,9 @@ bool missesSomebody(Session& session, Team& team) {
   auto& absence = session.kept<Marks>().absence;
   for (const int64_t id : team.members) {
     if (livesHere(id) || id == heroId(session)) continue;
-    if (sessionOf(session.realm, id)) {
-      if (absence.erase(id) && team.called) call(session, team.teamState);
+    if (Session* player = sessionOf(session.realm, id)) {
+      const bool isThere = stayOf(session) && stayOf(session) == stayOf(*player);
+      if (absence.erase(id) && team.called && !isThere) call(session, team.teamState);
     } else if (++absence[id] >= ABSENCE) {
       absence.erase(id);
       session.realm.common().part<Teams>().lost.push_back({id, session.realm.now()});
