@@ -166,8 +166,8 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .reached = [](Session&) { return 0; },
                                      .begin = &follow,
                                      .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; },
-                                     .decides =
-                                         [](Session& session) { return session.kept<Called>().room.area != 0; }});
+                                     .decides = [](Session& session) { return session.kept<Called>().room.area != 0; },
+                                     .isThere = [](Session& session) { return isIn(session, IN_CHAOS); }});
 
 // Nobody runs away from a fight.
 const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {

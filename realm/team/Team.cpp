@@ -237,6 +237,10 @@ void call(Session& session, ConfigTeamStatus state) {
   const int64_t now = session.realm.now();
   for (Session* player : othersOf(session)) {
     int64_t& calledAt = player->kept<Marks>().calledAt;
+    if (!team->isReady(heroId(*player)) && activity->isThere(*player)) {
+      team->ready.push_back(heroId(*player));
+      tellAll(session);
+    }
     if (team->isReady(heroId(*player)) || now < calledAt + A_MOMENT) continue;
     calledAt = now;
     player->send(G2C_TEAM_CALL{state});

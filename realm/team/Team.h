@@ -33,6 +33,7 @@ struct TeamActivity {
   void (*begin)(Session&);             // what the hero does behind a captain, as soon as he is ready
   int (*lowest)() = [] { return 1; };  // the level from which others look for a team
   bool (*decides)(Session&) = [](Session&) { return false; };  // his player has been asked, and he may still come
+  bool (*isThere)(Session&) = [](Session&) { return false; };  // he fights on there, though his captain had gone home
 };
 struct RegisterTeamActivity {
   explicit RegisterTeamActivity(TeamActivity activity);

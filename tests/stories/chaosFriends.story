@@ -55,3 +55,18 @@ player Anna
 press AutoFireButtonFrame/Auto_btn
 wait 8
 shown FightTimeFrame/time
+# He comes back while she fights on, and need not wait for her.
+player Rowan
+open BrokenHistroyFrame
+wait 0.5
+press BrokenHistroyFrame/map_HDSJ50014
+wait 0.5
+press BrokenHistroyHintFrame/enter
+wait 0.5
+press TeamMemberFrame/start_btn
+wait 1
+press BrokenHistroyActivityListFrame/row1/enter
+wait 2
+shown BrokenHistroyLayer/time
+player Anna
+hidden ConfirmFrame
