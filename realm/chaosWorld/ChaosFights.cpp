@@ -287,11 +287,7 @@ bool fightPlayer(Session& session, int64_t id, bool attacks) {
   constexpr int A_FIGHT = 180;
   auto record = muster(session, FIGHT_TYPE_PK);
   if (!record || (attacks && !paysStamina(session))) return false;
-  if (isStranger(id)) {
-    opposeFairly(*record, *personOf(session.realm, id));
-  } else {
-    opposeAsEquals(*record, musterPlayer(session.realm, id, BattleQueueType::Campaign));
-  }
+  opposeAsMet(session.realm, *record, id, BattleQueueType::Campaign);
   ChaosHero& hero = session.part<ChaosHero>();
   hero.foe = id;
   hero.attacks = attacks;
