@@ -16,8 +16,9 @@ namespace engine {
 std::string formatList(std::string_view format, std::span<const Value> values);
 
 std::string placeholders(std::string_view format);  // their kinds: "sd" of "%s: %02d"
-template <class... Values>
-std::string format(std::string_view text, Values&&... values) {
+// The text is taken as it comes, so that this one is nearer than the standard library's where both are in view.
+template <std::convertible_to<std::string_view> Text, class... Values>
+std::string format(const Text& text, Values&&... values) {
   const Value list[] = {Value(std::forward<Values>(values))..., Value()};
   return formatList(text, std::span(list).first(sizeof...(values)));
 }
