@@ -22,6 +22,11 @@ Shape ellipse(Point c, float rx, float ry, float degrees) {
   };
 }
 
+Rect boxOf(Point c, float rx, float ry, float degrees) {  // of an ellipse
+  if (degrees != 0) rx = ry = std::max(rx, ry);
+  return {c.x - rx - 1, c.y - ry - 1, 2 * rx + 2, 2 * ry + 2};
+}
+
 // A curve through all points.
 std::vector<Point> smooth(const std::vector<Point>& path, int steps = STEPS) {
   if (path.size() < 3) return path;
@@ -71,11 +76,8 @@ void Brush::part(const Shape& shape, Rect around, Colour colour) const {
 }
 
 void Brush::oval(Point middle, float rx, float ry, Colour colour, float degrees) const {
-  const float far = std::max(rx, ry) * unit_, wide = degrees == 0 ? rx * unit_ : far,
-              high = degrees == 0 ? ry * unit_ : far;
   const Point c = at(middle);
-  part(ellipse(c, rx * unit_, ry * unit_, degrees), {c.x - wide - 1, c.y - high - 1, 2 * wide + 2, 2 * high + 2},
-       colour);
+  part(ellipse(c, rx * unit_, ry * unit_, degrees), boxOf(c, rx * unit_, ry * unit_, degrees), colour);
 }
 
 void Brush::limb(std::vector<Point> path, float thick, float thin, Colour colour) const {
@@ -105,8 +107,7 @@ void Brush::blob(std::vector<Point> points, Colour colour) const {
 
 void Brush::mark(Point middle, float rx, float ry, Colour colour, float degrees) const {
   const Point c = at(middle);
-  const float far = std::max(rx, ry) * unit_ + 1;
-  paint_.fill(ellipse(c, rx * unit_, ry * unit_, degrees), colour, {c.x - far, c.y - far, 2 * far, 2 * far});
+  paint_.fill(ellipse(c, rx * unit_, ry * unit_, degrees), colour, boxOf(c, rx * unit_, ry * unit_, degrees));
 }
 
 void Brush::line(std::vector<Point> path, float width, Colour colour) const {

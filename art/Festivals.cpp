@@ -3,7 +3,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "art/Palette.h"
+#include "art/lands/Props.h"
 
 namespace art {
 namespace {
@@ -52,19 +52,7 @@ void ball(const Sketch& s, Point at, float radius, Colour colour) {
 void whiteBall(const Sketch& s) { ball(s, {0, 0.06f}, 0.7f, {214, 230, 246, 255}); }
 void pinkBall(const Sketch& s) { ball(s, {0, 0.06f}, 0.7f, {248, 160, 196, 255}); }
 
-void snowman(const Sketch& s) {
-  for (const float side : {-1.f, 1.f})
-    s.paint.fill(stroke(s.at(side * 0.3f, 0.1f), s.at(side * 0.78f, -0.22f), s.unit * 0.07f), WOOD);
-  ball(s, {0, 0.42f}, 0.48f, {214, 230, 246, 255});
-  ball(s, {0, -0.3f}, 0.34f, {214, 230, 246, 255});
-  s.paint.fill(stroke(s.at(-0.3f, -0.02f), s.at(0.3f, -0.02f), s.unit * 0.14f), RED);
-  s.paint.fill(stroke(s.at(0.2f, 0), s.at(0.3f, 0.3f), s.unit * 0.13f), darker(RED, 0.1f));
-  for (const float side : {-1.f, 1.f}) s.paint.fill(circle(s.at(side * 0.13f, -0.36f), s.unit * 0.05f), INK);
-  s.paint.fill(s.shape({{0, -0.3f}, {0.34f, -0.2f}, {0, -0.2f}}), Colour{244, 140, 50, 255});
-  for (const float button : {0.28f, 0.5f}) s.paint.fill(circle(s.at(0, button), s.unit * 0.05f), INK);
-  s.paint.fill(stroke(s.at(-0.38f, -0.6f), s.at(0.38f, -0.6f), s.unit * 0.09f), NIGHT);
-  s.paint.fill(s.shape({{-0.24f, -0.6f}, {-0.22f, -0.94f}, {0.22f, -0.94f}, {0.24f, -0.6f}}), {NAVY, NIGHT});
-}
+void snowman(const Sketch& s) { snowman(Brush(s.paint, s.at(0, 0.88f), s.unit * 0.93f), {255, 255, 255, 255}, RED); }
 
 // --- spring
 

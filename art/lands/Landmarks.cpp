@@ -91,6 +91,32 @@ void keep(const Brush& b, Colour stone, Colour roof) {
   b.plate({{-0.16f, 0}, {-0.16f, -0.3f}, {0, -0.44f}, {0.16f, -0.3f}, {0.16f, 0}}, INK, 0.01f);
 }
 
+void castle(const Brush& b, Colour stone, Colour roof) {
+  constexpr Colour EVENING{255, 206, 130, 255};
+  const auto tower = [&](float x, float half, float tall) {
+    const float eaves = half * 1.3f, peak = tall + half * 2.8f, sill = tall * 0.67f;
+    b.plate({{x - half, 0}, {x - half, -tall}, {x + half, -tall}, {x + half, 0}}, stone, 0.01f);
+    b.line({{x + half - 0.04f, -tall}, {x + half - 0.04f, -0.1f}}, 0.034f, EVENING);
+    b.plate({{x - eaves, -tall}, {x, -peak}, {x + eaves, -tall}}, roof, 0.02f);
+    b.line({{x + eaves * 0.06f, 0.05f - peak}, {x + eaves * 0.92f, -tall - 0.07f}}, 0.034f, EVENING);
+    b.plate({{x - 0.04f, -sill},
+             {x - 0.04f, -sill - 0.12f},
+             {x, -sill - 0.19f},
+             {x + 0.04f, -sill - 0.12f},
+             {x + 0.04f, -sill}},
+            LIT, 0.01f);
+  };
+  tower(-0.34f, 0.13f, 1.56f);
+  tower(0.42f, 0.1f, 1.38f);
+  b.plate({{-1.1f, 0}, {-1.1f, -0.66f}, {1.1f, -0.66f}, {1.1f, 0}}, darker(stone, 0.15f), 0.01f);
+  crenels(b, -1.05f, 1.05f, -0.68f, darker(stone, 0.15f));
+  tower(0.06f, 0.27f, 1.24f);
+  tower(-1.04f, 0.18f, 0.96f);
+  tower(1.02f, 0.14f, 1.08f);
+  tower(-0.62f, 0.11f, 1.02f);
+  b.plate({{-0.09f, 0}, {-0.09f, -0.42f}, {0.06f, -0.56f}, {0.21f, -0.42f}, {0.21f, 0}}, INK, 0.02f);
+}
+
 void island(const Brush& b, Colour grass, Colour stone) {
   b.plate({{-0.9f, -0.8f}, {0.9f, -0.8f}, {0.5f, -0.4f}, {0.2f, -0.3f}, {0, 0}, {-0.3f, -0.34f}, {-0.6f, -0.46f}},
           stone, 0.04f);

@@ -267,12 +267,13 @@ void chapterMap(const Sketch& s) {
   }
   const Point end = wayAt(s, 1);
   put(s, land.landmark, {end.x, end.y + 12 * unit}, 66 * unit);
-  std::ranges::sort(places, {}, &Point::y);
+  std::vector<Thing> things;
   for (const Point at : places) {
     const float kind = dice.roll(0, 1);
-    Brush(s.paint, at, 30 * unit).mark({0.1f, 0.02f}, 0.9f, 0.22f, {0, 0, 0, 50});
-    put(s, kind < 0.55f ? land.tall : kind < 0.8f ? land.small : land.other, at, (kind < 0.55f ? 34 : 24) * unit);
+    const Growth& growth = kind < 0.55f ? land.tall : kind < 0.8f ? land.small : land.other;
+    things.push_back({growth.paint, growth.main, growth.second, at, (kind < 0.55f ? 34 : 24) * unit});
   }
+  setOut(s.paint, std::move(things));
 }
 
 const RegisterMotifs LANDSCAPES({{"<battleground", battleGround},

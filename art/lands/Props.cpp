@@ -1,5 +1,6 @@
 #include "art/lands/Props.h"
 
+#include <algorithm>
 #include <array>
 
 namespace art {
@@ -122,6 +123,61 @@ void ember(const Brush& b, Colour stone, Colour glow) {
   b.mark({0, 0}, 0.8f, 0.2f, glow);
   b.mark({0.1f, 0.01f}, 0.5f, 0.1f, {255, 236, 130, 255});
   b.plate({{-0.9f, 0.06f}, {-0.8f, -0.3f}, {-0.5f, -0.4f}, {-0.36f, 0.06f}}, stone, 0.04f);
+}
+
+void bush(const Brush& b, Colour leaves, Colour berries) {
+  for (const Point p : {Point{-0.5f, -0.34f}, {0.5f, -0.32f}, {0, -0.52f}}) b.ball(p, 0.42f, leaves);
+  for (const Point p : {Point{-0.1f, -0.7f}, {-0.5f, -0.5f}, {0.2f, -0.36f}, {0.6f, -0.44f}, {-0.3f, -0.2f}})
+    b.mark(p, 0.08f, 0.08f, berries);
+}
+
+void snowman(const Brush& b, Colour snow, Colour scarf) {
+  b.ball({0, -0.5f}, 0.56f, snow);
+  b.ball({0, -1.25f}, 0.4f, snow);
+  for (const float side : {-1.f, 1.f}) {
+    b.limb({{side * 0.49f, -0.65f}, {side * 0.96f, -1}}, 0.08f, 0.05f, WOOD);
+    b.mark({side * 0.13f, -1.34f}, 0.05f, 0.06f, INK);
+  }
+  b.plate({{0, -1.24f}, {0.34f, -1.17f}, {0, -1.13f}}, {250, 140, 50, 255}, 0.02f);
+  b.limb({{-0.37f, -0.97f}, {0, -0.85f}, {0.37f, -0.97f}}, 0.15f, 0.15f, scarf);
+  b.limb({{0.23f, -0.92f}, {0.34f, -0.49f}}, 0.15f, 0.15f, scarf);
+  b.plate({{-0.36f, -1.54f}, {-0.25f, -1.6f}, {-0.25f, -1.94f}, {0.25f, -1.94f}, {0.25f, -1.6f}, {0.36f, -1.54f}}, NAVY,
+          0.02f);
+}
+
+void dragonBones(const Brush& b, Colour bone, Colour shade) {
+  const Point ribs[] = {{-1.33f, -0.69f}, {-0.96f, -0.86f}, {-0.56f, -0.97f}, {-0.2f, -0.97f}, {0.18f, -0.84f}};
+  for (const float x : {-1.f, -0.64f, -0.28f, 0.08f, 0.44f})
+    b.limb({{x + 0.07f, -0.7f}, {x, -0.24f}}, 0.1f, 0.09f, shade);
+  for (const Point rib : ribs) b.limb({rib, {rib.x - 0.14f, -0.47f}, {rib.x - 0.02f, 0.07f}}, 0.105f, 0.105f, bone);
+  b.limb({{0.81f, -0.7f}, {0.68f, -1.02f}, {0.44f, -1.2f}}, 0.13f, 0.05f, shade);
+  b.limb({{-1.8f, 0}, {-1.38f, -0.67f}, {-0.94f, -0.95f}, {-0.44f, -1.05f}, {0.12f, -0.92f}, {0.76f, -0.56f}}, 0.11f,
+         0.15f, bone);
+  b.blob({{0.72f, -0.58f},
+          {0.9f, -0.73f},
+          {1.14f, -0.68f},
+          {1.5f, -0.44f},
+          {1.8f, -0.31f},
+          {1.86f, -0.12f},
+          {1.72f, -0.02f},
+          {1.27f, 0.04f},
+          {0.88f, -0.12f},
+          {0.7f, -0.38f}},
+         bone);
+  for (const float x : {1.35f, 1.51f, 1.67f})
+    b.plate({{x - 0.05f, -0.05f}, {x + 0.05f, -0.05f}, {x, 0.1f}}, bone, 0.01f);
+  b.limb({{1.04f, -0.64f}, {0.94f, -1}, {0.66f, -1.3f}}, 0.14f, 0.05f, bone);
+  b.mark({1.16f, -0.4f}, 0.13f, 0.11f, INK);
+  b.mark({1.68f, -0.2f}, 0.05f, 0.035f, INK);
+}
+
+void setOut(Painter& paint, std::vector<Thing> things) {
+  std::ranges::stable_sort(things, {}, [](const Thing& thing) { return thing.feet.y; });
+  for (const Thing& thing : things) {
+    const Brush brush(paint, thing.feet, thing.unit);
+    brush.mark({thing.shadow / 8, 0}, thing.shadow, thing.shadow / 5, {16, 24, 30, 80});
+    thing.paint(brush, thing.first, thing.second);
+  }
 }
 
 }  // namespace art

@@ -22,6 +22,23 @@ void torch(const Brush& b, Colour iron, Colour fire);
 void cloud(const Brush& b, Colour white, Colour shade);
 void mound(const Brush& b, Colour snow, Colour shade);
 void ember(const Brush& b, Colour stone, Colour glow);
+void bush(const Brush& b, Colour leaves, Colour berries);
+void snowman(const Brush& b, Colour snow, Colour scarf);
+void dragonBones(const Brush& b, Colour bone, Colour shade);
+
+// Of a village.
+void longHouse(const Brush& b, Colour walls, Colour roof);
+void gabledHouse(const Brush& b, Colour walls, Colour roof);
+void well(const Brush& b, Colour stone, Colour roof);
+void stall(const Brush& b, Colour cloth, Colour wood);
+void fence(const Brush& b, Colour rails, Colour posts);
+void lantern(const Brush& b, Colour iron, Colour light);
+
+// Of an army.
+void tent(const Brush& b, Colour cloth, Colour flag);
+void catapult(const Brush& b, Colour wood, Colour iron);
+void stakes(const Brush& b, Colour wood, Colour rail);
+void plantedSword(const Brush& b, Colour steel, Colour hilt);
 
 // Landmarks: one unit is about half of their width.
 void mill(const Brush& b, Colour wall, Colour roof);
@@ -32,7 +49,20 @@ void iceTower(const Brush& b, Colour ice, Colour light);
 void pyramid(const Brush& b, Colour sand, Colour shade);
 void hut(const Brush& b, Colour wood, Colour roof);
 void keep(const Brush& b, Colour stone, Colour roof);
+void castle(const Brush& b, Colour stone, Colour roof);  // in the last light, which comes from the right
 void island(const Brush& b, Colour grass, Colour stone);
 void volcano(const Brush& b, Colour stone, Colour lava);
+
+// One of them on a ground.
+struct Thing {
+  Prop paint;
+  Colour first, second;
+  Point feet;  // the middle between them
+  float unit;
+  float shadow = 0.95f;  // so many units to each side
+};
+
+// Sets things on a ground: what is nearer stands before what is farther away, and each has its shadow.
+void setOut(Painter& paint, std::vector<Thing> things);
 
 }  // namespace art
