@@ -49,7 +49,7 @@ void tuft(const Brush& b, Colour green, Colour flower) {
   for (float lean : {-0.5f, -0.24f, 0.04f, 0.3f, 0.54f})
     b.line({{lean * 0.3f, 0}, {lean * 0.7f, -0.4f}, {lean, -0.66f + std::abs(lean) * 0.4f}}, 0.1f, green);
   b.mark({0.1f, -0.72f}, 0.16f, 0.16f, flower);
-  b.mark({0.1f, -0.72f}, 0.06f, 0.06f, {255, 240, 150, 255});
+  b.mark({0.1f, -0.72f}, 0.06f, 0.06f, {255, 240, 150, flower.a});
 }
 
 void toadstool(const Brush& b, Colour cap, Colour stem) {
