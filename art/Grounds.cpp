@@ -76,88 +76,11 @@ void scenery(const Sketch& s) {
   }
 }
 
-struct Land {
-  Colour grass, road, blade, leaves, flowers;  // flowers without colour: of all colours
-  bool trees = true;                           // else boulders
-};
-
-// Land with a road, seen from above. Its edges meet, so that it can be laid side by side.
-void ground(const Sketch& s, const Land& land) {
-  const Colour grass = land.grass, road = land.road;
-  s.paint.fill(box(s.inset(-1)), grass);
-  const auto edge = [&](float y) { return 8 * std::sin(y / s.h * 6 * float(M_PI)); };
-  const float middle = s.w / 2, half = s.w * 0.14f;
-  s.paint.fill([=](Point p) { return std::abs(p.x - middle - edge(p.y)) - half - 6; }, darker(grass, 0.22f));
-  s.paint.fill([=](Point p) { return std::abs(p.x - middle - edge(p.y)) - half; }, road);
-  Dice dice{s.seed | 1};
-  const auto near = [](Point at, float far) { return Rect{at.x - far, at.y - far, 2 * far, 2 * far}; };
-  for (int i = 0; i < 60; ++i) {
-    const Point stone{middle + dice.roll(-half, half) * 0.85f, dice.roll(12, s.h - 12)};
-    const float size = dice.roll(3, 9);
-    s.paint.fill(circle(stone, size), darker(road, dice.roll(0.04f, 0.16f)), near(stone, 12));
-  }
-  for (int i = 0; i < 90; ++i) {
-    const Point tuft{dice.roll(12, s.w - 12), dice.roll(16, s.h - 12)};
-    if (std::abs(tuft.x - middle) < half + 24) continue;
-    const Colour blade = mix(grass, land.blade, dice.roll(0.2f, 0.7f));
-    for (float lean : {-5.f, 0.f, 5.f})
-      s.paint.fill(stroke(tuft, {tuft.x + lean, tuft.y - 10}, 2), blade, near(tuft, 14));
-    if (i % 5 == 0)
-      s.paint.fill(circle({tuft.x, tuft.y - 11}, 3), land.flowers.a ? land.flowers : hue(dice.roll(0, 1), 0.5f, 1),
-                   near({tuft.x, tuft.y - 11}, 5));
-  }
-  for (int i = 0; i < 9; ++i) {
-    const Point place{i % 2 ? dice.roll(50, middle - half - 70) : dice.roll(middle + half + 70, s.w - 50),
-                      70 + float(i) * (s.h - 150) / 8};
-    const Colour leaves = mix(land.leaves, lighter(land.leaves, 0.25f), dice.roll(0, 1));
-    const Brush brush(s.paint, {place.x, place.y + 40}, 40);
-    brush.mark({0.1f, 0}, 0.9f, 0.2f, {20, 40, 20, 110});
-    if (land.trees) {
-      tree(brush, leaves, WOOD);
-      continue;
-    }
-    brush.oval({0, -0.45f}, 0.85f, 0.55f, leaves, dice.roll(-8, 8));
-    brush.oval({0.5f, -0.2f}, 0.45f, 0.3f, darker(leaves, 0.15f));
-    brush.line({{-0.3f, -0.8f}, {-0.1f, -0.5f}, {-0.25f, -0.2f}}, 0.05f, darker(leaves, 0.4f));
-  }
-}
-
-void meadow(const Sketch& s) {
-  ground(s, {{92, 140, 70, 255}, {196, 164, 116, 255}, {150, 196, 90, 255}, {60, 116, 56, 255}, {}});
-}
-void cave(const Sketch& s) {
-  ground(s,
-         {{52, 50, 72, 255}, {92, 86, 112, 255}, {90, 200, 190, 255}, {74, 70, 98, 255}, {120, 240, 220, 255}, false});
-}
-void desert(const Sketch& s) {
-  ground(s, {{214, 178, 112, 255}, {236, 210, 156, 255}, {150, 140, 70, 255}, {172, 120, 78, 255}, RED, false});
-}
-void snow(const Sketch& s) {
-  ground(s, {{214, 226, 238, 255}, {176, 190, 208, 255}, {120, 150, 170, 255}, {150, 184, 190, 255}, CREAM});
-}
-void marsh(const Sketch& s) {
-  ground(s, {{58, 84, 70, 255}, {104, 96, 74, 255}, {130, 160, 90, 255}, {48, 84, 78, 255}, {210, 160, 240, 255}});
-}
-// Trodden by armies.
-void battlefield(const Sketch& s) {
-  ground(s, {{128, 110, 74, 255}, {160, 132, 96, 255}, {150, 150, 80, 255}, {116, 104, 96, 255}, RED, false});
-}
-void temple(const Sketch& s) {
-  ground(s, {{196, 176, 140, 255}, {244, 228, 190, 255}, {220, 190, 90, 255}, {210, 190, 150, 255}, GOLD, false});
-}
-
 const RegisterMotifs GROUNDS({
     {"zhanwei", pedestal},
     {"ketuodong", pedestal},
     {"zhenfa", formation},
     {"scenery", scenery},
-    {"<map", meadow},
-    {"<mapcave", cave},
-    {"<mapdesert", desert},
-    {"<mapsnow", snow},
-    {"<mapmarsh", marsh},
-    {"<mapbattle", battlefield},
-    {"<maptemple", temple},
 });
 
 }  // namespace

@@ -171,12 +171,38 @@ void dragonBones(const Brush& b, Colour bone, Colour shade) {
   b.mark({1.68f, -0.2f}, 0.05f, 0.035f, INK);
 }
 
+void pool(const Brush& b, Colour water, Colour rim) {
+  constexpr struct {
+    Point middle;
+    float rx, ry;
+  } LOBES[] = {{{-0.32f, 0}, 0.78f, 0.39f}, {{0.39f, 0.1f}, 0.71f, 0.34f}};
+  for (const auto& [middle, rx, ry] : LOBES) b.mark(middle, rx + 0.1f, ry + 0.1f, rim);
+  for (const auto& [middle, rx, ry] : LOBES) b.mark(middle, rx, ry, water);
+  for (const auto& [middle, rx, ry] : LOBES) b.mark(middle, rx * 0.75f, ry * 0.5f, lighter(water, 0.15f));
+  for (const Point light : {Point{-0.3f, -0.1f}, {0.42f, 0.04f}})
+    b.line({{light.x - 0.2f, light.y}, {light.x + 0.2f, light.y}}, 0.04f, {255, 255, 255, 130});
+}
+
+void crater(const Brush& b, Colour earth, Colour rim) {
+  b.mark({0, 0}, 1.1f, 0.5f, rim);
+  b.mark({0, 0.02f}, 0.9f, 0.38f, earth);
+  b.mark({0, 0.1f}, 0.7f, 0.27f, darker(earth, 0.25f));
+}
+
 void setOut(Painter& paint, std::vector<Thing> things) {
   std::ranges::stable_sort(things, {}, [](const Thing& thing) { return thing.feet.y; });
   for (const Thing& thing : things) {
     const Brush brush(paint, thing.feet, thing.unit);
     brush.mark({thing.shadow / 8, 0}, thing.shadow, thing.shadow / 5, {16, 24, 30, 80});
     thing.paint(brush, thing.first, thing.second);
+  }
+}
+
+void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark) {
+  light.a = dark.a = 64;
+  for (int i = 0; i < count; ++i) {
+    const float rx = dice.roll(24, 70), ry = dice.roll(8, 24);
+    Brush(s.paint, {dice.roll(0, s.w), dice.roll(ry, s.h - ry)}, 1).mark({0, 0}, rx, ry, i % 2 ? dark : light);
   }
 }
 

@@ -53,6 +53,10 @@ void castle(const Brush& b, Colour stone, Colour roof);  // in the last light, w
 void island(const Brush& b, Colour grass, Colour stone);
 void volcano(const Brush& b, Colour stone, Colour lava);
 
+// Flat: one can walk over them.
+void pool(const Brush& b, Colour water, Colour rim);
+void crater(const Brush& b, Colour earth, Colour rim);
+
 // One of them on a ground.
 struct Thing {
   Prop paint;
@@ -64,5 +68,8 @@ struct Thing {
 
 // Sets things on a ground: what is nearer stands before what is farther away, and each has its shadow.
 void setOut(Painter& paint, std::vector<Thing> things);
+
+// Grounds are lighter in some places, and darker in others.
+void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark);
 
 }  // namespace art

@@ -8,10 +8,11 @@
 namespace art {
 namespace {
 
-constexpr Colour GRASS{116, 164, 84, 255}, MEADOW{150, 196, 100, 60}, SHADE{70, 120, 62, 44}, PATH{214, 190, 144, 255},
-    PLASTER{244, 230, 202, 255}, STONE{182, 172, 156, 255}, TIMBER{124, 84, 54, 255}, TILES{196, 92, 66, 255},
-    SLATE{92, 116, 158, 255}, STRAW{214, 168, 88, 255}, LEAVES{58, 138, 44, 255}, ROSES{250, 150, 170, 255},
-    IRON{70, 74, 90, 255}, LIGHT{255, 222, 132, 255}, SAND{208, 192, 142, 255}, WATER{92, 164, 208, 255};
+constexpr Colour GRASS{116, 164, 84, 255}, MEADOW{150, 196, 100, 255}, SHADE{70, 120, 62, 255},
+    PATH{214, 190, 144, 255}, PLASTER{244, 230, 202, 255}, STONE{182, 172, 156, 255}, TIMBER{124, 84, 54, 255},
+    TILES{196, 92, 66, 255}, SLATE{92, 116, 158, 255}, STRAW{214, 168, 88, 255}, LEAVES{58, 138, 44, 255},
+    ROSES{250, 150, 170, 255}, IRON{70, 74, 90, 255}, LIGHT{255, 222, 132, 255}, SAND{208, 192, 142, 255},
+    WATER{92, 164, 208, 255};
 
 constexpr Thing BUILDINGS[] = {
     {longHouse, PLASTER, SLATE, {270, 420}, 86},     {gabledHouse, PLASTER, TILES, {900, 420}, 84},
@@ -58,11 +59,7 @@ std::vector<Point> edgeOfTheWood() {
 
 void meadow(const Sketch& s, Dice& dice) {
   s.paint.fill(box(s.inset(-1)), GRASS);
-  const Brush brush(s.paint, {0, 0}, 1);
-  for (int i = 0; i < 80; ++i) {
-    const float wide = dice.roll(24, 70);
-    brush.mark({dice.roll(0, s.w), dice.roll(0, s.h)}, wide, wide / 3, i % 2 ? SHADE : MEADOW);
-  }
+  patches(s, dice, 80, MEADOW, SHADE);
   for (int i = 0; i < 120; ++i) {
     Colour flower = hue(dice.roll(0, 1), 0.3f, 1);
     if (i % 3) flower.a = 0;
@@ -104,17 +101,12 @@ void square(const Sketch& s, Dice& dice) {
 }
 
 void pond(const Sketch& s) {
-  const Brush brush(s.paint, {330, 1790}, 1);
-  for (const auto [grown, colour] : {std::pair{10.f, SAND}, {0.f, WATER}, {-26.f, lighter(WATER, 0.1f)}})
-    for (const auto [x, y, wide, high] :
-         {std::array{-66.f, 4.f, 114.f, 60.f}, {62.f, -8.f, 118.f, 62.f}, {0.f, 18.f, 130.f, 52.f}})
-      brush.mark({x, y}, wide + grown, high + grown, colour);
-  for (const Point pad : {Point{-90, -16}, {-60, 2}, {84, 18}}) {
-    brush.mark(pad, 15, 8, {96, 160, 90, 255});
-    brush.mark({pad.x + 2, pad.y - 4}, 5, 4, {250, 214, 224, 255});
+  const Brush brush(s.paint, {330, 1790}, 162);
+  pool(brush, WATER, SAND);
+  for (const Point pad : {Point{-0.56f, -0.12f}, {-0.36f, 0.02f}, {0.56f, 0.14f}}) {
+    brush.mark(pad, 0.09f, 0.05f, {96, 160, 90, 255});
+    brush.mark({pad.x, pad.y - 0.02f}, 0.03f, 0.024f, {250, 214, 224, 255});
   }
-  for (const Point light : {Point{12, -30}, {58, 0}, {-20, 30}})
-    brush.line({{light.x - 22, light.y}, {light.x + 22, light.y}}, 3, {255, 255, 255, 130});
 }
 
 void town(const Sketch& s) {

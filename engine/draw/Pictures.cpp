@@ -209,7 +209,7 @@ struct Pictures::Impl {
   static Wanted sized(Wanted wanted) {
     const bool stretched = wanted.use == Wanted::Use::Panel;
     for (float* side : {&wanted.w, &wanted.h})
-      *side = *side > 0 ? std::floor(std::clamp(*side, 4.f, stretched ? 96.f : 1024.f)) : 64;
+      *side = *side > 0 ? std::floor(std::clamp(*side, 4.f, stretched ? 96.f : 1280.f)) : 64;
     return wanted;
   }
 

@@ -12,7 +12,7 @@ struct SceneChangeEffectFrame final : HudWnd {
   static FogForest& forest() { return GetActivity<FogForest>(); }
 
   void onLoad() override {
-    buildHud({picture("banner", "mapMarsh", {0, 0, 640, 960}).untouched(),
+    buildHud({picture("banner", "duskGround_7", {0, 0, 640, 960}).untouched(),
               label("text", "ht_40_cc_stroke", {0, 380, 640, 120}).in("banner").colour("gold").untouched()});
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setPassesTouches(true);

@@ -1,0 +1,255 @@
+// The lands that people walk through. Each has a light road down its middle, open ground beside it, dark edges, and
+// some large things by which it is known. Each repeats downwards.
+
+#include <algorithm>
+
+#include "art/lands/Props.h"
+
+namespace art {
+namespace {
+
+constexpr float MIDDLE = 640, ROAD = 88;  // where the road lies, and how far it reaches to each side
+
+struct Land {
+  Colour earth, edge, road;
+  Thing small, border;           // strewn about, and in a row along both edges
+  std::vector<Thing> flat = {};  // what one can walk over
+  std::vector<Thing> large = {};
+  std::vector<Point> fog = {};
+  void (*ground)(const Sketch&, const Land&, Dice&) = nullptr;
+  void (*way)(const Sketch&, const Land&, Dice&) = nullptr;  // in place of the road
+};
+
+float swing(const Sketch& s, float y) { return std::sin(y / s.h * 4 * float(M_PI)); }
+
+// A band around the middle whose edges swing alike, so that it goes on in the next picture below.
+void band(const Sketch& s, float half, float far, Colour colour) {
+  const float reach = half + std::abs(far);
+  s.paint.fill([&](Point p) { return std::abs(p.x - MIDDLE - far * swing(s, p.y)) - half; }, colour,
+               {MIDDLE - reach, 0, 2 * reach, s.h});
+}
+
+void gravel(const Sketch& s, const Land& land, Dice& dice) {
+  band(s, ROAD + 8, 16, darker(land.earth, 0.25f));
+  band(s, ROAD, 16, land.road);
+  band(s, ROAD / 2, 16, lighter(land.road, 0.2f));
+  for (int i = 0; i < 40; ++i) {
+    const float y = dice.roll(6, s.h - 6), x = MIDDLE + 16 * swing(s, y) + dice.roll(-0.85f, 0.85f) * ROAD;
+    const float size = dice.roll(3, 8);
+    Brush(s.paint, {x, y}, size).mark({0, 0}, 1, 0.6f, darker(land.road, dice.roll(0.05f, 0.15f)));
+  }
+}
+
+void planks(const Sketch& s, const Land& land, Dice& dice) {
+  band(s, ROAD + 8, 16, darker(land.earth, 0.25f));
+  for (float y = 2; y < s.h; y += 24) {
+    const Rect plank{MIDDLE - ROAD + 16 * swing(s, y) + dice.roll(-7, 7), y, 2 * ROAD, 20};
+    s.paint.fill(box(plank, 3), lighter(land.road, dice.roll(0, 0.16f)), plank);
+  }
+}
+
+void carpet(const Sketch& s, const Land& land, Dice&) {
+  const auto stripe = [&](float x, float wide, Colour colour) {
+    const Rect all{x - wide / 2, 0, wide, s.h};
+    s.paint.fill(box({all.x, -9, wide, s.h + 18}), colour, all);
+  };
+  stripe(MIDDLE, 228, land.road);
+  for (const float side : {-1.f, 1.f}) {
+    stripe(MIDDLE + side * 110, 7, GOLD);
+    stripe(MIDDLE + side * 91, 3, lighter(GOLD, 0.3f));
+  }
+  for (float y = 60; y < s.h; y += 120) {
+    const Rect all{MIDDLE - 30, y - 20, 60, 40};
+    s.paint.fill(polygon({{all.x, y}, {MIDDLE, all.y}, {all.right(), y}, {MIDDLE, all.bottom()}}),
+                 {Colour{250, 222, 150, 255}, Colour{216, 190, 126, 255}}, all);
+  }
+}
+
+void slabs(const Sketch& s, const Land& land, Dice& dice) {
+  for (float x = 130; x < 1150; x += 60)
+    for (float y = 0; y < s.h; y += 60) {
+      const Rect slab{x + 1, y + 1, 58, 58};
+      s.paint.fill(box(slab, 4), lighter(land.earth, dice.roll(0.1f, 0.34f)), slab);
+    }
+}
+
+void dunes(const Sketch& s, const Land&, Dice& dice) {
+  for (int i = 0; i < 20; ++i) {
+    const Brush brush(s.paint, {dice.roll(60, s.w - 60), dice.roll(20, s.h - 20)}, 1);
+    brush.line({{-75, 8}, {0, -8}, {75, 8}}, 3, {186, 134, 78, 150});
+  }
+}
+
+void bank(const Sketch& s, Point middle) {
+  constexpr float WIDE = 230, HIGH = 60;
+  const auto thin = [=](Point p) {  // covers less and less towards its edge
+    const float x = (p.x - middle.x) / WIDE, y = (p.y - middle.y) / HIGH, inner = std::max(0.f, 1 - x * x - y * y);
+    return 0.5f - inner * inner;
+  };
+  s.paint.fill(thin, Colour{226, 238, 232, 110}, {middle.x - WIDE, middle.y - HIGH, 2 * WIDE, 2 * HIGH});
+}
+
+std::vector<Thing> standingIn(const Sketch& s, const Land& land, Dice& dice) {
+  std::vector<Thing> things = land.large;
+  const auto add = [&](Thing thing, Point feet, float size) {
+    thing.feet = feet;
+    thing.unit *= size;
+    things.push_back(thing);
+  };
+  for (int i = 0; i < 40; ++i) {
+    const float aside = dice.roll(128, MIDDLE), size = dice.roll(0.7f, 1.3f);
+    const Point feet{MIDDLE + (i % 2 ? aside : -aside), dice.roll(0, s.h)};
+    const auto covers = [&](const Thing& thing) {
+      return std::abs(feet.x - thing.feet.x) < thing.unit * 1.2f && std::abs(feet.y - thing.feet.y) < thing.unit * 0.6f;
+    };
+    if (std::ranges::none_of(land.large, covers) && std::ranges::none_of(land.flat, covers))
+      add(land.small, feet, size);
+  }
+  for (int i = 0; i < 6; ++i) {
+    const float y = 150 + 156 * float(i);
+    add(land.border, {i % 2 ? 86.f : 32.f, y}, i % 3 ? 1 : 0.8f);
+    add(land.border, {s.w - (i % 2 ? 86.f : 32.f), y + 26}, i % 3 == 1 ? 0.8f : 1);
+  }
+  for (size_t i = things.size(); i-- > 0;)  // what reaches over an edge goes on at the other one
+    for (const float next : {-s.h, s.h}) {
+      Thing again = things[i];
+      again.feet.y += next;
+      if (again.feet.y > -again.unit && again.feet.y < s.h + 2.4f * again.unit) things.push_back(again);
+    }
+  return things;
+}
+
+void show(const Sketch& s, const Land& land) {
+  Dice dice{s.seed | 1};
+  s.paint.fill(box(s.inset(-1)), land.edge);
+  band(s, 589, -24, mix(land.edge, land.earth, 0.3f));
+  band(s, 512, -32, mix(land.edge, land.earth, 0.65f));
+  band(s, 422, 30, land.earth);
+  patches(s, dice, 70, lighter(land.earth, 0.3f), land.edge);
+  if (land.ground) land.ground(s, land, dice);
+  (land.way ? land.way : gravel)(s, land, dice);
+  for (const Thing& thing : land.flat) thing.paint(Brush(s.paint, thing.feet, thing.unit), thing.first, thing.second);
+  setOut(s.paint, standingIn(s, land, dice));
+  for (const Point middle : land.fog) bank(s, middle);
+}
+
+void meadow(const Sketch& s) {
+  show(s, {.earth = {116, 164, 84, 255},
+           .edge = {78, 126, 64, 255},
+           .road = {212, 188, 142, 255},
+           .small = {tuft, {150, 196, 100, 255}, CREAM, {}, 18, 0.7f},
+           .border = {tree, {58, 138, 44, 255}, WOOD, {}, 52, 0.7f}});
+}
+
+void cave(const Sketch& s) {
+  constexpr Colour LIGHT{224, 250, 255, 255}, BLUE{70, 190, 240, 255}, PINK{216, 100, 232, 255},
+      STONE{88, 80, 122, 255}, PALE{140, 130, 176, 255}, GLOW{60, 200, 214, 255};
+  show(s,
+       {.earth = {74, 68, 104, 255},
+        .edge = {34, 30, 56, 255},
+        .road = {134, 126, 164, 255},
+        .small = {crystal, BLUE, LIGHT, {}, 20, 0.7f},
+        .border = {spike, STONE, PALE, {}, 62, 0.7f},
+        .flat = {{pool, GLOW, darker(GLOW, 0.35f), {330, 660}, 90}, {pool, GLOW, darker(GLOW, 0.35f), {960, 200}, 80}},
+        .large = {{crystal, BLUE, LIGHT, {430, 474}, 120},
+                  {crystal, PINK, LIGHT, {504, 490}, 60},
+                  {crystal, PINK, LIGHT, {868, 890}, 120},
+                  {crystal, BLUE, LIGHT, {794, 906}, 56},
+                  {spike, STONE, PALE, {880, 490}, 74},
+                  {spike, STONE, PALE, {400, 910}, 74}}});
+}
+
+void desert(const Sketch& s) {
+  constexpr Colour GREEN{92, 150, 82, 255}, FLOWER{250, 100, 140, 255};
+  show(s, {.earth = {232, 190, 122, 255},
+           .edge = {196, 142, 84, 255},
+           .road = {250, 226, 170, 255},
+           .small = {rock, {206, 142, 90, 255}, {246, 200, 146, 255}, {}, 20, 0.7f},
+           .border = {cactus, GREEN, FLOWER, {}, 56, 0.7f},
+           .large = {{dragonBones, {250, 240, 214, 255}, {214, 196, 160, 255}, {400, 480}, 74, 1.6f},
+                     {pyramid, {244, 204, 132, 255}, {206, 152, 90, 255}, {880, 890}, 90},
+                     {cactus, GREEN, FLOWER, {800, 490}, 62},
+                     {cactus, GREEN, FLOWER, {440, 890}, 62}},
+           .ground = dunes});
+}
+
+void snow(const Sketch& s) {
+  constexpr Colour WHITE{255, 255, 255, 255}, NEEDLES{60, 116, 122, 255}, ICE{150, 204, 244, 255};
+  show(s, {.earth = {228, 238, 248, 255},
+           .edge = {168, 194, 222, 255},
+           .road = {196, 210, 228, 255},
+           .small = {mound, WHITE, {190, 210, 232, 255}, {}, 20, 0},
+           .border = {pine, NEEDLES, WHITE, {}, 64, 0.7f},
+           .flat = {{pool, ICE, darker(ICE, 0.35f), {350, 680}, 120}, {pool, ICE, darker(ICE, 0.35f), {980, 210}, 100}},
+           .large = {{iceTower, {150, 200, 244, 255}, {240, 250, 255, 255}, {880, 504}, 84},
+                     {snowman, WHITE, RED, {420, 900}, 62},
+                     {pine, NEEDLES, WHITE, {420, 490}, 76},
+                     {pine, NEEDLES, WHITE, {870, 890}, 76},
+                     {pine, NEEDLES, WHITE, {936, 918}, 56}}});
+}
+
+void marsh(const Sketch& s) {
+  constexpr Colour BARK{92, 76, 66, 255}, MOSS{122, 156, 78, 255}, CAP{190, 120, 240, 255}, WATER{52, 104, 104, 255},
+      DEEP = {34, 68, 68, 255};
+  show(s, {.earth = {92, 116, 78, 255},
+           .edge = {40, 62, 56, 255},
+           .road = {186, 158, 112, 255},
+           .small = {reeds, {124, 156, 76, 255}, {136, 86, 52, 255}, {}, 20, 0.4f},
+           .border = {bareTree, BARK, MOSS, {}, 72, 0.7f},
+           .flat = {{pool, WATER, DEEP, {320, 190}, 110},
+                    {pool, WATER, DEEP, {960, 380}, 110},
+                    {pool, WATER, DEEP, {270, 700}, 110},
+                    {pool, WATER, DEEP, {1010, 760}, 110}},
+           .large = {{hut, {134, 102, 74, 255}, {150, 150, 84, 255}, {876, 620}, 96},
+                     {bareTree, BARK, MOSS, {410, 590}, 100},
+                     {toadstool, CAP, CREAM, {850, 250}, 70},
+                     {toadstool, CAP, CREAM, {910, 274}, 40},
+                     {toadstool, CAP, CREAM, {480, 610}, 46},
+                     {toadstool, CAP, CREAM, {440, 950}, 60}},
+           .fog = {{90, 260}, {1200, 420}, {60, 720}, {1220, 840}, {330, 480}, {980, 540}},
+           .way = planks});
+}
+
+void battlefield(const Sketch& s) {
+  constexpr Colour TIMBER{146, 100, 60, 255}, IRON{110, 112, 124, 255}, RIM{190, 166, 112, 255}, PIT{92, 74, 54, 255};
+  show(s, {.earth = {160, 140, 92, 255},
+           .edge = {102, 88, 60, 255},
+           .road = {212, 184, 138, 255},
+           .small = {plantedSword, {206, 214, 226, 255}, GOLD, {}, 20, 0.7f},
+           .border = {stakes, {132, 94, 58, 255}, {106, 74, 46, 255}, {}, 54, 0.7f},
+           .flat = {{crater, PIT, RIM, {340, 660}, 64},
+                    {crater, PIT, RIM, {300, 200}, 64},
+                    {crater, PIT, RIM, {960, 220}, 82},
+                    {crater, PIT, RIM, {930, 650}, 82}},
+           .large = {{tent, RED, GOLD, {410, 484}, 84},
+                     {tent, {72, 112, 190, 255}, GOLD, {880, 880}, 84},
+                     {catapult, TIMBER, IRON, {880, 480}, 70},
+                     {catapult, TIMBER, IRON, {400, 880}, 70}}});
+}
+
+void templeYard(const Sketch& s) {
+  constexpr Colour MARBLE{250, 242, 224, 255}, IVY{112, 160, 84, 255}, FIRE{255, 196, 70, 255};
+  Land land{.earth = {232, 214, 178, 255},
+            .edge = {172, 142, 104, 255},
+            .road = MARBLE,
+            .small = {tuft, {150, 170, 90, 255}, GOLD, {}, 18, 0.7f},
+            .border = {column, MARBLE, IVY, {}, 74, 0.7f},
+            .ground = slabs,
+            .way = carpet};
+  for (const float y : {500.f, 950.f})
+    for (const float x : {440.f, 840.f}) land.large.push_back({column, MARBLE, IVY, {x, y}, 96, 0.7f});
+  for (const float y : {265.f, 725.f})
+    for (const float x : {446.f, 834.f}) land.large.push_back({torch, DEEP_GOLD, FIRE, {x, y}, 54, 0.4f});
+  show(s, land);
+}
+
+const RegisterMotifs MAPS({{"<map", meadow},
+                           {"<mapcave", cave},
+                           {"<mapdesert", desert},
+                           {"<mapsnow", snow},
+                           {"<mapmarsh", marsh},
+                           {"<mapbattle", battlefield},
+                           {"<maptemple", templeYard}});
+
+}  // namespace
+}  // namespace art
