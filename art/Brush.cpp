@@ -18,7 +18,9 @@ Shape ellipse(Point c, float rx, float ry, float degrees) {
   return [=](Point p) {
     const float x = ((p.x - c.x) * cos + (p.y - c.y) * sin) / rx, y = ((p.y - c.y) * cos - (p.x - c.x) * sin) / ry;
     const float far = std::sqrt(x * x + y * y);
-    return far < 0.01f ? -std::min(rx, ry) : far * (far - 1) / std::hypot(x / rx, y / ry);
+    if (far < 0.01f) return -std::min(rx, ry);
+    const float steepX = x / rx, steepY = y / ry;
+    return far * (far - 1) / std::sqrt(steepX * steepX + steepY * steepY);
   };
 }
 

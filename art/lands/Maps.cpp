@@ -10,14 +10,18 @@ namespace {
 
 constexpr float MIDDLE = 640, ROAD = 88;  // where the road lies, and how far it reaches to each side
 
+struct Land;
+using Layer = void (*)(const Sketch&, const Land&, Dice&);
+void plain(const Sketch&, const Land&, Dice&) {}
+void gravel(const Sketch& s, const Land& land, Dice& dice);
+
 struct Land {
   Colour earth, edge, road;
-  Thing small, border;           // strewn about, and in a row along both edges
-  std::vector<Thing> flat = {};  // what one can walk over
-  std::vector<Thing> large = {};
-  std::vector<Point> fog = {};
-  void (*ground)(const Sketch&, const Land&, Dice&) = nullptr;
-  void (*way)(const Sketch&, const Land&, Dice&) = nullptr;  // in place of the road
+  Thing small, border;      // strewn about, and in a row along both edges
+  std::vector<Thing> flat;  // what one can walk over
+  std::vector<Thing> large;
+  std::vector<Point> fog;
+  Layer ground = plain, way = gravel;
 };
 
 float swing(const Sketch& s, float y) { return std::sin(y / s.h * 4 * float(M_PI)); }
@@ -42,6 +46,7 @@ void gravel(const Sketch& s, const Land& land, Dice& dice) {
 
 void planks(const Sketch& s, const Land& land, Dice& dice) {
   band(s, ROAD + 8, 16, darker(land.earth, 0.25f));
+  band(s, ROAD, 16, darker(land.road, 0.5f));
   for (float y = 2; y < s.h; y += 24) {
     const Rect plank{MIDDLE - ROAD + 16 * swing(s, y) + dice.roll(-7, 7), y, 2 * ROAD, 20};
     s.paint.fill(box(plank, 3), lighter(land.road, dice.roll(0, 0.16f)), plank);
@@ -89,34 +94,34 @@ void bank(const Sketch& s, Point middle) {
   s.paint.fill(thin, Colour{226, 238, 232, 110}, {middle.x - WIDE, middle.y - HIGH, 2 * WIDE, 2 * HIGH});
 }
 
-std::vector<Thing> standingIn(const Sketch& s, const Land& land, Dice& dice) {
-  std::vector<Thing> things = land.large;
-  const auto add = [&](Thing thing, Point feet, float size) {
-    thing.feet = feet;
-    thing.unit *= size;
-    things.push_back(thing);
-  };
+void strew(const Sketch& s, const Land& land, Dice& dice, std::vector<Thing>& things) {
   for (int i = 0; i < 40; ++i) {
     const float aside = dice.roll(128, MIDDLE), size = dice.roll(0.7f, 1.3f);
-    const Point feet{MIDDLE + (i % 2 ? aside : -aside), dice.roll(0, s.h)};
-    const auto covers = [&](const Thing& thing) {
-      return std::abs(feet.x - thing.feet.x) < thing.unit * 1.2f && std::abs(feet.y - thing.feet.y) < thing.unit * 0.6f;
+    const Point place{MIDDLE + (i % 2 ? aside : -aside), dice.roll(0, s.h)};
+    const auto isThere = [place](const Thing& thing) {
+      return std::abs(place.x - thing.feet.x) < thing.unit * 1.2f &&
+             std::abs(place.y - thing.feet.y) < thing.unit * 0.6f;
     };
-    if (std::ranges::none_of(land.large, covers) && std::ranges::none_of(land.flat, covers))
-      add(land.small, feet, size);
+    if (std::ranges::none_of(land.large, isThere) && std::ranges::none_of(land.flat, isThere))
+      things.push_back(land.small.at(place, size));
   }
+}
+
+void line(const Sketch& s, const Thing& border, std::vector<Thing>& things) {
   for (int i = 0; i < 6; ++i) {
-    const float y = 150 + 156 * float(i);
-    add(land.border, {i % 2 ? 86.f : 32.f, y}, i % 3 ? 1 : 0.8f);
-    add(land.border, {s.w - (i % 2 ? 86.f : 32.f), y + 26}, i % 3 == 1 ? 0.8f : 1);
+    const float inwards = i % 2 ? 86 : 32, y = 150 + 156 * float(i);
+    things.push_back(border.at({inwards, y}, i % 3 ? 1 : 0.8f));
+    things.push_back(border.at({s.w - inwards, y + 26}, i % 3 == 1 ? 0.8f : 1));
   }
-  for (size_t i = things.size(); i-- > 0;)  // what reaches over an edge goes on at the other one
+}
+
+// What reaches over the upper or the lower edge goes on at the other one.
+void goOn(const Sketch& s, std::vector<Thing>& things) {
+  for (size_t i = things.size(); i-- > 0;)
     for (const float next : {-s.h, s.h}) {
-      Thing again = things[i];
-      again.feet.y += next;
+      const Thing again = things[i].at({things[i].feet.x, things[i].feet.y + next});
       if (again.feet.y > -again.unit && again.feet.y < s.h + 2.4f * again.unit) things.push_back(again);
     }
-  return things;
 }
 
 void show(const Sketch& s, const Land& land) {
@@ -126,10 +131,14 @@ void show(const Sketch& s, const Land& land) {
   band(s, 512, -32, mix(land.edge, land.earth, 0.65f));
   band(s, 422, 30, land.earth);
   patches(s, dice, 70, lighter(land.earth, 0.3f), land.edge);
-  if (land.ground) land.ground(s, land, dice);
-  (land.way ? land.way : gravel)(s, land, dice);
+  land.ground(s, land, dice);
+  land.way(s, land, dice);
   for (const Thing& thing : land.flat) thing.paint(Brush(s.paint, thing.feet, thing.unit), thing.first, thing.second);
-  setOut(s.paint, standingIn(s, land, dice));
+  std::vector<Thing> things = land.large;
+  strew(s, land, dice, things);
+  line(s, land.border, things);
+  goOn(s, things);
+  setOut(s.paint, std::move(things));
   for (const Point middle : land.fog) bank(s, middle);
 }
 

@@ -64,6 +64,8 @@ struct Thing {
   Point feet;  // the middle between them
   float unit;
   float shadow = 0.95f;  // so many units to each side
+
+  Thing at(Point place, float size = 1) const { return {paint, first, second, place, unit * size, shadow}; }
 };
 
 // Sets things on a ground: what is nearer stands before what is farther away, and each has its shadow.

@@ -1,9 +1,6 @@
-// The town: a village around a paved square, with a wood on all four sides. People stand before all that is painted
-// here, so no place where somebody stands may lie on a building.
+// The town: a village around a paved square, with a wood on all four sides.
 
-#include <array>
-
-#include "art/lands/Props.h"
+#include "art/lands/Town.h"
 
 namespace art {
 namespace {
@@ -41,7 +38,7 @@ std::vector<Row> smallThings() {
   };
 }
 
-std::vector<Point> edgeOfTheWood() {
+std::vector<Point> placesOfTrees() {
   std::vector<Point> places;
   const auto row = [&](float from, float y) {  // where the way leads through, nothing grows
     for (float x = from; x < 1280; x += 92)
@@ -109,6 +106,13 @@ void pond(const Sketch& s) {
   }
 }
 
+Thing someTree(Point place, Dice& dice) {
+  const Point feet{place.x + dice.roll(-14, 14), place.y + dice.roll(-14, 14)};
+  const float unit = dice.roll(48, 62);
+  if (dice.roll(0, 1) < 0.4f) return {pine, {48, 108, 76, 255}, {96, 156, 90, 255}, feet, unit};
+  return {tree, lighter(LEAVES, dice.roll(0, 0.2f)), WOOD, feet, unit};
+}
+
 void town(const Sketch& s) {
   Dice dice{s.seed | 1};
   meadow(s, dice);
@@ -117,22 +121,15 @@ void town(const Sketch& s) {
   pond(s);
   std::vector<Thing> things(std::begin(BUILDINGS), std::end(BUILDINGS));
   for (const Row& row : smallThings())
-    for (const Point feet : row.places) {
-      things.push_back(row.thing);
-      things.back().feet = feet;
-    }
-  for (const Point place : edgeOfTheWood()) {
-    const Point feet{place.x + dice.roll(-14, 14), place.y + dice.roll(-14, 14)};
-    const float unit = dice.roll(48, 62);
-    if (dice.roll(0, 1) < 0.4f)
-      things.push_back({pine, {48, 108, 76, 255}, {96, 156, 90, 255}, feet, unit});
-    else
-      things.push_back({tree, lighter(LEAVES, dice.roll(0, 0.2f)), WOOD, feet, unit});
-  }
+    for (const Point place : row.places) things.push_back(row.thing.at(place));
+  for (const Point place : placesOfTrees()) things.push_back(someTree(place, dice));
   setOut(s.paint, std::move(things));
 }
 
 const RegisterMotifs TOWN({{"<maptown", town}});
 
 }  // namespace
+
+std::span<const Thing> townBuildings() { return BUILDINGS; }
+
 }  // namespace art

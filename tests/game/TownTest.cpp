@@ -1,0 +1,44 @@
+#include <gtest/gtest.h>
+
+#include "art/lands/Town.h"
+#include "realm/map/Map.h"
+#include "rules/Tables.h"
+#include "rules/TaskConfig.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+// All who can stand in the town within a day, together with as many players as have a place there.
+std::vector<MapPerson> peopleOfTheTown() {
+  constexpr int PLAYERS = 16;
+  Player player;
+  std::vector<std::unique_ptr<Visitor>> others;
+  for (int i = 0; i < PLAYERS; ++i)
+    others.emplace_back(std::make_unique<Visitor>(player.realm))->playSample("visitor " + std::to_string(i));
+  std::vector<MapPerson> there;
+  realm::Session* const eyes[] = {player.session.get(), others[0]->session.get()};  // nobody sees himself there
+  const int64_t today = player.realm.today();
+  for (int minute = 0; minute < 24 * 60; ++minute) {
+    player.realm.now = [=] { return realm::Realm::timeOn(today, minute); };
+    for (realm::Session* session : eyes)
+      for (const realm::MapLife::Entry& life : realm::MapLife::all())
+        if (life.isOn(MapConfig::TOWN)) life.people(*session, there);
+  }
+  for (const NpcConfig& npc : tableRows<NpcConfig>(NPCS)) there.push_back({.name = npc.name, .x = npc.x, .y = npc.y});
+  return there;
+}
+
+TEST(Town, NobodyStandsOnABuilding) {
+  engine::Painter painter(mapConfig(MapConfig::TOWN).width, mapConfig(MapConfig::TOWN).height);
+  for (const art::Thing& thing : art::townBuildings())
+    thing.paint(art::Brush(painter, thing.feet, thing.unit), thing.first, thing.second);
+  const engine::Bitmap buildings = painter.take();
+  constexpr uint32_t SOLID = 250;  // smoke is not
+  std::set<std::pair<int, int>> places;
+  for (const MapPerson& person : peopleOfTheTown())
+    if (places.insert({person.x, person.y}).second)
+      EXPECT_LT(buildings.at(person.x, person.y) >> 24, SOLID) << person.name << " at " << person.x << ' ' << person.y;
+  EXPECT_GT(places.size(), 40);
+}
+
+}  // namespace
