@@ -12,7 +12,8 @@ namespace {
 
 constexpr float STILL = 8;  // a finger trembles by that much
 constexpr double LONG_SECONDS = 0.5, DOUBLE_SECONDS = 0.3;
-constexpr float SAME_PLACE = 30;  // a finger that taps again hits within that
+constexpr double BOX_SECONDS = 0.5;  // so long a box that has gone still takes what is tapped there
+constexpr float SAME_PLACE = 30;     // a finger that taps again hits within that
 constexpr Point NOWHERE{-1e6f, -1e6f};
 constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
 
@@ -45,6 +46,14 @@ std::string wordsOf(const Control* control) {
   std::string words;
   if (control) read(matterAround(*control), words);
   return words;
+}
+
+// The dialog in which it lies, if any.
+Frame* boxAround(Control* control) {
+  Frame* box = nullptr;
+  for (; control; control = control->parent())
+    if (auto* frame = dynamic_cast<Frame*>(control); frame && frame->layer() >= Layer::Modal) box = frame;
+  return box;
 }
 
 // With its figures: a yes holds for one price.
@@ -124,7 +133,8 @@ bool Finger::isTooNew(Point at) {
   if (std::hypot(at.x - tap_.at.x, at.y - tap_.at.y) > SAME_PLACE) return false;
   watchTap();
   const Control* target = reach(at, TOUCH_PRESS);
-  const auto isNew = [this](double since) { return engine_.clock.seconds() - since < DOUBLE_SECONDS; };
+  const double pause = tap_.isBoxGone() ? BOX_SECONDS : DOUBLE_SECONDS;
+  const auto isNew = [&](double since) { return engine_.clock.seconds() - since < pause; };
   if ((target ? target->name() : "") != tap_.meant) return isNew(tap_.since);
   const std::string question = questionAround(target);
   if (!tap_.question.empty() && !question.empty() && question != tap_.question && isNew(tap_.when)) return true;
@@ -134,12 +144,18 @@ bool Finger::isTooNew(Point at) {
 
 void Finger::press(Point at) {
   cancel();  // of a touch whose release was lost
-  if (isTooNew(at)) return;
+  if (isTooNew(at)) {
+    // Beneath a box's yes may lie the very button that has asked: whoever taps on there must rest before he pays again.
+    if (tap_.isBoxGone()) tap_.since = tap_.saysSince = engine_.clock.seconds();
+    return;
+  }
   Frame* missed = nullptr;
   Control* target = reach(at, TOUCH_PRESS, &missed);
   const std::string says = wordsOf(target);
   tap_ = {at, target ? target->name() : "", says, target, says};
   tap_.laySomething = target;
+  tap_.box = boxAround(target);
+  tap_.inBox = tap_.box != nullptr;
   tap_.question = questionAround(target);
   tap_.when = engine_.clock.seconds();
   touch_ = {

@@ -41,6 +41,9 @@ class Finger {
     std::string question;  // that he has answered so
     double when = -1;
     bool laySomething = false;  // it may have been taken down since
+    Ref<Frame> box;             // a dialog in which he has tapped, if inBox
+    bool inBox = false;
+    bool isBoxGone() const { return inBox && !(box && box->isVisible()); }
   };
 
   static Control* hit(Control& control, Point at, unsigned kind);

@@ -1,0 +1,45 @@
+# Whoever taps on where a box has just gone pays, and sells, only once.
+festival halloween
+passed 1060
+game
+wait 1.2
+press MainMenuPushFrame1/halloween_push_bg
+wait 0.5
+tap 478 550
+wait 0.4
+question CONFIRM_BUY_CHOLOCATE 88
+tap 478 550
+sent C2G_FESTIVAL_HALLOWEEN_BUY {}
+wait 0.4
+tap 478 550
+wait 0.4
+hidden ConfirmFrame
+tap 478 550
+wait 0.4
+hidden ConfirmFrame
+# after a moment's rest he means the next one
+wait 0.2
+tap 478 550
+wait 0.4
+question CONFIRM_BUY_CHOLOCATE 88
+press ConfirmFrame/cancel
+press HalloweenFrame/return
+wait 0.5
+
+press MainMenuFrame/shop_btn
+wait 0.5
+press DealFrame/sell_btn
+wait 1
+press GoodSellFrame/menu3
+wait 1
+press "GoodSellFrame/Torn page"
+wait 0.5
+tap 317 708
+sent C2G_ITEM_TRADE_BUY {"itemType": 6}
+wait 0.4
+tap 317 708
+wait 0.4
+hidden DealItemFrame
+tap 317 708
+wait 0.4
+hidden DealItemFrame
