@@ -48,13 +48,14 @@ PetRecord newPet(const PetTemplate& pet, int level) {
   return {pet.entry, level, 0, pet.Quality, petForceOf(level, pet.Quality), {Active, UnActive, UnActive, UnActive}};
 }
 
+// A level adds its share, as stars, bonds and awakenings do: so it does not matter which of them comes first.
 void grow(PetRecord& pet, int experience, int heroLevel) {
+  const int before = petForceOf(pet.level, pet.quality);
   pet.experience += experience;
-  while (pet.level < std::min(heroLevel, TOP_LEVEL) && pet.experience >= petExpOf(pet.level, pet.quality)) {
+  while (pet.level < std::min(heroLevel, TOP_LEVEL) && pet.experience >= petExpOf(pet.level, pet.quality))
     pet.experience -= petExpOf(pet.level++, pet.quality);
-    pet.combateForce += FORCE_OF_A_LEVEL;
-  }
   pet.experience = std::min(pet.experience, petExpOf(pet.level, pet.quality));
+  pet.combateForce = int32_t(int64_t(pet.combateForce) * petForceOf(pet.level, pet.quality) / before);
 }
 
 bool teachHero(Session& session, int experience) {

@@ -52,6 +52,25 @@ const Answer RAISE(+[](Session& session, const C2G_PET_RAISE& message) {
                  {std::to_string(pet->entry), std::to_string(level)});
 });
 
+// Levels once added the same to every pet, so whatever was woken early counted for little later. Such a pet gets what
+// it would have if it had been woken last. The sample hero's pets stay as they are.
+constexpr auto WOKEN_EARLY = "petsWokenEarly";
+const Beginning MADE_GOOD(
+    +[](Company& company) {
+      for (PetRecord& pet : company.pets) {
+        int force = petForceOf(pet.level, pet.quality);
+        for (int star = 0; star < pet.star; ++star) force = forceWithNextStar(force);
+        for (const auto& [what, reached] :
+             {std::pair(PetGrowth::Bond, pet.linkageLevel), std::pair(PetGrowth::Awakening, pet.activeLevel)})
+          for (int level = 0; level < reached; ++level)
+            if (const auto step = nextGrowth(what, pet.entry, level)) force += step->gainOf(force);
+        pet.combateForce = std::max(pet.combateForce, force);
+      }
+    },
+    WOKEN_EARLY);
+const Sample AS_THEY_WERE(
+    +[](Company&) {}, WOKEN_EARLY);
+
 // Something to begin with. The sample hero has his own.
 constexpr auto FOOD = "petFood";
 const Beginning FIRST_FOOD(

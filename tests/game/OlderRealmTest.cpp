@@ -16,6 +16,7 @@
 #include "game/net/MysteryStele.h"
 #include "game/net/NationWar.h"
 #include "game/net/Recharge.h"
+#include "realm/pet/Company.h"
 #include "story/Changes.h"
 #include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
@@ -133,6 +134,19 @@ TEST_F(OlderRealm, LineupsThatWereLentFollowTheCampaigns) {
   realm::Lineups& lineups = player->session->part<realm::Lineups>();
   EXPECT_EQ(lineups.of(Champion).pets, other);
   EXPECT_EQ(lineups.of(DailyOne).pets, std::vector<int32_t>({118, 102})) << "his own choice";
+}
+
+TEST_F(OlderRealm, PetsThatWereWokenEarlyGetWhatTheyLackOnce) {
+  open([](Value::Names& anna) {
+    const std::map<std::string, int> WOKEN{
+        {"level", 60}, {"star", 1}, {"linkageLevel", 1}, {"activeLevel", 1}, {"combateForce", 3200}};
+    for (const auto& [name, value] : WOKEN) anna["company"].names()["pets"].items()[0].names()[name] = value;
+  });
+  login("anna", "secret");
+  constexpr double LATE = (60 * 40 + 350) * 1.12 * 1.05 * 1.08;
+  const std::vector<PetRecord>& pets = player->session->part<realm::Company>().pets;
+  EXPECT_NEAR(pets.at(0).combateForce, LATE, 5);
+  EXPECT_EQ(pets.at(1).combateForce, 60000);
 }
 
 TEST_F(OlderRealm, TheSiegesOfThePastEndAsTheyDid) {

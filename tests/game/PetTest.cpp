@@ -83,6 +83,26 @@ TEST_F(PetTest, GrowsAsMuchAsItsCardSays) {
               gainOf(*nextGrowth(PetGrowth::Bond, BEAR, second.linkageLevel), second), 2);
 }
 
+TEST_F(PetTest, IsAsStrongInTheEndWheneverItWasWoken) {
+  Player late;
+  const auto wake = [](Player& hero) {
+    realm::Bag& bag = hero.session->part<realm::Bag>();
+    for (const int gift : {CAKE, realm::petTemplates().at(BEAR).charm, 60001}) bag.put(gift, 40);
+    for (int i = 0; i < 3; ++i) hero.send(C2G_PET_BREAK_THROUGH{BEAR}), hero.send(C2G_PET_RAISE{BEAR, PetGrowth::Bond});
+    hero.send(C2G_PET_RAISE{BEAR, PetGrowth::Awakening});
+  };
+  const auto feed = [](Player& hero) {
+    hero.session->part<realm::Hero>().level = 70;
+    hero.session->part<realm::Bag>().put(PET_BISCUIT, 500);
+    hero.send(C2G_PET_FEED{BEAR, 500});
+  };
+  wake(player), feed(player);
+  feed(late), wake(late);
+  const PetRecord &early = pet(BEAR), &other = *late.session->part<realm::Company>().find(BEAR);
+  EXPECT_EQ(std::tuple(early.level, early.star, early.linkageLevel, early.activeLevel), std::tuple(70, 3, 3, 1));
+  EXPECT_NEAR(early.combateForce, other.combateForce, 5);
+}
+
 TEST_F(PetTest, AwakensForSixThingsOrNone) {
   const int iron = bag().count(60001);
   player.send(C2G_PET_RAISE{BEAR, PetGrowth::Awakening});
