@@ -9,7 +9,7 @@
 namespace realm {
 namespace {
 
-constexpr int FOR_EACH = 4;  // per cent, for each further reserve and each use of a combined skill
+constexpr int FOR_EACH = 4;  // per cent, for each further reserve, and for combined skills
 
 bool isPetOf(const BattleFighter& fighter, fightSide side) {
   return fighter.side == side && fighter.pos <= int(PET_COUNT);
@@ -17,16 +17,16 @@ bool isPetOf(const BattleFighter& fighter, fightSide side) {
 
 struct Brought {
   int standing = 0, pets = 0;  // at most as many as there are places
-  int more = 0;                // reserves and combined skills besides
+  int more = 0;                // what else there is: further reserves, and combined skills
 };
+// However many skills there are, and however often they may be used: such a battle is over before they are worth more.
 Brought broughtBy(const BattleRecord& record, fightSide side) {
   int standing = 0, reserves = 0;
   for (const BattleFighter& fighter : record.fighters)
     if (isPetOf(fighter, side)) ++(fighter.pos ? standing : reserves);
   const int pets = std::min(standing + reserves, int(PET_COUNT));
-  int more = standing + reserves - pets;
-  for (const BattleLeader::Assist& assist : record.leader(side).assists) more += assist.uses;
-  return {standing, pets, more};
+  const int further = standing + reserves - pets;
+  return {standing, pets, further + !record.leader(side).assists.empty()};
 }
 
 // Each pet of that side fights as strongly as those who stand there do on average, all of them that many `times`. So

@@ -284,6 +284,20 @@ TEST(BattleTest, PlayersWhoAreMatchedAreEquals) {
     }
 }
 
+TEST(BattleTest, TrainedCombinedSkillsHarmNobodyAmongEquals) {
+  int won = 0;
+  for (uint32_t seed = 0; seed < 200; ++seed) {
+    auto [begun, others] = broughtBy(LEVELLED.front().forces, seed);
+    begun.left.assists = {{9001, 6}, {9002, 6}, {9003, 6}};
+    BattleRecord other = lineups(others, {}, 2000, 2000, seed);
+    other.left.power = 6 * 2000;
+    realm::opposeAsEquals(begun, other);
+    won += fought(std::move(begun)).winner() == FIGHT_LEFT;
+  }
+  EXPECT_GT(won, 90);
+  EXPECT_LT(won, 160) << "nor do they decide by themselves";
+}
+
 // A blow may outlast the time limit, and nobody asks for more than that.
 TEST(BattleTest, TheLimitEndsABattle) {
   for (uint32_t seed = 0; seed < 20; ++seed) {
