@@ -53,11 +53,9 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
   lineups.pass(stage.Id, stars);
   if (before == 0) {
     give(session, list, stage.firstPrize);
-    const PetTemplate* friendly = valueAt(petTemplates(), stage.pet);
-    if (friendly && !session.part<Company>().find(stage.pet)) {
-      session.part<Company>().pets.push_back(newPet(*friendly, std::max(1, stage.camLevel)));
-      afterFight(session).push_back(
-          [pet = stage.pet](Session& s) { s.result(RESULT_PET_JOINS, {std::to_string(pet)}); });
+    if (const PetTemplate* friendly = valueAt(petTemplates(), stage.pet)) {
+      const int told = takeIn(session, *friendly, std::max(1, stage.camLevel)) ? RESULT_PET_JOINS : RESULT_PET_SOUL;
+      afterFight(session).push_back([told, pet = stage.pet](Session& s) { s.result(told, {std::to_string(pet)}); });
     }
     if (!firstPassOf(session, stage.Id)) {
       noteFirstPass(session, stage.Id, record);
@@ -144,12 +142,12 @@ const Answer NOT_PASSED(+[](Session& session, const C2G_EXCITE_NOT_SERVER_FIRST_
   }
 });
 
-// What a pet learns from a battle: all of it at first. Later its hero needs more for a level than any pet, and what it
-// lacks it has to eat.
-int lessonOf(int heroLevel, int experience) {
+// What a pet learns from a battle: all of it at first. Later heroes need more for a level than any pet, and what it
+// lacks it has to eat. It is the pet's own level that counts, so that one who comes late catches up with the others.
+int lessonOf(int level, int experience) {
   constexpr int HARD = 10;
-  const int64_t easy = easyExpOf(heroLevel);
-  return int(experience * easy / (easy + HARD * (heroExpOf(heroLevel) - easy)));
+  const int64_t easy = easyExpOf(level);
+  return int(experience * easy / (easy + HARD * (heroExpOf(level) - easy)));
 }
 
 const Welcome GREET([](Session& session) {
@@ -218,10 +216,11 @@ void reward(Session& session, const CampaignStage& stage, FightResult::CommonLis
   list.funds += stage.funds;
   session.part<Bag>().earn(COINS, stage.funds);
   teachHero(session, stage.plrExp);
-  const auto teach = [&](const std::vector<int32_t>& pets, int experience, std::vector<FightResult::PetExp>& gains) {
+  const auto teach = [&](const std::vector<int32_t>& pets, int share, std::vector<FightResult::PetExp>& gains) {
     for (const int32_t entry : pets) {
       PetRecord* pet = session.part<Company>().find(entry);
       if (!pet) continue;
+      const int experience = lessonOf(pet->level, stage.plrExp) / share;
       if (FightResult::PetExp* before = findBy(gains, &FightResult::PetExp::entry, entry))
         before->gained += experience;
       else
@@ -229,9 +228,8 @@ void reward(Session& session, const CampaignStage& stage, FightResult::CommonLis
       grow(*pet, experience, hero.level);
     }
   };
-  const int lesson = lessonOf(hero.level, stage.plrExp);
-  teach(mode.pets, lesson, list.petExp);
-  teach(mode.reserves, lesson / 2, list.alteExp);
+  teach(mode.pets, 1, list.petExp);
+  teach(mode.reserves, 2, list.alteExp);
   constexpr unsigned CHANCE = 40;  // per cent, for each thing
   for (const engine::Value& prize : stage.prize) {
     const int entry = prize.isText() ? std::stoi(prize.text()) : 0;

@@ -291,7 +291,7 @@ bool fightPlayer(Session& session, int64_t id, bool attacks) {
   ChaosHero& hero = session.part<ChaosHero>();
   hero.foe = id;
   hero.attacks = attacks;
-  if (attacks) hero.give("pkprotect", 0);
+  if (attacks) hero.end("pkprotect");
   if (ChaosDweller* dweller = roomOf(session).find(id)) dweller->busyUntil = session.realm.now() + A_FIGHT;
   return beginFight(session, std::move(*record), &settleRobbery);
 }

@@ -272,7 +272,7 @@ const ItemAction TOOL("chaosTool", [](Session& session, const ItemTemplate& item
   std::erase_if(hero.tools, [now](const RobberCooldown& tool) { return tool.end <= now; });
   if (findBy(hero.tools, &RobberCooldown::entry, item.entry)) return session.result(RESULT_CHAOS_TOOL_RESTS);
   if (!spend(session, id, 1)) return;
-  hero.give(item.effects[size_t(0)].text(), now + item.effects[size_t(1)].whole());
+  hero.give(item.effects[size_t(0)].text(), item.effects[size_t(1)].whole(), now);
   hero.tools.push_back({item.entry, now + configRobber::toolSeconds, configRobber::toolSeconds});
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   tellTools(session);
@@ -296,9 +296,13 @@ bool ChaosHero::has(std::string_view buff, int64_t now) const {
   return held && held->end > now;
 }
 
-void ChaosHero::give(const std::string& buff, int64_t end) {
+void ChaosHero::give(const std::string& buff, int64_t seconds, int64_t now) {
+  RobberBuff* held = findBy(buffs, &RobberBuff::key, buff);
+  if (!held) held = &buffs.emplace_back(buff);
+  held->end = std::max(held->end, now) + seconds;
+}
+void ChaosHero::end(std::string_view buff) {
   std::erase_if(buffs, [&](const RobberBuff& held) { return held.key == buff; });
-  if (end) buffs.push_back({buff, end});
 }
 
 int ChaosHero::guilt(int64_t now) const {

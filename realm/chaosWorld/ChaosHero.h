@@ -28,8 +28,9 @@ struct ChaosHero {
          attacks, awaySince)
 
   bool has(std::string_view buff, int64_t now) const;
-  void give(const std::string& buff, int64_t end);  // 0: it ends
-  int guilt(int64_t now) const;                     // a bit of opStatusType; 0: he is innocent
+  void give(const std::string& buff, int64_t seconds, int64_t now);  // more of it, when it runs already
+  void end(std::string_view buff);
+  int guilt(int64_t now) const;  // a bit of opStatusType; 0: he is innocent
 };
 
 inline constexpr int LONGEST_BANISHMENT = 30;  // minutes

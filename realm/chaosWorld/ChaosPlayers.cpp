@@ -60,7 +60,7 @@ class HeroOfAccount : public ChaosPlayer {
   int guilt() const override { return hero_.guilt(now_); }
 
   Loot lose(int times) override {
-    hero_.give("pkprotect", now_ + PEACE);
+    hero_.give("pkprotect", PEACE, now_);
     if (hero_.has("busi", now_)) return {};
     const Loot loot{take(debris(), lootOf(bag().count(debris()), times)), take(CHAOS_TOKEN, 1)};
     tellLater();

@@ -26,7 +26,7 @@ bool hasGems(const ItemRecord& piece) {
 
 const Gated<C2G_EQUIP_FUSE> GATE(GuideFuncDefine::FIELD_FUNC_FUSE);
 
-// It comes as enhanced as the main piece was; what is rolled is rolled anew.
+// It comes as enhanced as the main piece was. What is rolled is rolled anew, but the base value gets no lower by it.
 const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
   static const auto fusions = rowsBy(&EquipFuseConfig::mainId, tableRows<EquipFuseConfig>(FUSIONS));
   const ItemRecord* main = fusible(session, message.MainEquipId);
@@ -39,12 +39,15 @@ const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
     if (deputy->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
   }
   if (main->equip_build.waits()) return session.result(RESULT_WORK_WAITS);
+  double base = main->equip_build.baseFactorValue;
+  if (cost.materials.empty()) base = std::max(base, deputy->equip_build.baseFactorValue);
   int64_t id = 0;
   const auto become = [&](ItemRecord& fused) {
     id = fused.id = session.part<Bag>().newId();
     fused.entry = fusion->fuseEntryId;
     const PromoteWord promotion = fused.equip_build.finalPromote;
     fused.equip_build = equipRules().newBuild(fused.entry, session.realm.random);
+    fused.equip_build.baseFactorValue = std::max(fused.equip_build.baseFactorValue, base);
     fused.equip_build.finalPromote = promotion;
   };
   if (!doWork(session, message.MainEquipId, cost, become)) return;

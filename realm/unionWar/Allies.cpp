@@ -29,9 +29,13 @@ struct UnionSoldier {
   static constexpr auto NAME = "unionSoldier";
   int64_t supplied = 0, round = 0;  // the war and the round that the rest is of
   std::vector<UsedTool> used;       // across servers
-  int32_t tool = 0;                 // that works until then, by its index
-  int64_t toolEnd = 0;
-  FIELDS(supplied, round, used, tool, toolEnd)
+  struct Help {
+    int32_t tool = 0;  // by its index
+    int64_t end = 0;
+    FIELDS(tool, end)
+  };
+  std::vector<Help> helps;  // each until its own end, the latest last
+  FIELDS(supplied, round, used, helps)
 };
 
 // While he is connected.
@@ -53,12 +57,28 @@ const Stay IN_LOBBY[]{{[](Session& session) { sendUnionWar(session, false); }},
 engine::Value& record(Session& session, const char* name) { return session.part<Hero>().saveRecord.names()[name]; }
 bool rests(Session& session) { return record(session, op::wait).whole() > session.realm.now(); }
 
-const UnionWarItemConfig* buffOf(Session& session) {
-  const UnionSoldier& own = session.part<UnionSoldier>();
-  const bool works = own.toolEnd > session.realm.now();
-  return works ? findBy(unionWarItems(), &UnionWarItemConfig::index, own.tool) : nullptr;
+// Those that still work.
+const std::vector<UnionSoldier::Help>& helpsOf(Session& session) {
+  auto& helps = session.part<UnionSoldier>().helps;
+  std::erase_if(helps, [now = session.realm.now()](const UnionSoldier::Help& help) { return help.end <= now; });
+  return helps;
 }
-bool has(Session& session, std::string_view buff) { return buffOf(session) && buffOf(session)->buff == buff; }
+const UnionWarItemConfig* toolOf(const UnionSoldier::Help& help) {
+  return findBy(unionWarItems(), &UnionWarItemConfig::index, help.tool);
+}
+bool has(Session& session, std::string_view buff) {
+  return std::ranges::any_of(helpsOf(session), [buff](const UnionSoldier::Help& help) {
+    const UnionWarItemConfig* tool = toolOf(help);
+    return tool && tool->buff == buff;
+  });
+}
+void help(Session& session, const UnionWarItemConfig& tool) {
+  auto& helps = session.part<UnionSoldier>().helps;
+  const auto* same = findBy(helps, &UnionSoldier::Help::tool, tool.index);
+  const int64_t since = std::max(session.realm.now(), same ? same->end : 0);
+  std::erase_if(helps, [&](const UnionSoldier::Help& known) { return known.tool == tool.index; });
+  helps.push_back({tool.index, since + tool.seconds});
+}
 
 std::vector<UsedTool>& usedOf(Session& session, const UnionWar& war) {
   UnionSoldier& own = session.part<UnionSoldier>();
@@ -68,8 +88,8 @@ std::vector<UsedTool>& usedOf(Session& session, const UnionWar& war) {
 }
 
 const Corrected TOOLS(+[](UnionSoldier& own, int64_t now) {
-  if (const auto* tool = findBy(unionWarItems(), &UnionWarItemConfig::index, own.tool))
-    noLater(own.toolEnd, now + tool->seconds);
+  constexpr int64_t BATTLE = 1800;  // none outlasts it
+  for (UnionSoldier::Help& help : own.helps) noLater(help.end, now + BATTLE);
 });
 const Corrected RESTS(+[](Hero& hero, int64_t now) {
   noLater(hero.saveRecord, op::enterTime, now + ENTER_AGAIN);
@@ -94,7 +114,7 @@ std::vector<UnionChampion> championsOf(Session& session, UnionWar& war, UnionSid
 
 void goHome(Session& session) {
   Here& own = session.kept<Here>();
-  session.part<UnionSoldier>().toolEnd = 0;
+  session.part<UnionSoldier>().helps.clear();
   record(session, op::enterTime) = session.realm.now() + ENTER_AGAIN;
   sendHero(session);
   sendUnionWar(session, own.global);
@@ -151,14 +171,18 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
 }
 
 void strengthen(Session& session, BattleRecord& record, fightSide side = FIGHT_LEFT) {
-  const UnionWarItemConfig* buff = buffOf(session);
-  if (!buff) return;
+  UnionWarItemConfig all;  // what all of them do together
+  for (const UnionSoldier::Help& help : helpsOf(session))
+    if (const UnionWarItemConfig* tool = toolOf(help))
+      for (const auto percent : {&UnionWarItemConfig::attack, &UnionWarItemConfig::defence, &UnionWarItemConfig::health,
+                                 &UnionWarItemConfig::enemy})
+        all.*percent += tool->*percent;
   const auto add = [](int32_t& value, int percent) { value += value * percent / 100; };
   for (BattleFighter& fighter : record.fighters) {
     const bool own = fighter.side == side;
-    add(fighter.attack, own ? buff->attack : buff->enemy);
-    add(fighter.defence, own ? buff->defence : 0);
-    add(fighter.health, own ? buff->health : 0);
+    add(fighter.attack, own ? all.attack : all.enemy);
+    add(fighter.defence, own ? all.defence : 0);
+    add(fighter.health, own ? all.health : 0);
   }
 }
 
@@ -262,10 +286,7 @@ void useItem(Session& session, int item) {
     record(session, op::wait) = 0;
     unionWarOf(session, own.global).field.rise(heroId(session));
   }
-  if (tool->seconds) {
-    session.part<UnionSoldier>().tool = tool->index;
-    session.part<UnionSoldier>().toolEnd = session.realm.now() + tool->seconds;
-  }
+  if (tool->seconds) help(session, *tool);
   session.result(RESULT_UNION_ITEM, {std::to_string(item)});
   sendHero(session);
   sendUnionWar(session, own.global);
@@ -406,10 +427,8 @@ void sendUnionWar(Session& session, bool global) {
     }
   }
   message.room = own.room;
-  if (const UnionWarItemConfig* buff = buffOf(session)) {
-    message.buff = buff->Id;
-    message.buffEnd = session.part<UnionSoldier>().toolEnd;
-  }
+  for (const UnionSoldier::Help& help : helpsOf(session))  // there is room for the latest
+    if (const UnionWarItemConfig* tool = toolOf(help)) message.buff = tool->Id, message.buffEnd = help.end;
   if (global) message.used = usedOf(session, war);
   session.send(message);
 }

@@ -128,7 +128,7 @@ TEST_F(ChaosWorldTest, AVisitOutlivesALostConnectionAndEndsAfterAnHour) {
   connect();
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);
   EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().area, HOLLOW);
-  chaos().give("pkprotect", now + HOUR);
+  chaos().give("pkprotect", HOUR, now);
   pass(40 * MINUTE);
   realm.beat();
   EXPECT_EQ(realm::mapOf(*session), MapConfig::TOWN);
@@ -326,7 +326,7 @@ TEST_F(RobbersInChaos, WaitUntilTheVictimOfAnotherIsFree) {
   EXPECT_EQ(tansy.refusal(), RESULT_CHAOS_BUSY);
   send(C2G_FIGHT_FAST_END{});
   send(C2G_FIGHT_LEAVE{});
-  chaosOf(sorrel).give("pkprotect", 0);
+  chaosOf(sorrel).end("pkprotect");
   attack(tansy, sorrel);
   EXPECT_TRUE(tansy.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>));
 }
@@ -361,7 +361,11 @@ TEST_F(ChaosWorldTest, ToolsWorkThereAndRest) {
   send(C2G_USE_SKILL_ITEM{smoke});
   EXPECT_EQ(refusal(), RESULT_CHAOS_TOOL_RESTS);
   EXPECT_EQ(bag().count(smoke), 2);
-  EXPECT_TRUE(chaos().has("pkprotect", now));
+  const int64_t lasts = realm::itemTemplates().at(smoke).effects[size_t(1)].whole(), end = now + 2 * lasts;
+  now += configRobber::toolSeconds;
+  send(C2G_USE_SKILL_ITEM{smoke});
+  EXPECT_TRUE(chaos().has("pkprotect", end - 1)) << "the second lengthens the first";
+  EXPECT_FALSE(chaos().has("pkprotect", end));
   fight(victim().id);
   EXPECT_FALSE(chaos().has("pkprotect", now));  // who robs is no longer safe
 }

@@ -138,10 +138,13 @@ TEST_F(ForgeTest, TwoPiecesBecomeAStrongerOne) {
   bag.find(worn)->store = ItemRecord::WORN_BY_PET;
   for (int64_t other : {main, helmet, low, worn, int64_t(0)}) send(C2G_EQUIP_FUSE{main, other, 0});
   ASSERT_EQ(entryOf(main), AURORA_SWORD);
+  bag.find(main)->equip_build.baseFactorValue = 0.7;
+  bag.find(deputy)->equip_build.baseFactorValue = 0.99;
   send(C2G_EQUIP_FUSE{main, deputy, 0});
   const int64_t fused = last<G2C_EQUIP_FUSE>().newItem;
   ASSERT_EQ(entryOf(fused), ZENITH_SWORD);
   EXPECT_EQ(bag.find(fused)->enhance_level, 90);
+  EXPECT_GE(bag.find(fused)->equip_build.baseFactorValue, 0.99) << "the better base value stays";
   EXPECT_GT(realm::giftOfSkill(*session, fused).value, 0);
   EXPECT_FALSE(bag.find(main) || bag.find(deputy));
 

@@ -38,8 +38,9 @@ TEST_F(PetTest, EatsOnlyWhatItLearnsFromAndStaysBelowItsHero) {
 TEST_F(PetTest, LearnsFromBattlesWhatItsLevelIsWorth) {
   realm::Session& session = *player.session;
   session.part<realm::Lineups>().of(BattleQueueType::Campaign).pets = {BEAR};
+  session.part<realm::Hero>().level = 60;
   const auto lesson = [&](int level) {
-    session.part<realm::Hero>().level = level;
+    pet(BEAR).level = level;
     FightResult::CommonList list;
     realm::reward(session, realm::campaignStages().at(1030), list);
     EXPECT_GT(list.petExp.at(0).gained, 0);

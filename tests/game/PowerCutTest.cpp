@@ -118,7 +118,7 @@ TEST_F(PowerCut, StopsTheClockOfTheWorldOfChaos) {
   // So does sleep, without giving anything back again and again.
   realm::ChaosHero& hero = hazel.session->part<realm::ChaosHero>();
   hero.potionUntil = now + 20 * MINUTE;
-  hero.give("lieshazhe", now + 3 * MINUTE);
+  hero.give("lieshazhe", 3 * MINUTE, now);
   for (int night = 0; night < 5; ++night) {
     now += 8 * HOUR;
     realm.beat();

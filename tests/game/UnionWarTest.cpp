@@ -134,6 +134,20 @@ TEST_F(UnionWarTest, WhatHelpsIsUsedUpAndRests) {
   EXPECT_EQ(ask(UnionWarAsk::Status).myScore, op::flag);
 }
 
+TEST_F(UnionWarTest, WhatHelpsRunsToItsOwnEndWhateverElseIsUsed) {
+  constexpr int WAR_CRY = 90031, BANDAGE = 90033;
+  goTo(op::STAGE_ONE);
+  ask(UnionWarAsk::Lobby);
+  ask(UnionWarAsk::EnterMap);
+  for (const int item : {WAR_CRY, BANDAGE}) session->part<realm::Bag>().put(item, 1);
+  const int bandage = ask(UnionWarAsk::UseItem, BANDAGE).buff;
+  const int64_t end = seen.buffEnd;
+  EXPECT_NE(ask(UnionWarAsk::UseItem, WAR_CRY).buff, bandage);
+  now = seen.buffEnd;
+  EXPECT_EQ(ask(UnionWarAsk::Status).buff, bandage);
+  EXPECT_EQ(seen.buffEnd, end);
+}
+
 TEST_F(UnionWarTest, WhatHelpsOutlastsALostConnectionAndEndsWithTheVisit) {
   const auto enter = [this] {
     ask(UnionWarAsk::Lobby);

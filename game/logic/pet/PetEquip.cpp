@@ -26,11 +26,21 @@ bool mayWear(const PetRecord& pet, const Item& item) {
          GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel;
 }
 
-// A new piece of a higher star may still be worth less than one that the workshop has made stronger. Only scores of
-// legend gear can be compared.
+// What the piece itself gives. Boots of legend give a share of all speed.
+double baseValueOf(const Item& item) {
+  constexpr int USUAL_SPEED = 300;
+  if (const double share = equipRules().speedShare(item.data.piece())) return share * USUAL_SPEED;
+  const EquipTemplate* plain = ItemSystem::getInstance().equip(item.data.entry);
+  return plain ? (plain->low + plain->high) / 2 : equipRules().baseValue(item.data.piece());
+}
+
+// A new piece of a higher star may still be worth less than what the pet wears. Only scores of legend gear can be
+// compared.
 bool gainsBy(const Item& item, const Item& now) {
-  const bool areLegend = equipRules().legend(item.data.entry) && equipRules().legend(now.data.entry);
-  return item.ref->equipStar > now.ref->equipStar && (!areLegend || item.data.equip_score > now.data.equip_score);
+  if (item.ref->equipStar <= now.ref->equipStar) return false;
+  const bool isLegend = equipRules().legend(item.data.entry), wasLegend = equipRules().legend(now.data.entry);
+  if (isLegend != wasLegend) return baseValueOf(item) > baseValueOf(now);
+  return !isLegend || item.data.equip_score > now.data.equip_score;
 }
 
 template <class Test>

@@ -235,7 +235,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   bool hasTwin() const { return elem<HolyWater>("item_wnd").chosen() != 0; }
   bool isReady() const { return choose[MAIN] && (choose[DEPUTY] || hasTwin()); }
 
-  // What the new piece may be worth, as enhanced as the main one.
+  // What the new piece may be worth, as enhanced as the main one. The better base value stays.
   void showpreviewmodule(const Item& main) {
     const EquipRules& rules = equipRules();
     const LegendGear& gear = *rules.legend(fusedFrom(main.data.entry));
@@ -243,6 +243,9 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     EquipPiece piece{.entry = gear.ItemEntry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
     piece.build.baseFactorValue = rules.baseRange(gear.ItemEntry).low / gear.value;
+    for (const int64_t id : choose)
+      if (const Item* chosen = ItemSystem::getInstance().find(id))
+        piece.build.baseFactorValue = std::max(piece.build.baseFactorValue, chosen->data.equip_build.baseFactorValue);
     elem("headtitle").setTitle(Localize_cns("EQUIP_HEAD_TITLE1") + ": " + ref.name);
     showBase("white", Localize_cns("EQUIP_BASIC_VALUE", ItemSystem::getInstance().attribute(gear.attribute).name,
                                    equipValueText(ref, rules.baseValue(piece)), equipValueText(ref, highest)));
