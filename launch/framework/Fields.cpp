@@ -73,6 +73,7 @@ std::vector<FieldPlace> placeFields(std::vector<FieldPlace> fields, const void* 
     field.place -= reinterpret_cast<uintptr_t>(sample);
     field.name = names.substr(0, names.find(','));
     names.remove_prefix(std::min(field.name.size() + 2, names.size()));  // a comma and a space
+    field.name.remove_prefix(field.name.rfind('.') + 1);                 // `plan.ready` is stored as `ready`
   }
   return fields;
 }

@@ -109,7 +109,6 @@ void tellLeft(Session& session) {
   session.part<ChaosHero>().area = 0;
   tellChaos(session);
   sendStatus(session);
-  callOff(session);
 }
 
 void tellIn(Session& session) {
@@ -162,12 +161,13 @@ void follow(Session& session) {
   enter(session, strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1);
 }
 const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
+                                     .room = &IN_CHAOS,
                                      .queue = BattleQueueType::Campaign,
                                      .reached = [](Session&) { return 0; },
                                      .begin = &follow,
                                      .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; },
-                                     .decides = [](Session& session) { return session.kept<Called>().room.area != 0; },
-                                     .isThere = [](Session& session) { return isIn(session, IN_CHAOS); }});
+                                     .decides =
+                                         [](Session& session) { return session.kept<Called>().room.area != 0; }});
 
 // Nobody runs away from a fight.
 const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {

@@ -45,7 +45,6 @@ struct Told {
 template <Instance INSTANCE>
 void tellLeft(Session& session) {
   tellField(session, INSTANCE);
-  if (INSTANCE != Instance::DeadField) callOff(session);
 }
 const Stay ROOMS[]{{},
                    {&tellLeft<Instance::DeadField>},
@@ -215,6 +214,7 @@ const Beat CLOSE(+[](Session& session) {
 template <Instance INSTANCE>
 TeamActivity together(ConfigTeamStatus state) {
   return {.state = state,
+          .room = &roomOf(INSTANCE),
           .queue = lineupFor(INSTANCE),
           .reached = [](Session& session) { return int(runOf(session, INSTANCE).layer); },
           .begin =

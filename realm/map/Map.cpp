@@ -145,12 +145,20 @@ void enterMap(Session& session, int map) {
 const Stay* stayOf(Session& session) { return session.kept<Place>().stay; }
 bool isIn(Session& session, const Stay& stay) { return stayOf(session) == &stay; }
 
+namespace {
+
+void tellLeft(Session& session, const Stay& stay) {
+  if (stay.left) stay.left(session);
+  callOff(session, stay);
+}
+
+}  // namespace
+
 bool enterStay(Session& session, const Stay& stay, int map) {
   Place& place = session.kept<Place>();
   if (place.stay == &stay) return true;
   if (isFighting(session) || (place.stay && place.stay->holds)) return session.result(RESULT_WAR_ELSEWHERE), false;
-  const Stay* before = std::exchange(place.stay, &stay);
-  if (before && before->left) before->left(session);
+  if (const Stay* before = std::exchange(place.stay, &stay)) tellLeft(session, *before);
   if (place.map != map) enterMap(session, map);
   return true;
 }
@@ -161,7 +169,7 @@ void leaveStay(Session& session, const Stay& stay) {
     place.stay = nullptr;
     if (place.map != MapConfig::TOWN) enterMap(session, MapConfig::TOWN);
   }
-  if (stay.left) stay.left(session);
+  tellLeft(session, stay);
 }
 
 void sendPeople(Session& session) {

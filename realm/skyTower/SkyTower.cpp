@@ -222,6 +222,7 @@ const Beat FOLLOW(+[](Session& session) {
   if (!matesOf(session).empty() && !leadsTeam(session)) fight(session);  // else he decides for himself by now
 });
 const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
+                                     .room = &IN_TOWER,
                                      .queue = BattleQueueType::DailySix,
                                      .reached = [](Session& session) { return climbOf(session).record.nextFloor(); },
                                      .begin =
@@ -231,7 +232,8 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
                                            enterFloor(session);
                                            if (captainOf(session)) return fight(session);
                                            session.kept<Follower>().attackAt = session.realm.now() + LOOKS;
-                                         }});
+                                         },
+                                     .gathersOutside = true});
 
 // --- the climb
 

@@ -32,19 +32,17 @@ struct Teams {
 // What a player knows of his team, and it of him.
 struct Marks {
   explicit Marks(Session&) {}
-  int waited = 0;                  // seconds, since he is ready
   std::map<int64_t, int> absence;  // of other players, in seconds
   std::set<int64_t> invited;       // by these, whom he has not answered yet
   std::set<int64_t> applied;       // these would like to join him
-  int64_t calledAt = 0;
-  std::string told, lineup;  // of the team, as the client knows it
+  std::string told, lineup;        // of the team, as the client knows it
 };
 
 std::vector<TeamActivity>& activities() {
   static std::vector<TeamActivity> all;
   return all;
 }
-const TeamActivity* activityOf(const Team& team) { return teamActivity(team.teamState); }
+const TeamActivity* activityOf(const Team& team) { return teamActivity(team.plan.teamState); }
 
 // --- telling
 
@@ -54,17 +52,18 @@ void renewTeam(Session& session) {
   G2C_TEAM_COMBAT_QUEUE lineup;
   if (const Team* team = teamOf(session)) {
     const Hero& hero = session.part<Hero>();
-    message.teamState = team->teamState;
+    const TeamPlan& plan = team->plan;
+    message.teamState = plan.teamState;
     for (const int64_t id : team->members) {
       if (id == heroId(session))
         message.members.push_back(
-            {.id = id, .name = hero.name, .level = hero.level, .body = hero.model, .ready = team->isReady(id)});
+            {.id = id, .name = hero.name, .level = hero.level, .body = hero.model, .ready = plan.isReady(id)});
       else if (const auto person = personOf(session.realm, id))
         message.members.push_back({.id = id,
                                    .name = person->roleName,
                                    .level = person->level,
                                    .body = person->body,
-                                   .ready = team->isReady(id) || (team->called && team->isLedBy(id))});
+                                   .ready = plan.isReady(id) || (plan.called && team->isLedBy(id))});
     }
     if (const TeamActivity* activity = activityOf(*team)) {
       lendLineup(session, activity->queue);
@@ -108,10 +107,8 @@ void tellAll(Session& session) {
   for (Session* player : othersOf(session)) sendTeam(*player);
 }
 
-// The team has become another one, and whoever was ready thinks again.
+// The team has become another one.
 void renew(Session& session) {
-  session.kept<Marks>().waited = 0;
-  session.kept<Marks>().calledAt = 0;
   greet(session);
   sendPeople(session);
 }
@@ -189,10 +186,9 @@ void leave(Realm& realm, int64_t hero) {
   const auto next = std::ranges::find_if_not(team->members, &livesHere);
   if (next == team->members.end()) return void(teamsOf(realm).erase(team));
   if (led) std::rotate(team->members.begin(), next, next + 1);
-  team->ready.clear();
-  team->called = false;
+  team->plan = {.teamState = team->plan.teamState};
   const std::vector<int64_t> others = team->members;
-  if (others.size() == 1 && team->teamState == ConfigTeamStatus::None) teamsOf(realm).erase(team);
+  if (others.size() == 1 && team->plan.teamState == ConfigTeamStatus::None) teamsOf(realm).erase(team);
   const auto gone = personOf(realm, hero), leader = personOf(realm, others.front());
   for (Session* player : realm.players) {
     if (!contains(others, heroId(*player))) continue;
@@ -212,18 +208,11 @@ const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
 
 // --- what they do together
 
-// Nobody is ready for what comes next before he is asked.
-void endPlan(Session& captain, Team& team) {
-  team.ready.clear();
-  team.called = false;
-  for (Session* player : othersOf(captain)) player->kept<Marks>().calledAt = 0;
-}
-
 const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
   const bool isKnown = teamActivity(message.teamState);
   if (!leadsTeam(session) || (message.teamState != ConfigTeamStatus::None && !isKnown)) return;
-  Team& team = *teamOf(session);
-  if (becomes(team.teamState, message.teamState)) endPlan(session, team);
+  TeamPlan& plan = teamOf(session)->plan;
+  if (plan.teamState != message.teamState) plan = {.teamState = message.teamState};
   tellAll(session);
 });
 
@@ -233,17 +222,19 @@ void call(Session& session, ConfigTeamStatus state) {
   Team* team = leadsTeam(session) ? teamOf(session) : nullptr;
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || state != activity->state) return;
-  if (!std::exchange(team->called, true)) tellAll(session);
+  TeamPlan& plan = team->plan;
+  if (!std::exchange(plan.called, true)) tellAll(session);
   const int64_t now = session.realm.now();
   for (Session* player : othersOf(session)) {
-    int64_t& calledAt = player->kept<Marks>().calledAt;
-    if (!team->isReady(heroId(*player)) && activity->isThere(*player)) {
-      team->ready.push_back(heroId(*player));
+    const int64_t id = heroId(*player);
+    if (plan.isReady(id)) continue;
+    if (activity->room->holds && isIn(*player, *activity->room)) {
+      plan.add(id, now);
       tellAll(session);
+    } else if (int64_t& asked = plan.asked[id]; now >= asked + A_MOMENT) {
+      asked = now;
+      player->send(G2C_TEAM_CALL{state});
     }
-    if (team->isReady(heroId(*player)) || now < calledAt + A_MOMENT) continue;
-    calledAt = now;
-    player->send(G2C_TEAM_CALL{state});
   }
 }
 const Answer CALL(+[](Session& session, const C2G_DAILY_ENTER_NOTICE& message) { call(session, message.index); });
@@ -255,16 +246,15 @@ const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message)
 const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   Team* team = teamOf(session);
   if (!team) return;
-  const int64_t self = heroId(session);
-  if (message.op == ConfigTeamQueue::READY && !activityOf(*team)) return session.result(RESULT_TEAM_NO_PLAN);
-  session.kept<Marks>().waited = 0;
-  std::erase(team->ready, self);
-  if (message.op == ConfigTeamQueue::READY) team->ready.push_back(self);
+  const TeamActivity* activity = activityOf(*team);
+  const bool isReady = message.op == ConfigTeamQueue::READY;
+  if (isReady && !activity) return session.result(RESULT_TEAM_NO_PLAN);
+  std::erase(team->plan.ready, heroId(session));
+  if (isReady) team->plan.add(heroId(session), session.realm.now());
   tellAll(session);
   // Whoever did not follow at once comes later, as long as his captain stays there.
-  Session* captain = captainOf(session);
-  const Stay* there = captain ? stayOf(*captain) : nullptr;
-  if (there && there->holds && there != stayOf(session)) takeAlong(*captain);
+  Session* captain = isReady ? captainOf(session) : nullptr;
+  if (captain && activity->room->holds && !isIn(session, *activity->room)) takeAlong(*captain);
 });
 
 // Nobody waits long for a player whose connection has gone.
@@ -272,14 +262,13 @@ bool missesSomebody(Session& session, Team& team) {
   auto& absence = session.kept<Marks>().absence;
   for (const int64_t id : team.members) {
     if (livesHere(id) || id == heroId(session)) continue;
-    if (Session* player = sessionOf(session.realm, id)) {
-      const bool isThere = stayOf(session) && stayOf(session) == stayOf(*player);
-      if (absence.erase(id) && team.called && !isThere) call(session, team.teamState);
+    if (sessionOf(session.realm, id)) {
+      if (absence.erase(id) && team.plan.called) call(session, team.plan.teamState);
     } else if (++absence[id] >= ABSENCE) {
       absence.erase(id);
       session.realm.common().part<Teams>().lost.push_back({id, session.realm.now()});
       return leave(session.realm, id), true;
-    } else if (std::erase(team.ready, id)) {
+    } else if (std::erase(team.plan.ready, id)) {
       return tellAll(session), true;
     }
   }
@@ -291,20 +280,20 @@ const Beat LIVE(+[](Session& session) {
   constexpr int UNTIL_BEGIN = 2;  // seconds
   Team* team = teamOf(session);
   if (!team || missesSomebody(session, *team)) return;
-  Marks& marks = session.kept<Marks>();
-  const int64_t self = heroId(session);
+  TeamPlan& plan = team->plan;
+  const int64_t self = heroId(session), now = session.realm.now();
   const TeamActivity* activity = activityOf(*team);
   renewTeam(session);
   const bool leads = team->isLedBy(self);
   if (!leads && !livesHere(team->members.front())) return;  // another player decides
   const auto absent =
-      std::ranges::find_if(team->members, [team](int64_t id) { return livesHere(id) && !team->isReady(id); });
-  if ((team->called || !leads) && absent != team->members.end()) {
-    team->ready.push_back(*absent);
+      std::ranges::find_if(team->members, [&](int64_t id) { return livesHere(id) && !plan.isReady(id); });
+  if ((plan.called || !leads) && absent != team->members.end()) {
+    plan.add(*absent, now);
     return tellAll(session);
   }
-  if (!activity || leads || !team->isReady(self) || ++marks.waited < UNTIL_BEGIN) return;
-  std::erase(team->ready, self);
+  if (!activity || leads || !plan.isReady(self) || now < plan.readyAt + UNTIL_BEGIN) return;
+  std::erase(plan.ready, self);
   sendTeam(session);
   activity->begin(session);
 });
@@ -322,8 +311,9 @@ const Welcome GREET([](Session& session) {
   const int64_t self = heroId(session);
   tellLoss(session);
   if (Team* team = teamOf(session)) {
-    std::erase(team->ready, self);
-    if (team->isLedBy(self)) team->called = false;  // his client has forgotten what he was about to begin
+    std::erase(team->plan.ready, self);
+    team->plan.asked.erase(self);
+    if (team->isLedBy(self)) team->plan.called = false;  // his client has forgotten what he was about to begin
   }
   if (Session* captain = captainOf(session))
     captain->kept<Marks>().absence.try_emplace(self);  // as one who is back, he is called again
@@ -349,7 +339,7 @@ bool isTaken(Realm& realm, int64_t id) {
 }
 
 void changeTeam(Session& session) {
-  if (Team* team = teamOf(session)) team->ready.clear();
+  if (Team* team = teamOf(session)) team->plan = {.teamState = team->plan.teamState, .called = team->plan.called};
   renew(session);
   for (Session* player : othersOf(session)) renew(*player);
 }
@@ -388,7 +378,7 @@ Session* captainOf(Session& session) {
 
 ConfigTeamStatus teamState(Session& session) {
   const Team* team = teamOf(session);
-  return team ? team->teamState : ConfigTeamStatus::None;
+  return team ? team->plan.teamState : ConfigTeamStatus::None;
 }
 
 bool mayBegin(Session& session) {
@@ -396,26 +386,27 @@ bool mayBegin(Session& session) {
   if (!team) return true;
   if (!leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN), false;
   for (const Person& mate : matesOf(session))
-    if (!team->isReady(mate.roleId)) return session.result(RESULT_TEAM_WAITS, {mate.roleName}), false;
+    if (!team->plan.isReady(mate.roleId)) return session.result(RESULT_TEAM_WAITS, {mate.roleName}), false;
   return true;
 }
 
-void callOff(Session& session) {
+void callOff(Session& session, const Stay& room) {
   Team* team = leadsTeam(session) ? teamOf(session) : nullptr;
-  if (!team || !team->called) return;
-  endPlan(session, *team);
+  const TeamActivity* activity = team && team->plan.called ? activityOf(*team) : nullptr;
+  if (!activity || activity->room != &room || (activity->gathersOutside && !stayOf(session))) return;
+  team->plan = {.teamState = activity->state};
   tellAll(session);
 }
 
 void takeAlong(Session& session) {
   Team* team = teamOf(session);
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
-  if (!activity) return;
+  if (!activity || !isIn(session, *activity->room)) return;
   for (Session* player : othersOf(session))
-    if (std::erase(team->ready, heroId(*player))) {
+    if (std::erase(team->plan.ready, heroId(*player))) {
       tellAll(session);
       activity->begin(*player);
-      if (stayOf(*player) != stayOf(session) && !activity->decides(*player))
+      if (!isIn(*player, *activity->room) && !activity->decides(*player))
         session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
     }
 }

@@ -7,6 +7,8 @@
 
 namespace realm {
 
+struct Stay;
+
 std::vector<Person> matesOf(Session& session);  // who are in a team with the hero
 bool isMate(Session& session, int64_t id);
 bool leadsTeam(Session& session);              // the hero leads the one that he is in
@@ -17,7 +19,7 @@ ConfigTeamStatus teamState(Session& session);  // what they are about to do
 bool mayBegin(Session& session);
 // The hero has begun, and so do the other players of his team who are ready. Each of them fights a battle of his own.
 void takeAlong(Session& session);
-void callOff(Session& session);  // the hero has come away from where he had called his team to
+void callOff(Session& session, const Stay& room);  // he has come away from there, and nobody is to follow him
 
 // As musterHero does it. In a team each member brings the first pets of his lineup, all of them together six, and
 // nobody has reserves or combined skills.
@@ -28,12 +30,13 @@ void bringMates(Realm& realm, BattleRecord& record, const std::vector<int64_t>& 
 // Registers something that teams do together.
 struct TeamActivity {
   ConfigTeamStatus state;
+  const Stay* room;                    // where they do it: whoever is held there is ready
   BattleQueueType queue;               // the lineup from which the hero's pets come
   int (*reached)(Session&);            // the floor or layer that waits for him
   void (*begin)(Session&);             // what the hero does behind a captain, as soon as he is ready
   int (*lowest)() = [] { return 1; };  // the level from which others look for a team
   bool (*decides)(Session&) = [](Session&) { return false; };  // his player has been asked, and he may still come
-  bool (*isThere)(Session&) = [](Session&) { return false; };  // he fights on there, though his captain had gone home
+  bool gathersOutside = false;                                 // they come out of the room before each fight
 };
 struct RegisterTeamActivity {
   explicit RegisterTeamActivity(TeamActivity activity);

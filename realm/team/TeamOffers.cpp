@@ -28,14 +28,15 @@ std::vector<std::vector<Person>> teamsFor(Session& session, const TeamActivity& 
 
 // The player who leads a team that has room for the hero; nothing when it has other plans.
 Session* ledForOthers(Session& session, const Team& team, ConfigTeamStatus activity) {
-  const bool looks = team.teamState == activity && team.members.size() < TEAM_SIZE && !livesHere(team.members.front());
+  const bool looks =
+      team.plan.teamState == activity && team.members.size() < TEAM_SIZE && !livesHere(team.members.front());
   return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.members.front()) : nullptr;
 }
 
 // The team that one of those captains has formed with other players; nothing while he waits for the first.
 Team* formedBy(Realm& realm, int64_t captain) { return isTaken(realm, captain) ? teamOf(realm, captain) : nullptr; }
 bool hasRoom(const Team& team, int64_t captain, ConfigTeamStatus activity) {
-  return team.isLedBy(captain) && team.teamState == activity && team.members.size() < TEAM_SIZE;
+  return team.isLedBy(captain) && team.plan.teamState == activity && team.members.size() < TEAM_SIZE;
 }
 
 void sendTeams(Session& session, const TeamActivity& activity) {
@@ -82,7 +83,7 @@ const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
     Session* captain = ledForOthers(session, *team, message.activity);
     return captain ? askForPlace(session, *captain) : tellTooLate(session, *activity);
   }
-  Team joined{.members = {heroId(session)}, .teamState = message.activity};
+  Team joined{.members = {heroId(session)}, .plan = {.teamState = message.activity}};
   if (message.captain == HERO) {
     teamsOf(session.realm).push_back(std::move(joined));
     return changeTeam(session);

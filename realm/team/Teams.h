@@ -1,18 +1,32 @@
 #pragma once
 
+#include <map>
+
 #include "realm/team/Team.h"
 
 namespace realm {
 
+// What a team is about to do. Each plan is a new one, so that nobody is ready for what he has not been asked.
+struct TeamPlan {
+  ConfigTeamStatus teamState = ConfigTeamStatus::None;  // none: there is no plan
+  bool called = false;                    // by the hero who leads it; other captains wait with all their people
+  std::vector<int64_t> ready = {};        // to set out
+  int64_t readyAt = 0;                    // when the last of them was
+  std::map<int64_t, int64_t> asked = {};  // players, and when
+
+  bool isReady(int64_t id) const { return contains(ready, id); }
+  void add(int64_t id, int64_t now) {
+    ready.push_back(id);
+    readyAt = now;
+  }
+};
+
 struct Team {
   std::vector<int64_t> members;  // the captain first
-  ConfigTeamStatus teamState = ConfigTeamStatus::None;
-  std::vector<int64_t> ready;
-  bool called = false;  // by the hero who leads it; other captains wait with all their people
-  FIELDS(members, teamState, ready, called)
+  TeamPlan plan;
+  FIELDS(members, plan.teamState, plan.ready, plan.called)
 
   bool isLedBy(int64_t id) const { return members.front() == id; }
-  bool isReady(int64_t id) const { return contains(ready, id); }
 };
 
 // What the realm's own files on teams share.

@@ -89,7 +89,6 @@ void sendDetail(Session& session, WarfareKind kind) {
 template <WarfareKind KIND>
 void tellLeft(Session& session) {
   sendDetail(session, KIND);
-  if (KIND == WARFARE_TEAM) callOff(session);
 }
 
 void sendList(Session& session, WarfareKind kind, WarfareList what, const std::vector<int64_t>& sides) {
@@ -347,6 +346,7 @@ const Beat LIVE(+[](Session& session) {
 });
 
 const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_TEAMWARFARE,
+                                     .room = &WAITS[WARFARE_TEAM],
                                      .queue = BattleQueueType::Champion,
                                      .reached = [](Session&) { return 0; },
                                      .begin = [](Session& session) { getReady(session, WARFARE_TEAM, nullptr); }});
