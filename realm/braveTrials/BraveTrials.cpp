@@ -387,55 +387,54 @@ const Answer ALONE(+[](Session& session, const C2G_DRAGON_QUEST_SELECT& message)
   if (begin(session, message.index, {})) tellRun(session);
 });
 
-// Another player of the team sets out with the hero, if nothing keeps him: nobody is led away from something else.
+// Whoever fights decides after his battle.
 bool canCome(Session& player, int door) {
   const Trials& trials = todaysTrials(player);
   const DragonQuestConfig* config = valueAt(doors(), door);
-  return !stayOf(player) && !isFighting(player) &&
-         (trials.runs || (trials.left > 0 && config && player.part<Hero>().level >= config->Level));
+  if (const Stay* stay = stayOf(player); stay && stay->holds) return false;
+  if (trials.runs) return trials.run.hardnum == door;
+  return trials.left > 0 && config && player.part<Hero>().level >= config->Level;
 }
 
 bool runsBehind(Session& player, int door) {
   return isIn(player, IN_TRIALS) && player.part<Trials>().runs && player.part<Trials>().run.hardnum == door;
 }
 
-// From here on the hero runs with somebody of his team who had set out before him, or behind him.
+// From here on both run together, whoever had set out before.
 void accompany(Session& session, Session& mate) {
-  Trials& trials = session.part<Trials>();
-  if (!findBy(trials.mates, &BraveMember::id, heroId(mate))) join(trials, {*personOf(session.realm, heroId(mate))});
+  for (const auto& [one, other] : {std::pair(&session, &mate), std::pair(&mate, &session)}) {
+    Trials& trials = one->part<Trials>();
+    const int64_t id = heroId(*other);
+    if (!findBy(trials.mates, &BraveMember::id, id)) join(trials, {*personOf(session.realm, id)});
+  }
 }
 
+// Those who live here come along. Other players are asked by the first who sets out, and follow him.
 const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
   const Trials& trials = session.part<Trials>();
   const int door = trials.runs ? trials.run.hardnum : message.index;
+  const std::string name = session.part<Hero>().name;
   auto mates = matesOf(session);
   if (mates.empty()) return session.result(RESULT_BRAVE_NO_TEAM);
   if (door == 0) return session.result(RESULT_BRAVE_NO_DOOR);
-  std::vector<Session*> players{&session}, ahead, staying;
+  std::vector<Session*> ahead, others;
   for (const Person& mate : mates)
     if (Session* player = sessionOf(session.realm, mate.roleId))
-      (canCome(*player, door) ? players : runsBehind(*player, door) ? ahead : staying).push_back(player);
-  for (Session* player : players) {
-    mates = matesOf(*player);
-    std::erase_if(mates, [&](const Person& mate) {
-      return !livesHere(mate.roleId) && !contains(players, sessionOf(session.realm, mate.roleId));
-    });
-    const bool begins = begin(*player, player == &session ? message.index : door, mates);
-    if (!begins && player == &session) return;
-  }
+      (runsBehind(*player, door) ? ahead : others).push_back(player);
+  std::erase_if(mates, [](const Person& mate) { return !livesHere(mate.roleId); });
+  if (!begin(session, message.index, mates)) return;
   for (Session* mate : ahead) {
-    for (Session* player : players) {
-      accompany(*player, *mate);
-      accompany(*mate, *player);
-    }
-    mate->result(RESULT_BRAVE_TOGETHER, {session.part<Hero>().name});
+    accompany(session, *mate);
+    mate->result(RESULT_BRAVE_TOGETHER, {name});
   }
-  for (Session* player : staying) session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
-  for (Session* player : players) {
-    tellRun(*player);
-    player->send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
-    if (player != &session) player->result(RESULT_BRAVE_TOGETHER, {session.part<Hero>().name});
+  for (Session* player : ahead.empty() ? others : std::vector<Session*>()) {
+    if (canCome(*player, door))
+      player->send(G2C_DRAGON_QUEST_CALL{name, door});
+    else
+      session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
   }
+  tellRun(session);
+  session.send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
 });
 
 const Answer HEALTH(+[](Session& session, const C2G_DRAGON_QUEST_HPRP&) {

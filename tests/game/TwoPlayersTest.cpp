@@ -358,7 +358,10 @@ TEST_F(TwoPlayers, RunThroughTheTrialsTogether) {
   join();
   for (Neighbour* each : {&hazel, &linden}) setMoney(each->bag(), COINS, 10'000);
   hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
+  EXPECT_FALSE(hears<G2C_DRAGON_QUEST_TEAM_BEGIN>(linden)) << "he is asked first";
+  linden.send(C2G_DRAGON_QUEST_TEAM_SELECT{linden.last<G2C_DRAGON_QUEST_CALL>().door});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(hears<G2C_DRAGON_QUEST_TEAM_BEGIN>(*each)) << each->account;
+  EXPECT_FALSE(hears<G2C_DRAGON_QUEST_CALL>(hazel)) << "she has set out already";
   const auto stepOfLinden = [&] {
     const auto team = hazel.last<G2C_DRAGON_QUEST_TEAM>().members;
     const BraveMember* row = engine::findBy(team, &BraveMember::id, linden.id());
@@ -374,7 +377,16 @@ TEST_F(TwoPlayers, RunThroughTheTrialsTogether) {
   EXPECT_EQ(stepOfLinden(), 2);
 }
 
-// Who was taken along and does not want to run has lost nothing.
+TEST_F(TwoPlayers, WhoseRunGoesOnBehindAnotherDoorStaysThere) {
+  join();
+  linden.send(C2G_DRAGON_QUEST_SELECT{2});
+  linden.comeBack();
+  hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
+  EXPECT_FALSE(hears<G2C_DRAGON_QUEST_CALL>(linden));
+  EXPECT_EQ(result(hazel), RESULT_TEAM_STAYS);
+}
+
+// Who comes along and does not want to run has lost nothing.
 TEST_F(TwoPlayers, ARunCostsNothingBeforeItsFirstStep) {
   const auto left = [&] {
     linden.send(C2G_DRAGON_QUEST_QUERY{});
@@ -382,7 +394,7 @@ TEST_F(TwoPlayers, ARunCostsNothingBeforeItsFirstStep) {
   };
   const int before = left();
   join();
-  hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
   linden.send(C2G_DRAGON_QUEST_LEAVE{});
   EXPECT_EQ(left(), before);
 }

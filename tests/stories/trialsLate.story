@@ -1,4 +1,4 @@
-# A captain reads who does not come along into the brave trials. Whoever follows a moment later runs with the others.
+# Nobody is taken along into the brave trials without being asked, and whoever fights is asked after his battle.
 hero level 55
 passed 1080
 game
@@ -38,15 +38,13 @@ press SecondMenuFrame/braveTrials
 wait 0.5
 press BraveTrialsBeforeFrame/check1
 press BraveTrialsBeforeFrame/team_btn
-wait 0.3
-tip RESULT_TEAM_STAYS "Anna"
+wait 0.5
+hidden BraveTrialsMainFrame/row2
 player Anna
 fought
 wait 1
-press SecondMenuFrame/braveTrials
-wait 0.5
-press BraveTrialsBeforeFrame/check1
-press BraveTrialsBeforeFrame/team_btn
+question BRAVETRIALS_CALL "Rowan" 1
+press ConfirmFrame/ok
 wait 0.5
 text BraveTrialsMainFrame/row2/step BRAVETRIALS_TXT15 1
 player Rowan
