@@ -148,20 +148,29 @@ bool spend(Session& session, InstanceRun& run, int skill) {
   return hasHelped;
 }
 
+// The other players of the team who are there.
+std::vector<Session*> matesInside(Session& session, Instance instance) {
+  std::vector<Session*> inside;
+  for (const Person& mate : matesOf(session))
+    if (Session* player = sessionOf(session.realm, mate.roleId); player && insideOf(*player) == instance)
+      inside.push_back(player);
+  return inside;
+}
+
+// Each of them fights his own waves, and it helps all who have one left themselves: or they could lead in turn, and
+// never fight. Whoever still fights would win for nothing.
 void useSkill(Session& session, Instance instance, int skill) {
   InstanceRun& run = runOf(session, instance);
   if (insideOf(session) != instance || !hasLeft(run, skill)) return;
+  const auto mates = instance == Instance::DeadField ? std::vector<Session*>() : matesInside(session, instance);
   if (instance != Instance::DeadField && !matesOf(session).empty() && !leadsTeam(session))
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  for (Session* player : mates)
+    if (isFighting(*player)) return session.result(RESULT_TEAM_WAITS, {player->part<Hero>().name});
   if (!spend(session, run, skill)) return session.result(RESULT_INSTANCE_NO_NEED);
   session.result(RESULT_INSTANCE_SKILL);
   tellField(session, instance);
-  if (instance == Instance::DeadField) return;
-  // Each of them fights his own waves, and it helps all who have one left themselves: or they could lead in turn, and
-  // never fight.
-  for (const Person& mate : matesOf(session)) {
-    Session* player = sessionOf(session.realm, mate.roleId);
-    if (!player || insideOf(*player) != instance) continue;
+  for (Session* player : mates) {
     InstanceRun& his = runOf(*player, instance);
     if (!hasLeft(his, skill) || !spend(*player, his, skill)) continue;
     player->result(RESULT_INSTANCE_SKILL);

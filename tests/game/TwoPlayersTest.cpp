@@ -510,6 +510,12 @@ TEST_F(TwoPlayers, UseTheRiftsOfAllAtOnce) {
     for (Neighbour* each : {&hazel, &linden}) passed.push_back(realm::runOf(*each->session, Instance::RuinZone).wave);
     return passed;
   };
+  linden.send(C2G_FIGHT_ENTER_CAMPAIGN{.index = 1001});
+  hazel.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
+  EXPECT_EQ(result(hazel), RESULT_TEAM_WAITS);
+  EXPECT_EQ(waves(), (std::vector{0, 0})) << "he would win for nothing";
+  linden.send(C2G_FIGHT_FAST_END{});
+  linden.send(C2G_FIGHT_LEAVE{});
   hazel.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
   EXPECT_EQ(waves(), (std::vector{1, 1}));
   hazel.send(C2G_TEAM_LEAVE{});

@@ -35,6 +35,16 @@ press TeamMemberFrame/start_btn
 wait 0.5
 player Rowan
 press TeamMemberFrame/start_btn
+# a rift would take the victory of whoever still fights
+wait 1
+fought
+wait 1
+press TeamMemberFrame/return
+wait 0.3
+press RuinZoneHouseFrame/skill1
+press ConfirmFrame/ok
+tip RESULT_TEAM_WAITS "Anna"
+press RuinZoneHouseFrame/touch
 wait 30
 player Anna
 press TeamMemberFrame/start_btn
