@@ -247,6 +247,8 @@ TEST_F(NationMapTest, NeighboursJoinAMassAttackAndLetTheHeroJoinTheirs) {
   attack(point(WORLD_POINT, 3), 1000, 0, ATTACK_LATER);
   ASSERT_EQ(queues().gathering.size(), 1u);
   now += 20 * 60;
+  EXPECT_EQ(queues().gathering.at(0).helpList.size(), 1u) << "friends may still come";
+  now += 9 * 60;
   EXPECT_EQ(queues().gathering.at(0).helpList.size(), 3u);
   for (int tries = 0; tries < 50 && base().point > 900; ++tries, now += 10 * 60) {
     player.send(C2G_GUOZHAN_ASK{.ask = NationAsk::MassAttacks});
