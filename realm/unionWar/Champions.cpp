@@ -29,6 +29,13 @@ FightResult settleDuel(Session& session, const BattleRecord& fought, bool global
   return leagueResult(fought, op::champion, 0);
 }
 
+// Another player who leads the legion that names this champion. Those who live here leave it to whoever comes first.
+std::optional<LegionMember> decidesOn(Session& session, const UnionSide& side, int place) {
+  const LegionMember leader = membersOf(session, legions().at(side.legionAt(place))).front();
+  const bool isOther = leader.roleId != heroId(session) && !accountOf(session.realm, leader.roleId).empty();
+  return isOther ? std::optional(leader) : std::nullopt;
+}
+
 }  // namespace
 
 void setMember(Session& session, const C2G_UNION_WAR& message) {
@@ -36,10 +43,16 @@ void setMember(Session& session, const C2G_UNION_WAR& message) {
   const int pos = message.value;
   if (!side || !isLeader(session) || pos < 1 || pos > op::places) return;
   if (!prepares(session, message.global)) return session.result(RESULT_UNION_TOO_LATE);
+  if (const auto other = decidesOn(session, *side, pos))
+    return session.result(RESULT_UNION_NOT_LEADER, {other->roleName});
   const auto members = membersOf(session, *legionOf(session));
   const LegionMember* member = findBy(members, &LegionMember::roleId, message.id);
-  if (member && member->isOnline && !findBy(side->champions, &UnionChampion::pos, pos) &&
-      !findBy(side->champions, &UnionChampion::id, message.id))
+  if (!member) return;
+  if (!member->isOnline)
+    session.result(RESULT_TEAM_OFFLINE, {member->roleName});
+  else if (findBy(side->champions, &UnionChampion::pos, pos))
+    session.result(RESULT_UNION_FLAG_GONE);
+  else if (!findBy(side->champions, &UnionChampion::id, message.id))
     side->champions.push_back({pos, member->roleId, member->roleName, member->body, member->level});
   if (Session* chosen = sessionOf(session.realm, message.id); chosen && chosen != &session)
     sendUnionWar(*chosen, message.global);

@@ -233,8 +233,8 @@ bool UnionWar::takeFlag(const Realm& realm, const UnionSide& side, int room, int
 
 // --- the stage of the champions
 
-// Each legion names its best for its places. A hero who leads one does it himself; whatever he leaves free is taken
-// when the fight begins.
+// Each legion names the best who are there for its places. A hero who leads one does it himself; whatever he leaves
+// free is taken when the fight begins.
 void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
   std::erase_if(side.champions, [&](const UnionChampion& champion) {  // who has left for another legion
     if (isOther(champion) || champion.score) return false;
@@ -243,12 +243,12 @@ void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
   });
   for (int pos = 1; pos <= op::places; ++pos) {
     if (findBy(side.champions, &UnionChampion::pos, pos)) continue;
-    const int legion = side.legions[size_t(pos - 1) % side.legions.size()];
+    const int legion = side.legionAt(pos);
     if (!late && isLedByHero(realm, legion)) continue;
     for (const WarScore& best : scoresOf(realm, side, legion)) {
       const bool isHero = std::ranges::any_of(fighters, [&](const Fighter& hero) { return hero.score.id == best.id; });
-      if (findBy(side.champions, &UnionChampion::id, best.id) || contains(side.declined, best.id) || (late && isHero))
-        continue;
+      const bool comes = !isHero || (!late && sessionOf(realm, best.id));
+      if (!comes || findBy(side.champions, &UnionChampion::id, best.id) || contains(side.declined, best.id)) continue;
       side.champions.push_back({.pos = pos, .id = best.id, .name = best.name, .body = best.body, .level = best.level});
       break;
     }

@@ -14,6 +14,8 @@ struct UnionSide {
   std::vector<UnionChampion> champions;
   std::vector<int64_t> declined;  // who do not want to be one
   FIELDS(alliance, opponent, legions, champions, declined)
+
+  int legionAt(int place) const { return legions[size_t(place - 1) % legions.size()]; }  // which names that champion
 };
 
 // One war of the alliances after another. It goes on by itself; whoever looks at it lets it come up to now first.

@@ -196,6 +196,19 @@ TEST_F(UnionWarTest, TheBestOfALegionIsNamedAndMayStepBack) {
   EXPECT_FALSE(findBy(seen.champions, &UnionChampion::id, self()));
 }
 
+TEST_F(UnionWarTest, WhoeverHasGoneHomeIsNamedNoChampion) {
+  goTo(op::STAGE_ONE);
+  war().fighter(realm, session->name).score.score = 500;
+  const auto ally = legion();
+  realm.players.erase(session.get());
+  now = war().start + UnionWarPlan::of(false).until(op::STAGE_TWO_PREPARE) + 1;
+  war().live(realm);
+  realm::UnionSide& side = *war().sideOf(ally);
+  war().nameChampions(realm, side, false);
+  EXPECT_EQ(side.champions.size(), size_t(op::places));
+  EXPECT_FALSE(findBy(side.champions, &UnionChampion::id, self()));
+}
+
 TEST_F(UnionWarTest, WhoIsNamedByHisLeaderHearsOfIt) {
   Second other(realm);
   realm::sendPost(*other.session);

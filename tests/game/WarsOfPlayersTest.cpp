@@ -11,6 +11,7 @@
 #include "game/net/UnionWar.h"
 #include "game/net/Warfare.h"
 #include "realm/eliteFight/EliteWar.h"
+#include "realm/legion/LegionHall.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
@@ -104,6 +105,36 @@ TEST_F(WarsOfPlayers, ChampionsOfTwoAlliances) {
   ASSERT_TRUE(winner);
   for (Neighbour* each : both())
     EXPECT_EQ(war.sideOf(faction(*each))->champions.at(0).score, each == winner ? op::champion : 0);
+}
+
+// Or the first could take all places.
+TEST_F(WarsOfPlayers, EachLeaderNamesTheChampionsOfHisLegion) {
+  using op = opUnionConfig;
+  auto& war = realm.common().part<realm::UnionWars>().home;
+  war.live(realm);
+  now = war.start - 60;
+  const auto& alliance = realm::alliances().at(1);
+  ASSERT_GT(alliance.size(), 1u);
+  for (size_t i = 0; i < 2; ++i) {
+    Neighbour& leader = *both()[i];
+    leader.send(C2G_FACTION_JOIN{alliance[i]->Id});
+    for (PetRecord& pet : leader.session->part<realm::Company>().pets) pet.combateForce = 20'000;
+    realm::sendPost(*leader.session);
+    leader.send(C2G_UNION_WAR{false, UnionWarAsk::Apply});
+  }
+  now = war.start + UnionWarPlan::of(false).until(op::STAGE_TWO_PREPARE) + 1;
+  war.live(realm);
+  const realm::UnionSide& side = *war.sideOf(faction(hazel));
+  const auto name = [&](Neighbour& leader, Neighbour& other) {  // himself, for the other one's place
+    for (int place = 1; place <= 2; ++place)
+      if (side.legionAt(place) == faction(other))
+        leader.send(C2G_UNION_WAR{false, UnionWarAsk::SetMember, place, leader.id()});
+  };
+  name(hazel, linden);
+  EXPECT_EQ(result(hazel), RESULT_UNION_NOT_LEADER);
+  EXPECT_FALSE(engine::findBy(side.champions, &UnionChampion::id, hazel.id()));
+  name(linden, linden);
+  EXPECT_TRUE(engine::findBy(side.champions, &UnionChampion::id, linden.id()));
 }
 
 // The others of the draw make room for a match between the two.
