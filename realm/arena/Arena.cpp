@@ -9,8 +9,8 @@
 #include "realm/aims/Excite.h"
 #include "realm/arena/Ladder.h"
 #include "realm/deal/NpcShop.h"
-#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/OwnPets.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
@@ -59,17 +59,18 @@ const Welcome GREET(&tellPoints);
 
 bool stands(int pet) { return pet != 0; }
 
-// The lineup that the others fight. A much weaker one than his best is no defence: he would only help a friend past
-// everybody else.
-BattleQueueType defenceOf(Session& session) {
-  const Lineups::Mode chosen = session.part<Lineups>().chosenFor(BattleQueueType::ChampionDefence);
+// The lineup that the others fight. Pets that are much weaker than his best are no defence: he would only help a friend
+// past everybody else.
+Lineups::Mode defenceOf(Session& session) {
+  const Lineups::Mode& chosen = session.part<Lineups>().chosenFor(BattleQueueType::ChampionDefence);
   const int64_t force = session.part<Company>().strengthOf(chosen.pets);
-  return 4 * force < 3 * int64_t(bestForce(session)) ? bestLineup(session).queueType : chosen.queueType;
+  return 4 * force < 3 * int64_t(bestForce(session)) ? Lineups::Mode{.pets = strongestOf(session.part<Company>())}
+                                                     : chosen;
 }
 BattleRecord defendersOf(Realm& realm, int64_t id) {
-  BattleQueueType queue = BattleQueueType::ChampionDefence;
-  visitHero(realm, id, [&](Session& hero) { queue = defenceOf(hero); });
-  return musterPlayer(realm, id, queue);
+  BattleRecord record;
+  const bool isHero = visitHero(realm, id, [&](Session& hero) { record = musterPets(hero, defenceOf(hero)); });
+  return isHero ? record : musterPlayer(realm, id, BattleQueueType::ChampionDefence);
 }
 
 // How the others see him.
@@ -80,7 +81,7 @@ ArenaPlayer heroOf(Session& session) {
                      .level = hero.level,
                      .rank = rankOf(session),
                      .wins = session.part<Arena>().wins,
-                     .queue = session.part<Lineups>().of(defenceOf(session)).pets};
+                     .queue = defenceOf(session).pets};
   player.force = session.part<Company>().strengthOf(player.queue);
   const auto first = std::ranges::find_if(player.queue, &stands);
   if (first != player.queue.end()) player.body = *first;

@@ -6,6 +6,7 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/OwnPets.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"

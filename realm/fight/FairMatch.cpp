@@ -79,14 +79,6 @@ void opposeAsEquals(BattleRecord& record, const BattleRecord& other) {
   makeEven(record, FIGHT_RIGHT, weaker / right);
 }
 
-const Lineups::Mode& bestLineup(Session& session) {
-  Lineups& lineups = session.part<Lineups>();
-  lineups.of(BattleQueueType::Campaign);  // there is one at least
-  return *std::ranges::max_element(
-      lineups.modes, {}, [&](const Lineups::Mode& mode) { return session.part<Company>().strengthOf(mode.pets); });
-}
-int bestForce(Session& session) { return session.part<Company>().strengthOf(bestLineup(session).pets); }
-
 void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue) {
   if (!accountOf(realm, id).empty()) return opposeAsEquals(record, musterPlayer(realm, id, queue));
   if (const auto person = personOf(realm, id)) opposeFairly(record, *person);

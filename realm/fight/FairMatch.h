@@ -16,9 +16,4 @@ void opposeAsEquals(BattleRecord& record, const BattleRecord& other);
 // Whoever it is: another player as an equal, and those who live here fairly.
 void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
 
-// The strongest that he has for any battle. His opponents are chosen by it: whoever comes with a weak one on purpose
-// would else meet beginners.
-const Lineups::Mode& bestLineup(Session& session);
-int bestForce(Session& session);
-
 }  // namespace realm

@@ -2,48 +2,16 @@
 
 #include <algorithm>
 
-#include "realm/combinedSkill/CombinedSkills.h"
-#include "realm/formation/Formations.h"
+#include "realm/fight/OwnPets.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
-namespace {
-
-// His pets, without a word of his.
-BattleRecord musterPets(Session& session, BattleQueueType queue) {
-  const Hero& hero = session.part<Hero>();
-  const Lineups::Mode& mode = session.part<Lineups>().of(queue);
-  const FormationState formation = formationInUse(session);
-  BattleRecord record{.type = FIGHT_TYPE_PK,
-                      .seed = uint32_t(session.realm.random()),
-                      .left = {.roleId = heroId(session),
-                               .name = hero.name,
-                               .body = hero.model,
-                               .level = hero.level,
-                               .formation = formation.type,
-                               .formationLevel = formation.level,
-                               .assists = assistsOf(session, mode)}};
-  const auto bring = [&](int entry, int pos) {
-    const PetRecord* pet = session.part<Company>().find(entry);
-    if (!pet) return;
-    auto fighter = fighterOf(session, *pet);
-    if (!fighter) return;
-    fighter->roleId = record.left.roleId;
-    if (pos) record.left.power += powerOf(session, *pet);
-    place(record, FIGHT_LEFT, pos, *fighter);
-  };
-  for (size_t i = 0; i < mode.pets.size() && i < PET_COUNT; ++i) bring(mode.pets[i], int(i) + 1);
-  for (const int32_t reserve : mode.reserves) bring(reserve, 0);
-  return record;
-}
-
-}  // namespace
 
 BattleRecord musterHero(Session& session, opFightType type, BattleQueueType queue) {
-  BattleRecord record = musterPets(session, queue);
+  BattleRecord record = musterPets(session, session.part<Lineups>().of(queue));
   record.type = type;
   command(session, record);
   return record;
@@ -92,8 +60,8 @@ void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
 
 BattleRecord musterPlayer(Realm& realm, int64_t id, BattleQueueType queue) {
   BattleRecord record;
-  const bool isHero = visitHero(
-      realm, id, [&](Session& hero) { record = musterPets(hero, hero.part<Lineups>().chosenFor(queue).queueType); });
+  const bool isHero =
+      visitHero(realm, id, [&](Session& hero) { record = musterPets(hero, hero.part<Lineups>().chosenFor(queue)); });
   const auto person = isHero ? std::nullopt : personOf(realm, id);
   if (person) musterPerson(record, FIGHT_LEFT, *person);
   return record;

@@ -8,6 +8,7 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/OwnPets.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/mail/Mail.h"

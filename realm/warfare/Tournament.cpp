@@ -5,6 +5,7 @@
 
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/OwnPets.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
@@ -116,10 +117,8 @@ int64_t Tournament::force(Realm& realm, int64_t side, bool ofLast) const {
       sum += member.combateForce;
       continue;
     }
-    auto pets = realm.account(account).part<Company>().pets;
-    std::ranges::sort(pets, std::greater(), &strengthOf);
-    pets.resize(std::min(pets.size(), PET_COUNT));
-    for (const PetRecord& pet : pets) sum += strengthOf(pet);
+    Company& company = realm.account(account).part<Company>();
+    sum += company.strengthOf(strongestOf(company));
   }
   const Entry* entry = entryOf(side);
   return entry ? std::max(sum, entry->force) : sum;

@@ -617,20 +617,19 @@ TEST_F(InTheArena, TheyMeetAsTheyAre) {
   EXPECT_EQ(record.result, 0);
 }
 
-// Or he would lead a weak friend past everybody else.
+// Or he would lead a weak friend past everybody else. His other lineups may follow the campaign's.
 TEST_F(InTheArena, NobodyDefendsHisRankWithMuchLessThanHeHas) {
-  const std::vector<int32_t> best{102, 106, 112, 118, 0, 0};
-  linden.send(C2G_CAMPAIGN_ARRAY{BattleQueueType::Campaign, best});
-  linden.send(C2G_CAMPAIGN_ARRAY{BattleQueueType::ChampionDefence, {0, 106, 0, 0, 0, 0}});
+  for (const auto queue : {BattleQueueType::Campaign, BattleQueueType::ChampionDefence})
+    linden.send(C2G_CAMPAIGN_ARRAY{queue, {0, 106, 0, 0, 0, 0}});
   const auto other = fight();
   ASSERT_TRUE(other);
-  EXPECT_EQ(other->queue, best);
+  EXPECT_EQ(std::set(other->queue.begin(), other->queue.end()), (std::set{0, 102, 106, 112, 118}));
   EXPECT_EQ(hazel.last<G2C_FIGHT_RESULT>().param.target.power, other->force);
 }
 
 // Such a battle is over as it begins, and was fought all the same.
 TEST_F(InTheArena, WhoeverHasNoPetsIsNotFoughtForNothing) {
-  for (realm::Lineups::Mode& mode : linden.session->part<realm::Lineups>().modes) mode.pets.clear();
+  linden.session->part<realm::Company>().pets.clear();
   const int before = hazel.last<G2C_FIGHT_CHAMPION_INFO>().fights.times;
   ASSERT_TRUE(fight());
   ASSERT_TRUE(hazel.last<G2C_FIGHT_RESULT>().won);

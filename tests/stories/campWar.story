@@ -45,7 +45,7 @@ wait 100
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 1
-text CampWarFrame/own_point "10"
+text CampWarFrame/own_point "14"
 press CampWarFrame/prepare_btn
 wait 0.5
 press EmbattleFrame/sure_btn
@@ -53,7 +53,7 @@ wait 110
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 2
-text CampWarFrame/own_point "24"
+text CampWarFrame/own_point "30"
 
 # Whoever withdraws loses his streak.
 press CampWarFrame/prepare_btn
@@ -79,12 +79,12 @@ wait 6
 hidden CampWarFrame
 press ActivityFrame/shop_btn
 wait 0.5
-text CampWarExchangeFrame/point "24"
+text CampWarExchangeFrame/point "30"
 press "CampWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 0.5
-text CampWarExchangeFrame/point "22"
+text CampWarExchangeFrame/point "28"
 press "CampWarExchangeFrame/Fox charm/buy_btn_refusal"
 tip JIFENBUZU
 press CampWarExchangeFrame/return
