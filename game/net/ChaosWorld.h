@@ -93,7 +93,7 @@ struct G2C_ROBBER_REFRESH_TIME {
 };
 REGISTER_MESSAGE(G2C_ROBBER_REFRESH_TIME, 16106);
 
-// Whether the hero fights by himself, though another player leads his team: that one is elsewhere.
+// Whether the hero decides there for himself: he follows nobody, or a captain who is elsewhere.
 struct G2C_ROBBER_ALONE {
   bool alone = false;
   FIELDS(alone)

@@ -10,7 +10,7 @@
 #include "realm/item/Bag.h"
 #include "realm/map/Map.h"
 #include "realm/role/Hero.h"
-#include "realm/team/Team.h"
+#include "realm/team/Teams.h"
 
 namespace realm {
 namespace {
@@ -308,10 +308,10 @@ bool isInRoomOf(Session& session, Session& other) {
   return own.area == there.area && own.room == there.room;
 }
 
-bool follows(Session& session) { return !matesOf(session).empty() && !leadsTeam(session); }
-// Nobody waits for a captain who has gone elsewhere: the hour is paid.
+// Nobody leads him. Nor does he wait for a captain who has gone elsewhere: the hour is paid.
 bool isAlone(Session& session) {
-  Session* captain = follows(session) ? captainOf(session) : nullptr;
+  if (matesOf(session).empty() || leadsTeam(session)) return true;
+  Session* captain = captainOf(session);
   return captain && !isInRoomOf(session, *captain);
 }
 const Beat ALONE(+[](Session& session) {
@@ -325,7 +325,7 @@ void meet(Session& session, int64_t id) {
   if (!isInArea(session) || hero.awaySince || isFighting(session) || id == heroId(session)) return;
   const int64_t now = session.realm.now();
   if (id == CHAOS_GATE) return leaveChaos(session);
-  if (follows(session) && !isAlone(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  if (!isAlone(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);
   if (isMate(session, id)) return session.result(RESULT_CHAOS_MATE, {personOf(session.realm, id)->roleName});
   if (const auto player = chaosPlayer(session, id); player && player->isHere()) return attack(session, id, *player);
   const ChaosRoom& room = roomOf(session);
@@ -361,8 +361,9 @@ const Beat LEAD(+[](Session& session) {
   constexpr int EVERY = 12;  // seconds
   const int64_t now = session.realm.now();
   if (!session.part<ChaosHero>().area || isFighting(session) || now % EVERY) return;
-  if (!follows(session) || isAlone(session) || isTired(session, now)) return;
-  if (Session* captain = captainOf(session); captain && !isFighting(*captain)) return;
+  if (isAlone(session) || isTired(session, now)) return;
+  Session* captain = captainOf(session);
+  if (captain ? !isFighting(*captain) : !livesHere(matesOf(session).front().roleId)) return;
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) return fightRobbers(session, robber.id);
 });

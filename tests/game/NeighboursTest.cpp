@@ -245,6 +245,15 @@ TEST_F(TeamOfNeighbours, FollowsItsCaptainThroughTheWorldOfChaos) {
   hazel.send(C2G_MAP_MEET{CHAOS_ROBBER});
   pass(15);
   for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(fights(*each)) << each->account;
+
+  hazel.session.reset();
+  for (const int seconds : {1, 30}) {
+    linden.send(C2G_FIGHT_FAST_END{});
+    linden.send(C2G_FIGHT_LEAVE{});
+    linden.heard.clear();
+    pass(seconds);
+  }
+  EXPECT_FALSE(fights(linden)) << "his captain may come back";
 }
 
 TEST_F(TeamOfNeighbours, FightsOnInTheWorldOfChaosWhenItsCaptainHasLeft) {

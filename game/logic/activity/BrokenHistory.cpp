@@ -34,22 +34,19 @@ void onTest(const G2C_ROBBER_TEST_ENTER& message) {
   FireEvent(ROBBER_TEST_ENTER, message);
 }
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
-bool followsNobody() {
-  const TeamSystem& team = TeamSystem::getInstance();
-  return !team.isHaveTeam() || team.isCaptain();
-}
 void onCall(const G2C_ROBBER_CALL& call) {
   if (!robberAreas().contains(call.area)) return;  // this client cannot go there yet
   const Prize key = robberKey(call.area, call.kind);
   const std::string area = Localize_cns(mapConfig(call.area).mapInfo),
                     token = ItemSystem::getInstance().getItemName(key.entry);
-  MsgSystem::AddDialogMsgList({.msg = Localize_cns("CHAOS_FOLLOW", area, token, key.count),
-                               .answer = {[call](bool yes) {
-                                 if (!yes) return;
-                                 Send<C2G_ROBBER_ENTER>({call.area, call.kind, call.room});
-                                 waitForAnswer();
-                               }},
-                               .isSettled = &followsNobody});
+  MsgSystem::AddDialogMsgList(
+      {.msg = Localize_cns("CHAOS_FOLLOW", area, token, key.count),
+       .answer = {[call](bool yes) {
+         if (!yes) return;
+         Send<C2G_ROBBER_ENTER>({call.area, call.kind, call.room});
+         waitForAnswer();
+       }},
+       .isSettled = [] { return !TeamSystem::getInstance().isCalled(ConfigTeamStatus::ACTIVITY_2); }});
 }
 ON_SERVER_MESSAGE(G2C_ROBBER_CALL, onCall);
 
@@ -119,7 +116,10 @@ void BrokenHistory::FindLeaveNpc() {
 }
 void BrokenHistory::SendLeave() { Send<C2G_ROBBER_LEAVE>(); }
 
-bool BrokenHistory::isLed() const { return !followsNobody() && !alone_; }
+bool BrokenHistory::isLed() const {
+  const TeamSystem& team = TeamSystem::getInstance();
+  return team.isHaveTeam() && !team.isCaptain() && !alone_;
+}
 
 // --- fights by himself
 

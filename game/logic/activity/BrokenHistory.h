@@ -52,11 +52,10 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   int64_t getDoubleEndTime() const { return state_.doubleEnd; }
   bool isOnTianfa() const { return getTianfaTime(); }
   int64_t getTianfaTime() const { return std::max<int64_t>(0, state_.tianfaEnd - GetServerTime()); }  // what is left
-  void askForUpdate();                     // once a second at most
-  void FindLeaveNpc();                     // the hero walks out
-  void SendLeave();                        // he is out
-  bool isAlone() const { return alone_; }  // though he is in a team: his captain is elsewhere
-  bool isLed() const;                      // nothing begins by his own hand
+  void askForUpdate();  // once a second at most
+  void FindLeaveNpc();  // the hero walks out
+  void SendLeave();     // he is out
+  bool isLed() const;   // nothing begins by his own hand
   bool getAutoFire() const { return auto_; }
   void setAutoFire(bool on);  // he looks for robbers by himself
   const std::vector<RobberCooldown>& getToolCooldown() const { return tools_; }
@@ -89,7 +88,8 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   std::vector<RobberKiller> killers_;
   std::optional<G2C_ROBBER_CAN_OFFLINE> charge_;
   int turns_ = 0;
-  bool alone_ = false, auto_ = false;
+  bool alone_ = false;  // nobody leads him there, whatever team he is in
+  bool auto_ = false;
   int64_t askedForTimes_ = 0, askedForUpdate_ = 0;  // in which second
   TimerOwner search_, ends_;
 };

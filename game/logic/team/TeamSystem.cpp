@@ -16,6 +16,9 @@ bool TeamSystem::follows(ConfigTeamStatus activity) const {
   return isHaveTeam() && !isCaptain() && team_.teamState == activity;
 }
 
+// He may have gone elsewhere since, or given it up, and the hero may be the captain by now.
+bool TeamSystem::isCalled(ConfigTeamStatus activity) const { return follows(activity) && team_.members.front().ready; }
+
 bool TeamSystem::getPlayerIsReady(int64_t id) const {
   const TeamMember* member = findBy(team_.members, &TeamMember::id, id);
   return member && member->ready;

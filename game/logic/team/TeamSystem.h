@@ -16,6 +16,7 @@ class TeamSystem : public OfAccount<TeamSystem> {
   bool isHaveTeam() const { return !team_.members.empty(); }
   bool isCaptain() const;
   bool follows(ConfigTeamStatus activity) const;                                // another captain leads the hero there
+  bool isCalled(ConfigTeamStatus activity) const;                               // by that captain, who waits for him
   const std::vector<TeamMember>& getTeamInfo() const { return team_.members; }  // the captain first, the hero too
   ConfigTeamStatus getTeamState() const { return team_.teamState; }
   BattleQueueType getTeamQueue() const { return team_.queue; }  // the lineup for that

@@ -66,7 +66,7 @@ struct AutoFireButtonFrame final : ChaosHud {
     setRefusal(elem("Auto_btn"), !offered || chaos().isLed(),
                {[offered] { tip(offered ? "CHAOS_CAPTAIN_LEADS" : "CHAOS_NO_AUTO"); }, this});
     elem("Leave_btn").setVisible(offered && !on);
-    setRefusal(elem("Leave_btn"), TeamSystem::getInstance().isHaveTeam() && !chaos().isAlone(),
+    setRefusal(elem("Leave_btn"), TeamSystem::getInstance().isCaptain() || chaos().isLed(),
                {[] { tip("HUNDUNSHIJIE67"); }, this});
     elem("Label_Tips").setVisible(on && VipSystem::GetVipLevel() < VIP_THAT_FIGHTS_LONGER);
     elem("Time").setVisible(on);

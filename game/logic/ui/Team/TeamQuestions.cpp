@@ -31,22 +31,18 @@ void follow(ConfigTeamStatus activity) {
   if (activity == ConfigTeamStatus::ACTIVITY_TEAMWARFARE && !tournament.isInside()) return tournament.askForPrepare();
   showTeamMemberFrame();
 }
-// He may have gone elsewhere since, or given it up, and the hero may be the captain by now.
-bool isCaptainWaiting(ConfigTeamStatus activity) {
-  const TeamSystem& team = TeamSystem::getInstance();
-  return team.follows(activity) && team.getTeamInfo().front().ready;
-}
 void onCall(const G2C_TEAM_CALL& call) {
   if (!Localize_info_cns(teamCallKey(call.activity))) return;
   FightSystem::getInstance().addEndFightHandler({[activity = call.activity] {
-    if (!isCaptainWaiting(activity)) return;
+    if (!TeamSystem::getInstance().isCalled(activity)) return;
     if (isWithTeam()) return followTeamStep();
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns(teamCallKey(activity)),
-                                 .answer = {[activity](bool yes) {
-                                   if (yes) follow(activity);
-                                 }},
-                                 .outlastsBattle = true,
-                                 .isSettled = [activity] { return isWithTeam() || !isCaptainWaiting(activity); }});
+    MsgSystem::AddDialogMsgList(
+        {.msg = Localize_cns(teamCallKey(activity)),
+         .answer = {[activity](bool yes) {
+           if (yes) follow(activity);
+         }},
+         .outlastsBattle = true,
+         .isSettled = [activity] { return isWithTeam() || !TeamSystem::getInstance().isCalled(activity); }});
   }});
 }
 ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
