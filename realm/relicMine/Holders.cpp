@@ -126,7 +126,7 @@ std::vector<Prize> closeRelic(Realm& realm, RelicHold& hold, int64_t until) {
   std::vector<Prize> haul;
   visitHero(realm, hold.who, [&](Session& hero) {
     haul = haulOf(hero, hold, until);
-    if (hero.part<Hero>().faction) serve(realm, hold, until);
+    if (servesLegion(realm, hold)) serve(realm, hold, until);
   });
   hold.until = until;
   hold.account.clear();

@@ -10,6 +10,7 @@
 #include "realm/people/Legions.h"
 #include "realm/relicMine/Holders.h"
 #include "realm/relicMine/Raids.h"
+#include "realm/role/Hero.h"
 #include "rules/Functions.h"
 
 namespace realm {
@@ -186,6 +187,11 @@ int64_t weekBegins(int64_t time) {
 }
 static int64_t weekEnds(int64_t week) { return weekBegins(week + 8 * 86400); }
 
+bool servesLegion(Realm& realm, const RelicHold& hold) {
+  const int legion = hold.account.empty() ? 0 : realm.account(hold.account).part<Hero>().faction;
+  return legion && (hold.legion == legion || hold.legion == RelicHold::UNKNOWN);
+}
+
 RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who) {
   auto& served = relicMines(realm).served;
   for (RelicMines::Served& own : served)
@@ -223,7 +229,7 @@ std::vector<RelicHolder> legionHolders(Session& session, int64_t week) {
   for (const RelicMines::Served& own : relicMines(realm).served)
     if (own.week == week) seconds[own.who] += own.seconds;
   for (const RelicHold& hold : relicMines(realm).holds)
-    if (!hold.account.empty()) count(hold);  // he is still there
+    if (servesLegion(realm, hold)) count(hold);  // he is still there
   std::vector<RelicHolder> holders;
   for (const LegionMember& member : membersOf(session, *legion))
     if (const int64_t* held = valueAt(seconds, member.roleId); held && *held > 0)

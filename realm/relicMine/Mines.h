@@ -13,7 +13,9 @@ struct RelicHold {
   int64_t since = 0, until = 0;
   std::string account;  // of a hero who is still to hear how it ended
   int64_t nextRaid = 0;
-  FIELDS(place, who, produceType, since, until, account, nextRaid)
+  static constexpr int32_t UNKNOWN = -1;
+  int32_t legion = UNKNOWN;  // the hero's when he came; it was not always noted
+  FIELDS(place, who, produceType, since, until, account, nextRaid, legion)
 };
 
 // What heroes have changed. All other mines go from hand to hand by the clock.
@@ -52,7 +54,8 @@ RelicMineRecord relicRecord(Session& session, const RelicPlace& place);
 std::vector<Prize> relicBoxes(const RelicHold& hold, int level, int64_t until);  // that have turned up for him
 int legionBuff(Realm& realm, const RelicHold& hold);
 
-int64_t weekBegins(int64_t time);  // on the Monday before
+int64_t weekBegins(int64_t time);                        // on the Monday before
+bool servesLegion(Realm& realm, const RelicHold& hold);  // a hero's does, but none that he has joined since
 RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who);
 void serve(Realm& realm, const RelicHold& hold, int64_t until);          // a hero's time counts for his legion
 std::vector<RelicHolder> legionHolders(Session& session, int64_t week);  // of the hero's legion

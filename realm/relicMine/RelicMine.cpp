@@ -105,7 +105,8 @@ void take(Session& session, const Attack& attack, RelicForces forces) {
                  .produceType = attack.produceType,
                  .since = now,
                  .until = now + lastsIn(place),
-                 .account = session.name};
+                 .account = session.name,
+                 .legion = session.part<Hero>().faction};
   hold.nextRaid = nextRelicRaid(hold, now);
   occupyRelic(realm, hold);
 }
@@ -115,6 +116,13 @@ bool hasChangedHands(Realm& realm, const Attack& attack) {
   const RelicHold& old = attack.against;
   const RelicHold hold = relicHoldAt(realm, old.place, realm.now());
   return realm.now() >= attack.until && hold.who && (hold.who != old.who || hold.since != old.since);
+}
+
+// Whether that friend was asked to chase whoever holds the player's mine.
+bool hasCalledFor(Session& player, const RelicHold& thief, int64_t helper) {
+  const std::vector<LostRelic> losses = relicLossesOf(player);
+  const LostRelic* lost = findBy(losses, &LostRelic::place, thief.place);
+  return lost && lost->roleId == thief.who && contains(lost->called, helper);
 }
 
 FightResult settle(Session& session, const BattleRecord& record, const Attack& attack) {
@@ -129,8 +137,13 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (realm.now() < attack.until) unlock(realm, place);
   if (won) {
     take(session, attack, {record.left.power, record.right.power});
-    for (Session* player : realm.players)  // somebody may be looking at it
-      if (player != &session) tellRelic(*player, place);
+    for (Session* player : realm.players) {  // somebody may be looking at it
+      if (player == &session) continue;
+      tellRelic(*player, place);
+      if (hasCalledFor(*player, attack.against, heroId(session)))
+        tellHolder(realm, player->name,
+                   [name = session.part<Hero>().name](Session& caller) { caller.result(RESULT_RELIC_HELPED, {name}); });
+    }
     awardAfterFight(session, avenge(session, place));
   } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {
     tellHolder(realm, holder,
@@ -274,7 +287,7 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   std::vector<LostRelic> losses = relicLossesOf(session);
   LostRelic* lost = findBy(losses, &LostRelic::place, message.place);
   if (!helper || !lost || !(isFriend(session, message.roleId) || isLegionMate(session, *helper))) return;
-  if (std::ranges::count(lost->called, message.roleId)) return;
+  if (lost->roleId == message.roleId || std::ranges::count(lost->called, message.roleId)) return;
   catchUpWithRelics(realm);
   const RelicHold now = relicHoldAt(realm, message.place, realm.now());
   if (now.who == lost->roleId && relicSafeUntil(now.produceType, now.since) > realm.now())  // he can be called later
@@ -332,9 +345,8 @@ void rewardLegions(Realm& realm) {
   const int64_t thisWeek = weekBegins(realm.now());
   auto& [holds, served, locks, settled] = relicMines(realm);
   for (const RelicHold& hold : holds) {  // whoever is still there has done his part as well
-    const bool serves = !hold.account.empty() && realm.account(hold.account).part<Hero>().faction;
     for (const int64_t week : {weekBegins(hold.since), thisWeek})
-      if (serves && week >= settled) servedIn(realm, week, hold.who);
+      if (week >= settled && servesLegion(realm, hold)) servedIn(realm, week, hold.who);
   }
   for (RelicMines::Served& own : served) {
     if (own.rewarded || tiers.empty()) continue;

@@ -7,7 +7,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
-#include "realm/relicMine/Mines.h"
+#include "realm/relicMine/Holders.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -328,9 +328,9 @@ TEST_F(RelicMine, HeldForNoLegionIsWorthNothingToOneThatTheHeroJoinsLater) {
   session->part<realm::Hero>().faction = 0;
   attack(*this, guarded(opRelicMineType::Small));
   now += HOUR;
+  session->part<realm::Hero>().faction = 1;
   send(C2G_RELIC_MINE_LEAVE{own()});
   EXPECT_TRUE(realm.common().part<realm::RelicMines>().served.empty());
-  session->part<realm::Hero>().faction = 1;
   attack(*this, guarded(opRelicMineType::Small));
   now += HOUR;
   send(C2G_RELIC_MINE_LEAVE{own()});
@@ -354,6 +354,32 @@ TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
   EXPECT_TRUE(isHeard());
   comeBack();
   EXPECT_FALSE(isHeard());
+}
+
+TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasWonHisMine) {
+  const RelicPlace place{1, 2};
+  Visitor thief(realm), friendly(realm);
+  bringJuna(thief);
+  friendly.playSample("wren");
+  friendly.session->part<realm::Hero>().name = "Wren";
+  for (Visitor* each : std::initializer_list<Visitor*>{this, &thief, &friendly}) {
+    each->session->part<realm::Hero>().level = 40;
+    each->session->part<realm::Hero>().faction = 1;
+  }
+  thief.session->part<realm::Lineups>().of(BattleQueueType::RelicMineDefence).pets = {101, 0, 0, 0, 0, 0};
+  thief.session->part<realm::Company>().find(101)->combateForce = 10;
+  const int64_t juna = realm::heroIdOf("juna"), wren = realm::heroIdOf("wren");
+  const int64_t since = now - 2 * HOUR, until = now + HOUR;
+  realm::occupyRelic(
+      realm, {.place = place, .who = juna, .since = since, .until = until, .account = "juna", .nextRaid = until});
+  session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_FAILED] =
+      toValue(std::vector<LostRelic>{{.place = place, .roleId = juna, .name = "Juna", .end = now + 24 * HOUR}});
+  for (const int64_t called : {juna, wren}) send(C2G_RELIC_MINE_HELP{called, place});
+  EXPECT_EQ(losses().front().called, std::vector{wren}) << "nobody calls the thief";
+  friendly.send(C2G_RELIC_MINE_AREA{1});
+  attack(friendly, place);
+  EXPECT_EQ(look(place).playerInfo.roleId, wren);
+  EXPECT_EQ(refusal(), RESULT_RELIC_HELPED);
 }
 
 TEST_F(RelicMine, AFriendWhoHasNotComeCanBeCalledAgain) {

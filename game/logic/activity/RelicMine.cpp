@@ -72,11 +72,11 @@ std::optional<Relic::Revenge> Relic::checkRelicIsCanFightBack(const RelicPlace& 
   return lost ? revengeFor(*lost) : std::nullopt;
 }
 
-// The same mine may be lost again: then the same friends can help again.
-bool Relic::hasCalled(int64_t player, const RelicPlace& place) {
+// The same mine may be lost again: then the same friends can help again. One of them may be the thief.
+bool Relic::mayCall(int64_t player, const RelicPlace& place) {
   const std::vector<LostRelic> losses = lostRelics();
   const LostRelic* lost = findBy(losses, &LostRelic::place, place);
-  return lost && std::ranges::count(lost->called, player);
+  return lost && lost->roleId != player && !std::ranges::count(lost->called, player);
 }
 
 // A mine that this client does not know yet is left out.

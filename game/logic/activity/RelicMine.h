@@ -56,7 +56,7 @@ struct Relic : Activity<Relic> {
   static std::optional<Revenge> revengeFor(const LostRelic& lost);
   static std::optional<Revenge> checkRelicIsCanFightBack(const RelicPlace& place);
 
-  static bool hasCalled(int64_t player, const RelicPlace& place);  // for help, since that mine was lost
+  static bool mayCall(int64_t player, const RelicPlace& place);  // for help: once, since that mine was lost
   static void sendMsgToFriendCallHelp(int64_t player, const RelicPlace& place) {
     Send<C2G_RELIC_MINE_HELP>({player, place});
   }

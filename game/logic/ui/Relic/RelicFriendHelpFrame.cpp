@@ -54,7 +54,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
     row.get<UIPetIconBox>("head").setPersonIcon(player.roleId, player.body);
     row.get("name").setTitle(player.roleName);
     row.get("level").setTitle(levelText(player.level));
-    row.get("send").setEnabled(!Relic::hasCalled(player.roleId, place));
+    row.get("send").setEnabled(Relic::mayCall(player.roleId, place));
   }
   void onClickSend(const PersonRecord& player) { Relic::sendMsgToFriendCallHelp(player.roleId, place); }
 
