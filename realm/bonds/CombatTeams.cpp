@@ -194,7 +194,8 @@ const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) 
   if (own(session)) return;
   const std::string name(trimmed(message.teamName));
   if (nameRules().nameFault(name, opCombatTeam::nameLimit)) return session.result(RESULT_NAME_BAD);
-  if (findBy(all.teams, &Team::name, name)) return session.result(RESULT_CORPS_NAME_TAKEN);
+  if (std::ranges::any_of(all.teams, [&](const Team& team) { return looksLike(team.name, name); }))
+    return session.result(RESULT_CORPS_NAME_TAKEN);
   Team& team =
       all.teams.emplace_back(Team{.id = ++all.lastId, .name = name, .nextApply = session.realm.now() + FIRST_APPLY});
   session.result(RESULT_CORPS_FOUNDED, {team.name});

@@ -161,7 +161,11 @@ const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& mess
   for (const int64_t id : message.inviteList) {
     Group* group = groupOf(session, message.groupId);
     const auto person = isFriend(session, id) ? personOf(session.realm, id) : std::nullopt;
-    if (!group || !person || !person->isOnline || group->member(id)) continue;
+    if (!group || !person || group->member(id)) continue;
+    if (!person->isOnline) {  // he has just gone
+      session.result(RESULT_TEAM_OFFLINE, {person->roleName});
+      continue;
+    }
     if (Session* other = sessionOf(session.realm, id)) {
       if (isBlockedBy(session, id) || group->invitation(id)) continue;
       group->invitations.push_back({id, heroId(session)});

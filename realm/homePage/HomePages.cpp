@@ -143,14 +143,19 @@ Page* find(Session& session, int64_t id, For use = For::CHANGING) {
 void sendPage(Session& session, int64_t id, bool asked = false) {
   if (const Page* page = find(session, id, For::LOOKING)) session.send(G2C_SPACE{page->space, page->messages, asked});
 }
-// To the hero, and to its owner if that is another one who plays.
+// Whose page the player has opened last: he may still look at it.
+struct Opened {
+  explicit Opened(Session&) {}
+  int64_t page = 0;
+};
+// To the hero, to its owner, and to whoever looks at it.
 void tellOfPage(Session& session, int64_t id) {
-  sendPage(session, id);
-  Session* owner = sessionOf(session.realm, id);
-  if (owner && owner != &session) sendPage(*owner, id);
+  for (Session* player : session.realm.players)
+    if (player == &session || heroId(*player) == id || player->kept<Opened>().page == id) sendPage(*player, id);
 }
 
 const Answer QUERY(+[](Session& session, const C2G_SPACE_QUERY_MY_SPACE& message) {
+  session.kept<Opened>().page = message.id;
   personOf(session.realm, message.id) ? sendPage(session, message.id, true) : session.result(RESULT_NO_SUCH_PLAYER);
 });
 
@@ -204,7 +209,7 @@ const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
   auto there = std::ranges::find(shown, message.id, &SpaceShown::entry);
   if (there == shown.end()) there = shown.insert(shown.end(), {message.id, 0});
   there->count += message.count;
-  sendPage(session, heroId(session));
+  tellOfPage(session, heroId(session));
 });
 
 const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message) {
@@ -220,7 +225,7 @@ const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message)
 const Answer DELETE(+[](Session& session, const C2G_SPACE_DELETE_LEAVE_MESSAGE& message) {
   std::erase_if(find(session, heroId(session))->messages,
                 [&](const HomeMessage& written) { return written.index == message.index; });
-  sendPage(session, heroId(session));
+  tellOfPage(session, heroId(session));
 });
 
 const Sample SAMPLE(+[](Pages& pages) {

@@ -140,13 +140,14 @@ void tellAll(Realm& realm, const Legion& legion) {
   for (Session* player : players) sendInfo(*player, legion, members);
 }
 
-const Answer LIST(+[](Session& session, const C2G_FACTION_LIST&) {
+void sendList(Session& session) {
   G2C_FACTION_LIST list;
   for (const auto& [id, legion] : legions())
     if (!legion.server) list.legions.push_back(recordOf(session, legion));
   std::ranges::sort(list.legions, std::greater(), &LegionRecord::force);
   session.send(list);
-});
+}
+const Asked<C2G_FACTION_LIST> LIST(&sendList);
 
 void leave(Session& session) {
   Hero& hero = session.part<Hero>();
@@ -176,7 +177,9 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
   }
   sendHero(session);
   sendLegion(session);
-  legion ? tellAll(session.realm, *legion) : sendInfo(session);
+  if (legion) return tellAll(session.realm, *legion);
+  sendInfo(session);
+  sendList(session);  // he chooses the next one, and is counted nowhere any more
 });
 
 const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
@@ -225,7 +228,8 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   for (const Person& person : residentsOf(realm, legion)) renew(members.emplace_back(), person);
   std::ranges::stable_sort(members, std::greater(), &LegionMember::force);
   const std::vector<int64_t> guests = guestsOf(realm, book);
-  if (!findBy(book.heroes, &LegionMember::roleId, book.leader) || book.ledUntil <= realm.now()) {
+  const bool stays = findBy(book.heroes, &LegionMember::roleId, book.leader) && !contains(guests, book.leader);
+  if (!stays || book.ledUntil <= realm.now()) {
     const auto leads = std::ranges::find_if(members, [&](const LegionMember& member) {
       return !isGone(realm, member.roleId, DAYS_OF_LEADERS) && !contains(guests, member.roleId);
     });

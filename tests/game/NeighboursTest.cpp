@@ -151,12 +151,15 @@ TEST_F(NeighboursTest, NoVisitorFillsAPageAlone) {
   ASSERT_EQ(lines().size(), 11u);
   EXPECT_EQ(lines().front().str, "Greetings!");
   EXPECT_EQ(lines().back().str, "59");
+  hazel.send(C2G_SPACE_QUERY_MY_SPACE{linden.id()});
+  linden.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "Enough!"});
+  EXPECT_EQ(hazel.last<G2C_SPACE>().messages.back().str, "Enough!") << "she still looks at it";
   linden.send(C2G_FRIEND_BLACK{yarrow.id(), true});
   yarrow.bag().put(HOME_EGGS, 1);
   yarrow.send(C2G_SPACE_SEND_EGG{linden.id()});
   EXPECT_EQ(yarrow.last<G2C_RESULT>().code, RESULT_CHAT_REFUSED);
   EXPECT_EQ(yarrow.bag().count(HOME_EGGS), 1);
-  EXPECT_EQ(lines().back().str, "59");
+  EXPECT_EQ(lines().back().str, "Enough!");
 }
 
 // What visitors have taken is laid out anew.
@@ -464,10 +467,25 @@ TEST_F(TeamOfNeighbours, AYesIsForWhoeverHasAsked) {
   EXPECT_TRUE(hears<G2C_MARRY_REQUEST>(hazel));
 }
 
+// Or anybody could join for a moment at their cost.
+TEST_F(TeamOfNeighbours, AGuestLeadsTheLegionOnlyUntilItsOwnPlayersAreBack) {
+  for (Neighbour* each : {&hazel, &linden})
+    for (PetRecord& pet : each->session->part<realm::Company>().pets) pet.combateForce = 20'000;
+  hazel.send(C2G_FACTION_JOIN{1});
+  hazel.session.reset();
+  now += 9 * realm::DAY;
+  linden.send(C2G_FACTION_JOIN{1});
+  EXPECT_TRUE(realm::isLeader(*linden.session));
+  hazel.comeBack();
+  EXPECT_FALSE(realm::isLeader(*linden.session));
+}
+
 TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
   const auto squad = [](Neighbour& one) { return one.last<G2C_COMBATTEAM_MEMBERS>().memberList; };
   hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
   const int team = realm::combatTeamOf(realm, hazel.id())->id;
+  linden.send(C2G_COMBATTEAM_CREATE{"night owls"});
+  EXPECT_EQ(result(linden), RESULT_CORPS_NAME_TAKEN);
   linden.send(C2G_COMBATTEAM_JOIN{team});
   ASSERT_EQ(hazel.last<G2C_COMBATTEAM_APPLY_LIST>().applyList.size(), 1u);
   hazel.send(C2G_COMBATTEAM_DEAL{linden.id(), 0});

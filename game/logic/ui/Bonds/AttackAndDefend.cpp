@@ -1,4 +1,4 @@
-// The two lineups that the hero lends to his combat team: one attacks with a teammate, the other defends him.
+// The two lineups that the hero lends to his combat team: one attacks with his teammates, the other defends them.
 
 #include <algorithm>
 
@@ -39,7 +39,9 @@ struct AttackAndDefend final : CorpsPage {
           rowOf(ANIM_BOX, nameOf(i) + "_hint", {64, 64, 40, 40}).in(nameOf(i)).untouched(),
       });
     }
-    refreshOn(CAMPAIGN_ARRAY_UPDATE, QUERY_MEMBER_LIST);
+    elem("help1").setTitle(Localize_cns("REILC_TEAM_CONTENT12"));
+    elem("help2").setTitle(Localize_cns("REILC_TEAM_CONTENT13"));
+    refreshOn(CAMPAIGN_ARRAY_UPDATE);
   }
 
   // "2_3" is the third place of the second column.
@@ -78,17 +80,6 @@ struct AttackAndDefend final : CorpsPage {
       else
         hint.stop();
     }
-    showMates();
-  }
-
-  // The one with the larger number is helped to attack.
-  void showMates() {
-    std::vector<CombatTeamMember> mates = CombatTeam::getInstance().getCombatTeamInfo();
-    std::erase_if(mates, [](const CombatTeamMember& member) { return member.roleId == GetHeroProperty(HERO_ID); });
-    std::ranges::sort(mates, std::greater(), &CombatTeamMember::roleId);
-    for (size_t i = 0; i < 2; ++i)
-      elem("help", i).setTitle(i < mates.size() ? Localize_cns("REILC_TEAM_CONTENT14", mates[i].roleName)
-                                                : Localize_cns(i ? "REILC_TEAM_CONTENT13" : "REILC_TEAM_CONTENT12"));
   }
 
   void onPlace(const GuiArgs& args) {
