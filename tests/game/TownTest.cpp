@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "art/lands/Town.h"
 #include "realm/map/Map.h"
 #include "rules/Tables.h"

@@ -12,8 +12,8 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
 
   void onLoad() override {
     buildHud({
-        label("bossRefreshTime", "ht_18_lc_stroke", {8, 600, 320, 26}).untouched(),
-        label("hardRefreshTime", "ht_18_lc_stroke", {8, 626, 320, 26}).untouched(),
+        label("bossRefreshTime", "ht_18_lc_stroke_2", {8, 600, 320, 26}).untouched(),
+        label("hardRefreshTime", "ht_18_lc_stroke_2", {8, 626, 320, 26}).untouched(),
     });
     mRootFrame->setPassesTouches(true);
     refreshOn(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME);
