@@ -7,6 +7,7 @@
 #include "engine/core/Log.h"
 #include "engine/device/Sounds.h"
 #include "engine/device/Voice.h"
+#include "engine/device/Vorbis.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -48,20 +49,25 @@ bool Audio::open() {
   return open_;
 }
 
+// The mixer knows many formats, and believes all that they claim. So it gets nothing but what we have written. Empty:
+// the file is damaged.
+std::optional<std::string> Audio::fileOf(const std::string& name, std::string (*readAnew)(std::string_view)) {
+  const auto bytes = files_.read(name + ".ogg");
+  if (!bytes) return std::nullopt;
+  std::string written = readAnew(*bytes);
+  if (written.empty()) log(LogLevel::Warning, "Audio: " + name + ".ogg is damaged");
+  return written;
+}
+
 // --- sounds
 
 void Audio::playSound(const std::string& name) {
   if (quiet_ || resting_ || !open()) return;
   auto found = sounds_.find(name);
   if (found == sounds_.end()) {
-    const auto read = [](const std::string& bytes) {
-      return Mix_LoadWAV_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1);
-    };
-    const std::string path = "sound/" + name + ".ogg";
-    const auto file = files_.read(path);
-    Mix_Chunk* sound = file ? read(*file) : nullptr;
-    if (file && !sound) log(LogLevel::Warning, "Audio: " + path + " is damaged");
-    found = sounds_.emplace(name, sound ? sound : read(standInSound(name))).first;
+    std::string sound = fileOf("sound/" + name, soundFrom).value_or("");
+    if (sound.empty()) sound = standInSound(name);
+    found = sounds_.emplace(name, Mix_LoadWAV_RW(SDL_RWFromConstMem(sound.data(), int(sound.size())), 1)).first;
   }
   if (found->second) Mix_PlayChannel(-1, found->second.get(), 0);
 }
@@ -81,14 +87,11 @@ void Audio::playMusic(const std::string& name) {
   musicName_ = name;
   if (!open()) return;
   endMusic();
-  const std::string path = "music/" + name + ".ogg";
-  const auto bytes = files_.read(path);
-  lateMusic_ = bytes ? "" : name;
-  if (bytes) {
-    musicBytes_ = *bytes;
-    startMusic(musicBytes_);
-    if (music_) return;
-    log(LogLevel::Warning, "Audio: " + path + " is damaged");
+  const auto file = fileOf("music/" + name, musicFrom);
+  lateMusic_ = file ? "" : name;
+  if (file && !file->empty()) {
+    musicBytes_ = *file;
+    return startMusic(musicBytes_, MUS_OGG);
   }
   auto& standIn = standIns_[name];
   if (!standIn.valid()) standIn = std::async(std::launch::async, standInSound, name).share();
@@ -97,7 +100,7 @@ void Audio::playMusic(const std::string& name) {
 
 void Audio::update(bool isSeen) {
   if (awaited_ && awaited_->wait_for(std::chrono::seconds(0)) == std::future_status::ready)
-    startMusic(std::exchange(awaited_, nullptr)->get());
+    startMusic(std::exchange(awaited_, nullptr)->get(), MUS_WAV);
   if (!open_) return;
   if (becomes(talking_, isRecording() || Mix_Playing(VOICE))) setLoudness();
   if (!becomes(resting_, !isSeen)) return;
@@ -113,8 +116,8 @@ void Audio::rest() const {
   Mix_PauseMusic();
 }
 
-void Audio::startMusic(const std::string& bytes) {  // they are read while it plays
-  music_.reset(Mix_LoadMUS_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1));
+void Audio::startMusic(const std::string& bytes, Mix_MusicType type) {  // they are read while it plays
+  music_.reset(Mix_LoadMUSType_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), type, 1));
   setLoudness();
   if (music_) Mix_PlayMusic(music_.get(), -1);
   rest();

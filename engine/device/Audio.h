@@ -6,7 +6,9 @@
 #include <future>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace engine {
@@ -48,7 +50,8 @@ class Audio {
   bool open();
   void setLoudness() const;
   void rest() const;
-  void startMusic(const std::string& bytes);
+  std::optional<std::string> fileOf(const std::string& name, std::string (*readAnew)(std::string_view));
+  void startMusic(const std::string& bytes, Mix_MusicType type);
   void endMusic();
 
   Files& files_;

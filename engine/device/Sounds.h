@@ -7,7 +7,7 @@
 
 namespace engine {
 
-// A recording of one channel, from -1 to 1.
+// A recording, from -1 to 1. Of two channels the samples take turns.
 using Samples = std::vector<float>;
 inline constexpr int SAMPLES_A_SECOND = 32000;
 
@@ -22,6 +22,7 @@ class RegisterSounds {
   RegisterSounds(std::initializer_list<StandInSound> sounds);
 };
 
+std::string wavFile(const Samples& samples, int channels, int rate);
 std::string standInSound(const std::string& name);  // as a file would hold it; empty: nobody knows the name
 
 }  // namespace engine
