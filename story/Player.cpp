@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <ctime>
+#include <regex>
 #include <set>
 #include <span>
 #include <sstream>
@@ -444,6 +445,11 @@ void Player::type(const std::string& name, const std::string& text) {
   if (!edit) throw Failure(name + " is no edit");
   while (!edit->text().empty()) engine.gui.backspace();
   engine.gui.type(text);
+}
+
+bool showsCode(const std::string& text) {
+  static const std::regex codes("%[0-9.]*[dsf]|%\\{|^#nor");  // a word in the middle may be quoted
+  return std::regex_search(text, codes);
 }
 
 std::string Player::shownText(const std::string& name) const { return textOf(control(name)); }

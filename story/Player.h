@@ -24,6 +24,8 @@ struct Failure : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
+bool showsCode(const std::string& text);  // a placeholder that nobody has filled, or the name of a mark
+
 class Player {
   const std::unique_ptr<realm::Realm> ownRealm_;  // the first player's
 

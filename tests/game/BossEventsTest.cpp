@@ -165,6 +165,18 @@ TEST_F(BossEventsTest, AnInspirationWaitsWhileTheDeviceSleeps) {
   }
 }
 
+TEST_F(BossEventsTest, AnInspirationMakesStronger) {
+  ask(WORLD_BOSS, BOSS_ENTER);
+  const auto attack = [&] {
+    EXPECT_TRUE(fights(1));
+    realm::joined(*player.session, WORLD_BOSS).waitUntil = 0;
+    return player.last<G2C_FIGHT_BEGIN>().record.fighters.at(0).attack;
+  };
+  const auto before = attack();
+  ask(WORLD_BOSS, BOSS_INSPIRE);
+  EXPECT_GT(attack(), before);
+}
+
 TEST_F(BossEventsTest, TheTempleBlessesNobodyForTheSameWinAgain) {
   waitFor("SHENDIAN", 5);
   const auto enter = [&] {

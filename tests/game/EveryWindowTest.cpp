@@ -54,7 +54,7 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       open(time > 1);
       if (mustShow) EXPECT_TRUE(player->isSeen(GetParam()));
       for (const auto& [control, text] : player->read(GetParam()))
-        EXPECT_FALSE(std::regex_search(text, CODES)) << control << ": " << text;
+        EXPECT_FALSE(story::showsCode(text)) << control << ": " << text;
       if (Control* frame = player->engine.gui.frame(GetParam())) {
         lookForCutTexts(*frame);
         for (const char* name : {"close_btn", "return"})
@@ -139,7 +139,6 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     player->wait(1);
   }
 
-  static inline const std::regex CODES{"%[0-9.]*[dsf]|%\\{|^#nor"};  // a word in the middle may be quoted
   static inline std::unique_ptr<TestFolder> folder;
   static inline std::unique_ptr<TextsOfOthers> texts;
   static inline std::unique_ptr<story::Player> player;

@@ -95,7 +95,12 @@ TEST_F(FairyTest, HelpsThePetsOnlyWhenItComesAlong) {
   const auto attack = [&] { return realm::gearOf(*session, 0).with(ATTACK, 0); };
   const double alone = attack();
   send(C2G_FAIRY_SET_STATE{follow, fairy.entryId});
-  EXPECT_GT(attack(), alone);
+  own.skills.fairySkillList.clear();
+  const double together = attack();
+  EXPECT_GT(together, alone);
+  constexpr int EMBER_SONG = 7011;
+  own.skills.fairySkillList = {{1, EMBER_SONG}};
+  EXPECT_GT(attack(), together) << "what it has learned helps, too";
   send(C2G_FAIRY_SET_STATE{unfollow, fairy.entryId});
   EXPECT_EQ(attack(), alone);
 }

@@ -42,6 +42,8 @@ TEST_F(FestivalTest, EachComesOnItsDaysOfEveryYear) {
   EXPECT_FALSE(held(time->end));
   EXPECT_TRUE(held(CHRISTMAS_DAY + 366 * DAY)) << "through a leap year";
   EXPECT_TRUE(held(time->begin - 3600, 3600)) << "the player's midnight counts";
+  constexpr int64_t FAR_EAST = 8 * 3600;
+  EXPECT_EQ((festivalAt("christmas", CHRISTMAS_DAY, FAR_EAST)->begin + FAR_EAST) % DAY, 0);
   EXPECT_EQ(festivalAt("christmas", CHRISTMAS_DAY, 3600)->year, time->year) << "summer time ends within one";
   EXPECT_EQ(festivalAt("newYear", YEAR_2023 + 364 * DAY, 0)->year,
             festivalAt("newYear", YEAR_2023 + 366 * DAY, 0)->year);
@@ -284,6 +286,7 @@ TEST_F(FestivalTest, OnlyTheLatestFindersAreKept) {
   for (int i = 0; i < 20; ++i, ++now) {
     bag().put(PUMPKIN, 50);
     send(C2G_ITEM_USE{firstOf(bag(), PUMPKIN).id, 50});
+    EXPECT_EQ(heard.erase(messageIdOf<G2C_ITEM_GAIN>), 1u) << "each holds something";
   }
   const engine::Value store = realm.common().save();
   const auto& found = store["halloweenGiving"]["found"].items();

@@ -88,6 +88,13 @@ TEST_F(FogForestTest, AWrongDoorLeadsBackAndWhatWasBeatenPaysNoMore) {
   EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins);
 }
 
+TEST_F(FogForestTest, WoundsStayUntilTheNextFight) {
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 10;
+  beatGuardian();
+  EXPECT_FALSE(record().finish);
+  EXPECT_FALSE(record().pets.empty());
+}
+
 TEST_F(FogForestTest, AnImpatientTapAnswersNoSecondRiddle) {
   for (int layer = 1; layer < 4; ++layer) {
     beatGuardian();

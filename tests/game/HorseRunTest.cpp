@@ -69,6 +69,13 @@ TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
   EXPECT_GT(bag().money(HORSE_POINTS), 0);
 }
 
+TEST_F(HorseRunTest, WhoeverRidesArrives) {
+  HorseRace race;
+  race.add({.id = 1}, {});
+  for (int second = 0; second < opHorseRun::longest && !race.isOver(); ++second) race.step();
+  EXPECT_EQ(race.find(1)->place, 1);
+}
+
 TEST_F(HorseRunTest, ASecondSpurtFollowsTheFirst) {
   HorseRace race;
   race.add({.id = 1}, {1});

@@ -73,6 +73,16 @@ TEST_F(InstancesTest, AWaveIsPassedOnce) {
   EXPECT_EQ(run(Instance::RuinZone).wave, 1) << "it has one use";
 }
 
+TEST_F(InstancesTest, ACurseEndsALeaderWhoHasHardlyAnyHealthLeft) {
+  now = SATURDAY_EVENING;
+  send(C2G_ENTER_DEAD_FIELD{});
+  send(C2G_DEAD_FIELD_INFO{});
+  realm::InstanceRun& field = run(Instance::DeadField);
+  field.wounds = last<G2C_INSTANCE_FIELD>().maxHp - 1;
+  send(C2G_USE_SKILL_DEAD_FIELD{SKILL_CURSE});
+  EXPECT_EQ(field.wave, 1);
+}
+
 TEST_F(InstancesTest, TheFirstOfTheServerHearsWhatHeGetsForIt) {
   send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
   run(Instance::RuinZone).layer = rulesOf(Instance::RuinZone).maxlayer;

@@ -231,7 +231,10 @@ TEST(RealmTest, AFormationIsRaisedInTheEnd) {
   EXPECT_EQ(wedge().level, 1);
 
   const int silver = bag.count(SILVER);
-  int attempts = 0;
+  player.realm.random.seed(1);  // its first number brings no luck
+  player.send(C2G_WAR_FORMATION_LEVEL{1});
+  EXPECT_EQ(wedge().failedCount, 1) << "which makes the next attempt likelier";
+  int attempts = 1;
   for (; wedge().level == 1 && attempts < 10; ++attempts) player.send(C2G_WAR_FORMATION_LEVEL{1});
   EXPECT_LE(attempts, 7);
   EXPECT_EQ(wedge().level, 2);

@@ -233,6 +233,14 @@ TEST_F(TwoPlayers, FriendsSeeEachOtherComeAndGo) {
   EXPECT_TRUE(isThere());
 }
 
+TEST_F(TwoPlayers, AreFriendsWhenBothHaveAsked) {
+  linden.send(C2G_FRIEND_ADD{hazel.id()});
+  hazel.refusal();
+  hazel.send(C2G_FRIEND_ADD{linden.id()});
+  EXPECT_EQ(hazel.refusal(), RESULT_FRIEND_ADDED);
+  EXPECT_TRUE(hazel.last<G2C_FRIEND_APPLY_LIST>().strangers.empty());
+}
+
 TEST_F(TwoPlayers, HearWhoseFriendsListIsFull) {
   linden.send(C2G_FRIEND_ADD{hazel.id()});
   for (int i = 1; i <= friendOptions::maxFriendCount; ++i) realm::befriend(*linden.session, 900000 + i);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "Results.h"
+#include "game/net/Invite.h"
 #include "game/net/Login.h"
 #include "game/net/Mail.h"
 #include "game/net/Pay.h"
@@ -215,6 +216,11 @@ TEST_F(WelfareTest, WhoeverBringsPlayersIsThankedGoalByGoal) {
   }
   EXPECT_EQ(thanks, std::vector<long>({0, 1, 1, 1, 1, 2}));
   EXPECT_EQ(bag.money(DIAMONDS), 10000 + 6 * INVITED_DIAMONDS);
+}
+
+TEST_F(WelfareTest, AnInvitedFriendIsThankedForOnce) {
+  for (const char* name : {"Una", "Una", "Orrin"}) send(C2G_ROLE_INVITE_FRIEND{.name = name});
+  EXPECT_EQ(letters(MAIL_INVITED).size(), 1u);
 }
 
 TEST_F(WelfareTest, TellingOthersIsThankedOnceForEachPlace) {

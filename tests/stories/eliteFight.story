@@ -44,6 +44,9 @@ press LegionBattleFrame/buff
 wait 0.5
 press LegionBuffFrame/buff1
 sent C2G_ELITE_BUFFS {"buffs": [1, 0, 0]}
+press LegionBuffFrame/chosen1
+hidden LegionBuffFrame/chosen1
+press LegionBuffFrame/buff1
 press LegionBuffFrame/buff1
 press LegionBuffFrame/buff3
 press LegionBuffFrame/buff3

@@ -168,6 +168,8 @@ void Explorer::look(const std::string& pressed, bool wasReady) {
   constexpr double MOMENT = 0.4, TIPS_GO = 2.2;
   player_.wait(MOMENT);
   noteWindows();
+  for (const auto& [control, text] : player_.read(player_.window()))
+    if (story::showsCode(text)) deadEnds += pressed + " shows a text that nobody has filled: " + text + "\n";
   bool told = false;
   for (int i = 1; i <= 5; ++i) {
     const std::string strip = "TagTips" + std::to_string(i);
