@@ -13,11 +13,12 @@ wait 2
 shown MainMenuFrame/pet_btn/btnTips
 server G2C_ITEMS {"all": true}
 hidden MainMenuFrame/pet_btn/btnTips
-# A pet of the lineup that could grow is told of, too, and it is easy to see which.
+# A pet that could grow is told of, too, when it fights or should, and it is easy to see which.
 server G2C_ITEMS {"changed": [{"id": 9, "entry": 40342, "count": 900}]}
 shown MainMenuFrame/pet_btn/btnTips
 press MainMenuFrame/pet_btn
 wait 0.5
 hidden SubordinateInfoFrame/gear_btn/btnTips
 shown SubordinateInfoFrame/Lv.29/btnTips
-hidden SubordinateInfoFrame/Lv.32/btnTips
+shown SubordinateInfoFrame/Lv.32/btnTips
+hidden SubordinateInfoFrame/Lv.23/btnTips

@@ -36,4 +36,6 @@ press FunTipsFrame/close_btn
 wait 0.5
 press WeapConfirmFrame/50Times_btn
 tip FIGHT_CAMPAIGN_TILIBUZU
-shown GlodAndPowerBuyFrame
+# what he has is drunk before more is sold
+text DealItemFrame/sure_btn USE
+hidden GlodAndPowerBuyFrame

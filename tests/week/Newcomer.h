@@ -70,6 +70,7 @@ class Newcomer {
   // What he does where the game leads him.
   void act();
   void lineUp();
+  void reinforce();
   void equip();
   void carePets();
   void raise();
@@ -79,12 +80,14 @@ class Newcomer {
   bool openCard(size_t number);
   void recruit();
   void enterArena();
+  void spendPoints();
   void enterTrials();
   void buy();
   void craft();
   void enhance();
   void giveFlowers();
   void befriend();
+  void attendSchool();
   void chat();
   void climb();
   void chooseNumbers();
@@ -102,6 +105,7 @@ class Newcomer {
   bool openStage(size_t back);
   Outcome fightAt(size_t back);
   bool sweep();
+  void sweepMany();
   void answer();
   Outcome watch();
   void turnAutoOn();

@@ -4,6 +4,8 @@
 
 #include "engine/core/Format.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "rules/SpecialItems.h"
 #include "tests/week/Newcomer.h"
 
 using namespace engine;
@@ -76,6 +78,20 @@ bool Newcomer::sweep() {
   for (int i = 1; sweeps && i < TO_GROW && press("/MOP_UP"); ++i) press("/once_btn");
   home();
   return sweeps;
+}
+
+// As far as his tickets go. For his potions he needs no time then.
+void Newcomer::sweepMany() {
+  constexpr int TEN = 10, DRINKS = 5;
+  while (ItemSystem::getInstance().ItemCount(SAODANG) >= TEN) {
+    if (!openStage(BACK) || !press("/MOP_UP") || !press("/tenTimes_btn")) break;
+    for (int drinks = 0; drinks < DRINKS && player.window() == "DealItemFrame"; ++drinks) {
+      press("DealItemFrame/sure_btn");
+      press("/tenTimes_btn");
+    }
+    if (player.window() != "ConfirmFrame") break;  // he is tired, and has nothing to drink
+  }
+  home();
 }
 
 // Follows the advice before a fight.

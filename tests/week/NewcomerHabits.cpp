@@ -7,6 +7,7 @@
 #include "engine/core/Find.h"
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
+#include "engine/gui/Gui.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
@@ -29,6 +30,8 @@ void Newcomer::act() {
       {"GemPetArrayFrame", &Newcomer::equip},
       {"SubordinateInfoFrame", &Newcomer::carePets},
       {"ChampionFrame", &Newcomer::enterArena},
+      {"ChampionStoreFrame", &Newcomer::spendPoints},
+      {"CopyCardFrame", &Newcomer::sweepMany},
       {"BraveTrialsBeforeFrame", &Newcomer::enterTrials},
       {"SelectPetToChallengeFrame", &Newcomer::recruit},
       {"GoodBuyFrame", &Newcomer::buy},
@@ -76,6 +79,33 @@ void Newcomer::lineUp() {
   press("EmbattleFrame/sure_btn");
 }
 
+// Beside those who fight: the skills that others have together, and who stands by.
+void Newcomer::reinforce() {
+  constexpr double IT_RESTS = 1.1;
+  constexpr size_t A_PAGE = 10;
+  if (press("EmbattleFrame/combined_btn") && press("ConfirmFrame/wnd/ok")) {
+    player.wait(IT_RESTS);
+    for (int skills = 0; skills < ENOUGH; ++skills) {
+      const auto use = button(Localize_cns("USE"));
+      if (!use) break;
+      press(*use);
+      player.wait(IT_RESTS);
+    }
+    press("CombinedSkillFrame/return");
+  }
+  if (press("EmbattleFrame/reserve_btn") && press("ConfirmFrame/wnd/ok")) {
+    player.wait(IT_RESTS);
+    auto pets = inReach("");
+    std::erase_if(pets, [](const Target& pet) {
+      return !pet.name.starts_with("AltemateFrame/") || !dynamic_cast<const UIPetIconBox*>(pet.control->child("icon"));
+    });
+    pets.resize(std::min(pets.size(), A_PAGE));
+    for (const Target& pet : pets)
+      if (!player.isShown("AltemateFrame/pet2")) press(pet);
+    press("AltemateFrame/sure_btn");
+  }
+}
+
 void Newcomer::equip() {
   constexpr int PAGES = 4;
   for (int page = 0; page < PAGES; ++page) {
@@ -115,6 +145,20 @@ void Newcomer::enterArena() {
     if (!FightSystem::getInstance().isFight()) return complain("cannot fight in the arena");
     watch();
   }
+  const auto shop = find("ChampionFrame/main_store_btn");
+  if (shop && bearsRedDot(*shop->control)) press(*shop), spendPoints();
+}
+
+// What wakes a pet's next star. Before he can pay for it, he takes the cheapest.
+void Newcomer::spendPoints() {
+  const std::string shop = player.window();
+  bool hasBought = false;
+  for (int stones = 0; stones < ENOUGH; ++stones)
+    for (const Target& good : inReach(shop + "/buy_btn"))
+      if (good.control->parent()->find("name")->title() == "Star stone") hasBought |= (press(good), true);
+  if (hasBought) return;
+  scroll();
+  if (const auto goods = inReach("/buy_btn"); !goods.empty()) press(goods.back());
 }
 
 void Newcomer::enterTrials() {
@@ -226,13 +270,36 @@ bool Newcomer::buyWhatIsNamed() {
 // Somebody whose name he has read on the map; flowers make him a better friend.
 void Newcomer::befriend() {
   constexpr double SHE_ANSWERS = 6;
+  if (find("/be_pupil") || find("/teacherList")) return attendSchool();
   press("/haoyou_windowcheckBox3");
-  if (!find("/input_edit")) return complain("cannot look for friends");
-  player.type("FriendsFrame/input_edit", "Bryony");
+  const auto name = find("/input_edit");
+  if (!name) return complain("cannot look for friends");
+  press(*name);
+  if (dynamic_cast<const Edit&>(*name->control).text().empty()) player.engine.gui.type("Bryony");
   press("/searchBtn");
   press("ConfirmFrame/wnd/ok");
   player.wait(SHE_ANSWERS);
   if (const auto bouquet = findInBag("Bouquet")) press(*bouquet), press("/choose_btn");
+}
+
+// He asks one after the other whether they teach him.
+void Newcomer::attendSchool() {
+  constexpr double THEY_ANSWER = 6;
+  constexpr int GREETINGS = 5;
+  press("/be_pupil");
+  player.wait(2);
+  for (int asked = 0; asked < GREETINGS && !find("/respect"); ++asked) {
+    press("/teacherList");
+    player.wait(1);
+    const auto teacher = button(Localize_cns("TEACHER_STUDENT_TITILE13"));
+    if (!teacher) return complain("finds no teacher");
+    press(*teacher);
+    player.wait(THEY_ANSWER);
+    press("/myTeacher");
+    player.wait(1);
+  }
+  for (int greetings = 0; greetings < GREETINGS && press("/respect"); ++greetings) {
+  }
 }
 
 // They are in his bag, but he has to know somebody first.

@@ -46,6 +46,7 @@ void Newcomer::talk(const std::string& quest) {
     while (player.isShown("FightAwardFrame") || player.isShown("FightMovieFrame")) player.tap({320, 480}), look();
   if (player.window().empty() || player.window() == "TaskDialogue") return;
   note("does his quest " + quest);
+  if (player.window() == "EmbattleFrame") reinforce();
   if (!press("ActivityFightFrame/fight") && !press("CampaignInfoFrame/fight")) return act();
   if (player.isShown("ConfirmFrame")) player.press("ConfirmFrame/cancel"), look();  // he has heard that advice
   FightSystem::getInstance().isFight() ? void(watch()) : complain("cannot fight for " + quest);

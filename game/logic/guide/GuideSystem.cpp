@@ -79,7 +79,9 @@ void GuideSystem::checkFighters() {
   for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
     if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) fighters.push_back(*pet);
   setBtnTips("petGear", std::ranges::any_of(fighters, [](const auto& pet) { return !bestEquipment(pet).empty(); }));
-  setBtnTips("petGrowth", std::ranges::any_of(fighters, [](const auto& pet) { return chancesOf(pet).any(); }));
+  setBtnTips("petGrowth", std::ranges::any_of(PetSystem::getInstance().getPetInfoList(), [](const PetRecord& pet) {
+               return isWorthRaising(pet) && chancesOf(pet).any();
+             }));
 }
 
 void GuideSystem::onGain(const ItemGain& gain) {

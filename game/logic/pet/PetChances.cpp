@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -21,4 +22,11 @@ PetChances chancesOf(const PetRecord& pet) {
                   has({PetSystem::getInstance().config(pet.entry)->charm, charmsForStar(pet.star + 1)}),
           .bond = canRaise(PetGrowth::Bond, pet.linkageLevel),
           .awakening = canRaise(PetGrowth::Awakening, pet.activeLevel)};
+}
+
+bool isWorthRaising(const PetRecord& pet) {
+  if (contains(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), pet.entry)) return true;
+  const auto worth = [](const PetRecord& each) { return std::pair(each.quality, each.combateForce); };
+  return std::ranges::count_if(PetSystem::getInstance().getPetInfoList(),
+                               [&](const PetRecord& other) { return worth(other) > worth(pet); }) < int(PET_COUNT);
 }

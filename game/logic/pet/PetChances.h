@@ -8,3 +8,6 @@ struct PetChances {
   bool any() const { return level || star || bond || awakening; }
 };
 PetChances chancesOf(const PetRecord& pet);
+
+// Whoever fights in the campaign, or is of so good a kind that it should. What the others get is seldom of use.
+bool isWorthRaising(const PetRecord& pet);

@@ -25,6 +25,7 @@
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
+#include "game/net/NpcShop.h"
 
 namespace {
 
@@ -102,7 +103,8 @@ struct ChampionFrame final : SlideWnd {
     whileShown(CHAMPION_REFRESH, &ChampionFrame::onInfo);
     whileShown(ITEM_GAIN, &ChampionFrame::onAddItemGain);
     whileShown(CHAMPION_TOP_RANK, &ChampionFrame::showTopFive);
-    refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE, EXCITE_DATA, CAMPAIGN_ARRAY_UPDATE);
+    addRedDot(elem("main_store_btn"));
+    refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE, EXCITE_DATA, CAMPAIGN_ARRAY_UPDATE, HERO_INFO_UPDATE);
     RegisterEvent(COMBAT_FIGHT_WIN, &ChampionFrame::loadAhead, this);
     RegisterEvent(COMBAT_FIGHT_LOST, &ChampionFrame::loadAhead, this);
   }
@@ -121,6 +123,7 @@ struct ChampionFrame final : SlideWnd {
   void askServer() override {
     Champion::requestInfo();
     Send<C2G_EXCITE_DATA>({"singlejjc"});
+    Send<C2G_ITEM_SELL_LIST>({.entryId = ARENA_SHOP});  // may sell again what was sold out yesterday
   }
   void onHide() override {
     tick.stop();
@@ -267,6 +270,7 @@ struct ChampionFrame final : SlideWnd {
     elem("tips_bg").setVisible(waits || next);
     elem("tips").setTitle(waits ? Localize_cns("CHAMPION_PRIZE_WAITS", waits)
                                 : Localize_cns("CHAMPION_RANG_GET_PRIZE", next));
+    elem("main_store_btn").child("btnTips")->setVisible(canBuyStarStone());
     showPause();
   }
 

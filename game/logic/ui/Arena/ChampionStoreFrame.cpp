@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Arena.h"
 #include "game/logic/activity/ExcitePrizes.h"
+#include "game/logic/deal/NpcShop.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -98,5 +99,10 @@ REGISTER_WND(ChampionStoreFrame);
 const WayPage WAY("ChampionStoreFrame", [](int) { windowOf<ChampionStoreFrame>().page = ARENA_GOODS; });
 
 }  // namespace
+
+bool canBuyStarStone() {
+  const SellItemConfig* stone = NpcShop::rowOf(ARENA_SHOP, STAR_STONE);
+  return stone && NpcShop::left(*stone) > 0 && GetHeroProperty(HERO_ARENA_POINTS) >= stone->price;
+}
 
 void showChampionStoreFrame(ArenaStorePage page) { windowOf<ChampionStoreFrame>().showByType(page); }

@@ -7,9 +7,9 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Campaign/LineupPanel.h"
-#include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -87,10 +87,7 @@ struct PrepareFightFrame final : SlideWnd {
   }
 
   void onStart() {
-    if (consume() > GetHeroProperty(HERO_POWER)) {
-      showGlodAndPowerBuyFrame(BUY_STAMINA);
-      return tip("FIGHT_CAMPAIGN_TILIBUZU");
-    }
+    if (consume() > GetHeroProperty(HERO_POWER)) return leadToMore(STAMINA);
     if (std::ranges::none_of(ablePets(), [](int pet) { return pet != 0; })) return tip("NO_PET_YOU_CAN_NOT_FIGHT");
     Send<C2G_FOG_FOREST_FIGHT>();
     hideWnd();

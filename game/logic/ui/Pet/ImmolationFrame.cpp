@@ -27,13 +27,16 @@ struct ImmolationFrame final : SlideWnd {
     pet = entry ? entry : firstToTeach();
     showAnew();
   }
-  // Whoever fights comes first, and of those the one that has most to learn.
+  // Whoever fights comes first, and of those the one that has most to learn. When they know all that their hero does,
+  // it is the turn of the best of the others: one day it fights as well.
   static int firstToTeach() {
     const auto& all = PetSystem::getInstance().getPetInfoList();
     const Lineup& lineup = CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign);
     return std::ranges::min_element(all, {},
                                     [&lineup](const PetRecord& each) {
-                                      return std::tuple(!contains(lineup, each.entry), useful(each) <= 0, each.level);
+                                      const bool fights = contains(lineup, each.entry);
+                                      return std::tuple(useful(each) <= 0, !fights,
+                                                        fights ? each.level : -each.quality);
                                     })
         ->entry;
   }

@@ -47,7 +47,7 @@ struct TeamSkillFrame final : UnfoldWnd {
         picture("coin", "jinBi", {146, 76, 36, 36}),
         label("have_cout", "ht_22_lc_stroke", {190, 78, 200, 34}).colour("gold"),
         picture("hini_icon", "tanHao", {30, 118, 26, 26}),
-        label("hint", "ht_18_lc", {64, 116, 556, 30}).says("TEAMSKILL_HIMI1").colour("navajowhite"),
+        richText("hint", {64, 110, 556, 44}),
         panel("card", "wuPinhengTiao", {20, 156, 194, 300}).repeated(TEAM_SKILLS, 3, {203, 314}),
         label("List_Title", "ht_20_cc_stroke", {0, 8, 194, 30}).in("card").colour("gold"),
         picture("image", "", {54, 42, 86, 86}).in("card"),
@@ -68,6 +68,8 @@ struct TeamSkillFrame final : UnfoldWnd {
         rowOf(ANIM_BOX, "jinBI_anmiation", {25, 842, 230, 105}).untouched(),
         rowOf(ANIM_BOX, "hero_anmiation", {25, 842, 230, 105}).untouched(),
     });
+    AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("TEAMSKILL_HIMI1"),
+                 {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
     for (const char* pointer : {"jinBI_anmiation", "hero_anmiation"}) elem<AnimBox>(pointer).play("guideFang");
     refreshOn(HERO_INFO_UPDATE);
     whileShown(SKILL_UPDATE, &TeamSkillFrame::onAnswer);

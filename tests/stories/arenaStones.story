@@ -1,0 +1,10 @@
+# The arena's rewards bear a dot as long as its points buy a star stone today.
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/jingjichang
+wait 5
+hidden ChampionFrame/main_store_btn/btnTips
+server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "200"}]}
+shown ChampionFrame/main_store_btn/btnTips
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"itemMgrCountLimit\": {\"999909\": 3}}"}]}
+hidden ChampionFrame/main_store_btn/btnTips
