@@ -23,12 +23,12 @@ void disc(const Sketch& s, Colour colour) {
 }
 
 void gem(const Sketch& s, Colour colour) {
-  s.paint.fill(s.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}),
-               {lighter(colour, 0.3f), darker(colour, 0.35f)});
-  s.paint.fill(s.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.3f, -0.15f}, {-0.3f, -0.15f}}), lighter(colour, 0.6f));
-  s.paint.fill(s.shape({{-0.3f, -0.15f}, {0.3f, -0.15f}, {0, 0.88f}}), lighter(colour, 0.25f));
-  s.paint.fill(outline(s.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}}), 1.5f),
-               darker(colour, 0.55f));
+  const Rect all{s.at(-1, 0).x, s.at(0, -1).y, 2 * s.unit, 2 * s.unit};
+  const Shape cut = s.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.92f, -0.15f}, {0, 0.88f}, {-0.92f, -0.15f}});
+  s.paint.fill(cut, {lighter(colour, 0.3f), darker(colour, 0.35f)}, all);
+  s.paint.fill(s.shape({{-0.5f, -0.7f}, {0.5f, -0.7f}, {0.3f, -0.15f}, {-0.3f, -0.15f}}), lighter(colour, 0.6f), all);
+  s.paint.fill(s.shape({{-0.3f, -0.15f}, {0.3f, -0.15f}, {0, 0.88f}}), lighter(colour, 0.25f), all);
+  s.paint.fill(outline(cut, 1.5f), darker(colour, 0.55f), all);
 }
 
 }  // namespace art

@@ -58,14 +58,15 @@ void spinner(const Sketch& s) {
   }
 }
 
+// Six gems in a ring.
 void crest(const Sketch& s) {
   disc(s, {52, 62, 104, 255});
   for (int i = 0; i < 6; ++i) {
     const float turn = float(i) * float(M_PI) / 3;
-    const Point at = s.at(std::sin(turn) * 0.46f, -std::cos(turn) * 0.46f);
-    const Colour colour = hue(float(i) / 6, 0.75f, 1);
-    s.paint.fill(circle(at, s.unit * 0.17f), darker(colour, 0.5f));
-    s.paint.fill(circle(at, s.unit * 0.13f), {lighter(colour, 0.4f), colour});
+    Sketch each = s;
+    each.centre = s.at(std::sin(turn) * 0.5f, -std::cos(turn) * 0.5f);
+    each.unit = s.unit * 0.22f;
+    gem(each, hue(float(i) / 6, 0.65f, 1));
   }
 }
 
