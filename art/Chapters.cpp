@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "art/Brush.h"
+#include "art/lands/Props.h"
 
 namespace art {
 namespace {
@@ -95,18 +95,7 @@ void thumb(const Sketch& s) {
       {255, 196, 50, 255}, 0.05f);
 }
 
-// Light that breaks out of something, and a wheel of it.
-void lightBurst(const Sketch& s) {
-  glow(s, {0, 0}, 1, {255, 244, 180, 230});
-  for (int i = 0; i < 14; ++i) {
-    const float turn = float(i) * float(M_PI) / 7, far = i % 2 ? 0.66f : 0.94f;
-    s.paint.fill(s.shape({{std::sin(turn - 0.12f) * 0.2f, std::cos(turn - 0.12f) * 0.2f},
-                          {std::sin(turn) * far, std::cos(turn) * far},
-                          {std::sin(turn + 0.12f) * 0.2f, std::cos(turn + 0.12f) * 0.2f}}),
-                 Colour{255, 250, 214, 210});
-  }
-}
-
+// A wheel of light.
 void lightWheel(const Sketch& s) {  // all rays alike, or it would look like a wait
   constexpr int RAYS = 16;
   for (int i = 0; i < RAYS; ++i) {
@@ -119,6 +108,15 @@ void lightWheel(const Sketch& s) {  // all rays alike, or it would look like a w
   }
 }
 
+// Leaves that hang down from the upper edge, by turns to the left and to the right.
+void ivy(const Sketch& s, float x, float deep) {
+  for (float y = 0; y < deep; y += 18) {
+    const float side = std::fmod(y, 36) < 18 ? -1 : 1, size = 14 - 4 * y / deep;
+    Brush(s.paint, {x + 7 * std::sin(y / 40) + 8 * side, y}, size)
+        .oval({0, 0}, 1, 0.66f, mix({52, 104, 58, 255}, {116, 168, 76, 255}, y / deep), 24 * side);
+  }
+}
+
 // A wall with a gate in it, through which one sees what lies behind.
 void archedGate(const Sketch& s) {
   const float half = s.w * 0.31f, top = s.h * 0.36f;
@@ -128,16 +126,26 @@ void archedGate(const Sketch& s) {
   };
   s.paint.clip(without(box(s.inset(-1)), opening));
   s.paint.fill(box(s.inset(-1)), {Colour{84, 88, 112, 255}, Colour{44, 46, 66, 255}});
-  constexpr float HIGH = 58, LONG = 116;
+  constexpr float HIGH = 58, LONG = 116, RIM = 34;
   for (int row = 0; float(row) * HIGH < s.h; ++row)
     for (int i = -1; float(i) * LONG < s.w; ++i) {
       const Rect stone{(float(i) + (row % 2 ? 0.5f : 0.f)) * LONG + 3, float(row) * HIGH + 3, LONG - 6, HIGH - 6};
       const float tone = 0.08f * float((row * 7 + i * 5) % 4 + 1);
       s.paint.fill(box(stone, 8), {lighter({96, 100, 126, 255}, tone), darker({84, 86, 110, 255}, 0.3f - tone)}, stone);
     }
-  const Shape rim = [=](Point p) { return opening(p) - 34; };
-  s.paint.fill(rim, {GOLD, DEEP_GOLD});
+  const auto light = [&](Point p) { return std::max(0.f, 1 - (opening(p) - RIM) / half); };  // falls on the stones
+  s.paint.fill([&](Point p) { return 0.5f - 0.5f * light(p) * light(p); }, Colour{255, 206, 120, 255});
+  s.paint.fill([=](Point p) { return opening(p) - RIM; }, {GOLD, DEEP_GOLD});
   s.paint.fill([=](Point p) { return opening(p) - 24; }, {Colour{150, 108, 60, 255}, Colour{84, 54, 30, 255}});
+  s.paint.clip({});
+  const Brush keystone(s.paint, {crown.x, top}, 38);
+  keystone.plate({{-1, -1.2f}, {1, -1.2f}, {0.7f, 0.05f}, {-0.7f, 0.05f}}, GOLD);
+  keystone.ball({0, -0.5f}, 0.4f, RED);
+  for (const float side : {-1.f, 1.f}) {
+    for (const auto [x, deep] : {std::pair{0.48f, 0.5f}, {0.42f, 0.3f}, {0.35f, 0.19f}, {0.27f, 0.1f}})
+      ivy(s, s.w * (0.5f + side * x), s.h * deep);
+    torch(Brush(s.paint, {s.w * (0.5f + side * 0.425f), s.h * 0.68f}, 44), {60, 56, 70, 255}, {255, 160, 50, 255});
+  }
 }
 
 constexpr Colour SAYING{70, 48, 36, 244}, SAYING_EDGE{232, 190, 96, 255};
@@ -153,12 +161,16 @@ void sayingPointer(const Sketch& s) {
   s.paint.fill(s.shape({{-0.62f, -1.2f}, {0.62f, -1.2f}, {0, 0.6f}}), SAYING);
 }
 
-// Broad steps before a gate.
+// Broad steps before a gate. They lie low in their picture, so that they leave the screen when that grows.
 void steps(const Sketch& s) {
-  for (int i = 0; i < 4; ++i) {
-    const float part = float(i) / 4, wide = s.w * (0.66f + 0.36f * part), high = s.h / 4;
-    const Rect step{(s.w - wide) / 2, s.h * part, wide, high + 2};
-    s.paint.fill(box(step, 6), {Colour{214, 200, 170, 255}, Colour{130, 116, 96, 255}}, step);
+  float y = s.h * 0.66f;
+  for (const auto [part, high] : {std::pair{0.74f, 27.f}, {0.88f, 34.f}, {1.02f, 42.f}}) {
+    const float half = s.w * part / 2, left = s.w / 2 - half, right = s.w / 2 + half, edge = y + high * 0.45f;
+    const Rect tread{left, y, 2 * half, edge - y}, front{left, edge, 2 * half, high * 0.55f};
+    s.paint.fill(polygon({{left + 12, y}, {right - 12, y}, {right, edge}, {left, edge}}),
+                 {Colour{196, 184, 160, 255}, Colour{232, 220, 190, 255}}, tread);
+    s.paint.fill(box(front), {Colour{138, 124, 106, 255}, Colour{96, 84, 76, 255}}, front);
+    y += high;
   }
 }
 
@@ -171,7 +183,6 @@ const RegisterMotifs PLACES({{"gongmen", archedGate},
                              {"zhengzaitiaozhan", heldCastle},
                              {"dian>", dot},
                              {"yunduo", cloud},
-                             {"guangxiao", lightBurst},
                              {"xuanguang", lightWheel}});
 const RegisterMotifs MARKS({{"thumb", thumb}}, "effect");
 

@@ -4,10 +4,11 @@
 
 namespace {
 
-Own<Animation> after(float seconds, Own<Animation> then) {
+template <class... More>
+Own<Animation> after(float seconds, More... then) {
   std::vector<Own<Animation>> steps;
   steps.push_back(waitFor(seconds));
-  steps.push_back(std::move(then));
+  (steps.push_back(std::move(then)), ...);
   return sequence(std::move(steps));
 }
 
@@ -30,15 +31,9 @@ struct ArchedDoorFrame final : BaseWnd {
         picture("bgFrame2", "gongMen_taiJie", {-10, 657, 660, 303}),
         area("titleFrame", {150, 150, 340, 150}),
         area("titleFrame1", {0, 0, 340, 70}).in("titleFrame"),
-        label("title1", "ht_40_cc_stroke_2_white", {0, 0, 340, 70})
-            .in("titleFrame1")
-            .text(title1)
-            .colour("saddlebrown"),
+        label("title1", "ht_40_cc_stroke_2_white", {0, 0, 340, 70}).in("titleFrame1").text(title1).colour("sienna"),
         area("titleFrame2", {0, 80, 340, 60}).in("titleFrame"),
-        label("title2", "ht_33_cc_stroke_2_white", {0, 0, 340, 60})
-            .in("titleFrame2")
-            .text(title2)
-            .colour("saddlebrown"),
+        label("title2", "ht_33_cc_stroke_2_white", {0, 0, 340, 60}).in("titleFrame2").text(title2).colour("sienna"),
     });
   }
 
@@ -53,7 +48,7 @@ struct ArchedDoorFrame final : BaseWnd {
     elem("titleFrame2").run(after(0.3f, moveTo(Point{0, 180}, {0, 80}, 0.5f)), MOVE);
     elem("rotateBgFrame").run(turnBy(480, 4), TURN);
     elem("titleFrame").run(after(GO, scaleTo(8, 0.5f)), GROW);
-    elem("titleFrame").run(after(GO, fadeTo(0, 0.5f)), FADE);
+    elem("titleFrame").run(after(GO, fadeTo(36, 0.15f), fadeTo(0, 0.35f)), FADE);  // large letters are blurred
     elem("rotateBgFrame").run(after(GO, scaleTo(2, 1)), GROW);
     elem("bgFrame").run(after(GO, scaleTo(2, 1)), GROW);
     elem("bgFrame2").run(after(GO, scaleTo(3.3f, 1)), GROW);
