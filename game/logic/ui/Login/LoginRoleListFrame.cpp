@@ -14,6 +14,7 @@ struct LoginRoleListFrame final : BaseWnd {
     CreateElem({
         button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleListFrame::onReturn),
         panel("card", "JGGtongYongHeiDi", {120, 240, 400, 440}),
+        picture("light", "guangXiao", {130, 230, 380, 380}),
         figure("figure", {170, 280, 300, 250}),
         label("name", "ht_28_cc_stroke", {120, 550, 400, 50}).fits(),
         label("level", "ht_24_cc", {120, 600, 400, 40}).colour("navajowhite"),
@@ -33,7 +34,7 @@ struct LoginRoleListFrame final : BaseWnd {
     const G2C_ROLE_LIST::Role role = roles.empty() ? G2C_ROLE_LIST::Role{} : roles[0];
     auto& figure = elem<ActorViewer>("figure");
     figure.clear();
-    figure.add(heroArt(role.model)).scale = 1.8f;
+    figure.add(heroArt(role.model)).scale = 2.4f;
     elem("name").setTitle(role.name);
     elem("level").setTitle(levelText(role.level));
   }

@@ -1,3 +1,5 @@
+#include <array>
+
 #include "engine/stage/Stage.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -21,13 +23,14 @@ struct LoginRoleSpecFrame final : BaseWnd {
             .hints("LOGIN_HERO_NAME")
             .on(CHAR_INPUT, &LoginRoleSpecFrame::onInput),
         panel("cards_bg", "tips", {16, 416, 608, 330}),
-        tab("figures", &LoginRoleSpecFrame::writeName),
+        tab("figures", &LoginRoleSpecFrame::onFigure),
         checkBox("card", "xuanKa_kuang", {35, 436, 180, 290}).of("figures").repeated(FIGURES, FIGURES, {195, 0}),
+        picture("light", "guangXiao", {5, 35, 170, 220}).in("card").untouched(),
         figure("figure", {0, 20, 180, 240}).in("card").untouched(),
         button("create", "anNiu2_default", {200, 790, 240, 90}, &LoginRoleSpecFrame::onCreate)
             .says("LOGIN_CREATE", "ht_28_cc_stroke_saddlebrown"),
     });
-    for (int i = 0; i < FIGURES; ++i) elem<ActorViewer>("figure", i).add(heroArt(i)).scale = 1.5f;
+    for (int i = 0; i < FIGURES; ++i) heroes[i] = &elem<ActorViewer>("figure", i).add(heroArt(i));
     elem<Tab>("figures").select(0);
     elem<Edit>("name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
     whileShown(ROLE_LIST, &LoginRoleSpecFrame::onRoles);
@@ -35,8 +38,17 @@ struct LoginRoleSpecFrame final : BaseWnd {
   }
 
   void onShow() override {
-    writeName();
+    onFigure();
     BaseWnd::onShow();
+  }
+
+  void onFigure() {
+    for (int i = 0; i < FIGURES; ++i) {
+      const bool isChosen = i == elem<Tab>("figures").selected();
+      elem("light", i).setVisible(isChosen);
+      heroes[i]->scale = isChosen ? 1.9f : 1.6f;
+    }
+    writeName();
   }
 
   void writeName() { Engine::current().gui.setFocus(&elem("name")); }
@@ -67,6 +79,8 @@ struct LoginRoleSpecFrame final : BaseWnd {
     }
     LoginSystem::getInstance().createRole(name, elem<Tab>("figures").selected());
   }
+
+  std::array<Ref<Actor>, FIGURES> heroes;
 };
 
 REGISTER_WND(LoginRoleSpecFrame, {.mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
