@@ -16,6 +16,9 @@ namespace {
 
 constexpr int PAGE = 2048, PADDING = 1, LARGEST = PAGE - 2 * PADDING;
 constexpr int MOST_SIDE_BY_SIDE = 256;
+constexpr size_t MOST_AREAS = 100'000, LONGEST_NAME = 256;
+constexpr size_t LARGEST_LIST = 4 << 20;  // bytes; unpacked it takes twenty times as many
+constexpr int MOST_SCANS = 50;            // of a JPEG, each of which goes over the whole picture; encoders make ten
 
 struct FreeSurface {
   void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -118,6 +121,12 @@ std::optional<PictureFile> asPng(std::string_view bytes) {
   return PictureFile{"PNG", numberAt(bytes, 16, 4) * numberAt(bytes, 20, 4)};
 }
 
+bool isQuicklyRead(std::string_view jpeg) {
+  int scans = 0;
+  for (size_t at = 0; scans <= MOST_SCANS && (at = jpeg.find("\xFF\xDA", at)) != jpeg.npos; at += 2) ++scans;
+  return scans <= MOST_SCANS;
+}
+
 // They stand in the segment that begins a frame, behind others of any length.
 std::optional<PictureFile> asJpeg(std::string_view bytes) {
   if (!bytes.starts_with("\xFF\xD8")) return std::nullopt;
@@ -128,7 +137,8 @@ std::optional<PictureFile> asJpeg(std::string_view bytes) {
       continue;
     }
     const bool beginsFrame = marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
-    if (beginsFrame) return PictureFile{"JPG", numberAt(bytes, at + 5, 2) * numberAt(bytes, at + 7, 2)};
+    if (beginsFrame && isQuicklyRead(bytes))
+      return PictureFile{"JPG", numberAt(bytes, at + 5, 2) * numberAt(bytes, at + 7, 2)};
     at += 2 + numberAt(bytes, at + 2, 2);
   }
   return std::nullopt;
@@ -269,7 +279,7 @@ void Pictures::addArea(ImageArea area) {
 bool Pictures::loadAreas(const std::string& file) {
   const auto text = impl_->files.read(file);
   pugi::xml_document document;
-  if (!text || !document.load_buffer(text->data(), text->size())) {
+  if (!text || text->size() > LARGEST_LIST || !document.load_buffer(text->data(), text->size())) {
     log(LogLevel::Error, "Pictures.loadAreas " + file);
     return false;
   }
@@ -283,6 +293,9 @@ bool Pictures::loadAreas(const std::string& file) {
                    .y = node.attribute("y").as_int(),
                    .w = node.attribute("w").as_int(),
                    .h = node.attribute("h").as_int()};
+    const std::string* words[] = {&area.name, &area.file, &area.motif, &area.says};
+    if (std::ranges::any_of(words, [](const std::string* word) { return word->size() > LONGEST_NAME; })) continue;
+    if (impl_->areas.size() >= MOST_AREAS) break;
     // Of an animation: they lie side by side.
     const int pictures = std::min(node.attribute("pictures").as_int(), MOST_SIDE_BY_SIDE);
     if (!pictures) addArea(area);

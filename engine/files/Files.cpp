@@ -17,7 +17,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-constexpr zip_uint64_t LARGEST_PACKED = 32 << 20;  // a package may claim any size
+constexpr uint64_t LARGEST = 32 << 20;  // that a client uses, whatever a host delivers, or a package claims
 
 std::string slashed(std::string_view path) {
   std::string text(path);
@@ -30,10 +30,10 @@ bool isFile(const std::string& path) {
   return fs::is_regular_file(path, error);
 }
 
-std::optional<std::string> readFile(const std::string& path) {
+std::optional<std::string> readFile(const std::string& path, uint64_t most = UINT64_MAX) {
   if (!isFile(path)) return std::nullopt;  // a folder opens, too
   std::ifstream file(path, std::ios::binary | std::ios::ate);
-  if (!file) return std::nullopt;
+  if (!file || uint64_t(file.tellg()) > most) return std::nullopt;
   std::string bytes(size_t(file.tellg()), '\0');
   file.seekg(0);
   file.read(bytes.data(), std::streamsize(bytes.size()));
@@ -91,7 +91,7 @@ struct Files::Impl {
     if (package == packageOf.end()) return std::nullopt;
     zip_t* zip = open(package->second);
     zip_stat_t about;
-    if (!zip || zip_stat(zip, path.c_str(), 0, &about) != 0 || about.size > LARGEST_PACKED) return std::nullopt;
+    if (!zip || zip_stat(zip, path.c_str(), 0, &about) != 0 || about.size > LARGEST) return std::nullopt;
     std::string bytes(about.size, '\0');
     zip_file_t* file = zip_fopen_index(zip, about.index, 0);
     if (!file) return std::nullopt;
@@ -160,7 +160,10 @@ std::optional<std::string> Files::read(std::string_view path) {
   const std::string wanted = slashed(path);
   if (impl_->packagesFirst)
     if (auto bytes = readPacked(wanted)) return bytes;
-  if (const std::string full = find(wanted); !full.empty()) return readFile(full);
+  if (const std::string full = find(wanted); !full.empty()) {
+    auto bytes = readFile(full, LARGEST);
+    return bytes ? bytes : readShipped(wanted);
+  }
   return impl_->packagesFirst ? std::nullopt : readPacked(wanted);
 }
 
@@ -245,14 +248,16 @@ bool Files::removeFolder(const std::string& fullPath) {
   return !error;
 }
 
-void Files::removeOthers(const std::string& fullPath, const std::set<std::string>& kept) {
+bool Files::removeOthers(const std::string& fullPath, const std::set<std::string>& kept) {
   std::error_code error;
   std::vector<fs::path> others;
   for (const auto& entry : fs::recursive_directory_iterator(fullPath, error))
     if (entry.is_regular_file(error) && !kept.contains(slashed(fs::relative(entry.path(), fullPath, error).string())))
       others.push_back(entry.path());
-  for (const fs::path& file : others) fs::remove(file, error);
+  bool isChanged = false;
+  for (const fs::path& file : others) isChanged |= fs::remove(file, error);
   clearCache();
+  return isChanged;
 }
 
 std::string Files::iniText(const std::string& file, const std::string& section, const std::string& key,

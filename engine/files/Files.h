@@ -44,7 +44,8 @@ class Files {
   bool replace(const std::string& fullPath, const std::string& by);  // renames a file that was written beside
   bool copyFromBundle(const std::string& path, const std::string& toFullPath);  // leaves a copy that is already there
   bool removeFolder(const std::string& fullPath);                               // or one file
-  void removeOthers(const std::string& fullPath, const std::set<std::string>& kept);  // files in there, by their paths
+  // Files in there, by their paths. True: there were some.
+  bool removeOthers(const std::string& fullPath, const std::set<std::string>& kept);
 
   // "launch.ini" and its like: from the writable folder, else from the bundle.
   std::string iniText(const std::string& file, const std::string& section, const std::string& key,

@@ -5,12 +5,14 @@
 #include FT_FREETYPE_H
 #include FT_STROKER_H
 #include FT_GLYPH_H
+#include FT_OUTLINE_H
 #include <hb-ft.h>
 
 #include <algorithm>
 #include <array>
 #include <cmath>
 #include <cstdlib>
+#include <fstream>
 #include <unordered_map>
 #include <utility>
 
@@ -29,6 +31,11 @@ constexpr std::array SYSTEM_FACES = {"Noto Sans CJK SC:bold:lang=zh-cn:scalable=
 constexpr size_t CHINESE = 0, THAI = 1, NAMES = 2, SHIPPED = 3;  // the last one is the file that came with the game
 constexpr float LINE = 1.25f;                                    // a line's height in font sizes
 constexpr float BASELINE = 0.98f;                                // from the line's top
+// A face may claim letters as large as a house.
+constexpr FT_Pos LARGEST_LETTER = 1024, LARGEST_IN_SIZES = 50;  // pixels; font sizes, of which ten are usual
+constexpr int LONGEST_WORD = 4096;
+constexpr size_t MOST_PIXELS = size_t(LONGEST_WORD) * LARGEST_LETTER;  // of a word's letters
+constexpr int MOST_PARTS = 256;                                        // of a letter; ten are usual
 constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
 
 std::optional<Along> along(char sign) {
@@ -105,6 +112,64 @@ FT_Face systemFace(FT_Library library, const char* wanted) {
   FT_Face face = nullptr;
   return FT_New_Face(library, reinterpret_cast<const char*>(file), index, &face) == 0 ? face : nullptr;
 }
+
+// Other files are packed, and may claim any size.
+bool isPlainFont(const std::string& file) {
+  char kind[4]{};
+  std::ifstream(file, std::ios::binary).read(kind, sizeof kind);
+  const std::string_view known[] = {{"\0\1\0\0", 4}, "OTTO", "true", "ttcf"};
+  return std::ranges::count(known, std::string_view(kind, sizeof kind)) > 0;
+}
+
+// A face is used when its letters take neither long nor much room. One may be made of others, and each of those of
+// others again: two thousand bytes can tell of a letter that is never done.
+class Letters {
+ public:
+  explicit Letters(FT_Face face) : face_(face), parts_(size_t(face->num_glyphs)) {}
+  bool areModest() {
+    for (unsigned glyph = 0; glyph < parts_.size(); ++glyph)
+      if (partsOf(glyph, 0) > MOST_PARTS) return false;
+    return true;
+  }
+
+ private:
+  int partsOf(unsigned glyph, int depth) {
+    constexpr int TOO_MANY = MOST_PARTS + 1;
+    if (depth > MOST_PARTS) return TOO_MANY;
+    if (glyph >= parts_.size()) return 1;
+    if (parts_[glyph]) return parts_[glyph];
+    parts_[glyph] = TOO_MANY;  // if it is a part of itself
+    if (FT_Load_Glyph(face_, glyph, FT_LOAD_NO_RECURSE)) return parts_[glyph] = 1;
+    if (isHuge()) return TOO_MANY;
+    int sum = 1;
+    for (const unsigned part : madeOf())
+      if ((sum += partsOf(part, depth + 1)) > MOST_PARTS) break;
+    return parts_[glyph] = sum;
+  }
+
+  // The letter that was loaded last.
+  bool isHuge() const {
+    if (face_->glyph->format != FT_GLYPH_FORMAT_OUTLINE) return false;
+    FT_BBox box;
+    FT_Outline_Get_CBox(&face_->glyph->outline, &box);
+    return std::max(box.xMax - box.xMin, box.yMax - box.yMin) > LARGEST_IN_SIZES * face_->units_per_EM;
+  }
+  std::vector<unsigned> madeOf() const {
+    if (face_->glyph->format != FT_GLYPH_FORMAT_COMPOSITE) return {};
+    std::vector<unsigned> parts(face_->glyph->num_subglyphs);
+    for (unsigned i = 0; i < parts.size(); ++i) {
+      FT_Int index = 0, x, y;
+      FT_UInt flags;
+      FT_Matrix form;
+      FT_Get_SubGlyph_Info(face_->glyph, i, &index, &flags, &x, &y, &form);
+      parts[i] = unsigned(index);
+    }
+    return parts;
+  }
+
+  FT_Face face_;
+  std::vector<int> parts_;  // by glyph
+};
 
 struct Glyph {
   Region region;
@@ -251,8 +316,11 @@ struct Fonts::Impl {
       FT_Stroker_Set(stroker, FT_Fixed(stroke * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
       FT_Glyph_Stroke(&image, stroker, 1);
     }
+    FT_BBox box;
+    FT_Glyph_Get_CBox(image, FT_GLYPH_BBOX_PIXELS, &box);
     Letter made;
-    if (FT_Glyph_To_Bitmap(&image, FT_RENDER_MODE_NORMAL, nullptr, 1) == 0) {
+    if (box.xMax - box.xMin <= LARGEST_LETTER && box.yMax - box.yMin <= LARGEST_LETTER &&
+        FT_Glyph_To_Bitmap(&image, FT_RENDER_MODE_NORMAL, nullptr, 1) == 0) {
       const auto* bits = reinterpret_cast<FT_BitmapGlyph>(image);
       made = {{int(bits->bitmap.width), int(bits->bitmap.rows), {}}, bits->left, bits->top};
       made.bitmap.pixels.resize(size_t(made.bitmap.w) * made.bitmap.h);
@@ -282,7 +350,12 @@ Fonts::~Fonts() = default;
 void Fonts::open(const std::string& file) {
   if (file == impl_->shippedFile) return;
   FT_Face face = nullptr;
-  if (FT_New_Face(impl_->library, file.c_str(), 0, &face)) return log(LogLevel::Error, "Fonts.open " + file);
+  if (!file.empty() &&
+      (!isPlainFont(file) || FT_New_Face(impl_->library, file.c_str(), 0, &face) || !Letters(face).areModest())) {
+    log(LogLevel::Error, "Fonts.open " + file);
+    if (face) FT_Done_Face(face);
+    face = nullptr;
+  }
   impl_->shippedFile = file;
   impl_->use(SHIPPED, face);
 }
@@ -292,7 +365,10 @@ void Fonts::add(Font font) {
   impl_->fonts.insert_or_assign(key, std::move(font));
 }
 
-void Fonts::removeAll() { impl_->fonts.clear(); }
+void Fonts::removeAll() {
+  impl_->fonts.clear();
+  open("");
+}
 
 void Fonts::setDensity(float density) {
   if (becomes(impl_->density, density)) impl_->pictures.renew();
@@ -336,6 +412,7 @@ Bitmap Fonts::letters(const Font& font, std::string_view text) {
   impl_->setSize(int(font.size));
   std::vector<Letter> letters;
   int left = 0, right = 0, top = 0, bottom = 0;  // around the baseline's beginning
+  size_t pixels = 0;
   for (const Placed& placed : shaped.glyphs) {
     Letter& letter =
         letters.emplace_back(Impl::draw(impl_->stroker, impl_->faces[placed.face], placed.glyph, font.stroke));
@@ -345,6 +422,8 @@ Bitmap Fonts::letters(const Font& font, std::string_view text) {
     right = std::max(right, letter.left + letter.bitmap.w);
     top = std::max(top, letter.top);
     bottom = std::min(bottom, letter.top - letter.bitmap.h);
+    pixels += letter.bitmap.pixels.size();
+    if (std::max(right - left, top - bottom) > LONGEST_WORD || pixels > MOST_PIXELS) return {};
   }
   Bitmap all{right - left, top - bottom, {}};
   all.pixels.resize(size_t(all.w) * all.h);

@@ -11,6 +11,8 @@
 namespace {
 
 const Value NOTHING;
+constexpr ptrdiff_t MOST_VALUES = 1 << 20;  // a list of all files of a large game has as many
+constexpr size_t LONGEST_FORMULA = 1000;    // it is worked out again and again
 
 std::string keyText(const Value& key) { return key.isText() ? key.text() : format("%s", key); }
 
@@ -38,16 +40,24 @@ Value numberCell(const std::string& cell, const Value& otherwise) {
 }
 
 // Translated texts write their quotes as "@@".
+std::string withQuotes(std::string_view text) {
+  std::string quoted;
+  for (size_t pair; (pair = text.find("@@")) != text.npos; text.remove_prefix(pair + 2))
+    quoted.append(text.substr(0, pair)) += '"';
+  return quoted.append(text);
+}
+
 void putQuotes(Value& value) {
   if (value.isText()) {
-    std::string text = value.text();
-    for (size_t at = text.find("@@"); at != text.npos; at = text.find("@@", at + 1)) text.replace(at, 2, "\"");
-    value = std::move(text);
+    value = withQuotes(value.text());
   } else if (value.isTable()) {
     for (Value& item : value.items()) putQuotes(item);
     for (auto& [name, entry] : value.names()) putQuotes(entry);
   }
 }
+
+// Every value but the first one stands behind one of these. As a value it takes a hundred times the room.
+bool separates(char sign) { return sign == ',' || sign == ';' || sign == '\n'; }
 
 }  // namespace
 
@@ -56,6 +66,7 @@ class CsvReader {
   CsvReader(std::string_view text, bool translated) : rest_(text), translated_(translated) {}
 
   CsvTable read(int startLine, bool hasHeader) {
+    if (std::ranges::count_if(rest_, separates) > MOST_VALUES) throw Fault("a table has too many values");
     CsvTable table;
     std::string_view line;
     for (int number = 1; number < startLine && nextLine(line); ++number) {
@@ -129,6 +140,7 @@ class CsvReader {
     else if (type == "t2" && !cell.empty())
       value = readLiteral(cell);
     else if (type.size() == 2 && type[0] == 'f') {
+      if (cell.size() > LONGEST_FORMULA) throw Fault("a formula is too long");
       evaluateFormula(cell, 1, 1, 1);  // a formula that does not parse is found now, not in a battle
       return cell;
     } else if (type == "?")
