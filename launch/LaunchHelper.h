@@ -21,9 +21,11 @@ class LaunchHelper : public Singleton<LaunchHelper> {
   const std::string& getBuild() const { return build; }  // that realm's; one of 1.0 does not tell it
   const std::string& getNewResVer() const { return resourceVer; }
   const std::string& getNewReUrl() const { return resourceUpdateUrl; }
+  void setDelivering(bool on) { delivering = on; }
+  bool isDelivering() const { return delivering; }  // files that may change what the player reads
 
  private:
-  bool checkUpdate, microUpdate, seachPkgFirst, checkServerList, practice = false;
+  bool checkUpdate, microUpdate, seachPkgFirst, checkServerList, practice = false, delivering = false;
   std::string logicErrorUrl, clientVer, clientUpdateUrl, resourceVer, resourceUpdateUrl, build;
 };
 

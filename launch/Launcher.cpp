@@ -149,16 +149,13 @@ void RestartLaunch() {
   Engine& engine = Engine::current();
   engine.afterwards([&engine] {
     survivors().g_LaunchFirstInit = false;
-    const bool languages = isMultiLangSupport();
     HttpHelper_destory();
     PrecedureManager::getInstance().clear();
     engine.downloads.clear();
     engine.files.removePackage(g_PkgInfoName);
-    if (languages) {
-      engine.pictures.removeAreas();
-      engine.fonts.removeAll();
-      engine.files.removeSearchPaths();
-    }
+    engine.pictures.removeAreas();
+    engine.fonts.removeAll();
+    engine.files.removeSearchPaths();
     startClient(engine);
   });
 }

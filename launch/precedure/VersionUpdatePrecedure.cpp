@@ -236,6 +236,8 @@ void VersionUpdatePrecedure::askForNewApp(const std::string& question) {
 
 void VersionUpdatePrecedure::checkPkgInfo() {
   LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
+  // A practice realm delivers nothing, and whoever calls himself one shall not either.
+  if (reply().isPractice()) return removeLeft() ? RestartLaunch() : finish();
   if (isToCompare() || launcher().GAME_FRESH || platform().files.findWritable(g_PkgInfoName).empty())
     fetchPkgInfo();
   else
@@ -252,7 +254,12 @@ void VersionUpdatePrecedure::fetchPkgInfo() {
 void VersionUpdatePrecedure::startDefineResource() {
   if (!platform().files.addPackage(g_PkgInfoName)) Log::Error("%s not exist", g_PkgInfoName);
   if (isTooLong("reslist.csv") || isTooLong("pkgfilelist.csv")) return refuseLists();
-  if (initPkgCsvInfo()) return isTooLarge(resListCsv) ? refuseLists() : onStartDefineResource();
+  const bool isRead = initPkgCsvInfo();
+  if (reply().isCheckUpdate()) {
+    reply().setDelivering(!isRead || !resListCsv.empty() || !pkgFileListCsv.empty());
+    if (!reply().isDelivering() && removeLeft()) return RestartLaunch();
+  }
+  if (isRead) return isTooLarge(resListCsv) ? refuseLists() : onStartDefineResource();
   if (!reply().isCheckUpdate() || pkgInfoFetched_) return finish();
   resetCsvPathCache();
   fetchPkgInfo();  // the copy that was here is damaged
@@ -275,6 +282,16 @@ bool VersionUpdatePrecedure::initPkgCsvInfo() {
     else
       pkgFileListCsv.push_back({pkg, file});
   }
+  return true;
+}
+
+// Of a host who delivers nothing, no player reads what another one has left here. The launcher may have used it
+// already.
+bool VersionUpdatePrecedure::removeLeft() {
+  if (!removeWithdrawn()) return false;
+  platform().files.removeFolder(launcher().g_UpdatePath + g_PkgInfoName);
+  SetCacheResVer(platform().files.iniText("version.ini", "version", "resVer", "0.0.0"));
+  setUpdateUnfinished(false);
   return true;
 }
 
@@ -391,12 +408,14 @@ void VersionUpdatePrecedure::onFinishDownload() {
 }
 
 // A file that the new version leaves out would hide the shipped one for ever.
-void VersionUpdatePrecedure::removeWithdrawn() {
+bool VersionUpdatePrecedure::removeWithdrawn() {
   std::set<std::string> listed{g_PkgInfoName};
   for (const ResourceRow& row : resListCsv) listed.insert(row.path);
   for (const PackageRow& row : pkgFileListCsv) listed.insert(row.pkg);
+  bool isChanged = false;
   for (const std::string& folder : {launcher().g_UpdatePath, launcher().g_ResPath})
-    platform().files.removeOthers(folder, listed);
+    isChanged |= platform().files.removeOthers(folder, listed);
+  return isChanged;
 }
 
 void VersionUpdatePrecedure::finish() {

@@ -41,6 +41,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
 
   void startDefineResource();
   bool initPkgCsvInfo();
+  bool removeLeft();
   void refuseLists();
   void onStartDefineResource();
   void onEndDefineResource();
@@ -49,7 +50,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void doDownload();
   void pollDownload();
   void onFinishDownload();
-  void removeWithdrawn();
+  bool removeWithdrawn();
   void finish();
 
   std::vector<ResourceRow> resListCsv;

@@ -50,7 +50,7 @@ void ui_launch_init() {
     engine.pictures.addArea(area);
   }
   engine.pictures.loadAllAreas("launch/data/");
-  if (const std::string font = engine.files.find(FONT_FILE); !font.empty()) engine.fonts.open(font);
+  engine.fonts.open(engine.files.find(FONT_FILE));
 }
 
 void LaunchScreen::release() {

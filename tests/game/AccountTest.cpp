@@ -191,6 +191,21 @@ TEST(Account, PlaysOnNoRealmThatHasBecomeAnotherVersion) {
   }
 }
 
+// Whoever has changed his texts would let him agree to anything.
+TEST(Account, IsNotOpenedWithFilesOfAnotherHost) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.startGame();
+  player.breakConnection();
+  player.press("ConfirmFrame/ok");
+  player.wait(0.5);
+  player.engine.call("deliver", [] { LaunchHelper::getInstance().setDelivering(true); });
+  player.press("LoginAuthFrame/play");
+  player.wait(0.5);
+  EXPECT_EQ(player.shownText("ConfirmFrame/text"), Launch_cns("LAUNCH_OTHER_FILES_INFO"));
+  EXPECT_FALSE(player.isConnected());
+}
+
 // The server of an event has a host of its own.
 TEST(Account, MayVisitAServerOfAnotherVersion) {
   const TestFolder folder;

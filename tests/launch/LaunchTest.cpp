@@ -150,15 +150,42 @@ TEST_F(LaunchTest, WhatARealmHasDeliveredGoesWithIt) {
   EXPECT_EQ(fetched("data/a.txt") + fetched("texts/prices.csv"), "");
 }
 
+// Prices and questions among them. An address may be somebody else's by now.
+TEST_F(LaunchTest, WhoeverDeliversNothingIsSeenWithWhatTheGameBringsAlong) {
+  const std::string texts = "launch/data/launch_cns.csv";
+  Published ill{.resourceVersion = "9000.0.0", .resources = {{texts, "x\nkey_ks,msg_s\nLAUNCH_YES,Ill\n"}}};
+  const Published honest{.resourceVersion = "9000.0.1"},
+      practice{.appVersion = shipped("appVer"), .resourceVersion = "1.0.0", .build = BUILD};
+  for (const Published& next : {practice, honest}) {
+    service.publish(ill);
+    startClient(engine);
+    until([&] { return inGame() && Launch_cns("LAUNCH_YES") == "Ill"; });
+    EXPECT_TRUE(LaunchHelper::getInstance().isDelivering());
+    service.publish(next);
+    RestartLaunch();
+    until([&] { return inGame() && Launch_cns("LAUNCH_YES") != "Ill"; });
+    EXPECT_FALSE(LaunchHelper::getInstance().isDelivering());
+    EXPECT_EQ(fetched(texts), "");
+    EXPECT_EQ(GetCacheResVer(), next.resourceVersion);
+  }
+  ill.appVersion = practice.appVersion;
+  ill.build = BUILD;  // he says that his is a practice realm
+  service.publish(ill);
+  RestartLaunch();
+  until([&] { return inGame() && service.asked("version") > 5; });
+  EXPECT_EQ(fetched(texts), "");
+}
+
 // Only a setting that is gone tells that they are of another one.
 TEST_F(LaunchTest, FilesFromBeforeTheirRealmWasNotedAreOfTheOneThatIsSet) {
+  service.publish({.resources = {{"data/a.txt", "new"}}});
   for (const bool isOwnRealm : {false, true}) {
     fetchedBefore("data/a.txt", "old");
     engine.files.setIni("cache.ini", "version", "source", "");
     engine.device.setSdk("OwnRealm", isOwnRealm);
     startClient(engine);
     until([&] { return inGame(); });
-    EXPECT_EQ(fetched("data/a.txt"), isOwnRealm ? "" : "old");
+    EXPECT_EQ(fetched("data/a.txt"), isOwnRealm ? "new" : "old");
   }
 }
 
@@ -415,8 +442,10 @@ TEST_F(LaunchTest, ADamagedTableGivesWayToTheShippedOneUntilItIsMended) {
 }
 
 TEST_F(LaunchTest, ADamagedTableThatCameKeepsNobodyOut) {
+  Published damaged;
   for (const char* path : {"texts/own/login.csv", "texts/more.csv", "results/login.csv", "config/Item/items/more.csv"})
-    fetchedBefore(path, "x\nId_ks,msg_s\nLOGIN_PLAY,\"Go\n");
+    damaged.resources.push_back({path, "x\nId_ks,msg_s\nLOGIN_PLAY,\"Go\n"});
+  service.publish(damaged);
   startClient(engine);
   until([&] { return inGame(); });
   EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");

@@ -70,8 +70,10 @@ class OnlinePrecedure : public AnnouncedPrecedure {
  private:
   void onNetClose(const NetState& state) {
     // He is told here, for where the launcher compares no versions, it would only bring him back.
+    const bool isOwn = !LaunchHelper::getInstance().isDelivering();
     if (state.code == LoginSystem::OTHER_BUILD)
-      return MsgSystem::ConfirmDialog_YES(Launch_cns("LAUNCH_OTHER_REALM_INFO"), {&RestartLaunch});
+      return MsgSystem::ConfirmDialog_YES(Launch_cns(isOwn ? "LAUNCH_OTHER_REALM_INFO" : "LAUNCH_OTHER_FILES_INFO"),
+                                          {&RestartLaunch});
     if (isKnown()) return;
     const char* reason = state.code == NetState::TAKEN_OVER ? "LOGIN_ELSEWHERE" : "NET_LOST";
     MsgSystem::ConfirmDialog_YES(Localize_cns(reason), {[this] { toTitle(); }});

@@ -13,6 +13,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/ServerTime.h"
 #include "launch/Build.h"
+#include "launch/LaunchHelper.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
 #include "launch/framework/PrecedureManager.h"
@@ -23,9 +24,11 @@ namespace {
 constexpr auto REMEMBERED = "login.ini";
 
 // Its host may have updated it since the launcher asked, and the prices that are agreed to here would not be those that
-// are paid there. A cross-server has a host of its own.
+// are paid there. Nor would they be where somebody else has delivered his own texts and then named this realm: it tells
+// its build because it delivers none. A cross-server has a host of its own.
 void onBuild(const G2C_BUILD& realm) {
-  if (realm.build == BUILD || CrossServer::getInstance().homeOfGuest()) return;
+  if ((realm.build == BUILD && !LaunchHelper::getInstance().isDelivering()) || CrossServer::getInstance().homeOfGuest())
+    return;
   GameNetDispatcher::getInstance().disconnect();
   GameNetDispatcher::getInstance().onTcpClose({LoginSystem::OTHER_BUILD});
 }
