@@ -1,4 +1,4 @@
-# Who has no challenges left can buy more.
+# Who has no challenges left can buy more, until midnight brings new ones.
 hero VIP_level 3
 game
 press SecondMenuButton/more_btn
@@ -11,7 +11,11 @@ wait 4
 server G2C_LEAGUE_COUNT {"count": 0}
 press GlobalLadderHouseFrame/match
 wait 0.5
+shown GlobalLadderCountFrame
 server G2C_LEAGUE_COUNT {"count": 10}
+hidden GlobalLadderCountFrame
+
+open GlobalLadderCountFrame
 press GlobalLadderCountFrame/tenTimes_btn
 sent C2G_LEAGUE_BUY_COUNT {}
 wait 1

@@ -86,8 +86,10 @@ struct GlobalLadderFrame final : UnfoldWnd {
       return waitAtDoor(GLOBAL_LEAGUE);
     }
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
-    ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(),
-        {[] { buyLadderChallenges(1); }, this});
+    ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(), {&GlobalLadderFrame::onYes, this});
+  }
+  void onYes() {
+    left() > 0 ? onClickGo() : void(buyLadderChallenges(1));  // midnight has brought new ones, or not
   }
   void onClickBuy() {
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
@@ -125,6 +127,10 @@ struct GlobalLadderCountFrame final : BaseWnd {
                            "#br#red" + XmlConverter::marked(Localize_cns("GLOBAL_LADDER_TIPS23", opLadder::price)));
     elem("once_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", 1));
     elem("tenTimes_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", opLadder::mostAtOnce));
+    whileShown(LADDER_COUNT, &GlobalLadderCountFrame::onCount);
+  }
+  void onCount() {  // midnight brings new ones
+    if (GetActivity<GlobalLadder>().chalCount > 0) hideWnd();
   }
   void onOnce() { buy(1); }
   void onMost() { buy(opLadder::mostAtOnce); }
