@@ -61,7 +61,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     row.get<MarchMembers>("members").show(attack);
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));
-    row.get("help_btn").setEnabled(!over && !joined);
+    row.get("help_btn").setEnabled(!over && !joined && attack.helpList.size() < NationMapRules::helpers);
     const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
     row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? ""
                                                                    : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));

@@ -118,7 +118,7 @@ struct NationWarPointFrame final : SlideWnd {
     elem("collect").setVisible(mine);
     elem("fight").setVisible(!mine && open && !own());
     elem("assist").setVisible(!mine && open && !own() && (isCity() ? point->id != 0 : ally));
-    elem("assist").setEnabled(ally);
+    elem("assist").setEnabled(ally && point->helpList.size() < slots());
     elem("recall").setVisible(mine ? grid().type != NationGrid::HOME : open && own());
     elem("recall").setEnabled(own() && hasPets(*own()));
     const bool marches = player && elem("fight").isVisible();
