@@ -206,6 +206,8 @@ void ImageTable::paint(std::vector<Sprite>& to) {
 // --- animation box
 
 void AnimBox::play(std::string animation, bool loops, float pictureSeconds) {
+  const bool isSame = animation == animation_ && pictureSeconds == pictureSeconds_;
+  if (isSame && loops && loops_ && pictures_) return;  // it runs on: its window was only filled anew
   animation_ = std::move(animation);
   loops_ = loops;
   pictureSeconds_ = pictureSeconds;
