@@ -138,12 +138,6 @@ int64_t WarBase::room() const {
   return left;
 }
 
-bool WarBase::isDue(int64_t now) const {
-  return std::ranges::any_of(jobs, [&](const WarJob& each) { return each.finishTime <= now; }) ||
-         std::ranges::any_of(
-             builds, [&](const WarBuilding& each) { return each.stage == WAR_IN_PROGRESS && each.finishTime <= now; });
-}
-
 int WarBase::checkBuildings(const std::vector<WarNeed>& needed) const {
   const bool enough = std::ranges::all_of(needed, [&](const WarNeed& each) { return levelOf(each.id) >= each.level; });
   return enough ? 0 : RESULT_WAR_BASE_BUILDINGS;

@@ -204,8 +204,7 @@ struct WarBase {
   int runesOf(int soldierType, int runeType) const;
   const GuoZhanRuneConfig* runeOf(int pet) const;
   int64_t getCanSaveSoldierMaxCount() const;
-  int64_t room() const;           // for more soldiers; below 0 when too many have come home
-  bool isDue(int64_t now) const;  // something has ended that is still told as going on
+  int64_t room() const;  // for more soldiers; below 0 when too many have come home
 
   // Why not, as the number of a server result; 0: go ahead.
   int checkBuildings(const std::vector<WarNeed>& needed) const;

@@ -26,7 +26,7 @@ press NationWarBuildInfoFrame/build
 tip RESULT_WAR_BASE_QUEUES
 wait 0.5
 time 30
-wait 2
+wait 4
 text NationWarMyBuildFrame/queues "0/1"
 text NationWarMyBuildFrame/level7 "Lv.1"
 # it fills, slowly at first, and the slot stays the one that was asked about
@@ -53,7 +53,7 @@ sent C2G_WAR_BASE {"order": {"ask": 7, "num": 1, "count": 400}}
 wait 0.5
 hidden NationWarCallSoldierFrame/call
 time 200
-wait 2
+wait 4
 text NationWarCallSoldierFrame/soldiers "6600/12000"
 shown NationWarCallSoldierFrame/call
 back

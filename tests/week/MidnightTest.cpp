@@ -7,6 +7,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/Deal.h"
 #include "game/net/GameNetDispatcher.h"
+#include "realm/festival/Festivals.h"
 #include "realm/item/Bag.h"
 #include "rules/ChaosWorld.h"
 #include "story/Player.h"
@@ -58,12 +59,19 @@ class Midnight : public testing::Test {
     player_.startGame();
   }
 
+  static std::vector<std::string> windows() {
+    std::vector<std::string> names;
+    for (const auto& [name, wndClass] : WndsMap::all())
+      if (!name.starts_with("Test") && wndClass.row.table != LOGIN_WNDS && !KEEP_THEIR_PAGE.contains(name))
+        names.push_back(name);
+    return names;
+  }
+
   std::map<std::string, Texts> lookEverywhereAt(int64_t moment) {
     loginAt(moment);
     std::map<std::string, Texts> all;
-    for (const auto& [name, wndClass] : WndsMap::all()) {
-      if (name.starts_with("Test") || wndClass.row.table == LOGIN_WNDS || KEEP_THEIR_PAGE.contains(name)) continue;
-      all[name] = openAnew(name);
+    for (const std::string& window : windows()) {
+      all[window] = openAnew(window);
       closeAll();
     }
     return all;
@@ -87,11 +95,16 @@ class Midnight : public testing::Test {
     set("chaosWheel", "turns", configRobber::draws);
   }
 
-  // What the open window says otherwise than when it is opened anew, a moment later.
-  std::string staleAt(int64_t moment, const std::string& window) {
-    loginAt(moment - 3);
+  // What a window says after so many seconds otherwise than when it is opened anew, a moment later.
+  std::string staleAfter(int64_t seconds, int64_t begin, const std::string& window) {
+    constexpr int64_t BEAT = realm::LATEST_BEAT - 1, LAST = 4;
+    loginAt(begin);
     openAnew(window);
-    player_.wait(4);
+    for (int64_t left = seconds - LAST; left > 0; left -= BEAT) {
+      player_.skip(double(BEAT));
+      player_.realm.beat();
+    }
+    player_.wait(LAST);
     const Texts open = read(window);
     closeAll();
     const Texts anew = openAnew(window);
@@ -120,9 +133,25 @@ TEST_F(Midnight, EachWindowKeepsUp) {
   const auto today = lookEverywhereAt(MIDNIGHT - HOUR), tomorrow = lookEverywhereAt(MIDNIGHT + HOUR);
   for (const auto& [window, texts] : today) {
     if (texts == tomorrow.at(window)) continue;  // no day matters there
-    const std::string stale = staleAt(MIDNIGHT, window);
-    const bool isMidnightsWork = !stale.empty() && staleAt(MIDNIGHT - HOUR, window).empty();
+    const std::string stale = staleAfter(4, MIDNIGHT - 3, window);
+    const bool isMidnightsWork = !stale.empty() && staleAfter(4, MIDNIGHT - HOUR - 3, window).empty();
     if (isMidnightsWork) ADD_FAILURE() << stale;
+  }
+}
+
+// So does what others do meanwhile. Figures that move all the time differ now and then, and so do windows that are
+// never the same: what stands still differs whenever it is left open for long.
+TEST_F(Midnight, EachWindowFollowsOthers) {
+  constexpr int64_t EVENING = MIDNIGHT - 2 * HOUR;
+  constexpr int64_t LONG = 20 * 60, MOMENT = 4;
+  player_.engine.clock.stop(EVENING);
+  Explorer(player_).beginWithEverything();
+  evening_ = player_.account().save();
+  for (const std::string& window : windows()) {
+    const std::string stale = staleAfter(LONG, EVENING, window);
+    const bool isOthersWork = !stale.empty() && !staleAfter(LONG + 17, EVENING, window).empty() &&
+                              staleAfter(MOMENT, EVENING, window).empty();
+    if (isOthersWork) ADD_FAILURE() << stale;
   }
 }
 

@@ -34,8 +34,3 @@ void MyWarBase::showTips() {
 
 void MyWarBase::sendMsgGetMyBuildInfo() const { Send<C2G_WAR_BASE_INFO>(); }
 void MyWarBase::send(WarBaseOrder order) { Send<C2G_WAR_BASE>({order}); }
-
-void MyWarBase::askWhenDue() {
-  const int64_t now = GetServerTime();
-  if (base.isDue(now) && becomes(askedAt_, now)) sendMsgGetMyBuildInfo();
-}

@@ -39,7 +39,6 @@ struct MyWarBase : Activity<MyWarBase> {
   void sendMsgExchangeRes(int index) const { send({WarAsk::ExchangeRes, 0, 0, index}); }
 
   const WarBase& getMyBuildRes() const { return base; }
-  void askWhenDue();  // once a second at most, when something has ended that the base still shows as going on
 
   void showTips();
 
@@ -47,7 +46,6 @@ struct MyWarBase : Activity<MyWarBase> {
 
  private:
   static void send(WarBaseOrder order);
-  int64_t askedAt_ = 0;
 };
 
 inline MyWarBase& myWarBase() { return GetActivity<MyWarBase>(); }

@@ -14,25 +14,26 @@ struct ServerClock : Singleton<ServerClock> {
   int64_t ahead = 0;  // of this device's clock
 };
 
-// Fires with each new hour while an account plays.
+// Tells of the time while an account plays.
 class Hours : public OfAccount<Hours> {
  public:
-  Hours() {
-    timer_.start(1000, {[this](double) {
-                          const int now = hour();
-                          if (becomes(hour_, now)) FireEvent(NEW_HOUR);
-                        },
-                        this});
-  }
+  Hours() { timer_.start(1000, &Hours::tick, this); }
 
   void destory() override { Engine::current().clock.moveHome(); }  // the next server may lie elsewhere
 
  private:
+  void tick() {
+    constexpr int SOME = 3;
+    const int now = hour();
+    if (becomes(hour_, now)) FireEvent(NEW_HOUR);
+    if (++seconds_ % SOME == 0) FireEvent(SOME_SECONDS);
+  }
   static int hour() {  // of the year: a device may sleep for a day
     const std::tm now = Engine::current().clock.local(GetServerTime());
     return now.tm_yday * 24 + now.tm_hour;
   }
   int hour_ = hour();
+  unsigned seconds_ = 0;
   TimerOwner timer_;
 };
 

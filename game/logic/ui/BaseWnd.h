@@ -39,6 +39,7 @@ struct Screen {
 // - onLoad builds it, from a table in the words of launch/ui/Elem.h;
 // - refresh fills it, at every show and when something of `refreshOn(ITEM_UPDATE, ...)` happens;
 // - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`;
+//   where others change that, `followsOthers` has it ask again every few seconds;
 // - onShow starts what moves, and onHide stops it;
 // - forget drops what the player has ticked, typed, chosen or scrolled to, when he has closed the window for good.
 //

@@ -18,16 +18,27 @@ void WndContent::CreateElem(const ElemTable& elems, Control* parent) {
 
 void WndContent::askAnew() {
   constexpr double LONGEST = 10;  // seconds
-  const auto& server = GameNetDispatcher::getInstance();
-  const int before = server.questions();
   onTold();
   const auto giveUp = [this] {  // what says that nothing is there may do so now
     onTold();
     refresh();
   };
   untold_ = Loop::current()->schedule(LONGEST, {giveUp, this});
+  isHeard_ = !asks();
+  if (isHeard_) onTold();
+}
+
+// Whoever was refused, or not heard, does not ask again; nor does a slow line get more than it can answer.
+void WndContent::askAgain() {
+  if (followsOthers && std::exchange(isHeard_, false)) isHeard_ = !asks();
+}
+
+// Whether there was something to ask.
+bool WndContent::asks() {
+  const auto& server = GameNetDispatcher::getInstance();
+  const int before = server.questions();
   askServer();
-  if (server.questions() == before) onTold();
+  return server.questions() != before;
 }
 
 void WndContent::onTold() {
@@ -37,6 +48,7 @@ void WndContent::onTold() {
 void WndContent::whileShown(AnyEvent event, Hearer hears) {
   Hearer hearer(
       [this, hears = std::move(hears)](AnyArgs args) {
+        isHeard_ = true;
         onTold();
         hears(args);
       },
@@ -49,7 +61,11 @@ void WndContent::subscribe(bool on) {
   if (subscribed_ == on) return;
   onTold();
   subscribed_ = on;
-  on ? RegisterEvent(NEW_HOUR, &WndContent::askServer, this) : UnRegisterEvent(NEW_HOUR, &WndContent::askServer, this);
+  const auto hear = [&](const auto& event, auto method) {
+    on ? RegisterEvent(event, method, this) : UnRegisterEvent(event, method, this);
+  };
+  hear(NEW_HOUR, &WndContent::askServer);
+  hear(SOME_SECONDS, &WndContent::askAgain);
   for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);
 }
 

@@ -27,6 +27,8 @@ class WndContent : public Object {
   virtual void forget() {}
 
   void askAnew();  // the same for a tab, before the refresh that shows it
+  // Others change what it shows, too: it asks again every few seconds, once it has been answered. Set in onLoad.
+  bool followsOthers = false;
 
   // As the plain ask; the question ends with the window.
   void ask(const std::string& question, Handler<> yes);
@@ -59,8 +61,11 @@ class WndContent : public Object {
 
  private:
   void onTold();
+  void askAgain();
+  bool asks();
 
   std::vector<std::pair<AnyEvent, Hearer>> whileShown_;
   bool subscribed_ = false;
-  int untold_ = 0;  // the timer that runs while an answer is on its way
+  bool isHeard_ = false;  // something that it hears of has come since it last asked
+  int untold_ = 0;        // the timer that runs while an answer is on its way
 };

@@ -59,6 +59,7 @@ struct CorpsList final : CorpsPage {
   using CorpsPage::CorpsPage;
 
   void onLoad() override {
+    followsOthers = true;
     CreateElem({scroll("teams", {0, 0, content().w(), content().h()})});
     teams.create(
         elem<Scroll>("teams"), {.row = {600, 110}},

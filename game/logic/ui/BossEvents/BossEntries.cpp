@@ -30,7 +30,10 @@ struct BossPane : EntryPane {
     refreshOn(BOSS_EVENT_UPDATE);
     whileShown(ACTIVITY_STATE_LIST, &BossPane::onStateUpdate);
   }
-  void askServer() override { battle().ask(BOSS_STATE); }
+  void askServer() override {
+    battle().ask(BOSS_STATE);
+    Send<C2G_ACTIVITY_TIME_INFO>({{index}});
+  }
   void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) {
     if (contains(answer.actIndexList, index)) runs = contains(answer.running, index);
   }
@@ -42,20 +45,15 @@ struct BossPane : EntryPane {
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
     index = calendar.index;
-    const bool changes = becomes(isPlanned, !left);
-    if (changes) runs = !left;  // until the server tells whether it holds to that
-    if (changes || now.tm_sec % ASK_AGAIN == 0) Send<C2G_ACTIVITY_TIME_INFO>({{index}});
+    if (becomes(isPlanned, !left)) runs = !left;  // until the server tells whether it holds to that
     showState(runs   ? Localize_cns("FINAL_BOSS_TIPS10")
               : left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left))
                      : Localize_cns("HUODONGWEIKAIQI"),
               runs);
     showCourse(runs && battle().state ? &*battle().state : nullptr, left);
   }
-  // How far it has come; nothing while it does not run. The server is asked anew for each of its rounds.
+  // How far it has come; nothing while it does not run.
   virtual void showCourse(const G2C_BOSS_EVENT*, int untilBegin) {}
-  void followRounds(const G2C_BOSS_EVENT& state) {
-    if (GetServerTime() >= (state.next ? state.next : state.roundEnd)) battle().ask(BOSS_STATE);
-  }
   void write(const char* displayer, const std::string& text, const char* font = "ht_24_lc_stroke",
              const char* colour = "oldlace") {
     elem<RichDisplayer>(displayer).setCentred(true, true);
@@ -68,9 +66,8 @@ struct BossPane : EntryPane {
  private:
   void onRanks() { WngMrg::getInstance().showWindow(ranks()); }
 
-  static constexpr int ASK_AGAIN = 10;  // seconds
-  int index = 0;                        // in the calendar
-  std::optional<bool> isPlanned;        // for now, by the calendar
+  int index = 0;                  // in the calendar
+  std::optional<bool> isPlanned;  // for now, by the calendar
   bool runs = false;
 };
 
@@ -177,7 +174,6 @@ struct MonAggressWindow final : BossPane {
     if (!state) {
       text = "#lime" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI1", minutesOf(untilBegin));
     } else {
-      followRounds(*state);
       const std::string numeral = numeralText(boss);
       const int64_t next = std::max<int64_t>(state->next - GetServerTime(), 0);
       text = state->next ? "#lime" + Localize_cns("MONAGGRESS_JINGONGDAOJISHI2", numeral, minutesOf(next))
@@ -229,7 +225,6 @@ struct CryptolaliaConditionWindow final : BossPane {
   }
   void showCourse(const G2C_BOSS_EVENT* state, int) override {
     constexpr int ALL = opSecretLandConfig::questions;
-    if (state) followRounds(*state);
     write("info_rd", state && state->round
                          ? Localize_cns("CRYPTOLALIACONDITION_CONTENT5", state->round, ALL, ALL - state->round + 1)
                          : "#lime_28" + Localize_cns("HUODONGWEIKAIQI"));

@@ -35,8 +35,6 @@ struct AnswerQuestionWindow final : EntryPane {
       return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(left), false);
     }
     const bool mayRun = isToday && left > -HOUR - MINUTE;
-    if (mayRun && isOpen == true && -left >= calendar.minutes * MINUTE && left % 10 == 0 && becomes(asked, left))
-      askServer();
     if (mayRun && !isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS8"), false);
     if (mayRun && *isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
     showState(Localize_cns("ACTIVITY_QUESTION_TIME", hoursText("DATI")), false);
@@ -49,7 +47,6 @@ struct AnswerQuestionWindow final : EntryPane {
   void onEnter() override { GetActivity<AnswerQuestion>().beginStart(); }
 
   std::optional<bool> isOpen;  // as the server says
-  int asked = 0;               // at which moment: the answer looks at the clock again
 };
 
 const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow",

@@ -17,6 +17,7 @@ struct ActivityPrizePreviewConfig {
 }  // namespace
 
 void EntryPane::build(const Face& face) {
+  followsOthers = true;
   rules_ = face.rules;
   calendar_ = face.calendar;
   CreateElem({

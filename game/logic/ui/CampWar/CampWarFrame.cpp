@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int POLL_MS = 5000, SECOND_MS = 1000;
+constexpr int SECOND_MS = 1000;
 constexpr size_t RANKS = 3;
 
 std::string inCampColour(int side, const std::string& text) {
@@ -22,6 +22,7 @@ std::string inCampColour(int side, const std::string& text) {
 // The war that the hero takes part in: how the camps stand, what happens, and the way into the next fight.
 struct CampWarFrame final : BaseWnd {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("CAMPWAR_TEMPLE_CONTENT2", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
@@ -75,12 +76,11 @@ struct CampWarFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    poll.start(POLL_MS, {[] { Send<C2G_ZHENXING_UPDATE>(); }, this});
     countdown.start(SECOND_MS, {&CampWarFrame::onSecond, this}, true);
   }
+  void askServer() override { Send<C2G_ZHENXING_UPDATE>(); }
   void onHide() override {
     countdown.stop();
-    poll.stop();
     BaseWnd::onHide();
   }
 
@@ -208,7 +208,7 @@ struct CampWarFrame final : BaseWnd {
 
   std::optional<bool> isReady;  // to fight whoever is found
   RecordList<CampWarRecord> news;
-  TimerOwner countdown, poll;
+  TimerOwner countdown;
 };
 
 REGISTER_WND(CampWarFrame, {.stopsHero = true});

@@ -21,13 +21,14 @@
 
 namespace {
 
-constexpr int TURN_MS = 35000, POLL_MS = 5000, SECOND_MS = 1000;
+constexpr int TURN_MS = 35000, SECOND_MS = 1000;
 constexpr int CALENDAR_INDEX = 11;
 
 struct CampWarWindow final : ActivityPane {
   using ActivityPane::ActivityPane;
 
   void onLoad() override {
+    followsOthers = true;
     CreateElem({
         picture("background", "zhenYing_di", {0, 0, 600, 350}),
         picture("leftBFrame", "icon_zy_1b", {22, 52, 256, 256}).untouched(),
@@ -69,22 +70,19 @@ struct CampWarWindow final : ActivityPane {
     left->run();
     right->run();
     countdown.start(SECOND_MS, {&CampWarWindow::showTime, this});
-    poll.start(POLL_MS, {&CampWarWindow::query, this});
     GuideSystem::getInstance().clearBtnTips("cam_war");
   }
   void askServer() override {
-    query();
+    Send<C2G_ZHENXING_QUERY_INFO>();
     Send<C2G_ACTIVITY_TIME_INFO>({{CALENDAR_INDEX}});
   }
   void onHide() override {
     countdown.stop();
-    poll.stop();
     left->stop();
     right->stop();
   }
 
   static CampWar& war() { return GetActivity<CampWar>(); }
-  void query() { Send<C2G_ZHENXING_QUERY_INFO>(); }
 
   void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& args) {
     if (!contains(args.running, CALENDAR_INDEX)) return;
@@ -131,7 +129,7 @@ struct CampWarWindow final : ActivityPane {
   void onClickRule() { showRuleText(Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit)); }
 
   Own<SpinAction> left, right;  // the halos
-  TimerOwner countdown, poll;
+  TimerOwner countdown;
 };
 
 const RegisterPage<CampWarWindow> CAMPS({.name = "CampWarWindow",

@@ -98,8 +98,8 @@ struct CopyCardFrame final : BaseWnd {
     view().show(page == onShowPage.end() ? 0 : int(page - onShowPage.begin()));
     BaseWnd::onShow();
     news.start();
-    Send<C2G_EXCITE_NOT_SERVER_FIRST_CAMP>();
   }
+  void askServer() override { Send<C2G_EXCITE_NOT_SERVER_FIRST_CAMP>(); }
 
   void onHide() override {
     mapId = animCam = 0;

@@ -18,12 +18,12 @@ namespace {
 
 constexpr Point RING[] = {{265, 90},  {465, 190}, {465, 390},
                           {265, 490}, {65, 390},  {65, 190}};  // from the top, clockwise
-constexpr int TURN_MS = 4000, POLL_MS = 3000, POLL_LASTS_MS = 15'000, TICK_MS = 100;
-constexpr int64_t PROTECTOR_MINUTES[] = {24, 19, 14, 9};
+constexpr int TURN_MS = 4000, TICK_MS = 100;
 
 // Six routes around their lord, which the legion holds for half an hour.
 struct LegionTroopsFrame final : BaseWnd {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("TROOPS_TEXT1", {.look = "Wnd/template12"});
     CreateElem({
         button("route", "jtlhsw_fuBen01", {0, 0, 110, 110}, &LegionTroopsFrame::onClickTroops)
@@ -68,7 +68,6 @@ struct LegionTroopsFrame final : BaseWnd {
   void onUnLoad() override { ring.reset(); }
 
   void onShow() override {
-    lastMin.reset();
     ring->run();
     BaseWnd::onShow();
   }
@@ -76,7 +75,6 @@ struct LegionTroopsFrame final : BaseWnd {
   void onHide() override {
     UnionPVE::sendMsgToQueryUnNotice();
     tick.stop();
-    poll.stop();
     ring->stop();
     BaseWnd::onHide();
   }
@@ -109,9 +107,6 @@ struct LegionTroopsFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO " + Localize_cns("TROOPS_TEXT5", minutesText(left)),
                  {.defalut_font = "ht_20_lc_stroke", .default_color = "lime"});
     if (boss) showBoss();
-    if (lastMin == left / 60) return;
-    lastMin = left / 60;
-    if (std::ranges::count(PROTECTOR_MINUTES, *lastMin)) lookForProtector();
   }
 
   void showBoss() {
@@ -124,18 +119,6 @@ struct LegionTroopsFrame final : BaseWnd {
                   : ready        ? Localize_cns("TROOPS_TEXT16")
                                  : Localize_cns("TROOPS_TEXT17", wait));
     elem("boss_state").setTitleColour(colourNamed(lord.open == 1 && !ready ? "red" : "lime"));
-  }
-
-  // He may come just now: the server is asked for a while.
-  void lookForProtector() {
-    asked = 0;
-    poll.start(POLL_MS,
-               {[this](double passed) {
-                  asked += passed;
-                  asked > POLL_LASTS_MS ? poll.stop() : UnionPVE::sendMsgToQuery();
-                },
-                this},
-               true);
   }
 
   void onClickTroops(const GuiArgs& args) {
@@ -166,9 +149,7 @@ struct LegionTroopsFrame final : BaseWnd {
   void onClickUnions() { openWindow("LegionUnionRankFrame"); }
 
   Ref<Draw> bar;
-  TimerOwner tick, poll;
-  double asked = 0;  // milliseconds
-  std::optional<int64_t> lastMin;
+  TimerOwner tick;
   Own<SpinAction> ring;
 };
 

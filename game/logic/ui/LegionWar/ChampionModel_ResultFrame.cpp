@@ -44,6 +44,7 @@ constexpr struct {
 // The finals of the war at home, and the way into the hero's own.
 struct ChampionModel_ResultFrame final : WarWnd<> {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT10", {.look = "Wnd/template12"});
     CreateElem({
         panel("banner", "zhiTiao", {120, 76, 400, 48}),

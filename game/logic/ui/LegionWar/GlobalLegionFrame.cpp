@@ -13,6 +13,7 @@ namespace {
 // The way into the war across servers. It closes into the button that led here.
 struct GlobalLegionFrame final : WarWnd<BaseWnd> {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("GLOBAL_JUNTUAN_TITLE", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
@@ -66,8 +67,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
     if (ready && ready->flag && !std::exchange(flagShown, true)) showChampionFlag(true);
   }
 
-  // The other stage says nothing while one runs, and neither does one that is over. What comes next is asked once a
-  // countdown has run out.
+  // The other stage says nothing while one runs, and neither does one that is over.
   void tick() {
     for (Stage* stage : {&finals, &rounds}) {
       elem(stage->strip).setVisible(stage->runs || stage->begins);
@@ -79,9 +79,6 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
         text += Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + hoursClockText(std::max<int64_t>(left, 0)) +
                 (stage->opens ? "#br#cyan_24" + Localize_cns("KE_JIN_CHANG") : "");
       AddRdContent(elem<RichDisplayer>(stage->text), text);
-      if (!stage->begins || left > 0) continue;
-      stage->begins.reset();
-      askServer();
     }
   }
 

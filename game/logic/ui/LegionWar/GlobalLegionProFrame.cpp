@@ -13,6 +13,7 @@ constexpr Colour LINE{150, 130, 80, 255};
 // All legions across servers: who has met whom in each of four groups, and how the winners of the groups go on.
 struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("GLOBAL_JUNTUAN_JINCHENG", {.look = "Wnd/template12"});
     CreateElem({
         control<TabRow>("checkBox", {16, 72, 610, 56}).on(CHECK_CHANGE, &GlobalLegionProFrame::onClickMainMenu),

@@ -23,6 +23,7 @@ struct LegionWarfareWindow final : ActivityPane {
   using ActivityPane::ActivityPane;
 
   void onLoad() override {
+    followsOthers = true;
     CreateElem({
         picture("background", "wuDouHui_01", {0, 0, 600, 300}),
         button("tips", "TKZTshuoMing", {540, 10, 50, 50}, &LegionWarfareWindow::onClickRule),
@@ -64,7 +65,6 @@ struct LegionWarfareWindow final : ActivityPane {
   void onShow() override {
     GuideSystem::getInstance().clearBtnTips(LEGION_WAR_TIPS);
     flagShown = false;
-    refresh();
   }
   void askServer() override { war().sendMsgToGetReady(); }
 

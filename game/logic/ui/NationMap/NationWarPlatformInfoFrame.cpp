@@ -13,6 +13,7 @@ namespace {
 // The mass attacks that wait for others to join.
 struct NationWarPlatformInfoFrame final : SlideWnd {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("GLOBAL_NATION_WAR_TITIL6", Layer::Modal);
     CreateElem({
         tabs("menu", {18, 70, 200, 58}, {"GLOBAL_NATION_WAR_BTN21"}, {}),
@@ -47,7 +48,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     std::vector<NationMarch> open = nationWar().massAttacks;
     std::erase_if(open, &isOver);
     attacks.show(std::move(open));
-    clock.start(1000, &NationWarPlatformInfoFrame::updateByTimer, this);
+    clock.start(1000, {[this](double) { attacks.refresh(); }, this});
   }
 
   static void fillRow(ElemList& row, const NationMarch& attack) {
@@ -65,11 +66,6 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
     row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? ""
                                                                    : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));
-  }
-
-  void updateByTimer() {
-    attacks.refresh();
-    if (std::ranges::any_of(attacks.records(), &isOver)) nationWar().sendMsgToGetAssistAttackInfo();
   }
 
   void onClickHelpBtn(const NationMarch& attack) {

@@ -21,6 +21,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
   }
 
   void onLoad() override {
+    followsOthers = true;
     buildScreen("GLOBAL_NATION_WAR_BTN3", Layer::Modal);
     CreateElem({
         tabs("menu", {20, 70, 600, 58},
@@ -62,7 +63,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    clock.start(1000, &NationWarQueueInfoFrame::countdown, this);
+    clock.start(1000, {[this](double) { marches.refresh(); }, this});
   }
   void onHide() override {
     clock.stop();
@@ -116,15 +117,6 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     if (march.marchType == MARCH_HOME)
       return player ? Localize_cns("GLOBAL_NATION_WAR_CONTENT55", player->city_x, player->city_y) : "";
     return marchAim(march, "GLOBAL_NATION_WAR_CONTENT30", "GLOBAL_NATION_WAR_CONTENT31");
-  }
-
-  // Whoever has arrived is asked about each second until the server has told.
-  void countdown() {
-    if (menu == STATIONED_QUEUES) return;
-    marches.refresh();
-    const int64_t now = GetServerTime();
-    if (std::ranges::any_of(marches.records(), [&](const NationMarch& march) { return march.endTime <= now; }))
-      askServer();
   }
 
   void onTab(const GuiArgs& args) {

@@ -33,10 +33,7 @@ struct PuzzlePalaceWindow final : EntryPane {
     whileShown(PUZZLE_PALACE_RECORD, &PuzzlePalaceWindow::showRecord);
   }
   void onOpenExpalin() override { showRules("puzzlePalaceRule", {{hoursText("PUZZLEPALACE"), PALACE_ENTRY_MINUTES}}); }
-  void onShow() override {
-    EntryPane::onShow();
-    PuzzlePalace::requestStart();
-  }
+  void askServer() override { PuzzlePalace::requestStart(); }
   void refresh() override { showRecord(); }
 
   void showTime(const CalendarRow& calendar, const std::tm& now) override {

@@ -116,6 +116,7 @@ struct AllActivityFrame final : UnfoldWnd {
     elem("goToBtn").setVisible(page && page->leadsToShop() && !page->isOver());
     elem("goToMission").setVisible(!missions.list.empty());
     elem("goToMission").setTitle(missions.title);
+    if (!missions.list.empty() && WngMrg::getInstance().isVisible("RechargeMissionFrame")) onClickMission();
     AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "",
                  {.defalut_font = "ht_24_lc", .default_color = "white"});
   }

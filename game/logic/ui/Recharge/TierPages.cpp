@@ -100,6 +100,10 @@ class RebatePage : public TierPage {
 
 struct ActivityRechargeWindow final : RebatePage {
   using RebatePage::RebatePage;
+  void onLoad() override {
+    followsOthers = true;
+    RebatePage::onLoad();
+  }
   std::string record() const override { return "limitRebate"; }
   Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING", nullptr, true, true, true}; }
   void applyRechargeInfo() override { Send<C2G_RECHARGE_REBATE_QUERY>(); }

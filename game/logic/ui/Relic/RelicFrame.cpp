@@ -15,12 +15,13 @@
 namespace {
 
 constexpr int AREAS = opRelicExploreConfig::areas, MINES = opRelicExploreConfig::minesOfArea;
-constexpr int PAGES = 3, TURN_MS = 450, ASK_MS = 301'000;
+constexpr int PAGES = 3, TURN_MS = 450;
 constexpr const char* TURNING = "RelicFrame";
 
 // Three pages for any number of areas: the one in view stands in the middle, unless it is the first or the last.
 struct RelicFrame final : UnfoldWnd {
   void onLoad() override {
+    followsOthers = true;
     constexpr float LARGEST = 1.1f;  // the first one
     constexpr Point CELLS[MINES] = {{220, 8},   {106, 168}, {334, 168}, {106, 324},
                                     {334, 324}, {8, 480},   {220, 480}, {432, 480}};
@@ -64,10 +65,8 @@ struct RelicFrame final : UnfoldWnd {
   void onShow() override {
     UnfoldWnd::onShow();
     GuideSystem::getInstance().clearBtnTips(RELIC_TIPS);
-    ask.start(ASK_MS, &RelicFrame::askServer, this);
   }
   void onHide() override {
-    ask.stop();
     turn.stop();
     SetGlobalInputStatus(true, TURNING);
     UnfoldWnd::onHide();
@@ -161,7 +160,7 @@ struct RelicFrame final : UnfoldWnd {
 
   int area = 1;
   ElemList cells[PAGES];
-  TimerOwner ask, turn;
+  TimerOwner turn;
 };
 REGISTER_WND(RelicFrame);
 

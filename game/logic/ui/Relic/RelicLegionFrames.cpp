@@ -14,6 +14,7 @@ namespace {
 
 struct RelicLegionTimeRankFrame final : UnfoldWnd {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("RELIC_ACTIVETY_TITLE2", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 76, 600, 700}),
@@ -68,6 +69,7 @@ REGISTER_WND(RelicLegionTimeRankFrame);
 
 struct RelicLegionPrizeFrame final : UnfoldWnd {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("RELIC_ACTIVETY_TITLE1", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
         label("banner", "ht_28_cc_stroke", {20, 68, 600, 44}).fits().says("RELIC_ACTIVETY_TITLE1").colour("cyan"),
@@ -83,15 +85,7 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     });
     refreshOn(RELIC_LEGION_TIME);
   }
-  void onShow() override {
-    UnfoldWnd::onShow();
-    poll.start(60'000, {&RelicLegionPrizeFrame::askServer, this});
-  }
   void askServer() override { Send<C2G_RELIC_MINE_FACT_TIME>(); }
-  void onHide() override {
-    poll.stop();
-    UnfoldWnd::onHide();
-  }
 
   void refresh() override {
     const auto& tiers = factionMinePrizes();
@@ -108,7 +102,6 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     slot.showCount();
   }
   void onClickRank() { windowOf<RelicLegionTimeRankFrame>().showOutOf("RelicLegionPrizeFrame/rank_btn"); }
-  TimerOwner poll;
 };
 REGISTER_WND(RelicLegionPrizeFrame);
 

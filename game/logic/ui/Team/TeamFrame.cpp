@@ -15,10 +15,11 @@ struct TeamFrame final : SlideWnd {
   void SetType(ConfigTeamStatus newActivity) {
     activity = newActivity;
     teams.show({});
-    Send<C2G_TEAM_ACTIVITY_QUERY>({activity});
+    if (isVisible()) askAnew();
   }
 
   void onLoad() override {
+    followsOthers = true;
     buildScreen("TEAM_LIST", Layer::Top);
     CreateElem({
         scroll("teams", {40, 80, 572, 700}),
@@ -39,6 +40,7 @@ struct TeamFrame final : SlideWnd {
     whileShown(TEAM_ACTIVITY_LIST, &TeamFrame::onList);
     whileShown(TEAM_ADD, &TeamFrame::onTeam);
   }
+  void askServer() override { Send<C2G_TEAM_ACTIVITY_QUERY>({activity}); }
 
   void onList(const G2C_TEAM_ACTIVITY_LIST& list) {
     if (list.activity == activity) teams.show(list.teams);

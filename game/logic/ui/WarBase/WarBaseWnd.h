@@ -4,14 +4,16 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/framework/Timer.h"
 
-// A window of the war base. It is filled anew with whatever the server tells of the base, which is asked for at every
-// show, and when something there has ended.
+// A window of the war base. It is filled anew with whatever the server tells of the base.
 class WarBaseWnd : public SlideWnd {
  protected:
-  void onLoad() override { refreshOn(WAR_BASE_UPDATE); }
+  void onLoad() override {
+    followsOthers = true;
+    refreshOn(WAR_BASE_UPDATE);
+  }
   void onShow() override {
     SlideWnd::onShow();
-    clock_.start(1000, {&WarBaseWnd::beat, this});
+    clock_.start(1000, {&WarBaseWnd::tick, this});
   }
   void askServer() override { myWarBase().sendMsgGetMyBuildInfo(); }
   void onHide() override {
@@ -22,9 +24,5 @@ class WarBaseWnd : public SlideWnd {
   static const WarBase& base() { return myWarBase().getMyBuildRes(); }
 
  private:
-  void beat() {
-    myWarBase().askWhenDue();
-    tick();
-  }
   TimerOwner clock_;
 };

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int SIDES = 2, MARKS = 3, ASK_AGAIN = 3000;
+constexpr int SIDES = 2, MARKS = 3;
 
 // The same across servers: the two fighters stand face to face.
 struct GlobalWarfareHouseFrame final : WaitingRoom {
@@ -21,6 +21,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
   }
 
   void onLoad() override {
+    followsOthers = true;
     buildArena(Layer::Top);
     CreateElem({
         control<UIChatViewer>("chat", {60, 14, 520, 44}),
@@ -52,16 +53,8 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     refreshOn(WARFARE_PREPARE);
   }
   // Until somebody is found, and after each game.
-  void onShow() override {
-    WaitingRoom::onShow();
-    poll.start(ASK_AGAIN, {[this](double) {
-                             if (!waits() && !isOut()) own().askForPrepare();
-                           },
-                           this});
-  }
-  void onHide() override {
-    poll.stop();
-    WaitingRoom::onHide();
+  void askServer() override {
+    if (!waits() && !isOut()) own().askForPrepare();
   }
 
   void showMatch(const G2C_WUDOU_PREPARE& match) override {
@@ -96,8 +89,6 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem("name", place).setTitle(member ? member->name : Localize_cns("WARFARE_WEIDAOWEI"));
     elem("level", place).setTitle(member ? levelText(member->level) : "");
   }
-
-  TimerOwner poll;
 };
 
 REGISTER_WND(GlobalWarfareHouseFrame, {.init = true});

@@ -13,13 +13,12 @@
 
 namespace {
 
-constexpr int ASK_AGAIN = 30000;  // while sign-up is open
-
 // The lobby of a tournament at home: what it has come to, and what can be done at that stage.
 struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   void init() override { RegisterEvent(WARFARE_STAGE_UPDATE, &WarfareFrame::onWarfareStageUpdate, this); }
 
   void onLoad() override {
+    followsOthers = true;
     opensFrom = of("ActivityFrame/warfareWnd/solo_mode", "ActivityFrame/warfareWnd/team_mode", "");
     buildArena();
     CreateElem({
@@ -66,18 +65,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     whileShown(WARFARE_APPLYLIST_REC, &WarfareFrame::onUpdateApplyCount);
   }
 
-  void onShow() override {
-    poll.start(ASK_AGAIN, {[this](double) {
-                             if (own().stage() == BAOMING) own().askForDetail();
-                           },
-                           this});
-    WarfareWnd::onShow();
-  }
   void askServer() override { own().askForDetail(); }
-  void onHide() override {
-    poll.stop();
-    WarfareWnd::onHide();
-  }
   void closeWnd() override {
     if (!WngMrg::getInstance().isVisible("ActivityFrame")) showActivityFrame("WarfareWindow");
     UnfoldWnd::closeWnd();
@@ -166,8 +154,6 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     openWindow("WarfareOpenFrame");
     own().askForPrepare();
   }
-
-  TimerOwner poll;
 };
 
 REGISTER_WND(WarfareFrame, {.init = true});

@@ -13,6 +13,7 @@ struct WarfareWindow final : ActivityPane {
   using ActivityPane::ActivityPane;
 
   void onLoad() override {
+    followsOthers = true;
     CreateElem({
         picture("background", "wuDouHui_01", {0, 0, 600, 300}),
         richText("tips_rd", {20, 262, 560, 32}).untouched(),
@@ -44,8 +45,9 @@ struct WarfareWindow final : ActivityPane {
 
   void onShow() override {
     for (const char* tips : {"djds", "zuduidouji"}) GuideSystem::getInstance().clearBtnTips(tips);
+  }
+  void askServer() override {
     for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL}) tournament(kind).askForStage();
-    refresh();
   }
 
   void refresh() override {

@@ -15,6 +15,7 @@ struct RankedServer {
 // Who has won how many points in the siege: players, and the servers that they fight for.
 struct NWWorldChampionScoreFrame final : SlideWnd {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT8", Layer::Top);
     const ListShape ROWS{.row = {580, 120}, .gap = 10, .none = "NW_WORLD_CHAMPION_NO_SCORES"};
     CreateElem({
@@ -45,7 +46,6 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
          },
          this});
     refreshOn(CHAMPION_SCORES);
-    whileShown(CHAMPION_WALLS, &NWWorldChampionScoreFrame::askServer);  // somebody may have won points
   }
 
   void askServer() override {
