@@ -7,6 +7,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
+#include "game/logic/ui/Luck/Feed.h"
 #include "game/logic/ui/Luck/PaidBoardWnd.h"
 #include "game/logic/ui/Luck/TenPrizes.h"
 #include "game/logic/ui/Luck/Won.h"
@@ -18,10 +19,11 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   ActivityLottoFrame() : PaidBoardWnd(WELFARE_WHEEL, {}) {}
 
   void onLoad() override {
+    followsOthers = true;
     buildBoard("SHENJIANGHUODONG");
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {20, 74, 600, 130}),
-        richText("feed", {40, 89, 560, 100}),
+        control<Feed>("feed", {40, 89, 560, 100}),
     });
     buildMiddle();
     lockWhileSpinning();
@@ -34,7 +36,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   }
 
   void onShow() override {
-    elem<RichDisplayer>("feed").clear();
+    elem<Feed>("feed").show("");
     showPrizes(LuckGames::getInstance().terms(WELFARE_WHEEL).prizes);
     PaidBoardWnd::onShow();
   }
@@ -44,14 +46,14 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     elem("title").setTitle(luckGame(WELFARE_WHEEL).title);
   }
   void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
+    if (isSpinning()) return;  // he shall see himself what he has won
     std::string rows;
     for (const LuckWinner& winner : info.winners)
       if (const PetTemplate* pet = PetSystem::getInstance().config(winner.prize.entry))
         rows += (rows.empty() ? "" : "#br") +
                 Localize_cns(winner.kind == LOTTERY_ONCE ? "LOTTO_SERVER_INFO_1" : "LOTTO_SERVER_INFO_2", winner.server,
                              XmlConverter::escape(winner.name), pet->Name);
-    AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc_stroke", .default_color = "oldlace"});
-    elem<RichDisplayer>("feed").showFirstRow();
+    elem<Feed>("feed").show(rows, "ht_20_lc_stroke");
   }
 
   void sendDraw(int draws) override {

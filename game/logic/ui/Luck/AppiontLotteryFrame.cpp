@@ -10,6 +10,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/Luck/Feed.h"
 #include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
@@ -21,15 +22,16 @@
 namespace {
 
 constexpr ConfirmFrom XINDONGCHOUJING{"XINDONGCHOUJING"};
-constexpr int RECORD_MS = 30'000, QUERY_MS = 10'000, SHAKE_MS = 1000, SHAKE_TICK_MS = 50, CLICK_MS = 500;
+constexpr int SHAKE_MS = 1000, SHAKE_TICK_MS = 50, CLICK_MS = 500;
 constexpr float LEAN = 10;
 
 struct AppiontLotteryFrame final : BaseWnd {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("APPOINT_LOTTERY_TXT1", {.look = "Wnd/template12"});
     CreateElem({
         panel("record_bg", "JGGheiDi50%", {20, 74, 600, 150}),
-        richText("record", {36, 87, 568, 125}),
+        control<Feed>("record", {36, 87, 568, 125}),
         panel("gifts_bg", "xdhd_ztBiaoQianDi", {14, 234, 612, 130}),
         scroll("gifts", {22, 244, 596, 114}),
         panel("gift_bg", "xdhd_ztBG01", {20, 376, 600, 362}),
@@ -63,13 +65,14 @@ struct AppiontLotteryFrame final : BaseWnd {
   void onShow() override {
     curGiftIndex = 0;
     BaseWnd::onShow();
-    if (!isVisible()) return;
-    recordPoll.start(RECORD_MS, {[] { Send<C2G_LUCKY_CANDY_RECORD>(); }}, true);
-    queryPoll.start(QUERY_MS, {[] { Send<C2G_LUCKY_CANDY_QUERY>(); }}, true);
+  }
+  void askServer() override {
+    Send<C2G_LUCKY_CANDY_RECORD>();
+    Send<C2G_LUCKY_CANDY_QUERY>();
   }
   void onHide() override {
     if (shake.isLive()) tellWon(prize);
-    for (TimerOwner* timer : {&recordPoll, &queryPoll, &shake}) timer->stop();
+    shake.stop();
     elem("gift").setRotation(0);
     BaseWnd::onHide();
   }
@@ -101,8 +104,8 @@ struct AppiontLotteryFrame final : BaseWnd {
                                                  ItemSystem::getInstance().getItemName(box->entryId)));
     write("cost", Localize_cns("APPOINT_LOTTERY_TXT3", box->consume));
   }
-  void write(const char* line, const std::string& text, const char* font = "ht_22_lc_stroke") {
-    AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = font, .default_color = "oldlace"});
+  void write(const char* line, const std::string& text) {
+    AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
   }
   void refreshItemWindow(ElemList& cell, const LuckyCandyBox& box) {
     const bool isChosen = chosen() && chosen()->index == box.index;
@@ -150,19 +153,19 @@ struct AppiontLotteryFrame final : BaseWnd {
   }
 
   void updateRecord(const G2C_LUCKY_CANDY_RECORD& record) {
+    if (shake.isLive()) return;  // he shall see himself what he has won
     std::string rows;
     for (const LuckWinner& winner : std::views::reverse(record.winners))
       rows += (rows.empty() ? "" : "#br") + Localize_cns("APPOINT_LOTTERY_TXT2", winner.server,
                                                          XmlConverter::escape(winner.name), winner.kind,
                                                          ItemSystem::getInstance().getItemName(winner.prize.entry));
-    write("record", rows, "ht_20_lc_stroke");
-    elem<RichDisplayer>("record").showFirstRow();
+    elem<Feed>("record").show(rows, "ht_20_lc_stroke");
   }
 
   std::vector<LuckyCandyBox> info;
   int curGiftIndex = 0;
   RecordList<LuckyCandyBox> boxes;
-  TimerOwner recordPoll, queryPoll, shake;
+  TimerOwner shake;
   ClickGuard click{CLICK_MS};
   Prize prize;
   double shaken = 0;

@@ -8,6 +8,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Luck/Feed.h"
 #include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/LuckLotteryAwardFrame.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -32,7 +33,7 @@ struct LuckLotteryFrame final : BaseWnd {
     buildScreen("LUCK_LOTTERY_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {20, 70, 600, 100}),
-        richText("feed", {36, 78, 568, 84}),
+        control<Feed>("feed", {36, 78, 568, 84}),
         label("end", "ht_20_cc", {20, 176, 600, 30}).fits().colour("navajowhite"),
         label("draw_title", "ht_22_lc_stroke", {36, 214, BESIDE_BALLS, 52}).fits(),
         label("drawn", "ht_22_cc_stroke", {190, 214, 52, 52})
@@ -58,7 +59,7 @@ struct LuckLotteryFrame final : BaseWnd {
   }
 
   void onShow() override {
-    elem<RichDisplayer>("feed").clear();
+    elem<Feed>("feed").show("");
     BaseWnd::onShow();
   }
   void askServer() override {
@@ -102,8 +103,7 @@ struct LuckLotteryFrame final : BaseWnd {
                            Localize_cns(GREAT_PRIZES[winner.count - 1]), dateOf(winner.times)) +
               "#br";
     }
-    AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    elem<RichDisplayer>("feed").showFirstRow();
+    elem<Feed>("feed").show(rows);
   }
 
   void onClickToLottery(const GuiArgs& args) {

@@ -9,6 +9,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/Luck/DigitReels.h"
+#include "game/logic/ui/Luck/Feed.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
@@ -33,12 +34,13 @@ struct LuckyCatFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(FORTUNE_CAT); }
 
   void onLoad() override {
+    followsOthers = true;
     buildScreen("", {.look = "Wnd/template12"});
     CreateElem({
         richText("list_title", {30, 24, 500, 34}).untouched(),
         button("rules", "TKZTshuoMing", {564, 14, 48, 48}, &LuckyCatFrame::onClickRule),
         panel("list_bg", "tips_xinXiDi", {20, 66, 600, 150}),
-        richText("list", {36, 76, 568, 130}),
+        control<Feed>("list", {36, 76, 568, 130}),
         panel("cat_panel", "tips", {20, 228, 600, 442}),
         panel("game_bg", "biaoTiTiao", {170, 228, 300, 56}),
         label("game", "ht_28_cc_stroke_saddlebrown", {170, 228, 300, 56}).says("LUCKYCAT_TXT3").colour("navajowhite"),
@@ -68,7 +70,7 @@ struct LuckyCatFrame final : BaseWnd {
   void onShow() override {
     draw.end();
     winners.clear();
-    elem<RichDisplayer>("list").clear();
+    elem<Feed>("list").show("");
     elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.8f;
     BaseWnd::onShow();
     zoom->runShowAction();
@@ -125,8 +127,7 @@ struct LuckyCatFrame final : BaseWnd {
           (winner.kind ? "#VIP" + std::to_string(winner.kind) + " " : "") +
           Localize_cns("LUCKYCAT_TXT2", winner.server + " " + XmlConverter::escape(winner.name), winner.prize.count) +
           "#rf#br";
-    AddRdContent(elem<RichDisplayer>("list"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    elem<RichDisplayer>("list").showFirstRow();
+    elem<Feed>("list").show(rows);
   }
 
   // --- a draw

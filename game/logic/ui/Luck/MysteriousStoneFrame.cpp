@@ -8,6 +8,7 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
+#include "game/logic/ui/Luck/Feed.h"
 #include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/PrizeSpin.h"
 #include "game/logic/ui/Luck/Won.h"
@@ -46,7 +47,7 @@ struct MysteriousStoneFrame final : BaseWnd {
     buildScreen("MYSTEROUS_STONE_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {14, 68, 612, 96}),
-        richText("feed", {30, 76, 580, 80}),
+        control<Feed>("feed", {30, 76, 580, 80}),
         panel("keys", "tips_xinXiDi", {14, 172, 200, 216}),
         label("keys_title", "ht_20_cc_stroke", {0, 10, 200, 32})
             .in("keys")
@@ -100,7 +101,7 @@ struct MysteriousStoneFrame final : BaseWnd {
 
   void onShow() override {
     stele = {};
-    elem<RichDisplayer>("feed").clear();
+    elem<Feed>("feed").show("");
     BaseWnd::onShow();
   }
   void askServer() override {
@@ -179,8 +180,7 @@ struct MysteriousStoneFrame final : BaseWnd {
                            pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry)) +
               " x" + std::to_string(prize.count) + "#br";
     }
-    AddRdContent(elem<RichDisplayer>("feed"), rows, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    elem<RichDisplayer>("feed").showFirstRow();
+    elem<Feed>("feed").show(rows);
   }
 
   // --- what the player does
