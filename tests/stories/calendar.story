@@ -13,6 +13,14 @@ text OrdinaryActivityFrame/row1/badge JIJIANGKAISHI
 wait 12
 text OrdinaryActivityFrame/row1/title "The quiz"
 text OrdinaryActivityFrame/row1/badge ZHENGZAIJINXING
+# on a slow line the rows keep their places when it opens again
+slow 1
+press OrdinaryActivityFrame/return
+wait 0.6
+press SecondMenuFrame/richang
+wait 0.6
+text OrdinaryActivityFrame/row1/badge ZHENGZAIJINXING
+slow 0
 # on Sunday, a moment before midnight
 time 361785
 wait 15

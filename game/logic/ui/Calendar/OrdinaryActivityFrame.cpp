@@ -34,6 +34,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   void onLoad() override {
+    followsOthers = true;
     buildScreen("ACTIVITY", {.look = "Wnd/template12"});
     CreateElem({
         picture("banner", "rchd_banner", {8, 62, 624, 84}).untouched(),
@@ -58,7 +59,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
                       },
                       {&OrdinaryActivityFrame::fillRow, this});
     activities.on("go_btn", {&OrdinaryActivityFrame::onClickBtn, this});
-    whileShown(ACTIVITY_STATE_LIST, &OrdinaryActivityFrame::onStateUpdate);
+    refreshOn(ACTIVITY_STATE_LIST);
   }
 
   void onShow() override {
@@ -67,7 +68,6 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
   void onHide() override {
     clock.stop();
-    state.clear();
     UnfoldWnd::onHide();
   }
 
@@ -75,7 +75,6 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     elem("sTime").setTitle(Localize_cns("ACTIVITY_FUWUQISHIJIAN") +
                            format(" %02d:%02d:%02d", now.tm_hour, now.tm_min, now.tm_sec));
-    if (now.tm_sec == 0) askServer();  // a minute in which something may begin or end
   }
 
   // --- what there is
@@ -86,12 +85,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void askServer() override {
     C2G_ACTIVITY_TIME_INFO query;
     for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv"))
-      if (row.weekly == weekly && isOpen(row)) query.actIndexList.push_back(row.index);
+      if (isOpen(row)) query.actIndexList.push_back(row.index);
     Send(query);
-  }
-  void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) {
-    state = answer.running;
-    refresh();
   }
 
   // What runs comes first, then what begins next, and in the end what is over.
@@ -101,7 +96,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     int soonest = Schedule::NEVER;
     for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv")) {
       if (row.weekly != weekly) continue;
-      const Schedule schedule = checkOrdinaryActTime(row, now, contains(state, row.index));
+      const Schedule schedule = checkOrdinaryActTime(row, now, isPlayActivityBegin(row.index));
       soonest = std::max(soonest, schedule.left);
       if (isOpen(row)) list.push_back({row, schedule});
     }
@@ -115,7 +110,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 
   void refresh() override {
     elem<TabRow>("checkBox").choose(weekly);
-    activities.show(getActivityList());
+    isKnown |= isTold();
+    activities.show(isKnown ? getActivityList() : std::vector<Listed>());
   }
 
   void fillRow(ElemList& elems, const Listed& listed) {
@@ -170,7 +166,6 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onTab(const GuiArgs& args) {
     if (!becomes(weekly, args.index == 1)) return;
     elem<Scroll>("scroll").setOffset(0);
-    askServer();
     refresh();
   }
 
@@ -179,7 +174,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   bool weekly = false;
-  std::vector<int> state;  // what runs, as the server says
+  bool isKnown = false;  // what runs: until then the rows would change places beneath the finger
   RecordList<Listed> activities;
   TimerOwner clock;
 };
