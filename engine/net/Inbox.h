@@ -1,9 +1,9 @@
 #pragma once
 
+#include <deque>
 #include <functional>
 #include <mutex>
 #include <utility>
-#include <vector>
 
 namespace engine {
 
@@ -11,22 +11,27 @@ namespace engine {
 class Inbox {
  public:
   void put(std::function<void()> result) {
+    bool isFirst;
     {
       const std::lock_guard lock(mutex_);
+      isFirst = results_.empty();
       results_.push_back(std::move(result));
     }
-    if (arrived) arrived();
+    if (isFirst && arrived) arrived();
   }
   std::function<void()> arrived;  // wakes the loop's thread; set before any other thread runs
 
-  std::vector<std::function<void()>> take() {
+  std::function<void()> next() {  // empty: there is none
     const std::lock_guard lock(mutex_);
-    return std::exchange(results_, {});
+    if (results_.empty()) return {};
+    std::function<void()> first = std::move(results_.front());
+    results_.pop_front();
+    return first;
   }
 
  private:
   std::mutex mutex_;
-  std::vector<std::function<void()>> results_;
+  std::deque<std::function<void()>> results_;
 };
 
 }  // namespace engine

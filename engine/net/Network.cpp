@@ -1,5 +1,8 @@
 #include "engine/net/Network.h"
 
+#include <atomic>
+#include <cerrno>
+#include <chrono>
 #include <map>
 
 #include "engine/core/Loop.h"
@@ -25,6 +28,14 @@ struct Network::Impl {
 namespace {
 
 constexpr uint64_t LARGEST_IN_MEMORY = 4 << 20;
+constexpr size_t MOST_UNHEARD = 32 << 20, PACKET = 256;  // bytes; what a small one takes while it waits
+constexpr std::chrono::milliseconds MOST_AT_ONCE(250);   // or nothing else happens; what comes at a login takes half
+
+// A server may say more than anybody could hear.
+struct Flood {
+  std::atomic<size_t> unheard = 0;  // bytes that wait for the loop
+  std::atomic<bool> isCut = false;
+};
 
 // Its events cross from the network's thread through the inbox; `life` is empty once the connection is gone.
 class TcpConnection : public Connection {
@@ -61,8 +72,15 @@ class TcpConnection : public Connection {
               });
             },
         .onPacket =
-            [pass](std::string body) {
-              pass("packet", [body = std::move(body)](TcpConnection& c) { c.onPacket(body); });
+            [pass, flood = std::make_shared<Flood>()](std::string body) {
+              if (flood->isCut) return;
+              const size_t size = body.size() + PACKET;
+              flood->isCut = (flood->unheard += size) > MOST_UNHEARD;
+              if (flood->isCut) return pass("cut off", [](TcpConnection& c) { c.cutOff(); });
+              pass("packet", [body = std::move(body), size, flood](TcpConnection& c) {
+                flood->unheard -= size;
+                if (!flood->isCut) c.onPacket(body);
+              });
             },
     });
     socket_->connect(address, port);
@@ -81,6 +99,11 @@ class TcpConnection : public Connection {
   }
 
  private:
+  void cutOff() {
+    disconnect();
+    onClose(ENOBUFS);
+  }
+
   Tcp& tcp_;
   std::shared_ptr<Inbox> inbox_;
   Loop& loop_;
@@ -137,7 +160,13 @@ void Network::deliver() {
   for (const auto& [id, request] : impl_->requests)
     if (!request.done.isLive()) orphans.push_back(id);
   for (int id : orphans) cancel(id);
-  for (auto& result : impl_->inbox->take()) result();
+  const auto begin = std::chrono::steady_clock::now();
+  while (const auto result = impl_->inbox->next()) {
+    result();
+    if (std::chrono::steady_clock::now() - begin < MOST_AT_ONCE) continue;
+    if (impl_->inbox->arrived) impl_->inbox->arrived();  // the rest comes after the next picture
+    return;
+  }
 }
 
 bool Network::isBusy() const { return !impl_->requests.empty(); }

@@ -149,6 +149,23 @@ TEST_F(BattleRealmTest, RegrowthLooksLikeHealing) {
   EXPECT_EQ(witness->healing, std::set<std::string>{"heal"});
 }
 
+// A host may make one himself: without anybody on the player's side, without an end, with nothing but ultimates.
+TEST_F(BattleRealmTest, EveryReplayCanBeSkipped) {
+  constexpr int ULTIMATE = 201;
+  BattleRecord empty, loud{.skills = {{.id = ULTIMATE, .ultimate = true}}};
+  place(loud, FIGHT_LEFT, 1, *fighterOf(GetBattleTables(), 101, 20, 2000));
+  for (int time = 0; time < 60'000; time += 100)
+    loud.events.push_back(
+        {.time = time, .what = BattleMoment::Cast, .actor = 1, .skill = ULTIMATE, .value = FIGHT_LEFT});
+  for (const BattleRecord& record : {empty, loud}) {
+    call([&] { fights().playVideo(record); });
+    player.wait(3);
+    EXPECT_EQ(player.isShown("FightAttackFrame"), !record.fighters.empty());
+    player.press("FightFrame/skip_btn");
+    EXPECT_FALSE(fights().isFight());
+  }
+}
+
 // A replay shows the same numbers, of one's own battle and of a battle that somebody else was first to win.
 TEST_F(BattleRealmTest, ReplaysAreTheBattle) {
   send(C2G_FIGHT_ENTER_CAMPAIGN{NEXT});

@@ -30,4 +30,18 @@ TEST(Map, TheHeroStaysWhenATouchAsksToGoHome) {
   EXPECT_EQ(heroAt().x, abroad.x);
 }
 
+// A server may send any number of them, and the window would stand still.
+TEST(Map, ShowsSoManyPeopleAsAnybodyCouldTellApart) {
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+  player.startGame();
+  Value crowd = Value::list({});
+  for (int i = 0; i < 20'000; ++i)
+    crowd.items().push_back(Value::record({{"id", 900'000 + i}, {"name", "Alder"}, {"art", 105}, {"level", 17}}));
+  player.deliver("G2C_MAP_PEOPLE", writeJson(Value::record({{"people", crowd}})));
+  size_t shown = 0;
+  player.engine.call("test", [&] { shown = GameMap::getInstance().players().size(); });
+  EXPECT_EQ(shown, 1000u);
+}
+
 }  // namespace

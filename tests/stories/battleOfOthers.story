@@ -25,3 +25,10 @@ shown FightPrizeFrame
 server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1011, "events": [{"time": 1000, "what": 15, "value": 1}]}}
 wait 13
 shown MainMenuFrame
+
+# nor one that does not go on
+server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1011}}
+wait 25
+hidden MainMenuFrame
+wait 8
+shown MainMenuFrame

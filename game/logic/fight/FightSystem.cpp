@@ -20,6 +20,8 @@ constexpr double LONGEST_FRAME = 250;     // that counts as a wait for it
 constexpr int CHEERING = 1200;            // of the winners, before the result covers them
 constexpr int PATIENCE = 1500;            // with a slow server, before the player is told to wait
 constexpr int LONGEST_WAIT = 10000;       // for a result that may never come
+constexpr double LONGEST_HALT = 30000;    // of a battle whose server does not go on with it
+constexpr int MOST_LIMITS = 3;            // that a battle may last, with all halts
 constexpr double AUTO_PACE = 1.5;
 
 // Other servers may tell a whole battle at once, and not how far they have told it.
@@ -36,6 +38,7 @@ void FightSystem::destory() {
   ticks_.stop();
   patience_.stop();
   cheers_.stop();
+  leaving_.stop();
   own_.reset();
 }
 
@@ -83,6 +86,7 @@ void FightSystem::begin(How how, BattleRecord record) {
   next_ = 0;
   known_ = lastTime(record_.events);
   energy_ = sum_ = 0;
+  lasted_ = halted_ = 0;
   auto_ = CampaignSystem::getInstance().isAutoFight();
   begun_ = ending_ = shown_ = suspended_ = asked_ = false;
   auto& assists = CombinedSkillSystem::getInstance();
@@ -139,6 +143,8 @@ void FightSystem::tick(double milliseconds) {
   const int battle = battle_;
   const double passed = milliseconds * getPace();
   waited_ += std::min(milliseconds, LONGEST_FRAME) * getPace();  // a player who was elsewhere has not waited
+  lasted_ += std::min(milliseconds, LONGEST_FRAME) * getPace();
+  if (isForsaken()) return giveUp();
   double to = clock_ + passed;
   if (own_) {
     own_->advance(int(to) + 1);
@@ -153,6 +159,7 @@ void FightSystem::tick(double milliseconds) {
     play(event);
   }
   if (battle != battle_ || shown_) return;
+  if (to > clock_) halted_ = lasted_;
   clock_ = to;
   while (!dying_.empty() && dying_.front().first <= clock_) {
     const int id = dying_.front().second;
@@ -160,6 +167,18 @@ void FightSystem::tick(double milliseconds) {
     FireEvent(COMBAT_FIGHTER_DEAD, {.id = id});
   }
   if (battle == battle_) fetchMore();
+}
+
+// The player comes out of every battle, whatever its server says or does not say.
+bool FightSystem::isForsaken() const {
+  return how_ == How::Live &&
+         (lasted_ - halted_ > LONGEST_HALT || lasted_ > MOST_LIMITS * opFightLimitTime(record_.type));
+}
+
+void FightSystem::giveUp() {
+  Send<C2G_FIGHT_FAST_END>();  // or a server that hears again would let him begin no other one
+  FireEvent(MSG_WAIT_END);
+  leave();
 }
 
 void FightSystem::play(const BattleEvent& event) {
@@ -305,6 +324,7 @@ void FightSystem::showEnd(int cheering) {
   const int battle = battle_;
   ending_ = shown_ = true;
   ticks_.stop();
+  leaving_.stop();
   FireEvent(COMBAT_SHOW_END);
   if (battle != battle_) return;
   if (!cheering) return showResult();
@@ -315,11 +335,7 @@ void FightSystem::showResult() {
   if (how_ == How::Live && result_.param.fightType == FIGHT_TYPE_NONE) {  // it has not come yet
     if (std::exchange(asked_, true)) return;
     tellToWait();
-    return cheers_.start(LONGEST_WAIT, {[this](double) {
-                                          FireEvent(MSG_WAIT_END);
-                                          leave();
-                                        },
-                                        this});
+    return cheers_.start(LONGEST_WAIT, &FightSystem::giveUp, this);
   }
   cheers_.stop();
   const int battle = battle_;
@@ -340,6 +356,7 @@ void FightSystem::leave() {
   ticks_.stop();
   patience_.stop();
   cheers_.stop();
+  leaving_.stop();
   own_.reset();
   ending_ = true;
   if (how == How::Live) Send<C2G_FIGHT_LEAVE>();
@@ -386,7 +403,11 @@ void FightSystem::castSpirit(int skillId, std::vector<int> targetList) {
        : Send<C2G_FIGHT_SPIRIT_SKILL>(
              {.fightSide = getSelfFightSide(), .skillId = skillId, .targetList = std::move(targetList)});
 }
-void FightSystem::fastEnd() { own_ ? forceEndFight() : Send<C2G_FIGHT_FAST_END>(); }
+void FightSystem::fastEnd() {
+  if (own_) return forceEndFight();
+  Send<C2G_FIGHT_FAST_END>();
+  leaving_.start(LONGEST_WAIT, &FightSystem::giveUp, this);
+}
 
 void FightSystem::forceEndFight() {
   if (cheers_.isLive()) return showResult();

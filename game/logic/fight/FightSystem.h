@@ -85,6 +85,8 @@ class FightSystem : public OfAccount<FightSystem> {
   enum class How { None, Live, Video, Client };
   void begin(How how, BattleRecord record);
   void tick(double milliseconds);
+  bool isForsaken() const;
+  void giveUp();
   void fetchMore();
   void tellToWait();
   void play(const BattleEvent& event);
@@ -113,9 +115,10 @@ class FightSystem : public OfAccount<FightSystem> {
   state_type stateBefore_ = NO_STATE;
   int known_ = 0, energy_ = 0, sum_ = 0;
   double waited_ = 0, travels_ = 0;  // for an answer, and how long one takes: milliseconds of the battle
+  double lasted_ = 0, halted_ = 0;   // with all halts, and when it last went on
   bool begun_ = false, ending_ = false, shown_ = false, suspended_ = false, auto_ = false, delayed_ = false,
        asked_ = false;
-  TimerOwner ticks_, cheers_, patience_;
+  TimerOwner ticks_, cheers_, patience_, leaving_;
 };
 
 // The fighters on the stage; nothing for somebody who is not there. Positions are 1 to 6 and FUNNAL_ACTOR_POS.

@@ -26,6 +26,7 @@ constexpr float PACE = 220;                // design units a second
 constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
 constexpr float LEGS = 128;                // a figure's height
 constexpr float STEP = 10;                 // who comes no further does not run
+constexpr size_t MOST_PEOPLE = 1000;       // that are shown: more than anybody could tell apart
 
 ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, passTo<GameMap>);
 ON_SERVER_MESSAGE(G2C_MAP_ENTER, passTo<GameMap>);
@@ -86,6 +87,7 @@ void GameMap::receive(const G2C_MAP_ENTER& place) {
 
 void GameMap::receive(const G2C_MAP_PEOPLE& message) {
   people_ = message.people;
+  if (people_.size() > MOST_PEOPLE) people_.resize(MOST_PEOPLE);
   for (MapPerson& person : people_)
     if (person.percent <= 0) person.percent = 100;  // not every server tells sizes
   if (!hero_) return;

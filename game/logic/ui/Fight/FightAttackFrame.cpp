@@ -4,7 +4,7 @@
 
 #include "engine/draw/Pictures.h"
 #include "engine/stage/Stage.h"
-#include "game/logic/fight/FightEvents.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/WngMrg.h"
@@ -120,6 +120,7 @@ struct FightAttackFrame final : BaseWnd {
     mRootFrame->stop(ALPHA);
     mRootFrame->setAlpha(255);
     mRootFrame->setVisible(true);
+    mRootFrame->setPassesTouches(!stay && FightSystem::getInstance().isFightVideo());  // whose way out lies beneath
     if (Control* question = Engine::current().gui.frame("ConfirmFrame")) question->toFront();  // it can be answered
     for (const Particle& feather : FEATHERS) place(feather.name, feather.from);
     for (const Particle& snow : SNOW) place(snow.name, cornerOf(snow.from));

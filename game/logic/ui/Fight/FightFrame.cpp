@@ -169,7 +169,7 @@ struct FightFrame final : BaseWnd {
     }
     elem("skip_btn").setVisible(fights().isFightVideo());
     elem("cards").setVisible(!fights().isFightVideo());
-    mRootFrame->setVisible(any);
+    mRootFrame->setVisible(any || fights().isFightVideo());
     for (int slot = 1; slot <= SLOTS; ++slot) refreshFightBox(slot);
   }
 
