@@ -12,6 +12,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Notices.h"
 
 namespace realm {
 namespace {
@@ -34,7 +35,7 @@ struct Watch {
     int64_t calledTo = 0;  // the fight that he takes part in, by its beginning
   } sides[2];
 };
-const std::string DOORS[]{"12", "13"};  // to which notices lead: at home, and across servers
+std::string doorTo(bool global) { return std::to_string(global ? GLOBAL_ELITE_FIGHT : ELITE_FIGHT); }
 
 const Stay IN_FIGHT[2]{};  // at home, and across servers
 
@@ -209,7 +210,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_ELITE_CHOOSE& message) {
   }
   if (Session* named = other(message.id)) {
     sendHimself(*named, global);
-    named->result(RESULT_ELITE_NAMED, {name, DOORS[global]});
+    named->result(RESULT_ELITE_NAMED, {name, doorTo(global)});
   }
   session.send(G2C_ELITE_ANSWER{global, ELITE_CHOSEN});
 });
@@ -346,7 +347,7 @@ const Beat LIVE(+[](Session& session) {
     Watch::Side& side = session.kept<Watch>().sides[global];
     const EliteState state = war.state(session.realm);
     if (state.stage >= STAGE_ONE && fights(session, global) && becomes(side.calledTo, war.start))
-      session.result(RESULT_ELITE_BEGINS, {DOORS[global]});
+      session.result(RESULT_ELITE_BEGINS, {doorTo(global)});
     if (!side.watches) continue;
     if (becomes(side.told, state)) {
       if (global) sendServerStage(session);

@@ -10,6 +10,7 @@
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
+#include "rules/Notices.h"
 
 namespace realm {
 namespace {
@@ -209,7 +210,8 @@ void call(Session& session, bool global, const WarState& state) {
   const bool runs = isWarRound(state.status);
   const bool calls = fights && (runs || (roundOf(state.status) && state.next - session.realm.now() <= op::wait));
   if (becomes(session.kept<War>().calledTo[global], calls ? state.status : 0) && calls)
-    session.result(runs ? RESULT_WAR_BEGINS : RESULT_WAR_SOON);
+    session.result(runs ? RESULT_WAR_BEGINS : RESULT_WAR_SOON,
+                   {std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
 }
 
 const Beat LIVE(+[](Session& session) {

@@ -14,6 +14,7 @@
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
+#include "rules/Notices.h"
 
 namespace realm {
 namespace {
@@ -372,7 +373,8 @@ const Beat LIVE(+[](Session& session) {
                        unionSideOf(session, global);  // whoever may come, or be a champion
     if (calls || (own.watches[global] && (changed || (news && (here || waitsInLobby(session, global))))))
       sendUnionWar(session, global);
-    if (calls && state.stage == op::STAGE_ONE && unionEnemyOf(session, global)) session.result(RESULT_UNION_BEGINS);
+    if (calls && state.stage == op::STAGE_ONE && unionEnemyOf(session, global))
+      session.result(RESULT_UNION_BEGINS, {std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
     if (global && changed && own.watches[global]) sendGame(session);
     if (changed && waitsInLobby(session, global) && !unionSideOf(session, global)) {
       leaveStay(session, IN_LOBBY[global]);

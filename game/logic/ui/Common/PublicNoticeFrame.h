@@ -6,26 +6,9 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "rules/Functions.h"
+#include "rules/Notices.h"
 
 inline constexpr Event<NoArgs> NOTICE_FRAME_SHOW{"NOTICE_FRAME_SHOW"}, NOTICE_FRAME_HIDE{"NOTICE_FRAME_HIDE"};
-
-// The places that notices link to; the server writes these numbers into its texts.
-enum wndToJump : int {
-  FINAL_DRAGON = 1,
-  MESS_WORLD,
-  QRENA,
-  SKY_TOWER,
-  PET_RECRUIT,
-  ACT_WARFARE,
-  NOBLE_EXAMINE,
-  CAMPWAR,
-  MONAGGRESS,
-  LEGION_WAR,
-  UNION_BATTLE,
-  ELITE_FIGHT,
-  GLOBAL_ELITE_FIGHT,
-  MOUNT_RACE,
-};
 
 // Registers where a link in a notice leads: "link type;window;shown text". The function has to be open for the hero.
 struct NoticeJump {

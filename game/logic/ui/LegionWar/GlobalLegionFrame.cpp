@@ -4,9 +4,11 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "rules/Legion.h"
 
 namespace {
 
@@ -120,4 +122,5 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
 
 REGISTER_WND(GlobalLegionFrame);
 
+const NoticeJump FROM_A_NOTICE(GLOBAL_LEGION_WAR, legionFunction, [] { openWindow("GlobalLegionFrame"); });
 }  // namespace

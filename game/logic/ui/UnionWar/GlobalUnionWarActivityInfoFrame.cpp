@@ -2,10 +2,12 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "rules/Legion.h"
 
 namespace {
 
@@ -74,5 +76,7 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
 };
 
 REGISTER_WND(GlobalUnionWarActivityInfoFrame);
+const NoticeJump FROM_A_NOTICE(GLOBAL_UNION_BATTLE, legionFunction,
+                               [] { openWindow("GlobalUnionWarActivityInfoFrame"); });
 
 }  // namespace
