@@ -247,13 +247,13 @@ const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
   if (message.result && team->isFull()) return session.result(RESULT_CORPS_FULL);
   std::erase(team->applies, message.playerId);
   const auto player = personOf(session.realm, message.playerId);
-  if (Session* refused = message.result ? nullptr : sessionOf(session.realm, message.playerId))
-    refused->result(RESULT_CORPS_DECLINED, {team->name});
+  if (!message.result) tellHero(session.realm, message.playerId, RESULT_CORPS_DECLINED, {team->name});
   if (message.result && player) {
     const bool taken = combatTeamOf(session.realm, player->roleId);
-    if (!taken) enter(session, *team, player->roleId);
-    if (Session* other = taken ? nullptr : sessionOf(session.realm, player->roleId))
-      other->result(RESULT_CORPS_ENTERED, {team->name});
+    if (!taken) {
+      enter(session, *team, player->roleId);
+      tellHero(session.realm, player->roleId, RESULT_CORPS_ENTERED, {team->name});
+    }
     session.result(taken ? RESULT_CORPS_TAKEN : RESULT_CORPS_JOINED, {player->roleName});
   }
   sendApplies(session);
@@ -317,8 +317,7 @@ const Answer ABDICATE(+[](Session& session, const C2G_COMBATTEAM_ABDICATE& messa
 
 const Answer EXPEL(+[](Session& session, const C2G_COMBATTEAM_EXPEL& message) {
   if (!mayDecideOn(session, message.playerId)) return;
-  if (Session* other = sessionOf(session.realm, message.playerId))
-    other->result(RESULT_CORPS_LOST, {own(session)->name});
+  tellHero(session.realm, message.playerId, RESULT_CORPS_LOST, {own(session)->name});
   leave(session, message.playerId);
 });
 

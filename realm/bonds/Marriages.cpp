@@ -25,8 +25,7 @@ struct Marriage {
   opWeddingType type = normalWedding;
   int32_t love = 0;
   int64_t proposed = 0;  // the day on which somebody last proposed to the hero
-  std::string parted;    // who has divorced him while he was away
-  FIELDS(mate, type, love, proposed, parted)
+  FIELDS(mate, type, love, proposed)
 };
 
 // Who waits for the hero's answer.
@@ -89,8 +88,6 @@ const Welcome GREET([](Session& session) {
   Marriage& marriage = session.part<Marriage>();
   if (isWidowed(session)) marriage.mate = marriage.love = 0;
   sendCouple(session);
-  if (const std::string mate = std::exchange(marriage.parted, ""); !mate.empty())
-    session.result(RESULT_MARRY_DIVORCED, {mate});
 });
 const Asked<C2G_MARRY_RETURN_COUPLE_INFO> COUPLE(&sendCouple);
 
@@ -212,17 +209,14 @@ const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) 
 
 void divorce(Session& session) {
   const auto mate = personOf(session.realm, session.part<Marriage>().mate);
-  const std::string account = accountOf(session.realm, session.part<Marriage>().mate);
-  Session* other = playedMate(session);
   change(session, [today = session.realm.today()](Marriage& one) {
     one.mate = 0;
     one.love = 0;
     one.proposed = today;
   });
-  if (mate) session.result(RESULT_MARRY_DIVORCED, {mate->roleName});
-  const std::string& name = session.part<Hero>().name;
-  if (other) other->result(RESULT_MARRY_DIVORCED, {name});
-  if (!other && !account.empty()) session.realm.account(account).part<Marriage>().parted = name;
+  if (!mate) return;
+  session.result(RESULT_MARRY_DIVORCED, {mate->roleName});
+  tellHero(session.realm, mate->roleId, RESULT_MARRY_DIVORCED, {session.part<Hero>().name});
 }
 
 // Another player has to agree by the same choice.

@@ -7,6 +7,7 @@
 #include "realm/Corrected.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Prizes.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
@@ -140,7 +141,7 @@ void tell(Realm& realm, int64_t id, void (*send)(Session&)) {
 // The other one hears of it, too.
 void partFrom(Session& session, int64_t id) {
   if (const auto person = personOf(session.realm, id)) session.result(RESULT_TEACHER_PARTED, {person->roleName});
-  if (Session* other = sessionOf(session.realm, id)) other->result(RESULT_TEACHER_PARTED, {session.part<Hero>().name});
+  tellHero(session.realm, id, RESULT_TEACHER_PARTED, {session.part<Hero>().name});
 }
 
 const Answer LIST(+[](Session& session, const C2G_TEACHER_QUERY_LIST& message) {
@@ -218,7 +219,7 @@ const Answer LEAVE(+[](Session& session, const C2G_TEACHER_LEAVE&) {
 
 // --- the teacher's side
 
-// False when somebody else was faster. His player learns of it when he comes.
+// False when somebody else was faster.
 bool teach(Session& session, int64_t id) {
   Mentorship* pupil = keptBy(session.realm, id);
   if (!pupil) return true;
@@ -227,14 +228,14 @@ bool teach(Session& session, int64_t id) {
   if (Session* player = sessionOf(session.realm, id)) return learnFrom(*player, teacher), true;
   pupil->teacher = teacher.roleId;
   pupil->asked.clear();
+  tellHero(session.realm, id, RESULT_TEACHER_FOUND, {teacher.roleName});
   return true;
 }
 void refuse(Session& session, int64_t id) {
   Mentorship* pupil = keptBy(session.realm, id);
   if (!pupil || !std::erase(pupil->asked, heroId(session))) return;
   tell(session.realm, id, &sendStatus);
-  if (Session* player = sessionOf(session.realm, id))
-    player->result(RESULT_TEACHER_REFUSED, {session.part<Hero>().name});
+  tellHero(session.realm, id, RESULT_TEACHER_REFUSED, {session.part<Hero>().name});
 }
 
 const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {

@@ -8,6 +8,7 @@
 #include "realm/aims/Deeds.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -217,7 +218,7 @@ const Answer EXPEL(+[](Session& session, const C2G_CHAT_GROUP_EXPELEE& message) 
   const int64_t self = heroId(session), id = message.expeleeid;
   if (!group || group->members.front().id != self || id == self || !group->member(id)) return;
   leave(session.realm, *group, id);
-  if (Session* player = sessionOf(session.realm, id)) player->result(RESULT_GROUP_LOST, {session.part<Hero>().name});
+  tellHero(session.realm, id, RESULT_GROUP_LOST, {session.part<Hero>().name});
 });
 
 const Answer MUTE(+[](Session& session, const C2G_NO_TROUBLE_SETTING& message) {

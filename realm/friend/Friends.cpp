@@ -11,6 +11,7 @@
 #include "realm/bonds/Marriages.h"
 #include "realm/chat/Chat.h"
 #include "realm/item/Bag.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/Friends.h"
@@ -27,7 +28,8 @@ struct Friends {
   struct Bond {
     int64_t roleId = 0;
     int32_t friendShip = 0;
-    FIELDS(roleId, friendShip)
+    int32_t given = 0;  // of it while the hero was away
+    FIELDS(roleId, friendShip, given)
   };
   std::vector<Bond> bonds;
   std::vector<int64_t> black;
@@ -150,6 +152,14 @@ void hearFrom(Session& session, const Person& person, std::string data) {
 
 const Asked<C2G_FRIEND_INFO_REQUEST> INFO(&sendFriends);
 
+// One sum for each friend, however many bouquets waited for the hero.
+void tellOfGifts(Session& session) {
+  for (Friends::Bond& bond : session.part<Friends>().bonds)
+    if (const int given = std::exchange(bond.given, 0))
+      if (const auto person = personOf(session.realm, bond.roleId))
+        session.result(RESULT_GIFT_FROM, {person->roleName, std::to_string(given)});
+}
+
 const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   const ItemTemplate* gift = owned(session, message.itemUid);
   if (!gift || gift->action != "AddFriendValue") return session.result(RESULT_ITEM_LACKING);
@@ -165,8 +175,8 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   if (const Other other(session, bond->roleId); other && other.bond()) {
     other.bond()->friendShip += gain;
     other.tell(&sendFriends);
-    if (other.playing && !other.blocksHim())
-      other.playing->result(RESULT_GIFT_FROM, {session.part<Hero>().name, std::to_string(gain)});
+    if (!other.blocksHim()) other.bond()->given += gain;
+    if (other.playing) tellOfGifts(*other.playing);
   }
   sendFriends(session);
   session.result(RESULT_GIFT, {personOf(session.realm, bond->roleId)->roleName, std::to_string(gain)});
@@ -280,6 +290,7 @@ const Welcome GREET([](Session& session) {
   sendBlack(session);
   sendTalks(session);
   sendApplies(session);
+  tellOfGifts(session);
 });
 
 const Sample FRIENDS(+[](Friends& friends) {
@@ -332,7 +343,7 @@ bool befriend(Session& session, int64_t id) {
       std::erase(other.account->part<Letters>().applies, other.self);
       other.tell(&sendFriends);
       other.tell(&sendApplies);
-      if (other.playing) other.playing->result(RESULT_FRIEND_ADDED, {session.part<Hero>().name});
+      tellHero(session.realm, id, RESULT_FRIEND_ADDED, {session.part<Hero>().name});
     }
   }
   sendFriends(session);

@@ -18,7 +18,36 @@ const Beat PLAYS(+[](Session& session) {
   if (session.realm.knowsTime()) session.part<LastPlayed>().day = session.realm.today();
 });
 
+struct Missed {
+  static constexpr auto NAME = "missed";
+  struct News {
+    int32_t result = 0;
+    std::vector<std::string> arguments;
+    FIELDS(result, arguments)
+    bool operator==(const News&) const = default;
+  };
+  std::vector<News> news;  // the latest last
+  FIELDS(news)
+};
+constexpr size_t KEPT = 20;
+
+const Welcome TELL([](Session& session) {
+  for (Missed::News& each : std::exchange(session.part<Missed>().news, {}))
+    session.result(each.result, std::move(each.arguments));
+});
+
 }  // namespace
+
+void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments) {
+  if (Session* player = sessionOf(realm, hero)) return player->result(result, std::move(arguments));
+  const std::string account = accountOf(realm, hero);
+  if (account.empty()) return;
+  auto& news = realm.account(account).part<Missed>().news;
+  const Missed::News latest{result, std::move(arguments)};
+  std::erase(news, latest);
+  news.push_back(latest);
+  if (news.size() > KEPT) news.erase(news.begin());
+}
 
 bool isGone(Realm& realm, int64_t player, int days) {
   if (isResident(player) || isStranger(player)) return false;

@@ -10,4 +10,7 @@ inline constexpr int DAYS_OF_LEADERS = 7;  // until somebody else leads in place
 // here never is.
 bool isGone(Realm& realm, int64_t player, int days);
 
+// Tells a player what has been done to his hero, or for him; whoever is away reads it as he comes.
+void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments);
+
 }  // namespace realm

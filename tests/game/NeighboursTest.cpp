@@ -663,4 +663,36 @@ TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {
   EXPECT_EQ(result(linden), RESULT_TEACHER_PARTED);
 }
 
+TEST_F(TeamOfNeighbours, ReadsOnceWhatWasDoneMeanwhile) {
+  befriend();
+  hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  hazel.send(C2G_COMBATTEAM_INVITE{linden.id()});
+  linden.send(C2G_COMBATTEAM_JOIN{realm::combatTeamOf(realm, hazel.id())->id});
+  linden.session->part<realm::Hero>().level = 40;
+  linden.send(C2G_TEACHER_CANBESTUDENT{});
+  hazel.send(C2G_TEACHER_CANBETEACHER{});
+  linden.send(C2G_TEACHER_ASK{hazel.id()});
+  const auto readsAfter = [&](auto deed) {
+    linden.session.reset();
+    linden.heard.clear();
+    hazel.send(deed);
+    linden.comeBack();
+    const G2C_RESULT read = linden.last<G2C_RESULT>();
+    linden.heard.clear();
+    linden.comeBack();
+    EXPECT_FALSE(hears<G2C_RESULT>(linden)) << "again";
+    return read;
+  };
+  EXPECT_EQ(readsAfter(C2G_COMBATTEAM_EXPEL{linden.id()}).code, RESULT_CORPS_LOST);
+  EXPECT_EQ(readsAfter(C2G_TEACHER_ANSWER{linden.id(), 1}).code, RESULT_TEACHER_FOUND);
+  EXPECT_EQ(readsAfter(C2G_TEACHER_KICKOUT{linden.id()}).code, RESULT_TEACHER_PARTED);
+
+  linden.session.reset();
+  const int64_t bouquets = hazel.bag().put(BOUQUET, 11).id;
+  hazel.send(C2G_FRIEND_USE_ITEM{bouquets, 10, linden.id()});
+  const G2C_RESULT gifts = readsAfter(C2G_FRIEND_USE_ITEM{bouquets, 1, linden.id()});
+  EXPECT_EQ(gifts.code, RESULT_GIFT_FROM);
+  EXPECT_EQ(gifts.arguments, (std::vector<std::string>{"Hazel", "110"}));
+}
+
 }  // namespace
