@@ -47,6 +47,12 @@ struct C2G_COMBATTEAM_INVITE {
 };
 REGISTER_MESSAGE(C2G_COMBATTEAM_INVITE, 26520);
 
+struct C2G_COMBATTEAM_DECLINE {  // its invitation
+  int32_t teamId = 0;
+  FIELDS(teamId)
+};
+REGISTER_MESSAGE(C2G_COMBATTEAM_DECLINE, 26521, OURS);
+
 struct CombatTeamRecord {
   int32_t teamId = 0, teamMemberCount = 0;
   std::string teamName;
@@ -80,3 +86,11 @@ struct G2C_COMBATTEAM_APPLY_LIST {
 REGISTER_MESSAGE(G2C_COMBATTEAM_APPLY_LIST, 26613);
 
 EMPTY_MESSAGE(G2C_COMBATTEAM_UPDATE, 26614);  // something about the hero's combat team has changed
+
+// A player would like the hero in his combat team. He joins it, or declines.
+struct G2C_COMBATTEAM_INVITED {
+  int32_t teamId = 0;
+  std::string teamName, playerName;
+  FIELDS(teamId, teamName, playerName)
+};
+REGISTER_MESSAGE(G2C_COMBATTEAM_INVITED, 26615);

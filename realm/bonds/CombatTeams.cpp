@@ -219,8 +219,15 @@ void welcome(Session& session, Team& team) {
   session.result(RESULT_CORPS_ENTERED, {team.name});
 }
 
+// The teams that have asked the player since he came, and wait for his answer.
+struct Invitations {
+  explicit Invitations(Session&) {}
+  std::set<int32_t> open;
+};
+
 // Whoever lives here and leads takes the hero in after a moment; another hero looks through his list himself.
 const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
+  session.kept<Invitations>().open.erase(message.teamId);
   Team* team = findBy(combatTeams(session.realm).teams, &Team::id, message.teamId);
   if (own(session)) return;
   if (!team) {
@@ -259,13 +266,7 @@ const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
   sendApplies(session);
 });
 
-// The teams that have invited the player since he came: he has read of them.
-struct Invitations {
-  explicit Invitations(Session&) {}
-  std::set<int32_t> from;
-};
-
-// Those who live here come after a moment. The hero of another account is told, and finds the team open for him.
+// Those who live here come after a moment. The hero of another account is asked, and finds the team open for him.
 const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) {
   Team* team = led(session);
   const auto person = personOf(session.realm, message.playerId);
@@ -277,12 +278,10 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (Session* other = sessionOf(session.realm, person->roleId)) {
     if (isBlockedBy(session, person->roleId) || !isFuncOpen(*other, opCombatTeam::function))
       return session.result(RESULT_CORPS_REFUSED, {person->roleName});
-    const bool isFirst = other->kept<Invitations>().from.insert(team->id).second;
-    if (!contains(team->invited, person->roleId))
-      team->invited.push_back(person->roleId);
-    else if (!isFirst)
-      return;
-    return other->result(RESULT_CORPS_INVITED, {session.part<Hero>().name, team->name});
+    const bool isAsked = !other->kept<Invitations>().open.insert(team->id).second;
+    if (contains(team->invited, person->roleId) && isAsked) return;
+    if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);
+    return other->send(G2C_COMBATTEAM_INVITED{team->id, team->name, session.part<Hero>().name});
   }
   later(session, [&session, person] {
     Team* joined = own(session);
@@ -291,6 +290,14 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
     enter(session, *joined, person->roleId);
     session.result(RESULT_CORPS_JOINED, {person->roleName});
   });
+});
+
+const Answer DECLINE(+[](Session& session, const C2G_COMBATTEAM_DECLINE& message) {
+  session.kept<Invitations>().open.erase(message.teamId);
+  Team* team = findBy(combatTeams(session.realm).teams, &Team::id, message.teamId);
+  if (!team || !std::erase(team->invited, heroId(session))) return;
+  if (Session* leader = sessionOf(session.realm, team->members.front().id))
+    leader->result(RESULT_CORPS_REFUSED, {session.part<Hero>().name});
 });
 
 const Answer QUIT(+[](Session& session, const C2G_COMBATTEAM_QUIT&) {

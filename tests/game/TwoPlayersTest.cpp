@@ -207,20 +207,25 @@ TEST_F(TwoPlayers, NobodyHearsWhomHeHasBlocked) {
   EXPECT_TRUE(linden.heard.empty());
 }
 
-TEST_F(TwoPlayers, ReadOnceWhoInvitesThemIntoASquad) {
+TEST_F(TwoPlayers, AnswerAnInvitationIntoASquadBeforeItIsRepeated) {
   hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
-  const auto isTold = [&] {
-    linden.refusal();
+  const int squad = realm::combatTeamOf(realm, hazel.id())->id;
+  const auto isAsked = [&] {
+    linden.heard.clear();
     hazel.send(C2G_COMBATTEAM_INVITE{linden.id()});
-    return linden.refusal() == RESULT_CORPS_INVITED;
+    return hears<G2C_COMBATTEAM_INVITED>(linden);
   };
-  EXPECT_TRUE(isTold());
-  EXPECT_FALSE(isTold());
+  EXPECT_TRUE(isAsked());
+  EXPECT_FALSE(isAsked());
   linden.comeBack();
-  EXPECT_TRUE(isTold()) << "he may have gone before he could read it";
-  linden.send(C2G_COMBATTEAM_JOIN{realm::combatTeamOf(realm, hazel.id())->id});
+  EXPECT_TRUE(isAsked()) << "he may have gone before he could answer";
+  linden.send(C2G_COMBATTEAM_DECLINE{squad});
+  EXPECT_EQ(result(hazel), RESULT_CORPS_REFUSED);
+  EXPECT_TRUE(isAsked());
+  linden.send(C2G_COMBATTEAM_JOIN{squad});
+  EXPECT_EQ(realm::combatTeamOf(realm, linden.id()), realm::combatTeamOf(realm, hazel.id()));
   linden.send(C2G_COMBATTEAM_QUIT{});
-  EXPECT_TRUE(isTold());
+  EXPECT_TRUE(isAsked());
 }
 
 TEST_F(TwoPlayers, FriendsSeeEachOtherComeAndGo) {

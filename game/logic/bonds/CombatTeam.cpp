@@ -4,12 +4,25 @@
 #include <numeric>
 
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_ALL, passTo<CombatTeam>);
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_MEMBERS, passTo<CombatTeam>);
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_APPLY_LIST, passTo<CombatTeam>);
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_UPDATE, announce<VIP_TEAM_INFO_UPDATE>);
+
+void onInvited(const G2C_COMBATTEAM_INVITED& from) {
+  MsgSystem::AddDialogMsgList(
+      {.msg = Localize_cns("CORPS_INVITED", XmlConverter::escape(from.playerName), XmlConverter::escape(from.teamName)),
+       .answer = {[team = from.teamId](bool yes) {
+         yes ? Send<C2G_COMBATTEAM_JOIN>({team}) : Send<C2G_COMBATTEAM_DECLINE>({team});
+       }},
+       .outlastsBattle = true,
+       .isSettled = [] { return GetHeroProperty(HERO_COMBAT_TEAM) != 0; }});
+}
+ON_SERVER_MESSAGE(G2C_COMBATTEAM_INVITED, onInvited);
 
 bool CombatTeam::checkPlayerIsCombatTeamByID(int64_t id) const {
   return findBy(own_.memberList, &CombatTeamMember::roleId, id);
