@@ -11,6 +11,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
+#include "game/logic/ui/kit/Busy.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -78,7 +79,7 @@ void BossBattle::startAutoFight() {
 void BossBattle::fightOn() {
   if (!isInside()) automatic.on = false;  // whoever comes back decides anew
   if (!automatic.on) return next_.stop();
-  if (automatic.rests || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
+  if (isPlayerBusy() || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
   if (!enemy() || (event == WORLD_BOSS && state->fights >= DRAGON_FIGHTS)) return;  // nothing is worth a diamond now
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };
   if (isDown()) {
@@ -88,7 +89,7 @@ void BossBattle::fightOn() {
   const int level = inspired();
   if (automatic.inspires && level < INSPIRE_LEVELS && affords(rules().inspiredBy[size_t(level)]))
     return ask(BOSS_INSPIRE);
-  findBoss();
+  GameMap::getInstance().seek(enemy()->id);
 }
 
 void FinalBoss::refreshTipsContent(const std::string& text) {

@@ -15,7 +15,6 @@ inline constexpr Event<NoArgs> BOSS_EVENT_UPDATE{"BOSS_EVENT_UPDATE"}, BOSS_EVEN
 // What the player leaves to the client while he looks on.
 struct AutoFight {
   bool on = false, restores = false, inspires = false, showsSkills = false;
-  bool rests = false;  // the player edits the lineup, or is asked whether he leaves
 };
 
 // An event with a common enemy as the server has last told of it.

@@ -12,7 +12,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/ui/kit/Deciding.h"
+#include "game/logic/ui/kit/Busy.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/MapConfig.h"
 
@@ -142,7 +142,7 @@ void BrokenHistory::setAutoFire(bool on) {
 void BrokenHistory::lookForRobbers() {
   if (isLed()) return setAutoFire(false);  // he has just joined somebody's team
   GameMap& map = GameMap::getInstance();
-  if (FightSystem::getInstance().isFight() || map.isWalking() || isPlayerDeciding()) return;
+  if (FightSystem::getInstance().isFight() || map.isWalking() || isPlayerBusy()) return;
   const Point hero = map.heroAt();
   const MapPerson* nearest = nullptr;
   double way = 0;
@@ -152,7 +152,7 @@ void BrokenHistory::lookForRobbers() {
     nearest = &person;
     way = far;
   }
-  if (nearest) map.meet(nearest->id);
+  if (nearest) map.seek(nearest->id);
 }
 
 void BrokenHistory::onResult(const NetResult& result) {

@@ -17,6 +17,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Busy.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/ChaosWorld.h"
 
@@ -94,7 +95,7 @@ void GameMap::receive(const G2C_MAP_PEOPLE& message) {
   showPeople();
   FireEvent(MAP_PEOPLE);
   if (!meets_) return;
-  if (actor(meets_)) return meet(meets_);  // wherever he goes
+  if (actor(meets_)) return approach(meets_);  // wherever he goes
   stop();
   tip("CHAT_ERROR_MUBIAO");
 }
@@ -222,6 +223,15 @@ void GameMap::turnTo(Point at) {
 }
 
 void GameMap::meet(int64_t id) {
+  seeks_ = false;
+  approach(id);
+}
+void GameMap::seek(int64_t id) {
+  seeks_ = true;
+  approach(id);
+}
+
+void GameMap::approach(int64_t id) {
   const MapActor* other = actor(id);
   if (!hero_ || !other) return;
   const Point from = heroAt(), to = other->at();
@@ -233,6 +243,7 @@ void GameMap::meet(int64_t id) {
 
 void GameMap::greet(int64_t id) {
   stop();
+  if (seeks_ && isPlayerBusy()) return;
   const auto person = std::ranges::find(there_, id, [](const Person& other) { return other.data.id; });
   if (person == there_.end()) return;
   if (person->data.waits || (person->data.level && config().fights)) return Send<C2G_MAP_MEET>({id});

@@ -33,6 +33,7 @@ class GameMap : public OfAccount<GameMap> {
   void goTo(Point at);                     // as if the player had tapped there
   bool isWalking() const { return step_; }
   void meet(int64_t id);  // walks up to him, and talks if he has something to say
+  void seek(int64_t id);  // the same by himself: nothing begins while the player is busy
 
  private:
   void showPeople();
@@ -41,6 +42,7 @@ class GameMap : public OfAccount<GameMap> {
   void turnTo(Point at);
   void onHeroInfo();
   void placeHero();
+  void approach(int64_t id);
   void greet(int64_t id);
   void walk(double seconds);
   void stop();
@@ -63,6 +65,7 @@ class GameMap : public OfAccount<GameMap> {
   Point stands_{float(config().x), float(config().y)};  // where the hero was when the map closed
   Point goal_;
   int64_t meets_ = 0;  // whom he walks up to
+  bool seeks_ = false;
   int step_ = 0;
   TimerOwner others_;
 };

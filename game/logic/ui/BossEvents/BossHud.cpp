@@ -10,7 +10,6 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Deciding.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/vip/VipSystem.h"
@@ -50,7 +49,6 @@ void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
 
 void BossHud::onShow() {
   HudWnd::onShow();
-  asks_ = false;
   clock_.start(1000, &BossHud::tick, this, true);
 }
 void BossHud::onHide() {
@@ -77,7 +75,6 @@ std::string BossHud::share(int64_t damage) const { return shareText(damage, stat
 std::string BossHud::damage() const { return format("%d(%s)", state().damage, share(state().damage)); }
 
 void BossHud::tick() {
-  battle().automatic.rests = asks_ || isPlayerDeciding();
   const int64_t down = battle().downUntil() - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
   elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
@@ -91,29 +88,20 @@ std::string BossHud::inspiredText(int level, int64_t left) const {
 }
 
 void BossHud::onClickReturn() {
-  battle().automatic.rests = asks_ = true;
   const char* question = event_ == MONSTER_SIEGE ? "MONAGGRESS_QUEDINGTUICHU" : "FINAL_BOSS_GUANBIQUEDING";
-  MsgSystem::AddDialogMsgList({.msg = Localize_cns(question),
-                               .answer = {&BossHud::leave, this},
-                               .withdrawn = {[this] { asks_ = false; }, this}});
+  MsgSystem::ConfirmDialog(Localize_cns(question), {&BossHud::leave, this});
 }
 void BossHud::leave(bool yes) {
-  asks_ = false;
   if (!yes) return;
   if (FightSystem::getInstance().isFight()) return tip("PLAYER_IN_FIGHT");
   battle().ask(BOSS_LEAVE);
 }
-void BossHud::onClickEmbattle() {
-  battle().automatic.rests = true;
-  showEmbattleFrame(BattleQueueType::WorldBoss);
-}
+void BossHud::onClickEmbattle() { showEmbattleFrame(BattleQueueType::WorldBoss); }
 void BossHud::onClickInspire() {
-  battle().automatic.rests = true;
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "InspireSkillUpdateFrame" : "MonAggressInspireFrame");
 }
 void BossHud::onClickAuto() {
   if (VipSystem::GetVipLevel() < AUTO_FROM_VIP) return tip("FINAL_BOSS_TIPS26", AUTO_FROM_VIP);
-  battle().automatic.rests = true;
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "BossAutoFightFrame" : "MonAggressEntrustFrame");
 }
 void BossHud::onClickRevive() {

@@ -37,7 +37,6 @@ class BossHud : public HudWnd {
   void onClickRevive();
 
   const BossEvent event_;
-  bool asks_ = false;  // whether he leaves
   bool sellsAtOnce_ = true;
   TimerOwner clock_;
 };

@@ -44,3 +44,5 @@ class ConfirmFrame : public BaseWnd {
 
 // Asks at once. A question that stands open waits until this one is answered.
 void askFirst(ConfirmRequest request);
+
+bool isPlayerAsked();  // something that a battle would end

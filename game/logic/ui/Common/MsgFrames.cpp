@@ -69,6 +69,8 @@ class MsgFrames : public Singleton<MsgFrames> {
   }
 
   // What was asked before a battle, or in it, is over with it. But nobody may miss that the connection is gone, and
+  bool isAsked() const { return open_ && !open_->request.outlastsBattle; }
+
   // another player is answered after it.
   void endQuestions() {
     if (!GameNetDispatcher::getInstance().isConnect()) return;
@@ -205,6 +207,8 @@ void MsgSystem::AddDialogMsgList(ConfirmRequest request) { frames().ask(std::mov
 void askFirst(ConfirmRequest request) { frames().askFirst(std::move(request)); }
 
 void MsgSystem::endQuestions() { frames().endQuestions(); }
+bool isPlayerAsked() { return frames().isAsked(); }
+
 
 void MsgSystem::ConfirmDialog(const std::string& text, Handler<bool> answer, ConfirmFrom from, float subHeight) {
   if (ConfirmFrame::isSilencedToday(from)) return answer(true);
