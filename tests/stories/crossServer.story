@@ -13,3 +13,7 @@ press MainMenuFrame/beibao_btn
 wait 0.5
 shown ItemBeiBaoFrame
 hidden ConfirmFrame
+
+# the chat along the head of the map is there again, too
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "data": "one"}}
+shown ChatTraceFrame/chatBg

@@ -148,12 +148,19 @@ std::vector<Ref<BaseWnd>> WngMrg::made() const {
 
 void WngMrg::hideOtherWndExceptKeyWnd(std::string_view keyWnd, bool hideMainMenu) {
   if (FightSystem::getInstance().isFight()) return;
+  const auto stays = [&](const BaseWnd& wnd) {
+    return wnd.info()->common || wnd.classname() == NEVER_HIDDEN_BY_OTHERS || belongsToStay(wnd) ||
+           (!hideMainMenu && wnd.info()->autoshow);
+  };
+  std::set<std::string_view> along;  // they come and go with one that stays
+  for (const auto& wnd : made())
+    if (wnd->isVisible() && stays(*wnd))
+      for (const std::string_view name : WndRelation::of(wnd->classname()).show.Relation) along.insert(name);
   for (const auto& wnd : made()) {
     if (!wnd) continue;
     if (wnd->classname() == keyWnd) {
       if (!wnd->isVisible()) wnd->showWnd();
-    } else if (wnd->isVisible() && !wnd->info()->common && wnd->classname() != NEVER_HIDDEN_BY_OTHERS &&
-               !belongsToStay(*wnd) && (hideMainMenu || !wnd->info()->autoshow)) {
+    } else if (wnd->isVisible() && !stays(*wnd) && !along.contains(wnd->classname())) {
       Log::Debug("hide %s", wnd->classname());
       wnd->_hideWnd();
     }
