@@ -138,6 +138,12 @@ TEST(Account, PlaysWhereItHasPlayedLast) {
   player.wait(1);
   player.startLogin();
   EXPECT_EQ(player.shownText("LoginAuthFrame/server"), "Server: Cedar");
+  player.servers = R"([{"name":"Cedar","address":"realm","port":1},{"name":"Cedar II","address":"realm","port":2}])";
+  player.startLogin();
+  EXPECT_EQ(player.shownText("LoginAuthFrame/server"), "Server: Cedar II") << "its host has renamed it";
+  player.servers = R"([{"name":"Maple","address":"realm","port":1},{"name":"Cedar","address":"elsewhere","port":1}])";
+  player.startLogin();
+  EXPECT_EQ(player.shownText("LoginAuthFrame/server"), "Server: Cedar") << "he has moved it";
 }
 
 // One realm stands for all servers here, so one secret has to open his hero on each of them, as those from before do.

@@ -104,12 +104,19 @@ std::optional<LoginSystem::Server> LoginSystem::getServerConfigInfoById(int id) 
   return std::nullopt;
 }
 
+// Where the player was last. Its host may have renamed it, or moved it.
+static const LoginSystem::Server* lastOf(const std::vector<LoginSystem::Server>& all) {
+  const auto kept = [](const char* key) { return Engine::current().files.iniText(REMEMBERED, "login", key, ""); };
+  const auto there = std::ranges::find(all, kept("place"), &placeOf);
+  return there != all.end() ? &*there : findBy(all, &LoginSystem::Server::name, kept("server"));
+}
+
 const LoginSystem::Server& LoginSystem::server() {
   if (!server_) {
     SDKAnalyzer(SdkEventDefine::SERVER_LIST_BEGIN);
     const auto all = servers();
     SDKAnalyzer(SdkEventDefine::SERVER_LIST_FINISH);
-    const Server* last = findBy(all, &Server::name, Engine::current().files.iniText(REMEMBERED, "login", "server", ""));
+    const Server* last = lastOf(all);
     server_ = last ? *last : all.empty() ? Server{.name = Localize_cns("LOGIN_UNNAMED_SERVER")} : all[0];
   }
   return *server_;
@@ -155,7 +162,10 @@ bool LoginSystem::isListed() {
 void LoginSystem::remember() {
   Files& files = Engine::current().files;
   files.setIni(REMEMBERED, "login", "account", account_);
-  if (isListed()) files.setIni(REMEMBERED, "login", "server", server().name);
+  if (isListed()) {
+    files.setIni(REMEMBERED, "login", "server", server().name);
+    files.setIni(REMEMBERED, "login", "place", placeOf(server()));
+  }
   files.flushIni(REMEMBERED);
 }
 

@@ -52,3 +52,7 @@ class LoginSystem : public Singleton<LoginSystem> {
   OrderWait creating_;
   void remember();
 };
+
+inline std::string placeOf(const LoginSystem::Server& server) {
+  return server.address + ":" + std::to_string(server.port);
+}

@@ -34,8 +34,6 @@ Value readSecrets(Files& files) {
   return {};
 }
 
-std::string placeOf(const LoginSystem::Server& server) { return server.address + ":" + std::to_string(server.port); }
-
 // Once they were kept by the address alone, those of visits among them. Such a one goes on with the first realm at that
 // address that asks for it, and no other port hears it. On a visit it does so only for a home server that is as old.
 std::string earlierSecret(const Value& all, const std::string& account, const LoginSystem::Server& server,
