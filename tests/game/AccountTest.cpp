@@ -240,6 +240,20 @@ TEST(Account, IsFoundThoughAnotherOneIsCalledNearlySo) {
   player.press("LoginAuthFrame/play");
   player.wait(0.5);
   EXPECT_EQ(player.shownText("LoginRoleListFrame/name"), "Rowan");
+  EXPECT_FALSE(player.isShown("ConfirmFrame")) << "nothing was refused in the end";
+}
+
+TEST(Account, IsRefusedUntilItsPlayerHasReadWhy) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  Visitor other(player.realm);
+  other.send(C2G_LOGIN{"wren", "hers"});
+  other.send(C2G_CREATE_ROLE{"Wren", 1});
+  player.startLogin();
+  player.type("LoginAuthFrame/account", "wren");
+  player.press("LoginAuthFrame/play");
+  player.wait(20);
+  EXPECT_TRUE(player.isShown("ConfirmFrame"));
 }
 
 // What is sold in an open window would be paid on the next server, and what is asked there answered.

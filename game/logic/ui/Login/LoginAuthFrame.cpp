@@ -1,4 +1,3 @@
-#include "Results.h"
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "game/logic/login/LoginSystem.h"
@@ -31,7 +30,6 @@ struct LoginAuthFrame final : BaseWnd {
     elem<Edit>("account").setLimit(ACCOUNT_LENGTH_LIMIT);
     followKeyboard();
     whileShown(ROLE_LIST, &LoginAuthFrame::onRoles);
-    whileShown(NET_RESULT, &LoginAuthFrame::onResult);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginAuthFrame::onTouch);
     whileShown(UI_HIDE, &LoginAuthFrame::onUIHide);
   }
@@ -100,11 +98,6 @@ struct LoginAuthFrame final : BaseWnd {
     LoginSystem::getInstance().login(next);
     return true;
   }
-  // "Anna" may be somebody else's, and "anna" his own.
-  void onResult(const NetResult& result) {
-    if (result.code == RESULT_ACCOUNT_TAKEN) triesNext();
-  }
-
   // Where somebody has played before, an account without a hero is rather a slip of the finger.
   void onRoles(const G2C_ROLE_LIST& list) {
     if (!list.roles.empty()) return goTo("LoginRoleListFrame");
@@ -121,5 +114,12 @@ struct LoginAuthFrame final : BaseWnd {
 };
 
 REGISTER_WND(LoginAuthFrame, {.mode = LOAD_RECYCLE, .table = LOGIN_WNDS});
+
+// "Anna" may be somebody else's, and "anna" his own. He is told when there is no other name left, and until he has read
+// it.
+const MsgOutput REFUSED(29, [](const std::string& text, int, int) {
+  auto& title = windowOf<LoginAuthFrame>();
+  if (!title.isVisible() || !title.triesNext()) MsgSystem::ConfirmDialog_YES(text);
+});
 
 }  // namespace
