@@ -21,7 +21,7 @@ constexpr int HOLY_WATER = SpecailItemId::LINGZHUSHENGSHUI;
 // Rolls other words for a pearl. What that brings waits until the player keeps or drops it.
 struct FairyPearlRebuildFrame final : BaseWnd {
   void showPearlRebuildFrame(int pearl) {
-    pearlIndex = pearl;
+    pearlIndex = chosen = pearl;
     showWnd();
   }
   void jumpToPearlRebuildFrame(int pearl) {
@@ -109,7 +109,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
 
   // --- the result
 
-  // Whoever has turned to another pearl meanwhile comes back to the one that was washed.
+  // Whoever has turned to another pearl meanwhile sees the one that was washed, until he has decided.
   void onResult() {
     const int washed = FairySystem::getInstance().getRebuildInfo()->index;
     if (!FairySystem::getInstance().getPearlInfo(washed)) return;
@@ -129,6 +129,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   void onKeep() {
     compare("PEARL_TEXT32", [this] {
       Send<C2G_FAIRY_PEARL_RECAST_CONFIRM>({result.index});
+      pearlIndex = chosen;
       FairySystem::getInstance().dropRebuild();  // what follows is the spirit with its new bonuses
       if (isOnOneKey) hideWnd();
     });
@@ -136,6 +137,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   void onCancel() {
     compare("PEARL_TEXT33", [this] {
       Send<C2G_FAIRY_PEARL_RECAST_CANCEL>({result.index});
+      pearlIndex = chosen;
       FairySystem::getInstance().dropRebuild();  // no server has to answer that
       refresh();
       if (isOnOneKey) jumpToPearlRebuildFrame(pearlIndex);
@@ -169,7 +171,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     return row && row->recastItemList.entry ? row : nullptr;
   }
 
-  int pearlIndex = 1;
+  int pearlIndex = 1, chosen = 1;  // in view, and the one that he came for
   bool isOnOneKey = false;
   G2C_FAIRY_PEARL_RECAST result;
 };
