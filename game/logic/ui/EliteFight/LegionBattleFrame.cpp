@@ -75,12 +75,10 @@ struct LegionBattleFrame final : EliteWnd {
     CampaignSystem::getInstance().applyGetAltemate(QUEUE);
   }
 
-  void forget() override { touched = false; }
-
   // The line-up as the server has it, until the player changes it: an answer may be older than that.
   void refreshArrybuxia() {
     if (!fight().himself) return;
-    if (!touched) arrayList = {fight().himself->lineup.begin(), fight().himself->lineup.end()};
+    if (chosenFor != battle()) arrayList = {fight().himself->lineup.begin(), fight().himself->lineup.end()};
     arrayList.resize(PLACES);
     refresh();
   }
@@ -117,7 +115,7 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void onSetPetOnFight(int pet) {
-    touched = true;
+    chosenFor = battle();
     const auto placed = std::ranges::find(arrayList, pet), place = std::ranges::find(arrayList, 0);
     if (placed != arrayList.end()) {  // the others move up
       arrayList.erase(placed);
@@ -159,7 +157,7 @@ struct LegionBattleFrame final : EliteWnd {
   void onClickSweep() { open("LegionSpyEnemyFrame"); }
 
   Lineup arrayList = Lineup(PLACES);
-  bool touched = false;
+  int64_t chosenFor = -1;  // the battle for which he has changed it
   std::shared_ptr<std::vector<int>> free = std::make_shared<std::vector<int>>();
   ReserveCandidates candidates;
   PetGrid grid;

@@ -48,11 +48,9 @@ struct LegionBuffFrame final : EliteWnd {
     fight().sendMsgTofightList();
   }
 
-  void forget() override { touched = false; }
-
   // As the server has it, until the player changes it.
   void takeChoice() {
-    if (touched) return refresh();
+    if (chosenFor == battle()) return refresh();
     buffChooseTable = fight().himself ? fight().himself->buffs : std::vector<int32_t>();
     buffChooseTable.resize(BUFFS);
     refresh();
@@ -85,7 +83,7 @@ struct LegionBuffFrame final : EliteWnd {
     onChanged();
   }
   void onChanged() {  // the battle may begin before he confirms
-    touched = true;
+    chosenFor = battle();
     fight().sendMsgSureBuff(buffChooseTable);
     refresh();
   }
@@ -96,7 +94,7 @@ struct LegionBuffFrame final : EliteWnd {
     hideWnd();
   }
 
-  bool touched = false;
+  int64_t chosenFor = -1;  // the battle for which he has changed it
   std::vector<int32_t> buffChooseTable = std::vector<int32_t>(BUFFS);
 };
 

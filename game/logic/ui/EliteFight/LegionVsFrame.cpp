@@ -125,6 +125,7 @@ struct LegionVsFrame final : EliteWnd {
 
   bool fightsHimself() { return findBy(fight().duels.left, &EliteDuelist::id, GetHeroProperty(HERO_ID)); }
   void onClickPrepare() {
+    if (fight().duels.left.empty()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // the pairs are not known yet
     if (!fightsHimself()) return tip("LEGION_FIGHT_WATCHER");
     open("LegionBattleFrame");
   }
