@@ -111,18 +111,21 @@ struct EmbattleFrame final : LineupWnd {
   // --- the lineup
 
   static CampaignSystem& campaign() { return CampaignSystem::getInstance(); }
-  void readLineup() {
-    BattleQueueType type = campaign().getArrayType();
+  static const Lineup& keptLineup() {
+    const BattleQueueType type = campaign().getArrayType();
     // Who defends the hero until he has chosen somebody is where his choice begins.
-    if (type == BattleQueueType::ChampionDefence && !campaign().isExsitArray(type)) type = BattleQueueType::Campaign;
-    stored = campaign().getCampaignArray(type);
+    const bool begins = type == BattleQueueType::ChampionDefence && !campaign().isExsitArray(type);
+    return campaign().getCampaignArray(begins ? BattleQueueType::Campaign : type);
+  }
+  void readLineup() {
+    stored = keptLineup();
     arrayList = std::make_shared<Lineup>(stored);
   }
 
   // Hearing back what the player has stored undoes nothing that he has done since.
   void onArray(const LineupChange& change) {
     if (fixed || change.queueType != campaign().getArrayType()) return;
-    if (campaign().getCampaignArray(change.queueType) == stored) return;
+    if (keptLineup() == stored) return;
     readLineup();
     refresh();
   }

@@ -1,0 +1,15 @@
+# Whoever chooses his first defence for the arena keeps what he has changed, though the server answers late.
+game
+open ChampionFrame
+wait 1
+tap 320 800
+wait 2
+slow 0.5
+press ChampionFrame/main_show_defence_btn
+wait 0.5
+press ChampionPopFrame/sure_btn
+wait 0.4
+press "EmbattleFrame/Oak Stag"
+wait 2
+press EmbattleFrame/sure_btn
+sent C2G_CAMPAIGN_ARRAY {"pets": [101, 136, 122, 138, 140, 115]}
