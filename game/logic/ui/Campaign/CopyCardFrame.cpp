@@ -80,11 +80,17 @@ struct CopyCardFrame final : BaseWnd {
     CreateElem({area("ignoreLabel", {0, 0, 640, 960})});
     elem("ignoreLabel").setTouches(TOUCH_ALL);
     whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
-    whileShown(CAMPAIGN_FINISH, &CopyCardFrame::reopen);
+    whileShown(CAMPAIGN_FINISH, &CopyCardFrame::leadOn);
     whileShown(CAMPAIGN_STARS, &CopyCardFrame::addStars);
   }
 
   void onShow() override {
+    fill();
+    if (onShowPage.empty()) return hideWnd();
+    BaseWnd::onShow();
+    news.start();
+  }
+  void fill() {
     if (Control* old = mElemList.find("pageWindow1"))
       old->parent()->parent()->removeChildren();  // more may be open now
     onShowPage.clear();
@@ -92,12 +98,9 @@ struct CopyCardFrame final : BaseWnd {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     for (const int chapter : campaign.getCurChapterList(mapId))
       if (campaign.isChapterPass(chapter).open) addPage(chapter);
-    if (onShowPage.empty()) return hideWnd();
     const int wanted = curChapterId ? curChapterId : campaign.getCurChapter();
     const auto page = std::find(onShowPage.begin(), onShowPage.end(), wanted);
     view().show(page == onShowPage.end() ? 0 : int(page - onShowPage.begin()));
-    BaseWnd::onShow();
-    news.start();
   }
   void askServer() override { Send<C2G_EXCITE_NOT_SERVER_FIRST_CAMP>(); }
 
@@ -249,10 +252,10 @@ struct CopyCardFrame final : BaseWnd {
     news.setGoal(goal);
     if (isVisible()) news.start();
   }
-  void reopen() {  // the victory is told when the player is back already
-    _hideWnd();
-    curChapterId = 0;
-    showWnd();
+  void leadOn() {  // the victory is told when the player is back already, or in the next stage's window
+    mapId = curChapterId = animCam = 0;
+    fill();
+    turned();
   }
   void addStars() {
     for (const Ref<StageSpot>& spot : spots)
