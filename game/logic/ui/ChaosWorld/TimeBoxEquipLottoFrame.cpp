@@ -1,5 +1,8 @@
 // The wheel of boxes, which debris turns: a ring of prizes around the price.
 
+#include <algorithm>
+#include <deque>
+
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
@@ -114,7 +117,8 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   }
 
   static int turnsLeft() { return GetActivity<BrokenHistory>().getHaveLottoCount(); }
-  int price() const { return robberArea(WHEEL_AREAS[board]).price(); }
+  static int priceOf(int board) { return robberArea(WHEEL_AREAS[board]).price(); }
+  int price() const { return priceOf(board); }
   int affordable() const { return ItemSystem::getInstance().ItemCount(DEBRIS[board]) / price(); }
 
   void onBoard(const GuiArgs& args) {
@@ -136,20 +140,41 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     if (turning.isOn()) return;
     if (!affordable()) return tip("DEBRIS_TIPS6");
     drawn.ask(*this);
+    asked.push_back({board, count});
     Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
     turning.begin();
-    if (count > 1 && turning.isOn()) showTimeBoxLottoMultFrame(board, price());
+    if (count > 1 && turning.isOn()) showTimeBoxLottoMultFrame(board, priceOf(board));
+  }
+
+  struct Turns {
+    int board, count;
+  };
+  // What was drawn tells its board, for not every server answers a refusal.
+  Turns answered(const std::vector<RobberDraw>& results) {
+    const auto isDrawn = [&](const Turns& turns) {
+      return std::ranges::all_of(results, [&](const RobberDraw& draw) { return isOn(turns.board, draw); });
+    };
+    const auto turns = std::ranges::find_if(asked, isDrawn);
+    if (turns == asked.end()) return {board, int(results.size())};
+    const Turns found = *turns;
+    asked.erase(asked.begin(), turns + 1);
+    return found;
+  }
+  static bool isOn(int board, const RobberDraw& draw) {
+    const WheelCell* there = findBy(wheelBoard(board + 1), &WheelCell::cell, draw.stopIndex);
+    return there && there->entry == draw.item.entry && there->count == draw.item.count;
   }
 
   // Several results have a list of their own.
   void onUpdate(const G2C_ROBBER_LOTTERY& message) {
     turning.end();
     const bool waited = drawn.take();
-    if (message.infoList.size() != 1 || WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame")) return;
+    const Turns turns = answered(message.infoList);
+    if (turns.count > 1) return showTimeBoxLottoTurns(turns.board, priceOf(turns.board), message.infoList);
+    if (message.infoList.empty()) return;
     const auto& [item, cell] = message.infoList.front();
-    const WheelCell* there = findBy(wheelBoard(board + 1), &WheelCell::cell, cell);
-    const bool isHere = there && there->entry == item.entry && there->count == item.count;
-    if (!waited || !isHere)  // he has turned another board and looks at this one now, or at none
+    const bool looksOn = waited && !WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame");
+    if (!looksOn || !isOn(board, message.infoList.front()))  // he has turned to another board, or to none
       return FightSystem::getInstance().addEndFightHandler(
           {[prize = Prize{item.entry, item.count}] { showTimeBoxShowTipsFrame(prize); }});
     stop = cell - 1;
@@ -195,6 +220,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   }
   void wait() {}  // until the wheel stands
 
+  std::deque<Turns> asked;  // and not answered yet
   int board = 0, stop = 0, lit = 0, laps = 0;
   Awaited drawn;
   OrderWait turning;

@@ -1,5 +1,7 @@
 #include "game/logic/ui/ChaosWorld/TimeBoxLottoMultFrame.h"
 
+#include <deque>
+
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
@@ -11,17 +13,27 @@ struct TimeBoxLottoMultFrame final : PaidTurnsWnd {
   void setLottoIndexAndShow(int newBoard, int newPrice) {
     board = newBoard;
     price = newPrice;
-    waits = true;
     showWnd();
+  }
+  // What another board has brought waits until this list has been read.
+  void add(int ofBoard, int itsPrice, std::vector<RobberDraw> drawn) {
+    if (drawn.empty() && waiting.empty()) return hideWnd();
+    if (drawn.empty()) return;
+    waiting.push_back({ofBoard, itsPrice, std::move(drawn)});
+    if (waiting.size() == 1) showNext();
   }
   bool hasSubject() const override { return price; }
 
-  void init() override { RegisterEvent(ROBBER_RECV_LOTTERY, &TimeBoxLottoMultFrame::onUpdate, this); }
   void onLoad() override { buildTurns("DEBRIS_EXCHANGE_TITLE"); }
-  void onUpdate(const G2C_ROBBER_LOTTERY& drawn) {
-    if (!std::exchange(waits, false)) return;  // the wheel shows a single turn
+  void forget() override {
+    if (!waiting.empty()) waiting.pop_front();
+    if (!waiting.empty()) Engine::current().afterwards(Handler<>(&TimeBoxLottoMultFrame::showNext, this));
+  }
+  void showNext() {
+    board = waiting.front().board;
+    price = waiting.front().price;
     std::vector<PaidTurn> turns;
-    for (const auto& [item, cell] : drawn.infoList)
+    for (const auto& [item, cell] : waiting.front().drawn)
       turns.push_back({price, {item.entry, item.count, item.equip_quality}});
     showTurns(std::move(turns));
   }
@@ -32,7 +44,11 @@ struct TimeBoxLottoMultFrame final : PaidTurnsWnd {
   std::string debris() const { return " #HDSJ_DEBRIS_IMAGE_" + std::to_string(board + 1); }
 
   int board = 0, price = 0;
-  bool waits = false;  // for what all turns bring
+  struct Turned {
+    int board, price;
+    std::vector<RobberDraw> drawn;
+  };
+  std::deque<Turned> waiting;  // the first is in view
 };
 
 REGISTER_WND(TimeBoxLottoMultFrame);
@@ -41,4 +57,7 @@ REGISTER_WND(TimeBoxLottoMultFrame);
 
 void showTimeBoxLottoMultFrame(int board, int price) {
   windowOf<TimeBoxLottoMultFrame>().setLottoIndexAndShow(board, price);
+}
+void showTimeBoxLottoTurns(int board, int price, const std::vector<RobberDraw>& drawn) {
+  windowOf<TimeBoxLottoMultFrame>().add(board, price, drawn);
 }
