@@ -90,6 +90,7 @@ struct G2C_ROBBER_REFRESH_TIME {
   int32_t mapId = 0;
   int64_t boss = 0, hard = 0;  // when they are back; past: they are there
   FIELDS(mapId, boss, hard)
+  bool operator==(const G2C_ROBBER_REFRESH_TIME&) const = default;
 };
 REGISTER_MESSAGE(G2C_ROBBER_REFRESH_TIME, 16106);
 

@@ -149,8 +149,6 @@ void afterwards(Session& session) {
   tellChaos(session);
   if (!session.part<ChaosHero>().area) return;  // he has fallen, and is banished
   sendPeople(session);
-  const ChaosRoom& room = roomOf(session);
-  session.send(G2C_ROBBER_REFRESH_TIME{room.area, room.bossAt, room.hardAt});
 }
 
 void win(Session& session, FightResult::CommonList& list, int entry, int count) {

@@ -213,11 +213,11 @@ const HeroStatus STATUS(+[](Session& session) {
 
 const Asked<C2G_ROBBER_UPDATE_MSG> UPDATE(&tellChaos);
 
+G2C_ROBBER_REFRESH_TIME timesOf(const ChaosRoom& room) { return {room.area, room.bossAt, room.hardAt}; }
 const Answer TIMES(+[](Session& session, const C2G_ROBBER_REFRESH_TIME& message) {
   if (!robberAreas().contains(message.mapId) || message.hightId < 1 || message.hightId > chaosRoomsOf(message.mapId))
     return;
-  const ChaosRoom& room = chaosRoom(session.realm, message.mapId, message.hightId);
-  session.send(G2C_ROBBER_REFRESH_TIME{room.area, room.bossAt, room.hardAt});
+  session.send(timesOf(chaosRoom(session.realm, message.mapId, message.hightId)));
 });
 
 // What the player knows, so that he is told when it is otherwise.
@@ -225,6 +225,7 @@ struct Seen {
   explicit Seen(Session& session) : hour(session.realm.now() / GREAT_BOSS_EVERY) {}
   int people = 0, status = 0;
   int64_t hour;  // of the great boss
+  G2C_ROBBER_REFRESH_TIME times;
 };
 
 const Beat LIVE(+[](Session& session) {
@@ -240,6 +241,7 @@ const Beat LIVE(+[](Session& session) {
   }
   renewPeople(session);
   if (becomes(seen.people, peopleAround(session))) tellChaos(session);
+  if (becomes(seen.times, timesOf(roomOf(session)))) session.send(seen.times);  // whoever has beaten a leader
 });
 
 const Answer CLEAR(+[](Session& session, const C2G_ROBBER_CLEAR_PUNISH&) {

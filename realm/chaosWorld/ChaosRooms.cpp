@@ -4,6 +4,7 @@
 
 #include "game/net/Map.h"
 #include "realm/Corrected.h"
+#include "realm/Pause.h"
 
 namespace realm {
 namespace {
@@ -28,6 +29,14 @@ const Corrected RESTS(+[](Rooms& all, int64_t now) {
       noLater(dweller.busyUntil, now + FIGHT);
       noLater(dweller.safeUntil, now + PEACE);
     }
+  }
+});
+
+// Or a visit that waits meanwhile would meet them again and again. The great boss comes by the hour.
+const Paused LEADERS(+[](Realm& realm, const Pause& pause) {
+  for (ChaosRoom& room : realm.common().part<Rooms>().rooms) {
+    if (room.area != KILL_BOSS_BROKEN_AREA) pause.putOff(room.bossAt);
+    pause.putOff(room.hardAt);
   }
 });
 

@@ -163,6 +163,7 @@ TEST_F(ChaosWorldTest, BossesHaveTokensAndRestLonger) {
   enter();
   fight(CHAOS_BOSS);
   EXPECT_EQ(bag().count(CHAOS_TOKEN), 2);
+  realm.beat();
   EXPECT_EQ(last<G2C_ROBBER_REFRESH_TIME>().boss, now + 30 * MINUTE);
   fight(CHAOS_BOSS);
   EXPECT_EQ(refusal(), RESULT_CHAOS_GONE);
@@ -171,6 +172,7 @@ TEST_F(ChaosWorldTest, BossesHaveTokensAndRestLonger) {
   now = now / (2 * HOUR) * 2 * HOUR + 2 * HOUR;
   chaos().until = now + HOUR;
   fight(CHAOS_BOSS);
+  realm.beat();
   EXPECT_EQ(last<G2C_ROBBER_REFRESH_TIME>().boss, now + 2 * HOUR);
 }
 
