@@ -50,12 +50,14 @@ bool IsActorInBlackList(int combatId) {
   return !actor || actor->getPos() == FUNNAL_ACTOR_POS;
 }
 
-void AwaitFightVideo() { AwaitedVideo::getInstance().isAwaited = true; }
+void AwaitFightVideo() {
+  AwaitedVideo::getInstance().isAwaited = true;
+  FireEvent(COMBAT_FIGHT_VIDEO_APPLY);
+}
 void GiveUpFightVideo() { AwaitedVideo::getInstance().isAwaited = false; }
 
 static void askForVideo(const C2G_FIGHT_VIDEO& video) {
   AwaitFightVideo();
-  FireEvent(COMBAT_FIGHT_VIDEO_APPLY);
   Send<C2G_FIGHT_VIDEO>(video);
 }
 void GetFightVideo(int videoId, int64_t roleId) { askForVideo({.videoId = videoId, .roleId = roleId}); }
