@@ -64,6 +64,8 @@ struct MailRecord {
   FIELDS(id, status, send_time, title, context, item, pet, momey)
 
   bool isAccessoy() const { return !item.empty() || !pet.empty() || !momey.empty(); }  // whether it carries something
+  bool carriesStill() const { return isAccessoy() && status != ReadedGot; }
+  bool waits() const { return status == UnReadNoGet || carriesStill(); }  // for the player to look at it
 };
 
 inline constexpr int64_t MAIL_LIFE = 30 * 86400;

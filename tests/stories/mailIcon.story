@@ -6,6 +6,13 @@ wait 0.6
 shown "FriendsFrame/Welcome!"
 press FriendsFrame/return
 wait 0.6
+server gone
+press ConfirmFrame/ok
+wait 0.2
+press LoginAuthFrame/play
+wait 0.3
+press LoginRoleListFrame/enter
+wait 1
 press iconFrame1
 wait 0.6
 press FriendsFrame/getEmailBtn

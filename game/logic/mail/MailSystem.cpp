@@ -14,15 +14,13 @@ void MailSystem::receive(const G2C_EMAIL_LIST& message) {
   int64_t newest = 0;
   for (const MailRecord& mail : mails_) newest = std::max(newest, mail.id);
   for (const MailRecord& mail : message.mails)
-    if (mail.id > newest && (mail.status == UnReadNoGet || (mail.isAccessoy() && mail.status != ReadedGot)))
-      GuideSystem::getInstance().showBtnTips(MAIL_TIPS);
+    if (mail.id > newest && mail.waits()) GuideSystem::getInstance().showBtnTips(MAIL_TIPS);
   mails_ = message.mails;
   FireEvent(MAIL_LIST);
 }
 
 void MailSystem::seen() const {
-  const bool waits =
-      std::ranges::any_of(mails_, [](const MailRecord& mail) { return mail.isAccessoy() && mail.status != ReadedGot; });
+  const bool waits = std::ranges::any_of(mails_, &MailRecord::carriesStill);
   waits ? GuideSystem::getInstance().showBtnTips(MAIL_TIPS) : GuideSystem::getInstance().clearBtnTips(MAIL_TIPS);
 }
 

@@ -101,7 +101,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void onMail() {
     int64_t newest = 0;
     for (const MailRecord& mail : MailSystem::getInstance().getMailList())
-      if (mail.status == UnReadNoGet) newest = std::max(newest, mail.id);
+      if (mail.waits()) newest = std::max(newest, mail.id);
     if (std::exchange(newestMail, std::max(newest, newestMail)) < newest) addIconMsg("youjian");
   }
   void onApplies() {

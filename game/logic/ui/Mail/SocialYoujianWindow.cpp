@@ -50,7 +50,7 @@ struct SocialYoujianWindow final : SocialWindowBase {
 
   void fillRow(ElemList& elems, const MailRecord& mail) {
     elems.get("state").setImage(mail.status == UnReadNoGet ? "weiDu" : "yiDu");
-    elems.get("badge").setVisible(mail.isAccessoy() && mail.status != ReadedGot);
+    elems.get("badge").setVisible(mail.carriesStill());
     elems.get("title").setTitle(mailTitle(mail));
     elems.get("sender").setTitle(Localize_cns("MAIL_HIMI1") + ": " + Localize_cns("MAIL_HIMI11"));
     elems.get("date").setTitle(mailDate(mail));
