@@ -118,8 +118,13 @@ const Answer BUY(+[](Session& session, const C2G_ITEM_TRADE_BUY& message) {
   Bag& bag = session.part<Bag>();
   const bool isThere = std::ranges::any_of(message.sellList, [&](const auto& sold) { return bag.find(sold.id); });
   int count = 0;
-  for (const auto& sold : message.sellList) count += takeIn(session, sold);
+  int64_t offered = 0;
+  for (const auto& sold : message.sellList) {
+    offered += sold.count;
+    count += takeIn(session, sold);
+  }
   if (!count) session.result(isThere ? RESULT_MARKET_REFUSED : RESULT_ITEM_LACKING);
+  if (count && count < offered) session.result(RESULT_MARKET_TOOK, {std::to_string(count)});
   tellAll(session, message.itemType);
 });
 

@@ -134,8 +134,8 @@ std::string promotionText(const PromoteWord& word, bool withGrade) {
 bool isMadeStronger(const Item& piece) {
   const ItemRecord& data = piece.data;
   return equipRules().legend(data.entry) &&
-         (data.enhance_level > 1 || data.equip_star > 0 || data.equip_build.finalPromote.isThere() ||
-          EquipSkills::getInstance().of(data.id).skillEffect.isThere());
+         (data.enhance_level > 1 || data.equip_star > 0 || data.equip_build.rebuild_index ||
+          data.equip_build.finalPromote.isThere() || EquipSkills::getInstance().of(data.id).skillEffect.isThere());
 }
 
 std::string legendText(const Item& piece) {
