@@ -143,6 +143,7 @@ const Gated<C2G_COMBATTEAM_CREATE, C2G_COMBATTEAM_JOIN> GATE(opCombatTeam::funct
 void enter(Session& session, Team& team, int64_t player) {
   for (Team& other : combatTeams(session.realm).teams) {
     std::erase(other.invited, player);
+    std::erase_if(other.members, [player](const CombatTeams::Member& member) { return member.id == player; });
     Session* leader = std::erase(other.applies, player) ? sessionOf(session.realm, other.members.front().id) : nullptr;
     if (leader) sendApplies(*leader);
   }
@@ -156,21 +157,23 @@ auto isPlayed(Realm& realm) {
   return [&realm](const CombatTeams::Member& member) { return !accountOf(realm, member.id).empty(); };
 }
 
-// A team that a hero has founded ends with its last player: its others are free for the next one. So they are while all
-// its players stay away, who still find the team when they come back.
+bool isFounded(const Team& team) { return team.id > int(settled().size()); }
+
+// A team that a hero has founded ends with its last player: its others are free for the next one.
 void endDeserted(Realm& realm) {
-  constexpr int A_MONTH = 30;  // days
-  const auto isFounded = [](const Team& team) { return team.id > int(settled().size()); };
-  const auto livesHere = [](const CombatTeams::Member& member) { return isResident(member.id); };
-  const auto staysAway = [&](const CombatTeams::Member& member) {
-    return livesHere(member) || isGone(realm, member.id, A_MONTH);
-  };
-  std::vector<Team>& teams = combatTeams(realm).teams;
-  std::erase_if(teams, [&](const Team& team) {
+  std::erase_if(combatTeams(realm).teams, [&](const Team& team) {
     return team.members.empty() || (isFounded(team) && std::ranges::none_of(team.members, isPlayed(realm)));
   });
-  for (Team& team : teams)
-    if (isFounded(team) && std::ranges::all_of(team.members, staysAway)) std::erase_if(team.members, livesHere);
+}
+
+// Whoever lives here leaves players who all stay away, but not before somebody else wants him.
+bool isTaken(Realm& realm, int64_t player) {
+  constexpr int A_MONTH = 30;  // days
+  const Team* team = combatTeamOf(realm, player);
+  return team && (!isResident(player) || !isFounded(*team) ||
+                  std::ranges::any_of(team->members, [&](const CombatTeams::Member& member) {
+                    return !isResident(member.id) && !isGone(realm, member.id, A_MONTH);
+                  }));
 }
 
 // After its leader another player decides, if there is one.
@@ -274,7 +277,7 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
   if (team->isFull()) return session.result(RESULT_CORPS_FULL);
   if (!person->isOnline) return session.result(RESULT_CORPS_OFFLINE, {person->roleName});
-  if (combatTeamOf(session.realm, person->roleId)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
+  if (isTaken(session.realm, person->roleId)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
   if (Session* other = sessionOf(session.realm, person->roleId)) {
     if (isBlockedBy(session, person->roleId) || !isFuncOpen(*other, opCombatTeam::function))
       return session.result(RESULT_CORPS_REFUSED, {person->roleName});
@@ -285,7 +288,7 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   }
   later(session, [&session, person] {
     Team* joined = own(session);
-    if (!joined || joined->isFull() || combatTeamOf(session.realm, person->roleId)) return;
+    if (!joined || joined->isFull() || isTaken(session.realm, person->roleId)) return;
     if (isBlocked(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
     enter(session, *joined, person->roleId);
     session.result(RESULT_CORPS_JOINED, {person->roleName});

@@ -12,6 +12,7 @@
 #include "realm/login/Queue.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
+#include "realm/role/FirstDay.h"
 #include "realm/role/Hero.h"
 #include "rules/Names.h"
 
@@ -98,6 +99,19 @@ bool mayBegin(Session& session) {
   return true;
 }
 
+// A hero who was made while the clock had forgotten the year would have no first week.
+struct Birth {
+  static constexpr auto NAME = "birth";
+  bool isUnknown = false;
+  FIELDS(isUnknown)
+};
+const Beat BORN(+[](Session& session) {
+  if (!session.realm.knowsTime() || !std::exchange(session.part<Birth>().isUnknown, false)) return;
+  session.part<Hero>().createTime = session.realm.now();
+  session.part<FirstDay>() = {};
+  sendHero(session);
+});
+
 const Answer CREATE(
     +[](Session& session, const C2G_CREATE_ROLE& message) {
       if (!session.part<Hero>().name.empty()) return session.result(RESULT_NAME_TAKEN);
@@ -113,6 +127,7 @@ const Answer CREATE(
       hero.name = name;
       hero.model = message.model;
       hero.createTime = session.realm.now();
+      account.part<Birth>().isUnknown = !session.realm.knowsTime();
       sendRoles(session);
     },
     Heard::AFTER_LOGIN);

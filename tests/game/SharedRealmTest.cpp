@@ -151,7 +151,7 @@ TEST_F(SharedRealm, WhoeverTakesPartIsToldThatItBegins) {
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal(), RESULT_UNION_BEGINS) << each->account;
 }
 
-TEST_F(SharedRealm, ASquadWhosePlayersStayAwayKeepsNobodyWhoLivesThere) {
+TEST_F(SharedRealm, ASquadWhosePlayersStayAwayLosesThoseWhomOthersWant) {
   hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
   for (int i = 0; i < 30 && realm::combatTeamOf(realm, hazel.id())->members.size() < 3; ++i) {
     for (const auto& [id, person] : realm::residents(realm)) hazel.send(C2G_COMBATTEAM_INVITE{id});
@@ -164,7 +164,14 @@ TEST_F(SharedRealm, ASquadWhosePlayersStayAwayKeepsNobodyWhoLivesThere) {
     now += days * realm::DAY;
     linden.comeBack();
   };
+  linden.send(C2G_COMBATTEAM_CREATE{"Larks"});
+  const auto invite = [&] {
+    const int64_t wanted = realm::combatTeamOf(realm, hazel.id())->members.back().id;
+    for (int hour = 0; hour < 24; ++hour, now += 3600) linden.send(C2G_COMBATTEAM_INVITE{wanted});
+    TeamOfNeighbours::pass(5);
+  };
   pass(20);
+  invite();
   EXPECT_EQ(squad(), 3u);
   const int64_t then = std::exchange(now, 946'684'800);  // a clock that has forgotten the year
   linden.comeBack();
@@ -172,7 +179,9 @@ TEST_F(SharedRealm, ASquadWhosePlayersStayAwayKeepsNobodyWhoLivesThere) {
   pass(1);
   EXPECT_EQ(squad(), 3u);
   pass(12);
-  EXPECT_EQ(squad(), 1u) << "she finds it when she comes back";
+  EXPECT_EQ(squad(), 3u);
+  for (int days = 0; days < 10 && squad() == 3; ++days, pass(1)) invite();
+  EXPECT_EQ(squad(), 2u);
 }
 
 TEST_F(SharedRealm, TheirNeighboursAreTheSame) {
