@@ -42,6 +42,7 @@ struct AbsoZoneFrame final : InstanceWnd {
 
   void refresh() override {
     InstanceWnd::refresh();
+    elem("enter").setGrey(!AbsoZone::isActivityOpen());  // a touch tells why
     const CalendarRow& row = calendarRow("DEADFIELD");
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int since = row.since(now), until = row.until(now);

@@ -64,6 +64,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
       stage->opens = isOn && !stage->runs;
       const int64_t begins = isOn ? ready->state.next : ready->start + stage->after + opLegionWar::wait;
       if (!isWarRound(status) && begins > GetServerTime()) stage->begins = begins;
+      elem(stage->button).setGrey(!isOn);  // a touch tells why
     }
     tick();
     if (ready && ready->flag && !std::exchange(flagShown, true)) showChampionFlag(true);
@@ -108,19 +109,19 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
   void onPoints() { open("GlobalPointListFrame"); }
 
   struct Stage {
-    const char *strip, *text;
+    const char *strip, *text, *button;
     bool champion;
     int64_t after;                     // seconds from the first round on
     bool runs = false, opens = false;  // opens: the legions can go there before it begins
     std::optional<int64_t> begins = {};
   };
-  Stage finals{"strip1", "rd1", true, 86400}, rounds{"strip2", "rd2", false, 0};
+  Stage finals{"strip1", "rd1", "btn_guanjun", true, 86400}, rounds{"strip2", "rd2", "btn_taotai", false, 0};
   TimerOwner clock;
   Own<FrameExplodeAction> closing;
   bool flagShown = false;  // the champion is asked once each time that he comes here
 };
 
 REGISTER_WND(GlobalLegionFrame);
-
 const NoticeJump FROM_A_NOTICE(GLOBAL_LEGION_WAR, legionFunction, [] { openWindow("GlobalLegionFrame"); });
+
 }  // namespace

@@ -46,6 +46,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
 
   void refresh() override {
     const op::Stage stage = war().getStatus();
+    elem("enter").setGrey(war().war && stage == op::STAGE_APPLY_BEGIN);  // a touch tells why
     elem("apply_anim").setVisible(war().war && stage == op::STAGE_APPLY_BEGIN);
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
   }
