@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -49,7 +50,7 @@ struct CreateCorps final : CorpsPage {
 
   void onClickCreatTeam() {
     const std::string name = elem<Edit>("corps_name").text();
-    if (name.find_first_not_of(' ') == name.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
+    if (trimmed(name).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
     if (!WordFilter::getInstance().checkword(name)) return tip("NAME_IS_ILLEGAL");
     Send<C2G_COMBATTEAM_CREATE>({name});
   }

@@ -31,6 +31,7 @@
 #include "game/logic/ui/kit/chat/VoiceInput.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -210,7 +211,7 @@ struct ChatInChannelFrame final : SlideWnd {
 
   void onClickSendMessage(const std::string& typed) {
     const bool debug = launcher().GAME_DEBUG;
-    if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
+    if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
     const auto then = debug ? ChatCommand::run(typed, channel) : ChatCommand::GOES_ON;
     if (then != ChatCommand::GOES_ON) input.clear();
     if (then == ChatCommand::CLOSES) slideOut();

@@ -17,6 +17,7 @@
 #include "game/logic/ui/kit/chat/ChatInput.h"
 #include "game/net/Chat.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -183,7 +184,7 @@ struct LegionPKChatFrame final : SlideWnd {
 
   // --- the talk
   void onClickSendMessage(const std::string& text) {
-    if (text.find_first_not_of(' ') == text.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
+    if (trimmed(text).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
     if (text.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
     const std::string masked = WordFilter::getInstance().filtWord(text);
     Send<C2G_CHANNEL_FIGHT_CHAT>({.data = masked});

@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ReturnKey.h"
 #include "rules/Friends.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -69,7 +70,7 @@ struct SocialFriendWindow final : FriendPage {
 
   void onClickSearchFriend() {
     const std::string name = elem<Edit>("input_edit").text();
-    if (name.find_first_not_of(' ') != name.npos) FriendSystem::searchPlayerByName(name);
+    if (!trimmed(name).empty()) FriendSystem::searchPlayerByName(name);
   }
 
   RecordList<PersonRecord> friends;

@@ -5,6 +5,7 @@
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/kit/chat/ChatComposer.h"
 #include "game/logic/ui/kit/chat/VoiceInput.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -59,7 +60,7 @@ void TalkWnd::beginListAt(float y) {
 }
 
 void TalkWnd::onClickSendMessage(const std::string& typed) {
-  if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
+  if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
   if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
   if (!pause.pass()) return tip("CHANNEL_SEND_TOO_FAST");
   elem<ChatComposer>("composer").clear();

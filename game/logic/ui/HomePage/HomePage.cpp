@@ -26,6 +26,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
 #include "rules/HomePage.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -283,7 +284,7 @@ struct HomePage final : SlideWnd {
   }
 
   void onClickSendBtn(const std::string& typed) {
-    if (typed.find_first_not_of(' ') == typed.npos) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
+    if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
     elem<ChatComposer>("composer").clear();
     Send<C2G_SPACE_LEAVE_MESSAGE>({page().roleid, WordFilter::getInstance().filtWord(typed)});
   }

@@ -16,7 +16,7 @@ namespace {
 constexpr int GROUP = 4;  // the signs of a gift code that stand together
 
 std::string plain(std::string code) {
-  std::erase(code, '-');
+  std::erase_if(code, [](char sign) { return sign == '-' || sign == ' '; });  // phones add blanks
   return code;
 }
 

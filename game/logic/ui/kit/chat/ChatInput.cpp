@@ -35,12 +35,17 @@ void ChatInput::setHasButton(bool has) {
 void ChatInput::send() {
   const std::string words = text();
   send_(words);
+  writeOn();
   if (words.empty() || !text().empty()) return;
-  // He goes on writing. On a phone the keyboard would come up again.
-  Engine& engine = Engine::current();
-  if (engine.device.platform == Platform::Windows) engine.gui.setFocus(edit_.get());
   ChannelMrg::getInstance().setCurChannel(channel_);
   ChannelMrg::getInstance().rules().setRecordMessage(words);
+}
+
+// On a phone the keyboard would come up again.
+void ChatInput::writeOn() {
+  Engine& engine = Engine::current();
+  if (engine.device.platform == Platform::Windows) engine.gui.setFocus(edit_.get());
+  refresh();
 }
 
 void ChatInput::onInput(const GuiArgs& args) {
@@ -58,7 +63,7 @@ void ChatInput::pickEmote() {
   showChatInsertFaceFrame(*emotes_, emotesAt_,
                           {[this](int emote) {
                              edit_->insert("#" + std::to_string(emote));
-                             refresh();
+                             writeOn();
                            },
                            owner_.get()});
 }
@@ -66,14 +71,14 @@ void ChatInput::pickEmote() {
 void ChatInput::insertMore() {
   if (!hasButton_) return pickEmote();  // nobody there can look at what others own
   ChannelMrg::getInstance().setCurChannel(channel_);
-  showChatInsertFrame(*edit_, {[this] { refresh(); }, owner_.get()});
+  showChatInsertFrame(*edit_, {[this] { writeOn(); }, owner_.get()});
 }
 
 void ChatInput::pickThing() {
   picks_();
   showItemSelectFrame({[this](const ChatLink& link) {
                          edit_->insertLink(link.body(), link.text);
-                         refresh();
+                         writeOn();
                        },
                        owner_.get()});
 }

@@ -24,6 +24,7 @@ class ChatInput {
   void send();
 
  private:
+  void writeOn();
   void onInput(const GuiArgs& args);
   void refresh();
   void pickEmote();
