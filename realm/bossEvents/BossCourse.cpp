@@ -21,7 +21,10 @@ struct AllEvents {
 
 const Corrected WAITS(+[](AllEvents& all, int64_t now) {
   for (BossCourse& event : all.events)
-    for (Striker& hero : event.heroes) noLater(hero.inspireUntil, now + INSPIRE_LASTS);
+    for (Striker& hero : event.heroes) {
+      noLater(hero.inspireUntil, now + INSPIRE_LASTS);
+      noLater(hero.waitUntil, now + BOSS_EVENT_RULES[&event - all.events.data()].wait);
+    }
 });
 
 int64_t damageOf(const Person& person, int64_t seconds, BossEvent event) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Corrected.h"
 #include "realm/Pause.h"
 #include "realm/bossEvents/BossCourse.h"
 #include "realm/equip/Workshop.h"
@@ -130,7 +131,10 @@ const Beat LIVE(+[](Session& session) {
 // An inspiration that was paid for waits.
 const Paused INSPIRED(+[](Realm& realm, const Pause& pause) {
   for (const BossEvent which : {WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND}) {
-    for (Striker& hero : eventOf(realm, which).heroes) pause.putOff(hero.inspireUntil);
+    for (Striker& hero : eventOf(realm, which).heroes) {
+      pause.putOff(hero.inspireUntil);
+      noLater(hero.inspireUntil, realm.now() + INSPIRE_LASTS);  // it is sold for so long
+    }
     for (Session* player : realm.players)
       if (isIn(*player, STAYS[which])) sendState(*player, which);
   }
