@@ -138,6 +138,9 @@ TEST_F(PuzzlePalaceTest, ALateTapOpensNoDoorOfTheNextFloor) {
 TEST_F(PuzzlePalaceTest, SkillsAreFoundAndUsedOnce) {
   ASSERT_TRUE(enter(OPENS + MINUTE));
   send(C2G_PUZZLE_PALACE_SKILL{0});
+  EXPECT_EQ(palace().mySkill, 0) << "nobody can fall from the first floor";
+  climbTo(2);
+  send(C2G_PUZZLE_PALACE_SKILL{0});
   const int64_t rested = palace().mySkill;
   EXPECT_EQ(rested, now + PALACE_SKILL_REST);
   ++now;
