@@ -76,8 +76,7 @@ struct MonAggressFrame final : BossHud {
               label("end_time", "ht_20_lc_stroke", {124, 916, 500, 30}).colour("lime"),
               picture("buff_icon", "", {470, 842, 34, 34}).untouched(),
               label("buff", "ht_18_lc_stroke", {510, 844, 126, 30}).colour("lime").untouched(),
-          },
-          {"leave_btn", "boss_bar_bg"});
+          });
     health = CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
     spin = make<SpinAction>(elem("halo"), TURN_MS);
   }
