@@ -138,7 +138,9 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
                                : sex == SEX_MALE ? "MATE_MALE1"
                                                  : "MATE_MALE2"));
     elem("superTeam").setTitle(Localize_cns("QI_SHI_TUAN") + ": " + player().superTeamName);
+    elem("superTeam").setVisible(!player().superTeamName.empty());
     elem("mate").setTitle(Localize_cns("MATE_WADINGTITLE") + " " + player().mateName);
+    elem("mate").setVisible(!player().mateName.empty());
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);
     elem("superTeam_btn").setVisible(!teaches);

@@ -100,7 +100,7 @@ void CountPicker::setRange(int lowest, int highest) {
   highest_ = std::max(lowest, highest);
   elems_.get<Slider>("choose_slider").setRange(lowest_, highest_);
   elems_.get<Edit>("choose_num").setLimit(int(std::to_string(highest_).size()));
-  elems_.get("choose_most").setTitle("/" + std::to_string(highest_));
+  elems_.get("choose_most").setTitle("/" + std::to_string(highest));  // which may be too few
   for (const char* part : {"up_btn", "choose_slider", "next_btn", "choose_num"})
     elems_.get(part).setEnabled(highest_ > lowest_);
   choose(count_);
