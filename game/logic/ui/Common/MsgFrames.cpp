@@ -56,7 +56,8 @@ class MsgFrames : public Singleton<MsgFrames> {
   // Another player who asks again before he is answered is answered once.
   void ask(ConfirmRequest request) {
     const auto isSame = [&](const Question& other) { return other.request.msg == request.msg; };
-    if (request.outlastsBattle && ((open_ && isSame(*open_)) || std::ranges::any_of(questions_, isSame))) return;
+    const bool asks = request.outlastsBattle && request.dialogType != CONFIRM_DIALOG_YES;
+    if (asks && ((open_ && isSame(*open_)) || std::ranges::any_of(questions_, isSame))) return;
     Question question(std::move(request));
     if (!dialog().isVisible() && question.mayBeAsked()) return open(std::move(question));
     questions_.push_back(std::move(question));
@@ -68,9 +69,9 @@ class MsgFrames : public Singleton<MsgFrames> {
     ask(std::move(request));
   }
 
-  // What was asked before a battle, or in it, is over with it. But nobody may miss that the connection is gone, and
   bool isAsked() const { return open_ && !open_->request.outlastsBattle; }
 
+  // What was asked before a battle, or in it, is over with it. But nobody may miss that the connection is gone, and
   // another player is answered after it.
   void endQuestions() {
     if (!GameNetDispatcher::getInstance().isConnect()) return;
@@ -206,9 +207,9 @@ void MsgSystem::AddDialogMsgList(ConfirmRequest request) { frames().ask(std::mov
 
 void askFirst(ConfirmRequest request) { frames().askFirst(std::move(request)); }
 
-void MsgSystem::endQuestions() { frames().endQuestions(); }
 bool isPlayerAsked() { return frames().isAsked(); }
 
+void MsgSystem::endQuestions() { frames().endQuestions(); }
 
 void MsgSystem::ConfirmDialog(const std::string& text, Handler<bool> answer, ConfirmFrom from, float subHeight) {
   if (ConfirmFrame::isSilencedToday(from)) return answer(true);
