@@ -270,8 +270,8 @@ const Answer ITEM(+[](Session& session, const C2G_RUNRUNRUN_USE_ITEM& message) {
 const Beat LIVE(+[](Session& session) {
   Watch& watch = session.kept<Watch>();
   const HorseState state = stateOf(session.realm);
-  const bool rides = state.bigState == STAGE_RUN && rider(session);
-  if (rides && becomes(watch.calledTo, raceNow(session.realm).start)) session.result(RESULT_RACE_BEGINS);
+  const bool begins = state.bigState == STAGE_RUN && state.smallState == HORSE_PREPARE && rider(session);
+  if (begins && becomes(watch.calledTo, raceNow(session.realm).start)) session.result(RESULT_RACE_BEGINS);
   if (watch.on && watch.told != state) sendState(session);
   if (!isIn(session, ON_TRACK)) return;
   if (state.bigState != STAGE_RUN) return leaveStay(session, ON_TRACK);
