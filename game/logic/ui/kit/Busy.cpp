@@ -3,4 +3,22 @@
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 
-bool isPlayerBusy() { return WngMrg::getInstance().shownInFront() || isPlayerAsked(); }
+namespace {
+
+// Nobody is there who touches nothing for so long: what lies open may have come by itself, as the news of a feature do.
+class Presence : public Singleton<Presence> {
+ public:
+  Presence() { RegisterEvent(ROOTWINDOW_MOUSE_DOWN, &Presence::onTouch, this); }
+  bool isThere() const { return GetCurMillSec() < touched_ + PATIENCE_MS; }
+
+ private:
+  void onTouch() { touched_ = GetCurMillSec(); }
+  static constexpr int64_t PATIENCE_MS = 120'000;
+  int64_t touched_ = GetCurMillSec();
+};
+
+}  // namespace
+
+bool isPlayerBusy() {
+  return Presence::getInstance().isThere() && (WngMrg::getInstance().shownInFront() || isPlayerAsked());
+}

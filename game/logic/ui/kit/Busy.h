@@ -1,5 +1,5 @@
 #pragma once
 
 // Something lies open over the map, or the player is asked something that a battle would end. What the client does by
-// itself rests meanwhile: it begins no battle, and pays nothing.
+// itself rests meanwhile: it begins no battle, and pays nothing. Whoever touches nothing for two minutes only looks on.
 bool isPlayerBusy();
