@@ -222,7 +222,10 @@ void Realm::tellOfSaving(bool saved) {
   const auto rest = std::ranges::stable_partition(awaited, std::not_fn(&Awaited::isWritten));
   const std::vector<Awaited> told(std::make_move_iterator(rest.begin()), std::make_move_iterator(rest.end()));
   awaited.erase(rest.begin(), rest.end());
-  for (const Awaited& each : told) run("saving", [&] { each.tell(saved); });
+  for (const Awaited& each : told) {
+    run("saving", [&] { each.tell(saved); });
+    if (each.message) each.player->send(G2C_ANSWERED{each.message});
+  }
 }
 
 Account& Realm::account(const std::string& name) { return begin(name, false); }
@@ -262,6 +265,7 @@ void Realm::receive(Session& session, const std::string& body) {
     const uint16_t id = reader.ReadUShort();
     const auto answer = Answer::all().find(id);
     const bool isKnown = answer != Answer::all().end();
+    const size_t saving = awaited.size();
     const std::string what = "message " + std::to_string(id) + (session.from.empty() ? "" : " from " + session.from);
     if (!isKnown) complain("nobody answers " + what);
     if (isKnown && answer->second.from <= stageOf(session)) {
@@ -278,8 +282,8 @@ void Realm::receive(Session& session, const std::string& body) {
       else if (answer->second.isOrder && session.kept<Sent>().packets == before)
         session.result(RESULT_NO_EFFECT);
     }
-    // The last word in any case: until it comes, the client sends no other order like this one.
-    if (!isKnown || answer->second.isOrder) session.send(G2C_ORDER_HEARD{id});
+    // The last word in any case: until it comes, the player waits. What has to be saved first is answered then.
+    awaited.size() > saving ? void(awaited.back().message = id) : session.send(G2C_ANSWERED{id});
   });
 }
 

@@ -89,6 +89,7 @@ class Realm {
   struct Awaited {
     Session* player;
     std::function<void(bool saved)> tell;
+    uint16_t message = 0;    // to which this is the answer
     bool isWritten = false;  // it is part of what is being saved
   };
   std::vector<Awaited> awaited;

@@ -17,6 +17,7 @@ EMPTY_MESSAGE(C2G_FIGHT_CHAMPION_INFO, 13001, OURS);
 
 // The same, with other opponents.
 EMPTY_ORDER(C2G_FIGHT_CHAMPION_REFRESH, 13002);
+REGISTER_DOOR(C2G_FIGHT_CHAMPION_REFRESH);
 
 struct ArenaFights {
   int32_t times = 0, maxTimes = 0;  // left, and allowed
@@ -45,6 +46,7 @@ struct C2G_FIGHT_CHAMPION_BATTLE {
   FIELDS(rank, name, playerID)
 };
 REGISTER_ORDER(C2G_FIGHT_CHAMPION_BATTLE, 13003);
+REGISTER_DOOR(C2G_FIGHT_CHAMPION_BATTLE);
 
 // Diamonds for the next fight at once.
 EMPTY_ORDER(C2G_FIGHT_CHAMPION_CLEAR, 13004);

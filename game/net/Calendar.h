@@ -38,6 +38,7 @@ struct C2G_WORLDQUESTION_ENTER {
   FIELDS(enter)
 };
 REGISTER_MESSAGE(C2G_WORLDQUESTION_ENTER, 12003, OURS);
+REGISTER_DOOR(C2G_WORLDQUESTION_ENTER, message.enter);
 
 struct G2C_WORLDQUESTION {
   int32_t questionIndex = 0;  // how many are left

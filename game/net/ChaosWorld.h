@@ -34,6 +34,7 @@ struct C2G_ROBBER_TEST_ENTER {
   FIELDS(area, kind, room, isTeam)
 };
 REGISTER_MESSAGE(C2G_ROBBER_TEST_ENTER, 16002, OURS);
+REGISTER_DOOR(C2G_ROBBER_TEST_ENTER);
 
 struct G2C_ROBBER_TEST_ENTER {  // he may
   int32_t isTeam = 1;
@@ -46,6 +47,7 @@ struct C2G_ROBBER_ENTER {
   FIELDS(area, kind, room)
 };
 REGISTER_ORDER(C2G_ROBBER_ENTER, 16003, OURS);
+REGISTER_DOOR(C2G_ROBBER_ENTER);
 
 // The captain is there, and it costs tokens: whoever sends C2G_ROBBER_ENTER with the same follows him.
 struct G2C_ROBBER_CALL {

@@ -23,73 +23,127 @@ ServerMessage::ServerMessage(uint16_t id, const char* name, Hear hear) {
   std::exit(1);
 }
 
-namespace {
-
-// What the client orders as it hears the server is no second tap: it may go on with what was just answered.
-struct Hearing : Singleton<Hearing> {
-  bool isOn = false;
-};
-
-}  // namespace
-
 GameNetDispatcher::GameNetDispatcher() {
   Own<MessageHandler> handler = make<MessageHandler>();
   for (const auto& [id, hear] : ServerMessage::all()) handler->register_(id, {hear, handler.get()});
   addMessageHandle(std::move(handler));
 }
 
-// No order outlives the connection that it waits for.
+// No question outlives the connection that it was asked on.
 void GameNetDispatcher::onTcpConnect(const TcpConnectMessage& message) {
-  orders_.clear();
-  isOurRealm_ = false;
+  endQuestions();
+  if (!message.success) FireEvent(MSG_WAIT_END);
   NetDispatcher::onTcpConnect(message);
   FireEvent(GAME_NET_CONNECT, {.code = message.code});
 }
 
 void GameNetDispatcher::onTcpClose(const TcpCloseMessage& message) {
-  NetDispatcher::onTcpClose(message);
+  endQuestions();
   FireEvent(MSG_WAIT_END);
+  NetDispatcher::onTcpClose(message);
   FireEvent(GAME_NET_CLOSE, {.code = message.code});
 }
 
-// Other servers do not tell of orders, and answer them all the same.
+void GameNetDispatcher::disconnect() {
+  NetDispatcher::disconnect();
+  endQuestions();
+}
+
+void GameNetDispatcher::endQuestions() {
+  isOurRealm_ = false;
+  door_ = 0;
+  answerUpTo(questions_);
+}
+
 void GameNetDispatcher::onTcpRecv(MessageBase& message) {
-  if (!isOurRealm_) orders_.clear();
-  Hearing::getInstance().isOn = true;
-  Engine::current().afterwards([] { Hearing::getInstance().isOn = false; });  // also when something stumbles
+  hears_ = true;
+  const auto heard = [this, before = questions_] {
+    hears_ = false;
+    if (!isOurRealm_) answerUpTo(before);
+  };
+  Engine::current().afterwards(Handler<>(heard, this));  // also when something stumbles
   NetDispatcher::onTcpRecv(message);
 }
 
-bool GameNetDispatcher::isRepeated(const MessageBase& order) {
-  constexpr int64_t PAUSE_MS = 1000;  // a server that tells of no order may never answer this one
-  PacketWriter writer;
-  order.pack(writer);
-  std::vector<Order>& waiting = orders_[order.messageId];
-  const int64_t now = GetCurMillSec();
-  if (!isOurRealm_) std::erase_if(waiting, [&](const Order& sent) { return sent.sentAt + PAUSE_MS <= now; });
-  const bool isThere = std::ranges::find(waiting, writer.body(), &Order::packed) != waiting.end();
-  if (isThere && !Hearing::getInstance().isOn) return true;
-  waiting.push_back({writer.body(), now});
-  return false;
+// What the client orders as it hears the server is no second tap: it may go on with what was just answered.
+const GameNetDispatcher::Question* GameNetDispatcher::sameOrder(const Question& order) const {
+  constexpr int64_t PAUSE_MS = 1000;  // a server that tells of no answer may never give this one
+  if (hears_) return nullptr;
+  const auto same = std::ranges::find_if(unanswered_, [&](const Question& sent) {
+    return sent.id == order.id && sent.order == order.order && (isOurRealm_ || sent.askedAt + PAUSE_MS > order.askedAt);
+  });
+  return same == unanswered_.end() ? nullptr : &*same;
 }
 
 void GameNetDispatcher::sendPacket(const MessageBase& message) {
-  const bool isHeld = isConnect() && message.isOrder() && isRepeated(message);
-  willAnswer_ = isConnect() && !isHeld && (isOurRealm_ || !message.isOurs());
-  questions_ += willAnswer_;
-  if (!isHeld) return NetDispatcher::sendPacket(message);
-  tip("OPERATION_TOO_BUSY_TRY_LATER");
+  question_ = 0;
+  if (!isConnect()) return NetDispatcher::sendPacket(message);
+  Question asked{.id = message.messageId, .askedAt = GetCurMillSec()};
+  if (message.isOrder()) {
+    PacketWriter writer;
+    message.pack(writer);
+    asked.order = writer.body();
+    if (const Question* same = sameOrder(asked)) {
+      question_ = same->number;
+      return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    }
+  }
+  if (isOurRealm_ || !message.isOurs()) question_ = asked.number = ++questions_;
+  unanswered_.push_back(std::move(asked));
+  if (!isOurRealm_ && !patience_.isLive()) patience_.start(1000, &GameNetDispatcher::giveUp, this);
+  NetDispatcher::sendPacket(message);
+  if (message.isDoor()) waitForAnswer({});
 }
 
-void GameNetDispatcher::endOrder(uint16_t id) {
+bool GameNetDispatcher::isAnswered(int question) const {
+  return !question || std::ranges::find(unanswered_, question, &Question::number) == unanswered_.end();
+}
+
+void GameNetDispatcher::onAnswered(uint16_t id) {
   isOurRealm_ = true;
-  std::vector<Order>& waiting = orders_[id];
-  if (!waiting.empty()) waiting.erase(waiting.begin());
+  const auto oldest = std::ranges::find(unanswered_, id, &Question::id);
+  if (oldest == unanswered_.end()) return;
+  unanswered_.erase(oldest);
+  if (isAnswered(awaited_)) door_ = 0;
+  tellOfAnswer();
 }
 
-void waitForAnswer() {
-  if (GameNetDispatcher::getInstance().willAnswer()) FireEvent(MSG_WAIT_BEGIN);
+void GameNetDispatcher::answerUpTo(int question) {
+  if (std::erase_if(unanswered_, [&](const Question& asked) { return asked.number <= question; })) tellOfAnswer();
 }
+
+void GameNetDispatcher::tellOfAnswer() {
+  if (awaited_ && isAnswered(awaited_)) {
+    awaited_ = 0;
+    FireEvent(MSG_WAIT_END);
+  }
+  FireEvent(SERVER_ANSWERED);
+}
+
+// Other servers may leave a question without any word. Ours answers each, however long the way is.
+void GameNetDispatcher::giveUp() {
+  constexpr int64_t PATIENCE_MS = 10'000;
+  if (isOurRealm_ || unanswered_.empty()) return patience_.stop();
+  const int64_t since = GetCurMillSec() - PATIENCE_MS;
+  if (std::erase_if(unanswered_, [&](const Question& asked) { return asked.askedAt <= since; }))
+    FireEvent(SERVER_ANSWERED);
+}
+
+void GameNetDispatcher::waitForAnswer(MsgWait wait) {
+  if (isAnswered(question_)) return;
+  awaited_ = std::max(awaited_, question_);
+  door_ = std::ranges::find(unanswered_, question_, &Question::number)->id;
+  const auto giveUp = [this, unanswered = std::exchange(wait.unanswered, {})] {
+    awaited_ = door_ = 0;
+    unanswered();
+  };
+  wait.unanswered = {giveUp, this};
+  FireEvent(MSG_WAIT_BEGIN, std::move(wait));
+}
+
+bool GameNetDispatcher::isWaitedFor(uint16_t id) const { return door_ == id; }
+
+void waitForAnswer(MsgWait wait) { GameNetDispatcher::getInstance().waitForAnswer(std::move(wait)); }
 
 std::vector<Value> argumentsOf(const std::vector<std::string>& words) {
   std::vector<Value> arguments;
@@ -103,17 +157,11 @@ std::vector<Value> argumentsOf(const std::vector<std::string>& words) {
 
 namespace {
 
-// A refusal is an answer too.
-void onResult(const G2C_RESULT& message) {
-  FireEvent(MSG_WAIT_END);
-  MsgSystem::NetTipsHandler(message.code, argumentsOf(message.arguments));
-}
+void onResult(const G2C_RESULT& message) { MsgSystem::NetTipsHandler(message.code, argumentsOf(message.arguments)); }
 ON_SERVER_MESSAGE(G2C_RESULT, onResult);
 
-void onOrderHeard(const G2C_ORDER_HEARD& message) {
-  GameNetDispatcher::getInstance().endOrder(uint16_t(message.order));
-}
-ON_SERVER_MESSAGE(G2C_ORDER_HEARD, onOrderHeard);
+void onAnswered(const G2C_ANSWERED& message) { GameNetDispatcher::getInstance().onAnswered(uint16_t(message.message)); }
+ON_SERVER_MESSAGE(G2C_ANSWERED, onAnswered);
 
 void onLoginElsewhere(const G2C_LOGIN_ELSEWHERE&) {
   GameNetDispatcher::getInstance().disconnect();

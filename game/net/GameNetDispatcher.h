@@ -1,5 +1,6 @@
 #pragma once
 
+#include "launch/framework/Timer.h"
 #include "launch/framework/net/NetWork.h"
 
 struct NetState {
@@ -7,8 +8,11 @@ struct NetState {
   int code = 0;
 };
 inline constexpr Event<NetState> GAME_NET_CONNECT{"GAME_NET_CONNECT"}, GAME_NET_CLOSE{"GAME_NET_CLOSE"};
+inline constexpr Event<NoArgs> SERVER_ANSWERED{"SERVER_ANSWERED"};  // a question: all that it leads to has been heard
 
-// The connection to the game server.
+// The connection to the game server, and what it has not answered yet. Each message that it will answer is a question
+// with a number of its own. Our realm tells when it has answered one; with others, whatever comes next counts as the
+// answer. Whoever waits for one asks here whether it has come: news end no wait.
 class GameNetDispatcher : public NetDispatcher {
  public:
   static GameNetDispatcher& getInstance() { return Run::current().instance<GameNetDispatcher>(); }
@@ -16,21 +20,38 @@ class GameNetDispatcher : public NetDispatcher {
   void onTcpConnect(const TcpConnectMessage& message) override;
   void onTcpClose(const TcpCloseMessage& message) override;
   void onTcpRecv(MessageBase& message) override;
+  void disconnect();
   void sendPacket(const MessageBase& message) override;  // but no order that waits for its answer already
-  bool willAnswer() const { return willAnswer_; }        // the server, to what was given to it last
-  int questions() const { return questions_; }           // that it will answer, so far
-  void endOrder(uint16_t id);
+
+  // Of what was sent last; 0 when nobody will answer it. An order that was held back has the number of the one before
+  // it, which is still under way.
+  int question() const { return question_; }
+  int questions() const { return questions_; }  // so far: the number of the newest
+  bool isAnswered(int question) const;
+  void waitForAnswer(struct MsgWait wait);  // to what was sent last
+  bool isWaitedFor(uint16_t id) const;      // the player has sent such a message, and has not given it up
+  void onAnswered(uint16_t id);
 
  private:
-  struct Order {
-    std::string packed;
-    int64_t sentAt = 0;
+  struct Question {
+    int number = 0;  // none: it may stay without an answer
+    uint16_t id = 0;
+    int64_t askedAt = 0;
+    std::string order;  // as it was packed
   };
-  bool isRepeated(const MessageBase& order);
-  std::map<uint16_t, std::vector<Order>> orders_;  // those that wait for their answers, by kind, the oldest first
-  bool isOurRealm_ = false;  // which tells when it has answered an order, and knows all that is OURS
-  bool willAnswer_ = false;
-  int questions_ = 0;
+  const Question* sameOrder(const Question& order) const;
+  void answerUpTo(int question);
+  void tellOfAnswer();
+  void endQuestions();
+  void giveUp();
+
+  std::vector<Question> unanswered_;  // the oldest first
+  int questions_ = 0, question_ = 0;
+  int awaited_ = 0;          // the question behind which the player waits
+  uint16_t door_ = 0;        // and what kind of message it is
+  bool isOurRealm_ = false;  // which tells when it has answered, and knows all that is OURS
+  bool hears_ = false;
+  TimerOwner patience_;
 };
 
 // Registers a function for what the server sends.

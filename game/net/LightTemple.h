@@ -10,6 +10,7 @@ struct C2G_LIGHT_TEMPLE {
   FIELDS(ask)
 };
 REGISTER_MESSAGE(C2G_LIGHT_TEMPLE, 33201, OURS);
+REGISTER_DOOR(C2G_LIGHT_TEMPLE, message.ask == TEMPLE_ENTER);
 
 struct TempleStatue {
   bool big = false;

@@ -66,9 +66,9 @@ struct G2C_RESULT {
 };
 REGISTER_MESSAGE(G2C_RESULT, 1104);
 
-// An order has been answered: all that it leads to at once has been said before.
-struct G2C_ORDER_HEARD {
-  int32_t order = 0;  // the number of its message
-  FIELDS(order)
+// A message has been answered: all that it leads to at once has been said before.
+struct G2C_ANSWERED {
+  int32_t message = 0;  // its number
+  FIELDS(message)
 };
-REGISTER_MESSAGE(G2C_ORDER_HEARD, 1107, OURS);
+REGISTER_MESSAGE(G2C_ANSWERED, 1107, OURS);

@@ -22,6 +22,7 @@ struct C2G_DAILY_ENTER_FLOOR {
   FIELDS(index)
 };
 REGISTER_MESSAGE(C2G_DAILY_ENTER_FLOOR, 20501);
+REGISTER_DOOR(C2G_DAILY_ENTER_FLOOR);
 
 // Who waits on the floor, and what beats him.
 struct G2C_DAILY_ENTER_FLOOR {

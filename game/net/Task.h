@@ -30,6 +30,7 @@ struct C2G_TASK_FIGHT {
   FIELDS(taskId)
 };
 REGISTER_MESSAGE(C2G_TASK_FIGHT, 9004, OURS);
+REGISTER_DOOR(C2G_TASK_FIGHT);
 
 // The higher ones matter more.
 enum TaskStatus : int { TASK_LATER = 1, TASK_UNDER_WAY, TASK_OFFERED, TASK_DONE };

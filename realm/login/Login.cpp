@@ -72,6 +72,7 @@ const Answer LOGIN(
       std::erase(realm.queue, &session);
       session.name = message.account;
       session.account = &account;
+      session.send(G2C_ANSWERED{});  // this realm tells of each
       session.send(G2C_BUILD{BUILD});
       sendRoles(session);
       if (realm.loss) session.result(realm.loss);
@@ -174,8 +175,7 @@ void begin(Session& session) {
   std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
   session.kept<Place>().isTaken = true;
-  session.send(G2C_ORDER_HEARD{});  // this realm tells of each
-  teachHero(session, 0);            // his level may need less than when he left
+  teachHero(session, 0);  // his level may need less than when he left
   sendHero(session);
   liveOn(session.realm);                                     // before he meets anybody
   session.realm.run("welcome", [&] { comeBack(session); });  // before he rests

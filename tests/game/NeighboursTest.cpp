@@ -40,7 +40,7 @@ TEST_F(NeighboursTest, NobodyPlaysPastTheQueueOfAFullRealm) {
   EXPECT_EQ(yarrow.last<G2C_LOGIN_QUEUE>().pos, 1);
   yarrow.heard.clear();
   yarrow.send(C2G_FRIEND_ADD{hazel.id()});
-  EXPECT_TRUE(yarrow.heard.empty());
+  EXPECT_EQ(yarrow.heard.size(), 1u) << "that his message came to nothing, and no more";
   Neighbour again{realm, hazel.account, "Hazel"};  // her old connection has not broken yet
   EXPECT_TRUE(again.heard.contains(messageIdOf<G2C_ENTER_GAME>));
   again.session.reset();

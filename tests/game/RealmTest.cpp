@@ -116,8 +116,8 @@ TEST(RealmTest, NobodyWaitsForAnAnswerThatStumbles) {
   EXPECT_EQ(player.refusal(), RESULT_STUMBLED);
 }
 
-// Until it is told so, the client holds back every order like it: that button would stay dead.
-TEST(RealmTest, AnOrderIsAnsweredAndThenOverWhateverComesOfIt) {
+// Until it is told so, the client holds back every order like it, and the player waits at a door.
+TEST(RealmTest, AMessageIsAnsweredAndThenOverWhateverComesOfIt) {
   realm::Realm realm;
   std::vector<uint16_t> told;
   const auto session =
@@ -139,7 +139,7 @@ TEST(RealmTest, AnOrderIsAnsweredAndThenOverWhateverComesOfIt) {
                      NOBODYS = 65000;
   const std::string coins = packed(C2G_BUY_WITH_DIAMONDS{BUY_COINS});
   say(BUY, coins);
-  EXPECT_EQ(told, std::vector{messageIdOf<G2C_ORDER_HEARD>}) << "he does not play yet";
+  EXPECT_EQ(told, std::vector{messageIdOf<G2C_ANSWERED>}) << "he does not play yet";
 
   realm.players.insert(session.get());
   session->part<realm::Hero>().level = 1;
@@ -150,14 +150,15 @@ TEST(RealmTest, AnOrderIsAnsweredAndThenOverWhateverComesOfIt) {
       {"without effect", BUY, packed(C2G_BUY_WITH_DIAMONDS{BoughtWithDiamonds(99)})},
       {"of a closed feature", TRADE, packed(C2G_ITEM_TRADE_SALE{51001, 1})},
       {"cut short", BUY, ""},
+      {"no order", messageIdOf<C2G_WAR_FORMATION_INFO>, ""},
   };
   for (const auto& [what, id, fields] : cases) {
     say(id, fields);
     ASSERT_GE(told.size(), 2u) << what;
-    EXPECT_EQ(std::ranges::find(told, messageIdOf<G2C_ORDER_HEARD>), told.end() - 1) << what;
+    EXPECT_EQ(std::ranges::find(told, messageIdOf<G2C_ANSWERED>), told.end() - 1) << what;
   }
   say(NOBODYS, "");
-  EXPECT_EQ(told, std::vector{messageIdOf<G2C_ORDER_HEARD>});
+  EXPECT_EQ(told, std::vector{messageIdOf<G2C_ANSWERED>});
 }
 
 // A large bag takes long on a narrow line.

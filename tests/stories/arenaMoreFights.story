@@ -33,9 +33,10 @@ press ChampionTipsFrame/sure_btn
 wait 0.5
 press ChampionFrame/buy
 tip OPERATION_TOO_BUSY_TRY_LATER
-server G2C_RESULT {"code": 13007}
-wait 3.2
-tip RESULT_ARENA_NO_MORE
+hero gold 0
+wait 5.8
+tip RESULT_NO_DIAMONDS
+hero gold 1150
 press ChampionFrame/buy
 wait 0.3
 shown ChampionTipsFrame

@@ -23,19 +23,3 @@ wait 0.5
 press MainMenuFrame/beibao_btn
 wait 5
 shown ItemBeiBaoFrame
-
-# any word of the server ends the wait
-press ItemBeiBaoFrame/return
-wait 0.5
-slow 4
-open GlobalLadderFrame
-wait 9
-press GlobalLadderFrame/go
-wait 0.3
-server G2C_RESULT {"code": 10022, "arguments": ["Anna"]}
-wait 5
-press GlobalLadderFrame/return
-wait 0.5
-press MainMenuFrame/beibao_btn
-wait 5
-shown ItemBeiBaoFrame

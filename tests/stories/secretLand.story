@@ -20,7 +20,7 @@ press CryptolaliaConditionMainFrame/guwu
 wait 0.5
 press ConfirmFrame/ok
 press CryptolaliaConditionMainFrame/guwu
-tip OPERATION_TOO_BUSY_TRY_LATER
+hidden ConfirmFrame
 wait 6
 press CryptolaliaConditionMainFrame/guwu
 wait 0.5

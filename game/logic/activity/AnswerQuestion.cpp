@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -11,10 +10,7 @@ const Stay IN_QUIZ{{"AnswerQuestionFrame"}, [] { GetActivity<AnswerQuestion>().b
 
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION_STATE, announce<ACTIVITY_QUESTION_STATE>);
 
-void onQuestion(const G2C_WORLDQUESTION& message) {
-  FireEvent(MSG_WAIT_END);
-  GetActivity<AnswerQuestion>().receive(message);
-}
+void onQuestion(const G2C_WORLDQUESTION& message) { GetActivity<AnswerQuestion>().receive(message); }
 ON_SERVER_MESSAGE(G2C_WORLDQUESTION, onQuestion);
 
 void onInfo(const G2C_WORLDQUESTION_INFO& message) {
@@ -40,7 +36,6 @@ bool AnswerQuestion::isStart() const { return isIn(IN_QUIZ); }
 void AnswerQuestion::beginStart() {
   takesPart_ = true;
   Send<C2G_WORLDQUESTION_ENTER>({true});
-  waitForAnswer();
 }
 
 // One may still be on its way when he has left.

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/activity/ExcitePrizes.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -53,12 +52,10 @@ void Champion::receive(const G2C_FIGHT_CHAMPION_INFO& message) {
   info = message;
   std::ranges::sort(info.enemyList, {}, &ArenaPlayer::rank);
   nextFight = GetServerTime() + info.fights.time;
-  FireEvent(MSG_WAIT_END);
   FireEvent(CHAMPION_REFRESH);
 }
 
 void Champion::receive(const ArenaFights& fights) {
-  buying.end();
   info.fights = fights;
   nextFight = GetServerTime() + fights.time;
   FireEvent(CHAMPION_REFRESH_EX);

@@ -7,7 +7,6 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
@@ -23,7 +22,6 @@ const Stay STAYS[BOSS_EVENTS]{{{"BossSKillFrame"}}, {{"MonAggressFrame"}}, {{"Cr
 void onEvent(const G2C_BOSS_EVENT& message) {
   BossBattle& battle = bossBattle(message.event);
   battle.state = message;
-  if (message.inside) FireEvent(MSG_WAIT_END);
   noteStay(STAYS[battle.event], message.inside);
   FireEvent(BOSS_EVENT_UPDATE);
 }

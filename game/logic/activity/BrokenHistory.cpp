@@ -8,7 +8,6 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/team/TeamSystem.h"
@@ -29,10 +28,7 @@ ON_SERVER_MESSAGE(G2C_ROBBER_QUERY_COPYMAP, announce<BROKENHISTROY_RECV_ROOMLIST
 ON_SERVER_MESSAGE(G2C_ROBBER_KILL_POS, announce<ROBBER_KILL_POS>);
 ON_SERVER_MESSAGE(G2C_ROBBER_LOTTERY, announce<ROBBER_RECV_LOTTERY>);
 ON_SERVER_MESSAGE(G2C_ROBBER_OFFLINE, announce<AUTO_ONLINE>);
-void onTest(const G2C_ROBBER_TEST_ENTER& message) {
-  FireEvent(MSG_WAIT_END);
-  FireEvent(ROBBER_TEST_ENTER, message);
-}
+void onTest(const G2C_ROBBER_TEST_ENTER& message) { FireEvent(ROBBER_TEST_ENTER, message); }
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
 void onCall(const G2C_ROBBER_CALL& call) {
   if (!robberAreas().contains(call.area)) return;  // this client cannot go there yet
@@ -42,9 +38,7 @@ void onCall(const G2C_ROBBER_CALL& call) {
   MsgSystem::AddDialogMsgList(
       {.msg = Localize_cns("CHAOS_FOLLOW", area, token, key.count),
        .answer = {[call](bool yes) {
-         if (!yes) return;
-         Send<C2G_ROBBER_ENTER>({call.area, call.kind, call.room});
-         waitForAnswer();
+         if (yes) Send<C2G_ROBBER_ENTER>({call.area, call.kind, call.room});
        }},
        .isSettled = [] { return !TeamSystem::getInstance().isCalled(ConfigTeamStatus::ACTIVITY_2); }});
 }
@@ -94,12 +88,8 @@ bool BrokenHistory::isHaveKey(const RobberChoice& choice) {
 // Whoever went away before the answer would be led in from somewhere else.
 void BrokenHistory::TestEnter(int isTeam) const {
   Send<C2G_ROBBER_TEST_ENTER>({choice_.area, choice_.kind, choice_.room, isTeam});
-  waitForAnswer();
 }
-void BrokenHistory::requestEnterRobber() const {
-  Send<C2G_ROBBER_ENTER>({choice_.area, choice_.kind, choice_.room});
-  waitForAnswer();
-}
+void BrokenHistory::requestEnterRobber() const { Send<C2G_ROBBER_ENTER>({choice_.area, choice_.kind, choice_.room}); }
 
 void BrokenHistory::sendMessageForTime(int area, int room) {
   if (!area) area = state_.area, room = state_.room;
@@ -190,7 +180,6 @@ void BrokenHistory::receive(const G2C_ROBBER_UPDATE_MSG& message) {
   if (!state_.area) setAutoFire(false);
   noteStay(IN_CHAOS, state_.area);
   if (state_.area && !was) {
-    FireEvent(MSG_WAIT_END);
     FireEvent(ROBBER_ENTER);
   }
   FireEvent(ROBBER_FRAME_UPDATE);

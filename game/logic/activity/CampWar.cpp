@@ -4,7 +4,6 @@
 
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -44,10 +43,7 @@ void CampWar::receive(const G2C_ZHENXING_QUERY_INFO& message) {
   FireEvent(CAMP_WAR_INFO);
 }
 
-void CampWar::receive(const G2C_ZHENXING_ENTER&) {
-  FireEvent(MSG_WAIT_END);
-  noteStay(IN_CAMP, true);
-}
+void CampWar::receive(const G2C_ZHENXING_ENTER&) { noteStay(IN_CAMP, true); }
 
 void CampWar::receive(const G2C_ZHENXING_UPDATE& message) {
   detail_ = message;

@@ -5,7 +5,6 @@
 #include "game/logic/activity/Stay.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -26,7 +25,6 @@ void onState(const G2C_ELITE_STATE& message) {
 ON_SERVER_MESSAGE(G2C_ELITE_STATE, onState);
 
 void onAnswer(const G2C_ELITE_ANSWER& message) {
-  FireEvent(MSG_WAIT_END);
   if (message.answer == ELITE_CHOSEN || message.answer == ELITE_REFUSED) FireEvent(LEGION_CHOOSEPLAYER_RESULT, message);
   if (message.answer != ELITE_CHOSEN) FireEvent(LEGION_ENTER_RESULT, message);
   if (message.answer == ELITE_ENTERED || message.answer == ELITE_LEFT)
@@ -37,7 +35,6 @@ void onAnswer(const G2C_ELITE_ANSWER& message) {
 ON_SERVER_MESSAGE(G2C_ELITE_ANSWER, onAnswer);
 
 void onHimself(const G2C_ELITE_HIMSELF& message) {
-  FireEvent(MSG_WAIT_END);
   eliteFight(message.global).himself = message;
   FireEvent(LEGION_TOFIGHT_LIST);
 }
@@ -62,7 +59,7 @@ void onServerStage(const G2C_FACELITESERVER_QUERY_STAGEEX& message) {
 ON_SERVER_MESSAGE(G2C_FACELITESERVER_QUERY_STAGEEX, onServerStage);
 
 void onServerInfo(const G2C_FACELITESERVER_SERVERINFO& message) {
-  CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_LEGION_FIGHT);
+  followTo<C2G_FACELITESERVER_SERVERINFO>(message, GLOBAL_LEGION_FIGHT);
 }
 ON_SERVER_MESSAGE(G2C_FACELITESERVER_SERVERINFO, onServerInfo);
 

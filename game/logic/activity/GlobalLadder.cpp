@@ -1,7 +1,6 @@
 #include "game/logic/activity/GlobalLadder.h"
 
 #include "game/logic/global/CrossServer.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Ladder.h"
@@ -34,9 +33,7 @@ void onPoint(const G2C_LEAGUE_POINT& message) {
 }
 ON_SERVER_MESSAGE(G2C_LEAGUE_POINT, onPoint);
 
-void onServer(const G2C_LEAGUE_SERVER& message) {
-  CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_LEAGUE);
-}
+void onServer(const G2C_LEAGUE_SERVER& message) { followTo<C2G_LEAGUE_SERVER_INFO>(message, GLOBAL_LEAGUE); }
 ON_SERVER_MESSAGE(G2C_LEAGUE_SERVER, onServer);
 
 }  // namespace
@@ -53,12 +50,10 @@ void GlobalLadder::buy(int challenges) {
 void GlobalLadder::buyNext() {
   Send<C2G_LEAGUE_BUY_COUNT>();
   buying_.begin();
-  waitForAnswer();  // a second tap buys no more
 }
 
 void GlobalLadder::receive(const G2C_LEAGUE_COUNT& message) {
   const bool isBought = buying_.isOn() && message.count > chalCount.value_or(0);
-  FireEvent(MSG_WAIT_END);
   chalCount = message.count;
   FireEvent(LADDER_COUNT);
   if (isBought && message.count < wanted_) buyNext();

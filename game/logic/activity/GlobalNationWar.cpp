@@ -26,7 +26,7 @@ const MsgTransform POINT_NAME(27, [](const Value& number, const Value*, bool&) {
 struct NationNews {
   static void onServer(const G2C_GUOZHAN_SERVER& message) {
     nationWar().turnToOwnCity();
-    CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_NATION);
+    followTo<C2G_GUOZHAN_ASK>(message, GLOBAL_NATION);
   }
   static void onPlayer(const G2C_GUOZHAN_PLAYER& message) {
     GlobalNationWar& war = nationWar();

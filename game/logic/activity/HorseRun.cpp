@@ -1,7 +1,6 @@
 #include "game/logic/activity/HorseRun.h"
 
 #include "game/logic/activity/Stay.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -13,7 +12,6 @@ void onState(const G2C_RUNRUNRUN_STATE& message) {
   HorseRun& run = GetActivity<HorseRun>();
   run.state = message;
   if (!message.sign) run.chosen.reset();
-  FireEvent(MSG_WAIT_END);
   noteStay(ON_TRACK, message.inside);
   FireEvent(HORSE_RUN_STATE);
 }
@@ -37,10 +35,7 @@ void onScore(const G2C_RUNRUNRUN_SCORE& message) {
 }
 ON_SERVER_MESSAGE(G2C_RUNRUNRUN_SCORE, onScore);
 
-void onPrepare(const G2C_RUNRUNRUN_PREPARE&) {
-  FireEvent(MSG_WAIT_END);
-  FireEvent(HORSE_RUN_PREPARE);
-}
+void onPrepare(const G2C_RUNRUNRUN_PREPARE&) { FireEvent(HORSE_RUN_PREPARE); }
 ON_SERVER_MESSAGE(G2C_RUNRUNRUN_PREPARE, onPrepare);
 
 }  // namespace

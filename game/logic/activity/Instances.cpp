@@ -78,6 +78,7 @@ bool LayeredInstance::isCleared() const { return layer_ && layer_->layer > rules
 
 bool LayeredInstance::isStart() const { return isIn(ROOMS[int(instance)]); }
 void LayeredInstance::stop() {
+  orders.exit();
   leaving_.begin();
   noteStay(ROOMS[int(instance)], false);
 }
@@ -88,7 +89,6 @@ void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
 }
 void LayeredInstance::receive(const G2C_INSTANCE_FIELD& field) {
   if (leaving_.isOn() && field.inside) return;  // it was asked for before he left
-  leaving_.end();
   field_ = field;
   noteStay(ROOMS[int(instance)], field.inside);
   FireEvent(INSTANCE_FIELD_UPDATE, instance);

@@ -35,7 +35,7 @@ class LayeredInstance {
   bool isStart() const;    // the hero is in its room
   int shownLayer() const;  // within those that there are
   bool isCleared() const;  // every layer, for this week
-  void stop();             // the room closes, whatever the server says
+  void stop();             // he leaves, and the room closes, whatever the server says
 
   void receive(const G2C_INSTANCE_LAYER& layer);
   void receive(const G2C_INSTANCE_FIELD& field);

@@ -60,7 +60,7 @@ void onTree(const G2C_FACTIONWAR_TREE& message) {
 ON_SERVER_MESSAGE(G2C_FACTIONWAR_TREE, onTree);
 
 void onServer(const G2C_FACTIONWAR_SERVER& message) {
-  CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_LEGION);
+  followTo<C2G_FACTIONWARSERVER_SERVERINFO>(message, GLOBAL_LEGION);
 }
 ON_SERVER_MESSAGE(G2C_FACTIONWAR_SERVER, onServer);
 

@@ -1,7 +1,6 @@
 #include "game/logic/activity/LightTemple.h"
 
 #include "game/logic/activity/Stay.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -10,7 +9,6 @@ const Stay TEMPLE{{"LightTempleBottomFrame"}};
 
 void onTemple(const G2C_LIGHT_TEMPLE& message) {
   GetActivity<LightTemple>().state = message;
-  FireEvent(MSG_WAIT_END);
   noteStay(TEMPLE, message.inside);
   FireEvent(LIGHT_TEMPLE_MAP_INFO);
 }
@@ -18,9 +16,6 @@ ON_SERVER_MESSAGE(G2C_LIGHT_TEMPLE, onTemple);
 
 }  // namespace
 
-void LightTemple::requestStart() {
-  Send<C2G_LIGHT_TEMPLE>({TEMPLE_ENTER});
-  waitForAnswer();
-}
+void LightTemple::requestStart() { Send<C2G_LIGHT_TEMPLE>({TEMPLE_ENTER}); }
 bool LightTemple::isStart() const { return isIn(TEMPLE); }
 void LightTemple::requestStop() { Send<C2G_LIGHT_TEMPLE>({TEMPLE_LEAVE}); }

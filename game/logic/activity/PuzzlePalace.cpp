@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/activity/Stay.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -14,7 +13,6 @@ const Stay IN_PALACE{{"PuzzlePalaceMainFrame"}, &PuzzlePalace::requestStop};
 
 void onPalace(const G2C_PUZZLE_PALACE& message) {
   GetActivity<PuzzlePalace>().data = message;
-  FireEvent(MSG_WAIT_END);
   noteStay(IN_PALACE, message.inside);
   FireEvent(PUZZLE_PALACE_UPDATE);
 }
@@ -42,10 +40,7 @@ ON_SERVER_MESSAGE(G2C_PUZZLE_PALACE_RECORD, onRecord);
 
 bool PuzzlePalace::isStart() { return isIn(IN_PALACE); }
 void PuzzlePalace::requestStart() { Send<C2G_PUZZLE_PALACE_RECORD>(); }
-void PuzzlePalace::sendMsgToStart() {
-  Send<C2G_PUZZLE_PALACE_ENTER>({true});
-  waitForAnswer();
-}
+void PuzzlePalace::sendMsgToStart() { Send<C2G_PUZZLE_PALACE_ENTER>({true}); }
 void PuzzlePalace::requestStop() { Send<C2G_PUZZLE_PALACE_ENTER>({false}); }
 void PuzzlePalace::sendMsgToClearEnterCD() { Send<C2G_PUZZLE_PALACE_CLEAR>(); }
 void PuzzlePalace::sendMsgToGetPrize() { Send<C2G_PUZZLE_PALACE_PRIZE>(); }

@@ -1,7 +1,6 @@
 #include "game/logic/activity/SkyTower.h"
 
 #include "game/logic/activity/Stay.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
@@ -82,6 +81,5 @@ void SkyTower::receive(const G2C_DAILY_RECORD& message) {
 void SkyTower::receive(const G2C_DAILY_ENTER_FLOOR& message) {
   floor = message;
   won = {};
-  FireEvent(MSG_WAIT_END);
   FireEvent(DAILY_ACTIVITY_ENTER_FLOOR);
 }

@@ -4,7 +4,6 @@
 
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -22,7 +21,6 @@ void onCreate(const G2C_UNION_PVE_CREATE& message) {
   constexpr const char* ANSWERS[] = {"TROOPS_TEXT20", "TROOPS_TEXT21", "TROOPS_TEXT33",
                                      "TROOPS_TEXT22", "TROOPS_TEXT23", "TROOPS_TEXT24",
                                      "TROOPS_TEXT30", "TROOPS_TEXT32", "TROOPS_TEXT35"};
-  FireEvent(MSG_WAIT_END);
   if (const char* answer = entryOr(ANSWERS, int64_t(message.code) - 1, ""); *answer) tip(answer);
 }
 ON_SERVER_MESSAGE(G2C_UNION_PVE_CREATE, onCreate);
@@ -37,7 +35,6 @@ void onRoute(const G2C_UNION_PVE_MIX& message) {
 ON_SERVER_MESSAGE(G2C_UNION_PVE_MIX, onRoute);
 
 void onMachine(const G2C_UNION_PVE_MACHINE& message) {
-  FireEvent(MSG_WAIT_END);
   defence().machine = message;
   constexpr const char* ANSWERS[] = {"TROOPS_TEXT43", "TROOPS_TEXT44", "TROOPS_TEXT45", "TROOPS_TEXT46",
                                      "TROOPS_TEXT47"};

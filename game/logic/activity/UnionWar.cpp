@@ -5,7 +5,6 @@
 #include "game/logic/activity/Stay.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
@@ -30,11 +29,9 @@ void onWar(const G2C_UNION_WAR& message) {
   auto& war = allianceWar(message.global).war;
   if (!message.global) showDot(war, message);
   war = message;
-  const bool arrives = message.waits && !isIn(IN_LOBBY[message.global]);
   noteStay(AT_WAR[message.global], message.inside);
   noteStay(IN_LOBBY[message.global], message.waits);
   FireEvent(UNION_WAR);
-  if (arrives) FireEvent(MSG_WAIT_END);
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR, onWar);
 
@@ -69,9 +66,7 @@ void onWinner(const G2C_UNION_WAR_WINNER& message) {
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR_WINNER, onWinner);
 
-void onServer(const G2C_UNION_WAR_SERVER& message) {
-  CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_UNION);
-}
+void onServer(const G2C_UNION_WAR_SERVER& message) { followTo<C2G_UNION_WAR>(message, GLOBAL_UNION); }
 ON_SERVER_MESSAGE(G2C_UNION_WAR_SERVER, onServer);
 
 int64_t secondsUntil(const Value& time) { return std::max<int64_t>(time.whole() - GetServerTime(), 0); }

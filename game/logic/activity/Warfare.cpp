@@ -51,9 +51,7 @@ void onPoint(const G2C_WUDOU_POINT& message) {
 }
 ON_SERVER_MESSAGE(G2C_WUDOU_POINT, onPoint);
 
-void onServer(const G2C_CENTERSERVER_WUDOU& message) {
-  CrossServer::getInstance().onDoor(message.address, message.port, GLOBAL_WUDOU);
-}
+void onServer(const G2C_CENTERSERVER_WUDOU& message) { followTo<C2G_CENTERSERVER_WUDOU>(message, GLOBAL_WUDOU); }
 ON_SERVER_MESSAGE(G2C_CENTERSERVER_WUDOU, onServer);
 
 }  // namespace

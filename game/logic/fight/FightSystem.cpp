@@ -36,7 +36,7 @@ ON_SERVER_MESSAGE(G2C_FIGHT_RESULT, passTo<FightSystem>);
 FightSystem::FightSystem() = default;
 void FightSystem::destory() {
   ticks_.stop();
-  patience_.stop();
+  endWait();
   cheers_.stop();
   leaving_.stop();
   own_.reset();
@@ -93,7 +93,6 @@ void FightSystem::begin(How how, BattleRecord record) {
   assists.clearAssSkillList();
   for (const auto& [skill, uses] : record_.left.assists) assists.setFightAssSkill(skill, uses);
 
-  FireEvent(MSG_WAIT_END);
   FireEvent(COMBAT_BEGIN_BEFORE);
   size_t placed = 0;
   for (; placed < record_.events.size() && record_.events[placed].time == 0; ++placed) change(record_.events[placed]);
@@ -111,8 +110,7 @@ void FightSystem::begin(How how, BattleRecord record) {
 
 void FightSystem::receive(const G2C_FIGHT_EVENTS& message) {
   if (how_ != How::Live) return;
-  if (asked_ && !patience_.isLive()) FireEvent(MSG_WAIT_END);
-  patience_.stop();
+  endWait();
   if (delayed_) return held_.push_back(message);
   record_.events.insert(record_.events.end(), message.events.begin(), message.events.end());
   known_ = std::max({known_, message.until, lastTime(message.events)});
@@ -131,6 +129,11 @@ void FightSystem::fetchMore() {
   waited_ = 0;
   Send<C2G_FIGHT_SHOWN>({.time = int(clock_ + 2 * travels_)});  // until the answer to the next question comes
   patience_.start(PATIENCE, &FightSystem::tellToWait, this);
+}
+
+void FightSystem::endWait() {
+  if (asked_ && !patience_.isLive()) FireEvent(MSG_WAIT_END);
+  patience_.stop();
 }
 
 void FightSystem::tellToWait() {
@@ -177,7 +180,7 @@ bool FightSystem::isForsaken() const {
 
 void FightSystem::giveUp() {
   Send<C2G_FIGHT_FAST_END>();  // or a server that hears again would let him begin no other one
-  FireEvent(MSG_WAIT_END);
+  endWait();
   leave();
 }
 
@@ -302,7 +305,7 @@ void FightSystem::receive(const G2C_FIGHT_RESULT& message) {
   result_ = message;
   if (result_.param.fightType == FIGHT_TYPE_NONE) result_.param.fightType = record_.type;
   if (isLate) {
-    FireEvent(MSG_WAIT_END);
+    endWait();
     showResult();
   } else if (message.atOnce) {
     skipToEnd();

@@ -89,6 +89,7 @@ class FightSystem : public OfAccount<FightSystem> {
   void giveUp();
   void fetchMore();
   void tellToWait();
+  void endWait();
   void play(const BattleEvent& event);
   void change(const BattleEvent& event);  // what the event does to the actors
   void announce(const BattleEvent& event);

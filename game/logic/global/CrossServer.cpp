@@ -4,7 +4,6 @@
 
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
@@ -31,20 +30,6 @@ void CrossServer::giveRoom() {
 const LoginSystem::Server* CrossServer::homeOfGuest() const {
   const LoginSystem::Server& server = LoginSystem::getInstance().server();
   return home_ && (home_->address != server.address || home_->port != server.port) ? &*home_ : nullptr;
-}
-
-void CrossServer::waitAtDoor(const std::string& activity) {
-  if (!GameNetDispatcher::getInstance().willAnswer()) return;
-  door_ = activity;
-  answer_.askToOpen();
-  FireEvent(MSG_WAIT_BEGIN, {.unanswered = {[this] { door_.clear(); }, this}});
-}
-
-void CrossServer::onDoor(const std::string& address, int port, const std::string& activity) {
-  // The wait ends with any word of the server, and the player may have gone on to something else.
-  if (std::exchange(door_, "") != activity || !answer_.take()) return;
-  FireEvent(MSG_WAIT_END);  // that server is waited for anew
-  ConfirmBeginCrossServer(address, port, activity);
 }
 
 void CrossServer::travel(const LoginSystem::Server& server, const std::string& activity) {
@@ -102,8 +87,6 @@ void CrossServer::destory() {
   if (home_) LoginSystem::getInstance().choose(*home_);
   OfAccount::destory();
 }
-
-void waitAtDoor(const std::string& activity) { CrossServer::getInstance().waitAtDoor(activity); }
 
 bool IsInGlobalActvity(const std::string& name) {
   const std::string& activity = CrossServer::getInstance().activity();

@@ -6,7 +6,7 @@
 
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/role/Account.h"
-#include "game/logic/ui/kit/Awaited.h"
+#include "game/net/GameNetDispatcher.h"
 
 inline constexpr Event<NoArgs> SERVER_LEFT{"SERVER_LEFT"};  // for another one, on which the hero goes on
 
@@ -15,8 +15,6 @@ class CrossServer : public OfAccount<CrossServer> {
  public:
   const std::string& activity() const { return activity_; }  // empty at home
   const LoginSystem::Server* homeOfGuest() const;  // nothing where he is at home, or his own server plays host
-  void waitAtDoor(const std::string& activity);
-  void onDoor(const std::string& address, int port, const std::string& activity);  // the server has told where it is
   void travel(const LoginSystem::Server& server, const std::string& activity);
   void goHome();
 
@@ -31,8 +29,7 @@ class CrossServer : public OfAccount<CrossServer> {
   void giveRoom();
   void startAgain();
   bool expects_ = false, isKnown_ = false;  // to the next server
-  std::string activity_, door_;             // where he waits
-  Awaited answer_;                          // there
+  std::string activity_;
   std::optional<LoginSystem::Server> home_;
 };
 
@@ -41,11 +38,14 @@ struct RegisterRoomAbroad {
   RegisterRoomAbroad(const char* activity, std::string_view window);
 };
 
-// Behind the question where the server of an activity is: the answer leads there. Whoever has given up and gone
-// elsewhere meanwhile stays, and so does whoever has not asked.
-void waitAtDoor(const std::string& activity);
-
 bool IsInGlobalActvity(const std::string& name = {});  // any activity, or just this one
 // Without an address the hero's own server plays host.
 void ConfirmBeginCrossServer(const std::string& address, int port, const std::string& activity);
 void ConfirmFinishCrossServer(const std::string& text);  // asks first
+
+// The server has told where an activity is held. Whoever has not asked, or has given up waiting, stays.
+template <class Door, class Place>
+void followTo(const Place& place, const std::string& activity) {
+  if (GameNetDispatcher::getInstance().isWaitedFor(messageIdOf<Door>))
+    ConfirmBeginCrossServer(place.address, place.port, activity);
+}

@@ -4,7 +4,6 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/login/Secrets.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -36,16 +35,11 @@ ON_SERVER_MESSAGE(G2C_BUILD, onBuild);
 
 void onRoleList(const G2C_ROLE_LIST& list) {
   LoginSystem::getInstance().onRoles(list);
-  FireEvent(MSG_WAIT_END);
   FireEvent(ROLE_LIST, list);
 }
 ON_SERVER_MESSAGE(G2C_ROLE_LIST, onRoleList);
 
-void onQueue(const G2C_LOGIN_QUEUE& place) {
-  FireEvent(MSG_WAIT_END);
-  FireEvent(LOGIN_QUEUE, place);
-}
-ON_SERVER_MESSAGE(G2C_LOGIN_QUEUE, onQueue);
+ON_SERVER_MESSAGE(G2C_LOGIN_QUEUE, announce<LOGIN_QUEUE>);
 
 void onHeroInfo(const G2C_HERO_INFO& info) {
   Value changed = Value::record({});
@@ -67,7 +61,6 @@ void tellPlatform(const char* what) {
 }
 
 void onEnterGame(const G2C_ENTER_GAME& message) {
-  FireEvent(MSG_WAIT_END);
   SetServerTime(message.serverTime);
   Config::getInstance().setRole(format("%s", GetHeroProperty(HERO_CREATED)));
   SDKAnalyzer(SdkEventDefine::ENTER_GAMESVR_FINISH);
@@ -129,7 +122,6 @@ void LoginSystem::choose(const Server& server) {
 }
 
 void LoginSystem::leave() {
-  creating_.end();
   GameNetDispatcher::getInstance().disconnect();
   FireEvent(LOGIN_LEFT);
 }
@@ -189,8 +181,8 @@ void LoginSystem::login(const std::string& account, const std::string& secret) {
   account_ = account;
   secret_ = secret;
   isGivenUp_ = false;
-  FireEvent(MSG_WAIT_BEGIN, {.text = Localize_cns("LOGIN_WAIT"), .unanswered = {&LoginSystem::giveUp, this}});
   if (GameNetDispatcher::getInstance().isConnect()) return sendLogin();
+  FireEvent(MSG_WAIT_BEGIN, loginWait());
   if (!std::exchange(waiting_, true)) RegisterEvent(GAME_NET_CONNECT, &LoginSystem::onConnect, this);
   SDKAnalyzer(SdkEventDefine::LOGIN_CONNET_BEGIN);
   GameNetDispatcher::getInstance().connect(server().address, server().port);
@@ -211,9 +203,9 @@ void LoginSystem::enterGame() {
 }
 
 // Whoever gets no answer is told whose it would have been.
-void LoginSystem::waitForServer() {
-  if (GameNetDispatcher::getInstance().willAnswer())
-    FireEvent(MSG_WAIT_BEGIN, {.unanswered = {&LoginSystem::tellUnreachable, this}});
+void LoginSystem::waitForServer() { waitForAnswer({.unanswered = {&LoginSystem::tellUnreachable, this}}); }
+MsgWait LoginSystem::loginWait() {
+  return {.text = Localize_cns("LOGIN_WAIT"), .unanswered = {&LoginSystem::giveUp, this}};
 }
 
 // From the account on this device, or the platform's, to the one on the server.
@@ -221,13 +213,12 @@ void LoginSystem::sendLogin() {
   SDKAnalyzer(SdkEventDefine::BRIDGE_BEGIN);
   const Server* home = CrossServer::getInstance().homeOfGuest();
   Send<C2G_LOGIN>({.account = account_, .secret = secret_.empty() ? secretOf(account_, server(), home) : secret_});
+  waitForAnswer(loginWait());
 }
 
 void LoginSystem::onConnect(const NetState& state) {
   SDKAnalyzer(SdkEventDefine::LOGIN_CONNET_FINISH);
-  if (state.code == 0) return sendLogin();
-  FireEvent(MSG_WAIT_END);
-  tellUnreachable();
+  state.code == 0 ? sendLogin() : tellUnreachable();
 }
 
 // The answer may come all the same, and is welcome.

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/logic/message/MsgWait.h"
 #include "game/logic/message/OrderWait.h"
 #include "game/net/Login.h"
 #include "launch/framework/EventManager.h"
@@ -45,6 +46,7 @@ class LoginSystem : public Singleton<LoginSystem> {
   void giveUp();
   bool isListed();  // the server; no cross-server is
   void waitForServer();
+  MsgWait loginWait();
   void onPlatformLogin(int code, const Value& answer);
   std::optional<Server> server_;
   std::string account_, secret_;

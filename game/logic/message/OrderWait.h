@@ -1,19 +1,16 @@
 #pragma once
 
-#include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 
-// As long as an order is on its way: until its answer, a refusal, or the end of the connection.
+// As long as an order is on its way: until the server has answered it, or the connection ends.
 //   if (spin.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
 //   Send<C2G_SPIN>();
-//   spin.begin();                      and spin.end() with the answer
-class OrderWait : public Object {
+//   spin.begin();
+class OrderWait {
  public:
-  OrderWait() { RegisterEvent(MSG_WAIT_END, &OrderWait::end, this); }
-  void begin() { isOn_ = GameNetDispatcher::getInstance().willAnswer(); }
-  void end() { isOn_ = false; }
-  bool isOn() const { return isOn_; }
+  void begin() { order_ = GameNetDispatcher::getInstance().question(); }
+  bool isOn() const { return !GameNetDispatcher::getInstance().isAnswered(order_); }
 
  private:
-  bool isOn_ = false;
+  int order_ = 0;
 };

@@ -17,15 +17,8 @@ void WndContent::CreateElem(const ElemTable& elems, Control* parent) {
 }
 
 void WndContent::askAnew() {
-  constexpr double LONGEST = 10;  // seconds
-  onTold();
-  const auto giveUp = [this] {  // what says that nothing is there may do so now
-    onTold();
-    refresh();
-  };
-  untold_ = Loop::current()->schedule(LONGEST, {giveUp, this});
-  isHeard_ = !asks();
-  if (isHeard_) onTold();
+  asked_ = asks();
+  isHeard_ = !asked_;
 }
 
 // Whoever was refused, or not heard, does not ask again; nor does a slow line get more than it can answer.
@@ -33,23 +26,31 @@ void WndContent::askAgain() {
   if (followsOthers && std::exchange(isHeard_, false)) isHeard_ = !asks();
 }
 
-// Whether there was something to ask.
-bool WndContent::asks() {
+// The number of what it has asked last; 0: there was nothing to ask.
+int WndContent::asks() {
   const auto& server = GameNetDispatcher::getInstance();
   const int before = server.questions();
   askServer();
-  return server.questions() != before;
+  return server.questions() == before ? 0 : server.questions();
 }
 
-void WndContent::onTold() {
-  if (untold_) Loop::current()->unschedule(std::exchange(untold_, 0));
+bool WndContent::isTold() const { return GameNetDispatcher::getInstance().isAnswered(asked_); }
+
+// Without any word that it hears of, there is nothing: it may say so now.
+void WndContent::onAnswered() {
+  if (!asked_ || !isTold()) return;
+  asked_ = 0;
+  refresh();
 }
 
 void WndContent::whileShown(AnyEvent event, Hearer hears) {
+  const bool isNews = std::string_view(event.name) != SERVER_ANSWERED.name;
   Hearer hearer(
-      [this, hears = std::move(hears)](AnyArgs args) {
-        isHeard_ = true;
-        onTold();
+      [this, isNews, hears = std::move(hears)](AnyArgs args) {
+        if (isNews) {
+          isHeard_ = true;
+          asked_ = 0;
+        }
         hears(args);
       },
       this);
@@ -59,13 +60,14 @@ void WndContent::whileShown(AnyEvent event, Hearer hears) {
 
 void WndContent::subscribe(bool on) {
   if (subscribed_ == on) return;
-  onTold();
+  asked_ = 0;
   subscribed_ = on;
   const auto hear = [&](const auto& event, auto method) {
     on ? RegisterEvent(event, method, this) : UnRegisterEvent(event, method, this);
   };
   hear(NEW_HOUR, &WndContent::askServer);
   hear(SOME_SECONDS, &WndContent::askAgain);
+  hear(SERVER_ANSWERED, &WndContent::onAnswered);
   for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);
 }
 

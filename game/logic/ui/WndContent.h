@@ -14,8 +14,8 @@ class WndContent : public Object {
   WndContent();
   ~WndContent() override;
   bool isShown() const { return subscribed_; }
-  // Something that it hears of has come since it last asked the server, or nothing will: "nothing here" is true now.
-  bool isTold() const { return !untold_; }
+  // The server has answered what it asked last, or said something that it hears of: "nothing here" is true now.
+  bool isTold() const;
 
  protected:
   virtual Control& content() const = 0;  // holds the controls
@@ -60,12 +60,12 @@ class WndContent : public Object {
   ElemList mElemList;
 
  private:
-  void onTold();
+  void onAnswered();
   void askAgain();
-  bool asks();
+  int asks();
 
   std::vector<std::pair<AnyEvent, Hearer>> whileShown_;
   bool subscribed_ = false;
+  int asked_ = 0;         // the question whose answer is on its way
   bool isHeard_ = false;  // something that it hears of has come since it last asked
-  int untold_ = 0;        // the timer that runs while an answer is on its way
 };

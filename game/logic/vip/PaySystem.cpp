@@ -25,8 +25,7 @@ struct Purchase : Singleton<Purchase> {
 void PaySystem::payFromId(int product) {
   Purchase::getInstance().begin();
   Send<C2G_PAY>({.offer = product});
-  if (GameNetDispatcher::getInstance().willAnswer())
-    FireEvent(MSG_WAIT_BEGIN, {.unanswered = {[] { MsgSystem::ConfirmDialog_YES(Localize_cns("PAY_UNCONFIRMED")); }}});
+  waitForAnswer({.unanswered = {[] { MsgSystem::ConfirmDialog_YES(Localize_cns("PAY_UNCONFIRMED")); }}});
 }
 
 // What the server says, as it takes the money.

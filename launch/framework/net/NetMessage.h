@@ -7,7 +7,8 @@
 //   REGISTER_MESSAGE(C2G_ITEM_USE, 3001);
 //
 // The client sends it with `Send<C2G_ITEM_USE>({...})`, and the realm's `Answer` hears it. What comes back is heard by
-// ON_SERVER_MESSAGE, mostly with `passTo<Service>` or `announce<EVENT>`. What pays, uses up or decides is an order.
+// ON_SERVER_MESSAGE, mostly with `passTo<Service>` or `announce<EVENT>`. What pays, uses up or decides is an order, and
+// behind a door nothing else is done until the server has answered: REGISTER_ORDER, REGISTER_DOOR.
 
 #include <map>
 #include <memory>
@@ -26,6 +27,7 @@ class MessageBase {
   virtual void setFields(const engine::Value& values) {}
   virtual bool isOrder() const { return false; }
   virtual bool isOurs() const { return false; }
+  virtual bool isDoor() const { return false; }
   void addResponseMsg(uint16_t id) { responseMsgList.insert(id); }
   bool isResponseMsg(uint16_t id) const { return responseMsgList.contains(id); }
   void dump() const;
@@ -42,6 +44,10 @@ template <class M>
 inline constexpr bool isOrder = false;
 template <class M>
 inline constexpr bool isOurs = false;
+template <class M>
+bool isDoor(const M&) {
+  return false;
+}
 
 template <class M>
 class Message : public MessageBase {
@@ -57,6 +63,7 @@ class Message : public MessageBase {
   void setFields(const engine::Value& values) override { fromValue(values, data); }
   bool isOrder() const override { return ::isOrder<M>; }
   bool isOurs() const override { return ::isOurs<M>; }
+  bool isDoor() const override { return ::isDoor(data); }
   M data;
 };
 
@@ -82,6 +89,18 @@ inline constexpr bool OURS = true;
   REGISTER_MESSAGE(Type, id __VA_OPT__(, ) __VA_ARGS__); \
   template <>                                            \
   inline constexpr bool isOrder<Type> = true
+
+// Behind the registration of a message that leads the hero somewhere, or that must not be repeated before its answer is
+// known, because the next one costs more. Until then the player does nothing else, so the answer finds him where he
+// was.
+//   REGISTER_DOOR(C2G_FIGHT_ENTER_CAMPAIGN);
+//   REGISTER_DOOR(C2G_LIGHT_TEMPLE, message.ask == TEMPLE_ENTER);  only when it asks for that
+#define REGISTER_DOOR(Type, ...)                             \
+  template <>                                                \
+  inline bool isDoor([[maybe_unused]] const Type& message) { \
+    return true __VA_OPT__(&&(__VA_ARGS__));                 \
+  }                                                          \
+  static_assert(messageIdOf<Type> != 0, "register it first")
 
 // Messages that say no more than that they came.
 #define EMPTY_MESSAGE(Type, id, ...) \

@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/Arena.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Arena/ArenaPlace.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -79,7 +78,6 @@ struct ChampionEnemyFrame final : BaseWnd {
   void onEmbattleSetArray(BattleQueueType, const Lineup&, bool onlyLeaves) {
     if (onlyLeaves) return;
     Send<C2G_FIGHT_CHAMPION_BATTLE>({.rank = enemyInfo.rank, .name = enemyInfo.name, .playerID = enemyInfo.id});
-    waitForAnswer();
   }
 
   ArenaPlayer enemyInfo;

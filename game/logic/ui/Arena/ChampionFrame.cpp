@@ -5,7 +5,6 @@
 #include "game/logic/fight/FightEvents.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -345,7 +344,6 @@ struct ChampionFrame final : SlideWnd {
     if (nextFighter.isLive()) return tip("CHAMPION_TIP_TOO_FAST");
     nextFighter.start(NEXT_MS, {[this] { nextFighter.stop(); }, this});
     Send<C2G_FIGHT_CHAMPION_REFRESH>();
-    waitForAnswer();  // those who stand there now can be fought no more
   }
 
   // --- ways on

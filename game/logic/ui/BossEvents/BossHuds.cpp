@@ -1,6 +1,7 @@
 // Over the map of each event with a common enemy: how it stands.
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -167,7 +168,6 @@ struct CryptolaliaConditionMainFrame final : BossHud {
           {"leave_btn", "info"});
     elem<RichDisplayer>("question").setCentred(true, true);
     darkenForRevival();
-    whileShown(NET_RESULT, &CryptolaliaConditionMainFrame::onRefused);
   }
   // A beaten hero has nothing else to do here but to wait, to pay or to leave.
   void darkenForRevival() {
@@ -205,7 +205,6 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     }
     elem("own").setTitle(
         Localize_cns("CRYPTOLALIACONDITION_CONTENT8", state().rank, state().damage, state().enemies, state().fights));
-    if (paidAt != battle().inspired()) paidAt.reset();
   }
   void tick() override {
     BossHud::tick();
@@ -223,26 +222,21 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     return Localize_cns("CRYPTOLALIACONDITION_CONTENT11",
                         std::to_string(level) + (level < INSPIRE_LEVELS ? "" : "(MAX)"), minutesText(left));
   }
-  void onShow() override {
-    paidAt.reset();
-    BossHud::onShow();
-  }
   void onClickInspire() override {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("CRYPTOLALIACONDITION_CONTENT17");
-    if (paidAt == level) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (upgrade.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const std::vector<Prize> price{{DIAMONDS, battle().rules().inspiredBy[size_t(level)]}};
     if (!canPay(price)) return;
     ask(Localize_cns("CRYPTOLALIACONDITION_CONTENT10", price.front().count), CRYPTOLALIS_CONDITION_INSPIRE,
         {[this, level] {
-           if (paidAt || level != battle().inspired()) return;  // the next one costs more
-           paidAt = level;
+           if (upgrade.isOn() || level != battle().inspired()) return;  // the next one costs more
            battle().ask(BOSS_INSPIRE);
+           upgrade.begin();
          },
          this});
   }
-  void onRefused() { paidAt.reset(); }
-  std::optional<int> paidAt;  // the level from which the next one is on its way
+  OrderWait upgrade;
 };
 REGISTER_WND(CryptolaliaConditionMainFrame);
 

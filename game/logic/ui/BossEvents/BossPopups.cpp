@@ -1,7 +1,7 @@
 // What the player sets and buys in an event with a common enemy.
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -77,7 +77,6 @@ struct InspireSkillUpdateFrame final : BossPopup {
     });
     elem<RichDisplayer>("price").setCentred(true, true);
     refreshOn(BOSS_EVENT_UPDATE);
-    whileShown(NET_RESULT, &InspireSkillUpdateFrame::onRefused);
   }
   void refresh() override {
     const int level = battle().inspired();
@@ -99,18 +98,12 @@ struct InspireSkillUpdateFrame final : BossPopup {
   void onUpgrade() {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("FINAL_BOSS_TIPS7");
-    if (paidAt == level) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (upgrade.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // the next one has a price of its own
     if (!canPay(price(level))) return;
-    paidAt = level;
     battle().ask(BOSS_INSPIRE);
-    waitForAnswer();
+    upgrade.begin();
   }
-  void onRefused() { paidAt.reset(); }
-  void onHide() override {
-    paidAt.reset();
-    BossPopup::onHide();
-  }
-  std::optional<int> paidAt;  // the level from which the next one, with a price of its own, is on its way
+  OrderWait upgrade;
 };
 REGISTER_WND(InspireSkillUpdateFrame, {.stopsHero = true});
 REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame", {.stopsHero = true});

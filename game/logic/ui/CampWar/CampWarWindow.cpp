@@ -4,7 +4,6 @@
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
@@ -121,7 +120,6 @@ struct CampWarWindow final : ActivityPane {
                                                                                     : nullptr;
     if (refusal) return tip(refusal);
     Send<C2G_ZHENXING_ENTER>({war().getWarInfo().mySide});
-    waitForAnswer();
   }
 
   void onClickShop() { openWindow("CampWarExchangeFrame"); }

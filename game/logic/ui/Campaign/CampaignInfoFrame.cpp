@@ -2,7 +2,6 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
@@ -211,10 +210,7 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   void embattleFunc() {
-    if (!other) {
-      Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = stage()->Id});
-      return waitForAnswer();
-    }
+    if (!other) return Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = stage()->Id});
     const Handler<> fight = other->fight;
     fight();
     hideWnd();

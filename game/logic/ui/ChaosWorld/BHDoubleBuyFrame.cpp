@@ -20,8 +20,7 @@ constexpr int USUAL_PRICE = 30;  // of one that the market does not list
 
 struct BHDoubleBuyFrame final : SlideWnd {
   void setType(int newPotion) {
-    potion = newPotion;
-    buying.end();
+    if (becomes(potion, newPotion)) buying = {};
     purchases.reset();
     showAnew();
   }
@@ -67,7 +66,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
   void onSuccessBuy() {
     const Item* held = ItemSystem::getInstance().getItemLogicInfoByEntry(potion);
     if (!held || !buying.isOn()) return;
-    buying.end();
+    buying = {};
     Send<C2G_ITEM_USE>({held->data.id, 1});
     slideOut();
   }

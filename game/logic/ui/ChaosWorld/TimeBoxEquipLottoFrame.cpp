@@ -167,7 +167,6 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
 
   // Several results have a list of their own.
   void onUpdate(const G2C_ROBBER_LOTTERY& message) {
-    turning.end();
     const bool waited = drawn.take();
     const Turns turns = answered(message.infoList);
     if (turns.count > 1) return showTimeBoxLottoTurns(turns.board, priceOf(turns.board), message.infoList);
@@ -214,7 +213,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   void rest() {
     spin.stop();
     drawn = {};
-    turning.end();
+    turning = {};  // each board turns for itself
     elem("mask").setVisible(false);
     light(-1);
   }

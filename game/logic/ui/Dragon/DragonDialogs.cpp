@@ -45,12 +45,8 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("YOU_WILL_SUCCESS"),
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});
-    refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE, MSG_WAIT_END);
+    refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE, SERVER_ANSWERED);
     whileShown(DRAGON_HOLE_FLAG, &HolySkillAddSlotFrame::onAnswer);
-  }
-  void onShow() override {
-    opening.end();
-    SlideWnd::onShow();
   }
   void askServer() override { Send<C2G_DRAGON_INFO>(); }
 
@@ -68,8 +64,7 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     refresh();
   }
   void onAnswer() {
-    opening.end();
-    DragonSystem::getInstance().getDragonHoleFlag() == 1 ? hideWnd() : refresh();
+    if (DragonSystem::getInstance().getDragonHoleFlag() == 1) hideWnd();
   }
 
   OrderWait opening;  // a second tap would pay for the slot after this one

@@ -2,7 +2,6 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
@@ -118,14 +117,7 @@ struct LegionBestNumberFrame final : EliteWnd {
     open("LegionChoosePlayerFrame");
   }
   void onClickApply() { isGlobal() ? void(openWindow("GlobalLegionTofightFrame")) : fight().sendMsgToApply(); }
-  void onClickEnter() {
-    if (isGlobal()) {
-      Send<C2G_FACELITESERVER_SERVERINFO>();
-      return waitAtDoor(GLOBAL_LEGION_FIGHT);
-    }
-    fight().sendMsgToEnter();
-    waitForAnswer();  // the fight would find whoever went away now
-  }
+  void onClickEnter() { isGlobal() ? Send<C2G_FACELITESERVER_SERVERINFO>() : fight().sendMsgToEnter(); }
   void onClickScoreShop() { open("LegionScoreFrame"); }
   void onClickRule() { showRules(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
 };

@@ -1,5 +1,4 @@
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/kit/Price.h"
@@ -73,10 +72,7 @@ struct LegionSpyEnemyFrame final : EliteWnd {
   void spy(int count) {
     if (canPay({{COINS, count * COST}})) send(count);
   }
-  void send(int count) {
-    fight().sendMsgToSpyType(count);
-    waitForAnswer();  // how many are hidden then decides what the next ones are worth
-  }
+  void send(int count) { fight().sendMsgToSpyType(count); }
 
   int hidden = PETS;
 };

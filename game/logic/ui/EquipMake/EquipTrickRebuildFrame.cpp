@@ -48,16 +48,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     materials.hintAbove = true;
     materials.countFont = "ht_20_cc";
     elem("material_name").setTitle(ItemSystem::getInstance().getItemName(price().entry));
-    whileShown(EQUIP_SKILLS_UPDATE, &EquipTrickRebuildHouseFrame::onSkills);
-    refreshOn(ITEM_UPDATE);
-  }
-  void onShow() override {
-    rebuilt.end();
-    WorkshopWnd::onShow();
-  }
-  void onSkills() {
-    rebuilt.end();
-    refresh();
+    refreshOn(EQUIP_SKILLS_UPDATE, ITEM_UPDATE);
   }
 
   void refresh() override {

@@ -3,6 +3,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -96,7 +97,7 @@ struct FairyListFrame final : UnfoldWnd {
         {.defalut_font = "ht_18_lc"});
     for (const char* part : {"pearlBtn", "menu3"}) elem(part).setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
-    refreshOn(FAIRY_UPDATE, ITEM_UPDATE, NET_RESULT);  // it may refuse the food
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED);
     forget();
   }
 
@@ -128,7 +129,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
     elem("giftNum").setTitle("x" + std::to_string(food()));
-    for (const char* feeds : {"lowGradeDev", "useAll"}) elem(feeds).setEnabled(true);
+    for (const char* feeds : {"lowGradeDev", "useAll"}) elem(feeds).setEnabled(!emptied.isOn());
     showExperience(*own);
     showSkills(*own);
     elem<GearSlots>("pane2").show(*own, true);
@@ -184,8 +185,8 @@ struct FairyListFrame final : UnfoldWnd {
       if (item->data.entry == FAIRY_FOOD && (all || bottles.empty()))
         bottles.push_back({item->data.id, all ? item->data.count : 1});
     feed(std::move(bottles));
-    if (all)  // until the server answers, there is nothing left to feed
-      for (const char* feeds : {"lowGradeDev", "useAll"}) elem(feeds).setEnabled(false);
+    if (all) emptied.begin();
+    refresh();
   }
   void feed(std::vector<FairyFood> bottles) {
     if (canEat()) Send<C2G_FAIRY_DEVELOP>({fairy()->entryId, std::move(bottles)});
@@ -251,6 +252,8 @@ struct FairyListFrame final : UnfoldWnd {
   void goToExchange() { showMagicEquipExchangeFrame(MagicKind::Fairy); }
   void goToDecompose() { showFairyEquipDecomposeFrame(MagicKind::Fairy); }
   void goToStrengthen() { showFairyEquipOperateFrame(MagicKind::Fairy); }
+
+  OrderWait emptied;  // all the bottles: there is nothing left to feed
 };
 
 REGISTER_WND(FairyListFrame);

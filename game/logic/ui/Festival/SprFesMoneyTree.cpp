@@ -53,7 +53,6 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
 
   void refresh() override {
     if (!festival()) return closeFestival(*this);
-    planted.end();
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
     elem("time").setTitle(Localize_cns("MONEY_TREE_RULE") + festivalTime(festival()->stime, festival()->etime));

@@ -5,7 +5,6 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/sound/GameSound.h"
@@ -172,7 +171,6 @@ struct FightPrizeFrame final : ResultWnd {
     if (!again) return;
     if (GetHeroProperty(HERO_POWER) < again->consume) return tip("FIGHT_CAMPAIGN_TILIBUZU");
     Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = again->Id});
-    waitForAnswer();
   }
 
   bool normal = false;  // the player has touched the screen

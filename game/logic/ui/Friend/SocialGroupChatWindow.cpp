@@ -4,6 +4,7 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Friend/CreateChatGroupFrame.h"
 #include "game/logic/ui/Friend/FriendChatGroupFrame.h"
@@ -39,7 +40,7 @@ struct SocialGroupChatWindow final : FriendPage {
                   {&SocialGroupChatWindow::fillRow, this});
     groups.on("", {[](const ChatGroup& group) { showFriendGroipChatFrame(group.id); }, this});
     groups.on("", {[](const ChatGroup&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
-    refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT, NET_RESULT);  // there may be no further group
+    refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT, SERVER_ANSWERED);
   }
 
   void askServer() override {
@@ -50,7 +51,7 @@ struct SocialGroupChatWindow final : FriendPage {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
     groups.show(ChatGroups::getInstance().all());
-    elem("chatgroup").setEnabled(true);
+    elem("chatgroup").setEnabled(!created.isOn());
     hub.standIn(groups.records().empty() && isTold(), NO_GROUP);
   }
 
@@ -66,13 +67,15 @@ struct SocialGroupChatWindow final : FriendPage {
     if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP))
       return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
     ask(Localize_cns("GROUP_CHAT_TXT1"), {[this] {
-                                            elem("chatgroup").setEnabled(false);  // until it is there
                                             createChatGroup();
+                                            created.begin();
+                                            refresh();
                                           },
                                           this});
   }
 
   RecordList<ChatGroup> groups;
+  OrderWait created;
 };
 
 const RegisterPage<SocialGroupChatWindow> GROUPS(

@@ -1,5 +1,4 @@
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
@@ -64,18 +63,13 @@ struct HorseRunBeforeFrame final : SlideWnd {
     if (!guard.pass()) return;
     switch (run().stage()) {
       case STAGE_STAKE: return void(openWindow("HorseToSigninFrame"));
-      case STAGE_RUN: return order<C2G_RUNRUNRUN_PREPARA_MATCH>();
+      case STAGE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
       default: break;
     }
-    if (run().state && run().state->sign) return order<C2G_RUNRUNRUN_CANCEL_APPLY>();
+    if (run().state && run().state->sign) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
     if (MountsSystem::getMountsList().empty()) return tip("HORSE_RUN_TEXT24");
     if (GetHeroProperty(HERO_LEVEL) < opHorseRun::limitLevel) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);
-    order<C2G_RUNRUNRUN_APPLY>();
-  }
-  template <class M>
-  void order() {
-    Send<M>();
-    waitForAnswer();
+    Send<C2G_RUNRUNRUN_APPLY>();
   }
   void onEnterToRace() { openWindow("HorseRunPrepareFrame"); }
   void onClickRule() { showRules("HorseRun"); }

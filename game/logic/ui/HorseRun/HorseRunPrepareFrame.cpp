@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
@@ -164,7 +163,6 @@ struct HorseRunPrepareFrame final : SlideWnd {
     if (mounts.empty()) return tip("HORSE_RUN_TEXT24");
     if (skills().empty()) return tip("HORSE_RUN_TEXT32");
     Send<C2G_RUNRUNRUN_ENTER_MATCH>({mounts.at(std::min(curIndex, mounts.size() - 1)).Id, skills()});
-    waitForAnswer();
   }
 
   Countdown countdown;

@@ -1,6 +1,5 @@
 #include "game/logic/activity/HorseRun.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -70,11 +69,7 @@ struct HorseToSigninFrame final : SlideWnd {
     if (findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID))) return tip("HORSE_RUN_TEXT35");
     if (!state().stakeMan.empty()) return tip("HORSE_RUN_TEXT37");
     ask(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name)),
-        {[racer] {
-           Send<C2G_RUNRUNRUN_SET_STACK>({racer.id});
-           waitForAnswer();
-         },
-         this});
+        {[racer] { Send<C2G_RUNRUNRUN_SET_STACK>({racer.id}); }, this});
   }
 
   // Whoever goes without a bet is asked whether he would rather stay.

@@ -152,11 +152,7 @@ void InstanceRoom::onTeamToFight() {
   showTeamMemberFrame(TeamStep{face_.activity, face_.queue, {[this] { instance().orders.fight(); }, this}});
 }
 
-void InstanceRoom::leave() {
-  const auto exit = instance().orders.exit;
-  instance().stop();
-  exit();
-}
+void InstanceRoom::leave() { instance().stop(); }
 
 std::vector<InstanceRoom::Skill> InstanceRoom::skillsOfTeams() {
   return {{SKILL_RIFT, "siWan_shiKong", "RUIN_ZONE_TIPS7", "RUIN_ZONE_TIPS12"},

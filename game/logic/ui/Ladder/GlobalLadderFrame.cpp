@@ -1,7 +1,6 @@
 #include "game/logic/activity/GlobalLadder.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Ladder/LadderPurchase.h"
 #include "game/logic/ui/kit/Halo.h"
@@ -81,10 +80,7 @@ struct GlobalLadderFrame final : UnfoldWnd {
   void onClickGo() {
     if (GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel) return tip("GLOBAL_LADDER_TIPS14", opLadder::limitLevel);
     if (!left()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // nobody is asked to buy what he may still have
-    if (*left() > 0) {
-      Send<C2G_LEAGUE_SERVER_INFO>();
-      return waitAtDoor(GLOBAL_LEAGUE);
-    }
+    if (*left() > 0) return Send<C2G_LEAGUE_SERVER_INFO>();
     if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
     ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(), {&GlobalLadderFrame::onYes, this});
   }

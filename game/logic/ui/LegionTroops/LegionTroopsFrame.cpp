@@ -1,7 +1,6 @@
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -135,10 +134,7 @@ struct LegionTroopsFrame final : BaseWnd {
                                            },
                                            this}});
   }
-  void onClickOpen() {
-    UnionPVE::sendMsgToCreate();
-    waitForAnswer();  // it starts once, however often that is asked
-  }
+  void onClickOpen() { UnionPVE::sendMsgToCreate(); }
   void onClickMachine() { openWindow("LegionTroopsMachineFrame"); }
   void onClickProtector() { openWindow("LegionStrongManFrame"); }
   void onClickTips() {

@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/kit/Bar.h"
@@ -30,10 +29,7 @@ struct LegionStrongManFrame final : BaseWnd {
     elem("life").setTitle(Localize_cns("TROOPS_TEXT14", format("%d/%d", protector.curHp, protector.maxHp)));
     setBar(*bar, protector.curHp, protector.maxHp);
   }
-  void onClickCome() {
-    UnionPVE::sendMsgToTeacher();
-    waitForAnswer();  // he comes once, however often he is called
-  }
+  void onClickCome() { UnionPVE::sendMsgToTeacher(); }
   void onChangeEmbattle() { showEmbattleFrame(BattleQueueType::Campaign, {.needsPet = true}); }
   Ref<Draw> bar;
 };
@@ -87,10 +83,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
                                                                 },
                                                                 this});
   }
-  static void promote() {
-    UnionPVE::sendMsgToQueryPromote();
-    waitForAnswer();  // the next level has another price
-  }
+  static void promote() { UnionPVE::sendMsgToQueryPromote(); }
   Ref<Draw> fill;
 };
 REGISTER_WND(LegionTroopsMachineFrame);

@@ -103,7 +103,6 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
     if (!roundOf(status) || isChampionStage(status) != champion) return tip(refusal);
     fold();
     Send<C2G_FACTIONWARSERVER_SERVERINFO>();
-    waitAtDoor(GLOBAL_LEGION);
   }
   void onClickProBtn() { open("GlobalLegionProFrame"); }
   void onPoints() { open("GlobalPointListFrame"); }

@@ -61,7 +61,6 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     Send<C2G_ACTIVITY_WELFARE_LOTTERY>({draws == 1 ? LOTTERY_ONCE : LOTTERY_TEN, run ? run->index : 0});
   }
   void onUpdate(const G2C_ACTIVITY_WELFARE_LOTTERY& drawn) {
-    onAnswer();
     if (drawn.ActivityLottoTable.empty()) return;
     if (drawn.lotteryType == LOTTERY_TEN)
       return FightSystem::getInstance().addEndFightHandler(

@@ -37,7 +37,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     addRedDot(elem("btn_lotto"));
     lockWhileSpinning();
     whileShown(DAILY_LOTTERY_STATE, &DailyLotteryFrame::updateWnd);
-    whileShown(MSG_WAIT_END, &DailyLotteryFrame::updateWnd);  // the draw was refused
+    whileShown(SERVER_ANSWERED, &DailyLotteryFrame::updateWnd);  // the draw may have been refused
     whileShown(PUSH_ACTIVITY_REFRESH, &DailyLotteryFrame::updateWnd);
     RegisterEvent(DAILY_LOTTERY_PRIZE, &DailyLotteryFrame::onUpdate, this);
   }
@@ -96,7 +96,6 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     refresh();
   }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
-    draw.end();
     won = drawn.prize;
     spinTo(cellOfWon(terms().prizes));
   }

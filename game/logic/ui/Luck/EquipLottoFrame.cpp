@@ -55,7 +55,6 @@ struct EquipLottoFrame final : PaidBoardWnd {
 
   void sendDraw(int draws) override { Send<C2G_LOTTERY_EQUIP>({draws == 1 ? LOTTERY_ONCE : LOTTERY_TEN}); }
   void onUpdate(const G2C_LOTTERY_EQUIP& drawn) {
-    onAnswer();
     if (drawn.EquipLottoTable.empty()) return;
     if (drawn.ltype == LOTTERY_TEN)
       return FightSystem::getInstance().addEndFightHandler(

@@ -68,7 +68,6 @@ struct LuckyCatFrame final : BaseWnd {
   void init() override { RegisterEvent(FORTUNE_CAT_WON, &LuckyCatFrame::updateLuckyNum, this); }
 
   void onShow() override {
-    draw.end();
     winners.clear();
     elem<Feed>("list").show("");
     elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.8f;
@@ -146,7 +145,6 @@ struct LuckyCatFrame final : BaseWnd {
          this});
   }
   void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& answer) {
-    draw.end();
     won = answer.diamonds;
     if (!won) return;
     isVisible() ? reels().run(won, {&LuckyCatFrame::onStand, this}) : tip("LUCKYCAT_TXT10", won);

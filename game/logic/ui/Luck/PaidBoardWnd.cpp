@@ -35,7 +35,6 @@ void PaidBoardWnd::buildMiddle() {
 }
 
 void PaidBoardWnd::onShow() {
-  drawn_.end();
   elem("btn_lotto").setEnabled(true);
   PrizeBoardWnd::onShow();
 }
@@ -68,6 +67,7 @@ int PaidBoardWnd::price(int draws) const {
 
 void PaidBoardWnd::draw(int draws) {
   if (!LuckGames::getInstance().find(game_)) return tip("RESULT_LUCK_OVER");
+  if (drawn_.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // it may be the free one
   const int cost = price(draws);
   if (!cost) return send(draws);
   if (!canPay({{DIAMONDS, cost}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
@@ -78,7 +78,6 @@ void PaidBoardWnd::draw(int draws) {
 }
 
 void PaidBoardWnd::send(int draws) {
-  if (drawn_.isOn()) return;
   sendDraw(draws);
   drawn_.begin();
 }

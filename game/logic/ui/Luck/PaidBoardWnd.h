@@ -11,7 +11,6 @@ class PaidBoardWnd : public PrizeBoardWnd {
   void onShow() override;
   void refresh() override;
   virtual void sendDraw(int draws) = 0;
-  void onAnswer() { drawn_.end(); }
   void spinTo(int cell);
   void onLanded() override;
 

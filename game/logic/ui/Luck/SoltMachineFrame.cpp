@@ -72,10 +72,6 @@ struct SoltMachineFrame final : BaseWnd {
 
   void init() override { RegisterEvent(SOLT_MACHINE_ONCE, &SoltMachineFrame::updateWnd, this); }
 
-  void onShow() override {
-    spin.end();
-    BaseWnd::onShow();
-  }
   void onHide() override {
     if (isBusy()) tellPrize();
     for (int i = 0; i < REELS; ++i) reel(i).stop();
@@ -195,14 +191,14 @@ struct SoltMachineFrame final : BaseWnd {
            if (price() * round(SLOT_TEN).paid != cost) return onTen();  // a new day has begun over the question
            if (!canPay({{DIAMONDS, cost}})) return;
            Send<C2G_SOLT_MACHINE_GET_TENS>();
-           if (GameNetDispatcher::getInstance().willAnswer()) showSoltMachineMultFrame();
+           spin.begin();
+           if (spin.isOn()) showSoltMachineMultFrame();
          },
          this});
   }
 
   // The reels stop one after the other, on the same head when something is won.
   void updateWnd(const G2C_SOLT_MACHINE_DATA& answer) {
-    spin.end();
     if (isVisible() && isBusy()) return;
     won = slotPrize(terms().prizes, answer.prize);
     if (!isVisible()) return tellPrize();

@@ -62,13 +62,12 @@ struct ZaJinDanFrame final : SlideWnd {
       elem("egg" + std::to_string(i + 1) + "event").setPos(PLACES[i].x, PLACES[i].y);
       elem("base", i).setPos(PLACES[i].x, PLACES[i].y + 180);
     }
-    refreshOn(PUSH_ACTIVITY_REFRESH, HERO_INFO_UPDATE, ITEM_UPDATE, MSG_WAIT_END);
+    refreshOn(PUSH_ACTIVITY_REFRESH, HERO_INFO_UPDATE, ITEM_UPDATE);
     whileShown(GOLDEN_EGGS_RECORD, &ZaJinDanFrame::onRecord);
   }
   void init() override { RegisterEvent(ZA_JIN_DAN_GET_PRIZE, &ZaJinDanFrame::onGotPrize, this); }
   void onShow() override {
     waitForAnim = false;
-    blow.end();
     elem("mask").setVisible(false);
     SlideWnd::onShow();
   }
@@ -87,7 +86,7 @@ struct ZaJinDanFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (waitForAnim || blow.isOn()) return;
+    if (waitForAnim) return;
     const std::string best = numberText(bestMultiple());
     const auto write = [this](const char* line, const std::string& text) {
       AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
@@ -140,7 +139,6 @@ struct ZaJinDanFrame final : SlideWnd {
     blow.begin();
   }
   void onGotPrize(const G2C_GOLDEN_EGGS_GET_DATA& answer) {
-    blow.end();
     if (!answer.index) return endWaiting();
     prizeIndex = answer.index;
     if (!isVisible()) return tellPrize();

@@ -78,7 +78,6 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   void onClickBtn() {
     if (GetHeroProperty(HERO_LEVEL) < rules::level) return tip("GLOBAL_NATION_WAR_CONTENT42", rules::level);
     nationWar().sendMsgToEnterServer();
-    waitAtDoor(GLOBAL_NATION);
   }
   void onClickBuyCount() {
     if (bought() >= rules::buyLimit) return tip("GLOBAL_NATION_WAR_CONTENT53", rules::buyLimit);

@@ -8,7 +8,6 @@
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
@@ -180,7 +179,6 @@ struct SkyTowerFrame final : SlideWnd {
     sendSavePrizeTypeToServer();
     enters = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
-    waitForAnswer();  // whoever went away now would stand on the floor without knowing
   }
 
   // A member follows his captain, from wherever he is, and even while the scene still plays. So does whoever has asked:

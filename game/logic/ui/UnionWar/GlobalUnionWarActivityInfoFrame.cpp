@@ -66,7 +66,6 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
   void onClickKnockout() {
     if (!war().game || !war().game->activityStage) return tip("GLOBAL_UNION_WAR_CONTENT4");
     war().ask(UnionWarAsk::Server);
-    waitAtDoor(GLOBAL_UNION);
   }
   void onClickTree() { openWindow("GlobalUnionWarProFrame"); }
 

@@ -1,7 +1,6 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/MsgWait.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
@@ -52,10 +51,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
   }
 
   void onClickRule() { showRules("union_war_activity"); }
-  void onClickEnter() {
-    war().ask(UnionWarAsk::Lobby);
-    waitForAnswer();  // the lobby would open wherever the player has gone
-  }
+  void onClickEnter() { war().ask(UnionWarAsk::Lobby); }
   void onClickApply() {
     if (!ClubSystem::isHeroClubChief()) return tip("UNION_WAR_CONTENT36");
     war().ask(UnionWarAsk::Apply);

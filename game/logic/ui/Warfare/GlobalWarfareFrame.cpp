@@ -89,7 +89,6 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
       if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
     }
     Send<C2G_CENTERSERVER_WUDOU>();
-    waitAtDoor(GLOBAL_WUDOU);
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickRegRank() { open("GlobalWarfareRegRankFrame"); }

@@ -1,5 +1,6 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
@@ -61,7 +62,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     }
     moveWithNotice(elem("cur_attend_count"), 24);
     showCount(64);
-    refreshOn(WARFARE_STAGE_UPDATE);
+    refreshOn(WARFARE_STAGE_UPDATE, SERVER_ANSWERED);
     whileShown(WARFARE_APPLYLIST_REC, &WarfareFrame::onUpdateApplyCount);
   }
 
@@ -89,7 +90,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("afterAttend_rd_bg").setVisible(comes || runs);
     elem("pause_rd_bg").setVisible(stage == QUXIAO);
     elem("attend").setVisible(applies);
-    elem("attend").setEnabled(true);
+    elem("attend").setEnabled(!signsUp.isOn());
     elem("attend").setGrey(stage == JIESHU);
     elem("attend").setTitle(Localize_cns(detail && detail->isApply ? "WARFARE_QUXIAOCANSAI" : "WARFARE_BAOMINGCANSAI"));
     elem("bet").setVisible(comes || runs);
@@ -122,8 +123,9 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
 
   void send(bool withdraws) {
-    elem("attend").setEnabled(false);  // until the answer
     kind() == WARFARE_TEAM ? Send<C2G_WUDOUTEAM_APPLY>({withdraws}) : Send<C2G_WUDOU_APPLY>({withdraws});
+    signsUp.begin();
+    refresh();
   }
   virtual bool mayApply() {  // false, and the player knows why not
     if (GetHeroProperty(HERO_LEVEL) >= ConfigWuDou::limitLevel) return true;
@@ -154,6 +156,8 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     openWindow("WarfareOpenFrame");
     own().askForPrepare();
   }
+
+  OrderWait signsUp;
 };
 
 REGISTER_WND(WarfareFrame, {.init = true});
