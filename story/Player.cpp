@@ -158,6 +158,7 @@ class WatchedConnection : public realm::MemoryConnection {
                                                   "C2G_CHANNEL_SEND"};
   // What players have and where they stand: every server says it as the game begins, and no window asks for it.
   inline static const std::set<std::string> AT_LOGIN{"G2C_ENTER_GAME",
+                                                     "G2C_ANSWERED",
                                                      "G2C_HERO_INFO",
                                                      "G2C_ITEMS",
                                                      "G2C_PETS",
