@@ -349,7 +349,12 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_TEAMWAR
                                      .room = &WAITS[WARFARE_TEAM],
                                      .queue = BattleQueueType::Champion,
                                      .reached = [](Session&) { return 0; },
-                                     .begin = [](Session& session) { getReady(session, WARFARE_TEAM, nullptr); }});
+                                     .begin =
+                                         [](Session& session) {
+                                           enter(session, WARFARE_TEAM);
+                                           if (isIn(session, WAITS[WARFARE_TEAM]))
+                                             getReady(session, WARFARE_TEAM, nullptr);
+                                         }});
 
 // --- what the client asks for
 

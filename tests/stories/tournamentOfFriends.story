@@ -69,7 +69,19 @@ question TEAM_CALL6
 press ConfirmFrame/ok
 wait 1
 shown WarfareTeamHouseFrame
-wait 13
+# whoever thinks again finds his way by himself
+player Anna
+question TEAM_CALL6
+press ConfirmFrame/cancel
+press SecondMenuFrame/team
+wait 0.5
+press TeamMemberFrame/start_btn
+wait 0.5
+shown WarfareTeamHouseFrame
+player Ben
+wait 12
+shown FightFrame
+player Anna
 shown FightFrame
 player Rowan
 shown FightFrame
