@@ -187,6 +187,8 @@ void NationWorld::station(Realm& realm, March& march, int64_t now) {
     const bool room = hold && welcome && hold->hasRoomFor(queue.id, now);
     room ? hold->queues.push_back(std::move(queue)) : turnAway(realm, march.aim, std::move(queue), now);
     if (room && isNew) hold->next = std::max(hold->next, nextRaid(march.aim, now));
+    if (room && march.type == MARCH_HELP && first.id != holder.id && isHero(realm, holder.id))
+      tell(realm, bareQueue(realm, holder.id), RESULT_NATION_GUARDED, march.aim);
   }
 }
 

@@ -299,6 +299,7 @@ TEST_F(NationMapTest, MatesOfALegionDefendTheCityTogetherUntilOneOfThemLeaves) {
     return world().holdAt(aim)->isGuardedBy(realm::heroId(*other->session));
   };
   ASSERT_TRUE(help());
+  EXPECT_EQ(player.refusal(), RESULT_NATION_GUARDED);
   player.send(C2G_FACTION_JOIN{});
   EXPECT_FALSE(world().holdAt(aim)->isGuardedBy(realm::heroId(*other->session)));
   EXPECT_TRUE(world().holdAt(aim)->isGuardedBy(hero()));
