@@ -84,6 +84,11 @@ const Beat COME_AND_GO(+[](Session& session) {
   if (isInTown ? !(isAlone && wasAlone) : session.realm.now() % ELSEWHERE_EVERY == 0) renewPeople(session);
 });
 
+void tellLeft(Session& session, const Stay& stay) {
+  if (stay.left) stay.left(session);
+  callOff(session, stay);
+}
+
 const Answer MEET(+[](Session& session, const C2G_MAP_MEET& message) {
   if (isFighting(session)) return;
   for (const MapLife::Entry& life : MapLife::all())
@@ -144,15 +149,6 @@ void enterMap(Session& session, int map) {
 
 const Stay* stayOf(Session& session) { return session.kept<Place>().stay; }
 bool isIn(Session& session, const Stay& stay) { return stayOf(session) == &stay; }
-
-namespace {
-
-void tellLeft(Session& session, const Stay& stay) {
-  if (stay.left) stay.left(session);
-  callOff(session, stay);
-}
-
-}  // namespace
 
 bool enterStay(Session& session, const Stay& stay, int map) {
   Place& place = session.kept<Place>();
