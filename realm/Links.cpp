@@ -10,10 +10,14 @@ constexpr size_t BYTES_A_MILLISECOND = 500;    // a disk wears out: what has gro
 constexpr int SAVED_AT_LEAST = 60;             // seconds
 constexpr std::chrono::hours AT_THE_TITLE(1);  // may stand who has been refused, and thinks about it
 
-// Whoever has named his account may stay. Until then nobody is sure to be a player.
-void look(engine::Tcp::Socket& visitor, const Session& session, const std::string& said) {
-  if (said.size() < sizeof(uint16_t) || engine::PacketReader(said).ReadUShort() != messageIdOf<C2G_LOGIN>) return;
-  session.account ? visitor.welcome() : visitor.waitFor(AT_THE_TITLE);
+// Whoever has named his account may stay, and keeps his place once he plays, or waits in the queue for it. Until then
+// nobody is sure to be a player.
+void look(engine::Tcp::Socket& visitor, Session& session, const std::string& said) {
+  const uint16_t id = said.size() < sizeof(uint16_t) ? uint16_t(0) : engine::PacketReader(said).ReadUShort();
+  if (id == messageIdOf<C2G_LOGIN>) session.account ? visitor.welcome() : visitor.waitFor(AT_THE_TITLE);
+  const Realm& realm = session.realm;
+  if (id == messageIdOf<C2G_ENTER_GAME> && (realm.players.contains(&session) || contains(realm.queue, &session)))
+    visitor.settle();
 }
 
 }  // namespace

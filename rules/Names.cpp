@@ -76,6 +76,8 @@ std::string outlineOf(std::string_view name) {
 // The game itself speaks under this name.
 bool isOfTheGame(std::string_view name) {
   std::string letters = outlineOf(name);
+  for (size_t at; (at = letters.find("rn")) != letters.npos;) letters.replace(at, 2, "m");
+  std::ranges::replace(letters, '5', 's');
   std::erase_if(letters, [](char letter) { return letter >= 0 && !std::isalnum(letter); });
   return letters == outlineOf("System");
 }

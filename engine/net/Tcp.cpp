@@ -2,6 +2,7 @@
 
 #define ASIO_STANDALONE
 #include <asio.hpp>
+#include <atomic>
 #include <deque>
 #include <thread>
 
@@ -59,7 +60,11 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
       self->largest_ = LARGEST_OF_A_VISITOR;
     });
   }
+  void settle() override { hasSettled_ = true; }
   const std::string& from() const override { return from_; }
+
+  bool isWaiting() const { return !closed_ && !hasSettled_; }
+  void makeRoom() { fail(ETIMEDOUT); }
 
   void start() {
     asio::error_code ignored;
@@ -169,6 +174,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   asio::steady_timer patience_;  // while it connects, or is no welcome visitor yet
   Visitors::From place_;
   std::string from_;
+  std::atomic<bool> hasSettled_ = false;
   std::deque<std::string> out_;
   size_t unread_ = 0;  // bytes of it
   uint32_t length_ = 0, largest_ = LARGEST;
@@ -183,8 +189,14 @@ struct Tcp::Impl {
   asio::executor_work_guard<asio::io_context::executor_type> work = asio::make_work_guard(context);
   std::vector<std::unique_ptr<tcp::acceptor>> acceptors;
   Visitors visitors{FILES_FOR_A_VISITOR};
-  asio::steady_timer pause{context};  // while this process has no connection left
+  std::vector<std::weak_ptr<Connection>> waiting;  // visitors, the first one first
+  asio::steady_timer pause{context};               // while this process has no connection left
   std::thread thread{[this] { context.run(); }};
+
+  void letGoLongest() const {
+    for (const auto& visitor : waiting)
+      if (const auto connection = visitor.lock(); connection && connection->isWaiting()) return connection->makeRoom();
+  }
 
   void accept(tcp::acceptor& acceptor, const Accepted& accepted, std::chrono::milliseconds patience) {
     acceptor.async_accept([this, &acceptor, accepted, patience](auto error, tcp::socket socket) {
@@ -194,9 +206,11 @@ struct Tcp::Impl {
         pause.expires_after(PAUSE);
         return pause.async_wait([this, &acceptor, accepted, patience](auto) { accept(acceptor, accepted, patience); });
       }
-      if (Visitors::From from = visitors.admit(socket)) {
+      if (Visitors::From from = visitors.admit(socket, [this] { letGoLongest(); })) {
         const auto connection = std::make_shared<Connection>(context, std::move(socket));
         connection->receive(std::move(from), accepted, patience);
+        std::erase_if(waiting, [](const auto& visitor) { return visitor.expired(); });
+        waiting.push_back(connection);
       }
       accept(acceptor, accepted, patience);
     });

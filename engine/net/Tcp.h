@@ -23,9 +23,11 @@ class Tcp {
     virtual void send(std::string body) = 0;
     virtual void close() = 0;  // no event follows
 
-    // Of a visitor. He may say little, and not stay for long, until he is welcome.
+    // Of a visitor. He may say little, and not stay for long, until he is welcome. When all places are taken, whoever
+    // has waited longest makes room for the next one, until he has settled.
     virtual void waitFor(std::chrono::milliseconds patience) = 0;
     virtual void welcome() = 0;
+    virtual void settle() = 0;
     virtual const std::string& from() const = 0;
   };
 

@@ -30,19 +30,20 @@ std::string homeOf(const asio::ip::address& address) {
 Visitors::Visitors(int share)
     : most_(std::max<size_t>(openFiles() / size_t(share), 8)), mostFromOne_(std::max<size_t>(most_ / 4, 8)) {}
 
-Visitors::From Visitors::admit(const asio::ip::tcp::socket& visitor) {
-  constexpr std::chrono::minutes QUIET(1);  // or the log would fill the disk in place of him
+Visitors::From Visitors::admit(const asio::ip::tcp::socket& visitor, const std::function<void()>& makeRoom) {
   asio::error_code error;
   const auto peer = visitor.remote_endpoint(error);
   if (error) return nullptr;  // he has gone already
   const std::string home = homeOf(peer.address());
   const size_t there = here_->from.contains(home) ? here_->from[home] : 0;
+  if (here_->all >= most_ && there < mostFromOne_) {
+    makeRoom();
+    if (here_->all < most_)
+      tell("all " + std::to_string(most_) + " connections are taken: whoever waits longest makes room");
+  }
   if (here_->all >= most_ || there >= mostFromOne_) {
-    const auto now = std::chrono::steady_clock::now();
-    if (now >= quietUntil_)
-      log(LogLevel::Warning, "turned away: " + home + ", with " + std::to_string(there) + " of all " +
-                                 std::to_string(here_->all) + " connections");
-    if (now >= quietUntil_) quietUntil_ = now + QUIET;
+    tell("turned away: " + home + ", with " + std::to_string(there) + " of all " + std::to_string(here_->all) +
+         " connections");
     return nullptr;
   }
   ++here_->all;
@@ -52,6 +53,14 @@ Visitors::From Visitors::admit(const asio::ip::tcp::socket& visitor) {
             if (--here->from[*from] == 0) here->from.erase(*from);
             delete from;
           }};
+}
+
+void Visitors::tell(const std::string& what) {
+  constexpr std::chrono::minutes QUIET(1);  // or the log would fill the disk in place of him
+  const auto now = std::chrono::steady_clock::now();
+  if (now < quietUntil_) return;
+  log(LogLevel::Warning, what);
+  quietUntil_ = now + QUIET;
 }
 
 }  // namespace engine

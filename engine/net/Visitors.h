@@ -3,6 +3,7 @@
 #define ASIO_STANDALONE
 #include <asio.hpp>
 #include <chrono>
+#include <functional>
 #include <map>
 #include <memory>
 #include <string>
@@ -14,11 +15,14 @@ namespace engine {
 class Visitors {
  public:
   explicit Visitors(int share);  // one in so many of the files that may be open
-  // Where he comes from; he is here for as long as that is kept. Nothing for one too many.
+  // Where he comes from; he is here for as long as that is kept. Nothing for one too many. When all places are taken,
+  // `makeRoom` may free one.
   using From = std::shared_ptr<const std::string>;
-  From admit(const asio::ip::tcp::socket& visitor);
+  From admit(
+      const asio::ip::tcp::socket& visitor, const std::function<void()>& makeRoom = [] {});
 
  private:
+  void tell(const std::string& what);
   struct Here {
     size_t all = 0;
     std::map<std::string, size_t> from;

@@ -81,7 +81,13 @@ bool hears(int legion, const ChatLine& line) {
 // The others in the hero's channels: somebody answers him.
 class Crowd {
  public:
-  explicit Crowd(Session& session) : session_(session), random_(session.realm.secret()) {}
+  // To come back is no rest: until he went, the hero has said all that he may.
+  explicit Crowd(Session& session) : session_(session), random_(session.realm.secret()) {
+    const int64_t* left = valueAt(session.realm.leftAt, session.name);
+    if (!left) return;
+    spoken_.assign(MOST_LINES, *left);
+    spokenInTalks_.assign(MOST_IN_TALKS, *left);
+  }
 
   void live() {
     if (!answer_.name.empty() && session_.realm.seconds() >= answerAt_) say(session_, std::exchange(answer_, {}));
@@ -95,7 +101,7 @@ class Crowd {
     std::vector<int64_t>& spoken = isTalk ? spokenInTalks_ : spoken_;
     const int64_t now = session_.realm.seconds();
     std::erase_if(spoken, [&](int64_t at) { return now - at >= WHILE; });
-    const bool tired = spoken.size() >= (isTalk ? 20u : 4u);
+    const bool tired = spoken.size() >= (isTalk ? MOST_IN_TALKS : MOST_LINES);
     tired ? session_.result(RESULT_CHAT_FLOOD) : spoken.push_back(now);
     return tired;
   }
@@ -129,6 +135,7 @@ class Crowd {
   }
 
  private:
+  static constexpr size_t MOST_LINES = 4, MOST_IN_TALKS = 20;
   Session& session_;
   std::mt19937 random_;
   int64_t answerAt_ = 0;

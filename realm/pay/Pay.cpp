@@ -23,17 +23,38 @@ struct Recharges {
   };
   engine::Value boughtIn = engine::Value::record({});  // diamonds, by the activity's name
   std::vector<Claim> claims;
-  // Each one for good: the ledger adds up what is long ago.
   struct Purchase {
     int64_t time = 0;
     int32_t offer = 0;
     std::string price;  // in the shop's money
     int32_t diamonds = 0;
-    FIELDS(time, offer, price, diamonds)
+    int32_t times = 1;
+    FIELDS(time, offer, price, diamonds, times)
   };
-  std::vector<Purchase> purchases;
+  std::vector<Purchase> purchases;  // for good; what is long ago is added up, by offer and price
   FIELDS(boughtIn, claims, purchases)
 
+  int times() const {
+    int sum = 0;
+    for (const Purchase& each : purchases) sum += each.times;
+    return sum;
+  }
+  void note(Purchase bought) {
+    constexpr size_t KEPT = 100;  // by themselves
+    purchases.push_back(std::move(bought));
+    for (auto each = purchases.begin(); purchases.size() > KEPT && each != purchases.end();) {
+      const auto first = std::find_if(purchases.begin(), each, [&](const Purchase& earlier) {
+        return earlier.offer == each->offer && earlier.price == each->price;
+      });
+      if (first == each) {
+        ++each;
+        continue;
+      }
+      first->times += each->times;
+      first->diamonds += each->diamonds;
+      each = purchases.erase(each);
+    }
+  }
   void claim(const std::string& name, size_t tier) { claims.push_back({name, int32_t(tier)}); }
 };
 
@@ -135,9 +156,9 @@ const Beat NEWS(+[](Session& session) {
 
 // The practice realm takes every purchase for paid.
 const Answer PAY(+[](Session& session, const C2G_PAY& message) {
-  constexpr size_t MOST_PURCHASES = 5000;  // they are kept for good
-  auto& purchases = session.part<Recharges>().purchases;
-  if (purchases.size() >= MOST_PURCHASES) return session.result(RESULT_PAID_TOO_OFTEN);
+  constexpr int MOST_PURCHASES = 5000;
+  Recharges& recharges = session.part<Recharges>();
+  if (recharges.times() >= MOST_PURCHASES) return session.result(RESULT_PAID_TOO_OFTEN);
   const WarHorn* horn = warHorn(message.offer);
   if (horn ? !beginWarHorn(session, *horn) : message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS)) return;
   const PayOffer bought = horn ? PayOffer{horn->price, horn->diamonds} : PAY_OFFERS[message.offer - 1];
@@ -149,7 +170,7 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   while (size_t(hero.VIP_level) + 1 < std::size(VIP_LEVELS) && hero.bought >= VIP_LEVELS[hero.VIP_level + 1])
     ++hero.VIP_level;
   hero.saveRecord.names()[FIRST_RECHARGE] = 2;
-  purchases.push_back({session.realm.now(), message.offer, bought.price, diamonds});
+  recharges.note({session.realm.now(), message.offer, bought.price, diamonds});
   for (const RechargeActivity& activity : activitiesOf(session))
     session.part<Recharges>().boughtIn.names()[recordOf(activity.name, activity.begin, hero.createTime)] =
         activity.reached + diamonds;

@@ -23,6 +23,7 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
       {"Al\344ice", "LOGIN_NAME_CFM4"},
       {"[System]", "LOGIN_NAME_CFM4"},
       {"S\u0443stem:", "LOGIN_NAME_CFM4"},
+      {"5ystern", "LOGIN_NAME_CFM4"},
       {"Systemata", ""},
       {"Tenletters ", ""},
       {"\u00A0Ömer Öz\u3000", ""},

@@ -196,6 +196,18 @@ TEST_F(RechargeTest, PurchasesOfAllPlayersCountInTheirRunAndCanReachTheGoal) {
   EXPECT_EQ(offer(first.key).missionCount, 0);
 }
 
+// Nothing is taken for them here, so somebody may buy on and on.
+TEST_F(RechargeTest, WhoeverBuysVeryOftenFillsNoDisk) {
+  const auto size = [&] { return engine::writeJson(session->account->save()).size(); };
+  buy(60);
+  const size_t before = size();
+  for (int i = 1; i < 5000; ++i) buy(i % 2 ? 60 : 330);
+  EXPECT_EQ(Visitor::refusal(), RESULT_PAID);
+  buy(60);
+  EXPECT_EQ(Visitor::refusal(), RESULT_PAID_TOO_OFTEN);
+  EXPECT_LT(size() - before, 20'000u);
+}
+
 TEST_F(RechargeTest, OfTwoWhoTieTheOneWhoWasThereFirstIsBetter) {
   now += 5 * DAY;
   Visitor alder(realm);

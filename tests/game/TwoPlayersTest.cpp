@@ -125,6 +125,10 @@ TEST_F(TwoPlayers, FloodNobodyWithWhispers) {
   EXPECT_EQ(hazel.refusal(), RESULT_CHAT_FLOOD);
   pass(6);
   EXPECT_EQ(whisper(61, 61), "61") << "what was refused does not count";
+  whisper(62, 100);
+  Neighbour again{realm, hazel.account, "Hazel"};
+  again.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "101", .name = linden.id()});
+  EXPECT_EQ(again.refusal(), RESULT_CHAT_FLOOD) << "a new login is no rest";
 }
 
 TEST_F(TwoPlayers, SeeEachOtherInTheTown) {

@@ -249,6 +249,35 @@ TEST_F(NetworkTest, NobodyTakesAllPlaces) {
   EXPECT_TRUE(come("127.0.0.1"));
 }
 
+TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
+  rlimit usual;
+  getrlimit(RLIMIT_NOFILE, &usual);
+  const rlimit small{64, usual.rlim_max};  // with room for 32 visitors, eight from each address
+  setrlimit(RLIMIT_NOFILE, &small);
+  Tcp server;
+  setrlimit(RLIMIT_NOFILE, &usual);
+  std::atomic<int> came = 0, gone = -1;
+  const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
+    visitor->welcome();
+    if (came == 0) visitor->settle();
+    return Tcp::Events{[](int) {}, [&gone, number = came++](int) { gone = number; }, [](const std::string&) {}};
+  };
+  const int port = server.listen("127.0.0.1", 0, accept);
+  asio::io_context context;
+  std::vector<asio::ip::tcp::socket> visitors;
+  const auto come = [&](int home) {
+    asio::ip::tcp::socket& visitor = visitors.emplace_back(context, asio::ip::tcp::v4());
+    visitor.bind({asio::ip::make_address("127.0.0." + std::to_string(home)), 0});
+    visitor.connect({asio::ip::address_v4::loopback(), uint16_t(port)});
+  };
+  for (int i = 0; i < 32; ++i) come(2 + i / 8);
+  ASSERT_TRUE(until([&] { return came == 32; }));
+  come(2);  // he has all that one address may have
+  come(9);
+  ASSERT_TRUE(until([&] { return came == 33; }));
+  EXPECT_EQ(gone, 1) << "the first one plays";
+}
+
 // A peer that speaks plain bytes, so that the frame itself is tested.
 struct Peer {
   asio::io_context context;
