@@ -14,7 +14,7 @@ Pace paceOf(const SkillTemplate& skill, bool byLeader) {
   if (byLeader) return {500, 1100};
   return skill.near ? Pace{450, 950} : Pace{400, 800};
 }
-constexpr int BETWEEN_BLOWS = 160;
+constexpr int BETWEEN_BLOWS = 160, MOST_HITS = 20;
 
 // Those who strike many strike each less.
 int shareOf(Reach scope) {
@@ -39,9 +39,9 @@ void Battle::strike(const Blow& blow, const std::vector<int32_t>& chosen) {
   });
   const bool byWings = !blow.by && blow.skill->Id < SkillTemplate::FIRST_COMBINED && wings != fighters_.end();
   const int actor = blow.by ? blow.by->who->combatId : byWings ? wings->who->combatId : 0;
-  const int more = (blow.skill->hits - 1) * BETWEEN_BLOWS;
+  const int hits = std::min(blow.skill->hits, MOST_HITS), more = (hits - 1) * BETWEEN_BLOWS;
   emit(BattleMoment::Cast, actor, 0, blow.skill->Id, blow.side, pace.ready, pace.all + more);
-  for (int hit = 0; hit < blow.skill->hits; ++hit) {
+  for (int hit = 0; hit < hits; ++hit) {
     at_ = begin + pace.ready + hit * BETWEEN_BLOWS;
     reach(blow, chosen);
     const std::vector<Fighter*> reached = reached_;

@@ -299,6 +299,14 @@ TEST(BattleTest, TrainedCombinedSkillsHarmNobodyAmongEquals) {
 }
 
 // A blow may outlast the time limit, and nobody asks for more than that.
+// Its table may come from anybody.
+TEST(BattleTest, NoSkillStrikesForEver) {
+  Field field;
+  field.fill(FIGHT_LEFT);
+  field.fill(FIGHT_RIGHT);
+  EXPECT_LT(field.after({.Id = 97, .hits = std::numeric_limits<int>::max()}).events.size(), 1000u);
+}
+
 TEST(BattleTest, TheLimitEndsABattle) {
   for (uint32_t seed = 0; seed < 20; ++seed) {
     BattleRecord begun = lineups(FOXES, BEARS, 2000, 2000, seed);
