@@ -51,7 +51,8 @@ void Button::paint(std::vector<Sprite>& to) {
     const std::string state = stateImage();
     const Colour tint = down_ && !state.ends_with("_down") ? Colour{200, 200, 200, 255} : Colour{};
     const Region picture = engine.pictures.region(state, {Wanted::Use::Button, w(), h()});
-    if (title().empty() || hasForm(picture, {w(), h()}))  // without words it is an icon
+    const bool isIcon = title().empty() && picture.w < 2 * picture.h;  // others bear words in a control of their own
+    if (isIcon || hasForm(picture, {w(), h()}))
       to.push_back({{0, 0, w(), h()}, picture, tint});
     else
       nineSlice(to, picture, {0, 0, w(), h()}, tint);
