@@ -63,6 +63,14 @@ void atTheEnd(const Sketch& s) {
   end.show(s.words.substr(s.words.find(' ') + 1));
 }
 
+// Of a place that shows what belongs there: "inTheCorner plus".
+void inTheCorner(const Sketch& s) {
+  Sketch corner = s;
+  corner.unit = s.unit * 0.3f;
+  corner.centre = s.at(0.56f, 0.56f);
+  corner.show(s.words.substr(s.words.find(' ') + 1));
+}
+
 void tickBox(const Sketch& s) {
   const float side = s.unit * 0.8f;
   const Rect square{s.centre.x - side, s.centre.y - side, 2 * side, 2 * side};
@@ -107,6 +115,7 @@ const RegisterMotifs BUTTONS({
     {"gantanhao", note},
     {"changdutiao", thumb},
     {"attheend", atTheEnd},
+    {"inthecorner", inTheCorner},
 });
 
 }  // namespace

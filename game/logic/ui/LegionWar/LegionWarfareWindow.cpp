@@ -48,7 +48,8 @@ struct LegionWarfareWindow final : ActivityPane {
                Elem::OnEvent press) {
     CreateElem({
         panel(name + "_bg", "tips", {0, y, 600, 148}),
-        button(name, "anNiu15_default", {20, 10, 560, 92}, press).in(name + "_bg").says(titleKey, "ht_26_cc_stroke"),
+        button(name, "anNiu15_default", {20, 10, 560, 92}, press).in(name + "_bg"),
+        label(name + "_title", "ht_26_cc_stroke", {0, 0, 560, 92}).in(name).says(titleKey).untouched(),
         rowOf(ANIM_BOX, name + "_anim", {0, 0, 560, 92}).in(name).untouched(),
         control<TimeLeft>(name + "_tips", {0, 60, 560, 22})
             .in(name)
@@ -84,6 +85,7 @@ struct LegionWarfareWindow final : ActivityPane {
       const std::string name = champion ? "champion_mode" : "out_mode";
       const bool comes = round && isChampionStage(now.status) == champion, runs = comes && isWarRound(now.status);
       elem(name + "_anim").setVisible(runs);
+      elem(name + "_title").setPos(0, comes ? -10 : 0);  // the time stands under it
       elem<TimeLeft>(name + "_tips")
           .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
                 comes ? std::optional(now.next) : std::nullopt);

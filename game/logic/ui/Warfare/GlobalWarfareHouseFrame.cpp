@@ -62,6 +62,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem("return").setVisible(isOut());
     elem("ready").setVisible(!isOut() && !hasWon());
     elem("ready_text").setImage(match.isReady ? "bwdh_yiZhunBei" : "bwdh_qingZhunBei");
+    elem("ready_text").setPos(40, waits() ? 12 : 36);  // the time stands under it
     fill(0, match.self, match.isReady);
     fill(1, match.target, match.targetReady);
     for (int i = 0; i < SIDES * MARKS; ++i)
