@@ -93,15 +93,16 @@ void title(const Sketch& s) {
   petAtDusk(s, 105, {568, 931}, 56);
 }
 
-// For a window or a strip of one. A high one is over dark land, where buttons stand.
+// For a window or a strip of one. A "high" one is over dark land, where buttons stand; of a "low" one the upper part
+// may be covered.
 void scenery(const Sketch& s) {
-  const float h = s.says("high") ? s.h * 0.45f : s.h;
+  const float top = s.says("low") ? s.h * 0.3f : 0, h = (s.says("high") ? s.h * 0.45f : s.h) - top;
   const Colour above = hue(0.58f + s.random(0) * 0.12f, 0.55f, 0.62f);
-  s.paint.fill(box(s.inset(-1)), {darker(above, 0.45f), Colour{250, 176, 110, 255}}, {0, 0, s.w, h * 0.62f});
-  sun(s, {s.w * 0.68f, h * 0.42f}, std::min(s.w * 0.11f, h * 0.2f));
+  s.paint.fill(box(s.inset(-1)), {darker(above, 0.45f), Colour{250, 176, 110, 255}}, {0, 0, s.w, top + h * 0.62f});
+  sun(s, {s.w * 0.68f, top + h * 0.42f}, std::min(s.w * 0.11f, h * 0.2f));
   const auto hill = [&](int i, float phase) {
     const Colour colour = mix({146, 116, 140, 255}, {62, 85, 80, 255}, float(i) / 3);
-    return Hill{h * (0.52f + 0.11f * float(i)), std::min(h * 0.06f, s.w * 0.036f), phase, colour};
+    return Hill{top + h * (0.52f + 0.11f * float(i)), std::min(h * 0.06f, s.w * 0.036f), phase, colour};
   };
   const Hill farthest = hill(0, -3.1f);  // highest where the castle stands, and covers its foot
   const float unit = std::min(h * 0.15f, s.w * 0.13f), middle = 0.3f, reach = 1.2f * unit / s.w;
