@@ -123,9 +123,10 @@ void backing(const Sketch& s) {
   s.paint.fill(outline(box(s.inset(1), 12), 2), Colour{GOLD.r, GOLD.g, GOLD.b, 150});
 }
 
-// What the cross of a box lies on, above the box's right end.
+// What the cross of a box lies on, above the box's right end; a "wide" one is for its tabs.
 void ear(const Sketch& s) {
-  const Rect end{s.w - s.h * 1.2f, 1, s.h * 1.2f - 1, s.h + 12};
+  const float wide = s.says("wide") ? s.w - 1 : s.h * 1.2f;
+  const Rect end{s.w - wide, 1, wide - 1, s.h + 12};
   s.paint.fill(box(end, 12), {Colour{54, 64, 100, 255}, Colour{50, 60, 95, 255}});
   s.paint.fill(outline(box(end, 12), 2.5f), GOLD);
 }

@@ -42,6 +42,7 @@ struct ChatInsertFrame final : BaseWnd {
     CreateElem({
         panel("bg", "pop_tips_bg", {0, 80, 719, 407}),
         panel("close_bg", "close_button_bg", {495, 14, 223, 68}),
+        panel("tabs_bg", "upside_check_bg", {1, 28, 364, 54}),  // else the chat runs on between them
         button("close_btn_image", "pop_tips_back", {637, 3, 76, 76}, &ChatInsertFrame::hideWnd),
         tab("tab", &ChatInsertFrame::onSelectMiniFrame),
         checkBox("opt_biaoqing", "upside_check_mini", {15, 40, 80, 42}).of("tab").says("CHAT_BIAOQING"),
