@@ -63,28 +63,6 @@ void route(const Sketch& s) {
     s.paint.fill(s.shape({{-0.32f, -0.4f}, {0.32f, -0.4f}, {0.32f, 0.3f}, {-0.32f, 0.3f}}), {WOOD, darker(WOOD, 0.4f)});
 }
 
-// A valley between two camps, each under its banners.
-void field(const Sketch& s) {
-  const float ground = s.h * 0.6f;
-  s.paint.fill(box({0, 0, s.w, ground}), {Colour{242, 176, 108, 255}, Colour{250, 226, 170, 255}}, {0, 0, s.w, ground});
-  for (int i = 0; i < 7; ++i) {
-    const float x = s.w * (0.02f + 0.16f * float(i)), high = s.h * (0.16f + 0.12f * s.random(i));
-    s.paint.fill(polygon({{x - high * 1.6f, ground}, {x, ground - high}, {x + high * 1.6f, ground}}),
-                 Colour{150, 118, 120, 255});
-  }
-  s.paint.fill(box({0, ground, s.w, s.h - ground}), {Colour{128, 146, 84, 255}, Colour{70, 92, 54, 255}},
-               {0, ground, s.w, s.h - ground});
-  for (int i = 0; i < 10; ++i) {
-    const bool left = i < 5;
-    const float x = left ? s.w * (0.05f + 0.075f * float(i)) : s.w * (0.65f + 0.075f * float(i - 5));
-    const float foot = ground + s.h * (0.12f + 0.14f * s.random(i + 20)), high = s.h * 0.34f;
-    const Colour cloth = left ? Colour{44, 92, 170, 255} : Colour{190, 56, 50, 255};
-    s.paint.fill(box({x - 2, foot - high, 4, high}), WOOD);
-    s.paint.fill(polygon({{x, foot - high}, {x + 34, foot - high + 12}, {x, foot - high + 26}}),
-                 {lighter(cloth, 0.2f), cloth});
-  }
-}
-
 void flag(const Sketch& s) {
   s.paint.fill(s.shape({{-0.6f, -0.95f}, {-0.5f, -0.95f}, {-0.5f, 0.95f}, {-0.6f, 0.95f}}), WOOD);
   s.paint.fill(s.shape({{-0.5f, -0.85f}, {0.85f, -0.7f}, {0.55f, -0.25f}, {0.85f, 0.2f}, {-0.5f, 0.1f}}),
@@ -130,7 +108,6 @@ void question(const Sketch& s) {
 
 const RegisterMotifs LEGIONS({{"jtlhsw_fuben", route},
                               {"wenhao", question},
-                              {"legionfield", field},
                               {"legionflag", flag},
                               {"legionprotector", protector},
                               {"jtlhsw_machine", machine},

@@ -6,7 +6,8 @@
 namespace art {
 namespace {
 
-constexpr Colour LAST_LIGHT{255, 206, 130, 255}, NEAREST{26, 26, 58, 255};
+constexpr Colour HIGH{38, 40, 92, 255}, RED_SKY{226, 120, 120, 255}, LAST_LIGHT{255, 206, 130, 255},
+    NEAREST{26, 26, 58, 255};
 
 struct Hill {
   float y, high, phase;  // around which height it waves, how far, and where its wave begins
@@ -31,7 +32,6 @@ void sun(const Sketch& s, Point middle, float radius) {
 }
 
 void sky(const Sketch& s, Dice& dice) {
-  constexpr Colour HIGH{38, 40, 92, 255}, RED_SKY{226, 120, 120, 255};
   s.paint.fill(box(s.inset(-1)), {HIGH, RED_SKY}, {0, 0, s.w, 412});
   s.paint.fill(box(s.inset(-1)), {RED_SKY, LAST_LIGHT}, {0, 412, s.w, 196});
   for (int i = 0; i < 50; ++i) {
@@ -112,7 +112,43 @@ void scenery(const Sketch& s) {
   for (int i = 1; i < 4; ++i) rise(s, hill(i, s.random(unsigned(i) * 4) * 6.28f));
 }
 
-const RegisterMotifs EVENINGS({{"denglu_01", title}, {"scenery", scenery}});
+// A valley between the camps of two armies. In a "late" one their fires burn already.
+void valley(const Sketch& s) {
+  constexpr Colour BLUE{72, 112, 190, 255}, TIMBER{146, 100, 60, 255}, IRON{110, 112, 124, 255},
+      FIRE{255, 160, 50, 255};
+  const bool isLate = s.says("late");
+  const float unit = std::min(s.h * 0.16f, s.w * 0.075f);
+  s.paint.fill(box(s.inset(-1)),
+               isLate ? Fill{HIGH, RED_SKY} : Fill{Colour{120, 164, 206, 255}, Colour{255, 222, 160, 255}},
+               {0, 0, s.w, s.h * 0.5f});
+  sun(s, {s.w / 2, s.h * 0.36f}, unit * 0.8f);
+  rise(s, {s.h * 0.4f, s.h * 0.06f, 1, {176, 150, 150, 255}});
+  rise(s, {s.h * 0.48f, s.h * 0.05f, 4, {142, 150, 112, 255}});
+  rise(s, {s.h * 0.56f, s.h * 0.02f, 2, {150, 166, 92, 255}});
+  const Brush ground(s.paint, {s.w / 2, s.h * 0.8f}, s.h * 0.5f);
+  for (const float size : {0.64f, 0.52f, 0.4f})  // where they will meet
+    ground.mark({0, 0}, size, size * 0.4f, {226, 204, 156, 70});
+  std::vector<Thing> things, fires;
+  for (const float side : {-1.f, 1.f}) {
+    const auto at = [&](float aside, float down) { return Point{s.w * (0.5f + side * aside), s.h * down}; };
+    const Thing home{tent, side < 0 ? BLUE : RED, GOLD, {}, unit};
+    for (const auto [aside, down, size] :
+         {std::array{0.24f, 0.62f, 0.7f}, {0.36f, 0.66f, 0.85f}, {0.46f, 0.8f, 1.15f}, {0.31f, 0.84f, 1.1f}})
+      things.push_back(home.at(at(aside, down), size));
+    things.push_back({stakes, WOOD, WOOD, at(0.18f, 0.75f), unit * 0.5f});
+    things.push_back({stakes, WOOD, WOOD, at(0.19f, 0.93f), unit * 0.6f});
+    things.push_back({catapult, TIMBER, IRON, at(0.41f, 0.97f), unit * 0.8f});
+    fires.push_back({torch, IRON, FIRE, at(0.25f, 0.9f), unit * 0.7f, 0.4f});
+    fires.push_back({torch, IRON, FIRE, at(0.3f, 0.65f), unit * 0.5f, 0.4f});
+  }
+  setOut(s.paint, std::move(things));
+  if (!isLate) return;
+  const Rect land{0, s.h * 0.36f, s.w, s.h * 0.64f};
+  s.paint.fill(box(s.inset(-1)), {Colour{70, 24, 84, 0}, Colour{26, 22, 74, 190}}, land);
+  setOut(s.paint, std::move(fires));
+}
+
+const RegisterMotifs EVENINGS({{"denglu_01", title}, {"scenery", scenery}, {"legionfield", valley}});
 
 }  // namespace
 }  // namespace art
