@@ -1,5 +1,6 @@
 // The arena: its ring with the stands around it, the stage of its best, and their medals.
 
+#include "art/figures/Creature.h"
 #include "art/lands/Props.h"
 
 namespace art {
@@ -9,25 +10,31 @@ constexpr Colour SAND{214, 178, 120, 255}, STANDS{150, 112, 92, 255}, SKY{112, 1
 
 void sky(const Sketch& s, float end) {
   s.paint.fill(box({0, 0, s.w, end}), {SKY, lighter(SKY, 0.6f)}, {0, 0, s.w, end});
-  for (int i = 0; i < 5; ++i) {
-    const Point at{s.w * s.random(i), end * (0.15f + 0.5f * s.random(i + 9))};
-    for (float part : {-1.f, 0.f, 1.f})
-      s.paint.fill(circle({at.x + part * 34, at.y + std::abs(part) * 8}, 26 - std::abs(part) * 7),
-                   Colour{255, 255, 255, 170});
+  for (int i = 0; i < 4; ++i) {
+    const Point at{s.w * (float(i) + s.random(i)) / 4, end * (0.5f + 0.4f * s.random(i + 9))};
+    cloud(Brush(s.paint, at, end * 0.3f), {255, 255, 255, 255}, {206, 224, 242, 255});
   }
 }
 
-// Rows of spectators above a wall with gates.
+// Rows of spectators above a wall with gates. Stairs lead up between their blocks.
 void stands(const Sketch& s, float top, float end) {
-  constexpr int ROWS = 4;
-  const float high = (end - top) * 0.6f / ROWS;
+  constexpr int ROWS = 4, SEATS = 7;  // in a block, with its stairs
+  constexpr Colour SKIN[] = {{250, 214, 180, 255}, {224, 172, 130, 255}, {150, 104, 76, 255}};
+  const float high = (end - top) * 0.6f / ROWS, wide = high * 0.8f;
+  Dice dice{s.seed | 1};
   for (int row = 0; row < ROWS; ++row) {
     const float y = top + high * float(row);
-    s.paint.fill(box({0, y, s.w, high + 1}), {lighter(STANDS, 0.25f - 0.06f * float(row)), STANDS},
+    s.paint.fill(box({0, y, s.w, high + 1}), {lighter(STANDS, 0.25f - 0.06f * float(row)), darker(STANDS, 0.2f)},
                  {0, y, s.w, high + 1});
-    for (float x = row % 2 ? 6 : 16; x < s.w; x += 20) {
-      const int seat = row * 64 + int(x / 20);
-      s.paint.fill(circle({x, y + high * 0.66f}, high * 0.26f), hue(s.random(seat), 0.45f, 0.85f));
+    for (int seat = 0; float(seat) * wide < s.w + wide; ++seat) {
+      const Brush at(s.paint, {(float(seat) + 0.5f) * wide, y + high}, high);
+      const Colour cloth = hue(dice.roll(0, 1), 0.4f, dice.roll(0.5f, 0.8f)), skin = SKIN[int(dice.roll(0, 2.99f))];
+      if (seat % SEATS == SEATS - 1) {
+        for (const float step : {0.2f, 0.6f}) at.line({{-0.4f, -step}, {0.4f, -step}}, 0.1f, lighter(STANDS, 0.4f));
+      } else if (dice.roll(0, 1) < 0.86f) {
+        at.mark({0, -0.1f}, 0.34f, 0.3f, cloth);
+        at.mark({0, -0.52f}, 0.2f, 0.22f, skin);
+      }
     }
   }
   const float wall = top + high * ROWS;
@@ -41,15 +48,37 @@ void stands(const Sketch& s, float top, float end) {
   }
 }
 
+void inRing(const Sketch& s, int art, Point feet, bool mirrored) {
+  const Creature* who = findCreature(art);
+  if (!who) return;
+  const Brush brush(s.paint, {s.w * feet.x, s.h * feet.y}, s.h * 0.19f * who->size, Mood::Fierce, mirrored);
+  brush.mark({0, 0}, 0.8f, 0.12f, {60, 40, 20, 90});
+  who->paint(brush, who->coat);
+}
+
+// Empty, or with a "duel" or a "race" in it.
 void ring(const Sketch& s) {
   const float floor = s.h * 0.42f;
   sky(s, s.h * 0.14f);
   stands(s, s.h * 0.14f, floor);
   s.paint.fill(box({0, floor, s.w, s.h - floor}), {darker(SAND, 0.2f), lighter(SAND, 0.12f)},
                {0, floor, s.w, s.h - floor});
-  for (int i = 0; i < 60; ++i)
-    s.paint.fill(circle({s.w * s.random(i), floor + (s.h - floor) * s.random(i + 70)}, 1.5f + 2 * s.random(i + 140)),
-                 darker(SAND, 0.25f));
+  Dice dice{s.seed | 1};
+  for (int i = 0; i < 40; ++i) {
+    const Point at{dice.roll(0, s.w), dice.roll(floor + 12, s.h)};
+    const Colour tone = i % 2 ? lighter(SAND, 0.4f) : darker(SAND, 0.3f);
+    Brush(s.paint, at, dice.roll(12, 40)).mark({0, 0}, 1, 0.2f, {tone.r, tone.g, tone.b, 70});
+  }
+  if (s.says("duel")) {
+    inRing(s, 101, {0.2f, 0.88f}, false);
+    inRing(s, 120, {0.8f, 0.88f}, true);
+  }
+  if (!s.says("race")) return;
+  for (float x = 0; x < 1; x += 0.15f)
+    fence(Brush(s.paint, {s.w * (x + 0.05f), floor + s.h * 0.05f}, s.w * 0.078f), CREAM, RED);
+  inRing(s, 9504, {0.16f, 0.72f}, false);
+  inRing(s, 9502, {0.46f, 0.82f}, false);
+  inRing(s, 9501, {0.78f, 0.94f}, false);
 }
 
 void stage(const Sketch& s) {
@@ -73,9 +102,7 @@ void drifting(const Sketch& s) {
   s.paint.fill(box(s.inset(-1)), {SKY, lighter(SKY, 0.6f)});
   for (int i = 0; i < 9; ++i) {
     const Point at{60 + (s.w - 120) * (float(i) + 0.5f * s.random(i)) / 9, s.h * (0.14f + 0.2f * s.random(i + 9))};
-    for (float part : {-1.f, 0.f, 1.f})
-      s.paint.fill(circle({at.x + part * 32, at.y + std::abs(part) * 8}, 24 - std::abs(part) * 7),
-                   Colour{255, 255, 255, 190});
+    cloud(Brush(s.paint, at, 40), {255, 255, 255, 255}, {206, 224, 242, 255});
   }
 }
 

@@ -79,7 +79,7 @@ void Brush::part(const Shape& shape, Rect around, Colour colour) const {
 
 void Brush::oval(Point middle, float rx, float ry, Colour colour, float degrees) const {
   const Point c = at(middle);
-  part(ellipse(c, rx * unit_, ry * unit_, degrees), boxOf(c, rx * unit_, ry * unit_, degrees), colour);
+  part(ellipse(c, rx * unit_, ry * unit_, side_ * degrees), boxOf(c, rx * unit_, ry * unit_, degrees), colour);
 }
 
 void Brush::limb(std::vector<Point> path, float thick, float thin, Colour colour) const {
@@ -109,7 +109,7 @@ void Brush::blob(std::vector<Point> points, Colour colour) const {
 
 void Brush::mark(Point middle, float rx, float ry, Colour colour, float degrees) const {
   const Point c = at(middle);
-  paint_.fill(ellipse(c, rx * unit_, ry * unit_, degrees), colour, boxOf(c, rx * unit_, ry * unit_, degrees));
+  paint_.fill(ellipse(c, rx * unit_, ry * unit_, side_ * degrees), colour, boxOf(c, rx * unit_, ry * unit_, degrees));
 }
 
 void Brush::line(std::vector<Point> path, float width, Colour colour) const {

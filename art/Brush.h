@@ -7,11 +7,12 @@ namespace art {
 enum class Mood { Calm, Fierce, Glad, Hurt };
 
 // Paints figures, and all else that stands somewhere, from parts with a soft outline that are lighter at their top. It
-// stands at 0, 0 and looks to the right; a figure is 2 units wide, and may be 2.6 high.
+// stands at 0, 0 and looks to the right, or to the left if it is mirrored; a figure is 2 units wide, and may be 2.6
+// high.
 class Brush {
  public:
-  Brush(Painter& paint, Point feet, float unit, Mood mood = Mood::Calm)
-      : mood(mood), paint_(paint), feet_(feet), unit_(unit) {}
+  Brush(Painter& paint, Point feet, float unit, Mood mood = Mood::Calm, bool mirrored = false)
+      : mood(mood), paint_(paint), feet_(feet), unit_(unit), side_(mirrored ? -1 : 1) {}
 
   const Mood mood;
   void oval(Point middle, float rx, float ry, Colour colour, float degrees = 0) const;
@@ -28,12 +29,12 @@ class Brush {
   bool acts() const { return mood == Mood::Fierce || mood == Mood::Glad; }  // an arm is up
 
  private:
-  Point at(Point p) const { return {feet_.x + p.x * unit_, feet_.y + p.y * unit_}; }
+  Point at(Point p) const { return {feet_.x + side_ * p.x * unit_, feet_.y + p.y * unit_}; }
   void part(const Shape& shape, Rect around, Colour colour) const;
 
   Painter& paint_;
   Point feet_;
-  float unit_;
+  float unit_, side_;
 };
 
 // Places that look random, and are always the same for one picture.
