@@ -1,6 +1,7 @@
 // Hills in the last light, with a castle on one of them: what the game opens with, and what many windows look out on.
 
 #include "art/figures/Creature.h"
+#include "art/figures/Person.h"
 #include "art/lands/Props.h"
 
 namespace art {
@@ -112,6 +113,17 @@ void scenery(const Sketch& s) {
   for (int i = 1; i < 4; ++i) rise(s, hill(i, s.random(unsigned(i) * 4) * 6.28f));
 }
 
+// A trader between his stalls, above the buttons of a market.
+void market(const Sketch& s) {
+  constexpr Colour GREEN{84, 150, 90, 255}, IRON{70, 74, 90, 255}, LIGHT{255, 222, 132, 255};
+  constexpr float GROUND = 250;
+  scenery(s);
+  setOut(s.paint, {{stall, RED, WOOD, {352, GROUND}, 52},
+                   {stall, GREEN, WOOD, {572, GROUND}, 52},
+                   {lantern, IRON, LIGHT, {44, GROUND}, 44, 0.4f}});
+  if (const Person* trader = findPerson(911)) paintPerson(Brush(s.paint, {462, GROUND + 2}, 46), *trader);
+}
+
 // A valley between the camps of two armies. In a "late" one their fires burn already.
 void valley(const Sketch& s) {
   constexpr Colour BLUE{72, 112, 190, 255}, TIMBER{146, 100, 60, 255}, IRON{110, 112, 124, 255},
@@ -148,7 +160,8 @@ void valley(const Sketch& s) {
   setOut(s.paint, std::move(fires));
 }
 
-const RegisterMotifs EVENINGS({{"denglu_01", title}, {"scenery", scenery}, {"legionfield", valley}});
+const RegisterMotifs EVENINGS(
+    {{"denglu_01", title}, {"scenery", scenery}, {"market", market}, {"legionfield", valley}});
 
 }  // namespace
 }  // namespace art
