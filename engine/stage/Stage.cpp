@@ -81,7 +81,7 @@ class Map : public ActorViewer {
   Map() : ActorViewer("map") { setVisible(false); }
 
   void paint(std::vector<Sprite>& to) override {
-    tile(to, Engine::current().pictures.region(ground, {Wanted::Use::Plain, 1280, 960}), {0, 0, size.w, size.h}, {});
+    tile(to, Engine::current().pictures.region(ground, {Wanted::Use::Plain, size.w, 960}), {0, 0, size.w, size.h}, {});
     ActorViewer::paint(to);
   }
 

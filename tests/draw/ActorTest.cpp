@@ -86,6 +86,13 @@ TEST_F(ActorTest, WhoWalksIsPaintedInEachFrameAndWhoStandsInSome) {
   EXPECT_EQ(pictures(), 12);
 }
 
+TEST_F(ActorTest, WhoeverFightsSeesAWholeLandscape) {
+  test.engine.stage.open("battleGround_1", {640, 960});
+  std::vector<Sprite> ground;
+  test.engine.gui.root().child("map")->paint(ground);
+  EXPECT_EQ(ground.at(0).from.w, 640);
+}
+
 TEST_F(ActorTest, TheMapStandsStillBeneathAWindowThatFillsTheScreen) {
   Engine& engine = test.engine;
   engine.stage.open("mapTown", {1280, 1920});
