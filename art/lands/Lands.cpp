@@ -212,6 +212,12 @@ void battleGround(const Sketch& s) {
   const Point middle{s.w / 2, s.h * 0.61f};
   s.paint.fill([=](Point p) { return (std::hypot((p.x - middle.x) / rx, (p.y - middle.y) / ry) - 0.85f) * 3; },
                Colour{land.path.r, land.path.g, land.path.b, 150}, {0, ground, s.w, s.h - ground});
+  for (int i = 0; i < 70; ++i) {  // pebbles and blades where feet have worn it down
+    const float turn = dice.roll(0, 2 * float(M_PI)), far = dice.roll(0.5f, 0.86f);
+    const Colour tone = i % 3 ? lighter(land.path, 0.35f) : darker(land.near, 0.3f);
+    Brush(s.paint, {middle.x + rx * far * std::cos(turn), middle.y + ry * far * std::sin(turn)}, dice.roll(3, 8) * unit)
+        .mark({0, 0}, 1, 0.5f, {tone.r, tone.g, tone.b, 150});
+  }
   for (int i = 0; i < 44; ++i) {
     const Point at{dice.roll(0, s.w), dice.roll(ground + 14 * unit, s.h)};
     const Colour tone = i % 2 ? lighter(land.path, 0.3f) : darker(land.near, 0.15f);
@@ -224,6 +230,11 @@ void battleGround(const Sketch& s) {
     put(s, i % 3 == 1 ? land.tall : i % 2 ? land.small : land.other, {i % 2 ? x : s.w - x, y}, size);
     put(s, land.small, {i % 2 ? s.w - x : x, y + 20 * unit}, size * 0.7f);
   }
+  // What is nearest stands in the shade, and looks out over the cards of the player's pets.
+  const Colour shade = darker(land.near, 0.55f);
+  for (const auto [x, size] :
+       {std::pair{0.02f, 110.f}, {0.17f, 70}, {0.3f, 40}, {0.72f, 42}, {0.85f, 76}, {0.99f, 116}})
+    put(s, size > 50 ? land.small : land.other, {s.w * x, s.h * 0.755f}, size * unit, 0.72f, shade);
   for (float x : {0.05f, 0.17f, 0.32f, 0.68f, 0.84f, 0.96f})
     put(s, x > 0.1f && x < 0.9f ? land.small : land.other, {s.w * x, s.h * (1.002f - std::abs(x - 0.5f) * 0.03f)},
         (x > 0.2f && x < 0.8f ? 26 : 40) * unit);
