@@ -153,9 +153,9 @@ class WatchedConnection : public realm::MemoryConnection {
 
   // They carry what is asked for again and again, too. What they cost, the player has been asked about first, or the
   // next one is refused for a while.
-  inline static const std::set<std::string> MIXED{"C2G_BOSS_EVENT",  "C2G_FACTIONWAR", "C2G_UNION_PVE",
-                                                  "C2G_ELITE_ASK",   "C2G_UNION_WAR",  "C2G_MAP_MEET",
-                                                  "C2G_CHANNEL_SEND"};
+  inline static const std::set<std::string> MIXED{"C2G_ENTER_GAME", "C2G_BOSS_EVENT",  "C2G_FACTIONWAR",
+                                                  "C2G_UNION_PVE",  "C2G_ELITE_ASK",   "C2G_UNION_WAR",
+                                                  "C2G_MAP_MEET",   "C2G_CHANNEL_SEND"};
   // What players have and where they stand: every server says it as the game begins, and no window asks for it.
   inline static const std::set<std::string> AT_LOGIN{"G2C_ENTER_GAME",
                                                      "G2C_ANSWERED",

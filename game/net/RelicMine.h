@@ -87,6 +87,7 @@ struct C2G_RELIC_MINE_FIGHT {
   FIELDS(place, fightList, produceType)
 };
 REGISTER_ORDER(C2G_RELIC_MINE_FIGHT, 34104, OURS);
+REGISTER_DOOR(C2G_RELIC_MINE_FIGHT);
 
 struct C2G_RELIC_MINE_LEAVE {
   RelicPlace place;

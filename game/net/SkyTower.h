@@ -39,6 +39,7 @@ struct C2G_DAILY_FIGHT {
   FIELDS(index)
 };
 REGISTER_ORDER(C2G_DAILY_FIGHT, 20502, OURS);
+REGISTER_DOOR(C2G_DAILY_FIGHT);
 
 // Leaves the floor, whether it is won or not.
 struct C2G_DAILY_EXIT_FLOOR {

@@ -33,7 +33,8 @@ struct C2G_UNION_WAR {
   FIELDS(global, ask, value, id)
 };
 REGISTER_MESSAGE(C2G_UNION_WAR, 30201, OURS);
-REGISTER_DOOR(C2G_UNION_WAR, message.ask == UnionWarAsk::Lobby || message.ask == UnionWarAsk::Server);
+REGISTER_DOOR(C2G_UNION_WAR, message.ask == UnionWarAsk::Lobby || message.ask == UnionWarAsk::EnterMap ||
+                                 message.ask == UnionWarAsk::Server);
 
 struct UnionBanner {
   int32_t id = 0, logo = 0;

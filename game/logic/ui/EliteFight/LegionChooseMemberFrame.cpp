@@ -1,6 +1,7 @@
 #include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
 
 #include "game/logic/ui/EliteFight/EliteWnd.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/MemberList.h"
 
 namespace {
@@ -41,15 +42,18 @@ struct LegionChooseMemberFrame final : EliteWnd {
   // Whoever fights already leaves his own place, whichever this window was opened for.
   void choose(const LegionMember& member) {
     const EliteFighterRecord* known = fighter(member);
+    chosen.ask(*this);
     fight().sendMsgToChoosePlayer(known ? known->pos : savePos, known ? 0 : member.roleId);
   }
 
   void onRefreshResult(const G2C_ELITE_ANSWER& result) {
     if (result.global != isGlobal()) return;
-    result.answer == ELITE_CHOSEN ? hideWnd() : refresh();
+    const bool isHere = chosen.take();  // or it is about another place
+    isHere&& result.answer == ELITE_CHOSEN ? hideWnd() : refresh();
   }
 
   int savePos = 1;
+  Awaited chosen;
   MemberList members;
 };
 

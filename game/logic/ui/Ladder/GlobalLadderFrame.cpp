@@ -73,7 +73,7 @@ struct GlobalLadderFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    elem("count").setTitle(Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(left().value_or(0)));
+    elem("count").setTitle(left() ? Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(*left()) : "");
   }
   static std::optional<int> left() { return GetActivity<GlobalLadder>().chalCount; }
 

@@ -31,7 +31,8 @@ bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(CHAT_HOR
 void HornButton::offerHorn() {
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
                                .answer = {[](bool yes) {
-                                            if (yes) buyAtMarket(CHAT_HORN);
+                                            if (yes && !hasHorn())
+                                              buyAtMarket(CHAT_HORN);  // it may have come meanwhile
                                           },
                                           this},
                                .onDialogShow = {[](ConfirmFrame& question) {
