@@ -27,7 +27,9 @@ struct ConfirmFrom {
 };
 
 // A question to the player. Its answer is a handler, best a lambda that carries the question's subject; when its object
-// is gone by then, nobody is called. When that is a window, the question ends with it.
+// is gone by then, nobody is called. The question ends unanswered as soon as nobody waits for the answer any more: the
+// window that asks has closed, the server is gone, or a battle has begun, which only another player waits through. What
+// he has just to read needs no server.
 struct ConfirmRequest {
   ConfirmType dialogType = CONFIRM_DIALOG_YES_OR_NO;
   std::string msg;
@@ -36,10 +38,8 @@ struct ConfirmRequest {
   float subHeight = 0;                        // how much lower the box is made
   Handler<class ConfirmFrame&> onDialogShow;  // may retitle the buttons
   bool noActs = false;                        // too much for the key back, which takes the question away unanswered
-  bool outlastsBattle = false;                // a battle only puts it off, for another player waits, say
-  // Asked as windows come, and the team changes: what it leads to is there, or nowhere any more, and it ends.
-  std::function<bool()> isSettled = {};
-  Handler<> withdrawn = {};  // it ended without an answer, which is neither a yes nor a no
+  bool outlastsBattle = false;                // another player waits, and a battle only puts it off
+  std::function<bool()> isSettled = {};       // nobody waits any more for another reason
 };
 
 struct MsgSystem {

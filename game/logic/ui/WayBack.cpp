@@ -38,10 +38,6 @@ bool pressWayBack(Frame& frame) {
   return true;
 }
 
-struct Leaving : Singleton<Leaving> {
-  bool isAsked = false;
-};
-
 }  // namespace
 
 void goBack() {
@@ -59,11 +55,7 @@ void goBack() {
 }
 
 void askToLeave() {
-  bool& isAsked = Leaving::getInstance().isAsked;
-  if (std::exchange(isAsked, true)) return;
-  const auto decide = [](bool leaves) {
-    Leaving::getInstance().isAsked = false;
-    if (leaves) Engine::current().exit();
-  };
-  askFirst({.msg = Localize_cns("LEAVE_GAME"), .answer = {decide}, .withdrawn = {[decide] { decide(false); }}});
+  askFirst({.msg = Localize_cns("LEAVE_GAME"), .answer = {[](bool leaves) {
+                                                 if (leaves) Engine::current().exit();
+                                               }}});
 }

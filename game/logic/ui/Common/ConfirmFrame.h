@@ -42,7 +42,7 @@ class ConfirmFrame : public BaseWnd {
   ConfirmRequest msgData;
 };
 
-// Asks at once. A question that stands open waits until this one is answered.
+// Asks at once, and not again while it stands open. Another question waits until this one is answered.
 void askFirst(ConfirmRequest request);
 
 bool isPlayerAsked();  // something that a battle would end

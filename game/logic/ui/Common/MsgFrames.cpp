@@ -65,6 +65,7 @@ class MsgFrames : public Singleton<MsgFrames> {
   }
 
   void askFirst(ConfirmRequest request) {
+    if (open_ && open_->request.msg == request.msg) return;
     putOff();
     ask(std::move(request));
   }
@@ -132,31 +133,21 @@ class MsgFrames : public Singleton<MsgFrames> {
 
   void onAnswer(bool result) {
     const auto answered = std::exchange(open_, std::nullopt);  // the answer may ask the next question
-    if (answered && answered->isOver())
-      withdraw(*answered);
-    else if (answered)
-      Engine::current().call("answer", [&] { answered->request.answer(result); });
+    if (answered && !answered->isOver()) Engine::current().call("answer", [&] { answered->request.answer(result); });
     askNext();
   }
 
   void onWithdrawn() {
-    if (const auto ended = std::exchange(open_, std::nullopt)) withdraw(*ended);
+    open_.reset();
     askNext();
-  }
-  static void withdraw(const Question& question) {
-    Engine::current().call("withdrawn", [&] { question.request.withdrawn(); });
   }
 
   void endThose(bool (*isOver)(const Question&)) {
-    std::deque<Question> all = std::exchange(questions_, {}), ended;
-    for (Question& question : all) (isOver(question) ? ended : questions_).push_back(std::move(question));
-    const bool closes = open_ && isOver(*open_);
-    if (closes) {
-      ended.push_back(*std::exchange(open_, std::nullopt));
-      dialog().hideWnd();
-    }
-    std::ranges::for_each(ended, &MsgFrames::withdraw);
-    if (closes) askNext();
+    std::erase_if(questions_, isOver);
+    if (!open_ || !isOver(*open_)) return;
+    open_.reset();
+    dialog().hideWnd();
+    askNext();
   }
   void onHidden(const UIHideEvent& args) { endSettled(args.window); }
   void onShown(const UIShowEvent& args) { endSettled(args.window); }
