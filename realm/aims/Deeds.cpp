@@ -19,14 +19,22 @@ struct Done {
   FIELDS(day, ever, today)
 };
 
-int placedPets(Lineups& lineups) {
-  const auto& pets = lineups.of(BattleQueueType::Campaign).pets;
-  return int(pets.size() - size_t(std::ranges::count(pets, 0)));
-}
+int placed(const std::vector<int32_t>& pets) { return int(pets.size() - size_t(std::ranges::count(pets, 0))); }
 int starsOf(const Company& company) {
   int stars = 0;
   for (const PetRecord& pet : company.pets) stars += pet.star;
   return stars;
+}
+
+// The level that so many of them have reached.
+int levelOfOrange(const Company& company) {
+  constexpr int ORANGE = 5;
+  constexpr size_t MANY = 3;
+  std::vector<int> levels;
+  for (const PetRecord& pet : company.pets)
+    if (pet.quality == ORANGE) levels.push_back(pet.level);
+  std::ranges::sort(levels, std::greater());
+  return levels.size() < MANY ? 0 : levels[MANY - 1];
 }
 
 Done& doneBy(Session& session) {
@@ -49,10 +57,14 @@ int amountOf(Session& session, const std::string& deed, bool today) {
   if (deed == "level") return session.part<Hero>().level;
   if (deed == "stages") return int(session.part<Lineups>().passed.size());
   if (deed == "pets") return int(session.part<Company>().pets.size());
-  if (deed == "lineup") return placedPets(session.part<Lineups>());
+  Lineups::Mode& campaign = session.part<Lineups>().of(BattleQueueType::Campaign);
+  if (deed == "lineup") return placed(campaign.pets);
+  if (deed == "reserves") return placed(campaign.reserves);
+  if (deed == "combined") return int(campaign.skills.size());
   if (deed == "gear")
     return int(std::ranges::count(session.part<Bag>().all(), ItemRecord::WORN_BY_PET, &ItemRecord::store));
   if (deed == "stars") return starsOf(session.part<Company>());
+  if (deed == "orange") return levelOfOrange(session.part<Company>());
   if (deed == "legion") return session.part<Hero>().faction != 0;
   if (std::ranges::find(DEEDS, deed) == std::end(DEEDS)) throw std::runtime_error("nobody counts " + deed);
   const Done& done = doneBy(session);

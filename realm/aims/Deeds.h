@@ -19,15 +19,19 @@ enum class Deed {
   Floor,
   Feeding,
   ChaosVictory,
-  TeamSkill
+  TeamSkill,
+  Barter,    // something bought for points
+  Greeting,  // of a teacher or a pupil
 };
-inline constexpr const char* DEEDS[] = {"battle", "arena",    "trial", "enhance", "recruit", "purchase", "gift",
-                                        "talk",   "dayPrize", "forge", "floor",   "feed",    "chaos",    "teamSkill"};
+inline constexpr const char* DEEDS[] = {"battle", "arena",     "trial",    "enhance", "recruit", "purchase",
+                                        "gift",   "talk",      "dayPrize", "forge",   "floor",   "feed",
+                                        "chaos",  "teamSkill", "barter",   "greet"};
 
 void tell(Session& session, Deed deed, int times = 1);
 
 // How often it was done, today or ever. The tables may also name what a hero has: "level", "stages", "pets", pets in
-// the campaign's "lineup", "gear" that pets wear, their "stars", a "legion".
+// the campaign's "lineup", its "reserves" and "combined" skills, "gear" that pets wear, their "stars", the level that
+// three "orange" ones have reached, a "legion".
 int amountOf(Session& session, const std::string& deed, bool today = false);
 
 }  // namespace realm

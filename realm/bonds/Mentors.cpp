@@ -5,6 +5,7 @@
 
 #include "game/net/Mentor.h"
 #include "realm/Corrected.h"
+#include "realm/aims/Deeds.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Prizes.h"
 #include "realm/people/Absence.h"
@@ -296,6 +297,7 @@ const Answer MOLEST(+[](Session& session, const C2G_TEACHER_MOLEST& message) {
   if (own.dayCount >= (own.isTeacher() ? opTeacher::teacherLimit : opTeacher::stduentLimit))
     return session.result(RESULT_TEACHER_DAY);
   ++own.dayCount;
+  tell(session, Deed::Greeting);
   own.growth().points += opTeacher::greeting;
   own.isTeacher() ? ++own.allrespect : own.taught += opTeacher::greeting;
   if (Mentorship* other = keptBy(session.realm, message.id)) {

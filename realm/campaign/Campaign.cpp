@@ -31,6 +31,24 @@ struct Stamina {
 const Beat REST(&rest);
 const Corrected RESTED(+[](Stamina& stamina, int64_t now) { noLater(stamina.since, now); });
 
+// When he passed his last new stage. Whoever stands before the next one for days finds it easier.
+struct Standstill {
+  static constexpr auto NAME = "standstill";
+  int64_t since = 0;  // a day; 0: from today on
+  FIELDS(since)
+};
+const Corrected STOOD(+[](Standstill& own, int64_t now) { noLaterDay(own.since, Realm::dayAt(now)); });
+
+int shareOfForce(Session& session, const CampaignStage& stage) {  // per cent
+  constexpr int64_t PATIENCE = 3, MOST = 3;
+  constexpr int FOR_EACH_DAY = 5;
+  if (session.part<Lineups>().starsOf(stage.Id)) return 100;
+  int64_t& since = session.part<Standstill>().since;
+  if (!since) since = session.realm.today();
+  const int64_t days = session.realm.today() - since - PATIENCE + 1;
+  return 100 - FOR_EACH_DAY * int(std::clamp<int64_t>(days, 0, MOST));
+}
+
 void give(Session& session, FightResult::CommonList& list, const std::vector<Prize>& prizes) {
   std::ranges::copy(keep(session, prizes), std::back_inserter(list.itemList));
 }
@@ -52,6 +70,7 @@ FightResult settleStage(Session& session, const BattleRecord& record) {
   const int before = lineups.starsOf(stage.Id);
   lineups.pass(stage.Id, stars);
   if (before == 0) {
+    session.part<Standstill>().since = session.realm.today();
     give(session, list, stage.firstPrize);
     if (const PetTemplate* friendly = valueAt(petTemplates(), stage.pet)) {
       const int told = takeIn(session, *friendly, std::max(1, stage.camLevel)) ? RESULT_PET_JOINS : RESULT_PET_SOUL;
@@ -97,7 +116,9 @@ const Answer ENTER(+[](Session& session, const C2G_FIGHT_ENTER_CAMPAIGN& message
   if (!stage) return;
   BattleRecord record = musterHero(session, FIGHT_TYPE_COMMON, BattleQueueType::Campaign);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
-  musterEnemies(record, *stage);
+  CampaignStage met = *stage;
+  met.force = met.force * shareOfForce(session, met) / 100;
+  musterEnemies(record, met);
   if (!beginFight(session, std::move(record), &settleStage)) return;
   payStamina(session, stage->consume);
   sendStamina(session);

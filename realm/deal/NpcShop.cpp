@@ -2,6 +2,7 @@
 
 #include "game/net/Item.h"
 #include "game/net/NpcShop.h"
+#include "realm/aims/Deeds.h"
 #include "realm/equip/Workshop.h"
 #include "realm/role/Hero.h"
 #include "rules/KnownItems.h"
@@ -63,6 +64,7 @@ void buy(Session& session, int sellId, int64_t id, int number) {
   if (bag.money(purse->currency) < row->price * number) return session.result(RESULT_SHOP_POOR);
   bag.earn(purse->currency, -row->price * number);
   count = count.whole() + number;
+  tell(session, Deed::Barter, number);
   sendHero(session);
   purse->tell(session);
   bag.put(row->itemEntry, number);

@@ -273,6 +273,24 @@ TEST_F(BattleRealmTest, TheRealmTrustsNoClient) {
   EXPECT_EQ(lineups.starsOf(TOO_HARD), 0);
 }
 
+TEST_F(BattleRealmTest, WhoeverStandsBeforeAStageForDaysFindsItEasier) {
+  constexpr int64_t DAY = 86400;
+  player.account().part<realm::Lineups>().comeTo(TOO_HARD - 1);
+  const auto enemies = [this] {
+    send(C2G_FIGHT_ENTER_CAMPAIGN{TOO_HARD});
+    const int power = fights().record().right.power;
+    call([this] { fights().fastEnd(); });
+    leave();
+    return double(power);
+  };
+  const double first = enemies();
+  for (const auto& [days, share] : {std::pair(2, 1.0), {1, 0.95}, {1, 0.9}, {9, 0.85}}) {
+    player.engine.clock.advance(days * DAY);
+    player.wait(2);
+    EXPECT_NEAR(enemies() / first, share, 0.01);
+  }
+}
+
 // A young hero has ten days for the iron golem.
 TEST_F(BattleRealmTest, AGoalIsWorthMoreInTime) {
   constexpr int GOAL = 1024;

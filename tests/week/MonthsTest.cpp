@@ -1,8 +1,10 @@
 // How a player fares in his first months, for whoever tunes the tables: a line for each day, and at the end the day on
-// which the campaign was over, the battles that he lost, and how long nothing was new. A week is played by every run of
-// the tests. More of them take minutes:
+// which the campaign was over, the battles that he lost, how long he stood before one stage, and on how many evenings
+// nothing was new. A week is played by every run of the tests. More of them take minutes:
 //   NEWCOMER_DAYS=60 build/play/tests --gtest_filter='FirstMonths*'
-// NEWCOMER_CARD=1 buys him a month card whenever he has none, and NEWCOMER_DRINKS=1 has him drink when he is tired.
+// He has half an hour a day. NEWCOMER_DRINKS=1 has him drink when he is tired, and play on. With NEWCOMER_THOROUGH=1 he
+// also opens chests for potions, buys stamina, and brings up better pets. NEWCOMER_CARD=1 buys him a month card
+// whenever he has none.
 
 #include <gtest/gtest.h>
 
@@ -23,7 +25,7 @@
 
 namespace {
 
-constexpr int POTION = 40001;
+constexpr int POTION = 40001, SAVED = 500;
 
 int64_t powerOf(realm::Account& account) {
   int64_t power = 0;
@@ -40,43 +42,53 @@ std::string newFeatures(std::set<std::string>& known) {
   return news;
 }
 
-// What each day of the campaign has brought that was not there before: a stage, or a feature.
+// What each day of the campaign has brought that was not there before: a stage, a feature, or a quest that was paid.
 struct Chronicle {
-  void note(int day, int passed, bool opened) {
+  void note(int day, int passed, bool opened, int quests) {
     if (end) return;
-    if (passed > stages_ || opened) lastNews_ = day;
-    longestWait = std::max(longestWait, day - lastNews_);
+    if (passed == stages_ && !opened && quests == quests_) ++emptyDays;
+    if (passed > stages_) lastStage_ = day;
+    if (day - lastStage_ > longestWall) longestWall = day - lastStage_, wall = passed + 1;
     stages_ = passed;
+    quests_ = quests;
     if (passed == int(tableRows<CampaignStage>(STAGES).size())) end = day;
   }
-  int end = 0;  // of the campaign; 0: it goes on
-  int longestWait = 0;
+  int end = 0;                    // of the campaign; 0: it goes on
+  int longestWall = 0, wall = 0;  // evenings, and before which stage
+  int emptyDays = 0;
 
  private:
-  int stages_ = 0, lastNews_ = 0;
+  int stages_ = 0, quests_ = 0, lastStage_ = 0;
 };
 
 TEST(FirstMonths, AreLongerThanAWeek) {
-  constexpr int WEEK = 7, MONTH = 30, BATTLES = 25, ROUNDS = 30;
+  constexpr int WEEK = 7, MONTH = 30, BATTLES = 25, ROUNDS = 30, PURCHASES = 3, FEW = 4;
   constexpr size_t MUCH = 4000;
   const char* asked = std::getenv("NEWCOMER_DAYS");
   const int days = asked ? std::atoi(asked) : WEEK;
-  const bool drinks = std::getenv("NEWCOMER_DRINKS"), buysCard = std::getenv("NEWCOMER_CARD");
+  const bool isThorough = std::getenv("NEWCOMER_THOROUGH"), buysCard = std::getenv("NEWCOMER_CARD");
+  const bool drinks = isThorough || std::getenv("NEWCOMER_DRINKS");
   Newcomer wren("Wren");
+  wren.plansAhead = isThorough;
   realm::Account& account = wren.player.account();
   const auto& bag = account.part<realm::Bag>();
   std::set<std::string> features;
   Chronicle chronicle;
   int won = 0, lost = 0;
-  std::printf("day minutes level power stage diamonds   coins powder potions won lost row  bytes  opened\n");
+  std::printf("day minutes level power stage quests diamonds   coins powder potions won lost row  bytes  opened\n");
   for (int day = 1; day <= days; ++day) {
     wren.won = wren.lost = wren.lostInARow = 0;
     const int minutes = wren.minutesPlayed();
     if (buysCard && day % MONTH == 1) wren.player.engine.call("test", [] { Send<C2G_PAY>({.offer = MONTH_CARD}); });
     wren.followRedDots();
     wren.fight(BATTLES);
+    if (isThorough && day > WEEK) wren.openChests();
     for (int round = 0; drinks && round < ROUNDS && bag.count(POTION); ++round)
       wren.useUp("Stamina potion"), wren.fight(BATTLES);
+    for (int bought = 0; isThorough && bought < PURCHASES && bag.money(DIAMONDS) > SAVED; ++bought) {
+      wren.player.engine.call("test", [] { Send<C2G_BUY_WITH_DIAMONDS>({.what = BUY_STAMINA}); });
+      wren.fight(BATTLES);
+    }
     wren.takeMine();
     day <= WEEK ? wren.followGoals() : wren.followDailyGoals();
     wren.followQuests();
@@ -85,22 +97,23 @@ TEST(FirstMonths, AreLongerThanAWeek) {
     wren.followRedDots();
     const auto& passed = account.part<realm::Lineups>().passed;
     const std::string news = newFeatures(features);
-    chronicle.note(day, int(passed.size()), !news.empty());
+    const int quests = int(account.save()["quests"]["paid"].items().size());
+    chronicle.note(day, int(passed.size()), !news.empty(), quests);
     won += wren.won, lost += wren.lost;
     if (day == WEEK) EXPECT_LT(passed.size(), tableRows<CampaignStage>(STAGES).size() * 2 / 3) << "too easy";
-    std::printf("%3d %7d %5d %5d %5d %8d %7d %6d %7d %3d %4d %3d %6d  %s\n", day, wren.minutesPlayed() - minutes,
-                account.part<realm::Hero>().level, int(powerOf(account)), int(passed.size()), int(bag.money(DIAMONDS)),
-                int(bag.money(COINS)), int(bag.money(POWDER)), bag.count(POTION), wren.won, wren.lost, wren.lostInARow,
-                int(engine::writeJson(account.save()).size()), news.c_str());
+    std::printf("%3d %7d %5d %5d %5d %6d %8d %7d %6d %7d %3d %4d %3d %6d  %s\n", day, wren.minutesPlayed() - minutes,
+                account.part<realm::Hero>().level, int(powerOf(account)), int(passed.size()), quests,
+                int(bag.money(DIAMONDS)), int(bag.money(COINS)), int(bag.money(POWDER)), bag.count(POTION), wren.won,
+                wren.lost, wren.lostInARow, int(engine::writeJson(account.save()).size()), news.c_str());
     std::fflush(stdout);
     wren.sleep();
   }
   chronicle.end ? std::printf("the campaign ended on day %d", chronicle.end) : std::printf("the campaign goes on");
-  std::printf("; %d of %d battles were lost; nothing new for %d days at most\n", lost, won + lost,
-              chronicle.longestWait);
+  std::printf("; %d of %d battles were lost; %d evenings before stage %d; on %d evenings nothing was new\n", lost,
+              won + lost, chronicle.longestWall, chronicle.wall, chronicle.emptyDays);
   EXPECT_TRUE(!chronicle.end || chronicle.end > MONTH) << "the game is over too soon";
   EXPECT_GT(lost, days) << "nothing is left that could beat him";
-  EXPECT_LE(chronicle.longestWait, WEEK);
+  EXPECT_LE(chronicle.longestWall, FEW) << "before stage " << chronicle.wall;
   std::printf("%s", wren.stuck.c_str());
   if (!asked) return;
   const auto begun = std::chrono::steady_clock::now();

@@ -24,16 +24,18 @@ class Newcomer {
   void followQuests();                  // those of the people on the map
   void takeMine();                      // from its guards, if he can
   void useUp(const std::string& item);  // all of it that lies in his bag
+  void openChests();                    // of choice, for stamina potions
   void invest();                        // in his pets and their gear
   void judgeGoals();                    // on the last evening of that week: he can have reached them all
   void judgeQuests();                   // and done whatever he was asked for
   void sleep();                         // until the next day
   int minutesPlayed() const;
 
-  std::string stuck;      // when, where and why, a line for each place
-  int won = 0, lost = 0;  // battles
-  int lostInARow = 0;     // at most
-  bool usesAuto = true;   // once the button is there
+  std::string stuck;        // when, where and why, a line for each place
+  int won = 0, lost = 0;    // battles
+  int lostInARow = 0;       // at most
+  bool usesAuto = true;     // once the button is there
+  bool plansAhead = false;  // what he has goes to the best kinds of pets
 
   TestFolder folder;
   story::Player player{engine::dataFolder(), folder.path};

@@ -2,6 +2,8 @@
 
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "tests/week/Newcomer.h"
 
@@ -29,12 +31,34 @@ void Newcomer::useUp(const std::string& item) {
   home();
 }
 
+void Newcomer::openChests() {
+  constexpr int POTION = 40001;
+  const auto use = findInBag("Chest of choice");
+  if (!use) return home();
+  const Control& many = *use->control->parent()->child("batch_btn");
+  player.tap(many.toScreen({many.w() / 2, many.h() / 2}));
+  look();
+  if (player.window() == "DealItemFrame") chooseMost(), press("DealItemFrame/sure_btn");
+  for (const Target& choice : inReach("/pet_image")) {
+    const auto* icon = dynamic_cast<const ItemIcon*>(choice.control);
+    if (icon && icon->entry() == POTION) press(choice);
+  }
+  press("ChooseCallPetFrame/call_btn");
+  press("ConfirmFrame/wnd/ok");
+  home();
+}
+
 // The first of his pets are those who fight.
 bool Newcomer::openCard(size_t number) {
   home();
   press("MainMenuFrame/pet_btn");
   auto pets = inReach("");
   std::erase_if(pets, [](const Target& pet) { return !dynamic_cast<const UIPetIconBox*>(pet.control->child("icon")); });
+  const auto kindOf = [](const Target& pet) {
+    const int entry = dynamic_cast<const UIPetIconBox&>(*pet.control->child("icon")).entry();
+    return PetSystem::getInstance().config(entry)->Quality;
+  };
+  if (plansAhead) std::ranges::stable_sort(pets, std::greater(), kindOf);
   if (number >= pets.size()) return false;
   press(pets[number]);
   return press("SubordinateInfoFrame/card_btn");

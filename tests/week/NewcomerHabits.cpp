@@ -8,8 +8,10 @@
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -61,9 +63,14 @@ void Newcomer::lineUp() {
     const auto* icon = dynamic_cast<const UIPetIconBox*>(cell.control->child("icon"));
     return icon && cell.name.starts_with("EmbattleFrame/") ? icon->entry() : 0;
   };
+  Lineup taken =
+      CampaignSystem::getInstance().getAltemate(BattleQueueType::Campaign);  // who stands by or leads a skill
+  const auto& skills = CombinedSkillSystem::getInstance().getSkillUsed(BattleQueueType::Campaign);
+  for (const CombinedSkill& skill : CombinedSkillSystem::getInstance().getAllSkillConfig())
+    if (contains(skills, skill.Id)) taken.push_back(skill.pets.front());
   std::vector<std::pair<int, int>> best;  // their power comes first
   for (const PetRecord& pet : PetSystem::getInstance().getPetInfoList())
-    best.emplace_back(-pet.combateForce, pet.entry);
+    if (!contains(taken, pet.entry)) best.emplace_back(-pet.combateForce, pet.entry);
   std::ranges::sort(best);
   best.resize(std::min(best.size(), PLACES));
   const auto isBest = [&best](int pet) { return std::ranges::count(best, pet, &std::pair<int, int>::second) > 0; };

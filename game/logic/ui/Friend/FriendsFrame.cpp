@@ -12,6 +12,7 @@
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/Friend.h"
 #include "game/net/GameNetDispatcher.h"
@@ -132,9 +133,15 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   int64_t newestMail = 0;            // that the player has been told of
   int saveAwardBtnType = 0;
   std::string leftAt;  // the page from which the player went to get something: he comes back to it
+  static constexpr auto FRIENDS = "haoyou";
+  std::string wanted = FRIENDS;  // by the way that leads here
 };
 
 REGISTER_WND(FriendsFrame, {.init = true, .stopsHero = true});
+const WayPage WAY("FriendsFrame", [](int page) {
+  constexpr int TO_SCHOOL = 1;
+  if (page == TO_SCHOOL) windowOf<FriendsFrame>().wanted = "teachStu";
+});
 const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .name = "social",
                                  .titleKey = "MENU_SOCIAL",
@@ -142,7 +149,10 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .order = 7,
                                  .window = "FriendsFrame",
                                  .tips = "friend email teacherAsk combaTeamApply",
-                                 .open = [] { showFriendsFrame(); }});
+                                 .open = [] {
+                                   auto& window = windowOf<FriendsFrame>();
+                                   showFriendsFrame(std::exchange(window.wanted, window.FRIENDS));
+                                 }});
 
 }  // namespace
 
