@@ -14,7 +14,8 @@ namespace engine {
 namespace {
 
 constexpr int SOUND_RATE = 44100, MUSIC_LOUDNESS = MIX_MAX_VOLUME / 2;
-constexpr int VOICE = 0;  // the channel that no sound takes
+constexpr size_t MOST_KEPT = 64 << 20;  // bytes of unpacked sounds: some minutes
+constexpr int VOICE = 0;                // the channel that no sound takes
 
 // A voice in the form that the device plays, which may not be the one that was asked for.
 std::vector<Uint8> asPlayed(const std::vector<int16_t>& samples) {
@@ -67,6 +68,9 @@ void Audio::playSound(const std::string& name) {
   if (found == sounds_.end()) {
     std::string sound = fileOf("sound/" + name, soundFrom).value_or("");
     if (sound.empty()) sound = standInSound(name);
+    size_t kept = 0;
+    for (const auto& [known, chunk] : sounds_) kept += chunk ? chunk->alen : 0;
+    if (kept > MOST_KEPT) sounds_.clear();
     found = sounds_.emplace(name, Mix_LoadWAV_RW(SDL_RWFromConstMem(sound.data(), int(sound.size())), 1)).first;
   }
   if (found->second) Mix_PlayChannel(-1, found->second.get(), 0);

@@ -1,6 +1,7 @@
 #include "launch/framework/csv.h"
 
 #include <algorithm>
+#include <map>
 
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
@@ -57,7 +58,9 @@ void putQuotes(Value& value) {
 }
 
 // Every value but the first one stands behind one of these. As a value it takes a hundred times the room.
-bool separates(char sign) { return sign == ',' || sign == ';' || sign == '\n'; }
+ptrdiff_t valuesIn(std::string_view text) {
+  return std::ranges::count_if(text, [](char sign) { return sign == ',' || sign == ';' || sign == '\n'; });
+}
 
 }  // namespace
 
@@ -66,7 +69,7 @@ class CsvReader {
   CsvReader(std::string_view text, bool translated) : rest_(text), translated_(translated) {}
 
   CsvTable read(int startLine, bool hasHeader) {
-    if (std::ranges::count_if(rest_, separates) > MOST_VALUES) throw Fault("a table has too many values");
+    if (valuesIn(rest_) > MOST_VALUES) throw Fault("a table has too many values");
     CsvTable table;
     std::string_view line;
     for (int number = 1; number < startLine && nextLine(line); ++number) {
@@ -242,13 +245,27 @@ CsvTable readCSVText(std::string_view text, int startLine, bool hasHeader) {
 
 namespace {
 
+// What a client keeps of its tables, by path: some are read again and again.
+struct AllTables : Singleton<AllTables> {
+  std::map<std::string, ptrdiff_t> values;
+
+  void add(const std::string& path, std::string_view text) {
+    ptrdiff_t all = values[path] = valuesIn(text);
+    for (const auto& [other, count] : values) all += other == path ? 0 : count;
+    if (all <= 4 * MOST_VALUES) return;
+    values.erase(path);
+    throw Fault("all tables together have too many values");
+  }
+};
+
 // A published table that does not parse must not lock out the client that could fetch a better one.
 std::optional<CsvTable> readPublished(const std::string& path, const std::string& text, int startLine, bool hasHeader) {
   try {
+    AllTables::getInstance().add(path, text);
     return readCSVText(text, startLine, hasHeader);
   } catch (const Fault& fault) {
     const auto shipped = Engine::current().files.readShipped(path);
-    if (shipped == text) throw;
+    if (shipped == text) return readCSVText(text, startLine, hasHeader);
     Log::Error("%s: %s; %s", path, fault.what(), shipped ? "the shipped one takes its place" : "it is left out");
     return shipped ? std::optional(readCSVText(*shipped, startLine, hasHeader)) : std::nullopt;
   }

@@ -453,6 +453,18 @@ TEST_F(LaunchTest, ADamagedTableThatCameKeepsNobodyOut) {
   EXPECT_TRUE(engine.pictures.area("item_40001"));
 }
 
+// Each could be read alone.
+TEST_F(LaunchTest, ManyTablesThatTakeAllMemoryTogetherGiveWayToTheShippedOnes) {
+  Published many;
+  for (char name = 'a'; name < 'k'; ++name)
+    many.resources.push_back({std::string("texts/") + name + ".csv", "x\nId_ks,msg_s\n" + std::string(1'000'000, ',')});
+  service.publish(many);
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_TRUE(logged("together"));
+  EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
+}
+
 TEST_F(LaunchTest, AListThatCannotBeReadKeepsNobodyOutAndIsFetchedAnew) {
   const std::string unclosed = "\"new.txt";
   service.publish({.resources = {{unclosed, "x"}}});
