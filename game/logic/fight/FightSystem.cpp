@@ -145,8 +145,9 @@ void FightSystem::tick(double milliseconds) {
   if (shown_) return;
   const int battle = battle_;
   const double passed = milliseconds * getPace();
-  waited_ += std::min(milliseconds, LONGEST_FRAME) * getPace();  // a player who was elsewhere has not waited
-  lasted_ += std::min(milliseconds, LONGEST_FRAME) * getPace();
+  const double seen = std::min(milliseconds, LONGEST_FRAME) * getPace();  // a player who was elsewhere has not waited
+  waited_ += seen;
+  lasted_ += seen;
   if (isForsaken()) return giveUp();
   double to = clock_ + passed;
   if (own_) {
