@@ -254,9 +254,9 @@ TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
   getrlimit(RLIMIT_NOFILE, &usual);
   const rlimit small{64, usual.rlim_max};  // with room for 32 visitors, eight from each address
   setrlimit(RLIMIT_NOFILE, &small);
+  std::atomic<int> came = 0, gone = -1;  // the server tells until it ends
   Tcp server;
   setrlimit(RLIMIT_NOFILE, &usual);
-  std::atomic<int> came = 0, gone = -1;
   const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
     visitor->welcome();
     if (came == 0) visitor->settle();
