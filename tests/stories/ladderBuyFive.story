@@ -5,10 +5,7 @@ open GlobalLadderFrame
 wait 1
 press GlobalLadderFrame/go
 wait 4
-server G2C_LEAGUE_COUNT {"count": 0}
-press GlobalLadderHouseFrame/match
-wait 0.5
-server G2C_LEAGUE_COUNT {"count": 10}
+open GlobalLadderCountFrame
 slow 0.5
 press GlobalLadderCountFrame/tenTimes_btn
 wait 0.3
