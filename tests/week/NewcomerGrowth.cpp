@@ -1,5 +1,7 @@
 // How a player who has settled in makes more of what he owns.
 
+#include <algorithm>
+
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "game/logic/pet/PetSystem.h"
