@@ -125,11 +125,14 @@ void sand(const Sketch& s) {
 }
 
 void hall(const Sketch& s) {
-  const float floor = s.h * 0.8f;
-  s.paint.fill(box(s.inset(-1)), {NIGHT, darker(RED, 0.6f)});
-  for (float x = 0; x < s.w; x += s.w / 10)  // a curtain in folds
-    s.paint.fill(box({x, 0, s.w / 20, floor}), Colour{206, 62, 46, 34});
-  s.paint.fill(box({0, floor, s.w, s.h - floor}), darker(RED, 0.2f));
+  const float floor = s.h * 0.8f, fold = s.w / 10;
+  s.paint.fill(box(s.inset(-1)), {darker(RED, 0.75f), darker(RED, 0.55f)});
+  for (float x = 0; x < s.w; x += fold)  // a curtain in folds
+    for (const auto [part, cover] : {std::pair{0.7f, 30}, {0.4f, 40}, {0.14f, 50}}) {
+      const Rect light{x + fold * (0.5f - part / 2), 0, fold * part, floor};
+      s.paint.fill(box(light, 6), Colour{226, 72, 56, uint8_t(cover)}, light);
+    }
+  s.paint.fill(box({0, floor, s.w, s.h - floor}), darker(RED, 0.45f));
   s.paint.fill(box({0, floor, s.w, 6}), {GOLD, DEEP_GOLD}, {0, floor, s.w, 6});
 }
 
@@ -149,13 +152,24 @@ void throne(const Sketch& s) {
   }
 }
 
+// Two broad steps, each with panels along its front and light where somebody stands.
 void steps(const Sketch& s) {
-  s.paint.fill(box(s.inset(-1)), darker(RED, 0.2f));
-  for (const float part : {0.4f, 0.82f}) {
-    const float y = s.h * part;
-    s.paint.fill(box({0, y, s.w, s.h - y}), {darker(RED, part * 0.4f), darker(RED, 0.2f + part * 0.4f)},
-                 {0, y, s.w, s.h - y});
-    s.paint.fill(box({0, y, s.w, 7}), {GOLD, DEEP_GOLD}, {0, y, s.w, 7});
+  constexpr float FRONT = 34;
+  const Brush brush(s.paint, {0, 0}, 1);
+  float back = 0;
+  for (const auto [end, aside] : {std::pair{0.4f, 0.25f}, {0.82f, 0.38f}, {1.2f, 0.5f}}) {
+    const float edge = s.h * end;
+    s.paint.fill(box({0, back, s.w, edge - back}), {darker(RED, 0.45f), darker(RED, 0.08f)},
+                 {0, back, s.w, edge - back});
+    for (const float side : {-1.f, 1.f})
+      for (const float size : {92.f, 66.f})
+        brush.mark({s.w * (0.5f + side * aside), edge - 44}, size, size * 0.3f, {255, 226, 150, 44});
+    back = edge + FRONT;
+    const Rect front{0, edge, s.w, FRONT};
+    s.paint.fill(box(front), {darker(RED, 0.5f), darker(RED, 0.68f)}, front);
+    for (float x = 8; x < s.w; x += 78)
+      s.paint.fill(outline(box({x, edge + 12, 70, FRONT - 18}, 4), 2), DEEP_GOLD, {x, edge + 12, 70, FRONT - 18});
+    s.paint.fill(box({0, edge, s.w, 7}), {lighter(GOLD, 0.3f), DEEP_GOLD}, {0, edge, s.w, 7});
   }
 }
 
