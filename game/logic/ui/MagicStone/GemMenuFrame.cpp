@@ -32,6 +32,7 @@ struct GemMenuFrame final : UnfoldWnd {
             .untouched(),
         button("GemStove", "anNiu2_default", {170, 392, 300, 78}, &GemMenuFrame::onOpenGemStove).says("GOD_GEM_STOVE"),
         button("GemPower_btn", "anNiu2_default", {170, 536, 300, 78}, &GemMenuFrame::onOpenPower).says("GEN_TIPS11"),
+        picture("thing", "gemMenu_#", {88, 108, 70, 70}).repeated(4, 1, {0, 144}).untouched(),
         richText("tips", {40, 188, 560, 50}).repeated(4, 1, {0, 144}),
     });
     for (const char* part : {"title_bg", "title", "return"}) elem(part).toFront();
@@ -46,10 +47,11 @@ struct GemMenuFrame final : UnfoldWnd {
                    {.defalut_font = "ht_18_lc", .default_color = "navajowhite", .no_change_font = true});
     }
     const bool stove = RoleSystem::chenkFunctionIsOpen("GemStove");
-    for (const char* name : {"GemStove", "tips3"}) elem(name).setVisible(stove);
+    for (const char* name : {"GemStove", "thing3", "tips3"}) elem(name).setVisible(stove);
     if (!stove) {  // the last one takes its place
       elem("GemPower_btn").setPos(elem("GemStove").x(), elem("GemStove").y());
-      elem("tips4").setPos(elem("tips3").x(), elem("tips3").y());
+      for (const std::string part : {"thing", "tips"})
+        elem(part + "4").setPos(elem(part + "3").x(), elem(part + "3").y());
     }
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &GemMenuFrame::onRecvLevels);
     refreshOn(GAME_SERVER_EVENT_BROADCAST, ACTIVITY_STATE_LIST);
