@@ -122,7 +122,23 @@ void rays(const Sketch& s) {
         Colour{190, 206, 255, 10}, s.inset(5));
 }
 
-const RegisterMotifs LUCK({{"fortunewheel", wheel},
+// A golden chest that shines, and is too full to close.
+void gearChest(const Sketch& s) {
+  const auto put = [&s](const char* words, Point at, float size, std::string_view family) {
+    Sketch thing = s;
+    thing.words = words;
+    thing.centre = s.at(at.x, at.y);
+    thing.unit *= size;
+    thing.show(thing.words, family);
+  };
+  put("guangxiao", {0, -0.2f}, 1.1f, "");
+  put("sword 200", {0.34f, -0.38f}, 0.56f, "thing");
+  put("helmet 210", {-0.26f, -0.34f}, 0.5f, "thing");
+  put("chest 45", {0, 0.3f}, 0.8f, "thing");
+}
+
+const RegisterMotifs LUCK({{"gearchest", gearChest},
+                           {"fortunewheel", wheel},
                            {"goldegg", eggWhole},
                            {"mallet", mallet},
                            {"chuizi", mallet},
