@@ -50,17 +50,30 @@ void portrait(const Sketch& s, int number, Colour above, Colour below) {
 void lord(const Sketch& s) { portrait(s, 3099, {110, 50, 90, 255}, {30, 16, 40, 255}); }
 void protector(const Sketch& s) { portrait(s, 129, {120, 170, 220, 255}, {40, 70, 120, 255}); }
 
-// A way to the hall: open to the troops, or with its gate shut.
+// A way to the hall, with one of those who come along it, or behind its gate.
 void route(const Sketch& s) {
-  const bool shut = s.name.ends_with('2');
-  s.paint.fill(circle(s.centre, s.unit * 0.98f), {GOLD, DEEP_GOLD});
-  s.paint.fill(circle(s.centre, s.unit * 0.88f), {Colour{150, 190, 120, 255}, Colour{60, 96, 60, 255}});
-  s.paint.fill(s.shape({{-0.14f, -0.5f}, {0.14f, -0.5f}, {0.5f, 0.72f}, {-0.5f, 0.72f}}), Colour{196, 164, 116, 255});
-  for (const float side : {-1.f, 1.f})
-    s.paint.fill(s.shape({{0.3f * side, -0.62f}, {0.62f * side, -0.62f}, {0.62f * side, 0.3f}, {0.3f * side, 0.3f}}),
-                 {Colour{150, 146, 160, 255}, Colour{96, 92, 110, 255}});
-  if (shut)
-    s.paint.fill(s.shape({{-0.32f, -0.4f}, {0.32f, -0.4f}, {0.32f, 0.3f}, {-0.32f, 0.3f}}), {WOOD, darker(WOOD, 0.4f)});
+  constexpr Colour WALL{176, 172, 186, 255};
+  const bool isShut = s.name.ends_with('2');
+  s.paint.fill(circle(s.centre, s.unit * 0.98f), isShut ? Fill{WALL, darker(WALL, 0.5f)} : Fill{GOLD, DEEP_GOLD});
+  const Shape view = circle(s.centre, s.unit * 0.86f);
+  s.paint.clip(view);
+  s.paint.fill(view, {Colour{186, 226, 250, 255}, Colour{112, 170, 84, 255}});
+  s.paint.fill(s.shape({{-1, -0.1f}, {1, -0.1f}, {1, 1}, {-1, 1}}),
+               {Colour{170, 212, 116, 255}, Colour{96, 150, 76, 255}});
+  s.paint.fill(s.shape({{-0.16f, -0.12f}, {0.16f, -0.12f}, {0.7f, 1}, {-0.7f, 1}}), Colour{240, 214, 160, 255});
+  for (const float side : {-1.f, 1.f}) {
+    const Brush tower(s.paint, s.at(side * 0.56f, 0.2f), s.unit);
+    tower.plate({{-0.17f, 0}, {-0.17f, -0.62f}, {0.17f, -0.62f}, {0.17f, 0}}, WALL, 0.01f);
+    tower.plate({{-0.25f, -0.6f}, {0, -0.98f}, {0.25f, -0.6f}}, RED, 0.01f);
+  }
+  const Brush way(s.paint, s.at(0, 0.2f), s.unit);
+  if (isShut) {
+    way.plate({{-0.4f, 0}, {-0.4f, -0.42f}, {0, -0.6f}, {0.4f, -0.42f}, {0.4f, 0}}, WOOD, 0.02f);
+    for (const float x : {-0.2f, 0.f, 0.2f}) way.line({{x, -0.46f}, {x, -0.02f}}, 0.03f, darker(WOOD, 0.5f));
+  } else if (const Creature* comes = findCreature(3020)) {
+    comes->paint(Brush(s.paint, s.at(-0.05f, 0.7f), s.unit * 0.42f, Mood::Fierce), comes->coat);
+  }
+  s.paint.clip({});
 }
 
 void flag(const Sketch& s) {
