@@ -3,19 +3,13 @@
 #include <memory>
 
 #include "art/Palette.h"
-#include "engine/Engine.h"
-#include "engine/text/Fonts.h"
 
 namespace art {
 namespace {
 
 // As large as it fits in there, in the middle.
-Shape lettering(std::string_view text, Rect within, float around) {
-  constexpr float SAMPLE = 40;
-  Fonts& fonts = Engine::current().fonts;
-  const float width = fonts.width({.size = SAMPLE}, text);
-  const float size = std::floor(std::min(within.h, SAMPLE * within.w / std::max(width, 1.f)));
-  const auto letters = std::make_shared<Bitmap>(fonts.letters({.size = std::max(size, 8.f), .stroke = around}, text));
+Shape lettering(const Sketch& s, std::string_view text, Rect within, float around) {
+  const auto letters = std::make_shared<Bitmap>(s.letters(text, {within.w, within.h}, around));
   const float left = std::round(within.x + (within.w - float(letters->w)) / 2),
               top = std::round(within.y + (within.h - float(letters->h)) / 2);
   return [=](Point p) {
@@ -37,8 +31,8 @@ const Style GOLDEN{{Colour{255, 250, 214, 255}, Colour{250, 190, 70, 255}}, {84,
 void write(const Sketch& s, const Style& style, std::string_view text, Rect within) {
   const float around = std::max(1.f, std::round(within.h * 0.05f));
   const Rect inner{within.x + around, within.y + around, within.w - 2 * around, within.h - 2 * around};
-  s.paint.fill(lettering(text, inner, around), style.edge);
-  s.paint.fill(lettering(text, inner, 0), style.fill, inner);
+  s.paint.fill(lettering(s, text, inner, around), style.edge);
+  s.paint.fill(lettering(s, text, inner, 0), style.fill, inner);
 }
 
 // Across the picture, or at its foot where a motif needs the room above.

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/device/Device.h"
+#include "engine/draw/Painters.h"
 #include "engine/draw/Renderer.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
@@ -74,6 +75,7 @@ void Engine::pass(double seconds) {
 }
 
 void Engine::run() {
+  const Painters painters(pictures);
   double drawn = 0;
   while (!leaving_) {
     call("input", [this] { device.pollInput(); });
@@ -94,7 +96,10 @@ void Engine::run() {
 Bitmap Engine::picture() {
   const Control& root = gui.root();
   Bitmap bitmap{int(root.w()), int(root.h()), std::vector<uint32_t>(size_t(root.w() * root.h()), 0xFF000000)};
-  render(gui.draw(), pictures, bitmap);
+  const DrawList& list = gui.draw();
+  while (!pictures.isReady(list)) {
+  }  // at once, but for painters beside the loop
+  render(list, pictures, bitmap);
   return bitmap;
 }
 

@@ -70,6 +70,8 @@ void Screen::present() {
   const DrawList& list = engine_.gui.draw();
   const DrawList around = border();
   followTyping(by, from);
+  // While something in sight is still being painted, the display keeps what it shows: no window comes with holes.
+  if (!engine_.pictures.isReady(around) || !engine_.pictures.isReady(list)) return engine_.gui.root().changed();
   if (!renderer_) return drawAlone(around, list, by, from);
   SDL_SetRenderDrawColor(renderer_.get(), 0, 0, 0, 255);
   SDL_RenderClear(renderer_.get());
@@ -149,16 +151,16 @@ void Screen::takePages() {
   if (pagesOf_ != pictures.generation()) pages_.clear();
   pagesOf_ = pictures.generation();
   while (pages_.size() < pictures.pages()) {
-    const int side = pictures.page(pages_.size()).w;  // its rows come as they are filled
+    const Size size = pictures.pageSize(pages_.size());
     pages_.emplace_back(
-        SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, side, side));
+        SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, int(size.w), int(size.h)));
     SDL_SetTextureBlendMode(pages_.back().get(), SDL_BLENDMODE_BLEND);
   }
   for (size_t i = 0; i < pages_.size(); ++i)
-    if (const auto rows = engine_.pictures.takeChangedRows(i)) {
+    for (const Region& changed : engine_.pictures.takeChanges(i)) {
       const Bitmap& page = pictures.page(i);
-      const SDL_Rect part{0, rows->first, page.w, rows->second - rows->first};
-      SDL_UpdateTexture(pages_[i].get(), &part, &page.pixels[size_t(rows->first) * page.w], page.w * 4);
+      const SDL_Rect part{changed.x, changed.y, changed.w, changed.h};
+      SDL_UpdateTexture(pages_[i].get(), &part, &page.pixels[size_t(part.y) * page.w + part.x], page.w * 4);
     }
 }
 
@@ -167,7 +169,7 @@ void Screen::drawWithCard(const DrawList& list, float scale, Point origin) {
   std::vector<SDL_Vertex> corners;
   std::vector<int> order;
   for (const DrawList::Batch& batch : list.batches()) {
-    const float side = 1.f / float(engine_.pictures.page(batch.page).w);
+    const Size page = engine_.pictures.pageSize(batch.page);
     corners.clear();
     order.clear();
     for (uint32_t quad = 0; quad < batch.count; ++quad) {
@@ -176,7 +178,7 @@ void Screen::drawWithCard(const DrawList& list, float scale, Point origin) {
         const Vertex& v = list.vertices()[size_t(batch.first + quad) * 4 + corner];
         corners.push_back({{v.x * scale + origin.x, v.y * scale + origin.y},
                            {v.colour.r, v.colour.g, v.colour.b, v.colour.a},
-                           {v.u * side, v.v * side}});
+                           {v.u / page.w, v.v / page.h}});
       }
     }
     const SDL_Rect clip = deviceRect(batch.clip, scale, origin);

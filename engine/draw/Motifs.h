@@ -17,6 +17,7 @@ struct Sketch {
   std::string name;   // the picture's name, which all its states share
   std::string word;   // what it bears, in the player's language
   Wanted::Use use;
+  const Lettering& letters;
   Painter& paint;
   unsigned seed;  // follows from the name, so that pictures can be told apart
   float w, h;

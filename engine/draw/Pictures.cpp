@@ -5,10 +5,13 @@
 #include <algorithm>
 #include <cmath>
 #include <pugixml.hpp>
+#include <ranges>
 #include <unordered_map>
 
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "engine/draw/Painters.h"
+#include "engine/draw/Renderer.h"
 #include "engine/files/Files.h"
 
 namespace engine {
@@ -19,6 +22,10 @@ constexpr int MOST_SIDE_BY_SIDE = 256;
 constexpr size_t MOST_AREAS = 100'000, LONGEST_NAME = 256;
 constexpr size_t LARGEST_LIST = 4 << 20;  // bytes; unpacked it takes twenty times as many
 constexpr int MOST_SCANS = 50;            // of a JPEG, each of which goes over the whole picture; encoders make ten
+constexpr auto PATIENCE = std::chrono::milliseconds(4);  // of a frame, with the painters
+constexpr int PIXELS_A_FRAME = 1'500'000;                // for the graphics card
+constexpr int LARGE = 200 * 200;                         // a picture that is noticed while it is painted
+constexpr size_t WHOLE_PAGE = size_t(PAGE) * PAGE;
 
 struct FreeSurface {
   void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
@@ -43,6 +50,10 @@ Bitmap greyCopy(const Bitmap& page, Region region) {
   return grey;
 }
 
+Area around(const Area& a, const Area& b) {
+  return {std::min(a.left, b.left), std::min(a.top, b.top), std::max(a.right, b.right), std::max(a.bottom, b.bottom)};
+}
+
 // One atlas page, filled in shelves from the top.
 struct Page {
   struct Item {
@@ -56,13 +67,16 @@ struct Page {
   struct Shelf {
     int top, height, used = 0;
     std::vector<Item> items;  // from left to right
+    Area changed;             // since the last takeChanges
   };
   Bitmap bitmap{PAGE, 0, {}};  // as high as its shelves: to clear a whole page at once would take half a frame
   std::vector<Shelf> shelves;  // from top to bottom
-  int top = 0, changedFrom = PAGE, changedTo = 0;
+  int top = 0;
+  bool isShared = true;  // a large picture has a page of its own, and is never copied
 
   // The lowest shelf that fits. A much higher one is taken only when no new one can be had.
   Shelf* shelf(int w, int h) {
+    if (!isShared) return nullptr;
     Shelf* best = nullptr;
     for (Shelf& shelf : shelves)
       if (shelf.height >= h && PAGE - shelf.used >= w && (!best || shelf.height < best->height)) best = &shelf;
@@ -75,10 +89,28 @@ struct Page {
     return &shelves.emplace_back(Shelf{top - height, height});
   }
 
+  static Region place(uint16_t index, Shelf& shelf, int w, int h) {
+    const Region to{index, uint16_t(shelf.used + PADDING), uint16_t(shelf.top + PADDING), uint16_t(w), uint16_t(h)};
+    shelf.used += w + 2 * PADDING;
+    shelf.items.push_back({to, {}});
+    return to;
+  }
+
+  static Page alone(uint16_t index, int w, int h) {
+    Page page{.bitmap = {w, h, {}}, .isShared = false};
+    page.shelves.push_back(
+        {.top = 0, .height = h, .used = w, .items = {{{index, 0, 0, uint16_t(w), uint16_t(h)}, {}}}});
+    return page;
+  }
+
   // The edge is repeated all around, for a graphics card reads a little beyond it.
-  Region put(uint16_t index, Shelf& shelf, const Bitmap& from) {
-    const Region to{index, uint16_t(shelf.used + PADDING), uint16_t(shelf.top + PADDING), uint16_t(from.w),
-                    uint16_t(from.h)};
+  void put(const Region& to, Bitmap from) {
+    Area& changed = shelfAt(to.y)->changed;
+    if (!isShared) {
+      bitmap = std::move(from);
+      changed = {0, 0, to.w, to.h};
+      return;
+    }
     for (int y = -PADDING; y < from.h + PADDING; ++y) {
       const uint32_t* source = &from.pixels[size_t(std::clamp(y, 0, from.h - 1)) * from.w];
       uint32_t* row = &bitmap.at(to.x, to.y + y);
@@ -86,18 +118,20 @@ struct Page {
       std::fill_n(row - PADDING, PADDING, source[0]);
       std::fill_n(row + from.w, PADDING, source[from.w - 1]);
     }
-    shelf.used += from.w + 2 * PADDING;
-    shelf.items.push_back({to, {}});
-    changedFrom = std::min(changedFrom, to.y - PADDING);
-    changedTo = std::max(changedTo, to.y + to.h + PADDING);
-    return to;
+    const Area area{to.x - PADDING, to.y - PADDING, to.x + to.w + PADDING, to.y + to.h + PADDING};
+    changed = changed.isEmpty() ? area : around(changed, area);
+  }
+
+  Shelf* shelfAt(int y) {
+    const auto below =
+        std::upper_bound(shelves.begin(), shelves.end(), y, [](int at, const Shelf& s) { return at < s.top; });
+    return below == shelves.begin() ? nullptr : &*std::prev(below);
   }
 
   Item* itemAt(int x, int y) {
-    const auto below =
-        std::upper_bound(shelves.begin(), shelves.end(), y, [](int at, const Shelf& s) { return at < s.top; });
-    if (below == shelves.begin()) return nullptr;
-    auto& items = std::prev(below)->items;
+    Shelf* shelf = shelfAt(y);
+    if (!shelf) return nullptr;
+    auto& items = shelf->items;
     const auto next =
         std::upper_bound(items.begin(), items.end(), x, [](int at, const Item& i) { return at < i.region.x; });
     return next == items.begin() ? nullptr : &*std::prev(next);
@@ -170,13 +204,25 @@ bool writePng(const std::string& file, const Bitmap& bitmap) {
   return surface && IMG_SavePNG(surface.get(), file.c_str()) == 0;
 }
 
+// It has its place already, and the painters are at it.
+struct Coming {
+  int number;
+  Region to;
+  bool isGrey = false;
+};
+
 struct Pictures::Impl {
   Files& files;
+  Painters* painters = nullptr;
+  std::vector<Coming> coming;
+  std::vector<Painters::Painted> painted;  // that no frame has had time for yet
   std::unordered_map<std::string, ImageArea> areas;
   std::unordered_map<std::string, Region> regions;
   std::vector<Page> pages;
+  std::unordered_map<std::string, Region> regionsBefore;  // on the pages that this frame has emptied
+  std::vector<Page> pagesBefore;
   unsigned generation = 1;
-  size_t mostPages = USUAL_PAGES;
+  size_t mostPages = USUAL_PAGES, taken = 0;  // the latter in pixels
   std::string lastFile;
   Bitmap lastBitmap;                              // many areas lie on one file
   std::unordered_map<std::string, bool> useless;  // files that were told of; false: they may have come meanwhile
@@ -223,36 +269,121 @@ struct Pictures::Impl {
     return wanted;
   }
 
-  Bitmap picture(std::string_view name, ImageArea* area, Wanted wanted, const Pictures& pictures) {
-    if (!area) return paintStandIn(name, wanted, int(wanted.w), int(wanted.h));
-    if (const Bitmap* from = drawn(*area)) return cut(*from, *area);
-    wanted.motif = area->motif;
-    if (!area->says.empty()) wanted.says = pictures.localize ? pictures.localize(area->says) : area->says;
-    const bool tells = area->w > 0 && area->h > 0;
-    return paintStandIn(area->name, wanted, std::min(tells ? area->w : int(wanted.w), LARGEST),
-                        std::min(tells ? area->h : int(wanted.h), LARGEST));
+  Region paint(Painting painting, const Lettering& letters) {
+    if (!painters) return add(paintStandIn(painting, letters));
+    const Region to = place(painting.w, painting.h);
+    coming.push_back({painters->ask(std::move(painting)), to});
+    return to;
   }
 
-  Region add(const Bitmap& bitmap) {
-    if (bitmap.w <= 0 || bitmap.h <= 0) return {};
-    if (bitmap.w > LARGEST || bitmap.h > LARGEST) {
-      log(LogLevel::Error,
-          "Pictures: too large for a page: " + std::to_string(bitmap.w) + " x " + std::to_string(bitmap.h));
+  // Puts onto the pages what the painters have finished, as far as a frame has time for it.
+  void receive(std::vector<Painters::Painted> finished, int& room) {
+    std::ranges::move(finished, std::back_inserter(painted));
+    size_t taken = 0;
+    for (; taken < painted.size() && room > 0; ++taken) {
+      auto& [number, bitmap] = painted[taken];
+      for (const Coming& one : std::views::reverse(coming)) {  // the grey copy is younger than the picture
+        if (one.number != number) continue;
+        room -= one.to.w * one.to.h;
+        pages[one.to.page].put(one.to,
+                               one.isGrey ? greyCopy(bitmap, {0, 0, 0, one.to.w, one.to.h}) : std::move(bitmap));
+      }
+      std::erase_if(coming, [&](const Coming& one) { return one.number == number; });
+    }
+    painted.erase(painted.begin(), painted.begin() + std::ptrdiff_t(taken));
+  }
+
+  Region greyOf(const Region& colourful) {
+    const auto known = findComing(colourful);
+    if (known == coming.end()) return add(greyCopy(pages[colourful.page].bitmap, colourful));
+    const int number = known->number;
+    const unsigned before = generation;
+    const Region to = place(colourful.w, colourful.h);
+    if (generation == before) coming.push_back({number, to, true});
+    return to;
+  }
+
+  std::vector<Coming>::const_iterator findComing(const Region& region) const {
+    return std::ranges::find_if(coming, [&](const Coming& one) {
+      return one.to.page == region.page && one.to.x == region.x && one.to.y == region.y;
+    });
+  }
+
+  std::vector<int> missingIn(const DrawList& list) const {
+    std::vector<int> missing;
+    for (const Coming& one : coming) {
+      const Region& to = one.to;
+      const auto shows = [&](const DrawList::Batch& batch) {
+        if (batch.page != to.page) return false;
+        for (uint32_t i = 0; i < batch.count; ++i) {
+          const Vertex* corner = &list.vertices()[size_t(batch.first + i) * 4];
+          const float u = (corner[0].u + corner[2].u) / 2, v = (corner[0].v + corner[2].v) / 2;
+          if (u > to.x && v > to.y && u < to.x + to.w && v < to.y + to.h) return true;
+        }
+        return false;
+      };
+      if (std::ranges::any_of(list.batches(), shows)) missing.push_back(one.number);
+    }
+    return missing;
+  }
+
+  Region place(int w, int h) {
+    if (w <= 0 || h <= 0) return {};
+    if (w > LARGEST || h > LARGEST) {
+      log(LogLevel::Error, "Pictures: too large for a page: " + std::to_string(w) + " x " + std::to_string(h));
       return {};
     }
+    const bool isLarge = w * h >= LARGE;
     for (;;) {
-      for (size_t i = 0; i < pages.size(); ++i)
-        if (Page::Shelf* shelf = pages[i].shelf(bitmap.w + 2 * PADDING, bitmap.h + 2 * PADDING))
-          return pages[i].put(uint16_t(i), *shelf, bitmap);
-      if (pages.size() >= mostPages) empty();
-      pages.emplace_back();
+      if (!isLarge)
+        for (size_t i = 0; i < pages.size(); ++i)
+          if (Page::Shelf* shelf = pages[i].shelf(w + 2 * PADDING, h + 2 * PADDING))
+            return Page::place(uint16_t(i), *shelf, w, h);
+      const size_t size = isLarge ? size_t(w) * h : WHOLE_PAGE;
+      if (taken + size > mostPages * WHOLE_PAGE) empty();
+      taken += size;
+      const auto index = uint16_t(pages.size());
+      pages.push_back(isLarge ? Page::alone(index, w, h) : Page());
+      if (isLarge) return pages.back().shelves[0].items[0].region;
     }
+  }
+
+  Region add(Bitmap bitmap) {
+    const Region to = place(bitmap.w, bitmap.h);
+    if (to.w) pages[to.page].put(to, std::move(bitmap));
+    return to;
+  }
+
+  Region move(const Region& from) {
+    if (from.w == 0) return {};
+    Page& page = pagesBefore[from.page];
+    return add(page.isShared ? cut(page.bitmap, {.x = from.x, .y = from.y, .w = from.w, .h = from.h})
+                             : std::move(page.bitmap));
   }
 
   // Everything is made again when it is next wanted.
+  void renew() {
+    empty();
+    endFrame();
+  }
+  void endFrame() {
+    if (painters) {  // to give back so much memory takes longer than a frame may last
+      std::vector<Bitmap> bitmaps;
+      for (Page& page : pagesBefore) bitmaps.push_back(std::move(page.bitmap));
+      painters->destroy(std::move(bitmaps));
+    }
+    pagesBefore.clear();
+    regionsBefore.clear();
+  }
+
   void empty() {
-    pages.clear();
-    regions.clear();
+    std::erase_if(regions, [&](const auto& known) { return findComing(known.second) != coming.end(); });
+    pagesBefore = std::exchange(pages, {});
+    regionsBefore = std::exchange(regions, {});
+    taken = 0;
+    coming.clear();
+    painted.clear();
+    if (painters) painters->forget();
     lastFile.clear();  // it may have come meanwhile
     ++generation;
   }
@@ -316,12 +447,12 @@ void Pictures::loadAllAreas(const std::string& folder) {
 
 void Pictures::renew() {
   for (auto& [file, isSo] : impl_->useless) isSo = false;
-  impl_->empty();
+  impl_->renew();
 }
 
 void Pictures::removeAreas() {
   impl_->areas.clear();
-  impl_->empty();
+  impl_->renew();
 }
 
 const ImageArea* Pictures::area(std::string_view name) const {
@@ -336,6 +467,18 @@ const ImageArea* Pictures::matching(std::string_view name, const ImageArea& usua
   return state && state->file.empty() && !usual.file.empty() ? nullptr : state;
 }
 
+Painting Pictures::painting(std::string_view name, const ImageArea* area, const Wanted& wanted) const {
+  Painting made{std::string(name), std::string(wanted.motif), wanted.says, wanted.use, int(wanted.w), int(wanted.h)};
+  if (!area) return made;
+  made.name = area->name;
+  made.motif = area->motif;
+  if (!area->says.empty()) made.says = localize ? localize(area->says) : area->says;
+  if (area->w <= 0 || area->h <= 0) return made;
+  made.w = std::min(area->w, LARGEST);
+  made.h = std::min(area->h, LARGEST);
+  return made;
+}
+
 Region Pictures::region(std::string_view name, Wanted wanted) {
   std::string key = lowerCase(name);
   const auto known = impl_->areas.find(key);
@@ -346,12 +489,15 @@ Region Pictures::region(std::string_view name, Wanted wanted) {
     for (int part : {int(wanted.use), int(wanted.w), int(wanted.h)}) (key += '/') += std::to_string(part);
     (key += '/') += wanted.motif;
   }
-  auto found = impl_->regions.find(key);
-  if (found == impl_->regions.end()) {
-    const Region made = impl_->add(impl_->picture(name, area, wanted, *this));
-    found = impl_->regions.emplace(std::move(key), made).first;
-  }
-  return found->second;
+  if (const auto made = impl_->regions.find(key); made != impl_->regions.end()) return made->second;
+  const auto make = [&] {
+    if (const auto before = impl_->regionsBefore.find(key); before != impl_->regionsBefore.end())
+      return impl_->move(before->second);
+    const Bitmap* from = area ? impl_->drawn(*area) : nullptr;
+    return from ? impl_->add(cut(*from, *area)) : impl_->paint(painting(name, area, wanted), letters);
+  };
+  const Region made = make();
+  return impl_->regions[std::move(key)] = made;
 }
 
 // The whole picture is copied once, and serves all parts that are cut from it.
@@ -362,7 +508,7 @@ Region Pictures::greyOf(Region part) {
   const Region colourful = whole->region;
   if (!whole->grey) {
     const unsigned before = generation();
-    const Region made = impl_->add(greyCopy(page(part.page), colourful));
+    const Region made = impl_->greyOf(colourful);
     if (generation() != before) return part;  // the pages were emptied to make room, and all is drawn again
     item()->grey = made;
   }
@@ -377,7 +523,7 @@ bool Pictures::isSolid(Region part) const {
   const Region& all = item->region;
   if (item->solid.empty())
     for (int y = all.y; y < all.y + all.h; ++y) {
-      const uint32_t* row = &page(part.page).pixels[size_t(y) * PAGE];
+      const uint32_t* row = &page(part.page).pixels[size_t(y) * page(part.page).w];
       int from = all.x + all.w / 2, to = from;
       while (from > all.x && row[from - 1] >> 24 == 255) --from;
       while (to < all.x + all.w && row[to] >> 24 == 255) ++to;
@@ -397,22 +543,63 @@ Region Pictures::white() {
   return found->second;
 }
 
-Region Pictures::add(const Bitmap& bitmap) { return impl_->add(bitmap); }
+Region Pictures::add(Bitmap bitmap) { return impl_->add(std::move(bitmap)); }
 unsigned Pictures::generation() const { return impl_->generation; }
+void Pictures::endFrame() { impl_->endFrame(); }
+Region Pictures::moved(const Region& region, unsigned generation) {
+  const bool isThere = generation + 1 == impl_->generation && region.page < impl_->pagesBefore.size();
+  return isThere ? impl_->move(region) : Region{};
+}
 void Pictures::setMostPages(size_t most) {
   impl_->mostPages = most;
-  if (pages() > most) impl_->empty();
+  if (impl_->taken > most * WHOLE_PAGE) impl_->empty();
 }
 size_t Pictures::pages() const { return impl_->pages.size(); }
 const Bitmap& Pictures::page(size_t index) const { return impl_->pages.at(index).bitmap; }
+Size Pictures::pageSize(size_t index) const {
+  const Page& page = impl_->pages.at(index);
+  return page.isShared ? Size{PAGE, PAGE} : Size{float(page.bitmap.w), float(page.bitmap.h)};
+}
 
-std::optional<std::pair<int, int>> Pictures::takeChangedRows(size_t index) {
-  Page& page = impl_->pages.at(index);
-  if (page.changedFrom >= page.changedTo) return std::nullopt;
-  const std::pair rows{page.changedFrom, page.changedTo};
-  page.changedFrom = PAGE;
-  page.changedTo = 0;
-  return rows;
+std::vector<Region> Pictures::takeChanges(size_t index) {
+  std::vector<Region> changes;
+  for (Page::Shelf& shelf : impl_->pages.at(index).shelves) {
+    const auto [left, top, right, bottom] = std::exchange(shelf.changed, {});
+    if (left < right)
+      changes.push_back(
+          {uint16_t(index), uint16_t(left), uint16_t(top), uint16_t(right - left), uint16_t(bottom - top)});
+  }
+  return changes;
+}
+
+void Pictures::paintWith(Painters* painters) {
+  if (!impl_->coming.empty()) impl_->empty();  // nobody would finish them
+  impl_->painters = painters;
+}
+
+void Pictures::prepare() {
+  if (!impl_->painters) return;
+  std::vector<Painting> large;
+  for (const auto& [name, area] : impl_->areas)
+    if (area.file.empty() && area.w * area.h >= LARGE) large.push_back(painting(area.name, &area, {}));
+  std::ranges::sort(large, {}, [](const Painting& one) { return std::pair(-one.w * one.h, one.name); });
+  impl_->painters->prepare(std::move(large));
+}
+
+bool Pictures::isReady(const DrawList& list) {
+  using Clock = std::chrono::steady_clock;
+  if (impl_->coming.empty()) return true;
+  const auto end = Clock::now() + PATIENCE;
+  int room = PIXELS_A_FRAME;
+  impl_->receive(impl_->painters->take(), room);
+  auto missing = impl_->missingIn(list);
+  if (missing.empty()) return true;
+  impl_->painters->hurry(missing);
+  while (!missing.empty() && room > 0 && Clock::now() < end) {
+    impl_->receive(impl_->painters->take(end - Clock::now()), room);
+    missing = impl_->missingIn(list);
+  }
+  return missing.empty();
 }
 
 }  // namespace engine

@@ -5,12 +5,14 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/draw/DrawList.h"
 
 namespace engine {
 
 class Files;
+class Painters;
 
 // An area of a picture file, as the image lists in data/ declare it.
 struct ImageArea {
@@ -43,8 +45,20 @@ inline uint32_t greyed(uint32_t pixel) {
 std::optional<Bitmap> readBitmap(std::string_view bytes);  // PNG or JPEG
 bool writePng(const std::string& file, const Bitmap& bitmap);
 
+// All that decides what a painted picture looks like.
+struct Painting {
+  std::string name, motif, says;
+  Wanted::Use use = Wanted::Use::Plain;
+  int w = 0, h = 0;
+  auto operator<=>(const Painting&) const = default;
+};
+// Writes a line of text for a picture, as large as it fits into the room: the alpha is what it covers.
+using Lettering = std::function<Bitmap(std::string_view text, Size room, float stroke)>;
+// Paints it in place of art that is missing.
+Bitmap paintStandIn(const Painting& painting, const Lettering& letters = {});
+
 // Every picture by its name, without regard to case, packed on atlas pages. Controls keep names, never regions: when
-// the pages are full they are emptied and made again, and generation() changes.
+// the pages are full they are emptied, and generation() changes. What the frame still shows moves to the new ones.
 class Pictures {
  public:
   explicit Pictures(Files& files);
@@ -62,29 +76,36 @@ class Pictures {
   const ImageArea* matching(std::string_view name, const ImageArea& usual) const;
 
   std::function<std::string(const std::string& word)> localize;  // what is painted for the player
+  Lettering letters;                                             // painters call it from their threads
 
-  // The picture of that name: its file, or stand-in art painted for it.
+  // The picture of that name: its file, or stand-in art painted for it. With painters beside the loop it has its place
+  // and its size at once, and its look once it isReady.
   Region region(std::string_view name, Wanted wanted = {});
-  Region greyOf(Region region);      // a copy that is made on demand
-  Region white();                    // for plain rectangles
-  Region add(const Bitmap& bitmap);  // a glyph or a composed picture
-  bool isSolid(Region part) const;   // nothing shines through it
+  Region greyOf(Region region);     // a copy that is made on demand
+  Region white();                   // for plain rectangles
+  Region add(Bitmap bitmap);        // a glyph or a composed picture
+  bool isSolid(Region part) const;  // nothing shines through it
   unsigned generation() const;
+  Region moved(const Region& region, unsigned generation);  // what was added, from pages that have just been emptied
+  void endFrame();                                          // all that it shows has been asked for
+
+  void paintWith(Painters* painters);  // nobody: every picture is painted as soon as it is wanted
+  void prepare();                      // the large ones are painted before anybody wants them
+  // Whether all that a list shows has been painted. It waits a little, for most pictures are small.
+  bool isReady(const DrawList& list);
 
   // So many pages may be filled before they are emptied; more than that are given back at once.
   static constexpr size_t USUAL_PAGES = 4;  // 64 MB
   void setMostPages(size_t most);
   size_t pages() const;
   const Bitmap& page(size_t index) const;
-  // Tells a graphics card's copy of a page which rows have changed since the last call.
-  std::optional<std::pair<int, int>> takeChangedRows(size_t page);
+  Size pageSize(size_t index) const;             // once it is full
+  std::vector<Region> takeChanges(size_t page);  // since the last call, for a graphics card's copy of it
 
  private:
+  Painting painting(std::string_view name, const ImageArea* area, const Wanted& wanted) const;
   struct Impl;
   std::unique_ptr<Impl> impl_;
 };
-
-// Paints a picture for a name whose art is missing: always the same for the same name and size.
-Bitmap paintStandIn(std::string_view name, const Wanted& wanted, int w, int h);
 
 }  // namespace engine

@@ -34,7 +34,11 @@ RegisterMotifs::RegisterMotifs(std::initializer_list<Motif> motifs, std::string_
   std::sort(known.begin(), known.end(), [](const Motif& a, const Motif& b) { return a.word < b.word; });
 }
 
-const std::vector<Motif>& motifsOf(std::string_view family) { return families()[std::string(family)]; }
+const std::vector<Motif>& motifsOf(std::string_view family) {
+  static const std::vector<Motif> none;
+  const auto known = families().find(family);
+  return known == families().end() ? none : known->second;
+}
 
 // Of two words of one length the last decides: it tells what the thing is, and those before it what it is like.
 const Motif* findMotif(std::string_view words, std::string_view family) {
@@ -69,18 +73,20 @@ unsigned seedOf(std::string_view name) {
   return hash ^ hash >> 16;
 }
 
-Bitmap paintStandIn(std::string_view called, const Wanted& wanted, int w, int h) {
-  const std::string whole = lowerCase(called);
+Bitmap paintStandIn(const Painting& painting, const Lettering& letters) {
+  static const Lettering mute = [](std::string_view, Size, float) { return Bitmap(); };
+  const std::string whole = lowerCase(painting.name);
   const bool down = whole.ends_with("_down") || whole.ends_with("_pressed"), dull = whole.ends_with("_disable");
   std::string_view name = whole;  // the states of one picture share its look
   for (std::string_view state : {"_default", "_down", "_pressed", "_disable"})
     if (name.ends_with(state)) name.remove_suffix(state.size());
-  Painter painter(std::max(w, 1), std::max(h, 1));
+  Painter painter(std::max(painting.w, 1), std::max(painting.h, 1));
   const float wide = painter.w(), high = painter.h();
-  const Sketch sketch{wanted.motif.empty() ? whole : lowerCase(wanted.motif),
+  const Sketch sketch{painting.motif.empty() ? whole : lowerCase(painting.motif),
                       std::string(name),
-                      wanted.says,
-                      wanted.use,
+                      painting.says,
+                      painting.use,
+                      letters ? letters : mute,
                       painter,
                       seedOf(name),
                       wide,

@@ -239,8 +239,12 @@ void AnimBox::update(float seconds) {
 void AnimBox::paint(std::vector<Sprite>& to) {
   Control::paint(to);
   if (animation_.empty()) return;
-  const std::string picture = pictures_ ? animation_ + std::to_string(shown_ + 1) : animation_;
-  to.push_back({{0, 0, w(), h()}, Engine::current().pictures.region(picture, {Wanted::Use::Icon, w(), h()}), Colour{}});
+  const auto picture = [this](int number) {
+    const std::string name = pictures_ ? animation_ + std::to_string(number % pictures_ + 1) : animation_;
+    return Engine::current().pictures.region(name, {Wanted::Use::Icon, w(), h()});
+  };
+  to.push_back({{0, 0, w(), h()}, picture(shown_), Colour{}});
+  picture(shown_ + 1);  // whoever paints begins with it
 }
 
 }  // namespace engine

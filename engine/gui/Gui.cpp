@@ -234,6 +234,7 @@ const DrawList& Gui::draw() {
     impl_->drawCarried();
     if (impl_->engine.pictures.generation() == generation) break;
   }
+  impl_->engine.pictures.endFrame();
   return impl_->list;
 }
 

@@ -74,8 +74,12 @@ void Actor::paint(std::vector<Sprite>& to, Pictures& pictures) const {
 void Actor::paintEffect(std::vector<Sprite>& to, Pictures& pictures, float part) const {
   const std::string name = "effect_" + (artId_ ? std::to_string(artId_) + "_" : "") + action_;
   const int listed = picturesOf(pictures, name + "_"), count = listed ? listed : EFFECT_PICTURES;
-  const std::string moment = "_" + std::to_string(std::min(int(part * float(count)) + 1, count));
-  const Looks looks = looksOf(pictures, name, moment, EFFECT, scale);
+  const auto looksAt = [&](int picture) {
+    return looksOf(pictures, name, "_" + std::to_string(std::min(picture, count)), EFFECT, scale);
+  };
+  const int shown = int(part * float(count)) + 1;
+  const Looks looks = looksAt(shown);
+  looksAt(shown + 1);  // whoever paints begins with it
   const float w = looks.size.w * scale, h = looks.size.h * scale;
   to.push_back({{std::round(at.x - w / 2), std::round(at.y - h), w, h}, looks.picture, Colour{}, direction > 4});
 }

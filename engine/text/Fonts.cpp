@@ -13,6 +13,7 @@
 #include <cmath>
 #include <cstdlib>
 #include <fstream>
+#include <mutex>
 #include <unordered_map>
 #include <utility>
 
@@ -204,16 +205,20 @@ struct Fonts::Impl {
   std::string shippedFile;
   std::unordered_map<std::string, Font> fonts;
   std::unordered_map<std::string, Shaped> shaped;
-  std::unordered_map<uint64_t, Glyph> glyphs;
+  std::unordered_map<uint64_t, Glyph> glyphs, glyphsBefore;  // the latter on pages that have been emptied
   unsigned generation = 0;
   int size = 0;
   float density = 1;
+  // Words on pictures are written by whoever paints them, with faces of their own: the loop waits for nobody.
+  std::mutex writing;
+  std::unique_ptr<Impl> forPictures;
 
-  explicit Impl(Pictures& p) : pictures(p) {
+  explicit Impl(Pictures& p, const std::string& file = {}) : pictures(p) {
     FT_Init_FreeType(&library);
     FT_Stroker_New(library, &stroker);
     for (size_t i = 0; i < SYSTEM_FACES.size(); ++i) use(i, systemFace(library, SYSTEM_FACES[i]));
     if (!faces[CHINESE]) log(LogLevel::Error, "Fonts: no font file was found");
+    if (!file.empty()) open(file);
   }
   ~Impl() {
     for (hb_font_t* shaper : shapers) hb_font_destroy(shaper);
@@ -221,6 +226,31 @@ struct Fonts::Impl {
       if (face) FT_Done_Face(face);
     FT_Stroker_Done(stroker);
     FT_Done_FreeType(library);
+  }
+
+  Impl& pictureFaces() {
+    if (!forPictures) forPictures = std::make_unique<Impl>(pictures, shippedFile);
+    return *forPictures;
+  }
+
+  // The size of a line that fills the room.
+  float fitting(std::string_view text, Size room) {
+    constexpr float SAMPLE = 40, SMALLEST = 8;
+    const std::lock_guard lock(writing);
+    const float width = pictureFaces().shape(SAMPLE, text).width;
+    return std::max(std::floor(std::min(room.h, SAMPLE * room.w / std::max(width, 1.f))), SMALLEST);
+  }
+
+  void open(const std::string& file) {
+    FT_Face face = nullptr;
+    if (!file.empty() &&
+        (!isPlainFont(file) || FT_New_Face(library, file.c_str(), 0, &face) || !Letters(face).areModest())) {
+      log(LogLevel::Error, "Fonts.open " + file);
+      if (face) FT_Done_Face(face);
+      face = nullptr;
+    }
+    shippedFile = file;
+    use(SHIPPED, face);
   }
 
   void setSize(int pixels) {
@@ -290,21 +320,26 @@ struct Fonts::Impl {
 
   // The picture of a glyph, or of the stroke around it.
   const Glyph& glyph(const Placed& placed, int pixels, int stroke) {
-    if (generation != pictures.generation()) {
-      glyphs.clear();
-      generation = pictures.generation();
-    }
+    if (generation != pictures.generation()) followPictures();
     const uint64_t key = placed.face << 48 | uint64_t(stroke) << 40 | uint64_t(pixels) << 24 | placed.glyph;
-    const auto known = glyphs.find(key);
-    if (known != glyphs.end()) return known->second;
-    setSize(pixels);
-    const Letter letter = draw(stroker, faces[placed.face], placed.glyph, float(stroke) * density);
-    const Glyph made{pictures.add(letter.bitmap), letter.left, letter.top};
-    if (generation != pictures.generation()) {  // the atlas was emptied to make room for it
-      glyphs.clear();
-      generation = pictures.generation();
+    if (const auto known = glyphs.find(key); known != glyphs.end()) return known->second;
+    Glyph made;
+    if (const auto before = glyphsBefore.find(key); before != glyphsBefore.end()) {
+      made = before->second;
+      made.region = pictures.moved(made.region, generation - 1);
     }
+    if (made.region.w == 0) {
+      setSize(pixels);
+      const Letter letter = draw(stroker, faces[placed.face], placed.glyph, float(stroke) * density);
+      made = {pictures.add(letter.bitmap), letter.left, letter.top};
+    }
+    if (generation != pictures.generation()) followPictures();  // the atlas was emptied to make room for it
     return glyphs[key] = made;
+  }
+  void followPictures() {
+    glyphsBefore = std::exchange(glyphs, {});
+    if (pictures.generation() != generation + 1) glyphsBefore.clear();
+    generation = pictures.generation();
   }
 
   // In white, with a stroke of so many pixels.
@@ -344,20 +379,18 @@ struct Fonts::Impl {
   }
 };
 
-Fonts::Fonts(Pictures& pictures) : impl_(new Impl(pictures)) {}
+Fonts::Fonts(Pictures& pictures) : impl_(new Impl(pictures)) {
+  pictures.letters = [this](std::string_view text, Size room, float stroke) {
+    return letters({.size = impl_->fitting(text, room), .stroke = stroke}, text);
+  };
+}
 Fonts::~Fonts() = default;
 
 void Fonts::open(const std::string& file) {
   if (file == impl_->shippedFile) return;
-  FT_Face face = nullptr;
-  if (!file.empty() &&
-      (!isPlainFont(file) || FT_New_Face(impl_->library, file.c_str(), 0, &face) || !Letters(face).areModest())) {
-    log(LogLevel::Error, "Fonts.open " + file);
-    if (face) FT_Done_Face(face);
-    face = nullptr;
-  }
-  impl_->shippedFile = file;
-  impl_->use(SHIPPED, face);
+  const std::lock_guard lock(impl_->writing);
+  impl_->forPictures.reset();
+  impl_->open(file);
 }
 
 void Fonts::add(Font font) {
@@ -408,14 +441,15 @@ void Fonts::title(std::vector<Sprite>& to, const Font& font, std::string_view te
 }
 
 Bitmap Fonts::letters(const Font& font, std::string_view text) {
-  const Shaped& shaped = impl_->shape(font.size, text);
-  impl_->setSize(int(font.size));
+  const std::lock_guard lock(impl_->writing);
+  Impl& own = impl_->pictureFaces();
+  const Shaped& shaped = own.shape(font.size, text);
+  own.setSize(int(font.size));
   std::vector<Letter> letters;
   int left = 0, right = 0, top = 0, bottom = 0;  // around the baseline's beginning
   size_t pixels = 0;
   for (const Placed& placed : shaped.glyphs) {
-    Letter& letter =
-        letters.emplace_back(Impl::draw(impl_->stroker, impl_->faces[placed.face], placed.glyph, font.stroke));
+    Letter& letter = letters.emplace_back(Impl::draw(own.stroker, own.faces[placed.face], placed.glyph, font.stroke));
     letter.left += int(std::lround(placed.x));
     letter.top -= int(std::lround(placed.y));
     left = std::min(left, letter.left);

@@ -214,7 +214,7 @@ TEST_F(DrawTest, FullPagesAreEmptiedAndMadeAgain) {
   Region last;
   int fitted = 0;
   for (; pictures.generation() == before && fitted < 100; ++fitted) last = pictures.add(large);
-  EXPECT_EQ(fitted, 17);  // four to a page of 16 MB
+  EXPECT_EQ(fitted, 13);  // four take the room of a page of 16 MB, and small pictures have one page
   EXPECT_EQ(pictures.pages(), 1u);
   EXPECT_EQ(pictures.page(last.page).at(last.x + 999, last.y + 999), BLUE);
 

@@ -18,7 +18,7 @@ namespace {
 using Use = Wanted::Use;
 
 std::vector<uint32_t> pixels(std::string_view name, int w = 64, int h = 64) {
-  return paintStandIn(name, {}, w, h).pixels;
+  return paintStandIn({.name = std::string(name), .w = w, .h = h}).pixels;
 }
 
 TEST(StandIn, PaintsTheSameForTheSameNameInAnyCase) {
@@ -50,7 +50,8 @@ TEST(StandIn, NoTwoItemsLookTheSame) {
   for (const ItemTemplate& item : tableRows<ItemTemplate>("Item/items/")) {
     const std::string picture = "item_" + std::to_string(item.Icon);
     auto& others = byFrame[qualityLook(item.quality).frame];
-    std::vector<uint32_t> own = paintStandIn(picture, {.motif = item.motif}, SIDE, SIDE).pixels;
+    std::vector<uint32_t> own =
+        paintStandIn({.name = picture, .motif = item.motif, .w = SIDE, .h = SIDE}, test.engine.pictures.letters).pixels;
     for (const auto& [name, theirs] : others) {
       int different = 0;
       for (size_t i = 0; i < own.size(); ++i)
@@ -105,7 +106,7 @@ TEST(Figures, FitTheirPictureAndHaveASilhouetteOfTheirOwn) {
     if (!creature && !person) continue;
     for (const std::string look : {"", "_act", "_glad", "_hurt"}) {
       const std::string name = "figure_" + std::to_string(art) + look;
-      const Bitmap figure = paintStandIn(name, {Use::Figure}, W, H);
+      const Bitmap figure = paintStandIn({.name = name, .use = Use::Figure, .w = W, .h = H});
       int cut = 0;
       for (int y = 0; y < H; ++y) cut += (figure.at(0, y) >> 24 > 200) + (figure.at(W - 1, y) >> 24 > 200);
       for (int x = 0; x < W; ++x) cut += (figure.at(x, 0) >> 24 > 200) + (figure.at(x, H - 1) >> 24 > 200);
@@ -134,7 +135,7 @@ TEST(StandIn, AnySizeIsSafe) {
                            "kuang_blue", "biaoTi", "tips", "logo", "map1", "di", "x"})
     for (Use use : {Use::Plain, Use::Panel, Use::Button, Use::CheckBox, Use::Icon, Use::Bar, Use::Figure})
       for (auto [w, h] : {std::pair{1, 1}, {1, 50}, {50, 1}, {3, 2}, {7, 7}, {0, 0}}) {
-        const Bitmap bitmap = paintStandIn(name, {.use = use}, w, h);
+        const Bitmap bitmap = paintStandIn({.name = name, .use = use, .w = w, .h = h});
         EXPECT_EQ(bitmap.pixels.size(), size_t(std::max(w, 1)) * size_t(std::max(h, 1))) << name;
       }
 }

@@ -128,6 +128,7 @@ class GamePrecedure : public OnlinePrecedure {
 
 const Module STATES("script/game_main", [] {
   Engine::current().pictures.loadAllAreas("pictures/");
+  Engine::current().pictures.prepare();
   PrecedureManager& states = PrecedureManager::getInstance();
   states.registerPrecedure(PRECEDURE_LOADING, make<LoadingPrecedure>());
   states.registerPrecedure(PRECEDURE_LOGIN, make<LoginPrecedure>());

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <chrono>
+#include <condition_variable>
+#include <deque>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+#include "engine/draw/Pictures.h"
+
+namespace engine {
+
+// Paint pictures on other cores, as long as they are there. Their threads know what a picture is to show, the motifs,
+// and the letters for its words; of the client they see nothing. All functions are for the loop's thread.
+class Painters {
+ public:
+  explicit Painters(Pictures& pictures);
+  ~Painters();  // they finish what they are at
+  Painters(const Painters&) = delete;
+
+  struct Painted {
+    int number;
+    Bitmap bitmap;
+  };
+  int ask(Painting painting);                                         // gives the number that it will come with
+  void hurry(const std::vector<int>& numbers);                        // somebody waits for these
+  std::vector<Painted> take(std::chrono::nanoseconds patience = {});  // what has been finished
+  void forget();                                                      // nobody wants any more what was asked for
+  void destroy(std::vector<Bitmap> bitmaps);                          // large ones take a while
+  // Whenever nobody waits, one of them paints these and lays them by, packed: then they come quickly.
+  void prepare(std::vector<Painting> paintings);
+
+ private:
+  using Packed = std::shared_ptr<const std::string>;
+  struct Asked {
+    int number;
+    Painting painting;
+  };
+  void paintAsked();
+  void paintAhead();
+  Bitmap paint(const Painting& painting) const;
+
+  Pictures& pictures_;
+  const Lettering letters_;
+  std::mutex mutex_;  // of all that follows
+  std::condition_variable wanted_, finished_;
+  std::deque<Asked> asked_;
+  std::vector<Painted> painted_;
+  std::vector<Bitmap> waste_;
+  std::vector<Painting> ahead_;  // the last comes first
+  std::map<Painting, Packed> laidBy_;
+  int lastNumber_ = 0;
+  bool ending_ = false;
+  std::vector<std::thread> threads_;
+};
+
+}  // namespace engine
