@@ -95,19 +95,6 @@ void thumb(const Sketch& s) {
       {255, 196, 50, 255}, 0.05f);
 }
 
-// A wheel of light.
-void lightWheel(const Sketch& s) {  // all rays alike, or it would look like a wait
-  constexpr int RAYS = 16;
-  for (int i = 0; i < RAYS; ++i) {
-    const float turn = 2 * float(M_PI) * float(i) / RAYS, far = i % 2 ? 0.78f : 0.96f;
-    const auto at = [turn](float beside, float out) {
-      return Point{std::sin(turn + beside) * out, std::cos(turn + beside) * out};
-    };
-    s.paint.fill(s.shape({at(-0.03f, 0.3f), at(-0.08f, far), at(0.08f, far), at(0.03f, 0.3f)}),
-                 Colour{255, 232, 150, 90});
-  }
-}
-
 // Leaves that hang down from the upper edge, by turns to the left and to the right.
 void ivy(const Sketch& s, float x, float deep) {
   for (float y = 0; y < deep; y += 18) {
@@ -182,8 +169,7 @@ const RegisterMotifs PLACES({{"gongmen", archedGate},
                              {"yitongguan", wonCastle},
                              {"zhengzaitiaozhan", heldCastle},
                              {"dian>", dot},
-                             {"yunduo", cloud},
-                             {"xuanguang", lightWheel}});
+                             {"yunduo", cloud}});
 const RegisterMotifs MARKS({{"thumb", thumb}}, "effect");
 
 }  // namespace

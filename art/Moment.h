@@ -48,7 +48,11 @@ struct Moment {
                  {c.x - r - 1, c.y - r - 1, 2 * r + 2, 2 * r + 2});
   }
   void ray(Point from, Point to, float width, Colour colour) const {
-    s.paint.fill(stroke(s.at(from.x, from.y), s.at(to.x, to.y), width * s.unit), faded(colour, life));
+    const Point a = s.at(from.x, from.y), b = s.at(to.x, to.y);
+    const float wide = width * s.unit, half = wide / 2 + 1;
+    s.paint.fill(stroke(a, b, wide), faded(colour, life),
+                 {std::min(a.x, b.x) - half, std::min(a.y, b.y) - half, std::abs(a.x - b.x) + 2 * half,
+                  std::abs(a.y - b.y) + 2 * half});
   }
   void shape(std::initializer_list<Point> corners, Colour colour) const {
     const Shape area = s.shape(corners);

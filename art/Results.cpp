@@ -69,8 +69,8 @@ void wreath(const Sketch& s) {
 // Where a prize might lie.
 void emptySlot(const Sketch& s) {
   const Shape slot = box(s.inset(1), s.unit * 0.2f);
-  s.paint.fill(slot, Colour{18, 22, 40, 140});
-  s.paint.fill(outline(slot, s.unit * 0.1f), {Colour{104, 112, 144, 255}, Colour{62, 68, 96, 255}});
+  s.paint.fill(slot, Colour{18, 22, 40, 90});
+  s.paint.fill(outline(slot, s.unit * 0.06f), Colour{150, 158, 190, 110});
 }
 
 // A star lands, larger than it stays; its pictures are counted from 1.

@@ -95,39 +95,11 @@ void hub(const Sketch& s) {
   crest(small);
 }
 
-// A ring with rays, each in the colour of its part of the round, from 0 to 1.
-template <class RayAt>
-void ringOfLight(const Sketch& s, Colour ring, RayAt rayAt) {
-  for (int i = 0; i < 36; ++i) {
-    const float turn = float(i) * float(M_PI) / 18, far = i % 3 ? 0.84f : 0.96f;
-    const Colour ray = rayAt(float(i) / 36);
-    s.paint.fill(stroke(s.at(std::sin(turn) * 0.76f, std::cos(turn) * 0.76f),
-                        s.at(std::sin(turn) * far, std::cos(turn) * far), s.unit * 0.03f),
-                 Colour{ray.r, ray.g, ray.b, 150});
-  }
-  s.paint.fill(outline(circle(s.at(0, 0), s.unit * 0.7f), s.unit * 0.035f), Colour{ring.r, ring.g, ring.b, 190});
-}
-
-// To turn behind a figure.
-void halo(const Sketch& s) {
-  const Colour light = hue(0.1f + 0.08f * s.random(0), 0.45f, 1);
-  ringOfLight(s, light, [light](float) { return light; });
-}
-
-// Behind gear that matches: purple, then golden, then of all colours.
-void flashlight(const Sketch& s) {
-  if (s.says("_3")) return ringOfLight(s, CREAM, [](float part) { return hue(part, 0.7f, 1); });
-  const Colour light = s.says("_2") ? GOLD : hue(0.8f, 0.6f, 1);
-  ringOfLight(s, light, [light](float) { return light; });
-}
-
 const RegisterMotifs SIGNS({
-    {"hongdian", redDot},   {"chakan", info},     {"guangquan", halo},      {"flashlight", flashlight},
-    {"zhuandong", spinner}, {"<di>", hub},        {"dengdailuxiang", reel}, {"logo", crest},
-    {"zhuanshi", diamond},  {"zuanshi", diamond}, {"diamond", diamond},     {"jinbi", coin},
-    {"coin", coin},         {"gold", coin},       {"xingxing", star},       {"xing_", star},
-    {"star", star},         {"xinxin", heart},    {"heart", heart},         {"suo", lock},
-    {"lock", lock},
+    {"hongdian", redDot}, {"chakan", info},      {"zhuandong", spinner}, {"<di>", hub},        {"dengdailuxiang", reel},
+    {"logo", crest},      {"zhuanshi", diamond}, {"zuanshi", diamond},   {"diamond", diamond}, {"jinbi", coin},
+    {"coin", coin},       {"gold", coin},        {"xingxing", star},     {"xing_", star},      {"star", star},
+    {"xinxin", heart},    {"heart", heart},      {"suo", lock},          {"lock", lock},
 });
 const RegisterMotifs SIGNS_OF_SKILLS({{"star", star}, {"heart", heart}}, "skill");
 

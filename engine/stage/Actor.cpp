@@ -19,11 +19,12 @@ struct Looks {
   Size size;
   Region picture;
 };
-Looks looksOf(Pictures& pictures, const std::string& name, const std::string& look, Size usual, float scale) {
+Looks looksOf(Pictures& pictures, const std::string& name, const std::string& look, Size usual, float scale,
+              float finest) {
   const ImageArea *all = pictures.area(name), *own = pictures.area(name + look), *area = own && own->w > 0 ? own : all;
   const Size size = area && area->w > 0 && area->h > 0 ? Size{float(area->w), float(area->h)} : usual;
   const bool only = all && !all->file.empty() && !own;
-  const float sharp = std::clamp(std::ceil(scale * 2) / 2, 1.f, 2.f);  // large ones are painted so, in a few sizes
+  const float sharp = std::clamp(std::ceil(scale * 2) / 2, 1.f, finest);  // large ones are painted so, in a few sizes
   return {size, pictures.region(only ? name : name + look, {Wanted::Use::Figure, size.w * sharp, size.h * sharp})};
 }
 
@@ -65,7 +66,7 @@ void Actor::paint(std::vector<Sprite>& to, Pictures& pictures) const {
   const Action& action = actionNamed(action_);
   const Pose pose = action.pose(part);
   const bool left = direction > 4;
-  const Looks looks = looksOf(pictures, "figure_" + std::to_string(artId_), std::string(action.look), FIGURE, scale);
+  const Looks looks = looksOf(pictures, "figure_" + std::to_string(artId_), std::string(action.look), FIGURE, scale, 3);
   const float side = left ? -1.f : 1.f, w = looks.size.w * scale, h = looks.size.h * scale * pose.stretch;
   const float x = at.x - w / 2 + side * pose.shiftX * scale, y = at.y - lift - h + pose.shiftY * scale;
   to.push_back({{std::round(x), std::round(y), w, h}, looks.picture, pose.tint, left, false, side * pose.degrees});
@@ -75,7 +76,7 @@ void Actor::paintEffect(std::vector<Sprite>& to, Pictures& pictures, float part)
   const std::string name = "effect_" + (artId_ ? std::to_string(artId_) + "_" : "") + action_;
   const int listed = picturesOf(pictures, name + "_"), count = listed ? listed : EFFECT_PICTURES;
   const auto looksAt = [&](int picture) {
-    return looksOf(pictures, name, "_" + std::to_string(std::min(picture, count)), EFFECT, scale);
+    return looksOf(pictures, name, "_" + std::to_string(std::min(picture, count)), EFFECT, scale, 2);
   };
   const int shown = int(part * float(count)) + 1;
   const Looks looks = looksAt(shown);

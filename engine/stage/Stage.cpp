@@ -58,6 +58,7 @@ void ActorViewer::update(float seconds) {
   for (const auto& actor : actors)
     if (actor) actor->update(seconds);
   std::erase_if(actors_, [](const auto& actor) { return actor->passing && actor->hasEnded(); });
+  if (actors_.empty()) animate(false);
   std::vector<Point> places;
   for (const auto& actor : actors_) places.push_back({std::round(actor->at.x), std::round(actor->at.y)});
   sincePicture_ += seconds;

@@ -2,6 +2,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/EffectViewer.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/ZoomWnd.h"
@@ -25,9 +26,11 @@ struct WonItemWnd : ZoomWnd {
     CreateElem({
         label("heading", "ht_28_cc_stroke", {20, 22, 340, 44}).says(titleKey).colour("gold"),
         panel("line", "tips_hengTiao", {30, 74, 320, 4}),
+        picture("light", "guangXiao", {60, 22, 260, 250}).untouched(),
         picture("qualitybg", "kuang_1", {145, 102, 90, 90}).untouched(),
         control<ItemIcon>("equipimage", {145, 102, 90, 90}),
         label("pricenum", "ht_20_rc_stroke", {146, 166, 86, 26}).untouched(),
+        figure("arrival", {60, 22, 260, 250}).untouched(),
         label("equipname", "ht_28_cc_stroke", {10, 214, 360, 44}).on(MOUSE_UP, &WonItemWnd::onName),
     });
     elem<ItemIcon>("equipimage").isFramed = false;
@@ -36,6 +39,7 @@ struct WonItemWnd : ZoomWnd {
   void onShow() override {
     takeTouches(true);
     ZoomWnd::onShow();
+    flashLight(elem<ActorViewer>("arrival"), {130, 125}, 320);
     const Control* question = Engine::current().gui.frame("ConfirmFrame");
     if (question && question->isVisible()) liftOverQuestion();
   }
@@ -53,6 +57,7 @@ struct WonItemWnd : ZoomWnd {
   }
   void onHide() override {
     ZoomWnd::onHide();
+    elem<ActorViewer>("arrival").clear();
     const Handler<> told = std::exchange(closed, {});
     told();
   }

@@ -1,12 +1,12 @@
 #include "game/logic/ui/Fight/HeroLevelUpFrame.h"
 
+#include "engine/stage/Stage.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/define.h"
 #include "launch/framework/SdkHelper.h"
 
@@ -53,10 +53,11 @@ struct HeroLevelUpFrame final : BaseWnd {
     CreateElem({
         area("shade", {0, 0, 640, 960}).filled({0, 0, 0, 215}).on(MOUSE_UP, &HeroLevelUpFrame::hideWnd),
         area("card", {70, 380, 500, 450}).untouched(),  // below the tips that tell what came with it
-        picture("halo", "guangQuan_levelUp", {50, 0, 400, 400}).in("card"),
-        control<UIPetIconBox>("hero", {200, 86, 100, 100}).in("card").untouched(),
-        label("title", "ht_40_cc_stroke", {0, 194, 500, 50}).in("card").says("HERO_LEVEL_UP").colour("gold"),
-        label("level", "ht_32_cc_stroke", {0, 244, 500, 44}).in("card").colour("lime"),
+        picture("light", "guangXiao", {10, -90, 480, 480}).in("card"),
+        picture("halo", "guangQuan_levelUp", {0, -50, 500, 500}).in("card"),
+        figure("hero", {150, 20, 200, 240}).in("card").untouched(),
+        label("title", "ht_40_cc_stroke", {0, 270, 500, 50}).in("card").says("HERO_LEVEL_UP").colour("gold"),
+        label("level", "ht_32_cc_stroke", {0, 320, 500, 44}).in("card").colour("lime"),
         label("pets", "ht_20_cc_stroke", {40, 406, 420, 46}).in("card").onPanel("zhiTiao"),
     });
   }
@@ -74,7 +75,11 @@ struct HeroLevelUpFrame final : BaseWnd {
   }
 
   void refresh() override {
-    elem<UIPetIconBox>("hero").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
+    auto& viewer = elem<ActorViewer>("hero");
+    viewer.clear();
+    Actor& hero = viewer.add(heroArt(GetHeroProperty(HERO_MODEL)));
+    hero.scale = 1.9f;
+    hero.play("cheer");
     elem("level").setTitle(levelText(reached));
     elem("pets").setTitle(Localize_cns("HERO_LEVEL_UP_PETS", reached));
   }

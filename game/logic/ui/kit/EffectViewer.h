@@ -13,3 +13,16 @@ inline void playEffect(ActorViewer& viewer, int effect, std::string shows) {
   light.play(std::move(shows));
   light.scale = viewer.w() / SIZE;
 }
+
+// A flash around that place of the viewer, for what has come or has grown. It is gone after a moment.
+inline void flashLight(ActorViewer& viewer, Point middle, float wide) {
+  constexpr float SIZE = 128;
+  viewer.flash("arrival", {middle.x, middle.y + wide / 2}).scale = wide / SIZE;
+}
+
+// Colours a white picture.
+inline void tint(Control& light, Colour colour) {
+  Draw& draw = *light.draws().front();
+  draw.colour = colour;
+  draw.changed();
+}
