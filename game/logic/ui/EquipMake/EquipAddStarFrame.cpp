@@ -18,11 +18,11 @@ struct EquipAddStarFrame final : WorkshopWnd {
     CreateElem({
         picture("powder_icon", "duiHuanSuCaiTB", {250, 74, 34, 34}),
         label("powder", "ht_24_lc", {294, 74, 200, 34}),
-        label("rate_title", "ht_20_rc", {30, 722, 190, 32}).fits().says("SUCCESS_RATE"),
-        panel("rate_bg", "huDongJinDuDi", {236, 728, 260, 22}),
-        picture("rate", "huDongJinDuDiTiao", {236, 728, 260, 22}),
-        label("rate_text", "ht_20_lc", {510, 722, 90, 32}).colour("lime"),
-        button("star_btn", "anNiu2_default", {200, 770, 240, 78}, &EquipAddStarFrame::onClickAddStar)
+        label("rate_title", "ht_20_rc", {30, 756, 190, 32}).fits().says("SUCCESS_RATE"),
+        panel("rate_bg", "huDongJinDuDi", {236, 762, 260, 22}),
+        picture("rate", "huDongJinDuDiTiao", {236, 762, 260, 22}),
+        label("rate_text", "ht_20_lc", {510, 756, 90, 32}).colour("lime"),
+        button("star_btn", "anNiu2_default", {200, 800, 240, 78}, &EquipAddStarFrame::onClickAddStar)
             .says("READY_TO_ADD_STAR"),
     });
     priceFont = "ht_24_lc_stroke_ublack";

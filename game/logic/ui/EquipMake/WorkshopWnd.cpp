@@ -14,7 +14,11 @@ bool WorkshopWnd::isThere() const {
 }
 
 void WorkshopWnd::refresh() {
-  if (isThere()) piece_ = copyOf(*ItemSystem::getInstance().find(piece().data.id));
+  if (!isThere()) return;
+  Own<Item> now = copyOf(*ItemSystem::getInstance().find(piece().data.id));
+  const ItemRecord &before = piece().data, &after = now->data;
+  hasGrown_ = after.enhance_level > before.enhance_level || after.equip_star > before.equip_star;
+  piece_ = std::move(now);
 }
 
 const WorkPrice& WorkshopWnd::needed(const WorkPrice* price) {
@@ -23,15 +27,15 @@ const WorkPrice& WorkshopWnd::needed(const WorkPrice* price) {
 }
 
 void WorkshopWnd::buildNextStep(const char* costKey) {
-  CreateElem({
-      control<PieceCard>("next", {40, 122, 560, 120}),
-      picture("arrow", "moDaoShenJiaJT", {290, 250, 60, 60}),
+  CreateElem({  // tips have their place between the two cards
+      control<PieceCard>("next", {40, 130, 560, 120}),
+      picture("arrow", "moDaoShenJiaJT", {290, 272, 60, 60}),
       label("most", "ht_24_cc", {40, 130, 560, 40}).says("EQUIP_INTENSIFY_TIPS5").colour("orange"),
       control<PieceCard>("now", {40, 0, 560, 120}),
-      panel("cost", "tips_xinXiDi02", {20, 456, 600, 256}),
-      label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says(costKey),
-      control<MaterialRow>("materials", {0, 76, 600, 120}).in("cost"),
-      richText("price", {0, 204, 600, 40}).in("cost"),
+      panel("cost", "tips_xinXiDi02", {20, 524, 600, 226}),
+      label("cost_title", "ht_24_cc_stroke", {0, 8, 600, 36}).in("cost").says(costKey),
+      control<MaterialRow>("materials", {0, 52, 600, 120}).in("cost"),
+      richText("price", {0, 178, 600, 40}).in("cost"),
   });
   buildMaterials();
   elem<RichDisplayer>("price").setCentred(true, true);
@@ -47,8 +51,10 @@ MaterialRow& WorkshopWnd::buildMaterials() {
 void WorkshopWnd::showPiece(bool goesOn) {
   for (const char* name : {"next", "arrow", "cost"}) elem(name).setVisible(goesOn);
   elem("most").setVisible(!goesOn);
-  elem("now").setPos(40, goesOn ? 318 : 184);
-  elem<PieceCard>("now").show(piece());
+  elem("now").setPos(40, goesOn ? 394 : 184);
+  auto& card = elem<PieceCard>("now");
+  card.show(piece());
+  if (std::exchange(hasGrown_, false)) card.celebrate();
 }
 
 void WorkshopWnd::showNextStep(const Item& next, const std::vector<Prize>& materials, const std::vector<Prize>& price) {

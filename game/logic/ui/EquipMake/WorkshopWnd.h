@@ -34,4 +34,5 @@ class WorkshopWnd : public SlideWnd {
  private:
   void showPiece(bool goesOn);
   Own<Item> piece_;
+  bool hasGrown_ = false;  // since it was shown last
 };

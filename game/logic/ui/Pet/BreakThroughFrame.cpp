@@ -24,6 +24,7 @@ struct BreakThroughFrame final : SlideWnd {
 
   void onLoad() override {
     buildDialog("BREAK_THROUGH_TITLE", {600, 600});
+    mRootFrame->setOffset({0, 150});  // below the tips, so that the pet is seen as it cheers
     CreateElem({
         control<PetCard>("card", {30, 82, 540, 210}),
         control<CostTile>("cost", {106, 332, 100, 100}),

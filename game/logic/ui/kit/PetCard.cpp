@@ -1,9 +1,9 @@
 #include "game/logic/ui/kit/PetCard.h"
 
-#include "engine/stage/Stage.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/EffectViewer.h"
 
 PetCard::PetCard(std::string name) : Control(std::move(name)) {
   CreateElem(
@@ -14,19 +14,39 @@ PetCard::PetCard(std::string name) : Control(std::move(name)) {
           label("power", "ht_20_lc", {250, 126, 300, 32}).colour("gold"),
           label("des", "ht_18_lc", {250, 160, 300, 32}).colour("oldlace"),
           picture("star", "xing_default", {250, 50, 32, 32}).repeated(MOST_STARS, MOST_STARS, {36, 0}),
+          figure("light", {0, 0, 560, 210}).untouched(),
       },
       *this, elems_, this);
 }
 
 void PetCard::show(const PetRecord& pet) {
   const PetTemplate& config = *PetSystem::getInstance().config(pet.entry);
-  auto& figure = elems_.get<ActorViewer>("figure");
-  figure.clear();
-  figure.add(config.model).scale = 1.6f;
+  if (entry_ != pet.entry) {
+    auto& figure = elems_.get<ActorViewer>("figure");
+    figure.clear();
+    figure.add(config.model).scale = 1.6f;
+  } else if (pet.star > star_ && isShown()) {
+    celebrate(pet.star);
+  }
+  entry_ = pet.entry;
+  star_ = pet.star;
   elems_.get("name").setTitle(config.Name);
   elems_.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
   for (int i = 0; i < MOST_STARS; ++i) elems_.get("star", i).setImage(i < pet.star ? "xing_default" : "xing_hui");
   elems_.get("level").setTitle(pet.level ? levelText(pet.level) : Localize_cns("PET_NO_LEVEL"));
   elems_.get("power").setTitle(pet.level ? Localize_cns("PET_POWER", pet.combateForce) : Localize_cns("PET_NO_POWER"));
   elems_.get("des").setTitle(config.des);
+}
+
+void PetCard::celebrate(int star) {
+  auto& light = elems_.get<ActorViewer>("light");
+  const Rect place = elems_.get("star", star - 1).place();
+  flashLight(light, {place.x + place.w / 2, place.y + place.h / 2}, 130);
+  flashLight(light, {115, 130}, 300);
+  auto& figure = elems_.get<ActorViewer>("figure");
+  figure.clear();
+  Actor& pet = figure.add(PetSystem::getInstance().config(entry_)->model);
+  pet.scale = 1.6f;
+  pet.onEnd = {[&pet] { pet.play("idle"); }, this};
+  pet.play("cheer", false);
 }

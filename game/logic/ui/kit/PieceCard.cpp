@@ -2,6 +2,7 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/EffectViewer.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 
 PieceCard::PieceCard(std::string name) : Control(std::move(name)) {
@@ -15,6 +16,7 @@ PieceCard::PieceCard(std::string name) : Control(std::move(name)) {
           label("value", "ht_20_lc", {134, 76, 400, 30}).colour("lime"),
           panel("slot_bg", "tips_xinXiDiTiao", {462, 28, 80, 64}),
           picture("slot", "", {474, 32, 56, 56}),
+          figure("light", {0, 0, 560, 120}).untouched(),
       },
       *this, elems_, this);
 }
@@ -30,3 +32,5 @@ void PieceCard::show(const Item& piece) {
   for (const char* part : {"slot", "slot_bg"}) elems_.get(part).setVisible(piece.ref->isForPets());
   if (piece.ref->isForPets()) elems_.get("slot").setImage(SLOTS[piece.ref->type - ITEM_TYPE_WEAPON]);
 }
+
+void PieceCard::celebrate() { flashLight(elems_.get<ActorViewer>("light"), {64, 60}, 220); }
