@@ -35,7 +35,7 @@ constexpr std::array<std::pair<std::string_view, std::string_view>, 45> ABOUT = 
     {"fight", "jian"},
     {"lonelyday", "heart"},
     {"soumate", "heart"},
-    {"chat", "talkbubble"},
+    {"chat", "twobubbles"},
     {"friend", "wjcd_icon3"},
     {"teacher", "book"},
     {"team", "wjcd_icon3"},
@@ -63,7 +63,21 @@ void emblem(const Sketch& s) {
   s.show(motif, findMotif(motif)->word.empty() ? "thing" : "");
 }
 
-const RegisterMotifs EMBLEMS({{"<emblem_", emblem}});
+void twoBubbles(const Sketch& s) {
+  const auto bubble = [&](Rect r, float tail, float tip, Colour colour) {
+    const Point corner = s.at(r.x, r.y);
+    const Shape words = box({corner.x, corner.y, r.w * s.unit, r.h * s.unit}, s.unit * 0.24f),
+                pointer = s.shape(
+                    {{tail - 0.14f, r.bottom() - 0.1f}, {tail + 0.2f, r.bottom() - 0.1f}, {tip, r.bottom() + 0.24f}});
+    const Shape all = [&](Point p) { return std::min(words(p), pointer(p)); };
+    s.paint.fill(all, colour, {0, 0, s.w, s.h}, s.unit * 0.05f, INK);
+  };
+  bubble({-0.34f, -0.76f, 1.2f, 0.74f}, 0.5f, 0.6f, {150, 170, 210, 255});
+  bubble({-0.84f, -0.2f, 1.28f, 0.78f}, -0.56f, -0.56f, CREAM);
+  for (const float x : {-0.5f, -0.2f, 0.1f}) s.paint.fill(circle(s.at(x, 0.19f), s.unit * 0.09f), INK);
+}
+
+const RegisterMotifs EMBLEMS({{"<emblem_", emblem}, {"twobubbles", twoBubbles}});
 
 }  // namespace
 }  // namespace art

@@ -94,13 +94,22 @@ void portrait(const Sketch& s) {
   s.paint.fill(outline(limits, std::max(1.5f, s.unit * 0.06f)), {GOLD, DEEP_GOLD});
 }
 
+// The outline of somebody who is still to come.
+void nobody(const Sketch& s) {
+  const auto oval = [&](float y, float rx, float ry) {
+    return [=, w = s.w, h = s.h](Point p) {
+      return (std::hypot((p.x / w - 0.5f) / rx, (p.y / h - y) / ry) - 1) * std::min(rx * w, ry * h);
+    };
+  };
+  const auto head = oval(0.355f, 0.173f, 0.195f), shoulders = oval(1.01f, 0.435f, 0.385f);
+  const Shape neck = box({s.w * 0.42f, s.h * 0.4f, s.w * 0.16f, s.h * 0.4f});
+  const Shape all = [&](Point p) { return std::min({head(p), neck(p), shoulders(p)}); };
+  s.paint.fill(all, {Colour{92, 100, 146, 255}, Colour{36, 40, 70, 255}});
+  s.paint.fill(outline(all, 2), {Colour{176, 186, 226, 255}, Colour{110, 118, 166, 255}});
+}
+
 // Somebody from the waist up, as he stands behind what he says.
 void bust(const Sketch& s) {
-  if (s.says("nobody")) {
-    constexpr Colour SHADOW{24, 28, 48, 200};
-    s.paint.fill(circle({s.w * 0.5f, s.h * 0.4f}, s.h * 0.2f), SHADOW);
-    return s.paint.fill(box({s.w * 0.16f, s.h * 0.64f, s.w * 0.68f, s.h}, s.h * 0.2f), SHADOW);
-  }
   const Model who = modelOf(s);
   const float near = who.isPerson ? std::min(s.w * 0.62f, s.h * 0.58f) : std::min(s.w * 0.44f, s.h * 0.42f);
   const float middle = s.w > s.h * 1.2f ? 0.36f : 0.5f;  // his words begin within a wide one, beside him
@@ -111,6 +120,7 @@ const RegisterMotifs PEOPLE({
     {"<figure_", figure},
     {"<ultimate_", figure},
     {"bust", bust},
+    {"bust_nobody", nobody},
     {"touxiang", portrait},
     {"<zhandou_", portrait},
     {"head", portrait},
