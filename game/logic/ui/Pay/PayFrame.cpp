@@ -23,7 +23,7 @@ struct PayFrame final : SlideWnd {
         button("vip_btn", "anNiu7_default", {462, 78, 154, 60}, &PayFrame::onVip).says("VIP_TITLE", "ht_20_cc_stroke"),
         richText("vip", {34, 880, 480, 40}),
         panel("card", "tips", {24, 156, 290, 212}).repeated(int(std::size(PAY_OFFERS)), 2, {302, 226}),
-        picture("gem", "zhuanShi", {24, 26, 86, 86}).in("card"),
+        picture("gem", "diamonds_#", {14, 12, 110, 110}).in("card"),
         label("count", "ht_33_lc_stroke", {126, 40, 150, 56}).in("card"),
         button("buy", "anNiu2_default", {60, 126, 170, 66}, &PayFrame::onBuy)
             .in("card")
