@@ -9,6 +9,16 @@
 #include "engine/text/RichText.h"
 
 namespace engine {
+namespace {
+
+// Buttons side by side bear letters of one size, which follows from the words of all.
+void redrawWordsBeside(const Control& control) {
+  if (!control.parent() || !(control.touches() & TOUCH_PRESS)) return;
+  for (const auto& each : control.parent()->children())
+    if (each->y() == control.y() && each->h() == control.h() && !each->title().empty()) each->changed();
+}
+
+}  // namespace
 
 Control::Control(std::string name) : name_(std::move(name)) {}
 Control::~Control() = default;
@@ -161,6 +171,7 @@ void Control::setTitle(std::string title) {
   titleRuns_.clear();
   readTitle(title_);
   changed();
+  redrawWordsBeside(*this);
 }
 
 void Control::readTitle(const std::string& title) {

@@ -19,6 +19,23 @@ bool hasForm(Region picture, Size size) {
   return wide <= high * MOST && high <= wide * MOST;
 }
 
+// Those of a button are as small as the longest words need them, of its own or beside it.
+float sizeOfLetters(const Control& button, const Font& font) {
+  constexpr float EDGE = 8, LEAST = 14;
+  Fonts& fonts = Engine::current().fonts;
+  Font letters = font;
+  const auto fit = [&](const Control& each) {
+    while (letters.size > LEAST && fonts.width(letters, each.title()) > each.w() - 2 * EDGE) --letters.size;
+  };
+  fit(button);
+  if (!button.parent()) return letters.size;
+  for (const auto& each : button.parent()->children())
+    if (each->y() == button.y() && each->h() == button.h() && !each->title().empty() &&
+        dynamic_cast<const Button*>(each.get()) && fonts.named(each->font()).size == font.size)
+      fit(*each);
+  return letters.size;
+}
+
 }  // namespace
 
 // --- buttons
@@ -59,10 +76,9 @@ void Button::paint(std::vector<Sprite>& to) {
   }
   Control::paint(to);
   if (title().empty()) return;
-  constexpr float EDGE = 8, LEAST = 14;
   const size_t first = to.size();
   Font letters = engine.fonts.named(font());
-  while (letters.size > LEAST && engine.fonts.width(letters, title()) > w() - 2 * EDGE) --letters.size;
+  letters.size = sizeOfLetters(*this, letters);
   engine.fonts.title(to, letters, title(), {w(), h()}, titleColour());
   if (down_)
     for (size_t i = first; i < to.size(); ++i) to[i].place.y += 2;
