@@ -93,6 +93,7 @@ void thumb(const Sketch& s) { s.paint.fill(box(s.inset(0.5f), s.unit), {GOLD, DE
 const RegisterMotifs BUTTONS({
     {"anniu", plainButton},
     {"anniu2", greenButton},
+    {"anniu15", greenButton},
     {"button", plainButton},
     {"btn", plainButton},
     {"anniu6", closeCross},

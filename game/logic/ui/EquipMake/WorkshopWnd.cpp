@@ -27,7 +27,8 @@ const WorkPrice& WorkshopWnd::needed(const WorkPrice* price) {
 }
 
 void WorkshopWnd::buildNextStep(const char* costKey) {
-  CreateElem({  // tips have their place between the two cards
+  // Tips have their place between the two cards.
+  CreateElem({
       control<PieceCard>("next", {40, 130, 560, 120}),
       picture("arrow", "moDaoShenJiaJT", {290, 272, 60, 60}),
       label("most", "ht_24_cc", {40, 130, 560, 40}).says("EQUIP_INTENSIFY_TIPS5").colour("orange"),
