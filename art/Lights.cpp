@@ -57,6 +57,7 @@ void ringOfLight(const Sketch& s, Colour ring, RayAt rayAt) {
   s.paint.fill(
       [&](Point p) {
         const float off = std::abs(std::hypot(p.x - s.centre.x, p.y - s.centre.y) - middle) / wide;
+        if (off > 3) return 0.5f + (off - 3) * wide;
         return 0.5f - 1.2f * std::exp(-0.5f * off * off);
       },
       faded(ring, 0.9f));

@@ -1,6 +1,8 @@
 #include "game/logic/ui/Fight/VictoryTitle.h"
 
 #include "game/logic/sound/GameSound.h"
+#include "game/logic/ui/kit/EffectViewer.h"
+#include "game/logic/ui/kit/Halo.h"
 
 namespace {
 
@@ -12,12 +14,13 @@ constexpr auto STAR = "xing_da";
 VictoryTitle::VictoryTitle(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
-          picture("halo", "guangQuan_win", {170, -50, 300, 300}),
+          control<Halo>("halo", {170, -50, 300, 300}),
           picture("victory", "shengLi", {130, 24, 380, 74}),
           picture("wreath", "sheng", {265, 96, 110, 110}),
           rowOf(ANIM_BOX, "title_window_star1", {170, 112, 92, 92}),
           rowOf(ANIM_BOX, "title_window_star2", {274, 96, 92, 92}),
           rowOf(ANIM_BOX, "title_window_star3", {378, 112, 92, 92}),
+          figure("light", {0, 0, 640, 216}).untouched(),
       },
       *this, elems_, this);
   for (int i = 0; i < STARS; ++i) {
@@ -44,6 +47,8 @@ void VictoryTitle::onAnimFinish(int number) {
   auto& star = elems_.get<AnimBox>("title_window_star", number);
   star.stop();
   star.setImage(STAR);
+  const Rect& place = star.place();
+  flashLight(elems_.get<ActorViewer>("light"), {place.x + place.w / 2, place.y + place.h / 2}, 190);
 }
 
 RankPanel::RankPanel(std::string name) : Control(std::move(name)) {

@@ -5,6 +5,12 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/EffectViewer.h"
 
+namespace {
+
+constexpr float SIZE = 1.6f;
+
+}  // namespace
+
 PetCard::PetCard(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
@@ -24,12 +30,17 @@ void PetCard::show(const PetRecord& pet) {
   if (entry_ != pet.entry) {
     auto& figure = elems_.get<ActorViewer>("figure");
     figure.clear();
-    figure.add(config.model).scale = 1.6f;
-  } else if (pet.star > star_ && isShown()) {
-    celebrate(pet.star);
+    figure.add(config.model).scale = SIZE;
+  } else if (isShown() && (pet.star > star_ || pet.level > level_)) {
+    if (pet.star > star_) {
+      const Rect star = elems_.get("star", pet.star - 1).place();
+      flashLight(elems_.get<ActorViewer>("light"), {star.x + star.w / 2, star.y + star.h / 2}, 130);
+    }
+    cheer();
   }
   entry_ = pet.entry;
   star_ = pet.star;
+  level_ = pet.level;
   elems_.get("name").setTitle(config.Name);
   elems_.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
   for (int i = 0; i < MOST_STARS; ++i) elems_.get("star", i).setImage(i < pet.star ? "xing_default" : "xing_hui");
@@ -38,15 +49,12 @@ void PetCard::show(const PetRecord& pet) {
   elems_.get("des").setTitle(config.des);
 }
 
-void PetCard::celebrate(int star) {
-  auto& light = elems_.get<ActorViewer>("light");
-  const Rect place = elems_.get("star", star - 1).place();
-  flashLight(light, {place.x + place.w / 2, place.y + place.h / 2}, 130);
-  flashLight(light, {115, 130}, 300);
+void PetCard::cheer() {
+  flashLight(elems_.get<ActorViewer>("light"), {115, 130}, 300);
   auto& figure = elems_.get<ActorViewer>("figure");
   figure.clear();
   Actor& pet = figure.add(PetSystem::getInstance().config(entry_)->model);
-  pet.scale = 1.6f;
+  pet.scale = SIZE;
   pet.onEnd = {[&pet] { pet.play("idle"); }, this};
   pet.play("cheer", false);
 }
