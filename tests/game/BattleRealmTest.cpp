@@ -273,6 +273,16 @@ TEST_F(BattleRealmTest, TheRealmTrustsNoClient) {
   EXPECT_EQ(lineups.starsOf(TOO_HARD), 0);
 }
 
+TEST_F(BattleRealmTest, AStagesPetThatTheHeroHasLeavesItsCharm) {
+  constexpr int WHERE_THE_FOX_IS = 1002, FOX = 101;
+  const int charm = realm::petTemplates().at(FOX).charm, charms = bag.count(charm);
+  player.account().part<realm::Lineups>().comeTo(WHERE_THE_FOX_IS - 1);
+  send(C2G_FIGHT_ENTER_CAMPAIGN{WHERE_THE_FOX_IS});
+  call([this] { fights().fastEnd(); });
+  leave();
+  EXPECT_EQ(bag.count(charm), charms + 1);
+}
+
 TEST_F(BattleRealmTest, WhoeverStandsBeforeAStageForDaysFindsItEasier) {
   constexpr int64_t DAY = 86400;
   player.account().part<realm::Lineups>().comeTo(TOO_HARD - 1);
