@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <fstream>
+#include <iterator>
 #include <map>
 #include <set>
 
@@ -27,6 +29,21 @@ TEST(StandIn, PaintsTheSameForTheSameNameInAnyCase) {
     for (char& sign : loud) sign = char(std::toupper(static_cast<unsigned char>(sign)));
     EXPECT_EQ(pixels(name), pixels(loud)) << name;
   }
+}
+
+// The game opens with a stored picture of its title, which has to stand still as the title comes.
+TEST(StandIn, TheFirstPictureIsTheTitle) {
+  constexpr int BELOW_ITS_NAME = 345;
+  std::ifstream file(dataFolder() + "sdkimage/launch_logo.jpg", std::ios::binary);
+  const auto first = readBitmap(std::string{std::istreambuf_iterator<char>(file), {}});
+  ASSERT_TRUE(first);
+  const Bitmap title = paintStandIn("dengLu_01", {}, 660, 980);
+  int different = 0;
+  for (int y = BELOW_ITS_NAME; y < first->h; ++y)
+    for (int x = 0; x < first->w; ++x)
+      for (int shift = 0; shift < 24; shift += 8)
+        different += std::abs(int(first->at(x, y) >> shift & 0xFF) - int(title.at(x, y) >> shift & 0xFF)) > 40;
+  EXPECT_LT(different, first->w * first->h / 200) << "make it anew, as data/README.md tells";
 }
 
 void nothing(const Sketch&) {}
