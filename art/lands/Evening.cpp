@@ -75,9 +75,12 @@ void wood(const Sketch& s, Dice& dice, const Hill& hill, int trees, float small,
   setOut(s.paint, std::move(things));
 }
 
-// Behind the title. Its name and its controls stand in the middle, so all that matters is beside them.
-void title(const Sketch& s) {
-  Dice dice{s.seed | 1};
+// Behind the title, and the same behind the update before it. Names and controls stand in the middle, so all that
+// matters is beside them.
+void title(const Sketch& sketch) {
+  Sketch s = sketch;
+  s.w = 660, s.h = 980;  // also where less of it shows
+  Dice dice{seedOf("denglu_01") | 1};
   sky(s, dice);
   rise(s, {559, 38, 4.4f, {186, 108, 140, 255}});
   rise(s, {588, 50, 1.5f, {132, 82, 132, 255}});
@@ -90,7 +93,7 @@ void title(const Sketch& s) {
   wood(s, dice, nearer, 12, 28, 40, {42, 38, 74, 255});
   rise(s, {897, 14, 1, NEAREST});
   petAtDusk(s, 101, {73, 916}, 54);
-  petAtDusk(s, 110, {155, 951}, 48);
+  petAtDusk(s, 110, {152, 954}, 40);
   petAtDusk(s, 105, {568, 931}, 56);
 }
 
@@ -161,7 +164,7 @@ void valley(const Sketch& s) {
 }
 
 const RegisterMotifs EVENINGS(
-    {{"denglu_01", title}, {"scenery", scenery}, {"market", market}, {"legionfield", valley}});
+    {{"denglu_01", title}, {"loding01", title}, {"scenery", scenery}, {"market", market}, {"legionfield", valley}});
 
 }  // namespace
 }  // namespace art
