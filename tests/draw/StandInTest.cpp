@@ -37,7 +37,7 @@ TEST(StandIn, TheFirstPictureIsTheTitle) {
   std::ifstream file(dataFolder() + "sdkimage/launch_logo.jpg", std::ios::binary);
   const auto first = readBitmap(std::string{std::istreambuf_iterator<char>(file), {}});
   ASSERT_TRUE(first);
-  const Bitmap title = paintStandIn("dengLu_01", {}, 660, 980);
+  const Bitmap title = paintStandIn({.name = "dengLu_01", .w = 660, .h = 980});
   int different = 0;
   for (int y = BELOW_ITS_NAME; y < first->h; ++y)
     for (int x = 0; x < first->w; ++x)
