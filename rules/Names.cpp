@@ -47,9 +47,17 @@ bool isOneOf(std::string_view sign, std::span<const Signs> all) {
 }
 bool isEmpty(std::string_view sign) { return isOneOf(sign, BLANKS) || isOneOf(sign, HIDDEN); }
 
+// Keyboards type them behind signs of some scripts, and within emotes. Latin letters need none.
+constexpr Signs JOINERS[] = {{0x200C, 0x200D}, {0xFE0F, 0xFE0F}};
+
 bool isVisible(std::string_view text) {
-  for (; !text.empty(); text.remove_prefix(engine::signLength(text)))
-    if (isOneOf(text.substr(0, engine::signLength(text)), HIDDEN)) return false;
+  bool mayJoin = false;
+  for (; !text.empty(); text.remove_prefix(engine::signLength(text))) {
+    const std::string_view sign = text.substr(0, engine::signLength(text));
+    const bool joins = mayJoin && isOneOf(sign, JOINERS);
+    if (!joins && isOneOf(sign, HIDDEN)) return false;
+    mayJoin = !joins && sign.size() > 1 && !isOneOf(sign, BLANKS);
+  }
   return true;
 }
 
@@ -65,6 +73,7 @@ std::string outlineOf(std::string_view name) {
   std::string outline;
   for (; !name.empty(); name.remove_prefix(engine::signLength(name))) {
     const std::string_view sign = name.substr(0, engine::signLength(name));
+    if (isOneOf(sign, JOINERS)) continue;
     std::string_view seen = sign;
     for (const auto& [letters, latin] : LOOK_ALIKES)
       if (const size_t at = letters.find(codeOf(sign)); at != letters.npos) seen = latin.substr(at, 1);

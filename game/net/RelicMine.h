@@ -60,11 +60,13 @@ struct C2G_RELIC_MINE_INFO {
   FIELDS(place, isSought)
 };
 REGISTER_MESSAGE(C2G_RELIC_MINE_INFO, 34102, OURS);
+REGISTER_DOOR(C2G_RELIC_MINE_INFO, message.isSought);
 struct C2G_RELIC_MINE_PLAYER {  // the mine that a player holds
   int64_t roleId = 0;
   FIELDS(roleId)
 };
 REGISTER_MESSAGE(C2G_RELIC_MINE_PLAYER, 34103, OURS);
+REGISTER_DOOR(C2G_RELIC_MINE_PLAYER);
 struct G2C_RELIC_MINE_INFO {
   RelicMineRecord mine;
   bool isSought = false;  // the player waits to see it

@@ -28,6 +28,8 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
       {"Tenletters ", ""},
       {"\u00A0Ömer Öz\u3000", ""},
       {"木の葉", ""},
+      {"علی\u200Cرضا", ""},
+      {"علی\u200C\u200Cرضا", "LOGIN_NAME_CFM4"},
   };
   for (const auto& [name, fault] : faults) {
     const char* found = rules.nameFault(name);
@@ -42,6 +44,7 @@ TEST(Names, AreToldApartAtAGlance) {
   for (const char* other : {"Alicia", "Älice", "Ali ce", "木の葉"}) EXPECT_FALSE(looksLike("Alice", other)) << other;
   EXPECT_FALSE(looksLike("Ian", "Lan"));
   EXPECT_TRUE(looksLike("Lana", "LANA"));
+  EXPECT_TRUE(looksLike("علی\u200Cرضا", "علیرضا"));
 }
 
 }  // namespace

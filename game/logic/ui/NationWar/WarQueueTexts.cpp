@@ -34,9 +34,8 @@ std::string figuresText(const WarQueue& queue, int strength, bool own, bool isFo
   std::string text = Localize_cns("GLOBAL_NATION_WAR_CONTENT58", data.level, data.attack, data.weaponAttack(),
                                   data.hpOfTroop(), data.weaponHP());
   const bool hasTroops = data.cropsType >= BU_BING && data.cropsType <= CROPS_TYPES;
-  if (hasTroops && isForming)
-    text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT119",
-                                 troopsAt(data.cropsType, base().upgrades.at(size_t(data.cropsType) - 1)).name);
+  const auto nameOf = [](int type) { return troopsAt(type, base().upgrades.at(size_t(type) - 1)).name; };
+  if (hasTroops && isForming) text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT119", nameOf(data.cropsType));
   if (hasTroops)
     text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT121", troopCount(strength, data.cropsMaxNum)) + "#br" +
             Localize_cns("NATIONWAR_BUILD_CONTENT50", data.soldierCount);
@@ -44,7 +43,8 @@ std::string figuresText(const WarQueue& queue, int strength, bool own, bool isFo
   const CropsGrades best = gradesOf(queue.queue, own);
   for (int type = BU_BING; type <= CROPS_TYPES; ++type)
     if (const int grade = best[size_t(type) - 1])
-      text += " " + Localize_cns(troopKeys()[size_t(type) - 1]) + "#space#gold" + cropsGradeText(grade) + "#rf";
+      text += " " + (isForming ? nameOf(type) : Localize_cns(troopKeys()[size_t(type) - 1])) + "#space#gold" +
+              cropsGradeText(grade) + "#rf";
   if (const GuoZhanWeaponConfig* weapon = data.equipCount > 0 ? warWeapon(data.equipIndex) : nullptr)
     text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT73", weapon->name, data.equipCount);
   return text;

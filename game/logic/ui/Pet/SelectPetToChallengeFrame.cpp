@@ -57,7 +57,12 @@ struct SelectPetToChallengeFrame final : SlideWnd {
   void forget() override { hoop = {}; }  // the next time may be another day
   void onHoop(const G2C_PET_ENTER_HOOP& next) {
     constexpr int TO_SEE_THE_PRICE = 2000;
-    if (hoop.freeHoopCount > 0 && next.freeHoopCount <= 0) guard.hold(TO_SEE_THE_PRICE);
+    if (hoop.freeHoopCount > 0 && next.freeHoopCount <= 0)
+      dear.start(TO_SEE_THE_PRICE, {[this] {
+                                      dear.stop();
+                                      refresh();
+                                    },
+                                    this});
     hoop = next;
     refresh();
   }
@@ -77,6 +82,7 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     for (const char* button : {"turn_btn", "challenge_btn"})
       setRefusal(elem(button), !pet || hoop.freeBattleCount <= 0,
                  {[] { MsgSystem::NetTipsHandler(RESULT_NO_CHALLENGE); }});
+    if (dear.isLive()) elem("turn_btn").setEnabled(false);
   }
 
   // He sees what he is in for before one of his few challenges is gone.
@@ -105,6 +111,7 @@ struct SelectPetToChallengeFrame final : SlideWnd {
   void onChallenge() { Send<C2G_PET_RECRUIT_CHALLENGE>(); }
 
   G2C_PET_ENTER_HOOP hoop;
+  TimerOwner dear;        // while the player sees that the next one has a price
   ClickGuard guard{600};  // a second tap would pay for another one before this one is seen
 };
 

@@ -48,7 +48,7 @@ struct RelicDefendListFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    tick.start(1000, {[this] { losses.refresh(); }, this});
+    tick.start(1000, {[this] { refresh(); }, this});  // what nobody can win back any more goes
   }
   void onHide() override {
     tick.stop();

@@ -107,6 +107,7 @@ struct DivinationWindow final : WelfarePage {
   void mix() {
     if (!isVisible() || isMixing) return;
     isMixing = true;
+    choice.reset();
     refresh();
     turnDown(false);
     for (Card& card : cards) {
@@ -141,10 +142,11 @@ struct DivinationWindow final : WelfarePage {
 
   // The touched card shows what was won; what lay there has changed places with it.
   void SetList() {
+    if (!choice) return;  // it was touched before these were mixed
     isMixing = false;
     refresh();
     std::vector<Prize> prizes = GetActivity<Welfare>().GetDivination().prizes;
-    const size_t won = size_t(GetActivity<Welfare>().GetDivination_card() - 1), touched = size_t(choice);
+    const size_t won = size_t(GetActivity<Welfare>().GetDivination_card() - 1), touched = size_t(*choice);
     if (won < prizes.size() && touched < prizes.size()) std::swap(prizes[won], prizes[touched]);
     ShwoItem(prizes);
   }
@@ -172,7 +174,7 @@ struct DivinationWindow final : WelfarePage {
   std::vector<Card> cards;
   TimerOwner timer2;      // until they are dealt again
   bool isMixing = false;  // from then until the prizes lie open again
-  int choice = 0;
+  std::optional<int> choice;
 };
 
 const RegisterPage<DivinationWindow> PAGE(
