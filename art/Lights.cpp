@@ -119,25 +119,28 @@ void fromAbove(const Sketch& s) {
       {Colour{255, 214, 130, 220}, Colour{255, 160, 80, 200}});
 }
 
-// Something comes: a white light that is gone at once, and sparks that fly on.
+// Something comes: a white light that is gone at once, and sparks that fly on. It has more pictures than others, as a
+// large light that fades in steps would flicker.
 void arrival(const Sketch& s) {
-  constexpr float LIGHT[] = {1, 0.63f, 0.36f, 0.2f, 0.09f};
-  const Moment m(s);
-  const auto moment = size_t(std::lround(m.part * 9));
-  if (moment < std::size(LIGHT))
+  constexpr float PICTURES = 18;
+  Moment m(s);
+  m.part *= 9 / (PICTURES - 1);
+  m.life = std::min(1.f, 1.5f * (1 - m.part));
+  const float light = std::max(0.f, 1 - 2 * m.part);
+  if (light > 0)
     s.paint.fill(
         [&](Point p) {
           const float far = std::hypot(p.x - s.centre.x, p.y - s.centre.y) / s.unit;
           return between(0.4f, 0.94f, far) - 0.5f;
         },
-        faded({255, 255, 242, 255}, LIGHT[moment]));
+        faded({255, 255, 242, 255}, light * light));
   Dice dice{7};
-  const float flown = 1 - (1 - m.part) * (1 - m.part), fades = std::min(1.f, 1.5f * (1 - m.part));
+  const float flown = 1 - (1 - m.part) * (1 - m.part);
   for (int i = 0; i < 22; ++i) {
     const float turn = 2 * PI * (float(i) + dice.roll(-0.4f, 0.4f)) / 22, speed = dice.roll(0.84f, 1);
     const float from = (0.3f + 0.56f * flown) * speed, to = from + 0.14f * (1 - 0.7f * m.part);
     const float x = std::sin(turn), y = std::cos(turn);
-    m.ray({x * from, y * from}, {x * to, y * to}, 0.022f, faded({255, 244, 196, 255}, fades));
+    m.ray({x * from, y * from}, {x * to, y * to}, 0.022f, {255, 244, 196, 255});
   }
 }
 

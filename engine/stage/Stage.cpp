@@ -8,6 +8,7 @@
 #include "engine/core/Find.h"
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Slices.h"
+#include "engine/stage/Actions.h"
 
 namespace engine {
 namespace {
@@ -62,7 +63,10 @@ void ActorViewer::update(float seconds) {
   std::vector<Point> places;
   for (const auto& actor : actors_) places.push_back({std::round(actor->at.x), std::round(actor->at.y)});
   sincePicture_ += seconds;
-  if (!becomes(places_, std::move(places)) && sincePicture_ < PICTURE_SECONDS) return;
+  const bool acts = std::ranges::any_of(actors_, [](const auto& actor) {
+    return actor->passing || (!actor->hasEnded() && actionNamed(actor->action()).name != "idle");
+  });
+  if (!becomes(places_, std::move(places)) && !acts && sincePicture_ < PICTURE_SECONDS) return;
   sincePicture_ = 0;
   changed();
 }
