@@ -70,6 +70,7 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     SetDoModelAutoClose(true);  // for the key back
     CreateElem({
         area("dark", {0, 0, 640, 960}).filled({8, 10, 24, 200}).on(MOUSE_UP, &SkyTowerGetPrizeFrame::closeWnd),
+        picture("light", "guangXiao", {130, 320, 380, 380}).untouched(),
         label("title", "ht_40_cc_stroke", {20, 250, 600, 60}).says("SKYTOWER_TEXT_GONGXI").colour("gold").untouched(),
         richText("words", {10, 324, 620, 76}).untouched(),
         picture("box", "baoXiang", {230, 420, 180, 180}).untouched(),
