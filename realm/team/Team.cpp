@@ -44,6 +44,11 @@ std::vector<TeamActivity>& activities() {
 }
 const TeamActivity* activityOf(const Team& team) { return teamActivity(team.plan.teamState); }
 
+// He is ready without a word, and a captain waits there for his people, also after a lost connection.
+bool isHeldThere(Session* player, const TeamActivity& activity) {
+  return player && activity.room->holds && isIn(*player, *activity.room);
+}
+
 // --- telling
 
 // When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
@@ -53,6 +58,9 @@ void renewTeam(Session& session) {
   if (const Team* team = teamOf(session)) {
     const Hero& hero = session.part<Hero>();
     const TeamPlan& plan = team->plan;
+    const TeamActivity* activity = activityOf(*team);
+    Session* captain = sessionOf(session.realm, team->members.front());
+    const bool waits = plan.called || (activity && isHeldThere(captain, *activity));
     message.teamState = plan.teamState;
     for (const int64_t id : team->members) {
       if (id == heroId(session))
@@ -63,9 +71,9 @@ void renewTeam(Session& session) {
                                    .name = person->roleName,
                                    .level = person->level,
                                    .body = person->body,
-                                   .ready = plan.isReady(id) || (plan.called && team->isLedBy(id))});
+                                   .ready = plan.isReady(id) || (waits && team->isLedBy(id))});
     }
-    if (const TeamActivity* activity = activityOf(*team)) {
+    if (activity) {
       lendLineup(session, activity->queue);
       message.queue = activity->queue;
       message.skytowerFloor = activity->reached(session);
@@ -228,7 +236,7 @@ void call(Session& session, ConfigTeamStatus state) {
   for (Session* player : othersOf(session)) {
     const int64_t id = heroId(*player);
     if (plan.isReady(id)) continue;
-    if (activity->room->holds && isIn(*player, *activity->room)) {
+    if (isHeldThere(player, *activity)) {
       plan.add(id, now);
       tellAll(session);
     } else if (int64_t& asked = plan.asked[id]; now >= asked + A_MOMENT) {

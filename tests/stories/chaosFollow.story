@@ -1,4 +1,5 @@
-# Nobody is asked any more to follow a captain who has left the world of chaos.
+# Whoever is asked to follow a captain into the world of chaos may take her time, also when his connection breaks there.
+# But she is asked no more when he has left it.
 hero level 40
 item 40008 10
 game
@@ -37,6 +38,16 @@ press TeamMemberFrame/start_btn
 wait 0.5
 press BrokenHistroyActivityListFrame/row2/enter
 wait 1
+player Anna
+question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
+player Rowan
+server gone
+press ConfirmFrame/ok
+wait 0.2
+press LoginAuthFrame/play
+wait 0.3
+press LoginRoleListFrame/enter
+wait 2
 player Anna
 question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
 player Rowan
