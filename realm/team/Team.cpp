@@ -232,6 +232,7 @@ void call(Session& session, ConfigTeamStatus state) {
   if (!activity || state != activity->state) return;
   TeamPlan& plan = team->plan;
   if (!std::exchange(plan.called, true)) tellAll(session);
+  if (activity->room->holds) takeAlong(session);  // who was ready before his captain came there
   const int64_t now = session.realm.now();
   for (Session* player : othersOf(session)) {
     const int64_t id = heroId(*player);
