@@ -18,7 +18,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     CreateElem({
         picture("background", "lianMeng_zhanChang", {20, 76, 600, 280}),
         button("rules", "TKZTshuoMing", {556, 86, 50, 50}, &UnionWarActivityInfoFrame::onClickRule),
-        label("when", "ht_20_cc_stroke", {20, 316, 600, 34}).says("UNION_WAR_WHEN").colour("gold"),
+        label("when", "ht_20_cc_stroke", {20, 320, 600, 36}).onPanel("heiDi").says("UNION_WAR_WHEN").colour("gold"),
         button("enter", "anNiu2_default", {190, 386, 260, 84}, &UnionWarActivityInfoFrame::onClickEnter)
             .says("UNION_WAR_BUTTON11", "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, "enter_anim", {190, 386, 260, 84}).untouched(),
