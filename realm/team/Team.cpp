@@ -44,9 +44,15 @@ std::vector<TeamActivity>& activities() {
 }
 const TeamActivity* activityOf(const Team& team) { return teamActivity(team.plan.teamState); }
 
-// He is ready without a word, and a captain waits there for his people, also after a lost connection.
-bool isHeldThere(Session* player, const TeamActivity& activity) {
-  return player && activity.room->holds && isIn(*player, *activity.room);
+// Whoever is held there is ready without a word.
+bool isHeldThere(Session& player, const TeamActivity& activity) {
+  return activity.room->holds && isIn(player, *activity.room);
+}
+// The captain has called his people, or waits for them in that room, also after a lost connection.
+bool isWaitedFor(Realm& realm, const Team& team) {
+  const TeamActivity* activity = activityOf(team);
+  Session* captain = sessionOf(realm, team.members.front());
+  return team.plan.called || (activity && captain && isHeldThere(*captain, *activity));
 }
 
 // --- telling
@@ -58,9 +64,7 @@ void renewTeam(Session& session) {
   if (const Team* team = teamOf(session)) {
     const Hero& hero = session.part<Hero>();
     const TeamPlan& plan = team->plan;
-    const TeamActivity* activity = activityOf(*team);
-    Session* captain = sessionOf(session.realm, team->members.front());
-    const bool waits = plan.called || (activity && isHeldThere(captain, *activity));
+    const bool waits = isWaitedFor(session.realm, *team);
     message.teamState = plan.teamState;
     for (const int64_t id : team->members) {
       if (id == heroId(session))
@@ -73,7 +77,7 @@ void renewTeam(Session& session) {
                                    .body = person->body,
                                    .ready = plan.isReady(id) || (waits && team->isLedBy(id))});
     }
-    if (activity) {
+    if (const TeamActivity* activity = activityOf(*team)) {
       lendLineup(session, activity->queue);
       message.queue = activity->queue;
       message.skytowerFloor = activity->reached(session);
@@ -237,7 +241,7 @@ void call(Session& session, ConfigTeamStatus state) {
   for (Session* player : othersOf(session)) {
     const int64_t id = heroId(*player);
     if (plan.isReady(id)) continue;
-    if (isHeldThere(player, *activity)) {
+    if (isHeldThere(*player, *activity)) {
       plan.add(id, now);
       tellAll(session);
     } else if (int64_t& asked = plan.asked[id]; now >= asked + A_MOMENT) {
@@ -272,7 +276,7 @@ bool missesSomebody(Session& session, Team& team) {
   for (const int64_t id : team.members) {
     if (livesHere(id) || id == heroId(session)) continue;
     if (sessionOf(session.realm, id)) {
-      if (absence.erase(id) && team.plan.called) call(session, team.plan.teamState);
+      if (absence.erase(id) && isWaitedFor(session.realm, team)) call(session, team.plan.teamState);
     } else if (++absence[id] >= ABSENCE) {
       absence.erase(id);
       session.realm.common().part<Teams>().lost.push_back({id, session.realm.now()});
