@@ -130,10 +130,9 @@ void announce(Session& session, const Team* team, int64_t gone = 0) {
 }
 
 void tellMembers(Session& session, const Team& team, int result, int64_t whom) {
-  const auto person = personOf(session.realm, whom);
-  for (const CombatTeams::Member& member : team.members)
-    if (Session* player = person ? sessionOf(session.realm, member.id) : nullptr)
-      player->result(result, {person->roleName});
+  if (const auto person = personOf(session.realm, whom))
+    for (const CombatTeams::Member& member : team.members)
+      tellHero(session.realm, member.id, result, {person->roleName});
 }
 
 // --- who is in one

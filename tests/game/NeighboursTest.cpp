@@ -683,6 +683,8 @@ TEST_F(TeamOfNeighbours, ReadsOnceWhatWasDoneMeanwhile) {
     EXPECT_FALSE(hears<G2C_RESULT>(linden)) << "again";
     return read;
   };
+  EXPECT_EQ(readsAfter(C2G_COMBATTEAM_ABDICATE{linden.id()}).code, RESULT_CORPS_LEADS);
+  linden.send(C2G_COMBATTEAM_ABDICATE{hazel.id()});
   EXPECT_EQ(readsAfter(C2G_COMBATTEAM_EXPEL{linden.id()}).code, RESULT_CORPS_LOST);
   EXPECT_EQ(readsAfter(C2G_TEACHER_ANSWER{linden.id(), 1}).code, RESULT_TEACHER_FOUND);
   EXPECT_EQ(readsAfter(C2G_TEACHER_KICKOUT{linden.id()}).code, RESULT_TEACHER_PARTED);
