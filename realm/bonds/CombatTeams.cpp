@@ -258,7 +258,7 @@ const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
   const auto player = personOf(session.realm, message.playerId);
   if (!message.result) tellHero(session.realm, message.playerId, RESULT_CORPS_DECLINED, {team->name});
   if (message.result && player) {
-    const bool taken = combatTeamOf(session.realm, player->roleId);
+    const bool taken = isTaken(session.realm, player->roleId);
     if (!taken) {
       enter(session, *team, player->roleId);
       tellHero(session.realm, player->roleId, RESULT_CORPS_ENTERED, {team->name});
@@ -344,7 +344,7 @@ void replaceAbsentLeader(Session& session, Team& team) {
   tellMembers(session, team, RESULT_CORPS_LEADS, team.members.front().id);
 }
 
-// Players who are in no team hear of one that has room.
+// Whoever is free hears of a team that has room.
 const Beat LIVE(+[](Session& session) {
   Team* team = own(session);
   if (team) replaceAbsentLeader(session, *team);
@@ -354,7 +354,7 @@ const Beat LIVE(+[](Session& session) {
   team->nextApply = now + NEXT_APPLY;
   std::vector<int64_t> free;
   for (const auto& [id, person] : residents(session.realm))
-    if (person.isOnline && !combatTeamOf(session.realm, id) && !isBlocked(session, id) && !contains(team->applies, id))
+    if (person.isOnline && !isTaken(session.realm, id) && !isBlocked(session, id) && !contains(team->applies, id))
       free.push_back(id);
   if (free.empty()) return;
   team->applies.push_back(free[session.realm.random() % free.size()]);
