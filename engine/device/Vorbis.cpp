@@ -14,7 +14,7 @@ namespace {
 
 constexpr long SLOWEST = 8000, FASTEST = 96000;  // samples a second
 constexpr long MOST_IN_BOOKS = 1 << 17;          // numbers; encoders make half as many
-constexpr size_t LONGEST_SOUND = 30;             // seconds
+constexpr long LONGEST_SOUND = 30;               // seconds
 
 // A codebook of a few bytes can claim gigabytes. All other lists that are made for a file are no longer than these.
 bool areBooksModest(const ogg_packet& head) {
@@ -147,10 +147,13 @@ std::string soundFrom(std::string_view file) {
   Stream stream(file);
   if (!stream.readHeads([](int, const ogg_packet&) {})) return {};
   const int channels = stream.info.channels;
-  const size_t most = LONGEST_SOUND * size_t(stream.info.rate) * size_t(channels);
+  long left = LONGEST_SOUND * stream.info.rate;  // to unpack: a file can have all of it cut off again
   Samples samples;
-  for (ogg_packet packet; samples.size() < most && stream.next(packet);) {
-    if (vorbis_synthesis(&stream.block, &packet) == 0) vorbis_synthesis_blockin(&stream.decoder, &stream.block);
+  for (ogg_packet packet; left > 0 && stream.next(packet);) {
+    if (vorbis_synthesis(&stream.block, &packet) == 0) {
+      vorbis_synthesis_blockin(&stream.decoder, &stream.block);
+      left -= vorbis_info_blocksize(&stream.info, int(stream.block.W)) / 2;
+    }
     float** heard;
     while (const int count = vorbis_synthesis_pcmout(&stream.decoder, &heard)) {
       for (int at = 0; at < count; ++at)
@@ -182,6 +185,7 @@ std::string musicFrom(std::string_view file) {
     if (packet.e_o_s) time = std::clamp<int64_t>(packet.granulepos, start, time);  // it may end within its last packet
     packet.granulepos = time;
     pages.add(packet);
+    if (packet.e_o_s) break;  // whatever follows would be unpacked, and never heard
   }
   pages.endPage();
   // Where a second stream seems to begin, the mixer would believe its heads.

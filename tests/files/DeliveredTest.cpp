@@ -50,8 +50,9 @@ struct Packet {
 struct OggFile {
   OggFile() { ogg_stream_init(&stream, 7); }
   ~OggFile() { ogg_stream_clear(&stream); }
-  void add(Packet& packet, int64_t time = 0) {
-    ogg_packet ready{oggpack_get_buffer(&packet.bits), oggpack_bytes(&packet.bits), stream.packetno == 0, 0, time, 0};
+  void add(Packet& packet, int64_t time = 0, bool isLast = false) {
+    ogg_packet ready{
+        oggpack_get_buffer(&packet.bits), oggpack_bytes(&packet.bits), stream.packetno == 0, isLast, time, 0};
     ogg_stream_packetin(&stream, &ready);
     for (ogg_page page; ogg_stream_flush(&stream, &page);)
       bytes.append(reinterpret_cast<char*>(page.header), size_t(page.header_len))
@@ -61,9 +62,10 @@ struct OggFile {
   std::string bytes;
 };
 
-// So many packets of silence. Each codebook may claim more entries than it has bits.
+// So many packets of silence. Whatever follows the first 25 claims to be over before it begins, and each codebook may
+// claim more entries than it has bits.
 std::string vorbis(unsigned long rate, int packets, int books = 1, unsigned long entries = 2) {
-  constexpr int BLOCK = 11;  // 2048 samples
+  constexpr int BLOCK = 13;  // 8192 samples
   OggFile file;
   Packet about(1), comment(3), setup(5);
   about.put({{0, 32}, {1, 8}, {rate, 32}, {0, 32}, {0, 32}, {0, 32}, {BLOCK, 4}, {BLOCK, 4}, {1, 1}});
@@ -82,7 +84,7 @@ std::string vorbis(unsigned long rate, int packets, int books = 1, unsigned long
   for (int at = 0; at < packets; ++at) {
     Packet silence;
     silence.put({{0, 8}});
-    file.add(silence, int64_t(at) << (BLOCK - 1));
+    file.add(silence, int64_t(std::min(at, 25)) << (BLOCK - 1), at > 25);
   }
   return file.bytes;
 }
@@ -215,12 +217,12 @@ TEST_F(DeliveredTest, NoFileTakesLongOrMuchMemory) {
 
   const Reader readers[] = {
       {"sound",
-       vorbis(44100, 100),
-       {vorbis(1, 100), vorbis(96000, 50'000), vorbis(44100, 100, 256, 1 << 22)},
+       vorbis(44100, 25),
+       {vorbis(1, 25), vorbis(96000, 300'000), vorbis(44100, 25, 256, 1 << 22)},
        [](const std::string& file) { return !soundFrom(file).empty(); }},
       {"music",
-       vorbis(44100, 100),
-       {vorbis(1, 100), vorbis(44100, 100, 256, 1 << 22), vorbis(44100, 100) + vorbis(44100, 100, 256, 1 << 22)},
+       vorbis(44100, 25),
+       {vorbis(1, 25), vorbis(44100, 25, 256, 1 << 22), vorbis(44100, 25) + vorbis(44100, 25, 256, 1 << 22)},
        [](const std::string& file) { return !musicFrom(file).empty(); }},
       {"PNG", png(), {}, [](const std::string& file) { return readBitmap(file).has_value(); }},
       {"JPEG",
