@@ -152,7 +152,7 @@ void RestartLaunch() {
     HttpHelper_destory();
     PrecedureManager::getInstance().clear();
     engine.downloads.clear();
-    engine.files.removePackage(g_PkgInfoName);
+    engine.files.removePackages();
     engine.pictures.removeAreas();
     engine.fonts.removeAll();
     engine.files.removeSearchPaths();

@@ -134,6 +134,11 @@ void Files::removePackage(const std::string& name) {
   std::erase_if(impl_->packageOf, [&](const auto& entry) { return entry.second == name; });
 }
 
+void Files::removePackages() {
+  impl_->packages.clear();
+  impl_->packageOf.clear();
+}
+
 void Files::assign(std::string package, std::string file) { impl_->packageOf[slashed(file)] = std::move(package); }
 void Files::setPackagesFirst(bool on) { impl_->packagesFirst = on; }
 void Files::clearCache() { impl_->found.clear(); }

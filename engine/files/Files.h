@@ -27,6 +27,7 @@ class Files {
   void removeSearchPaths();                       // the bundle stays
   bool addPackage(const std::string& name);       // a zip found through the search paths
   void removePackage(const std::string& name);
+  void removePackages();
   void assign(std::string package, std::string file);  // the file lies in that package
   void setPackagesFirst(bool on);
   void clearCache();

@@ -255,6 +255,7 @@ void VersionUpdatePrecedure::startDefineResource() {
   if (!platform().files.addPackage(g_PkgInfoName)) Log::Error("%s not exist", g_PkgInfoName);
   if (isTooLong("reslist.csv") || isTooLong("pkgfilelist.csv")) return refuseLists();
   const bool isRead = initPkgCsvInfo();
+  platform().files.removePackage(g_PkgInfoName);  // texts in there would be read as if nobody had delivered any
   if (reply().isCheckUpdate()) {
     reply().setDelivering(!isRead || !resListCsv.empty() || !pkgFileListCsv.empty());
     if (!reply().isDelivering() && removeLeft()) return RestartLaunch();

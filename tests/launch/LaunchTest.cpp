@@ -1,3 +1,5 @@
+#include <zip.h>
+
 #include <csignal>
 #include <fstream>
 
@@ -174,6 +176,34 @@ TEST_F(LaunchTest, WhoeverDeliversNothingIsSeenWithWhatTheGameBringsAlong) {
   RestartLaunch();
   until([&] { return inGame() && service.asked("version") > 5; });
   EXPECT_EQ(fetched(texts), "");
+}
+
+// Neither by the list of files, which is a package itself, nor by one that was open when its host stopped delivering.
+TEST_F(LaunchTest, NoPackageBringsTextsThatNobodyKnowsOf) {
+  const std::string path = folder.path + "ill.pkg";
+  zip_t* zip = zip_open(path.c_str(), ZIP_CREATE, nullptr);
+  const std::string_view text = "x\nId_ks,msg_s\nLOGIN_PLAY,Ill\n", none = "x\nx\n";
+  for (const auto& [name, inside] : std::map<const char*, std::string_view>{
+           {"texts/ill.csv", text}, {"reslist.csv", none}, {"pkgfilelist.csv", none}})
+    zip_file_add(zip, name, zip_source_buffer(zip, inside.data(), inside.size(), 0), 0);
+  zip_close(zip);
+  const std::string package = read(path);
+
+  service.serve("resources/pkginfo.pkg", package);
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_FALSE(LaunchHelper::getInstance().isDelivering());
+  EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
+
+  service.publish(
+      {.resourceVersion = "9000.0.0", .resources = {{"ill.pkg", package}}, .packaged = {{"ill.pkg", "texts/ill.csv"}}});
+  RestartLaunch();
+  until([&] { return inGame() && shown("LoginAuthFrame/play") == "Ill"; });
+  EXPECT_TRUE(LaunchHelper::getInstance().isDelivering());
+  service.publish({.appVersion = shipped("appVer"), .build = BUILD});
+  RestartLaunch();
+  until([&] { return inGame() && !LaunchHelper::getInstance().isDelivering(); });
+  EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
 }
 
 // Only a setting that is gone tells that they are of another one.
