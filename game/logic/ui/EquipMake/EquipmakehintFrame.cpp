@@ -136,9 +136,15 @@ struct EquipmakehintFrame final : BaseWnd {
     Send<C2G_ITEM_EQUIP_MAKE>({recipe().Id, materials(), recipe().quality});
   }
 
+  // Whoever has closed the dialog since then may wait for another piece by now.
+  bool isWanted(int64_t id) const {
+    const Item* made = ItemSystem::getInstance().find(id);
+    return !made || (made->data.entry == recipe().Id && made->data.equip_quality == recipe().quality);
+  }
+
   // While it is forged, there is no way out.
   void onStratTimer(const PieceMade& piece) {
-    if (wanted.empty() || !std::exchange(wanted.back().isOrdered, false)) return;
+    if (wanted.empty() || !isWanted(piece.itemId) || !std::exchange(wanted.back().isOrdered, false)) return;
     if (const int pet = std::exchange(wanted.back().pet, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
     if (!isVisible()) return wanted.pop_back();
     for (const char* name : {"make_btn", "close_btn", "mark", "hint"}) elem(name).setVisible(false);
