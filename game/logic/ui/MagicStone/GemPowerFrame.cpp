@@ -102,11 +102,8 @@ const ItemUse FOOD([](const Item& item) { return item.ref->type == ITEM_TYPE_ACT
                        showGemPowerFrame();
                    });
 
-void onFed(const G2C_MAGIC_STONE_ADD_ENERGY& message) {
-  if (message.falg == 1) GemFeed::getInstance().chosen.clear();
-  FireEvent(GEM_POWER_VALUE_UPDATE);
-}
-ON_SERVER_MESSAGE(G2C_MAGIC_STONE_ADD_ENERGY, onFed);
+// What has been fed has left the bag, and so the choice. What was chosen since then stays.
+ON_SERVER_MESSAGE(G2C_MAGIC_STONE_ADD_ENERGY, announce<GEM_POWER_VALUE_UPDATE>);
 
 }  // namespace
 
