@@ -85,9 +85,14 @@ const Answer DROP_PROMOTION(+[](Session& session, const C2G_EQUIP_PROMATE_CANCEL
 
 // --- cast the base value anew
 
+double bestCast(const ItemRecord& piece) {
+  return equipRules().baseRange(piece.entry).high / equipRules().legend(piece.entry)->value;
+}
+
 const Answer CAST(+[](Session& session, const C2G_EQUIP_CAST& message) {
   const ItemRecord* piece = legendPiece(session, message.itemUID);
-  const WorkPrice* price = piece && !piece->equip_build.cast_value ? equipRules().recastPrice(piece->entry) : nullptr;
+  if (!piece || piece->equip_build.cast_value || piece->equip_build.baseFactorValue >= bestCast(*piece)) return;
+  const WorkPrice* price = equipRules().recastPrice(piece->entry);
   if (!price) return;
   const auto roll = [&](ItemRecord& cast) {
     cast.equip_build.cast_value = equipRules().rollFactor(cast.entry, session.realm.random);
@@ -115,7 +120,7 @@ const Answer DROP_CAST(+[](Session& session, const C2G_EQUIP_CAST_CANCEL& messag
 const Answer CAST_BEST(+[](Session& session, const C2G_EQUIP_ITEM_BASE_ABILITY& message) {
   const ItemRecord* piece = legendPiece(session, message.itemUID);
   if (!piece) return;
-  const double best = equipRules().baseRange(piece->entry).high / equipRules().legend(piece->entry)->value;
+  const double best = bestCast(*piece);
   if (piece->equip_build.baseFactorValue >= best || piece->equip_build.cast_value) return;
   doWork(session, message.itemUID, {.materials = {{CAST_WATER, 1}}},
          [best](ItemRecord& cast) { cast.equip_build.baseFactorValue = best; });

@@ -79,6 +79,10 @@ struct EquipPromoteFrame final : WorkshopWnd {
       Send<C2G_EQUIP_PROMATE>({piece().data.id, price.payment(), elem<HolyWater>("water").chosen()});
   }
 
+  void promoteUntil(PromotePayment payment, PromoteTarget target) {
+    Send<C2G_EQUIP_PROMATE_ONE_KEY>({piece().data.id, payment, target});
+    work.begin();
+  }
   void onClickShowOneKeyPromote() { pushShowWnd("OneKeyPromoteFrame", false); }
 
   // Whoever would lose the better word is asked first.
@@ -91,6 +95,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
            [this] { Send<C2G_EQUIP_PROMATE_CANCEL>({piece().data.id}); });
   }
   void decide(bool loses, const char* question, std::function<void()> send) {
+    if (isBusy()) return;
     if (!loses) return send();
     ask(Localize_cns(question), {std::move(send), this});
   }
@@ -108,4 +113,7 @@ void showEquipPromoteFrame(const Item& piece) { windowOf<EquipPromoteFrame>().on
 const Item* pieceToPromote() {
   const auto& window = windowOf<EquipPromoteFrame>();
   return window.isVisible() ? &window.piece() : nullptr;
+}
+void promoteUntil(PromotePayment payment, PromoteTarget target) {
+  windowOf<EquipPromoteFrame>().promoteUntil(payment, target);
 }

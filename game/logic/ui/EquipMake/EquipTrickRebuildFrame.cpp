@@ -1,7 +1,6 @@
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
@@ -102,15 +101,10 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     if (!elem<MaterialRow>("materials").isEnough()) return showHowToGet(price().entry);
     ask(question, from, [this, id = piece().data.id] {
       Send<Request>({id});
-      rebuilt.begin();
+      work.begin();
     });
   }
 
-  // Nobody keeps or drops a skill while another is about to take its place.
-  bool isBusy() const {
-    if (rebuilt.isOn()) tip("OPERATION_TOO_BUSY_TRY_LATER");
-    return rebuilt.isOn();
-  }
   void onConfirm() {
     if (isBusy()) return;
     const auto keep = [id = piece().data.id] { Send<C2G_EQUIP_SKILL_REFINE_CONFIRM>({id}); };
@@ -123,8 +117,6 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   }
 
   PieceSkill skill() const { return EquipSkills::getInstance().of(piece().data.id); }
-
-  OrderWait rebuilt;
 };
 
 REGISTER_WND(EquipTrickRebuildHouseFrame);

@@ -57,9 +57,8 @@ struct OneKeyPromoteFrame final : BaseWnd {
     ask(Localize_cns("ONE_KEY_PROMOTE_AGAIN", tries), {&OneKeyPromoteFrame::promote, this});
   }
   void promote() {
-    const Item* piece = pieceToPromote();
-    if (!piece) return hideWnd();
-    Send<C2G_EQUIP_PROMATE_ONE_KEY>({piece->data.id, elem<PromotePrice>("price").payment(), target()});
+    if (!pieceToPromote()) return hideWnd();
+    promoteUntil(elem<PromotePrice>("price").payment(), target());
     popShowWnd();
   }
 };

@@ -1,5 +1,6 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
 
 void WorkshopWnd::onSetItemAndShow(const Item& item) {
@@ -19,6 +20,11 @@ void WorkshopWnd::refresh() {
   const ItemRecord &before = piece().data, &after = now->data;
   hasGrown_ = after.enhance_level > before.enhance_level || after.equip_star > before.equip_star;
   piece_ = std::move(now);
+}
+
+bool WorkshopWnd::isBusy() const {
+  if (work.isOn()) tip("OPERATION_TOO_BUSY_TRY_LATER");
+  return work.isOn();
 }
 
 const WorkPrice& WorkshopWnd::needed(const WorkPrice* price) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/PieceCard.h"
 #include "game/logic/ui/kit/Price.h"
@@ -17,6 +18,10 @@ class WorkshopWnd : public SlideWnd {
   bool isThere() const;     // still where it lay when the window opened
   bool follows = false;     // or wherever it is by now
   void refresh() override;  // first of all: takes the piece anew; the old one stays when it is gone
+
+  // Nobody decides what to keep, or what to pay for next, before he knows what he has ordered last has brought.
+  bool isBusy() const;  // tells the player
+  OrderWait work;
 
   // The piece with what the next step makes of it above, and what that costs; without a next step that it is as good as
   // it gets.

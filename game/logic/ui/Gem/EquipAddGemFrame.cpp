@@ -180,10 +180,14 @@ struct EquipAddGemFrame final : WorkshopWnd {
   void explain(const GemLine& line) { showItemHint(line.gems.at(list.touchedCell()), list.touchedAt()); }
   void onAddGem(const GemLine& line) {
     const Item* gem = ItemSystem::getInstance().getItemLogicInfoByEntry(line.gems.at(list.touchedCell()));
-    if (!gem) return;
+    if (!gem || isBusy()) return;  // what lies in the socket by then has its price
     if (gemIn(pos) == gem->data.entry) return tip("SAME_GEM_ALREADY");
     ask(Localize_cns(gemIn(pos) ? "DISMOUNT_GEM_TIPS" : "ADD_GEM_CONFIRM", OffRmbGold),
-        [message = C2G_EQUIP_SET_STONE{piece().data.id, gem->data.id, pos}] { Send<C2G_EQUIP_SET_STONE>(message); });
+        {[this, message = C2G_EQUIP_SET_STONE{piece().data.id, gem->data.id, pos}] {
+           Send<C2G_EQUIP_SET_STONE>(message);
+           work.begin();
+         },
+         this});
   }
 
   void onClickDisMount() {
