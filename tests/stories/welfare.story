@@ -57,3 +57,13 @@ type WelfareGetFrame/qudaoma_edit "WELCOMETOTHESIX6"
 press WelfareGetFrame/ExchangeCodeWindow_page/get_btn
 sent C2G_PLAT_FORM_CODE {"CDKey": "WELCOMETOTHESIX6"}
 text WelfareGetFrame/qudaoma_edit "WELC-OMET-OTHE-SIX6"
+
+# Whoever turns to the calendar for buyers before today's prize has come stays there.
+press WelfareGetFrame/EverydayWindow
+wait 0.3
+press WelfareGetFrame/sign_common
+slow 1
+press WelfareGetFrame/row2/take
+press WelfareGetFrame/sign_rich
+wait 2.5
+text WelfareGetFrame/vip_tips REACH_GOLD_CAN_GET2 60

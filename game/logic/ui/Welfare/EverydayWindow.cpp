@@ -75,13 +75,12 @@ struct EverydayWindow final : WelfarePage {
                 {&EverydayWindow::fillDay, this});
     days.on("take", {&EverydayWindow::take, this});
     days.on("icon", {&EverydayWindow::showRechargeTips, this}, LONG_PRESS);
-    whileShown(EVERYDAYONLINE_UPDTAE, &EverydayWindow::showDaily);
-    refreshOn(UPDATE_WELFARE, VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
+    refreshOn(EVERYDAYONLINE_UPDTAE, UPDATE_WELFARE, VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
   }
 
   void onShow() override {
     if (welfare().isVipSignInOpen())
-      vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {}, {&EverydayWindow::showDaily, this});
+      vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {}, {&EverydayWindow::refresh, this});
   }
   void onHide() override { vipDaysLeft.stop(); }
   void forget() override {
@@ -184,10 +183,6 @@ struct EverydayWindow final : WelfarePage {
     isVip = args.index == 1;
     refresh();
     if (isVip) Send<C2G_VIP_SING_IN_GET_DATA>();
-  }
-  void showDaily() {
-    isVip = false;
-    refresh();
   }
 
   void onRefreshWarHorn() {
