@@ -12,6 +12,7 @@ namespace engine {
 namespace {
 
 constexpr int MOST_PAINTERS = 3;
+constexpr size_t MOST_LAID_BY = 64 << 20;  // bytes; a delivered list may name pictures without end
 
 // Painted pictures are plain: they shrink to a twentieth, and are unpacked in a twentieth of the time to paint them.
 std::string pack(const Bitmap& bitmap) {
@@ -120,12 +121,17 @@ void Painters::paintAhead() {
   for (;;) {
     wanted_.wait(lock, [this] { return ending_ || !ahead_.empty(); });
     if (ending_) return;
+    if (laidBytes_ > MOST_LAID_BY) {
+      ahead_.clear();
+      continue;
+    }
     const Painting next = std::move(ahead_.back());
     ahead_.pop_back();
     if (laidBy_.contains(next)) continue;
     lock.unlock();
     auto packed = std::make_shared<const std::string>(pack(paint(next)));
     lock.lock();
+    laidBytes_ += packed->size();
     laidBy_.emplace(next, std::move(packed));
   }
 }

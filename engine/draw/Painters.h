@@ -52,6 +52,7 @@ class Painters {
   std::vector<Bitmap> waste_;
   std::vector<Painting> ahead_;  // the last comes first
   std::map<Painting, Packed> laidBy_;
+  size_t laidBytes_ = 0;
   int lastNumber_ = 0;
   bool ending_ = false;
   std::vector<std::thread> threads_;
