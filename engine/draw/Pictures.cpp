@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <pugixml.hpp>
 #include <ranges>
@@ -155,6 +156,19 @@ std::optional<PictureFile> asPng(std::string_view bytes) {
   return PictureFile{"PNG", numberAt(bytes, 16, 4) * numberAt(bytes, 20, 4)};
 }
 
+// A PNG's colours stand in few of its chunks. Each of the others may unpack to megabytes.
+std::string withColoursAlone(std::string_view png) {
+  constexpr size_t SIGNATURE = 8, AROUND = 12;  // bytes; the latter around what a chunk holds
+  std::string bytes(png.substr(0, SIGNATURE));
+  for (size_t at = SIGNATURE, size; at + AROUND <= png.size(); at += size) {
+    size = AROUND + numberAt(png, at, 4);
+    const std::string_view name = png.substr(at + 4, 4);
+    const bool isNeeded = at == SIGNATURE || std::isupper(uint8_t(name[0])) || name == "tRNS";
+    if (isNeeded) bytes += png.substr(at, size);
+  }
+  return bytes;
+}
+
 bool isQuicklyRead(std::string_view jpeg) {
   int scans = 0;
   for (size_t at = 0; scans <= MOST_SCANS && (at = jpeg.find("\xFF\xDA", at)) != jpeg.npos; at += 2) ++scans;
@@ -186,6 +200,8 @@ std::optional<Bitmap> readBitmap(std::string_view bytes) {
   auto file = asPng(bytes);
   if (!file) file = asJpeg(bytes);
   if (!file || file->pixels > MOST_PIXELS) return std::nullopt;
+  std::string png;
+  if (bytes.starts_with("\x89PNG")) bytes = png = withColoursAlone(bytes);
   SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
   const Surface loaded(stream ? IMG_LoadTyped_RW(stream, 1, file->format) : nullptr);
   const Surface surface(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);

@@ -5,6 +5,7 @@
 #include <unistd.h>
 #include <vorbis/codec.h>
 #include <zip.h>
+#include <zlib.h>
 
 #include <ctime>
 #include <fstream>
@@ -95,10 +96,21 @@ std::string jpeg(unsigned char side, size_t scans) {  // the side in 256 pixels
          "\1\1\x11\0\xFF\xC4\0\x14\0\1"s + std::string(16, 0) + "\xFF\xDA\0\x08\1\1\0\0\0\0"sv * scans + "\xFF\xD9";
 }
 
-std::string png() {
+std::string png(size_t texts = 0) {  // each of them takes 8 MB once it is unpacked
   const TestFolder folder;
   writePng(folder.path + "a.png", {64, 64, std::vector<uint32_t>(64 * 64, 0xFF0000FF)});
-  return Files(folder.path, folder.path).read("a.png").value_or("");
+  std::string file = Files(folder.path, folder.path).read("a.png").value_or("");
+  if (!texts) return file;
+  const std::string text(7'900'000, 'x');
+  std::string packed(compressBound(text.size()), '\0');
+  uLongf size = packed.size();
+  compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(text.data()), text.size());
+  const std::string chunk = "zTXta\0\0"s + packed.substr(0, size);
+  const auto bigEndian = [](uint64_t number) {
+    return std::string{char(number >> 24), char(number >> 16), char(number >> 8), char(number)};
+  };
+  constexpr size_t HEAD = 33;
+  return file.insert(HEAD, (bigEndian(chunk.size() - 4) + chunk + bigEndian(engine::crc32(chunk))) * texts);
 }
 
 std::string package(const std::string& text) {
@@ -224,7 +236,7 @@ TEST_F(DeliveredTest, NoFileTakesLongOrMuchMemory) {
        vorbis(44100, 25),
        {vorbis(1, 25), vorbis(44100, 25, 256, 1 << 22), vorbis(44100, 25) + vorbis(44100, 25, 256, 1 << 22)},
        [](const std::string& file) { return !musicFrom(file).empty(); }},
-      {"PNG", png(), {}, [](const std::string& file) { return readBitmap(file).has_value(); }},
+      {"PNG", png(), {png(150)}, [](const std::string& file) { return readBitmap(file).has_value(); }},
       {"JPEG",
        jpeg(1, 1),
        {jpeg(16, 20'000), jpeg(255, 1)},
