@@ -14,6 +14,7 @@ namespace {
 const Value NOTHING;
 constexpr ptrdiff_t MOST_VALUES = 1 << 20;  // a list of all files of a large game has as many
 constexpr size_t LONGEST_FORMULA = 1000;    // it is worked out again and again
+constexpr size_t LONGEST_TEXT = 1 << 17;    // all terms of use in one cell; its mark-up takes time wherever it shows
 
 std::string keyText(const Value& key) { return key.isText() ? key.text() : format("%s", key); }
 
@@ -133,6 +134,7 @@ class CsvReader {
     if (type == "n" || type == "kn") return numberCell(cell, 0);
     if (type == "n1") return numberCell(cell, {});
     if (type == "b") return readNumber(cell).value_or(0) != 0;
+    if (cell.size() > LONGEST_TEXT) throw Fault("a cell is too long");
     Value value;
     if (type == "s" || type == "ks")
       value = std::move(cell);

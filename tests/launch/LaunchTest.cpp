@@ -475,6 +475,7 @@ TEST_F(LaunchTest, ADamagedTableThatCameKeepsNobodyOut) {
   Published damaged;
   for (const char* path : {"texts/own/login.csv", "texts/more.csv", "results/login.csv", "config/Item/items/more.csv"})
     damaged.resources.push_back({path, "x\nId_ks,msg_s\nLOGIN_PLAY,\"Go\n"});
+  damaged.resources.push_back({"texts/long.csv", "x\nId_ks,msg_s\nLOGIN_PLAY," + std::string(1'000'000, '#')});
   service.publish(damaged);
   startClient(engine);
   until([&] { return inGame(); });
