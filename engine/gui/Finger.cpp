@@ -12,8 +12,9 @@ namespace {
 
 constexpr float STILL = 8;  // a finger trembles by that much
 constexpr double LONG_SECONDS = 0.5, DOUBLE_SECONDS = 0.3;
-constexpr double BOX_SECONDS = 0.5;  // so long a box that has gone still takes what is tapped there
-constexpr float SAME_PLACE = 30;     // a finger that taps again hits within that
+constexpr double BOX_SECONDS = 0.5;   // so long a box that has gone still takes what is tapped there
+constexpr double RHYTHM_SECONDS = 1;  // whoever rests longer than that looks before he taps on
+constexpr float SAME_PLACE = 30;      // a finger that taps again hits within that
 constexpr Point NOWHERE{-1e6f, -1e6f};
 constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
 
@@ -133,7 +134,7 @@ bool Finger::isTooNew(Point at) {
   if (std::hypot(at.x - tap_.at.x, at.y - tap_.at.y) > SAME_PLACE) return false;
   watchTap();
   const Control* target = reach(at, TOUCH_PRESS);
-  const double pause = tap_.isBoxGone() ? BOX_SECONDS : DOUBLE_SECONDS;
+  const double pause = std::max(tap_.isBoxGone() ? BOX_SECONDS : DOUBLE_SECONDS, 1.25 * tap_.rhythm);
   const auto isNew = [&](double since) { return engine_.clock.seconds() - since < pause; };
   if ((target ? target->name() : "") != tap_.meant) return isNew(tap_.since);
   const std::string question = questionAround(target);
@@ -145,14 +146,18 @@ bool Finger::isTooNew(Point at) {
 void Finger::press(Point at) {
   cancel();  // of a touch whose release was lost
   if (isTooNew(at)) {
-    // Beneath a box's yes may lie the very button that has asked: whoever taps on there must rest before he pays again.
-    if (tap_.isBoxGone()) tap_.since = tap_.saysSince = engine_.clock.seconds();
+    // Beneath a box's yes may lie the very button that has asked, and beneath what was slow to answer the one that pays
+    // for the next try: whoever taps on there must rest first.
+    if (tap_.isBoxGone() || tap_.rhythm) tap_.since = tap_.saysSince = engine_.clock.seconds();
     return;
   }
   Frame* missed = nullptr;
   Control* target = reach(at, TOUCH_PRESS, &missed);
   const std::string says = wordsOf(target);
+  const double pause = engine_.clock.seconds() - tap_.when;
+  const bool tapsOn = target && target == tap_.under.get() && says == tap_.said && pause < RHYTHM_SECONDS;
   tap_ = {at, target ? target->name() : "", says, target, says};
+  tap_.rhythm = tapsOn ? pause : 0;
   tap_.laySomething = target;
   tap_.box = boxAround(target);
   tap_.inBox = tap_.box != nullptr;

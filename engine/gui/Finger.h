@@ -40,6 +40,7 @@ class Finger {
     double since = -1, saysSince = -1;
     std::string question;  // that he has answered so
     double when = -1;
+    double rhythm = 0;          // in which he taps on there, though nothing happens
     bool laySomething = false;  // it may have been taken down since
     Ref<Frame> box;             // a dialog in which he has tapped, if inBox
     bool inBox = false;

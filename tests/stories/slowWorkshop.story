@@ -25,9 +25,17 @@ sent nothing
 tip OPERATION_TOO_BUSY_TRY_LATER
 wait 2
 shown EquipPromoteFrame/cancel_btn
-slow 0
-press EquipPromoteFrame/keep_btn
-wait 0.5
+slow 0.5
+# who taps on until it is kept does not pay for the next one
+tap 320 890
+sent C2G_EQUIP_PROMATE_CHOOSE {}
+wait 0.7
+tap 320 890
+wait 0.7
+shown EquipPromoteFrame/promote_btn
+tap 320 890
+sent nothing
+wait 1
 press EquipPromoteFrame/return
 wait 0.5
 press EquipChangeAttributeFrame/return
