@@ -15,6 +15,14 @@ wait 0.3
 press LegionTroopsMachineFrame/sure_btn
 hidden ConfirmFrame
 wait 2
+press LegionTroopsMachineFrame/sure_btn
+server G2C_UNION_PVE_MACHINE {"level": 2}
+wait 1
+press ConfirmFrame/ok
+sent nothing
+question TROOPS_TEXT41 20 20
+press ConfirmFrame/cancel
+wait 0.5
 press LegionTroopsMachineFrame/close_btn
 
 # He looks at another route while he is on his way to one.

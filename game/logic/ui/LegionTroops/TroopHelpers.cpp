@@ -78,10 +78,13 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     if (!machine) return;
     if (!machineAt(machine->level + 1)) return promote();
     const FactionMachineConfig row = *machineAt(machine->level);
-    ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point), {[price = row.promote] {
-                                                                  if (canPay({{DIAMONDS, price}})) promote();
-                                                                },
-                                                                this});
+    ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point),
+        {[this, asked = row] {
+           const auto& now = GetActivity<UnionPVE>().machine;
+           if (now && now->level != asked.level) return onClickLevel();  // others have raised it over the question
+           if (canPay({{DIAMONDS, asked.promote}})) promote();
+         },
+         this});
   }
   static void promote() { UnionPVE::sendMsgToQueryPromote(); }
   Ref<Draw> fill;
