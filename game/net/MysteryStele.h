@@ -31,6 +31,7 @@ struct C2G_MYSTERTIOUS_STELE_GET_DATA {  // opens a stone
   FIELDS(index)
 };
 REGISTER_ORDER(C2G_MYSTERTIOUS_STELE_GET_DATA, 37233);
+REGISTER_DOOR(C2G_MYSTERTIOUS_STELE_GET_DATA);
 struct G2C_MYSTERTIOUS_STELE_KEY {  // it was the one that leads on
   Prize prize;
   FIELDS(prize)

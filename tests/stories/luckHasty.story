@@ -1,21 +1,15 @@
-# The line is slow, and the player already does the next thing. Nothing that he has paid for is lost.
+# The line is slow, and the player is not. Whatever he has paid for finds him where he has paid.
 game
 open AppiontLotteryFrame
 wait 1
 slow 1
 press AppiontLotteryFrame/open
 press ConfirmFrame/ok
-wait 0.6
-press AppiontLotteryFrame/row2
-press AppiontLotteryFrame/open
-press ConfirmFrame/ok
-wait 2.1
-# the first box still shakes: a word tells what was in it
-tip "Star nectar x1"
-wait 1
-shown TimeBoxShowTipsFrame
+back
+wait 3.2
 press TimeBoxShowTipsFrame/close_btn
 wait 0.4
+shown AppiontLotteryFrame
 press AppiontLotteryFrame/return
 wait 0.4
 
@@ -24,9 +18,8 @@ open MysteriousStoneFrame
 wait 6
 press MysteriousStoneFrame/cover1
 press ConfirmFrame/ok
-press MysteriousStoneFrame/refresh
-tip OPERATION_TOO_BUSY_TRY_LATER
-wait 2.5
+back
+wait 2.2
 hidden MysteriousStoneFrame/cover1
 press MysteriousStoneFrame/refresh
 question MYSTEROUS_STONE_TITLE16

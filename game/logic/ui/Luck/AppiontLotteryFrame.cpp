@@ -134,7 +134,6 @@ struct AppiontLotteryFrame final : BaseWnd {
   }
   void updatePrize(const G2C_LUCKY_CANDY_LOTTERY& drawn) {
     if (!isVisible()) return tellWon(drawn.prize);
-    if (shake.isLive()) tellWon(prize);  // another box was opened before this one had shown it
     prize = drawn.prize;
     if (shake.isLive()) return;
     shaken = 0;

@@ -3,7 +3,6 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
@@ -192,15 +191,12 @@ struct MysteriousStoneFrame final : BaseWnd {
     ask(Localize_cns("MYSTEROUS_STONE_TITLE15", price), OPENSTONE,
         {[this, layer, price, stone = args.index + 1] {
            if (layer != stele.curLayer) return;  // a key has led on to dearer stones over the question
-           if (!canPay({{DIAMONDS, price}})) return;
-           Send<C2G_MYSTERTIOUS_STELE_GET_DATA>({stone});
-           opened.begin();
+           if (canPay({{DIAMONDS, price}})) Send<C2G_MYSTERTIOUS_STELE_GET_DATA>({stone});
          },
          this});
   }
   void onRefresh() {
     if (!stele.curLayer) return;
-    if (opened.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // he would lose a stone that he has not seen
     if (stele.curLayer == 1 && stele.layerPrize.empty()) return refreshPrizes();
     ask(Localize_cns("MYSTEROUS_STONE_TITLE16"), POPSTONE, {&MysteriousStoneFrame::refreshPrizes, this});
   }
@@ -282,7 +278,6 @@ struct MysteriousStoneFrame final : BaseWnd {
   G2C_MYSTERTIOUS_STELE stele;  // no layer: the server has not told yet
   PrizeSpin spin;
   TimerOwner step;
-  OrderWait opened;
   ClickGuard clicks{CLICK_MS};
 };
 
