@@ -42,6 +42,15 @@ const RegisterFestival MID_AUTUMN(
       session.send(message);
     });
 
+// The others send cakes all the time.
+struct CakesTold {
+  explicit CakesTold(Session&) {}
+  int64_t minute = 0;
+};
+const Beat OTHERS(+[](Session& session) {
+  if (becomes(session.kept<CakesTold>().minute, session.realm.now() / 60)) tellFestival(session, MOON);
+});
+
 // What goes beyond the most is a present.
 const Answer SEND(+[](Session& session, const C2G_FESTIVAL_MIDAUTUMN_EXCHANGE& message) {
   const auto recipes = festivalRecipes(MOON);

@@ -36,6 +36,7 @@ struct HalloweenFrame final : SlideWnd {
   bool hasSubject() const override { return told(); }
 
   void onLoad() override {
+    followsOthers = true;
     buildScreen("HALLOWEEN_TITLE", Layer::Top);
     CreateElem({
         richText("info", {30, 64, 580, 56}),
@@ -101,9 +102,7 @@ struct HalloweenFrame final : SlideWnd {
     }
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
-  void askServer() override {
-    Send<C2G_FESTIVAL_HALLOWEEN_QUERY>();  // the others have given more meanwhile
-  }
+  void askServer() override { Send<C2G_FESTIVAL_HALLOWEEN_QUERY>(); }
   void onHide() override {
     count.stop();
     SlideWnd::onHide();

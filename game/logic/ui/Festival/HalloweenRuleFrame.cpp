@@ -2,6 +2,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Luck/Feed.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -20,7 +21,7 @@ struct HalloweenRuleFrame final : SlideWnd {
         label("mine", "ht_20_lc_stroke", {36, 396, 570, 34}).colour("gold"),
         panel("box", "tips", {20, 438, 600, 414}),
         label("box_title", "ht_22_cc_stroke", {0, 10, 600, 36}).in("box").says("NEW_PET_RECORD").colour("gold"),
-        richText("records", {22, 52, 560, 344}).in("box"),
+        control<Feed>("records", {22, 52, 560, 344}).in("box"),
     });
     AddRdContent(elem<RichDisplayer>("detail"), Localize_cns("HALLOWEEN_PRIZE_INFO_DETAIL"), FONT);
     elem<RichDisplayer>("rules").setRowDistance(2);
@@ -35,7 +36,7 @@ struct HalloweenRuleFrame final : SlideWnd {
     elem("mine").setTitle(Localize_cns("WO_ZENG_SONG_CHOLOCATE", told.myCount));
     std::string lines;
     for (const auto& record : found.records) lines += (lines.empty() ? "" : "#br") + lineOf(record);
-    AddRdContent(elem<RichDisplayer>("records"), lines, FONT);
+    elem<Feed>("records").show(lines, "ht_18_lc");
   }
   static std::string lineOf(const G2C_FESTIVAL_HALLOWEEN_PET::Record& record) {
     const auto server = LoginSystem::getInstance().getServerConfigInfoById(record.serverId);

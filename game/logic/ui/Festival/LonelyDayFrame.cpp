@@ -231,9 +231,7 @@ struct LonelyDayFrame final : SlideWnd {
     openWindow("LonelyDayChooseFrame");
   }
   void onClickRank() {
-    if (!clicks.pass()) return;
-    openWindow("LonelyDayRankFrame");
-    Send<C2G_FESTIVAL_SINGLEDAY_RANK>();
+    if (clicks.pass()) openWindow("LonelyDayRankFrame");
   }
   void onClickRule() { showRules("singleDayTips"); }
 

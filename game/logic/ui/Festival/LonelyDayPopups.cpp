@@ -46,6 +46,7 @@ struct Ranked {
 
 struct LonelyDayRankFrame final : SlideWnd {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("GUANGGUN_TEXT6", Layer::Modal);
     CreateElem({
         panel("heads", "heiDi", {30, 74, 580, 44}),
@@ -71,6 +72,7 @@ struct LonelyDayRankFrame final : SlideWnd {
     players.on("head", {[](const Ranked& row) { UI_OpenPlayerInfoFrameByInfo(row.player.id); }, this});
     refreshOn(FESTIVAL_UPDATE);
   }
+  void askServer() override { Send<C2G_FESTIVAL_SINGLEDAY_RANK>(); }
 
   void refresh() override {
     const auto& ranking = GetActivity<Festival>().getRankList();
