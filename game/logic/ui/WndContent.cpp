@@ -17,13 +17,16 @@ void WndContent::CreateElem(const ElemTable& elems, Control* parent) {
 }
 
 void WndContent::askAnew() {
-  asked_ = asks();
+  asked_ = latest_ = asks();
   isHeard_ = !asked_;
 }
 
 // Whoever was refused, or not heard, does not ask again; nor does a slow line get more than it can answer.
 void WndContent::askAgain() {
-  if (followsOthers && std::exchange(isHeard_, false)) isHeard_ = !asks();
+  const bool isAnswered = GameNetDispatcher::getInstance().isAnswered(latest_);
+  if (!followsOthers || !isAnswered || !std::exchange(isHeard_, false)) return;
+  latest_ = asks();
+  isHeard_ = !latest_;
 }
 
 // The number of what it has asked last; 0: there was nothing to ask.

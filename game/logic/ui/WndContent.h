@@ -66,6 +66,7 @@ class WndContent : public Object {
 
   std::vector<std::pair<AnyEvent, Hearer>> whileShown_;
   bool subscribed_ = false;
-  int asked_ = 0;         // the question whose answer is on its way
+  int asked_ = 0;         // the question whose answer is on its way, and may say that nothing is there
+  int latest_ = 0;        // the one that it has asked last
   bool isHeard_ = false;  // something that it hears of has come since it last asked
 };
