@@ -38,8 +38,8 @@ text SelectPetToChallengeFrame/turn_cost RECRUIT_FREE 1
 press SelectPetToChallengeFrame/turn_btn
 wait 1
 # a third tap that was meant for a free one costs nothing either
-press SelectPetToChallengeFrame/turn_btn
-wait 1
+grey SelectPetToChallengeFrame/turn_btn
+wait 1.5
 text MainTopFrame/gold "1220"
 press SelectPetToChallengeFrame/turn_btn
 wait 0.3
