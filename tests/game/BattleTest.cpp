@@ -298,7 +298,6 @@ TEST(BattleTest, TrainedCombinedSkillsHarmNobodyAmongEquals) {
   EXPECT_LT(won, 160) << "nor do they decide by themselves";
 }
 
-// A blow may outlast the time limit, and nobody asks for more than that.
 // Its table may come from anybody.
 TEST(BattleTest, NoSkillStrikesForEver) {
   Field field;
@@ -307,6 +306,7 @@ TEST(BattleTest, NoSkillStrikesForEver) {
   EXPECT_LT(field.after({.Id = 97, .hits = std::numeric_limits<int>::max()}).events.size(), 1000u);
 }
 
+// A blow may outlast the time limit, and nobody asks for more than that.
 TEST(BattleTest, TheLimitEndsABattle) {
   for (uint32_t seed = 0; seed < 20; ++seed) {
     BattleRecord begun = lineups(FOXES, BEARS, 2000, 2000, seed);
