@@ -216,7 +216,8 @@ struct SacrificeFrame final : UnfoldWnd {
       setRefusal(elem("formation_btn"), !mayForm,
                  {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION).level); }});
     showLevel();
-    choose(becomes(inUse, hoopInUse()) ? inUse : saLevel);
+    const int before = std::exchange(inUse, hoopInUse());
+    choose(before < 0 || saLevel == before ? inUse : saLevel);  // another one that he has chosen meanwhile stays
   }
 
   void choose(int level) {
