@@ -9,10 +9,8 @@ press GoodSellFrame/batchsell_btn
 wait 0.3
 press GoodSellFrame/menu_q_3
 slow 0.8
-press GoodSellFrame/sure_btn
-wait 0.5
-press GoodSellFrame/sure_btn
-tip OPERATION_TOO_BUSY_TRY_LATER
+twice GoodSellFrame/sure_btn
+shown GoodSellFrame/batchsell_btn
 wait 2
 text GoodSellFrame/purses/store_cash "250440"
 press GoodSellFrame/return

@@ -6,7 +6,6 @@
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/Deal/SellPage.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/Price.h"
 
@@ -57,7 +56,6 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
       elem("menu_q_", i).setTitle(Localize_cns(titleKey));
       elem("menu_q_", i).setTitleColour(colourNamed(quality == ANY ? "darksalmon" : qualityLook(quality).colour));
     }
-    whileShown(ITEM_UPDATE, &GoodSellFrame::onItems);
   }
   void onHide() override {
     elem<EmptyScene>("nobody").leave();
@@ -74,7 +72,6 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   }
   void openTab(int tab) override {
     PagedMarketWnd::openTab(tab);
-    sales.reset();
     showBatch();
   }
 
@@ -88,13 +85,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   // --- many at once
 
   void startBatch() { page().setBatch(true); }
-  void endBatch() {
-    sales.reset();
-    page().setBatch(false);
-  }
-  void onItems() {
-    if (std::exchange(isSold, false) || page().hasLost()) endBatch();
-  }
+  void endBatch() { page().setBatch(false); }
 
   // Which buttons there are, what is chosen, and what that fetches.
   void showBatch() {
@@ -144,11 +135,10 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   }
   void sell() {
     if (page().chosen().empty()) return;  // gone while he was asked
-    if (!sales.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     C2G_ITEM_TRADE_BUY sale{.itemType = page().kind};
     for (const SellPage::Lot& lot : page().chosen()) sale.sellList.push_back({lot.id, lot.count});
     Send(std::move(sale));
-    isSold = true;
+    endBatch();  // so the answer ends none that he has begun since
     GameSound::playEffect("effect_jiaoyi");
   }
 
@@ -164,9 +154,6 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
       });
     });
   }
-
-  bool isSold = false;     // what was chosen; the bag tells when it has gone
-  ClickGuard sales{3000};  // what has just been sold cannot be sold again
 };
 
 REGISTER_WND(GoodSellFrame);

@@ -168,10 +168,6 @@ void SellPage::setBatch(bool on) {
   changed();
 }
 
-bool SellPage::hasLost() const {
-  return std::ranges::any_of(chosen_, [](int64_t id) { return !ItemSystem::getInstance().find(id); });
-}
-
 void SellPage::choose(const Which& wanted) {
   chosen_.clear();
   for (const MarketGood& good : goods.records())

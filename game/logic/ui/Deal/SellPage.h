@@ -23,7 +23,6 @@ class SellPage : public MarketPage {
   using Which = std::function<bool(const Item&)>;
   void setBatch(bool on);  // from none chosen
   bool isBatch() const { return batch_; }
-  bool hasLost() const;                    // something that was chosen
   void choose(const Which& wanted);        // these and no others
   void chooseAll();                        // or none, when all are chosen
   bool isChosen(const Which& ones) const;  // there are such, and all of them are chosen
