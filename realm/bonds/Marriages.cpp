@@ -34,6 +34,11 @@ struct Proposal {
   int64_t from = 0;
   opWeddingType wedding = normalWedding;
 };
+// Which wedding the hero would like: until he is married, his last word counts.
+struct Wish {
+  explicit Wish(Session&) {}
+  opWeddingType wedding = normalWedding;
+};
 // When the hero has agreed to part.
 struct Parting {
   explicit Parting(Session&) {}
@@ -156,8 +161,8 @@ void propose(Session& session, Session& other, opWeddingType wedding) {
   Proposal& asked = other.kept<Proposal>();
   if (asked.from && asked.from != self) return session.result(RESULT_MARRY_THINKS, {name});
   session.result(RESULT_MARRY_ASKED, {name});
+  asked.wedding = wedding;  // he may have thought of another one since
   if (std::exchange(asked.from, self)) return;
-  asked.wedding = wedding;
   other.send(G2C_MARRY_REQUEST{session.part<Hero>().name, wedding});
 }
 
@@ -172,13 +177,15 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
     return other ? propose(session, *other, wedding) : session.result(RESULT_TEAM_OFFLINE, {partner->roleName});
   }
   session.result(RESULT_MARRY_ASKED, {partner->roleName});
-  later(session, [&session, wedding, id = partner->roleId] {
+  session.kept<Wish>().wedding = wedding;
+  later(session, [&session, id = partner->roleId] {
     const auto still = partnerOf(session);
     if (!still || still->roleId != id || !isFree(session, *still)) return;
     if (friendShipWith(session, id) < opMarryCondition::friendShip)
       return session.result(RESULT_MARRY_STRANGERS, {still->roleName, std::to_string(opMarryCondition::friendShip)});
-    const Prize& rings = ringsOf(wedding);
-    if (hasRings(session, wedding) && takeOf(session, rings.entry, rings.count)) marry(session, *still, wedding);
+    const opWeddingType wished = session.kept<Wish>().wedding;
+    const Prize& rings = ringsOf(wished);
+    if (hasRings(session, wished) && takeOf(session, rings.entry, rings.count)) marry(session, *still, wished);
   });
 });
 

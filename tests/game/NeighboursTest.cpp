@@ -396,8 +396,8 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   linden.session->part<realm::Hero>().model = 0;
   hazel.bag().put(rings.entry, rings.count);
   join();
-  const auto propose = [&](int answer) {
-    hazel.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
+  const auto propose = [&](int answer, opWeddingType wedding = normalWedding) {
+    hazel.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{wedding});
     linden.send(C2G_MARRY_CONFIRM_MSG{answer, luxuryWedding});
   };
   propose(1);
@@ -420,8 +420,11 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   hazel.send(C2G_UNCONTESTED_DIVORCE{});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_FALSE(isMarried(*each));
 
-  hazel.bag().put(rings.entry, rings.count);
-  propose(1);
+  for (const Prize& each : {rings, opMarryCondition::luxuryNeedItem}) hazel.bag().put(each.entry, each.count);
+  hazel.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
+  propose(1, luxuryWedding);  // her last word counts
+  EXPECT_EQ(linden.last<G2C_MARRY_COUPLE_INFO>().marriedtype, luxuryWedding);
+  EXPECT_EQ(hazel.bag().count(rings.entry), rings.count);
   linden.comeBack();
   linden.session.reset();
   hazel.send(C2G_UNCONTESTED_DIVORCE{});

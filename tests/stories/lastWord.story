@@ -1,0 +1,70 @@
+# What the player chooses while an answer is on its way stays chosen.
+item 40741 2
+item 40742 2
+passed 1060
+game
+open SacrificeFrame
+wait 0.5
+press SacrificeFrame/switch_btn
+wait 0.6
+slow 1
+press "SacrificeFrame/hoops/10 levels"
+press SacrificeFrame/use_btn
+wait 1
+press "SacrificeFrame/hoops/12 levels"
+wait 1.5
+shown SacrificeFrame/use_btn
+press SacrificeFrame/use_btn
+wait 2.5
+shown SacrificeFrame/cancel_btn
+press SacrificeFrame/return
+wait 0.5
+
+# what is sold next
+slow 0
+press MainMenuFrame/shop_btn
+wait 0.5
+press DealFrame/sell_btn
+wait 1
+slow 0.8
+press GoodSellFrame/batchsell_btn
+press GoodSellFrame/menu_q_3
+press GoodSellFrame/sure_btn
+wait 0.5
+press GoodSellFrame/batchsell_btn
+press GoodSellFrame/menu_q_1
+wait 1.5
+text GoodSellFrame/purses/store_cash "250440"
+text GoodSellFrame/moneyFrame/gold "You get   +100"
+press GoodSellFrame/sure_btn
+wait 2
+text GoodSellFrame/purses/store_cash "250540"
+slow 0
+press GoodSellFrame/return
+wait 0.5
+press DealFrame/return
+wait 0.5
+
+# and which wedding he would like
+open FriendsFrame
+wait 0.5
+press FriendsFrame/haoyou
+wait 0.3
+press FriendsFrame/haoyou_windowcheckBox3
+wait 0.3
+press FriendsFrame/Zora
+wait 0.5
+press PlayerAllInfoFrame/team_btn
+wait 0.5
+back
+wait 0.5
+open FriendsFrame
+wait 0.5
+press FriendsFrame/mate
+wait 0.3
+press FriendsFrame/marry1
+wait 0.5
+press FriendsFrame/marry2
+wait 10
+hidden FriendsFrame/makeup
+text FriendsFrame/love "Love: 50"
