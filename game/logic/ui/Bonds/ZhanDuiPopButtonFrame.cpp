@@ -28,11 +28,13 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
         button("kaichu", "anNiu7_default", {50, 242, 240, 78}, &ZhanDuiPopButtonFrame::onKaichu)
             .says("VIP_TEAM_KAI_CHU", "ht_22_cc_stroke"),
     });
+    refreshOn(QUERY_MEMBER_LIST);
   }
 
   void refresh() override {
     const auto* member = findBy(CombatTeam::getInstance().getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
-    if (member) elem("name").setTitle(member->roleName);
+    if (!member) return hideWnd();  // he has left
+    elem("name").setTitle(member->roleName);
   }
 
   void onPlayerInfo() {
