@@ -92,3 +92,14 @@ wait 0.5
 press AuctionHouseFrame/return
 wait 0.5
 shown FairyListFrame/pane2
+
+# and one of the lucky boxes
+game
+open AppiontLotteryFrame
+wait 1
+press AppiontLotteryFrame/row3
+fight 1001
+wait 1
+fought
+wait 2
+text AppiontLotteryFrame/cost APPOINT_LOTTERY_TXT3 12

@@ -62,10 +62,7 @@ struct AppiontLotteryFrame final : BaseWnd {
   }
   void init() override { RegisterEvent(LUCKY_CANDY_PRIZE, &AppiontLotteryFrame::updatePrize, this); }
 
-  void onShow() override {
-    curGiftIndex = 0;
-    BaseWnd::onShow();
-  }
+  void forget() override { curGiftIndex = 0; }
   void askServer() override {
     Send<C2G_LUCKY_CANDY_RECORD>();
     Send<C2G_LUCKY_CANDY_QUERY>();
