@@ -42,6 +42,7 @@ struct C2G_MAP_MEET {
   FIELDS(id)
 };
 REGISTER_MESSAGE(C2G_MAP_MEET, 5201, OURS);
+REGISTER_DOOR(C2G_MAP_MEET);
 
 // All of them. Who was there before walks to his new place.
 struct G2C_MAP_PEOPLE {

@@ -40,6 +40,16 @@ wait 3
 text InspireSkillUpdateFrame/level "Lv.1: Attack and defence +10%"
 back
 wait 0.5
+
+# whoever has walked up to an enemy waits for the battle, too
+press BossSKillFrame/image
+wait 0.3
+back
+wait 0.5
+shown MsgWaitingFrame
+wait 2
+fought
+wait 3
 press BossSKillFrame/leave_btn
 press ConfirmFrame/ok
 wait 3
