@@ -23,6 +23,7 @@ struct ChooseMemberFrame final : SlideWnd {
   }
 
   void onLoad() override {
+    followsOthers = true;
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({
         panel("bg_label", "tips_xinXiDi", {20, 80, 600, 740}),

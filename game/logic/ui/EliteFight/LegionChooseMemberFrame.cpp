@@ -13,6 +13,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
   }
 
   void onLoad() override {
+    followsOthers = true;
     slidesOut = false;
     comesFrom = 0;
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
@@ -48,8 +49,8 @@ struct LegionChooseMemberFrame final : EliteWnd {
 
   void onRefreshResult(const G2C_ELITE_ANSWER& result) {
     if (result.global != isGlobal()) return;
-    const bool isHere = chosen.take();  // or it is about another place
-    isHere&& result.answer == ELITE_CHOSEN ? hideWnd() : refresh();
+    if (chosen.take() && result.answer == ELITE_CHOSEN) return hideWnd();
+    refresh();  // it is about another place, or refused
   }
 
   int savePos = 1;
