@@ -31,6 +31,7 @@ const RegisterRoomAbroad ROOM(GLOBAL_LEGION, "GlobalLegionWarStartFrame");
 // Where the members of a legion wait for their battle: the two that meet, and when.
 struct LegionWarfareStartFrame final : WarWnd<> {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT7", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
@@ -60,6 +61,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void onShow() override {
     SlideWnd::onShow();
+    elem<RichDisplayer>("rules").showFirstRow();
     if (!isGlobal()) open("LegionWarfareMenuFrame");
   }
   void askServer() override { war().sendMsgToGetReady(); }
@@ -71,7 +73,6 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void refresh() override {
     elem("enter").setEnabled(war().ready && war().ready->joins && roundOf(war().ready->state.status));
-    elem<RichDisplayer>("rules").showFirstRow();
     if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int status = ready.state.status;

@@ -31,6 +31,7 @@ struct MyRelicFrame final : SlideWnd {
   }
 
   void onLoad() override {
+    followsOthers = true;
     buildScreen("MENU_RELIC", Layer::Modal);
     CreateElem({
         panel("card", "tips", {16, 70, 608, 220}),
@@ -83,6 +84,7 @@ struct MyRelicFrame final : SlideWnd {
     SlideWnd::onShow();
     tick.start(1000, {&MyRelicFrame::showTimes, this});
   }
+  void askServer() override { Relic::sendMsgOneRelicInfo(place); }
   void onHide() override {
     tick.stop();
     SlideWnd::onHide();

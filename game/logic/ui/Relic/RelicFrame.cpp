@@ -147,10 +147,9 @@ struct RelicFrame final : UnfoldWnd {
     if (const auto& own = GetActivity<Relic>().getMyRelic()) open(*own);
   }
   static void open(const RelicPlace& place) {
+    if (GetActivity<Relic>().getOneRelic(place)) return showMyRelicFrame(place);
     Relic::sendMsgOneRelicInfo(place);
-    if (!GetActivity<Relic>().getOneRelic(place))
-      return Log::Warning("RelicFrame.onClickRelic err  !!!!!!!!!!! relicInfo if nil");
-    showMyRelicFrame(place);
+    Log::Warning("RelicFrame.onClickRelic err  !!!!!!!!!!! relicInfo if nil");
   }
   void onClickTips() { openWindow("RelicDescribeFrame"); }
   void onClickChooseArea() { unfold("RelicChooseAreaFrame", "choose_area_btn"); }
