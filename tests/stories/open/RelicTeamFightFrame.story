@@ -3,7 +3,7 @@ open RelicGetMaxRankFrame
 wait 0.5
 slow 1
 server G2C_RELIC_MINE_INFO {"isSought": true, "mine": {"place": {"relicAreaID": 1, "relicID": 4}, "playerInfo": {"roleId": 900002, "name": "Edda", "level": 48, "body": 101, "force": 9000, "factionBuff": 8}, "occupationTime": 1, "defenceQueue": [101, 122, 0, 0, 0, 0], "teamDefendList": [{"name": "Falk", "body": 122, "force": 8000, "queue": [122, 0, 0, 0, 0, 0]}]}}
-wait 0.5
+wait 1.2
 press MyRelicFrame/attack_btn
 wait 0.3
 press ConfirmFrame/ok
