@@ -22,6 +22,7 @@ constexpr int PAGE = 2048, PADDING = 1, LARGEST = PAGE - 2 * PADDING;
 constexpr int MOST_SIDE_BY_SIDE = 256;
 constexpr size_t MOST_AREAS = 100'000, LONGEST_NAME = 256;
 constexpr size_t LARGEST_LIST = 4 << 20;  // bytes; unpacked it takes twenty times as many
+constexpr size_t MOST_LISTED = 64 << 20;  // bytes of all lists; of blanks, a package holds more without end
 constexpr int MOST_SCANS = 50;            // of a JPEG, each of which goes over the whole picture; encoders make ten
 constexpr auto PATIENCE = std::chrono::milliseconds(4);  // of a frame, with the painters
 constexpr int PIXELS_A_FRAME = 1'500'000;                // for the graphics card
@@ -233,6 +234,7 @@ struct Pictures::Impl {
   std::vector<Coming> coming;
   std::vector<Painters::Painted> painted;  // that no frame has had time for yet
   std::unordered_map<std::string, ImageArea> areas;
+  size_t listed = 0;  // bytes of the lists that tell of them
   std::unordered_map<std::string, Region> regions;
   std::vector<Page> pages;
   std::unordered_map<std::string, Region> regionsBefore;  // on the pages that this frame has emptied
@@ -424,7 +426,8 @@ void Pictures::addArea(ImageArea area) {
 }
 
 bool Pictures::loadAreas(const std::string& file) {
-  const auto text = impl_->files.read(file);
+  const auto text = impl_->listed > MOST_LISTED ? impl_->files.readShipped(file) : impl_->files.read(file);
+  impl_->listed += text ? text->size() : 0;
   pugi::xml_document document;
   if (!text || text->size() > LARGEST_LIST || !document.load_buffer(text->data(), text->size())) {
     log(LogLevel::Error, "Pictures.loadAreas " + file);
@@ -468,6 +471,7 @@ void Pictures::renew() {
 
 void Pictures::removeAreas() {
   impl_->areas.clear();
+  impl_->listed = 0;
   impl_->renew();
 }
 

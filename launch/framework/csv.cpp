@@ -247,16 +247,19 @@ CsvTable readCSVText(std::string_view text, int startLine, bool hasHeader) {
 
 namespace {
 
-// What a client keeps of its tables, by path: some are read again and again.
+// What a client has read of its tables, by path: some are read again and again. Packed, a hundred megabytes of blanks
+// are small, so a long text counts, too, whatever is in it.
 struct AllTables : Singleton<AllTables> {
   std::map<std::string, ptrdiff_t> values;
+  ptrdiff_t all = 0;
 
+  bool areTooMany() const { return all > 4 * MOST_VALUES; }
   void add(const std::string& path, std::string_view text) {
-    ptrdiff_t all = values[path] = valuesIn(text);
-    for (const auto& [other, count] : values) all += other == path ? 0 : count;
-    if (all <= 4 * MOST_VALUES) return;
-    values.erase(path);
-    throw Fault("all tables together have too many values");
+    constexpr size_t LONG_VALUE = 32;
+    ptrdiff_t& known = values[path];
+    all -= std::exchange(known, valuesIn(text) + ptrdiff_t(text.size() / LONG_VALUE));
+    all += known;
+    if (areTooMany()) throw Fault("all tables together have too many values");
   }
 };
 
@@ -275,9 +278,12 @@ std::optional<CsvTable> readPublished(const std::string& path, const std::string
 
 std::optional<CsvTable> search(const std::string& name, int startLine, bool hasHeader) {
   const std::vector<std::string>& folders = CsvPaths::getInstance().g_ConfigSearchPath;
-  for (auto folder = folders.rbegin(); folder != folders.rend(); ++folder)
-    if (const auto text = Engine::current().files.read(*folder + name))
-      return readPublished(*folder + name, *text, startLine, hasHeader);
+  Files& files = Engine::current().files;
+  for (auto folder = folders.rbegin(); folder != folders.rend(); ++folder) {
+    const std::string path = *folder + name;
+    const auto text = AllTables::getInstance().areTooMany() ? files.readShipped(path) : files.read(path);
+    if (text) return readPublished(path, *text, startLine, hasHeader);
+  }
   Log::Error("%s not found", name);
   return std::nullopt;
 }

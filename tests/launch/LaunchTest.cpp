@@ -1,6 +1,7 @@
 #include <zip.h>
 
 #include <csignal>
+#include <ctime>
 #include <fstream>
 
 #include "engine/core/Format.h"
@@ -493,6 +494,31 @@ TEST_F(LaunchTest, ManyTablesThatTakeAllMemoryTogetherGiveWayToTheShippedOnes) {
   startClient(engine);
   until([&] { return inGame(); });
   EXPECT_TRUE(logged("together"));
+  EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
+}
+
+// Each takes 32 KB there, and a thousand times as much once it is unpacked.
+TEST_F(LaunchTest, APackageOfLongBlanksKeepsNobodyWaiting) {
+  const std::string path = folder.path + "one.pkg", blanks(32 << 20, ' ');
+  zip_t* zip = zip_open(path.c_str(), ZIP_CREATE, nullptr);
+  zip_file_add(zip, "one", zip_source_buffer(zip, blanks.data(), blanks.size(), 0), 0);
+  zip_close(zip);
+  zip_t* one = zip_open(path.c_str(), ZIP_RDONLY, nullptr);
+  zip = zip_open((folder.path + "many.pkg").c_str(), ZIP_CREATE, nullptr);
+  Published many;
+  for (int i = 0; i < 300; ++i) {
+    const std::string name = i % 2 ? format("texts/%d.csv", i) : format("pictures/%d.xml", i);
+    zip_file_add(zip, name.c_str(), zip_source_zip(zip, one, 0, ZIP_FL_COMPRESSED, 0, -1), 0);
+    many.packaged.push_back({"many.pkg", name});
+  }
+  zip_close(zip);
+  zip_discard(one);
+  many.resources = {{"many.pkg", read(folder.path + "many.pkg")}};
+  service.publish(many);
+  const std::clock_t begin = std::clock();
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_LT((std::clock() - begin) / CLOCKS_PER_SEC, 10);
   EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
 }
 
