@@ -67,9 +67,11 @@ class TraceWnd : public BaseWnd {
   void fill(ElemList& row, const TaskTalk& talk) {
     row.get<RichDisplayer>("text").setCentred(false, true);
     row.get("mark").setImage(markTransfer(talk.status));
-    AddRdContent(row.get<RichDisplayer>("text"),
-                 "#gold" + (XmlConverter::TOKEN_END + TaskSystem::config(talk).name) + "#br#rf" + nextStep(talk),
-                 {.defalut_font = "ht_16_lc"});
+    // What is under way needs both lines for its goal.
+    const std::string name = talk.status == TASK_UNDER_WAY
+                                 ? ""
+                                 : "#gold" + (XmlConverter::TOKEN_END + TaskSystem::config(talk).name) + "#br#rf";
+    AddRdContent(row.get<RichDisplayer>("text"), name + nextStep(talk), {.defalut_font = "ht_16_lc"});
   }
 
   void showAll() { openWindow("TaskFrame"); }

@@ -55,7 +55,7 @@ std::string goalText(const TaskTalk& talk) {
   const bool done = talk.status == TASK_DONE;
   const std::string count = task.deed == OF_STAGES ? format("%d/1", int(done))
                                                    : format("%d/%d", talk.count, task.needed());  // it names just one
-  return task.goal + (done ? "  #lime" : "  #gold") + count;
+  return task.goal + "  " + XmlConverter::coloured(done ? "lime" : "gold", count);
 }
 
 std::string nextStep(const TaskTalk& talk) {
