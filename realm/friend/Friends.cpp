@@ -168,7 +168,7 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
       std::find_if(bonds.begin(), bonds.end(), [&](const Friends::Bond& b) { return b.roleId == message.playerUid; });
   if (bond == bonds.end()) return session.result(RESULT_NOT_A_FRIEND);
   if (!spend(session, message.itemUid, message.itemCount)) return;
-  tell(session, Deed::Gift);
+  tell(session, Deed::Gift, message.itemCount);
   const int gain = FOR_A_GIFT * message.itemCount;
   bond->friendShip += gain;
   gainLove(session, bond->roleId, gain);
