@@ -1,5 +1,6 @@
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -15,6 +16,7 @@ struct GlodAndPowerBuyFrame final : BaseWnd {
     CreateElem({
         picture("icon", "", {190, 84, 100, 100}),
         richText("text", {40, 186, 400, 40}),
+        label("potions", "ht_18_cc", {40, 226, 400, 30}).colour("navajowhite"),
     });
     elem<RichDisplayer>("text").setCentred(true, true);
   }
@@ -25,6 +27,9 @@ struct GlodAndPowerBuyFrame final : BaseWnd {
     elem("icon").setImage(coins ? "jinBi" : "xinXin");
     AddRdContent(elem<RichDisplayer>("text"),
                  Localize_cns(coins ? "BUY_COINS_TEXT" : "BUY_POWER_TEXT", deal().amount, deal().diamonds));
+    const int potions = ItemSystem::getInstance().ItemCount(STAMINA_POTION);  // whoever has some need not pay
+    elem("potions").setVisible(!coins && potions);
+    elem("potions").setTitle(Localize_cns("BUY_POWER_POTIONS", potions));
   }
 
   const DiamondDeal& deal() const { return *findBy(DIAMOND_DEALS, &DiamondDeal::what, what); }

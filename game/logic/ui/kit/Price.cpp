@@ -27,8 +27,7 @@ const Prize* shortOf(const std::vector<Prize>& price) {
 
 // What he has is drunk before more is bought.
 void leadToStamina() {
-  constexpr int POTION = 40001;
-  const Item* potion = ItemSystem::getInstance().getItemLogicInfoByEntry(POTION);
+  const Item* potion = ItemSystem::getInstance().getItemLogicInfoByEntry(STAMINA_POTION);
   potion ? useMany(*potion) : showGlodAndPowerBuyFrame(BUY_STAMINA);
 }
 
