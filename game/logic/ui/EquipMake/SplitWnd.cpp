@@ -84,6 +84,10 @@ void SplitListWnd::onSplitAll() {
 }
 
 void SplitConfirmWnd::setSendList(std::vector<int64_t> ids) {
+  if (split.isOn()) {  // those are on their way already
+    std::erase_if(ids, [this](int64_t id) { return contains(sendList, id); });
+    if (ids.empty()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+  }
   sendList = std::move(ids);
   if (!sendList.empty()) showWnd();
 }
@@ -139,5 +143,6 @@ void SplitConfirmWnd::onSplit() {
 void SplitConfirmWnd::send() {
   if (!canPay({{DIAMONDS, price()}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
   Send<C2G_ITEM_EQUIP_SPLIT>({sendList});
+  split.begin();
   hideWnd();
 }
