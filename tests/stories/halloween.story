@@ -17,7 +17,12 @@ sent nothing
 press HalloweenFrame/grade3
 wait 0.2
 question CONFIRM_BUY_CHOLOCATE 88
+press ConfirmFrame/gouXuan
 press ConfirmFrame/ok
+sent C2G_FESTIVAL_HALLOWEEN_BUY {}
+# and again, without a question when he wants no more of them today
+wait 1
+press HalloweenFrame/grade3
 sent C2G_FESTIVAL_HALLOWEEN_BUY {}
 wait 0.3
 press HalloweenFrame/all_prize

@@ -194,7 +194,9 @@ MsgFrames& frames() { return MsgFrames::getInstance(); }
 
 void MsgSystem::AddTagTips(const std::string& text) { TagTips::getInstance().AddNewMsg(text); }
 
-void MsgSystem::AddDialogMsgList(ConfirmRequest request) { frames().ask(std::move(request)); }
+void MsgSystem::AddDialogMsgList(ConfirmRequest request) {
+  ConfirmFrame::isSilencedToday(request.from) ? request.answer(true) : frames().ask(std::move(request));
+}
 
 void askFirst(ConfirmRequest request) { frames().askFirst(std::move(request)); }
 
@@ -203,7 +205,6 @@ bool isPlayerAsked() { return frames().isAsked(); }
 void MsgSystem::endQuestions() { frames().endQuestions(); }
 
 void MsgSystem::ConfirmDialog(const std::string& text, Handler<bool> answer, ConfirmFrom from, float subHeight) {
-  if (ConfirmFrame::isSilencedToday(from)) return answer(true);
   AddDialogMsgList({CONFIRM_DIALOG_YES_OR_NO, text, std::move(answer), from, subHeight, {}});
 }
 
