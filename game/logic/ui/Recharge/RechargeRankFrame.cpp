@@ -6,6 +6,8 @@
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/vip/VipSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Recharge.h"
 
 namespace {
 
@@ -17,6 +19,7 @@ bool runs() { return contest() && GetServerTime() < contest()->etime; }
 // Who buys the most diamonds, of all the servers that take part.
 struct RechargeRankFrame final : SlideWnd {
   void onLoad() override {
+    followsOthers = true;
     buildScreen("JINGSHI_BIAOTI", {.look = "Wnd/template14", .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
         label("tips", "ht_22_cc", {25, 70, 600, 30}).says("CHONGZHIHINI").colour("lime"),
@@ -28,6 +31,10 @@ struct RechargeRankFrame final : SlideWnd {
     });
     CreateElem(rankHeads({25, 166}, "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"));
     places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
+  }
+  void askServer() override {
+    if (runs()) Send<C2G_RECHARGE_SERVERS_PRICE>();
   }
 
   void refresh() override {
