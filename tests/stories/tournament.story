@@ -65,9 +65,13 @@ wait 0.5
 # The door of the arena opens. Each game begins when its time has come.
 time 476
 wait 3
+slow 0.5
 press WarfareFrame/enter
-wait 0.5
-shown WarfareOpenFrame
+wait 0.3
+back
+wait 0.4
+shown MsgWaitingFrame
+slow 0
 wait 3
 press EmbattleFrame/sure_btn
 wait 1

@@ -64,6 +64,7 @@ void WaitingRoom::sendPrepareQueue(BattleQueueType, const Lineup& array, bool) {
   std::vector<WarfarePet> queue;
   for (size_t i = 0; i < array.size(); ++i)
     if (array[i]) queue.push_back({int32_t(i) + 1, array[i]});
+  if (own().prepare) own().prepare->queue.assign(array.begin(), array.end());  // should he look again before the answer
   kind() == WARFARE_GLOBAL ? Send<C2G_WUDOUSERVER_SET_READY>({queue}) : Send<C2G_WUDOU_SET_READY>({queue});
 }
 PetState WaitingRoom::isPetFightAble(int pet) {
