@@ -292,7 +292,7 @@ const std::vector<Milestone>& milestones() {
 }
 
 const RegisterExcite RANKS("singlejjc", {[](Session& session) {
-                                           const Arena& arena = session.part<Arena>();
+                                           const Arena& arena = arenaOf(session);
                                            std::vector<ExciteState> states;
                                            for (const Milestone& milestone : milestones())
                                              states.push_back(ownState(arena.claimed, milestone.index,

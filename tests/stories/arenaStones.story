@@ -8,3 +8,12 @@ server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "200"}]}
 shown ChampionFrame/main_store_btn/btnTips
 server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"itemMgrCountLimit\": {\"999909\": 3}}"}]}
 hidden ChampionFrame/main_store_btn/btnTips
+
+# What his rank has earned while he was away is there as well when he goes straight to what it buys.
+press ChampionFrame/return
+wait 0.5
+time 86400
+wait 3
+open ChampionStoreFrame
+wait 0.5
+text ChampionStoreFrame/points "56"
