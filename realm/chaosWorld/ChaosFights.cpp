@@ -204,8 +204,9 @@ int64_t leaderAt(Session& session, int64_t foe) {
   return foe == CHAOS_BOSS ? room.bossAt : foe == CHAOS_HARD ? room.hardAt : 0;
 }
 
-// Who comes too late for a leader, `since` when he stood there, has beaten his robbers.
-FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t foe, int64_t since) {
+// Who comes too late for a leader, `since` when he stood there, has beaten his robbers. The potion that the fight was
+// paid for, when it had `begun`, may be at its end by now.
+FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t foe, int64_t since, int64_t begun) {
   const ChaosHero& hero = session.part<ChaosHero>();
   FightResult result;
   afterFight(session).push_back(&afterwards);
@@ -224,7 +225,7 @@ FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t 
     robber->spot = freeSpot(taken, session.realm.random());
     robber->backAt = now + ROBBER_REST;
   }
-  winOver(session, foe, now, result.commonList);
+  winOver(session, foe, begun, result.commonList);
   return result;
 }
 
@@ -233,12 +234,12 @@ void fightRobbers(Session& session, int64_t foe) {
   if (!record || !paysStamina(session)) return;
   session.part<ChaosHero>().foe = foe;
   musterEnemies(*record, robbersAs(session, foe));
-  beginFight(session, std::move(*record), noting(&settleRobbers, foe, leaderAt(session, foe)));
+  beginFight(session, std::move(*record), noting(&settleRobbers, foe, leaderAt(session, foe), session.realm.now()));
 }
 
 // --- players
 
-FightResult settleRobbery(Session& session, const BattleRecord& record) {
+FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t begun) {
   const BattleLeader& rival = record.right;
   FightResult result{.target = playerOf(rival)};
   afterFight(session).push_back(&afterwards);
@@ -260,7 +261,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record) {
   const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
   // Somebody else may have robbed him meanwhile.
   ChaosPlayer::Loot loot = isRobbery && loser.isSafe() ? ChaosPlayer::Loot() : loser.lose(revenge ? 2 : 1);
-  if (won && isStranger(rival.roleId)) loot.debris *= gainOf(session, session.realm.now());  // friends take turns
+  if (won && isStranger(rival.roleId)) loot.debris *= gainOf(session, begun);  // friends take turns
   winner.win(loot);
   if (isRobbery && innocent && !revenge) winner.sin();
   if (isRobbery) loser.wasRobbedBy(winnerId, !revenge);
@@ -291,7 +292,7 @@ bool fightPlayer(Session& session, int64_t id, bool attacks) {
   hero.attacks = attacks;
   if (attacks) hero.end("pkprotect");
   if (ChaosDweller* dweller = roomOf(session).find(id)) dweller->busyUntil = session.realm.now() + A_FIGHT;
-  return beginFight(session, std::move(*record), &settleRobbery);
+  return beginFight(session, std::move(*record), noting(&settleRobbery, session.realm.now()));
 }
 
 void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
