@@ -66,7 +66,7 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
 
   const std::vector<RobberKiller>& GetRevengeList() const { return killers_; }
   const std::optional<G2C_ROBBER_CAN_OFFLINE>& GetChargeNum() const { return charge_; }
-  int getHaveLottoCount() const { return turns_; }
+  const std::optional<int>& getHaveLottoCount() const { return turns_; }
 
   void receive(const G2C_ROBBER_UPDATE_MSG& message);
   void receive(const G2C_ROBBER_ALONE& message);
@@ -87,7 +87,7 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   std::vector<RobberCooldown> tools_;
   std::vector<RobberKiller> killers_;
   std::optional<G2C_ROBBER_CAN_OFFLINE> charge_;
-  int turns_ = 0;
+  std::optional<int> turns_;
   bool alone_ = false;  // nobody leads him there, whatever team he is in
   bool auto_ = false;
   int64_t askedForTimes_ = 0, askedForUpdate_ = 0;  // in which second

@@ -12,6 +12,7 @@
 #include "game/logic/ui/Chat/ChatCommand.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "rules/battle/Muster.h"
 
 namespace {
@@ -85,7 +86,6 @@ void say(const char* key, Handler<> then = {}) {
 void fight() {
   constexpr int WEAKER = 80;  // per cent
   FightSystem& fights = FightSystem::getInstance();
-  if (fights.isFight()) return void(GetActivity<TestBrokenHistory>().running = false);  // another one was faster
   const auto& robot = GetActivity<TestBrokenHistory>().GetPkRobot();
   const Lineup& own = CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign);
   BattleRecord record{.type = FIGHT_TYPE_PK, .seed = 1};
@@ -120,5 +120,10 @@ const ChatCommand TRIAL("@EnterTestPaly", [](const ChatCommand::Words&, int) {
 void beginRobberTrial() {
   if (!CampaignSystem::getInstance().isExsitArray(BattleQueueType::Campaign)) return tip("HUNDUNSHIJIE21");
   GetActivity<TestBrokenHistory>().running = true;
-  say("CHAOS_TRIAL", {[] { fight(); }});
+  Awaited here;
+  here.askToOpen();
+  say("CHAOS_TRIAL", {[here] {
+        if (here.isAwaited()) return fight();
+        GetActivity<TestBrokenHistory>().running = false;  // he has gone on, or another battle was faster
+      }});
 }

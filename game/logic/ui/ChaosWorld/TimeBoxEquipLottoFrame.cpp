@@ -108,7 +108,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     elem("price_icon").setImage(DEBRIS_LOOKS[board].image);
     elem("price").setTitle(std::to_string(price()) + Localize_cns("PAYSUIPIAN"));
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));
-    elem("left").setTitle(Localize_cns("DAY_HAVE_LOTTO_COUNT", turnsLeft()));
+    elem("left").setTitle(turnsLeft() ? Localize_cns("DAY_HAVE_LOTTO_COUNT", *turnsLeft()) : "");
     for (const WheelCell& cell : wheelBoard(board + 1)) {
       elem<ItemIcon>("cell", cell.cell - 1).show(cell.entry);
       elem<ItemIcon>("cell", cell.cell - 1).setCount(countText(cell.count));
@@ -116,7 +116,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     }
   }
 
-  static int turnsLeft() { return GetActivity<BrokenHistory>().getHaveLottoCount(); }
+  static std::optional<int> turnsLeft() { return GetActivity<BrokenHistory>().getHaveLottoCount(); }
   static int priceOf(int board) { return robberArea(WHEEL_AREAS[board]).price(); }
   int price() const { return priceOf(board); }
   int affordable() const { return ItemSystem::getInstance().ItemCount(DEBRIS[board]) / price(); }
@@ -133,8 +133,9 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
 
   void onLottoOnce() { turn(1); }
   void onLottoAll() {
-    if (affordable() && !turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
-    turn(std::max(1, std::min(affordable(), turnsLeft())));
+    if (!turnsLeft()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (affordable() && !*turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
+    turn(std::max(1, std::min(affordable(), *turnsLeft())));
   }
   void turn(int count) {
     if (turning.isOn()) return;
