@@ -101,11 +101,27 @@ void nobody(const Sketch& s) {
       return (std::hypot((p.x / w - 0.5f) / rx, (p.y / h - y) / ry) - 1) * std::min(rx * w, ry * h);
     };
   };
-  const auto head = oval(0.355f, 0.173f, 0.195f), shoulders = oval(1.01f, 0.435f, 0.385f);
-  const Shape neck = box({s.w * 0.42f, s.h * 0.4f, s.w * 0.16f, s.h * 0.4f});
-  const Shape all = [&](Point p) { return std::min({head(p), neck(p), shoulders(p)}); };
-  s.paint.fill(all, {Colour{92, 100, 146, 255}, Colour{36, 40, 70, 255}});
-  s.paint.fill(outline(all, 2), {Colour{176, 186, 226, 255}, Colour{110, 118, 166, 255}});
+  const auto head = oval(0.33f, 0.18f, 0.205f), shoulders = oval(0.99f, 0.44f, 0.39f);
+  const Shape neck = box({s.w * 0.425f, s.h * 0.4f, s.w * 0.15f, s.h * 0.4f});
+  // Where two parts meet, one bends into the other.
+  const auto join = [soft = s.w * 0.07f](float a, float b) {
+    const float near = std::max(soft - std::abs(a - b), 0.f);
+    return std::min(a, b) - near * near / (4 * soft);
+  };
+  const Shape all = [&](Point p) { return join(join(head(p), neck(p)), shoulders(p)); };
+  // He fades downwards, so that he does not end as if cut off.
+  const Rect high{0, 0, s.w, s.h * 0.74f}, low{0, s.h * 0.74f, s.w, s.h * 0.26f};
+  const auto within = [&](Rect part, Colour top, Colour bottom, const Shape& shape) {
+    s.paint.fill([&](Point p) { return std::max(shape(p), std::max(part.y - p.y, p.y - part.bottom())); },
+                 {top, bottom}, part);
+  };
+  constexpr Colour TOP{104, 112, 160, 255}, MIDDLE{64, 70, 112, 255}, EDGE{184, 194, 232, 255};
+  within(high, TOP, MIDDLE, all);
+  within(low, MIDDLE, {MIDDLE.r, MIDDLE.g, MIDDLE.b, 0}, all);
+  const Shape edge = outline(all, 2);
+  within(high, EDGE, EDGE, edge);
+  within(low, EDGE, {EDGE.r, EDGE.g, EDGE.b, 0}, edge);
+  write(s, "?", {s.w * 0.36f, s.h * 0.19f, s.w * 0.28f, s.h * 0.28f});
 }
 
 // Somebody from the waist up, as he stands behind what he says.

@@ -62,7 +62,6 @@ struct GlobalLadderHouseFrame final : BaseWnd {
         picture("versus", "VS", {256, 220, 128, 76}).untouched(),
     });
     elem("dim").setTouches(TOUCH_ALL);
-    elem("bust", 1).draws().front()->mirrored = true;
     for (int i = 0; i < SIDES; ++i) elem<RichDisplayer>("score", i).setRowDistance(3);
     whileShown(LADDER_COUNT, &GlobalLadderHouseFrame::updateCount);
   }
@@ -117,6 +116,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   void fill(int place, const LadderPlayer& player) {
     elem("bust", place).setImage(player.id ? bustOf(player.id, player.body) : "bust_nobody");
+    elem("bust", place).draws().front()->mirrored = place == 1 && player.id;  // the two look at each other
     for (const char* part : {"flag", "plate"}) elem(part, place).setVisible(player.id);
     elem("name", place).setTitle(player.name);
     elem("level", place).setTitle(levelText(player.level));
