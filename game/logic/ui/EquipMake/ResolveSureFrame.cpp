@@ -13,7 +13,7 @@ struct ResolveSureFrame final : BaseWnd {
         richText("question", {30, 160, 340, 130}),
         button("sure_btn", "anNiu2_default", {24, 306, 170, 70}, &ResolveSureFrame::onsure)
             .says("TASK_EDIT_NODE_OPTION_CONFIRM"),
-        button("cancel", "anNiu2_default", {206, 306, 170, 70}, &ResolveSureFrame::oncancel).says("CANCEL"),
+        button("cancel", "anNiu7_default", {206, 306, 170, 70}, &ResolveSureFrame::oncancel).says("CANCEL"),
     });
     elem<RichDisplayer>("question").setCentred(true, true);
     mRootFrame->on(GuiEvent::ModalScreen, {&ResolveSureFrame::oncancel, this});

@@ -22,7 +22,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
         button("enter", "anNiu2_default", {190, 386, 260, 84}, &UnionWarActivityInfoFrame::onClickEnter)
             .says("UNION_WAR_BUTTON11", "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, "enter_anim", {190, 386, 260, 84}).untouched(),
-        button("apply", "anNiu7_default", {190, 520, 260, 84}, &UnionWarActivityInfoFrame::onClickApply)
+        button("apply", "anNiu2_default", {190, 520, 260, 84}, &UnionWarActivityInfoFrame::onClickApply)
             .says("UNION_WAR_BUTTON12", "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, "apply_anim", {190, 520, 260, 84}).untouched(),
         panel("hint_bg", "heiDi", {90, 614, 460, 40}),
