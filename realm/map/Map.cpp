@@ -24,7 +24,7 @@ const Welcome GREET(+[](Session& session) { enterMap(session, mapOf(session)); }
 
 // Some of the players that live here stand about the square, none where the chat or the menus lie on his name.
 void fillTown(Session& session, std::vector<MapPerson>& there) {
-  constexpr struct { int x, y; } SPOTS[] = {{800, 1040}, {760, 868}, {180, 1180}, {1060, 960}, {180, 760}, {900, 1720}};
+  constexpr struct { int x, y; } SPOTS[] = {{775, 1040}, {760, 868}, {180, 1180}, {1060, 960}, {180, 760}, {900, 1720}};
   size_t spot = 0;
   for (const auto& [id, person] : residents(session.realm)) {
     if (spot >= std::size(SPOTS)) break;
