@@ -90,7 +90,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
     show("all", "num4_", there().allkillcount);
   }
   static constexpr int PLACES = 4;  // of the numbers, and how far apart they stand
-  static constexpr float LINE = 180, PITCH = 30;
+  static constexpr float LINE = 180, PITCH = 24;
   void onChangeEmbattle() { showEmbattleFrame(BattleQueueType::Campaign, {.needsPet = true}); }
   void onLeaveActivity() {
     ask(Localize_cns("TROOPS_TEXT31"), {[] { UnionPVE::sendMsgToLeaveMap(); }, this});

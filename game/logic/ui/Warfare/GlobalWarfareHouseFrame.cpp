@@ -88,6 +88,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem("state", place).setTitle(member ? Localize_cns(isReady ? "GLOBAL_YIZHUNBEI" : "GLOBAL_WEIZHUNBEI") : "");
     elem("state", place).setTitleColour(colourNamed(isReady ? "lime" : "orange"));
     elem("name", place).setTitle(member ? member->name : Localize_cns("WARFARE_WEIDAOWEI"));
+    elem("name", place).setPos(0, member ? 4 : 16);  // his level stands under it
     elem("level", place).setTitle(member ? levelText(member->level) : "");
   }
 };
