@@ -73,7 +73,7 @@ Elem label(std::string_view name, std::string_view font, Rect at) { return rowOf
 Elem picture(std::string_view name, std::string_view image, Rect at) { return rowOf(LABEL, name, at).onPicture(image); }
 Elem panel(std::string_view name, std::string_view image, Rect at) { return rowOf(LABEL, name, at).onPanel(image); }
 Elem button(std::string_view name, std::string_view image, Rect at, Elem::OnEvent press) {
-  return rowOf(BUTTON, name, at).onPicture(image).on(MOUSE_UP, press);
+  return rowOf(BUTTON, name, at).inFont("ht_20_cc_stroke").onPicture(image).on(MOUSE_UP, press);
 }
 Elem checkBox(std::string_view name, std::string_view image, Rect at) {
   return rowOf(CHECK_BOX, name, at).onPicture(image);
