@@ -1,5 +1,6 @@
 #include "game/logic/login/LoginSystem.h"
 
+#include "engine/core/Text.h"
 #include "engine/files/Files.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/login/Secrets.h"
@@ -85,8 +86,11 @@ ON_SERVER_MESSAGE(G2C_SERVER_TIME, onServerTime);
 }  // namespace
 
 std::vector<LoginSystem::Server> LoginSystem::servers() const {
+  constexpr size_t MOST = 2000, LONGEST_NAME = 100;  // any host may name his, and would fill the title with them
   std::vector<Server> servers;
   fromValue(SdkHelper::getInstance().getServerConfigDef("servers"), servers);
+  if (servers.size() > MOST) servers.resize(MOST);
+  for (Server& server : servers) server.name.resize(engine::firstSigns(server.name, LONGEST_NAME).size());
   return servers;
 }
 
