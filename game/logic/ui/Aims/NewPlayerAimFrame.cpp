@@ -34,7 +34,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
         control<IconRow<PrizeCell>>("prize_cells", {10, 84, 430, 100}).in("prize"),
         button("prize_get", "anNiu2_default", {446, 96, 142, 66}, &NewPlayerAimFrame::claimPrize)
             .in("prize")
-            .says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),
+            .says("TASK_EDIT_ACCEPT"),
     });
   }
 

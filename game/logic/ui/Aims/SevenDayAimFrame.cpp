@@ -32,7 +32,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
         control<IconRow<PrizeCell>>("prize_cells", {8, 38, 430, 100}).in("prize"),
         button("prize_get", "anNiu2_default", {428, 50, 146, 66}, &SevenDayAimFrame::claimPrize)
             .in("prize")
-            .says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),
+            .says("TASK_EDIT_ACCEPT"),
     });
     for (int day = 0; day < DAYS; ++day) {
       elem("titleWnd", day).setTitle(Localize_cns("SEVEN_DAY_TITLE", day + 1));

@@ -35,7 +35,7 @@ struct ChampionEnemyFrame final : BaseWnd {
         area("points", {64, 180, 100, 40}).in("card"),
         button("enemy_frame_info", "anNiu2_default", {18, 248, 194, 62}, &ChampionEnemyFrame::onClickEnemyInfo)
             .in("card")
-            .says("WANJIAXINXI", "ht_20_cc_stroke"),
+            .says("WANJIAXINXI"),
         button("enemy_frame_fight", "tiaoZhan", {150, 448, 214, 79}, &ChampionEnemyFrame::onClickEnemyFight),
         label("fight_title", "ht_24_cc_stroke", {0, 0, 214, 79})
             .in("enemy_frame_fight")

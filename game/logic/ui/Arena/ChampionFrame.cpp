@@ -73,16 +73,16 @@ struct ChampionFrame final : SlideWnd {
         area("top_wnd", {0, 0, 640, 150}),
         button("main_rank_btn", "anNiu2_default", {14, 78, 146, 50}, &ChampionFrame::onClickRank)
             .in("top_wnd")
-            .says("CHAMPION_RANK", "ht_20_cc_stroke"),
+            .says("CHAMPION_RANK"),
         button("main_record_btn", "anNiu2_default", {170, 78, 146, 50}, &ChampionFrame::onClickRecord)
             .in("top_wnd")
-            .says("CHAMPION_RECORD", "ht_20_cc_stroke"),
+            .says("CHAMPION_RECORD"),
         button("main_store_btn", "anNiu2_default", {326, 78, 146, 50}, &ChampionFrame::onClickStore)
             .in("top_wnd")
-            .says("CHAMPION_STORE", "ht_20_cc_stroke"),
+            .says("CHAMPION_STORE"),
         button("main_server_btn", "anNiu2_default", {482, 78, 146, 50}, &ChampionFrame::onClickServerEnter)
             .in("top_wnd")
-            .says("SERVER_ACTIVITY", "ht_20_cc_stroke"),
+            .says("SERVER_ACTIVITY"),
         panel("bottom", "tips", {10, 682, 620, 176}),
         label("rank_title", "ht_20_cc_stroke", {16, 6, 288, 26}).in("bottom"),
         area("rank", {16, 32, 288, 36}).in("bottom"),

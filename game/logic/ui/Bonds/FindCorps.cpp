@@ -62,10 +62,9 @@ struct CorpsList final : CorpsPage {
   void onLoad() override {
     followsOthers = true;
     CreateElem({scroll("teams", {0, 0, content().w(), content().h()})});
-    teams.create(
-        elem<Scroll>("teams"), {.row = {600, 110}},
-        playerRow({button("join", "anNiu2_default", {440, 24, 150, 62}).says("JOIN_IN_TEAM", "ht_20_cc_stroke")}),
-        {&CorpsList::fillRow, this});
+    teams.create(elem<Scroll>("teams"), {.row = {600, 110}},
+                 playerRow({button("join", "anNiu2_default", {440, 24, 150, 62}).says("JOIN_IN_TEAM")}),
+                 {&CorpsList::fillRow, this});
     teams.on("", {[](const CombatTeamRecord& team) { UI_OpenPlayerInfoFrameByInfo(team.teamLeader.roleId); }, this});
     teams.on("join", {[](const CombatTeamRecord& team) { Send<C2G_COMBATTEAM_JOIN>({team.teamId}); }, this});
     refreshOn(QUERY_TEAM_LIST);

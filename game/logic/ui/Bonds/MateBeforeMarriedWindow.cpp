@@ -46,7 +46,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         control<CostTile>("rings", {26, 14, 92, 92}).in("wedding"),
         button("marry", "anNiu2_default", {410, 34, 170, 74}, &MateBeforeMarriedWindow::onMarry)
             .in("wedding")
-            .says("MATE_TOMATETITLE", "ht_20_cc_stroke"),
+            .says("MATE_TOMATETITLE"),
         panel("married", "tips_xinXiDi", {0, 0, 600, 400}),
         picture("ring_bg", "", {20, 14, 150, 150}).in("married"),
         picture("ring", "", {37, 31, 116, 116}).in("married"),
@@ -56,19 +56,19 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         label("love", "ht_22_lc", {30, 164, 540, 36}).in("married").colour("pink"),
         button("chat", "anNiu2_default", {16, 212, 180, 74}, &MateBeforeMarriedWindow::onChat)
             .in("married")
-            .says("MATE_CHATTOMATE", "ht_20_cc_stroke"),
+            .says("MATE_CHATTOMATE"),
         button("team", "anNiu2_default", {210, 212, 180, 74}, &MateBeforeMarriedWindow::onTeam)
             .in("married")
-            .says("MATE_TEAMTOMATE", "ht_20_cc_stroke"),
+            .says("MATE_TEAMTOMATE"),
         button("skills", "anNiu2_default", {404, 212, 180, 74}, &MateBeforeMarriedWindow::onSkills)
             .in("married")
-            .says("MATE_MATESKILL", "ht_20_cc_stroke"),
+            .says("MATE_MATESKILL"),
         button("makeup", "anNiu2_default", {16, 300, 374, 74}, &MateBeforeMarriedWindow::onMakeUp)
             .in("married")
-            .says("MATE_MAKEUP", "ht_20_cc_stroke"),
+            .says("MATE_MAKEUP"),
         button("divorce", "anNiu7_default", {404, 300, 180, 74}, &MateBeforeMarriedWindow::onDivorce)
             .in("married")
-            .says("MATE_DIVORCEOMATE", "ht_20_cc_stroke"),
+            .says("MATE_DIVORCEOMATE"),
         label("skill_title", "ht_24_lc_stroke", {10, 408, 520, 36}).says("MATE_SKILLTITLE").colour("gold"),
         button("rules", "TKZTshuoMing", {548, 404, 42, 42}, &MateBeforeMarriedWindow::onRules),
         scroll("skill_list", {0, 450, 600, 196}),

@@ -37,14 +37,14 @@ struct MemberList final : CorpsPage {
         label("team_name", "ht_28_lc_stroke", {20, 12, 330, 40}).fits().in("stage").colour("gold"),
         button("quit", "anNiu7_default", {410, 8, 124, 58}, &MemberList::onTuiTuan)
             .in("stage")
-            .says("VIP_TEAM_TUI_TUAN", "ht_20_cc_stroke"),
+            .says("VIP_TEAM_TUI_TUAN"),
         button("rules", "TKZTshuoMing", {542, 12, 46, 46}, &MemberList::onRules).in("stage"),
         panel("bond", "tips", {0, 426, 600, 198}),
         label("count", "ht_22_lc", {24, 18, 300, 32}).in("bond"),
         label("friendship", "ht_22_lc", {24, 54, 370, 32}).in("bond").colour("lime"),
         button("skills", "anNiu2_default", {400, 16, 180, 68}, &MemberList::onZhanDuiSkill)
             .in("bond")
-            .says("CORPS_SKILL_INFO", "ht_20_cc_stroke"),
+            .says("CORPS_SKILL_INFO"),
         label("vip_title", "ht_22_lc_stroke", {24, 98, 550, 30}).in("bond").says("CORPS_VIP_SKILL").colour("gold"),
         label("vip_info", "ht_18_lc", {24, 130, 550, 26}).in("bond").says("VIP_SKILL_INFO").colour("navajowhite"),
         richText("vip_skill", {24, 160, 550, 36}).in("bond"),
@@ -132,8 +132,8 @@ struct ApplyList final : CorpsPage {
                 label("nobody", "ht_22_cc", {0, 240, 600, 60}).says("CORPS_NO_APPLY").colour("navajowhite")});
     applies.create(elem<Scroll>("applies"), {.row = {600, 110}},
                    playerRow({
-                       button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
-                       button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
+                       button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
+                       button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_AGREE"),
                    }),
                    {[](ElemList& row, const PersonRecord& player) { showPlayer(row, player, ""); }, this});
     applies.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});

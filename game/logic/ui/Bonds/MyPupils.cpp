@@ -78,8 +78,8 @@ struct InvateList final : TeacherPage {
     });
     requests.create(elem<Scroll>("requests"), {.row = {600, 110}},
                     playerRow({
-                        button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
-                        button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_JIESHOU", "ht_20_cc_stroke"),
+                        button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
+                        button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_JIESHOU"),
                     }),
                     {[](ElemList& row, const TeacherRecord& player) {
                        showPlayer(row, player, "");

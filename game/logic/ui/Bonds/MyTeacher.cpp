@@ -81,16 +81,13 @@ struct TeacherList final : TeacherPage {
         scroll("teachers", {0, 40, content().w(), foot - 76}),
         panel("input_bg", "shuRuTiao", {0, foot + 4, 420, 54}),
         edit("input_edit", "ht_20_lc", {16, foot + 8, 390, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
-        button("searchBtn", "anNiu2_default", {436, foot, 160, 62}, &TeacherList::onSearch)
-            .says("SEARCH_HAOYOU", "ht_20_cc_stroke"),
+        button("searchBtn", "anNiu2_default", {436, foot, 160, 62}, &TeacherList::onSearch).says("SEARCH_HAOYOU"),
     });
     pressOnReturn(elem("input_edit"), elem("searchBtn"));
-    teachers.create(
-        elem<Scroll>("teachers"), {.row = {600, 110}},
-        playerRow(
-            {label("teacher_level", "ht_18_lc", {230, 42, 200, 28}).untouched(),
-             button("ask", "anNiu2_default", {440, 24, 150, 62}).says("TEACHER_STUDENT_TITILE13", "ht_20_cc_stroke")}),
-        {&TeacherList::fillRow, this});
+    teachers.create(elem<Scroll>("teachers"), {.row = {600, 110}},
+                    playerRow({label("teacher_level", "ht_18_lc", {230, 42, 200, 28}).untouched(),
+                               button("ask", "anNiu2_default", {440, 24, 150, 62}).says("TEACHER_STUDENT_TITILE13")}),
+                    {&TeacherList::fillRow, this});
     teachers.on("", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     teachers.on("ask", {[](const TeacherRecord& player) { TeacherSystem::sendMsgToASKTeacher(player.roleId); }, this});
     refreshOn(TEACHER_QUERY_LIST);

@@ -31,7 +31,7 @@ void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
       richText("restore_price", {10, 42, 200, PRICE}).in("restore_bg").untouched(),
       button("restore_btn", "anNiu2_default", {40, 44 + price, 140, 62}, &BossHud::onClickRevive)
           .in("restore_bg")
-          .says(words.restore, "ht_20_cc_stroke"),
+          .says(words.restore),
       button("embattle_btn", "anNiu7_default", isSiege ? RIGHT : LEFT, &BossHud::onClickEmbattle)
           .says(words.embattle, "ht_16_cc_stroke"),
       button("guwu", "anNiu2_default", {170, 760, 290, 70}, &BossHud::onClickInspire),

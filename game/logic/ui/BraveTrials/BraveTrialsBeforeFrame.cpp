@@ -33,7 +33,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
         button("shop_btn", "anNiu7_default", {24, 776, 190, 78}, &BraveTrialsBeforeFrame::onClickScore)
             .says("BRAVETRIALS_TXT2"),
         button("team_btn", "anNiu2_default", {225, 776, 190, 78}, &BraveTrialsBeforeFrame::onClickTeam)
-            .says("BRAVETRIALS_TXT3", "ht_20_cc_stroke"),
+            .says("BRAVETRIALS_TXT3"),
         button("alone_btn", "anNiu2_default", {426, 776, 190, 78}, &BraveTrialsBeforeFrame::onClickAlone)
             .says("BRAVETRIALS_TXT4"),
     });

@@ -61,8 +61,7 @@ struct CampaignInfoFrame final : BaseWnd {
             .says("FIGHT_CAMPAIGN_START", "ht_32_cc_stroke"),
 
         richText("fast_pass_player", {24, 896, 330, 44}),
-        button("video", "anNiu7_default", {366, 882, 150, 66}, &CampaignInfoFrame::onWatchVideo)
-            .says("SEE_VIDEO", "ht_20_cc_stroke"),
+        button("video", "anNiu7_default", {366, 882, 150, 66}, &CampaignInfoFrame::onWatchVideo).says("SEE_VIDEO"),
     });
     elem<RichDisplayer>("fast_pass_player").setCentred(false, true);
     elem<LineupPanel>("panel").onPlace({&CampaignInfoFrame::onEmbattle, this});

@@ -49,7 +49,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
                      area("number", {30, 26, 60, 60}).untouched(),
                      label("people", "ht_22_lc_stroke", {120, 18, 260, 34}),
                      label("effect", "ht_20_cc", {112, 56, 160, 36}).onPanel("zhiTiao"),
-                     button("enter", "anNiu2_default", {404, 20, 156, 72}).says("BUTTON_ENTER", "ht_20_cc_stroke"),
+                     button("enter", "anNiu2_default", {404, 20, 156, 72}).says("BUTTON_ENTER"),
                  },
                  {&BrokenHistroyActivityListFrame::fillRoom, this});
     rooms.on("enter", {[this](const Room& room) { enter(room.number); }, this});

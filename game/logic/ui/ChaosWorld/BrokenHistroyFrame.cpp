@@ -42,11 +42,9 @@ struct BrokenHistroyFrame final : SlideWnd {
         richText("notes", {32, 76, 520, 56}).untouched(),
         button("rules", "TKZTshuoMing", {570, 76, 50, 50}, &BrokenHistroyFrame::onRules),
         button("wheel", "anNiu7_default", {14, 862, 176, 78}, &BrokenHistroyFrame::onWheel)
-            .says("DEBRIS_EXCHANGE_TITLE", "ht_20_cc_stroke"),
-        button("revenge", "anNiu2_default", {198, 862, 166, 78}, &BrokenHistroyFrame::onRevenge)
-            .says("HUNDUNSHIJIE10", "ht_20_cc_stroke"),
-        button("trial", "anNiu2_default", {372, 862, 160, 78}, &BrokenHistroyFrame::onTrial)
-            .says("CHAOS_PRACTISE", "ht_20_cc_stroke"),
+            .says("DEBRIS_EXCHANGE_TITLE"),
+        button("revenge", "anNiu2_default", {198, 862, 166, 78}, &BrokenHistroyFrame::onRevenge).says("HUNDUNSHIJIE10"),
+        button("trial", "anNiu2_default", {372, 862, 160, 78}, &BrokenHistroyFrame::onTrial).says("CHAOS_PRACTISE"),
     });
     AddRdContent(elem<RichDisplayer>("notes"), Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});

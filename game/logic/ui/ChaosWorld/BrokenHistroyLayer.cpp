@@ -23,7 +23,7 @@ struct BrokenHistroyLayer final : ChaosHud {
         richText("cost", {230, 39, 256, 28}).in("bar").untouched(),
         button("potions", "anNiu2_default", {490, 17, 138, 66}, &BrokenHistroyLayer::onClickDouble)
             .in("bar")
-            .says("SHOUYIFANBEI", "ht_20_cc_stroke"),
+            .says("SHOUYIFANBEI"),
         label("people", "ht_18_lc", {16, 68, 210, 26}).in("bar"),
         label("crowd_tip", "ht_18_lc", {230, 68, 256, 26}).in("bar"),
     });

@@ -24,13 +24,12 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
         button("open_btn", "HDtanChu", {6, 14, 76, 76}, &BrokenHistroyMenuFrame::onOpemMenu),
         button("pack_btn", "HDshouHui", {6, 14, 76, 76}, &BrokenHistroyMenuFrame::onPackMenu),
         button("lineup_btn", "anNiu4_default", {94, 20, 128, 64}, &BrokenHistroyMenuFrame::onChangeEmbattle)
-            .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),
-        button("pets_btn", "anNiu4_default", {228, 20, 128, 64}, &BrokenHistroyMenuFrame::onOpenpartner)
-            .says("BUXIA", "ht_20_cc_stroke"),
+            .says("BUTTON_TITIL_ZHENXING"),
+        button("pets_btn", "anNiu4_default", {228, 20, 128, 64}, &BrokenHistroyMenuFrame::onOpenpartner).says("BUXIA"),
         button("Beibao_btn", "anNiu4_default", {362, 20, 128, 64}, &BrokenHistroyMenuFrame::onOpenBeibao)
-            .says("SECOND_MENU_PACKET", "ht_20_cc_stroke"),
+            .says("SECOND_MENU_PACKET"),
         button("exchange_btn", "anNiu7_default", {496, 20, 128, 64}, &BrokenHistroyMenuFrame::onOpenExchange)
-            .says("DEBRIS_EXCHANGE_TITLE", "ht_20_cc_stroke"),
+            .says("DEBRIS_EXCHANGE_TITLE"),
     });
     open = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{FOLDED, OPEN});
     fold = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{OPEN, FOLDED});

@@ -26,7 +26,7 @@ struct DebrisExChangeFrame final : BaseWnd {
         label("price", "ht_22_lc_stroke", {90, 130, 80, 34}).in("box"),
         button("turn", "anNiu2_default", {26, 170, 140, 60}, &DebrisExChangeFrame::onOpenLotto)
             .in("box")
-            .says("DEBRIS_TIPS1", "ht_20_cc_stroke"),
+            .says("DEBRIS_TIPS1"),
         richText("hints", {40, 660, 560, 70}),
         label("owned_title", "ht_22_lc_stroke", {40, 752, 150, 40}),
         picture("debris", "", {190, 750, 42, 42}).repeated(KINDS, KINDS, {146, 0}),

@@ -20,7 +20,7 @@ struct RevengeListFrame final : SlideWnd {
                    {
                        panel("bg", "tips_xinXiDi", {0, 0, 600, 80}),
                        richText("text", {12, 8, 440, 64}).untouched(),
-                       button("find", "anNiu2_default", {458, 10, 130, 60}).says("CHAOS_FIND", "ht_20_cc_stroke"),
+                       button("find", "anNiu2_default", {458, 10, 130, 60}).says("CHAOS_FIND"),
                    },
                    {[](ElemList& row, const RobberKiller& killer) {
                       const std::string name = XmlConverter::escape(killer.name);

@@ -92,8 +92,8 @@ struct ChatInChannelFrame final : SlideWnd {
         panel("edit_bg", "shuRuTiao", {72, 720, 360, 54}),
         edit("input_edit", "ht_20_lc", {86, 724, 336, 46}).hints("CHAT_INPUT_SAYING"),
         button("biaoQing", "biaoQingAnNiu", {438, 720, 54, 54}),
-        button("btn_send", "anNiu2_default", SEND).says("CHAT_SEND", "ht_20_cc_stroke"),
-        button("btn_display", "anNiu7_default", SEND).says("ZHANSHI", "ht_20_cc_stroke"),
+        button("btn_send", "anNiu2_default", SEND).says("CHAT_SEND"),
+        button("btn_display", "anNiu7_default", SEND).says("ZHANSHI"),
         control<HornButton>("server_send", SEND).onPicture("anNiu2_default").on(MOUSE_UP, &ChatInChannelFrame::send),
         button("legion_pk", "qcz_anniu01", {16, 792, 100, 100}, &ChatInChannelFrame::onClickLegionPk),
         label("legion_pk_title", "ht_20_cc_stroke_saddlebrown", {0, 66, 100, 30})

@@ -73,13 +73,13 @@ struct ChatInsertFrame final : BaseWnd {
     pets.create(elem<Scroll>("miniFrame_chongwu"), {.row = {ROW.w, ROW.h}, .gap = 0},
                 {line, panel("slot", "item_slot_bg", {20, 2, 75, 75}), control<UIPetIconBox>("head", {20, 2, 75, 75}),
                  label("name", "ht_20_lc", {120, 28, 160, 24}).fits(), label("level", "ht_20_lc", {280, 28, 160, 24}),
-                 button("insert", "little_blue_button", INSERT).says("SHOW", "ht_20_cc_stroke")},
+                 button("insert", "little_blue_button", INSERT).says("SHOW")},
                 {&ChatInsertFrame::fillPet, this});
     pets.on("insert", {&ChatInsertFrame::onInsertPet, this});
     pets.on("head", {&ChatInsertFrame::onInsertPet, this}, GuiEvent::DoubleClick);
     records.create(elem<Scroll>("miniFrame_lishi"), {.row = {ROW.w, ROW.h}, .gap = 0},
                    {line, richText("text", {9, 1, 589, 78}).untouched(),
-                    button("btn", "little_blue_button", INSERT).says("CHAT_CHARU", "ht_20_cc_stroke")},
+                    button("btn", "little_blue_button", INSERT).says("CHAT_CHARU")},
                    {&ChatInsertFrame::fillRecord, this});
     records.on("btn", {&ChatInsertFrame::onInsertRecord, this});
     forget();

@@ -42,7 +42,7 @@ struct AuctionHouseFrame final : MarketWnd {
         scroll("Scroll", LIST),
         button("rule_btn", "TKZTshuoMing", {570, 122, 50, 50}, &AuctionHouseFrame::onClickRuleTips),
         button("refresh_btn", "anNiu2_default", {420, 119, 140, 56}, &AuctionHouseFrame::onClickRefresh)
-            .says("FIGHT_REFRESH_TITLE", "ht_20_cc_stroke"),
+            .says("FIGHT_REFRESH_TITLE"),
         button("buyList_btn", "anNiu2_default", {20, 868, 200, 79}).says("AH_TITLE4"),
         button("buyRecord_btn", "anNiu2_default", {230, 868, 200, 79}).says("AH_TITLE5"),
         control<EmptyScene>("empty", {0, 260, 640, 480}),

@@ -33,7 +33,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
         panel("stage", "tips", {20, 74, 600, 470}),
         picture("soul", "", {260, 240, 120, 120}).untouched(),
         button("qiehuan", "anNiu7_default", {40, 866, 180, 74}, &DragonSoulActivelevelFrame::onClickQiehuan)
-            .says("HRAGON_SOUL_TEXT1", "ht_20_cc_stroke"),
+            .says("HRAGON_SOUL_TEXT1"),
         label("soulName", "ht_24_cc_stroke", {20, 550, 600, 36}).says("HRAGON_SOUL_TEXT6").colour("cyan"),
         picture("soulTouchBg", "lzft_lingZhuBg02", {0, 0, PEARL + 16, PEARL + 16})
             .repeated(DragonTables::SOULS, DragonTables::SOULS, {0, 0})

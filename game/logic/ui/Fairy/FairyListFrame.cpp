@@ -54,9 +54,9 @@ struct FairyListFrame final : UnfoldWnd {
             label("level", "ht_20_cc_stroke", {200, 268, 240, 30}),
             button("abilityBtn", "jl_nengLi", {548, 82, 54, 54}, &FairyListFrame::openPropertyWnd),
             button("pearlBtn", "anNiu7_default", {480, 148, 126, 66}, &FairyListFrame::onClickFairyPearl)
-                .says("PEARL_TEXT1", "ht_20_cc_stroke"),
+                .says("PEARL_TEXT1"),
             button("promoteBtn", "anNiu7_default", {480, 220, 126, 66}, &FairyListFrame::onClickPromoteSkill)
-                .says("FAIRY_PROSKILL_TITLE7", "ht_20_cc_stroke"),
+                .says("FAIRY_PROSKILL_TITLE7"),
             label("exp_title", "ht_20_rc", {20, 308, 120, 30}).says("JINGYAN"),
             panel("exp_bg", "jinDuTiao", {150, 310, 440, 26}),
             picture("jingYanBar", "zjcb_loading1", {152, 312, 436, 22}),
@@ -78,14 +78,13 @@ struct FairyListFrame final : UnfoldWnd {
                 .in("pane3")
                 .repeated(FAIRY_SLOTS - FAIRY_MAIN_SLOTS, FAIRY_MAIN_SLOTS, {120, 0}),
             button("pearl_skillIcon_", "", {5, 5, SLOT, SLOT}, &FairyListFrame::onPearlSkill).in("pearl_frame"),
-            button("remake", "anNiu2_default", {20, 588, 146, 66}, &FairyListFrame::openRemakeWnd)
-                .says("FAIRY_REMAKE", "ht_20_cc_stroke"),
+            button("remake", "anNiu2_default", {20, 588, 146, 66}, &FairyListFrame::openRemakeWnd).says("FAIRY_REMAKE"),
             button("exchange", "anNiu2_default", {171, 588, 146, 66}, &FairyListFrame::goToExchange)
-                .says("MAGIC_WEAPON_EXCHANGE", "ht_20_cc_stroke"),
+                .says("MAGIC_WEAPON_EXCHANGE"),
             button("decompose", "anNiu2_default", {322, 588, 146, 66}, &FairyListFrame::goToDecompose)
-                .says("MAGIC_WEAPON_DECOMPOSE", "ht_20_cc_stroke"),
+                .says("MAGIC_WEAPON_DECOMPOSE"),
             button("strengthen", "anNiu2_default", {473, 588, 146, 66}, &FairyListFrame::goToStrengthen)
-                .says("MAGIC_WEAPON_STRENGTHEN", "ht_20_cc_stroke"),
+                .says("MAGIC_WEAPON_STRENGTHEN"),
             richText("tips", {24, 664, 490, 120}),
         },
         &elem("content"));

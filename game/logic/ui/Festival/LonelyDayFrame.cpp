@@ -69,7 +69,7 @@ struct LonelyDayFrame final : SlideWnd {
         control<LadyCard>("card", {20, 406, 140, 190}).repeated(LADIES, LADIES, {153, 0}),
         button("encounter", "anNiu2_default", {16, 602, 148, 56}, &LonelyDayFrame::onClickEncounter)
             .repeated(LADIES, LADIES, {153, 0})
-            .says("GUANGGUN_TEXT11", "ht_20_cc_stroke"),
+            .says("GUANGGUN_TEXT11"),
         label("state", "ht_20_cc_stroke", {20, 606, 140, 44})
             .repeated(LADIES, LADIES, {153, 0})
             .says("GUANGGUN_TEXT14")
@@ -78,17 +78,14 @@ struct LonelyDayFrame final : SlideWnd {
         label("hint", "ht_20_cc_stroke", {20, 664, 600, 56}),
         picture("wait_icon", "festival_clock", {40, 666, 48, 48}),
         label("wait", "ht_20_lc_stroke", {96, 666, 300, 48}).colour("gold"),
-        button("skip", "anNiu15_default", {410, 662, 200, 60}, &LonelyDayFrame::onIgnoreWait)
-            .says("GUANGGUN_TEXT160", "ht_20_cc_stroke"),
+        button("skip", "anNiu15_default", {410, 662, 200, 60}, &LonelyDayFrame::onIgnoreWait).says("GUANGGUN_TEXT160"),
 
         picture("flower", "festival_rose", {24, 732, 52, 52}),
         label("flowers", "ht_22_lc_stroke", {80, 736, 70, 44}),
         button("give", "anNiu2_default", {150, 728, 190, 60}, &LonelyDayFrame::onClickShowChoose)
-            .says("GUANGGUN_TEXT5", "ht_20_cc_stroke"),
-        button("rank", "anNiu2_default", {346, 728, 132, 60}, &LonelyDayFrame::onClickRank)
-            .says("GUANGGUN_TEXT6", "ht_20_cc_stroke"),
-        button("rule", "anNiu2_default", {484, 728, 132, 60}, &LonelyDayFrame::onClickRule)
-            .says("GUANGGUN_TEXT7", "ht_20_cc_stroke"),
+            .says("GUANGGUN_TEXT5"),
+        button("rank", "anNiu2_default", {346, 728, 132, 60}, &LonelyDayFrame::onClickRank).says("GUANGGUN_TEXT6"),
+        button("rule", "anNiu2_default", {484, 728, 132, 60}, &LonelyDayFrame::onClickRule).says("GUANGGUN_TEXT7"),
 
         picture("heart", "xinXin", {24, 810, 40, 38}),
         label("love", "ht_20_lc_stroke", {72, 804, 260, 30}),

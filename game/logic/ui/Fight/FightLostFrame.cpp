@@ -50,9 +50,9 @@ struct FightLostFrame final : ResultWnd {
         label("firstPass_title", "ht_18_lc", {18, 8, 250, 60}).fits().in("firstPass"),
         button("video", "anNiu7_default", {284, 4, 146, 68}, &FightLostFrame::onClickVideoBtn)
             .in("firstPass")
-            .says("SEE_VIDEO", "ht_20_cc_stroke"),
+            .says("SEE_VIDEO"),
         button("playerInfo", "anNiu2_default", {20, 856, 200, 74}, &FightLostFrame::onClickPlayerInfo)
-            .says("WANJIAXINXI", "ht_20_cc_stroke"),
+            .says("WANJIAXINXI"),
         button("return", "anNiuFanHui_default", {RETURN_MIDDLE, 846, 107, 88}, &FightLostFrame::onReturn),
     });
     addTitledButton(*mRootFrame, "record", "anNiu_jiLu", "CHAMPION_RECODE_DLG_TITLE", {524, 660, 70, 70},

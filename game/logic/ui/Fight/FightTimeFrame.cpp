@@ -36,8 +36,7 @@ struct FightTimeFrame final : BaseWnd {
         label("time", "ht_28_cc_stroke", {286, 22, 112, 38}).text(minutesText(0)),
         button("auto_btn", "ziDong", {420, 14, 104, 54}, &FightTimeFrame::onAutoFight),
         area("auto_tips", {420, 14, 104, 54}).on(MOUSE_UP, &FightTimeFrame::onClickAutoTips),
-        button("quit_btn", "tuiChu", {530, 14, 104, 54}, &FightTimeFrame::onAutoFightEnd)
-            .says("FIGHT_TOUCHENG", "ht_20_cc_stroke"),
+        button("quit_btn", "tuiChu", {530, 14, 104, 54}, &FightTimeFrame::onAutoFightEnd).says("FIGHT_TOUCHENG"),
     });
     whileShown(STATE_DEACTIVE, &FightTimeFrame::onStateDeactive);
     whileShown(COMBAT_SHOW_END, &FightTimeFrame::onFightShowEnd);

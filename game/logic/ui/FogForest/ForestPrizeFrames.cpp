@@ -21,7 +21,7 @@ struct ForestPrizeWnd : SlideWnd {
         picture("icon", "jinBi_forest", {58, 208, 66, 66}),
         label("points", "ht_22_lc_stroke", {140, 216, 220, 50}).colour("gold"),
         picture("done", "chengJiuWanCheng", {490, 202, 78, 78}),
-        button("get", "anNiu2_default", {452, 208, 136, 64}).says("LINGQU", "ht_20_cc_stroke"),
+        button("get", "anNiu2_default", {452, 208, 136, 64}).says("LINGQU"),
     });
     elem<RichDisplayer>("condition").setCentred(true, true);
   }

@@ -39,8 +39,8 @@ struct SocialApplyWindow final : FriendPage {
     });
     applies.create(elem<Scroll>("record_shenqing"), {.row = {600, ROW}},
                    playerRow({
-                       button("agree", "anNiu2_default", {350, 42, 116, 60}).says("BUTTON_AGREE", "ht_20_cc_stroke"),
-                       button("refuse", "anNiu7_default", {474, 42, 116, 60}).says("BUTTON_REFUSE", "ht_20_cc_stroke"),
+                       button("agree", "anNiu2_default", {350, 42, 116, 60}).says("BUTTON_AGREE"),
+                       button("refuse", "anNiu7_default", {474, 42, 116, 60}).says("BUTTON_REFUSE"),
                    }),
                    {[this](ElemList& row, const Apply& apply) {
                       fillRow(row, apply.player);
@@ -56,10 +56,9 @@ struct SocialApplyWindow final : FriendPage {
                       if (!apply.groupId) UI_OpenPlayerInfoFrameByInfo(apply.player.roleId);
                     },
                     this});
-    recommended.create(
-        elem<Scroll>("recommended"), {.row = {600, ROW}, .gap = GAP},
-        playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND", "ht_20_cc_stroke")}),
-        {&SocialApplyWindow::fillRow, this});
+    recommended.create(elem<Scroll>("recommended"), {.row = {600, ROW}, .gap = GAP},
+                       playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND")}),
+                       {&SocialApplyWindow::fillRow, this});
     recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
     recommended.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND, CHAT_GROUP_LIST, FRIEND_LIST_UPDATE);

@@ -13,22 +13,21 @@ struct SocialBlackListWindow final : FriendPage {
 
   void onLoad() override {
     CreateElem({scroll("record_blackList", {0, 0, content().w(), content().h()})});
-    players.create(
-        elem<Scroll>("record_blackList"), {.row = {600, 100}, .gap = 10, .none = NOTHING_YET},
-        {
-            panel("bg", "wuPinhengTiao", {0, 0, 600, 100}),
-            richText("info", {24, 20, 410, 60}).untouched(),
-            button("remove_btn", "anNiu7_default", {450, 18, 136, 64}).says("HOME_COMMENT_DEL", "ht_20_cc_stroke"),
-        },
-        {[](ElemList& row, const BlackRecord& player) {
-           auto& info = row.get<RichDisplayer>("info");
-           info.setCentred(false, true);
-           AddRdContent(
-               info,
-               Localize_cns("ADD_BLACK_CONTENT", XmlConverter::coloured("cyan_24_stroke_ublack", player.roleName)),
-               {.defalut_font = "ht_20_lc"});
-         },
-         this});
+    players.create(elem<Scroll>("record_blackList"), {.row = {600, 100}, .gap = 10, .none = NOTHING_YET},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 600, 100}),
+                       richText("info", {24, 20, 410, 60}).untouched(),
+                       button("remove_btn", "anNiu7_default", {450, 18, 136, 64}).says("HOME_COMMENT_DEL"),
+                   },
+                   {[](ElemList& row, const BlackRecord& player) {
+                      auto& info = row.get<RichDisplayer>("info");
+                      info.setCentred(false, true);
+                      AddRdContent(info,
+                                   Localize_cns("ADD_BLACK_CONTENT",
+                                                XmlConverter::coloured("cyan_24_stroke_ublack", player.roleName)),
+                                   {.defalut_font = "ht_20_lc"});
+                    },
+                    this});
     players.on("remove_btn",
                {[](const BlackRecord& player) { FriendSystem::removePlayerBlackList(player.roleId); }, this});
     refreshOn(BLACK_INFO_LIST);

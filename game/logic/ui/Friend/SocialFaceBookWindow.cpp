@@ -37,17 +37,16 @@ struct SocialFaceBookWindow final : FriendPage {
         label("inviteCount", "ht_20_lc", {8, 0, 580, 36}).in("prizes").colour("gold"),
         scroll("tiers", {0, 40, content().w(), PANEL - 40}).in("prizes"),
     });
-    friends.create(
-        elem<Scroll>("facebook_friend"), {.row = {600, 115}},
-        {
-            panel("bg", "wuPinhengTiao", {0, 0, 600, 115}),
-            picture("head_frame", "kuang_1", {10, 10, 94, 94}).untouched(),
-            picture("head", "pet_3015", {14, 14, 86, 86}).untouched(),
-            richText("name", {116, 12, 296, 62}),
-            label("invited", "ht_20_lc", {116, 76, 290, 30}).says("FACEBOOK_YIYAOQING").colour("red"),
-            button("invite", "anNiu2_default", {420, 26, 164, 64}).says("FACEBOOK_INVITE", "ht_20_cc_stroke"),
-        },
-        {&SocialFaceBookWindow::fillRow, this});
+    friends.create(elem<Scroll>("facebook_friend"), {.row = {600, 115}},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 600, 115}),
+                       picture("head_frame", "kuang_1", {10, 10, 94, 94}).untouched(),
+                       picture("head", "pet_3015", {14, 14, 86, 86}).untouched(),
+                       richText("name", {116, 12, 296, 62}),
+                       label("invited", "ht_20_lc", {116, 76, 290, 30}).says("FACEBOOK_YIYAOQING").colour("red"),
+                       button("invite", "anNiu2_default", {420, 26, 164, 64}).says("FACEBOOK_INVITE"),
+                   },
+                   {&SocialFaceBookWindow::fillRow, this});
     friends.on("invite", {&SocialFaceBookWindow::onChatBtnClick, this});
     tiers.create(elem<Scroll>("tiers"), {.row = {110, 140}, .across = true},
                  {

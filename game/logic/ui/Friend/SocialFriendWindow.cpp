@@ -32,7 +32,7 @@ struct SocialFriendWindow final : FriendPage {
         panel("input_bg", "shuRuTiao", {0, foot + 40, 420, 54}),
         edit("input_edit", "ht_20_lc", {16, foot + 44, 390, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
         button("searchBtn", "anNiu2_default", {436, foot + 36, 160, 62}, &SocialFriendWindow::onClickSearchFriend)
-            .says("SEARCH_HAOYOU", "ht_20_cc_stroke"),
+            .says("SEARCH_HAOYOU"),
     });
     pressOnReturn(elem("input_edit"), elem("searchBtn"));
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("DELETE_FRIEND_TIPS"),
@@ -40,7 +40,7 @@ struct SocialFriendWindow final : FriendPage {
     friends.create(elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
                    playerRow({
                        label("friend_juntuan", "ht_18_lc", {250, 42, 200, 28}).fits().untouched(),
-                       button("chat_btn", "anNiu7_default", {466, 24, 124, 62}).says("HUI_HUA", "ht_20_cc_stroke"),
+                       button("chat_btn", "anNiu7_default", {466, 24, 124, 62}).says("HUI_HUA"),
                    }),
                    {&SocialFriendWindow::fillRow, this});
     friends.on("chat_btn", {[](const PersonRecord& player) { showFriendChatFrame(player); }, this});

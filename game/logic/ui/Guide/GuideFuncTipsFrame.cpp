@@ -36,7 +36,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
         richText("next_func_tips_rd", {30, 345, 500, 64}),
         button("return", "anNiu6_default", {226, 370, 107, 88}, &GuideFuncTipsFrame::hideWnd),
         button("not_to_show", "anNiu7_default", {90, 427, 230, 84}, &GuideFuncTipsFrame::onClickNotToShowBtn)
-            .says("GUIDE_TIPS_BUZAITISHI", "ht_20_cc_stroke"),
+            .says("GUIDE_TIPS_BUZAITISHI"),
     });
     for (const char* text : {"introduce_rd", "tips_rd", "next_func_tips_rd"})
       elem<RichDisplayer>(text).setCentred(true, true);

@@ -75,10 +75,10 @@ struct HomePage final : SlideWnd {
         label("eggs", "ht_20_cc", {398, 250, 204, 30}).in("scene"),
         button("send_flower", "anNiu2_default", {12, 304, 200, 76}, &HomePage::onclickxianhua)
             .in("scene")
-            .says("HOMEPAGE_LAVEL2", "ht_20_cc_stroke"),
+            .says("HOMEPAGE_LAVEL2"),
         button("send_egg", "anNiu7_default", {400, 304, 200, 76}, &HomePage::onclickjidan)
             .in("scene")
-            .says("HOMEPAGE_LAVEL3", "ht_20_cc_stroke"),
+            .says("HOMEPAGE_LAVEL3"),
         richText("rules", {20, 312, 572, 60}).in("scene"),
         scroll("board", {20, 604, 600, BOARD}),
         control<PutItemPanel>("put", {14, 186, 612, 400}),

@@ -94,7 +94,7 @@ struct GlobalLadderVideoFrame final : SlideWnd {
                       control<UIPetIconBox>("head", {108, 16, 86, 86}).untouched(),
                       label("name", "ht_22_lc_stroke", {212, 24, 200, 36}).fits(),
                       label("level", "ht_20_lc", {212, 60, 200, 30}).colour("navajowhite"),
-                      button("watch", "anNiu4_default", {420, 28, 136, 62}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+                      button("watch", "anNiu4_default", {420, 28, 136, 62}).says("BUTTON_REPLAY"),
                       picture("mark", "", {14, 20, 78, 78}).untouched(),
                   },
                   {[](ElemList& row, const LadderFight& fight) {

@@ -28,9 +28,7 @@ struct LegionFrame final : MenuWnd {
         panel("bar", "jinDuTiao", {166, 158, 250, 28}).in("hall"),
         label("funds", "ht_18_cc_stroke", {166, 158, 250, 28}).in("hall"),
         label("donations", "ht_18_lc", {166, 190, 260, 28}).in("hall").colour("navajowhite"),
-        button("donate", "anNiu2_default", {436, 92, 168, 62}, &LegionFrame::onDonate)
-            .in("hall")
-            .says("LEGION_DONATE", "ht_20_cc_stroke"),
+        button("donate", "anNiu2_default", {436, 92, 168, 62}, &LegionFrame::onDonate).in("hall").says("LEGION_DONATE"),
         button("leave", "anNiu7_default", {436, 158, 80, 56}, &LegionFrame::onLeave)
             .in("hall")
             .says("LEGION_LEAVE", "ht_18_cc_stroke"),
@@ -60,7 +58,7 @@ struct LegionFrame final : MenuWnd {
                        picture("emblem", "", {12, 12, 80, 80}),
                        label("name", "ht_22_lc_stroke", {106, 12, 300, 34}).fits().colour("gold"),
                        label("level", "ht_18_lc", {106, 52, 320, 28}).colour("navajowhite"),
-                       button("join", "anNiu2_default", {432, 20, 140, 64}).says("LEGION_JOIN", "ht_20_cc_stroke"),
+                       button("join", "anNiu2_default", {432, 20, 140, 64}).says("LEGION_JOIN"),
                    },
                    {&LegionFrame::fillLegion, this});
     legions.on("join", {[](const LegionRecord& legion) { Send<C2G_FACTION_JOIN>({legion.id}); }, this});

@@ -74,7 +74,7 @@ struct LegionPangaeaCampFrame final : CampWnd {
                               picture("star", "jueXingXing", {240, 96, 44, 44}).repeated(3, 3, {50, 0}),
                               richText("player_rd", {240, 146, 330, 30}),
                               button("record", "anNiu7_default", {240, 182, 180, 58}, &LegionPangaeaCampFrame::onRecord)
-                                  .says("PANGAEA_TXT10", "ht_20_cc_stroke"),
+                                  .says("PANGAEA_TXT10"),
                           });
     elem("prize_tl").setTitle(Localize_cns("PANGAEA_TXT12"));
     elem("tips_rd").setTitle(Localize_cns("PANGAEA_TXT14"));

@@ -74,7 +74,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
         label("own_cap", "ht_24_lc_stroke", {LINE, 814, 70, 36}).text(format("/%d", opUnionPVE::kills)).untouched(),
         label("all_cap", "ht_24_lc_stroke", {LINE, 868, 70, 36}).text(format("/%d", opUnionPVE::allKills)).untouched(),
         button("lineup", "anNiu7_default", {364, 830, 164, 64}, &LegionTroopsMenuFrame::onChangeEmbattle)
-            .says("BUTTON_TIAOZHENGZHENRONG", "ht_20_cc_stroke"),
+            .says("BUTTON_TIAOZHENGZHENRONG"),
         button("leave", "anNiu6_default", {536, 822, 96, 80}, &LegionTroopsMenuFrame::onLeaveActivity),
     });
     SetFrameSize(*mRootFrame, 640, 940, 0, 20);

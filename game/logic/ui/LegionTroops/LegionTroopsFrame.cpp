@@ -46,12 +46,10 @@ struct LegionTroopsFrame final : BaseWnd {
         label("count", "ht_20_lc_stroke", {30, 742, 280, 34}).colour("gold"),
         panel("time_bg", "heiDi", {330, 740, 290, 38}),
         richText("time", {330, 740, 290, 38}).untouched(),
-        button("rules", "anNiu7_default", {20, 786, 160, 64}, &LegionTroopsFrame::onClickRule)
-            .says("TROOPS_TEXT2", "ht_20_cc_stroke"),
-        button("kills", "anNiu7_default", {190, 786, 160, 64}, &LegionTroopsFrame::onClickKills)
-            .says("TROOPS_TEXT3", "ht_20_cc_stroke"),
+        button("rules", "anNiu7_default", {20, 786, 160, 64}, &LegionTroopsFrame::onClickRule).says("TROOPS_TEXT2"),
+        button("kills", "anNiu7_default", {190, 786, 160, 64}, &LegionTroopsFrame::onClickKills).says("TROOPS_TEXT3"),
         button("unions", "anNiu7_default", {360, 786, 160, 64}, &LegionTroopsFrame::onClickUnions)
-            .says("TROOPS_TEXT38", "ht_20_cc_stroke"),
+            .says("TROOPS_TEXT38"),
     });
     bar = CreateNormalImagePtr(elem("boss_bar"), "buXiaJingYantiao4");
     for (int route = 1; route <= opUnionPVE::routes; ++route) {

@@ -19,7 +19,7 @@ struct LegionStrongManFrame final : BaseWnd {
         label("life", "ht_20_cc", {206, 88, 320, 34}),
         panel("life_bar", "jtlhsw_loadingBg01", {206, 126, 320, 34}),
         button("change_btn", "anNiu7_default", {266, 186, 200, 64}, &LegionStrongManFrame::onChangeEmbattle)
-            .says("TROOPS_TEXT15", "ht_20_cc_stroke"),
+            .says("TROOPS_TEXT15"),
     });
     bar = CreateNormalImagePtr(elem("life_bar"), "jtlhsw_loading01");
     refreshOn(UNION_PVE_STATE);

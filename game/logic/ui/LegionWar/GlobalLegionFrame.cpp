@@ -36,7 +36,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
             .says("GLOBAL_JUNTUAN_JINCHENG")
             .untouched(),
         button("points", "anNiu7_default", {270, 850, 220, 72}, &GlobalLegionFrame::onPoints)
-            .says("LEGION_WARFARE_CONTENT65", "ht_20_cc_stroke"),
+            .says("LEGION_WARFARE_CONTENT65"),
     });
     for (const char* strip : {"rd1", "rd2"}) elem<RichDisplayer>(strip).setCentred(true, true);
     refreshOn(LEGION_WARFARE_READY_INFO);

@@ -30,7 +30,7 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     elem("tips_wnd").setTouches(TOUCH_NONE);  // the map is played beside its strip
     if (!isGlobal())
       CreateElem({button("fast_awake", "anNiu2_default", {0, 790, 150, 58}, &LegionWarfareMainFrame::onClickFastAwake)
-                      .says("JINGSHIFUHUO", "ht_20_cc_stroke")});
+                      .says("JINGSHIFUHUO")});
     for (const char* part : {"tips_wnd", "leave_btn"}) moveWithNotice(elem(part), 50);
     nearby = make<NearbyPlayers>(*mRootFrame, NearbyPlayers::onMap, NearbyPlayers::Places{{395, 310}, {566, 673}});
     menu = make<WarMenu>(*this, isGlobal());

@@ -37,7 +37,7 @@ struct LegionWarfareWindow final : ActivityPane {
         button("apply", "anNiu2_default", {0, 690, 190, 76}, &LegionWarfareWindow::onClickApply)
             .says("LEGION_WARFARE_CONTENT2", "ht_24_cc_stroke"),
         button("scores", "anNiu7_default", {205, 690, 190, 76}, &LegionWarfareWindow::onClickScores)
-            .says("LEGION_WARFARE_CONTENT36", "ht_20_cc_stroke"),
+            .says("LEGION_WARFARE_CONTENT36"),
         button("global_mode", "kuaFujunTuan_bt1", {410, 690, 190, 76}, &LegionWarfareWindow::onClickGlobalBtn)
             .says("GOLBAL_JUNTUAN_KAIQI", "ht_24_cc_stroke"),
     });

@@ -35,7 +35,7 @@ struct LightTempleBottomFrame final : HudWnd {
         richText("small_times", {155, 94, 135, 108}).in("own").untouched(),
         button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &LightTempleBottomFrame::onClickLeave),
         button("embattle", "anNiu7_default", {10, 770, 150, 58}, &LightTempleBottomFrame::onClickEmbattle)
-            .says("WARFARE_ZHANDOUZHUNBEI", "ht_20_cc_stroke"),
+            .says("WARFARE_ZHANDOUZHUNBEI"),
         panel("bottom", "diTiao_mianBan", {0, 836, 640, 124}),
         label("gauge_title", "ht_18_cc", {10, 846, 190, 28}).says("LIGHT_TEMPLE_CONTENT4").colour("navajowhite"),
         picture("gauge_icon", "shenxiang_b_2", {75, 872, 56, 56}).untouched(),

@@ -40,11 +40,11 @@ struct MountsFrame final : BaseWnd {
         control<WornGear>("gear", {40, 598, 560, 88}),
         label("gear_note", "ht_18_cc", {30, 698, 580, 30}).says("MOUNTS_GEAR_NOTE").colour("oldlace"),
         button("exchange", "anNiu2_default", {40, 762, 180, 70}, &MountsFrame::goToExchange)
-            .says("MAGIC_WEAPON_EXCHANGE", "ht_20_cc_stroke"),
+            .says("MAGIC_WEAPON_EXCHANGE"),
         button("decompose", "anNiu2_default", {230, 762, 180, 70}, &MountsFrame::goToDecompose)
-            .says("MAGIC_WEAPON_DECOMPOSE", "ht_20_cc_stroke"),
+            .says("MAGIC_WEAPON_DECOMPOSE"),
         button("strengthen", "anNiu2_default", {420, 762, 180, 70}, &MountsFrame::goToStrengthen)
-            .says("MAGIC_WEAPON_STRENGTHEN", "ht_20_cc_stroke"),
+            .says("MAGIC_WEAPON_STRENGTHEN"),
         button("card", "anNiu7_default", {30, 866, 200, 74}, &MountsFrame::onCard).says("WANJIAXINXI"),
     });
     elem<WornGear>("gear").centred = true;

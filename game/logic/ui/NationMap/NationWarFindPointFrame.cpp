@@ -21,9 +21,9 @@ struct NationWarFindPointFrame final : SlideWnd {
         label("box_name", "ht_18_lc", {4, -30, 146, 28}).in("box").colour("navajowhite"),
         edit("number", "ht_22_lc", {10, 4, 130, 46}).in("box"),
         button("find_world", "anNiu7_default", {380, 150, 140, 72}, &NationWarFindPointFrame::onClickFindBtn1)
-            .says("RELIC_BTN_CHAKAN", "ht_20_cc_stroke"),
+            .says("RELIC_BTN_CHAKAN"),
         button("find_city", "anNiu7_default", {380, 320, 140, 72}, &NationWarFindPointFrame::onClickFindBtn2)
-            .says("RELIC_BTN_CHAKAN", "ht_20_cc_stroke"),
+            .says("RELIC_BTN_CHAKAN"),
     });
     for (size_t i = 0; i < std::size(LABELS); ++i) {
       auto& number = elem<Edit>("number", i);

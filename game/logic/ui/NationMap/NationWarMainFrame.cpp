@@ -39,7 +39,7 @@ struct NationWarMainFrame final : BaseWnd {
         control<NationMapPage>("page", {0, 0, MAP, MAP}).in("map").repeated(2, 2, {MAP, 0}),
         picture("clouds", "gzxt_yunDuo", {-MAP, 0, MAP, MAP}).in("map").untouched(),
         button("find", "anNiu7_default", {8, 56, 130, 60}, &NationWarMainFrame::onClickFind)
-            .says("GLOBAL_NATION_WAR_BTN6", "ht_20_cc_stroke"),
+            .says("GLOBAL_NATION_WAR_BTN6"),
         panel("mapType_bg", "tips", {536, 54, 98, 112}),
         button("mapType", "", {545, 58, 80, 80}, &NationWarMainFrame::onClickMapType),
         label("mapType_text", "ht_18_cc_stroke", {536, 134, 98, 28}).untouched(),
@@ -76,7 +76,7 @@ struct NationWarMainFrame final : BaseWnd {
     whileShown(BTN_TIPS_UPDATE, &NationWarMainFrame::showBaseTips);
   }
   static Elem way(const char* name, float x, float y, const char* key, Elem::OnEvent press) {
-    return button(name, "anNiu7_default", {x, y, 152, 74}, press).says(key, "ht_20_cc_stroke");
+    return button(name, "anNiu7_default", {x, y, 152, 74}, press).says(key);
   }
 
   void onShow() override {

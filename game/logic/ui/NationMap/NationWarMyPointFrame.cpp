@@ -17,15 +17,14 @@ struct NationWarMyPointFrame final : SlideWnd {
         button("enter", "anNiu2_default", {210, 860, 220, 78}, &NationWarMyPointFrame::onClickEnterBtn)
             .says("GLOBAL_NATION_WAR_BTN10"),
     });
-    points.create(
-        elem<Scroll>("list"), {.row = {585, 170}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_POINTS"},
-        {
-            panel("bg", "wuPinhengTiao", {0, 0, 585, 170}),
-            label("title", "ht_22_lc_stroke", {18, 12, 420, 36}).colour("gold"),
-            control<QueuePets>("queue", {14, 74, 430, 70}),
-            button("check", "anNiu7_default", {440, 74, 138, 68}).says("GLOBAL_NATION_WAR_BTN27", "ht_20_cc_stroke"),
-        },
-        {&NationWarMyPointFrame::fillRow, this});
+    points.create(elem<Scroll>("list"), {.row = {585, 170}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_POINTS"},
+                  {
+                      panel("bg", "wuPinhengTiao", {0, 0, 585, 170}),
+                      label("title", "ht_22_lc_stroke", {18, 12, 420, 36}).colour("gold"),
+                      control<QueuePets>("queue", {14, 74, 430, 70}),
+                      button("check", "anNiu7_default", {440, 74, 138, 68}).says("GLOBAL_NATION_WAR_BTN27"),
+                  },
+                  {&NationWarMyPointFrame::fillRow, this});
     points.on("check", {[](const NationStation& station) { showNationPoint(station.pointInfo); }});
     refreshOn(NATION_POINTS);
   }

@@ -21,19 +21,18 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
         richText("note", {24, 858, 490, 80}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("GLOBAL_NATION_WAR_CONTENT6"), {.defalut_font = "ht_18_lc"});
-    attacks.create(
-        elem<Scroll>("list"), {.row = {600, 265}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_ATTACKS"},
-        {
-            panel("bg", "wuPinhengTiao", {0, 0, 600, 265}),
-            richText("title", {18, 14, 564, 36}).untouched(),
-            label("aim", "ht_20_lc", {18, 50, 564, 32}).colour("oldlace"),
-            control<MarchMembers>("members", {10, 100, 420, 150}),
-            picture("clock", "rich_TIME_ICON", {460, 106, 26, 26}),
-            label("time", "ht_22_lc_stroke", {494, 100, 100, 38}),
-            button("help_btn", "anNiu7_default", {450, 144, 140, 72}).says("YI_JI_ASSIST", "ht_20_cc_stroke"),
-            label("cost", "ht_18_cc", {450, 218, 140, 28}).colour("navajowhite"),
-        },
-        {&NationWarPlatformInfoFrame::fillRow, this});
+    attacks.create(elem<Scroll>("list"), {.row = {600, 265}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_ATTACKS"},
+                   {
+                       panel("bg", "wuPinhengTiao", {0, 0, 600, 265}),
+                       richText("title", {18, 14, 564, 36}).untouched(),
+                       label("aim", "ht_20_lc", {18, 50, 564, 32}).colour("oldlace"),
+                       control<MarchMembers>("members", {10, 100, 420, 150}),
+                       picture("clock", "rich_TIME_ICON", {460, 106, 26, 26}),
+                       label("time", "ht_22_lc_stroke", {494, 100, 100, 38}),
+                       button("help_btn", "anNiu7_default", {450, 144, 140, 72}).says("YI_JI_ASSIST"),
+                       label("cost", "ht_18_cc", {450, 218, 140, 28}).colour("navajowhite"),
+                   },
+                   {&NationWarPlatformInfoFrame::fillRow, this});
     attacks.on("help_btn", {&NationWarPlatformInfoFrame::onClickHelpBtn, this});
     refreshOn(NATION_MASS_ATTACKS);
   }

@@ -34,7 +34,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("GLOBAL_NATION_WAR_CONTENT5"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     const auto recall = [](float y) {
-      return button("recall", "anNiu7_default", {448, y, 140, 66}).says("GLOBAL_NATION_WAR_BTN16", "ht_20_cc_stroke");
+      return button("recall", "anNiu7_default", {448, y, 140, 66}).says("GLOBAL_NATION_WAR_BTN16");
     };
     stationed.create(elem<Scroll>("stationed"), {.row = {592, 180}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_QUEUES"},
                      {

@@ -90,7 +90,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
 
         control<QueuePets>("queue", {24, 510, 440, 72}),
         button("preview", "anNiu7_default", {470, 512, 146, 66}, &NationWarEmbattaleFrame::onClickPreview)
-            .says("GLOBAL_NATION_WAR_TITIL10", "ht_20_cc_stroke"),
+            .says("GLOBAL_NATION_WAR_TITIL10"),
         panel("grid_bg", "JGGtouXiangDi", {24, 590, 594, 247}),
         scroll("grid", {35, 596, 575, 235}),
         button("sure", "anNiu2_default", {213, 860, 214, 79}, &NationWarEmbattaleFrame::onClickSure).says("SURE"),

@@ -20,7 +20,7 @@ struct PayFrame final : SlideWnd {
         panel("purse", "zhiTiao", {200, 84, 240, 48}),
         picture("purse_icon", "zhuanShi", {210, 88, 40, 40}),
         label("gold", "ht_24_cc", {250, 84, 180, 48}),
-        button("vip_btn", "anNiu7_default", {462, 78, 154, 60}, &PayFrame::onVip).says("VIP_TITLE", "ht_20_cc_stroke"),
+        button("vip_btn", "anNiu7_default", {462, 78, 154, 60}, &PayFrame::onVip).says("VIP_TITLE"),
         richText("vip", {34, 880, 480, 40}),
         panel("card", "tips", {24, 156, 290, 212}).repeated(int(std::size(PAY_OFFERS)), 2, {302, 226}),
         picture("gem", "diamonds_#", {14, 12, 110, 110}).in("card"),

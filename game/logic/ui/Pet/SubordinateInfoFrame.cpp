@@ -36,14 +36,12 @@ struct SubordinateInfoFrame final : SlideWnd {
         panel("card_bg", "tips", {20, 80, 600, 310}),
         control<PetCard>("card", {40, 92, 560, 210}),
         label("none", "ht_24_cc", {40, 210, 560, 40}).says("PETS_NONE"),
-        button("card_btn", "anNiu2_default", {40, 310, 126, 62}, &SubordinateInfoFrame::onCard)
-            .says("CHAKANXIANGQING", "ht_20_cc_stroke"),
+        button("card_btn", "anNiu2_default", {40, 310, 126, 62}, &SubordinateInfoFrame::onCard).says("CHAKANXIANGQING"),
         button("star_btn", "anNiu2_default", {172, 310, 170, 62}, &SubordinateInfoFrame::onStar)
-            .says("BREAK_THROUGH_TITLE", "ht_20_cc_stroke"),
-        button("gear_btn", "anNiu7_default", {348, 310, 126, 62}, &SubordinateInfoFrame::onGear)
-            .says("GEN_TIPS31", "ht_20_cc_stroke"),
+            .says("BREAK_THROUGH_TITLE"),
+        button("gear_btn", "anNiu7_default", {348, 310, 126, 62}, &SubordinateInfoFrame::onGear).says("GEN_TIPS31"),
         button("strength_btn", "anNiu7_default", {480, 310, 120, 62}, &SubordinateInfoFrame::onStrength)
-            .says("FORCE_EVALUATE_OPEN", "ht_20_cc_stroke"),
+            .says("FORCE_EVALUATE_OPEN"),
         button("recruit_btn", "anNiu2_default", {210, 862, 220, 78}, &SubordinateInfoFrame::onRecruit)
             .says("SPACE_TIME_TITLE"),
         scroll("scroll", {37, 404, 580, 448}),

@@ -41,7 +41,7 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
         control<WornGear>("gear", {20, 20, 530, 88}).in("menu2_window"),
         button("resonance", "anNiu7_default", {200, 130, 170, 52}, &FairyInfoWindow::onOpenEquipResonanceFrame)
             .in("menu2_window")
-            .says("EQUIP_RESONANCE", "ht_20_cc_stroke"),
+            .says("EQUIP_RESONANCE"),
         tabs("menu", {0, 0, 570, 46}, {"PEARL_TEXT1", "FAIRY_TAB_SKILLS", "FAIRY_TAB_GEAR"},
              &FairyInfoWindow::onMenuClick)
             .called({"menu3", "menu1", "menu2"})

@@ -29,7 +29,7 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
         panel("effect_bg", "tips", {20, 402, 600, 372}),
         label("effect", "ht_24_lc_stroke", {34, 420, 300, 36}).fits().says("FORMATION_EFFECT").colour("gold"),
         button("restriction", "anNiu7_default", {436, 410, 172, 60}, &PlayerInfo_FormationFrame::onRestrictionInfo)
-            .says("FORMATION_RESTRICTION", "ht_20_cc_stroke"),
+            .says("FORMATION_RESTRICTION"),
         richText("formationEffect", {32, 480, 580, 180}),
         area("line", {32, 668, 576, 2}).filled(Colour{232, 190, 96, 90}),
         richText("effectInfo", {32, 680, 570, 80}),

@@ -23,7 +23,7 @@ struct RideInfoWindow final : PlayerInfoBaseWnd {
         panel("gear_bg", "saoDangJieGuoDi", {20, 500, 570, 200}),
         control<WornGear>("gear", {40, 520, 530, 88}),
         button("resonance", "anNiu7_default", {220, 632, 170, 52}, &RideInfoWindow::onOpenEquipResonanceFrame)
-            .says("EQUIP_RESONANCE", "ht_20_cc_stroke"),
+            .says("EQUIP_RESONANCE"),
     });
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(10);

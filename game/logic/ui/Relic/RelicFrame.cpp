@@ -31,7 +31,7 @@ struct RelicFrame final : UnfoldWnd {
         button("tips_btn", "TKZTshuoMing", {16, 68, 52, 52}, &RelicFrame::onClickTips),
         label("freeTime", "ht_22_cc_stroke", {120, 74, 400, 40}).colour("gold"),
         button("choose_area_btn", "anNiu4_default", {490, 66, 140, 56}, &RelicFrame::onClickChooseArea)
-            .says("MY_RELIC_TEXT23", "ht_20_cc_stroke"),
+            .says("MY_RELIC_TEXT23"),
         pages("pages", {0, 122, 640, 636}).on(PAGE_CHANGE, &RelicFrame::onPageChange),
         button("left_btn", "jianTou_left", {6, 190, 60, 70}, &RelicFrame::onClickLeft),
         button("right_btn", "jianTou_right", {574, 190, 60, 70}, &RelicFrame::onClickRight),

@@ -33,7 +33,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
                      label("level", "ht_20_lc", {200, 56, 230, 28}),
                      label("legion", "ht_18_lc", {200, 88, 230, 26}).fits().colour("darksalmon"),
                      richText("produce", {4, 102, 192, 32}).untouched(),
-                     button("go", "anNiu4_default", {436, 38, 130, 64}).says("TASK_PANEL_QIANWANG", "ht_20_cc_stroke"),
+                     button("go", "anNiu4_default", {436, 38, 130, 64}).says("TASK_PANEL_QIANWANG"),
                  },
                  {&RelicGetMaxRankFrame::fillRow, this});
     ranks.on("go", {[](const RelicRank& rank) { Relic::sendMsgToGetPlayerRelicInfo(rank.plrId); }, this});

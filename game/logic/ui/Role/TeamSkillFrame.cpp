@@ -56,15 +56,13 @@ struct TeamSkillFrame final : UnfoldWnd {
         panel("jin_bi_bg", "zhiTiao", {27, 188, 140, 32}).in("card"),
         picture("jin_bi", "jinBi", {32, 190, 28, 28}).in("card").untouched(),
         label("jin_bi_shuliang", "ht_18_cc_stroke", {27, 188, 140, 32}).fits().in("card").untouched(),
-        button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata)
-            .in("card")
-            .says("SHENGJI", "ht_20_cc_stroke"),
+        button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata).in("card").says("SHENGJI"),
         picture("hini_icon1", "tanHao", {30, 790, 26, 26}),
         richText("tips", {64, 790, 556, 30}),
         button("jinBI_short", "anNiu2_default", {40, 858, 200, 74}, &TeamSkillFrame::onEnterShort)
-            .says("TEAMSKILL_HIMI11", "ht_20_cc_stroke"),
+            .says("TEAMSKILL_HIMI11"),
         button("hero_short", "anNiu2_default", {40, 858, 200, 74}, &TeamSkillFrame::onEnterShort)
-            .says("TEAMSKILL_HIMI10", "ht_20_cc_stroke"),
+            .says("TEAMSKILL_HIMI10"),
         rowOf(ANIM_BOX, "jinBI_anmiation", {25, 842, 230, 105}).untouched(),
         rowOf(ANIM_BOX, "hero_anmiation", {25, 842, 230, 105}).untouched(),
     });

@@ -59,7 +59,7 @@ struct SacrificeFrame final : UnfoldWnd {
             label("health", "ht_22_cc", {20, 674, 600, 34}).colour("lime").untouched(),
             button("raise_btn", "anNiu2_default", {200, 750, 240, 78}, &SacrificeFrame::onSacrifice).says("SACRIFICE2"),
             button("formation_btn", "anNiu7_default", {460, 756, 160, 66}, &SacrificeFrame::onFormation)
-                .says("FORMATION_TITLE", "ht_20_cc_stroke"),
+                .says("FORMATION_TITLE"),
         },
         &elem("leftStageFrame"));
     elem("ring").setAlpha(60);  // words stand upon it

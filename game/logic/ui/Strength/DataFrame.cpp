@@ -64,7 +64,7 @@ struct DataFrame final : UnfoldWnd {
     const ListShape shape{.row = ROW, .none = "DATA_NONE"};
     if (ofPets()) {
       row.push_back(control<UIPetIconBox>("head", {18, 17, 80, 80}));
-      row.push_back(button("detail", "anNiu2_default", {410, 24, 156, 66}).says("CHAKANXIANGQING", "ht_20_cc_stroke"));
+      row.push_back(button("detail", "anNiu2_default", {410, 24, 156, 66}).says("CHAKANXIANGQING"));
       list.create(elem<Scroll>(name), shape, std::move(row), {&DataFrame::fillPet, this});
       list.on("head", {[](const UsageRecord& pet) { showKindOfPet(pet.id); }});
       list.on("detail", {[this](const UsageRecord& pet) { showDataPetFrame(type, pet.id); }, this});

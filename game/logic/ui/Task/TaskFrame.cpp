@@ -24,7 +24,7 @@ struct TaskFrame final : SlideWnd {
                     richText("goal", {68, 40, 506, 28}),
                     control<IconRow<ItemIcon>>("prizes", {68, 82, 250, 76}),
                     label("experience", "ht_20_lc_stroke", {310, 104, 110, 32}).colour("lime"),
-                    button("go", "anNiu2_default", {428, 92, 146, 66}).says("TASK_PANEL_QIANWANG", "ht_20_cc_stroke"),
+                    button("go", "anNiu2_default", {428, 92, 146, 66}).says("TASK_PANEL_QIANWANG"),
                 },
                 {&TaskFrame::fill, this});
     rows.on("go", {&TaskFrame::onGo, this});

@@ -33,7 +33,7 @@ struct TeamFrame final : SlideWnd {
                      label("name", "ht_22_lc_stroke", {116, 12, 260, 34}).fits(),
                      label("lv", "ht_18_lc", {116, 46, 260, 28}).colour("navajowhite"),
                      label("count", "ht_18_lc", {116, 76, 260, 28}).colour("lime"),
-                     button("join", "anNiu2_default", {398, 28, 148, 64}).says("TEAM_BUTTON_APPLY", "ht_20_cc_stroke"),
+                     button("join", "anNiu2_default", {398, 28, 148, 64}).says("TEAM_BUTTON_APPLY"),
                  },
                  {&TeamFrame::fillTeam, this});
     teams.on("join", {[this](const TeamOffer& team) { Send<C2G_TEAM_JOIN>({activity, team.captain}); }, this});

@@ -52,7 +52,7 @@ struct TeamMemberFrame final : BaseWnd {
         control<IconRow<UIPetIconBox>>("pets", {250, 102, 336, 50}).in("place").untouched(),
         button("lineup", "anNiu2_default", {250, 162, 180, 62}, &TeamMemberFrame::onLineup)
             .in("place")
-            .says("MENU_LINEUP", "ht_20_cc_stroke"),
+            .says("MENU_LINEUP"),
         button("invite", "anNiu2_default", {250, 80, 220, 78}, &TeamMemberFrame::onInvite)
             .in("place")
             .says("TEAM_INVITE"),

@@ -53,9 +53,9 @@ struct UnionWarActivityFrame final : UnionWnd<> {
         label("next_title", "ht_22_lc_stroke", {76, 8, 430, 36}).in("next").says("UNION_WAR_TITLE3"),
         label("next_text", "ht_18_lc_stroke", {76, 44, 430, 30}).in("next").says("UNION_WAR_CONTENT1").colour("red"),
         button("own_scores", "anNiu7_default", {24, 864, 200, 70}, &UnionWarActivityFrame::onClickOwnScores)
-            .says("UNION_WAR_BUTTON1", "ht_20_cc_stroke"),
+            .says("UNION_WAR_BUTTON1"),
         button("scores", "anNiu7_default", {240, 864, 200, 70}, &UnionWarActivityFrame::onClickScores)
-            .says("UNION_WAR_BUTTON10", "ht_20_cc_stroke"),
+            .says("UNION_WAR_BUTTON10"),
     });
     elem<AnimBox>("enter_anim").play("guideFang");
     champions = make<ChampionsPage>(*mRootFrame, *this, isGlobal());

@@ -38,13 +38,13 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
         panel("menu", "tips", {0, 560, 640, 84}),
         button("lineup", "anNiu7_default", {30, 12, 180, 60}, &UnionWarMainFrame::onLineup)
             .in("menu")
-            .says("BUTTON_TITIL_ZHENXING", "ht_20_cc_stroke"),
+            .says("BUTTON_TITIL_ZHENXING"),
         button("flags", "anNiu7_default", {230, 12, 180, 60}, &UnionWarMainFrame::onFlags)
             .in("menu")
-            .says("UNION_WAR_BUTTON6", "ht_20_cc_stroke"),
+            .says("UNION_WAR_BUTTON6"),
         button("scores", "anNiu7_default", {430, 12, 180, 60}, &UnionWarMainFrame::onScores)
             .in("menu")
-            .says("LEGION_WARFARE_CONTENT13", "ht_20_cc_stroke"),
+            .says("LEGION_WARFARE_CONTENT13"),
         panel("items", "tips", {0, 650, 640, 130}),
         scroll("items_scroll", {10, 6, 620, 118}).in("items"),
     });

@@ -36,7 +36,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     CreateElem({
         label("chosen", "ht_22_cc_stroke", {150, 72, 340, 36}).colour("gold"),
         button("full", "anNiu7_default", {500, 64, 120, 56}, &NationWarAllocSoldierFrame::onClickFull)
-            .says("NATIONWAR_BUILD_BTN6", "ht_20_cc_stroke"),
+            .says("NATIONWAR_BUILD_BTN6"),
         label("kept", "ht_20_cc", {100, 112, 440, 30}).colour("navajowhite"),
         control<CountPicker>("count", {122, 150, 396, 110}).on(SLIDER_MOVE, &NationWarAllocSoldierFrame::showCount),
         richText("cost", {40, 274, 560, 40}),

@@ -29,7 +29,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
         label("queues", "ht_24_lc_stroke", {160, 100, 60, 48}),
         button("addQueue", "jiaHao_plus", {216, 100, 48, 48}, &NationWarMyBuildFrame::onAddQueue),
         button("exchange", "anNiu2_default", {410, 92, 206, 66}, &NationWarMyBuildFrame::onExchange)
-            .says("NATIONWAR_BUILD_BTN24", "ht_20_cc_stroke"),
+            .says("NATIONWAR_BUILD_BTN24"),
         panel("ground", "gzxt_jiDi", {13, 164, 614, 614}),
         picture("plot", "gzxt_grly_kongDi", {21, 172, 148, 148}).repeated(WarBase::slots, 4, {150, 150}),
         button("slot", "", {21, 172, 148, 148}, &NationWarMyBuildFrame::onSlot).repeated(WarBase::slots, 4, {150, 150}),

@@ -16,7 +16,7 @@ struct NationWarResExchangeFrame final : WarBaseWnd {
         richText("stocks", {24, 72, 592, 44}),
         scroll("packs", {30, 128, 605, 700}),
         button("gems", "anNiu2_default", {60, 852, 260, 79}, &NationWarResExchangeFrame::onGems)
-            .says("NATIONWAR_BUILD_TITLE13", "ht_20_cc_stroke"),
+            .says("NATIONWAR_BUILD_TITLE13"),
     });
     elem<RichDisplayer>("stocks").setCentred(true, true);
     packs.create(elem<Scroll>("packs"), {.row = {580, 115}},

@@ -19,7 +19,7 @@ struct NationWarSoldierUpFrame final : WarBaseWnd {
         label("name", "ht_16_cc", {0, 100, 105, 30}).in("troop"),
         button("up", "anNiu7_default", {476, 104, 130, 70}, &NationWarSoldierUpFrame::onUp)
             .repeatedDown(CROPS_TYPES, CROPS_TYPES, {0, 178})
-            .says("NATIONWAR_BUILD_BTN11", "ht_20_cc_stroke"),
+            .says("NATIONWAR_BUILD_BTN11"),
     });
     for (int i = 0; i < CROPS_TYPES * LEVELS; ++i) {
       const TroopLook look = troopsAt(i / LEVELS + 1, i % LEVELS);

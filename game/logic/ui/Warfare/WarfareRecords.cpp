@@ -128,7 +128,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
             label("name", "ht_18_cc_stroke", {6, 142, 178, 32}).fits().repeated(SIDES, SIDES, {214, 0}).untouched(),
             control<TeamPlates>("team", {8, 60, 172, 120}).repeated(SIDES, SIDES, {214, 0}),
             picture("versus", "VS", {172, 88, 60, 36}).untouched(),
-            button("watch", "anNiu4_default", {408, 62, 126, 64}).says("BUTTON_REPLAY", "ht_20_cc_stroke"),
+            button("watch", "anNiu4_default", {408, 62, 126, 64}).says("BUTTON_REPLAY"),
             label("flag", "ht_16_cc_stroke", {50, 34, 90, 28})
                 .onPanel("bwdh_shengQi")
                 .says("CHAMPION_RESULT_WIN")

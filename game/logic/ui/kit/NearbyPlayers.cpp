@@ -36,7 +36,7 @@ void NearbyPlayers::onLoad() {
           .says("LOGIN_REFRESH", "ht_18_cc_stroke"),
       button("btn", "anNiu_NengLi", {places_.button.x, places_.button.y, 636 - places_.button.x, 50},
              &NearbyPlayers::onClickBtn)
-          .says("BROKENHISTROY_FUJINDEREN", "ht_20_cc_stroke"),
+          .says("BROKENHISTROY_FUJINDEREN"),
   });
   elem("list_window").draws().front()->mirrored = true;
   elem<Scroll>("list").setBar("");

@@ -39,7 +39,7 @@ struct ServerVipAwardWindow final : LaterPage {
                     richLabel("title", "ht_20_lc_stroke", {20, 8, 420, 34}),
                     label("progress", "ht_20_rc", {440, 8, 164, 34}),
                     control<IconRow<PrizeCell>>("prizes", {2, 58, 500, 100}),
-                    button("get_btn", "anNiu2_default", {504, 76, 112, 60}).says("TASK_EDIT_ACCEPT", "ht_20_cc_stroke"),
+                    button("get_btn", "anNiu2_default", {504, 76, 112, 60}).says("TASK_EDIT_ACCEPT"),
                 },
                 {[](ElemList& elems, const ServerVipAwardConfig& row) {
                   elems.get("title").setTitle(
