@@ -114,6 +114,10 @@ void tellRunsLeft(Session& session) {
 
 // --- the way
 
+void tellPoints(Session& session) {
+  session.send(G2C_DRAGON_QUEST_POINT{int32_t(session.part<Bag>().money(TRIAL_POINTS))});
+}
+
 // The points are the hero's from now on, however the run has ended.
 void endRun(Session& session) {
   Trials& trials = session.part<Trials>();
@@ -121,6 +125,7 @@ void endRun(Session& session) {
   trials.runs = false;
   trials.battle = 0;
   session.part<Bag>().earn(TRIAL_POINTS, trials.run.point);
+  tellPoints(session);
   leaveStay(session, IN_TRIALS);
   tellRunsLeft(session);
 }
@@ -450,9 +455,6 @@ const Answer LEAVE(+[](Session& session, const C2G_DRAGON_QUEST_LEAVE&) {
   session.result(RESULT_BRAVE_POINTS, {std::to_string(trials.run.point)});
 });
 
-void tellPoints(Session& session) {
-  session.send(G2C_DRAGON_QUEST_POINT{int32_t(session.part<Bag>().money(TRIAL_POINTS))});
-}
 const Asked<C2G_DRAGON_QUEST_POINT> POINTS(&tellPoints);
 const RegisterPurse PURSE(BRAVE_SHOP, {TRIAL_POINTS, &tellPoints});
 
