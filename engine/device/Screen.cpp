@@ -12,11 +12,6 @@
 namespace engine {
 namespace {
 
-SDL_Rect deviceRect(const Rect& r, float scale, Point origin) {
-  return {int(std::lround(r.x * scale + origin.x)), int(std::lround(r.y * scale + origin.y)),
-          int(std::lround(r.w * scale)), int(std::lround(r.h * scale))};
-}
-
 // Mesa and its like draw with the processor where there is no card, and all of it at each frame.
 bool hasCard(SDL_Renderer* renderer) {
   SDL_RendererInfo info{};
@@ -48,6 +43,7 @@ bool Screen::open() {
     renderer_.reset();
     if (!openWindow()) return false;
   }
+  if (renderer_) card_ = std::make_unique<Card>(*renderer_, engine_.pictures);
   setIcon();
   SDL_ShowWindow(window_.get());
   return true;
@@ -75,8 +71,8 @@ void Screen::present() {
   if (!renderer_) return drawAlone(around, list, by, from);
   SDL_SetRenderDrawColor(renderer_.get(), 0, 0, 0, 255);
   SDL_RenderClear(renderer_.get());
-  drawWithCard(around, 1, {});
-  drawWithCard(list, by, from);
+  card_->draw(around);
+  card_->draw(list, by, from);
   SDL_RenderPresent(renderer_.get());
 }
 
@@ -146,50 +142,7 @@ Point Screen::toDesign(int x, int y) const {
   return {(float(x) * size.w / float(w) - from.x) / by, (float(y) * size.h / float(h) - from.y) / by};
 }
 
-void Screen::takePages() {
-  const Pictures& pictures = engine_.pictures;
-  if (pagesOf_ != pictures.generation()) pages_.clear();
-  pagesOf_ = pictures.generation();
-  while (pages_.size() < pictures.pages()) {
-    const Size size = pictures.pageSize(pages_.size());
-    pages_.emplace_back(
-        SDL_CreateTexture(renderer_.get(), SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, int(size.w), int(size.h)));
-    SDL_SetTextureBlendMode(pages_.back().get(), SDL_BLENDMODE_BLEND);
-  }
-  for (size_t i = 0; i < pages_.size(); ++i)
-    for (const Region& changed : engine_.pictures.takeChanges(i)) {
-      const Bitmap& page = pictures.page(i);
-      const SDL_Rect part{changed.x, changed.y, changed.w, changed.h};
-      SDL_UpdateTexture(pages_[i].get(), &part, &page.pixels[size_t(part.y) * page.w + part.x], page.w * 4);
-    }
-}
-
-void Screen::drawWithCard(const DrawList& list, float scale, Point origin) {
-  takePages();
-  std::vector<SDL_Vertex> corners;
-  std::vector<int> order;
-  for (const DrawList::Batch& batch : list.batches()) {
-    const Size page = engine_.pictures.pageSize(batch.page);
-    corners.clear();
-    order.clear();
-    for (uint32_t quad = 0; quad < batch.count; ++quad) {
-      for (int corner : {0, 1, 2, 0, 2, 3}) order.push_back(int(quad) * 4 + corner);
-      for (size_t corner = 0; corner < 4; ++corner) {
-        const Vertex& v = list.vertices()[size_t(batch.first + quad) * 4 + corner];
-        corners.push_back({{v.x * scale + origin.x, v.y * scale + origin.y},
-                           {v.colour.r, v.colour.g, v.colour.b, v.colour.a},
-                           {v.u / page.w, v.v / page.h}});
-      }
-    }
-    const SDL_Rect clip = deviceRect(batch.clip, scale, origin);
-    SDL_RenderSetClipRect(renderer_.get(), &clip);
-    SDL_RenderGeometry(renderer_.get(), pages_[batch.page].get(), corners.data(), int(corners.size()), order.data(),
-                       int(order.size()));
-  }
-  SDL_RenderSetClipRect(renderer_.get(), nullptr);
-}
-
-// The same where there is no card: what has changed is drawn, and only that goes to the display.
+// Where there is no card, what has changed is drawn, and only that goes to the display.
 void Screen::drawAlone(const DrawList& border, const DrawList& list, float scale, Point origin) {
   SDL_Surface* surface = SDL_GetWindowSurface(window_.get());
   if (!surface) return;

@@ -4,8 +4,8 @@
 
 #include <memory>
 #include <string>
-#include <vector>
 
+#include "engine/device/Card.h"
 #include "engine/device/Device.h"
 #include "engine/draw/Canvas.h"
 #include "engine/gui/Control.h"
@@ -33,7 +33,6 @@ class Screen {
   struct EndSdl {
     void operator()(SDL_Window* window) const { SDL_DestroyWindow(window); }
     void operator()(SDL_Renderer* renderer) const { SDL_DestroyRenderer(renderer); }
-    void operator()(SDL_Texture* texture) const { SDL_DestroyTexture(texture); }
   };
   template <class T>
   using Sdl = std::unique_ptr<T, EndSdl>;
@@ -45,16 +44,13 @@ class Screen {
   float scale() const;
   Point origin(float scale) const;
   DrawList border();
-  void takePages();
-  void drawWithCard(const DrawList& list, float scale, Point origin);
   void drawAlone(const DrawList& border, const DrawList& list, float scale, Point origin);
 
   Engine& engine_;
   Sdl<SDL_Window> window_;
   Sdl<SDL_Renderer> renderer_;  // none where there is no graphics card
-  std::vector<Sdl<SDL_Texture>> pages_;
-  unsigned pagesOf_ = 0;  // the pictures' generation
-  Canvas canvas_;         // what is drawn without a card
+  std::unique_ptr<Card> card_;
+  Canvas canvas_;  // what is drawn without a card
   bool uncovered_ = true;
   Ref<Control> typedInto_;
   SDL_Rect typedAt_{};
