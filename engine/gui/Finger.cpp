@@ -12,7 +12,7 @@ namespace {
 
 constexpr float STILL = 8;  // a finger trembles by that much
 constexpr double LONG_SECONDS = 0.5, DOUBLE_SECONDS = 0.3;
-constexpr double BOX_SECONDS = 0.5;   // so long a box that has gone still takes what is tapped there
+constexpr double BOX_SECONDS = 0.5;   // so long a box that has gone, or asks anew, still takes what is tapped there
 constexpr double RHYTHM_SECONDS = 1;  // whoever rests longer than that looks before he taps on
 constexpr float SAME_PLACE = 30;      // a finger that taps again hits within that
 constexpr Point NOWHERE{-1e6f, -1e6f};
@@ -138,7 +138,8 @@ bool Finger::isTooNew(Point at) {
   const auto isNew = [&](double since) { return engine_.clock.seconds() - since < pause; };
   if ((target ? target->name() : "") != tap_.meant) return isNew(tap_.since);
   const std::string question = questionAround(target);
-  if (!tap_.question.empty() && !question.empty() && question != tap_.question && isNew(tap_.when)) return true;
+  const bool asksAnew = !tap_.question.empty() && !question.empty() && question != tap_.question;
+  if (asksAnew && engine_.clock.seconds() - tap_.when < std::max(pause, BOX_SECONDS)) return true;
   const std::string says = wordsOf(target);
   return !tap_.said.empty() && !says.empty() && says != tap_.said && isNew(tap_.saysSince);
 }

@@ -6,7 +6,9 @@ server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"slotDayCou
 press SoltMachineFrame/ten_btn
 question SOLT_MACHINE_TEXT16 90 3
 server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"slotDayCount\": 0}"}]}
-twice ConfirmFrame/ok
+press ConfirmFrame/ok
+wait 0.3
+tap 418 565
 sent nothing
 question SOLT_MACHINE_TEXT16 240 10
 press ConfirmFrame/ok
