@@ -134,7 +134,7 @@ void GameMap::showPlate(Person& person) {
   plate.showWnd();
   if (!data.until) plate.resetTimer();
   plate.setNameColor(!data.level ? "yellow" : data.waits ? "tomato" : "aquamarine", !data.level && data.waits);
-  plate.setNameFont(data.percent > 100 ? "ht_24_cc_stroke" : "ht_18_cc_stroke");
+  plate.setNameFont(data.percent > 100 ? "ht_24_cc_stroke_ublack" : "ht_18_cc_stroke_ublack");
   plate.setNameTitle(data.name, data.level ? levelText(data.level) : "");
   plate.setFactionNameTitle(data.factionName);
   plate.setChengHaoTitle(data.honour);
