@@ -23,7 +23,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
         panel("shade", "JGGheiDi50%", {0, 0, CELL, CELL}).in("tool").untouched(),
         label("seconds", "HT_20_cc_stroke", {0, 0, CELL, 60}).in("tool").untouched(),
         button("tools_btn", "anNiu_NengLi", {555, 677, 84, 72}, &BrokenHistroyToolFrame::onClickBtn)
-            .says("HUNDUN_TOOL_TXT1", "ht_24_cc_stroke"),
+            .says("HUNDUN_TOOL_TXT1"),
     });
     for (int i = 0; i < TOOLS; ++i) {
       const int entry = ROBBER_TOOLS[i];
