@@ -28,7 +28,7 @@ struct GlobalLadderFrame final : UnfoldWnd {
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "ladderStage", {20, 126, 600, 440}),
         picture("light", "ladderLight", {220, 126, 200, 300}).untouched(),
-        picture("fighter", "bwdh_anNiu01", {120, 240, 150, 150}).repeated(2, 2, {250, 0}).untouched(),
+        picture("fighter", "bust_101", {116, 176, 196, 210}).repeated(2, 2, {212, 0}).untouched(),
         button("go", "anNiu15_default", {170, 430, 300, 110}, &GlobalLadderFrame::onClickGo),
         picture("go_text", "ladderGo", {10, 25, 280, 60}).in("go").untouched(),
         button("explain", "TKZTshuoMing", {34, 136, 50, 50}, &GlobalLadderFrame::onClickExplain),
@@ -38,6 +38,8 @@ struct GlobalLadderFrame final : UnfoldWnd {
         richText("words", {50, 660, 540, 100}).untouched(),
         control<Halo>("halo", {280, 758, 104, 104}),
     });
+    elem("fighter", 1).setImage("bust_107");
+    elem("fighter", 1).draws().front()->mirrored = true;  // the two look at each other
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 768, 84, 84}, std::move(press), 125);
     };
