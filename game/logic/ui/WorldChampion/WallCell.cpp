@@ -23,7 +23,8 @@ WallCell::WallCell(std::string name) : Button(std::move(name)) {
           picture("queue", "sjbz_zhuShouBuDui01", {5, 2, 22, 22}).repeated(SHOWN, SHOWN, {25, 0}).untouched(),
       },
       *this, elems_, this);
-  for (const auto& [frame, colour] : {std::pair{"own", Colour{0, 255, 255, 255}}, {"other", Colour{255, 40, 30, 255}}})
+  for (const auto& [frame, colour] :
+       {std::pair{"own", Colour{110, 206, 236, 255}}, {"other", Colour{232, 84, 66, 255}}})
     for (const Rect& edge : EDGES) {
       Draw& line = CreateDrawRectPtr(elems_.get(frame), colour, true);
       line.whole = false;
