@@ -67,6 +67,8 @@ time 476
 wait 3
 slow 0.5
 press WarfareFrame/enter
+wait 0.1
+shown WarfareOpenFrame
 wait 0.3
 back
 wait 0.4

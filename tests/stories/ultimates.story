@@ -33,9 +33,7 @@ game
 open BrokenHistroyFrame
 wait 0.5
 press BrokenHistroyFrame/trial
-wait 1
-tap 320 800
-wait 3
+wait 6
 ultimate 1
 wait 4
 hidden FightFrame/ready1
