@@ -109,7 +109,8 @@ void scenery(const Sketch& s) {
     return Hill{top + h * (0.52f + 0.11f * float(i)), std::min(h * 0.06f, s.w * 0.036f), phase, colour};
   };
   const Hill farthest = hill(0, -3.1f);  // highest where the castle stands, and covers its foot
-  const float unit = std::min(h * 0.15f, s.w * 0.13f), middle = 0.3f, reach = 1.2f * unit / s.w;
+  const bool isStrip = s.w > 5 * h;      // there it fills the sky
+  const float unit = isStrip ? h * 0.2f : std::min(h * 0.15f, s.w * 0.13f), middle = 0.3f, reach = 1.2f * unit / s.w;
   const float foot = std::max(farthest.at(middle - reach), farthest.at(middle + reach));
   castle(Brush(s.paint, {middle * s.w, foot}, unit), {84, 68, 106, 255}, {160, 66, 62, 255});
   rise(s, farthest);
