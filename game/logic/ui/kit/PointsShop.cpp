@@ -27,7 +27,7 @@ void PointsShop::create(Rules rules) {
                     label("score", "ht_18_lc", {112, 86, 270, 24}).colour("lime"),
                     button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
                     picture("price_icon", rules_.pointIcon, {408, 42, 30, 30}).untouched(),
-                    label("price", "ht_24_cc_stroke", {442, 24, 96, 66}).untouched(),
+                    label("price", "ht_24_cc_stroke_ublack", {442, 24, 96, 66}).untouched(),
                 },
                 {&PointsShop::fillRow, this});
   goods_.on("", {[this](const Good& good) {
