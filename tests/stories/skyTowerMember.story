@@ -25,6 +25,7 @@ wait 100
 shown TeamMemberFrame
 press TeamMemberFrame/leave_btn
 wait 0.3
+text TeamMemberFrame/ready1 ""
 press TeamMemberFrame/return
 wait 0.3
 press SkyTowerFrame/return

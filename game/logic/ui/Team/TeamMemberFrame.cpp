@@ -34,8 +34,8 @@ struct TeamMemberFrame final : BaseWnd {
     if (!step && follows && team().getTeamState() != ConfigTeamStatus::None)  // what his captain plans
       step = TeamStep{team().getTeamState(), team().getTeamQueue()};
     isFollowing = step && follows;
-    const bool isElsewhere = before != ConfigTeamStatus::None && step && step->activity != before;
-    if (isElsewhere && follows && isVisible()) tip(teamCallKey(step->activity));
+    const bool isNews = step && step->activity != before;
+    if (isNews && follows && isVisible()) tip(teamCallKey(step->activity));
     called.clear();
     if (isVisible()) refresh();
   }
@@ -66,7 +66,8 @@ struct TeamMemberFrame final : BaseWnd {
   void forget() override { step.reset(); }
 
   void refresh() override {
-    const bool isOver = !team().isHaveTeam() || (isFollowing && team().isCaptain());
+    const bool isCalledOff = isFollowing && (team().isCaptain() || team().getTeamState() == ConfigTeamStatus::None);
+    const bool isOver = !team().isHaveTeam() || isCalledOff;
     if (step && !step->start && isOver) step.reset();  // it was the captain's plan
     callNewMembers();
     const TeamMember hero{GetHeroProperty(HERO_ID), GetHeroProperty(HERO_NAME), int32_t(GetHeroProperty(HERO_LEVEL)),
@@ -90,7 +91,7 @@ struct TeamMemberFrame final : BaseWnd {
     if (isHero || pet) figure.add(isHero ? heroArt(hero.body) : pet->model).scale = 1.4f;
     elem("name", i).setTitle(member ? member->name : "");
     elem("lv", i).setTitle(member ? levelText(member->level) : "");
-    const bool tells = step && member && !(isHero && team().isCaptain());
+    const bool tells = step && team().isHaveTeam() && member && !(isHero && team().isCaptain());
     elem("ready", i).setTitle(tells ? Localize_cns(isReady ? "TEAM_IS_READY" : "TEAM_IS_NOT_READY") : "");
     elem("ready", i).setTitleColour(colourNamed(isReady ? "lime" : "lightslategray"));
     std::vector<int> pets;
