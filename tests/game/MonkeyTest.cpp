@@ -97,6 +97,7 @@ class Monkey : PlayedByChance {
   }
   // The windows that it has opened by their names: nobody else comes to them like that.
   void closeOpened() {
+    if (FightSystem::getInstance().isFight()) return;  // whose result may be such a window, and is closed by its player
     for (const std::string& name : opened_) {
       BaseWnd& window = *WngMrg::getInstance().getWindow(name);
       if (!window.info()->autoshow && !WngMrg::getInstance().belongsToStay(window)) window.hideWnd();
