@@ -4,6 +4,7 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
@@ -27,13 +28,31 @@ ON_SERVER_MESSAGE(G2C_CAMPAIGN_AWARD, onAward);
 
 ON_SERVER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, announce<EXCITE_LIMIT_CAMPAIGN>);
 
+// What the server says of the lineups. While it has not heard the player's newest choice, that is older than what he
+// sees, and waits.
+struct ToldLineups : OfAccount<ToldLineups> {
+  ToldLineups() { RegisterEvent(SERVER_ANSWERED, &ToldLineups::take, this); }
+  void take() {
+    if (choice.isOn()) return;
+    CampaignSystem& campaign = CampaignSystem::getInstance();
+    for (auto& [type, pets] : std::exchange(lineups, {})) campaign.receiveArray(type, std::move(pets));
+    for (auto& [type, pets] : std::exchange(reserves, {})) campaign.receiveAltemate(type, std::move(pets));
+  }
+
+  OrderWait choice;
+  std::map<BattleQueueType, Lineup> lineups, reserves;
+};
+ToldLineups& told() { return ToldLineups::getInstance(); }
+
 void onArray(const G2C_CAMPAIGN_ARRAY& message) {
-  CampaignSystem::getInstance().receiveArray(message.queueType, message.pets);
+  told().lineups[message.queueType] = message.pets;
+  told().take();
 }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_ARRAY, onArray);
 
 void onAltemate(const G2C_CAMPAIGN_ALTEMATE& message) {
-  CampaignSystem::getInstance().receiveAltemate(message.queueType, message.pets);
+  told().reserves[message.queueType] = message.pets;
+  told().take();
 }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_ALTEMATE, onAltemate);
 
@@ -200,6 +219,7 @@ bool CampaignSystem::isExsitArray(BattleQueueType type) const {
 void CampaignSystem::updateCampaignArray(const Lineup& lineup) {
   lineups_[arrayType_] = lineup;  // a battle may begin before the server has answered
   Send<C2G_CAMPAIGN_ARRAY>({.queueType = arrayType_, .pets = lineup});
+  told().choice.begin();
   FireEvent(CAMPAIGN_ARRAY_UPDATE, {.queueType = arrayType_});  // not every server sends it back
 }
 
@@ -208,6 +228,7 @@ void CampaignSystem::applyGetAltemate(BattleQueueType type) { Send<C2G_CAMPAIGN_
 void CampaignSystem::setAltemate(BattleQueueType type, const Lineup& reserves) {
   reserves_[type] = reserves;
   Send<C2G_CAMPAIGN_SET_ALTEMATE>({.queueType = type, .pets = reserves});
+  told().choice.begin();
 }
 
 void CampaignSystem::receiveArray(BattleQueueType type, Lineup lineup) {
