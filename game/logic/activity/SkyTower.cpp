@@ -65,16 +65,16 @@ std::optional<std::pair<int, int>> SkyTower::getJumpFloorConfig() const {
 
 void SkyTower::chooseReward(opSkyTowerRewardChoose type) {
   if (type == record.saveChooseType) return;
-  chooses = true;
   record.saveChooseType = type;  // until the server answers
   Send<C2G_SKYTOWER_REWARD_CHOOSE>({type});
+  choice.begin();
 }
 
 void SkyTower::receive(const G2C_DAILY_RECORD& message) {
   record = message;
   record.jumpFloor = std::max(record.jumpFloor, 1);
   if (record.saveChooseType != playerExp) record.saveChooseType = petExp;
-  if (std::exchange(chooses, false)) FireEvent(SKYTOWER_PRIZE_CHOOSE);
+  if (choice.isOn()) FireEvent(SKYTOWER_PRIZE_CHOOSE);
   FireEvent(DAILY_ACTIVITY_RECORD_UPDATE);
 }
 

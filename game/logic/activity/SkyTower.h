@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "game/logic/activity/ExcitePrizes.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/net/SkyTower.h"
 #include "launch/framework/EventManager.h"
 
@@ -46,7 +47,7 @@ struct SkyTower : Activity<SkyTower> {
   bool climbs = false;
 
  private:
-  bool chooses = false;
+  OrderWait choice;
   G2C_DAILY_RECORD record;
   std::optional<G2C_DAILY_ENTER_FLOOR> floor;
   G2C_SKYTOWER_KEY won;

@@ -310,13 +310,16 @@ struct SkyTowerFrame final : SlideWnd {
   void onClickPrize(const GuiArgs& args) {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     const bool mayChoose = campaign.isCampaignPass(TOWER_CHOICE_STAGE);
-    if (canClick && mayChoose) curChoosePrizeType = LEARNERS[args.index];
+    if (canClick && mayChoose) curChoosePrizeType = LEARNERS[args.index], isNewChoice = true;
     if (canClick && !mayChoose) tip("SKYTOWER_CAN_CHOOSE_PRIZE", campaign.getCampaignName(TOWER_CHOICE_STAGE));
     refresh();
   }
-  void sendSavePrizeTypeToServer() { tower().chooseReward(curChoosePrizeType); }
+  void sendSavePrizeTypeToServer() {
+    tower().chooseReward(curChoosePrizeType);
+    isNewChoice = false;
+  }
   void updateSavePrizeType() {
-    curChoosePrizeType = record().saveChooseType;
+    if (!isNewChoice) curChoosePrizeType = record().saveChooseType;
     refresh();
   }
 
@@ -327,6 +330,7 @@ struct SkyTowerFrame final : SlideWnd {
   TowerScene& scene() const { return elem<TowerScene>("scene"); }
 
   opSkyTowerRewardChoose curChoosePrizeType = petExp;
+  bool isNewChoice = false;             // that the server has not been told yet
   bool enters = false;                  // from the request to its answer, whatever is shown meanwhile
   std::optional<bool> arrivesWithTeam;  // on a floor already, while the scene still plays or a battle breaks into it
   bool canClick = true;
