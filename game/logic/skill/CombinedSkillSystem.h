@@ -28,6 +28,7 @@ class CombinedSkillSystem : public OfAccount<CombinedSkillSystem> {
 
   void applyUsedSkillList(BattleQueueType queue);  // asks the server; SKILL_COMBINED_UPDATE follows
   const std::vector<int32_t>& getSkillUsed(BattleQueueType queue) const;
+  bool isKnown(BattleQueueType queue) const { return used_.contains(queue); }  // which of them it uses
   void receive(const G2C_COMBINED_SKILLS& message);
 
   // Those that the lineup brought into the battle, with the uses left.

@@ -156,7 +156,8 @@ struct CombinedSkillFrame final : SlideWnd {
     }
     elems.get("upgrade_btn").setVisible(CombinedSkillSystem::getInstance().level(skill.Id, 0));
     elems.get("use_btn").setVisible(!blocked);
-    elems.get("use_btn").setEnabled(!showType);
+    // Whoever presses it for a skill that is in use already takes it out of use.
+    elems.get("use_btn").setEnabled(!showType && CombinedSkillSystem::getInstance().isKnown(queueType));
     elems.get("use_btn").setTitle(Localize_cns(used ? "CANCEL" : "USE"));
     elems.get("note").setTitle(blocked ? Localize_cns("COMBINED_TIPS14") : "");
   }
