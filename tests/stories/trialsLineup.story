@@ -1,4 +1,6 @@
 # Who has fallen in the trials cannot be chosen there, and keeps his place in the campaign.
+hero level 60
+passed 1080
 game
 server G2C_DRAGON_QUEST_INFO {"setp": 5, "count": 2, "point": 60, "bossCount": 3, "hardnum": 2, "currentevent": "monster", "eventInfo": 4021}
 open BraveTrialsMainFrame
@@ -8,4 +10,16 @@ press BraveTrialsMainFrame/elem_btn
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 1
+sent C2G_CAMPAIGN_ARRAY {"pets": [101, 136, 122, 138, 140, 0]}
+
+# Not even when he looks at the reserves first, and then does not fight.
+press BraveTrialsMainFrame/elem_btn
+wait 0.5
+press EmbattleFrame/reserve_btn
+press ConfirmFrame/ok
+wait 0.5
+press AltemateFrame/return
+wait 0.5
+press EmbattleFrame/return
+wait 0.5
 sent C2G_CAMPAIGN_ARRAY {"pets": [101, 136, 122, 138, 140, 0]}

@@ -10,16 +10,22 @@
 inline void chooseForTrial(engine::Object& window, void (*sendFight)(), std::function<PetState(int)> petState = {}) {
   CampaignSystem& campaign = CampaignSystem::getInstance();
   const Lineup before = campaign.getCampaignArray(BattleQueueType::Campaign);
-  const auto confirmed = [=, &campaign](BattleQueueType queue, const Lineup& chosen, bool staysOpen) {
-    if (staysOpen) return;
-    if (campaign.isExsitArray(queue)) sendFight();
+  // The lineup is also kept when he only goes on to the reserves, and then leaves without a fight.
+  const auto bringBackTheFallen = [=, &campaign](BattleQueueType queue) {
+    const Lineup chosen = campaign.getCampaignArray(queue);
     Lineup whole = chosen;
     for (const int pet : before)
       if (const auto free = std::ranges::find(whole, 0);
-          pet && petState && !petState(pet).enable && free != whole.end())
+          pet && petState && !petState(pet).enable && !contains(whole, pet) && free != whole.end())
         *free = pet;
     if (whole != chosen) campaign.updateCampaignArray(whole);
   };
-  showEmbattleFrame(BattleQueueType::Campaign,
-                    {.confirmCallback = {confirmed, &window}, .generalStateCallback = petState});
+  const auto confirmed = [=, &campaign](BattleQueueType queue, const Lineup&, bool staysOpen) {
+    if (staysOpen) return;
+    if (campaign.isExsitArray(queue)) sendFight();
+    bringBackTheFallen(queue);
+  };
+  showEmbattleFrame(BattleQueueType::Campaign, {.confirmCallback = {confirmed, &window},
+                                                .returnCallback = {bringBackTheFallen, &window},
+                                                .generalStateCallback = petState});
 }
