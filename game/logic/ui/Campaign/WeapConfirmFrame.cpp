@@ -27,7 +27,7 @@ void onSwept(const G2C_CAMPAIGN_SWEPT& gains) {
     if (const PetTemplate* pet = PetSystem::getInstance().config(entry))
       pets += (pets.empty() ? "" : "#br") + pet->Name + " " + levelText(level);
   if (!pets.empty()) text += "#br" + Localize_cns("SWEEP_PETS_RISEN", pets);
-  MsgSystem::ConfirmDialog_YES(text);
+  MsgSystem::AddDialogMsgList({.dialogType = CONFIRM_DIALOG_YES, .msg = text, .outlastsBattle = true});
 }
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_SWEPT, onSwept);
 

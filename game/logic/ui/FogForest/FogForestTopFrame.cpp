@@ -104,7 +104,9 @@ struct FogForestTopFrame final : HudWnd {
   void onTask() { showAreaPrizeFrame(); }
   void onRules() { showRules("FogForest"); }
   void onZeroError(const ZeroErrorPass& pass) {
-    MsgSystem::ConfirmDialog_YES(Localize_cns("ZERO_ERROR_PASS", pass.layer, pass.point));
+    MsgSystem::AddDialogMsgList({.dialogType = CONFIRM_DIALOG_YES,
+                                 .msg = Localize_cns("ZERO_ERROR_PASS", pass.layer, pass.point),
+                                 .outlastsBattle = true});
   }
 
   TimerOwner placing;
