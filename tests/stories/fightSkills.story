@@ -28,3 +28,9 @@ tip GONGGONGCD
 wait 10
 hidden FightBackerFrame/skill_black_2
 text FightBackerFrame/skill_block_cd2 ""
+# on a slow line the next tap uses nothing up before the first one is answered
+slow 1
+press FightBackerFrame/skill_2
+wait 1.1
+press FightBackerFrame/skill_2
+sent nothing
