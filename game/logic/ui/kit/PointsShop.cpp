@@ -137,8 +137,8 @@ void PointsShop::onItemGainEvent(const ItemGain& gain) {
     itemCame_ |= buyInfo_ && buyInfo_->itemEntry == gain.itemEntryId;
     return tellBought();
   }
+  if (!buyInfo_ || buyInfo_->itemEntry != gain.itemEntryId) return;  // something else has come between
   const auto awaited = std::exchange(buyInfo_, std::nullopt);
-  if (!awaited || awaited->itemEntry != gain.itemEntryId) return;
   MsgSystem::LocalizeTipsHandler(rules_.boughtKey, awaited->price * gain.count, gain.itemEntryId);
   if (rules_.askForPoints) rules_.askForPoints();
 }
