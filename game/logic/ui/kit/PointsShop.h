@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <optional>
+#include <vector>
 
 #include "game/logic/deal/NpcShop.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -43,7 +44,9 @@ class PointsShop : public Scroll {
 
   Rules rules_;
   RecordList<Good> goods_;
-  std::optional<SellItemConfig> buyInfo_;  // paid for, and on its way
-  int pointsBefore_ = 0;                   // where a touch buys one
+  std::vector<SellItemConfig> ordered_;  // on their way, the oldest first
+  // Where a touch buys one:
+  std::optional<SellItemConfig> buyInfo_;
+  int pointsBefore_ = 0;
   bool itemCame_ = false;
 };
