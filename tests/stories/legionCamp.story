@@ -22,3 +22,21 @@ press LegionPangaeaFrame/camp1
 press LegionPangaeaCampFrame/record
 wait 1
 shown LegionPangaeaRankFrame/Rowan
+
+# Whoever goes on to another camp reads of nobody's fights in the last one.
+slow 1
+press LegionPangaeaRankFrame/return
+wait 0.4
+press LegionPangaeaCampFrame/record
+wait 0.3
+press LegionPangaeaRankFrame/return
+wait 0.4
+press LegionPangaeaCampFrame/close_btn
+wait 0.3
+press LegionPangaeaFrame/camp2
+wait 0.3
+press LegionPangaeaCampFrame/record
+wait 1
+hidden LegionPangaeaRankFrame/Rowan
+wait 2
+hidden LegionPangaeaRankFrame/Rowan

@@ -17,7 +17,9 @@ void onDamage(const G2C_FACTION_PVE_DAMAGE_RANK& message) {
 ON_SERVER_MESSAGE(G2C_FACTION_PVE_DAMAGE_RANK, onDamage);
 
 void onRecords(const G2C_FACTION_PVE_FIGHT_RECORD& message) {
-  GetActivity<LegionPangaea>().recordRank = message;
+  auto& records = GetActivity<LegionPangaea>().recordRank;
+  if (message.campId != records.campId) return;  // he has gone on to another camp
+  records = message;
   FireEvent(LEGION_PANGAEA_RECORDS);
 }
 ON_SERVER_MESSAGE(G2C_FACTION_PVE_FIGHT_RECORD, onRecords);
