@@ -21,7 +21,7 @@ tip GLOBAL_NATION_WAR_CONTENT35
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
 text NationWarEmbattaleFrame/soldiers/choose_num "500"
-server G2C_GUOZHAN_PLAYER {"city_x": 6, "city_y": 6, "moveValue": 5}
+server G2C_GUOZHAN_PLAYER {"city_x": 6, "city_y": 6, "moveValue": 18}
 press NationWarEmbattaleFrame/sure
 wait 0.5
 sent C2G_GUOZHAN_FIGHT {"order": {"crops": 2, "soldierCount": 500}}
@@ -33,6 +33,41 @@ wait 0.5
 press NationWarPointFrame/fight
 wait 0.5
 press NationWarChooseStartFrame/row1/btn
+wait 0.5
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+text NationWarEmbattaleFrame/soldiers/choose_num "0"
+press NationWarEmbattaleFrame/return
+wait 0.5
+press NationWarStartGoFrame/close_btn
+wait 0.5
+press NationWarPointFrame/close_btn
+wait 0.5
+
+# In the city it is there at once.
+press NationWarMainFrame/find
+wait 0.5
+type NationWarFindPointFrame/number3 "13"
+type NationWarFindPointFrame/number4 "6"
+press NationWarFindPointFrame/find_city
+wait 0.5
+press NationWarPointFrame/fight
+wait 0.5
+press NationWarStartGoFrame/fightType_btn4
+wait 0.5
+press "NationWarEmbattaleFrame/row3"
+type NationWarEmbattaleFrame/soldiers/choose_num "900"
+press NationWarEmbattaleFrame/sure
+wait 0.5
+press NationWarPointFrame/close_btn
+wait 0.5
+press NationWarMainFrame/find
+wait 0.5
+type NationWarFindPointFrame/number3 "12"
+type NationWarFindPointFrame/number4 "6"
+press NationWarFindPointFrame/find_city
+wait 0.5
+press NationWarPointFrame/fight
 wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5

@@ -44,7 +44,7 @@ std::string effectText(const GuoZhanWeaponConfig& weapon) {
 // Three pets, the troops that they lead, and the soldiers and weapons that go along.
 struct NationWarEmbattaleFrame final : WarBaseWnd {
   void init() override {
-    RegisterEvent(NATION_QUEUES, &NationWarEmbattaleFrame::onQueues, this);
+    RegisterEvent(NATION_PLAYER, &NationWarEmbattaleFrame::onMoves, this);
     RegisterEvent(NET_RESULT, &NationWarEmbattaleFrame::onResult, this);
   }
   void showWithArray(Handler<const WarOrder&> confirm, Handler<> back) {
@@ -122,14 +122,9 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
 
   // --- an army that was refused
 
-  void onQueues() {
-    const auto isOrdered = [&](const WarQueue& queue) {
-      return queue.id == GetHeroProperty(HERO_ID) && contains(queue.queue, ordered->fightQueue.front());
-    };
-    const G2C_GUOZHAN_QUEUES& queues = nationWar().queues;
-    for (const auto* marches : {&queues.marches, &queues.gathering})
-      for (const NationMarch& march : *marches)
-        if (ordered && std::ranges::any_of(march.helpList, isOrdered)) ordered.reset();
+  // Whoever sets out pays with moves, also in the city, where he is there at once.
+  void onMoves() {
+    if (nationWar().player->moveValue < movesBefore) ordered.reset();
   }
   void onResult(const NetResult& result) {
     if (result.code == RESULT_SIEGE_SENT) ordered.reset();
@@ -266,6 +261,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   void onClickSure() {
     if (!arrayList.front()) return tip("GLOBAL_NATION_WAR_CONTENT124");
     ordered = order();
+    movesBefore = nationWar().player ? nationWar().player->moveValue : 0;
     leaveWith([confirm = confirmCallback, order = *ordered] { confirm(order); });
   }
   void closeWnd() override { leaveWith(returnCallback); }
@@ -281,6 +277,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   Handler<const WarOrder&> confirmCallback;
   Handler<> returnCallback;
   std::optional<WarOrder> ordered;  // until it is on its way: whoever was refused finds it again
+  int movesBefore = 0;
   std::vector<int32_t> arrayList = std::vector<int32_t>(WAR_PETS);
   int cropsType = BU_BING;
   int soldierEquipType = 0;  // which of their weapons
