@@ -13,7 +13,7 @@ enum UnionPVEAsk : int {
   UNION_LEAVE,
   UNION_TEACHER,  // call the protector
   UNION_MACHINE,
-  UNION_PROMOTE,  // a step of the machine
+  UNION_PROMOTE,  // a step of the machine, whose level he has seen as `route`: the next one costs more
   UNION_RANK,
   UNION_UNION_RANK,
   UNION_QUERY_UN_NOTICE,

@@ -373,11 +373,13 @@ void callProtector(Session& session) {
   sendState(session);
 }
 
-void promote(Session& session) {
+void promote(Session& session, int seen) {
+  enum { MADE, BEST, NOT_NOW };
   Troops* troops = troopsOf(session);
   if (!troops) return;
+  if (seen && seen != troops->machine) return sendMachine(session, NOT_NOW);  // others have just raised its price
   const FactionMachineConfig* level = machineAt(troops->machine);
-  if (!machineAt(troops->machine + 1)) return sendMachine(session, 1);
+  if (!machineAt(troops->machine + 1)) return sendMachine(session, BEST);
   if (!pay(session, {.diamonds = level->promote})) return;
   troops->gold += level->point;
   if (troops->gold >= level->gold) {
@@ -386,7 +388,7 @@ void promote(Session& session) {
   }
   for (Session* player : playersOf(session.realm, *legionOf(session)))
     if (player != &session && player->kept<Route>().watches) sendMachine(*player);
-  sendMachine(session, 0);
+  sendMachine(session, MADE);
 }
 
 void sendRanks(Session& session) {
@@ -444,7 +446,7 @@ const Answer ASK(+[](Session& session, const C2G_UNION_PVE& message) {
     case UNION_LEAVE: return leaveStay(session, ON_ROUTE);
     case UNION_TEACHER: return callProtector(session);
     case UNION_MACHINE: return sendMachine(session);
-    case UNION_PROMOTE: return promote(session);
+    case UNION_PROMOTE: return promote(session, message.route);
     case UNION_RANK: return sendRanks(session);
     case UNION_UNION_RANK: return sendUnions(session);
   }

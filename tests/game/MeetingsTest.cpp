@@ -299,6 +299,10 @@ TEST_F(Five, StrengthenTheMachineOfTheirLegionTogether) {
   hazel.send(C2G_UNION_PVE{UNION_PROMOTE});
   const auto machine = linden.last<G2C_UNION_PVE_MACHINE>();
   EXPECT_GT(machine.level + machine.curgold, 1);
+
+  const int64_t diamonds = hazel.bag().money(DIAMONDS);
+  hazel.send(C2G_UNION_PVE{UNION_PROMOTE, machine.level + 1});
+  EXPECT_EQ(hazel.bag().money(DIAMONDS), diamonds) << "he has agreed to the price of another level";
 }
 
 TEST_F(Five, FightForTheRankOfTheirAlliance) {

@@ -20,7 +20,7 @@ struct UnionPVE : Activity<UnionPVE> {
   static void sendMsgToEnterMix(int route) { ask(UNION_ENTER, route); }
   static void sendMsgToLeaveMap() { ask(UNION_LEAVE); }
   static void sendMsgToQueryMachine() { ask(UNION_MACHINE); }
-  static void sendMsgToQueryPromote() { ask(UNION_PROMOTE); }
+  static void sendMsgToQueryPromote(int level) { ask(UNION_PROMOTE, level); }
   static void sendMsgToQueryRank() { ask(UNION_RANK); }
   static void sendMsgToQueryUnionRank() { ask(UNION_UNION_RANK); }
 

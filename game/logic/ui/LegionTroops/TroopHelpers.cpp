@@ -76,17 +76,16 @@ struct LegionTroopsMachineFrame final : BaseWnd {
   void onClickLevel() {
     const auto& machine = GetActivity<UnionPVE>().machine;
     if (!machine) return;
-    if (!machineAt(machine->level + 1)) return promote();
+    if (!machineAt(machine->level + 1)) return UnionPVE::sendMsgToQueryPromote(machine->level);
     const FactionMachineConfig row = *machineAt(machine->level);
     ask(Localize_cns("TROOPS_TEXT41", row.promote, row.point),
         {[this, asked = row] {
            const auto& now = GetActivity<UnionPVE>().machine;
            if (now && now->level != asked.level) return onClickLevel();  // others have raised it over the question
-           if (canPay({{DIAMONDS, asked.promote}})) promote();
+           if (canPay({{DIAMONDS, asked.promote}})) UnionPVE::sendMsgToQueryPromote(asked.level);
          },
          this});
   }
-  static void promote() { UnionPVE::sendMsgToQueryPromote(); }
   Ref<Draw> fill;
 };
 REGISTER_WND(LegionTroopsMachineFrame);
