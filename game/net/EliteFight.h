@@ -24,7 +24,8 @@ struct C2G_ELITE_ASK {
   FIELDS(global, ask, value)
 };
 REGISTER_MESSAGE(C2G_ELITE_ASK, 30021, OURS);
-REGISTER_DOOR(C2G_ELITE_ASK, message.ask == ELITE_ENTER || message.ask == ELITE_SPY);
+REGISTER_DOOR(C2G_ELITE_ASK, message.ask == ELITE_APPLY || message.ask == ELITE_ENTER || message.ask == ELITE_CHEER ||
+                                 message.ask == ELITE_SPY);
 
 struct C2G_ELITE_CHOOSE {
   bool global = false;

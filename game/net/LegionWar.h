@@ -22,7 +22,8 @@ struct C2G_FACTIONWAR {
   FIELDS(global, ask)
 };
 REGISTER_MESSAGE(C2G_FACTIONWAR, 30101, OURS);
-REGISTER_DOOR(C2G_FACTIONWAR, message.ask == WAR_ENTER);
+REGISTER_DOOR(C2G_FACTIONWAR, message.ask == WAR_SIGN_UP || message.ask == WAR_ENTER || message.ask == WAR_REVIVE ||
+                                  message.ask == WAR_FLAG);
 
 // The wait for a battle has run out: how it stands now.
 EMPTY_MESSAGE(C2G_FACTIONWAR_QUEUE_READY, 30102);

@@ -32,7 +32,8 @@ struct C2G_GUOZHAN_ASK {
   FIELDS(ask, point, uid)
 };
 REGISTER_MESSAGE(C2G_GUOZHAN_ASK, 14101, OURS);
-REGISTER_DOOR(C2G_GUOZHAN_ASK, message.ask == NationAsk::Server);
+REGISTER_DOOR(C2G_GUOZHAN_ASK, message.ask == NationAsk::Server ||
+                                   (message.ask >= NationAsk::Collect && message.ask <= NationAsk::TurnBack));
 
 EMPTY_ORDER(C2G_GUOZHAN_BUY_POINT, 14102);
 EMPTY_MESSAGE(C2G_GUOZHAN_QUERY_GOLD, 14103);
