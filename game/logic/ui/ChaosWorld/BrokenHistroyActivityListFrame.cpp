@@ -90,7 +90,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
 
   void enter(int room) {
     choice.room = room;
-    if (isBanished() || !hasTokens(choice) || !hasLevel(choice.area) || !fitsTeam(choice.area)) return;
+    if (isBanished() || !hasTokens(choice) || !hasLevel(choice.area)) return;
     chaos().saveActivityData(choice);
     waits = true;
     chaos().TestEnter(TeamSystem::getInstance().isHaveTeam() ? WITH_A_TEAM : ALONE);

@@ -31,6 +31,16 @@ bool hasTokens(const RobberChoice& choice) {
   return false;
 }
 
+// Nobody in his team is too strong either.
+static bool fitsTeam(int area) {
+  const RobberConfig& row = robberArea(area);
+  std::string others;
+  for (const TeamMember& member : TeamSystem::getInstance().getTeamInfo())
+    if (member.level < row.level || member.level > row.high) others += (others.empty() ? "" : ", ") + member.name;
+  if (!others.empty()) tip("CHAOS_TEAM_LEVELS", rangeText(row.level, row.high), others);
+  return others.empty();
+}
+
 bool hasLevel(int area) {
   const int needed = robberArea(area).level;
   const TeamSystem& team = TeamSystem::getInstance();
@@ -39,14 +49,5 @@ bool hasLevel(int area) {
     return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE16")), false;
   if (GetHeroProperty(HERO_LEVEL) < needed)
     return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE6", needed)), false;
-  return true;
-}
-
-bool fitsTeam(int area) {
-  const RobberConfig& row = robberArea(area);
-  std::string others;
-  for (const TeamMember& member : TeamSystem::getInstance().getTeamInfo())
-    if (member.level < row.level || member.level > row.high) others += (others.empty() ? "" : ", ") + member.name;
-  if (!others.empty()) tip("CHAOS_TEAM_LEVELS", rangeText(row.level, row.high), others);
-  return others.empty();
+  return fitsTeam(area);
 }

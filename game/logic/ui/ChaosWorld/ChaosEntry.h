@@ -6,7 +6,6 @@
 bool isBanished();
 bool hasTokens(const RobberChoice& choice);
 bool hasLevel(int area);  // his own, and that of his team
-bool fitsTeam(int area);  // nobody in it is too strong either
 
 // The hero's team, before it goes where the choice that was saved leads; without one, the teams that look for him.
 void gatherForChaos();

@@ -1,0 +1,16 @@
+# A captain whose people are too strong for an area hears it before he gathers them.
+hero level 55
+game
+open BrokenHistroyFrame
+wait 0.5
+press BrokenHistroyFrame/map_HDSJ50014
+wait 0.5
+press BrokenHistroyHintFrame/team
+wait 0.5
+press TeamFrame/create
+wait 0.5
+press TeamMemberFrame/return
+wait 0.5
+press BrokenHistroyHintFrame/team
+tip CHAOS_TEAM_LEVELS "35-50" "Rowan"
+hidden TeamMemberFrame
