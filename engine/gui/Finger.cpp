@@ -144,6 +144,12 @@ bool Finger::isTooNew(Point at) {
   return !tap_.said.empty() && !says.empty() && says != tap_.said && isNew(tap_.saysSince);
 }
 
+void Finger::postpone() {
+  const double now = engine_.clock.seconds();
+  for (double* since : {&tap_.since, &tap_.saysSince})
+    if (now - *since < DOUBLE_SECONDS) *since = now;
+}
+
 void Finger::press(Point at) {
   cancel();  // of a touch whose release was lost
   if (isTooNew(at)) {

@@ -12,8 +12,9 @@ class Finger {
   void press(Point at);
   void move(Point at);
   void release(Point at);
-  void cancel();  // the touch comes to nothing
-  void update();  // once a frame: a press becomes a long one by itself
+  void cancel();    // the touch comes to nothing
+  void update();    // once a frame: a press becomes a long one by itself
+  void postpone();  // what has just come up beneath it is still to be seen
 
   bool isDown() const { return touch_.down; }
   Control* carried() const { return touch_.carried.get(); }

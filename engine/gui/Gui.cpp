@@ -205,6 +205,8 @@ void Gui::moveCursor(int by) {
 
 void Gui::update(float seconds) {
   impl_->finger.update();
+  // While pictures are missing the display shows what was there before.
+  if (!impl_->engine.pictures.isReady(impl_->list)) impl_->finger.postpone();
   for (const Ref<Control>& control : std::exchange(impl_->awake, {})) {
     if (!control) continue;
     control->awake_ = false;

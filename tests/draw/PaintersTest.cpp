@@ -24,6 +24,7 @@ struct PaintersTest : testing::Test {
   TestEngine test;
   Pictures& pictures = test.engine.pictures;
   Control& frame = test.engine.gui.makeFrame("frame");
+  bool opened = false;
 
   PaintersTest() {
     mayFinish = true;
@@ -73,6 +74,31 @@ TEST_F(PaintersTest, NothingIsReadyThatShowsAnUnfinishedPicture) {
   test.engine.picture();
   EXPECT_TRUE(isReady());
   EXPECT_EQ(timesPainted, 1);
+}
+
+TEST_F(PaintersTest, ASecondTapDoesNotReachWhatTheDisplayCannotShowYet) {
+  const Painters painters(pictures);
+  Control& opens = show("map1");
+  opens.on(GuiEvent::Click, {[&] {
+             mayFinish = false;
+             show("slowMotif").on(GuiEvent::Click, {[this] { opened = true; }});
+           }});
+  const auto tap = [&] {
+    test.engine.gui.press({50, 50});
+    test.engine.gui.release({50, 50});
+  };
+  tap();
+  for (int frames = 0; frames < 60; ++frames) {
+    test.engine.pass(1 / 60.);
+    isReady();
+  }
+  tap();
+  EXPECT_FALSE(opened);
+  letFinish();
+  test.engine.picture();
+  test.engine.pass(0.4);
+  tap();
+  EXPECT_TRUE(opened);
 }
 
 TEST_F(PaintersTest, WhatWasAskedForBeforeTheFilesChangedIsPaintedAnew) {
