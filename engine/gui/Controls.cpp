@@ -223,14 +223,15 @@ void ImageTable::paint(std::vector<Sprite>& to) {
 // --- animation box
 
 void AnimBox::play(std::string animation, bool loops, float pictureSeconds) {
-  const bool isSame = animation == animation_ && pictureSeconds == pictureSeconds_;
-  if (isSame && loops && loops_ && pictures_) return;  // it runs on: its window was only filled anew
+  const int pictures = picturesOf(Engine::current().pictures, animation);  // others may have come meanwhile
+  const bool isSame = animation == animation_ && pictureSeconds == pictureSeconds_ && pictures == pictures_;
+  if (isSame && loops && loops_ && pictures) return;  // it runs on: its window was only filled anew
   animation_ = std::move(animation);
   loops_ = loops;
   pictureSeconds_ = pictureSeconds;
   time_ = 0;
   shown_ = 0;
-  pictures_ = picturesOf(Engine::current().pictures, animation_);
+  pictures_ = pictures;
   animate(true);
   changed();
 }
