@@ -32,11 +32,15 @@ press CampWarInspireFrame/sure_btn
 wait 0.3
 press CampWarInspireFrame/close_btn
 text CampWarFrame/guwu_level "Lv2"
+server G2C_CAMPAIGN_ARRAY {"queueType": 2, "pets": [101, 136, 122, 133, 138, 140]}
 press CampWarFrame/prepare_btn
 wait 0.5
 press "EmbattleFrame/Honey Badger"
 tip SKYTOWER_BUXIAJINZHI
 press EmbattleFrame/sure_btn
+wait 0.5
+# who keeps his place in the arena
+sent C2G_CAMPAIGN_ARRAY {"pets": [101, 136, 122, 138, 140, 133]}
 wait 1
 text CampWarFrame/prepare_btn CAMPWAR_QUXIAOZHUNBEI
 wait 9

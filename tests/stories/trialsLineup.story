@@ -17,9 +17,8 @@ press BraveTrialsMainFrame/elem_btn
 wait 0.5
 press EmbattleFrame/reserve_btn
 press ConfirmFrame/ok
+sent C2G_CAMPAIGN_ARRAY {"pets": [101, 136, 122, 138, 140, 0]}
 wait 0.5
 press AltemateFrame/return
 wait 0.5
 press EmbattleFrame/return
-wait 0.5
-sent C2G_CAMPAIGN_ARRAY {"pets": [101, 136, 122, 138, 140, 0]}

@@ -189,7 +189,8 @@ struct CampWarFrame final : BaseWnd {
     if (!isReady) return;
     if (!*isReady)
       return showEmbattleFrame(BattleQueueType::Champion, {.confirmCallback = {&CampWarFrame::sendPrepare, this},
-                                                           .generalStateCallback = &CampWarFrame::stateOf});
+                                                           .generalStateCallback = &CampWarFrame::stateOf,
+                                                           .isBorrowed = true});
     ask(Localize_cns("CAMPWAR_QUXIAOLIANSHA"), {[] { Send<C2G_ZHENXING_READY>({.ready = 1}); }, this});
   }
 

@@ -200,8 +200,17 @@ struct EmbattleFrame final : LineupWnd {
       if (callbacks.needsPet || GetActivity<BrokenHistory>().GetIsBrokenActivity()) return tip("HUNDUNSHIJIE21"), false;
       if (campaign().getArrayType() == BattleQueueType::Champion) return tip("TEXT_TIPS_NO_PET"), false;
     }
-    campaign().updateCampaignArray(*arrayList);
+    campaign().updateCampaignArray(callbacks.isBorrowed ? withTheBarred() : *arrayList);
     return true;
+  }
+  Lineup withTheBarred() const {
+    Lineup whole = *arrayList;
+    for (const int pet : stored) {
+      const auto state = callbacks.generalStateCallback(pet);
+      const auto free = std::ranges::find(whole, 0);
+      if (pet && state && !state->enable && !contains(whole, pet) && free != whole.end()) *free = pet;
+    }
+    return whole;
   }
   void closeWnd() override {
     leave({[this] { end(false); }, this});
