@@ -38,9 +38,12 @@ press ChatInChannelFrame/channel4
 server G2C_CHANNEL_MSG {"packet": {"channel": 4, "data": "We are three", "name": "Alder"}}
 wait 0.1
 shown "ChatInChannelFrame/We are three"
+# and nobody else hears what he was about to say to them
+type ChatInChannelFrame/input_edit "Alder is late again"
 server G2C_TEAM {"members": []}
 wait 0.1
 shown ChatInChannelFrame/One
+text ChatInChannelFrame/input_edit ""
 press ChatInChannelFrame/channel3
 server G2C_CHANNEL_RECARD {"channelId": 3, "lines": [{"channel": 3, "data": "Said long ago", "name": "Alder"}]}
 wait 0.1

@@ -135,7 +135,10 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!isReached(channel) || absence(channel)) channel = WORLD;
+    if (!isReached(channel) || absence(channel)) {
+      channel = WORLD;
+      input.clear();  // it was not meant for everybody
+    }
     selectTab();
     const bool remembers = ChannelMrg::getInstance().getChannelState().contains(channel);
     input.setChannel(remembers ? channelType(channel) : WORLD);
