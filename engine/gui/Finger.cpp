@@ -162,7 +162,8 @@ void Finger::press(Point at) {
   Control* target = reach(at, TOUCH_PRESS, &missed);
   const std::string says = wordsOf(target);
   const double pause = engine_.clock.seconds() - tap_.when;
-  const bool tapsOn = target && target == tap_.under.get() && says == tap_.said && pause < RHYTHM_SECONDS;
+  // Also where nothing takes it: a guide or a dialog may ask there what he wants.
+  const bool tapsOn = target == tap_.under.get() && says == tap_.said && pause < RHYTHM_SECONDS;
   tap_ = {at, target ? target->name() : "", says, target, says};
   tap_.rhythm = tapsOn ? pause : 0;
   tap_.laySomething = target;

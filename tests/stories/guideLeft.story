@@ -18,6 +18,23 @@ question GUIDE_LEAVE
 press ConfirmFrame/cancel
 wait 1
 shown GuideMaskFrame
+# whoever taps on and on there has not said yes
+tap 420 570
+wait 0.15
+tap 420 570
+wait 0.15
+tap 420 570
+wait 0.15
+tap 420 570
+wait 0.15
+tap 420 570
+wait 0.15
+tap 420 570
+wait 0.15
+tap 420 570
+question GUIDE_LEAVE
+press ConfirmFrame/cancel
+wait 1
 back
 question GUIDE_LEAVE
 press ConfirmFrame/ok
