@@ -285,9 +285,9 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
     if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);
     return other->send(G2C_COMBATTEAM_INVITED{team->id, team->name, session.part<Hero>().name});
   }
-  later(session, [&session, person] {
-    Team* joined = own(session);
-    if (!joined || joined->isFull() || isTaken(session.realm, person->roleId)) return;
+  later(session, [&session, id = team->id, person] {
+    Team* joined = led(session);
+    if (!joined || joined->id != id || joined->isFull() || isTaken(session.realm, person->roleId)) return;
     if (isBlocked(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
     enter(session, *joined, person->roleId);
     session.result(RESULT_CORPS_JOINED, {person->roleName});

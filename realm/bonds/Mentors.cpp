@@ -201,7 +201,8 @@ const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
   later(session, [&session, person] {
     Mentorship& asking = mentorship(session);
     if (!asking.isPupil() || asking.teacher || !contains(asking.asked, person->roleId)) return;
-    if (playersTaughtBy(session.realm, person->roleId).size() < opTeacher::pupils) return learnFrom(session, *person);
+    const bool hasRoom = playersTaughtBy(session.realm, person->roleId).size() < opTeacher::pupils;
+    if (hasRoom && !isBlocked(session, person->roleId)) return learnFrom(session, *person);
     std::erase(asking.asked, person->roleId);
     session.result(RESULT_TEACHER_REFUSED, {person->roleName});
     sendStatus(session);

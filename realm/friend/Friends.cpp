@@ -188,7 +188,12 @@ const Answer BLACK(+[](Session& session, const C2G_FRIEND_BLACK& message) {
   if (message.black && black.size() >= MOST_BLOCKED) return session.result(RESULT_BLOCKED_FULL);
   if (message.black && personOf(session.realm, message.roleId)) black.push_back(message.roleId);
   sendBlack(session);
-  if (message.black && std::erase(session.part<Letters>().applies, message.roleId)) sendApplies(session);
+  if (!message.black) return;
+  if (std::erase(session.part<Letters>().applies, message.roleId)) sendApplies(session);
+  // What he had asked himself no longer holds, either.
+  if (const Other other(session, message.roleId);
+      other && std::erase(other.account->part<Letters>().applies, other.self))
+    other.tell(&sendApplies);
 });
 
 const Answer READ(+[](Session& session, const C2G_FRIEND_MESSAGE_READ& message) {
@@ -237,7 +242,8 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   session.result(RESULT_FRIEND_ASKED, {person->roleName});
   if (!person->isOnline) return;
   later(session, [&session, id = person->roleId, name = person->roleName] {
-    if (!isFriend(session, id) && befriend(session, id)) session.result(RESULT_FRIEND_ADDED, {name});
+    if (!isFriend(session, id) && !isBlocked(session, id) && befriend(session, id))
+      session.result(RESULT_FRIEND_ADDED, {name});
   });
   later(session, [&session, id = person->roleId] {  // had he asked too, that is settled
     if (isFriend(session, id) && std::erase(session.part<Letters>().applies, id)) sendApplies(session);

@@ -61,10 +61,11 @@ press PlayerAllInfoFrame/tabs/menu1
 press PlayerAllInfoFrame/addFriend_btn
 tip RESULT_FRIEND_ASKED "Bryony"
 
-# Whoever is blocked is heard no more.
+# Whoever is blocked is heard no more, and her yes comes too late.
 press PlayerAllInfoFrame/black_btn
-wait 0.2
+wait 4
 text PlayerAllInfoFrame/black_title NO_BLACK
+text PlayerAllInfoFrame/friendship ""
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900002, "name": "Bryony", "data": "two"}}
 hidden ChatInChannelFrame/two
 press PlayerAllInfoFrame/black_btn
