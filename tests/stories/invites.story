@@ -15,8 +15,18 @@ press "FriendsFrame/Ann/invite"
 wait 0.3
 text SocialConfirmFrame/question FACEBOOK_YAOQING "Ann"
 press SocialConfirmFrame/sure_btn
+# she counts, whatever he looks at until the platform has answered
+wait 0.5
+press "FriendsFrame/Ben/invite"
+wait 0.3
+press SocialConfirmFrame/return
+wait 0.5
+press FriendsFrame/haoyou_windowcheckBox3
+wait 0.3
 platform FBInvite success
 sent C2G_ROLE_INVITE_FRIEND {"name": "Ann"}
+press FriendsFrame/haoyou_windowcheckBox6
+platform FBInviteFriendsInfo [{"name": "Ann", "id": "7"}, {"name": "Ben", "id": "8"}]
 wait 0.3
 text FriendsFrame/inviteCount YINGJINGYAOQING 1
 grey "FriendsFrame/Ann/invite"

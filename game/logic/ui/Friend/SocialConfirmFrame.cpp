@@ -2,10 +2,13 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/net/GameNetDispatcher.h"
+#include "game/net/Invite.h"
 #include "launch/framework/SdkHelper.h"
 
 namespace {
 
+constexpr Event<Value> INVITED{"FBInvite"};
 using Pair = std::pair<std::string, std::string>;
 
 SdkHelper& sdk() { return SdkHelper::getInstance(); }
@@ -26,6 +29,7 @@ void shareOnLine(const Pair& param) {
 }
 
 struct SocialConfirmFrame final : BaseWnd {
+  void init() override { RegisterEvent(INVITED, &SocialConfirmFrame::onRecvInviteResult, this); }
   void showFrameWithType(const std::string& type, Pair asked) {
     if (type == "fbShare") return shareOnFaceBook(asked);
     if (type == "lineShare") return shareOnLine(asked);
@@ -53,15 +57,26 @@ struct SocialConfirmFrame final : BaseWnd {
   void forget() override { param = {}; }
 
   void onClickConfirm() {
-    if (typeIndex == "fbYaoqing") sdk().callSdk("FBInvite", param.first);
+    if (typeIndex == "fbYaoqing") {
+      inviteName = param.second;
+      sdk().callSdk("FBInvite", param.first);
+    }
     hideWnd();
+  }
+
+  // The platform takes its time: the player may look elsewhere by then, or think of inviting somebody else.
+  void onRecvInviteResult(const Value& answer) {
+    const std::string result = format("%s", answer);
+    if (result == "success" && !inviteName.empty()) Send<C2G_ROLE_INVITE_FRIEND>({faceBook, inviteName, ""});
+    if (result == "failed") inviteName.clear();
   }
 
   std::string typeIndex;
   Pair param;
+  std::string inviteName;  // whom the platform invites
 };
 
-REGISTER_WND(SocialConfirmFrame);
+REGISTER_WND(SocialConfirmFrame, {.init = true});
 
 }  // namespace
 

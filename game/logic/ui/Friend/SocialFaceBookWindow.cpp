@@ -17,7 +17,7 @@ namespace {
 
 constexpr int NOBODY = 5;
 constexpr float PANEL = 190;
-constexpr Event<Value> FRIENDS_INFO{"FBInviteFriendsInfo"}, INVITED{"FBInvite"};
+constexpr Event<Value> FRIENDS_INFO{"FBInviteFriendsInfo"};
 constexpr Event<G2C_ROLE_INVITE_FRIEND_LIST> ROLE_INVITE_LIST{"ROLE_INVITE_LIST"};
 
 ON_SERVER_MESSAGE(G2C_ROLE_INVITE_FRIEND_LIST, announce<ROLE_INVITE_LIST>);
@@ -56,7 +56,6 @@ struct SocialFaceBookWindow final : FriendPage {
                  },
                  {&SocialFaceBookWindow::fillTier, this});
     whileShown(FRIENDS_INFO, &SocialFaceBookWindow::onRecvFriendList);
-    whileShown(INVITED, &SocialFaceBookWindow::onRecvInviteResult);
     whileShown(ROLE_INVITE_LIST, &SocialFaceBookWindow::onRecvInviteList);
   }
 
@@ -102,18 +101,11 @@ struct SocialFaceBookWindow final : FriendPage {
   }
 
   void onChatBtnClick(const PlatformFriend& each) {
-    inviteName = each.name;
     const std::string game = SdkHelper::getInstance().getStringConfigDef("GameName");
     showSocialConfirmFrame(
         "fbYaoqing",
         {SdkHelper::formatSdkArgs({{"text", Localize_cns("FACEBOOK_SHARE_MIAOSHU", game)}, {"ids", each.id}}),
          each.name});
-  }
-
-  void onRecvInviteResult(const Value& answer) {
-    const std::string result = format("%s", answer);
-    if (result == "success" && !inviteName.empty()) Send<C2G_ROLE_INVITE_FRIEND>({faceBook, inviteName, ""});
-    if (result == "failed") inviteName.clear();
   }
 
   void onRecvInviteList(const G2C_ROLE_INVITE_FRIEND_LIST& list) {
@@ -125,7 +117,6 @@ struct SocialFaceBookWindow final : FriendPage {
   bool recvList = false;  // both lists have been asked for
   std::vector<PlatformFriend> known;
   std::vector<std::string> inviteList;
-  std::string inviteName;
   RecordList<PlatformFriend> friends;
   RecordList<InviteFriendPrize> tiers;
 };
