@@ -243,6 +243,8 @@ void refuse(Session& session, int64_t id) {
 const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {
   Mentorship& own = mentorship(session);
   if (!own.isTeacher()) return;
+  // Who has blocked his teacher since he asked no longer means it.
+  if (isBlockedBy(session, message.id) && std::erase(own.requests, message.id)) refuse(session, message.id);
   if (!contains(own.requests, message.id)) {
     if (message.result && !contains(own.pupils, message.id)) session.result(RESULT_REQUEST_GONE);
     return sendRequests(session);
