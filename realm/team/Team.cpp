@@ -180,7 +180,12 @@ bool unite(Session& captain, Session& member) {
 const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
   Marks& marks = session.kept<Marks>();
   const bool leads = marks.applied.erase(message.id);
-  if (!leads && !marks.invited.erase(message.id)) return;
+  if (!leads && !marks.invited.erase(message.id)) {
+    Session* captain = captainOf(session);  // who has called him somewhere, and waits
+    if (captain && heroId(*captain) == message.id && !message.result)
+      captain->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name});
+    return;
+  }
   if (isMate(session, message.id)) return;  // who had asked each other
   Session* other = sessionOf(session.realm, message.id);
   if (!message.result) return other ? other->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name}) : void();

@@ -70,6 +70,13 @@ text TeamMemberFrame/ready2 TEAM_IS_NOT_READY
 press TeamMemberFrame/start_btn
 player Ben
 question TEAM_CALL4
+press ConfirmFrame/cancel
+player Rowan
+tip RESULT_TEAM_DECLINED "Ben"
+wait 5
+press TeamMemberFrame/start_btn
+player Ben
+question TEAM_CALL4
 press ConfirmFrame/ok
 wait 0.3
 press TeamMemberFrame/start_btn

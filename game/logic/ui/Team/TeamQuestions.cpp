@@ -38,8 +38,8 @@ void onCall(const G2C_TEAM_CALL& call) {
     if (isWithTeam()) return followTeamStep();
     MsgSystem::AddDialogMsgList(
         {.msg = Localize_cns(teamCallKey(activity)),
-         .answer = {[activity](bool yes) {
-           if (yes) follow(activity);
+         .answer = {[activity, captain = TeamSystem::getInstance().getTeamInfo().front().id](bool yes) {
+           yes ? follow(activity) : Send<C2G_TEAM_ANSWER>({captain});
          }},
          .outlastsBattle = true,
          .isSettled = [activity] { return isWithTeam() || !TeamSystem::getInstance().isCalled(activity); }});
