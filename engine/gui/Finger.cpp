@@ -156,6 +156,7 @@ void Finger::press(Point at) {
     // Beneath a box's yes may lie the very button that has asked, and beneath what was slow to answer the one that pays
     // for the next try: whoever taps on there must rest first.
     if (tap_.isBoxGone() || tap_.rhythm) tap_.since = tap_.saysSince = engine_.clock.seconds();
+    if (!tap_.question.empty()) tap_.when = engine_.clock.seconds();  // nor is his third tap for the next question
     return;
   }
   Frame* missed = nullptr;
