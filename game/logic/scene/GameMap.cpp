@@ -26,6 +26,7 @@ namespace {
 constexpr float PACE = 220;                // design units a second
 constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
 constexpr float LEGS = 128;                // a figure's height
+constexpr float PAWS = 104;                // that of a pet, as which other players are seen
 constexpr float STEP = 10;                 // who comes no further does not run
 constexpr size_t MOST_PEOPLE = 1000;       // that are shown: more than anybody could tell apart
 
@@ -115,7 +116,8 @@ void GameMap::showPeople() {
       return other.actor && other.data.id == person.id && other.data.art == person.art;
     });
     if (known == before.end()) {
-      there_.push_back({person, make<MapActor>(person.art, at, LEGS * float(person.percent) / 100)});
+      const float height = person.level ? PAWS : LEGS;
+      there_.push_back({person, make<MapActor>(person.art, at, height * float(person.percent) / 100)});
       there_.back().actor->figure().scale = float(person.percent) / 100;
     } else {
       there_.push_back({person, std::move(known->actor)});
