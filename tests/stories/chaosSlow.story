@@ -21,7 +21,7 @@ press ConfirmFrame/ok
 press RevengeListFrame/return
 wait 0.5
 
-# two boards of the wheel turn, and each gives its own
+# two boards of the wheel turn, and each gives its own: the second card waits for the first
 press BrokenHistroyFrame/wheel
 wait 2
 press TimeBoxEquipLottoFrame/btn_lotto
@@ -32,6 +32,8 @@ press TimeBoxEquipLottoFrame/btn_lotto
 wait 1.2
 text TimeBoxShowTipsFrame/equipname "Legend powder box"
 wait 1
+press TimeBoxShowTipsFrame/close_btn
+wait 0.5
 text TimeBoxShowTipsFrame/equipname "Moon silver"
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5

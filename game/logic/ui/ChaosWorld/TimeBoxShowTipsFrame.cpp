@@ -1,5 +1,7 @@
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 
+#include <deque>
+
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EffectViewer.h"
@@ -12,13 +14,16 @@ namespace {
 
 struct WonItemWnd : ZoomWnd {
   explicit WonItemWnd(const char* newTitleKey) : titleKey(newTitleKey) {}
-  void setTable(const Prize& newPrize, Handler<> newClosed) {
-    if (isVisible()) hideWnd();
-    prize = newPrize;
-    closed = std::move(newClosed);
-    showWnd();
+  // What comes while another prize is in view waits until that one has been put away.
+  void setTable(const Prize& prize, Handler<> closed) {
+    won.push_back({prize, std::move(closed)});
+    if (!isVisible() && !isSetAside()) showWnd();
   }
-  bool hasSubject() const override { return prize.entry; }
+  bool hasSubject() const override { return !won.empty(); }
+  void forget() override {
+    if (!won.empty()) won.pop_front();
+    if (!won.empty()) Engine::current().afterwards(Handler<>([this] { showWnd(); }, this));
+  }
 
   void onLoad() override {
     buildDialog("", {380, 390});
@@ -58,11 +63,12 @@ struct WonItemWnd : ZoomWnd {
   void onHide() override {
     ZoomWnd::onHide();
     elem<ActorViewer>("arrival").clear();
-    const Handler<> told = std::exchange(closed, {});
+    const Handler<> told = std::exchange(won.front().closed, {});
     told();
   }
 
   void refresh() override {
+    const Prize& prize = won.front().prize;
     auto& icon = elem<ItemIcon>("equipimage");
     icon.show(prize.entry, prize.quality);
     elem("qualitybg").setImage(icon.frame());
@@ -71,11 +77,17 @@ struct WonItemWnd : ZoomWnd {
       showItemName(elem("equipname"), *item);
   }
 
-  void onName(const GuiArgs& args) { showItemHint(prize.entry, args.at, prize.quality); }
+  void onName(const GuiArgs& args) {
+    const Prize& prize = won.front().prize;
+    showItemHint(prize.entry, args.at, prize.quality);
+  }
 
   const char* titleKey;
-  Prize prize;
-  Handler<> closed;
+  struct Won {
+    Prize prize;
+    Handler<> closed;
+  };
+  std::deque<Won> won;  // the first is in view
 };
 
 struct TimeBoxShowTipsFrame final : WonItemWnd {
