@@ -1,6 +1,18 @@
 # What opens later lies before what is open, whatever the layers of both.
 hero level 70
 game
+wait 0.5
+# What still closes is no longer in the way, and opens anew.
+press MainMenuFrame/beibao_btn
+wait 0.5
+press ItemBeiBaoFrame/return
+wait 0.1
+press MainMenuFrame/beibao_btn
+wait 0.5
+shown ItemBeiBaoFrame
+press ItemBeiBaoFrame/return
+wait 0.5
+
 press MainMenuFrame/embattle_btn
 wait 0.5
 press EmbattleFrame/formation_btn

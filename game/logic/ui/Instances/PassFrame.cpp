@@ -15,6 +15,7 @@ struct PassFrame : BaseWnd {
 
   void onPass(const G2C_INSTANCE_PASS& passed) {
     if (!contains(instances, passed.instance)) return;
+    if (leaves) hideWnd();  // the layer before
     pass = passed;
     showAnew();
   }
@@ -33,12 +34,12 @@ struct PassFrame : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    leaves = false;
     zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&PassFrame::hideWnd, this));
     zoom->runShowAction();
   }
   void onHide() override {
     zoom = {};
+    leaves = false;
     BaseWnd::onHide();
   }
   void forget() override { pass = {}; }

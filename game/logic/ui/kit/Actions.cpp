@@ -80,12 +80,14 @@ FrameExplodeAction::FrameExplodeAction(Control& frame, const Control& source, Ha
 
 void FrameExplodeAction::showAction() {
   opening_ = true;
+  control_->setPassesTouches(false);
   control_->setScale(FOLDED, origin_);
   run();
 }
 
 void FrameExplodeAction::hideAction() {
   if (!std::exchange(opening_, false)) return;
+  control_->setPassesTouches(true);  // its buttons shrink past what the player touches next
   control_->setScale(control_->scale(), origin_);
   run();
 }
@@ -94,5 +96,7 @@ Own<Animation> FrameExplodeAction::animation(float seconds) { return scaleTo(ope
 
 void FrameExplodeAction::destory() {
   ControlAction::destory();
-  if (control_) control_->setScale(1);
+  if (!control_) return;
+  control_->setScale(1);
+  control_->setPassesTouches(false);
 }

@@ -1,7 +1,8 @@
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
 void UnfoldWnd::showOutOf(const std::string& source) {
-  if (isVisible()) return showWnd(getRelateParent());  // to the front
+  if (isVisible() && mRootFrame->passesTouches()) hideWnd();  // it was on its way out
+  if (isVisible()) return showWnd(getRelateParent());         // to the front
   loadWnd();
   const Control& root = Engine::current().gui.root();
   const Control* control = root.find(source);
