@@ -127,6 +127,12 @@ void Finger::watchTap() {
   tap_.says = std::move(says);
 }
 
+// He takes one reward after the other at the same place, say: there a moment is enough to see which one is next.
+bool Finger::isNextRow(const Control* target) const {
+  return target && target->name() == tap_.meant && target->title() == tap_.title && !isInFront(matterAround(*target)) &&
+         &matterAround(*target) != target;
+}
+
 // What has just come up where the player tapped is not what his second tap is meant for, unless it is the same button
 // of another window: whoever goes back twice knows what he does. A button that says something else by now is another
 // one. Nor does the second tap close what has come up beside it.
@@ -134,7 +140,9 @@ bool Finger::isTooNew(Point at) {
   if (std::hypot(at.x - tap_.at.x, at.y - tap_.at.y) > SAME_PLACE) return false;
   watchTap();
   const Control* target = reach(at, TOUCH_PRESS);
-  const double pause = std::max(tap_.isBoxGone() ? BOX_SECONDS : DOUBLE_SECONDS, 1.25 * tap_.rhythm);
+  const double pause = isNextRow(target)
+                           ? DOUBLE_SECONDS
+                           : std::max(tap_.isBoxGone() ? BOX_SECONDS : DOUBLE_SECONDS, 1.25 * tap_.rhythm);
   const auto isNew = [&](double since) { return engine_.clock.seconds() - since < pause; };
   if ((target ? target->name() : "") != tap_.meant) return isNew(tap_.since);
   const std::string question = questionAround(target);
@@ -155,7 +163,8 @@ void Finger::press(Point at) {
   if (isTooNew(at)) {
     // Beneath a box's yes may lie the very button that has asked, and beneath what was slow to answer the one that pays
     // for the next try: whoever taps on there must rest first.
-    if (tap_.isBoxGone() || tap_.rhythm) tap_.since = tap_.saysSince = engine_.clock.seconds();
+    if ((tap_.isBoxGone() || tap_.rhythm) && !isNextRow(reach(at, TOUCH_PRESS)))
+      tap_.since = tap_.saysSince = engine_.clock.seconds();
     if (!tap_.question.empty()) tap_.when = engine_.clock.seconds();  // nor is his third tap for the next question
     return;
   }
@@ -165,7 +174,7 @@ void Finger::press(Point at) {
   const double pause = engine_.clock.seconds() - tap_.when;
   // Also where nothing takes it: a guide or a dialog may ask there what he wants.
   const bool tapsOn = target == tap_.under.get() && says == tap_.said && pause < RHYTHM_SECONDS;
-  tap_ = {at, target ? target->name() : "", says, target, says};
+  tap_ = {at, target ? target->name() : "", target ? target->title() : "", says, target, says};
   tap_.rhythm = tapsOn ? pause : 0;
   tap_.laySomething = target;
   tap_.box = boxAround(target);

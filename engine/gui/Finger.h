@@ -35,7 +35,7 @@ class Finger {
   // Where the player has tapped, and since when something else lies there.
   struct Tap {
     Point at{-1e6f, -1e6f};
-    std::string meant, said;  // the name of what he tapped, and what it said
+    std::string meant, title, said;  // the name of what he tapped, its own words, and all that belongs to it
     Ref<Control> under;
     std::string says;
     double since = -1, saysSince = -1;
@@ -52,6 +52,7 @@ class Finger {
   Control* reach(Point at, unsigned kind, Frame** modal = nullptr) const;
   static void tell(const Ref<Control>& control, GuiEvent event, Point at);
   void watchTap();
+  bool isNextRow(const Control* target) const;
   bool startScrolling(Point at);
   bool startCarrying(Point at);
   void endPress();
