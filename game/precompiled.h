@@ -9,9 +9,6 @@
 #include <string>
 #include <vector>
 
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/WngMrg.h"
-#include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"

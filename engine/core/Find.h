@@ -1,24 +1,30 @@
 #pragma once
 
-#include <algorithm>
 #include <cstdint>
-#include <ranges>
+#include <functional>
+#include <iterator>
 #include <type_traits>
 #include <utility>
 
-// Lookups in lists and maps. What is not there is nothing, never an iterator to compare.
+// Lookups in lists and maps. What is not there is nothing, never an iterator to compare. Nearly every file compiles the
+// first two, so they are plain loops: the standard's ranges take the compiler several times as long.
 namespace engine {
 
 template <class List, class T>
 bool contains(const List& list, const T& value) {
-  return std::ranges::find(list, value) != std::ranges::end(list);
+  for (const auto& entry : list) {
+    if (entry == value) return true;
+  }
+  return false;
 }
 
 // The first whose member has that value: findBy(pets, &PetRecord::entry, 101).
 template <class List, class Member, class T>
 auto* findBy(List& list, Member member, const T& value) {
-  const auto found = std::ranges::find(list, value, member);
-  return found == std::ranges::end(list) ? nullptr : &*found;
+  for (auto& entry : list) {
+    if (std::invoke(member, entry) == value) return &entry;
+  }
+  return static_cast<decltype(&*std::begin(list))>(nullptr);
 }
 
 template <class Map, class Key>

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "game/net/ItemRecord.h"
+#include "launch/framework/net/NetMessage.h"
 #include "rules/ChaosWorld.h"
 
 // --- the way in

@@ -4,6 +4,7 @@
 
 #include "game/net/ItemRecord.h"
 #include "launch/framework/net/NetMessage.h"
+#include "rules/Prize.h"
 
 struct G2C_ITEMS {
   std::vector<ItemRecord> changed;

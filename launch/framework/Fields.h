@@ -5,7 +5,6 @@
 //
 //   struct C2G_ITEM_USE { int64_t itemID = 0; int32_t count = 0; FIELDS(itemID, count) };
 
-#include <algorithm>
 #include <concepts>
 #include <cstdint>
 #include <string>
@@ -72,7 +71,11 @@ constexpr bool takes(std::index_sequence<Members...>) {
 }
 template <class T>
 constexpr bool listsAllFields() {
-  constexpr size_t listed = T::FIELD_NAMES.empty() ? 0 : 1 + std::ranges::count(T::FIELD_NAMES, ',');
+  constexpr size_t listed = [] {
+    size_t names = T::FIELD_NAMES.empty() ? 0 : 1;
+    for (const char letter : T::FIELD_NAMES) names += letter == ',';
+    return names;
+  }();
   return !std::is_aggregate_v<T> || !takes<T>(std::make_index_sequence<listed + 1>());
 }
 

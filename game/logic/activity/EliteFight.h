@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/Activity.h"
 #include "game/net/EliteFight.h"
+#include "game/net/GameNetDispatcher.h"
 #include "launch/framework/EventManager.h"
 
 // They tell of both fights: whoever hears them looks at his own.

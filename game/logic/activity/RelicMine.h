@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/Activity.h"
 #include "game/logic/role/Hero.h"
+#include "game/net/GameNetDispatcher.h"
 #include "game/net/RelicMine.h"
 #include "launch/framework/EventManager.h"
 

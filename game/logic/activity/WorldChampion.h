@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "game/logic/activity/Activity.h"
+#include "game/net/GameNetDispatcher.h"
 #include "game/net/NationWar.h"
 #include "launch/framework/EventManager.h"
 

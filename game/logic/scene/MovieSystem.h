@@ -6,6 +6,7 @@
 #include "engine/draw/Geometry.h"
 #include "game/logic/role/Account.h"
 #include "launch/framework/EventManager.h"
+#include "launch/framework/Fields.h"
 #include "launch/framework/Timer.h"
 
 inline constexpr Event<NoArgs> MOVIE_BEGIN{"MOVIE_BEGIN"}, MOVIE_END{"MOVIE_END"};

@@ -1,6 +1,7 @@
 // The hero's combat team, or how he comes by one.
 
 #include "game/logic/ui/Bonds/CorpsPage.h"
+#include "game/net/GameNetDispatcher.h"
 #include "rules/Bonds.h"
 
 namespace {

@@ -9,6 +9,7 @@
 #include "game/logic/ui/Guide/GuideFuncTipsFrame.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "launch/define.h"
+#include "launch/ui/Elem.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Deal/BlackMarketFrame.h"
 
 #include "game/logic/deal/TradeSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -11,6 +12,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -1,6 +1,8 @@
 #include "game/logic/ui/Deal/BuyPage.h"
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -3,8 +3,10 @@
 #include <tuple>
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"

@@ -5,7 +5,9 @@
 #include "game/logic/ui/Gem/ElemGemFosterFrame.h"
 #include "game/logic/ui/Gem/ElemGemList.h"
 #include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemCard.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

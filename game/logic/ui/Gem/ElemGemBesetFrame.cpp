@@ -1,6 +1,7 @@
 #include "game/logic/ui/Gem/ElemGemBesetFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
@@ -9,6 +10,7 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
@@ -12,6 +13,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 

@@ -1,6 +1,8 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/Gem/ElemGemList.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/CoinLine.h"
@@ -8,6 +9,7 @@
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -26,6 +26,7 @@
 #include "game/logic/ui/Guide/GuideOverlay.h"
 #include "game/logic/ui/Guide/GuideTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 #include "launch/framework/Timer.h"
 #include "launch/framework/net/NetWork.h"

@@ -3,6 +3,7 @@
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/NeedsPet.h"

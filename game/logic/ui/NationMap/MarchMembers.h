@@ -7,6 +7,8 @@
 #include "game/logic/ui/NationWar/NationWarPlayerQueueInfoFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "launch/ui/Elem.h"
+#include "launch/ui/ui_util.h"
 
 // How long a march still takes: its minutes go on beyond an hour.
 inline std::string marchClock(int64_t seconds) { return format("%02d:%02d", int(seconds / 60), int(seconds % 60)); }

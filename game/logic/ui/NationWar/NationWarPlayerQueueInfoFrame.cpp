@@ -6,6 +6,7 @@
 #include "game/logic/ui/NationWar/WarQueueWnd.h"
 #include "game/logic/ui/WarBase/NationWarAllocSoldierFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/net/GameNetDispatcher.h"
 #include "game/net/NationMap.h"
 
 namespace {

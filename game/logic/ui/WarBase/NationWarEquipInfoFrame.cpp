@@ -6,6 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/MenuButton.h"

@@ -5,6 +5,7 @@
 #include "game/logic/ui/WarBase/NationWarSoldierInfoFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
 namespace {

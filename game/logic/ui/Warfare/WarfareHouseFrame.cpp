@@ -5,6 +5,7 @@
 #include "game/logic/ui/Warfare/WaitingRoom.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

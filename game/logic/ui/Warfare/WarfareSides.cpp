@@ -5,6 +5,7 @@
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/WorldChampion/NWWorldChampionWallInfoFrame.h"
 #include "game/logic/ui/WorldChampion/SiegeTexts.h"
 #include "game/logic/ui/WorldChampion/WallCell.h"

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "launch/ui/Elem.h"
+#include "launch/ui/ui_util.h"
 
 // Adds a holy water to a roll when the player ticks it. Without any, the tick tells where to get some. 200 x 125.
 class HolyWater : public Control {
