@@ -4,7 +4,8 @@
 //   NEWCOMER_DAYS=60 build/play/tests --gtest_filter='FirstMonths*'
 // He has half an hour a day. NEWCOMER_DRINKS=1 has him drink when he is tired, and play on. With NEWCOMER_THOROUGH=1 he
 // also opens chests for potions, buys stamina, and brings up better pets. NEWCOMER_CARD=1 buys him a month card
-// whenever he has none.
+// whenever he has none. With NEWCOMER_SAVES=FOLDER he begins right after this version was made, and his realm lies
+// there as it was at the end of each day: scripts/hero plays on from there.
 
 #include <gtest/gtest.h>
 
@@ -12,10 +13,12 @@
 #include <cstdlib>
 
 #include "engine/core/Format.h"
+#include "engine/files/Files.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
+#include "launch/Build.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
@@ -40,6 +43,17 @@ std::string newFeatures(std::set<std::string>& known) {
     if (GuideSystem::getInstance().isFuncOpen(feature.Id) && known.insert(feature.Id).second)
       news += (news.empty() ? "" : ", ") + feature.title;
   return news;
+}
+
+// Whoever comes next with his account's name has the hero.
+void saveRealm(realm::Realm& realm, const std::string& file) {
+  engine::Value all = engine::Value::record({});
+  for (const auto& [name, account] : realm.accounts()) {
+    engine::Value saved = account.save();
+    saved.names().erase("key");
+    all.names()[name] = std::move(saved);
+  }
+  ASSERT_TRUE(engine::writeFile(file, engine::writeJson(all))) << file;
 }
 
 // What each day of the campaign has brought that was not there before: a stage, a feature, or a quest that was paid.
@@ -68,7 +82,9 @@ TEST(FirstMonths, AreLongerThanAWeek) {
   const int days = asked ? std::atoi(asked) : WEEK;
   const bool isThorough = std::getenv("NEWCOMER_THOROUGH"), buysCard = std::getenv("NEWCOMER_CARD");
   const bool drinks = isThorough || std::getenv("NEWCOMER_DRINKS");
-  Newcomer wren("Wren");
+  const char* saves = std::getenv("NEWCOMER_SAVES");
+  constexpr int64_t EVENING = realm::DAY + 19 * 3600;
+  Newcomer wren("Wren", saves ? MADE_AT + EVENING : story::Player::START);
   wren.plansAhead = isThorough;
   realm::Account& account = wren.player.account();
   const auto& bag = account.part<realm::Bag>();
@@ -106,6 +122,7 @@ TEST(FirstMonths, AreLongerThanAWeek) {
                 int(bag.money(DIAMONDS)), int(bag.money(COINS)), int(bag.money(POWDER)), bag.count(POTION), wren.won,
                 wren.lost, wren.lostInARow, int(engine::writeJson(account.save()).size()), news.c_str());
     std::fflush(stdout);
+    if (saves) saveRealm(wren.player.realm, engine::format("%s/%d.json", saves, day));
     wren.sleep();
   }
   chronicle.end ? std::printf("the campaign ended on day %d", chronicle.end) : std::printf("the campaign goes on");

@@ -36,7 +36,8 @@ Point middleOf(const Control& control) { return control.toScreen({control.w() / 
 
 }  // namespace
 
-Newcomer::Newcomer(const std::string& name) {
+Newcomer::Newcomer(const std::string& name, int64_t begins) : begun_(begins) {
+  player.skip(double(begins - story::Player::START));
   player.isGuided = true;
   player.startGame(false);
   player.type("LoginRoleSpecFrame/name", name);
@@ -278,7 +279,7 @@ void Newcomer::pause(double seconds) {
 }
 
 int Newcomer::minutesPlayed() const {
-  return int((double(player.engine.clock.calendarSeconds() - story::Player::START) - paused_) / 60);
+  return int((double(player.engine.clock.calendarSeconds() - begun_) - paused_) / 60);
 }
 
 void Newcomer::sleep() {

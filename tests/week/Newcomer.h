@@ -15,7 +15,7 @@
 
 class Newcomer {
  public:
-  explicit Newcomer(const std::string& name);
+  explicit Newcomer(const std::string& name, int64_t begins = story::Player::START);
 
   void followRedDots();
   void fight(int most);                 // until he is tired
@@ -120,6 +120,7 @@ class Newcomer {
   std::set<std::string> tips_, advised_;
   std::string path_;      // what he has pressed since he left the map
   std::string question_;  // that he was asked last
+  int64_t begun_;         // when he first came
   int losing_ = 0;        // battles in a row
   int defeats_ = 0;       // of the day, in the campaign
   double paused_ = 0;     // seconds
