@@ -81,7 +81,7 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("words"),
                  Localize_cns("SKYTOWER_TEXT_FRONT") + "#gold" + std::to_string(getFloor) + "#nor" +
                      Localize_cns("SKYTOWER_TEXT_MID") + "#gold" + Localize_cns("SKYTOWER_BOX_NAME1") + "#nor.",
-                 {.defalut_font = "ht_28_cc"});
+                 {.defalut_font = "ht_24_cc"});
   }
 
   // A won battle ends here.
