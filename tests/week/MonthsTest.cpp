@@ -4,8 +4,9 @@
 //   NEWCOMER_DAYS=60 build/play/tests --gtest_filter='FirstMonths*'
 // He has half an hour a day. NEWCOMER_DRINKS=1 has him drink when he is tired, and play on. With NEWCOMER_THOROUGH=1 he
 // also opens chests for potions, buys stamina, and brings up better pets. NEWCOMER_CARD=1 buys him a month card
-// whenever he has none. With NEWCOMER_SAVES=FOLDER he begins right after this version was made, and his realm lies
-// there as it was at the end of each day: scripts/hero plays on from there.
+// whenever he has none. One hero alone may be lucky: NEWCOMER_SEED=2 plays another one. With NEWCOMER_SAVES=FOLDER he
+// begins right after this version was made, and his realm lies there as it was at the end of each day: scripts/hero
+// plays on from there.
 
 #include <gtest/gtest.h>
 
@@ -16,6 +17,7 @@
 #include "engine/files/Files.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/task/TaskSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
 #include "launch/Build.h"
@@ -35,6 +37,12 @@ int64_t powerOf(realm::Account& account) {
   for (const int32_t entry : account.part<realm::Lineups>().of(BattleQueueType::Campaign).pets)
     if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) power += pet->combateForce;
   return power;
+}
+
+// Quests that ask something of him, or have a reward for him.
+int questsOffered() {
+  return int(std::ranges::count_if(TaskSystem::getInstance().getTaskList(),
+                                   [](const TaskTalk& talk) { return talk.status != TASK_LATER; }));
 }
 
 std::string newFeatures(std::set<std::string>& known) {
@@ -86,15 +94,17 @@ TEST(FirstMonths, AreLongerThanAWeek) {
   constexpr int64_t EVENING = realm::DAY + 19 * 3600;
   Newcomer wren("Wren", saves ? MADE_AT + EVENING : story::Player::START);
   wren.plansAhead = isThorough;
+  if (const char* seed = std::getenv("NEWCOMER_SEED")) wren.player.realm.random.seed(uint32_t(std::atoi(seed)));
   realm::Account& account = wren.player.account();
   const auto& bag = account.part<realm::Bag>();
   std::set<std::string> features;
   Chronicle chronicle;
   int won = 0, lost = 0;
-  std::printf("day minutes level power stage quests diamonds   coins powder potions won lost row  bytes  opened\n");
+  std::printf(
+      "day minutes level power stage offered paid diamonds   coins powder potions won lost row  bytes  opened\n");
   for (int day = 1; day <= days; ++day) {
     wren.won = wren.lost = wren.lostInARow = 0;
-    const int minutes = wren.minutesPlayed();
+    const int minutes = wren.minutesPlayed(), offered = questsOffered();
     if (buysCard && day % MONTH == 1) wren.player.engine.call("test", [] { Send<C2G_PAY>({.offer = MONTH_CARD}); });
     wren.followRedDots();
     wren.fight(BATTLES);
@@ -116,11 +126,13 @@ TEST(FirstMonths, AreLongerThanAWeek) {
     const int quests = int(account.save()["quests"]["paid"].items().size());
     chronicle.note(day, int(passed.size()), !news.empty(), quests);
     won += wren.won, lost += wren.lost;
+    if (day <= WEEK) EXPECT_GT(offered, 0) << "nobody had a quest for him on day " << day;
     if (day == WEEK) EXPECT_LT(passed.size(), tableRows<CampaignStage>(STAGES).size() * 2 / 3) << "too easy";
-    std::printf("%3d %7d %5d %5d %5d %6d %8d %7d %6d %7d %3d %4d %3d %6d  %s\n", day, wren.minutesPlayed() - minutes,
-                account.part<realm::Hero>().level, int(powerOf(account)), int(passed.size()), quests,
-                int(bag.money(DIAMONDS)), int(bag.money(COINS)), int(bag.money(POWDER)), bag.count(POTION), wren.won,
-                wren.lost, wren.lostInARow, int(engine::writeJson(account.save()).size()), news.c_str());
+    std::printf("%3d %7d %5d %5d %5d %7d %4d %8d %7d %6d %7d %3d %4d %3d %6d  %s\n", day,
+                wren.minutesPlayed() - minutes, account.part<realm::Hero>().level, int(powerOf(account)),
+                int(passed.size()), offered, quests, int(bag.money(DIAMONDS)), int(bag.money(COINS)),
+                int(bag.money(POWDER)), bag.count(POTION), wren.won, wren.lost, wren.lostInARow,
+                int(engine::writeJson(account.save()).size()), news.c_str());
     std::fflush(stdout);
     if (saves) saveRealm(wren.player.realm, engine::format("%s/%d.json", saves, day));
     wren.sleep();

@@ -125,6 +125,7 @@ void Newcomer::press(const Target& target) {
 void Newcomer::look() {
   player.wait(MOMENT);
   if (player.isShown("HeroLevelUpFrame")) player.tap({320, 900}), player.wait(MOMENT);
+  if (player.isShown("ActivateButtonFrame")) press("ActivateButtonFrame/go");
   if (player.isShown("ActivityLottoPetFrame")) player.wait(2), press("ActivityLottoPetFrame/btnForClose");
   std::set<std::string> tips;
   for (int i = 1; i <= 5; ++i) {
@@ -292,11 +293,12 @@ void Newcomer::sleep() {
 
 // --- what he tells
 
-std::string Newcomer::now() const {
+int Newcomer::today() const {
   constexpr int64_t DAY = 86400;
-  const auto day = 1 + (player.engine.clock.calendarSeconds() - story::Player::START) / DAY;
-  return format("day %d, level %d: ", day, GetHeroProperty(HERO_LEVEL));
+  return int(1 + (player.engine.clock.calendarSeconds() - begun_) / DAY);
 }
+
+std::string Newcomer::now() const { return format("day %d, level %d: ", today(), GetHeroProperty(HERO_LEVEL)); }
 
 void Newcomer::complain(const std::string& what) {
   constexpr long PATIENCE = 20;

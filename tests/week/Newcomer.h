@@ -4,6 +4,7 @@
 // the campaign has come to, takes advice after a defeat, and goes where his goals send him. What leads nowhere he
 // remembers.
 
+#include <map>
 #include <optional>
 #include <set>
 #include <string>
@@ -27,7 +28,7 @@ class Newcomer {
   void openChests();                    // of choice, for stamina potions
   void invest();                        // in his pets and their gear
   void judgeGoals();                    // on the last evening of that week: he can have reached them all
-  void judgeQuests();                   // and done whatever he was asked for
+  void judgeQuests();                   // and done whatever he was asked for some days ago
   void sleep();                         // until the next day
   int minutesPlayed() const;
 
@@ -113,15 +114,17 @@ class Newcomer {
   void turnAutoOn();
   void takeAdvice();
 
+  int today() const;  // 1: the first
   std::string now() const;
   void complain(const std::string& what);
   void note(const std::string& what) const;
 
   std::set<std::string> tips_, advised_;
-  std::string path_;      // what he has pressed since he left the map
-  std::string question_;  // that he was asked last
-  int64_t begun_;         // when he first came
-  int losing_ = 0;        // battles in a row
-  int defeats_ = 0;       // of the day, in the campaign
-  double paused_ = 0;     // seconds
+  std::map<std::string, int> asked_;  // on which day he heard of a quest
+  std::string path_;                  // what he has pressed since he left the map
+  std::string question_;              // that he was asked last
+  int64_t begun_;                     // when he first came
+  int losing_ = 0;                    // battles in a row
+  int defeats_ = 0;                   // of the day, in the campaign
+  double paused_ = 0;                 // seconds
 };

@@ -133,6 +133,7 @@ Newcomer::Outcome Newcomer::watch() {
     losing_ = won ? 0 : losing_ + 1;
     lostInARow = std::max(lostInARow, losing_);
     won ? void(press("FightPrizeFrame/return")) : takeAdvice();
+    if (player.isShown("SkyTowerGetPrizeFrame")) player.tap({320, 900}), look();
     for (int award = 0; award < 5 && player.isShown("ConfirmAwardFrame"); ++award) {
       player.wait(2.5);
       press("ConfirmAwardFrame/close_btn");

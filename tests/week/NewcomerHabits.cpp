@@ -171,7 +171,8 @@ void Newcomer::spendPoints() {
 void Newcomer::enterTrials() {
   press("/banner1");
   press("/alone_btn");
-  if (!press("BraveTrialsMainFrame/go")) complain("cannot begin the trials");
+  const bool isTired = tips_.contains(Localize_cns("BRAVETRIALS_TXT36"));  // he has begun all runs of the day
+  if (!isTired && !press("BraveTrialsMainFrame/go")) complain("cannot begin the trials");
 }
 
 void Newcomer::recruit() {

@@ -19,6 +19,7 @@ void Newcomer::followQuests() {
       for (const Target& go : inReach("/go")) {
         const Control& row = *go.control->parent();
         quest = row.find("name")->title();
+        asked_.try_emplace(quest, today());
         if (!followed.insert(quest + row.find("mark")->image()).second) continue;
         next = go;
         break;
@@ -30,10 +31,14 @@ void Newcomer::followQuests() {
   }
 }
 
+// Some take their time, for he comes every evening.
 void Newcomer::judgeQuests() {
+  constexpr int EVENINGS = 3;
   home();
   if (!press("TaskTraceFrame/all")) return;
-  for (const Target& go : inReach("/go")) complain("has not done " + go.control->parent()->find("name")->title());
+  for (const Target& go : inReach("/go"))
+    if (const std::string quest = go.control->parent()->find("name")->title(); asked_[quest] + EVENINGS <= today())
+      complain("has not done " + quest);
   home();
 }
 
