@@ -112,12 +112,16 @@ REGISTER_MESSAGE(G2C_TEAM_ACTIVITY_LIST, 20102);
 
 // --- the hero's own
 
+// How a member stands to what the team is about to do. Nobody waits for who is there already or stays behind.
+enum class TeamWord : int32_t { None, READY, THERE, STAYS };
+
 struct TeamMember {
   int64_t id = 0;
   std::string name;
-  int32_t level = 1, body = 0;  // the hero's model, or the pet whose head stands for another
-  bool ready = false;
-  FIELDS(id, name, level, body, ready)
+  int32_t level = 1, body = 0;     // the hero's model, or the pet whose head stands for another
+  TeamWord word = TeamWord::None;  // a captain is ready as soon as he has called the others
+  FIELDS(id, name, level, body, word)
+  bool isReady() const { return word == TeamWord::READY || word == TeamWord::THERE; }
 };
 // A pet that a member brings to the battles of the team.
 struct TeamPet {

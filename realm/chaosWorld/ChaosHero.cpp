@@ -137,7 +137,7 @@ const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
   Session* captain = captainOf(session);
   const bool follows = captain && isThere(captain->part<ChaosHero>(), message),
              isCalled = isThere(std::exchange(session.kept<Called>().room, {}), message);
-  if (!follows && isCalled) return session.result(RESULT_CHAOS_TOO_LATE);  // it was not his own wish
+  if (!follows && isCalled) return session.result(RESULT_TEAM_CALLED_OFF);  // it was not his own wish
   if (!follows && !mayBegin(session)) return;
   enter(session, message.area, message.kind, message.room);
   if (!follows && isIn(session, IN_CHAOS)) takeAlong(session);

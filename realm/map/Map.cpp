@@ -86,7 +86,7 @@ const Beat COME_AND_GO(+[](Session& session) {
 
 void tellLeft(Session& session, const Stay& stay) {
   if (stay.left) stay.left(session);
-  callOff(session, stay);
+  comeAway(session, stay);
 }
 
 const Answer MEET(+[](Session& session, const C2G_MAP_MEET& message) {

@@ -44,17 +44,6 @@ std::vector<TeamActivity>& activities() {
 }
 const TeamActivity* activityOf(const Team& team) { return teamActivity(team.plan.teamState); }
 
-// Whoever is held there is ready without a word.
-bool isHeldThere(Session& player, const TeamActivity& activity) {
-  return activity.room->holds && isIn(player, *activity.room);
-}
-// The captain has called his people, or waits for them in that room, also after a lost connection.
-bool isWaitedFor(Realm& realm, const Team& team) {
-  const TeamActivity* activity = activityOf(team);
-  Session* captain = sessionOf(realm, team.members.front());
-  return team.plan.called || (activity && captain && isHeldThere(*captain, *activity));
-}
-
 // --- telling
 
 // When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
@@ -63,19 +52,13 @@ void renewTeam(Session& session) {
   G2C_TEAM_COMBAT_QUEUE lineup;
   if (const Team* team = teamOf(session)) {
     const Hero& hero = session.part<Hero>();
-    const TeamPlan& plan = team->plan;
-    const bool waits = isWaitedFor(session.realm, *team);
-    message.teamState = plan.teamState;
+    message.teamState = team->plan.teamState;
     for (const int64_t id : team->members) {
+      const TeamWord word = wordOf(session.realm, *team, id);
       if (id == heroId(session))
-        message.members.push_back(
-            {.id = id, .name = hero.name, .level = hero.level, .body = hero.model, .ready = plan.isReady(id)});
+        message.members.push_back({id, hero.name, hero.level, hero.model, word});
       else if (const auto person = personOf(session.realm, id))
-        message.members.push_back({.id = id,
-                                   .name = person->roleName,
-                                   .level = person->level,
-                                   .body = person->body,
-                                   .ready = plan.isReady(id) || (waits && team->isLedBy(id))});
+        message.members.push_back({id, person->roleName, person->level, person->body, word});
     }
     if (const TeamActivity* activity = activityOf(*team)) {
       lendLineup(session, activity->queue);
@@ -233,7 +216,7 @@ const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
   tellAll(session);
 });
 
-// Other players are asked to come.
+// Other players are asked to come, and again when their captain insists. Whoever stays behind has been asked.
 void call(Session& session, ConfigTeamStatus state) {
   constexpr int64_t A_MOMENT = 5;  // seconds
   Team* team = leadsTeam(session) ? teamOf(session) : nullptr;
@@ -242,17 +225,15 @@ void call(Session& session, ConfigTeamStatus state) {
   TeamPlan& plan = team->plan;
   if (!std::exchange(plan.called, true)) tellAll(session);
   if (activity->room->holds) takeAlong(session);  // who was ready before his captain came there
-  const int64_t now = session.realm.now();
+  const int64_t now = session.realm.seconds();
   for (Session* player : othersOf(session)) {
     const int64_t id = heroId(*player);
-    if (plan.isReady(id)) continue;
-    if (isHeldThere(*player, *activity)) {
-      plan.add(id, now);
-      tellAll(session);
-    } else if (int64_t& asked = plan.asked[id]; now >= asked + A_MOMENT) {
-      asked = now;
-      player->send(G2C_TEAM_CALL{state});
-    }
+    const TeamWord word = wordOf(session.realm, *team, id);
+    if (word == TeamWord::READY || word == TeamWord::THERE) continue;
+    const int64_t* asked = valueAt(plan.asked, id);
+    if (asked && (word == TeamWord::STAYS || now < *asked + A_MOMENT)) continue;
+    plan.asked[id] = now;
+    player->send(G2C_TEAM_CALL{state});
   }
 }
 const Answer CALL(+[](Session& session, const C2G_DAILY_ENTER_NOTICE& message) { call(session, message.index); });
@@ -267,8 +248,8 @@ const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   const TeamActivity* activity = activityOf(*team);
   const bool isReady = message.op == ConfigTeamQueue::READY;
   if (isReady && !activity) return session.result(RESULT_TEAM_NO_PLAN);
-  std::erase(team->plan.ready, heroId(session));
-  if (isReady) team->plan.add(heroId(session), session.realm.now());
+  const int64_t self = heroId(session);
+  isReady ? team->plan.say(self, TeamWord::READY, session.realm.seconds()) : void(team->plan.takeBack(self));
   tellAll(session);
   // Whoever did not follow at once comes later, as long as his captain stays there.
   Session* captain = isReady ? captainOf(session) : nullptr;
@@ -281,12 +262,14 @@ bool missesSomebody(Session& session, Team& team) {
   for (const int64_t id : team.members) {
     if (livesHere(id) || id == heroId(session)) continue;
     if (sessionOf(session.realm, id)) {
-      if (absence.erase(id) && isWaitedFor(session.realm, team)) call(session, team.plan.teamState);
+      const bool isBack = absence.erase(id);
+      if (isBack && wordOf(session.realm, team, team.members.front()) != TeamWord::None)
+        call(session, team.plan.teamState);
     } else if (++absence[id] >= ABSENCE) {
       absence.erase(id);
       session.realm.common().part<Teams>().lost.push_back({id, session.realm.now()});
       return leave(session.realm, id), true;
-    } else if (std::erase(team.plan.ready, id)) {
+    } else if (team.plan.takeBack(id)) {
       return tellAll(session), true;
     }
   }
@@ -299,7 +282,7 @@ const Beat LIVE(+[](Session& session) {
   Team* team = teamOf(session);
   if (!team || missesSomebody(session, *team)) return;
   TeamPlan& plan = team->plan;
-  const int64_t self = heroId(session), now = session.realm.now();
+  const int64_t self = heroId(session), now = session.realm.seconds();
   const TeamActivity* activity = activityOf(*team);
   renewTeam(session);
   const bool leads = team->isLedBy(self);
@@ -307,11 +290,11 @@ const Beat LIVE(+[](Session& session) {
   const auto absent =
       std::ranges::find_if(team->members, [&](int64_t id) { return livesHere(id) && !plan.isReady(id); });
   if ((plan.called || !leads) && absent != team->members.end()) {
-    plan.add(*absent, now);
+    plan.say(*absent, TeamWord::READY, now);
     return tellAll(session);
   }
-  if (!activity || leads || !plan.isReady(self) || now < plan.readyAt + UNTIL_BEGIN) return;
-  std::erase(plan.ready, self);
+  if (!activity || leads || !plan.isReady(self) || now < plan.spokenAt + UNTIL_BEGIN) return;
+  plan.takeBack(self);
   sendTeam(session);
   activity->begin(session);
 });
@@ -329,7 +312,7 @@ const Welcome GREET([](Session& session) {
   const int64_t self = heroId(session);
   tellLoss(session);
   if (Team* team = teamOf(session)) {
-    std::erase(team->plan.ready, self);
+    team->plan.takeBack(self);
     team->plan.asked.erase(self);
     if (team->isLedBy(self)) team->plan.called = false;  // his client has forgotten what he was about to begin
   }
@@ -368,6 +351,16 @@ void askForPlace(Session& session, Session& captain) {
 
 const TeamActivity* teamActivity(ConfigTeamStatus state) { return findBy(activities(), &TeamActivity::state, state); }
 
+TeamWord wordOf(Realm& realm, const Team& team, int64_t id) {
+  const TeamActivity* activity = activityOf(team);
+  if (!activity) return TeamWord::None;
+  Session* player = sessionOf(realm, id);
+  if (player && activity->room->holds && isIn(*player, *activity->room)) return TeamWord::THERE;
+  if (team.plan.called && team.isLedBy(id)) return TeamWord::READY;
+  const TeamWord* said = valueAt(team.plan.words, id);
+  return said ? *said : TeamWord::None;
+}
+
 RegisterTeamActivity::RegisterTeamActivity(TeamActivity activity) { activities().push_back(activity); }
 
 std::vector<Person> matesOf(Session& session) {
@@ -404,15 +397,19 @@ bool mayBegin(Session& session) {
   if (!team) return true;
   if (!leadsTeam(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN), false;
   for (const Person& mate : matesOf(session))
-    if (!team->plan.isReady(mate.roleId)) return session.result(RESULT_TEAM_WAITS, {mate.roleName}), false;
+    if (wordOf(session.realm, *team, mate.roleId) == TeamWord::None)
+      return session.result(RESULT_TEAM_WAITS, {mate.roleName}), false;
   return true;
 }
 
-void callOff(Session& session, const Stay& room) {
-  Team* team = leadsTeam(session) ? teamOf(session) : nullptr;
-  const TeamActivity* activity = team && team->plan.called ? activityOf(*team) : nullptr;
+void comeAway(Session& session, const Stay& room) {
+  Team* team = teamOf(session);
+  const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || activity->room != &room || (activity->gathersOutside && !stayOf(session))) return;
-  team->plan = {.teamState = activity->state};
+  if (const int64_t self = heroId(session); team->isLedBy(self))
+    team->plan = {.teamState = activity->state};
+  else
+    team->plan.say(self, TeamWord::STAYS, session.realm.seconds());
   tellAll(session);
 }
 
@@ -421,7 +418,7 @@ void takeAlong(Session& session) {
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || !isIn(session, *activity->room)) return;
   for (Session* player : othersOf(session))
-    if (std::erase(team->plan.ready, heroId(*player))) {
+    if (team->plan.takeBack(heroId(*player))) {
       tellAll(session);
       activity->begin(*player);
       if (!isIn(*player, *activity->room) && !activity->decides(*player))

@@ -19,7 +19,8 @@ ConfigTeamStatus teamState(Session& session);  // what they are about to do
 bool mayBegin(Session& session);
 // The hero has begun, and so do the other players of his team who are ready. Each of them fights a battle of his own.
 void takeAlong(Session& session);
-void callOff(Session& session, const Stay& room);  // he has come away from there, and nobody is to follow him
+// He has come away from there: nobody follows a captain any more, or waits for a member.
+void comeAway(Session& session, const Stay& room);
 
 // As musterHero does it. In a team each member brings the first pets of his lineup, all of them together six, and
 // nobody has reserves or combined skills.

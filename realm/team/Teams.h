@@ -9,22 +9,27 @@ namespace realm {
 // What a team is about to do. Each plan is a new one, so that nobody is ready for what he has not been asked.
 struct TeamPlan {
   ConfigTeamStatus teamState = ConfigTeamStatus::None;  // none: there is no plan
-  bool called = false;                    // by the hero who leads it; other captains wait with all their people
-  std::vector<int64_t> ready = {};        // to set out
-  int64_t readyAt = 0;                    // when the last of them was
-  std::map<int64_t, int64_t> asked = {};  // players, and when
+  bool called = false;                     // by the hero who leads it; other captains wait with all their people
+  std::map<int64_t, TeamWord> words = {};  // what its members have said: wordOf tells what that is worth
+  int64_t spokenAt = 0;                    // when the last of them has; as all times here, by Realm::seconds
+  std::map<int64_t, int64_t> asked = {};   // players who know of it, and since when
 
-  bool isReady(int64_t id) const { return contains(ready, id); }
-  void add(int64_t id, int64_t now) {
-    ready.push_back(id);
-    readyAt = now;
+  void say(int64_t id, TeamWord word, int64_t now) {
+    words[id] = word;
+    spokenAt = now;
+    asked.try_emplace(id, now);
   }
+  bool isReady(int64_t id) const {
+    const TeamWord* said = valueAt(words, id);
+    return said && *said == TeamWord::READY;
+  }
+  bool takeBack(int64_t id) { return isReady(id) && words.erase(id); }  // that he is ready, if he has said so
 };
 
 struct Team {
   std::vector<int64_t> members;  // the captain first
   TeamPlan plan;
-  FIELDS(members, plan.teamState, plan.ready, plan.called)
+  FIELDS(members, plan.teamState, plan.called)
 
   bool isLedBy(int64_t id) const { return members.front() == id; }
 };
@@ -33,7 +38,9 @@ struct Team {
 std::vector<Team>& teamsOf(Realm& realm);
 Team* teamOf(Realm& realm, int64_t hero);  // nothing: he is in none
 Team* teamOf(Session& session);
-const TeamActivity* teamActivity(ConfigTeamStatus state);                  // nothing: teams have no such plans
+const TeamActivity* teamActivity(ConfigTeamStatus state);  // nothing: teams have no such plans
+// How a member stands to the plan. Where he is tells more than what he has said.
+TeamWord wordOf(Realm& realm, const Team& team, int64_t id);
 std::vector<TeamPet> teamLineup(Session& session, BattleQueueType queue);  // by place
 
 bool livesHere(int64_t id);  // nobody plays him

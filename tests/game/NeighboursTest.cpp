@@ -22,6 +22,7 @@
 #include "realm/bonds/CombatTeams.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/legion/LegionHall.h"
+#include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
@@ -298,6 +299,34 @@ TEST_F(TeamOfNeighbours, PaysForNoRoomOfItsCaptainWithoutBeingAsked) {
   EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), hazel.bag().count(CHAOS_TOKEN));
 }
 
+// Whenever the captain calls again, as for a friend whose connection had broken, the others stay where they are.
+TEST_F(TeamOfNeighbours, LeavesInPeaceWhoHasGoneHome) {
+  constexpr int HOLLOW = 50014;
+  Neighbour maple{realm, "maple@home", "Maple"};
+  openAllFeatures(*maple.session);
+  for (Neighbour* each : {&hazel, &linden, &maple}) each->session->part<realm::Hero>().level = 40;
+  join();
+  hazel.send(C2G_TEAM_INVITE{maple.id()});
+  maple.send(C2G_TEAM_ANSWER{hazel.id(), 1});
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_2});
+  for (Neighbour* each : {&linden, &maple}) each->send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, 1});
+  const auto whereMapleIs = [&] { return realm::mapOf(*maple.session); };
+  const auto breaks = [&] { linden.session.reset(), pass(3), linden.comeBack(), pass(3); };
+  breaks();
+  ASSERT_EQ(whereMapleIs(), HOLLOW);
+  maple.send(C2G_ROBBER_LEAVE{});
+  breaks();
+  EXPECT_EQ(whereMapleIs(), MapConfig::TOWN);
+  linden.send(C2G_ROBBER_LEAVE{});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  EXPECT_EQ(realm::mapOf(*linden.session), HOLLOW);
+  EXPECT_EQ(whereMapleIs(), MapConfig::TOWN);
+  maple.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  EXPECT_EQ(whereMapleIs(), HOLLOW) << "one word is enough to come again";
+}
+
 TEST_F(TeamOfNeighbours, FollowsItsCaptainLaterAsWell) {
   constexpr int DUNES = 50015;
   for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
@@ -336,7 +365,7 @@ TEST_F(TeamOfNeighbours, PaysForNoRoomFromWhichItsCaptainHasGone) {
     hazel.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
     goes();
     linden.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
-    EXPECT_EQ(result(linden), RESULT_CHAOS_TOO_LATE);
+    EXPECT_EQ(result(linden), RESULT_TEAM_CALLED_OFF);
     EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), 10);
   }
   linden.send(C2G_ROBBER_TEST_ENTER{DUNES, ROBBER_KINGS, 1});
@@ -362,7 +391,7 @@ TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
       if (fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET) owners.insert(fighter.roleId);
     EXPECT_EQ(owners, (std::set{hazel.id(), linden.id()})) << each->account;
   }
-  EXPECT_FALSE(hazel.last<G2C_TEAM>().members[1].ready);  // for the next floor he says so again
+  EXPECT_FALSE(hazel.last<G2C_TEAM>().members[1].isReady());  // for the next floor he says so again
 }
 
 TEST_F(TeamOfNeighbours, TakesPartInTheTournamentAsOne) {

@@ -17,16 +17,18 @@ bool TeamSystem::follows(ConfigTeamStatus activity) const {
 }
 
 // He may have gone elsewhere since, or given it up, and the hero may be the captain by now.
-bool TeamSystem::isCalled(ConfigTeamStatus activity) const { return follows(activity) && team_.members.front().ready; }
+bool TeamSystem::isCalled(ConfigTeamStatus activity) const {
+  return follows(activity) && team_.members.front().isReady();
+}
 
 bool TeamSystem::getPlayerIsReady(int64_t id) const {
   const TeamMember* member = findBy(team_.members, &TeamMember::id, id);
-  return member && member->ready;
+  return member && member->isReady();
 }
 
 bool TeamSystem::isEverybodyReady() const {
   return isHaveTeam() && std::all_of(team_.members.begin() + 1, team_.members.end(),
-                                     [](const TeamMember& member) { return member.ready; });
+                                     [](const TeamMember& member) { return member.word != TeamWord::None; });
 }
 
 void TeamSystem::receive(const G2C_TEAM& team) {

@@ -53,8 +53,8 @@ void InstanceRoom::onShow() {
   BaseWnd::onShow();
   instance().orders.queryField();
   const TeamSystem& team = TeamSystem::getInstance();
-  if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && !team.getPlayerIsReady(GetHeroProperty(HERO_ID)))
-    onTeamToFight();
+  const bool waits = team.isCaptain() || !team.getPlayerIsReady(GetHeroProperty(HERO_ID));
+  if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && waits) onTeamToFight();
 }
 
 void InstanceRoom::onHide() {

@@ -19,6 +19,13 @@
 
 namespace {
 
+constexpr struct {
+  const char *key, *colour;
+} WORDS[] = {{"TEAM_IS_NOT_READY", "lightslategray"},
+             {"TEAM_IS_READY", "lime"},
+             {"TEAM_IS_THERE", "lime"},
+             {"TEAM_STAYS_BEHIND", "orange"}};  // by TeamWord
+
 // A place for each member. The captain fills the free ones with friends.
 struct TeamMemberFrame final : BaseWnd {
   void setWindowType(std::optional<TeamStep> next) {
@@ -84,7 +91,7 @@ struct TeamMemberFrame final : BaseWnd {
   }
 
   void showMember(size_t i, const TeamMember* member, const TeamMember& hero) {
-    const bool isHero = member && member->id == hero.id, isReady = member && member->ready;
+    const bool isHero = member && member->id == hero.id;
     auto& figure = elem<ActorViewer>("figure", i);
     figure.clear();
     const PetTemplate* pet = member && !isHero ? PetSystem::getInstance().config(member->body) : nullptr;
@@ -92,8 +99,9 @@ struct TeamMemberFrame final : BaseWnd {
     elem("name", i).setTitle(member ? member->name : "");
     elem("lv", i).setTitle(member ? levelText(member->level) : "");
     const bool tells = step && team().isHaveTeam() && member && !(isHero && team().isCaptain());
-    elem("ready", i).setTitle(tells ? Localize_cns(isReady ? "TEAM_IS_READY" : "TEAM_IS_NOT_READY") : "");
-    elem("ready", i).setTitleColour(colourNamed(isReady ? "lime" : "lightslategray"));
+    const auto& [word, colour] = entryOr(WORDS, member ? int64_t(member->word) : 0, WORDS[0]);
+    elem("ready", i).setTitle(tells ? Localize_cns(word) : "");
+    elem("ready", i).setTitleColour(colourNamed(colour));
     std::vector<int> pets;
     for (const TeamPet& pet : team().getMemberDefense())
       if (member && pet.member == member->id) pets.push_back(pet.entry);
