@@ -8,17 +8,54 @@ namespace {
 
 void panel(const Sketch& s) {
   const float round = std::min(14.f, s.unit / 2);
-  s.paint.fill(box(s.inset(0.5f), round), {Colour{54, 64, 100, 255}, Colour{26, 31, 54, 255}});
+  s.paint.fill(box(s.inset(0.5f), round), {Colour{40, 42, 66, 255}, Colour{24, 24, 42, 255}});
   s.paint.fill(outline(box(s.inset(0.5f), round), 2.5f), {GOLD, DEEP_GOLD});
   s.paint.fill(outline(box(s.inset(4.5f), round - 3), 1), Colour{GOLD.r, GOLD.g, GOLD.b, 90});
 }
 
-void parchment(const Sketch& s) {
-  const float round = std::min(14.f, s.unit / 2);
-  s.paint.fill(box(s.inset(0.5f), round), {Colour{92, 62, 40, 255}, Colour{58, 38, 26, 255}});
-  s.paint.fill(outline(box(s.inset(0.5f), round), 3), {GOLD, DEEP_GOLD});
-  s.paint.fill(outline(box(s.inset(5), round - 3), 1), Colour{255, 226, 160, 80});
+// Whatever lies on a ground leaves a shadow below it, and its upper edge catches the light.
+void sheet(const Sketch& s, Fill fill, Fill edge, float width) {
+  constexpr float SHADOW = 3.5f;
+  const float round = std::min(12.f, s.unit / 2);
+  const Rect at{1, 1, s.w - 2, s.h - 2 - SHADOW};
+  const Shape plate = box(at, round);
+  s.paint.fill(without(box({at.x, at.y + SHADOW, at.w, at.h}, round), plate), Colour{0, 0, 0, 110});
+  s.paint.fill(plate, fill, at);
+  s.paint.fill(outline(plate, width), edge, at);
+  s.paint.fill(box({at.x + round, at.y + width, at.w - 2 * round, 1}), Colour{255, 255, 255, 40});
 }
+
+constexpr Colour BRIGHT_EDGE{240, 204, 126, 255}, DARK_EDGE{120, 84, 44, 255};
+
+// It takes the colour of the ground.
+void card(const Sketch& s) {
+  sheet(s, {Colour{24, 20, 34, 140}, Colour{12, 9, 20, 180}}, {BRIGHT_EDGE, DARK_EDGE}, 1.6f);
+}
+
+// What something will be, beside what it is.
+void nextCard(const Sketch& s) {
+  s.paint.fill(outline(box(s.inset(0), std::min(14.f, s.unit / 2)), 3), Colour{150, 250, 120, 60});
+  sheet(s, {Colour{38, 74, 44, 255}, Colour{18, 40, 30, 255}}, {Colour{190, 250, 130, 255}, Colour{70, 150, 56, 255}},
+        2);
+}
+
+void leather(const Sketch& s) {
+  sheet(s, {Colour{94, 63, 42, 255}, Colour{58, 38, 27, 255}}, {BRIGHT_EDGE, DARK_EDGE}, 3);
+  if (s.unit < 24) return;
+  for (const float x : {9.f, s.w - 9})
+    for (const float y : {9.f, s.h - 12.5f})
+      s.paint.fill(circle({x, y}, 2.5f), {CREAM, DEEP_GOLD}, {x - 3, y - 3, 6, 6});
+}
+
+// Deeper than the ground.
+void deep(const Sketch& s) {
+  const Shape hole = box(s.inset(0.5f), std::min(10.f, s.unit / 2));
+  s.paint.fill(hole, {Colour{12, 11, 20, 228}, Colour{24, 20, 32, 216}});
+  s.paint.fill(outline(hole, 1.5f), {Colour{0, 0, 0, 170}, Colour{GOLD.r, GOLD.g, GOLD.b, 150}});
+}
+
+// Behind every second entry of a text that is a table.
+void band(const Sketch& s) { s.paint.fill(box(s.inset(0), std::min(6.f, s.unit / 2)), Colour{0, 0, 0, 70}); }
 
 // Light, for dark letters.
 void paper(const Sketch& s) {
@@ -150,12 +187,15 @@ void qualityPlate(const Sketch& s) {
 const RegisterMotifs PANELS({
     {"pinzhi", qualityPlate},
     {"", untold},
-    {"xinxidi", panel},
+    {"xinxidi", card},
+    {"wupinhengtiao", card},
+    {"wupinhengtiao_next", nextCard},
+    {"textband", band},
     {"mianban", panel},
-    {"heidi", panel},
+    {"heidi", deep},
     {"heidi50%", shade},
     {"bg", panel},
-    {"tips", parchment},
+    {"tips", leather},
     {"tipsbg", paper},
     {"duihua", paper},
     {"haoyouxinxikuang", paper},

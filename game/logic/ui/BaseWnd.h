@@ -165,6 +165,6 @@ struct WndList : Singleton<WndList> {
 // One class may serve several names.
 #define REGISTER_WND_AS(Class, name, ...) REGISTER_WND_AT(__LINE__, Class, name, __VA_ARGS__)
 #define REGISTER_WND_AT(line, ...) REGISTER_WND_IN(line, __VA_ARGS__)
-#define REGISTER_WND_IN(line, Class, name, ...)             \
-  [[maybe_unused]] static const bool registered_at_##line = \
-      WndsMap::add(name, {WndRow(__VA_ARGS__), &typeid(Class), []() -> Own<BaseWnd> { return make<Class>(); }})
+#define REGISTER_WND_IN(line, Class, name, ...)                           \
+  [[maybe_unused]] static const bool registered_at_##line = WndsMap::add( \
+      name, {WndRow(__VA_ARGS__), &typeid(Class), []() -> Own<BaseWnd> { return make<Class>(); }, folderOf(__FILE__)})

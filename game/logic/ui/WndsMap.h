@@ -37,7 +37,13 @@ struct WndClass {
   WndRow row;
   const std::type_info* type;
   engine::Own<BaseWnd> (*create)();
+  std::string_view folder;  // of its file: what it belongs to
 };
+
+consteval std::string_view folderOf(std::string_view file) {
+  file = file.substr(0, file.rfind('/'));
+  return file.substr(file.rfind('/') + 1);
+}
 
 class WndsMap {
  public:

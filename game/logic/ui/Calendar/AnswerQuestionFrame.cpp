@@ -32,7 +32,7 @@ struct AnswerQuestionFrame final : HudWnd {
     buildHud({
         panel("npcQuestionBg", "duiHua", {186, 56, 444, 150}).untouched(),
         richText("npcQuestionRd", {14, 8, 416, 134}).in("npcQuestionBg").untouched(),
-        panel("answers", "tips_xinXiDi04", {10, 640, 620, 284}),
+        panel("answers", "mianBanDi", {10, 640, 620, 284}),
         label("remainTime", "ht_22_lc_stroke", {34, 650, 280, 32}).colour("gold").untouched(),
         label("remainQuestions", "ht_22_rc_stroke", {326, 650, 280, 32}).untouched(),
         tab("choice", &AnswerQuestionFrame::onChoose),

@@ -18,7 +18,8 @@ void NextLegendWnd::buildLegends(const char* titleKey, const char* costKey) {
       richText("powder", {214, 84, 210, 40}).in("cost"),
       control<HolyWater>("help", {424, 46, 200, 125}).in("cost"),
   });
-  for (const char* card : {"now", "next"}) elem(card).child("bg")->setVisible(false);  // both lie on one ground
+  elem("now").child("bg")->setVisible(false);  // it lies on the ground of both
+  elem<PieceCard>("next").showAsNext();
   elem("return").setPos(460, 851);
   elem<MaterialRow>("materials").countFont = "ht_20_cc";
   elem<MaterialRow>("materials").slot = "kuang02";

@@ -44,6 +44,7 @@ void WorkshopWnd::buildNextStep(const char* costKey) {
       control<MaterialRow>("materials", {0, 52, 600, 120}).in("cost"),
       richText("price", {0, 178, 600, 40}).in("cost"),
   });
+  elem<PieceCard>("next").showAsNext();
   buildMaterials();
   elem<RichDisplayer>("price").setCentred(true, true);
 }

@@ -39,7 +39,7 @@ struct HorseRunMainFrame final : HudWnd {
         panel("lane", "jinDuTiao", {12, 30, TRACK + 60, 14}).in("lanes").repeated(RACERS, 1, {0, LANE}),
         control<UIPetIconBox>("rider", {12, 12, 42, 42}).in("lanes").untouched().repeated(RACERS, 1, {0, LANE}),
         label("place", "ht_18_rc_stroke", {540, 16, 70, 30}).in("lanes").repeated(RACERS, 1, {0, LANE}).colour("gold"),
-        panel("bottom", "tips_xinXiDi", {0, 630, 640, 330}),
+        panel("bottom", "mianBanDi", {0, 630, 640, 330}),
         label("items_title", "ht_18_lc", {20, 636, 300, 28}).says("HORSE_RUN_ITEMS").colour("navajowhite"),
         panel("item", "kuang_1", {20, 666, 88, 88}).repeated(SLOTS, SLOTS, {98, 0}),
         picture("item_icon", "", {8, 8, 72, 72}).in("item").untouched(),

@@ -5,6 +5,7 @@
 #include <map>
 
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/WndPlace.h"
 
 namespace {
 
@@ -16,7 +17,23 @@ struct Builder {
   ElemList parts;
 
   void add(Elem part) { CreateElem({std::move(part)}, window, parts, nullptr); }
-  void background(const std::string& image) { add(panel("bg", image, {0, 0, w, h})); }
+  // The light lies on the ground. A picture that a window gives to `bg` covers both, but for the rim.
+  void ground(std::string_view tiles, Colour dye, const std::string& head = {}) {
+    constexpr float HEAD = 170;
+    add(panel("bg", "", {0, 0, w, h}));
+    Control& ground = parts.get("bg");
+    ground.removeDraws();
+    ground.addDraw(Draw::Kind::Tiled, std::string(tiles)).colour = dye;
+    ground.addDraw(Draw::Kind::Image, "place_light");
+    if (!head.empty()) CreateNormalImagePtr(ground, head, Rect{0, 0, w, HEAD});
+    ground.addDraw(Draw::Kind::WidgetScaled);
+    ground.addDraw(Draw::Kind::NineSlice, "place_rim");
+  }
+  void screenGround() {
+    const WndPlace& place = placeOf(window.name());
+    ground(place.ground, place.dye, "place_head_" + std::string(place.name));
+  }
+  void boxGround() { ground("place_ground_planks", {80, 51, 34, 255}); }
   // A strip at the upper edge with the title on it.
   void title(float width, float height) {
     const Rect at{(w - width) / 2, 0, width, height};
@@ -40,7 +57,7 @@ struct Builder {
 
 // A whole screen with a way back.
 void screen(Builder& b) {
-  b.background("mianBanDi");
+  b.screenGround();
   b.title(360, 62);
   b.wayBack();
 }
@@ -66,7 +83,7 @@ void activity(Builder& b) {
 
 // A scene with a bar at its foot.
 void scene(Builder& b) {
-  b.background("mianBanDi");
+  b.screenGround();
   b.add(area("bottom_wnd", {0, b.h - 90, b.w, 90}).onPanel("diTiao"));
   b.title(360, 62);
   b.wayBack();
@@ -74,13 +91,13 @@ void scene(Builder& b) {
 }
 
 void dialog(Builder& b) {
-  b.background("tips");
+  b.boxGround();
   b.title(b.w * 0.7f, 56);
   b.button("close_btn", "anNiu6_default", b.inLowerMiddle());
 }
 
 void plate(Builder& b) {
-  b.background("tips");
+  b.boxGround();
   b.plainTitle();
   b.button("return", "anNiu6_default", b.inLowerMiddle());
 }

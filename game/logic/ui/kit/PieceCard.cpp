@@ -21,6 +21,8 @@ PieceCard::PieceCard(std::string name) : Control(std::move(name)) {
       *this, elems_, this);
 }
 
+void PieceCard::showAsNext() { elems_.get("bg").setImage("wuPinhengTiao_next"); }
+
 void PieceCard::showStars(int stars) { elems_.get<ItemIcon>("icon").showStars(stars); }
 
 void PieceCard::show(const Item& piece) {

@@ -3,9 +3,11 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/draw/Motifs.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/WndPlace.h"
 
 namespace {
 
@@ -49,23 +51,26 @@ bool hasSpeaker(const Control& list) {
   return false;
 }
 
-// Faintly, what the window is about, where there is much room between two heights.
-void showEmblem(Scroll& list, float from, float to) {
-  constexpr float SMALL = 160, LARGE = 220, EDGE = 10, FAINT = 40;
-  const float room = std::min(to - from, list.w()) - 2 * EDGE, side = room < LARGE ? SMALL : LARGE;
-  Control* emblem = list.content().child("emblem");
-  if (!emblem && room >= side) {
+// Somebody who lives where the window stands, on an island of his own, where there is room for it: at the lower end of
+// what is free, with the words of an empty list below him.
+void showGuest(Scroll& list, float from, float to) {
+  constexpr Size ISLAND{420, 210};
+  constexpr float EDGE = 10;
+  const bool fits = to - from >= ISLAND.h + 2 * EDGE && list.w() >= ISLAND.w;
+  Control* guest = list.content().child("guest");
+  if (!guest && fits) {
+    constexpr unsigned GUESTS = 3;
     const Control* window = &list;
     while (window->parent() && window->parent()->parent()) window = window->parent();
-    emblem = &list.add<Control>("emblem");
-    CreateWidgetImagePtr(*emblem, "emblem_" + window->name());
-    emblem->setTouches(TOUCH_NONE);
-    emblem->setAlpha(FAINT);
+    guest = &list.add<Control>("guest");
+    CreateWidgetImagePtr(
+        *guest, format("place_guest_%s_%d", placeOf(window->name()).name, int(seedOf(window->name()) % GUESTS) + 1));
+    guest->setTouches(TOUCH_NONE);
+    guest->setSize(ISLAND.w, ISLAND.h);
   }
-  if (!emblem) return;
-  emblem->setVisible(room >= side);
-  emblem->setSize(side, side);
-  emblem->setPos((list.w() - side) / 2, (from + to - side) / 2);
+  if (!guest) return;
+  guest->setVisible(fits);
+  guest->setPos((list.w() - ISLAND.w) / 2, to - ISLAND.h - EDGE);
 }
 
 }  // namespace
@@ -113,7 +118,7 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   constexpr float WORDS = 40;  // half of what is said in the middle of an empty list
   const float free = count ? scroll_->h() : isTold && !hasSpeaker(*scroll_) ? scroll_->h() / 2 - WORDS : 0;
   const bool talks = count && shape_.ownHeights;  // what is said grows down to where it would lie
-  if (!shape_.across) showEmblem(*scroll_, count ? end : 0, talks ? 0 : free);
+  if (!shape_.across) showGuest(*scroll_, count ? end : 0, talks ? 0 : free);
   hideWaiting(*scroll_);
   if (count > 0 || isTold) return;
   Own<Animation> wait = waitFor(PATIENCE);
