@@ -109,11 +109,17 @@ void machine(const Sketch& s) {
   }
 }
 
-// Who stands there is not known yet.
+// The back of a card: who stands there is not known yet.
 void question(const Sketch& s) {
   constexpr Point BOW[] = {{-0.27f, -0.3f}, {-0.14f, -0.5f}, {0.1f, -0.54f}, {0.27f, -0.36f},
                            {0.2f, -0.12f},  {0, 0.06f},      {0, 0.24f}};
-  s.paint.fill(circle(s.centre, s.unit * 0.9f), {Colour{74, 84, 120, 255}, Colour{36, 42, 70, 255}});
+  const Shape back = box(s.inset(1), s.unit * 0.24f);
+  s.paint.fill(back, {Colour{112, 66, 142, 255}, Colour{62, 34, 92, 255}});
+  const float mesh = s.unit * 0.42f;  // of the lines that cross on it
+  const auto line = [mesh](float way) { return std::abs(way - mesh * std::round(way / mesh)); };
+  s.paint.fill(both(back, [=](Point p) { return std::min(line(p.x + p.y), line(p.x - p.y)) * 0.7f - 0.7f; }),
+               Colour{236, 200, 255, 46});
+  s.paint.fill(outline(back, std::max(2.f, s.unit * 0.12f)), {GOLD, DEEP_GOLD});
   for (size_t i = 1; i < std::size(BOW); ++i)
     s.paint.fill(stroke(s.at(BOW[i - 1].x, BOW[i - 1].y), s.at(BOW[i].x, BOW[i].y), s.unit * 0.15f), CREAM);
   s.paint.fill(circle(s.at(0, 0.5f), s.unit * 0.1f), CREAM);

@@ -54,6 +54,15 @@ void deep(const Sketch& s) {
   s.paint.fill(outline(hole, 1.5f), {Colour{0, 0, 0, 170}, Colour{GOLD.r, GOLD.g, GOLD.b, 150}});
 }
 
+// Behind white words over a land. It has no edge.
+void softShade(const Sketch& s) {
+  const Rect dark = s.inset(s.unit * 0.5f);
+  for (int step = 0; step < int(s.unit * 0.5f); ++step)
+    s.paint.fill(box({dark.x - float(step), dark.y - float(step), dark.w + 2 * float(step), dark.h + 2 * float(step)},
+                     s.unit * 0.3f + float(step)),
+                 Colour{12, 10, 20, 9});
+}
+
 // Behind every second entry of a text that is a table.
 void band(const Sketch& s) { s.paint.fill(box(s.inset(0), std::min(6.f, s.unit / 2)), Colour{0, 0, 0, 70}); }
 
@@ -191,6 +200,7 @@ const RegisterMotifs PANELS({
     {"wupinhengtiao", card},
     {"wupinhengtiao_next", nextCard},
     {"textband", band},
+    {"softshade", softShade},
     {"mianban", panel},
     {"heidi", deep},
     {"heidi50%", shade},

@@ -64,9 +64,14 @@ void voiceIcon(const Sketch& s) {
   }
 }
 
-// It fades towards its ends, and is dark enough for names on the map not to mix with what is said.
+// A breath of shade behind what is said over the map, whose letters have an outline. Its right half fades away.
 void mapStrip(const Sketch& s) {
-  s.paint.fill([&](Point p) { return 0.5f - std::min(p.x, s.w - p.x) / (s.w * 0.12f); }, Colour{14, 18, 34, 220});
+  constexpr float DARK = 107, EDGE = 0.08f;
+  for (int x = 0; x < int(s.w); ++x) {
+    const float part = (float(x) + 0.5f) / s.w,
+                seen = std::clamp(2 * (1 - part), 0.f, 1.f) * std::min(part / EDGE, 1.f);
+    s.paint.fill(box(s.inset(-1)), Colour{10, 16, 24, uint8_t(DARK * seen)}, {float(x), 0, 1, s.h});
+  }
 }
 
 // Its foot lies clear of the lines below.

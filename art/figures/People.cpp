@@ -94,34 +94,34 @@ void portrait(const Sketch& s) {
   s.paint.fill(outline(limits, std::max(1.5f, s.unit * 0.06f)), {GOLD, DEEP_GOLD});
 }
 
-// The outline of somebody who is still to come.
+// The outline of somebody who is still to come, with the light behind him. He fades downwards, so that he does not end
+// as if cut off.
 void nobody(const Sketch& s) {
-  const auto oval = [&](float y, float rx, float ry) {
-    return [=, w = s.w, h = s.h](Point p) {
-      return (std::hypot((p.x / w - 0.5f) / rx, (p.y / h - y) / ry) - 1) * std::min(rx * w, ry * h);
-    };
+  constexpr int HERO = 911;
+  constexpr Colour TOP{108, 116, 168, 255}, FOOT{64, 58, 108, 255}, LIGHT{210, 220, 255, 255};
+  Person who = findPerson(HERO) ? *findPerson(HERO) : stranger(s.seed);
+  who.has = {};
+  who.head.hat = who.head.beard = nullptr;
+  who.head.hair = tousled;
+  const float near = std::min(s.w * 0.62f, s.h * 0.58f);
+  const Point face = faceOf(who);
+  Painter alone(int(s.w), int(s.h));
+  paintPerson(Brush(alone, {s.w / 2 - face.x * near * 0.5f, s.h * 0.42f - face.y * near}, near), who);
+  const Bitmap figure = alone.take();
+  const auto covers = [&](Point p) {
+    return figure.at(std::clamp(int(p.x), 0, figure.w - 1), std::clamp(int(p.y), 0, figure.h - 1)) >> 24;
   };
-  const auto head = oval(0.33f, 0.18f, 0.205f), shoulders = oval(0.99f, 0.44f, 0.39f);
-  const Shape neck = box({s.w * 0.425f, s.h * 0.4f, s.w * 0.15f, s.h * 0.4f});
-  // Where two parts meet, one bends into the other.
-  const auto join = [soft = s.w * 0.07f](float a, float b) {
-    const float near = std::max(soft - std::abs(a - b), 0.f);
-    return std::min(a, b) - near * near / (4 * soft);
+  const float fadesFrom = s.h * 0.7f;
+  const auto paint = [&](Point moved, Colour top, Colour foot) {
+    const Shape outline = [&, moved](Point p) { return 0.5f - float(covers({p.x - moved.x, p.y - moved.y})) / 255; };
+    const Shape above = [&](Point p) { return std::max(outline(p), p.y - fadesFrom); },
+                below = [&](Point p) { return std::max(outline(p), fadesFrom - p.y); };
+    s.paint.fill(above, {top, foot}, {0, 0, s.w, fadesFrom});
+    s.paint.fill(below, {foot, Colour{foot.r, foot.g, foot.b, 0}}, {0, fadesFrom, s.w, s.h - fadesFrom});
   };
-  const Shape all = [&](Point p) { return join(join(head(p), neck(p)), shoulders(p)); };
-  // He fades downwards, so that he does not end as if cut off.
-  const Rect high{0, 0, s.w, s.h * 0.74f}, low{0, s.h * 0.74f, s.w, s.h * 0.26f};
-  const auto within = [&](Rect part, Colour top, Colour bottom, const Shape& shape) {
-    s.paint.fill([&](Point p) { return std::max(shape(p), std::max(part.y - p.y, p.y - part.bottom())); },
-                 {top, bottom}, part);
-  };
-  constexpr Colour TOP{104, 112, 160, 255}, MIDDLE{64, 70, 112, 255}, EDGE{184, 194, 232, 255};
-  within(high, TOP, MIDDLE, all);
-  within(low, MIDDLE, {MIDDLE.r, MIDDLE.g, MIDDLE.b, 0}, all);
-  const Shape edge = outline(all, 2);
-  within(high, EDGE, EDGE, edge);
-  within(low, EDGE, {EDGE.r, EDGE.g, EDGE.b, 0}, edge);
-  write(s, "?", {s.w * 0.36f, s.h * 0.19f, s.w * 0.28f, s.h * 0.28f});
+  for (const Point edge : {Point{-2, -1}, {2, -1}, {0, -2}}) paint(edge, LIGHT, LIGHT);
+  paint({0, 0}, TOP, FOOT);
+  write(s, "?", {s.w * 0.38f, s.h * 0.26f, s.w * 0.24f, s.h * 0.26f});
 }
 
 // Somebody from the waist up, as he stands behind what he says.

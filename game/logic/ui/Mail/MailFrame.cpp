@@ -13,8 +13,7 @@ namespace {
 
 constexpr int SLOTS = MAIL_ITEMS;
 constexpr auto A_PET = "pet_18000";
-constexpr Rect DATE{60, 470, 520, 30}, DATE_ALONE{60, 820, 400, 30};
-constexpr float TEXT = 370, TEXT_ALONE = 720;
+constexpr float TEXT = 350, TEXT_ALONE = 690;
 
 struct MailFrame final : BaseWnd {
   void Setmail(const MailRecord& record) {
@@ -27,8 +26,9 @@ struct MailFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("ACCESSORY", Layer::Modal);
     CreateElem({
-        richText("context", {60, 90, 520, TEXT}),
-        label("date", "ht_20_rc", DATE).colour("navajowhite"),
+        panel("paper", "tipsBg", {30, 80, 580, TEXT + 70}),
+        richText("context", {30, 22, 520, TEXT}).in("paper"),
+        label("date", "ht_20_rc", {30, 0, 520, 30}).in("paper").colour("black"),
         area("accessory", {24, 510, 592, 330}).onPanel("wuPinhengTiao"),
         label("accessory_title", "ht_24_lc", {30, 10, 530, 34}).in("accessory").says("ACCESSORY"),
         picture("slot_bg", "kuang05", {26, 52, 116, 116}).repeated(SLOTS, SLOTS, {140, 0}).in("accessory"),
@@ -59,11 +59,11 @@ struct MailFrame final : BaseWnd {
     const bool carries = mail.isAccessoy();
     elem("title").setTitle(mailTitle(mail));
     elem("date").setTitle(mailDate(mail));
-    const Rect& date = carries ? DATE : DATE_ALONE;
-    elem("date").setPos(date.x, date.y);
     auto& text = elem<RichDisplayer>("context");
     text.setSize(text.w(), carries ? TEXT : TEXT_ALONE);
-    AddRdContent(text, mail.context);
+    AddRdContent(text, mail.context, {.default_color = "black", .in_bubble = true});
+    elem("paper").setSize(elem("paper").w(), text.h() + 70);
+    elem("date").setPos(elem("date").x(), text.h() + 28);
     elem("accessory").setVisible(carries);
     if (!carries) return;
     showGifts();

@@ -48,6 +48,7 @@ struct SkyTowerFrame final : SlideWnd {
     CreateElem({
         area("bg_window", {0, 65, 640, 895}),
         control<TowerScene>("scene", {0, 0, 640, 895}).in("bg_window"),
+        panel("board", "tips", {4, 684, 632, 276}).untouched(),
         panel("history_bg", "biaoTiLan", {0, 0, 640, 65}).untouched(),
         label("history_title", "ht_28_cc_stroke", {0, 0, 640, 62}).says("TITLE_TIANKONGZHITA").untouched(),
         panel("floor", "tips", {205, 76, 230, 100}).untouched(),

@@ -26,7 +26,7 @@ struct TeamFrame final : SlideWnd {
         label("hint", "ht_18_cc", {40, 790, 560, 30}).says("TEAM_LIST_HINT").colour("navajowhite"),
         button("create", "anNiu2_default", {210, 836, 220, 78}, &TeamFrame::onCreate).says("TEAM_CREATE"),
     });
-    teams.create(elem<Scroll>("teams"), {.row = {560, 120}, .gap = 8},
+    teams.create(elem<Scroll>("teams"), {.row = {560, 120}, .gap = 8, .none = "TEAM_LIST_NONE"},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 560, 120}),
                      control<UIPetIconBox>("head", {14, 16, 86, 86}).untouched(),

@@ -1,0 +1,4 @@
+game
+open SkyTowerFrame
+press SkyTowerFrame/team
+wait 1
