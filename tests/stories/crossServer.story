@@ -15,5 +15,7 @@ shown ItemBeiBaoFrame
 hidden ConfirmFrame
 
 # the chat along the head of the map is there again, too
+back
+wait 0.5
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "data": "one"}}
 shown ChatTraceFrame/chatBg

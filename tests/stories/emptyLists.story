@@ -13,7 +13,7 @@ press AuctionHouseBuyRecordFrame/menu2
 press AuctionHouseBuyRecordFrame/menu1
 wait 1
 hidden AuctionHouseBuyRecordFrame/none
-hidden AuctionHouseBuyRecordFrame/emblem
+hidden AuctionHouseBuyRecordFrame/guest
 wait 2
 shown AuctionHouseBuyRecordFrame/none
-shown AuctionHouseBuyRecordFrame/emblem
+shown AuctionHouseBuyRecordFrame/guest
