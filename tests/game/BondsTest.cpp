@@ -5,6 +5,7 @@
 #include "game/net/Login.h"
 #include "game/net/Marriage.h"
 #include "game/net/Mentor.h"
+#include "game/net/PlayerInfo.h"
 #include "game/net/Team.h"
 #include "realm/aims/Deeds.h"
 #include "realm/bonds/CombatTeams.h"
@@ -173,6 +174,23 @@ TEST_F(Bonds, AWeddingNeedsTwoWhoAreFreeAndKnowEachOther) {
   EXPECT_EQ(bag.money(DIAMONDS), 0);
   player.send(C2G_MARRY_CONFIRM_MSG{1, luxuryWedding});  // nobody has proposed
   EXPECT_EQ(player.last<G2C_MARRY_COUPLE_INFO>().marridFlag, 0);
+}
+
+TEST_F(Bonds, OthersSeeWhomAHeroBelongsToAndWhoFollowsHim) {
+  player.session->part<Bag>().put(opMarryCondition::normalNeedItem.entry, 2);
+  player.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
+  player.send(C2G_TEAM_INVITE{ZORA});
+  player.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
+  pass(4);
+  Visitor other(player.realm);
+  other.playSample("hazel");
+  other.send(C2G_ROLE_INFO{hero});
+  const PlayerInfo card = other.last<G2C_ROLE_INFO>().player;
+  EXPECT_EQ(card.superTeamName, "Night Owls");
+  EXPECT_EQ(card.mateName, "Zora");
+  other.send(C2G_ROLE_DETAILED_INFO{hero, FairyInfo});
+  EXPECT_EQ(other.last<G2C_ROLE_FAIRY_INFO>().fairy.entryId, card.strength.fairy.entryId);
+  EXPECT_GT(card.strength.fairy.entryId, 0);
 }
 
 TEST_F(Bonds, PupilsEarnTheirPrizesOnceAndOnlySoMuchADay) {

@@ -55,6 +55,10 @@ TEST_F(DragonTest, TimeHatchesItAndPearlsMakeItGrow) {
   EXPECT_EQ(dragon().starLevel, 0);
 }
 
+TEST_F(DragonTest, OnlyHiddenSoulsStrengthenEachOther) {
+  EXPECT_EQ(DragonTables::get().resonance({{"root", 5}, {"spring", 5}, {"breath", 5}}), nullptr);
+}
+
 TEST_F(DragonTest, WhatItEatsAboveAStarCountsForTheNext) {
   hatch();
   const int limit = DragonTables::get().growth(1, 0)->valueLimit;

@@ -57,6 +57,8 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         EXPECT_FALSE(story::showsCode(text)) << control << ": " << text;
       if (Control* frame = player->engine.gui.frame(GetParam())) {
         lookForCutTexts(*frame);
+        std::vector<Rect> grounds;
+        lookForGrounds(*frame, grounds);
         for (const char* name : {"close_btn", "return"})
           if (const Control* out = frame->child(name); out && out->isShown()) lookForWayOut(*frame, *out);
       }
@@ -92,6 +94,24 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         text && text->h() > 0 && !text->touches() && !control.parent()->child("more"))
       EXPECT_LT(text->textSize().h, text->h() + HALF_A_ROW) << text->name() << ": " << text->plainText();
     for (const auto& part : control.children()) lookForCutTexts(*part);
+  }
+
+  // Plain letters cannot be read on whatever lies below the window. Those with an outline can.
+  static void lookForGrounds(const Control& control, std::vector<Rect>& grounds) {
+    if (!control.isVisible()) return;
+    const Point corner = control.toScreen({0, 0});
+    const auto isPicture = [&](const auto& draw) {
+      const bool isOwn = draw->kind == Draw::Kind::WidgetImage || draw->kind == Draw::Kind::WidgetScaled;
+      return !(isOwn ? control.image() : draw->image).empty();
+    };
+    if (std::ranges::any_of(control.draws(), isPicture))
+      grounds.push_back({corner.x, corner.y, control.w(), control.h()});
+    const Point middle = control.toScreen({control.w() / 2, control.h() / 2});
+    const bool isInSight = player->engine.gui.root().place().contains(middle);
+    if (isInSight && !control.title().empty() && control.font().find("stroke") == control.font().npos)
+      EXPECT_TRUE(std::ranges::any_of(grounds, [&](const Rect& ground) { return ground.contains(middle); }))
+          << control.name() << " has no ground: " << control.title();
+    for (const auto& part : control.children()) lookForGrounds(*part, grounds);
   }
 
   static void lookForWayOut(const Control& frame, const Control& out) {

@@ -20,6 +20,9 @@ wait 0.3
 shown ChunFenHouseFrame/card1_bg
 press ChunFenHouseFrame/card1_bg
 shown ChunFenHouseFrame/face1
+press ChunFenHouseFrame/card2_bg
+wait 1
+grey ChunFenHouseFrame/heart1
 # whoever leaves has lost, unless he thinks better of it
 press ChunFenHouseFrame/return
 question CHUNFEN_TIPS20

@@ -1,2 +1,2 @@
 game
-server G2C_LIGHT_TEMPLE {"inside": true, "players": 20, "end": 1700000900, "updateTime": 1700000900}
+server G2C_LIGHT_TEMPLE {"inside": true, "players": 20, "end": 1700086300, "updateTime": 1700086300}

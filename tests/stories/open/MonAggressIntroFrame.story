@@ -1,3 +1,3 @@
 game
-server G2C_BOSS_EVENT {"event": 1, "inside": true, "openTime": 1, "round": 1, "roundEnd": 1700000900, "waitUntil": 1700000900}
+server G2C_BOSS_EVENT {"event": 1, "inside": true, "openTime": 1, "round": 1, "roundEnd": 1700086300, "waitUntil": 1700086300}
 press MonAggressFrame/image
