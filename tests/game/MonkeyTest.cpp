@@ -51,7 +51,7 @@ class Monkey : PlayedByChance {
     if (!plays()) return;
     act("server G2C_FIGHT_RESULT {\"atOnce\": true}");  // also of a battle that the realm knows nothing of
     act("wait 60");
-    const WayHome home(player_);
+    const WayHome home(player_, [this](const std::string& line) { act(line); });
     for (int i = 0; i < 2; ++i) {  // the battle's end brings them back, or the way out of its result does
       player_.engine.call("test", [&] { closeOpened(); });
       home.closeWindows();

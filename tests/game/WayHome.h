@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -12,7 +13,11 @@
 // Whether a player finds back to the map, or to what his hero takes part in, and out of that.
 class WayHome {
  public:
-  explicit WayHome(story::Player& player) : player_(player) {}
+  // `act` plays a line of a story, and may write it down.
+  using Act = std::function<void(const std::string& line)>;
+  explicit WayHome(story::Player& player, Act act = {}) : player_(player), act_(std::move(act)) {
+    if (!act_) act_ = [&player](const std::string& line) { story::playLine(player, line); };
+  }
 
   // What he is in, by its first window; empty: the town is his.
   std::string stay() const {
@@ -26,8 +31,8 @@ class WayHome {
     std::vector<std::string> closed;
     while (closed.size() < ENOUGH && (!isFree(player_.window()) || player_.isShown("ConfirmFrame"))) {
       closed.push_back(player_.window());
-      story::playLine(player_, "back");
-      player_.wait(1);
+      act_("back");
+      act_("wait 1");
     }
     return closed;
   }
@@ -55,4 +60,5 @@ class WayHome {
   }
 
   story::Player& player_;
+  Act act_;
 };
