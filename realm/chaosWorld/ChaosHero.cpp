@@ -160,11 +160,20 @@ void follow(Session& session) {
   const bool strong = session.part<Hero>().level > first.high || misfit(session, first);
   enter(session, strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1);
 }
+// Nor is anybody asked who could not go where his captain is.
+int refusalBehind(Session& session) {
+  Session* captain = captainOf(session);
+  const ChaosHero* there = captain ? &captain->part<ChaosHero>() : nullptr;
+  if (there && there->area) return refusal(session, valueAt(robberAreas(), there->area), there->kind, there->room);
+  return punishedUntil(session) > session.realm.now() ? RESULT_CHAOS_BANISHED : 0;
+}
 const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .room = &IN_CHAOS,
                                      .queue = BattleQueueType::Campaign,
                                      .reached = [](Session&) { return 0; },
                                      .begin = &follow,
+                                     .function = GuideFuncDefine::FIELD_FUNC_HUNDUN,
+                                     .refusal = &refusalBehind,
                                      .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; },
                                      .decides =
                                          [](Session& session) { return session.kept<Called>().room.area != 0; }});

@@ -75,14 +75,19 @@ void beginLayer(const Realm& realm, InstanceRun& run) {
 
 // --- in and out
 
+// 0 when the hero may go there.
+int refusal(Session& session, Instance instance) {
+  if (session.part<Hero>().level < rulesOf(instance).limitLevel) return RESULT_INSTANCE_LEVEL;
+  if (!isOpen(session.realm, instance)) return RESULT_INSTANCE_SHUT;
+  return runOf(session, instance).isCleared() ? RESULT_INSTANCE_CLEARED : 0;
+}
+
 void enter(Session& session, Instance instance) {
   InstanceRun& run = runOf(session, instance);
   const auto mates = matesOf(session);
   const ConfigTeamStatus state =
       instance == Instance::RuinZone ? ConfigTeamStatus::ACTIVITY_3 : ConfigTeamStatus::ACTIVITY_4;
-  if (session.part<Hero>().level < rulesOf(instance).limitLevel) return session.result(RESULT_INSTANCE_LEVEL);
-  if (!isOpen(session.realm, instance)) return session.result(RESULT_INSTANCE_SHUT);
-  if (run.isCleared()) return session.result(RESULT_INSTANCE_CLEARED);
+  if (const int reason = refusal(session, instance)) return session.result(reason);
   if (instance != Instance::DeadField && !mates.empty() && !leadsTeam(session) && teamState(session) != state)
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
   if (!enterStay(session, roomOf(instance))) return;
@@ -178,8 +183,9 @@ void useSkill(Session& session, Instance instance, int skill) {
   }
 }
 
-const Gated<C2G_ENTER_DEAD_FIELD_PERSONAL> RUIN_GATE(GuideFuncDefine::FIELD_FUNC_RUINZONE);
-const Gated<C2G_ENTER_COMBATTEAM_PVE> TRIAL_GATE(GuideFuncDefine::FIELD_FUNC_KNIGHTS);
+constexpr const char *RUINS = GuideFuncDefine::FIELD_FUNC_RUINZONE, *KNIGHTS = GuideFuncDefine::FIELD_FUNC_KNIGHTS;
+const Gated<C2G_ENTER_DEAD_FIELD_PERSONAL> RUIN_GATE(RUINS);
+const Gated<C2G_ENTER_COMBATTEAM_PVE> TRIAL_GATE(KNIGHTS);
 
 // The three speak with messages of their own, and mean the same.
 template <Instance INSTANCE, class Layer, class Enter, class Field, class Use, class Fight, class Exit>
@@ -221,7 +227,7 @@ const Beat CLOSE(+[](Session& session) {
 // --- teams, and the knights' shop
 
 template <Instance INSTANCE>
-TeamActivity together(ConfigTeamStatus state) {
+TeamActivity together(ConfigTeamStatus state, const char* function) {
   return {.state = state,
           .room = &roomOf(INSTANCE),
           .queue = lineupFor(INSTANCE),
@@ -230,10 +236,12 @@ TeamActivity together(ConfigTeamStatus state) {
               [](Session& session) {
                 if (insideOf(session) != INSTANCE) enter(session, INSTANCE);
                 fightWave(session, INSTANCE);
-              }};
+              },
+          .function = function,
+          .refusal = [](Session& session) { return refusal(session, INSTANCE); }};
 }
-const RegisterTeamActivity RUINS_TOGETHER(together<Instance::RuinZone>(ConfigTeamStatus::ACTIVITY_3));
-const RegisterTeamActivity TRIAL_TOGETHER(together<Instance::KnightCopy>(ConfigTeamStatus::ACTIVITY_4));
+const RegisterTeamActivity RUINS_TOGETHER(together<Instance::RuinZone>(ConfigTeamStatus::ACTIVITY_3, RUINS));
+const RegisterTeamActivity TRIAL_TOGETHER(together<Instance::KnightCopy>(ConfigTeamStatus::ACTIVITY_4, KNIGHTS));
 
 const RegisterPurse PURSE(KNIGHT_SHOP, {KNIGHT_POINTS, [](Session& s) { tellLayer(s, Instance::KnightCopy); }});
 

@@ -228,10 +228,16 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
                                      .begin =
                                          [](Session& session) {
                                            constexpr int LOOKS = 6;  // seconds
-                                           if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA)) return;
                                            enterFloor(session);
                                            if (captainOf(session)) return fight(session);
                                            session.kept<Follower>().attackAt = session.realm.now() + LOOKS;
+                                         },
+                                     .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA,
+                                     .refusal =
+                                         [](Session& session) {
+                                           const bool isAtTop =
+                                               climbOf(session).record.nextFloor() > opSkyTowerMaxFloor;
+                                           return isAtTop ? RESULT_TOWER_TOP : 0;
                                          },
                                      .gathersOutside = true});
 

@@ -44,6 +44,22 @@ std::vector<TeamActivity>& activities() {
 }
 const TeamActivity* activityOf(const Team& team) { return teamActivity(team.plan.teamState); }
 
+// What he has paid for holds him until he leaves it himself.
+bool isHeldElsewhere(Session& player, const TeamActivity& activity) {
+  const Stay* stay = stayOf(player);
+  return stay && stay->holds && stay != activity.room;
+}
+bool canCome(Session& player, const TeamActivity& activity) {
+  return !isHeldElsewhere(player, activity) && isFuncOpen(player, activity.function) && !activity.refusal(player);
+}
+// The same, and he is told why not.
+bool mayCome(Session& player, const TeamActivity& activity) {
+  if (!mayUse(player, activity.function)) return false;
+  const int refusal = isHeldElsewhere(player, activity) ? RESULT_WAR_ELSEWHERE : activity.refusal(player);
+  if (refusal) player.result(refusal);
+  return !refusal;
+}
+
 // --- telling
 
 // When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
@@ -216,25 +232,38 @@ const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
   tellAll(session);
 });
 
-// Other players are asked to come, and again when their captain insists. Whoever stays behind has been asked.
-void call(Session& session, ConfigTeamStatus state) {
+void tellStays(Session& captain, TeamPlan& plan, Session& player) {
+  if (plan.kept.insert(heroId(player)).second) captain.result(RESULT_TEAM_STAYS, {player.part<Hero>().name});
+}
+
+// Once he has called them or is there, each of the others is asked to come, and again when he insists. He hears who
+// cannot, and that one is asked as soon as he can.
+void gather(Session& captain, bool insists = false) {
   constexpr int64_t A_MOMENT = 5;  // seconds
-  Team* team = leadsTeam(session) ? teamOf(session) : nullptr;
+  Team* team = leadsTeam(captain) ? teamOf(captain) : nullptr;
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
-  if (!activity || state != activity->state) return;
+  if (!activity || wordOf(captain.realm, *team, heroId(captain)) == TeamWord::None) return;
+  if (activity->room->holds) takeAlong(captain);  // who was ready before he came there
   TeamPlan& plan = team->plan;
-  if (!std::exchange(plan.called, true)) tellAll(session);
-  if (activity->room->holds) takeAlong(session);  // who was ready before his captain came there
-  const int64_t now = session.realm.seconds();
-  for (Session* player : othersOf(session)) {
+  const int64_t now = captain.realm.seconds();
+  for (Session* player : othersOf(captain)) {
     const int64_t id = heroId(*player);
-    const TeamWord word = wordOf(session.realm, *team, id);
+    const TeamWord word = wordOf(captain.realm, *team, id);
     if (word == TeamWord::READY || word == TeamWord::THERE) continue;
-    const int64_t* asked = valueAt(plan.asked, id);
-    if (asked && (word == TeamWord::STAYS || now < *asked + A_MOMENT)) continue;
+    if (!canCome(*player, *activity)) {
+      tellStays(captain, plan, *player);
+      continue;
+    }
+    const int64_t* asked = plan.kept.erase(id) ? nullptr : valueAt(plan.asked, id);
+    if (asked && (word == TeamWord::STAYS || !insists || now < *asked + A_MOMENT)) continue;
     plan.asked[id] = now;
-    player->send(G2C_TEAM_CALL{state});
+    player->send(G2C_TEAM_CALL{activity->state});
   }
+}
+void call(Session& session, ConfigTeamStatus state) {
+  if (!leadsTeam(session) || !teamActivity(state) || teamState(session) != state) return;
+  if (!std::exchange(teamOf(session)->plan.called, true)) tellAll(session);
+  gather(session, true);
 }
 const Answer CALL(+[](Session& session, const C2G_DAILY_ENTER_NOTICE& message) { call(session, message.index); });
 const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message) {
@@ -248,12 +277,11 @@ const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   const TeamActivity* activity = activityOf(*team);
   const bool isReady = message.op == ConfigTeamQueue::READY;
   if (isReady && !activity) return session.result(RESULT_TEAM_NO_PLAN);
+  if (isReady && !mayCome(session, *activity)) return;
   const int64_t self = heroId(session);
   isReady ? team->plan.say(self, TeamWord::READY, session.realm.seconds()) : void(team->plan.takeBack(self));
   tellAll(session);
-  // Whoever did not follow at once comes later, as long as his captain stays there.
-  Session* captain = isReady ? captainOf(session) : nullptr;
-  if (captain && activity->room->holds && !isIn(session, *activity->room)) takeAlong(*captain);
+  if (Session* captain = captainOf(session)) gather(*captain);  // whoever did not follow at once comes now
 });
 
 // Nobody waits long for a player whose connection has gone.
@@ -262,9 +290,7 @@ bool missesSomebody(Session& session, Team& team) {
   for (const int64_t id : team.members) {
     if (livesHere(id) || id == heroId(session)) continue;
     if (sessionOf(session.realm, id)) {
-      const bool isBack = absence.erase(id);
-      if (isBack && wordOf(session.realm, team, team.members.front()) != TeamWord::None)
-        call(session, team.plan.teamState);
+      absence.erase(id);
     } else if (++absence[id] >= ABSENCE) {
       absence.erase(id);
       session.realm.common().part<Teams>().lost.push_back({id, session.realm.now()});
@@ -284,6 +310,7 @@ const Beat LIVE(+[](Session& session) {
   TeamPlan& plan = team->plan;
   const int64_t self = heroId(session), now = session.realm.seconds();
   const TeamActivity* activity = activityOf(*team);
+  gather(session);
   renewTeam(session);
   const bool leads = team->isLedBy(self);
   if (!leads && !livesHere(team->members.front())) return;  // another player decides
@@ -313,11 +340,9 @@ const Welcome GREET([](Session& session) {
   tellLoss(session);
   if (Team* team = teamOf(session)) {
     team->plan.takeBack(self);
-    team->plan.asked.erase(self);
+    team->plan.asked.erase(self);                        // he is called again
     if (team->isLedBy(self)) team->plan.called = false;  // his client has forgotten what he was about to begin
   }
-  if (Session* captain = captainOf(session))
-    captain->kept<Marks>().absence.try_emplace(self);  // as one who is back, he is called again
   greet(session);
 });
 
@@ -356,7 +381,8 @@ TeamWord wordOf(Realm& realm, const Team& team, int64_t id) {
   if (!activity) return TeamWord::None;
   Session* player = sessionOf(realm, id);
   if (player && activity->room->holds && isIn(*player, *activity->room)) return TeamWord::THERE;
-  if (team.plan.called && team.isLedBy(id)) return TeamWord::READY;
+  if (player && team.isLedBy(id)) return team.plan.called ? TeamWord::READY : TeamWord::None;
+  if (player && !canCome(*player, *activity)) return TeamWord::STAYS;
   const TeamWord* said = valueAt(team.plan.words, id);
   return said ? *said : TeamWord::None;
 }
@@ -420,9 +446,8 @@ void takeAlong(Session& session) {
   for (Session* player : othersOf(session))
     if (team->plan.takeBack(heroId(*player))) {
       tellAll(session);
-      activity->begin(*player);
-      if (!isIn(*player, *activity->room) && !activity->decides(*player))
-        session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
+      if (mayCome(*player, *activity)) activity->begin(*player);
+      if (!isIn(*player, *activity->room) && !activity->decides(*player)) tellStays(session, team->plan, *player);
     }
 }
 

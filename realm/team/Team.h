@@ -31,11 +31,14 @@ void bringMates(Realm& realm, BattleRecord& record, const std::vector<int64_t>& 
 // Registers something that teams do together.
 struct TeamActivity {
   ConfigTeamStatus state;
-  const Stay* room;                    // where they do it: whoever is held there is ready
-  BattleQueueType queue;               // the lineup from which the hero's pets come
-  int (*reached)(Session&);            // the floor or layer that waits for him
-  void (*begin)(Session&);             // what the hero does behind a captain, as soon as he is ready
-  int (*lowest)() = [] { return 1; };  // the level from which others look for a team
+  const Stay* room;           // where they do it: whoever is held there is ready
+  BattleQueueType queue;      // the lineup from which the hero's pets come
+  int (*reached)(Session&);   // the floor or layer that waits for him
+  void (*begin)(Session&);    // what the hero does behind a captain, as soon as he is ready
+  const char* function = "";  // the feature that has to be open for him
+  // The result that tells why he cannot come now; 0: he can. Then he stays behind, and nobody asks him or waits.
+  int (*refusal)(Session&) = [](Session&) { return 0; };
+  int (*lowest)() = [] { return 1; };                          // the level from which others look for a team
   bool (*decides)(Session&) = [](Session&) { return false; };  // his player has been asked, and he may still come
   bool gathersOutside = false;                                 // they come out of the room before each fight
 };

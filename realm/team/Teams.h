@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 
 #include "realm/team/Team.h"
 
@@ -13,6 +14,7 @@ struct TeamPlan {
   std::map<int64_t, TeamWord> words = {};  // what its members have said: wordOf tells what that is worth
   int64_t spokenAt = 0;                    // when the last of them has; as all times here, by Realm::seconds
   std::map<int64_t, int64_t> asked = {};   // players who know of it, and since when
+  std::set<int64_t> kept = {};             // those who could not come, as their captain knows
 
   void say(int64_t id, TeamWord word, int64_t now) {
     words[id] = word;

@@ -354,6 +354,13 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_TEAMWAR
                                            enter(session, WARFARE_TEAM);
                                            if (isIn(session, WAITS[WARFARE_TEAM]))
                                              getReady(session, WARFARE_TEAM, nullptr);
+                                         },
+                                     .refusal =
+                                         [](Session& session) {
+                                           const int64_t side = sideOf(session, WARFARE_TEAM);
+                                           const bool isIn =
+                                               side && tournamentOf(session.realm, WARFARE_TEAM).isIn(side);
+                                           return isIn ? 0 : RESULT_WARFARE_TOO_LATE;
                                          }});
 
 // --- what the client asks for

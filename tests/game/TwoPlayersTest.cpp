@@ -601,17 +601,24 @@ TEST_F(TwoPlayers, TeamsOfPlayersWatchOneBattleInTheTournament) {
   for (Neighbour* each : {&ash, &birch, &cedar}) EXPECT_NE(each->last<G2C_FIGHT_RESULT>().won, won) << each->account;
 }
 
-// A captain takes nobody where he may not go alone.
+// A captain takes nobody where he may not go alone. He hears so once, and need not wait for him.
 TEST_F(TwoPlayers, WhoeverIsBelowTheTowersLevelStaysBehind) {
   join();
   linden.session->part<realm::Hero>().level = 12;
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
+  EXPECT_EQ(hazel.refusal(), RESULT_TEAM_STAYS);
+  EXPECT_FALSE(hears<G2C_TEAM_CALL>(linden));
   linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  EXPECT_EQ(result(linden), RESULT_FEATURE_LEVEL);
   hazel.send(C2G_DAILY_ENTER_FLOOR{});
   hazel.send(C2G_DAILY_FIGHT{});
   EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(hazel));
   EXPECT_FALSE(hears<G2C_FIGHT_BEGIN>(linden));
-  EXPECT_EQ(result(hazel), RESULT_TEAM_STAYS);
+  EXPECT_EQ(hazel.refusal(), 0);
+  linden.session->part<realm::Hero>().level = 60;
+  pass(1);
+  EXPECT_TRUE(hears<G2C_TEAM_CALL>(linden)) << "now he can come";
 }
 
 // Whoever is attacked in the arena learns of it, and is met as he is now.
