@@ -27,6 +27,13 @@ REGISTER_ORDER(C2G_TEAM_INVITE, 20001);
 
 EMPTY_MESSAGE(C2G_TEAM_LEAVE, 20002, OURS);
 
+// The captain goes on without that member.
+struct C2G_TEAM_REMOVE {
+  int64_t id = 0;
+  FIELDS(id)
+};
+REGISTER_ORDER(C2G_TEAM_REMOVE, 20010, OURS);
+
 struct C2G_TEAM_SET_STATUS {
   ConfigTeamStatus teamState = ConfigTeamStatus::None;
   FIELDS(teamState)
@@ -48,7 +55,8 @@ struct C2G_TEAM_MEMBER_NOTICE {
 };
 REGISTER_MESSAGE(C2G_TEAM_MEMBER_NOTICE, 20005);
 
-enum class ConfigTeamQueue { UNREADY, READY };
+// What a member says to his captain's plan. Whoever stays behind has said no, and may be ready later.
+enum class ConfigTeamQueue { UNREADY, READY, STAYS };
 struct C2G_TEAM_QUEUE {
   ConfigTeamQueue op = ConfigTeamQueue::UNREADY;
   FIELDS(op)

@@ -49,8 +49,9 @@ void bless(BattleRecord& record, const InstanceRun& run) {
   }
 }
 
-// Monday begins a new run; what the hero wins then in the old one is still his.
-FightResult settle(Session& session, const BattleRecord& record, InstanceRun then) {
+// Monday begins a new run; what the hero wins then in the old one is still his. Whoever began together may go before
+// the slowest of them has won.
+FightResult settle(Session& session, const BattleRecord& record, InstanceRun then, bool beganAlone) {
   FightResult result;
   const Instance instance = then.instance;
   InstanceRun& now = runOf(session, instance);
@@ -70,7 +71,7 @@ FightResult settle(Session& session, const BattleRecord& record, InstanceRun the
     result.commonList.funds = COINS_PER_LEVEL * level;
     session.part<Bag>().earn(COINS, result.commonList.funds);
   }
-  const auto passed = won ? passWave(session, run) : std::nullopt;
+  const auto passed = won ? passWave(session, run, beganAlone) : std::nullopt;
   now.best = std::max(now.best, run.best);
   afterFight(session).push_back([passed, won, instance](Session& s) {
     if (!won && instance == Instance::DeadField) s.result(RESULT_INSTANCE_LOST);
@@ -95,7 +96,7 @@ void fightWave(Session& session, Instance instance) {
   bless(record, run);
   musterWave(record, run);
   const uint32_t seed = record.seed;
-  if (beginFight(session, std::move(record), noting(&settle, run))) run.battle = seed;
+  if (beginFight(session, std::move(record), noting(&settle, run, comradesOf(session).empty()))) run.battle = seed;
 }
 
 }  // namespace realm

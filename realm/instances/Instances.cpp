@@ -111,7 +111,7 @@ const Answer TIME_OVER(&endTime);
 
 // Without a battle the player hears at once of what he has won.
 void overcome(Session& session, InstanceRun& run) {
-  const auto passed = passWave(session, run);
+  const auto passed = passWave(session, run, comradesOf(session).empty());
   if (!passed) return;
   sendHero(session);
   sendItems(session);
@@ -246,10 +246,10 @@ const RegisterTeamActivity TRIAL_TOGETHER(together<Instance::KnightCopy>(ConfigT
 const RegisterPurse PURSE(KNIGHT_SHOP, {KNIGHT_POINTS, [](Session& s) { tellLayer(s, Instance::KnightCopy); }});
 
 // What clearing a layer gives. The knights pay in points, and half of them to whoever comes alone.
-std::vector<Prize> prizesFor(Session& session, const InstanceRun& run) {
+std::vector<Prize> prizesFor(const InstanceRun& run, bool isAlone) {
   const LayerConfig& layer = *layerOf(run.instance, run.layer);
   if (run.instance != Instance::KnightCopy) return layer.item;
-  return {{KNIGHT_POINTS, matesOf(session).empty() ? layer.point / 2 : layer.point}};
+  return {{KNIGHT_POINTS, isAlone ? layer.point / 2 : layer.point}};
 }
 
 }  // namespace
@@ -294,11 +294,11 @@ void tellField(Session& session, Instance instance) {
   session.send(field);
 }
 
-std::optional<LayerPassed> passWave(Session& session, InstanceRun& run) {
+std::optional<LayerPassed> passWave(Session& session, InstanceRun& run, bool isAlone) {
   run.wounds = 0;
   run.battle = 0;
   if (++run.wave < WAVES) return {};
-  LayerPassed passed{{run.instance, run.layer, prizesFor(session, run)}, firstPrizes(session, run)};
+  LayerPassed passed{{run.instance, run.layer, prizesFor(run, isAlone)}, firstPrizes(session, run)};
   keep(session, passed.layer.prizes);
   keep(session, passed.first);
   run.best = std::max(run.best, run.layer++);

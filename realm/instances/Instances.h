@@ -38,7 +38,7 @@ struct LayerPassed {
   std::vector<Prize> first;  // for the first player of the server
 };
 // Something when it was the last one of its layer. The hero has his rewards then, and is still to be told.
-std::optional<LayerPassed> passWave(Session& session, InstanceRun& run);
+std::optional<LayerPassed> passWave(Session& session, InstanceRun& run, bool isAlone);
 void tellPassed(Session& session, const LayerPassed& passed);
 std::vector<Prize> firstPrizes(Session& session, const InstanceRun& run);  // none when others were here before
 

@@ -179,12 +179,7 @@ bool unite(Session& captain, Session& member) {
 const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
   Marks& marks = session.kept<Marks>();
   const bool leads = marks.applied.erase(message.id);
-  if (!leads && !marks.invited.erase(message.id)) {
-    Session* captain = captainOf(session);  // who has called him somewhere, and waits
-    if (captain && heroId(*captain) == message.id && !message.result)
-      captain->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name});
-    return;
-  }
+  if (!leads && !marks.invited.erase(message.id)) return;
   if (isMate(session, message.id)) return;  // who had asked each other
   Session* other = sessionOf(session.realm, message.id);
   if (!message.result) return other ? other->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name}) : void();
@@ -192,6 +187,9 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
     return session.result(RESULT_TEAM_OFFLINE, {asker->roleName});
   if (!other || !(leads ? unite(session, *other) : unite(*other, session))) session.result(RESULT_TEAM_TOO_LATE);
 });
+
+// He hears that his team has gone on as soon as he is back.
+void tellLater(Realm& realm, int64_t hero) { realm.common().part<Teams>().lost.push_back({hero, realm.now()}); }
 
 // Those who live here follow a hero, and go when the last one does. Whoever is left alone is free, unless he waits for
 // others to come.
@@ -202,7 +200,7 @@ void leave(Realm& realm, int64_t hero) {
   const auto next = std::ranges::find_if_not(team->members, &livesHere);
   if (next == team->members.end()) return void(teamsOf(realm).erase(team));
   if (led) std::rotate(team->members.begin(), next, next + 1);
-  team->plan = {.teamState = team->plan.teamState};
+  if (led) team->plan = {.teamState = team->plan.teamState};
   const std::vector<int64_t> others = team->members;
   if (others.size() == 1 && team->plan.teamState == ConfigTeamStatus::None) teamsOf(realm).erase(team);
   const auto gone = personOf(realm, hero), leader = personOf(realm, others.front());
@@ -222,6 +220,17 @@ const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
   session.result(RESULT_TEAM_LEFT);
 });
 
+const Answer REMOVE(+[](Session& session, const C2G_TEAM_REMOVE& message) {
+  if (!leadsTeam(session) || !isMate(session, message.id)) return;
+  leave(session.realm, message.id);
+  if (Session* player = sessionOf(session.realm, message.id)) {
+    renew(*player);
+    player->result(RESULT_TEAM_LOST);
+  } else if (!livesHere(message.id)) {
+    tellLater(session.realm, message.id);
+  }
+});
+
 // --- what they do together
 
 const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
@@ -236,13 +245,16 @@ void tellStays(Session& captain, TeamPlan& plan, Session& player) {
   if (plan.kept.insert(heroId(player)).second) captain.result(RESULT_TEAM_STAYS, {player.part<Hero>().name});
 }
 
-// Once he has called them or is there, each of the others is asked to come, and again when he insists. He hears who
+// Its captain has called the others, or is there.
+bool isUnderWay(Realm& realm, const Team& team) { return wordOf(realm, team, team.members.front()) != TeamWord::None; }
+
+// Then each of the others is asked to come, and again when he insists. He hears who
 // cannot, and that one is asked as soon as he can.
 void gather(Session& captain, bool insists = false) {
   constexpr int64_t A_MOMENT = 5;  // seconds
   Team* team = leadsTeam(captain) ? teamOf(captain) : nullptr;
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
-  if (!activity || wordOf(captain.realm, *team, heroId(captain)) == TeamWord::None) return;
+  if (!activity || !isUnderWay(captain.realm, *team)) return;
   if (activity->room->holds) takeAlong(captain);  // who was ready before he came there
   TeamPlan& plan = team->plan;
   const int64_t now = captain.realm.seconds();
@@ -271,10 +283,18 @@ const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message)
   message.key == ConfigTeamStatus::ACTIVITY_5 ? hearOfWedding(session) : call(session, message.key);
 });
 
+// Nobody waits for him until he says that he is ready.
+void stayBehind(Session& session) {
+  teamOf(session)->plan.say(heroId(session), TeamWord::STAYS, session.realm.seconds());
+  tellAll(session);
+  if (Session* captain = captainOf(session)) captain->result(RESULT_TEAM_STAYS, {session.part<Hero>().name});
+}
+
 const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   Team* team = teamOf(session);
-  if (!team) return;
+  if (!team || leadsTeam(session)) return;
   const TeamActivity* activity = activityOf(*team);
+  if (message.op == ConfigTeamQueue::STAYS) return activity ? stayBehind(session) : void();
   const bool isReady = message.op == ConfigTeamQueue::READY;
   if (isReady && !activity) return session.result(RESULT_TEAM_NO_PLAN);
   if (isReady && !mayCome(session, *activity)) return;
@@ -293,7 +313,7 @@ bool missesSomebody(Session& session, Team& team) {
       absence.erase(id);
     } else if (++absence[id] >= ABSENCE) {
       absence.erase(id);
-      session.realm.common().part<Teams>().lost.push_back({id, session.realm.now()});
+      tellLater(session.realm, id);
       return leave(session.realm, id), true;
     } else if (team.plan.takeBack(id)) {
       return tellAll(session), true;
@@ -365,7 +385,7 @@ bool isTaken(Realm& realm, int64_t id) {
 }
 
 void changeTeam(Session& session) {
-  if (Team* team = teamOf(session)) team->plan = {.teamState = team->plan.teamState, .called = team->plan.called};
+  if (Team* team = teamOf(session)) team->plan.thinkAgain();
   renew(session);
   for (Session* player : othersOf(session)) renew(*player);
 }
@@ -381,7 +401,7 @@ TeamWord wordOf(Realm& realm, const Team& team, int64_t id) {
   if (!activity) return TeamWord::None;
   Session* player = sessionOf(realm, id);
   if (player && activity->room->holds && isIn(*player, *activity->room)) return TeamWord::THERE;
-  if (player && team.isLedBy(id)) return team.plan.called ? TeamWord::READY : TeamWord::None;
+  if (team.isLedBy(id) && !livesHere(id)) return team.plan.called ? TeamWord::READY : TeamWord::None;
   if (player && !canCome(*player, *activity)) return TeamWord::STAYS;
   const TeamWord* said = valueAt(team.plan.words, id);
   return said ? *said : TeamWord::None;
@@ -396,6 +416,14 @@ std::vector<Person> matesOf(Session& session) {
       if (auto person = id == heroId(session) ? std::nullopt : personOf(session.realm, id))
         mates.push_back(std::move(*person));
   return mates;
+}
+
+std::vector<Person> comradesOf(Session& session) {
+  std::vector<Person> comrades = matesOf(session);
+  std::erase_if(comrades, [&](const Person& mate) {
+    return wordOf(session.realm, *teamOf(session), mate.roleId) == TeamWord::STAYS;
+  });
+  return comrades;
 }
 
 bool isMate(Session& session, int64_t id) {
@@ -432,10 +460,8 @@ void comeAway(Session& session, const Stay& room) {
   Team* team = teamOf(session);
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || activity->room != &room || (activity->gathersOutside && !stayOf(session))) return;
-  if (const int64_t self = heroId(session); team->isLedBy(self))
-    team->plan = {.teamState = activity->state};
-  else
-    team->plan.say(self, TeamWord::STAYS, session.realm.seconds());
+  if (!leadsTeam(session)) return isUnderWay(session.realm, *team) ? stayBehind(session) : void();
+  team->plan = {.teamState = activity->state};
   tellAll(session);
 }
 

@@ -49,21 +49,21 @@ std::vector<TeamPet> lineupOf(Realm& realm, int64_t first, const std::vector<int
   return lineup;
 }
 
-std::vector<int64_t> idsOfMates(Session& session) {
-  std::vector<int64_t> mates;
-  for (const Person& mate : matesOf(session)) mates.push_back(mate.roleId);
-  return mates;
+std::vector<int64_t> idsOfComrades(Session& session) {
+  std::vector<int64_t> comrades;
+  for (const Person& comrade : comradesOf(session)) comrades.push_back(comrade.roleId);
+  return comrades;
 }
 
 }  // namespace
 
 std::vector<TeamPet> teamLineup(Session& session, BattleQueueType queue) {
-  return lineupOf(session.realm, heroId(session), idsOfMates(session), queue);
+  return lineupOf(session.realm, heroId(session), idsOfComrades(session), queue);
 }
 
 BattleRecord musterTeam(Session& session, opFightType type, BattleQueueType queue) {
   BattleRecord record = musterHero(session, type, queue);
-  if (teamOf(session)) bringMates(session.realm, record, idsOfMates(session), queue);
+  if (teamOf(session)) bringMates(session.realm, record, idsOfComrades(session), queue);
   return record;
 }
 

@@ -25,6 +25,11 @@ struct TeamPlan {
     const TeamWord* said = valueAt(words, id);
     return said && *said == TeamWord::READY;
   }
+  // The team has become another one. Whoever was ready thinks again; who stays behind has decided.
+  void thinkAgain() {
+    std::erase_if(words, [](const auto& said) { return said.second != TeamWord::STAYS; });
+    std::erase_if(asked, [this](const auto& player) { return !words.contains(player.first); });
+  }
   bool takeBack(int64_t id) { return isReady(id) && words.erase(id); }  // that he is ready, if he has said so
 };
 
@@ -49,6 +54,6 @@ bool livesHere(int64_t id);  // nobody plays him
 // Who lives here is in one team at a time, and does not wait for players who have gone.
 bool isTaken(Realm& realm, int64_t id);
 void askForPlace(Session& session, Session& captain);
-void changeTeam(Session& session);  // the hero's has become another one, and whoever was ready thinks again
+void changeTeam(Session& session);  // somebody has come into the hero's
 
 }  // namespace realm

@@ -517,6 +517,37 @@ TEST_F(TwoPlayers, FightTogetherInTheRuinsAndWithTheKnights) {
   fight(ConfigTeamStatus::ACTIVITY_4, C2G_ENTER_COMBATTEAM_PVE{}, C2G_CREATE_FIGHT_COMBATTEAM_PVE{});
 }
 
+// Or friends would sign each other up for the full points.
+TEST_F(TwoPlayers, WhoeverStaysBehindHelpsNobody) {
+  join();
+  for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce *= 50;
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_4});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_4});
+  hazel.send(C2G_ENTER_COMBATTEAM_PVE{});
+  const auto clearsLayer = [&](ConfigTeamQueue word) {
+    linden.send(C2G_TEAM_QUEUE{word});
+    realm::InstanceRun& run = realm::runOf(*hazel.session, Instance::KnightCopy);
+    run.layer = 1;
+    run.wave = WAVES - 1;
+    const int64_t before = hazel.bag().money(KNIGHT_POINTS);
+    hazel.send(C2G_CREATE_FIGHT_COMBATTEAM_PVE{});
+    std::set<int64_t> owners;
+    for (const BattleFighter& fighter : hazel.last<G2C_FIGHT_BEGIN>().record.fighters)
+      if (fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET) owners.insert(fighter.roleId);
+    EXPECT_EQ(owners.size(), word == ConfigTeamQueue::READY ? 2u : 1u);
+    // She has won before him, and is on her way home.
+    for (Neighbour* each : {&linden, &hazel}) {
+      each->send(C2G_FIGHT_FAST_END{});
+      each->send(C2G_FIGHT_LEAVE{});
+      if (each == &linden) linden.send(C2G_EXIT_COMBATTEAM_PVE{});
+    }
+    return hazel.bag().money(KNIGHT_POINTS) - before;
+  };
+  const int64_t alone = clearsLayer(ConfigTeamQueue::STAYS);
+  EXPECT_GT(alone, 0);
+  EXPECT_EQ(clearsLayer(ConfigTeamQueue::READY), 2 * alone);
+}
+
 // Or they could lead in turn, and never fight.
 TEST_F(TwoPlayers, UseTheRiftsOfAllAtOnce) {
   join();

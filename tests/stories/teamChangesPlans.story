@@ -72,13 +72,12 @@ player Ben
 question TEAM_CALL4
 press ConfirmFrame/cancel
 player Rowan
-tip RESULT_TEAM_DECLINED "Ben"
-wait 5
-press TeamMemberFrame/start_btn
+tip RESULT_TEAM_STAYS "Ben"
 player Ben
-question TEAM_CALL4
-press ConfirmFrame/ok
+press RuinZoneFrame/return
 wait 0.3
+press SecondMenuFrame/team
+wait 0.5
 press TeamMemberFrame/start_btn
 player Rowan
 wait 0.5

@@ -1,4 +1,4 @@
-# Whoever joins a team after its captain has called is called, too, and so is whoever has said no.
+# Whoever joins a team after its captain has called is called, too. Who has said no may think again.
 hero level 55
 passed 1080
 game
@@ -36,14 +36,19 @@ press ConfirmFrame/ok
 wait 0.5
 player Anna
 question TEAM_CALL1
-press ConfirmFrame/cancel
 player Rowan
 wait 5
 press TeamMemberFrame/start_btn
 tip TEAM_WAIT_FOR_ALL
 player Anna
 question TEAM_CALL1
-press ConfirmFrame/ok
+press ConfirmFrame/cancel
+wait 0.3
+hidden ConfirmFrame
+player Rowan
+tip RESULT_TEAM_STAYS "Anna"
+player Anna
+press SkyTowerFrame/team
 wait 0.5
 press TeamMemberFrame/start_btn
 player Rowan

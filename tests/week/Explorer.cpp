@@ -128,6 +128,8 @@ void Explorer::press(const Target& target) {
 
 bool Explorer::goBack() {
   const std::string before = player_.isShown("ConfirmFrame") ? "" : player_.window();
+  constexpr auto LEAVE_TEAM = "TeamMemberFrame/leave_btn";  // or its captain keeps him where he is
+  if (before == "TeamMemberFrame" && player_.isShown(LEAVE_TEAM)) player_.press(LEAVE_TEAM);
   player_.ask(player_.engine.device.onBack);
   look("the key back", true);
   if (!before.empty()) stays_ = player_.window() == before ? stays_ + 1 : 0;

@@ -9,6 +9,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/ChooseMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -60,6 +61,9 @@ struct TeamMemberFrame final : BaseWnd {
         button("lineup", "anNiu2_default", {250, 162, 180, 62}, &TeamMemberFrame::onLineup)
             .in("place")
             .says("MENU_LINEUP"),
+        button("remove", "anNiu7_default", {416, 162, 160, 62}, &TeamMemberFrame::onRemove)
+            .in("place")
+            .says("VIP_TEAM_KAI_CHU"),
         button("invite", "anNiu2_default", {250, 80, 220, 78}, &TeamMemberFrame::onInvite)
             .in("place")
             .says("TEAM_INVITE"),
@@ -83,7 +87,9 @@ struct TeamMemberFrame final : BaseWnd {
     for (size_t i = 0; i < TEAM_SIZE; ++i) showMember(i, i < members.size() ? &members[i] : nullptr, hero);
     elem("captain").setVisible(team().isHaveTeam());
     elem("leave_btn").setVisible(team().isHaveTeam());
-    elem("start_btn").setVisible(step && team().isHaveTeam() && (step->start || !team().isCaptain()));
+    const TeamMember* own = findBy(members, &TeamMember::id, hero.id);
+    const bool isThere = own && own->word == TeamWord::THERE;
+    elem("start_btn").setVisible(step && team().isHaveTeam() && (team().isCaptain() ? bool(step->start) : !isThere));
     elem("start_btn")
         .setTitle(Localize_cns(team().isCaptain()                 ? "TEAM_START"
                                : team().getPlayerIsReady(hero.id) ? "TEAM_NOT_YET"
@@ -107,6 +113,7 @@ struct TeamMemberFrame final : BaseWnd {
       if (member && pet.member == member->id) pets.push_back(pet.entry);
     elem<IconRow<UIPetIconBox>>("pets", i).show(pets, [](UIPetIconBox& icon, int pet) { icon.setPetIcon(pet); });
     elem("lineup", i).setVisible(isHero && step);
+    elem("remove", i).setVisible(member && !isHero && team().isCaptain());
     elem("invite", i).setVisible(!member && (team().isCaptain() || !team().isHaveTeam()));
   }
 
@@ -150,6 +157,14 @@ struct TeamMemberFrame final : BaseWnd {
     showChooseMemberFrame(CHOOSE_FRIEND, {[](int64_t player) { Send<C2G_TEAM_INVITE>({player}); }});
   }
   void onLeave() { Send<C2G_TEAM_LEAVE>(); }
+  // Whoever does not answer would hold up all the others.
+  void onRemove(const GuiArgs& args) {
+    const auto& members = team().getTeamInfo();
+    if (size_t(args.index) >= members.size()) return;
+    const TeamMember& member = members[size_t(args.index)];
+    ask(Localize_cns("TEAM_REMOVE", XmlConverter::escape(member.name)),
+        {[id = member.id] { Send<C2G_TEAM_REMOVE>({id}); }, this});
+  }
 
   static const TeamSystem& team() { return TeamSystem::getInstance(); }
 

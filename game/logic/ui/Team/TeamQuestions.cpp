@@ -38,9 +38,7 @@ void onCall(const G2C_TEAM_CALL& call) {
     if (isWithTeam()) return followTeamStep();
     MsgSystem::AddDialogMsgList(
         {.msg = Localize_cns(teamCallKey(activity)),
-         .answer = {[activity, captain = TeamSystem::getInstance().getTeamInfo().front().id](bool yes) {
-           yes ? follow(activity) : Send<C2G_TEAM_ANSWER>({captain});
-         }},
+         .answer = {[activity](bool yes) { yes ? follow(activity) : Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::STAYS}); }},
          .outlastsBattle = true,
          .isSettled = [activity] { return isWithTeam() || !TeamSystem::getInstance().isCalled(activity); }});
   }});

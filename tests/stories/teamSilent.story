@@ -1,0 +1,74 @@
+# Nobody has to wait for a friend who does not answer: his captain goes on without him, and the others are still ready.
+hero level 60
+passed 1080
+game
+player Anna
+hero level 60
+passed 1080
+game
+player Ben
+hero level 60
+passed 1080
+game
+player Rowan
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/ruinZone
+wait 0.5
+press RuinZoneFrame/team
+wait 0.6
+press TeamFrame/create
+wait 0.6
+player Anna
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/ruinZone
+wait 0.5
+press RuinZoneFrame/team
+wait 0.6
+press TeamFrame/Rowan/join
+player Ben
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/ruinZone
+wait 0.5
+press RuinZoneFrame/team
+wait 0.6
+press TeamFrame/Rowan/join
+player Rowan
+press ConfirmFrame/ok
+wait 0.5
+press ConfirmFrame/ok
+wait 0.5
+press RuinZoneFrame/team
+wait 0.6
+player Anna
+question TEAM_CALL3
+player Ben
+press ConfirmFrame/ok
+wait 0.3
+hidden TeamMemberFrame/remove2
+press TeamMemberFrame/start_btn
+player Rowan
+wait 0.3
+text TeamMemberFrame/ready2 TEAM_IS_NOT_READY
+text TeamMemberFrame/ready3 TEAM_IS_READY
+press TeamMemberFrame/start_btn
+tip TEAM_WAIT_FOR_ALL
+press TeamMemberFrame/remove2
+question TEAM_REMOVE "Anna"
+press ConfirmFrame/ok
+wait 0.3
+player Anna
+tip RESULT_TEAM_LOST
+hidden ConfirmFrame
+player Rowan
+text TeamMemberFrame/name2 "Ben"
+text TeamMemberFrame/ready2 TEAM_IS_READY
+press TeamMemberFrame/start_btn
+wait 2
+shown FightFrame
+player Ben
+shown FightFrame
+player Anna
+hidden FightFrame
