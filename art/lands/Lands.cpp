@@ -160,6 +160,20 @@ const Land& landOf(const Sketch& s) {
   return LANDS[size_t(std::max(wanted - 1, 0)) % LANDS.size()];
 }
 
+// A letter behind the number is another view of the same land: "b" towards its first houses, "c" back from there, when
+// evening comes.
+Land viewOf(const Sketch& s) {
+  Land land = landOf(s);
+  if (s.name.ends_with('b')) land.landmark = {longHouse, {236, 222, 196, 255}, {190, 80, 60, 255}};
+  if (!s.name.ends_with('c')) return land;
+  land.skyTop = mix(land.skyTop, {80, 60, 130, 255}, 0.6f);
+  land.skyLow = mix(land.skyLow, {255, 176, 110, 255}, 0.7f);
+  land.light = {255, 214, 130, 255};
+  for (Colour* ground : {&land.ridge, &land.far, &land.near}) *ground = mix(*ground, {150, 92, 90, 255}, 0.22f);
+  land.landmark = {keep, {196, 180, 170, 255}, {150, 70, 70, 255}};
+  return land;
+}
+
 void put(const Sketch& s, const Growth& growth, Point at, float size, float haze = 0, Colour air = {}) {
   growth.paint(Brush(s.paint, at, size), mix(growth.main, air, haze), mix(growth.second, air, haze));
 }
@@ -180,7 +194,7 @@ void sky(const Sketch& s, const Land& land, float ground) {
       Brush(s.paint, {x, 0}, 1)
           .plate({{-wide, -9}, {wide, -9}, {wide * 0.2f, tall}}, mix(land.ridge, land.tall.main, 0.4f), 1);
     }
-  const Point sun{s.w * 0.74f, ground * 0.36f};
+  const Point sun{s.w * (s.name.ends_with('b') ? 0.2f : 0.74f), ground * (s.name.ends_with('c') ? 0.6f : 0.36f)};
   for (auto [size, cover] : {std::pair{0.13f, 50}, {0.1f, 90}, {0.07f, 255}}) {
     if (land.light.a == 0) break;
     const float r = size * s.w;
@@ -198,13 +212,14 @@ void sky(const Sketch& s, const Land& land, float ground) {
 
 // Two rows of fighters a side have room on it: nothing stands between 0.28 and 0.94 of its height but at its sides.
 void battleGround(const Sketch& s) {
-  const Land& land = landOf(s);
+  const Land land = viewOf(s);
   const float ground = s.h * 0.23f, unit = s.w / 640;
   Dice dice{s.seed | 1};
   sky(s, land, ground);
-  put(s, land.landmark, {s.w * 0.3f, ground + 2 * unit}, 84 * unit, 0.15f, land.skyLow);
+  put(s, land.landmark, {s.w * (s.name.ends_with('b') ? 0.66f : 0.3f), ground + 2 * unit}, 84 * unit, 0.15f,
+      land.skyLow);
   for (int i = 0; i < 9; ++i)
-    if (i < 1 || i > 3)
+    if (s.name.ends_with('b') ? i < 4 || i > 7 : i < 1 || i > 3)
       put(s, land.tall, {s.w * (float(i) + dice.roll(0.1f, 0.9f)) / 9, ground + 4 * unit}, dice.roll(22, 34) * unit,
           0.4f, land.skyLow);
   s.paint.fill(box(s.inset(-1)), {land.far, land.near}, {0, ground, s.w, s.h - ground});
