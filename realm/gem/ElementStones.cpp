@@ -35,6 +35,7 @@ std::vector<ElemGem>& stonesOf(Session& session) {
 }
 ElemGem* find(Session& session, const std::string& uId) { return findBy(stonesOf(session), &ElemGem::uId, uId); }
 void tell(Session& session) { session.send(G2C_ITEM_ELEMENT_STONE_INFO{stonesOf(session)}); }
+const Welcome STONES(&tell);  // a weapon is worth more with one
 
 const Gated<C2G_ITEM_ELEMENT_STONE_FEED, C2G_ITEM_ELEMENT_STONE_INLAY, C2G_ITEM_ELEMENT_STONE_LEVEL_UP,
             C2G_ITEM_ELEMENT_STONE_SPLIT>

@@ -4,8 +4,12 @@
 #include <map>
 #include <set>
 
+#include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/equip/EquipSkills.h"
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
+#include "rules/equip/WornGear.h"
 
 namespace {
 
@@ -26,42 +30,90 @@ bool mayWear(const PetRecord& pet, const Item& item) {
          GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel;
 }
 
-// What the piece itself gives. Boots of legend give a share of all speed.
-double baseValueOf(const Item& item) {
-  constexpr int USUAL_SPEED = 300;
-  if (const double share = equipRules().speedShare(item.data.piece())) return share * USUAL_SPEED;
-  const EquipTemplate* plain = ItemSystem::getInstance().equip(item.data.entry);
-  return plain ? (plain->low + plain->high) / 2 : equipRules().baseValue(item.data.piece());
+void wear(const WornItems& worn, GearValues& gear) {
+  WornPieces pieces;
+  for (size_t slot = 0; slot < worn.size(); ++slot) {
+    if (!worn[slot]) continue;
+    const ItemRecord& piece = worn[slot]->data;
+    pieces[slot] = piece.piece();
+    for (const ItemAttribute& attribute : piece.attributes) gear.add(attribute.key, attribute.value);
+    gear.add(EquipSkills::getInstance().values(piece.id));
+    gear.add(ElemGemSystem::getInstance().values(piece.id));
+  }
+  addWorn(equipRules(), pieces, gear);
 }
 
-// A new piece of a higher star may still be worth less than what the pet wears. Only scores of legend gear can be
-// compared.
-bool gainsBy(const Item& item, const Item& now) {
-  if (item.ref->equipStar <= now.ref->equipStar) return false;
-  const bool isLegend = equipRules().legend(item.data.entry), wasLegend = equipRules().legend(now.data.entry);
-  if (isLegend != wasLegend) return baseValueOf(item) > baseValueOf(now);
-  return !isLegend || item.data.equip_score > now.data.equip_score;
+// All else that the pet is given strengthens it alike, whatever it wears.
+int powerIn(const GearValues& gear, const PetRecord& pet) {
+  const int own = pet.combateForce - pet.ofGear;
+  const auto bare = fighterOf(GetBattleTables(), pet.entry, pet.level, own);
+  const auto full = fighterOf(GetBattleTables(), pet.entry, pet.level, own, gear);
+  return bare && full ? forceWith(own, *bare, *full) : own;
+}
+int powerIn(const WornItems& worn, const PetRecord& pet) {
+  GearValues gear;
+  wear(worn, gear);
+  return powerIn(gear, pet);
 }
 
+// The pet's power with one of the pieces for a slot beside the others that it wears. What they give together as a set
+// is left out.
+class Fitting {
+ public:
+  Fitting(WornItems worn, size_t slot, const PetRecord& pet) : slot_(slot), pet_(pet) {
+    worn[slot] = nullptr;
+    wear(worn, others_);
+  }
+  int powerWith(Item* piece) const {
+    WornItems alone{};
+    alone[slot_] = piece;
+    GearValues gear = others_;
+    wear(alone, gear);
+    return powerIn(gear, pet_);
+  }
+
+ private:
+  const size_t slot_;
+  const PetRecord& pet_;
+  GearValues others_;
+};
+
+// Slot by slot, each beside the best for those before it: so the pet never loses by all of them together.
 template <class Test>
-BetterEquips bestInBag(const WornItems& worn, Test counts) {
+BetterEquips bestInBag(const PetRecord& pet, Test counts) {
   BetterEquips better{};
-  for (Item* item : ItemSystem::getInstance().getStore(Equip)) {
-    const auto slot = std::find(PET_SLOTS.begin(), PET_SLOTS.end(), item->ref->type);
-    if (slot == PET_SLOTS.end() || !counts(*item)) continue;
-    const Item* now = worn[size_t(slot - PET_SLOTS.begin())];
-    BetterEquip& best = better[size_t(slot - PET_SLOTS.begin())];
-    if (now && !gainsBy(*item, *now)) continue;
-    if (now) best.why = BetterEquip::HIGHER_STAR;
-    if (!best.item || isBetterPiece(item, best.item)) best.item = item;
+  WornItems worn = wornBy(pet.entry);
+  const std::vector<Item*> bag = ItemSystem::getInstance().getStore(Equip);
+  for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
+    const Fitting fitting(worn, slot, pet);
+    Item* const now = worn[slot];
+    Item* best = now;
+    int most = now ? fitting.powerWith(now) : 0;
+    for (Item* item : bag)
+      if (item->ref->type == PET_SLOTS[slot] && counts(*item))
+        if (const int power = fitting.powerWith(item); power > most) most = power, best = item;
+    if (best == now) continue;
+    const int before = powerIn(worn, pet);
+    worn[slot] = best;
+    if (!now || powerIn(worn, pet) > before)
+      better[slot] = {now ? BetterEquip::STRONGER : BetterEquip::EMPTY_SLOT, best};
+    else
+      worn[slot] = now;  // its set is worth more
   }
   return better;
 }
 
 }  // namespace
 
-bool isBetterPiece(const Item* a, const Item* b) {
-  return std::pair(a->ref->equipStar, a->data.equip_score) > std::pair(b->ref->equipStar, b->data.equip_score);
+std::vector<Item*> bagPieces(const PetRecord& pet, opItemType type) {
+  const Fitting fitting(wornBy(pet.entry), size_t(std::ranges::find(PET_SLOTS, type) - PET_SLOTS.begin()), pet);
+  std::vector<std::pair<int, Item*>> found;
+  for (Item* item : ItemSystem::getInstance().getStore(Equip))
+    if (item->ref->type == type) found.emplace_back(fitting.powerWith(item), item);
+  std::ranges::stable_sort(found, std::greater(), &std::pair<int, Item*>::first);
+  std::vector<Item*> pieces;
+  for (const auto& [power, item] : found) pieces.push_back(item);
+  return pieces;
 }
 
 WornItems wornBy(int pet) {
@@ -75,16 +127,15 @@ WornItems wornBy(int pet) {
 }
 
 BetterEquips checkEquipment(const PetRecord& pet) {
-  const WornItems worn = wornBy(pet.entry);
-  for (const auto& [gem, count] : countGems(worn))
+  for (const auto& [gem, count] : countGems(wornBy(pet.entry)))
     if (count >= MAX_USE_GEMTYPE_COUNT) return {};
-  return bestInBag(worn, [&](const Item& item) { return mayWear(pet, item); });
+  return bestInBag(pet, [&](const Item& item) { return mayWear(pet, item); });
 }
 
 const Item* pieceForLater(const PetRecord& pet) {
   const auto isKnown = [](const Item& item) { return !item.data.take_effect; };
   const Item* next = nullptr;
-  for (const BetterEquip& better : bestInBag(wornBy(pet.entry), isKnown))
+  for (const BetterEquip& better : bestInBag(pet, isKnown))
     if (better.item && (!next || better.item->ref->uselevel < next->ref->uselevel)) next = better.item;
   return next;
 }

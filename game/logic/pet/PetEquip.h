@@ -6,18 +6,17 @@
 #include "game/net/Pet.h"
 #include "rules/PetSlots.h"
 
-bool isBetterPiece(const Item* a, const Item* b);  // by its star, then by its score
-
 using WornItems = std::array<Item*, PET_SLOTS.size()>;  // nothing in an empty slot
 WornItems wornBy(int pet);
 
 struct BetterEquip {
-  enum Why : int { EMPTY_SLOT = 2, HIGHER_STAR = 4 };  // as the hints' texts are numbered
+  enum Why : int { EMPTY_SLOT = 2, STRONGER = 4 };  // as the hints' texts are numbered
   Why why = EMPTY_SLOT;
   Item* item = nullptr;
 };
 using BetterEquips = std::array<BetterEquip, PET_SLOTS.size()>;  // without an item: the slot needs nothing
 
-BetterEquips checkEquipment(const PetRecord& pet);         // slot by slot
-std::vector<int64_t> bestEquipment(const PetRecord& pet);  // what to put on at once, within the gems' limit
-const Item* pieceForLater(const PetRecord& pet);           // a better one that the pet may not wear yet
+BetterEquips checkEquipment(const PetRecord& pet);                    // slot by slot, whatever gives the pet more power
+std::vector<int64_t> bestEquipment(const PetRecord& pet);             // what to put on at once, within the gems' limit
+const Item* pieceForLater(const PetRecord& pet);                      // a better one that the pet may not wear yet
+std::vector<Item*> bagPieces(const PetRecord& pet, opItemType type);  // of that kind, the best for it first

@@ -58,10 +58,8 @@ struct ChangeEquipmentFrame final : SlideWnd {
     std::vector<Item*> pieces;
     for (Item* item : wornBy(pet))
       if (item && item->ref->type == type) pieces.push_back(item);
-    const auto worn = long(pieces.size());
-    for (Item* item : ItemSystem::getInstance().getStore(Equip))
-      if (item->ref->type == type) pieces.push_back(item);
-    std::sort(pieces.begin() + worn, pieces.end(), &isBetterPiece);
+    if (const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(pet))
+      std::ranges::copy(bagPieces(*wearer, type), std::back_inserter(pieces));
     items.show({pieces.begin(), pieces.end()});
   }
 

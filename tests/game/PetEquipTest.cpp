@@ -1,0 +1,75 @@
+#include <gtest/gtest.h>
+
+#include "engine/files/DataFolder.h"
+#include "game/logic/pet/PetEquip.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/net/GameNetDispatcher.h"
+#include "realm/equip/Workshop.h"
+#include "realm/fight/Muster.h"
+#include "realm/pet/Company.h"
+#include "story/Player.h"
+#include "tests/TestFolder.h"
+#include "tests/game/RealmPlayer.h"
+
+namespace {
+
+constexpr int FOX = 101;
+
+// Ordinary gear, that of sets, and legends as they are rolled and worked on: its worth cannot be read from one number.
+void fill(realm::Bag& bag, const PetRecord& pet) {
+  constexpr int OF_EACH = 3;
+  empty(bag);
+  int64_t seed = 0;
+  for (const auto& [entry, item] : realm::itemTemplates()) {
+    if (!contains(PET_SLOTS, item.type)) continue;
+    for (int i = 0; i < OF_EACH; ++i) {
+      ItemRecord& piece = bag.put(entry, 1);
+      if (!realm::equipRules().legend(entry)) continue;
+      realm::forge(piece, ++seed);
+      piece.enhance_level = 1 + int(seed * 7 % pet.level);
+      piece.equip_score = realm::equipRules().score(piece.piece());
+    }
+  }
+}
+
+TEST(PetEquip, LeavesNothingInTheBagThatWouldMakeThePetStronger) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  Visitor hero(player.realm);
+  hero.playSample(story::Player::ACCOUNT);
+  openAllFeatures(*hero.session);
+  PetRecord& fox = *hero.session->part<realm::Company>().find(FOX);
+  realm::Bag& bag = hero.session->part<realm::Bag>();
+  fill(bag, fox);
+  player.startGame();
+  const auto power = [&] { return realm::powerOf(*hero.session, fox); };
+  int changes = 0;
+  for (bool isBest = false; !isBest; ++changes) {
+    ASSERT_LT(changes, 5) << "each time something else is the best";
+    const int before = power();
+    player.engine.call("test", [&] {
+      const auto pieces = bestEquipment(*PetSystem::getInstance().getPetInfoEntry(FOX));
+      isBest = pieces.empty();
+      if (!isBest) Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = FOX, .equipList = pieces});
+    });
+    player.wait(1);
+    if (!isBest) EXPECT_GT(power(), before);
+  }
+  const int best = power();
+  const auto typeOf = [](const ItemRecord& piece) { return realm::itemTemplates().at(piece.entry).type; };
+  for (const ItemRecord& free : bag.all()) {
+    if (free.isWorn()) continue;
+    for (const ItemRecord& worn : bag.all()) {
+      if (!worn.isWorn() || worn.equip_owner != FOX || typeOf(worn) != typeOf(free)) continue;
+      const auto exchange = [&] {
+        std::swap(bag.find(free.id)->store, bag.find(worn.id)->store);
+        std::swap(bag.find(free.id)->equip_owner, bag.find(worn.id)->equip_owner);
+      };
+      exchange();
+      EXPECT_LE(power(), best) << free.entry << " for " << worn.entry;
+      exchange();
+    }
+  }
+}
+
+}  // namespace
