@@ -4,6 +4,7 @@
 #include <tuple>
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/pet/Fighters.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemCard.h"
 
@@ -43,7 +44,8 @@ std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& is
   const auto best = [&isListed](std::vector<Item*> pieces) {
     std::erase_if(pieces, [&isListed](const Item* piece) { return !isListed(*piece); });
     const auto rank = [](const Item* piece) {
-      return std::tuple(piece->data.equip_owner, piece->data.enhance_level, piece->ref->type, piece->data.equip_score);
+      return std::tuple(importanceOf(piece->data.equip_owner), piece->data.equip_owner, piece->data.enhance_level,
+                        piece->ref->type, piece->data.equip_score);
     };
     std::ranges::sort(pieces, std::greater(), rank);
     return pieces;

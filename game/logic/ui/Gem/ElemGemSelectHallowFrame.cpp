@@ -1,5 +1,6 @@
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/Gem/ElemGemBesetFrame.h"
 #include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -36,11 +37,8 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
   }
 
   void refresh() override {
-    std::vector<Ref<Item>> weapons;
-    for (const auto& group : {ItemSystem::getInstance().getStore(Equip), ItemSystem::getInstance().GetPetEquip()})
-      for (Item* piece : group)
-        if (holdsElemGem(*piece)) weapons.emplace_back(piece);
-    list.show(std::move(weapons));
+    const std::vector<Item*> weapons = piecesToWork(&holdsElemGem);
+    list.show({weapons.begin(), weapons.end()});
   }
 
   void fillRow(ElemList& row, const Item& piece) {

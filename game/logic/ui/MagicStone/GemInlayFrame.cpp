@@ -7,6 +7,7 @@
 #include "engine/text/Fonts.h"
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/Fighters.h"
 #include "game/logic/pet/PetKind.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -105,7 +106,7 @@ struct GemInlayFrame final : UnfoldWnd {
   void sortPets() {
     const int shown = pet() ? pet()->entry : 0;
     petList = PetSystem::getInstance().getPetInfoListBySort([](const PetRecord& a, const PetRecord& b) {
-      return std::pair(a.linkageLevel, a.entry) > std::pair(b.linkageLevel, b.entry);
+      return std::pair(a.linkageLevel, importanceOf(a.entry)) > std::pair(b.linkageLevel, importanceOf(b.entry));
     });
     currentIndex = placeOf(shown);
     if (!pet()) currentIndex = 0;
