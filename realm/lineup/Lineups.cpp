@@ -57,8 +57,10 @@ const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message
 
 const Welcome GREET([](Session& session) {
   session.send(session.part<Lineups>().record());
-  for (const Lineups::Mode& mode : session.part<Lineups>().modes)
+  for (const Lineups::Mode& mode : session.part<Lineups>().modes) {
     session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
+    if (!mode.reserves.empty()) session.send(G2C_CAMPAIGN_ALTEMATE{mode.queueType, mode.reserves});
+  }
 });
 
 // Before it was noted which lineups are lent, they were copies of the campaign's.

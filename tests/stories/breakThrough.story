@@ -28,7 +28,17 @@ press ItemBeiBaoFrame/return
 wait 0.5
 press MainMenuFrame/pet_btn
 wait 0.5
+# the stones that his fighters could use go to nobody else by mistake
 press "SubordinateInfoFrame/Oak Stag"
+press SubordinateInfoFrame/star_btn
+wait 0.5
+press BreakThroughFrame/sure_btn
+question BREAK_THROUGH_BENCH "Oak Stag"
+press ConfirmFrame/cancel
+sent nothing
+press BreakThroughFrame/close_btn
+wait 0.5
+press "SubordinateInfoFrame/Kite Dancer"
 press SubordinateInfoFrame/star_btn
 wait 0.5
 press BreakThroughFrame/sure_btn
@@ -37,3 +47,12 @@ text BreakThroughFrame/cost/item_count "2/8"
 press BreakThroughFrame/sure_btn
 sent nothing
 tip BREAK_THROUGH_LACKING
+wait 0.5
+text FunTipsFrame/name "Star stone"
+press FunTipsFrame/close_btn
+wait 0.5
+press BreakThroughFrame/close_btn
+wait 0.5
+press SubordinateInfoFrame/card_btn
+wait 0.5
+hidden AbilityInfoFrame/star_btn/btnTips

@@ -2,7 +2,7 @@
 game
 press MainMenuFrame/pet_btn
 wait 0.5
-press "SubordinateInfoFrame/Oak Stag"
+press "SubordinateInfoFrame/Kite Dancer"
 press SubordinateInfoFrame/star_btn
 wait 0.5
 press BreakThroughFrame/sure_btn

@@ -77,6 +77,7 @@ class Newcomer {
   void equip();
   void carePets();
   void raise();
+  void wakeStar();
   void feed();
   void train();
   void learn();

@@ -129,10 +129,17 @@ void Newcomer::carePets() {
     if (!dynamic_cast<const UIPetIconBox*>(pet.control->child("icon"))) continue;
     press(pet);
     press("/star_btn");
-    press("BreakThroughFrame/sure_btn");
-    press("BreakThroughFrame/close_btn");
+    wakeStar();
   }
   press("SubordinateInfoFrame/return");
+}
+
+// Splinters become stones first. Whoever does not fight goes without them.
+void Newcomer::wakeStar() {
+  press("BreakThroughFrame/sure_btn");
+  if (press("DealItemFrame/sure_btn")) press("BreakThroughFrame/sure_btn");
+  for (const char* refusal : {"ConfirmFrame/wnd/cancel", "FunTipsFrame/close_btn", "BreakThroughFrame/close_btn"})
+    press(refusal);
 }
 
 void Newcomer::enterArena() {
@@ -189,8 +196,7 @@ void Newcomer::raise() {
       if (!button || !bearsRedDot(*button->control)) break;
       press(*button);
       if (player.window() == "ImmolationFrame") feed();
-      press("BreakThroughFrame/sure_btn");
-      press("BreakThroughFrame/close_btn");
+      if (player.window() == "BreakThroughFrame") wakeStar();
     }
 }
 

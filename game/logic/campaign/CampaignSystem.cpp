@@ -231,6 +231,11 @@ void CampaignSystem::setAltemate(BattleQueueType type, const Lineup& reserves) {
   told().choice.begin();
 }
 
+bool CampaignSystem::fights(int pet) const {
+  const auto holdsIt = [pet](const auto& lineup) { return contains(lineup.second, pet); };
+  return std::ranges::any_of(lineups_, holdsIt) || std::ranges::any_of(reserves_, holdsIt);
+}
+
 void CampaignSystem::receiveArray(BattleQueueType type, Lineup lineup) {
   lineup.resize(PET_COUNT);
   lineups_[type] = std::move(lineup);

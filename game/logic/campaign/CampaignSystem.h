@@ -89,6 +89,7 @@ class CampaignSystem : public OfAccount<CampaignSystem> {
   void applyGetAltemate(BattleQueueType type);            // asks for the reserves; CAMPAIGN_ALTEMATE_UPDATE follows
   const Lineup& getAltemate(BattleQueueType type) const;  // two places
   void setAltemate(BattleQueueType type, const Lineup& reserves);
+  bool fights(int pet) const;  // in any lineup, or among its reserves as far as they were asked for
 
   // --- what the server says
   void setPassed(const std::set<int>& stages);

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/campaign/CampaignSystem.h"
-#include "game/logic/item/ItemSystem.h"
+#include "game/logic/item/Crafting.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "rules/PetGrowth.h"
@@ -18,10 +18,19 @@ PetChances chancesOf(const PetRecord& pet) {
   };
   const int64_t xp = items.getItemTemplateInfo(PET_BISCUIT)->effects[size_t(0)].whole() * items.ItemCount(PET_BISCUIT);
   return {.level = pet.level < GetHeroProperty(HERO_LEVEL) && pet.experience + xp >= petExpOf(pet.level, pet.quality),
-          .star = pet.star < mostStars(pet.entry) &&
-                  has({PetSystem::getInstance().config(pet.entry)->charm, charmsForStar(pet.star + 1)}),
+          .star = pet.star < mostStars(pet.entry) && !takesFromFighters(pet) &&
+                  withinReach(PetSystem::getInstance().config(pet.entry)->charm) >= charmsForStar(pet.star + 1),
           .bond = canRaise(PetGrowth::Bond, pet.linkageLevel),
           .awakening = canRaise(PetGrowth::Awakening, pet.activeLevel)};
+}
+
+bool takesFromFighters(const PetRecord& pet) {
+  const CampaignSystem& lineups = CampaignSystem::getInstance();
+  const auto charm = [](const PetRecord& each) { return PetSystem::getInstance().config(each.entry)->charm; };
+  return !lineups.fights(pet.entry) &&
+         std::ranges::any_of(PetSystem::getInstance().getPetInfoList(), [&](const PetRecord& other) {
+           return lineups.fights(other.entry) && other.star < mostStars(other.entry) && charm(other) == charm(pet);
+         });
 }
 
 bool isWorthRaising(const PetRecord& pet) {

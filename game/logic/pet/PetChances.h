@@ -7,7 +7,10 @@ struct PetChances {
   bool level = false, star = false, bond = false, awakening = false;
   bool any() const { return level || star || bond || awakening; }
 };
-PetChances chancesOf(const PetRecord& pet);
+PetChances chancesOf(const PetRecord& pet);  // no star that would cost the fighters theirs
+
+// Star stones serve nearly all pets, and the cheapest stars are those of pets that never fight.
+bool takesFromFighters(const PetRecord& pet);
 
 // Whoever fights in the campaign, or is of so good a kind that it should. What the others get is seldom of use.
 bool isWorthRaising(const PetRecord& pet);

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Aims/StonePanel.h"
 
+#include "game/logic/item/Crafting.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/Bar.h"

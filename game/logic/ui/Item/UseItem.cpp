@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "game/logic/item/Crafting.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -74,11 +75,6 @@ void useMany(const Item& item) {
                       if (const ItemUse::Use use = ItemUse::find(*there)) return use(*there, count);
                       Send<C2G_ITEM_USE>({.id = id, .count = count});
                     }});
-}
-
-int neededToCompose(const Item& item) {
-  if (const SuperItemUseConfig* super = superItem(item.data.entry)) return super->count;
-  return item.ref->action == "exchangeItem" ? int(item.ref->effects[size_t(1)].whole()) : 0;
 }
 
 void composeItem(const Item& item) {

@@ -9,9 +9,7 @@ bool canUse(const Item& item);
 bool isHighEnough(const Item& item);  // the hero, for it
 void useItem(const Item& item);       // asks first, unless its kind is used in a way of its own
 void useMany(const Item& item);       // in a chosen quantity
-
-int neededToCompose(const Item& item);  // of it, for one result; 0 when nothing is made of it
-void composeItem(const Item& item);
+void composeItem(const Item& item);   // asks how many are to be made of it
 
 std::vector<ItemAction> bagActions(const Item& item);  // what can be done with an item of the bag
 

@@ -1,11 +1,16 @@
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
 
-#include "game/logic/item/ItemSystem.h"
+#include <algorithm>
+
+#include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/item/Crafting.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -17,6 +22,7 @@ namespace {
 struct BreakThroughFrame final : SlideWnd {
   void setPetEntryAndShow(int pet) {
     entry = pet;
+    isSure = false;
     showAnew();
   }
 
@@ -36,6 +42,8 @@ struct BreakThroughFrame final : SlideWnd {
     refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
 
+  void askServer() override { CampaignSystem::getInstance().applyGetAltemate(BattleQueueType::Campaign); }
+
   void refresh() override {
     const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
     if (!pet) return hideWnd();
@@ -44,16 +52,35 @@ struct BreakThroughFrame final : SlideWnd {
     const bool most = pet->star >= mostStars(entry);
     for (const char* name : {"gain", "cost", "sure_btn"}) elem(name).setVisible(!most);
     elem("most").setVisible(most);
-    if (!most)
-      elem<CostTile>("cost").setCost(PetSystem::getInstance().config(entry)->charm, charmsForStar(pet->star + 1));
+    if (most) return;
+    elem<CostTile>("cost").setCost(charm(), charmsForStar(pet->star + 1));
+    elem("sure_btn").setTitle(Localize_cns(parts() ? "COMPOSE" : "BREAK_THROUGH"));
+  }
+
+  const PetRecord& pet() const { return *PetSystem::getInstance().getPetInfoEntry(entry); }
+  int charm() const { return PetSystem::getInstance().config(entry)->charm; }
+  // Of which he can make what is still missing.
+  const Item* parts() const {
+    const bool isMade = withinReach(charm()) >= charmsForStar(pet().star + 1);
+    return isMade && !elem<CostTile>("cost").isEnough() ? partsOf(charm()) : nullptr;
   }
 
   void onSure() {
-    if (!elem<CostTile>("cost").isEnough()) return tip("BREAK_THROUGH_LACKING");
-    Send<C2G_PET_BREAK_THROUGH>({.entry = entry});
+    if (const Item* made = parts()) return composeItem(*made);
+    if (!elem<CostTile>("cost").isEnough()) {
+      showHowToGet(charm());
+      return tip("BREAK_THROUGH_LACKING");
+    }
+    if (isSure || !takesFromFighters(pet())) return wake();
+    ask(Localize_cns("BREAK_THROUGH_BENCH", PetSystem::getInstance().config(entry)->Name), [this] {
+      isSure = true;
+      wake();
+    });
   }
+  void wake() { Send<C2G_PET_BREAK_THROUGH>({.entry = entry}); }
 
   int entry = 0;
+  bool isSure = false;  // that this pet is to have what others could use
 };
 
 REGISTER_WND(BreakThroughFrame, {.mode = LOAD_RECYCLE});

@@ -1,0 +1,34 @@
+#include "game/logic/item/Crafting.h"
+
+#include "rules/Tables.h"
+
+namespace {
+
+int resultOf(const Item& parts) {
+  return superItem(parts.data.entry) ? parts.data.entry + 1 : int(parts.ref->effects[size_t(0)].whole());
+}
+
+// How many of it can be made of those.
+int madeOf(const Item& parts, int entry) {
+  const int needed = neededToCompose(parts);
+  return needed > 0 && resultOf(parts) == entry ? parts.data.count / needed : 0;
+}
+
+}  // namespace
+
+int neededToCompose(const Item& parts) {
+  if (const SuperItemUseConfig* super = superItem(parts.data.entry)) return super->count;
+  return parts.ref->action == "exchangeItem" ? int(parts.ref->effects[size_t(1)].whole()) : 0;
+}
+
+Item* partsOf(int entry) {
+  for (Item* parts : ItemSystem::getInstance().getStore(DaoJu))
+    if (madeOf(*parts, entry)) return parts;
+  return nullptr;
+}
+
+int withinReach(int entry) {
+  int count = ItemSystem::getInstance().ItemCount(entry);
+  for (const Item* parts : ItemSystem::getInstance().getStore(DaoJu)) count += madeOf(*parts, entry);
+  return count;
+}
