@@ -45,13 +45,13 @@ class NewerServer : PlayedByChance {
     std::map<std::string, Value> before;
     try {
       for (size_t i = 0; i < way.size(); ++i) {
-        if (i + 1 == way.size() && player_.isConnected()) before = heard();
+        if (i + 1 == way.size() && hears()) before = heard();
         act(way[i]);
       }
     } catch (const story::Failure&) {
       return;  // a story has a test of its own
     }
-    if (!player_.isConnected()) return;
+    if (!hears()) return;
     const size_t there = played.size();
     for (const auto& [message, fields] : heard()) {
       Value strange = fields;
@@ -60,7 +60,7 @@ class NewerServer : PlayedByChance {
       if (before[message] == fields) numbers = {oneOf(numbers)};  // what came earlier may matter here, too
       const auto say = [&](const Value& said) {
         played.resize(there);
-        if (player_.isConnected()) hearStrange(message, said);
+        if (hears()) hearStrange(message, said);
       };
       for (Value* number : numbers) {
         const Value usual = *number;
@@ -75,6 +75,8 @@ class NewerServer : PlayedByChance {
   }
 
  private:
+  bool hears() const { return player_.actor().isConnected(); }  // whoever the story has come to
+
   // What the server has said last, by the kind of message.
   static std::map<std::string, Value> heard() {
     std::map<std::string, Value> all;
