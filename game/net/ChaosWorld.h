@@ -50,13 +50,6 @@ struct C2G_ROBBER_ENTER {
 REGISTER_ORDER(C2G_ROBBER_ENTER, 16003, OURS);
 REGISTER_DOOR(C2G_ROBBER_ENTER);
 
-// The captain is there, and it costs tokens: whoever sends C2G_ROBBER_ENTER with the same follows him.
-struct G2C_ROBBER_CALL {
-  int32_t area = 0, kind = 1, room = 1;
-  FIELDS(area, kind, room)
-};
-REGISTER_MESSAGE(G2C_ROBBER_CALL, 16103);
-
 EMPTY_MESSAGE(C2G_ROBBER_LEAVE, 16004, OURS);
 
 // --- inside

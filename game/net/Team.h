@@ -83,12 +83,29 @@ struct C2G_TEAM_ANSWER {
 };
 REGISTER_MESSAGE(C2G_TEAM_ANSWER, 20009, OURS);
 
-// The captain calls the hero.
+// Where a captain is, when each of the others has to agree to that: an area with its kind of prize and its room.
+struct TeamPlace {
+  int32_t id = 0, kind = 0, room = 0;  // id 0: nobody has to
+  FIELDS(id, kind, room)
+  bool operator==(const TeamPlace&) const = default;
+};
+
+// The captain calls the hero. Without a place he gets ready with the others; to one he comes by C2G_TEAM_COME.
 struct G2C_TEAM_CALL {
   ConfigTeamStatus activity = ConfigTeamStatus::None;
-  FIELDS(activity)
+  TeamPlace place;
+  FIELDS(activity, place)
 };
 REGISTER_MESSAGE(G2C_TEAM_CALL, 20104);
+
+// Yes, to that place and to no other: the captain may have gone on since.
+struct C2G_TEAM_COME {
+  ConfigTeamStatus activity = ConfigTeamStatus::None;
+  TeamPlace place;
+  FIELDS(activity, place)
+};
+REGISTER_ORDER(C2G_TEAM_COME, 20011, OURS);
+REGISTER_DOOR(C2G_TEAM_COME);
 
 // --- teams that look for somebody
 

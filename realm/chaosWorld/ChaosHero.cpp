@@ -89,15 +89,8 @@ const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message
   session.send(answer);
 });
 
-// The room to which his captain has called him last, as long as he has not chosen one himself.
-struct Called {
-  explicit Called(Session&) {}
-  C2G_ROBBER_ENTER room;
-};
-
 const Answer TEST(+[](Session& session, const C2G_ROBBER_TEST_ENTER& message) {
   if (session.part<ChaosHero>().area) return session.result(RESULT_WAR_ELSEWHERE);
-  session.kept<Called>().room = {};
   if (mayGo(session, message.area, message.kind, message.room)) session.send(G2C_ROBBER_TEST_ENTER{message.isTeam});
 });
 
@@ -117,9 +110,9 @@ void tellIn(Session& session) {
   sendStatus(session);
 }
 
-void enter(Session& session, int area, int kind, int room) {
-  if (isIn(session, IN_CHAOS)) return;  // he has pressed twice, and pays once
-  if (!mayGo(session, area, kind, room) || !enterStay(session, IN_CHAOS, area)) return;
+// The hero pays for his hour there.
+void go(Session& session, int area, int kind, int room) {
+  if (isIn(session, IN_CHAOS) || !enterStay(session, IN_CHAOS, area)) return;  // he has pressed twice, and pays once
   if (const Prize key = robberKey(area, kind); key.count) takeOf(session, key.entry, key.count);
   ChaosHero& hero = session.part<ChaosHero>();
   hero.area = area;
@@ -129,42 +122,34 @@ void enter(Session& session, int area, int kind, int room) {
   hero.until = session.realm.now() + configRobber::visitMinutes * 60;
   tellIn(session);
 }
-template <class Place>
-bool isThere(const Place& place, const C2G_ROBBER_ENTER& room) {
-  return place.area == room.area && place.kind == room.kind && place.room == room.room;
-}
-const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
+
+// Where his captain is; nothing when nobody leads him there.
+const ChaosHero* ahead(Session& session) {
   Session* captain = captainOf(session);
-  const bool follows = captain && isThere(captain->part<ChaosHero>(), message),
-             isCalled = isThere(std::exchange(session.kept<Called>().room, {}), message);
-  if (!follows && isCalled) return session.result(RESULT_TEAM_CALLED_OFF);  // it was not his own wish
+  const ChaosHero* there = captain ? &captain->part<ChaosHero>() : nullptr;
+  return there && there->area ? there : nullptr;
+}
+
+const Answer ENTER(+[](Session& session, const C2G_ROBBER_ENTER& message) {
+  const auto& [area, kind, room] = message;
+  const ChaosHero* captain = ahead(session);
+  const bool follows = captain && captain->area == area && captain->kind == kind && captain->room == room;
   if (!follows && !mayBegin(session)) return;
-  enter(session, message.area, message.kind, message.room);
+  if (!isIn(session, IN_CHAOS) && mayGo(session, area, kind, room)) go(session, area, kind, room);
   if (!follows && isIn(session, IN_CHAOS)) takeAlong(session);
 });
 
-// Nobody pays for what his captain has chosen without being asked. One who lives here takes his people where everybody
-// may go for free.
+// A captain who lives here takes his people where everybody may go for free.
 void follow(Session& session) {
-  if (isIn(session, IN_CHAOS)) return;
-  C2G_ROBBER_ENTER& called = session.kept<Called>().room;
-  called = {};
-  if (Session* captain = captainOf(session)) {
-    const ChaosHero& there = captain->part<ChaosHero>();
-    if (!robberKey(there.area, there.kind).count) return enter(session, there.area, there.kind, there.room);
-    if (!mayGo(session, there.area, there.kind, there.room)) return;
-    called = {there.area, there.kind, there.room};
-    return session.send(G2C_ROBBER_CALL{there.area, there.kind, there.room});
-  }
+  if (const ChaosHero* there = ahead(session)) return go(session, there->area, there->kind, there->room);
   const RobberConfig& first = robberAreas().at(FIRST_BROKEN_AREA);
   const bool strong = session.part<Hero>().level > first.high || misfit(session, first);
-  enter(session, strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1);
+  const int area = strong ? KILL_BOSS_BROKEN_AREA : FIRST_BROKEN_AREA;
+  if (mayGo(session, area, ROBBER_MATERIAL, 1)) go(session, area, ROBBER_MATERIAL, 1);
 }
-// Nor is anybody asked who could not go where his captain is.
 int refusalBehind(Session& session) {
-  Session* captain = captainOf(session);
-  const ChaosHero* there = captain ? &captain->part<ChaosHero>() : nullptr;
-  if (there && there->area) return refusal(session, valueAt(robberAreas(), there->area), there->kind, there->room);
+  if (const ChaosHero* there = ahead(session))
+    return refusal(session, valueAt(robberAreas(), there->area), there->kind, there->room);
   return punishedUntil(session) > session.realm.now() ? RESULT_CHAOS_BANISHED : 0;
 }
 const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
@@ -174,9 +159,13 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_2,
                                      .begin = &follow,
                                      .function = GuideFuncDefine::FIELD_FUNC_HUNDUN,
                                      .refusal = &refusalBehind,
-                                     .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; },
-                                     .decides =
-                                         [](Session& session) { return session.kept<Called>().room.area != 0; }});
+                                     .place =
+                                         [](Session& captain) {  // nobody pays for it without being asked
+                                           const ChaosHero& there = captain.part<ChaosHero>();
+                                           const bool costs = robberKey(there.area, there.kind).count;
+                                           return costs ? TeamPlace{there.area, there.kind, there.room} : TeamPlace();
+                                         },
+                                     .lowest = [] { return robberAreas().at(FIRST_BROKEN_AREA).level; }});
 
 // Nobody runs away from a fight.
 const Answer LEAVE(+[](Session& session, const C2G_ROBBER_LEAVE&) {

@@ -245,11 +245,24 @@ void tellStays(Session& captain, TeamPlan& plan, Session& player) {
   if (plan.kept.insert(heroId(player)).second) captain.result(RESULT_TEAM_STAYS, {player.part<Hero>().name});
 }
 
+// Asks him to come along, or to where his captain is by now.
+void ask(Session& captain, const TeamActivity& activity, Session& player) {
+  teamOf(captain)->plan.asked[heroId(player)] = captain.realm.seconds();
+  renewTeam(player);  // his client asks only for a captain who waits
+  player.send(G2C_TEAM_CALL{activity.state, isIn(captain, *activity.room) ? activity.place(captain) : TeamPlace()});
+}
+
+// He does what his captain does.
+void follow(Session& captain, const TeamActivity& activity, Session& player) {
+  activity.begin(player);
+  if (!isIn(player, *activity.room)) tellStays(captain, teamOf(captain)->plan, player);
+}
+
 // Its captain has called the others, or is there.
 bool isUnderWay(Realm& realm, const Team& team) { return wordOf(realm, team, team.members.front()) != TeamWord::None; }
 
-// Then each of the others is asked to come, and again when he insists. He hears who
-// cannot, and that one is asked as soon as he can.
+// Then each of the others is asked to come, and again when he insists. He hears who cannot, and that one is asked as
+// soon as he can.
 void gather(Session& captain, bool insists = false) {
   constexpr int64_t A_MOMENT = 5;  // seconds
   Team* team = leadsTeam(captain) ? teamOf(captain) : nullptr;
@@ -268,8 +281,7 @@ void gather(Session& captain, bool insists = false) {
     }
     const int64_t* asked = plan.kept.erase(id) ? nullptr : valueAt(plan.asked, id);
     if (asked && (word == TeamWord::STAYS || !insists || now < *asked + A_MOMENT)) continue;
-    plan.asked[id] = now;
-    player->send(G2C_TEAM_CALL{activity->state});
+    ask(captain, *activity, *player);
   }
 }
 void call(Session& session, ConfigTeamStatus state) {
@@ -302,6 +314,15 @@ const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   isReady ? team->plan.say(self, TeamWord::READY, session.realm.seconds()) : void(team->plan.takeBack(self));
   tellAll(session);
   if (Session* captain = captainOf(session)) gather(*captain);  // whoever did not follow at once comes now
+});
+
+// Whoever has agreed to one place is not led to another.
+const Answer COME(+[](Session& session, const C2G_TEAM_COME& message) {
+  Session* captain = captainOf(session);
+  const TeamActivity* activity = teamActivity(message.activity);
+  const bool waits = captain && activity && teamState(session) == activity->state && isIn(*captain, *activity->room);
+  if (!waits || activity->place(*captain) != message.place) return session.result(RESULT_TEAM_CALLED_OFF);
+  if (mayCome(session, *activity)) follow(*captain, *activity, session);
 });
 
 // Nobody waits long for a player whose connection has gone.
@@ -469,12 +490,16 @@ void takeAlong(Session& session) {
   Team* team = teamOf(session);
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || !isIn(session, *activity->room)) return;
-  for (Session* player : othersOf(session))
-    if (team->plan.takeBack(heroId(*player))) {
-      tellAll(session);
-      if (mayCome(*player, *activity)) activity->begin(*player);
-      if (!isIn(*player, *activity->room) && !activity->decides(*player)) tellStays(session, team->plan, *player);
-    }
+  for (Session* player : othersOf(session)) {
+    if (!team->plan.takeBack(heroId(*player))) continue;
+    tellAll(session);
+    if (!mayCome(*player, *activity))
+      tellStays(session, team->plan, *player);
+    else if (activity->place(session).id)
+      ask(session, *activity, *player);
+    else
+      follow(session, *activity, *player);
+  }
 }
 
 }  // namespace realm

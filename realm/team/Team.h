@@ -39,9 +39,10 @@ struct TeamActivity {
   const char* function = "";  // the feature that has to be open for him
   // The result that tells why he cannot come now; 0: he can. Then he stays behind, and nobody asks him or waits.
   int (*refusal)(Session&) = [](Session&) { return 0; };
-  int (*lowest)() = [] { return 1; };                          // the level from which others look for a team
-  bool (*decides)(Session&) = [](Session&) { return false; };  // his player has been asked, and he may still come
-  bool gathersOutside = false;                                 // they come out of the room before each fight
+  // Where a captain who is in that room leads his people, when being ready is not enough to follow him.
+  TeamPlace (*place)(Session& captain) = [](Session&) { return TeamPlace(); };
+  int (*lowest)() = [] { return 1; };  // the level from which others look for a team
+  bool gathersOutside = false;         // they come out of the room before each fight
 };
 struct RegisterTeamActivity {
   explicit RegisterTeamActivity(TeamActivity activity);

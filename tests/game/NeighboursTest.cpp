@@ -291,10 +291,11 @@ TEST_F(TeamOfNeighbours, PaysForNoRoomOfItsCaptainWithoutBeingAsked) {
   ASSERT_EQ(hazel.last<G2C_MAP_ENTER>().mapId, DUNES);
   EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), 4);
   EXPECT_NE(result(hazel), RESULT_TEAM_STAYS) << "he may still come";
-  const auto call = linden.last<G2C_ROBBER_CALL>();
-  linden.send(C2G_ROBBER_ENTER{call.area, ROBBER_GUARDS, call.room});
-  EXPECT_EQ(result(linden), RESULT_TEAM_NOT_CAPTAIN);
-  linden.send(C2G_ROBBER_ENTER{call.area, call.kind, call.room});
+  const auto call = linden.last<G2C_TEAM_CALL>();
+  EXPECT_EQ(call.place, (TeamPlace{DUNES, ROBBER_KINGS, 1}));
+  linden.send(C2G_TEAM_COME{call.activity, {DUNES, ROBBER_GUARDS, 1}});
+  EXPECT_EQ(result(linden), RESULT_TEAM_CALLED_OFF);
+  linden.send(C2G_TEAM_COME{call.activity, call.place});
   EXPECT_EQ(linden.last<G2C_MAP_ENTER>().mapId, DUNES);
   EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), hazel.bag().count(CHAOS_TOKEN));
 }
@@ -329,6 +330,7 @@ TEST_F(TeamOfNeighbours, LeavesInPeaceWhoHasGoneHome) {
 
 TEST_F(TeamOfNeighbours, FollowsItsCaptainLaterAsWell) {
   constexpr int DUNES = 50015;
+  const C2G_TEAM_COME yes{ConfigTeamStatus::ACTIVITY_2, {DUNES, ROBBER_KINGS, 1}};
   for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
   hazel.bag().put(CHAOS_TOKEN, 4);
   join();
@@ -336,18 +338,23 @@ TEST_F(TeamOfNeighbours, FollowsItsCaptainLaterAsWell) {
   linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
   hazel.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
   EXPECT_EQ(result(linden), RESULT_CHAOS_TOKENS);
-  linden.bag().put(CHAOS_TOKEN, 4);
-  for (int cancelled = 0; cancelled < 2; ++cancelled) {
-    linden.heard.erase(messageIdOf<G2C_ROBBER_CALL>);
+  EXPECT_EQ(result(hazel), RESULT_TEAM_STAYS);
+  const auto isAsked = [&] {
+    linden.heard.erase(messageIdOf<G2C_TEAM_CALL>);
     linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
-    ASSERT_TRUE(hears<G2C_ROBBER_CALL>(linden));
+    return hears<G2C_TEAM_CALL>(linden);
+  };
+  EXPECT_FALSE(isAsked());
+  linden.bag().put(CHAOS_TOKEN, 4);
+  for (int declined = 0; declined < 2; ++declined) {
+    EXPECT_TRUE(isAsked());
+    linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::STAYS});
   }
-  linden.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
+  linden.send(yes);
   EXPECT_EQ(linden.last<G2C_MAP_ENTER>().mapId, DUNES);
-
-  linden.heard.erase(messageIdOf<G2C_ROBBER_CALL>);
-  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
-  EXPECT_FALSE(hears<G2C_ROBBER_CALL>(linden)) << "he is there";
+  EXPECT_FALSE(isAsked()) << "he is there";
+  linden.send(yes);
+  EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), 1) << "and pays once";
 }
 
 TEST_F(TeamOfNeighbours, PaysForNoRoomFromWhichItsCaptainHasGone) {
@@ -364,7 +371,7 @@ TEST_F(TeamOfNeighbours, PaysForNoRoomFromWhichItsCaptainHasGone) {
     linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
     hazel.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
     goes();
-    linden.send(C2G_ROBBER_ENTER{DUNES, ROBBER_KINGS, 1});
+    linden.send(C2G_TEAM_COME{ConfigTeamStatus::ACTIVITY_2, {DUNES, ROBBER_KINGS, 1}});
     EXPECT_EQ(result(linden), RESULT_TEAM_CALLED_OFF);
     EXPECT_EQ(linden.bag().count(CHAOS_TOKEN), 10);
   }

@@ -13,7 +13,7 @@ press BrokenHistroyHintFrame/return
 wait 0.5
 press BrokenHistroyFrame/return
 tip TEAM_MEMBER_NO_DO
-server G2C_ROBBER_CALL {"area": 9999, "kind": 1}
+server G2C_TEAM_CALL {"activity": 2, "place": {"id": 9999, "kind": 1}}
 hidden ConfirmFrame
 press TeamMemberFrame/start_btn
 wait 4
@@ -45,13 +45,13 @@ wait 8
 shown MainMenuFrame
 
 # Where it costs tokens, he is asked first.
-server G2C_ROBBER_CALL {"area": 50015, "kind": 4, "room": 1}
+server G2C_TEAM_CALL {"activity": 2, "place": {"id": 50015, "kind": 4, "room": 1}}
 question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
 press ConfirmFrame/ok
-sent C2G_ROBBER_ENTER {"area": 50015, "kind": 4, "room": 1}
+sent C2G_TEAM_COME {"activity": 2, "place": {"id": 50015, "kind": 4, "room": 1}}
 
 # And no longer when his captain has gone.
-server G2C_ROBBER_CALL {"area": 50015, "kind": 4, "room": 1}
+server G2C_TEAM_CALL {"activity": 2, "place": {"id": 50015, "kind": 4, "room": 1}}
 question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
 server G2C_TEAM {}
 hidden ConfirmFrame

@@ -30,19 +30,12 @@ ON_SERVER_MESSAGE(G2C_ROBBER_LOTTERY, announce<ROBBER_RECV_LOTTERY>);
 ON_SERVER_MESSAGE(G2C_ROBBER_OFFLINE, announce<AUTO_ONLINE>);
 void onTest(const G2C_ROBBER_TEST_ENTER& message) { FireEvent(ROBBER_TEST_ENTER, message); }
 ON_SERVER_MESSAGE(G2C_ROBBER_TEST_ENTER, onTest);
-void onCall(const G2C_ROBBER_CALL& call) {
-  if (!robberAreas().contains(call.area)) return;  // this client cannot go there yet
-  const Prize key = robberKey(call.area, call.kind);
-  const std::string area = Localize_cns(mapConfig(call.area).mapInfo),
-                    token = ItemSystem::getInstance().getItemName(key.entry);
-  MsgSystem::AddDialogMsgList(
-      {.msg = Localize_cns("CHAOS_FOLLOW", area, token, key.count),
-       .answer = {[call](bool yes) {
-         if (yes) Send<C2G_ROBBER_ENTER>({call.area, call.kind, call.room});
-       }},
-       .isSettled = [] { return !TeamSystem::getInstance().isCalled(ConfigTeamStatus::ACTIVITY_2); }});
-}
-ON_SERVER_MESSAGE(G2C_ROBBER_CALL, onCall);
+const RegisterTeamCall FOLLOW(ConfigTeamStatus::ACTIVITY_2, [](const TeamPlace& place) {
+  if (!robberAreas().contains(place.id)) return std::string();  // this client cannot go there yet
+  const Prize key = robberKey(place.id, place.kind);
+  return Localize_cns("CHAOS_FOLLOW", Localize_cns(mapConfig(place.id).mapInfo),
+                      ItemSystem::getInstance().getItemName(key.entry), key.count);
+});
 
 const MsgTransform AREA(16, [](const Value& area, const Value*, bool&) {
   for (const auto& [map, row] : robberAreas())

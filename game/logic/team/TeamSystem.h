@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "game/logic/role/Account.h"
@@ -10,6 +11,14 @@
 inline constexpr Event<NoArgs> TEAM_ADD{"TEAM_ADD"}, TEAM_DISBAND{"TEAM_DISBAND"}, TEAM_INFO_UPDATE{"TEAM_INFO_UPDATE"};
 inline constexpr Event<G2C_TEAM_ACTIVITY_LIST> TEAM_ACTIVITY_LIST{"TEAM_ACTIVITY_LIST"};
 
+// Registers how a captain's people are asked to a place that each of them has to agree to. No text: this client cannot
+// go there yet.
+struct RegisterTeamCall {
+  using Text = std::string (*)(const TeamPlace& place);
+  RegisterTeamCall(ConfigTeamStatus activity, Text text);
+};
+std::string teamCallText(const G2C_TEAM_CALL& call);  // empty: the player is not asked
+
 // The team that the hero goes about with.
 class TeamSystem : public OfAccount<TeamSystem> {
  public:
@@ -17,6 +26,7 @@ class TeamSystem : public OfAccount<TeamSystem> {
   bool isCaptain() const;
   bool follows(ConfigTeamStatus activity) const;                                // another captain leads the hero there
   bool isCalled(ConfigTeamStatus activity) const;                               // by that captain, who waits for him
+  bool isThere() const;                                                         // the hero, where his captain leads him
   const std::vector<TeamMember>& getTeamInfo() const { return team_.members; }  // the captain first, the hero too
   ConfigTeamStatus getTeamState() const { return team_.teamState; }
   BattleQueueType getTeamQueue() const { return team_.queue; }  // the lineup for that

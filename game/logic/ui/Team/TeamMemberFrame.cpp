@@ -87,9 +87,8 @@ struct TeamMemberFrame final : BaseWnd {
     for (size_t i = 0; i < TEAM_SIZE; ++i) showMember(i, i < members.size() ? &members[i] : nullptr, hero);
     elem("captain").setVisible(team().isHaveTeam());
     elem("leave_btn").setVisible(team().isHaveTeam());
-    const TeamMember* own = findBy(members, &TeamMember::id, hero.id);
-    const bool isThere = own && own->word == TeamWord::THERE;
-    elem("start_btn").setVisible(step && team().isHaveTeam() && (team().isCaptain() ? bool(step->start) : !isThere));
+    elem("start_btn")
+        .setVisible(step && team().isHaveTeam() && (team().isCaptain() ? bool(step->start) : !team().isThere()));
     elem("start_btn")
         .setTitle(Localize_cns(team().isCaptain()                 ? "TEAM_START"
                                : team().getPlayerIsReady(hero.id) ? "TEAM_NOT_YET"

@@ -31,16 +31,25 @@ void follow(ConfigTeamStatus activity) {
   if (activity == ConfigTeamStatus::ACTIVITY_TEAMWARFARE && !tournament.isInside()) return tournament.askForPrepare();
   showTeamMemberFrame();
 }
+// Where he has to agree to the place, yes leads him there at once. Else he gets ready with the others.
+void answerCall(const G2C_TEAM_CALL& call, bool yes) {
+  if (!yes) return Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::STAYS});
+  call.place.id ? Send<C2G_TEAM_COME>({call.activity, call.place}) : follow(call.activity);
+}
+bool isSettled(const G2C_TEAM_CALL& call) {
+  const TeamSystem& team = TeamSystem::getInstance();
+  return !team.isCalled(call.activity) || (call.place.id ? team.isThere() : isWithTeam());
+}
 void onCall(const G2C_TEAM_CALL& call) {
-  if (!Localize_info_cns(teamCallKey(call.activity))) return;
-  FightSystem::getInstance().addEndFightHandler({[activity = call.activity] {
-    if (!TeamSystem::getInstance().isCalled(activity)) return;
-    if (isWithTeam()) return followTeamStep();
-    MsgSystem::AddDialogMsgList(
-        {.msg = Localize_cns(teamCallKey(activity)),
-         .answer = {[activity](bool yes) { yes ? follow(activity) : Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::STAYS}); }},
-         .outlastsBattle = true,
-         .isSettled = [activity] { return isWithTeam() || !TeamSystem::getInstance().isCalled(activity); }});
+  FightSystem::getInstance().addEndFightHandler({[call] {
+    if (!TeamSystem::getInstance().isCalled(call.activity)) return;
+    if (isWithTeam() && !call.place.id) return followTeamStep();
+    const std::string question = teamCallText(call);
+    if (question.empty()) return;
+    MsgSystem::AddDialogMsgList({.msg = question,
+                                 .answer = {[call](bool yes) { answerCall(call, yes); }},
+                                 .outlastsBattle = true,
+                                 .isSettled = [call] { return isSettled(call); }});
   }});
 }
 ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
