@@ -27,6 +27,7 @@ enum class GuiEvent {
   DragBegin,
   Drop,         // something dragged was let go over this control
   CharInput,    // an edit took a character
+  InputEnd,     // and is no longer the one that is typed into
   CheckChange,  // by the player, never from code
   SliderMove,
   PageChange,

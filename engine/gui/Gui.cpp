@@ -164,6 +164,7 @@ void Gui::setFocus(Control* edit) {
   const Ref<Control> before = std::exchange(impl_->focus, edit);
   if (before) before->changed();
   if (edit) edit->changed();
+  if (before && before != edit) before->raise(GuiEvent::InputEnd);
 }
 
 void Gui::setInputEnabled(bool on) {

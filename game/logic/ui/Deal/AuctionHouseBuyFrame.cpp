@@ -22,6 +22,8 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     hideWnd();
     saveSellItemInfo = auction;
     showWnd();
+    elem<CountPicker>("count").choose(0);  // one step
+    showSteps();
   }
   bool hasSubject() const override { return saveSellItemInfo.uId; }
 
@@ -45,20 +47,16 @@ struct AuctionHouseBuyFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {212, 650, 214, 79}, &AuctionHouseBuyFrame::onClickSure)
             .says("CONFIRM_INFO"),
     });
-    elem<CountPicker>("count").setRange(1, MOST_BID_STEPS);
     elem<RichDisplayer>("steps").setCentred(true, true);
     followKeyboard();
     forget();
   }
 
   void onShow() override { BaseWnd::onShow(); }  // in its place at once
-  void forget() override {
-    elem<Tab>("way").select(0);
-    elem<CountPicker>("count").choose(1);
-  }
+  void forget() override { elem<Tab>("way").select(0); }
   int step() const { return AuctionSystem::good(saveSellItemInfo.entryId).step(); }
   int most() const { return AuctionSystem::getAHItemMaxPrize(saveSellItemInfo.entryId); }
-  int newPrice() const { return saveSellItemInfo.curPrize + step() * steps(); }
+  int priceAfter(int steps) const { return saveSellItemInfo.curPrize + step() * steps; }
   bool isLeading() const { return saveSellItemInfo.curPlyaer == GetHeroProperty(HERO_ID); }
 
   void refresh() override {
@@ -74,20 +72,22 @@ struct AuctionHouseBuyFrame final : SlideWnd {
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)
                                                           : Localize_cns("AH_CONTENT19")),
                  {.default_color = "ublack"});
+    elem<CountPicker>("count").setSteps(std::max(step(), 1), 16);
+    elem<CountPicker>("count").setRange(priceAfter(1), priceAfter(MOST_BID_STEPS));
     showSteps();
   }
 
-  // --- the steps
+  // --- the price that he bids, a number of steps above the last one
 
-  int steps() const { return elem<CountPicker>("count").count(); }
-  void choose(int steps) {
-    elem<CountPicker>("count").choose(steps);
-    showSteps();
-  }
+  int newPrice() const { return elem<CountPicker>("count").count(); }
+  int steps() const { return step() ? (newPrice() - saveSellItemInfo.curPrize) / step() : 1; }
   void showSteps() {
     AddRdContent(elem<RichDisplayer>("steps"), Localize_cns("AH_CONTENT21", steps(), step() * steps(), newPrice()));
   }
-  void onClickMax() { choose(MOST_BID_STEPS); }
+  void onClickMax() {
+    elem<CountPicker>("count").choose(priceAfter(MOST_BID_STEPS));
+    showSteps();
+  }
 
   // --- the bid
 

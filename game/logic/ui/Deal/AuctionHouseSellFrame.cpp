@@ -18,6 +18,8 @@ struct AuctionHouseSellFrame final : SlideWnd {
     hideWnd();
     saveSellItemInfo = AuctionSystem::good(entry);
     showWnd();
+    elem<Edit>("edit").setText(std::to_string(saveSellItemInfo.minPrize));
+    updateCurPrize();
   }
   bool hasSubject() const override { return saveSellItemInfo.entryId; }
 
@@ -68,7 +70,6 @@ struct AuctionHouseSellFrame final : SlideWnd {
     if (good.maxPrize) info += Localize_cns("AH_CONTENT28", good.maxPrize) + "#space#space";
     AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", good.charge),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
-    if (elem<Edit>("edit").text().empty()) elem<Edit>("edit").setText(std::to_string(good.minPrize));
     updateCurPrize();
   }
 

@@ -59,6 +59,8 @@ CountPicker::CountPicker(std::string name) : Control(std::move(name)) {
   auto& number = elems_.get<Edit>("choose_num");
   number.setDigitsOnly(true);
   number.on(MOUSE_DOWN, {[&number] { number.clear(); }});
+  number.on(GuiEvent::InputEnd, {[this] { choose(count_); }});
+  choose(count_);
 }
 
 void CountPicker::addButton(const char* name, int way) {
@@ -103,13 +105,19 @@ void CountPicker::setRange(int lowest, int highest) {
   elems_.get("choose_most").setTitle("/" + std::to_string(highest));  // which may be too few
   for (const char* part : {"up_btn", "choose_slider", "next_btn", "choose_num"})
     elems_.get(part).setEnabled(highest_ > lowest_);
-  choose(count_);
+  const int before = count_;
+  keep(count_);
+  if (count_ != before && !elems_.get<Edit>("choose_num").text().empty()) choose(count_);
 }
 
 void CountPicker::choose(int count) {
+  keep(count);
+  elems_.get<Edit>("choose_num").setText(std::to_string(count_));
+}
+
+void CountPicker::keep(int count) {
   count_ = std::clamp(count, lowest_, highest_);
   elems_.get<Slider>("choose_slider").setValue(count_);
-  elems_.get<Edit>("choose_num").setText(std::to_string(count_));
   elems_.get("choose_num").setHint(std::to_string(count_));  // while nothing is typed
 }
 
@@ -125,5 +133,5 @@ void CountPicker::onTyped() {
   const auto number = readNumber(typed);
   if (!number) return;
   pick(int(*number));
-  if (*number > 0 && *number < count_) edit.setText(typed);  // more digits may follow
+  if (*number < count_) edit.setText(*number > 0 ? typed : "");  // more digits may follow
 }

@@ -11,7 +11,7 @@ class CountPicker : public Control {
   // whether the first one waits for the end of a tap.
   void setSteps(int step, int period, bool waits = true) { step_ = step, period_ = period, waits_ = waits; }
   void hideMost();                         // its window says how many there can be
-  void setRange(int lowest, int highest);  // what was chosen stays within it
+  void setRange(int lowest, int highest);  // what was chosen stays within it, and what is being typed as it is
   void choose(int count);                  // raises nothing
   int count() const { return count_; }
 
@@ -20,6 +20,7 @@ class CountPicker : public Control {
 
  private:
   void pick(int count);
+  void keep(int count);  // but for the field
   void addButton(const char* name, int way);
   void onSlide(const GuiArgs& args) { pick(args.index); }
   void onTyped();

@@ -1,0 +1,44 @@
+# Whoever taps a number types a new one, however long he thinks about it and whatever comes meanwhile.
+game
+press MainMenuFrame/shop_btn
+wait 0.5
+press DealFrame/buy_btn
+wait 1
+press GoodBuyFrame/menu2
+wait 1
+press "GoodBuyFrame/Moon silver/item_buy"
+wait 0.5
+press DealItemFrame/choose_num
+server G2C_HERO_INFO {"changed": [{"name": "HP", "value": 77}]}
+wait 3
+write "3"
+text DealItemFrame/choose_num "3"
+server G2C_HERO_INFO {"changed": [{"name": "HP", "value": 78}]}
+text DealItemFrame/choose_num "3"
+press DealItemFrame/sure_btn
+sent C2G_ITEM_TRADE_SALE {"id": 60002, "count": 3}
+wait 0.5
+
+# a nought before it does not count, and what is short of the next step is seen before it is ordered
+press "GoodBuyFrame/Moon silver/item_buy"
+wait 0.5
+press DealItemFrame/choose_num
+write "05"
+text DealItemFrame/choose_num "5"
+press DealItemFrame/return
+wait 0.5
+press GoodBuyFrame/return
+wait 0.5
+
+# at the auction it is the price that he types
+press DealFrame/AH_btn
+wait 0.5
+press "AuctionHouseFrame/Promotion crystal/buy_btn"
+wait 0.5
+text AuctionHouseBuyFrame/choose_num "38"
+press AuctionHouseBuyFrame/choose_num
+write "48"
+press AuctionHouseBuyFrame/single
+text AuctionHouseBuyFrame/choose_num "50"
+press AuctionHouseBuyFrame/sure_btn
+sent C2G_AUCTION_ITEM_PRIZE {"addPrize": 5}
