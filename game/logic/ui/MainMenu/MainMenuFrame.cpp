@@ -29,6 +29,7 @@ struct MainMenuFrame final : MenuWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, 640, 110, 0, 850, "diTiao_mianBan");
     mRootFrame->setLayer(Layer::Bottom);
+    mRootFrame->setModal(false, MAIN_BTN);  // within reach while the further features are open
     build("MainMenuFrame", {18, 10, 72, 72}, 6, 89, 0);
   }
 };
