@@ -6,6 +6,7 @@ press MainMenuFrame/shop_btn
 wait 0.5
 press DealFrame/sell_btn
 wait 1
+text "GoodSellFrame/page7/row1/item_level_" "Needs level: 60"
 press "GoodSellFrame/Dawn Sword/item_sell_"
 wait 0.5
 press DealItemFrame/sure_btn
@@ -54,6 +55,7 @@ question SELL_RISEN 10
 press ConfirmFrame/ok
 wait 0.5
 text "GoodSellFrame/page7/row1/item_level_" "Marble Lion has it"
+grey "GoodSellFrame/page7/row1/item_sell_"
 press "GoodSellFrame/page7/row1/item_sell_"
 tip ITEM_SELL_WORN
 server G2C_ITEMS {"all": true}

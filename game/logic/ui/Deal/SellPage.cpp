@@ -56,8 +56,8 @@ std::vector<Item*> SellPage::owned() const {
   return all;
 }
 
-// First what the hero has, the best before the rest but for goods; then what else the market would take. Nobody looks
-// for equipment and threads here that he does not have.
+// First what the hero has, the best before the rest but for goods, and what is worn after all that he could sell; then
+// what else the market would take. Nobody looks for equipment and threads here that he does not have.
 std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
   const auto isTaken = [this](const TradeRow& row) {
     const bool isRationed = kind == DEAL_MATERIAL || kind == DEAL_SOULS;
@@ -75,8 +75,9 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
     const Item& item = *good.item;
     const bool isGear = item.ref->isEquip();
     const auto [subtype, quality] = finenessOf(item);
-    return std::tuple(kind == DEAL_GOODS || isGear ? 0 : -subtype, kind == DEAL_GOODS ? 0 : -quality,
-                      isGear ? item.ref->uselevel : 0, item.data.entry, item.data.isBound(), item.data.id);
+    return std::tuple(item.data.isWorn(), kind == DEAL_GOODS || isGear ? 0 : -subtype,
+                      kind == DEAL_GOODS ? 0 : -quality, isGear ? item.ref->uselevel : 0, item.data.entry,
+                      item.data.isBound(), item.data.id);
   });
   if (kind == DEAL_EQUIP || kind == DEAL_COLOURS) return listed;
   for (const TradeRow& row : rows)
@@ -118,7 +119,7 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
   elems.get("choice_bg").setVisible(chosen_.contains(item.data.id));
   elems.get("item_sell_").setVisible(!batch_);
-  elems.get("item_sell_").setGrey(!item.isOwned());
+  elems.get("item_sell_").setGrey(!mayChoose(good));
 }
 
 void SellPage::touch(const MarketGood& good) {
