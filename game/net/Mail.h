@@ -48,8 +48,7 @@ enum MailTitle : int {
   MAIL_RELIC_DONE = 86,
   MAIL_RELIC_LOST,
   MAIL_RELIC_LEGION,
-  MAIL_LOTTERY_WON = 94,
-  MAIL_LOTTERY_LOST,
+  MAIL_LOTTERY_WON = 94,  // 95 once told of the others, and such letters may still lie there
 };
 
 struct MailRecord {
@@ -89,7 +88,7 @@ struct C2G_EMAIL_REMOVE {
 };
 REGISTER_MESSAGE(C2G_EMAIL_REMOVE, 10063);
 
-EMPTY_ORDER(C2G_EMAIL_ALL, 10064);  // takes what all letters carry
+EMPTY_ORDER(C2G_EMAIL_ALL, 10064);  // takes what all letters carry, and has read them
 
 struct G2C_EMAIL_LIST {
   std::vector<MailRecord> mails;

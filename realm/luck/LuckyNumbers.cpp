@@ -73,19 +73,20 @@ std::string written(const LotteryNumbers& numbers) {
   return text;
 }
 
-// A ticket whose draw is over, and the letter that tells what it was worth.
+// A ticket whose draw is over. A letter brings what it has won: each evening most win nothing.
 void settle(Session& session) {
   LotteryTicket& ticket = session.part<LotteryTicket>();
   if (ticket.numbers.empty() || ticket.draw > lastDraw(session)) return;
   const LotteryNumbers drawn = numbersOf(session, ticket.draw), mine = std::exchange(ticket.numbers, {});
   const int tier = lotteryTier(mine, drawn);
-  if (tier && tier <= FEED_TIERS) {
+  if (!tier) return;
+  if (tier <= FEED_TIERS) {
     auto& winners = session.realm.common().part<LotteryDraws>().winners;
     winners.push_back({session.part<Hero>().name, tier, timeOf(ticket.draw)});
     if (winners.size() > LotteryDraws::KEPT) winners.erase(winners.begin());
   }
-  sendMail(session.realm, session.name, tier ? MAIL_LOTTERY_WON : MAIL_LOTTERY_LOST, {written(drawn), written(mine)},
-           tier ? lotteryTiers()[size_t(tier - 1)].prizes : std::vector<Prize>());
+  sendMail(session.realm, session.name, MAIL_LOTTERY_WON, {written(drawn), written(mine)},
+           lotteryTiers()[size_t(tier - 1)].prizes);
 }
 
 void sendLottery(Session& session) {

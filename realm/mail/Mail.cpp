@@ -80,9 +80,12 @@ const Answer TAKE(+[](Session& session, const C2G_EMAIL_GET_ANNEX& message) {
 
 const Answer TAKE_ALL(+[](Session& session, const C2G_EMAIL_ALL&) {
   std::vector<MailRecord>& mails = session.part<Mailbox>().mails;
-  if (std::ranges::all_of(mails, &Mailbox::isEmptied)) session.result(RESULT_OFFER_NOTHING);
+  if (std::ranges::none_of(mails, &MailRecord::waits)) session.result(RESULT_OFFER_NOTHING);
   std::vector<Prize> gifts;
-  for (MailRecord& mail : mails) std::ranges::move(open(mail), std::back_inserter(gifts));
+  for (MailRecord& mail : mails) {
+    std::ranges::move(open(mail), std::back_inserter(gifts));
+    mail.status = std::min(mail.status, ReadedNoGet);  // also one that carries nothing
+  }
   award(session, summedUp(gifts));
   sendBox(session);
 });

@@ -127,10 +127,7 @@ TEST_F(LuckGamesTest, NumbersAreDrawnEachEveningForAll) {
     return last<G2C_LUCKY_LOTTERY>();
   };
   const auto letters = [&] {
-    const auto mails = last<G2C_EMAIL_LIST>().mails;
-    return std::ranges::count_if(mails, [](const MailRecord& mail) {
-      return mail.title == MAIL_LOTTERY_WON || mail.title == MAIL_LOTTERY_LOST;
-    });
+    return heard.contains(messageIdOf<G2C_EMAIL_LIST>) ? last<G2C_EMAIL_LIST>().mails.size() : 0;
   };
   EXPECT_TRUE(choose(2).myLottery.empty());
   EXPECT_EQ(choose(1).myLottery.size(), 7u);
@@ -144,7 +141,8 @@ TEST_F(LuckGamesTest, NumbersAreDrawnEachEveningForAll) {
   EXPECT_TRUE(isLotterySet(drawn.lastLottery));
   EXPECT_NE(drawn.lastLottery, yesterday);
   at(now + 1);
-  EXPECT_EQ(letters(), 1);
+  const bool hasWon = lotteryTier({1, 2, 3, 4, 5, 6, 7}, drawn.lastLottery);
+  EXPECT_EQ(letters(), hasWon) << "nobody wants a letter each evening that says nothing";
 
   // a draw that nobody saw is settled at the next login, with the same numbers for everybody
   choose(1);

@@ -675,6 +675,8 @@ TEST_F(TeamOfNeighbours, WithdrawsFromATournamentWithoutItsFormerCaptain) {
   hazel.send(C2G_WUDOUTEAM_QUERY_DETAIL{});
   EXPECT_FALSE(hazel.last<G2C_WUDOU_DETAIL>().isApply);
   EXPECT_EQ(hazel.last<G2C_EMAIL_LIST>().mails.back().title, MAIL_WARFARE_WITHDRAWN);
+  hazel.send(C2G_EMAIL_ALL{});
+  EXPECT_FALSE(hazel.last<G2C_EMAIL_LIST>().mails.back().waits()) << "though it carries nothing";
 }
 
 TEST_F(TeamOfNeighbours, TeachesAndBothEarnPoints) {

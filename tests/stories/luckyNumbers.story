@@ -1,4 +1,4 @@
-# Seven of thirty, one by one. In the evening the numbers are drawn, and a letter tells what they were worth.
+# Seven of thirty, one by one. In the evening the numbers are drawn, and a letter brings what they have won.
 game
 press SecondMenuButton/more_btn
 wait 0.3
