@@ -86,7 +86,7 @@ struct AbilityInfoFrame final : BaseWnd {
         control<PetSkills>("skills", beside(6, 440)),
     });
     for (const char* price : {"bond_price", "awake_price"}) elem<IconRow<CostTile>>(price).side = 36;
-    elem<IconRow<CostTile>>("awake_price").gap = 10;
+    elem<IconRow<CostTile>>("awake_price").gap = 16;
     for (const char* way : {"train_btn", "star_btn", "bond_btn", "awake_btn"}) addRedDot(elem(way));
     refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
@@ -133,8 +133,11 @@ struct AbilityInfoFrame final : BaseWnd {
     const auto step = nextGrowth(what, pet, level);
     elem(line + "_title").setTitle(Localize_cns(titleKey, level));
     elem<IconRow<CostTile>>(line + "_price")
-        .show(step ? step->price : std::vector<Prize>(),
-              [](CostTile& tile, const Prize& item) { tile.setCost(item.entry, item.count); });
+        .show(step ? step->price : std::vector<Prize>(), [](CostTile& tile, const Prize& item) {
+          tile.isBrief = true;
+          tile.countFont = "ht_16_cc_stroke";
+          tile.setCost(item.entry, item.count);
+        });
     elem(line + "_btn").setVisible(step.has_value());
     if (what == PetGrowth::Awakening) return elem("awake_text").setVisible(!step);
     elem("bond_text")

@@ -152,9 +152,11 @@ void CostTile::setCost(int entry, int needed, int quality) {
     const std::string text = std::to_string(count);
     return tells == number ? XmlConverter::coloured(isEnough() ? enough : "red", text) : text;
   };
-  AddRdContent(line_,
-               write(ItemSystem::getInstance().ItemCount(entry), Tells::Held) + "/" + write(needed, Tells::Needed),
-               {.defalut_font = countFont});
+  const int held = ItemSystem::getInstance().ItemCount(entry);
+  AddRdContent(
+      line_,
+      isBrief && isEnough() ? write(needed, tells) : write(held, Tells::Held) + "/" + write(needed, Tells::Needed),
+      {.defalut_font = countFont});
   fitLine();
 }
 

@@ -55,6 +55,7 @@ class CostTile : public ItemIcon {
   bool isEnough() const;
   float bottom() const { return line_.place().bottom(); }  // of that line, from its own top
   bool mayLeave = true;
+  bool isBrief = false;  // what is there is not counted beside what it takes: many stand in a row
   enum class Tells { Held, Needed, Nothing } tells = Tells::Held;  // the number whose colour says if it is enough
   const char *countFont = "ht_18_cc_stroke", *enough = "lime";
 
