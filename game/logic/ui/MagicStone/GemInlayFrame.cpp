@@ -48,8 +48,8 @@ struct GemInlayFrame final : UnfoldWnd {
         figure("pet", {0, 40, 640, FLOOR}).in("model_view").untouched(),
         panel("name_bg", "02pinZhi_hui", {0, 4, 0, 38}).in("model_view"),
         label("pet_name", "ht_24_cc_stroke", {140, 6, 360, 34}).in("model_view"),
-        button("up_btn", "jianTou_left", {34, 90, 66, 66}, &GemInlayFrame::nextPet).in("model_view"),
-        button("next_btn", "jianTou_right", {540, 90, 66, 66}, &GemInlayFrame::prePet).in("model_view"),
+        button("up_btn", "jianTou_left", {34, 90, 66, 66}, &GemInlayFrame::prePet).in("model_view"),
+        button("next_btn", "jianTou_right", {540, 90, 66, 66}, &GemInlayFrame::nextPet).in("model_view"),
         richLabel("position", "ht_20_lc", {40, 6, 100, 34}).in("model_view").colour("darksalmon"),
         scroll("grid", {32, 82, 580, 218}),
         button("all_btn", "qieHuan_lieBiao", {566, 10, 54, 54}, &GemInlayFrame::changeView),
@@ -173,8 +173,8 @@ struct GemInlayFrame final : UnfoldWnd {
     model->play(PetSystem::getInstance().config(pet()->entry)->action, false);
   }
 
-  void nextPet() { walkTo(currentIndex + 1, LEFT); }
-  void prePet() { walkTo(currentIndex + petList.size() - 1, RIGHT); }
+  void nextPet() { walkTo(currentIndex + 1, RIGHT); }
+  void prePet() { walkTo(currentIndex + petList.size() - 1, LEFT); }
 
   // The one pet runs out, and the other one in behind it.
   void walkTo(size_t position, Facing facing) {
