@@ -86,7 +86,9 @@ struct ChristmasDayFrame final : BaseWnd {
     const auto* key = valueAt(TEXTS, recipe.get.entry);
     if (!key) return;
     const std::string text = Localize_cns(*key, recipe.get.count), cost = festivalCost(recipe.need, "CHRISTMAS_");
-    if (button + 1 < RECIPES) return AddRdContent(elem<RichDisplayer>("btn_text", button), text + "#br" + cost, FONT);
+    const bool isSnowman = button + 1 == RECIPES;
+    (isSnowman ? elem("btn5") : elem("btn", button)).setGrey(missingFor(recipe));
+    if (!isSnowman) return AddRdContent(elem<RichDisplayer>("btn_text", button), text + "#br" + cost, FONT);
     elem("btn5_text").setTitle(text);
     AddRdContent(elem<RichDisplayer>("btn5_cost"), cost, FONT);
   }

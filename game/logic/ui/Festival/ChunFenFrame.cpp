@@ -17,6 +17,11 @@ int cloth() {
 }
 int kitesLeft() { return spring() ? spring()->exchangeMax - spring()->exchangeTimes : 0; }
 
+bool canMakeKite() {
+  const auto recipes = festivalRecipes("spring");
+  return kitesLeft() > 0 && !recipes.empty() && !missingFor(recipes.front());
+}
+
 // The spring equinox: cloth is won at cards, and becomes kites.
 struct ChunFenFrame final : BaseWnd {
   bool hasSubject() const override { return spring(); }
@@ -54,6 +59,7 @@ struct ChunFenFrame final : BaseWnd {
     elem("time").setTitle(activityTime(spring()->sTime, spring()->eTime));
     elem("left").setTitle(
         Localize_cns("CHUNFEN_TIPS17", std::to_string(kitesLeft()) + "/" + std::to_string(spring()->exchangeMax)));
+    elem("make").setGrey(!canMakeKite());
     AddRdContent(elem<RichDisplayer>("cloth"),
                  Localize_cns("CHUNFEN_TIPS6") + "#YXJ_CAILIAOICON01 X" + std::to_string(cloth()) + "#space", FONT);
   }
@@ -70,10 +76,6 @@ struct ChunFenFrame final : BaseWnd {
 };
 
 bool isHeld() { return spring(); }
-bool canMakeKite() {
-  const auto recipes = festivalRecipes("spring");
-  return kitesLeft() > 0 && !recipes.empty() && !missingFor(recipes.front());
-}
 bool isDue() {
   return canMakeKite() || (spring()->cardTimes < spring()->cardMax &&
                            Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime());

@@ -3,6 +3,7 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -16,7 +17,12 @@ namespace {
 constexpr ConfirmFrom SEND_MOONCAKE{"SEND_MOONCAKE"};
 constexpr int OPTIONS = 6;
 
+const std::map<int, const char*> CAKES{{40180, "#HUANG_YUE_BING"}, {40181, "#BING_PI_YUE_BING"}};
+
 const G2C_FESTIVAL_MIDAUTUMN* festival() { return GetActivity<Festival>().getMidAutumnInfo(); }
+bool holds(const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
+  return ItemSystem::getInstance().ItemCount(option.entry) >= option.count;
+}
 
 // Mooncakes for somebody who lives far away, on the moon.
 struct MidAutumnFestivalFrame final : SlideWnd {
@@ -33,17 +39,19 @@ struct MidAutumnFestivalFrame final : SlideWnd {
             .in("board")
             .says("HOW_MUCH_MOONCAKE_WILL_YOU_SEND_ME")
             .colour("gold"),
-        button("btn", "anNiu15_default", {60, 140, 480, 66}, &MidAutumnFestivalFrame::onClickSend)
+        richText("held", {24, 132, 552, 44}).in("board"),
+        button("btn", "anNiu15_default", {60, 180, 480, 62}, &MidAutumnFestivalFrame::onClickSend)
             .in("board")
-            .repeated(OPTIONS, 1, {0, 72}),
-        richText("btn_text", {10, 8, 460, 50}).in("btn").untouched(),
-        richText("count", {24, 856, 380, 80}),
+            .repeated(OPTIONS, 1, {0, 66}),
+        richText("btn_text", {10, 6, 460, 50}).in("btn").untouched(),
+        richText("count", {24, 852, 380, 58}),
+        label("time", "ht_18_lc", {24, 912, 380, 32}).colour("lime"),
         button("rule", "TKZTshuoMing", {430, 880, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");
-    elem<RichDisplayer>("question").setCentred(true, true);
+    for (const char* line : {"question", "held"}) elem<RichDisplayer>(line).setCentred(true, true);
     for (int i = 0; i < OPTIONS; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
-    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
+    refreshOn(FESTIVAL_UPDATE, ITEM_UPDATE, NEW_HOUR);
   }
 
   void refresh() override {
@@ -54,11 +62,17 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     std::ranges::sort(info, {}, &G2C_FESTIVAL_MIDAUTUMN::Option::index);
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("THE_MOONCAKE_IS_HERE", most), FONT);
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("MOON_CAKE_COUNT", own, most, all), FONT);
-    static const std::map<int, const char*> ICONS{{40180, "#HUANG_YUE_BING"}, {40181, "#BING_PI_YUE_BING"}};
+    elem("time").setTitle(end ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(end)) : "");
+    std::string held = Localize_cns("CURRENT_YOU_HAVE");
+    for (const auto& [cake, icon] : CAKES)
+      held += "#space#space" + std::to_string(ItemSystem::getInstance().ItemCount(cake)) + icon + "#space" +
+              ItemSystem::getInstance().getItemName(cake);
+    AddRdContent(elem<RichDisplayer>("held"), held, {.defalut_font = "ht_20_cc"});
     for (size_t i = 0; i < info.size() && i < OPTIONS; ++i) {
-      const auto* icon = valueAt(ICONS, info[i].entry);
+      const auto* icon = valueAt(CAKES, info[i].entry);
       AddRdContent(elem<RichDisplayer>("btn_text", i), icon ? Localize_cns("SEND_MOONCAKE", info[i].count) + *icon : "",
                    FONT);
+      elem("btn", i).setGrey(!holds(info[i]));
     }
   }
 
@@ -67,8 +81,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     const G2C_FESTIVAL_MIDAUTUMN::Option* option = &info[size_t(args.index)];
     const auto send = [index = option->index] { Send<C2G_FESTIVAL_MIDAUTUMN_EXCHANGE>({index}); };
     const bool isTooMuch = festival()->myCount + option->count > festival()->maxCount;
-    if (isTooMuch && ItemSystem::getInstance().ItemCount(option->entry) >= option->count)
-      return ask(Localize_cns("CONFIRM_SEND_MOONCAKE"), SEND_MOONCAKE, {send, this});
+    if (isTooMuch && holds(*option)) return ask(Localize_cns("CONFIRM_SEND_MOONCAKE"), SEND_MOONCAKE, {send, this});
     send();
   }
   void onClickRule() { showRules("MidAutumn_festival"); }
@@ -78,12 +91,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
 };
 
 bool isHeld() { return festival(); }
-bool hasCakes() {
-  return festival()->myCount < festival()->maxCount &&
-         std::ranges::any_of(festival()->info, [](const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
-           return ItemSystem::getInstance().ItemCount(option.entry) >= option.count;
-         });
-}
+bool hasCakes() { return festival()->myCount < festival()->maxCount && std::ranges::any_of(festival()->info, &holds); }
 
 REGISTER_WND(MidAutumnFestivalFrame);
 const WayPage WAY(

@@ -33,8 +33,9 @@ struct NewYearDayFrame final : BaseWnd {
         richText("words", {40, 262, 560, 60}),
         button("btn", "anNiu7_default", {24, 330, 290, 170}, &NewYearDayFrame::onClickExchange)
             .repeated(EXCHANGES, 2, {302, 180}),
-        picture("btn_icon", "", {95, 8, 100, 100}).in("btn").untouched(),
-        label("btn_title", "ht_20_cc_stroke", {5, 112, 280, 48}).in("btn").untouched(),
+        picture("btn_icon", "", {101, 6, 88, 88}).in("btn").untouched(),
+        label("btn_title", "ht_20_cc_stroke", {5, 94, 280, 34}).in("btn").untouched(),
+        richText("btn_cost", {5, 126, 280, 36}).in("btn").untouched(),
         label("have", "ht_20_lc_stroke", {28, 700, 360, 30})
             .text(Localize_cns("YUANDAN_TIPS7") + Localize_cns("MAOHAO"))
             .colour("gold"),
@@ -44,6 +45,7 @@ struct NewYearDayFrame final : BaseWnd {
     });
     elem<FestivalHost>("host").say("bust_3099", "YUANDAN_TIPS1");
     elem<RichDisplayer>("words").setCentred(true, true);
+    for (int i = 0; i < EXCHANGES; ++i) elem<RichDisplayer>("btn_cost", i).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("YUANDAN_TIPS2"), {.defalut_font = "ht_20_cc"});
     refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
   }
@@ -71,6 +73,7 @@ struct NewYearDayFrame final : BaseWnd {
       const FestivalRecipe* recipe = recipeAt(i);
       elem("btn", i).setEnabled(recipe);
       const auto* kind = recipe ? valueAt(KINDS, recipe->get.entry) : nullptr;
+      if (recipe) showCost(i, *recipe);
       if (!kind) continue;
       elem("btn_title", i).setTitle(Localize_cns(kind->first, recipe->get.count));
       elem("btn_icon", i).setImage(kind->second);
@@ -80,6 +83,12 @@ struct NewYearDayFrame final : BaseWnd {
       elem<ItemIcon>("held", i).onTap({[entry = HELD[i]](Point at) { showItemHint(entry, at); }});
       elem<ItemIcon>("held", i).setCount(std::to_string(ItemSystem::getInstance().ItemCount(HELD[i])));
     }
+  }
+
+  void showCost(int place, const FestivalRecipe& recipe) {
+    AddRdContent(elem<RichDisplayer>("btn_cost", place), festivalCost(recipe.need, "NEWYEAR_"),
+                 {.defalut_font = "ht_20_cc_stroke", .default_color = "white"});
+    elem("btn", place).setGrey(missingFor(recipe));
   }
 
   void onClickExchange(const GuiArgs& args) {
