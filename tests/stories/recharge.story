@@ -13,6 +13,12 @@ text "AllActivityFrame/700/dacheng" WEIDACHENG
 press AllActivityFrame/goToMission
 wait 0.4
 text RechargeMissionFrame/row1/state RECHARGE_MISSION_BUY
+# its figures follow the others, and it stays behind what was opened from it
+hold RechargeMissionFrame/row1/item_image1
+wait 4
+shown ItemHintFrame
+back
+wait 0.4
 press RechargeMissionFrame/return
 wait 0.4
 press AllActivityFrame/goToBtn

@@ -116,7 +116,7 @@ struct AllActivityFrame final : UnfoldWnd {
     elem("goToBtn").setVisible(page && page->leadsToShop() && !page->isOver());
     elem("goToMission").setVisible(!missions.list.empty());
     elem("goToMission").setTitle(missions.title);
-    if (!missions.list.empty() && WngMrg::getInstance().isVisible("RechargeMissionFrame")) onClickMission();
+    if (!missions.list.empty()) followRechargeMissions(missions);
     AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "",
                  {.defalut_font = "ht_24_lc", .default_color = "white"});
   }

@@ -17,3 +17,4 @@ struct RechargeMissions {
   std::vector<Mission> list;
 };
 void showRechargeMissionFrame(RechargeMissions missions);
+void followRechargeMissions(RechargeMissions missions);  // where they are shown: nothing comes to the front
