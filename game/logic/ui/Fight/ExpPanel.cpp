@@ -76,6 +76,8 @@ void ExpPanel::take(const FightResult& result) {
   elems_.get("level").setTitle("Lv " + std::to_string(heroLevel_));
   for (const char* badge : {"exp_window_heroup", "exp_window_herolevel"}) elems_.get(badge).setVisible(false);
 
+  placeGains();
+
   pets_.clear();
   for (const auto& pet : gains_.petExp) takePet(pet);
   for (const auto& pet : gains_.alteExp) takePet(pet);
@@ -89,6 +91,19 @@ void ExpPanel::take(const FightResult& result) {
   row.setSize(float(std::min(pets_.size(), PET_COUNT)) * (CELL + CELL_GAP) + 5, row.h());
   row.setPos((w() - row.w()) / 2, row.y());
   count(0);
+}
+
+// What the battle did not bring is not counted, and leaves the middle to the other.
+void ExpPanel::placeGains() {
+  constexpr float ABOVE = 10, BELOW = 52, ALONE = 31;
+  const auto place = [this](const char* name, bool isThere, float y) {
+    elems_.get(name).setVisible(isThere);
+    elems_.get(name).setPos(elems_.get(name).x(), y);
+  };
+  const bool learns = gains_.plrExp, earns = gains_.funds;
+  elems_.get("exp_window_jingyan2").setVisible(learns || earns);
+  for (const char* exp : {"exp_title", "exp_window_heroexp_num"}) place(exp, learns, earns ? ABOVE : ALONE);
+  for (const char* coins : {"coins", "exp_window_herojinbi_num"}) place(coins, earns, learns ? BELOW : ALONE);
 }
 
 // Who has learned nothing, or has left the hero, takes no place. No pet rises above its hero, who may rise himself.

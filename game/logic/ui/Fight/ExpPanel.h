@@ -29,6 +29,7 @@ class ExpPanel : public Control {
     int64_t left = 0;     // of what it has learned, once it has risen,
     int neededAfter = 0;  // and what it needs then
   };
+  void placeGains();
   void takePet(const FightResult::PetExp& exp);
 
   ElemList elems_;

@@ -138,12 +138,7 @@ struct FightLostFrame final : ResultWnd {
   // A team that goes on by itself takes the hero along.
   void awaitTeam() {
     const bool climbs = param.fightType == FIGHT_TYPE_DAILY && TeamSystem::getInstance().isHaveTeam();
-    if (climbs || isTeamActivity())
-      closing.start(TEAM_WAITS, {[this] {
-                                   closing.stop();
-                                   onReturn();
-                                 },
-                                 this});
+    if (climbs || isTeamActivity()) goOnSoon({&FightLostFrame::onReturn, this});
   }
   bool cannotClickReturn() const { return closing.isLive(); }
 

@@ -77,7 +77,7 @@ struct FightPkPrizeFrame final : ResultWnd {
     showStatus("hero", !guiltless && (!team.isHaveTeam() || team.isCaptain()) ? param.pk.status : 0);
     showStatus("target", guiltless ? 0 : param.pk.targetStatus);
     fitColumns(std::max(spoils.hero.size(), spoils.target.size()));
-    if (isTeamActivity()) closing.start(TEAM_WAITS, &FightPkPrizeFrame::leave, this);
+    if (isTeamActivity()) goOnSoon({&FightPkPrizeFrame::leave, this});
   }
 
   // Both are as high as the longer one, the board as high as they are, and the buttons stand below it.

@@ -89,9 +89,10 @@ struct FightPrizeFrame final : ResultWnd {
     elem<RankPanel>("zhanlipin_window_paiming").show(param.commonList.jjcRank, param.commonList.jjPoint);
     elem("gold").setTitle(std::to_string(param.commonList.gold));
     elem<VictoryTitle>("title_window").show(param.fightType == FIGHT_TYPE_COMMON ? param.commonList.star : 0);
+    const bool isArena = param.fightType == FIGHT_TYPE_CHAMPION;
     reveal.start({.exp = exp.isEmpty() ? nullptr : &exp,
-                  .tray = param.fightType == FIGHT_TYPE_CHAMPION ? nullptr : &tray,
-                  .instead = &elem("zhanlipin_window_paiming"),
+                  .tray = isArena || tray.filled().empty() ? nullptr : &tray,
+                  .instead = isArena ? &elem("zhanlipin_window_paiming") : nullptr,
                   .gold = param.commonList.gold && givesGold(param.fightType) ? &elem("zhanlipin_remain_window_yuanbao")
                                                                               : nullptr},
                  {&FightPrizeFrame::onRevealed, this});
@@ -121,7 +122,7 @@ struct FightPrizeFrame final : ResultWnd {
       showSkyTowerGetEnterKeyFrame(Localize_cns("SKYTOWER_GET_ENTER_KEY_TIPS"), GetItemImageNameByEntryId(key),
                                    ItemSystem::getInstance().getItemName(key));
     const bool climbs = hasTeam && TeamSystem::getInstance().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
-    if (climbs || isTeamActivity()) return closing.start(TEAM_WAITS, &FightPrizeFrame::goOnWithTeam, this);
+    if (climbs || isTeamActivity()) return goOnSoon({&FightPrizeFrame::goOnWithTeam, this});
     elem<ExpPanel>("exp_window").showPetLevelUps();
     elem("return").setVisible(true);
     mRootFrame->find("record")->setVisible(true);
@@ -141,10 +142,7 @@ struct FightPrizeFrame final : ResultWnd {
     const bool climbs = isFloor() && tower.isInside() && !TeamSystem::getInstance().isHaveTeam();
     climbs ? fadeToNextFloor() : leave();
   }
-  void goOnWithTeam() {
-    closing.stop();
-    isTeamActivity() ? leave() : fadeToNextFloor();
-  }
+  void goOnWithTeam() { isTeamActivity() ? leave() : fadeToNextFloor(); }
   void fadeToNextFloor() { showFullBalckFrame(FADE_MS, {&FightPrizeFrame::onOutFloorNextFloor, this}); }
   void onOutFloorNextFloor() {
     leave();

@@ -23,7 +23,7 @@ void PrizeReveal::start(const Stage& stage, Handler<> end) {
   if (stage.tray)
     planTray();
   else
-    plan_.push_back({COUNTS + COUNTING, [] {}});
+    plan_.push_back({stage_.exp || stage_.instead ? COUNTS + COUNTING : COUNTS, [] {}});
   ticks_.start(TICK, &PrizeReveal::tick, this);
 }
 
@@ -43,9 +43,10 @@ void PrizeReveal::planExp() {
                      slide(stage_.exp->fromRight(), {stage_.exp->fromRight().w(), 0}, SLIDE);
                    }});
   plan_.push_back({COUNTS, [this] {
-                     Control& prizes = stage_.tray ? *stage_.tray : *stage_.instead;
-                     prizes.setVisible(true);
-                     slide(prizes, {-prizes.w(), 0}, SLIDE);
+                     if (Control* prizes = stage_.tray ? stage_.tray : stage_.instead) {
+                       prizes->setVisible(true);
+                       slide(*prizes, {-prizes->w(), 0}, SLIDE);
+                     }
                      if (!stage_.gold) return;
                      stage_.gold->setVisible(true);
                      slide(*stage_.gold, {stage_.gold->w(), 0}, SLIDE);

@@ -15,7 +15,7 @@ class PrizeReveal : public Object {
   struct Stage {
     ExpPanel* exp;     // nothing when nobody has learned anything
     PrizeTray* tray;   // nothing when the battle gave no things
-    Control* instead;  // shown in the tray's place
+    Control* instead;  // shown in the tray's place, or nothing
     Control* gold;     // a banner above it, or nothing
   };
   void start(const Stage& stage, Handler<> end);

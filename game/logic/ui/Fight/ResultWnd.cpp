@@ -9,6 +9,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Fight/FightRecordFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Busy.h"
 
 namespace {
 
@@ -91,6 +92,18 @@ void ResultWnd::onStateDeactive(const StateEvent& state) {
 }
 
 void ResultWnd::showRecord() { showFightRecordFrame(); }
+
+void ResultWnd::goOnSoon(Handler<> go) {
+  closing.start(TEAM_WAITS, {[this, go] {
+                               const WngMrg& windows = WngMrg::getInstance();
+                               const bool reads =
+                                   windows.isVisible("FightRecordFrame") || windows.isVisible("PlayerAllInfoFrame");
+                               if (reads && isPlayerBusy()) return;
+                               closing.stop();
+                               go();
+                             },
+                             this});
+}
 
 bool ResultWnd::isTeamActivity() {
   if (GetActivity<BrokenHistory>().getAutoFire()) return true;

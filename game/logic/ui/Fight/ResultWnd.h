@@ -30,10 +30,11 @@ class ResultWnd : public BaseWnd {
   void leave();  // back to who began the battle
   void showRecord();
   static bool isTeamActivity();  // the hero goes on without waiting for anybody
+  void goOnSoon(Handler<> go);   // in TEAM_WAITS, or when the player has read what he has opened here
 
   bool won = false;
   FightResult param;
-  TimerOwner closing;  // leaves the screen for a team after TEAM_WAITS
+  TimerOwner closing;  // leaves the screen by itself
   static constexpr int TEAM_WAITS = 3000;
 
  private:

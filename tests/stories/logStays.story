@@ -1,0 +1,29 @@
+# In automatic fights the next one waits for whoever reads the log of the last.
+game
+open BrokenHistroyFrame
+wait 0.5
+press BrokenHistroyFrame/map_HDSJ50014
+wait 0.5
+press BrokenHistroyHintFrame/enter
+wait 0.5
+press BrokenHistroyActivityListFrame/row1/enter
+wait 0.5
+press EmbattleFrame/pet5
+press EmbattleFrame/pet4
+press EmbattleFrame/pet3
+press EmbattleFrame/pet2
+press EmbattleFrame/sure_btn
+wait 1
+press AutoFireButtonFrame/Auto_btn
+wait 8
+wait 20
+wait 10
+wait 10
+wait 10
+wait 10
+press FightLostFrame/record
+wait 10
+shown FightRecordFrame
+press FightRecordFrame/return
+wait 5
+hidden FightLostFrame
