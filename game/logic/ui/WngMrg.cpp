@@ -195,8 +195,10 @@ void WngMrg::followStay() {
   }
   std::optional<SettingAside> setsAside;
   if (now && !before && !IsInGlobalActvity()) {  // a guest had it open in another town
-    showAgainInTown(open);
-    setsAside.emplace(open);
+    auto comesBack = open;
+    std::erase_if(comesBack, [this](const std::string& name) { return !getWindow(name)->isAutoStackReshow(); });
+    showAgainInTown(comesBack);
+    setsAside.emplace(comesBack);
   }
   for (const std::string& name : std::views::reverse(open)) getWindow(name)->_hideWnd();
 }
