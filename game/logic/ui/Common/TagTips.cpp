@@ -4,7 +4,7 @@
 
 #include "game/logic/task/TaskExecutor.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
 #include "launch/ui/ui_util.h"
 
 namespace {
@@ -12,6 +12,10 @@ namespace {
 constexpr float WIDTH = 620, LOWEST_HEIGHT = 40, LOWEST = -110, STEP = 45;
 constexpr double SHOWN_MS = 1800;
 constexpr int FADE_MS = 200, TICK_MS = 100;
+
+// A new pet has its moment: nothing lies across its face. Tips keep their time until it has been looked at.
+constexpr std::string_view MOMENT = "ActivityLottoPetFrame";
+bool mustWait() { return WngMrg::getInstance().isVisible(MOMENT); }
 
 }  // namespace
 
@@ -37,6 +41,7 @@ void TagTips::CreateFrame() {
     frameList[i].frame = &frame;
   }
   RegisterEvent(UI_SHOW, &TagTips::onShown, this);
+  RegisterEvent(UI_HIDE, &TagTips::onHidden, this);
 }
 
 void TagTips::ShowMsg(const std::string& text) {
@@ -56,8 +61,8 @@ void TagTips::ShowMsg(const std::string& text) {
   msg.setSize(WIDTH - 15, height - 14);
   strip.frame->setSize(WIDTH, height);
   strip.frame->setAlpha(255);
-  strip.frame->setVisible(true);
   strip.during = SHOWN_MS;
+  follow();
   toFront();
 
   arrange();
@@ -76,7 +81,16 @@ void TagTips::arrange() {
 
 // What opens meanwhile does not cover what the player has just been told. Only a question has to be read at once.
 void TagTips::onShown(const UIShowEvent& shown) {
+  if (shown.window->classname() == MOMENT) follow();
   if (shown.window->classname() != "ConfirmFrame") toFront();
+}
+
+void TagTips::onHidden(const UIHideEvent& hidden) {
+  if (hidden.window->classname() == MOMENT) follow();
+}
+
+void TagTips::follow() {
+  for (const Strip& strip : frameList) strip.frame->setVisible(!mustWait() && (strip.during > 0 || strip.actionId));
 }
 
 void TagTips::toFront() {
@@ -85,6 +99,7 @@ void TagTips::toFront() {
 }
 
 void TagTips::OnVpTickEvent(double elapsed) {
+  if (mustWait()) return;
   bool busy = false;
   for (Strip& strip : frameList) {
     if (strip.during > 0 && (strip.during -= elapsed) <= 0) {
@@ -112,6 +127,7 @@ void TagTips::onClear() {
 
 void TagTips::destory() {
   UnRegisterEvent(UI_SHOW, &TagTips::onShown, this);
+  UnRegisterEvent(UI_HIDE, &TagTips::onHidden, this);
   for (Strip& strip : frameList)
     if (strip.frame) ReleaseWindow(*strip.frame);
   Object::destory();

@@ -23,7 +23,6 @@ struct ActivityLottoPetFrame final : BaseWnd {
   }
   bool hasSubject() const override { return PetSystem::getInstance().config(subordinateId); }
 
-  // The pet stands below the tips that may tell what came with it.
   void onLoad() override {
     SetFrameSize2(*mRootFrame, 640, 960, 0, 0);
     mRootFrame->setLayer(Layer::Top);
