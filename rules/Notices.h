@@ -1,7 +1,7 @@
 #pragma once
 
 // Where a link in a notice leads: "//1;10;shown text//" to the war of the legions. The server writes these numbers into
-// its texts.
+// its texts. In a letter the same is "#lime|1;10;war|shown text#rf".
 enum wndToJump : int {
   FINAL_DRAGON = 1,
   MESS_WORLD,
@@ -19,4 +19,6 @@ enum wndToJump : int {
   MOUNT_RACE,
   GLOBAL_LEGION_WAR,
   GLOBAL_UNION_BATTLE,
+  RELIC_MINES,
+  LOST_MINES,
 };

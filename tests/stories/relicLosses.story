@@ -11,3 +11,22 @@ text RelicDefendListFrame/row1/where RELIC_TIPS9 1 2
 shown RelicDefendListFrame/row1/prize
 text RelicDefendListFrame/row2/taker "Bram"
 hidden RelicDefendListFrame/row2/prize
+# the letter about one leads there, and the list of the richest leads to each of them
+passed 1090
+game
+server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 87, "context": "#lime|1;18;lost|Win it back#rf within six hours!"}]}
+open FriendsFrame
+press FriendsFrame/youjian
+wait 0.3
+press "FriendsFrame/Your mine was taken"
+wait 0.5
+tap 100 104
+wait 0.5
+shown RelicDefendListFrame
+press RelicDefendListFrame/return
+wait 0.5
+open RelicOpenWelfareFrame
+wait 0.5
+press RelicOpenWelfareFrame/player1
+wait 0.5
+shown MyRelicFrame/attack_btn

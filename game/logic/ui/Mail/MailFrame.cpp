@@ -3,6 +3,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/mail/MailSystem.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -27,7 +28,7 @@ struct MailFrame final : BaseWnd {
     buildScreen("ACCESSORY", Layer::Modal);
     CreateElem({
         panel("paper", "tipsBg", {30, 80, 580, TEXT + 70}),
-        richText("context", {30, 22, 520, TEXT}).in("paper"),
+        richText("context", {30, 22, 520, TEXT}).in("paper").on(LINK, &MailFrame::follow),
         label("date", "ht_20_rc", {30, 0, 520, 30}).in("paper").colour("black"),
         area("accessory", {24, 510, 592, 330}).onPanel("wuPinhengTiao"),
         label("accessory_title", "ht_24_lc", {30, 10, 530, 34}).in("accessory").says("ACCESSORY"),
@@ -88,6 +89,10 @@ struct MailFrame final : BaseWnd {
     for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + sumText(sum);
     AddRdContent(elem<RichDisplayer>("money"), money,
                  {.defalut_font = "ht_24_lc_stroke_ublack", .no_change_font = true});
+  }
+
+  void follow(const GuiArgs& args) {
+    if (const auto* open = NoticeJump::behind(args.text)) (*open)();
   }
 
   void ongetItem() {

@@ -2,12 +2,14 @@
 
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Relic/MyRelicFrame.h"
 #include "game/logic/ui/Relic/RelicDefendRecordFrame.h"
 #include "game/logic/ui/Relic/RelicFriendHelpFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -73,6 +75,7 @@ struct RelicDefendListFrame final : SlideWnd {
   TimerOwner tick;
 };
 REGISTER_WND(RelicDefendListFrame);
+const NoticeJump FROM_A_LETTER(LOST_MINES, opRelicExploreConfig::function, [] { openWindow("RelicDefendListFrame"); });
 
 // How one of them was lost.
 struct RelicDefendRecordFrame final : BaseWnd {

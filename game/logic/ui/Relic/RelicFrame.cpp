@@ -4,6 +4,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/InputLock.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Relic/MyRelicFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
@@ -182,6 +183,8 @@ const RegisterMenuButton MINES_BUTTON({.menu = "SecondMenuFrame",
                                        .function = opRelicExploreConfig::function,
                                        .tips = RELIC_TIPS,
                                        .open = &enterMines});
+
+const NoticeJump FROM_A_LETTER(RELIC_MINES, opRelicExploreConfig::function, [] { openWindow("RelicFrame"); });
 
 // Leads to an area at once.
 struct RelicChooseAreaFrame final : UnfoldWnd {

@@ -2,6 +2,7 @@
 
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Relic/MyRelicFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -60,10 +61,11 @@ struct RelicOpenWelfareFrame final : BaseWnd {
         panel("banner_bg", "heiDi", {14, 70, 612, 192}),
         picture("banner", "relic_banner", {20, 76, 600, 180}),
         label("title", "ht_24_cc_stroke", {20, 262, 600, 40}).says("LEGIONHINT24").colour("gold"),
-        panel("player", "wuPinhengTiao", {30, 308, 580, 106}).repeated(PLAYERS, 1, {0, 120}),
+        button("player", "wuPinhengTiao", {30, 308, 580, 106}, &RelicOpenWelfareFrame::onPlayer)
+            .repeated(PLAYERS, 1, {0, 120}),
         control<UIPetIconBox>("head", {16, 10, 86, 86}).in("player").untouched(),
-        label("name", "ht_24_lc_stroke", {124, 16, 240, 36}).fits().in("player"),
-        label("level", "ht_20_lc", {124, 56, 240, 30}).in("player").colour("navajowhite"),
+        label("name", "ht_24_lc_stroke", {124, 16, 240, 36}).fits().in("player").untouched(),
+        label("level", "ht_20_lc", {124, 56, 240, 30}).in("player").colour("navajowhite").untouched(),
         richText("info", {370, 34, 200, 40}).in("player").untouched(),
         picture("attention", "tanHao", {30, 678, 28, 30}).untouched(),
         label("tips_title", "ht_20_lc_stroke", {64, 676, 70, 34}).says("REILC_TEAM_CONTENT1").colour("gold"),
@@ -73,8 +75,14 @@ struct RelicOpenWelfareFrame final : BaseWnd {
     elem<RichDisplayer>("tips").setRowDistance(5);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("REILC_TEAM_CONTENT2"), {.defalut_font = "ht_20_lc"});
     refreshOn(RELIC_MAX_RANK_LIST);
+    whileShown(RELIC_PLAYER_FOUND, &RelicOpenWelfareFrame::onFound);
   }
   void askServer() override { Relic::sendMsgToGetRankList(1); }
+  void onPlayer(const GuiArgs& args) {
+    const auto& best = GetActivity<Relic>().getReilcGetRankList(1);
+    if (size_t(args.index) < best.size()) Relic::sendMsgToGetPlayerRelicInfo(best[size_t(args.index)].plrId);
+  }
+  void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
   void refresh() override {
     const auto& best = GetActivity<Relic>().getReilcGetRankList(1);
     for (size_t i = 0; i < PLAYERS; ++i) {
