@@ -204,7 +204,8 @@ void BaseWnd::popShowWnd() {
   if (!mbLoad || !mVisible) return;
   if (mParentWnd) mParentWnd->isAside_ = false;
   _hideWnd();
-  if (mParentWnd) mParentWnd->comeBack();
+  const bool isCovered = WngMrg::getInstance().shownInFront() > mShowOrder;  // by what has come up since
+  if (mParentWnd && !(isCovered && mParentWnd->isVisible())) mParentWnd->comeBack();
 }
 
 void BaseWnd::addRelateChild(BaseWnd& wnd) {

@@ -199,7 +199,7 @@ struct CopyCardFrame final : BaseWnd {
     showFuncTips(next->Id, next->stage,
                  {[this, stage = next->stage] {
                     noShowNextFunc.push_back(stage);
-                    refreshNextFunc();
+                    if (isVisible()) refreshNextFunc();
                   },
                   this});
   }
