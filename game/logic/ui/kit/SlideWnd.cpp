@@ -24,6 +24,7 @@ void SlideWnd::leave(Handler<> then) {
   cover.setSize(mRootFrame->w(), mRootFrame->h());
   cover.setTouches(TOUCH_ALL);
   cover_ = &cover;
+  Engine::current().gui.loseTouch();  // a finger that still rests on it, as the key back closes it
   slide({{}, {WIDTH, 0}}, std::move(then));
 }
 
