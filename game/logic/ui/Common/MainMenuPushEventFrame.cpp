@@ -9,14 +9,13 @@ namespace {
 constexpr float TOP = 266, GAP = 10;
 constexpr int NEVER_SENT_OFF = 1000;
 const Elem COMMON_BUTTON = button("push_bg", "huDongShiJian", {0, 0, 99, 96});
-constexpr size_t GUARDED = 2;  // of the places: abroad their touch asks the way home
 
 }  // namespace
 
 void MainMenuPushEventFrame::onLoad() {
   for (size_t i = 0; i < MaxSize; ++i) {
     const std::string name = "MainMenuPushFrame" + std::to_string(i + 1);
-    if (i < GUARDED) WngMrg::getInstance().askToGoHomeOn(name);
+    WngMrg::getInstance().askToGoHomeOn(name);
     Frame& slot = Engine::current().gui.makeFrame(name);
     slot.setLayer(Layer::Bottom);
     slot.setSize(99, 96);
