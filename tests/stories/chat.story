@@ -3,7 +3,7 @@ hero level 44
 game
 press MiniChatFrame/chat_btn
 wait 0.5
-type ChatInChannelFrame/input_edit "Hello, all! #2"
+write "Hello, all! #2"
 press ChatInChannelFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 1, "data": "Hello, all! #2"}
 wait 0.3

@@ -34,3 +34,14 @@ press PlayerAllInfoFrame/chat_btn
 wait 0.5
 shown "FriendChatFrame/Hello!"
 hidden iconFrame1
+# and whatever page he was looking at as it came
+game
+open FriendsFrame
+press FriendsFrame/youjian
+press FriendsFrame/getEmailBtn
+wait 0.5
+server G2C_FRIEND_MESSAGE {"partner": {"roleId": 900001, "roleName": "Alder"}, "line": {"channel": 11, "roleId": 900001, "name": "Alder", "data": "Still there?"}}
+wait 0.5
+press FriendsFrame/return
+wait 0.6
+shown iconFrame1

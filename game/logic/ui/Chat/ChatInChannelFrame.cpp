@@ -127,6 +127,10 @@ struct ChatInChannelFrame final : SlideWnd {
     whileShown(SYSTEM_IME_HIDE, &ChatInChannelFrame::onNoKeyboard);
   }
 
+  void onShow() override {
+    SlideWnd::onShow();
+    input.writeOn();
+  }
   void onHide() override {
     keepPlace();
     elem<QuizPanel>("quiz").close();
@@ -195,6 +199,7 @@ struct ChatInChannelFrame final : SlideWnd {
     channel = chosen;
     if (channel == SERVER) input.clear();
     refresh();
+    input.writeOn();
   }
 
   void keepPlace() { places[channel] = lines.isAtEnd() ? std::nullopt : std::optional(lines.offset()); }

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Friend/FriendsFrame.h"
 
+#include <set>
 #include <utility>
 
 #include "game/logic/bonds/CombatTeam.h"
@@ -57,6 +58,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     PagedWnd::onHide();
     mRootFrame->centre();                                                        // the keyboard may still be up
     if (GuideSystem::getInstance().isBtnTips(MAIL_TIPS)) addIconMsg("youjian");  // he has left something in his letters
+    for (const std::string& page : std::exchange(missed, {})) addIconMsg(page);
   }
 
   void refresh() override {
@@ -64,6 +66,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     updateFrameInfo("", 0);
     PagedWnd::refresh();
     removeIconMsgInfoByType(chosenPage());
+    missed.erase(chosenPage());
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
   }
 
@@ -96,8 +99,9 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     if (!isOwn) addIconMsg("haoyou");
   }
   void onTalks() {  // all may have been read elsewhere
-    if (std::ranges::none_of(FriendSystem::getInstance().getMessageInfoList(), &FriendTalk::unread))
-      removeIconMsgInfoByType("haoyou");
+    if (std::ranges::any_of(FriendSystem::getInstance().getMessageInfoList(), &FriendTalk::unread)) return;
+    removeIconMsgInfoByType("haoyou");
+    missed.erase("haoyou");
   }
   void onMail() {
     int64_t newest = 0;
@@ -112,6 +116,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     if (GuideSystem::getInstance().isBtnTips(TEACHER_TIPS)) addIconMsg("teachStu");
   }
   void addIconMsg(const std::string& page) {
+    if (isVisible() && page != chosenPage()) missed.insert(page);
     if (isVisible() || icons.contains(page)) return;
     const auto open = [this, page] {
       icons.erase(page);
@@ -130,6 +135,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   }
 
   std::map<std::string, int> icons;  // by the page that they lead to
+  std::set<std::string> missed;      // pages to which something has come while he looked at another one
   int64_t newestMail = 0;            // that the player has been told of
   int saveAwardBtnType = 0;
   std::string leftAt;  // the page from which the player went to get something: he comes back to it

@@ -1,5 +1,6 @@
 // The friends page of the social hub: talks, friends, requests and the blacklist, each a page of its own.
 
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/Actions.h"
 
@@ -24,6 +25,10 @@ struct SocialHaoyouWindow final : PagedWnd<FriendPage, SocialWindowBase> {
   }
 
   void refresh() override {
+    constexpr auto LIST = "haoyou_windowcheckBox3";
+    const FriendSystem& friends = FriendSystem::getInstance();
+    const bool onlyKnowsThem = friends.getMessageInfoList().empty() && !friends.getFriendInfoList().empty();
+    if (chosenPage().empty() && onlyKnowsThem) return choosePage(LIST);  // there is no talk to go on with
     hub.hidePlayerWnd();
     PagedWnd::refresh();
   }

@@ -38,6 +38,11 @@ void TalkWnd::turnTo(int64_t next) {
   if (isLoaded() && next != listener()) elem<ChatComposer>("composer").clear();
 }
 
+void TalkWnd::onShow() {
+  SlideWnd::onShow();
+  elem<ChatComposer>("composer").writeOn();
+}
+
 void TalkWnd::onHide() {
   onImeHide();
   SlideWnd::onHide();

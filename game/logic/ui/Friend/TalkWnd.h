@@ -10,6 +10,7 @@ class TalkWnd : public SlideWnd {
  protected:
   void buildTalk();
   void turnTo(int64_t next);  // before the listener changes: what was meant for one is not sent to another
+  void onShow() override;
   void onHide() override;
 
   virtual int64_t listener() const = 0;  // a player, or a group

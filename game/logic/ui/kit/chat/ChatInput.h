@@ -22,9 +22,9 @@ class ChatInput {
   void setChannel(channelType channel) { channel_ = channel; }  // whose last lines can be said again
   void setHasButton(bool has);                                  // else the window lays one of its own over that place
   void send();
+  void writeOn();  // what is typed next goes there
 
  private:
-  void writeOn();
   void onInput(const GuiArgs& args);
   void refresh();
   void pickEmote();
