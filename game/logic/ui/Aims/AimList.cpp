@@ -11,6 +11,8 @@
 namespace {
 
 constexpr float WIDTH = 590, TIP = 20, PRIZE = 100;
+constexpr Rect PROGRESS{440, 8, 134, 32}, GO{428, 14, 146, 66};
+constexpr float STEP = 84;  // the height of one without prizes: its button stands beside its title
 
 const char* claimText(const ShownAim& aim) {
   if (aim.claimed) return aim.isStep ? "TASK_PANEL_WANCHENG" : "YILINGQU";
@@ -29,14 +31,14 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
           panel("bg", "wuPinhengTiao", {0, 0, WIDTH, rowHeight}),
           label("number", "ht_22_lc_stroke", {18, 8, 34, 32}).colour("navajowhite"),
           label("content", "ht_22_lc_stroke", {52, 8, 386, 32}).colour("gold"),
-          label("progress", "ht_20_rc", {440, 8, 134, 32}),
+          label("progress", "ht_20_rc", PROGRESS),
           area("line", {52, 40, 522, 1}).filled({206, 134, 46, 120}),
           richText("tip", {52, 39, 522, 26}).untouched(),
           area("prizes", {0, 0, WIDTH, PRIZE}),
           label("prize_title", "ht_18_lc", {18, 30, 62, 30}).in("prizes").says("AIM_PRIZE").colour("navajowhite"),
           control<IconRow<PrizeCell>>("prize", {94, 0, 326, PRIZE}).in("prizes"),
-          button("get_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
-          button("fast_btn", "anNiu2_default", {428, 14, 146, 66}).in("prizes").inFont("ht_20_cc_stroke"),
+          button("get_btn", "anNiu2_default", GO).in("prizes").inFont("ht_20_cc_stroke"),
+          button("fast_btn", "anNiu2_default", GO).in("prizes").inFont("ht_20_cc_stroke"),
           picture("news", "TanHao2", {553, 2, 33, 33}).in("prizes").untouched(),
       },
       {[this](ElemList& row, const ShownAim& aim) { fill(row, aim); }});
@@ -53,13 +55,15 @@ void AimList::show(std::vector<ShownAim> aims) {
 }
 
 void AimList::fill(ElemList& row, const ShownAim& aim) {
-  const float height = height_ + (aim.tip.empty() ? 0 : TIP);
+  const float height = (aim.isStep ? STEP : height_) + (aim.tip.empty() ? 0 : TIP);
   row.get("").setSize(WIDTH, height);
   row.get("bg").setSize(WIDTH, height);
-  row.get("prizes").setPos(0, height - PRIZE - 8);
+  row.get("prizes").setPos(0, aim.isStep ? (height - GO.h) / 2 - GO.y : height - PRIZE - 8);
   row.get("number").setTitle(std::to_string(aim.number));
   row.get("content").setTitle(aim.title);
   row.get("progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT", aim.reached, aim.needed));
+  row.get("progress").setFont(aim.isStep ? "ht_20_lc" : "ht_20_rc");
+  row.get("progress").setPos(aim.isStep ? row.get("content").x() : PROGRESS.x, aim.isStep ? height - 40 : PROGRESS.y);
   row.get("progress").setTitleColour(colourNamed(aim.finished ? "lime" : "red"));
   AddRdContent(row.get<RichDisplayer>("tip"), aim.tip, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
   row.get("line").setVisible(!aim.tip.empty());
