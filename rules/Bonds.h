@@ -54,10 +54,10 @@ struct opWedding {
 
 struct opTeacher {
   static constexpr int STATUS_STUDENT = 1, STATUS_TEACHER = 2;
-  static constexpr int stduentLimit = 5, teacherLimit = 10;  // greetings a day
+  static constexpr int stduentLimit = 1, teacherLimit = 2;  // greetings a day
   static constexpr int teacherLevel = 60;
   static int studentLevel() { return functionOf("FIELD_FUNC_TEACHER").level; }  // as it is announced
-  static constexpr int greeting = 10;                                           // points that each gives both
+  static constexpr int greeting = 50;                                           // points that each gives both
   static constexpr size_t pupils = 3;
   static constexpr int levelOf(int teacherValue) { return teacherValue / 300; }
 };

@@ -224,6 +224,7 @@ TEST_F(Bonds, PupilsEarnTheirPrizesOnceAndOnlySoMuchADay) {
   player.session->part<realm::Hero>().level = opTeacher::teacherLevel;
   player.send(C2G_TEACHER_CANBETEACHER{});
   EXPECT_EQ(status().status, opTeacher::STATUS_STUDENT);
+  player.send(C2G_TEACHER_PRIZE{2});
   player.send(C2G_TEACHER_LEAVE{});
   player.send(C2G_TEACHER_CANBETEACHER{});
   EXPECT_EQ(status().status, opTeacher::STATUS_TEACHER);

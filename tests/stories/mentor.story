@@ -24,9 +24,8 @@ wait 4
 press FriendsFrame/myTeacher
 wait 0.3
 press FriendsFrame/respect
-press FriendsFrame/respect
 wait 0.3
-text FriendsFrame/day TEACHER_STUDENT_TITILE29 5 2 5
+text FriendsFrame/day TEACHER_STUDENT_TITILE29 1 1 1
 press FriendsFrame/award_btn
 wait 0.5
 grey TeacherAwardFrame/row2/claim
@@ -38,7 +37,7 @@ wait 0.5
 # greetings begin anew at midnight, also before his eyes
 time 86400
 wait 2
-text FriendsFrame/day TEACHER_STUDENT_TITILE29 5 0 5
+text FriendsFrame/day TEACHER_STUDENT_TITILE29 1 0 1
 press FriendsFrame/leave
 press ConfirmFrame/ok
 wait 0.3

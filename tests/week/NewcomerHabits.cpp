@@ -299,10 +299,10 @@ void Newcomer::befriend() {
 // He asks one after the other whether they teach him.
 void Newcomer::attendSchool() {
   constexpr double THEY_ANSWER = 6;
-  constexpr int GREETINGS = 5;
+  constexpr int TEACHERS = 5;
   press("/be_pupil");
   player.wait(2);
-  for (int asked = 0; asked < GREETINGS && !find("/respect"); ++asked) {
+  for (int asked = 0; asked < TEACHERS && !find("/respect"); ++asked) {
     press("/teacherList");
     player.wait(1);
     const auto teacher = button(Localize_cns("TEACHER_STUDENT_TITILE13"));
@@ -312,8 +312,7 @@ void Newcomer::attendSchool() {
     press("/myTeacher");
     player.wait(1);
   }
-  for (int greetings = 0; greetings < GREETINGS && press("/respect"); ++greetings) {
-  }
+  press("/respect");
 }
 
 // They are in his bag, but he has to know somebody first.
