@@ -8,6 +8,7 @@
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/campaign/CampaignGoals.h"
 #include "realm/equip/Workshop.h"
+#include "realm/festival/Festivals.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
@@ -138,6 +139,7 @@ const Answer SWEEP(+[](Session& session, const C2G_CHAMPION_WEAP& message) {
   const std::vector<PetRecord> company = session.part<Company>().pets;
   for (int i = 0; i < message.weapCount; ++i) reward(session, *stage, list);
   tell(session, Deed::Battle, message.weapCount);
+  give(session, list, takeFinds(session));
   sendHero(session);
   sendPets(session);
   sendItems(session);

@@ -27,18 +27,8 @@ struct Found {  // today
 };
 
 void find(Session& session) {
-  std::map<int, int> earned;
-  for (const Find& row : tableRows<Find>("Activity/festivalFinds.csv"))
-    if (festivalNow(session.realm, row.festival))
-      earned[row.item] += std::min(amountOf(session, row.deed, true) / row.every * row.count, row.most);
-  if (earned.empty()) return;
-  Found& found = session.todays<Found>();
-  for (const auto& [item, count] : earned) {
-    Prize* had = findBy(found.items, &Prize::entry, item);
-    if (!had) had = &found.items.emplace_back(Prize{item, 0});
-    if (const int more = count - std::exchange(had->count, std::max(count, had->count)); more > 0)
-      isFighting(session) ? awardAfterFight(session, {{item, more}}) : award(session, {{item, more}});
-  }
+  const std::vector<Prize> found = takeFinds(session);
+  if (!found.empty()) isFighting(session) ? awardAfterFight(session, found) : award(session, found);
 }
 
 struct Told {
@@ -64,6 +54,23 @@ const Beat LIVE(+[](Session& session) {
 
 std::optional<FestivalTime> festivalNow(const Realm& realm, std::string_view key) {
   return festivalAt(key, realm.now(), realm.localTime().tm_gmtoff);
+}
+
+std::vector<Prize> takeFinds(Session& session) {
+  std::map<int, int> earned;
+  for (const Find& row : tableRows<Find>("Activity/festivalFinds.csv"))
+    if (festivalNow(session.realm, row.festival))
+      earned[row.item] += std::min(amountOf(session, row.deed, true) / row.every * row.count, row.most);
+  if (earned.empty()) return {};
+  std::vector<Prize> finds;
+  Found& found = session.todays<Found>();
+  for (const auto& [item, count] : earned) {
+    Prize* had = findBy(found.items, &Prize::entry, item);
+    if (!had) had = &found.items.emplace_back(Prize{item, 0});
+    if (const int more = count - std::exchange(had->count, std::max(count, had->count)); more > 0)
+      finds.push_back({item, more});
+  }
+  return finds;
 }
 
 std::optional<FestivalTime> celebrate(Session& session, std::string_view key) {
