@@ -40,16 +40,18 @@ const LuckRun* LuckGames::next(std::string_view game) const {
 
 const LuckRun& LuckGames::terms(std::string_view game) const {
   static const LuckRun NONE;
-  const LuckRun* run = next(game);
-  return run ? *run : NONE;
+  const auto known = std::ranges::find(runs_, game, &LuckRun::key);
+  const LuckRun* over = valueAt(over_, game);
+  return known != runs_.end() ? *known : over ? *over : NONE;
 }
 
 int LuckGames::freeDraws(std::string_view game) const {
-  return std::max(0, terms(game).free - int(getSaveRecord(luckGame(game).record).whole()));
+  const LuckRun* run = next(game);
+  return run ? std::max(0, run->free - int(getSaveRecord(luckGame(game).record).whole())) : 0;
 }
 
 void LuckGames::receive(std::vector<LuckRun> runs) {
-  runs_ = std::move(runs);
+  for (LuckRun& run : std::exchange(runs_, std::move(runs))) over_[run.key] = std::move(run);
   showDots();
   FireEvent(PUSH_ACTIVITY_REFRESH);
 }

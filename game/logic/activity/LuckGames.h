@@ -23,10 +23,11 @@ inline const std::string LUCK_DOTS = "luck_";  // and the key of a game: where s
 class LuckGames : public OfAccount<LuckGames> {
  public:
   LuckGames();
-  const LuckRun* find(std::string_view game) const;   // nothing while it is off
-  const LuckRun* next(std::string_view game) const;   // the same, or the one to come
-  const LuckRun& terms(std::string_view game) const;  // of what `next` gives; without prices and prizes: nothing
-  int freeDraws(std::string_view game) const;         // that are left today
+  const LuckRun* find(std::string_view game) const;  // nothing while it is off
+  const LuckRun* next(std::string_view game) const;  // the same, or the one to come
+  // Of what `next` gives, or else of the last one: what was played in its last second is answered later.
+  const LuckRun& terms(std::string_view game) const;
+  int freeDraws(std::string_view game) const;  // that are left today
   void receive(std::vector<LuckRun> runs);
   void openDailyDraw(bool isOpen);
   bool canLottery = false;  // the daily draw is open for him
@@ -34,4 +35,5 @@ class LuckGames : public OfAccount<LuckGames> {
  private:
   void showDots();  // where something free waits
   std::vector<LuckRun> runs_;
+  std::map<std::string, LuckRun, std::less<>> over_;  // the one before
 };
