@@ -260,7 +260,7 @@ struct ChampionFrame final : SlideWnd {
     int force = 0;
     for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Champion))
       if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) force += pet->combateForce;
-    for (const char* part : {"rank", "fights", "buy"}) elem(part).setVisible(isKnown());
+    for (const char* part : {"rank", "power", "fights", "buy"}) elem(part).setVisible(isKnown());
     DrawImageBoxNumberString(elem("rank"), "num4_", info().rank);
     DrawImageBoxNumberString(elem("power"), "num2_", force);
     elem("fights").setTitle("#darkorange24" + Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE") +

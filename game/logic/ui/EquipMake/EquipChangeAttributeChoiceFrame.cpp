@@ -162,7 +162,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   // One word at least has to change.
   void onLock(int slot) {
-    if (isWaiting()) return;
+    if (isWaiting() || isBusy()) return;  // what comes was ordered with these
     if (!lockList.erase(slot)) {
       if (lockList.size() + 1 >= build().wordTable.size()) return tip("LOCKTOOMUCH");
       lockList.insert(slot);
@@ -176,6 +176,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     std::vector<int32_t> fields;
     for (int slot : lockList) fields.push_back(appendValueField(slot));
     Send<C2G_EQUIP_XI_LIAN>({piece().data.id, fields, elem<HolyWater>("shengshui_bg").chosen()});
+    work.begin();
   }
 
   void onChange() {

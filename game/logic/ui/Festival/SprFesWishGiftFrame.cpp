@@ -1,7 +1,9 @@
 #include "game/logic/activity/Festival.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -30,10 +32,12 @@ struct SprFesWishGiftFrame final : SlideWnd {
     for (int i = 0; i < WISHES; ++i) elem("btn", i).setTitle(Localize_cns(TITLES[i]));
     fill = CreateNormalImagePtr(elem("bar"), "daZaoJinDuTiao");
     mRootFrame->off(GuiEvent::ModalScreen);  // a touch beside it takes no wish back
-    refreshOn(NEW_HOUR);
+    refreshOn(NEW_HOUR, FESTIVAL_UPDATE);
   }
   void refresh() override {
-    if (!GetActivity<Festival>().getSpringFestivalInfo()) closeFestival(*this);
+    const auto* festival = GetActivity<Festival>().getSpringFestivalInfo();
+    if (!festival) return closeFestival(*this);
+    if (festival->hasWished && !isLeaving()) hideWnd();
   }
   void closeWnd() override {
     if (!clock.isLive()) slideBack();
@@ -62,12 +66,14 @@ struct SprFesWishGiftFrame final : SlideWnd {
     if (++count < A_WISH) return setBar(*fill, count, A_WISH);
     clock.stop();
     Send<C2G_FESTIVAL_WISH>({wish});
+    made.begin();
     slideBack();
   }
 
   Draw* fill = nullptr;
   int wish = 0, count = 0;
   TimerOwner clock;
+  OrderWait made;  // until the server says that it was
 };
 
 REGISTER_WND(SprFesWishGiftFrame);
@@ -78,7 +84,8 @@ const RegisterMapOffer OFFER({.key = "springWish",
                               .isOpen =
                                   [] {
                                     const auto* festival = GetActivity<Festival>().getSpringFestivalInfo();
-                                    return festival && !festival->hasWished;
+                                    return festival && !festival->hasWished &&
+                                           !windowOf<SprFesWishGiftFrame>().made.isOn();
                                   },
                               .window = "SprFesWishGiftFrame",
                               .isDue = [] { return true; }});

@@ -125,7 +125,8 @@ struct ZaJinDanFrame final : SlideWnd {
   // --- breaking one
   void onClickZaDan(const GuiArgs& args) {
     const int egg = args.window->name()[3] - '0';
-    if (isBroken(egg) || waitForAnim || blow.isOn()) return;
+    if (isBroken(egg) || waitForAnim) return;
+    if (blow.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (!LuckGames::getInstance().find(GOLDEN_EGGS)) return tip("YIJIESHU");
     if (!canPay({{DIAMONDS, terms().price}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
