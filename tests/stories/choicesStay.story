@@ -103,3 +103,14 @@ wait 1
 fought
 wait 2
 text AppiontLotteryFrame/cost APPOINT_LOTTERY_TXT3 12
+
+# and one of the events of a young server
+game
+open OpenServiceActivityFrame
+wait 0.5
+press OpenServiceActivityFrame/menu_2
+fight 1001
+wait 1
+fought
+wait 2
+text OpenServiceActivityFrame/event_title "Diamonds that grow"
