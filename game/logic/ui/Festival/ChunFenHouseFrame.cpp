@@ -204,7 +204,7 @@ struct ChunFenHouseFrame final : BaseWnd {
 
   void closeWnd() override {
     if (isPauseFrame()) return;
-    if (!isPlaying) return hideWnd();
+    if (!isPlaying || !end) return hideWnd();  // its result is on its way
     ask(Localize_cns("CHUNFEN_TIPS20"), {[this] {
                                            if (isPlaying) tellResult(false);
                                            hideWnd();
