@@ -121,7 +121,7 @@ void InstanceRoom::onSkill(const GuiArgs& args) {
     return tip("RUIN_ZONE_TIPS23");
   const InstanceUses* left = findBy(field().skillList, &InstanceUses::skill, skill->id);
   if (!left || left->uses < 1) return;
-  ask(Localize_cns("ABSOZONE_USESKILL_CFM", Localize_cns(skill->nameKey)),
+  ask(Localize_cns("ABSOZONE_USESKILL_CFM", Localize_cns(skill->nameKey)) + "#br" + Localize_cns(skill->tipKey),
       {[this, id = skill->id] { instance().orders.useSkill(id); }, this});
 }
 
