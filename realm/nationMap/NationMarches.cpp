@@ -101,7 +101,7 @@ void NationWorld::joinGathering(Realm& realm, March& march, int64_t now) const {
   constexpr int64_t BEFORE = 2 * 60;  // seconds, for each of them
   if (!march.gathers || march.queues.empty() || !isHero(realm, march.queues.front().id)) return;
   const std::vector<Person>& friends = rivalsOf(0);
-  for (int64_t i = 1; i < rules::helpers && march.endTime - i * BEFORE <= now; ++i) {
+  for (int64_t i = rules::helpers - 1; i > 0 && march.endTime - i * BEFORE <= now; --i) {
     const uint32_t chance = dice(march.uid, i);
     const Person& helper = friends[chance % friends.size()];
     const bool came = findBy(march.queues, &WarQueue::id, helper.roleId);

@@ -56,6 +56,7 @@ struct NationNews {
   }
   static void onPoints(const G2C_GUOZHAN_MY_POINTS& message) {
     nationWar().stations = message.points;
+    nationWar().knowsStations = true;
     FireEvent(NATION_POINTS);
   }
   static void onQueues(const G2C_GUOZHAN_QUEUES& message) {

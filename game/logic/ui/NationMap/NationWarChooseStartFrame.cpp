@@ -1,5 +1,7 @@
 #include "game/logic/ui/NationMap/NationWarChooseStartFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/ui/NationMap/NationWarPointQueueInfoFrame.h"
 #include "game/logic/ui/NationMap/NationWarStartGoFrame.h"
@@ -8,6 +10,13 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
+
+bool canSend(const NationStation& station) { return station.isStronghold && !station.queueInfo.empty(); }
+
+void marchFromHome(const WarPoint& aim, bool limitPlatform) {
+  nationWar().sendMsgToCheckCost(aim);
+  showNationStartGo({.aim = aim, .limitPlatform = limitPlatform});
+}
 
 // Where a march can begin: at home, or in a stronghold whose queue goes then.
 struct NationWarChooseStartFrame final : SlideWnd {
@@ -31,8 +40,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
 
   void refresh() override {
     std::vector<NationStation> all{{.pointInfo = nationWar().player->city()}};
-    for (const NationStation& station : nationWar().stations)
-      if (station.isStronghold && !station.queueInfo.empty()) all.push_back(station);
+    std::ranges::copy_if(nationWar().stations, std::back_inserter(all), &canSend);
     starts.show(std::move(all));
   }
   static void fillRow(ElemList& row, const NationStation& start) {
@@ -43,8 +51,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
 
   void choose(const NationStation& start) {
     if (start.isStronghold) return showStrongholdAttack(start, aim);
-    nationWar().sendMsgToCheckCost(aim);
-    showNationStartGo({.aim = aim, .limitPlatform = limitPlatform});
+    marchFromHome(aim, limitPlatform);
     slideOut();
   }
 
@@ -57,6 +64,9 @@ REGISTER_WND(NationWarChooseStartFrame);
 
 }  // namespace
 
+// Whoever has no stronghold has nothing to choose.
 void showNationStarts(const WarPoint& aim, bool limitPlatform) {
+  const bool isOnlyHome = nationWar().knowsStations && std::ranges::none_of(nationWar().stations, &canSend);
+  if (isOnlyHome) return marchFromHome(aim, limitPlatform);
   windowOf<NationWarChooseStartFrame>().setAndShow(aim, limitPlatform);
 }

@@ -75,6 +75,7 @@ struct NationWarPointFrame final : SlideWnd {
     point = told;
     event.opens ? showAnew() : refresh();
   }
+  void askServer() override { nationWar().sendMsgToGetMyPoint(); }  // from where he can march
   void onHide() override {
     building.stop();
     SlideWnd::onHide();
@@ -116,6 +117,7 @@ struct NationWarPointFrame final : SlideWnd {
         player && point->id &&
         (isCity() ? player->factionID && player->factionID == point->factionID : player->serverID == point->serverID);
     elem("collect").setVisible(mine);
+    elem("collect").setGrey(!point->totalResource);
     elem("fight").setVisible(!mine && open && !own());
     elem("assist").setVisible(!mine && open && !own() && (isCity() ? point->id != 0 : ally));
     elem("assist").setEnabled(ally && point->helpList.size() < slots());
@@ -186,6 +188,10 @@ struct NationWarPointFrame final : SlideWnd {
                        this});
   }
   void onClickGetBtn() {
+    if (!point->totalResource) {
+      nationWar().sendMsgToGetPoint(point->point);  // some may have come since
+      return tip("GLOBAL_NATION_WAR_EMPTY");
+    }
     ask(Localize_cns("GLOBAL_NATION_WAR_CONTENT133"),
         [at = point->point] { nationWar().sendMsgToGetPointResource(at); });
   }
