@@ -92,12 +92,11 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
     choice.room = room;
     if (isBanished() || !hasTokens(choice) || !hasLevel(choice.area)) return;
     chaos().saveActivityData(choice);
-    waits = true;
     chaos().TestEnter(TeamSystem::getInstance().isHaveTeam() ? WITH_A_TEAM : ALONE);
   }
 
   void onTested(const G2C_ROBBER_TEST_ENTER& answer) {
-    if (!std::exchange(waits, false)) return;
+    if (!GameNetDispatcher::getInstance().isWaitedFor(messageIdOf<C2G_ROBBER_TEST_ENTER>)) return;
     if (answer.isTeam == WITH_A_TEAM) return goAsTeam();
     showEmbattleFrame(BattleQueueType::Campaign, {.confirmCallback = {&BrokenHistroyActivityListFrame::go, this}});
   }
@@ -121,7 +120,6 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
   static BrokenHistory& chaos() { return GetActivity<BrokenHistory>(); }
 
   RobberChoice choice;
-  bool waits = false;  // for the server to say whether he may
   RecordList<Room> rooms;
 };
 

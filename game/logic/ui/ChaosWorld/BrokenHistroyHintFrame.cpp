@@ -95,7 +95,10 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
     choice.kind = args.index + 1;
     refresh();
   }
-  void onEnter() { TeamSystem::getInstance().isCaptain() ? onTeam() : showBrokenHistroyActivityListFrame(choice); }
+  void onEnter() {
+    if (TeamSystem::getInstance().isCaptain()) return onTeam();
+    if (hasTokens(choice)) showBrokenHistroyActivityListFrame(choice);
+  }
   void onTeam() {
     GetActivity<BrokenHistory>().saveActivityData(choice);
     if (hasTokens(choice) && hasLevel(choice.area)) gatherForChaos();
