@@ -34,7 +34,10 @@ struct Camp {
 };
 
 void withdraw(Session& session);
-const Stay IN_CAMP{.left = &withdraw};
+const Stay IN_CAMP{.left = [](Session& session) {
+  withdraw(session);
+  returnLineups(session);
+}};
 
 Camps& camps(Session& session) {
   Camps& all = session.realm.common().part<Camps>();
@@ -112,6 +115,7 @@ const Answer ENTER(+[](Session& session, const C2G_ZHENXING_ENTER&) {
   if (!enterStay(session, IN_CAMP)) return;
   enlist(session);
   lendLineup(session, BattleQueueType::Champion);
+  borrowLineup(session, BattleQueueType::Champion);
   if (!wasIn) session.kept<Camp>() = Camp(session);  // he may wait for a match
   tellInfo(session);
   tellWar(session);

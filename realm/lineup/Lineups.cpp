@@ -55,7 +55,15 @@ const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message
   sendReserves(session, message.queueType);
 });
 
+// As they were before.
+struct Borrowed {
+  static constexpr auto NAME = "borrowedLineups";
+  std::vector<Lineups::Mode> modes;
+  FIELDS(modes)
+};
+
 const Welcome GREET([](Session& session) {
+  returnLineups(session);  // he has been cut off there
   session.send(session.part<Lineups>().record());
   for (const Lineups::Mode& mode : session.part<Lineups>().modes) {
     session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
@@ -148,6 +156,23 @@ void lendLineup(Session& session, BattleQueueType mode) {
   Lineups::Mode& borrower = lineups.of(mode);
   borrower.lent = true;
   if (becomes(borrower.pets, best)) session.send(G2C_CAMPAIGN_ARRAY{mode, best});
+}
+
+void borrowLineup(Session& session, BattleQueueType mode) {
+  auto& modes = session.part<Borrowed>().modes;
+  if (!findBy(modes, &Lineups::Mode::queueType, mode)) modes.push_back(session.part<Lineups>().of(mode));
+}
+
+void returnLineups(Session& session) {
+  for (const Lineups::Mode& before : std::exchange(session.part<Borrowed>().modes, {})) {
+    Lineups::Mode& now = session.part<Lineups>().of(before.queueType);
+    if (now.pets == before.pets && now.reserves == before.reserves) continue;
+    now.reserves = before.reserves;
+    now.skills = before.skills;
+    chooseLineup(session, before.queueType, before.pets);
+    now.lent = before.lent;
+    sendReserves(session, before.queueType);
+  }
 }
 
 }  // namespace realm

@@ -37,4 +37,8 @@ void chooseLineup(Session& session, BattleQueueType mode, const std::vector<int3
 // Whoever has chosen no pets for a mode fights with those that he knows best, and goes on doing so.
 void lendLineup(Session& session, BattleQueueType mode);
 
+// What a player changes for an activity with rules of its own ends with his visit: then he has that lineup back.
+void borrowLineup(Session& session, BattleQueueType mode);
+void returnLineups(Session& session);
+
 }  // namespace realm

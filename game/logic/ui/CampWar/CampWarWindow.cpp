@@ -4,6 +4,7 @@
 #include "game/logic/activity/CampWar.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
@@ -17,6 +18,7 @@
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/Calendar.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -124,7 +126,14 @@ struct CampWarWindow final : ActivityPane {
 
   void onClickShop() { openWindow("CampWarExchangeFrame"); }
   void onClickRecord() { askCampWarHistory(); }
-  void onClickRule() { showRuleText(Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit)); }
+  void onClickRule() {
+    std::string barred;
+    for (const CampWarBarred& row : tableRows<CampWarBarred>("CampWar/barred.csv"))
+      if (const PetTemplate* pet = PetSystem::getInstance().config(row.entry))
+        barred += (barred.empty() ? "" : ", ") + pet->Name;
+    showRuleText(Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit) + "#br" +
+                 Localize_cns("CAMPWAR_WHO_IS_BARRED", barred));
+  }
 
   Own<SpinAction> left, right;  // the halos
   TimerOwner countdown;
