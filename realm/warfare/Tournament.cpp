@@ -32,11 +32,12 @@ std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count)
   constexpr int TEAMS = 300'000, TEAMS_OF_VETERANS = (LAST_VETERAN - VETERANS) / 3;
   std::mt19937 dice(uint32_t(start / 60) + uint32_t(kind));
   std::vector<int64_t> sides;
+  std::set<std::string> names;  // each once, for the same reason
   while (sides.size() < count) {
     const int number = sides.size() % 16 ? int(dice() % TEAMS) * 3 : VETERANS + int(dice() % TEAMS_OF_VETERANS) * 3;
     const Person person = stranger(number);
     const bool fits = person.level >= op::limitLevel && (kind != WARFARE_TEAM || !hasNamesakes(number));
-    if (fits && !contains(sides, person.roleId)) sides.push_back(person.roleId);
+    if (fits && names.insert(person.roleName).second) sides.push_back(person.roleId);
   }
   return sides;
 }

@@ -63,6 +63,7 @@ void BossHud::refresh() {
   elem("rank_bg").setVisible(!text.empty());
   AddRdContent(elem<RichDisplayer>("rank_rd"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
   elem("auto_btn").setVisible(event_ != SECRET_LAND);
+  elem("auto_btn").setGrey(VipSystem::GetVipLevel() < AUTO_FROM_VIP);  // a touch tells why
   tick();
 }
 

@@ -66,6 +66,7 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void onShow() override {
+    preparedFor = 0;
     CampaignSystem::getInstance().setArrayType(QUEUE);
     EliteWnd::onShow();
     refreshTime();
@@ -85,7 +86,8 @@ struct LegionBattleFrame final : EliteWnd {
 
   void refreshTime() {
     if (fight().state && fight().state->end) elem<TimeLeft>("time").show("LEGION_FIGHTCONTENT6", fight().state->end);
-    if (isFighting()) hideWnd();
+    const int64_t before = std::exchange(preparedFor, battle());
+    if (isFighting() || (before && before != battle())) hideWnd();  // he may have slept through it
   }
 
   void refresh() override {
@@ -158,6 +160,7 @@ struct LegionBattleFrame final : EliteWnd {
 
   Lineup arrayList = Lineup(PLACES);
   int64_t chosenFor = -1;  // the battle for which he has changed it
+  int64_t preparedFor = 0;
   std::shared_ptr<std::vector<int>> free = std::make_shared<std::vector<int>>();
   ReserveCandidates candidates;
   PetGrid grid;

@@ -25,10 +25,11 @@ struct LegionChoosePlayerFrame final : EliteWnd {
 
   void askServer() override { fight().sendMsgTofightList(); }
 
-  // The server's list counts until the player has one of his own. A pet that has left him leaves the eighteen, too.
+  // The server's list counts until the player changes it, and again when another one comes: he was named anew. A pet
+  // that has left him leaves the eighteen, too.
   void refresh() override {
     if (!fight().himself) return;
-    if (arrayList.empty() && !touched) arrayList = fight().himself->pets;
+    if (becomes(told, fight().himself->pets)) arrayList = told;
     std::erase_if(arrayList, [](int pet) { return !PetSystem::getInstance().getPetInfoEntry(pet); });
     Lineup nobody;
     LineupPool pool = poolOf(BattleQueueType::Common, nobody, {});
@@ -38,7 +39,6 @@ struct LegionChoosePlayerFrame final : EliteWnd {
   }
 
   void pick(int pet) {
-    touched = true;
     if (!std::erase(arrayList, pet) && arrayList.size() < MOST) arrayList.push_back(pet);
     refresh();
   }
@@ -49,8 +49,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     hideWnd();
   }
 
-  std::vector<int32_t> arrayList;
-  bool touched = false;
+  std::vector<int32_t> arrayList, told;
   PetGrid grid;
 };
 

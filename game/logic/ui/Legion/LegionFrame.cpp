@@ -104,7 +104,9 @@ struct LegionFrame final : MenuWnd {
     row.get("level").setTitle(Localize_cns("LEGION_LEVEL_MEMBERS", legion.level, legion.members));
   }
 
-  void onDonate() { ask(Localize_cns("LEGION_DONATE_ASK", legionDonation), {&LegionFrame::donate, this}); }
+  void onDonate() {
+    ask(Localize_cns("LEGION_DONATE_ASK", legionDonation), ConfirmFrom{"LEGION_DONATE"}, {&LegionFrame::donate, this});
+  }
   void donate() {
     if (canPay({{COINS, legionDonation}})) Send<C2G_FACTION_DONATE>();
   }

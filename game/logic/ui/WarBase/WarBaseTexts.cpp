@@ -101,6 +101,7 @@ void askToSpeedUp(int num) {
                                            : Localize_cns("NATIONWAR_BUILD_CONTENT54", price.Money);
   ask(question, [num, price] {
     const bool isOver = base().endOf(num) <= GetServerTime();  // while the question stood there
-    if (!isOver && canPayFor(price)) myWarBase().sendMsgBuildFastFinish(num);
+    if (isOver) return tip("WAR_BASE_DONE");
+    if (canPayFor(price)) myWarBase().sendMsgBuildFastFinish(num);
   });
 }

@@ -30,6 +30,7 @@ struct RecordsWnd : WarfareWnd<> {
     return tournament(elem<TabRow>("checkBox").chosen() == 1 ? WARFARE_TEAM : WARFARE_SOLO);
   }
   void onTab() {
+    elem<Scroll>("scroll").setOffset(0);
     askAnew();
     refresh();
   }
