@@ -221,11 +221,11 @@ void enter(Session& session) {
 
 void prepare(Session& session) {
   const HorseState state = stateOf(session.realm);
-  const RacerOfAccount* own = rider(session);
-  if (!own || !contains(raceNow(session.realm).field, heroId(session))) return session.result(RESULT_RACE_NOT_IN);
+  const bool rides = rider(session) && contains(raceNow(session.realm).field, heroId(session));
   if (state.bigState != STAGE_RUN) return session.result(RESULT_RACE_CLOSED);
-  if (state.smallState == HORSE_PREPARE) return session.send(G2C_RUNRUNRUN_PREPARE{});
-  enter(session);  // he comes late, and his mount has begun without him
+  if (rides && state.smallState == HORSE_PREPARE) return session.send(G2C_RUNRUNRUN_PREPARE{});
+  if (!rides) session.result(RESULT_RACE_NOT_IN);
+  enter(session);  // to look on; a rider who comes late finds that his mount has begun without him
 }
 
 // Whoever chooses anew before the start stands there with what he has chosen.

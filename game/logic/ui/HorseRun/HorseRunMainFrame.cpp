@@ -95,8 +95,10 @@ struct HorseRunMainFrame final : HudWnd {
       elem("place", i).setTitle(rider->place ? std::to_string(rider->place) + "." : "");
     }
     const HorseRace::Rider* self = run().self();
-    elem("own_lane").setVisible(self);
+    for (const char* part : {"own_lane", "bottom", "items_title", "skills_title", "auto"})
+      elem(part).setVisible(self);  // whoever does not ride looks on
     for (int i = 0; i < SLOTS; ++i) {
+      for (const char* kind : {"item", "skill"}) elem(kind, i).setVisible(self);
       fill("item", i, self ? slotOf(self->pickList, i) : HorseRace::Slot{}, false);
       fill("skill", i, self ? slotOf(self->chooseList, i) : HorseRace::Slot{}, true);
     }
