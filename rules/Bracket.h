@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <cstdint>
 #include <vector>
 
@@ -16,9 +17,13 @@ class Bracket {
     FIELDS(deep, index, id)
   };
 
-  void begin(const std::vector<int64_t>& entrants) {  // the strongest first; free places let their opponents pass
+  // The strongest first; free places let their opponents pass. With each further `turn` the first half meets others of
+  // the second.
+  void begin(std::vector<int64_t> entrants, int64_t turn = 0) {
     open = 1;
     while (size_t(placesAt(open)) < entrants.size()) ++open;
+    if (const auto second = entrants.begin() + placesAt(open) / 2; second < entrants.end())
+      std::rotate(second, second + turn % (entrants.end() - second), entrants.end());
     places.clear();
     for (int i = 0; i < placesAt(open); ++i)
       places.push_back({open, i + 1, size_t(i) < entrants.size() ? entrants[size_t(i)] : 0});

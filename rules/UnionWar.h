@@ -27,6 +27,8 @@ struct opUnionConfig {
   static constexpr auto enterTime = "unionPVPEnterTime", wait = "unionPVPWait", itemCD = "unionPVPItemCD";
 };
 
+enum UnionWarEnd : int32_t { UNION_RUNS, UNION_WON, UNION_LOST };  // for one alliance, in each round
+
 // When a war is held, and how long its stages last.
 struct UnionWarPlan {
   int day, minute;  // of its first round, or of the end of the sign-up; 0 is Sunday

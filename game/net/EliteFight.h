@@ -75,7 +75,8 @@ REGISTER_MESSAGE(G2C_ELITE_FIGHTERS, 30071);
 struct G2C_ELITE_STATE {
   bool global = false;
   EliteState state;
-  FIELDS(global, state)
+  bool comes = false;  // the hero's legion has signed up for the one at home
+  FIELDS(global, state, comes)
 };
 REGISTER_MESSAGE(G2C_ELITE_STATE, 30072);
 

@@ -4,6 +4,7 @@
 
 #include "realm/Corrected.h"
 #include "realm/mail/Mail.h"
+#include "realm/people/Absence.h"
 #include "realm/people/People.h"
 
 namespace realm {
@@ -142,9 +143,13 @@ void Camps::decide(Realm& realm) {
     if (i < heroes.size()) *name = heroes[i++]->name;
   wars.insert(wars.begin(), std::move(past));
   wars.resize(std::min(wars.size(), WARS_KEPT));
+  const int points = camp(won).point, theirs = camp(won == NVWANG ? MONV : NVWANG).point;
   for (const Fighter& fighter : fighters) {
-    if (fighter.account.empty() || !fighter.point) continue;
+    if (fighter.account.empty()) continue;
     const bool wins = fighter.side == won;
+    tellHero(realm, fighter.id, wins ? RESULT_CAMP_WON : RESULT_CAMP_LOST,
+             {std::to_string(wins ? points : theirs), std::to_string(wins ? theirs : points)});
+    if (!fighter.point) continue;
     sendMail(realm, fighter.account, wins ? MAIL_CAMP_WON : MAIL_CAMP_LOST, {fighter.kill, fighter.point},
              {{COINS, wins ? 20000 : 8000}, {CHEST, wins ? 2 : 1}, {STAR_STONE, wins}});
   }

@@ -86,7 +86,8 @@ void sendFighters(Session& session, bool global) {
 }
 
 void sendState(Session& session, bool global) {
-  session.send(G2C_ELITE_STATE{global, warOf(session, global).state(session.realm)});
+  const EliteTeam* team = global ? nullptr : ownTeam(session, global);
+  session.send(G2C_ELITE_STATE{global, warOf(session, global).state(session.realm), team && team->applied});
 }
 
 void sendServerStage(Session& session) {
@@ -159,6 +160,7 @@ void apply(Session& session) {
   if (!team) return session.result(RESULT_ELITE_NO_LEGION);
   if (const int why = whyNotNow(session, false)) return session.result(why);
   session.result(std::exchange(team->applied, true) ? RESULT_ELITE_HAS_APPLIED : RESULT_ELITE_APPLIED);
+  sendState(session, false);
 }
 
 void cheer(Session& session, bool global, int pos) {
@@ -340,6 +342,11 @@ bool fights(Session& session, bool global) {
   const Legion* legion = legionOf(session);
   return legion && warOf(session, global).isIn(legion->Id) && himself(session, global);
 }
+
+// Those who come are drawn as it was before him.
+const Welcome CATCH_UP(+[](Session& session) {
+  for (const bool global : {false, true}) warOfNow(session, global);
+});
 
 const Beat LIVE(+[](Session& session) {
   for (const bool global : {false, true}) {

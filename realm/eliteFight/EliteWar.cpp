@@ -3,12 +3,13 @@
 #include <algorithm>
 
 #include "realm/calendar/Calendar.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
+#include "realm/legion/LegionHall.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"
-#include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
@@ -70,19 +71,17 @@ void EliteWar::live(Realm& realm) {
   start = nextStart(realm, calendar(global));
 }
 
-// At home all come but those whose heroes have not applied. Across servers each one sends its best, and whoever has a
-// hero comes along.
+// At home all come but those whose players are there and have not applied. Across servers each one sends its best, and
+// whoever has a hero comes along.
 std::vector<int64_t> EliteWar::entrants(Realm& realm) const {
-  std::set<int32_t> heroes;
-  for (auto& [name, account] : realm.accounts())
-    if (!name.empty()) heroes.insert(account.part<Hero>().faction);
+  const std::set<int32_t> heroes = legionsOfPlayers(realm), there = legionsOfPlayers(realm, start);
   std::vector<const Legion*> all;
   for (const auto& [id, legion] : legions()) {
     const EliteTeam* team = findBy(teams, &EliteTeam::legion, id);
     const bool best = std::ranges::none_of(legions(), [&](const auto& other) {
       return other.second.server == legion.server && other.second.level > legion.level;
     });
-    if (global ? best || heroes.contains(id) : !legion.server && (!heroes.contains(id) || (team && team->applied)))
+    if (global ? best || heroes.contains(id) : !legion.server && (!there.contains(id) || (team && team->applied)))
       all.push_back(&legion);
   }
   std::ranges::stable_sort(all, std::greater(),
@@ -188,7 +187,7 @@ void EliteWar::decide(Realm& realm, EliteFighter& winner, EliteFighter& loser) c
 }
 
 void EliteWar::begin(Realm& realm) {
-  bracket.begin(entrants(realm));
+  bracket.begin(entrants(realm), start / WEEK);
   beginStage(realm);
 }
 
@@ -231,9 +230,9 @@ void EliteWar::endBattle(Realm& realm) {
       EliteFighter &left = *one->at(pos), &right = *other->at(pos);
       if (left.record[size_t(battle())]) continue;
       BattleRecord battle = muster(realm, left);
-      oppose(battle, muster(realm, right));
-      battle.type = FIGHT_TYPE_LEAGUE;
       battle.seed = uint32_t(start / 60 + played * 100 + place * 10 + pos);
+      opposeInWar(realm, battle, muster(realm, right), start);
+      battle.type = FIGHT_TYPE_LEAGUE;
       const bool won = fightOut(std::move(battle)).winner() == FIGHT_LEFT;
       won ? decide(realm, left, right) : decide(realm, right, left);
     }
@@ -245,13 +244,20 @@ void EliteWar::endStage(Realm& realm) {
     EliteTeam* one = findBy(teams, &EliteTeam::legion, int32_t(first));
     EliteTeam* other = findBy(teams, &EliteTeam::legion, int32_t(second));
     if (!one || !other) {  // no hero has seen them
-      const Person best = residentsOf(realm, legions().at(int(first))).front(),
-                   rival = residentsOf(realm, legions().at(int(second))).front();
-      return fightOut(best, rival, uint32_t(start / 60 + played)).winner() == FIGHT_LEFT ? first : second;
+      const auto bestOf = [&](int64_t legion) {
+        const int64_t best = residentsOf(realm, legions().at(int(legion))).front().roleId;
+        return musterPlayer(realm, best, BattleQueueType::FactionEliteWar);
+      };
+      BattleRecord battle = bestOf(first);
+      battle.seed = uint32_t(start / 60 + played * 100 + first);
+      opposeInWar(realm, battle, bestOf(second), start);
+      return fightOut(std::move(battle)).winner() == FIGHT_LEFT ? first : second;
     }
     const bool won = std::ranges::count_if(one->fighters, hasWon) >= std::ranges::count_if(other->fighters, hasWon);
     reward(realm, *one, won);
     reward(realm, *other, !won);
+    tellLegion(realm, one->legion, won ? RESULT_ELITE_WON : RESULT_ELITE_LOST, {legionName(other->legion)});
+    tellLegion(realm, other->legion, won ? RESULT_ELITE_LOST : RESULT_ELITE_WON, {legionName(one->legion)});
     return won ? first : second;
   });
   if (bracket.matches()) beginStage(realm);

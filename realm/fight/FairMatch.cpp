@@ -79,6 +79,20 @@ void opposeAsEquals(BattleRecord& record, const BattleRecord& other) {
   makeEven(record, FIGHT_RIGHT, weaker / right);
 }
 
+int formOf(int64_t person, int64_t war) {
+  constexpr int MOST = 40;
+  std::minstd_rand dice(uint32_t(person * 7919 + war));
+  dice.discard(1);
+  return 100 - MOST + int(dice() % (2 * MOST + 1));
+}
+
+void opposeInWar(Realm& realm, BattleRecord& record, const BattleRecord& other, int64_t war) {
+  const int64_t one = record.left.roleId, two = other.left.roleId;
+  if (!accountOf(realm, one).empty() || !accountOf(realm, two).empty()) return oppose(record, other);
+  opposeAsEquals(record, other);
+  makeEven(record, FIGHT_LEFT, double(formOf(one, war)) / formOf(two, war));
+}
+
 void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue) {
   if (!accountOf(realm, id).empty()) return opposeAsEquals(record, musterPlayer(realm, id, queue));
   if (const auto person = personOf(realm, id)) opposeFairly(record, *person);

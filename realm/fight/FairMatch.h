@@ -13,6 +13,11 @@ FairMatch fairMatch(const BattleRecord& record);
 void opposeFairly(BattleRecord& record, const Person& person);
 // Where players are matched by chance, each pet of the stronger one fights as weakly as those of the other.
 void opposeAsEquals(BattleRecord& record, const BattleRecord& other);
+// How well somebody who lives here does in a war, per cent. In each one others are at their best: else the same ones
+// would win, whatever players do.
+int formOf(int64_t person, int64_t war);
+// There they meet each other as equals, but for that. Players bring what they have.
+void opposeInWar(Realm& realm, BattleRecord& record, const BattleRecord& other, int64_t war);
 // Whoever it is: another player as an equal, and those who live here fairly.
 void opposeAsMet(Realm& realm, BattleRecord& record, int64_t id, BattleQueueType queue);
 

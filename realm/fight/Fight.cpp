@@ -311,12 +311,6 @@ BattleRecord fightOut(BattleRecord begun) {
   battle.finish();
   return battle.record();
 }
-BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, opFightType type) {
-  BattleRecord begun{.type = type, .seed = seed};
-  musterPerson(begun, FIGHT_LEFT, left);
-  musterPerson(begun, FIGHT_RIGHT, right);
-  return fightOut(std::move(begun));
-}
 
 int publishReplay(Realm& realm, const BattleRecord& record) {
   BattleRecord begun = record;

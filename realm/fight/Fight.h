@@ -12,9 +12,7 @@ namespace realm {
 // Of a victory on the left: one less for each pet that fell there, but one at least.
 int starsOf(const BattleRecord& victory);
 FightResult::Player playerOf(const BattleLeader& leader);  // as the result screen shows him
-// A battle that nobody watches: of those who stand in the record, or of two of the others.
-BattleRecord fightOut(BattleRecord begun);
-BattleRecord fightOut(const Person& left, const Person& right, uint32_t seed, opFightType type = FIGHT_TYPE_PK);
+BattleRecord fightOut(BattleRecord begun);                 // that nobody watches
 
 // Begins a battle before the player's eyes. When it has ended, `settle` changes the account and says what the result
 // screen shows; the player is told of the changes when he has left that screen. A lost connection changes nothing of

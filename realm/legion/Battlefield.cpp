@@ -18,7 +18,8 @@ std::vector<Person> residentWarriors(Realm& realm, int legion, size_t most) {
 }
 
 int victoriesOf(const Person& person, int64_t war, int64_t seconds) {
-  return int(seconds / (60 + (person.roleId * 7 + war) % 90 - person.level / 2));
+  constexpr int64_t FOR_EACH = 80;  // seconds
+  return int(seconds * formOf(person.roleId, war) / (100 * FOR_EACH));
 }
 
 WarScore scoreOf(const Person& person, int points) {

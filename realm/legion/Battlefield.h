@@ -12,7 +12,7 @@ namespace realm {
 
 // Who fights for a legion in its wars, heroes aside: whoever is there, the strongest first.
 std::vector<Person> residentWarriors(Realm& realm, int legion, size_t most);
-// How often one of them wins in that time: some are quicker than others, and each war is another one.
+// How often one of them wins in that time, as well as he does in that war.
 int victoriesOf(const Person& person, int64_t war, int64_t seconds);
 WarScore scoreOf(const Person& person, int points);
 void sortByScore(std::vector<WarScore>& scores);  // the best first

@@ -89,8 +89,11 @@ const Beat POSTS(+[](Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion || session.realm.now() % EVERY) return;
   const int job = jobOf(session), before = std::exchange(session.kept<Post>().job, job);
-  if (job == opFactionOfficeOptions::LEADER)
-    session.realm.common().part<LegionHall>().of(*legion).ledUntil = session.realm.now() + WEEK;
+  const bool leads = job == opFactionOfficeOptions::LEADER;
+  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  if (leads) book.ledUntil = session.realm.now() + WEEK;
+  if (leads && becomes(book.knows, heroId(session))) session.result(RESULT_LEGION_LEADS, {legion->name});
+  if (!leads && book.knows == heroId(session)) book.knows = 0;
   if (job == before) return;
   sendPost(session);
   if (before == opFactionOfficeOptions::LEADER)
@@ -267,6 +270,19 @@ std::vector<Session*> playersOf(Realm& realm, const Legion& legion) {
   for (Session* player : realm.players)
     if (legionOf(*player) == &legion) there.push_back(player);
   return there;
+}
+
+void tellLegion(Realm& realm, int legion, int result, const std::vector<std::string>& arguments) {
+  for (auto& [name, account] : realm.accounts())
+    if (!name.empty() && account.part<Hero>().faction == legion && hasPlayedSince(realm, name, realm.now() - DAY))
+      tellHero(realm, heroIdOf(name), result, arguments);
+}
+
+std::set<int32_t> legionsOfPlayers(Realm& realm, int64_t since) {
+  std::set<int32_t> legions;
+  for (auto& [name, account] : realm.accounts())
+    if (!name.empty() && (!since || hasPlayedSince(realm, name, since))) legions.insert(account.part<Hero>().faction);
+  return legions;
 }
 
 LegionRecord recordOf(Session& session, const Legion& legion) {

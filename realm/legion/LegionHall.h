@@ -18,7 +18,8 @@ struct LegionHall {
     int64_t lived = 0;                 // up to when its other members have done something
     int64_t leader = 0, ledUntil = 0;  // a hero, unless he comes by before
     std::vector<Arrival> arrivals;     // the latest
-    FIELDS(id, level, funds, heroes, lived, leader, ledUntil, arrivals)
+    int64_t knows = 0;                 // the hero who has heard that he leads
+    FIELDS(id, level, funds, heroes, lived, leader, ledUntil, arrivals, knows)
   };
   std::vector<Book> books;
   FIELDS(books)
@@ -43,6 +44,9 @@ bool isLeader(Session& session);  // of his legion
 bool isGuest(Session& session);
 void sendPost(Session& session);                                      // what he is there
 std::vector<Session*> playersOf(Realm& realm, const Legion& legion);  // who play now
+// All of them, and whoever has just been there, as soon as he comes back.
+void tellLegion(Realm& realm, int legion, int result, const std::vector<std::string>& arguments);
+std::set<int32_t> legionsOfPlayers(Realm& realm, int64_t since = 0);  // who have been here since then
 void fund(Session& session, int amount);                              // by the hero, for his legion
 LegionRecord recordOf(Session& session, const Legion& legion);
 

@@ -1,12 +1,12 @@
 #include "realm/legionWar/LegionWar.h"
 
 #include <algorithm>
-#include <set>
 
 #include "realm/calendar/Calendar.h"
+#include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
-#include "realm/role/Hero.h"
 #include "rules/Calendar.h"
+#include "rules/Notices.h"
 
 namespace realm {
 namespace {
@@ -33,7 +33,7 @@ void LegionWar::live(Realm& realm) {
   if (!start || start - realm.now() > WEEK) start = firstRound(realm, global);
   const int64_t since = realm.now() - start;
   if (since < 0) return;
-  if (!std::exchange(drawn, true)) bracket.begin(entrants(realm));
+  if (!std::exchange(drawn, true)) bracket.begin(entrants(realm), start / WEEK);
   const auto rounds = WarState::rounds(global);
   while (played < int(rounds.size()) && since >= rounds[size_t(played)] + op::round) endRound(realm);
   if (played < int(rounds.size())) return;
@@ -49,15 +49,13 @@ void LegionWar::live(Realm& realm) {
   champions = std::move(winners);
 }
 
-// At home all come but those whose heroes have not signed up. Across servers each one sends its two best, and whoever
-// has a hero comes first.
+// At home all come but those whose players are there and have not signed up. Across servers each one sends its two
+// best, and whoever has a hero comes first.
 std::vector<int64_t> LegionWar::entrants(Realm& realm) const {
-  std::set<int32_t> heroes;
-  for (auto& [name, account] : realm.accounts())
-    if (!name.empty()) heroes.insert(account.part<Hero>().faction);
+  const std::set<int32_t> heroes = legionsOfPlayers(realm), there = legionsOfPlayers(realm, start);
   std::vector<const Legion*> all;
   for (const auto& [id, legion] : legions())
-    if (global || (!legion.server && (!heroes.contains(id) || hasSignedUp(id)))) all.push_back(&legion);
+    if (global || (!legion.server && (!there.contains(id) || hasSignedUp(id)))) all.push_back(&legion);
   std::ranges::stable_sort(all, std::greater(),
                            [&](const Legion* legion) { return std::pair(heroes.contains(legion->Id), legion->level); });
   std::map<int, int> sent;
@@ -141,8 +139,14 @@ std::vector<WarScore> LegionWar::totals(Realm& realm, int legion) const {
 }
 
 void LegionWar::endRound(Realm& realm) {
-  const auto tell = [&](int64_t legion, bool won) {
+  const auto tell = [&](int64_t legion, bool won, int64_t other, int points, int theirs) {
     const bool last = bracket.matches() == 1;
+    tellLegion(realm, int(legion),
+               !won   ? RESULT_WAR_LOST
+               : last ? RESULT_WAR_CHAMPION
+                      : RESULT_WAR_WON,
+               {legionName(int(other)), std::to_string(points), std::to_string(theirs),
+                std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
     for (Fighter& hero : fighters) {
       if (hero.legion != legion || (won && !last)) continue;
       if (won)
@@ -153,9 +157,10 @@ void LegionWar::endRound(Realm& realm) {
     }
   };
   bracket.play([&](int, int64_t first, int64_t second) {
-    const bool won = scoreOf(realm, int(first)) >= scoreOf(realm, int(second));
-    tell(first, won);
-    tell(second, !won);
+    const int one = scoreOf(realm, int(first)), other = scoreOf(realm, int(second));
+    const bool won = one >= other;
+    tell(first, won, second, one, other);
+    tell(second, !won, first, other, one);
     return won ? first : second;
   });
   for (Fighter& hero : fighters) hero.now = 0;

@@ -214,6 +214,11 @@ void call(Session& session, bool global, const WarState& state) {
                    {std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
 }
 
+// Those who come are drawn as it was before him.
+const Welcome CATCH_UP(+[](Session& session) {
+  for (const bool global : {false, true}) warOf(session, global);
+});
+
 const Beat LIVE(+[](Session& session) {
   War& own = session.kept<War>();
   const int32_t member = session.part<Hero>().faction;

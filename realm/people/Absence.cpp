@@ -31,6 +31,12 @@ struct Missed {
 };
 constexpr size_t KEPT = 20;
 
+int64_t lastDayOf(Realm& realm, const std::string& account) {
+  int64_t& last = realm.account(account).part<LastPlayed>().day;
+  const int64_t today = realm.today();
+  return last = last ? std::min(last, today) : today;  // the clock may have been ahead
+}
+
 const Welcome TELL([](Session& session) {
   for (Missed::News& each : std::exchange(session.part<Missed>().news, {}))
     session.result(each.result, std::move(each.arguments));
@@ -53,11 +59,11 @@ bool isGone(Realm& realm, int64_t player, int days) {
   if (isResident(player) || isStranger(player)) return false;
   const std::string account = accountOf(realm, player);
   if (account.empty()) return true;
-  if (!realm.knowsTime()) return false;
-  int64_t& last = realm.account(account).part<LastPlayed>().day;
-  const int64_t today = realm.today();
-  last = last ? std::min(last, today) : today;  // the clock may have been ahead
-  return last + days <= today && !sessionOf(realm, account);
+  return realm.knowsTime() && lastDayOf(realm, account) + days <= realm.today() && !sessionOf(realm, account);
+}
+
+bool hasPlayedSince(Realm& realm, const std::string& account, int64_t time) {
+  return !realm.knowsTime() || lastDayOf(realm, account) >= Realm::dayAt(std::min(time, realm.now()));
 }
 
 }  // namespace realm

@@ -9,6 +9,9 @@ inline constexpr int DAYS_OF_LEADERS = 7;  // until somebody else leads in place
 // Whether that player has not been here for so many days. A hero without an account is gone for good, and whoever lives
 // here never is.
 bool isGone(Realm& realm, int64_t player, int days);
+// Whether somebody has played that account on the day of that moment, or since. Whoever has only just come has not yet:
+// what should have begun without him begins first.
+bool hasPlayedSince(Realm& realm, const std::string& account, int64_t time);
 
 // Tells a player what has been done to his hero, or for him; whoever is away reads it as he comes.
 void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments);

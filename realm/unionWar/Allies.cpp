@@ -3,6 +3,7 @@
 #include "realm/unionWar/Allies.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "realm/Corrected.h"
 #include "realm/fight/Fight.h"
@@ -36,7 +37,8 @@ struct UnionSoldier {
     FIELDS(tool, end)
   };
   std::vector<Help> helps;  // each until its own end, the latest last
-  FIELDS(supplied, round, used, helps)
+  int64_t called = 0;       // the war for which he was told to sign his legion up
+  FIELDS(supplied, round, used, helps, called)
 };
 
 // While he is connected.
@@ -187,16 +189,23 @@ void strengthen(Session& session, BattleRecord& record, fightSide side = FIGHT_L
   }
 }
 
-// Whom he finds in his part of the map.
+// The players of that side in a part of the map.
+std::vector<Session*> playersIn(Realm& realm, bool global, int room, const UnionSide& side) {
+  std::vector<Session*> there;
+  for (Session* player : realm.players) {
+    const Here& his = player->kept<Here>();
+    const bool isThere = isIn(*player, AT_WAR) && his.global == global && his.room == room;
+    if (isThere && contains(side.legions, player->part<Hero>().faction)) there.push_back(player);
+  }
+  return there;
+}
+
+// Whom he finds in his own.
 Battlefield::Side partOf(Session& session, const UnionSide& side) {
   const Here& own = session.kept<Here>();
-  Battlefield::Side part{.warriors = unionWarOf(session, own.global).warriors(session.realm, side)};
+  Battlefield::Side part{.warriors = unionWarOf(session, own.global).warriors(session.realm, side),
+                         .players = playersIn(session.realm, own.global, own.room, side)};
   part.warriors.resize(std::min(part.warriors.size(), size_t(SHOWN)));
-  for (Session* player : session.realm.players) {
-    const Here& his = player->kept<Here>();
-    const bool isThere = isIn(*player, AT_WAR) && his.global == own.global && his.room == own.room;
-    if (isThere && contains(side.legions, player->part<Hero>().faction)) part.players.push_back(player);
-  }
   return part;
 }
 
@@ -243,6 +252,19 @@ const MapLife LIFE(
     },
     &meet);
 
+// Players of both sides meet on one field, unless it is full. The first goes where he is needed most.
+int fieldFor(Session& session, bool global, const UnionSide& side) {
+  constexpr size_t FULL = 10;
+  const UnionWar& war = unionWarOf(session, global);
+  const UnionSide& enemy = *unionEnemyOf(session, global);
+  const auto worth = [&](int room) {
+    const size_t there =
+        playersIn(session.realm, global, room, side).size() + playersIn(session.realm, global, room, enemy).size();
+    return std::pair(there < FULL ? there : 0, war.flagsIn(session.realm, side, room).size());
+  };
+  return std::ranges::max(std::views::iota(1, op::rooms + 1), {}, worth);
+}
+
 void enter(Session& session, bool global) {
   const UnionWar& war = unionWarOf(session, global);
   const UnionSide* side = unionSideOf(session, global);
@@ -250,13 +272,11 @@ void enter(Session& session, bool global) {
   if (war.state(session.realm).stage != op::STAGE_ONE || !unionEnemyOf(session, global) ||
       record(session, op::enterTime).whole() > session.realm.now())
     return session.result(RESULT_UNION_CLOSED);
+  const int field = fieldFor(session, global, *side);
   if (!enterStay(session, AT_WAR, op::map)) return;
   Here& own = session.kept<Here>();
   own.global = global;
-  own.room = 1;
-  for (int room = 2; room <= op::rooms; ++room)  // where he is needed most
-    if (war.flagsIn(session.realm, *side, room).size() > war.flagsIn(session.realm, *side, own.room).size())
-      own.room = room;
+  own.room = field;
   renewPeople(session);
   if (!global && becomes(session.part<UnionSoldier>().supplied, war.start))
     for (const int item : SUPPLIES) gain(session, item, 1);
@@ -309,6 +329,7 @@ void apply(Session& session) {
   const bool known = war.comes(session.realm, legion->Id);
   war.signUp(legion->Id);
   session.result(known ? RESULT_UNION_HAS_APPLIED : RESULT_UNION_APPLIED);
+  sendUnionWar(session, false);
 }
 
 int refusal(Session& session, bool global) {
@@ -362,8 +383,21 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
   }
 });
 
+// Nobody else can sign his legion up: so he has to know, once for each war.
+void askLeader(Session& session) {
+  const UnionWar& war = unionWarOf(session, false);
+  int64_t& called = session.part<UnionSoldier>().called;
+  if (called == war.start || war.state(session.realm).stage != op::STAGE_APPLY_BEGIN || !isLeader(session)) return;
+  called = war.start;
+  if (!war.comes(session.realm, legionOf(session)->Id)) session.result(RESULT_UNION_SIGN_UP);
+}
+
+// Those who come are drawn as it was before him.
+const Welcome CATCH_UP(+[](Session& session) { unionWarOf(session, true); });
+
 const Beat LIVE(+[](Session& session) {
   Here& own = session.kept<Here>();
+  if (session.realm.now() % NEWS_EVERY == 0) askLeader(session);
   for (const bool global : {false, true}) {
     const UnionWarState state = unionWarOf(session, global).state(session.realm);
     const bool here = isIn(session, AT_WAR) && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
@@ -413,7 +447,10 @@ void sendUnionWar(Session& session, bool global) {
   const Here& own = session.kept<Here>();
   G2C_UNION_WAR message{.global = global, .waits = waitsInLobby(session, global), .state = war.state(session.realm)};
   message.inside = isIn(session, AT_WAR) && own.global == global;
+  const Legion* legion = global ? nullptr : legionOf(session);
+  message.comes = legion && war.comes(session.realm, legion->Id);
   if (UnionSide* side = unionSideOf(session, global)) {
+    message.end = side->end;
     message.myUnion = bannersOf(side->legions);
     message.myUnionScore = war.scoreOf(session.realm, *side);
     message.champions = championsOf(session, war, *side);

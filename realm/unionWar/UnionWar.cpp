@@ -4,11 +4,14 @@
 #include <bit>
 
 #include "realm/calendar/Calendar.h"
+#include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
+#include "rules/Notices.h"
 
 namespace realm {
 namespace {
@@ -30,8 +33,8 @@ int levelsOf(const UnionSide& side) {
   return sum;
 }
 
-bool isLedByHero(Realm& realm, int legion) {
-  return !accountOf(realm, membersOf(realm, legions().at(legion)).front().roleId).empty();
+std::string leaderOf(Realm& realm, int legion) {  // an account; empty for the others
+  return accountOf(realm, membersOf(realm, legions().at(legion)).front().roleId);
 }
 
 bool isOther(const UnionChampion& champion) { return isResident(champion.id) || isStranger(champion.id); }
@@ -62,7 +65,8 @@ void UnionWar::signUp(int legion) {
 }
 
 bool UnionWar::comes(Realm& realm, int legion) const {
-  return contains(signedUp, legion) || !isLedByHero(realm, legion);
+  const std::string leader = leaderOf(realm, legion);
+  return contains(signedUp, legion) || leader.empty() || !hasPlayedSince(realm, leader, start);
 }
 
 // At home everybody meets somebody like him: if they are an odd number, a guest of another server comes. Across servers
@@ -96,14 +100,18 @@ void UnionWar::beginRound(Realm& realm) {
     const auto add = [&](size_t first, size_t step) {
       for (size_t i = first; i < sides.size(); i += step) order.push_back(sides[i].alliance);
     };
+    const int64_t week = start / WEEK;
     if (global) {
       add(0, 1);
-    } else {  // neighbours by strength meet
+      tree.begin(order, week);
+    } else {  // of four who are alike each meets another one in turn
+      for (auto four = sides.begin(); sides.end() - four >= 4; four += 4)
+        std::rotate(four + 1, four + 1 + week % 3, four + 4);
       add(0, 2);
       order.resize(std::bit_ceil(order.size()));
       add(1, 2);
+      tree.begin(order);
     }
-    tree.begin(order);
   }
   for (Fighter& hero : fighters) hero.score.score = 0;  // he may go, and still has his part in what they win
   taken.clear();
@@ -124,25 +132,28 @@ void UnionWar::endRound(Realm& realm) {
   tree.play([&](int, int64_t first, int64_t second) {
     UnionSide &one = *findBy(sides, &UnionSide::alliance, first), &other = *findBy(sides, &UnionSide::alliance, second);
     duel(realm, one, other);
-    const bool won = total(realm, one) >= total(realm, other);
-    reward(realm, one, won);
-    reward(realm, other, !won);
+    const bool won = scoreOf(realm, one) >= scoreOf(realm, other);
+    one.end = won ? UNION_WON : UNION_LOST;
+    other.end = won ? UNION_LOST : UNION_WON;
+    for (const UnionSide* side : {&one, &other}) {
+      reward(realm, *side);
+      const UnionSide& enemy = side == &one ? other : one;
+      for (const int32_t legion : side->legions)
+        tellLegion(realm, legion, side->end == UNION_WON ? RESULT_UNION_WON : RESULT_UNION_LOST,
+                   {std::to_string(scoreOf(realm, *side)), std::to_string(scoreOf(realm, enemy)),
+                    std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
+    }
     const UnionSide& winner = won ? one : other;
     const bool hasHero = std::ranges::any_of(
         fighters, [&](const Fighter& hero) { return hero.score.score && contains(winner.legions, hero.legion); });
-    if (global || winner.alliance != GUEST) best = std::max(best, {hasHero, total(realm, winner), winner.alliance});
+    if (global || winner.alliance != GUEST) best = std::max(best, {hasHero, scoreOf(realm, winner), winner.alliance});
     return int64_t(winner.alliance);
   });
   if (!global || tree.open == 1) champion = std::get<2>(best);
 }
 
-int UnionWar::total(Realm& realm, const UnionSide& side) const {
-  int sum = scoreOf(realm, side);
-  for (const UnionChampion& each : side.champions) sum += each.score;
-  return sum;
-}
-
-void UnionWar::reward(Realm& realm, const UnionSide& side, bool won) const {
+void UnionWar::reward(Realm& realm, const UnionSide& side) const {
+  const bool won = side.end == UNION_WON;
   std::map<std::string, int> points;
   for (const Fighter& hero : fighters)
     if (contains(side.legions, hero.legion)) points[hero.account] += hero.score.score;
@@ -198,6 +209,7 @@ std::vector<WarScore> UnionWar::scoresOf(Realm& realm, const UnionSide& side, in
 int UnionWar::scoreOf(Realm& realm, const UnionSide& side) const {
   int sum = 0;
   for (const WarScore& score : scoresOf(realm, side)) sum += score.score;
+  for (const UnionChampion& champion : side.champions) sum += champion.score;
   return sum;
 }
 
@@ -244,7 +256,7 @@ void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
   for (int pos = 1; pos <= op::places; ++pos) {
     if (findBy(side.champions, &UnionChampion::pos, pos)) continue;
     const int legion = side.legionAt(pos);
-    if (!late && isLedByHero(realm, legion)) continue;
+    if (!late && !leaderOf(realm, legion).empty()) continue;
     for (const WarScore& best : scoresOf(realm, side, legion)) {
       const bool isHero = std::ranges::any_of(fighters, [&](const Fighter& hero) { return hero.score.id == best.id; });
       const bool comes = !isHero || (!late && sessionOf(realm, best.id));
@@ -276,8 +288,8 @@ void UnionWar::duel(Realm& realm, UnionSide& one, UnionSide& other) const {
     bool won = first;
     if (first && second) {
       BattleRecord battle = musterPlayer(realm, left->id, BattleQueueType::Champion);
-      oppose(battle, musterPlayer(realm, right->id, BattleQueueType::Champion));
       battle.seed = uint32_t(start / 60 + steps * 10 + pos);
+      opposeInWar(realm, battle, musterPlayer(realm, right->id, BattleQueueType::Champion), start / 3600 + round());
       won = fightOut(std::move(battle)).winner() == FIGHT_LEFT;
     }
     (won ? left : right)->score = op::champion;

@@ -13,7 +13,8 @@ struct UnionSide {
   std::vector<int32_t> legions;
   std::vector<UnionChampion> champions;
   std::vector<int64_t> declined;  // who do not want to be one
-  FIELDS(alliance, opponent, legions, champions, declined)
+  int32_t end = 0;                // of its round: a UnionWarEnd
+  FIELDS(alliance, opponent, legions, champions, declined, end)
 
   int legionAt(int place) const { return legions[size_t(place - 1) % legions.size()]; }  // which names that champion
 };
@@ -37,7 +38,7 @@ class UnionWar {
   UnionSide* opponentOf(const UnionSide& side) { return findBy(sides, &UnionSide::alliance, side.opponent); }
 
   std::vector<WarScore> scoresOf(Realm& realm, const UnionSide& side, int legion = 0) const;  // the best first
-  int scoreOf(Realm& realm, const UnionSide& side) const;
+  int scoreOf(Realm& realm, const UnionSide& side) const;  // with what its champions have won
   std::vector<Person> warriors(Realm& realm, const UnionSide& side) const;
   Fighter& fighter(Realm& realm, const std::string& account);
   void nameChampions(Realm& realm, UnionSide& side, bool late) const;  // late: the fight begins
@@ -61,8 +62,7 @@ class UnionWar {
   void beginRound(Realm& realm);
   void endRound(Realm& realm);
   void duel(Realm& realm, UnionSide& one, UnionSide& other) const;
-  void reward(Realm& realm, const UnionSide& side, bool won) const;
-  int total(Realm& realm, const UnionSide& side) const;  // with what its champions have won
+  void reward(Realm& realm, const UnionSide& side) const;
 
   struct Taken {
     int32_t alliance = 0;  // the first of the two that fight there

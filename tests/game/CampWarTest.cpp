@@ -62,6 +62,7 @@ struct CampWarTest : testing::Test, Player {
   CampWarTest() {
     realm.now = [this] { return now; };
     now += calendarRow(CAMP_WAR).until(realm.localTime()) + 5 * MINUTE;
+    realm.beat();  // he hears how other wars have ended
   }
   void enter() {
     heard.clear();
@@ -167,6 +168,27 @@ TEST_F(CampWarTest, BarredPetsDoNotFight) {
     return told;
   };
   EXPECT_EQ(power({FOX, pets.back().entry, 0, 0, 0, 0}), power({FOX, 0, 0, 0, 0, 0}));
+}
+
+TEST_F(CampWarTest, ArenaAndLadderKeepTheirLineupWhoeverFillsThePlacesThere) {
+  const auto lineup = [this] { return session->part<realm::Lineups>().of(BattleQueueType::Champion).pets; };
+  for (const bool isCutOff : {false, true}) {
+    enter();
+    const auto before = lineup();
+    auto others = before;
+    std::ranges::reverse(others);
+    send(C2G_CAMPAIGN_ARRAY{BattleQueueType::Champion, others});
+    ASSERT_EQ(lineup(), others);
+    if (isCutOff) {
+      session.reset();
+      come();
+      send(C2G_LOGIN{"rowan"});
+      send(C2G_ENTER_GAME{});
+    } else {
+      send(C2G_ZHENXING_LEAVE{});
+    }
+    EXPECT_EQ(lineup(), before) << isCutOff;
+  }
 }
 
 TEST_F(CampWarTest, WhoeverLeavesHisGoodPetsAtHomeMeetsNoBeginnersForIt) {

@@ -591,9 +591,8 @@ TEST_F(LeftAlone, ALegionStillComesToTheWarOfTheAlliances) {
   const auto comes = [&] {
     return isLeader(*linden.session) || realm.common().part<realm::UnionWars>().home.comes(realm, LEGION);
   };
-  play(6);
-  EXPECT_FALSE(comes());
-  play(2);
+  EXPECT_FALSE(comes()) << "its leader is there, and has not signed it up";
+  play(1);
   EXPECT_TRUE(comes());
   hazel.comeBack();
   pass(5);

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "game/net/Fight.h"
+#include "game/net/Login.h"
 #include "game/net/Mail.h"
 #include "game/net/Map.h"
 #include "realm/fight/Fight.h"
@@ -46,6 +47,10 @@ struct UnionWarTest : testing::Test, Player {
     return flags;
   }
   void leadTheLegion() { lead(*this); }
+  void playOnTheLastDayToSignUp() {
+    now = war().start - 60;
+    realm.beat();
+  }
   static void lead(Visitor& player) {
     for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 20000;
     realm::sendPost(*player.session);
@@ -74,15 +79,31 @@ TEST_F(UnionWarTest, EachStageHasItsHour) {
   EXPECT_EQ(semifinal.round, 3);
 }
 
-TEST_F(UnionWarTest, ALegionThatAHeroLeadsComesOnlyWhenHeSignsItUp) {
+TEST_F(UnionWarTest, ALeaderWhoIsThereSignsHisLegionUp) {
   leadTheLegion();
+  playOnTheLastDayToSignUp();
+  EXPECT_FALSE(ask(UnionWarAsk::Status).comes);
   goTo(op::STAGE_ONE);
   EXPECT_TRUE(ask(UnionWarAsk::EnterMap).myUnion.empty());
   now += 4 * 86400;
-  ask(UnionWarAsk::Apply);
+  EXPECT_TRUE(ask(UnionWarAsk::Apply).comes);
+  playOnTheLastDayToSignUp();
   goTo(op::STAGE_ONE);
   EXPECT_EQ(ask(UnionWarAsk::EnterMap).myUnion.size(), 2u);
   EXPECT_TRUE(last<G2C_UNION_WAR>().inside);
+}
+
+// Also when nobody looks before he comes back in the middle of it.
+TEST_F(UnionWarTest, ALegionWhoseLeaderIsAwayComesAllTheSame) {
+  leadTheLegion();
+  realm.beat();
+  session.reset();
+  now = war().start + UnionWarPlan::of(false).until(op::STAGE_ONE) + 1;
+  come();
+  send(C2G_LOGIN{"rowan"});
+  send(C2G_ENTER_GAME{});
+  realm.beat();
+  EXPECT_TRUE(war().sideOf(legion()));
 }
 
 TEST_F(UnionWarTest, AFlagIsTakenOnceAndNobodyEntersTwiceInARow) {
@@ -246,6 +267,7 @@ TEST_F(UnionWarTest, NobodyComesInVain) {
     player->send(C2G_FACTION_JOIN{legion++});
     lead(*player);
   }
+  playOnTheLastDayToSignUp();
   goTo(op::STAGE_ONE);
   for (const auto& [id, each] : realm::legions())
     if (const realm::UnionSide* side = war().sideOf(id)) EXPECT_TRUE(war().opponentOf(*side)) << each.name;

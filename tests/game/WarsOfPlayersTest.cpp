@@ -107,6 +107,42 @@ TEST_F(WarsOfPlayers, ChampionsOfTwoAlliances) {
     EXPECT_EQ(war.sideOf(faction(*each))->champions.at(0).score, each == winner ? op::champion : 0);
 }
 
+// Whatever flags have been taken where the first of them stands. All hear how it has ended.
+TEST_F(WarsOfPlayers, AllWhoGoForTheFlagsStandOnOneField) {
+  using op = opUnionConfig;
+  auto& war = realm.common().part<realm::UnionWars>().home;
+  const auto enter = [](Neighbour& one) {
+    one.send(C2G_UNION_WAR{false, UnionWarAsk::Lobby});
+    one.send(C2G_UNION_WAR{false, UnionWarAsk::EnterMap});
+  };
+  hazel.send(C2G_FACTION_JOIN{1});
+  war.live(realm);
+  now = war.start + UnionWarPlan::of(false).until(op::STAGE_ONE) + 1;
+  war.live(realm);
+  linden.send(C2G_FACTION_JOIN{war.opponentOf(*war.sideOf(1))->legions.front()});
+  Neighbour maple{realm, "maple@home", "Maple"};
+  openAllFeatures(*maple.session);
+  maple.send(C2G_FACTION_JOIN{1});
+  enter(hazel);
+  for (const MapPerson& flag : hazel.last<G2C_MAP_PEOPLE>().people)
+    if (flag.name == "Flag") hazel.send(C2G_MAP_MEET{flag.id});
+  enter(linden);
+  enter(maple);
+  pass(5);
+  for (Neighbour* other : {&linden, &maple}) EXPECT_TRUE(seenBy(hazel, *other)) << other->account;
+
+  for (const op::Stage stage : {op::STAGE_TWO, op::STAGE_TWO_END}) {  // other news come before
+    now = war.start + UnionWarPlan::of(false).until(stage) + 1;
+    realm.beat();
+  }
+  const bool won = result(hazel) == RESULT_UNION_WON;
+  EXPECT_EQ(result(maple), won ? RESULT_UNION_WON : RESULT_UNION_LOST);
+  EXPECT_EQ(result(linden), won ? RESULT_UNION_LOST : RESULT_UNION_WON);
+  hazel.send(C2G_UNION_WAR{false, UnionWarAsk::Scores, 1});
+  const auto scores = hazel.last<G2C_UNION_WAR_SCORES>();
+  EXPECT_EQ(scores.myTotalScore >= scores.enemyTotalScore, won) << "the points tell the same";
+}
+
 // Or the first could take all places.
 TEST_F(WarsOfPlayers, EachLeaderNamesTheChampionsOfHisLegion) {
   using op = opUnionConfig;

@@ -1,5 +1,5 @@
 # The legion names its fighters, the hero among them, who chooses his eighteen pets. It is a week in which they win.
-time 604800
+time 11491200
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion

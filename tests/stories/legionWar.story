@@ -1,6 +1,6 @@
 # The legion signs up for its war, and sees who else comes. In this week it will win.
 game
-time 4838400
+time 19958400
 wait 1
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion
@@ -31,7 +31,7 @@ press LegionWarfareMenuFrame/embattle
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
-text LegionWarfareStartFrame/name2 "Quiet Blades"
+text LegionWarfareStartFrame/name2 "Winter Court"
 press LegionWarfareStartFrame/enter
 tip "The battle has not begun yet."
 time 300

@@ -15,7 +15,7 @@ time 300
 wait 2
 developer
 neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
-neighbour Hazel C2G_FACTION_JOIN {"id": 9}
+neighbour Hazel C2G_FACTION_JOIN {"id": 12}
 neighbour Hazel C2G_FACTIONWAR {"ask": 3}
 press LegionWarfareStartFrame/enter
 wait 6

@@ -1,4 +1,5 @@
 # The war of all servers: the hero goes there with his legion, and comes home when it is beaten.
+time 604800
 game
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
@@ -61,7 +62,7 @@ time 3600
 wait 2
 open GlobalLegionProFrame
 wait 1
-text GlobalLegionProFrame/scroll1_1_1_name1 "Kingsford.Scarlet Bears"
+text GlobalLegionProFrame/scroll1_1_1_name1 "Thornwick.Jade Spears"
 press "GlobalLegionProFrame/checkBox5"
 wait 0.5
 text GlobalLegionProFrame/hint GLOBAL_JUNTUAN_TAOTAITISHI1

@@ -16,7 +16,7 @@ time 166800
 wait 2
 press UnionWarActivityInfoFrame/enter
 wait 1
-text UnionWarActivityFrame/their_name1 "Hollow Crown"
+text UnionWarActivityFrame/their_name1 "Salt and Thunder"
 press UnionWarActivityFrame/enter
 tip UNION_WAR_CONTENT33
 time 3600
@@ -60,7 +60,7 @@ press UnionWarMainFrame/scores
 wait 0.6
 press UnionWarScoreFrame/menu2
 wait 0.3
-shown "UnionWarScoreFrame/Isla Rowe"
+shown "UnionWarScoreFrame/Dorian Locke"
 press UnionWarScoreFrame/return
 wait 0.4
 
@@ -81,7 +81,7 @@ wait 0.4
 # Then the champions fight, and the letter comes.
 time 1600
 wait 2
-text UnionWarActivityFrame/own_name1 "Finn Wren"
+text UnionWarActivityFrame/own_name1 "Viggo Reed"
 time 900
 wait 2
 shown UnionWarActivityFrame/enemy_head1

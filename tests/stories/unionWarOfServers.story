@@ -1,4 +1,5 @@
 # The best alliance at home goes to the war of all servers, until it is beaten.
+time 604800
 game
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
@@ -36,7 +37,7 @@ press UnionWarActivityInfoFrame/global
 wait 1
 press GlobalUnionWarActivityInfoFrame/knockout
 wait 5
-text GlobalUnionWarActivityFrame/their_name1 "Stubborn Larks"
+text GlobalUnionWarActivityFrame/their_name1 "Cobalt Vipers"
 time 300
 wait 2
 press GlobalUnionWarActivityFrame/enter
@@ -85,7 +86,7 @@ wait 0.4
 press GlobalUnionWarActivityInfoFrame/tree
 wait 1
 text GlobalUnionWarProFrame/box000_0 "Fernhollow"
-text GlobalUnionWarProFrame/box000_1 "Lantern Bay"
+text GlobalUnionWarProFrame/box000_1 "Amberfall"
 keep GlobalUnionWarProFrame/box000_1_1
 wait 1
 shown CommonTipsFrame

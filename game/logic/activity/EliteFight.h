@@ -37,6 +37,7 @@ struct EliteFight {
   const bool global;
   std::vector<EliteFighterRecord> fighters;
   std::optional<EliteState> state;
+  bool comes = false;  // the hero's legion has signed up
   std::optional<G2C_ELITE_HIMSELF> himself;
   G2C_ELITE_DUELS duels;
   std::optional<G2C_FACELITESERVER_QUERY_STAGEEX> server;  // of the one across servers

@@ -68,7 +68,9 @@ struct LegionBestNumberFrame final : EliteWnd {
   void refresh() override {
     const EliteStage stage = fight().stage();
     for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, stage == STAGE_NONE ? nullptr : fighterAt(i + 1));
-    glow("apply_glow", !isGlobal() && stage == STAGE_APPLY);
+    const bool mayApply = stage == STAGE_APPLY && !fight().comes;
+    glow("apply_glow", !isGlobal() && mayApply);
+    elem("apply").setGrey(!isGlobal() && fight().state && !mayApply);  // a touch tells why
     const auto& server = fight().server;
     const bool runs =
         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;

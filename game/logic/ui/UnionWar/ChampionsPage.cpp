@@ -49,6 +49,7 @@ void ChampionsPage::onLoad() {
       button("leave", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickLeave).says("UNION_WAR_BUTTON4"),
       button("ready", "anNiu2_default", {0, 700, 190, 76}, &ChampionsPage::onClickReady).says("UNION_WAR_BUTTON3"),
       button("cancel", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickCancel).says("UNION_WAR_BUTTON5"),
+      label("end", "ht_26_cc_stroke", {20, 712, 600, 44}).fits(),
   });
   for (int i = 0; i < op::places; ++i) {
     for (const char* title : {"own_title", "enemy_title"})
@@ -72,6 +73,11 @@ void ChampionsPage::refresh() {
     for (const UnionChampion& champion : now->champions) showChampion("own", champion, over);
     if (over)
       for (const UnionChampion& champion : now->enemies) showChampion("enemy", champion, over);
+    const bool won = now->end == UNION_WON;
+    elem("end").setVisible(over && now->end);
+    elem("end").setTitle(
+        Localize_cns(won ? "UNION_WAR_END_WON" : "UNION_WAR_END_LOST", now->myUnionScore, now->enemyUnionScore));
+    elem("end").setTitleColour(colourNamed(won ? "lime" : "red"));
   }
   showButtons();
   const bool prepares = stage == op::STAGE_TWO_PREPARE;

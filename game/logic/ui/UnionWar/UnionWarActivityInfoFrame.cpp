@@ -45,10 +45,16 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
 
   void refresh() override {
     const op::Stage stage = war().getStatus();
-    elem("enter").setGrey(war().war && stage == op::STAGE_APPLY_BEGIN);  // a touch tells why
-    elem("apply_anim").setVisible(war().war && stage == op::STAGE_APPLY_BEGIN);
+    const bool opens = stage == op::STAGE_APPLY_BEGIN, comes = opens ? war().war && war().war->comes : isInWar();
+    elem("enter").setGrey(war().war && opens);  // a touch tells why
+    elem("apply").setGrey(war().war && (comes || !opens));
+    elem("apply_anim").setVisible(war().war && opens && !comes && ClubSystem::isHeroClubChief());
+    elem("hint").setTitle(Localize_cns(comes ? "UNION_WAR_COMES" : opens ? "UNION_WAR_CONTENT35" : "UNION_WAR_AWAY"));
+    elem("hint").setTitleColour(colourNamed(comes ? "lime" : "white"));
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
   }
+
+  bool isInWar() const { return war().war && !war().war->myUnion.empty(); }
 
   void onClickRule() { showRules("union_war_activity"); }
   void onClickEnter() { war().ask(UnionWarAsk::Lobby); }
