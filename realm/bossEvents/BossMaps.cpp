@@ -61,6 +61,9 @@ FightResult settle(Session& session, const BattleRecord& record, BossEvent which
   const bool isMeant = which == SECRET_LAND && !begun.waits && riddleOf(event, begun.round) == met - 1;
   if (isMeant) damage *= 3;
   self.found += isMeant && record.winner() == FIGHT_LEFT;
+  if (which == SECRET_LAND && !begun.waits)
+    afterFight(session).push_back(
+        [isMeant](Session& player) { player.result(isMeant ? RESULT_SECRET_FOUND : RESULT_SECRET_OTHER); });
   const bool isStillThere = momentOf(which, event.start, session.realm.now()).round == begun.round;
   if (which == SECRET_LAND && record.winner() == FIGHT_LEFT && isStillThere) {  // it comes again with the next riddle
     if (becomes(self.beatenIn, begun.round)) self.beaten = 0;
