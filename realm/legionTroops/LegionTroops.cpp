@@ -31,8 +31,9 @@ struct Troops {
   int32_t machine = 1, gold = 0;
   std::vector<UnionPVERank> damage;   // of the heroes
   std::vector<std::string> accounts;  // who wait for the reward
-  std::vector<std::string> rewarded;  // who have it
-  FIELDS(legion, start, day, begun, called, heroes, cleared, strikes, machine, gold, damage, accounts, rewarded)
+  std::vector<std::string> rewarded;  // who have had it today
+  bool told = false;                  // all know how it has ended
+  FIELDS(legion, start, day, begun, called, heroes, cleared, strikes, machine, gold, damage, accounts, rewarded, told)
 };
 struct AllTroops {
   static constexpr auto NAME = "legionTroops";
@@ -137,6 +138,8 @@ int strikesOf(Session& session, const Troops& troops) {
   return std::min(opUnionPVE::strikes, troops.strikes + int(std::max<int64_t>(0, fighting / 12)));
 }
 
+bool isHeld(Session& session, const Troops& troops) { return strikesOf(session, troops) >= opUnionPVE::strikes; }
+
 void sendState(Session& session) {
   Troops* troops = troopsOf(session);
   if (!troops) return;
@@ -198,8 +201,9 @@ void noteBattle(Session& session, Troops& troops, const BattleRecord& fought) {
   if (!contains(troops.accounts, session.name) && !contains(troops.rewarded, session.name))
     troops.accounts.push_back(session.name);
 }
-void reward(Session& session, FightResult& result, int coins) {  // of a victory
+void reward(Session& session, const Troops& troops, FightResult& result, int coins) {  // of a victory
   result.commonList.star = 3;
+  if (contains(troops.rewarded, session.name)) return;
   result.commonList.funds = coins;
   session.part<Bag>().earn(COINS, coins);
 }
@@ -248,7 +252,7 @@ const MapLife LIFE(
         ++own->heroes[size_t(route - 1)];
         ++ownPart(s, *own).kills[size_t(route - 1)];
         ++s.kept<Route>().met;
-        reward(s, result, 300);
+        reward(s, *own, result, 300);
         afterFight(s).push_back([](Session& player) {
           sendRoute(player, player.kept<Route>().number);
           sendPeople(player);
@@ -264,6 +268,7 @@ void enter(Session& session, int number) {
   if (const int refusal = whyClosed(session, *troops, number)) return session.result(refusal);
   if (!mayDefend(session, *troops)) return;
   if (!enterStay(session, ON_ROUTE, opUnionPVE::map)) return;
+  if (contains(troops->rewarded, session.name)) session.result(RESULT_TROOPS_HELPS);
   session.kept<Route>().number = number;
   session.kept<Route>().met = 0;
   renewPeople(session);
@@ -291,7 +296,7 @@ void strike(Session& session) {
       const bool won = fought.winner() == FIGHT_LEFT;
       own->strikes += won ? 2 * WORTH : WORTH;
       noteBattle(s, *own, fought);
-      if (won) reward(s, result, 1000);
+      if (won) reward(s, *own, result, 1000);
     }
     afterFight(s).push_back(&sendState);
     return result;
@@ -304,23 +309,22 @@ void strike(Session& session) {
 void endDefences(Session& session) {
   for (Troops& troops : session.realm.common().part<AllTroops>().legions) {
     if (!troops.start) continue;
-    const bool isHeld = strikesOf(session, troops) >= opUnionPVE::strikes;
-    if (isOn(session, troops) && !isHeld) continue;
+    const bool won = isHeld(session, troops);
+    if (isOn(session, troops) && !won) continue;
     for (const std::string& account : std::exchange(troops.accounts, {})) {
-      sendMail(session.realm, account, isHeld ? MAIL_TROOPS_WON : MAIL_TROOPS_LOST, {},
-               {{STAR_STONE, isHeld ? 3 : 1}, {DIAMONDS, isHeld ? 50 : 10}});
+      sendMail(session.realm, account, won ? MAIL_TROOPS_WON : MAIL_TROOPS_LOST, {},
+               {{STAR_STONE, won ? 3 : 1}, {DIAMONDS, won ? 50 : 10}});
       troops.rewarded.push_back(account);
     }
+    if (!std::exchange(troops.told, true))
+      tellLegion(session.realm, troops.legion, won ? RESULT_TROOPS_HELD : RESULT_TROOPS_FALLEN, {});
     if (!isOn(session, troops)) troops.start = 0;  // whoever stands on a route is told so a moment later
   }
 }
 
 const Beat LIVE(+[](Session& session) {
   Troops* troops = troopsOf(session);
-  if (isIn(session, ON_ROUTE) && (!troops || !troops->start)) {
-    session.result(RESULT_DEFENCE_OVER);
-    leaveStay(session, ON_ROUTE);
-  }
+  if (isIn(session, ON_ROUTE) && (!troops || !troops->start)) leaveStay(session, ON_ROUTE);
   if (!troops || !troops->start) return;
   constexpr int64_t NEWS_EVERY = 5;
   const int route = session.kept<Route>().number;
@@ -337,24 +341,27 @@ const Beat END(&endDefences);
 
 // --- what the client asks for
 
+// It is held once a day. Whoever has missed it can begin another one: only those who have had no reward today get one.
 int start(Session& session) {
   enum { TOLD = -1, STARTED, NO_LEGION, RUNS, DONE_TODAY, YOUNG_LEGION };
   Troops* troops = troopsOf(session);
   constexpr int NEEDED = 4;
   if (!troops) return NO_LEGION;
   if (session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED) return YOUNG_LEGION;
-  if (isOn(session, *troops)) return RUNS;
+  if (isOn(session, *troops) && !isHeld(session, *troops)) return RUNS;
   endDefences(session);  // the last one may still wait for it
   int64_t day = troops->day;
-  if (!session.realm.isNewDay(day)) return DONE_TODAY;
+  const bool isFirst = session.realm.isNewDay(day);
+  if (!isFirst && session.todays<Defended>().legion) return DONE_TODAY;
   if (isGuest(session)) return session.result(RESULT_LEGION_GUEST), TOLD;
-  const auto [machine, gold] = std::pair{troops->machine, troops->gold};
-  *troops = {.legion = troops->legion,
-             .start = session.realm.now(),
-             .day = day,
-             .begun = session.realm.now(),
-             .machine = machine,
-             .gold = gold};
+  Troops next{.legion = troops->legion,
+              .start = session.realm.now(),
+              .day = day,
+              .begun = session.realm.now(),
+              .machine = troops->machine,
+              .gold = troops->gold};
+  if (!isFirst) next.damage = troops->damage, next.rewarded = troops->rewarded;
+  *troops = std::move(next);
   for (Session* mate : playersOf(session.realm, *legionOf(session))) {
     if (mate == &session) continue;
     mate->result(RESULT_TROOPS_BEGUN, {session.part<Hero>().name});

@@ -25,6 +25,7 @@
 #include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
 #include "rules/Calendar.h"
+#include "rules/LegionTroops.h"
 #include "rules/LightTemple.h"
 #include "rules/PuzzlePalace.h"
 #include "rules/SpecialItems.h"
@@ -283,13 +284,42 @@ TEST_F(Five, LeaveEachOtherLessInACrowdedRoom) {
   EXPECT_LT(win(), alone);
 }
 
-// It is held once a day, for half an hour.
+// It is held for half an hour.
 TEST_F(Five, HearThatTheirLegionDefendsItself) {
   joinLegion();
   linden.send(C2G_UNION_PVE{UNION_QUERY});
   hazel.send(C2G_UNION_PVE{UNION_CREATE});
   for (const auto& other : others) EXPECT_EQ(result(*other), RESULT_TROOPS_BEGUN);
   EXPECT_EQ(linden.last<G2C_UNION_PVE>().starttime, now) << "he sees the routes open";
+}
+
+TEST_F(Five, BeginItAgainForWhoeverHasMissedIt) {
+  joinLegion();
+  const auto begins = [](Neighbour& one) {
+    one.send(C2G_UNION_PVE{UNION_CREATE});
+    return one.last<G2C_UNION_PVE_CREATE>().code == 0;
+  };
+  const auto defends = [&](Neighbour& one) {
+    one.send(C2G_UNION_PVE{UNION_ENTER, 1});
+    one.send(C2G_MAP_MEET{1});
+    one.send(C2G_FIGHT_FAST_END{});
+    one.send(C2G_FIGHT_LEAVE{});
+    return one.last<G2C_FIGHT_RESULT>().param.commonList.funds;
+  };
+  makeStrong(hazel);
+  makeStrong(linden);
+  ASSERT_TRUE(begins(hazel));
+  EXPECT_GT(defends(hazel), 0);
+  now += opUnionPVE::lasts;
+  pass(2);
+  EXPECT_FALSE(begins(hazel)) << "he has had his part today";
+  ASSERT_TRUE(begins(linden));
+  EXPECT_GT(defends(linden), 0);
+  EXPECT_EQ(defends(hazel), 0) << "he only helps";
+  now += opUnionPVE::lasts;
+  pass(2);
+  for (Neighbour* each : {&hazel, &linden})
+    EXPECT_EQ(each->letters(MAIL_TROOPS_WON).size() + each->letters(MAIL_TROOPS_LOST).size(), 1u) << each->account;
 }
 
 TEST_F(Five, StrengthenTheMachineOfTheirLegionTogether) {

@@ -43,6 +43,7 @@ struct LegionTroopsFrame final : BaseWnd {
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
         button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
         label("open_text", "ht_24_cc_stroke", {162, 392, 300, 36}).in("cover").says("PANGAEA_TXT8").colour("gold"),
+        label("once", "ht_20_cc", {20, 742, 600, 34}).says("TROOPS_ONCE").colour("navajowhite"),
         label("count", "ht_20_lc_stroke", {30, 742, 280, 34}).colour("gold"),
         panel("time_bg", "heiDi", {330, 740, 290, 38}),
         richText("time", {330, 740, 290, 38}).untouched(),
@@ -96,7 +97,7 @@ struct LegionTroopsFrame final : BaseWnd {
 
   void onTick() {
     const int64_t left = defence().timeLeft();
-    elem("cover").setVisible(!left);
+    for (const char* part : {"cover", "once"}) elem(part).setVisible(!left);
     for (const char* part : {"count", "time_bg", "time"}) elem(part).setVisible(left);
     const bool boss = left && defence().closedRoutes() == opUnionPVE::routes;
     for (const char* part : {"boss", "boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(boss);
