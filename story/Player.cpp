@@ -115,7 +115,8 @@ class WatchedConnection : public realm::MemoryConnection {
  private:
   void arrive(const std::string& body) override {
     const MessageBase& message = *GetMessage(PacketReader(body).ReadUShort());
-    if (!player_.knowsOurs && message.isOurs()) return;
+    if (!player_.knowsOurs && message.isOurs())
+      return deliver(packetOf("G2C_ANSWERED", format(R"({"message": %d})", message.messageId)));
     const auto before = message.isOrder() || MIXED.contains(message.name) ? std::map<int, int64_t>() : owned();
     answers_ = &message;
     MemoryConnection::arrive(body);
@@ -194,6 +195,8 @@ Player::Player(std::string data, std::string writable)
 Player::Player(const std::string& name, Player& first)
     : Player(first.engine.setup.bundle, first.engine.setup.writable + name + "/", name, &first) {
   engine.clock.advance(first.engine.clock.seconds());
+  isTerse = first.isTerse;
+  knowsOurs = first.knowsOurs;
 }
 
 Player::Player(std::string data, std::string writable, std::string account, Player* first)

@@ -287,10 +287,12 @@ void playLine(Player& player, const std::string& text) {
   expectNoError(player);
 }
 
-Ending playStory(const std::string& file, const std::string& data, const std::string& writable) {
+Ending playStory(const std::string& file, const std::string& data, const std::string& writable,
+                 const std::function<void(Player&)>& prepare) {
   Ending ending;
   ending.failure = guarded([&] {
     Player player(data, writable);
+    if (prepare) prepare(player);
     playLines(player, file);
     player.actor(Player::HERO);
     checkLedgers(player.realm);

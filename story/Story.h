@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 namespace story {
@@ -10,8 +11,9 @@ struct Ending {
   std::string failure;  // what went wrong, with its line, or nothing
   std::string balance;  // what the player has won and lost since he came onto the map: "-15 Diamonds, +3 Star stone"
 };
-// Plays one story. tests/stories/README.md lists the words.
-Ending playStory(const std::string& file, const std::string& data, const std::string& writable);
+// Plays one story. tests/stories/README.md lists the words. `prepare` comes before its first line.
+Ending playStory(const std::string& file, const std::string& data, const std::string& writable,
+                 const std::function<void(Player&)>& prepare = {});
 
 // Brings up a registered window in a new game or, `again`, in the one that runs: by its name alone, or as a player
 // would find it, by its opening story when there is one beside the stories.

@@ -50,29 +50,13 @@ void GameNetDispatcher::disconnect() {
 }
 
 void GameNetDispatcher::endQuestions() {
-  isOurRealm_ = false;
-  door_ = 0;
-  answerUpTo(questions_);
+  if (!std::exchange(unanswered_, {}).empty()) tellOfAnswer();
 }
 
 void GameNetDispatcher::onTcpRecv(MessageBase& message) {
   hears_ = true;
-  const auto heard = [this, before = questions_] {
-    hears_ = false;
-    if (!isOurRealm_) answerUpTo(before);
-  };
-  Engine::current().afterwards(Handler<>(heard, this));  // also when something stumbles
+  Engine::current().afterwards(Handler<>([this] { hears_ = false; }, this));  // also when something stumbles
   NetDispatcher::onTcpRecv(message);
-}
-
-// What the client orders as it hears the server is no second tap: it may go on with what was just answered.
-const GameNetDispatcher::Question* GameNetDispatcher::sameOrder(const Question& order) const {
-  constexpr int64_t PAUSE_MS = 1000;  // a server that tells of no answer may never give this one
-  if (hears_) return nullptr;
-  const auto same = std::ranges::find_if(unanswered_, [&](const Question& sent) {
-    return sent.id == order.id && sent.order == order.order && (isOurRealm_ || sent.askedAt + PAUSE_MS > order.askedAt);
-  });
-  return same == unanswered_.end() ? nullptr : &*same;
 }
 
 void GameNetDispatcher::sendPacket(const MessageBase& message) {
@@ -83,33 +67,38 @@ void GameNetDispatcher::sendPacket(const MessageBase& message) {
     PacketWriter writer;
     message.pack(writer);
     asked.order = writer.body();
-    if (const Question* same = sameOrder(asked)) {
+    const auto same = std::ranges::find_if(
+        unanswered_, [&](const Question& sent) { return sent.id == asked.id && sent.order == asked.order; });
+    // What the client orders as it hears the server is no second tap: it may go on with what was just answered.
+    if (!hears_ && same != unanswered_.end()) {
       question_ = same->number;
       return tip("OPERATION_TOO_BUSY_TRY_LATER");
     }
   }
-  if (isOurRealm_ || !message.isOurs()) question_ = asked.number = ++questions_;
+  question_ = asked.number = ++questions_;
   unanswered_.push_back(std::move(asked));
-  if (!isOurRealm_ && !patience_.isLive()) patience_.start(1000, &GameNetDispatcher::giveUp, this);
+  if (!patience_.isLive()) patience_.start(1000, &GameNetDispatcher::forget, this);
   NetDispatcher::sendPacket(message);
   if (message.isDoor()) waitForAnswer({});
 }
 
-bool GameNetDispatcher::isAnswered(int question) const {
-  return !question || std::ranges::find(unanswered_, question, &Question::number) == unanswered_.end();
+const GameNetDispatcher::Question* GameNetDispatcher::find(int question) const {
+  return findBy(unanswered_, &Question::number, question);
 }
 
 void GameNetDispatcher::onAnswered(uint16_t id) {
-  isOurRealm_ = true;
   const auto oldest = std::ranges::find(unanswered_, id, &Question::id);
   if (oldest == unanswered_.end()) return;
   unanswered_.erase(oldest);
-  if (isAnswered(awaited_)) door_ = 0;
   tellOfAnswer();
 }
 
-void GameNetDispatcher::answerUpTo(int question) {
-  if (std::erase_if(unanswered_, [&](const Question& asked) { return asked.number <= question; })) tellOfAnswer();
+// A server may have forgotten one. No line that still lives takes longer.
+void GameNetDispatcher::forget() {
+  constexpr int64_t PATIENCE_MS = 30'000;
+  const int64_t since = GetCurMillSec() - PATIENCE_MS;
+  if (std::erase_if(unanswered_, [&](const Question& asked) { return asked.askedAt <= since; })) tellOfAnswer();
+  if (unanswered_.empty()) patience_.stop();
 }
 
 void GameNetDispatcher::tellOfAnswer() {
@@ -120,28 +109,21 @@ void GameNetDispatcher::tellOfAnswer() {
   FireEvent(SERVER_ANSWERED);
 }
 
-// Other servers may leave a question without any word. Ours answers each, however long the way is.
-void GameNetDispatcher::giveUp() {
-  constexpr int64_t PATIENCE_MS = 10'000;
-  if (isOurRealm_ || unanswered_.empty()) return patience_.stop();
-  const int64_t since = GetCurMillSec() - PATIENCE_MS;
-  if (std::erase_if(unanswered_, [&](const Question& asked) { return asked.askedAt <= since; }))
-    FireEvent(SERVER_ANSWERED);
-}
-
 void GameNetDispatcher::waitForAnswer(MsgWait wait) {
   if (isAnswered(question_)) return;
   awaited_ = std::max(awaited_, question_);
-  door_ = std::ranges::find(unanswered_, question_, &Question::number)->id;
   const auto giveUp = [this, unanswered = std::exchange(wait.unanswered, {})] {
-    awaited_ = door_ = 0;
+    awaited_ = 0;
     unanswered();
   };
   wait.unanswered = {giveUp, this};
   FireEvent(MSG_WAIT_BEGIN, std::move(wait));
 }
 
-bool GameNetDispatcher::isWaitedFor(uint16_t id) const { return door_ == id; }
+bool GameNetDispatcher::isWaitedFor(uint16_t id) const {
+  const Question* door = find(awaited_);
+  return door && door->id == id;
+}
 
 void waitForAnswer(MsgWait wait) { GameNetDispatcher::getInstance().waitForAnswer(std::move(wait)); }
 

@@ -10,9 +10,8 @@ struct NetState {
 inline constexpr Event<NetState> GAME_NET_CONNECT{"GAME_NET_CONNECT"}, GAME_NET_CLOSE{"GAME_NET_CLOSE"};
 inline constexpr Event<NoArgs> SERVER_ANSWERED{"SERVER_ANSWERED"};  // a question: all that it leads to has been heard
 
-// The connection to the game server, and what it has not answered yet. Each message that it will answer is a question
-// with a number of its own. Our realm tells when it has answered one; with others, whatever comes next counts as the
-// answer. Whoever waits for one asks here whether it has come: news end no wait.
+// The connection to the game server, and what it has not answered yet. Each message that is sent is a question with a
+// number of its own, and the server tells when it has answered it. Whoever waits for that asks here: news end no wait.
 class GameNetDispatcher : public NetDispatcher {
  public:
   static GameNetDispatcher& getInstance() { return Run::current().instance<GameNetDispatcher>(); }
@@ -23,33 +22,30 @@ class GameNetDispatcher : public NetDispatcher {
   void disconnect();
   void sendPacket(const MessageBase& message) override;  // but no order that waits for its answer already
 
-  // Of what was sent last; 0 when nobody will answer it. An order that was held back has the number of the one before
+  // Of what was sent last; 0 when there is no connection. An order that was held back has the number of the one before
   // it, which is still under way.
   int question() const { return question_; }
   int questions() const { return questions_; }  // so far: the number of the newest
-  bool isAnswered(int question) const;
+  bool isAnswered(int question) const { return !find(question); }
   void waitForAnswer(struct MsgWait wait);  // to what was sent last
   bool isWaitedFor(uint16_t id) const;      // the player has sent such a message, and has not given it up
   void onAnswered(uint16_t id);
 
  private:
   struct Question {
-    int number = 0;  // none: it may stay without an answer
+    int number = 0;
     uint16_t id = 0;
     int64_t askedAt = 0;
     std::string order;  // as it was packed
   };
-  const Question* sameOrder(const Question& order) const;
-  void answerUpTo(int question);
-  void tellOfAnswer();
+  const Question* find(int question) const;
+  void forget();
   void endQuestions();
-  void giveUp();
+  void tellOfAnswer();
 
   std::vector<Question> unanswered_;  // the oldest first
   int questions_ = 0, question_ = 0;
-  int awaited_ = 0;          // the question behind which the player waits
-  uint16_t door_ = 0;        // and what kind of message it is
-  bool isOurRealm_ = false;  // which tells when it has answered, and knows all that is OURS
+  int awaited_ = 0;  // the question behind which the player waits
   bool hears_ = false;
   TimerOwner patience_;
 };

@@ -66,9 +66,10 @@ struct G2C_RESULT {
 };
 REGISTER_MESSAGE(G2C_RESULT, 1104);
 
-// A message has been answered: all that it leads to at once has been said before.
+// A message has been answered: all that it leads to at once has been said before. Every server says so of each message,
+// also of those that it does not know.
 struct G2C_ANSWERED {
   int32_t message = 0;  // its number
   FIELDS(message)
 };
-REGISTER_MESSAGE(G2C_ANSWERED, 1107, OURS);
+REGISTER_MESSAGE(G2C_ANSWERED, 1107);

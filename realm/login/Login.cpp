@@ -72,7 +72,6 @@ const Answer LOGIN(
       std::erase(realm.queue, &session);
       session.name = message.account;
       session.account = &account;
-      session.send(G2C_ANSWERED{});  // this realm tells of each
       session.send(G2C_BUILD{BUILD});
       sendRoles(session);
       if (realm.loss) session.result(realm.loss);

@@ -104,4 +104,22 @@ TEST_P(OtherServer, MayKnowNothingOfOurs) {
 INSTANTIATE_TEST_SUITE_P(All, OtherServer, testing::ValuesIn(windowsOfTheGame()),
                          [](const auto& window) { return window.param; });
 
+// Doors, orders and purchases, on slow lines too: whoever taps again pays once there, too.
+struct OtherServerStories : testing::TestWithParam<std::string> {};
+
+TEST_P(OtherServerStories, EndWell) {
+  const TestFolder folder;
+  const auto prepare = [](story::Player& player) { player.knowsOurs = false; };
+  const auto ending = story::playStory(STORIES + GetParam() + ".story", engine::dataFolder(), folder.path, prepare);
+  EXPECT_EQ(ending.failure, "");
+}
+
+INSTANTIATE_TEST_SUITE_P(All, OtherServerStories,
+                         testing::Values("arenaSlow", "combinedSlow", "dragon", "emptyLists", "enterInTunnel",
+                                         "forgotten", "freeDrawSlow", "ladderBuyFive", "ladderSlow", "ladderSpent",
+                                         "legionWarOfServersSlow", "lineupSlow", "luckHasty", "market", "nationDoor",
+                                         "orders", "ruinZoneSlow", "skyTowerSlow", "slowDragon", "slowSpirit",
+                                         "slowTaps", "slowWorkshop", "tapsOnAndOn", "tunnel", "wheelBoardsSlow"),
+                         [](const auto& story) { return story.param; });
+
 }  // namespace

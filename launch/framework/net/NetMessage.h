@@ -80,7 +80,7 @@ inline constexpr const char* messageNameOf = nullptr;
   inline constexpr bool isOurs<Type> = false __VA_OPT__(||) __VA_ARGS__
 // A message that our own realm knows for certain, and another server of the game perhaps not:
 //   REGISTER_MESSAGE(C2G_FIGHT_SHOWN, 5001, OURS);
-// Whoever writes one finds here what this client would like to ask it, too; until then nothing waits for an answer.
+// Whoever writes one finds here what this client would like to ask it, too.
 inline constexpr bool OURS = true;
 
 // The same for a message that pays, uses something up or decides: until the server has answered it, the client sends no

@@ -2,6 +2,7 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
@@ -56,7 +57,9 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   }
 
   void askServer() override {
-    if (GetHeroProperty(HERO_LEVEL) >= rules::level) nationWar().sendMsgToRefreshMoveValue();
+    if (GetHeroProperty(HERO_LEVEL) < rules::level) return;
+    nationWar().sendMsgToRefreshMoveValue();
+    asked.begin();
   }
   void onShow() override {
     UnfoldWnd::onShow();
@@ -77,7 +80,9 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
 
   void onClickBtn() {
     if (GetHeroProperty(HERO_LEVEL) < rules::level) return tip("GLOBAL_NATION_WAR_CONTENT42", rules::level);
-    nationWar().sendMsgToEnterServer();
+    const bool isKnown = nationWar().player || asked.isOn();
+    // Another server may not know who plays host. Then it does so itself.
+    isKnown ? nationWar().sendMsgToEnterServer() : ConfirmBeginCrossServer("", 0, GLOBAL_NATION);
   }
   void onClickBuyCount() {
     if (bought() >= rules::buyLimit) return tip("GLOBAL_NATION_WAR_CONTENT53", rules::buyLimit);
@@ -91,6 +96,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   void onClickRank() { openWindow("NationWarRankFrame"); }
 
   Own<SpinAction> halo;
+  OrderWait asked;
 };
 
 REGISTER_WND(NatiomWarActivityFrame, {.stopsHero = true});
