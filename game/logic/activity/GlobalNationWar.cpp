@@ -44,11 +44,8 @@ struct NationNews {
   }
   static void onPoint(const G2C_GUOZHAN_POINT& message) {
     if (!gridAt(message.point)) return;  // this client's maps do not have it yet
-    GlobalNationWar& war = nationWar();
-    war.point = message;
-    const bool opens = war.wanted_ == message.point;
-    if (opens) war.wanted_.reset();
-    FireEvent(NATION_POINT, {opens});
+    nationWar().point = message;
+    FireEvent(NATION_POINT);
   }
   static void onCity(const G2C_GUOZHAN_CITY& message) {
     nationWar().cities[message.serverID] = message;
@@ -104,11 +101,6 @@ ON_SERVER_MESSAGE(G2C_GUOZHAN_MASS_ATTACKS, NationNews::onMassAttacks);
 ON_SERVER_MESSAGE(G2C_GUOZHAN_RANK, NationNews::onRank);
 ON_SERVER_MESSAGE(G2C_GUOZHAN_GOLD, NationNews::onGold);
 ON_SERVER_MESSAGE(G2C_GUOZHAN_COST, NationNews::onCost);
-
-void GlobalNationWar::sendMsgToGetPoint(const WarPoint& wanted) {
-  wanted_ = wanted;
-  ask(NationAsk::Point, wanted);
-}
 
 void GlobalNationWar::turnToOwnCity() {
   if (player && gridAt(player->city())) worldIndex = pageOf(player->city());

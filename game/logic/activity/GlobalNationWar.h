@@ -8,23 +8,19 @@
 #include "game/net/NationMap.h"
 #include "launch/framework/EventManager.h"
 
-inline constexpr Event<NoArgs> NATION_PLAYER{"NATION_PLAYER"}, NATION_CITY{"NATION_CITY"},
+inline constexpr Event<NoArgs> NATION_PLAYER{"NATION_PLAYER"}, NATION_CITY{"NATION_CITY"}, NATION_POINT{"NATION_POINT"},
     NATION_POINTS{"NATION_POINTS"}, NATION_QUEUES{"NATION_QUEUES"}, NATION_MASS_ATTACKS{"NATION_MASS_ATTACKS"},
     NATION_RANK{"NATION_RANK"}, NATION_GOLD{"NATION_GOLD"}, NATION_COST{"NATION_COST"};
 struct NationPageEvent {
   int page = 0;
 };
 inline constexpr Event<NationPageEvent> NATION_PAGE{"NATION_PAGE"};
-struct NationPointEvent {
-  bool opens = false;  // the player has asked for it; else it has only changed
-};
-inline constexpr Event<NationPointEvent> NATION_POINT{"NATION_POINT"};
 
 // The map of the nation war as the server has last told of it, and the hero's orders there.
 struct GlobalNationWar : Activity<GlobalNationWar> {
   void sendMsgToEnterServer() const { ask(NationAsk::Server); }
   void sendMsgToRefreshMoveValue() const { ask(NationAsk::Player); }
-  void sendMsgToGetPoint(const WarPoint& wanted);  // and shows it
+  void sendMsgToGetPoint(const WarPoint& at) const { ask(NationAsk::Point, at); }
   void sendMsgToGetCityInfo(int server) const { ask(NationAsk::City, {WORLD_POINT, server}); }
   void sendMsgToGetMyPoint() const { ask(NationAsk::MyPoints); }
   void sendMsgToGetAssistAttackInfo() const { ask(NationAsk::MassAttacks); }
@@ -68,7 +64,6 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   friend struct NationNews;
   void turnToOwnCity();
   void ask(NationAsk what, WarPoint at = {}, int64_t uid = 0) const { Send<C2G_GUOZHAN_ASK>({what, at, uid}); }
-  std::optional<WarPoint> wanted_;
   bool knowsQueues_ = false;
 };
 std::string nationPointName(const WarPoint& point);  // as its map calls it

@@ -65,15 +65,16 @@ struct NationWarPointFrame final : SlideWnd {
   }
 
   void showWhenTold(const WarPoint& wanted) {
-    asked.askToOpen();
+    asked.askToOpen(numberOf(wanted));
     nationWar().sendMsgToGetPoint(wanted);
   }
   // What changes elsewhere never moves the player's orders to another point.
-  void onPoint(const NationPointEvent& event) {
+  void onPoint() {
     const G2C_GUOZHAN_POINT& told = *nationWar().point;
-    if (isVisible() ? told.point != point->point : !event.opens || !asked.take()) return;
+    const bool opens = asked.take(numberOf(told.point));
+    if (!opens && (!isVisible() || told.point != point->point)) return;
     point = told;
-    event.opens ? showAnew() : refresh();
+    opens ? showAnew() : refresh();
   }
   void askServer() override { nationWar().sendMsgToGetMyPoint(); }  // from where he can march
   void onHide() override {
