@@ -32,5 +32,10 @@ void MyWarBase::showTips() {
   GuideSystem::getInstance().setBtnTips(WAR_BASE_TIPS, isFull || isEmpty);
 }
 
-void MyWarBase::sendMsgGetMyBuildInfo() const { Send<C2G_WAR_BASE_INFO>(); }
+// Its windows lie over each other, and one answer is for all.
+void MyWarBase::sendMsgGetMyBuildInfo() {
+  if (asked_.isOn()) return;
+  Send<C2G_WAR_BASE_INFO>();
+  asked_.begin();
+}
 void MyWarBase::send(WarBaseOrder order) { Send<C2G_WAR_BASE>({order}); }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/activity/Activity.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/net/WarBase.h"
 #include "launch/framework/EventManager.h"
 
@@ -11,7 +12,7 @@ inline constexpr auto WAR_BASE_TIPS = "nationWar_base";  // its red dot: a store
 // stands.
 struct MyWarBase : Activity<MyWarBase> {
   MyWarBase();
-  void sendMsgGetMyBuildInfo() const;
+  void sendMsgGetMyBuildInfo();
   void sendMsgStartBuild(int num, int btype) const { send({WarAsk::StartBuild, num, btype}); }
   void sendMsgBuildLevelUp(int num) const { send({WarAsk::LevelUp, num}); }
   void sendMsgDestroyBuild(int num) const { send({WarAsk::Destroy, num}); }
@@ -46,6 +47,7 @@ struct MyWarBase : Activity<MyWarBase> {
 
  private:
   static void send(WarBaseOrder order);
+  OrderWait asked_;
 };
 
 inline MyWarBase& myWarBase() { return GetActivity<MyWarBase>(); }
