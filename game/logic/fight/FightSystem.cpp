@@ -88,7 +88,8 @@ void FightSystem::begin(How how, BattleRecord record) {
   energy_ = sum_ = 0;
   lasted_ = halted_ = 0;
   auto_ = CampaignSystem::getInstance().isAutoFight();
-  begun_ = ending_ = shown_ = suspended_ = asked_ = false;
+  phase_ = Phase::Comes;
+  suspended_ = asked_ = false;
   auto& assists = CombinedSkillSystem::getInstance();
   assists.clearAssSkillList();
   for (const auto& [skill, uses] : record_.left.assists) assists.setFightAssSkill(skill, uses);
@@ -142,7 +143,7 @@ void FightSystem::tellToWait() {
 }
 
 void FightSystem::tick(double milliseconds) {
-  if (shown_) return;
+  if (phase_ == Phase::Over) return;
   const int battle = battle_;
   const double passed = milliseconds * getPace();
   const double seen = std::min(milliseconds, LONGEST_FRAME) * getPace();  // a player who was elsewhere has not waited
@@ -157,12 +158,13 @@ void FightSystem::tick(double milliseconds) {
   } else if (how_ == How::Live && !record_.isOver()) {
     to = std::min(to, std::max(clock_, double(known_)));
   }
-  while (battle == battle_ && !shown_ && next_ < record_.events.size() && record_.events[next_].time <= to) {
+  while (battle == battle_ && phase_ != Phase::Over && next_ < record_.events.size() &&
+         record_.events[next_].time <= to) {
     const BattleEvent event = record_.events[next_++];  // a handler may end this battle
     clock_ = std::max(clock_, double(event.time));
     play(event);
   }
-  if (battle != battle_ || shown_) return;
+  if (battle != battle_ || phase_ == Phase::Over) return;
   if (to > clock_) halted_ = lasted_;
   clock_ = to;
   while (!dying_.empty() && dying_.front().first <= clock_) {
@@ -194,12 +196,12 @@ void FightSystem::play(const BattleEvent& event) {
 void FightSystem::change(const BattleEvent& event) {
   FightActor* target = find(event.target);
   switch (event.what) {
-    case BattleMoment::Round: begun_ = true; break;
+    case BattleMoment::Round: goOn(Phase::Fights); break;
     case BattleMoment::Cast:
       cast_ = event;
       if (record_.skill(event.skill).ultimate) ordered_.erase(event.actor);
       break;
-    case BattleMoment::End: ending_ = true; break;
+    case BattleMoment::End: goOn(Phase::Ends); break;
     case BattleMoment::Energy:
       if (event.value == FIGHT_LEFT) energy_ = event.left;
       break;
@@ -250,8 +252,8 @@ void FightSystem::announce(const BattleEvent& event) {
   FireEvent(COMBAT_MOMENT, {event, actor, target, ofBuff ? &record_.buff(event.skill) : &record_.skill(event.skill)});
   switch (event.what) {
     case BattleMoment::Enter:
-      if (begun_) FireEvent(COMBAT_FIGHTER_ADD);
-      if (begun_) FireEvent(COMBAT_FIGHTER_ADD_EX);
+      if (phase_ != Phase::Comes) FireEvent(COMBAT_FIGHTER_ADD);
+      if (phase_ != Phase::Comes) FireEvent(COMBAT_FIGHTER_ADD_EX);
       break;
     case BattleMoment::Cast: announceCast(event, actor); break;
     case BattleMoment::Hurt:
@@ -297,7 +299,7 @@ void FightSystem::announceCast(const BattleEvent& event, const FightActor* actor
 void FightSystem::receive(const G2C_FIGHT_RESULT& message) {
   if (how_ != How::Live) return;
   setDelayPacket(false);
-  const bool isLate = shown_ && asked_;
+  const bool isLate = phase_ == Phase::Over && asked_;
   if (!record_.isOver()) {
     const int now = std::max(int(clock_), lastTime(record_.events));
     receive(G2C_FIGHT_EVENTS{{{.time = now, .what = BattleMoment::End}}});
@@ -315,7 +317,7 @@ void FightSystem::receive(const G2C_FIGHT_RESULT& message) {
 
 // The player sees how everybody stands in the end, but not how it came to that.
 void FightSystem::skipToEnd() {
-  if (!isFight() || shown_) return;
+  if (!isFight() || phase_ == Phase::Over) return;
   setDelayPacket(false);
   for (; next_ < record_.events.size(); ++next_) change(record_.events[next_]);
   if (!record_.events.empty()) clock_ = record_.events.back().time;
@@ -326,7 +328,7 @@ void FightSystem::skipToEnd() {
 
 void FightSystem::showEnd(int cheering) {
   const int battle = battle_;
-  ending_ = shown_ = true;
+  phase_ = Phase::Over;
   ticks_.stop();
   leaving_.stop();
   FireEvent(COMBAT_SHOW_END);
@@ -362,7 +364,7 @@ void FightSystem::leave() {
   cheers_.stop();
   leaving_.stop();
   own_.reset();
-  ending_ = true;
+  goOn(Phase::Ends);
   if (how == How::Live) Send<C2G_FIGHT_LEAVE>();
   StateManager::getInstance().changeState(stateBefore_);
   FireEvent(COMBAT_END);

@@ -40,9 +40,9 @@ class FightSystem : public OfAccount<FightSystem> {
   fightSide getSelfFightSide() const { return FIGHT_LEFT; }
   bool isFightVideo() const { return how_ == How::Video; }
   bool isClientFighting() const { return how_ == How::Client; }
-  bool isFightEnding() const { return ending_; }                           // it takes no command any more
-  bool isShowingFight() const { return isFight() && begun_ && !ending_; }  // skill presses count
-  bool isPauseSkill() const;                                               // somebody casts an ultimate
+  bool isFightEnding() const { return phase_ >= Phase::Ends; }                  // it takes no command any more
+  bool isShowingFight() const { return isFight() && phase_ == Phase::Fights; }  // skill presses count
+  bool isPauseSkill() const;                                                    // somebody casts an ultimate
   bool isFightSuspending() const { return suspended_; }
   double getPace() const;
 
@@ -83,6 +83,8 @@ class FightSystem : public OfAccount<FightSystem> {
 
  private:
   enum class How { None, Live, Video, Client };
+  enum class Phase { Comes, Fights, Ends, Over };  // all take their places; it has an end; nothing more is played
+  void goOn(Phase to) { phase_ = std::max(phase_, to); }
   void begin(How how, BattleRecord record);
   void tick(double milliseconds);
   bool isForsaken() const;
@@ -101,6 +103,7 @@ class FightSystem : public OfAccount<FightSystem> {
   FightActor* find(int combatId);
 
   How how_ = How::None;
+  Phase phase_ = Phase::Comes;
   BattleRecord record_;
   std::vector<FightActor> actors_;
   std::unique_ptr<Battle> own_;
@@ -117,8 +120,7 @@ class FightSystem : public OfAccount<FightSystem> {
   int known_ = 0, energy_ = 0, sum_ = 0;
   double waited_ = 0, travels_ = 0;  // for an answer, and how long one takes: milliseconds of the battle
   double lasted_ = 0, halted_ = 0;   // with all halts, and when it last went on
-  bool begun_ = false, ending_ = false, shown_ = false, suspended_ = false, auto_ = false, delayed_ = false,
-       asked_ = false;
+  bool suspended_ = false, auto_ = false, delayed_ = false, asked_ = false;
   TimerOwner ticks_, cheers_, patience_, leaving_;
 };
 
