@@ -12,6 +12,7 @@
 #include "game/net/Login.h"
 #include "launch/Build.h"
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/Pause.h"
 #include "realm/login/Queue.h"
 #include "realm/role/Functions.h"
@@ -53,8 +54,6 @@ void keepEarlier(const std::string& file) {
   if (!error) std::filesystem::rename(copy, file + EARLIER, error);
   std::filesystem::remove(copy, error);  // two links to one file are not renamed
 }
-
-int64_t offsetAt(int64_t time) { return Realm::localTimeAt(time).tm_gmtoff; }  // summer time and journeys change it
 
 }  // namespace
 
@@ -137,39 +136,15 @@ bool Realm::load(const std::string& file) {
   return true;
 }
 
-std::tm Realm::localTimeAt(int64_t time) {
-  std::tm local{};
-  localtime_r(&time, &local);
-  return local;
-}
-
-int64_t Realm::dayAt(int64_t time) { return (time + offsetAt(time)) / DAY; }
-
-int64_t Realm::timeOn(int64_t day, int minute) {
-  const int64_t shown = day * DAY + minute * 60;
-  return shown - offsetAt(shown - offsetAt(shown));
-}
-
-// In some countries summer time begins or ends just then, and the hour is left out or comes twice.
-int64_t Realm::midnight(int64_t day) {
-  constexpr int64_t HOUR = 3600;
-  const int64_t time = timeOn(day, 0);
-  return dayAt(time) < day ? time + HOUR : dayAt(time - HOUR) == day ? time - HOUR : time;
-}
-
-int64_t Realm::dayBegunAt(int64_t midnight) { return dayAt(midnight + DAY / 2); }
-
-bool Realm::isToday(int64_t day) const { return day == today() || day == today() + 1; }
-
-bool Realm::hasBegun(int64_t& known, int64_t present) {
-  if (known == present || known == present + 1) return false;
-  return std::exchange(known, present) < present;
-}
-
+std::tm Realm::localTime() const { return localTimeAt(now()); }
+int64_t Realm::today() const { return dayAt(now()); }
 int64_t Realm::week() const {
   constexpr int FIRST = 3;  // so many days after a Monday the first day of all was
   return (today() + FIRST) / 7;
 }
+bool Realm::isToday(int64_t day) const { return day == today() || day == today() + 1; }
+bool Realm::isNewDay(int64_t& day) const { return hasBegun(day, today()); }
+bool Realm::isNewWeek(int64_t& week) const { return hasBegun(week, this->week()); }
 
 Then::Then(Realm& realm) : realm_(realm), clock_(realm.now), wasStill_(std::exchange(realm.isStill_, true)) {
   at(clock_());

@@ -99,20 +99,12 @@ class Realm {
   static int64_t earliest;       // that a clock can show: some believe in an old year until they have asked the network
   bool knowsTime() const { return now() >= earliest; }
   int64_t seconds() const { return seconds_; }  // they only go on, whatever the clock is set to: for short waits
-  std::tm localTime() const { return localTimeAt(now()); }  // the players'
-  static std::tm localTimeAt(int64_t time);
-  static int64_t dayAt(int64_t time);              // the number of that day, which begins at their midnight
-  static int64_t midnight(int64_t day);            // when it begins
-  static int64_t timeOn(int64_t day, int minute);  // when the clocks show it
-  static int64_t dayBegunAt(int64_t midnight);     // which was theirs, though they may have travelled since
-  int64_t week() const;                            // the number of the week, which begins on Monday
-  int64_t today() const { return dayAt(now()); }
-  bool isToday(int64_t day) const;  // or tomorrow, which a clock that was ahead has begun
-  bool isNewDay(int64_t& day) const { return hasBegun(day, today()); }  // it was an earlier one; once
-  bool isNewWeek(int64_t& week) const { return hasBegun(week, this->week()); }
-  // Whether days, weeks or months, which are counted so, have gone on since that one, which is then the present one.
-  // The next one stays: a clock that was ahead has begun it.
-  static bool hasBegun(int64_t& known, int64_t present);
+  std::tm localTime() const;                    // the players'
+  int64_t today() const;                        // the number of their day; realm/Days.h has more about days
+  int64_t week() const;                         // and of their week, which begins on Monday
+  bool isToday(int64_t day) const;              // or tomorrow, which a clock that was ahead has begun
+  bool isNewDay(int64_t& day) const;            // it was an earlier one; once
+  bool isNewWeek(int64_t& week) const;          // likewise
   // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.
   template <class Part>
   Part& todays(Account& account) const {

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "game/net/Aims.h"
+#include "realm/Days.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Unclaimed.h"
@@ -212,7 +213,7 @@ const Beginning AWAY_AT_ITS_END(
     +[](Account& account) {
       Claims& claims = account.part<Claims>();
       const int64_t end = account.part<Hero>().createTime + FRESH_TASK;
-      if (claims.day && claims.day <= Realm::dayAt(end)) claims.isWeekOpen = true;
+      if (claims.day && claims.day <= dayAt(end)) claims.isWeekOpen = true;
     },
     "restOfFirstWeek");
 

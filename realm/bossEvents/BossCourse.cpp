@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Strangers.h"
@@ -109,7 +110,7 @@ std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t 
 bool live(Realm& realm, BossEvent which) {
   BossCourse& event = eventOf(realm, which);
   const int64_t start = startNow(realm, rowOf(which));
-  if (!event.day) event.day = Realm::dayAt(event.start);
+  if (!event.day) event.day = dayAt(event.start);
   // A journey moves the midnight from which the world boss is there all day.
   const bool goesOn = which == WORLD_BOSS && start ? !realm.isNewDay(event.day) : event.start == start;
   if (event.start && !goesOn) end(realm, which, event);

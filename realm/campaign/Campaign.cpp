@@ -4,6 +4,7 @@
 
 #include "game/net/PetEvent.h"
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/campaign/CampaignGoals.h"
@@ -38,7 +39,7 @@ struct Standstill {
   int64_t since = 0;  // a day; 0: from today on
   FIELDS(since)
 };
-const Corrected STOOD(+[](Standstill& own, int64_t now) { noLaterDay(own.since, Realm::dayAt(now)); });
+const Corrected STOOD(+[](Standstill& own, int64_t now) { noLaterDay(own.since, dayAt(now)); });
 
 int shareOfForce(Session& session, const CampaignStage& stage) {  // per cent
   constexpr int64_t PATIENCE = 3, MOST = 3;

@@ -1,5 +1,6 @@
 // The hero fights on in the world of chaos while his player is away.
 
+#include "realm/Days.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/item/Bag.h"
 #include "realm/pet/Company.h"
@@ -22,7 +23,7 @@ struct BoughtDiamonds {
 int32_t& boughtThisMonth(Session& session) {
   BoughtDiamonds& bought = session.part<BoughtDiamonds>();
   const std::tm today = session.realm.localTime();
-  if (Realm::hasBegun(bought.month, today.tm_year * 12 + today.tm_mon)) bought.diamonds = 0;
+  if (hasBegun(bought.month, today.tm_year * 12 + today.tm_mon)) bought.diamonds = 0;
   return bought.diamonds;
 }
 const DiamondNews BOUGHT(+[](Session& session, DiamondMove move, int diamonds) {

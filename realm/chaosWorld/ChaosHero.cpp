@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/Pause.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -326,7 +327,7 @@ int peopleAround(Session& session) {
 
 int gainOf(Session& session, int64_t time) {
   const ChaosHero& hero = session.part<ChaosHero>();
-  const bool isDoubleHour = calendarRow(DOUBLE_CHAOS).isHeld(Realm::localTimeAt(time));
+  const bool isDoubleHour = calendarRow(DOUBLE_CHAOS).isHeld(localTimeAt(time));
   return (hero.potionUntil > time ? hero.potion : 1) * (isDoubleHour ? 2 : 1);
 }
 

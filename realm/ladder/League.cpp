@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "game/net/Ladder.h"
+#include "realm/Days.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
@@ -49,7 +50,7 @@ bool hasFought(const Climber& climber) { return climber.wins || climber.points !
 Climber& climber(Realm& realm, const std::string& account) {
   Climber& own = realm.account(account).part<Climber>();
   const int64_t last = own.season;
-  if (!Realm::hasBegun(own.season, seasonOf(realm))) return own;
+  if (!hasBegun(own.season, seasonOf(realm))) return own;
   const int grade = ladderGrade(own.points);
   if (last && hasFought(own))
     sendMail(realm, account, MAIL_LADDER_SEASON, {own.points},

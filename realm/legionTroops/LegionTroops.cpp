@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/fight/Fight.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
@@ -51,7 +52,7 @@ struct TroopsOfHero {
 const Corrected DEFENCES(+[](AllTroops& all, int64_t now) {
   for (Troops& troops : all.legions) {
     for (int64_t* moment : {&troops.start, &troops.begun, &troops.called}) noLater(*moment, now);
-    noLaterDay(troops.day, Realm::dayAt(now));
+    noLaterDay(troops.day, dayAt(now));
   }
 });
 const Corrected STRIKES(+[](TroopsOfHero& own, int64_t now) {

@@ -1,5 +1,6 @@
 #include "realm/luck/Luck.h"
 
+#include "realm/Days.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
 #include "realm/people/Legions.h"
@@ -43,7 +44,7 @@ std::optional<LuckRun> runOf(Session& session, const LuckGame& game) {
   if (day >= game.days && !game.every) return {};
   if (day >= game.days) day -= game.every;
   const int64_t first = today - day;
-  return LuckRun{game.key, Realm::midnight(first), Realm::midnight(first + game.days), int32_t(first)};
+  return LuckRun{game.key, midnightOf(first), midnightOf(first + game.days), int32_t(first)};
 }
 
 void addTerms(LuckRun& run) {

@@ -1,6 +1,7 @@
 #include "game/net/LuckyNumbers.h"
 
 #include "engine/core/Format.h"
+#include "realm/Days.h"
 #include "realm/luck/Luck.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Strangers.h"
@@ -40,7 +41,7 @@ struct KnownDraw {
   bool canChoose = false;
 };
 
-int64_t timeOf(int64_t draw) { return Realm::timeOn(draw, LOTTERY_HOUR * 60); }
+int64_t timeOf(int64_t draw) { return timeOn(draw, LOTTERY_HOUR * 60); }
 int64_t lastDraw(Session& session) {
   const int64_t today = session.realm.today();
   return session.realm.now() < timeOf(today) ? today - 1 : today;

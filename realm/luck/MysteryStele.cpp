@@ -1,5 +1,6 @@
 #include "game/net/MysteryStele.h"
 
+#include "realm/Days.h"
 #include "realm/item/Bag.h"
 #include "realm/luck/DayDraws.h"
 #include "rules/MysteryStele.h"
@@ -34,7 +35,7 @@ struct Stele {
 const Beginning RUN(
     +[](Account& account) {
       if (const int64_t begun = account.stored(Stele::NAME)["begun"].whole())
-        account.part<Stele>().run = int32_t(Realm::dayBegunAt(begun));
+        account.part<Stele>().run = int32_t(dayBegunAt(begun));
     },
     "steleRun");
 

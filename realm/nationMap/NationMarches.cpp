@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/fight/Fight.h"
 #include "realm/mail/Mail.h"
 #include "realm/nationMap/Forces.h"
@@ -30,11 +31,11 @@ void giveBackPlunder(Realm& realm, const NationWorld::March& march) {
   visitHero(realm, march.queues.front().id, [&](Session& leader) {
     NationDay& own = leader.part<NationDay>();
     int32_t& raids = own.raids.at(size_t(march.aim.kind) - 1);
-    if (own.day == realm.dayAt(march.startTime)) raids = std::max(raids - 1, 0);
+    if (own.day == dayAt(march.startTime)) raids = std::max(raids - 1, 0);
   });
 }
 
-int64_t midnightAfter(int64_t midnight) { return Realm::midnight(Realm::dayBegunAt(midnight) + 1); }
+int64_t midnightAfter(int64_t midnight) { return midnightOf(dayBegunAt(midnight) + 1); }
 
 int64_t nextRaid(const WarPoint& point, int64_t now) { return now + QUIET + dice(point, now) % BUSY; }
 
@@ -46,7 +47,7 @@ void NationWorld::correct(int64_t now) {
   const auto correctQueues = [now](std::vector<WarQueue>& queues) {
     for (WarQueue& queue : queues) noLater(queue.fightData.lastUpdateTime, now);
   };
-  if (Realm::dayBegunAt(midnight) > Realm::dayAt(now) + 1) midnight = 0;  // that of tomorrow has been shared already
+  if (dayBegunAt(midnight) > dayAt(now) + 1) midnight = 0;  // that of tomorrow has been shared already
   for (Hold& hold : holds) {
     noLater(hold.since, now);
     noLater(hold.fetched, now);
@@ -71,8 +72,8 @@ int64_t NationWorld::nextEvent() const {
 
 void NationWorld::live(Realm& realm) {
   const int64_t now = realm.now();
-  if (!midnight) midnight = Realm::midnight(realm.today());
-  midnight = std::max(midnight, Realm::midnight(realm.today() - MIDNIGHTS_PAID));
+  if (!midnight) midnight = midnightOf(realm.today());
+  midnight = std::max(midnight, midnightOf(realm.today() - MIDNIGHTS_PAID));
   settle(realm, now);
   for (March& march : marches) joinGathering(realm, march, now);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "realm/Days.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
@@ -21,7 +22,7 @@ constexpr int GUARDS = 44, INNER_GUARDS = 52;  // the levels of those who stand 
 constexpr int RIVAL_HITS = 1;                  // in a turn
 constexpr int STRONGEST = 60;
 
-int64_t startOn(int64_t day) { return Realm::timeOn(day, rules::startMinute); }
+int64_t startOn(int64_t day) { return timeOn(day, rules::startMinute); }
 
 bool isFallen(const WarQueue& queue) { return queue.fightData.cropsNum + queue.fightData.soldierCount <= 0; }
 

@@ -6,6 +6,7 @@
 #include <ranges>
 
 #include "game/net/Recharge.h"
+#include "realm/Days.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/mail/Unclaimed.h"
@@ -116,11 +117,11 @@ struct Opened {
   FIELDS(day)
 };
 
-int64_t endOf(const Reached& run) { return Realm::midnight(Realm::dayBegunAt(run.etime)); }
+int64_t endOf(const Reached& run) { return midnightOf(dayBegunAt(run.etime)); }
 
 // By all players in a run, up to now: those who live here buy, too.
 int32_t purchasesIn(Realm& realm, int64_t stime, int64_t etime) {
-  return realm.common().part<Purchases>().between(Realm::dayBegunAt(stime), Realm::dayBegunAt(etime)) +
+  return realm.common().part<Purchases>().between(dayBegunAt(stime), dayBegunAt(etime)) +
          int32_t((std::min(realm.now(), etime) - stime) / OTHERS_PAUSE);
 }
 
@@ -248,8 +249,8 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     offer.record = row.record.empty() ? row.key : row.record;
     offer.title = row.title;
     offer.actkey = row.key + std::to_string(first);
-    offer.stime = Realm::midnight(first);
-    offer.etime = Realm::midnight(first + row.days);
+    offer.stime = midnightOf(first);
+    offer.etime = midnightOf(first + row.days);
     offer.day = int32_t(day);
     offer.times = row.times;
     offer.tiers = tiersOf(row.key);

@@ -1,6 +1,7 @@
 #include "realm/role/FirstDay.h"
 
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
@@ -16,7 +17,7 @@ int64_t asCountedBefore(const Realm& realm, Account& account) {
   return day;
 }
 
-const Corrected BEGUN(+[](FirstDay& first, int64_t now) { noLaterDay(first.day, Realm::dayAt(now)); });
+const Corrected BEGUN(+[](FirstDay& first, int64_t now) { noLaterDay(first.day, dayAt(now)); });
 
 }  // namespace
 

@@ -5,6 +5,7 @@
 
 #include "game/net/LoginAward.h"
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/item/Prizes.h"
 #include "realm/role/FirstDay.h"
 #include "realm/role/Hero.h"
@@ -38,7 +39,7 @@ struct Logins : LoginDays {
   FIELDS(lastDay, run, count, taken, returnedOn, takenOn, returnsTaken, before, backOn)
 };
 const Corrected AHEAD(+[](Logins& logins, int64_t now) {
-  const int64_t latest = Realm::dayAt(now) + 1;
+  const int64_t latest = dayAt(now) + 1;
   if (logins.backOn > latest && logins.before.lastDay && logins.before.lastDay <= latest)
     static_cast<LoginDays&>(logins) = std::exchange(logins.before, {});
 });
@@ -77,7 +78,7 @@ LoginAward loginOf(Session& session) {
   if (!run) return {};
   const Logins& logins = session.part<Logins>();
   const int64_t first = beginOf(session, *run);
-  LoginAward award{Realm::midnight(first), Realm::midnight(first + run->days) - 1, run->inARow, 0, daysOf("login")};
+  LoginAward award{midnightOf(first), midnightOf(first + run->days) - 1, run->inARow, 0, daysOf("login")};
   award.curDayIndex = std::min(logins.count, int32_t(award.data.size()));
   for (int i = 0; i < int(award.data.size()); ++i)
     award.data[size_t(i)].state = contains(logins.taken, i + 1) ? LOGIN_DAY_TAKEN
@@ -91,7 +92,7 @@ LoginAward returnOf(Session& session) {
   const Logins& logins = session.part<Logins>();
   const int64_t first = logins.returnedOn;
   if (!first || session.realm.today() >= first + BACK) return {};
-  LoginAward award{Realm::midnight(first), Realm::midnight(first + BACK) - 1, false, 0, daysOf("return")};
+  LoginAward award{midnightOf(first), midnightOf(first + BACK) - 1, false, 0, daysOf("return")};
   for (int i = 0; i < int(award.data.size()); ++i)
     award.data[size_t(i)].state = i < logins.returnsTaken ? LOGIN_DAY_TAKEN
                                   : i == logins.returnsTaken && !session.realm.isToday(logins.takenOn)

@@ -6,6 +6,8 @@
 
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
+#include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Unclaimed.h"
 #include "realm/role/Hero.h"
@@ -112,8 +114,7 @@ const Beginning EARNED_BEFORE(
       Welfare& welfare = account.part<Welfare>();
       const Hero& hero = account.part<Hero>();
       const int64_t day = welfare.boughtSince;
-      if (day > welfare.vipTakenOn && Realm::midnight(day) < hero.createTime + VIP_SIGN_IN &&
-          hasBoughtEnough(hero, welfare))
+      if (day > welfare.vipTakenOn && midnightOf(day) < hero.createTime + VIP_SIGN_IN && hasBoughtEnough(hero, welfare))
         welfare.vipEarnedOn = day;
     },
     "diamondDays");
@@ -139,7 +140,7 @@ const RegisterUnclaimed VIP_REST(+[](Session& session) -> std::vector<Earned> {
   const int64_t day = welfare.vipEarnedOn;
   if (day <= welfare.vipTakenOn) return {};
   const int64_t end = session.part<Hero>().createTime + VIP_SIGN_IN;
-  return {{"Diamond days", std::min(Realm::midnight(day + 1), end), [&welfare, day] {
+  return {{"Diamond days", std::min(midnightOf(day + 1), end), [&welfare, day] {
              const VipSignInRow& row = takeVipDay(welfare, day);
              return std::vector<Prize>{{row.entry, row.count}};
            }}};

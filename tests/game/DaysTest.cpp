@@ -8,6 +8,7 @@
 #include "game/net/Pay.h"
 #include "game/net/Recharge.h"
 #include "game/net/SkyTower.h"
+#include "realm/Days.h"
 #include "realm/nationWar/Siege.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/Zone.h"
@@ -48,11 +49,11 @@ TEST(Days, AreOnesOfTheCalendarAllTheYear) {
   for (const char* rule : {BERLIN, NEW_YORK, HAVANA, GAZA}) {
     const Zone zone(rule);
     for (int date = 1; date <= 365; ++date) {
-      const int64_t noon = timeOf(2026, 1, date, 12), day = realm::Realm::dayAt(noon);
-      const int64_t begin = realm::Realm::midnight(day), end = realm::Realm::midnight(day + 1);
+      const int64_t noon = timeOf(2026, 1, date, 12), day = realm::dayAt(noon);
+      const int64_t begin = realm::midnightOf(day), end = realm::midnightOf(day + 1);
       EXPECT_EQ(clockAt(begin).tm_mday, clockAt(noon).tm_mday) << rule << date;
       EXPECT_NE(clockAt(begin - 1).tm_mday, clockAt(noon).tm_mday) << rule << date;
-      EXPECT_EQ(realm::Realm::dayAt(end - 1), day) << rule << date;
+      EXPECT_EQ(realm::dayAt(end - 1), day) << rule << date;
     }
   }
 }

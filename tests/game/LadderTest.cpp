@@ -3,6 +3,7 @@
 #include "game/net/Fight.h"
 #include "game/net/Ladder.h"
 #include "game/net/Mail.h"
+#include "realm/Days.h"
 #include "rules/Ladder.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -72,7 +73,7 @@ TEST_F(LadderTest, ASeasonIsPaidOnceAndAllBeginAnew) {
   EXPECT_EQ(self().point, opLadder::begins);
 
   while (player.realm.localTime().tm_mday != 1) now += 86400;
-  now = realm::Realm::midnight(player.realm.today()) + 600;
+  now = realm::midnightOf(player.realm.today()) + 600;
   pass(1);
   const int64_t paid = letters();
   fight();

@@ -7,6 +7,7 @@
 #include "game/net/Mail.h"
 #include "game/net/NationMap.h"
 #include "game/net/NationWar.h"
+#include "realm/Days.h"
 #include "realm/nationMap/NationWorld.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
@@ -162,7 +163,7 @@ TEST_F(NationMapTest, InTheCityQueuesArriveAtOnceAndNobodyElseMovesIn) {
 
 TEST_F(NationMapTest, TheCitySharesOnceThoughTheClockGoesBackOverMidnight) {
   const WarPoint aim = point(CITY_POINT, 1);
-  const int64_t midnight = realm::Realm::midnight(player.realm.today() + 1);
+  const int64_t midnight = realm::midnightOf(player.realm.today() + 1);
   attack(aim, 3000);
   const int64_t before = player.session->part<realm::Bag>().money(WAR_POINTS);
   for (const int64_t time : {midnight + HOUR, midnight - HOUR, midnight + HOUR}) {

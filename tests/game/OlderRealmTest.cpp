@@ -16,6 +16,7 @@
 #include "game/net/MysteryStele.h"
 #include "game/net/NationWar.h"
 #include "game/net/Recharge.h"
+#include "realm/Days.h"
 #include "realm/pet/Company.h"
 #include "story/Changes.h"
 #include "tests/TestFolder.h"
@@ -110,9 +111,9 @@ TEST_F(OlderRealm, WhatWasEarnedAndNotClaimedComesByMail) {
     SCOPED_TRACE(what);
     open([&](Value::Names& anna) {
       anna["hero"].names()["createTime"] = now - age * DAY;
-      anna["aims"] = Value::record({{"day", realm::Realm::dayAt(now) - lastPlayed}});
+      anna["aims"] = Value::record({{"day", realm::dayAt(now) - lastPlayed}});
       anna["welfare"].names()["boughtBefore"] = anna["hero"]["bought"].whole() - 300;
-      anna["welfare"].names()["boughtSince"] = realm::Realm::dayAt(now) - lastPlayed;
+      anna["welfare"].names()["boughtSince"] = realm::dayAt(now) - lastPlayed;
     });
     login("anna", "secret");
     now += DAY;

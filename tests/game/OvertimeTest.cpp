@@ -9,6 +9,7 @@
 #include "game/net/LegionCamp.h"
 #include "game/net/Mail.h"
 #include "game/net/Map.h"
+#include "realm/Days.h"
 #include "realm/pet/Company.h"
 #include "rules/Calendar.h"
 #include "tests/game/RealmPlayer.h"
@@ -51,7 +52,7 @@ TEST_F(Overtime, MidnightTakesNoPrizeAway) {
   };
   while ((realm.today() + 4) % 7) now += realm::DAY;  // a Sunday
   for (const auto& [where, begin] : FIGHTS) {
-    now = realm.midnight(realm.today() + 1) - LAST_SECONDS;
+    now = realm::midnightOf(realm.today() + 1) - LAST_SECONDS;
     heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
     begin(*this);
     ASSERT_TRUE(heard.contains(messageIdOf<G2C_FIGHT_BEGIN>)) << where;
@@ -112,7 +113,7 @@ TEST_F(BossOvertime, TheLastSecondsOfAnEventCount) {
 
 TEST_F(BossOvertime, AnInspirationLastsAsLongAsItSays) {
   setMoney(session->part<realm::Bag>(), DIAMONDS, 1000);
-  now = realm.midnight(realm.today() + 1) - 60;
+  now = realm::midnightOf(realm.today() + 1) - 60;
   state(WORLD_BOSS, BOSS_ENTER);
   const auto bought = state(WORLD_BOSS, BOSS_INSPIRE);
   ASSERT_EQ(bought.inspire, 1);

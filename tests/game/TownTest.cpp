@@ -3,6 +3,7 @@
 #include <set>
 
 #include "art/lands/Town.h"
+#include "realm/Days.h"
 #include "realm/map/Map.h"
 #include "rules/Tables.h"
 #include "rules/TaskConfig.h"
@@ -21,7 +22,7 @@ std::vector<MapPerson> peopleOfTheTown() {
   realm::Session* const eyes[] = {player.session.get(), others[0]->session.get()};  // nobody sees himself there
   const int64_t today = player.realm.today();
   for (int minute = 0; minute < 24 * 60; ++minute) {
-    player.realm.now = [=] { return realm::Realm::timeOn(today, minute); };
+    player.realm.now = [=] { return realm::timeOn(today, minute); };
     for (realm::Session* session : eyes)
       for (const realm::MapLife::Entry& life : realm::MapLife::all())
         if (life.isOn(MapConfig::TOWN)) life.people(*session, there);
