@@ -258,7 +258,7 @@ const ItemAction POTION("gainPotion", [](Session& session, const ItemTemplate& i
   if (!hero.area) return session.result(RESULT_CHAOS_ONLY_THERE);
   if (hero.potionUntil > now && hero.potion > times) return session.result(RESULT_CHAOS_STRONGER);
   if (!spend(session, id, count)) return;
-  hero.potionUntil = (hero.potionUntil > now && hero.potion == times ? hero.potionUntil : now) + lasts;
+  hero.potionUntil = prolonged(hero.potion == times ? hero.potionUntil : 0, now, lasts);
   hero.potion = times;
   session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
   tellChaos(session);
@@ -300,7 +300,7 @@ bool ChaosHero::has(std::string_view buff, int64_t now) const {
 void ChaosHero::give(const std::string& buff, int64_t seconds, int64_t now) {
   RobberBuff* held = findBy(buffs, &RobberBuff::key, buff);
   if (!held) held = &buffs.emplace_back(buff);
-  held->end = std::max(held->end, now) + seconds;
+  held->end = prolonged(held->end, now, seconds);
 }
 void ChaosHero::end(std::string_view buff) {
   std::erase_if(buffs, [&](const RobberBuff& held) { return held.key == buff; });

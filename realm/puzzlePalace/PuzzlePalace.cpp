@@ -7,6 +7,7 @@
 #include <optional>
 
 #include "game/net/PuzzlePalace.h"
+#include "realm/Corrected.h"
 #include "realm/item/Prizes.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
@@ -311,8 +312,8 @@ void giveBuff(Session& session, const std::string& key) {
   static const auto rows = rowsBy(&PalaceBuffConfig::key, tableRows<PalaceBuffConfig>("PuzzlePalace/buffs.csv"));
   auto& buffs = session.part<Climb>().buffs;
   const int64_t now = session.realm.now();
-  const PalaceBuff* running = findBy(buffs, &PalaceBuff::key, key);  // it lasts on
-  const int64_t end = std::max(now, running ? running->end : 0) + rows.at(key).seconds;
+  const PalaceBuff* running = findBy(buffs, &PalaceBuff::key, key);
+  const int64_t end = prolonged(running ? running->end : 0, now, rows.at(key).seconds);
   std::erase_if(buffs, [&](const PalaceBuff& buff) { return buff.key == key || buff.end <= now; });
   buffs.insert(buffs.begin(), {key, end});
   session.send(G2C_PUZZLE_PALACE_BUFFS{buffs});

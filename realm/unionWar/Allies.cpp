@@ -78,7 +78,7 @@ bool has(Session& session, std::string_view buff) {
 void help(Session& session, const UnionWarItemConfig& tool) {
   auto& helps = session.part<UnionSoldier>().helps;
   const auto* same = findBy(helps, &UnionSoldier::Help::tool, tool.index);
-  const int64_t since = std::max(session.realm.now(), same ? same->end : 0);
+  const int64_t end = prolonged(same ? same->end : 0, session.realm.now(), tool.seconds);
   std::erase_if(helps, [&](const UnionSoldier::Help& known) { return known.tool == tool.index; });
   helps.push_back({tool.index, since + tool.seconds});
 }
