@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "engine/core/Format.h"
 #include "game/net/Pay.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Unclaimed.h"
@@ -77,10 +78,13 @@ std::string recordOf(const std::string& name, int64_t begin, int64_t since) {
   return begin == first ? name : name + std::to_string(begin);
 }
 int64_t beginOf(const std::string& record, int64_t since) {
-  const auto row =
-      std::ranges::find_if(activityRows(), [&](const auto& each) { return record.starts_with(each.name); });
-  if (row == activityRows().end()) return 0;
-  return record == row->name ? since + row->from * DAY : std::atoll(record.c_str() + row->name.size());
+  for (const ActivityRow& row : activityRows()) {
+    const int64_t first = since + row.from * DAY;
+    if (record == row.name) return first;
+    const auto begin = engine::readWhole(record.starts_with(row.name) ? record.substr(row.name.size()) : "");
+    if (begin && row.again && (*begin - first) % (row.again * DAY) == 0) return *begin;  // one may be called "spring2"
+  }
+  return 0;
 }
 
 }  // namespace
