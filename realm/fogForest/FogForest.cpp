@@ -173,7 +173,7 @@ const Beat NEW_DAY(+[](Session& session) {
 // A boss pays once a day, also when the hero has to come by again. The walk on which he met it may have ended with the
 // day: then nothing but the prize is left of it.
 FightResult settle(Session& session, const BattleRecord& record, Forest then) {
-  Forest& forest = then.day == session.realm.today() ? forestOf(session) : then;
+  Forest& forest = session.realm.isToday(then.day) ? forestOf(session) : then;
   FightResult result;
   afterFight(session).push_back([](Session& s) {
     tell(s);

@@ -161,7 +161,7 @@ FightResult settle(Session& session, const BattleRecord& record, int camp, CampF
   FightResult result;
   const Legion* legion = legionOf(session);
   if (!legion) return result;  // he has left it meanwhile
-  const bool isToday = then.day == session.realm.today();
+  const bool isToday = session.realm.isToday(then.day);
   CampFights& own = isToday ? session.todays<CampFights>() : then;
   const bool won = record.winner() == FIGHT_LEFT;
   const int stars = won ? starsOf(record) : 0;

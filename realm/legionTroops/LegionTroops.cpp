@@ -435,7 +435,7 @@ void sendUnions(Session& session) {
       const Person first = residentsOf(session.realm, *legion).front();
       add(first.roleName, residentsDamage(session.realm, *legion, first.combateForce));
       const Troops* troops = findBy(all, &Troops::legion, legion->Id);
-      if (troops && troops->day == session.realm.today())
+      if (troops && session.realm.isToday(troops->day))
         for (const UnionPVERank& hero : troops->damage) add(hero.rolename, hero.attackhp);
     }
   }

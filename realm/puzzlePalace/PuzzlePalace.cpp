@@ -140,11 +140,12 @@ void claimAll(Session& session) {
 }
 
 Climb& tonight(Session& session) {
-  if (session.part<Climb>().day != session.realm.today()) {
+  Climb& climb = session.part<Climb>();
+  if (session.realm.isNewDay(climb.day)) {
     claimAll(session);
-    session.part<Climb>() = {.day = session.realm.today()};
+    climb = {.day = climb.day};
   }
-  return session.part<Climb>();
+  return climb;
 }
 
 bool has(Session& session, std::string_view buff) {
@@ -152,7 +153,7 @@ bool has(Session& session, std::string_view buff) {
   return held && held->end > session.realm.now();
 }
 
-bool hasBeenHere(Session& session) { return session.part<Climb>().day == session.realm.today(); }
+bool hasBeenHere(Session& session) { return session.realm.isToday(session.part<Climb>().day); }
 
 void tell(Session& session);
 const Stay IN_PALACE{.left = &tell};

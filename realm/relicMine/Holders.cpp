@@ -114,7 +114,7 @@ bool readRelicLosses(Session& session) {
   for (LostRelic& lost : losses) {
     if (lost.end != UNREAD) continue;
     lost.end = session.realm.now() + op::remember;
-    lost.prize = session.part<RelicRevenge>().day != session.realm.today();
+    lost.prize = !session.realm.isToday(session.part<RelicRevenge>().day);
     isNews = true;
   }
   if (isNews) keepRelicLosses(session, losses);
@@ -160,7 +160,7 @@ void robRelic(Realm& realm, RelicHold hold, const Person& thief, RelicForces for
                                    .roleId = thief.roleId,
                                    .name = thief.roleName,
                                    .end = sessionOf(realm, account) ? realm.now() + op::remember : UNREAD,
-                                   .prize = hero.part<RelicRevenge>().day != realm.today(),
+                                   .prize = !realm.isToday(hero.part<RelicRevenge>().day),
                                    .relicType = relicTypeAt(hold.place.relicID),
                                    .body = thief.body,
                                    .level = thief.level,

@@ -80,7 +80,7 @@ void help(Session& session, const UnionWarItemConfig& tool) {
   const auto* same = findBy(helps, &UnionSoldier::Help::tool, tool.index);
   const int64_t end = prolonged(same ? same->end : 0, session.realm.now(), tool.seconds);
   std::erase_if(helps, [&](const UnionSoldier::Help& known) { return known.tool == tool.index; });
-  helps.push_back({tool.index, since + tool.seconds});
+  helps.push_back({tool.index, end});
 }
 
 std::vector<UsedTool>& usedOf(Session& session, const UnionWar& war) {
