@@ -4,12 +4,10 @@
 #include <array>
 #include <cctype>
 
-#include "engine/files/Files.h"
+#include "launch/Cache.h"
 #include "launch/framework/SdkHelper.h"
 
 namespace {
-
-constexpr auto CACHE = "cache.ini";
 
 std::optional<std::array<int, 3>> numbersOf(const std::string& version) {
   if (version.empty()) return std::array{0, 0, 0};
@@ -26,16 +24,6 @@ std::optional<std::array<int, 3>> numbersOf(const std::string& version) {
     if (found == 3) return numbers;
   }
   return std::nullopt;
-}
-
-void cache(const std::string& section, const std::string& key, const std::string& value) {
-  Files& files = Engine::current().files;
-  files.setIni(CACHE, section, key, value);
-  files.flushIni(CACHE);
-}
-
-std::string cached(const std::string& section, const std::string& key) {
-  return Engine::current().files.iniText(CACHE, section, key, "");
 }
 
 }  // namespace
@@ -56,17 +44,11 @@ std::pair<int, bool> CompareVersion(const std::string& a, const std::string& b) 
 
 std::string GetCacheAppVer() { return cached("version", "appVer"); }
 std::string GetCacheResVer() { return cached("version", "resVer"); }
-void SetCacheAppVer(const std::string& version) {
-  if (version != GetCacheAppVer()) cache("version", "appVer", version);
-}
-void SetCacheResVer(const std::string& version) {
-  if (version != GetCacheResVer()) cache("version", "resVer", version);
-}
+void SetCacheAppVer(const std::string& version) { cache("version", "appVer", version); }
+void SetCacheResVer(const std::string& version) { cache("version", "resVer", version); }
 
 std::string GetCacheSource() { return cached("version", "source"); }
-void SetCacheSource(const std::string& source) {
-  if (source != GetCacheSource()) cache("version", "source", source);
-}
+void SetCacheSource(const std::string& source) { cache("version", "source", source); }
 
 bool isUpdateUnfinished() { return cached("version", "unfinished") == "1"; }
 void setUpdateUnfinished(bool on) {

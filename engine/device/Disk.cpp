@@ -60,6 +60,13 @@ bool flushToDisk(const std::string& fullPath) {
   return done;
 }
 
+std::string stampOf(const std::string& file) {
+  std::error_code error;
+  const auto size = std::filesystem::file_size(file, error);
+  return std::to_string(size) + "/" +
+         std::to_string(std::filesystem::last_write_time(file, error).time_since_epoch().count());
+}
+
 FolderLock::FolderLock(const std::string& folder) {
   std::error_code ignored;  // a folder that cannot be written to needs no lock
   std::filesystem::create_directories(folder, ignored);

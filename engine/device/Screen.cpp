@@ -66,6 +66,7 @@ void Screen::present() {
   const DrawList& list = engine_.gui.draw();
   const DrawList around = border();
   followTyping(by, from);
+  if (engine_.pictures.isExpecting()) engine_.gui.root().changed();
   // While something in sight is still being painted, the display keeps what it shows: no window comes with holes.
   if (!engine_.pictures.isReady(around) || !engine_.pictures.isReady(list)) return engine_.gui.root().changed();
   if (!renderer_) return drawAlone(around, list, by, from);

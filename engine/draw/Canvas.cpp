@@ -37,7 +37,7 @@ void Canvas::place(const DrawList::Batch& batch, const Vertex* from, const Layer
   quad.solid = straight && bounds.right - bounds.left >= TILE && bounds.bottom - bounds.top >= TILE &&
                isSolid(quad.corner, quad.page, pictures);
 
-  uint64_t look = quad.page, words[sizeof quad.corner / 8];
+  uint64_t look = uint64_t(pictures.edition(quad.page)) << 16 | quad.page, words[sizeof quad.corner / 8];
   std::memcpy(words, quad.corner, sizeof words);
   for (const uint64_t word : words) mix(look, word);
   if (!straight)

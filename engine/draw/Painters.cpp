@@ -12,7 +12,8 @@ namespace engine {
 namespace {
 
 constexpr int MOST_PAINTERS = 3;
-constexpr size_t MOST_LAID_BY = 64 << 20;  // bytes; a delivered list may name pictures without end
+constexpr auto LONGEST_WAIT = std::chrono::milliseconds(500);  // for real art, before others are painted in its place
+constexpr size_t MOST_LAID_BY = 64 << 20;                      // bytes; a delivered list may name pictures without end
 
 // Painted pictures are plain: they shrink to a twentieth, and are unpacked in a twentieth of the time to paint them.
 std::string pack(const Bitmap& bitmap) {
@@ -40,6 +41,7 @@ Painters::Painters(Pictures& pictures) : pictures_(pictures), letters_(pictures.
   const int others = int(std::thread::hardware_concurrency()) - 1;  // one core is the loop's
   for (int i = 0; i < std::clamp(others, 1, MOST_PAINTERS); ++i) threads_.emplace_back([this] { paintAsked(); });
   threads_.emplace_back([this] { paintAhead(); });
+  threads_.emplace_back([this] { unpackFiles(); });
   pictures_.paintWith(this);
 }
 
@@ -60,10 +62,23 @@ int Painters::ask(Painting painting) {
   return lastNumber_;
 }
 
+int Painters::ask(Part part) {
+  const std::lock_guard lock(mutex_);
+  parts_.push_back({++lastNumber_, std::move(part)});
+  wanted_.notify_all();
+  return lastNumber_;
+}
+
 void Painters::hurry(const std::vector<int>& numbers) {
   const std::lock_guard lock(mutex_);
-  std::stable_partition(asked_.begin(), asked_.end(),
-                        [&](const Asked& asked) { return std::ranges::binary_search(numbers, asked.number); });
+  const auto isWaitedFor = [&](const auto& asked) { return std::ranges::binary_search(numbers, asked.number); };
+  std::ranges::stable_partition(parts_, isWaitedFor);
+  const auto now = std::chrono::steady_clock::now();
+  for (AskedPart& each : parts_)
+    if (isWaitedFor(each) && now - each.since > LONGEST_WAIT && !std::exchange(each.isLate, true))
+      asked_.push_back({each.number, each.part.painting, false});
+  std::ranges::stable_partition(asked_, isWaitedFor);
+  wanted_.notify_all();
 }
 
 std::vector<Painters::Painted> Painters::take(std::chrono::nanoseconds patience) {
@@ -75,7 +90,9 @@ std::vector<Painters::Painted> Painters::take(std::chrono::nanoseconds patience)
 void Painters::forget() {
   const std::lock_guard lock(mutex_);
   asked_.clear();
+  parts_.clear();
   painted_.clear();
+  ++forgotten_;
 }
 
 void Painters::destroy(std::vector<Bitmap> bitmaps) {
@@ -110,7 +127,35 @@ void Painters::paintAsked() {
     lock.unlock();
     Bitmap bitmap = packed ? unpack(*packed, next.painting.w, next.painting.h) : paint(next.painting);
     lock.lock();
-    painted_.push_back({next.number, std::move(bitmap)});
+    painted_.push_back({next.number, std::move(bitmap), next.isLast});
+    finished_.notify_one();
+  }
+}
+
+// One file after the other, for large ones take much memory. Many parts lie on one.
+void Painters::unpackFiles() {
+  std::string file;
+  unsigned forgotten = 0;
+  Bitmap whole;
+  std::unique_lock lock(mutex_);
+  for (;;) {
+    wanted_.wait(lock, [this] { return ending_ || !parts_.empty(); });
+    if (ending_) return;
+    const auto [number, part, since, isLate] = parts_.front();
+    const bool isKnown = part.file == file && forgotten == forgotten_;  // other files may have come since
+    forgotten = forgotten_;
+    lock.unlock();
+    if (!isKnown) {
+      file = part.file;
+      whole = {};
+      if (const auto bytes = part.read()) whole = readBitmap(*bytes).value_or(Bitmap{});
+    }
+    const bool isDamaged = whole.pixels.empty();
+    const Painting& painting = part.painting;
+    Bitmap bitmap = isDamaged ? paint(painting) : cut(whole, part.x, part.y, painting.w, painting.h);
+    lock.lock();
+    std::erase_if(parts_, [&](const AskedPart& each) { return each.number == number; });
+    painted_.push_back({number, std::move(bitmap), true, isDamaged ? part.file : ""});
     finished_.notify_one();
   }
 }

@@ -24,8 +24,18 @@ class Painters {
   struct Painted {
     int number;
     Bitmap bitmap;
+    bool isLast = true;   // what is real will follow
+    std::string damaged;  // the file that it should have come from
   };
-  int ask(Painting painting);                                         // gives the number that it will come with
+  int ask(Painting painting);  // gives the number that it will come with
+  // A part of a picture file. When it takes long, or cannot be used, that is painted.
+  struct Part {
+    std::string file;
+    std::function<std::optional<std::string>()> read;
+    int x, y;
+    Painting painting;
+  };
+  int ask(Part part);
   void hurry(const std::vector<int>& numbers);                        // somebody waits for these
   std::vector<Painted> take(std::chrono::nanoseconds patience = {});  // what has been finished
   void forget();                                                      // nobody wants any more what was asked for
@@ -38,8 +48,16 @@ class Painters {
   struct Asked {
     int number;
     Painting painting;
+    bool isLast = true;
+  };
+  struct AskedPart {
+    int number;
+    Part part;
+    std::chrono::steady_clock::time_point since = std::chrono::steady_clock::now();
+    bool isLate = false;
   };
   void paintAsked();
+  void unpackFiles();
   void paintAhead();
   Bitmap paint(const Painting& painting) const;
 
@@ -48,6 +66,8 @@ class Painters {
   std::mutex mutex_;  // of all that follows
   std::condition_variable wanted_, finished_;
   std::deque<Asked> asked_;
+  std::deque<AskedPart> parts_;
+  unsigned forgotten_ = 0;  // how often
   std::vector<Painted> painted_;
   std::vector<Bitmap> waste_;
   std::vector<Painting> ahead_;  // the last comes first

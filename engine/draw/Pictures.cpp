@@ -1,14 +1,13 @@
 #include "engine/draw/Pictures.h"
 
-#include <SDL_image.h>
-
 #include <algorithm>
-#include <cctype>
 #include <cmath>
 #include <pugixml.hpp>
 #include <ranges>
+#include <set>
 #include <unordered_map>
 
+#include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/draw/Painters.h"
@@ -23,26 +22,11 @@ constexpr int MOST_SIDE_BY_SIDE = 256;
 constexpr size_t MOST_AREAS = 100'000, LONGEST_NAME = 256;
 constexpr size_t LARGEST_LIST = 4 << 20;  // bytes; unpacked it takes twenty times as many
 constexpr size_t MOST_LISTED = 64 << 20;  // bytes of all lists; of blanks, a package holds more without end
-constexpr int MOST_SCANS = 50;            // of a JPEG, each of which goes over the whole picture; encoders make ten
+constexpr size_t HEAD = 1 << 20;          // bytes at a picture's beginning, among which its size stands
 constexpr auto PATIENCE = std::chrono::milliseconds(4);  // of a frame, with the painters
 constexpr int PIXELS_A_FRAME = 1'500'000;                // for the graphics card
 constexpr int LARGE = 200 * 200;                         // a picture that is noticed while it is painted
 constexpr size_t WHOLE_PAGE = size_t(PAGE) * PAGE;
-
-struct FreeSurface {
-  void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
-};
-using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
-
-// What of the area lies on the bitmap; the rest stays clear.
-Bitmap cut(const Bitmap& from, const ImageArea& area) {
-  Bitmap part{area.w, area.h, {}};
-  part.pixels.resize(size_t(part.w) * part.h);
-  for (int y = std::max(0, -area.y); y < std::min(part.h, from.h - area.y); ++y)
-    for (int x = std::max(0, -area.x); x < std::min(part.w, from.w - area.x); ++x)
-      part.at(x, y) = from.at(area.x + x, area.y + y);
-  return part;
-}
 
 Bitmap greyCopy(const Bitmap& page, Region region) {
   Bitmap grey{region.w, region.h, {}};
@@ -75,6 +59,7 @@ struct Page {
   std::vector<Shelf> shelves;  // from top to bottom
   int top = 0;
   bool isShared = true;  // a large picture has a page of its own, and is never copied
+  unsigned edition = 0;  // how often something in sight has changed
 
   // The lowest shelf that fits. A much higher one is taken only when no new one can be had.
   Shelf* shelf(int w, int h) {
@@ -108,6 +93,7 @@ struct Page {
   // The edge is repeated all around, for a graphics card reads a little beyond it.
   void put(const Region& to, Bitmap from) {
     Area& changed = shelfAt(to.y)->changed;
+    itemAt(to.x, to.y)->solid.clear();
     if (!isShared) {
       bitmap = std::move(from);
       changed = {0, 0, to.w, to.h};
@@ -140,92 +126,14 @@ struct Page {
   }
 };
 
-uint64_t numberAt(std::string_view bytes, size_t at, size_t length) {
-  uint64_t sum = 0;
-  for (size_t i = at; i < at + length; ++i) sum = sum << 8 | uint8_t(bytes[i]);
-  return sum;
-}
-
-struct PictureFile {
-  const char* format;
-  uint64_t pixels;
-};
-
-// Its width and height stand behind the head of the first chunk.
-std::optional<PictureFile> asPng(std::string_view bytes) {
-  if (!bytes.starts_with("\x89PNG") || bytes.size() < 24) return std::nullopt;
-  return PictureFile{"PNG", numberAt(bytes, 16, 4) * numberAt(bytes, 20, 4)};
-}
-
-// A PNG's colours stand in few of its chunks. Each of the others may unpack to megabytes.
-std::string withColoursAlone(std::string_view png) {
-  constexpr size_t SIGNATURE = 8, AROUND = 12;  // bytes; the latter around what a chunk holds
-  std::string bytes(png.substr(0, SIGNATURE));
-  for (size_t at = SIGNATURE, size; at + AROUND <= png.size(); at += size) {
-    size = AROUND + numberAt(png, at, 4);
-    const std::string_view name = png.substr(at + 4, 4);
-    const bool isNeeded = at == SIGNATURE || std::isupper(uint8_t(name[0])) || name == "tRNS";
-    if (isNeeded) bytes += png.substr(at, size);
-  }
-  return bytes;
-}
-
-bool isQuicklyRead(std::string_view jpeg) {
-  int scans = 0;
-  for (size_t at = 0; scans <= MOST_SCANS && (at = jpeg.find("\xFF\xDA", at)) != jpeg.npos; at += 2) ++scans;
-  return scans <= MOST_SCANS;
-}
-
-// They stand in the segment that begins a frame, behind others of any length.
-std::optional<PictureFile> asJpeg(std::string_view bytes) {
-  if (!bytes.starts_with("\xFF\xD8")) return std::nullopt;
-  for (size_t at = 2; at + 9 <= bytes.size() && uint8_t(bytes[at]) == 0xFF;) {
-    const unsigned marker = uint8_t(bytes[at + 1]);
-    if (marker == 0xFF) {  // there may be more than one of them
-      ++at;
-      continue;
-    }
-    const bool beginsFrame = marker >= 0xC0 && marker <= 0xCF && marker != 0xC4 && marker != 0xC8 && marker != 0xCC;
-    if (beginsFrame && isQuicklyRead(bytes))
-      return PictureFile{"JPG", numberAt(bytes, at + 5, 2) * numberAt(bytes, at + 7, 2)};
-    at += 2 + numberAt(bytes, at + 2, 2);
-  }
-  return std::nullopt;
-}
-
 }  // namespace
-
-// A few bytes may claim to be a picture as large as a house. So only what tells its size beforehand is unpacked.
-std::optional<Bitmap> readBitmap(std::string_view bytes) {
-  constexpr uint64_t MOST_PIXELS = 4096 * 4096;
-  auto file = asPng(bytes);
-  if (!file) file = asJpeg(bytes);
-  if (!file || file->pixels > MOST_PIXELS) return std::nullopt;
-  std::string png;
-  if (bytes.starts_with("\x89PNG")) bytes = png = withColoursAlone(bytes);
-  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), int(bytes.size()));
-  const Surface loaded(stream ? IMG_LoadTyped_RW(stream, 1, file->format) : nullptr);
-  const Surface surface(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr);
-  if (!surface) return std::nullopt;
-  Bitmap bitmap{surface->w, surface->h, std::vector<uint32_t>(size_t(surface->w) * surface->h)};
-  for (int y = 0; y < bitmap.h; ++y)
-    std::copy_n(
-        reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + size_t(y) * surface->pitch),
-        bitmap.w, &bitmap.at(0, y));
-  return bitmap;
-}
-
-bool writePng(const std::string& file, const Bitmap& bitmap) {
-  const Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint32_t*>(bitmap.pixels.data()), bitmap.w,
-                                                           bitmap.h, 32, bitmap.w * 4, SDL_PIXELFORMAT_RGBA32));
-  return surface && IMG_SavePNG(surface.get(), file.c_str()) == 0;
-}
 
 // It has its place already, and the painters are at it.
 struct Coming {
   int number;
   Region to;
   bool isGrey = false;
+  bool hasStandIn = false;  // which can be shown until then
 };
 
 struct Pictures::Impl {
@@ -240,43 +148,62 @@ struct Pictures::Impl {
   std::unordered_map<std::string, Region> regionsBefore;  // on the pages that this frame has emptied
   std::vector<Page> pagesBefore;
   unsigned generation = 1;
-  size_t mostPages = USUAL_PAGES, taken = 0;  // the latter in pixels
+  size_t mostPages = USUAL_PAGES, taken = 0;                          // the latter in pixels
+  bool isFull = false;                                                // a second time since the frame began
+  std::unordered_map<std::string, std::optional<PictureHead>> heads;  // of files; nothing: it cannot be used
+  std::set<std::string> told;                                         // of those
   std::string lastFile;
-  Bitmap lastBitmap;                              // many areas lie on one file
-  std::unordered_map<std::string, bool> useless;  // files that were told of; false: they may have come meanwhile
+  Bitmap lastBitmap;  // many areas lie on one file
 
-  const Bitmap* file(const std::string& name) {
-    if (const auto known = useless.find(name); known != useless.end() && known->second) return nullptr;
-    if (name != lastFile) {
-      const auto bytes = files.read(name);
-      lastBitmap = bytes ? readBitmap(*bytes).value_or(Bitmap{}) : Bitmap{};
-      lastFile = name;
-      if (lastBitmap.pixels.empty()) {
-        const auto [known, isNew] = useless.try_emplace(name);
-        known->second = true;
-        if (isNew) log(LogLevel::Warning, "Pictures: " + name + (bytes ? " is damaged" : " is not there, or not yet"));
-      }
-    }
-    return lastBitmap.pixels.empty() ? nullptr : &lastBitmap;
+  void refuse(const std::string& file, const char* why) {
+    heads[file].reset();
+    if (told.insert(file).second) log(LogLevel::Warning, "Pictures: " + file + why);
   }
 
-  // What is drawn for the area, if it can be used. A row that tells no size has that of its file.
-  const Bitmap* drawn(ImageArea& area) {
-    const Bitmap* from = area.file.empty() ? nullptr : file(area.file);
-    if (!from) return nullptr;
+  const std::optional<PictureHead>& head(const std::string& file) {
+    const auto [known, isNew] = heads.try_emplace(file);
+    if (!isNew) return known->second;
+    const auto bytes = files.read(file, HEAD);
+    if (bytes) known->second = readHead(*bytes);
+    if (!known->second) refuse(file, bytes ? " is damaged" : " is not there, or not yet");
+    return known->second;
+  }
+
+  // Whether there is art for the area that can be used. A row that tells no size has that of its file.
+  bool isDrawn(ImageArea& area) {
+    if (area.file.empty()) return false;
+    const auto& from = head(area.file);
+    if (!from) return false;
     const int w = area.w, h = area.h;
     if (std::exchange(area.isWhole, false)) {
       area.w = std::max((from->w - area.x) / area.parts, 1);
       area.h = std::max(from->h - area.y, 1);
       area.x += area.w * area.part;
     }
-    if (area.w <= LARGEST && area.h <= LARGEST) return from;
+    if (area.w <= LARGEST && area.h <= LARGEST) return true;
     log(LogLevel::Error, "Pictures: " + area.file + " is too large for a page: " + std::to_string(area.w) + " x " +
                              std::to_string(area.h));
     area.file.clear();
     area.w = w;  // what is painted for it keeps its own size
     area.h = h;
-    return nullptr;
+    return false;
+  }
+
+  // Unpacks the file, or paints what stands in for it.
+  Region draw(const ImageArea& area, Painting standIn, const Lettering& letters) {
+    if (painters) {
+      const Region to = place(area.w, area.h);
+      if (to.w)
+        coming.push_back({painters->ask({area.file, files.reader(area.file), area.x, area.y, std::move(standIn)}), to});
+      return to;
+    }
+    if (becomes(lastFile, area.file)) {
+      const auto bytes = files.read(area.file);
+      lastBitmap = bytes ? readBitmap(*bytes).value_or(Bitmap{}) : Bitmap{};
+      if (lastBitmap.pixels.empty()) refuse(area.file, " is damaged");
+    }
+    return lastBitmap.pixels.empty() ? add(paintStandIn(standIn, letters))
+                                     : add(cut(lastBitmap, area.x, area.y, area.w, area.h));
   }
 
   // The size of stand-in art whose area tells none. What is stretched anyway stays small.
@@ -290,7 +217,7 @@ struct Pictures::Impl {
   Region paint(Painting painting, const Lettering& letters) {
     if (!painters) return add(paintStandIn(painting, letters));
     const Region to = place(painting.w, painting.h);
-    coming.push_back({painters->ask(std::move(painting)), to});
+    if (to.w) coming.push_back({painters->ask(std::move(painting)), to});
     return to;
   }
 
@@ -299,25 +226,27 @@ struct Pictures::Impl {
     std::ranges::move(finished, std::back_inserter(painted));
     size_t taken = 0;
     for (; taken < painted.size() && room > 0; ++taken) {
-      auto& [number, bitmap] = painted[taken];
-      for (const Coming& one : std::views::reverse(coming)) {  // the grey copy is younger than the picture
+      auto& [number, bitmap, isLast, damaged] = painted[taken];
+      if (!damaged.empty()) refuse(damaged, " is damaged");
+      for (Coming& one : std::views::reverse(coming)) {  // the grey copy is younger than the picture
         if (one.number != number) continue;
         room -= one.to.w * one.to.h;
+        if (std::exchange(one.hasStandIn, !isLast)) ++pages[one.to.page].edition;
         pages[one.to.page].put(one.to,
                                one.isGrey ? greyCopy(bitmap, {0, 0, 0, one.to.w, one.to.h}) : std::move(bitmap));
       }
-      std::erase_if(coming, [&](const Coming& one) { return one.number == number; });
+      if (isLast) std::erase_if(coming, [&](const Coming& one) { return one.number == number; });
     }
     painted.erase(painted.begin(), painted.begin() + std::ptrdiff_t(taken));
   }
 
   Region greyOf(const Region& colourful) {
     const auto known = findComing(colourful);
-    if (known == coming.end()) return add(greyCopy(pages[colourful.page].bitmap, colourful));
-    const int number = known->number;
+    const auto awaited = known == coming.end() ? std::nullopt : std::optional(*known);
     const unsigned before = generation;
-    const Region to = place(colourful.w, colourful.h);
-    if (generation == before) coming.push_back({number, to, true});
+    const Region to = awaited && !awaited->hasStandIn ? place(colourful.w, colourful.h)
+                                                      : add(greyCopy(pages[colourful.page].bitmap, colourful));
+    if (awaited && to.w && generation == before) coming.push_back({awaited->number, to, true, awaited->hasStandIn});
     return to;
   }
 
@@ -330,6 +259,7 @@ struct Pictures::Impl {
   std::vector<int> missingIn(const DrawList& list) const {
     std::vector<int> missing;
     for (const Coming& one : coming) {
+      if (one.hasStandIn) continue;
       const Region& to = one.to;
       const auto shows = [&](const DrawList::Batch& batch) {
         if (batch.page != to.page) return false;
@@ -342,6 +272,7 @@ struct Pictures::Impl {
       };
       if (std::ranges::any_of(list.batches(), shows)) missing.push_back(one.number);
     }
+    std::ranges::sort(missing);
     return missing;
   }
 
@@ -358,7 +289,12 @@ struct Pictures::Impl {
           if (Page::Shelf* shelf = pages[i].shelf(w + 2 * PADDING, h + 2 * PADDING))
             return Page::place(uint16_t(i), *shelf, w, h);
       const size_t size = isLarge ? size_t(w) * h : WHOLE_PAGE;
-      if (taken + size > mostPages * WHOLE_PAGE) empty();
+      if (taken + size > mostPages * WHOLE_PAGE) {
+        // A list may give each picture in sight the size of a page. What there is no room for stays clear, but for what
+        // can be read.
+        if (isFull && isLarge) return {};
+        if (!std::exchange(isFull, true)) empty();
+      }
       taken += size;
       const auto index = uint16_t(pages.size());
       pages.push_back(isLarge ? Page::alone(index, w, h) : Page());
@@ -375,8 +311,7 @@ struct Pictures::Impl {
   Region move(const Region& from) {
     if (from.w == 0) return {};
     Page& page = pagesBefore[from.page];
-    return add(page.isShared ? cut(page.bitmap, {.x = from.x, .y = from.y, .w = from.w, .h = from.h})
-                             : std::move(page.bitmap));
+    return add(page.isShared ? cut(page.bitmap, from.x, from.y, from.w, from.h) : std::move(page.bitmap));
   }
 
   // Everything is made again when it is next wanted.
@@ -392,6 +327,7 @@ struct Pictures::Impl {
     }
     pagesBefore.clear();
     regionsBefore.clear();
+    isFull = false;
   }
 
   void empty() {
@@ -465,20 +401,20 @@ void Pictures::loadAllAreas(const std::string& folder) {
 }
 
 void Pictures::renew() {
-  for (auto& [file, isSo] : impl_->useless) isSo = false;
+  impl_->heads.clear();
   impl_->renew();
 }
 
 void Pictures::removeAreas() {
   impl_->areas.clear();
   impl_->listed = 0;
-  impl_->renew();
+  renew();
 }
 
 const ImageArea* Pictures::area(std::string_view name) const {
   const auto found = impl_->areas.find(lowerCase(name));
   if (found == impl_->areas.end()) return nullptr;
-  if (found->second.isWhole) impl_->drawn(found->second);
+  if (found->second.isWhole) impl_->isDrawn(found->second);
   return &found->second;
 }
 
@@ -503,7 +439,7 @@ Region Pictures::region(std::string_view name, Wanted wanted) {
   std::string key = lowerCase(name);
   const auto known = impl_->areas.find(key);
   ImageArea* area = known == impl_->areas.end() ? nullptr : &known->second;
-  if (area && area->isWhole) impl_->drawn(*area);
+  if (area && area->isWhole) impl_->isDrawn(*area);
   wanted = Impl::sized(wanted);
   if (!area || area->w <= 0 || area->h <= 0) {  // painted anew for each use and size
     for (int part : {int(wanted.use), int(wanted.w), int(wanted.h)}) (key += '/') += std::to_string(part);
@@ -513,8 +449,9 @@ Region Pictures::region(std::string_view name, Wanted wanted) {
   const auto make = [&] {
     if (const auto before = impl_->regionsBefore.find(key); before != impl_->regionsBefore.end())
       return impl_->move(before->second);
-    const Bitmap* from = area ? impl_->drawn(*area) : nullptr;
-    return from ? impl_->add(cut(*from, *area)) : impl_->paint(painting(name, area, wanted), letters);
+    const bool isDrawn = area && impl_->isDrawn(*area);
+    Painting painted = painting(name, area, wanted);
+    return isDrawn ? impl_->draw(*area, std::move(painted), letters) : impl_->paint(std::move(painted), letters);
   };
   const Region made = make();
   return impl_->regions[std::move(key)] = made;
@@ -576,6 +513,7 @@ void Pictures::setMostPages(size_t most) {
 }
 size_t Pictures::pages() const { return impl_->pages.size(); }
 const Bitmap& Pictures::page(size_t index) const { return impl_->pages.at(index).bitmap; }
+unsigned Pictures::edition(size_t page) const { return impl_->pages.at(page).edition; }
 Size Pictures::pageSize(size_t index) const {
   const Page& page = impl_->pages.at(index);
   return page.isShared ? Size{PAGE, PAGE} : Size{float(page.bitmap.w), float(page.bitmap.h)};
@@ -595,6 +533,10 @@ std::vector<Region> Pictures::takeChanges(size_t index) {
 void Pictures::paintWith(Painters* painters) {
   if (!impl_->coming.empty()) impl_->empty();  // nobody would finish them
   impl_->painters = painters;
+}
+
+bool Pictures::isExpecting() const {
+  return std::ranges::any_of(impl_->coming, [](const Coming& one) { return one.hasStandIn; });
 }
 
 void Pictures::prepare() {

@@ -2,11 +2,11 @@
 
 #include <functional>
 #include <memory>
-#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
 
+#include "engine/draw/Bitmap.h"
 #include "engine/draw/DrawList.h"
 
 namespace engine {
@@ -31,19 +31,6 @@ struct Wanted {
   std::string_view motif = {};
   std::string says = {};
 };
-
-// A bitmap of straight (not premultiplied) RGBA pixels.
-struct Bitmap {
-  int w = 0, h = 0;
-  std::vector<uint32_t> pixels;  // 0xAABBGGRR
-  uint32_t& at(int x, int y) { return pixels[static_cast<size_t>(y) * w + x]; }
-  uint32_t at(int x, int y) const { return pixels[static_cast<size_t>(y) * w + x]; }
-};
-inline uint32_t greyed(uint32_t pixel) {
-  return (pixel & 0xFF000000) | greyLevel(pixel & 0xFF, pixel >> 8 & 0xFF, pixel >> 16 & 0xFF) * 0x010101u;
-}
-std::optional<Bitmap> readBitmap(std::string_view bytes);  // PNG or JPEG
-bool writePng(const std::string& file, const Bitmap& bitmap);
 
 // All that decides what a painted picture looks like.
 struct Painting {
@@ -93,12 +80,14 @@ class Pictures {
   void prepare();                      // the large ones are painted before anybody wants them
   // Whether all that a list shows has been painted. It waits a little, for most pictures are small.
   bool isReady(const DrawList& list);
+  bool isExpecting() const;  // something is shown until the real art has been unpacked
 
   // So many pages may be filled before they are emptied; more than that are given back at once.
   static constexpr size_t USUAL_PAGES = 4;  // 64 MB
   void setMostPages(size_t most);
   size_t pages() const;
   const Bitmap& page(size_t index) const;
+  unsigned edition(size_t page) const;           // another one when something on it has changed that was in sight
   Size pageSize(size_t index) const;             // once it is full
   std::vector<Region> takeChanges(size_t page);  // since the last call, for a graphics card's copy of it
 

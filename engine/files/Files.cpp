@@ -30,11 +30,11 @@ bool isFile(const std::string& path) {
   return fs::is_regular_file(path, error);
 }
 
-std::optional<std::string> readFile(const std::string& path, uint64_t most = UINT64_MAX) {
+std::optional<std::string> readFile(const std::string& path, uint64_t largest = UINT64_MAX, size_t most = SIZE_MAX) {
   if (!isFile(path)) return std::nullopt;  // a folder opens, too
   std::ifstream file(path, std::ios::binary | std::ios::ate);
-  if (!file || uint64_t(file.tellg()) > most) return std::nullopt;
-  std::string bytes(size_t(file.tellg()), '\0');
+  if (!file || uint64_t(file.tellg()) > largest) return std::nullopt;
+  std::string bytes(std::min(size_t(file.tellg()), most), '\0');
   file.seekg(0);
   file.read(bytes.data(), std::streamsize(bytes.size()));
   return file ? std::optional(std::move(bytes)) : std::nullopt;
@@ -51,6 +51,17 @@ struct CloseZip {
   void operator()(zip_t* zip) const { zip_discard(zip); }
 };
 using Zip = std::unique_ptr<zip_t, CloseZip>;
+
+std::optional<std::string> unpack(zip_t* zip, const std::string& path, size_t most = SIZE_MAX) {
+  zip_stat_t about;
+  if (!zip || zip_stat(zip, path.c_str(), 0, &about) != 0 || about.size > LARGEST) return std::nullopt;
+  std::string bytes(std::min(size_t(about.size), most), '\0');
+  zip_file_t* file = zip_fopen_index(zip, about.index, 0);
+  if (!file) return std::nullopt;
+  const zip_int64_t count = zip_fread(file, bytes.data(), bytes.size());
+  const int closed = zip_fclose(file);  // tells of a wrong checksum
+  return count == zip_int64_t(bytes.size()) && closed == 0 ? std::optional(std::move(bytes)) : std::nullopt;
+}
 
 }  // namespace
 
@@ -86,18 +97,9 @@ struct Files::Impl {
     return zip ? (packages[package] = std::move(zip)).get() : nullptr;
   }
 
-  std::optional<std::string> readPacked(const std::string& path) {
+  std::optional<std::string> readPacked(const std::string& path, size_t most) {
     const auto package = packageOf.find(path);
-    if (package == packageOf.end()) return std::nullopt;
-    zip_t* zip = open(package->second);
-    zip_stat_t about;
-    if (!zip || zip_stat(zip, path.c_str(), 0, &about) != 0 || about.size > LARGEST) return std::nullopt;
-    std::string bytes(about.size, '\0');
-    zip_file_t* file = zip_fopen_index(zip, about.index, 0);
-    if (!file) return std::nullopt;
-    const zip_int64_t count = zip_fread(file, bytes.data(), bytes.size());
-    const int closed = zip_fclose(file);  // tells of a wrong checksum
-    return count == zip_int64_t(bytes.size()) && closed == 0 ? std::optional(std::move(bytes)) : std::nullopt;
+    return package == packageOf.end() ? std::nullopt : unpack(open(package->second), path, most);
   }
 };
 
@@ -161,19 +163,30 @@ std::string Files::findWritable(std::string_view path) {
 
 bool Files::exists(std::string_view path) { return !find(path).empty() || impl_->packageOf.contains(slashed(path)); }
 
-std::optional<std::string> Files::read(std::string_view path) {
+std::optional<std::string> Files::read(std::string_view path, size_t most) {
   const std::string wanted = slashed(path);
   if (impl_->packagesFirst)
-    if (auto bytes = readPacked(wanted)) return bytes;
+    if (auto bytes = readPacked(wanted, most)) return bytes;
   if (const std::string full = find(wanted); !full.empty()) {
-    auto bytes = readFile(full, LARGEST);
+    auto bytes = readFile(full, LARGEST, most);
     return bytes ? bytes : readShipped(wanted);
   }
-  return impl_->packagesFirst ? std::nullopt : readPacked(wanted);
+  return impl_->packagesFirst ? std::nullopt : readPacked(wanted, most);
 }
 
-std::optional<std::string> Files::readPacked(const std::string& path) {
-  auto bytes = impl_->readPacked(path);
+// It opens a package of its own, for the loop may be at the other one.
+std::function<std::optional<std::string>()> Files::reader(std::string_view path) {
+  const std::string wanted = slashed(path), loose = find(wanted);
+  const auto package = impl_->packageOf.find(wanted);
+  if (package == impl_->packageOf.end() || (!loose.empty() && !impl_->packagesFirst))
+    return [loose] { return readFile(loose, LARGEST); };
+  return [wanted, packed = impl_->search(package->second)] {
+    return unpack(Zip(zip_open(packed.c_str(), ZIP_RDONLY, nullptr)).get(), wanted);
+  };
+}
+
+std::optional<std::string> Files::readPacked(const std::string& path, size_t most) {
+  auto bytes = impl_->readPacked(path, most);
   if (const auto package = impl_->packageOf.find(path); !bytes && package != impl_->packageOf.end())
     find(package->second);  // it may still be to come
   return bytes;

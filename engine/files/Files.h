@@ -35,7 +35,8 @@ class Files {
   std::string find(std::string_view path);          // the full path of a loose file; empty when there is none
   std::string findWritable(std::string_view path);  // looks only under the writable folder
   bool exists(std::string_view path);
-  std::optional<std::string> read(std::string_view path);
+  std::optional<std::string> read(std::string_view path, size_t most = SIZE_MAX);  // or only its beginning
+  std::function<std::optional<std::string>()> reader(std::string_view path);       // the same for any thread
   std::optional<std::string> readShipped(std::string_view path);  // of the bundle, whatever lies before it
   std::optional<std::string> readOwn(std::string_view path);      // of the writable folder alone
   bool holds(const std::string& path, uint64_t size) const;       // some folder has the file, of this size
@@ -55,7 +56,7 @@ class Files {
   bool flushIni(const std::string& file);
 
  private:
-  std::optional<std::string> readPacked(const std::string& path);
+  std::optional<std::string> readPacked(const std::string& path, size_t most);
   void forget(const std::string& fullPath);  // what was known of a file that has changed
   struct Impl;
   std::unique_ptr<Impl> impl_;

@@ -5,14 +5,12 @@
 #include FT_FREETYPE_H
 #include FT_STROKER_H
 #include FT_GLYPH_H
-#include FT_OUTLINE_H
 #include <hb-ft.h>
 
 #include <algorithm>
 #include <array>
 #include <cmath>
 #include <cstdlib>
-#include <fstream>
 #include <mutex>
 #include <unordered_map>
 #include <utility>
@@ -32,11 +30,9 @@ constexpr std::array SYSTEM_FACES = {"Noto Sans CJK SC:bold:lang=zh-cn:scalable=
 constexpr size_t CHINESE = 0, THAI = 1, NAMES = 2, SHIPPED = 3;  // the last one is the file that came with the game
 constexpr float LINE = 1.25f;                                    // a line's height in font sizes
 constexpr float BASELINE = 0.98f;                                // from the line's top
-// A face may claim letters as large as a house.
-constexpr FT_Pos LARGEST_LETTER = 1024, LARGEST_IN_SIZES = 50;  // pixels; font sizes, of which ten are usual
+constexpr FT_Pos LARGEST_LETTER = 1024;                          // in pixels
 constexpr int LONGEST_WORD = 4096;
 constexpr size_t MOST_PIXELS = size_t(LONGEST_WORD) * LARGEST_LETTER;  // of a word's letters
-constexpr int MOST_PARTS = 256;                                        // of a letter; ten are usual
 constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
 
 std::optional<Along> along(char sign) {
@@ -114,64 +110,6 @@ FT_Face systemFace(FT_Library library, const char* wanted) {
   return FT_New_Face(library, reinterpret_cast<const char*>(file), index, &face) == 0 ? face : nullptr;
 }
 
-// Other files are packed, and may claim any size.
-bool isPlainFont(const std::string& file) {
-  char kind[4]{};
-  std::ifstream(file, std::ios::binary).read(kind, sizeof kind);
-  const std::string_view known[] = {{"\0\1\0\0", 4}, "OTTO", "true", "ttcf"};
-  return std::ranges::count(known, std::string_view(kind, sizeof kind)) > 0;
-}
-
-// A face is used when its letters take neither long nor much room. One may be made of others, and each of those of
-// others again: two thousand bytes can tell of a letter that is never done.
-class Letters {
- public:
-  explicit Letters(FT_Face face) : face_(face), parts_(size_t(face->num_glyphs)) {}
-  bool areModest() {
-    for (unsigned glyph = 0; glyph < parts_.size(); ++glyph)
-      if (partsOf(glyph, 0) > MOST_PARTS) return false;
-    return true;
-  }
-
- private:
-  int partsOf(unsigned glyph, int depth) {
-    constexpr int TOO_MANY = MOST_PARTS + 1;
-    if (depth > MOST_PARTS) return TOO_MANY;
-    if (glyph >= parts_.size()) return 1;
-    if (parts_[glyph]) return parts_[glyph];
-    parts_[glyph] = TOO_MANY;  // if it is a part of itself
-    if (FT_Load_Glyph(face_, glyph, FT_LOAD_NO_RECURSE)) return parts_[glyph] = 1;
-    if (isHuge()) return TOO_MANY;
-    int sum = 1;
-    for (const unsigned part : madeOf())
-      if ((sum += partsOf(part, depth + 1)) > MOST_PARTS) break;
-    return parts_[glyph] = sum;
-  }
-
-  // The letter that was loaded last.
-  bool isHuge() const {
-    if (face_->glyph->format != FT_GLYPH_FORMAT_OUTLINE) return false;
-    FT_BBox box;
-    FT_Outline_Get_CBox(&face_->glyph->outline, &box);
-    return std::max(box.xMax - box.xMin, box.yMax - box.yMin) > LARGEST_IN_SIZES * face_->units_per_EM;
-  }
-  std::vector<unsigned> madeOf() const {
-    if (face_->glyph->format != FT_GLYPH_FORMAT_COMPOSITE) return {};
-    std::vector<unsigned> parts(face_->glyph->num_subglyphs);
-    for (unsigned i = 0; i < parts.size(); ++i) {
-      FT_Int index = 0, x, y;
-      FT_UInt flags;
-      FT_Matrix form;
-      FT_Get_SubGlyph_Info(face_->glyph, i, &index, &flags, &x, &y, &form);
-      parts[i] = unsigned(index);
-    }
-    return parts;
-  }
-
-  FT_Face face_;
-  std::vector<int> parts_;  // by glyph
-};
-
 struct Glyph {
   Region region;
   int left = 0, top = 0;
@@ -243,12 +181,7 @@ struct Fonts::Impl {
 
   void open(const std::string& file) {
     FT_Face face = nullptr;
-    if (!file.empty() &&
-        (!isPlainFont(file) || FT_New_Face(library, file.c_str(), 0, &face) || !Letters(face).areModest())) {
-      log(LogLevel::Error, "Fonts.open " + file);
-      if (face) FT_Done_Face(face);
-      face = nullptr;
-    }
+    if (!file.empty() && FT_New_Face(library, file.c_str(), 0, &face)) log(LogLevel::Error, "Fonts.open " + file);
     shippedFile = file;
     use(SHIPPED, face);
   }

@@ -3,9 +3,12 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/device/Disk.h"
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
+#include "engine/text/FontFile.h"
 #include "engine/text/Fonts.h"
+#include "launch/Cache.h"
 #include "launch/LaunchHelper.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
@@ -39,6 +42,15 @@ const ImageArea LAUNCHER_IMAGES[] = {
     {.name = "logo", .file = "launch/data/logo.png", .w = 640, .h = 250},
 };
 
+// All its letters are looked at, once after each change.
+bool mayUseFont(const std::string& file) {
+  const std::string stamp = engine::stampOf(file) + " ", seen = cached("font", "seen");
+  if (seen.starts_with(stamp)) return seen.ends_with("modest");
+  const bool isModest = isModestFont(file);
+  cache("font", "seen", stamp + (isModest ? "modest" : "refused"));
+  return isModest;
+}
+
 }  // namespace
 
 void ui_launch_init() {
@@ -50,7 +62,10 @@ void ui_launch_init() {
     engine.pictures.addArea(area);
   }
   engine.pictures.loadAllAreas("launch/data/");
-  engine.fonts.open(engine.files.find(FONT_FILE));
+  const std::string font = engine.files.find(FONT_FILE);
+  const bool isUsed = font.empty() || mayUseFont(font);
+  if (!isUsed) Log::Error("%s is left out", font);
+  engine.fonts.open(isUsed ? font : "");
 }
 
 void LaunchScreen::release() {

@@ -1,7 +1,9 @@
 #include <atomic>
 
+#include "engine/draw/Canvas.h"
 #include "engine/draw/Motifs.h"
 #include "engine/draw/Painters.h"
+#include "engine/files/Files.h"
 #include "engine/gui/Controls.h"
 #include "tests/TestClient.h"
 
@@ -10,9 +12,10 @@ using namespace engine;
 namespace {
 
 std::atomic<bool> mayFinish = true;
-std::atomic<int> timesPainted = 0;
+std::atomic<int> timesBegun = 0, timesPainted = 0;
 
 void slow(const Sketch& s) {
+  ++timesBegun;
   mayFinish.wait(false);
   ++timesPainted;
   s.paint.fill(box(s.inset(0)), Colour{200, 20, 20, 255});
@@ -28,7 +31,7 @@ struct PaintersTest : testing::Test {
 
   PaintersTest() {
     mayFinish = true;
-    timesPainted = 0;
+    timesBegun = timesPainted = 0;
     frame.setSize(640, 960);
   }
   Control& show(const std::string& image, Rect at = {0, 0, 300, 300}) {
@@ -134,6 +137,53 @@ TEST_F(PaintersTest, WhatIsInSightOutlastsFullPages) {
   small.setVisible(true);
   EXPECT_EQ(test.engine.picture().pixels, before.pixels);
   EXPECT_EQ(timesPainted, 3) << "the other one was not seen meanwhile";
+}
+
+// It waits for a file that cannot be read, and for what is painted in its place.
+TEST_F(PaintersTest, RealArtThatIsLateIsPaintedMeanwhile) {
+  test.engine.files.addSearchPath(test.folder.path);
+  const std::string real = test.folder.path + "real.png";
+  writePng(real, {300, 300, std::vector<uint32_t>(300 * 300, 0xFF123456)});
+  std::string torn = test.engine.files.read("real.png").value_or("");
+  torn.resize(60);
+  test.engine.files.write(test.folder.path + "torn.png", torn);
+  pictures.addArea({.name = "torn", .file = "torn.png", .motif = "slowmotif", .w = 300, .h = 300});
+  pictures.addArea({.name = "real", .file = "real.png", .motif = "map1", .w = 300, .h = 300});
+  const Painters painters(pictures);
+  mayFinish = false;
+  pictures.region("torn");
+  while (!timesBegun) std::this_thread::yield();
+  show("real");
+  EXPECT_FALSE(isReady());
+  EXPECT_NE(test.engine.picture().at(100, 100), 0xFF123456);
+  EXPECT_TRUE(pictures.isExpecting());
+  Canvas display;
+  const auto shown = [&] {
+    while (!isReady()) std::this_thread::yield();
+    display.draw({{test.engine.gui.draw()}}, pictures, 640, 960);
+    return display.bitmap().at(100, 100);
+  };
+  EXPECT_NE(shown(), 0xFF123456);
+  letFinish();
+  while (pictures.isExpecting()) isReady();
+  EXPECT_EQ(shown(), 0xFF123456);
+  EXPECT_TRUE(test.logged("torn.png is damaged"));
+}
+
+// A list may give each of them the size of a page.
+TEST_F(PaintersTest, PicturesThatNoPagesHoldDoNotKeepTheDisplayWaiting) {
+  const Painters painters(pictures);
+  for (int i = 0; i < 10; ++i) {
+    const std::string name = "slowMotif" + std::to_string(i);
+    pictures.addArea({.name = name, .w = 2000, .h = 2000});
+    show(name, {0, float(i) * 90, 90, 90});
+  }
+  test.engine.picture();
+  const unsigned generation = pictures.generation();
+  test.engine.gui.root().changed();
+  test.engine.picture();
+  EXPECT_EQ(pictures.generation(), generation);
+  EXPECT_LE(timesPainted, 8);
 }
 
 // What is prepared comes as it would have been painted.

@@ -14,6 +14,7 @@
 #include "engine/device/Vorbis.h"
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
+#include "engine/text/FontFile.h"
 #include "engine/text/Fonts.h"
 #include "launch/framework/csv.h"
 #include "tests/TestClient.h"
@@ -30,6 +31,12 @@ std::string operator*(std::string_view text, size_t times) {
   std::string all;
   for (all.reserve(text.size() * times); times > 0; --times) all += text;
   return all;
+}
+
+std::string bigEndian(uint64_t number, int bytes) {
+  std::string text;
+  for (int i = bytes - 1; i >= 0; --i) text += char(number >> 8 * i);
+  return text;
 }
 
 // --- the files
@@ -90,10 +97,38 @@ std::string vorbis(unsigned long rate, int packets, int books = 1, unsigned long
   return file.bytes;
 }
 
-std::string jpeg(unsigned char side, size_t scans) {  // the side in 256 pixels
+std::string jpeg(unsigned char side, size_t scans, const std::string& before = "") {  // the side in 256 pixels
   const std::string half{char(side), '\0'};
-  return "\xFF\xD8\xFF\xDB\0\x43\0"s + std::string(64, 1) + "\xFF\xC2\0\x0B\x08"s + half + half +
+  return "\xFF\xD8"s + before + "\xFF\xDB\0\x43\0"s + std::string(64, 1) + "\xFF\xC2\0\x0B\x08"s + half + half +
          "\1\1\x11\0\xFF\xC4\0\x14\0\1"s + std::string(16, 0) + "\xFF\xDA\0\x08\1\1\0\0\0\0"sv * scans + "\xFF\xD9";
+}
+
+// Behind a marker without a length stands the next one, 0xFFDB. Whoever takes that for a length finds another size.
+std::string jpegOfTwoSizes() {
+  std::string file = jpeg(50, 1, "\xFF\1");
+  file.resize(4 + 0xFFDB);
+  return file + "\xFF\xC0\0\x0B\x08\0\x08\0\x08\1\1\x11\0\xFF\xDA\0\x08\1\1\0\0\0\0\xFF\xD9"s;
+}
+
+std::string packed(const std::string& text) {
+  std::string bytes(compressBound(text.size()), '\0');
+  uLongf size = bytes.size();
+  compress(reinterpret_cast<Bytef*>(bytes.data()), &size, reinterpret_cast<const Bytef*>(text.data()), text.size());
+  return bytes.substr(0, size);
+}
+
+std::string chunk(const std::string& name, const std::string& holds) {
+  return bigEndian(holds.size(), 4) + name + holds + bigEndian(engine::crc32(name + holds), 4);
+}
+
+// What comes first, in place of its size, is a chunk that nobody knows.
+std::string pngOfTwoSizes() {
+  constexpr int SIDE = 12'000;
+  const auto size = [](int side) {
+    return bigEndian(uint64_t(side), 4) + bigEndian(uint64_t(side), 4) + "\x08\0\0\0\0"s;
+  };
+  return "\x89PNG\r\n\x1A\n" + chunk("aaAa", size(8)) + chunk("IHDR", size(SIDE)) +
+         chunk("IDAT", packed(std::string(size_t(SIDE) * (SIDE + 1), '\0'))) + chunk("IEND", "");
 }
 
 std::string png(size_t texts = 0) {  // each of them takes 8 MB once it is unpacked
@@ -101,16 +136,8 @@ std::string png(size_t texts = 0) {  // each of them takes 8 MB once it is unpac
   writePng(folder.path + "a.png", {64, 64, std::vector<uint32_t>(64 * 64, 0xFF0000FF)});
   std::string file = Files(folder.path, folder.path).read("a.png").value_or("");
   if (!texts) return file;
-  const std::string text(7'900'000, 'x');
-  std::string packed(compressBound(text.size()), '\0');
-  uLongf size = packed.size();
-  compress(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(text.data()), text.size());
-  const std::string chunk = "zTXta\0\0"s + packed.substr(0, size);
-  const auto bigEndian = [](uint64_t number) {
-    return std::string{char(number >> 24), char(number >> 16), char(number >> 8), char(number)};
-  };
   constexpr size_t HEAD = 33;
-  return file.insert(HEAD, (bigEndian(chunk.size() - 4) + chunk + bigEndian(engine::crc32(chunk))) * texts);
+  return file.insert(HEAD, chunk("zTXt", "a\0\0"s + packed(std::string(7'900'000, 'x'))) * texts);
 }
 
 std::string package(const std::string& text) {
@@ -156,6 +183,43 @@ struct Typeface {
     return file;
   }
 };
+
+// A hundred letters whose outlines call shared parts, which call others again and again.
+std::string fontOfSlowLetters() {
+  constexpr int LETTERS = 100, DEPTH = 10, CALLS = 20;
+  const auto index = [](const std::vector<std::string>& items) {
+    std::string ends = bigEndian(1, 4), all;
+    for (const std::string& item : items) ends += bigEndian((all += item).size() + 1, 4);
+    return items.empty() ? "\0\0"s : bigEndian(items.size(), 2) + '\4' + ends + all;
+  };
+  const auto number = [](size_t value) { return '\x1D' + bigEndian(value, 4); };
+  const auto call = [](int part) { return std::string{char(32 + part), 29}; };
+  std::vector<std::string> parts{"\x8B\x0C\x12\x0B"}, letters(LETTERS + 1, call(DEPTH - 1) + '\x0E');
+  for (int i = 1; i < DEPTH; ++i) parts.push_back(call(i - 1) * CALLS + '\x0B');
+  const std::string outlines = index(letters), begin = "\1\0\4\4"s + index({"Slow"});
+  const auto about = [&](size_t at) { return index({number(at) + '\x11' + number(0) + number(at) + '\x12'}); };
+  const std::string shared = index({}) + index(parts);
+  const std::string cff = begin + about(begin.size() + about(0).size() + shared.size()) + shared + outlines;
+
+  const std::string none(64, '\0'), count = bigEndian(LETTERS + 1, 2);
+  const std::pair<std::string, std::string> tables[] = {
+      {"CFF ", cff},
+      {"cmap", bigEndian(1, 4) + bigEndian(3, 2) + bigEndian(10, 2) + bigEndian(12, 4) + bigEndian(12, 2) +
+                   bigEndian(28, 6) + bigEndian(0, 4) + bigEndian(1, 4) + bigEndian(' ', 4) +
+                   bigEndian(' ' + LETTERS - 1, 4) + bigEndian(1, 4)},
+      {"head", "\0\1\0\0\0\1\0\0\0\0\0\0\x5F\x0F\x3C\xF5\0\0\x03\xE8"s + none.substr(0, 34)},
+      {"hhea", "\0\1\0\0\x03\x20\xFF\x38"s + none.substr(0, 26) + bigEndian(1, 2)},
+      {"hmtx", bigEndian(500, 2) + none.substr(0, 2) + std::string(2 * LETTERS, '\0')},
+      {"maxp", "\0\0\x50\0"s + count},
+  };
+  std::string list = "OTTO" + bigEndian(std::size(tables), 2) + none.substr(0, 6), all;
+  for (const auto& [name, table] : tables) {
+    list +=
+        name + bigEndian(0, 4) + bigEndian(12 + 16 * std::size(tables) + all.size(), 4) + bigEndian(table.size(), 4);
+    all += table + none.substr(0, -table.size() % 4);
+  }
+  return list + all;
+}
 
 // --- the readers
 
@@ -211,12 +275,13 @@ TEST_F(DeliveredTest, NoFileTakesLongOrMuchMemory) {
     return engine.pictures.loadAreas(write(file, ".xml")) && engine.pictures.area("coin1");
   };
   const auto isFont = [this](const std::string& file) {
-    log.clear();
-    engine.fonts.open(folder.path + write(file, ".ttf"));
+    const std::string path = folder.path + write(file, ".ttf");
+    if (!isModestFont(path)) return false;
+    engine.fonts.open(path);
     std::vector<Sprite> letters;
     engine.fonts.line(letters, engine.fonts.named("ht_60_lc_stroke"), "The quick brown fox", {}, {});
     engine.fonts.letters(engine.fonts.named("ht_60_lc_stroke"), "jumps");
-    return !logged("Fonts.open");
+    return true;
   };
   const auto isPackage = [this](const std::string& file) {
     const std::string name = write(file, ".zip");
@@ -236,10 +301,10 @@ TEST_F(DeliveredTest, NoFileTakesLongOrMuchMemory) {
        vorbis(44100, 25),
        {vorbis(1, 25), vorbis(44100, 25, 256, 1 << 22), vorbis(44100, 25) + vorbis(44100, 25, 256, 1 << 22)},
        [](const std::string& file) { return !musicFrom(file).empty(); }},
-      {"PNG", png(), {png(150)}, [](const std::string& file) { return readBitmap(file).has_value(); }},
+      {"PNG", png(), {png(150), pngOfTwoSizes()}, [](const std::string& file) { return readBitmap(file).has_value(); }},
       {"JPEG",
        jpeg(1, 1),
-       {jpeg(16, 20'000), jpeg(255, 1)},
+       {jpeg(16, 20'000), jpeg(255, 1), jpegOfTwoSizes()},
        [](const std::string& file) { return readBitmap(file).has_value(); }},
       {"list of pictures",
        R"(<images file="a.png"><area name="coin" w="9" h="9" pictures="4"/></images>)",
@@ -251,7 +316,10 @@ TEST_F(DeliveredTest, NoFileTakesLongOrMuchMemory) {
        {"\nA_kn,B_s\n" + std::string(32'000'000, ','), "\nA_s\n" + std::string(4'000'000, '@'),
         "\nA_t\n\"" + "1,"sv * 16'000'000 + "\"", "\nA_kn\n" + "1\n"sv * 16'000'000},
        isTable},
-      {"font", Typeface().file, {Typeface().withHugeLetters(), Typeface().withEndlessLetters()}, isFont},
+      {"font",
+       Typeface().file,
+       {Typeface().withHugeLetters(), Typeface().withEndlessLetters(), fontOfSlowLetters()},
+       isFont},
       {"package", package("text"), {hugeInside}, isPackage},
   };
 
