@@ -9,6 +9,7 @@
 #include "engine/text/Fonts.h"
 #include "launch/LaunchHelper.h"
 #include "launch/Modules.h"
+#include "launch/StartTrial.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
 #include "launch/framework/PrecedureManager.h"
@@ -43,6 +44,7 @@ void takeShippedVersion() {
   bool isGone = true;
   for (const std::string& path : {launcher().g_UpdatePath, launcher().g_ResPath, files().writable() + FONT_FILE})
     isGone &= files().removeFolder(path);
+  StartTrial::forgetFiles();
   SetCacheAppVer(appVer);
   SetCacheResVer(resVer);
   setUpdateUnfinished(false);
@@ -57,6 +59,8 @@ const Module MAIN("launch/main", [] {
   run.g_UpdatePath = run.g_WritablePath + "update/";
   for (const std::string& path : {run.g_WritablePath, run.g_ResPath, run.g_UpdatePath}) files().addSearchPath(path);
   takeShippedVersion();
+  const bool hasHost = GetCacheSource() != NOBODY && LaunchHelper::getInstance().isCheckUpdate();
+  hasHost ? StartTrial::getInstance().begin() : StartTrial::end();
   files().copyFromBundle(g_PkgInfoName, run.g_UpdatePath + g_PkgInfoName);
   import("launch/init");
 });

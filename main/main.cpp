@@ -20,6 +20,7 @@
 #include "engine/net/Tcp.h"
 #include "game/logic/ui/WndsMap.h"
 #include "launch/Launcher.h"
+#include "launch/StartTrial.h"
 #include "launch/define.h"
 #include "main/Gallery.h"
 #include "main/Practice.h"
@@ -117,6 +118,7 @@ int play() {
   startClient(engine);
   if (practice) engine.call("realm", [&] { practice->server.setObeys(launcher().GAME_DEBUG); });
   engine.run();
+  engine.call("end", &StartTrial::end);
   return 0;
 }
 

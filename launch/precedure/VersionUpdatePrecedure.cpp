@@ -13,6 +13,7 @@
 #include "launch/LateFiles.h"
 #include "launch/LaunchHelper.h"
 #include "launch/Launcher.h"
+#include "launch/StartTrial.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
 #include "launch/framework/ReportBug.h"
@@ -238,10 +239,26 @@ void VersionUpdatePrecedure::checkPkgInfo() {
   LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
   // A practice realm delivers nothing, and whoever calls himself one shall not either.
   if (reply().isPractice()) return removeLeft() ? RestartLaunch() : finish();
+  if (StartTrial::areFilesAside()) return judgeFiles();
   if (isToCompare() || launcher().GAME_FRESH || platform().files.findWritable(g_PkgInfoName).empty())
     fetchPkgInfo();
   else
     startDefineResource();
+}
+
+// They have kept the game from starting, or may have. A newer version may have put that right.
+void VersionUpdatePrecedure::judgeFiles() {
+  const std::string refused = StartTrial::refused();
+  if (refused == reply().getNewResVer()) return finish();
+  LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO,
+                       Launch_cns(refused.empty() ? "LAUNCH_FAILED_START_INFO" : "LAUNCH_NEWER_FILES_INFO"),
+                       Launch_cns("LAUNCH_USE_FILES"), Launch_cns("LAUNCH_PLAY_WITHOUT"),
+                       {[this](bool yes) {
+                          if (!yes) return StartTrial::refuse(reply().getNewResVer()), finish();
+                          StartTrial::getInstance().takeFilesBack();
+                          RestartLaunch();
+                        },
+                        this});
 }
 
 void VersionUpdatePrecedure::fetchPkgInfo() {

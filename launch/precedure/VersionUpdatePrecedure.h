@@ -37,6 +37,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   bool checkAppVersion();
   void askForNewApp(const std::string& question);
   void checkPkgInfo();
+  void judgeFiles();
   void fetchPkgInfo();
 
   void startDefineResource();

@@ -1,11 +1,14 @@
 #include <zip.h>
 
+#include <atomic>
 #include <csignal>
 #include <ctime>
 #include <fstream>
+#include <thread>
 
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
+#include "engine/device/Watchdog.h"
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/gui/Controls.h"
@@ -472,6 +475,14 @@ TEST_F(LaunchTest, ADamagedTableGivesWayToTheShippedOneUntilItIsMended) {
   EXPECT_EQ(fetched(path), mended);
 }
 
+TEST_F(LaunchTest, AFontThatCannotBeUsedIsLeftOut) {
+  service.publish({.resources = {{FONT_FILE, "no font"}}});
+  startClient(engine);
+  until([&] { return inGame(); });
+  EXPECT_TRUE(logged("is left out"));
+  EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
+}
+
 TEST_F(LaunchTest, ADamagedTableThatCameKeepsNobodyOut) {
   Published damaged;
   for (const char* path : {"texts/own/login.csv", "texts/more.csv", "results/login.csv", "config/Item/items/more.csv"})
@@ -671,6 +682,97 @@ TEST_F(LaunchTest, WithoutAnUpdateCheckAChangedFileOfTheLauncherStays) {
   RestartLaunch();
   until([&] { return inGame(); });
   EXPECT_EQ(fetched("launch/own.txt"), "my own");
+}
+
+struct StartTrialTest : LaunchTest {
+  StartTrialTest() {
+    engine.files.setIni("launch.ini", "launch", "checkUpdate", "true");
+    publish("1.0.1");
+  }
+  void publish(const std::string& version) {
+    service.publish({.resourceVersion = version, .resources = {{"data/a.txt", "of " + version}}});
+  }
+  // Another process, which never came to the title.
+  void failBefore() { engine.files.setIni("cache.ini", "trial", "mark", "another"); }
+  void start() {
+    RestartLaunch();
+    engine.pass(0.1);
+  }
+  void play() {
+    until([&] { return inGame(); });
+    engine.pass(2);
+  }
+  std::string mark() { return engine.files.iniText("cache.ini", "trial", "mark", ""); }
+};
+
+TEST_F(StartTrialTest, WhoeverDidNotGetToTheTitleIsAskedWhetherToUseTheHostsFiles) {
+  startClient(engine);
+  EXPECT_NE(mark(), "");
+  play();
+  EXPECT_EQ(mark(), "");
+  start();
+  start();  // a client that starts anew in between has not failed
+  play();
+  EXPECT_EQ(fetched("data/a.txt"), "of 1.0.1");
+
+  failBefore();
+  start();
+  until([&] { return dialog() != nullptr; });
+  EXPECT_EQ(question(), Launch_cns("LAUNCH_FAILED_START_INFO"));
+  EXPECT_EQ(engine.files.read("data/a.txt"), std::nullopt);
+  answer("cancel");
+  play();
+  start();
+  play();  // he is not asked again
+  EXPECT_EQ(engine.files.read("data/a.txt"), std::nullopt);
+  EXPECT_FALSE(LaunchHelper::getInstance().isDelivering());
+
+  publish("1.0.2");
+  start();
+  until([&] { return dialog() != nullptr; });
+  EXPECT_EQ(question(), Launch_cns("LAUNCH_NEWER_FILES_INFO"));
+  answer("ok");
+  play();
+  EXPECT_EQ(fetched("data/a.txt"), "of 1.0.2");
+  start();
+  play();
+}
+
+TEST_F(StartTrialTest, FilesThatAreUsedAgainNeedNotComeAgain) {
+  startClient(engine);
+  play();
+  failBefore();
+  start();
+  until([&] { return dialog() != nullptr; });
+  answer("ok");
+  play();
+  EXPECT_EQ(fetched("data/a.txt"), "of 1.0.1");
+  EXPECT_EQ(service.asked("resources/data/a.txt"), 1);
+}
+
+TEST_F(StartTrialTest, WithoutAHostNobodyIsAsked) {
+  failBefore();
+  startClient(engine);  // nothing has been delivered yet
+  play();
+  failBefore();
+  engine.device.setSdk("OwnRealm", true);
+  start();
+  play();
+  EXPECT_EQ(mark(), "");
+}
+
+TEST(Watchdog, BarksAtALoopThatWorksWithoutGettingOn) {
+  std::atomic<bool> hasBarked = false;
+  engine::Watchdog dog([&] { hasBarked = true; }, 0.3);
+  const auto work = [&](double seconds, bool getsOn) {
+    for (const std::clock_t begin = std::clock(); double(std::clock() - begin) < seconds * CLOCKS_PER_SEC;)
+      if (getsOn) dog.pat();
+  };
+  work(0.6, true);
+  std::this_thread::sleep_for(std::chrono::milliseconds(600));  // as behind a hidden window
+  EXPECT_FALSE(hasBarked);
+  work(1, false);
+  EXPECT_TRUE(hasBarked);
 }
 
 TEST(Versions, AreComparedNumberByNumber) {

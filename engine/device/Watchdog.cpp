@@ -1,0 +1,63 @@
+#include "engine/device/Watchdog.h"
+
+#include <pthread.h>
+#include <unistd.h>
+
+#include <atomic>
+#include <condition_variable>
+#include <ctime>
+#include <fstream>
+#include <mutex>
+#include <thread>
+
+namespace engine {
+namespace {
+
+constexpr std::chrono::milliseconds LOOKS_EVERY(200);
+constexpr uint64_t MOST_MEMORY = uint64_t(2) << 30;  // bytes
+
+uint64_t memoryInUse() {
+  uint64_t all = 0, inUse = 0;
+  std::ifstream("/proc/self/statm") >> all >> inUse;  // nothing on a system without it
+  return inUse * uint64_t(sysconf(_SC_PAGESIZE));
+}
+
+}  // namespace
+
+struct Watchdog::Impl {
+  std::function<void()> stuck;
+  double patience;
+  clockid_t work = CLOCK_MONOTONIC;  // of the loop's thread
+  std::atomic<double> patted = 0;    // when, by that clock
+  std::mutex mutex;
+  std::condition_variable_any next;
+  std::jthread thread;
+
+  double worked() const {
+    timespec time{};
+    clock_gettime(work, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+  }
+
+  void watch(std::stop_token end) {
+    std::unique_lock lock(mutex);
+    while (worked() - patted < patience && memoryInUse() < MOST_MEMORY) {
+      next.wait_for(lock, end, LOOKS_EVERY, [] { return false; });
+      if (end.stop_requested()) return;
+    }
+    stuck();
+  }
+};
+
+Watchdog::Watchdog(std::function<void()> stuck, double patience) : impl_(new Impl{std::move(stuck), patience}) {
+  pthread_getcpuclockid(pthread_self(), &impl_->work);
+  pat();
+  impl_->thread = std::jthread([impl = impl_.get()](std::stop_token end) { impl->watch(std::move(end)); });
+}
+Watchdog::~Watchdog() = default;
+
+void Watchdog::pat() { impl_->patted = impl_->worked(); }
+
+void startAnew() { execl("/proc/self/exe", "sixfold", nullptr); }
+
+}  // namespace engine

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+
+namespace engine {
+
+// Tells when the loop is stuck: it has kept a processor busy for ten seconds without getting on, or takes more memory
+// than any game needs. A loop that only waits, as behind a hidden window, is not.
+class Watchdog {
+ public:
+  // Of the loop on this thread. `stuck` is called once, on another one.
+  explicit Watchdog(std::function<void()> stuck, double patience = 10);
+  ~Watchdog();
+  void pat();  // the loop gets on
+
+ private:
+  struct Impl;
+  std::unique_ptr<Impl> impl_;
+};
+
+void startAnew();  // this program, in place of itself; it comes back only if that cannot be done
+
+}  // namespace engine
