@@ -6,19 +6,30 @@ namespace realm {
 namespace {
 
 constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000), LONGEST_REST(60'000);
-constexpr size_t BYTES_A_MILLISECOND = 500;    // a disk wears out: what has grown large is written less often
-constexpr int SAVED_AT_LEAST = 60;             // seconds
+constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
+constexpr int SAVED_AT_LEAST = 60;           // seconds
+constexpr std::chrono::seconds TO_HEAR_OF_IT(3);
 constexpr std::chrono::hours AT_THE_TITLE(1);  // may stand who has been refused, and thinks about it
 
 // Whoever has named his account may stay, and keeps his place once he plays, or waits in the queue for it. Until then
 // nobody is sure to be a player.
 void look(engine::Tcp::Socket& visitor, Session& session, const std::string& said) {
+  if (session.hasEnded()) return;
   const uint16_t id = said.size() < sizeof(uint16_t) ? uint16_t(0) : engine::PacketReader(said).ReadUShort();
   if (id == messageIdOf<C2G_LOGIN>) session.account ? visitor.welcome() : visitor.waitFor(AT_THE_TITLE);
   const Realm& realm = session.realm;
   if (id == messageIdOf<C2G_ENTER_GAME> && (realm.players.contains(&session) || contains(realm.queue, &session)))
     visitor.settle();
 }
+
+// Whoever has been replaced by a newer login has a moment to hear of it, and then makes room.
+struct Line {
+  explicit Line(Session&) {}
+  ~Line() {
+    if (const auto open = visitor.lock()) open->waitFor(TO_HEAR_OF_IT);
+  }
+  std::weak_ptr<engine::Tcp::Socket> visitor;
+};
 
 }  // namespace
 
@@ -88,6 +99,7 @@ Server::Server(std::string accountFile, const Place& place) : realm_(std::move(a
       if (const auto open = peer.lock()) open->send(std::move(body));
     });
     session->from = socket->from();
+    session->kept<Line>().visitor = socket;
     return engine::Tcp::Events{
         .onConnect = [](int) {},
         .onClose =

@@ -149,11 +149,12 @@ const Farewell GOES(+[](Session& session) {
 
 // An account is played once at a time: the newest connection takes it over.
 void endOthers(Session& session) {
-  const std::set<Session*> players = session.realm.players;
-  for (Session* player : players)
-    if (player != &session && player->name == session.name) {
-      player->send(G2C_LOGIN_ELSEWHERE{});
-      player->end();
+  std::vector<Session*> others = session.realm.queue;
+  others.insert(others.end(), session.realm.players.begin(), session.realm.players.end());
+  for (Session* other : others)
+    if (other != &session && other->name == session.name) {
+      other->send(G2C_LOGIN_ELSEWHERE{});
+      other->end();
     }
 }
 
@@ -192,7 +193,9 @@ const Answer ENTER(
       const auto isHis = [&](const Session* player) { return player->name == session.name; };
       if (std::ranges::any_of(realm.players, isHis) || hasJustGone(session)) return begin(session);
       if (contains(realm.queue, &session)) return;
-      realm.queue.push_back(&session);
+      const auto place = std::ranges::find_if(realm.queue, isHis) - realm.queue.begin();
+      endOthers(session);  // he waits where he has waited
+      realm.queue.insert(realm.queue.begin() + place, &session);
       session.kept<PlaceInQueue>().told = 0;
       letIn(realm);
     },

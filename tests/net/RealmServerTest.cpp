@@ -225,4 +225,39 @@ TEST(RealmServer, LetsTheNextPlayerInWhenAConnectionBreaks) {
   EXPECT_TRUE(hears("Yarrow", messageIdOf<G2C_ENTER_GAME>));
 }
 
+// Or one hero could take all places, by coming again and again.
+TEST(RealmServer, LetsGoOfConnectionsThatANewerLoginHasReplaced) {
+  const TestFolder folder;
+  realm::Server server(folder.path + "realm.json");
+  engine::Loop loop;
+  engine::Network network(loop);
+  std::vector<engine::Own<engine::Connection>> connections;
+  std::set<const engine::Connection*> playing, closed;
+  const auto until = [&](const std::function<bool()>& isSo) {
+    for (int i = 0; i < 800 && !isSo(); ++i) {
+      network.deliver();
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    return isSo();
+  };
+  for (size_t i = 0; i < 3; ++i) {
+    engine::Connection* own = connections.emplace_back(network.makeConnection()).get();
+    own->onPacket = {[&, own](const std::string& body) {
+      const uint16_t id = engine::PacketReader(body).ReadUShort();
+      if (id == messageIdOf<G2C_ENTER_GAME>) playing.insert(own);
+      if (id == messageIdOf<G2C_LOGIN_ELSEWHERE>) own->send(packet(C2G_LOGIN{"wren"}));  // he would like to stay
+    }};
+    own->onClose = {[&, own](int) { closed.insert(own); }};
+    own->onConnect = {[own] {
+      own->send(packet(C2G_LOGIN{"wren"}));
+      own->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
+      own->send(packet(C2G_ENTER_GAME{}));
+    }};
+    own->connect("127.0.0.1", server.port());
+    ASSERT_TRUE(until([&] { return playing.contains(own); }));
+  }
+  EXPECT_TRUE(until([&] { return closed.size() == 2; }));
+  EXPECT_TRUE(connections.back()->isConnected());
+}
+
 }  // namespace
