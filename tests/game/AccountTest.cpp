@@ -7,6 +7,7 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
@@ -87,7 +88,7 @@ TEST(Account, HearsOfTheNewsOfAnUpdateOnce) {
   const TestFolder folder;
   story::Player player(engine::dataFolder(), folder.path);
   player.startGame();
-  player.engine.call("update", [] { survivors().g_VersionChange = true; });
+  player.engine.call("update", [] { Config::getInstance().setRoleSetting("news", "date", "older"); });
   for (const bool isNew : {true, false}) {
     comeBack(player);
     EXPECT_EQ(player.isShown("UpdateNoticeFrame"), isNew);

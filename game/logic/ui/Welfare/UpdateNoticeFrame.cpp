@@ -3,7 +3,6 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
-#include "launch/define.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -13,7 +12,7 @@ struct UpdateNotice {
   FIELDS(date, text)
 };
 
-// What an update has brought, once after it was installed.
+// What an update has brought, once to each hero.
 struct UpdateNoticeFrame final : BaseWnd {
   void init() override { RegisterEvent(HERO_ENTER_GAME, &UpdateNoticeFrame::onEnterGameCheck, this); }
 
@@ -21,7 +20,7 @@ struct UpdateNoticeFrame final : BaseWnd {
   // Not every update brings news, and nothing is new to somebody who has just begun.
   void showUpdateTips() {
     constexpr int64_t DAY = 86400;
-    if (!survivors().g_VersionChange || !hasSubject()) return;
+    if (!hasSubject()) return;
     Config& config = Config::getInstance();
     const std::string& date = updateList().front().date;
     if (config.getRoleSetting("news", "date") == date) return;
