@@ -10,12 +10,14 @@
 #include <vector>
 
 #include "engine/core/Format.h"
+#include "engine/core/Text.h"
 #include "engine/device/Device.h"
 #include "engine/device/Dialog.h"
 #include "engine/device/Disk.h"
 #include "engine/device/Signals.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
+#include "engine/files/Ini.h"
 #include "engine/files/ScratchFolder.h"
 #include "engine/net/Tcp.h"
 #include "game/logic/ui/WndsMap.h"
@@ -75,9 +77,13 @@ int shootAll(const std::string& folder) {
   return failures ? 1 : 0;
 }
 
-// Of a realm, below [realm] or without that line.
-std::string setting(engine::Files& files, const std::string& key, const std::string& otherwise) {
-  return files.iniText("realm.ini", "realm", key, files.iniText("realm.ini", "", key, otherwise));
+// Of a realm, below [realm] or without that line, in any letter case.
+std::string setting(engine::Files& files, std::string_view key, const std::string& otherwise) {
+  for (const auto& text : {files.readOwn("realm.ini"), files.readShipped("realm.ini")})
+    for (const char* section : {"realm", ""})
+      for (const auto& [name, value] : engine::Ini(text.value_or("")).keys(section))
+        if (engine::lowerCase(name) == key) return value;
+  return otherwise;
 }
 
 size_t roomOf(engine::Files& files) { return engine::readWhole<size_t>(setting(files, "players", "")).value_or(0); }
@@ -139,6 +145,9 @@ int serve(int port) try {
   practice.server.setRoom(roomOf(files));
   std::printf("UpdateUrl=%s\n", practice.versions.address().c_str());
   std::fflush(stdout);
+  if (address.starts_with("127.") || address == "::1")
+    tell("No friend can reach this realm yet. Write address=... into " + writable +
+         "realm.ini, with the address of this machine in your network, and start it again. \"ip address\" lists it.");
   int signal = 0;
   sigwait(&ends, &signal);
   return 0;

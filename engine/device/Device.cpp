@@ -229,14 +229,17 @@ void Device::sendReport(const std::string& text) {
   if (crashReport.enabled) log(LogLevel::Error, "report: " + text);
 }
 
+// Whoever writes "UpdateURL" into sdk.ini means the same.
 std::string Device::sdkText(const std::string& key, const std::string& fallback) const {
-  const Value& value = impl_->sdk[key];
+  const Value& value = impl_->sdk[lowerCase(key)];
   return value.isText() ? value.text() : fallback;
 }
 
-bool Device::sdkTruth(const std::string& key, bool fallback) const { return impl_->sdk[key].truth(fallback); }
-void Device::setSdk(const std::string& key, Value value) { impl_->sdk.names()[key] = std::move(value); }
-bool Device::canSdkLogin() const { return impl_->sdk["canLogin"].truth(); }
+bool Device::sdkTruth(const std::string& key, bool fallback) const {
+  return impl_->sdk[lowerCase(key)].truth(fallback);
+}
+void Device::setSdk(const std::string& key, Value value) { impl_->sdk.names()[lowerCase(key)] = std::move(value); }
+bool Device::canSdkLogin() const { return sdkTruth("canLogin", false); }
 void Device::sdkLogin(const Value&) { note("sdk login", ""); }  // the information may hold a password
 void Device::sdkCall(const std::string& function, const std::string& arguments) { note(function, arguments); }
 void Device::sdkAnalyse(const std::string& text) { note("analyse", text); }

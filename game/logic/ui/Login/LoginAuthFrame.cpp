@@ -5,6 +5,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "launch/define.h"
 #include "rules/Names.h"
 
 namespace {
@@ -50,14 +51,16 @@ struct LoginAuthFrame final : BaseWnd {
 
   void refresh() override {
     elem("game").setVisible(!hasLogo());  // which bears the name itself
-    elem("server").setTitle(Localize_cns("LOGIN_SERVER", LoginSystem::getInstance().server().name));
+    // A friend who has lost the way to another's realm sees that this is his own.
+    const std::string name = isOwnRealm() ? Localize_cns("LOGIN_OWN_REALM") : LoginSystem::getInstance().server().name;
+    elem("server").setTitle(Localize_cns("LOGIN_SERVER", name));
   }
 
   static bool hasLogo() {
     Engine& engine = Engine::current();
     const ImageArea* logo = engine.pictures.area("logo");
     const auto drawn = logo && !logo->file.empty() ? engine.files.read(logo->file) : std::nullopt;
-    return drawn && readBitmap(*drawn);
+    return drawn && readHead(*drawn);
   }
 
   void onServer() { pushShowWnd("LoginServerSpecFrame", false); }
