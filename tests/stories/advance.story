@@ -41,7 +41,6 @@ wait 0.5
 press EquipJinShengFrame/advance_btn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
-press EquipJinShengFrame/need_item_wnd1
 shown FunTipsFrame
 wait 0.5
 press FunTipsFrame/close_btn

@@ -57,5 +57,4 @@ wait 0.5
 press EquipResetAttributeFrame/reset_btn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
-press EquipResetAttributeFrame/need_item_wnd1
 text FunTipsFrame/name "Casting sand"

@@ -11,7 +11,7 @@ press RuinZoneFrame/enter
 sent C2G_ENTER_DEAD_FIELD_PERSONAL {}
 wait 0.5
 press RuinZoneHouseFrame/skill1
-question "Use Rift?#brSwallows the enemy without a fight"
+question ABSOZONE_USESKILL_CFM "Rift" "Swallows the enemy without a fight"
 press ConfirmFrame/ok
 wait 0.5
 grey RuinZoneHouseFrame/wave1

@@ -15,6 +15,7 @@
 #include "game/logic/ui/Campaign/FormationRestrictionFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -147,8 +148,10 @@ struct FormationFrame final : SlideWnd {
     if (EquipMakeSystem::GetSkill() < formation->sacrifieceLevel)
       return tip(locked ? "FORMATION_UNLOCK_LEVEL_NOT_ENOUGH" : "FORMATION_UPDATE_LEVEL_NOT_ENOUGH",
                  formation->sacrifieceLevel);
-    if (!elem<CostTile>("cost").isEnough())
-      return tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
+    if (const auto& cost = elem<CostTile>("cost"); !cost.isEnough()) {
+      tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
+      return showHowToGet(cost.entry());
+    }
     Send<C2G_WAR_FORMATION_LEVEL>({.formationType = type()});
     tried = type();
   }

@@ -56,7 +56,8 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     if (!price) return hideWnd();  // all are open
     if (price->itemList.empty()) return;
     elem<CostTile>("cost").setCost(price->itemList[0].entry, price->itemList[0].count);
-    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !opening.isOn());
+    elem<CostTile>("cost").guard(elem("sure_btn"));
+    if (opening.isOn()) elem("sure_btn").setEnabled(false);
   }
   void onOpen() {
     Send<C2G_DRAGON_PUNCH_SKILL_HOLE>();

@@ -157,7 +157,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     elem<MaterialRow>("materials").show(materials);
     elem<HolyWater>("shengshui_bg").show(SHENGSHUI);
     AddRdContent(elem<RichDisplayer>("xiLianCost"), priceText(money()), {.defalut_font = "ht_24_lc_stroke_ublack"});
-    elem("xilian_btn").setEnabled(elem<MaterialRow>("materials").isEnough());
+    elem<MaterialRow>("materials").guard(elem("xilian_btn"));
   }
 
   // One word at least has to change.

@@ -54,7 +54,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
         [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
     if (plan.level == level()) {
       if (isAtLimit()) return;
-      return plan.stop == EnhancePlan::FUNDS ? leadToMore(COINS) : tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+      return plan.stop == EnhancePlan::FUNDS ? leadToMore(COINS) : void(canPay(materialsOf(*nextStep())));
     }
     const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
     ask(Localize_cns(isFree ? "AUTO_INTENSIFY_FREE" : "AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),

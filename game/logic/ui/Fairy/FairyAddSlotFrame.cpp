@@ -29,7 +29,7 @@ struct FairyAddSlotFrame final : SlideWnd {
     const FairySkillHoleConfig* price = valueAt(system.tables().holes, skills ? skills->holeCount : 0);
     if (!price) return hideWnd();  // all are open
     elem<CostTile>("cost").setCost(price->cost.entry, price->cost.count);
-    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough());
+    elem<CostTile>("cost").guard(elem("sure_btn"));
   }
 
   void onAddSlot() { Send<C2G_FAIRY_PUNCH_HOLE>(); }

@@ -6,6 +6,7 @@
 #include "game/logic/ui/Fairy/HoleStrip.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -95,7 +96,7 @@ struct FairyLockSkillFrame final : SlideWnd {
   void onLockSkills() {
     if (changeLockedSkills) return ask(Localize_cns("CONFIRM_UNLOCK_SKILLS"), [] { Send<C2G_FAIRY_SKILL_UNLOCK>(); });
     if (skillToLock.empty() || !price()) return;
-    if (!elem<CostTile>("cost").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    if (!elem<CostTile>("cost").isEnough()) return leadToMore(elem<CostTile>("cost").entry());
     ask(Localize_cns("CONFIRM_LOCK_SKILLS", price()->cost.count,
                      ItemSystem::getInstance().getItemName(price()->cost.entry), int(skillToLock.size())),
         LOCK_SKILL, [picked = skillToLock] { Send<C2G_FAIRY_SKILL_LOCK>({picked}); });

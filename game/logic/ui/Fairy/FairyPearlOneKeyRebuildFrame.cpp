@@ -6,6 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/Fairy.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -41,7 +42,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }
 
   void onStart() {
-    if (!elem<CostTile>("cost").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    if (!elem<CostTile>("cost").isEnough()) return leadToMore(elem<CostTile>("cost").entry());
     const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
     // The question is the window's below, where the result will show.
     const auto wash = [pearl = pearl, target] { Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target}); };

@@ -84,8 +84,10 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     const FairyPearlConfig* row = price();
     auto &recast = elem<CostTile>("recast"), &water = elem<CostTile>("water");
     recast.setVisible(row);
-    if (row) recast.setCost(row->recastItemList.entry, row->recastItemList.count);
-    elem("recast_btn").setEnabled(!row || recast.isEnough());
+    if (row) {
+      recast.setCost(row->recastItemList.entry, row->recastItemList.count);
+      recast.guard(elem("recast_btn"));
+    }
     water.setCost(HOLY_WATER, 1);
     elem("no_water").setVisible(!water.isEnough());
     if (!water.isEnough()) elem<CheckBox>("use_water").setChecked(false);

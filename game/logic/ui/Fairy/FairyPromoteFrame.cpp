@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -42,7 +43,7 @@ struct FairyPromoteFrame final : SlideWnd {
     cost.setVisible(price);
     if (price) cost.setCost(price->cost.entry, price->cost.count);
     elem("name").setTitle(system.skill(skillId).name);
-    elem("sure_btn").setEnabled(price && cost.isEnough());
+    setRefusal(elem("sure_btn"), !price || !cost.isEnough(), {[this] { onpromoteSkillItemClick({}); }, this});
   }
 
   void onpromoteSkill() {

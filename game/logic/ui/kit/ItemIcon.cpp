@@ -10,6 +10,7 @@
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -161,6 +162,10 @@ void CostTile::setCost(int entry, int needed, int quality) {
 }
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
+
+void CostTile::guard(Control& button) const {
+  setRefusal(button, !isEnough(), {[entry = entry(), quality = quality_] { showHowToGet(entry, quality); }});
+}
 
 void CostTile::tapped(Point at) {
   const bool isThere = isEnough() && (!quality_ || ItemSystem::getInstance().ItemCount(entry(), quality_));

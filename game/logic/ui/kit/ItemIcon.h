@@ -53,6 +53,7 @@ class CostTile : public ItemIcon {
   // Any quality pays; the way to more leads to the one that is named, as soon as there is none of it.
   void setCost(int entry, int needed, int quality = 0);
   bool isEnough() const;
+  void guard(Control& button) const;  // it pays with this: while there is too little, a touch tells where to get more
   float bottom() const { return line_.place().bottom(); }  // of that line, from its own top
   bool mayLeave = true;
   bool isBrief = false;  // what is there is not counted beside what it takes: many stand in a row

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -46,4 +47,9 @@ bool MaterialRow::isEnough() const {
   for (size_t i = 0; i < shown(); ++i)
     if (!cell(i).isEnough()) return false;
   return true;
+}
+void MaterialRow::guard(Control& button) const {
+  if (isEnough()) return setRefusal(button, false, {});
+  for (size_t i = 0; i < shown(); ++i)
+    if (!cell(i).isEnough()) return cell(i).guard(button);
 }

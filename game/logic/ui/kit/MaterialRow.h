@@ -8,7 +8,8 @@ class MaterialRow : public IconRow<CostTile> {
  public:
   explicit MaterialRow(std::string name);
   void show(const std::vector<Prize>& materials);
-  bool isEnough() const;  // of all of them
+  bool isEnough() const;              // of all of them
+  void guard(Control& button) const;  // as CostTile does
   CostTile::Tells tells = CostTile::Tells::Held;
   const char* countFont = "ht_18_cc_stroke";
   const char* slot = "";   // in which each lies

@@ -39,7 +39,7 @@ void leadToMore(int entry) {
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
     case STAMINA: leadToStamina(); return tip("FIGHT_CAMPAIGN_TILIBUZU");
     case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX);
-    default: tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    default: showHowToGet(entry); return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
   }
 }
 
