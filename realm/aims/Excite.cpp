@@ -24,6 +24,26 @@ void tell(Session& session, const std::string& type) {
   session.send(message);
 }
 
+// Of his own prizes he hears as soon as one waits: a red dot may tell of it.
+struct Told {
+  explicit Told(Session&) {}
+  int64_t minute = 0;
+  std::map<std::string, std::vector<int32_t>> ready;
+};
+void tellWhatWaits(Session& session) {
+  for (const auto& [type, kind] : kinds()) {
+    if (!kind.take) continue;
+    std::vector<int32_t> ready;
+    for (const ExciteState& state : kind.states(session))
+      if (state.status == CAN_GET) ready.push_back(state.index);
+    if (becomes(session.kept<Told>().ready[type], ready)) tell(session, type);
+  }
+}
+const Welcome GREET(&tellWhatWaits);
+const Beat WAITS(+[](Session& session) {
+  if (becomes(session.kept<Told>().minute, session.realm.now() / 60)) tellWhatWaits(session);
+});
+
 const Answer STATES(+[](Session& session, const C2G_EXCITE_DATA& message) { tell(session, message.exciteType); });
 
 const Answer TAKE(+[](Session& session, const C2G_EXCITE_GET_PRIZE& message) {

@@ -5,8 +5,10 @@ press SecondMenuFrame/jingjichang
 wait 5
 hidden ChampionFrame/main_store_btn/btnTips
 server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "200"}]}
+wait 0.3
 shown ChampionFrame/main_store_btn/btnTips
 server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"itemMgrCountLimit\": {\"999909\": 3}}"}]}
+wait 0.3
 hidden ChampionFrame/main_store_btn/btnTips
 
 # What his rank has earned while he was away is there as well when he goes straight to what it buys.

@@ -12,13 +12,15 @@ press LoginRoleListFrame/enter
 wait 2
 shown MainMenuFrame/pet_btn/btnTips
 server G2C_ITEMS {"all": true}
+wait 0.3
 hidden MainMenuFrame/pet_btn/btnTips
-# A pet that could grow is told of, too, when it fights or should, and it is easy to see which.
+# A fighter that could grow is told of, too. Biscuits are for all, and only the one who is most behind bears the dot.
 server G2C_ITEMS {"changed": [{"id": 9, "entry": 40342, "count": 900}]}
+wait 0.3
 shown MainMenuFrame/pet_btn/btnTips
 press MainMenuFrame/pet_btn
 wait 0.5
 hidden SubordinateInfoFrame/gear_btn/btnTips
-shown SubordinateInfoFrame/Lv.29/btnTips
-shown SubordinateInfoFrame/Lv.32/btnTips
-hidden SubordinateInfoFrame/Lv.23/btnTips
+shown SubordinateInfoFrame/Lv.17/btnTips
+hidden SubordinateInfoFrame/Lv.29/btnTips
+hidden SubordinateInfoFrame/Lv.12/btnTips

@@ -18,14 +18,16 @@ wait 0.3
 press FriendsFrame/row1/greet
 press FriendsFrame/row1/greet
 press FriendsFrame/row1/greet
-wait 0.3
+wait 0.5
+shown FriendsFrame/award_btn/btnTips
 press FriendsFrame/award_btn
 wait 0.5
 press TeacherAwardFrame/row1/claim
-wait 0.3
+wait 0.5
 grey TeacherAwardFrame/row1/claim
 back
 wait 0.5
+hidden FriendsFrame/award_btn/btnTips
 press FriendsFrame/row1/kickout
 press ConfirmFrame/ok
 wait 1.5

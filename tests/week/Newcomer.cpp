@@ -178,8 +178,9 @@ void Newcomer::claim() {
 // Some windows ask for more than a tap on "Claim".
 void Newcomer::takeWhatWaits() {
   static const std::set<std::string> ASK_HIM_TO_ACT{
-      "LuckLotteryFrame",        "GemPetArrayFrame",    "AbilityInfoFrame",          "NewYearDayFrame",
-      "SprFesMonTreeShakeFrame", "SprFesWishGiftFrame", "NationWarChooseBuildFrame", "NationWarBuildInfoFrame"};
+      "LuckLotteryFrame",          "GemPetArrayFrame",        "AbilityInfoFrame",
+      "NewYearDayFrame",           "SprFesMonTreeShakeFrame", "SprFesWishGiftFrame",
+      "NationWarChooseBuildFrame", "NationWarBuildInfoFrame", "ChampionStoreFrame"};
   claim();
   if (ASK_HIM_TO_ACT.contains(player.window())) act();
 }

@@ -165,10 +165,9 @@ void Newcomer::enterArena() {
 
 // What wakes a pet's next star. Before he can pay for it, he takes the cheapest.
 void Newcomer::spendPoints() {
-  const std::string shop = player.window();
   bool hasBought = false;
   for (int stones = 0; stones < ENOUGH; ++stones)
-    for (const Target& good : inReach(shop + "/buy_btn"))
+    for (const Target& good : inReach("/buy_btn"))
       if (good.control->parent()->find("name")->title() == "Star stone") hasBought |= (press(good), true);
   if (hasBought) return;
   scroll();

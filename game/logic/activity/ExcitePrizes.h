@@ -21,6 +21,7 @@ struct FirstPrize {
 struct ExcitePrizes : Activity<ExcitePrizes> {
   const ExciteState* state(const std::string& type, int index) const;  // nothing before it has been asked
   bool isKnown(const std::string& type) const { return states.contains(type); }
+  bool isAnyReady(const std::string& type) const;
   void receive(const G2C_EXCITE_DATA& message);
 
  private:

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/Aims.h"
+#include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/Stay.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
@@ -19,13 +20,11 @@ void onField(const G2C_INSTANCE_FIELD& message) { LayeredInstance::of(message.in
 ON_SERVER_MESSAGE(G2C_INSTANCE_FIELD, onField);
 ON_SERVER_MESSAGE(G2C_DEAD_FIELD_TIME, passTo<AbsoZone>);
 
-// A layer with a reward of its own lights the button that leads there.
-void onPass(const G2C_INSTANCE_PASS& message) {
-  if (message.instance == Instance::RuinZone && findBy(RuinZoneExcite(), &LayerTier::layer, message.layer))
-    GuideSystem::getInstance().showBtnTips("dead_field");
-  FireEvent(INSTANCE_PASS, message);
-}
-ON_SERVER_MESSAGE(G2C_INSTANCE_PASS, onPass);
+ON_SERVER_MESSAGE(G2C_INSTANCE_PASS, announce<INSTANCE_PASS>);
+
+const Waits REWARD_OF_THE_RUINS("dead_field",
+                                [] { return GetActivity<ExcitePrizes>().isAnyReady("singleDeadPersonal"); }),
+    REWARD_OF_THE_FIELD("fieldPrize", [] { return GetActivity<ExcitePrizes>().isAnyReady("singleDead"); });
 
 template <class Layer, class Enter, class Field, class Use, class Fight, class Exit>
 constexpr LayeredInstance::Orders ORDERS{[] { Send<Layer>(); }, [] { Send<Enter>(); },

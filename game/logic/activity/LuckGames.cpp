@@ -5,6 +5,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/LuckyNumbers.h"
 
 namespace {
 
@@ -60,6 +61,7 @@ void LuckGames::showDots() {
   GuideSystem& guide = GuideSystem::getInstance();
   const bool mayPlay = guide.isFuncOpen(LUCK_FUNCTION);
   for (const LuckGame& game : luckGames()) {
+    if (game.key == LUCKY_NUMBERS) continue;  // which know for themselves
     const bool waits = game.key == DAILY_DRAW ? canLottery : freeDraws(game.key) > 0;
     guide.setBtnTips(LUCK_DOTS + game.key, mayPlay && waits && find(game.key));
   }

@@ -1,10 +1,13 @@
 #include "game/logic/activity/SkyTower.h"
 
 #include "game/logic/activity/Stay.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
 
 namespace {
+
+const Waits PRIZE("skyTower", [] { return GetActivity<SkyTower>().floorWhosePrizeWaits() > 0; });
 
 const Stay ON_FLOOR{{"SkyTowerMapFrame"}, [] { Send<C2G_DAILY_EXIT_FLOOR>(); }};
 

@@ -6,6 +6,25 @@
 ON_SERVER_MESSAGE(G2C_TEACHER_STATUS, passTo<TeacherSystem>);
 ON_SERVER_MESSAGE(G2C_TEACHER_QUERY_LIST, passTo<TeacherSystem>);
 
+namespace {
+
+const Waits PRIZE(TEACHER_PRIZE_TIPS, [] {
+  const TeacherSystem& school = TeacherSystem::getInstance();
+  const int status = school.getIDStatus().value_or(0);
+  return status && std::ranges::any_of(growPrizes(status), [&school](const GrowConfig& prize) {
+           return school.getPrizeState(prize) == CAN_GET;
+         });
+});
+
+}  // namespace
+
+prizeStatus TeacherSystem::getPrizeState(const GrowConfig& prize) const {
+  if (contains(own_.grow.getPrizeList, prize.index)) return IS_GET;
+  const bool isReached =
+      own_.grow.totalCount >= prize.limit && (isTeacher() || GetHeroProperty(HERO_LEVEL) >= prize.levelLimit);
+  return isReached ? CAN_GET : CANNOT_GET;
+}
+
 bool TeacherSystem::checkCanApplyTeacher(int level) const {
   return own_.status == opTeacher::STATUS_STUDENT && !getStudentInfo() && level >= opTeacher::teacherLevel;
 }

@@ -3,13 +3,15 @@
 #include <optional>
 
 #include "game/logic/role/Hero.h"
+#include "game/net/Excite.h"
 #include "game/net/Mentor.h"
 #include "launch/framework/EventManager.h"
 #include "rules/Bonds.h"
 
 inline constexpr Event<NoArgs> CHENCK_PLAYER_INFO{"CHENCK_PLAYER_INFO"}, TEACHER_QUERY_LIST{"TEACHER_QUERY_LIST"};
 
-inline constexpr auto TEACHER_TIPS = "teacherAsk";  // somebody would learn from the hero
+// The red dots: somebody would learn from the hero, and a reward can be claimed.
+inline constexpr auto TEACHER_TIPS = "teacherAsk", TEACHER_PRIZE_TIPS = "teacherPrize";
 
 // The hero as a teacher or as a pupil.
 class TeacherSystem : public OfAccount<TeacherSystem> {
@@ -21,6 +23,7 @@ class TeacherSystem : public OfAccount<TeacherSystem> {
   int allrespect() const { return own_.allrespect; }
   int teacherLevel() const { return own_.teacherLevel; }  // the hero's own
   const GrowRecord& getPrizeList() const { return own_.grow; }
+  prizeStatus getPrizeState(const GrowConfig& prize) const;
   const std::vector<int64_t>& getApplyList() const { return own_.applyList; }  // the teachers that he has asked
   const std::vector<TeacherRecord>& getQueryList(int type) const {
     static const std::vector<TeacherRecord> nobody;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -15,9 +16,20 @@ ON_SERVER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP, passTo<FairySystem>);
 ON_SERVER_MESSAGE(G2C_FAIRY_PUNCH_HOLE, passTo<FairySystem>);
 ON_SERVER_MESSAGE(G2C_FAIRY_PEARL_RECAST, passTo<FairySystem>);
 
+namespace {
+
+const Waits FOOD("fairyFood", [] {
+  const FairySystem& system = FairySystem::getInstance();
+  return !system.getFairyList().empty() && !system.isGrownUp() && ItemSystem::getInstance().ItemCount(FAIRY_FOOD) > 0;
+});
+
+}  // namespace
+
 FairySystem::FairySystem() { RegisterEvent(HERO_INFO_UPDATE, &FairySystem::onHeroInfo, this); }
 
 const FairyRecord* FairySystem::getFairyInfo(int64_t id) const { return findBy(fairies_, &FairyRecord::id, id); }
+
+bool FairySystem::isGrownUp() const { return !fairies_.empty() && fairies_.front().level >= opFairyConfig::MaxLevel; }
 
 int FairySystem::model(const FairyRecord& fairy) const {
   const FairyExpConfig* level = valueAt(tables_.levels, fairy.level);

@@ -3,20 +3,16 @@
 #include <algorithm>
 
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetChances.h"
-#include "game/logic/pet/PetEquip.h"
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "launch/framework/net/NetWork.h"
 #include "rules/Tables.h"
 
 GuideSystem::GuideSystem() {
   RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
-  RegisterEvent(ITEM_UPDATE, &GuideSystem::checkFighters, this);
-  RegisterEvent(PET_UPDATE, &GuideSystem::checkFighters, this);
-  RegisterEvent(CAMPAIGN_ARRAY_UPDATE, &GuideSystem::checkFighters, this);
-  RegisterEvent(HERO_INFO_UPDATE, &GuideSystem::checkFighters, this);  // pets grow and wear as much as he has levels
+  RegisterEvent(SERVER_TOLD, &GuideSystem::lookSoon, this);
 }
 
 std::string GuideSystem::whyClosed(std::string_view name) const {
@@ -74,14 +70,20 @@ bool GuideSystem::isBtnTips(std::string_view beginnings) const {
          (end != beginnings.npos && isBtnTips(beginnings.substr(end + 1)));
 }
 
-void GuideSystem::checkFighters() {
-  std::vector<PetRecord> fighters;
-  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
-    if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) fighters.push_back(*pet);
-  setBtnTips("petGear", std::ranges::any_of(fighters, [](const auto& pet) { return !bestEquipment(pet).empty(); }));
-  setBtnTips("petGrowth", std::ranges::any_of(PetSystem::getInstance().getPetInfoList(), [](const PetRecord& pet) {
-               return isWorthRaising(pet) && chancesOf(pet).any();
-             }));
+std::map<std::string, bool (*)()>& Waits::all() {
+  static std::map<std::string, bool (*)()> every;
+  return every;
+}
+
+// However much the server tells at a time.
+void GuideSystem::lookSoon() {
+  constexpr int SOON_MS = 200;
+  if (!soon_.isLive()) soon_.start(SOON_MS, &GuideSystem::look, this);
+}
+void GuideSystem::look() {
+  soon_.stop();
+  if (GetHeroPropertyInfo().isNothing()) return;
+  for (const auto& [key, now] : Waits::all()) setBtnTips(key, now());
 }
 
 void GuideSystem::onGain(const ItemGain& gain) {

@@ -7,9 +7,18 @@
 
 #include "game/logic/role/Account.h"
 #include "launch/framework/EventManager.h"
+#include "launch/framework/Timer.h"
 #include "rules/Functions.h"
 
 inline constexpr Event<NoArgs> BTN_TIPS_UPDATE{"BTN_TIPS_UPDATE"};
+
+// Registers what can wait for the player, where it is known: its key has a red dot while `now` says so. That is asked
+// again whenever the server has told something.
+//   const Waits FOOD("fairyFood", [] { return FairySystem::getInstance().canFeed(); });
+struct Waits {
+  Waits(const char* key, bool (*now)()) { all()[key] = now; }
+  static std::map<std::string, bool (*)()>& all();
+};
 
 // Which features are open for the hero, and which menu buttons bear a red dot.
 class GuideSystem : public OfAccount<GuideSystem> {
@@ -29,7 +38,9 @@ class GuideSystem : public OfAccount<GuideSystem> {
   bool isBtnTips(std::string_view beginnings) const;
 
  private:
-  void checkFighters();  // whether a pet of the lineup could wear something better, or grow
+  void lookSoon();
+  void look();  // what waits
   void onGain(const struct ItemGain& gain);
+  TimerOwner soon_;
   std::set<std::string, std::less<>> tips_;
 };

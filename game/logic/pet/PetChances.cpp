@@ -3,11 +3,40 @@
 #include <algorithm>
 
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/Crafting.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "rules/PetGrowth.h"
 #include "rules/PetStars.h"
+
+namespace {
+
+bool isWorthRaising(const PetRecord& pet) {
+  if (contains(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), pet.entry)) return true;
+  const auto worth = [](const PetRecord& each) { return std::pair(each.quality, each.combateForce); };
+  return std::ranges::count_if(PetSystem::getInstance().getPetInfoList(),
+                               [&](const PetRecord& other) { return worth(other) > worth(pet); }) < int(PET_COUNT);
+}
+
+std::vector<const PetRecord*> fighters() {
+  std::vector<const PetRecord*> all;
+  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
+    if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) all.push_back(pet);
+  return all;
+}
+
+const Waits GEAR("petGear", [] {
+  return std::ranges::any_of(fighters(), [](const PetRecord* pet) { return !bestEquipment(*pet).empty(); });
+});
+const Waits GROWTH("petGrowth", [] {
+  return std::ranges::any_of(PetSystem::getInstance().getPetInfoList(),
+                             [](const PetRecord& pet) { return adviceFor(pet).any(); });
+});
+
+}  // namespace
 
 PetChances chancesOf(const PetRecord& pet) {
   const ItemSystem& items = ItemSystem::getInstance();
@@ -33,9 +62,14 @@ bool takesFromFighters(const PetRecord& pet) {
          });
 }
 
-bool isWorthRaising(const PetRecord& pet) {
-  if (contains(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), pet.entry)) return true;
-  const auto worth = [](const PetRecord& each) { return std::pair(each.quality, each.combateForce); };
-  return std::ranges::count_if(PetSystem::getInstance().getPetInfoList(),
-                               [&](const PetRecord& other) { return worth(other) > worth(pet); }) < int(PET_COUNT);
+PetChances adviceFor(const PetRecord& pet) {
+  if (!isWorthRaising(pet)) return {};
+  PetChances chances = chancesOf(pet);
+  const auto isFirst = [](const PetRecord* a, const PetRecord* b) {
+    return std::pair(a->level, -a->combateForce) < std::pair(b->level, -b->combateForce);
+  };
+  std::vector<const PetRecord*> hungry = fighters();
+  std::erase_if(hungry, [](const PetRecord* each) { return !chancesOf(*each).level; });
+  chances.level = !hungry.empty() && (*std::ranges::min_element(hungry, isFirst))->entry == pet.entry;
+  return chances;
 }

@@ -12,5 +12,6 @@ PetChances chancesOf(const PetRecord& pet);  // no star that would cost the figh
 // Star stones serve nearly all pets, and the cheapest stars are those of pets that never fight.
 bool takesFromFighters(const PetRecord& pet);
 
-// Whoever fights in the campaign, or is of so good a kind that it should. What the others get is seldom of use.
-bool isWorthRaising(const PetRecord& pet);
+// Of these, what a red dot tells of. It is for whoever fights in the campaign, or is of so good a kind that it should.
+// Biscuits are for all, and go to the fighter who is most behind.
+PetChances adviceFor(const PetRecord& pet);

@@ -3,6 +3,7 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightEvents.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -103,7 +104,7 @@ struct ChampionFrame final : SlideWnd {
     whileShown(ITEM_GAIN, &ChampionFrame::onAddItemGain);
     whileShown(CHAMPION_TOP_RANK, &ChampionFrame::showTopFive);
     addRedDot(elem("main_store_btn"));
-    refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE, EXCITE_DATA, CAMPAIGN_ARRAY_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE, EXCITE_DATA, CAMPAIGN_ARRAY_UPDATE, HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
     RegisterEvent(COMBAT_FIGHT_WIN, &ChampionFrame::loadAhead, this);
     RegisterEvent(COMBAT_FIGHT_LOST, &ChampionFrame::loadAhead, this);
   }
@@ -269,7 +270,7 @@ struct ChampionFrame final : SlideWnd {
     elem("tips_bg").setVisible(waits || next);
     elem("tips").setTitle(waits ? Localize_cns("CHAMPION_PRIZE_WAITS", waits)
                                 : Localize_cns("CHAMPION_RANG_GET_PRIZE", next));
-    elem("main_store_btn").child("btnTips")->setVisible(canBuyStarStone());
+    elem("main_store_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(ARENA_TIPS));
     showPause();
   }
 
@@ -369,7 +370,8 @@ const RegisterMenuButton ARENA({.menu = "SecondMenuFrame",
                                 .image = "jian_jingjichang",
                                 .order = 1,
                                 .window = "ChampionFrame",
-                                .function = GuideFuncDefine::FIELD_FUNC_JINGJICHANG});
+                                .function = GuideFuncDefine::FIELD_FUNC_JINGJICHANG,
+                                .tips = ARENA_TIPS});
 const NoticeJump FROM_A_NOTICE(QRENA, GuideFuncDefine::FIELD_FUNC_JINGJICHANG, [] { openWindow("ChampionFrame"); });
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "game/logic/activity/Arena.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/deal/NpcShop.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -49,7 +50,7 @@ struct ChampionStoreFrame final : SlideWnd {
                   },
                   {&ChampionStoreFrame::fillPrize, this});
     prizes.on("get", {&ChampionStoreFrame::onClickGetPrize, this});
-    refreshOn(HERO_INFO_UPDATE, EXCITE_DATA, CHAMPION_REFRESH);
+    refreshOn(HERO_INFO_UPDATE, EXCITE_DATA, CHAMPION_REFRESH, BTN_TIPS_UPDATE);
   }
 
   void onShow() override {
@@ -66,6 +67,8 @@ struct ChampionStoreFrame final : SlideWnd {
 
   void refresh() override {
     elem<TabRow>("menu").choose(page - ARENA_GOODS);
+    elem<TabRow>("menu").setDot(0, GuideSystem::getInstance().isBtnTips(ARENA_STONE_TIPS));
+    elem<TabRow>("menu").setDot(1, GuideSystem::getInstance().isBtnTips(ARENA_PRIZE_TIPS));
     for (const char* part : {"goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);
     elem("prizes").setVisible(page == ARENA_PRIZES);
     elem("points").setTitle(std::to_string(points()));
@@ -96,13 +99,13 @@ struct ChampionStoreFrame final : SlideWnd {
 };
 
 REGISTER_WND(ChampionStoreFrame);
+const Waits STONE(ARENA_STONE_TIPS, [] {
+  const SellItemConfig* stone = NpcShop::rowOf(ARENA_SHOP, STAR_STONE);
+  return stone && NpcShop::left(*stone) > 0 && GetHeroProperty(HERO_ARENA_POINTS) >= stone->price;
+});
+const Waits PRIZE(ARENA_PRIZE_TIPS, [] { return GetActivity<ExcitePrizes>().isAnyReady("singlejjc"); });
 const WayPage WAY("ChampionStoreFrame", [](int) { windowOf<ChampionStoreFrame>().page = ARENA_GOODS; });
 
 }  // namespace
-
-bool canBuyStarStone() {
-  const SellItemConfig* stone = NpcShop::rowOf(ARENA_SHOP, STAR_STONE);
-  return stone && NpcShop::left(*stone) > 0 && GetHeroProperty(HERO_ARENA_POINTS) >= stone->price;
-}
 
 void showChampionStoreFrame(ArenaStorePage page) { windowOf<ChampionStoreFrame>().showByType(page); }

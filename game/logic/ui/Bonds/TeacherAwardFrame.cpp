@@ -57,16 +57,9 @@ struct TeacherAwardFrame final : SlideWnd {
     auto& cells = row.get<IconRow<PrizeCell>>("prize");
     cells.side = prize.prizeList.size() < MOST ? 0 : (cells.w() + cells.gap) / MOST - cells.gap;
     cells.show(prize.prizeList);
-    const ExciteState state{.index = prize.index, .status = stateOf(prize)};
+    const ExciteState state{.index = prize.index, .status = TeacherSystem::getInstance().getPrizeState(prize)};
     showClaim(row.get("claim"), &state);
   }
-  prizeStatus stateOf(const GrowConfig& prize) const {
-    if (contains(growth().getPrizeList, prize.index)) return IS_GET;
-    const bool reached =
-        growth().totalCount >= prize.limit && (!isPupils() || GetHeroProperty(HERO_LEVEL) >= prize.levelLimit);
-    return reached ? CAN_GET : CANNOT_GET;
-  }
-
   int saveShowType = opTeacher::STATUS_STUDENT;
   RecordList<GrowConfig> prizes;
 };

@@ -73,6 +73,6 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
 };
 
 const RegisterPage<TeacherStuBeforeWindow> TEACHERS(
-    {.name = "teachStu", .titleKey = "TEACHER_STUDENT_TITILE1", .order = 5, .tips = TEACHER_TIPS});
+    {.name = "teachStu", .titleKey = "TEACHER_STUDENT_TITILE1", .order = 5, .tips = "teacher"});
 
 }  // namespace

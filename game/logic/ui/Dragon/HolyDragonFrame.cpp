@@ -84,6 +84,7 @@ struct HolyDragonFrame final : BaseWnd {
     }
     const bool hasSouls = RoleSystem::chenkFunctionIsOpen("dragonSoul");
     for (const char* part : {"souls", "souls_text"}) elem(part).setVisible(hasSouls);
+    for (const char* grows : {"start", "develop_all"}) addRedDot(elem(grows));
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
   }
 
@@ -101,6 +102,14 @@ struct HolyDragonFrame final : BaseWnd {
     return told ? *told : NONE;
   }
   static const DragonConfig* step() { return DragonTables::get().growth(dragon().level, dragon().starLevel); }
+
+  // It can hatch, or there is something that it eats.
+  static bool canGrow() {
+    if (!DragonSystem::getInstance().getDragonInfo()) return false;
+    const DragonConfig* next = dragon().hatchFlag && dragon().level < opDragonConfig::topLevel ? step() : nullptr;
+    const int needed = dragon().hatchFlag ? next ? next->item : 0 : opDragonConfig::hatchItemId;
+    return needed && ItemSystem::getInstance().ItemCount(needed) > 0;
+  }
 
   void refresh() override {
     const bool out = dragon().hatchFlag, young = out && !dragon().level,
@@ -122,6 +131,7 @@ struct HolyDragonFrame final : BaseWnd {
       elem("progress_text").setTitle(format("%d/%d", dragon().value, next->valueLimit));
       setBar(*bar, dragon().value, next->valueLimit);
     }
+    for (const char* grows : {"start", "develop_all"}) elem(grows).child("btnTips")->setVisible(canGrow());
     hatching.stop();
     // The server may be a moment behind, and is asked once a second then.
     if (young)
@@ -181,7 +191,7 @@ struct HolyDragonFrame final : BaseWnd {
   }
 
   void onStart() {
-    if (!elem<CostTile>("hatch_item").isEnough()) return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    if (!elem<CostTile>("hatch_item").isEnough()) return showHowToGet(opDragonConfig::hatchItemId);
     openWindow("HolyDragonStartHatchFrame");
   }
 
@@ -211,12 +221,14 @@ struct HolyDragonFrame final : BaseWnd {
 };
 
 REGISTER_WND(HolyDragonFrame);
+const Waits FOOD("dragon", &HolyDragonFrame::canGrow);
 const RegisterMenuButton DRAGON({.menu = "SecondMenuFrame",
                                  .name = "dragon",
                                  .titleKey = "HOLY_DRAGON_TEXT1",
                                  .image = "sl_ztDan01",
                                  .order = 14,
                                  .window = "HolyDragonFrame",
-                                 .function = GuideFuncDefine::FIELD_FUNC_DRAGON});
+                                 .function = GuideFuncDefine::FIELD_FUNC_DRAGON,
+                                 .tips = "dragon"});
 
 }  // namespace

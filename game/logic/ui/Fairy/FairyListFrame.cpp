@@ -96,7 +96,8 @@ struct FairyListFrame final : UnfoldWnd {
         {.defalut_font = "ht_18_lc"});
     for (const char* part : {"pearlBtn", "menu3"}) elem(part).setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
-    refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED);
+    addRedDot(elem("useAll"));
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED, BTN_TIPS_UPDATE);
     forget();
   }
 
@@ -129,6 +130,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
     elem("giftNum").setTitle("x" + std::to_string(food()));
     for (const char* feeds : {"lowGradeDev", "useAll"}) elem(feeds).setEnabled(!emptied.isOn());
+    elem("useAll").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("fairyFood"));
     showExperience(*own);
     showSkills(*own);
     elem<GearSlots>("pane2").show(*own, true);
@@ -192,7 +194,7 @@ struct FairyListFrame final : UnfoldWnd {
   }
   static bool canEat() {  // who is grown up does not, and the player is told
     if (!fairy()) return false;
-    const bool grown = fairy()->level >= opFairyConfig::MaxLevel;
+    const bool grown = FairySystem::getInstance().isGrownUp();
     if (grown) tip("FAIRY_LEVEL_REACH_MAX");
     return !grown;
   }
@@ -262,6 +264,7 @@ const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
                                                   .image = "touXiang_fairy9103",
                                                   .order = 1,
                                                   .window = "FairyListFrame",
+                                                  .tips = "fairy",
                                                   .open = &showFairyListFrame});
 // Nectar is fed from the bag too, before the player's eyes; the better one only there.
 const ItemUse NECTAR(

@@ -1,4 +1,5 @@
 #include "game/logic/activity/FogForest.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/XmlConverter.h"
@@ -115,6 +116,9 @@ struct FogForestTopFrame final : HudWnd {
 };
 
 REGISTER_WND(FogForestTopFrame);
+const Waits CHEST("fogForest", [] {
+  return findBy(GetActivity<FogForest>().record().prizes, &ForestPrizeState::state, 1) != nullptr;
+});
 const RegisterMenuButton FOREST({.menu = "SecondMenuFrame",
                                  .name = "fogForest",
                                  .titleKey = "FOG_FOREST",
@@ -122,6 +126,7 @@ const RegisterMenuButton FOREST({.menu = "SecondMenuFrame",
                                  .order = 13,
                                  .window = "FogForestTopFrame",
                                  .function = "FIELD_FUNC_FOREST",
+                                 .tips = "fogForest",
                                  .open = [] { FogForest::requestStart(); }});
 
 }  // namespace

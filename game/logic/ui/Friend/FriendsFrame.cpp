@@ -41,6 +41,8 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
         control<EmptyScene>("empty",
                             {5, 210, 640, 480}),  // behind the pages: some show more than the list it stands for
     });
+    addRedDot(elem("award_btn"));
+    whileShown(BTN_TIPS_UPDATE, &FriendsFrame::showAwardDot);
     buildPages(*this, {19, 70, 612, 58}, {25, 136, 600, 684});
     opensAnew = false;
     followKeyboard();
@@ -83,6 +85,10 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     saveAwardBtnType = award_btn_Type;
     for (const char* name : {"award_btn", "explain_btns"}) elem(name).setVisible(award_btn_Type);
     if (award_btn_Type) elem("award_btn").setTitle(Localize_cns(award_btn_title));
+    showAwardDot();
+  }
+  void showAwardDot() {
+    elem("award_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(TEACHER_PRIZE_TIPS));
   }
   void onClickAWard() { showTeacherAwardFrame(saveAwardBtnType); }
   void onOpenExplain() { showRules("teacherSystemTips"); }
@@ -154,7 +160,7 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .image = "touXiang_social",
                                  .order = 7,
                                  .window = "FriendsFrame",
-                                 .tips = "friend email teacherAsk combaTeamApply",
+                                 .tips = "friend email teacher combaTeamApply",
                                  .open = [] {
                                    auto& window = windowOf<FriendsFrame>();
                                    showFriendsFrame(std::exchange(window.wanted, window.FRIENDS));

@@ -2,7 +2,6 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/activity/ExcitePrizes.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
@@ -29,32 +28,21 @@ void InstanceWnd::build(Face face) {
   for (const int entry : face_.preview) prizes.push_back({entry});
   elem<IconRow<ItemIcon>>("item").show(prizes);
   elem("hint").setVisible(*face_.prizes);
+  addRedDot(elem("hint"));
   whileShown(INSTANCE_LAYER_UPDATE, &InstanceWnd::refresh);
   refreshOn(EXCITE_DATA);
 }
 
-void InstanceWnd::onShow() {
-  BaseWnd::onShow();
-  clearTips();
-}
 void InstanceWnd::askServer() {
   instance().orders.queryLayer();
   if (*face_.exciteType) Send<C2G_EXCITE_DATA>({face_.exciteType});
-}
-void InstanceWnd::onHide() {
-  clearTips();  // also of what has come while the hero fought behind this door
-  BaseWnd::onHide();
-}
-
-// The red dot tells of a reward that waits, and so does the hint here.
-void InstanceWnd::clearTips() const {
-  if (*face_.exciteType) GuideSystem::getInstance().clearBtnTips("dead_field");
 }
 
 void InstanceWnd::refresh() {
   elem("layer").setTitle(
       Localize_cns(instance().isCleared() ? "INSTANCE_CLEARED" : face_.layerKey, instance().shownLayer()));
   elem("hint").setTitle(hint());
+  elem("hint").child("btnTips")->setVisible(GetActivity<ExcitePrizes>().isAnyReady(face_.exciteType));
   auto& viewer = elem<ActorViewer>("monster");
   viewer.clear();
   const LayerConfig* layer = layerOf(face_.instance, instance().shownLayer());

@@ -18,9 +18,7 @@ class InstanceWnd : public BaseWnd {
     const char *nextPrizeKey = "RUIN_ZONE_TIPS17", *levelKey = "RUIN_ZONE_TIPS18";
   };
   void build(Face face);
-  void onShow() override;
   void askServer() override;
-  void onHide() override;
   void refresh() override;
   virtual void onClickRule();
   LayeredInstance& instance() const { return LayeredInstance::of(face_.instance); }
@@ -30,7 +28,6 @@ class InstanceWnd : public BaseWnd {
   static bool enterWithTeam(ConfigTeamStatus activity);
 
  private:
-  void clearTips() const;
   void onClickFastEnterExcite();
   std::string hint() const;
   Face face_;

@@ -104,7 +104,7 @@ struct AbilityInfoFrame final : BaseWnd {
     showGrowth(PetGrowth::Awakening, "awake", "PET_AWAKENED", record()->activeLevel);
     showGear();
     showStones(record()->magicStoneActiveList);
-    const PetChances chances = isWorthRaising(*record()) ? chancesOf(*record()) : PetChances();
+    const PetChances chances = adviceFor(*record());
     elem("train_btn").child("btnTips")->setVisible(chances.level);
     elem("star_btn").child("btnTips")->setVisible(chances.star);
     elem("bond_btn").child("btnTips")->setVisible(chances.bond);

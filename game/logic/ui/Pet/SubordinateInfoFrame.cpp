@@ -59,14 +59,14 @@ struct SubordinateInfoFrame final : SlideWnd {
     for (const char* name : {"card", "card_btn", "strength_btn", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
-    elem("card_btn").child("btnTips")->setVisible(pet && isWorthRaising(*pet) && chancesOf(*pet).any());
+    elem("card_btn").child("btnTips")->setVisible(pet && adviceFor(*pet).any());
     elem("gear_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("petGear"));
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())
       cells.push_back({.pet = each.entry,
                        .chosen = each.entry == chosen,
-                       .news = isWorthRaising(each) && chancesOf(each).any(),
+                       .news = adviceFor(each).any(),
                        .caption = levelText(each.level)});
     pets.show(std::move(cells));
   }

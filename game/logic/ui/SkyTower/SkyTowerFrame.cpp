@@ -104,6 +104,7 @@ struct SkyTowerFrame final : SlideWnd {
     elem("tips_panel").setSize(elem("tips_panel").w(), below + 6 - elem("tips_panel").y());
     for (const char* panel : {"renkWnd", "prizeChooseWnd"}) elem(panel).setPos(elem(panel).x(), below + 14);
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
+    addRedDot(elem("tips_bg"));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
     whileShown(SKYTOWER_PRIZE_CHOOSE, &SkyTowerFrame::updateSavePrizeType);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
@@ -135,6 +136,7 @@ struct SkyTowerFrame final : SlideWnd {
     for (size_t i = 0; i < std::size(LEARNERS); ++i) elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
     const int waits = tower().floorWhosePrizeWaits();
+    elem("tips_bg").child("btnTips")->setVisible(waits);
     elem("tips").setTitle(waits ? Localize_cns("SKYTOWER_PRIZE_WAITS", waits)
                           : own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own)
                                 : Localize_cns("CHAMPION_STORE"));
@@ -346,7 +348,8 @@ const RegisterMenuButton TOWER({.menu = "SecondMenuFrame",
                                 .image = "menu_taijie",
                                 .order = 12,
                                 .window = "SkyTowerFrame",
-                                .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA});
+                                .function = GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA,
+                                .tips = "skyTower"});
 const NoticeJump FROM_A_NOTICE(SKY_TOWER, GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA,
                                [] { openWindow("SkyTowerFrame"); });
 

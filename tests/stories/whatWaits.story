@@ -1,0 +1,34 @@
+# What waits shows on the way there and in the window that has it, until it has been taken.
+hero level 62
+item 40125 3
+game
+wait 1
+press SecondMenuButton/more_btn
+wait 0.5
+shown SecondMenuFrame/fairy/btnTips
+press SecondMenuFrame/fairy
+wait 0.6
+shown FairyListFrame/useAll/btnTips
+press FairyListFrame/useAll
+wait 1
+hidden FairyListFrame/useAll/btnTips
+press FairyListFrame/return
+wait 0.6
+shown SecondMenuFrame/fairy
+hidden SecondMenuFrame/fairy/btnTips
+
+# an ember comes for the dragon's egg
+hidden SecondMenuFrame/dragon/btnTips
+server G2C_ITEMS {"changed": [{"id": 900001, "entry": 40770, "count": 1}]}
+wait 0.5
+shown SecondMenuFrame/dragon/btnTips
+press SecondMenuFrame/dragon
+wait 0.5
+shown HolyDragonFrame/start/btnTips
+server G2C_ITEMS {"changed": [{"id": 900001, "entry": 40770, "count": 0}]}
+wait 0.5
+hidden HolyDragonFrame/start/btnTips
+# and where to get another one
+press HolyDragonFrame/start
+wait 0.5
+text FunTipsFrame/name "Everlasting ember"
