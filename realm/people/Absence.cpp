@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Days.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 
@@ -63,7 +64,7 @@ bool isGone(Realm& realm, int64_t player, int days) {
 }
 
 bool hasPlayedSince(Realm& realm, const std::string& account, int64_t time) {
-  return !realm.knowsTime() || lastDayOf(realm, account) >= Realm::dayAt(std::min(time, realm.now()));
+  return !realm.knowsTime() || lastDayOf(realm, account) >= dayAt(std::min(time, realm.now()));
 }
 
 }  // namespace realm
