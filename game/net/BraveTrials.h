@@ -110,15 +110,6 @@ REGISTER_MESSAGE(G2C_DRAGON_QUEST_TEAM, 6253);
 // The hero sets out with his team, and sees the board.
 EMPTY_MESSAGE(G2C_DRAGON_QUEST_TEAM_BEGIN, 6258);
 
-// Somebody of his team has set out, and the hero is asked along. He comes as others do, by
-// C2G_DRAGON_QUEST_TEAM_SELECT.
-struct G2C_DRAGON_QUEST_CALL {
-  std::string name;
-  int32_t door = 1;
-  FIELDS(name, door)
-};
-REGISTER_MESSAGE(G2C_DRAGON_QUEST_CALL, 6259);
-
 struct G2C_DRAGON_QUEST_BOSSHP {
   int32_t durHp = 0, MaxHp = 0;
   FIELDS(durHp, MaxHp)

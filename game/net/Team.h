@@ -16,6 +16,7 @@ enum class ConfigTeamStatus {
   ACTIVITY_4,  // the knight copy
   ACTIVITY_5,  // a wedding
   ACTIVITY_TEAMWARFARE,
+  ACTIVITY_TRIALS,  // the brave trials, where each goes his own way
 };
 
 // Asks a player into the hero's team; one who leads a team takes the hero into it instead.
@@ -83,7 +84,8 @@ struct C2G_TEAM_ANSWER {
 };
 REGISTER_MESSAGE(C2G_TEAM_ANSWER, 20009, OURS);
 
-// Where a captain is, when each of the others has to agree to that: an area with its kind of prize and its room.
+// Where a captain is, when each of the others has to agree to that: a door, or an area with its kind of prize and its
+// room.
 struct TeamPlace {
   int32_t id = 0, kind = 0, room = 0;  // id 0: nobody has to
   FIELDS(id, kind, room)

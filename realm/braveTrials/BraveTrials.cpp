@@ -61,15 +61,16 @@ BattleFighter bossOf(const Trials& trials) {
   return boss;
 }
 
-// The other players who run along with the hero, each through a run of his own.
+// Both run together, each through a run of his own.
+bool runsWith(Session& fellow, Session& session) {
+  const Trials& his = fellow.part<Trials>();
+  return his.runs && findBy(his.mates, &BraveMember::id, heroId(session));
+}
 std::vector<Session*> fellowsOf(Session& session) {
   std::vector<Session*> fellows;
-  for (const BraveMember& mate : session.part<Trials>().mates) {
-    Session* player = livesHere(mate.id) ? nullptr : sessionOf(session.realm, mate.id);
-    if (player && player->part<Trials>().runs &&
-        findBy(player->part<Trials>().mates, &BraveMember::id, heroId(session)))
+  for (const BraveMember& mate : session.part<Trials>().mates)
+    if (Session* player = sessionOf(session.realm, mate.id); player && runsWith(*player, session))
       fellows.push_back(player);
-  }
   return fellows;
 }
 
@@ -80,15 +81,17 @@ BraveMember memberOf(Session& session, int body) {
   return {heroId(session), body, run.setp, run.count, run.point, run.bossCount};
 }
 
+// Of players the board shows what their runs are now, also while a connection is broken. Whoever has left is gone.
 void tellTeam(Session& session) {
-  Trials& trials = session.part<Trials>();
+  const Trials& trials = session.part<Trials>();
   if (trials.mates.empty()) return;
-  for (Session* fellow : fellowsOf(session)) {
-    BraveMember& mate = *findBy(trials.mates, &BraveMember::id, heroId(*fellow));
-    mate = memberOf(*fellow, mate.body);
+  G2C_DRAGON_QUEST_TEAM team{{memberOf(session, 0)}};
+  for (const BraveMember& mate : trials.mates) {
+    const bool isPlayer = visitHero(session.realm, mate.id, [&](Session& fellow) {
+      if (runsWith(fellow, session)) team.members.push_back(memberOf(fellow, mate.body));
+    });
+    if (!isPlayer) team.members.push_back(mate);
   }
-  G2C_DRAGON_QUEST_TEAM team{trials.mates};
-  team.members.insert(team.members.begin(), memberOf(session, 0));
   session.send(team);
 }
 
@@ -124,6 +127,7 @@ void endRun(Session& session) {
   if (!trials.hasSetOut()) ++trials.left;
   trials.runs = false;
   trials.battle = 0;
+  for (Session* fellow : fellowsOf(session)) tellTeam(*fellow);
   session.part<Bag>().earn(TRIAL_POINTS, trials.run.point);
   tellPoints(session);
   leaveStay(session, IN_TRIALS);
@@ -392,15 +396,6 @@ const Answer ALONE(+[](Session& session, const C2G_DRAGON_QUEST_SELECT& message)
   if (begin(session, message.index, {})) tellRun(session);
 });
 
-// Whoever fights decides after his battle.
-bool canCome(Session& player, int door) {
-  const Trials& trials = todaysTrials(player);
-  const DragonQuestConfig* config = valueAt(doors(), door);
-  if (const Stay* stay = stayOf(player); stay && stay->holds) return false;
-  if (trials.runs) return trials.run.hardnum == door;
-  return trials.left > 0 && config && player.part<Hero>().level >= config->Level;
-}
-
 bool runsBehind(Session& player, int door) {
   return isIn(player, IN_TRIALS) && player.part<Trials>().runs && player.part<Trials>().run.hardnum == door;
 }
@@ -414,33 +409,55 @@ void accompany(Session& session, Session& mate) {
   }
 }
 
-// Those who live here come along. Other players are asked by the first who sets out, and follow him.
-const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
-  const Trials& trials = session.part<Trials>();
-  const int door = trials.runs ? trials.run.hardnum : message.index;
-  const std::string name = session.part<Hero>().name;
-  auto mates = matesOf(session);
-  if (mates.empty()) return session.result(RESULT_BRAVE_NO_TEAM);
-  if (door == 0) return session.result(RESULT_BRAVE_NO_DOOR);
-  std::vector<Session*> ahead, others;
-  for (const Person& mate : mates)
-    if (Session* player = sessionOf(session.realm, mate.roleId))
-      (runsBehind(*player, door) ? ahead : others).push_back(player);
-  std::erase_if(mates, [](const Person& mate) { return !livesHere(mate.roleId); });
-  if (!begin(session, message.index, mates)) return;
-  for (Session* mate : ahead) {
-    accompany(session, *mate);
-    mate->result(RESULT_BRAVE_TOGETHER, {name});
-  }
-  for (Session* player : ahead.empty() ? others : std::vector<Session*>()) {
-    if (canCome(*player, door))
-      player->send(G2C_DRAGON_QUEST_CALL{name, door});
-    else
-      session.result(RESULT_TEAM_STAYS, {player->part<Hero>().name});
+// Those who live here come along, and so do the others who run behind the same door already.
+void setOutTogether(Session& session, int door) {
+  std::vector<Person> residents = matesOf(session);
+  std::erase_if(residents, [](const Person& mate) { return !livesHere(mate.roleId); });
+  if (!begin(session, door, residents)) return;
+  for (const Person& mate : matesOf(session)) {
+    Session* player = sessionOf(session.realm, mate.roleId);
+    if (!player || !runsBehind(*player, session.part<Trials>().run.hardnum)) continue;
+    accompany(session, *player);
+    player->result(RESULT_BRAVE_TOGETHER, {session.part<Hero>().name});
   }
   tellRun(session);
   session.send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
+}
+
+// Behind which his captain runs; 0: he is elsewhere, or nobody leads the hero.
+int doorAhead(Session& session) {
+  Session* captain = captainOf(session);
+  return captain && isIn(*captain, IN_TRIALS) ? captain->part<Trials>().run.hardnum : 0;
+}
+
+const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
+  const Trials& trials = session.part<Trials>();
+  const int door = trials.runs ? trials.run.hardnum : message.index;
+  if (matesOf(session).empty()) return session.result(RESULT_BRAVE_NO_TEAM);
+  if (door == 0) return session.result(RESULT_BRAVE_NO_DOOR);
+  if (captainOf(session) && doorAhead(session) != door) return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  setOutTogether(session, message.index);
+  if (isIn(session, IN_TRIALS)) callAfter(session, ConfigTeamStatus::ACTIVITY_TRIALS);
 });
+
+// 0 when he can follow his captain through that door.
+int refusalBehind(Session& session) {
+  const Trials& trials = todaysTrials(session);
+  const DragonQuestConfig* door = valueAt(doors(), doorAhead(session));
+  if (!door) return 0;
+  if (trials.runs) return trials.run.hardnum == door->Id ? 0 : RESULT_BRAVE_OTHER_DOOR;
+  if (session.part<Hero>().level < door->Level) return RESULT_BRAVE_LEVEL;
+  return trials.left > 0 ? 0 : RESULT_BRAVE_NO_RUN;
+}
+const RegisterTeamActivity FRIENDS({.state = ConfigTeamStatus::ACTIVITY_TRIALS,
+                                    .room = &IN_TRIALS,
+                                    .queue = BattleQueueType::Campaign,
+                                    .reached = [](Session&) { return 0; },
+                                    .begin = [](Session& session) { setOutTogether(session, doorAhead(session)); },
+                                    .refusal = &refusalBehind,
+                                    .place =
+                                        [](Session& captain) { return TeamPlace{captain.part<Trials>().run.hardnum}; },
+                                    .gathers = Gathering::NOWHERE});
 
 const Answer HEALTH(+[](Session& session, const C2G_DRAGON_QUEST_HPRP&) {
   G2C_DRAGON_QUEST_HPRP health;

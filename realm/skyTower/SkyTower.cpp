@@ -239,7 +239,7 @@ const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
                                                climbOf(session).record.nextFloor() > opSkyTowerMaxFloor;
                                            return isAtTop ? RESULT_TOWER_TOP : 0;
                                          },
-                                     .gathersOutside = true});
+                                     .gathers = Gathering::OUTSIDE});
 
 // --- the climb
 

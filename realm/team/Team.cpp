@@ -60,6 +60,14 @@ bool mayCome(Session& player, const TeamActivity& activity) {
   return !refusal;
 }
 
+// Whoever is held there need not come any more, nor does he who has come to where his captain is.
+bool isThere(Session& player, const TeamActivity& activity) {
+  if (!isIn(player, *activity.room)) return false;
+  Session* captain = captainOf(player);
+  return activity.room->holds ||
+         (activity.gathers == Gathering::NOWHERE && (!captain || activity.place(player) == activity.place(*captain)));
+}
+
 // --- telling
 
 // When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
@@ -268,7 +276,8 @@ void gather(Session& captain, bool insists = false) {
   Team* team = leadsTeam(captain) ? teamOf(captain) : nullptr;
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || !isUnderWay(captain.realm, *team)) return;
-  if (activity->room->holds) takeAlong(captain);  // who was ready before he came there
+  if (activity->room->holds || activity->gathers == Gathering::NOWHERE)
+    takeAlong(captain);  // who was ready before he came there
   TeamPlan& plan = team->plan;
   const int64_t now = captain.realm.seconds();
   for (Session* player : othersOf(captain)) {
@@ -421,7 +430,7 @@ TeamWord wordOf(Realm& realm, const Team& team, int64_t id) {
   const TeamActivity* activity = activityOf(team);
   if (!activity) return TeamWord::None;
   Session* player = sessionOf(realm, id);
-  if (player && activity->room->holds && isIn(*player, *activity->room)) return TeamWord::THERE;
+  if (player && isThere(*player, *activity)) return TeamWord::THERE;
   if (team.isLedBy(id) && !livesHere(id)) return team.plan.called ? TeamWord::READY : TeamWord::None;
   if (player && !canCome(*player, *activity)) return TeamWord::STAYS;
   const TeamWord* said = valueAt(team.plan.words, id);
@@ -480,10 +489,21 @@ bool mayBegin(Session& session) {
 void comeAway(Session& session, const Stay& room) {
   Team* team = teamOf(session);
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
-  if (!activity || activity->room != &room || (activity->gathersOutside && !stayOf(session))) return;
-  if (!leadsTeam(session)) return isUnderWay(session.realm, *team) ? stayBehind(session) : void();
-  team->plan = {.teamState = activity->state};
+  if (!activity || activity->room != &room || (activity->gathers == Gathering::OUTSIDE && !stayOf(session))) return;
+  const bool ends = activity->gathers == Gathering::NOWHERE;
+  if (!leadsTeam(session)) {
+    if (!ends && isUnderWay(session.realm, *team)) stayBehind(session);
+    return;
+  }
+  team->plan = {.teamState = ends ? ConfigTeamStatus::None : activity->state};
   tellAll(session);
+}
+
+void callAfter(Session& session, ConfigTeamStatus state) {
+  if (!leadsTeam(session)) return;
+  teamOf(session)->plan = {.teamState = state, .called = true};
+  tellAll(session);
+  gather(session);
 }
 
 void takeAlong(Session& session) {

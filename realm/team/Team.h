@@ -20,6 +20,8 @@ ConfigTeamStatus teamState(Session& session);  // what they are about to do
 bool mayBegin(Session& session);
 // The hero has begun, and so do the other players of his team who are ready. Each of them fights a battle of his own.
 void takeAlong(Session& session);
+// The hero, who leads a team, has set out. The others need not have gathered, and are asked to follow him.
+void callAfter(Session& session, ConfigTeamStatus state);
 // He has come away from there: nobody follows a captain any more, or waits for a member.
 void comeAway(Session& session, const Stay& room);
 
@@ -28,6 +30,9 @@ void comeAway(Session& session, const Stay& room);
 BattleRecord musterTeam(Session& session, opFightType type, BattleQueueType queue);
 // The same for whoever stands at the record's left, and others who may be in no team with him.
 void bringMates(Realm& realm, BattleRecord& record, const std::vector<int64_t>& mates, BattleQueueType queue);
+
+// Where a team gathers before each fight: in the room, or out of it. Or nowhere, and each comes when he likes.
+enum class Gathering { INSIDE, OUTSIDE, NOWHERE };
 
 // Registers something that teams do together.
 struct TeamActivity {
@@ -42,7 +47,7 @@ struct TeamActivity {
   // Where a captain who is in that room leads his people, when being ready is not enough to follow him.
   TeamPlace (*place)(Session& captain) = [](Session&) { return TeamPlace(); };
   int (*lowest)() = [] { return 1; };  // the level from which others look for a team
-  bool gathersOutside = false;         // they come out of the room before each fight
+  Gathering gathers = Gathering::INSIDE;
 };
 struct RegisterTeamActivity {
   explicit RegisterTeamActivity(TeamActivity activity);

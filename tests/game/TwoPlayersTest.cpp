@@ -376,9 +376,10 @@ TEST_F(TwoPlayers, RunThroughTheTrialsTogether) {
   for (Neighbour* each : {&hazel, &linden}) setMoney(each->bag(), COINS, 10'000);
   hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
   EXPECT_FALSE(hears<G2C_DRAGON_QUEST_TEAM_BEGIN>(linden)) << "he is asked first";
-  linden.send(C2G_DRAGON_QUEST_TEAM_SELECT{linden.last<G2C_DRAGON_QUEST_CALL>().door});
+  const auto call = linden.last<G2C_TEAM_CALL>();
+  linden.send(C2G_TEAM_COME{call.activity, call.place});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(hears<G2C_DRAGON_QUEST_TEAM_BEGIN>(*each)) << each->account;
-  EXPECT_FALSE(hears<G2C_DRAGON_QUEST_CALL>(hazel)) << "she has set out already";
+  EXPECT_FALSE(hears<G2C_TEAM_CALL>(hazel)) << "she has set out already";
   const auto stepOfLinden = [&] {
     const auto team = hazel.last<G2C_DRAGON_QUEST_TEAM>().members;
     const BraveMember* row = engine::findBy(team, &BraveMember::id, linden.id());
@@ -399,8 +400,10 @@ TEST_F(TwoPlayers, WhoseRunGoesOnBehindAnotherDoorStaysThere) {
   linden.send(C2G_DRAGON_QUEST_SELECT{2});
   linden.comeBack();
   hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
-  EXPECT_FALSE(hears<G2C_DRAGON_QUEST_CALL>(linden));
+  EXPECT_FALSE(hears<G2C_TEAM_CALL>(linden));
   EXPECT_EQ(result(hazel), RESULT_TEAM_STAYS);
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  EXPECT_EQ(result(linden), RESULT_BRAVE_OTHER_DOOR);
 }
 
 // Who comes along and does not want to run has lost nothing.

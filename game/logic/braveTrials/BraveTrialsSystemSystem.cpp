@@ -1,7 +1,6 @@
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 
 #include "game/logic/activity/Stay.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
@@ -13,15 +12,10 @@ const Stay IN_TRIALS{{"BraveTrialsMainFrame"}};
 void onTeamBegins(const G2C_DRAGON_QUEST_TEAM_BEGIN&) { BraveTrialsSystemSystem::setInside(true); }
 ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_TEAM_BEGIN, onTeamBegins);
 
-void onCall(const G2C_DRAGON_QUEST_CALL& call) {
-  MsgSystem::AddDialogMsgList({.msg = Localize_cns("BRAVETRIALS_CALL", XmlConverter::escape(call.name), call.door),
-                               .answer = {[door = call.door](bool yes) {
-                                 if (yes) Send<C2G_DRAGON_QUEST_TEAM_SELECT>({door});
-                               }},
-                               .outlastsBattle = true,
-                               .isSettled = [] { return isIn(IN_TRIALS) || !TeamSystem::getInstance().isHaveTeam(); }});
-}
-ON_SERVER_MESSAGE(G2C_DRAGON_QUEST_CALL, onCall);
+const RegisterTeamCall CALL(ConfigTeamStatus::ACTIVITY_TRIALS, [](const TeamPlace& door) {
+  const TeamMember& captain = TeamSystem::getInstance().getTeamInfo().front();
+  return Localize_cns("BRAVETRIALS_CALL", XmlConverter::escape(captain.name), door.id);
+});
 
 }  // namespace
 
