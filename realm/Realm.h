@@ -127,6 +127,7 @@ class Realm {
   bool isSaved = true;                    // or the accounts could not be written the last time
   // When heroes were made, by the address that they came from.
   std::map<std::string, std::vector<int64_t>> begunFrom;
+  std::map<std::string, std::vector<int64_t>> spoken;  // when somebody has just done so, by account and address
 
  private:
   friend class Then;

@@ -81,29 +81,10 @@ bool hears(int legion, const ChatLine& line) {
 // The others in the hero's channels: somebody answers him.
 class Crowd {
  public:
-  // To come back is no rest: until he went, the hero has said all that he may.
-  explicit Crowd(Session& session) : session_(session), random_(session.realm.secret()) {
-    const int64_t* left = valueAt(session.realm.leftAt, session.name);
-    if (!left) return;
-    spoken_.assign(MOST_LINES, *left);
-    spokenInTalks_.assign(MOST_IN_TALKS, *left);
-  }
+  explicit Crowd(Session& session) : session_(session), random_(session.realm.secret()) {}
 
   void live() {
     if (!answer_.name.empty() && session_.realm.seconds() >= answerAt_) say(session_, std::exchange(answer_, {}));
-  }
-
-  // Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
-  // longer in the channels; there is room for those that a bad line has held back and brings at once.
-  bool isTired(int channel) {
-    constexpr int64_t WHILE = 6;
-    const bool isTalk = channel == CHAT || channel == GROUP;
-    std::vector<int64_t>& spoken = isTalk ? spokenInTalks_ : spoken_;
-    const int64_t now = session_.realm.seconds();
-    std::erase_if(spoken, [&](int64_t at) { return now - at >= WHILE; });
-    const bool tired = spoken.size() >= (isTalk ? MOST_IN_TALKS : MOST_LINES);
-    tired ? session_.result(RESULT_CHAT_FLOOD) : spoken.push_back(now);
-    return tired;
   }
 
   void hear(const ChatLine& line) {
@@ -135,12 +116,10 @@ class Crowd {
   }
 
  private:
-  static constexpr size_t MOST_LINES = 4, MOST_IN_TALKS = 20;
   Session& session_;
   std::mt19937 random_;
   int64_t answerAt_ = 0;
   ChatLine answer_;
-  std::vector<int64_t> spoken_, spokenInTalks_;  // when the hero did
 };
 
 // What they say by themselves. All players hear one talk, and nothing comes again before others were said.
@@ -305,7 +284,26 @@ const std::string& sayingOf(std::string_view to, size_t lot) {
   return fitting.at(lot % fitting.size())->data;
 }
 
-bool isTired(Session& session, int channel) { return session.kept<Crowd>().isTired(channel); }
+// Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
+// longer in the channels; there is room for those that a bad line has held back and brings at once. Whoever comes back
+// has not rested, and a hundred heroes of one home say no more than a family.
+bool isTired(Session& session, int channel) {
+  constexpr int64_t WHILE = 6;
+  constexpr size_t LINES = 4, LINES_IN_TALKS = 20, FAMILY = 3;
+  const bool isTalk = channel == CHAT || channel == GROUP;
+  const size_t most = isTalk ? LINES_IN_TALKS : LINES;
+  const std::string how = isTalk ? "talks " : "says ";
+  auto& spoken = session.realm.spoken;
+  const int64_t now = session.realm.seconds();
+  for (auto& [who, lines] : spoken) std::erase_if(lines, [&](int64_t at) { return now - at >= WHILE; });
+  std::erase_if(spoken, [](const auto& each) { return each.second.empty(); });
+  std::vector<int64_t>&his = spoken[how + session.name], &ofHome = spoken[how + "from " + session.from];
+  const bool isCrowd = !session.from.empty() && ofHome.size() >= FAMILY * most;
+  if (isCrowd || his.size() >= most) return session.result(RESULT_CHAT_FLOOD), true;
+  his.push_back(now);
+  ofHome.push_back(now);
+  return false;
+}
 
 bool maySpeak(Session& session, int channel) {
   const int legion = session.part<Hero>().faction;

@@ -131,6 +131,39 @@ TEST_F(TwoPlayers, FloodNobodyWithWhispers) {
   EXPECT_EQ(again.refusal(), RESULT_CHAT_FLOOD) << "a new login is no rest";
 }
 
+// Anybody can begin many heroes.
+TEST_F(TwoPlayers, HearNoMoreOfAHundredHeroesOfOneHomeThanOfAFamily) {
+  std::vector<std::unique_ptr<Neighbour>> crowd;
+  for (int i = 0; i < 100; ++i) {
+    crowd.push_back(std::make_unique<Neighbour>(realm, "crowd" + std::to_string(i), "Crow" + std::to_string(i)));
+    crowd.back()->session->from = "192.0.2.1";
+  }
+  const auto lines = [&] {
+    int heard = 0;
+    for (const auto& each : crowd) {
+      linden.heard.clear();
+      each->send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "Listen"});
+      heard += hears<G2C_CHANNEL_MSG>(linden);
+    }
+    return heard;
+  };
+  const int family = lines();
+  EXPECT_GE(family, 8);
+  EXPECT_LE(family, 20);
+  EXPECT_EQ(lines(), 0);
+  hazel.send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "Is anybody there?"});
+  EXPECT_TRUE(hears<G2C_CHANNEL_MSG>(linden)) << "others are still heard";
+  pass(6);
+  EXPECT_EQ(lines(), family);
+}
+
+// A broken line is none of his doing.
+TEST_F(TwoPlayers, MaySpeakAtOnceWhenTheyComeBack) {
+  hazel.comeBack();
+  hazel.send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "I am back"});
+  EXPECT_EQ(hazel.refusal(), 0);
+}
+
 TEST_F(TwoPlayers, SeeEachOtherInTheTown) {
   pass(1);
   ASSERT_TRUE(seenBy(hazel, linden));
