@@ -86,7 +86,7 @@ void Engine::run() {
       drawn = lastTurn_;
     }
     if (hurrying > 0) continue;
-    const bool soon = gui.isMoving() || gui.isChanged() || network.isBusy();
+    const bool soon = gui.isMoving() || (seen && gui.isChanged()) || network.isBusy();
     const double frame = seen ? FRAME : UNSEEN_FRAME;
     const double rest = soon ? frame : std::clamp(untilNext(), frame, LONGEST_REST);
     device.wait(std::max(0.0, lastTurn_ + rest - clock.seconds()));

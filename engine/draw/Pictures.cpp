@@ -432,6 +432,7 @@ Painting Pictures::painting(std::string_view name, const ImageArea* area, const 
   if (area->w <= 0 || area->h <= 0) return made;
   made.w = std::min(area->w, LARGEST);
   made.h = std::min(area->h, LARGEST);
+  if (made.w * made.h >= LARGE) made.use = Wanted::Use::Plain;  // as it has been painted before anybody wanted it
   return made;
 }
 
