@@ -1,7 +1,7 @@
 #pragma once
 
-// Where a link in a notice leads: "//1;10;shown text//" to the war of the legions. The server writes these numbers into
-// its texts. In a letter the same is "#lime|1;10;war|shown text#rf".
+// Where a link in a notice or a letter leads: "//1;10;shown text//" to the war of the legions. The server writes these
+// numbers into its texts.
 enum wndToJump : int {
   FINAL_DRAGON = 1,
   MESS_WORLD,
@@ -19,6 +19,13 @@ enum wndToJump : int {
   MOUNT_RACE,
   GLOBAL_LEGION_WAR,
   GLOBAL_UNION_BATTLE,
-  RELIC_MINES,
-  LOST_MINES,
+  LIGHT_TEMPLE_DOOR,
+  PALACE_DOOR,
+  SECRET_LAND_DOOR,
+  DEAD_FIELD_DOOR,
+  MINES_DOOR,
+  LOST_MINES_DOOR,
+  AUCTION_DOOR,
+  LUCKY_NUMBERS_DOOR,
+  NATION_WAR_DOOR,
 };

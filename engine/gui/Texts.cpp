@@ -276,6 +276,7 @@ void RichDisplayer::pressed(bool down, Point at) {
     pressedAt_ = at;
     return;
   }
+  layOut();  // nobody may have seen it yet
   for (const RichText::Row& row : text_.rows())
     for (const auto& link : row.links)
       if (link.place.contains({at.x, at.y - top()}) && link.place.contains({pressedAt_.x, pressedAt_.y - top()}))

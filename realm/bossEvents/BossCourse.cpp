@@ -40,7 +40,8 @@ void end(Realm& realm, BossEvent which, BossCourse& event) {
     const auto place = std::ranges::find(ranks, hero.rank.id, &BossRank::id) - ranks.begin() + 1;
     if (!hero.rank.damage) continue;
     const int worth = place <= 3 ? 4 : place <= 10 ? 3 : place <= 30 ? 2 : 1;
-    sendMail(realm, hero.account, MAIL_BOSS_EVENT, {hero.rank.damage, place},
+    constexpr MailTitle TITLES[BOSS_EVENTS]{MAIL_DRAGON, MAIL_SIEGE_OF_MONSTERS, MAIL_SECRET_LAND};
+    sendMail(realm, hero.account, TITLES[which], {hero.rank.damage, place},
              {{COINS, 10000 * worth}, {DIAMONDS, 10 * worth}, {STAR_STONE, worth}, {CHEST, worth + hero.found}});
   }
   BossCourse next{.lastKill = ranks.empty() ? BossRank{} : ranks.front()};

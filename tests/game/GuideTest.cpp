@@ -1,7 +1,13 @@
+#include <filesystem>
+#include <fstream>
+#include <regex>
+
+#include "engine/files/DataFolder.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/Deal.h"
 #include "realm/role/Functions.h"
@@ -40,6 +46,21 @@ TEST_F(GuideTest, NoWayGoesRoundAGate) {
   for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
     for (const std::string& window : function.windows)
       EXPECT_TRUE(WndsMap::find(window) && !isWindowReady(window)) << window;
+}
+
+// The realm writes a number into its notices and letters, behind which a link opens something.
+TEST_F(GuideTest, EachLinkOfTheRealmLeadsSomewhere) {
+  SetHeroProperties(Value::record({{"level", 100}}));
+  int links = 0;
+  for (const char* folder : {"results", "config/Mail"})
+    for (const auto& file : std::filesystem::directory_iterator(engine::dataFolder() + folder)) {
+      std::ifstream stream(file.path());
+      const std::string text{std::istreambuf_iterator<char>(stream), {}};
+      const std::regex LINK("//(1;[0-9]+;[^/]+)//");
+      for (std::sregex_iterator link(text.begin(), text.end(), LINK), end; link != end; ++link, ++links)
+        EXPECT_TRUE(NoticeJump::behind((*link)[1])) << (*link)[0];
+    }
+  EXPECT_GT(links, 0);
 }
 
 // A client that asks for what its hero may not do yet is refused.

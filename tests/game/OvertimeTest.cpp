@@ -108,7 +108,7 @@ TEST_F(BossOvertime, TheLastSecondsOfAnEventCount) {
   send(C2G_MAP_MEET{5});
   for (int second = 0; second < 20; ++second, ++now) realm.beat();
   const auto mails = last<G2C_EMAIL_LIST>().mails;
-  EXPECT_EQ(std::ranges::count(mails, MAIL_BOSS_EVENT, &MailRecord::title), 1);
+  EXPECT_EQ(std::ranges::count(mails, MAIL_SIEGE_OF_MONSTERS, &MailRecord::title), 1);
 }
 
 TEST_F(BossOvertime, AnInspirationLastsAsLongAsItSays) {

@@ -45,6 +45,19 @@ tip GET_EMAIL_NULL
 server G2C_EMAIL_LIST {"mails": [{"id": 10, "status": 2, "title": 1}]}
 hidden FriendsFrame/empty
 shown FriendsFrame/Welcome!
+# a lost mine is a tap away
+server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 87, "context": "//1;22;Win it back// today!"}]}
+press "FriendsFrame/Your mine was taken"
+wait 0.4
+tap 100 105
+wait 1
+hidden FriendsFrame
+shown RelicDefendListFrame
+back
+wait 0.5
+open FriendsFrame
+press FriendsFrame/youjian
+wait 0.4
 # every contest has words for its letters
 server G2C_EMAIL_LIST {"mails": [{"id": 11, "title": 31}, {"id": 12, "title": 32}, {"id": 13, "title": 71}]}
 shown "FriendsFrame/Your legion has held!"

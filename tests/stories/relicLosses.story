@@ -14,7 +14,7 @@ hidden RelicDefendListFrame/row2/prize
 # the letter about one leads there, and the list of the richest leads to each of them
 passed 1090
 game
-server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 87, "context": "#lime|1;18;lost|Win it back#rf within six hours!"}]}
+server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 87, "context": "//1;22;Win it back// within six hours!"}]}
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.3

@@ -43,21 +43,6 @@ std::optional<Link> linkIn(std::string_view segment) {
   return Link{*window, std::string(segment.substr(second + 1))};
 }
 
-// Two "//" around a link become the signs that the rich text knows.
-std::string withLinks(std::string_view text) {
-  std::string marked;
-  while (!text.empty()) {
-    const size_t from = text.find("//"), to = from == text.npos ? from : text.find("//", from + 2);
-    if (to == text.npos) return marked.append(text);
-    const std::string_view segment = text.substr(from + 2, to - from - 2);
-    marked += text.substr(0, from);
-    marked += linkIn(segment) ? XmlConverter::LINK_SIGN + std::string(segment) + XmlConverter::LINK_SIGN
-                              : std::string(segment);
-    text.remove_prefix(to + 2);
-  }
-  return marked;
-}
-
 const MsgOutput PUBLIC_NOTICE(22, [](const std::string& notice, int count, int priority) {
   const std::string text = withLinks(notice);
   MsgSystem::AddPubilcMsg(text, count, priority);
@@ -101,6 +86,21 @@ void moveWithNotice(Control& control, float by) {
 std::optional<TextLink> noticeLink(const std::string& link) {
   const auto found = linkIn(link);
   return found ? std::optional(TextLink{link, found->shown, "red"}) : std::nullopt;
+}
+
+// Two "//" around a link become the signs that the rich text knows.
+std::string withLinks(std::string_view text) {
+  std::string marked;
+  while (!text.empty()) {
+    const size_t from = text.find("//"), to = from == text.npos ? from : text.find("//", from + 2);
+    if (to == text.npos) return marked.append(text);
+    const std::string_view segment = text.substr(from + 2, to - from - 2);
+    marked += text.substr(0, from);
+    marked += linkIn(segment) ? XmlConverter::LINK_SIGN + std::string(segment) + XmlConverter::LINK_SIGN
+                              : std::string(segment);
+    text.remove_prefix(to + 2);
+  }
+  return marked;
 }
 
 NoticeJump::NoticeJump(int window, const char* function, std::function<void()> open) {

@@ -18,6 +18,7 @@ struct NoticeJump {
 };
 
 std::optional<TextLink> noticeLink(const std::string& link);  // for whatever shows the text of a notice
+std::string withLinks(std::string_view text);                 // as the server writes it
 
 // What stands at the top of a window, or the window itself, lies lower by so much while the notice covers that place.
 void moveWithNotice(Control& control, float by = 63);

@@ -8,6 +8,7 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyListFrame.h"
 #include "game/logic/ui/Deal/AuctionHouseBuyRecordFrame.h"
@@ -18,6 +19,7 @@
 #include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -131,6 +133,8 @@ struct AuctionHouseFrame final : MarketWnd {
 };
 
 REGISTER_WND(AuctionHouseFrame, {.stopsHero = true});
+const NoticeJump FROM_A_LETTER(AUCTION_DOOR, GuideFuncDefine::FIELD_FUNC_JIAOYI,
+                               [] { openWindow("AuctionHouseFrame"); });
 const WayPage WAY(
     "AuctionHouseFrame", [](int) { windowOf<AuctionHouseFrame>().showAt(OTHERS); },
     [] { return RoleSystem::chenkFunctionIsOpen("MountsShop"); });

@@ -8,9 +8,11 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Luck/Feed.h"
 #include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/LuckLotteryAwardFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/LuckyNumbers.h"
@@ -120,5 +122,6 @@ struct LuckLotteryFrame final : BaseWnd {
 };
 
 REGISTER_WND(LuckLotteryFrame, {.stopsHero = true});
+const NoticeJump FROM_A_LETTER(LUCKY_NUMBERS_DOOR, LUCK_FUNCTION, [] { openWindow("LuckLotteryFrame"); });
 
 }  // namespace

@@ -28,7 +28,7 @@ struct MailFrame final : BaseWnd {
     buildScreen("ACCESSORY", Layer::Modal);
     CreateElem({
         panel("paper", "tipsBg", {30, 80, 580, TEXT + 70}),
-        richText("context", {30, 22, 520, TEXT}).in("paper").on(LINK, &MailFrame::follow),
+        richText("context", {30, 22, 520, TEXT}).in("paper").on(LINK, &MailFrame::onLink),
         label("date", "ht_20_rc", {30, 0, 520, 30}).in("paper").colour("black"),
         area("accessory", {24, 510, 592, 330}).onPanel("wuPinhengTiao"),
         label("accessory_title", "ht_24_lc", {30, 10, 530, 34}).in("accessory").says("ACCESSORY"),
@@ -62,7 +62,8 @@ struct MailFrame final : BaseWnd {
     elem("date").setTitle(mailDate(mail));
     auto& text = elem<RichDisplayer>("context");
     text.setSize(text.w(), carries ? TEXT : TEXT_ALONE);
-    AddRdContent(text, mail.context, {.default_color = "black", .in_bubble = true});
+    AddRdContent(text, withLinks(mail.context),
+                 {.default_color = "black", .in_bubble = true, .link_parser = noticeLink});
     elem("paper").setSize(elem("paper").w(), text.h() + 70);
     elem("date").setPos(elem("date").x(), text.h() + 28);
     elem("accessory").setVisible(carries);
@@ -91,8 +92,12 @@ struct MailFrame final : BaseWnd {
                  {.defalut_font = "ht_24_lc_stroke_ublack", .no_change_font = true});
   }
 
-  void follow(const GuiArgs& args) {
-    if (const auto* open = NoticeJump::behind(args.text)) (*open)();
+  void onLink(const GuiArgs& args) {
+    const auto* open = NoticeJump::behind(args.text);
+    if (!open) return;
+    hideWnd();
+    WngMrg::getInstance().hideWindow("FriendsFrame");
+    (*open)();
   }
 
   void ongetItem() {

@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -111,5 +112,7 @@ const RegisterMenuButton DOOR({.menu = "SecondMenuFrame",
                                .open = [] {
                                  windowOf<NatiomWarActivityFrame>().showOutOf("SecondMenuFrame/nationWar");
                                }});
+const NoticeJump FROM_A_LETTER(NATION_WAR_DOOR, GuideFuncDefine::FIELD_FUNC_NATIONWAR,
+                               [] { openWindow("NatiomWarActivityFrame"); });
 
 }  // namespace

@@ -2,7 +2,6 @@
 
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Relic/MyRelicFrame.h"
 #include "game/logic/ui/Relic/RelicDefendRecordFrame.h"
 #include "game/logic/ui/Relic/RelicFriendHelpFrame.h"
@@ -75,7 +74,6 @@ struct RelicDefendListFrame final : SlideWnd {
   TimerOwner tick;
 };
 REGISTER_WND(RelicDefendListFrame);
-const NoticeJump FROM_A_LETTER(LOST_MINES, opRelicExploreConfig::function, [] { openWindow("RelicDefendListFrame"); });
 
 // How one of them was lost.
 struct RelicDefendRecordFrame final : BaseWnd {

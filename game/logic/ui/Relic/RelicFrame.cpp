@@ -184,7 +184,11 @@ const RegisterMenuButton MINES_BUTTON({.menu = "SecondMenuFrame",
                                        .tips = RELIC_TIPS,
                                        .open = &enterMines});
 
-const NoticeJump FROM_A_LETTER(RELIC_MINES, opRelicExploreConfig::function, [] { openWindow("RelicFrame"); });
+const NoticeJump TO_THE_MINES(MINES_DOOR, opRelicExploreConfig::function, &enterMines);
+const NoticeJump TO_THE_LOST_ONES(LOST_MINES_DOOR, opRelicExploreConfig::function, [] {
+  enterMines();
+  openWindow("RelicDefendListFrame");
+});
 
 // Leads to an area at once.
 struct RelicChooseAreaFrame final : UnfoldWnd {
