@@ -19,9 +19,9 @@ struct CalendarRow {
   int minutes = 0;
   std::string openIndex;
   int limitLv = 0;
-  std::string window;
+  std::string window, tips;
   FIELDS(key, index, weekly, picture, title, content, introduction, days, times, untimed, minutes, openIndex, limitLv,
-         window)
+         window, tips)
 
   std::vector<int> weekdays() const;    // 1 Monday to 7 Sunday; none: every day
   std::vector<int> starts() const;      // minutes of the day

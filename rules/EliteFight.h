@@ -31,6 +31,7 @@ constexpr bool isBattle(EliteStep step) {
 }
 
 struct opFacitonEliteWar {
+  static constexpr const char *calendar = "JUNTUANETHEBEST", *globalCalendar = "FACELITESERVER";  // their rows there
   static constexpr int fighters = 5, pets = 18, battles = 3, stages = 4, buffs = 3, legions = 16;
   static constexpr int64_t prepare = 90, battle = 160, round = prepare + battle;  // seconds
   static constexpr int64_t results = 15;  // so long everybody sees how a round ended, before the next one

@@ -21,8 +21,7 @@ struct opLegionWar {
   static constexpr int gate = 1;                              // who shows the way home from the map
   static constexpr int map = 50321, revive = 10, points = 3;  // revive: diamonds
   static constexpr int64_t seniorFrom = 600, seniorTo = 780;  // of a battle: points count twice
-  static constexpr const char* calendar = "JUNCHUANZHAN";     // its row there, for the war at home
-  static constexpr int globalDay = 3;                         // of the first round, at the same hour
+  static constexpr const char *calendar = "JUNCHUANZHAN", *globalCalendar = "FACTWARSERVER";  // their rows there
 };
 
 struct WarState {

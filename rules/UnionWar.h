@@ -18,6 +18,7 @@ struct opUnionConfig {
     STAGE_TWO,  // of the champions
     STAGE_TWO_END,
   };
+  static constexpr const char *calendar = "UNIONPVP", *globalCalendar = "UNIONPVPSERVER";  // their rows there
   static constexpr int places = 3;  // of a side, for legions as for champions
   static constexpr int map = 50331, rooms = 3;
   static constexpr int flag = 5, fightFlag = 15, victory = 5, champion = 100;  // points
@@ -29,16 +30,15 @@ struct opUnionConfig {
 
 enum UnionWarEnd : int32_t { UNION_RUNS, UNION_WON, UNION_LOST };  // for one alliance, in each round
 
-// When a war is held, and how long its stages last.
+// How long the stages of a war last. The calendar tells when the map of its first round opens.
 struct UnionWarPlan {
-  int day, minute;  // of its first round, or of the end of the sign-up; 0 is Sunday
   int rounds;
   std::array<int64_t, 5> lasts;  // seconds, from STAGE_APPLY_END on
 
   static constexpr int64_t HOUR = 3600;
   static const UnionWarPlan& of(bool global) {
-    static constexpr UnionWarPlan HOME{3, 20 * 60, 1, {25 * HOUR + 1800, 1800, 300, 600, 48 * HOUR}},
-        ABROAD{5, 20 * 60 + 30, 4, {300, 900, 300, 180, 120}};
+    static constexpr UnionWarPlan HOME{1, {25 * HOUR + 1800, 1800, 300, 600, 48 * HOUR}},
+        ABROAD{4, {300, 900, 300, 180, 120}};
     return global ? ABROAD : HOME;
   }
   constexpr int64_t until(opUnionConfig::Stage stage) const {  // from a round's beginning

@@ -4,13 +4,11 @@
 
 // Those at home share a row of the calendar, a day each.
 CalendarRow timesOf(WarfareKind kind) {
-  using engine::Value;
-  CalendarRow row = calendarRow("DOUJI");
-  constexpr int FRIDAY = 5;
-  const int day = kind == WARFARE_GLOBAL ? FRIDAY : entryOr(row.weekdays(), kind, 0);
-  if (!day) return {};  // this calendar does not have it
-  row.days = Value::list({day});
-  if (kind == WARFARE_GLOBAL) row.times = Value::list({"21:00"});
+  const bool global = kind == WARFARE_GLOBAL;
+  CalendarRow row = calendarRow(global ? ConfigWuDou::globalCalendar : ConfigWuDou::calendar);
+  const int day = entryOr(row.weekdays(), global ? 0 : kind, 0);
+  if (!day || row.starts().empty()) return {};  // this calendar does not have it
+  row.days = engine::Value::list({day});
   row.minutes = int((gamesOf(kind) * ConfigWuDou::game + ConfigWuDou::rest) / 60);
   return row;
 }

@@ -15,6 +15,7 @@ enum WUDOU_STAGE : int { BAOMING = 1, BAOMINGJIESHU, BISAI, JIESHU, QUXIAO };
 enum MATCH_ROUND : int { MATCH2 = 2, MATCH3, MATCH4, MATCH5, MATCH6, MATCH7, MATCH8 };
 
 struct ConfigWuDou {
+  static constexpr const char *calendar = "DOUJI", *globalCalendar = "DOUJISERVER";  // their rows there
   static constexpr int limitLevel = 30;
   static constexpr int64_t closing = 600;             // seconds between the end of sign-up and the first game
   static constexpr int64_t game = 150, prepare = 30;  // seconds of a game; the second are its first ones

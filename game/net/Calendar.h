@@ -17,6 +17,20 @@ struct G2C_ACTIVITY_TIME_INFO {
 };
 REGISTER_MESSAGE(G2C_ACTIVITY_TIME_INFO, 12101);
 
+// What waits for the hero in the calendar. It is told by itself, whenever that changes.
+struct ActivityCall {
+  int32_t index = 0;
+  int64_t signUp = 0;  // until when he, or his legion, can still sign up; 0: not now
+  bool waits = false;  // he may enter now, or the sign-up ends soon and he is not in it
+  FIELDS(index, signUp, waits)
+  bool operator==(const ActivityCall&) const = default;
+};
+struct G2C_ACTIVITY_CALLS {
+  std::vector<ActivityCall> calls;  // nothing is known of the others
+  FIELDS(calls)
+};
+REGISTER_MESSAGE(G2C_ACTIVITY_CALLS, 12108);
+
 // Something has begun or ended for everybody.
 struct G2C_SERVER_EVENT {
   ConfigServerEvent serverEvent{};

@@ -5,6 +5,7 @@
 #include "realm/Corrected.h"
 #include "realm/Pause.h"
 #include "realm/bossEvents/BossCourse.h"
+#include "realm/calendar/Calendar.h"
 #include "realm/equip/Workshop.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
@@ -96,6 +97,13 @@ void answer(Session& session, BossEvent which, BossAsk asked) {
     case BOSS_RANKS: return sendRanks(session, which);
   }
 }
+// It is there all day. Whoever has struck it once gets his share.
+const Calls DRAGON(
+    "ZHONGJIMOLONG", +[](Session& session) -> ActivityCall {
+      const Striker* self = strikerOf(session, WORLD_BOSS);
+      return {.waits = live(session.realm, WORLD_BOSS) && (!self || !self->fights)};
+    });
+
 const Answer ASK(+[](Session& session, const C2G_BOSS_EVENT& message) {
   if (message.event >= WORLD_BOSS && message.event < BOSS_EVENTS) answer(session, message.event, message.ask);
 });

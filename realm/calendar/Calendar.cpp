@@ -4,22 +4,53 @@
 
 #include <algorithm>
 
-#include "game/net/Calendar.h"
-#include "realm/puzzlePalace/PuzzlePalace.h"
+#include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
 namespace realm {
 namespace {
 
-bool mayCome(Session& session, int index) {
-  return index == calendarRow("PUZZLEPALACE").index ? mayEnterPalace(session) : isHeld(session.realm, index);
+const std::vector<CalendarRow>& rows() { return tableRows<CalendarRow>("Activity/calendar.csv"); }
+
+bool runs(Session& session, int index) {
+  const CalendarRow* row = findBy(rows(), &CalendarRow::index, index);
+  const Calls::Entry* own = row ? valueAt(Calls::all(), row->key) : nullptr;
+  return own && own->runs ? own->runs(session) : isHeld(session.realm, index);
 }
+
+// What he was told last of all that waits for him.
+struct Called {
+  explicit Called(Session&) {}
+  int64_t minute = 0;
+  std::vector<ActivityCall> calls;
+};
+
+ActivityCall callOf(Session& session, const CalendarRow& row) {
+  if (const Calls::Entry* own = valueAt(Calls::all(), row.key)) return own->of(session);
+  const bool passes = !row.starts().empty();  // what is open all day can wait
+  return {.waits = passes && session.part<Hero>().level >= row.limitLv && isHeld(session.realm, row.index)};
+}
+
+void tellCalls(Session& session) {
+  std::vector<ActivityCall> calls;
+  for (const CalendarRow& row : rows()) {
+    if (row.window.empty() || contains(session.part<Hero>().closedFunctions, row.openIndex)) continue;
+    calls.push_back(callOf(session, row));
+    calls.back().index = row.index;
+  }
+  if (becomes(session.kept<Called>().calls, calls)) session.send(G2C_ACTIVITY_CALLS{calls});
+}
+const Welcome GREET(&tellCalls);
+const Beat CALL(+[](Session& session) {  // nothing in the calendar begins or ends within a minute
+  if (becomes(session.kept<Called>().minute, session.realm.now() / 60)) tellCalls(session);
+});
 
 const Answer STATES(+[](Session& session, const C2G_ACTIVITY_TIME_INFO& message) {
   G2C_ACTIVITY_TIME_INFO answer{.actIndexList = message.actIndexList};
   std::ranges::copy_if(message.actIndexList, std::back_inserter(answer.running),
-                       [&](int32_t index) { return mayCome(session, index) || isBonusTime(session, index); });
+                       [&](int32_t index) { return runs(session, index) || isBonusTime(session, index); });
   session.send(answer);
+  tellCalls(session);
 });
 
 const std::vector<SuccessBonus>& bonuses() {
@@ -54,13 +85,22 @@ const Beat TELL(+[](Session& session) {
 
 }  // namespace
 
+std::map<std::string, Calls::Entry, std::less<>>& Calls::all() {
+  static std::map<std::string, Entry, std::less<>> every;
+  return every;
+}
+ActivityCall Calls::toSignUp(Session& session, const char* key, int64_t until, bool isMissing) {
+  const bool mayCome = session.part<Hero>().level >= calendarRow(key).limitLv;
+  return {.signUp = until, .waits = mayCome && isMissing && until - session.realm.now() <= DAY};
+}
+
 bool isBonusTime(Session& session, int index) {
   const SuccessBonus* bonus = findBy(bonuses(), &SuccessBonus::index, index);
   return bonus && bonus->isHeld(session.realm.localTime());
 }
 
 bool isHeld(const Realm& realm, int index) {
-  const CalendarRow* row = findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::index, index);
+  const CalendarRow* row = findBy(rows(), &CalendarRow::index, index);
   return row && row->isHeld(realm.localTime());
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/net/Calendar.h"
 #include "realm/Realm.h"
 #include "rules/Calendar.h"
 
@@ -11,5 +12,20 @@ int64_t startNow(const Realm& realm, const CalendarRow& row);   // when it began
 int64_t nextStart(const Realm& realm, const CalendarRow& row);  // the same, or when it begins again
 // When something begins that is held once a week: what runs now, or else what comes next. 0 is Sunday.
 int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts);
+
+// Registers what an activity has for a player just now, when it takes more than the right hour and level: one signs up
+// for it, or has so many fights.
+class Calls {
+ public:
+  // The key is that of its row in the calendar. `runs` takes the place of the times there.
+  Calls(const char* key, ActivityCall (*of)(Session&), bool (*runs)(Session&) = nullptr) { all()[key] = {of, runs}; }
+  struct Entry {
+    ActivityCall (*of)(Session&);
+    bool (*runs)(Session&);
+  };
+  static std::map<std::string, Entry, std::less<>>& all();
+  // Whoever has the level can sign up until then. It waits for him on the last day, if he is still missing.
+  static ActivityCall toSignUp(Session& session, const char* key, int64_t until, bool isMissing);
+};
 
 }  // namespace realm

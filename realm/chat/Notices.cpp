@@ -2,6 +2,8 @@
 
 #include "realm/arena/Ladder.h"
 #include "realm/calendar/Calendar.h"
+#include "realm/role/Hero.h"
+#include "rules/Tables.h"
 
 namespace realm {
 namespace {
@@ -9,8 +11,16 @@ namespace {
 constexpr int64_t NEWS_EVERY = 3600, FIRST_NEWS = 300;  // seconds
 constexpr struct {
   int activity, notice;
-} BEGINNINGS[] = {{1, RESULT_NOTICE_CHESTS}, {3, RESULT_NOTICE_MEAL},  {5, RESULT_NOTICE_THIEVES},
-                  {6, RESULT_NOTICE_QUIZ},   {8, RESULT_NOTICE_SIEGE}, {11, RESULT_NOTICE_CAMP_WAR}};
+} BEGINNINGS[] = {{1, RESULT_NOTICE_CHESTS},      {3, RESULT_NOTICE_MEAL},    {5, RESULT_NOTICE_THIEVES},
+                  {6, RESULT_NOTICE_QUIZ},        {8, RESULT_NOTICE_SIEGE},   {11, RESULT_NOTICE_CAMP_WAR},
+                  {7, RESULT_NOTICE_TEMPLE},      {15, RESULT_NOTICE_PALACE}, {16, RESULT_NOTICE_DEAD_FIELD},
+                  {19, RESULT_NOTICE_SECRET_LAND}};
+
+// Others could not take part.
+bool hasLevelFor(Session& session, int activity) {
+  const CalendarRow* row = findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::index, activity);
+  return row && session.part<Hero>().level >= row->limitLv;
+}
 
 struct Notices {
   explicit Notices(Session& session) : next(session.realm.seconds() + FIRST_NEWS) {
@@ -24,7 +34,7 @@ const Beat TELL(+[](Session& session) {
   Notices& notices = session.kept<Notices>();
   for (const auto& [activity, notice] : BEGINNINGS) {
     const bool now = isHeld(session.realm, activity);
-    if (!std::exchange(notices.running[activity], now) && now) session.result(notice);
+    if (!std::exchange(notices.running[activity], now) && now && hasLevelFor(session, activity)) session.result(notice);
   }
   if (session.realm.seconds() < notices.next) return;
   notices.next = session.realm.seconds() + NEWS_EVERY;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/calendar/Calendar.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/fight/Fight.h"
@@ -162,6 +163,19 @@ void apply(Session& session) {
   session.result(std::exchange(team->applied, true) ? RESULT_ELITE_HAS_APPLIED : RESULT_ELITE_APPLIED);
   sendState(session, false);
 }
+
+template <bool GLOBAL>
+ActivityCall callTo(Session& session) {
+  const EliteState state = warOfNow(session, GLOBAL).state(session.realm);
+  const EliteTeam* team = ownTeam(session, GLOBAL);
+  if (!team || state.stage == STAGE_NONE) return {};
+  if (state.stage != STAGE_APPLY)
+    return {.waits = warOf(session, GLOBAL).isIn(team->legion) && himself(session, GLOBAL)};
+  if (GLOBAL) return {};  // the best come by themselves
+  return Calls::toSignUp(session, op::calendar, state.end, !team->applied);
+}
+const Calls HOME(op::calendar, &callTo<false>);
+const Calls ABROAD(op::globalCalendar, &callTo<true>);
 
 void cheer(Session& session, bool global, int pos) {
   EliteTeam* team = ownTeam(session, global);

@@ -18,7 +18,7 @@ namespace {
 
 using op = opFacitonEliteWar;
 
-const CalendarRow& calendar(bool global) { return calendarRow(global ? "FACELITESERVER" : "JUNTUANETHEBEST"); }
+const CalendarRow& calendar(bool global) { return calendarRow(global ? op::globalCalendar : op::calendar); }
 
 // The six that everybody knows, and twelve more.
 std::vector<int32_t> eighteenOf(const Person& person) {

@@ -203,6 +203,14 @@ void withdraw(Session& session) {
   sendState(session);
 }
 
+const Calls CALLS(
+    CALENDAR, +[](Session& session) -> ActivityCall {
+      const HorseState state = stateOf(session.realm);
+      const bool rides = rider(session), isFull = raceNow(session.realm).heroes.size() >= op::racers;
+      if (state.bigState != STAGE_APPLY) return {.waits = rides && state.bigState == STAGE_RUN};
+      return Calls::toSignUp(session, CALENDAR, state.runTime, !rides && !isFull);
+    });
+
 const Answer STAKE(+[](Session& session, const C2G_RUNRUNRUN_SET_STACK& message) {
   Race& race = raceNow(session.realm);
   if (stateOf(session.realm).bigState != STAGE_STAKE) return session.result(RESULT_RACE_NO_BETS);

@@ -6,6 +6,7 @@
 
 #include "game/net/Ladder.h"
 #include "realm/Days.h"
+#include "realm/calendar/Calendar.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
@@ -107,6 +108,11 @@ void sendCount(Session& session) { session.send(G2C_LEAGUE_COUNT{climber(session
 void sendPoint(Session& session) { session.send(G2C_LEAGUE_POINT{int32_t(session.part<Bag>().money(LADDER_POINTS))}); }
 const RegisterPurse PURSE(LADDER_SHOP, {LADDER_POINTS, &sendPoint});
 const Asked<C2G_LEAGUE_POINT> POINT(&sendPoint);
+
+const Calls CHALLENGES(
+    "KUAFUTIANTI", +[](Session& session) -> ActivityCall {
+      return {.waits = session.part<Hero>().level >= op::limitLevel && climber(session).left > 0};
+    });
 
 const Answer COUNT(+[](Session& session, const C2G_LEAGUE_UPDATE_COUNT&) {
   lendLineup(session, BattleQueueType::Champion);

@@ -15,10 +15,9 @@ using op = opLegionWar;
 constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS = 12;
 
 int64_t firstRound(const Realm& realm, bool global) {
-  const CalendarRow& home = calendarRow(op::calendar);
-  if (home.weekdays().empty() || home.starts().empty()) return nextStart(realm, {});  // the calendar has no such war
-  const int day = global ? op::globalDay : home.weekdays().front();
-  return weeklyStart(realm, day, home.starts().front(), WarState::lasts(global));
+  const CalendarRow& row = calendarRow(global ? op::globalCalendar : op::calendar);
+  if (row.weekdays().empty() || row.starts().empty()) return nextStart(realm, {});  // the calendar has no such war
+  return weeklyStart(realm, row.weekdays().front(), row.starts().front(), WarState::lasts(global));
 }
 
 int pointsOf(const Person& person, int64_t start, int round, int64_t seconds) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
@@ -252,6 +253,25 @@ void signUp(Session& session) {
   session.result(war.signUp(legion->Id) ? RESULT_ELITE_APPLIED : RESULT_ELITE_HAS_APPLIED);
   sendReady(session, false);
 }
+
+// A round runs, or the legions gather for it.
+template <bool GLOBAL>
+bool isOn(Session& session) {
+  const WarState state = warOf(session, GLOBAL).state(session.realm);
+  return isWarRound(state.status) || (roundOf(state.status) && state.next - session.realm.now() <= op::wait);
+}
+template <bool GLOBAL>
+ActivityCall callTo(Session& session) {
+  const Legion* legion = legionOf(session);
+  const LegionWar& war = warOf(session, GLOBAL);
+  const WarState state = war.state(session.realm);
+  if (!legion) return {};
+  if (state.status != WAR_APPLY) return {.waits = isOn<GLOBAL>(session) && war.isIn(legion->Id)};
+  if (GLOBAL) return {};  // the best come by themselves
+  return Calls::toSignUp(session, op::calendar, state.next, !war.hasSignedUp(legion->Id));
+}
+const Calls HOME(op::calendar, &callTo<false>);
+const Calls ABROAD(op::globalCalendar, &callTo<true>, &isOn<true>);
 
 void raiseFlag(Session& session, bool global) {
   LegionWar& war = warOf(session, global);

@@ -1,13 +1,14 @@
 // The palace of riddles, on Sunday evenings. All who are inside look for the same stairs: the doors stay as they are
 // until the palace closes, so that whoever falls finds his way up again.
 
-#include "realm/puzzlePalace/PuzzlePalace.h"
+#include "game/net/PuzzlePalace.h"
 
 #include <algorithm>
 #include <optional>
 
 #include "game/net/PuzzlePalace.h"
 #include "realm/Corrected.h"
+#include "realm/calendar/Calendar.h"
 #include "realm/item/Prizes.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
@@ -154,6 +155,12 @@ bool has(Session& session, std::string_view buff) {
 }
 
 bool hasBeenHere(Session& session) { return session.realm.isToday(session.part<Climb>().day); }
+
+// The gates are shut before the end, but for whoever has been inside.
+bool mayEnter(Session& session) {
+  const auto time = timeOf(session.realm);
+  return time && (hasBeenHere(session) || session.realm.now() < time->begin + PALACE_ENTRY_MINUTES * 60);
+}
 
 void tell(Session& session);
 const Stay IN_PALACE{.left = &tell};
@@ -351,12 +358,15 @@ const Answer RECORD(+[](Session& session, const C2G_PUZZLE_PALACE_RECORD&) {
 
 const Answer ENTER(+[](Session& session, const C2G_PUZZLE_PALACE_ENTER& message) {
   if (!message.enter) return leaveStay(session, IN_PALACE);
-  if (!mayEnterPalace(session)) return session.result(RESULT_PALACE_SHUT);
+  if (!mayEnter(session)) return session.result(RESULT_PALACE_SHUT);
   if (!enterStay(session, IN_PALACE)) return;
   session.send(G2C_PUZZLE_PALACE_BUFFS{tonight(session).buffs});
   tell(session);
   tellPeople(session);
 });
+
+const Calls GATES(
+    "PUZZLEPALACE", +[](Session& session) { return ActivityCall{.waits = mayEnter(session)}; }, &mayEnter);
 
 // Now and then one of the others has a gust left for the hero.
 void beBlown(Session& session) {
@@ -381,10 +391,5 @@ const Beat PLAY(+[](Session& session) {
 });
 
 }  // namespace
-
-bool mayEnterPalace(Session& session) {
-  const auto time = timeOf(session.realm);
-  return time && (hasBeenHere(session) || session.realm.now() < time->begin + PALACE_ENTRY_MINUTES * 60);
-}
 
 }  // namespace realm

@@ -6,6 +6,7 @@
 #include <ranges>
 
 #include "realm/Corrected.h"
+#include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
@@ -353,6 +354,19 @@ void withdraw(Session& session) {
   if (isFighting(session)) return;
   if (refusal(session, global) || !enterStay(session, IN_LOBBY[global])) leaveStay(session, AT_WAR);
 }
+
+template <bool GLOBAL>
+ActivityCall callTo(Session& session) {
+  UnionWar& war = unionWarOf(session, GLOBAL);
+  const UnionWarState state = war.state(session.realm);
+  const Legion* legion = legionOf(session);
+  if (!legion) return {};
+  if (state.stage != op::STAGE_APPLY_BEGIN) return {.waits = state.stage == op::STAGE_ONE && war.sideOf(legion->Id)};
+  if (GLOBAL) return {};  // the best come by themselves
+  return Calls::toSignUp(session, op::calendar, state.next, isLeader(session) && !war.comes(session.realm, legion->Id));
+}
+const Calls HOME(op::calendar, &callTo<false>);
+const Calls ABROAD(op::globalCalendar, &callTo<true>);
 
 const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
   const bool global = message.global;

@@ -37,6 +37,15 @@ std::string leaderOf(Realm& realm, int legion) {  // an account; empty for the o
   return accountOf(realm, membersOf(realm, legions().at(legion)).front().roleId);
 }
 
+int64_t firstRound(const Realm& realm, bool global) {
+  const CalendarRow& row = calendarRow(global ? op::globalCalendar : op::calendar);
+  if (row.weekdays().empty() || row.starts().empty()) return nextStart(realm, {});  // the calendar has no such war
+  constexpr int MINUTES = 24 * 60;
+  const UnionWarPlan& plan = UnionWarPlan::of(global);
+  const int begins = row.weekdays().front() * MINUTES + row.starts().front() - int(plan.until(op::STAGE_ONE) / 60);
+  return weeklyStart(realm, begins / MINUTES, begins % MINUTES, plan.length());
+}
+
 bool isOther(const UnionChampion& champion) { return isResident(champion.id) || isStranger(champion.id); }
 
 }  // namespace
@@ -49,7 +58,7 @@ void UnionWar::live(Realm& realm) {
     steps = 0;
     signedUp.clear();
     sides.clear();
-    start = weeklyStart(realm, plan.day, plan.minute, plan.length());
+    start = firstRound(realm, global);
   };
   if (!start || start - realm.now() > WEEK) prepareNext();  // or the clock was put back
   const auto timeOf = [&](int step) {

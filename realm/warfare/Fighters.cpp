@@ -2,6 +2,7 @@
 
 #include "game/net/Team.h"
 #include "game/net/Warfare.h"
+#include "realm/calendar/Calendar.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
@@ -222,6 +223,26 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
   }
   sendDetail(session, kind);
 }
+
+// A team has to be found first, and is no reason to call anybody.
+ActivityCall callTo(Session& session, WarfareKind kind) {
+  const WarfareState state = stateOf(session, kind);
+  const int64_t side = sideOf(session, kind);
+  if (state.stage != BAOMING)
+    return {.waits = side && state.stage == BISAI && tournamentOf(session.realm, kind).isIn(side)};
+  if (kind == WARFARE_GLOBAL) return {};  // whoever is invited need not sign up
+  const bool isMissing = !side && !tournamentOf(session.realm, kind).isFull();
+  return Calls::toSignUp(session, op::calendar, state.next, isMissing && (kind == WARFARE_SOLO || leadsTeam(session)));
+}
+// They share a row there, which tells of the next one.
+const Calls CALLS(
+    op::calendar, +[](Session& session) {
+      const ActivityCall solo = callTo(session, WARFARE_SOLO), team = callTo(session, WARFARE_TEAM);
+      const bool teamIsNext = team.signUp && (!solo.signUp || team.signUp < solo.signUp);
+      return ActivityCall{.signUp = (teamIsNext ? team : solo).signUp, .waits = solo.waits || team.waits};
+    });
+const Calls GLOBAL_CALLS(
+    op::globalCalendar, +[](Session& session) { return callTo(session, WARFARE_GLOBAL); });
 
 void bet(Session& session, WarfareKind kind, int64_t side) {
   Tournament& tournament = tournamentOf(session.realm, kind);

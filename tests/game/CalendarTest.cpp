@@ -1,7 +1,12 @@
 #include <gtest/gtest.h>
 
 #include "realm/calendar/Calendar.h"
+#include "realm/legionWar/LegionWar.h"
+#include "realm/unionWar/UnionWar.h"
+#include "realm/warfare/Tournament.h"
 #include "rules/Tables.h"
+#include "rules/UnionWar.h"
+#include "tests/game/RealmPlayer.h"
 
 namespace {
 
@@ -69,6 +74,29 @@ TEST(Calendar, CountsToTheNextTimeAndFromTheLast) {
     EXPECT_EQ(rows.at(key).since(now), since);
     EXPECT_EQ(rows.at(key).until(now), until);
   }
+}
+
+// Whoever comes at the hour that the calendar tells is let in.
+TEST(Calendar, EachWarBeginsAtItsHour) {
+  Player player;
+  realm::Realm& realm = player.realm;
+  constexpr int64_t TUESDAY_NOON = 1'700'568'000;
+  realm.now = [] { return TUESDAY_NOON; };
+  auto& legions = realm.common().part<realm::LegionWars>();
+  auto& alliances = realm.common().part<realm::UnionWars>();
+  const auto begins = [&](auto& war, int64_t wait) {
+    war.live(realm);
+    return war.start + wait;
+  };
+  const auto wait = [](bool global) { return UnionWarPlan::of(global).until(opUnionConfig::STAGE_ONE); };
+  const std::pair<const char*, int64_t> WARS[] = {
+      {opLegionWar::calendar, begins(legions.home, 0)},
+      {opLegionWar::globalCalendar, begins(legions.abroad, 0)},
+      {opUnionConfig::calendar, begins(alliances.home, wait(false))},
+      {opUnionConfig::globalCalendar, begins(alliances.abroad, wait(true))},
+      {ConfigWuDou::globalCalendar, realm::tournamentOf(realm, WARFARE_GLOBAL).begins()},
+  };
+  for (const auto& [key, start] : WARS) EXPECT_EQ(start, realm::nextStart(realm, calendarRow(key))) << key;
 }
 
 // Europe's clocks go forward in the night before the 31st of March 2024, and back on the 27th of October.

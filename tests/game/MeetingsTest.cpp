@@ -74,6 +74,7 @@ void enterLegionWar(Five& five) {
   auto& war = ABROAD ? wars.abroad : wars.home;
   war.live(five.realm);
   five.now = war.start + realm::WEEK - 60;
+  war.live(five.realm);  // one may have been under way
   five.joinLegion();
   if (!ABROAD) five.allSend(C2G_FACTIONWAR{ABROAD, WAR_SIGN_UP});
   five.now = war.start + opLegionWar::wait + 1;

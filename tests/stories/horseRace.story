@@ -6,10 +6,12 @@ press SecondMenuFrame/richang
 wait 0.6
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-swipe 300 760 300 200
-wait 0.5
-swipe 300 760 300 200
-wait 0.5
+swipe 300 700 300 400
+wait 1
+swipe 300 700 300 400
+wait 1
+swipe 300 700 300 550
+wait 1
 press "OrdinaryActivityFrame/Mount race (Lv.40)/go_btn"
 wait 0.8
 sent C2G_RUNRUNRUN_CHECK_APPLY {}

@@ -5,14 +5,16 @@ open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
-wait 0.5
+wait 1
+swipe 300 700 300 400
+wait 1
 press "OrdinaryActivityFrame/War of the legions/go_btn"
 wait 0.8
 press ActivityFrame/global_mode
 wait 0.6
 press GlobalLegionFrame/btn_taotai
 tip GLOBAL_JUNTUAN_FEITAOTAI
-time 78420
+time 598620
 wait 2
 press GlobalLegionFrame/btn_guanjun
 tip GLOBAL_JUNTUAN_FEIJUESAI
@@ -62,12 +64,14 @@ time 3600
 wait 2
 open GlobalLegionProFrame
 wait 1
-text GlobalLegionProFrame/scroll1_1_1_name1 "Thornwick.Jade Spears"
+text GlobalLegionProFrame/scroll1_1_1_name1 "Fernhollow.Stubborn Larks"
 press "GlobalLegionProFrame/checkBox5"
 wait 0.5
 text GlobalLegionProFrame/hint GLOBAL_JUNTUAN_TAOTAITISHI1
 press GlobalLegionProFrame/return
 wait 0.3
+time 90000
+wait 2
 open GlobalLegionWarStartFrame
 wait 0.6
 grey GlobalLegionWarStartFrame/enter

@@ -4,10 +4,12 @@ open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
-wait 0.5
+wait 1
+swipe 300 700 300 400
+wait 1
 press "OrdinaryActivityFrame/War of the legions/go_btn"
 wait 0.8
-time 78420
+time 598620
 wait 2
 press ActivityFrame/global_mode
 wait 0.6

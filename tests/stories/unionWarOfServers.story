@@ -4,7 +4,7 @@ game
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-swipe 300 800 300 100
+swipe 300 700 300 400
 wait 1
 press "OrdinaryActivityFrame/War of the alliances/go_btn"
 wait 1
@@ -26,8 +26,8 @@ tap 405 520
 wait 2
 tip "You took a flag: +5 points!"
 
-# On Friday the hero goes abroad. There everybody finds what helps.
-time 82600
+# On Saturday the hero goes abroad. There everybody finds what helps.
+time 171700
 wait 3
 press UnionWarActivityFrame/return
 wait 0.5

@@ -7,7 +7,7 @@ wait 1
 shown GlobalUnionWarActivityInfoFrame
 press GlobalUnionWarActivityInfoFrame/return
 wait 20
-time 77000
+time 597200
 online 1700
 wait 54
 tap 270 36

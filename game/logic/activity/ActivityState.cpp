@@ -2,8 +2,10 @@
 
 #include <set>
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Account.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Calendar.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -11,7 +13,9 @@ namespace {
 struct RunningActivities : OfAccount<RunningActivities> {
   void set(int index, bool runs) { runs ? void(all.insert(index)) : void(all.erase(index)); }
   std::set<int> all;
+  std::vector<ActivityCall> calls;
 };
+const std::vector<CalendarRow>& rows() { return tableRows<CalendarRow>("Activity/calendar.csv"); }
 
 void onStates(const G2C_ACTIVITY_TIME_INFO& message) {
   for (const int32_t index : message.actIndexList)
@@ -19,6 +23,17 @@ void onStates(const G2C_ACTIVITY_TIME_INFO& message) {
   FireEvent(ACTIVITY_STATE_LIST, message);
 }
 ON_SERVER_MESSAGE(G2C_ACTIVITY_TIME_INFO, onStates);
+
+void onCalls(const G2C_ACTIVITY_CALLS& message) {
+  const auto before = std::exchange(RunningActivities::getInstance().calls, message.calls);
+  for (const CalendarRow& row : rows()) {
+    const ActivityCall *known = findBy(before, &ActivityCall::index, row.index), &now = activityCall(row.index);
+    if (row.tips.empty() || now.waits == (known && known->waits)) continue;  // whoever has looked knows it
+    GuideSystem::getInstance().setBtnTips(row.tips, now.waits);
+  }
+  FireEvent(ACTIVITY_CALLS);
+}
+ON_SERVER_MESSAGE(G2C_ACTIVITY_CALLS, onCalls);
 
 void onServerEvent(const G2C_SERVER_EVENT& message) {
   for (const SuccessBonus& bonus : tableRows<SuccessBonus>("Activity/successBonus.csv"))
@@ -31,3 +46,14 @@ ON_SERVER_MESSAGE(G2C_SERVER_EVENT, onServerEvent);
 }  // namespace
 
 bool isPlayActivityBegin(int index) { return RunningActivities::getInstance().all.contains(index); }
+
+const ActivityCall& activityCall(int index) {
+  static const ActivityCall NONE;
+  const ActivityCall* call = findBy(RunningActivities::getInstance().calls, &ActivityCall::index, index);
+  return call ? *call : NONE;
+}
+
+void lookAtActivity(std::string_view window) {
+  for (const CalendarRow& row : rows())
+    if (row.window == window && !row.tips.empty()) GuideSystem::getInstance().clearBtnTips(row.tips);
+}

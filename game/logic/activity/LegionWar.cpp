@@ -4,7 +4,6 @@
 
 #include "game/logic/activity/Stay.h"
 #include "game/logic/global/CrossServer.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
@@ -12,24 +11,10 @@
 
 namespace {
 
-// The legion can sign up for the war at home, or its battlefield is open.
-bool isCalled(const G2C_FACTIONWAR_READY& ready) {
-  if (!ready.myLegionInfo.id) return false;
-  return ready.state.status == WAR_APPLY ? !ready.joins : ready.joins && isWarRound(ready.state.status);
-}
-
-// Each call gives the war a red dot once, which ends with the call, or when the player has looked.
-void showDot(const std::optional<G2C_FACTIONWAR_READY>& before, const G2C_FACTIONWAR_READY& now) {
-  GuideSystem& guide = GuideSystem::getInstance();
-  if (!isCalled(now)) return guide.clearBtnTips(LEGION_WAR_TIPS);
-  if (!before || !isCalled(*before) || before->state != now.state) guide.showBtnTips(LEGION_WAR_TIPS);
-}
-
 const Stay AT_WAR[]{{{"LegionWarfareMainFrame"}}, {{"GlobalLegionWarMainFrame"}}};  // at home, and across servers
 
 void onReady(const G2C_FACTIONWAR_READY& message) {
-  const auto before = std::exchange(legionWar(message.global).ready, message);
-  if (!message.global) showDot(before, message);
+  legionWar(message.global).ready = message;
   noteStay(AT_WAR[message.global], message.inside);
   FireEvent(LEGION_WARFARE_READY_INFO, message);
 }

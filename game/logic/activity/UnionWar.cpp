@@ -4,31 +4,18 @@
 
 #include "game/logic/activity/Stay.h"
 #include "game/logic/global/CrossServer.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-// The battlefield is open. The red dot ends with that, or when the player has looked.
-bool isCalled(const std::optional<G2C_UNION_WAR>& war) {
-  return war && !war->myUnion.empty() && war->state.stage == opUnionConfig::STAGE_ONE;
-}
-void showDot(const std::optional<G2C_UNION_WAR>& before, const G2C_UNION_WAR& now) {
-  GuideSystem& guide = GuideSystem::getInstance();
-  if (!isCalled(now)) return guide.clearBtnTips(UNION_WAR_TIPS);
-  if (!isCalled(before)) guide.showBtnTips(UNION_WAR_TIPS);
-}
-
 // At home, and across servers.
 const Stay IN_LOBBY[]{{{"UnionWarActivityFrame"}}, {{"GlobalUnionWarActivityFrame"}}},
     AT_WAR[]{{{"UnionWarMainFrame"}}, {{"GlobalUnionWarMainFrame"}}};
 
 void onWar(const G2C_UNION_WAR& message) {
-  auto& war = allianceWar(message.global).war;
-  if (!message.global) showDot(war, message);
-  war = message;
+  allianceWar(message.global).war = message;
   noteStay(AT_WAR[message.global], message.inside);
   noteStay(IN_LOBBY[message.global], message.waits);
   FireEvent(UNION_WAR);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
@@ -303,6 +304,7 @@ void WngMrg::onUIShowEvent(const UIShowEvent& args) {
   const std::string name = args.window->classname();
   const WndClass* wndClass = WndsMap::find(name);
   apply(WndRelation::of(name).show, true);
+  lookAtActivity(name);
   if (!wndClass) return;
   if (IsInGlobalActvity() && wndClass->row.homeOnly) return args.window->hideWnd();
   if (wndClass->row.stopsHero) StateManager::getInstance().stopHero();

@@ -104,10 +104,6 @@ struct FinalBossWindow final : BossPane {
     battle().ask(BOSS_RANKS);
     BossPane::askServer();
   }
-  void onShow() override {
-    GuideSystem::getInstance().clearBtnTips("boss");
-    BossPane::onShow();
-  }
   void refresh() override {
     const BossRank last = battle().state ? battle().state->lastKill : BossRank{};
     elem("background1").setVisible(last.id);
@@ -152,10 +148,6 @@ struct MonAggressWindow final : BossPane {
     words.setSize(words.w() - BESIDE_SIGN, words.h());
     AddRdContent(words, Localize_cns("MONAGGRESS_WUPINJIANLI"),
                  {.defalut_font = "ht_24_lc_stroke", .default_color = "cyan"});
-  }
-  void onShow() override {
-    GuideSystem::getInstance().clearBtnTips("monaggress");
-    BossPane::onShow();
   }
   void showCourse(const G2C_BOSS_EVENT* state, int untilBegin) override {
     constexpr int SOON = 300, LASTS = 1800;
@@ -219,10 +211,6 @@ struct CryptolaliaConditionWindow final : BossPane {
         richText("info_rd", {0, 0, 400, 60}).in("info_bg").untouched(),
     });
   }
-  void onShow() override {
-    GuideSystem::getInstance().clearBtnTips("jiyujingdi");
-    BossPane::onShow();
-  }
   void showCourse(const G2C_BOSS_EVENT* state, int) override {
     constexpr int ALL = opSecretLandConfig::questions;
     write("info_rd", state && state->round
@@ -235,6 +223,8 @@ struct CryptolaliaConditionWindow final : BossPane {
 const RegisterPage<CryptolaliaConditionWindow> LAND({.name = "CryptolaliaConditionWindow",
                                                      .titleKey = "CRYPTOLALIACONDITION_TITLE",
                                                      .isOffered = &isOutside<SECRET_LAND>});
+const NoticeJump TO_THE_LAND(SECRET_LAND_DOOR, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                             [] { showActivityFrame("CryptolaliaConditionWindow"); });
 
 template <BossEvent EVENT>
 struct BossRankWnd : DamageRankWnd {

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
@@ -38,6 +39,7 @@ struct ActivityFrame final : UnfoldWnd {
                  })
         .refreshWnd();
     elem("return").toFront();
+    lookAtActivity(wndIndex);
   }
   // Others find the controls of "WarfareWindow" in "warfareWnd".
   static std::string frameOf(std::string pane) {

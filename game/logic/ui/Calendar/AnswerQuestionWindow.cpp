@@ -18,7 +18,6 @@ struct AnswerQuestionWindow final : EntryPane {
     whileShown(ACTIVITY_QUESTION_STATE, &AnswerQuestionWindow::onRecvActivityState);
   }
   void onShow() override {
-    GuideSystem::getInstance().clearBtnTips("gzks");
     isOpen.reset();
     EntryPane::onShow();
   }

@@ -3,7 +3,10 @@
 #include <algorithm>
 
 #include "game/logic/activity/ActivityState.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -25,12 +28,19 @@ struct Listed {
   CalendarRow row;
   Schedule schedule;
   bool isNext = false;  // nothing else of its tab begins earlier
+
+  bool runs() const { return schedule.state == SCHEDULE_RUNNING; }
 };
 
 struct OrdinaryActivityFrame final : UnfoldWnd {
   void showTab(int tab) {  // 1: the day's, 2: the week's
     weekly = tab == 2;
     showAnew();
+  }
+
+  void showFromMenu() {  // at once where the red dot leads
+    if (!callsAny(weekly) && callsAny(!weekly)) weekly = !weekly;
+    showOutOf("SecondMenuFrame/richang");
   }
 
   void onLoad() override {
@@ -59,7 +69,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
                       },
                       {&OrdinaryActivityFrame::fillRow, this});
     activities.on("go_btn", {&OrdinaryActivityFrame::onClickBtn, this});
-    refreshOn(ACTIVITY_STATE_LIST);
+    refreshOn(ACTIVITY_STATE_LIST, ACTIVITY_CALLS, BTN_TIPS_UPDATE);
   }
 
   void onShow() override {
@@ -89,7 +99,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     Send(query);
   }
 
-  // What runs comes first, then what begins next, and in the end what is over.
+  // What runs comes first, then what begins, the next one before the others, and in the end what is over.
   std::vector<Listed> getActivityList() const {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     std::vector<Listed> list;
@@ -103,20 +113,30 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     for (Listed& each : list)
       each.isNext =
           each.schedule.state == SCHEDULE_WAITING && each.schedule.entry >= 0 && each.schedule.left == soonest;
-    std::ranges::sort(
-        list, {}, [](const Listed& each) { return std::tuple(-each.schedule.state, !each.isNext, each.row.index); });
+    std::ranges::sort(list, {}, [](const Listed& each) {
+      return std::tuple(-each.schedule.state, each.runs() ? 0 : -each.schedule.left, each.row.index);
+    });
     return list;
   }
 
   void refresh() override {
     elem<TabRow>("checkBox").choose(weekly);
+    for (const bool week : {false, true}) elem<TabRow>("checkBox").setDot(week, callsAny(week));
     isKnown |= isTold();
     activities.show(isKnown ? getActivityList() : std::vector<Listed>());
   }
 
+  static bool callsAny(bool week) {
+    return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [week](const CalendarRow& row) {
+      return row.weekly == week && GuideSystem::getInstance().isBtnTips(row.tips);
+    });
+  }
+
+  static bool hasLevel(const CalendarRow& row) { return GetHeroProperty(HERO_LEVEL) >= row.limitLv; }
+
   void fillRow(ElemList& elems, const Listed& listed) {
     const auto& [row, schedule, isNext] = listed;
-    const bool runs = schedule.state == SCHEDULE_RUNNING, entered = !row.window.empty();
+    const bool runs = listed.runs(), entered = !row.window.empty();
     elems.get("highlight").setVisible(runs);
     elems.get("picture").setImage(row.picture);
     elems.get("title").setTitle(Localize_cns(row.title) +
@@ -129,8 +149,9 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
                  {.defalut_font = "ht_18_lc", .default_color = "cyan"});
     Control& go = elems.get("go_btn");
     if (!go.child("btnTips")) addRedDot(go);
-    go.child("btnTips")->setVisible(runs);
+    go.child("btnTips")->setVisible(activityCall(row.index).waits || GuideSystem::getInstance().isBtnTips(row.tips));
     go.setVisible(entered);
+    go.setGrey(runs && !hasLevel(row));  // a touch tells from which level on
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
     const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;
     const auto [key, image] = runs     ? std::pair("ZHENGZAIJINXING", "rchd_jinXingZhong")
@@ -141,7 +162,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     elems.get("badge").setImage(image);
   }
 
-  // Its days and times: what has passed is grey, what runs green, and what comes next of all yellow.
+  // Its days and times: what has passed is grey, what runs green, and what comes next of all yellow. He may have to
+  // sign up before.
   static std::string timeLine(const Listed& listed) {
     const auto& [row, schedule, isNext] = listed;
     const std::string line = Localize_cns("ACTIVITY_TIME");
@@ -160,7 +182,9 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     int entry = 0;
     for (const Value& time : row.times.items())
       times += (times.empty() ? "" : comma) + mark(time.text(), entry++, schedule.entry);
-    return line + days + (days.empty() ? "" : Localize_cns("DOUHAO")) + times;
+    const int64_t signUp = activityCall(row.index).signUp;
+    return line + days + (days.empty() ? "" : Localize_cns("DOUHAO")) + times +
+           (signUp ? XmlConverter::coloured("gold", "  " + Localize_cns("SIGN_UP_UNTIL", soonText(signUp))) : "");
   }
 
   void onTab(const GuiArgs& args) {
@@ -170,6 +194,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   void onClickBtn(const Listed& listed) {
+    if (listed.runs() && !hasLevel(listed.row))
+      return tip("FEATURE_FROM_LEVEL", Localize_cns(listed.row.title), listed.row.limitLv);
     if (!showActivityFrame(listed.row.window, this)) openWindow(listed.row.window);
   }
 
@@ -181,15 +207,15 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 
 REGISTER_WND(OrdinaryActivityFrame, {.stopsHero = true});
 const WayPage WAY("OrdinaryActivityFrame", [](int tab) { windowOf<OrdinaryActivityFrame>().showTab(tab); });
-const RegisterMenuButton CALENDAR({.menu = "SecondMenuFrame",
-                                   .name = "richang",
-                                   .titleKey = "MENU_CALENDAR",
-                                   .image = "shu_richang",
-                                   .order = 8,
-                                   .window = "OrdinaryActivityFrame",
-                                   .function = GuideFuncDefine::FIELD_FUNC_HUODONG,
-                                   .open = [] {
-                                     windowOf<OrdinaryActivityFrame>().showOutOf("SecondMenuFrame/richang");
-                                   }});
+const RegisterMenuButton CALENDAR(
+    {.menu = "SecondMenuFrame",
+     .name = "richang",
+     .titleKey = "MENU_CALENDAR",
+     .image = "shu_richang",
+     .order = 8,
+     .window = "OrdinaryActivityFrame",
+     .function = GuideFuncDefine::FIELD_FUNC_HUODONG,
+     .open = [] { windowOf<OrdinaryActivityFrame>().showFromMenu(); },
+     .waits = [] { return OrdinaryActivityFrame::callsAny(false) || OrdinaryActivityFrame::callsAny(true); }});
 
 }  // namespace

@@ -71,7 +71,6 @@ struct CampWarWindow final : ActivityPane {
     left->run();
     right->run();
     countdown.start(SECOND_MS, {&CampWarWindow::showTime, this});
-    GuideSystem::getInstance().clearBtnTips("cam_war");
   }
   void askServer() override {
     Send<C2G_ZHENXING_QUERY_INFO>();

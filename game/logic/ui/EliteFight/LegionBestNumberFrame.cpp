@@ -74,6 +74,7 @@ struct LegionBestNumberFrame final : EliteWnd {
     const auto& server = fight().server;
     const bool runs =
         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
+    elem("apply").setGrey(!isGlobal() && fight().state && stage != STAGE_APPLY);
     glow("enter_glow", runs);
     elem("enter").setGrey(!runs);  // a touch tells why not
     elem("time_bg").setVisible(fight().state.has_value());
@@ -131,13 +132,15 @@ const RegisterMenuButton ELITE({.menu = "LegionFrame",
                                 .titleKey = "LEGION_FIGHT_MENU",
                                 .image = "bwdh_anNiu01",
                                 .order = 3,
-                                .window = "LegionBestNumberFrame"});
+                                .window = "LegionBestNumberFrame",
+                                .tips = "legion_elite"});
 const RegisterMenuButton GLOBAL_ELITE({.menu = "LegionFrame",
                                        .name = "global_elite",
                                        .titleKey = "GLOBAL_LEGION_FIGHT_MENU",
                                        .image = "bwdh_anNiu02",
                                        .order = 4,
-                                       .window = "GlobalLegionBestNumberFrame"});
+                                       .window = "GlobalLegionBestNumberFrame",
+                                       .tips = "legion_world_elite"});
 const NoticeJump FROM_A_NOTICE(ELITE_FIGHT, legionFunction, [] { openWindow("LegionBestNumberFrame"); });
 const NoticeJump TO_THE_GLOBAL_ONE(GLOBAL_ELITE_FIGHT, legionFunction,
                                    [] { openWindow("GlobalLegionBestNumberFrame"); });

@@ -4,8 +4,10 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Instances/InstanceWnd.h"
 #include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "rules/Calendar.h"
 
@@ -37,7 +39,7 @@ struct AbsoZoneFrame final : InstanceWnd {
   }
   void onHide() override {
     clock.stop();
-    InstanceWnd::onHide();
+    BaseWnd::onHide();
   }
 
   void refresh() override {
@@ -71,5 +73,7 @@ struct AbsoZoneFrame final : InstanceWnd {
 };
 
 REGISTER_WND(AbsoZoneFrame, {.stopsHero = true});
+const NoticeJump FROM_A_NOTICE(DEAD_FIELD_DOOR, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { openWindow("AbsoZoneFrame"); });
 
 }  // namespace

@@ -33,7 +33,7 @@ struct LegionWarfareWindow final : ActivityPane {
     addMode("champion_mode", 476, "LEGION_WARFARE_CONTENT4", "LEGION_WARFARE_CONTENT31", 1,
             &LegionWarfareWindow::onClickChampionBtn);
     CreateElem({
-        label("apply_tips", "ht_20_cc", {0, 640, 600, 34}).says("LEGION_WARFARE_CONTENT59").colour("lime"),
+        label("apply_tips", "ht_20_cc", {0, 640, 600, 34}).colour("lime"),
         button("apply", "anNiu2_default", {0, 690, 190, 76}, &LegionWarfareWindow::onClickApply)
             .says("LEGION_WARFARE_CONTENT2", "ht_24_cc_stroke"),
         button("scores", "anNiu7_default", {205, 690, 190, 76}, &LegionWarfareWindow::onClickScores)
@@ -41,7 +41,8 @@ struct LegionWarfareWindow final : ActivityPane {
         button("global_mode", "kuaFujunTuan_bt1", {410, 690, 190, 76}, &LegionWarfareWindow::onClickGlobalBtn)
             .says("GOLBAL_JUNTUAN_KAIQI", "ht_24_cc_stroke"),
     });
-    refreshOn(LEGION_WARFARE_READY_INFO);
+    addRedDot(elem("global_mode"));
+    refreshOn(LEGION_WARFARE_READY_INFO, BTN_TIPS_UPDATE);
   }
 
   void addMode(const std::string& name, float y, const char* titleKey, const char* wordsKey, size_t day,
@@ -63,10 +64,7 @@ struct LegionWarfareWindow final : ActivityPane {
     elem<AnimBox>(name + "_anim").play("guideFang");
   }
 
-  void onShow() override {
-    GuideSystem::getInstance().clearBtnTips(LEGION_WAR_TIPS);
-    flagShown = false;
-  }
+  void onShow() override { flagShown = false; }
   void askServer() override { war().sendMsgToGetReady(); }
 
   static std::function<std::string(int64_t)> stageTime(bool runs, const char* nameKey) {
@@ -92,8 +90,11 @@ struct LegionWarfareWindow final : ActivityPane {
     }
     const bool mayApply = war().ready && now.status == WAR_APPLY && !war().ready->joins;
     elem("apply_tips").setVisible(mayApply);
+    elem("apply_tips")
+        .setTitle(Localize_cns("LEGION_WARFARE_CONTENT59") + " " + Localize_cns("SIGN_UP_UNTIL", soonText(now.next)));
     elem("apply").setGrey(war().ready && !mayApply);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
+    elem("global_mode").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_war_world"));
     if (war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
   }
 
@@ -108,8 +109,7 @@ struct LegionWarfareWindow final : ActivityPane {
   void onClickScores() { openWindow("LegionWarfareScoreFrame"); }
   void onClickGlobalBtn() { openWindow("GlobalLegionFrame"); }
   void onClickRule() {
-    showRules("LegionWarfare", {{hoursText(opLegionWar::calendar), weekdayText(opLegionWar::globalDay),
-                                 weekdayText(opLegionWar::globalDay + 1)}});
+    showRules("LegionWarfare", {{hoursText(opLegionWar::calendar), hoursText(opLegionWar::globalCalendar)}});
   }
 
   bool flagShown = false;  // the champion is asked once each time that he comes here

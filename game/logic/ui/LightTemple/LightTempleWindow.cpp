@@ -3,6 +3,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 
 namespace {
 
@@ -17,10 +18,6 @@ struct LightTempleWindow final : EntryPane {
     AddRdContent(elem<RichDisplayer>("tips_rd"), Localize_cns("LIGHT_TEMPLE_CONTENT17"),
                  {.defalut_font = "HT_20_lc_stroke_ublack", .default_color = "navajowhite"});
   }
-  void onShow() override {
-    GuideSystem::getInstance().clearBtnTips("lt_war");
-    EntryPane::onShow();
-  }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
     showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)) : Localize_cns("FINAL_BOSS_TIPS10"), !left);
@@ -33,5 +30,7 @@ const RegisterPage<LightTempleWindow> TEMPLE({.name = "LightTempleWindow",
                                               .isOffered = [](BaseWnd&) {
                                                 return !GetActivity<LightTemple>().isStart();
                                               }});
+const NoticeJump FROM_A_NOTICE(LIGHT_TEMPLE_DOOR, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { showActivityFrame("LightTempleWindow"); });
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "game/logic/activity/PuzzlePalace.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -65,5 +66,7 @@ struct PuzzlePalaceWindow final : EntryPane {
 const RegisterPage<PuzzlePalaceWindow> PALACE({.name = "PuzzlePalaceWindow",
                                                .titleKey = "PUZZLE_PALACE_TITLE",
                                                .isOffered = [](BaseWnd&) { return !PuzzlePalace::isStart(); }});
+const NoticeJump FROM_A_NOTICE(PALACE_DOOR, GuideFuncDefine::FIELD_FUNC_HUODONG,
+                               [] { showActivityFrame("PuzzlePalaceWindow"); });
 
 }  // namespace

@@ -1,4 +1,5 @@
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 
@@ -98,7 +99,9 @@ struct GlobalUnionWarProFrame final : SlideWnd {
 
   void refresh() override {
     alliances.clear();
-    elem("hint").setTitle(Localize_cns(war().tree.empty() ? "GLOBAL_UNION_WAR_NO_TREE" : "GLOBAL_UNION_WAR_TREE"));
+    elem("hint").setTitle(war().tree.empty()
+                              ? Localize_cns("GLOBAL_UNION_WAR_NO_TREE", hoursText(opUnionConfig::globalCalendar))
+                              : Localize_cns("GLOBAL_UNION_WAR_TREE"));
     for (const std::string& name : emblems) elem(name).setImage("");
     for (const std::string& name : labels) elem(name).setTitle("");
     for (const UnionPlace& place : war().tree) {

@@ -31,13 +31,10 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     });
     for (const char* glow : {"enter_anim", "apply_anim"}) elem<AnimBox>(glow).play("guideFang");
     elem("global").setVisible(RoleSystem::chenkFunctionIsOpen("unionPVPServer"));
-    refreshOn(UNION_WAR);
+    addRedDot(elem("global"));
+    refreshOn(UNION_WAR, BTN_TIPS_UPDATE);
   }
 
-  void onShow() override {
-    GuideSystem::getInstance().clearBtnTips(UNION_WAR_TIPS);
-    SlideWnd::onShow();
-  }
   void askServer() override {
     war().ask(UnionWarAsk::Status);
     war().ask(UnionWarAsk::Game);
@@ -51,7 +48,9 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     elem("apply_anim").setVisible(war().war && opens && !comes && ClubSystem::isHeroClubChief());
     elem("hint").setTitle(Localize_cns(comes ? "UNION_WAR_COMES" : opens ? "UNION_WAR_CONTENT35" : "UNION_WAR_AWAY"));
     elem("hint").setTitleColour(colourNamed(comes ? "lime" : "white"));
-    elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
+    elem("enter_anim")
+        .setVisible(isInWar() && (stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO));
+    elem("global").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_union_world"));
   }
 
   bool isInWar() const { return war().war && !war().war->myUnion.empty(); }

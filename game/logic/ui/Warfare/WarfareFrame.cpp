@@ -102,8 +102,11 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("champion").setVisible(detail && detail->champion.id);
     if (!detail) return;
     showCount(detail->applyCount);
-    elem<TimeLeft>("next").show(stage == JIESHU ? "WARFARE_SIGN_UP_IN" : "WARFARE_JIJIANGKAISHIWUDOUDAHUI",
-                                stage == JIESHU ? detail->state.next : detail->start);
+    elem<TimeLeft>("next").show(
+        [until = soonText(detail->state.next), opens = stage == JIESHU](int64_t left) {
+          return opens ? Localize_cns("WARFARE_SIGN_UP_IN", clockText(left)) : Localize_cns("SIGN_UP_UNTIL", until);
+        },
+        detail->state.next);
     auto& after = elem<RichTimeLeft>("afterAttend_rd");
     after.show("WARFARE_JIJIANGKAISHIWUDOUDAHUI", comes ? std::optional(detail->start) : std::nullopt);
     if (runs) after.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(detail->state.round)));

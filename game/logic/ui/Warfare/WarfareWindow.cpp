@@ -40,12 +40,10 @@ struct WarfareWindow final : ActivityPane {
     elem<RichDisplayer>("tips_rd").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips_rd"), "#GANTANHAO " + Localize_cns("WARFARE_TIPS_CONTEN"),
                  {.defalut_font = "ht_20_cc_stroke", .default_color = "white"});
-    refreshOn(WARFARE_STAGE_UPDATE);
+    addRedDot(elem("global_mode"));
+    refreshOn(WARFARE_STAGE_UPDATE, BTN_TIPS_UPDATE);
   }
 
-  void onShow() override {
-    for (const char* tips : {"djds", "zuduidouji"}) GuideSystem::getInstance().clearBtnTips(tips);
-  }
   void askServer() override {
     for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_TEAM, WARFARE_GLOBAL}) tournament(kind).askForStage();
   }
@@ -53,6 +51,7 @@ struct WarfareWindow final : ActivityPane {
   void refresh() override {
     for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_TEAM}) showState(kind);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverWudou"));
+    elem("global_mode").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("djds_world"));
   }
 
   void showState(WarfareKind kind) {
@@ -60,13 +59,17 @@ struct WarfareWindow final : ActivityPane {
     auto& line = elem<TimeLeft>(solo ? "solo_rd" : "team_rd");
     const auto& detail = tournament(kind).detail;
     const WUDOU_STAGE stage = tournament(kind).stage();
-    const bool comes = stage == BAOMINGJIESHU, tells = comes || stage == BISAI;
+    const bool applies = stage == BAOMING, comes = stage == BAOMINGJIESHU, tells = applies || comes || stage == BISAI;
     elem(solo ? "solo_rd_bg" : "team_rd_bg").setVisible(tells);
     elem(solo ? "solo_mode" : "team_mode").setPos(150, (solo ? 316.f : 448.f) + (tells ? 10.f : 29.f));
     if (stage == BISAI) {
       line.show("", {});
       return line.setTitle(Localize_cns(solo ? "WARFARE_ZHENGZAIJUXING" : "WARFARE_ZHANGZAIJUXINGZUDUI",
                                         roundName(detail->state.round)));
+    }
+    if (applies) {
+      line.show("", {});
+      return line.setTitle(Localize_cns("SIGN_UP_UNTIL", soonText(detail->state.next)));
     }
     line.show(solo ? "WARFARE_JIJIANGKAISHIWUDOUDAHUI" : "WARFARE_JIJIANGKAISHIZUDUIWUDOU",
               comes ? std::optional(detail->start) : std::nullopt);

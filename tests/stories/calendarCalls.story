@@ -1,0 +1,41 @@
+# The calendar tells until when one signs up, calls whoever has not, and sends nobody where he may not go yet.
+hero level 30
+game
+# on Wednesday evening the temple is open to others
+time 83900
+press SecondMenuButton/more_btn
+wait 0.5
+press SecondMenuFrame/richang
+wait 1
+press OrdinaryActivityFrame/checkBox2
+wait 0.5
+press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
+tip FEATURE_FROM_LEVEL "Temple of light" 35
+hidden "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn/btnTips"
+press OrdinaryActivityFrame/return
+wait 0.6
+
+# on Monday evening the sign-up for the tournament has a day left
+time 432000
+wait 2
+shown SecondMenuFrame/richang/btnTips
+press SecondMenuFrame/richang
+wait 1
+shown "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
+press "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn"
+wait 0.8
+text ActivityFrame/solo_rd SIGN_UP_UNTIL "Tue, 19:50"
+press ActivityFrame/solo_mode
+wait 0.8
+text WarfareFrame/next SIGN_UP_UNTIL "Tue, 19:50"
+press WarfareFrame/attend
+wait 0.5
+press WarfareFrame/return
+wait 0.6
+press ActivityFrame/return
+wait 0.8
+hidden "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
+press OrdinaryActivityFrame/return
+wait 0.8
+shown SecondMenuFrame/richang
+hidden SecondMenuFrame/richang/btnTips
