@@ -182,6 +182,7 @@ TEST_F(DealTest, WhatHasNoPriceInATableIsNotForFree) {
   engine::writeFile(folder.path + "published/config/Deal/SellItemConfig.csv",
                     "-\nsellId_kn,Id_kn,itemEntry_n,price_n,limit_n\n30,3001,40342,,10\n");
   player.engine.call("test", [&] { player.engine.files.addSearchPath(folder.path + "published/"); });
+  player.startGame();  // it reads each table once
   player.open("NationWarExchangeFrame");
   player.wait(0.5);
   EXPECT_EQ(player.shownText("NationWarExchangeFrame/row1/price"), "N");
