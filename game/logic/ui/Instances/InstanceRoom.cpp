@@ -30,10 +30,10 @@ void InstanceRoom::build() {
       figure("monster", {120, 240, 400, 410}),
       area("touch", {120, 200, 400, 400}).on(MOUSE_UP, &InstanceRoom::onFight),
       face_.hasBubble ? panel("bubble", "duiHuaKuang", {70, 170, 330, 130}).untouched()
-                      : area("bubble", {110, 166, 420, 90}).untouched(),
+                      : panel("bubble", "softShade", {110, 166, 420, 90}).untouched(),
       richText("says", face_.hasBubble ? Rect{20, 16, 290, 62} : Rect{0, 0, 420, 90}).in("bubble").untouched(),
-      label("attack", "ht_20_cc", {120, 604, 400, 32}).says("RUIN_ZONE_TIPS20"),
-      panel("panel", "mianBan", {0, 690, 640, 270}),
+      label("attack", "ht_20_cc", {170, 600, 300, 40}).onPanel("zhiTiao").says("RUIN_ZONE_TIPS20"),
+      panel("panel", "tips", {0, 690, 640, 270}),
       panel("cell", "mHgD_uibg3", {32, 716, 107, 106}).repeated(CELLS, CELLS, {117, 0}),
       button("skill", "", {20, 6, 66, 66}, &InstanceRoom::onSkill).in("cell"),
       label("uses", "ht_20_rc_stroke", {46, 48, 42, 26}).in("cell").untouched(),
@@ -53,8 +53,8 @@ void InstanceRoom::onShow() {
   BaseWnd::onShow();
   instance().orders.queryField();
   const TeamSystem& team = TeamSystem::getInstance();
-  if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && !team.getPlayerIsReady(GetHeroProperty(HERO_ID)))
-    onTeamToFight();
+  const bool waits = team.isCaptain() || !team.getPlayerIsReady(GetHeroProperty(HERO_ID));
+  if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && waits) onTeamToFight();
 }
 
 void InstanceRoom::onHide() {
