@@ -29,12 +29,13 @@ int pointsOf(const Person& person, int64_t start, int round, int64_t seconds) {
 std::vector<Person> LegionWar::warriors(Realm& realm, int legion) { return residentWarriors(realm, legion, WARRIORS); }
 
 void LegionWar::live(Realm& realm) {
+  const bool isNews = start;  // else it was fought before anybody came to this realm
   if (!start || start - realm.now() > WEEK) start = firstRound(realm, global);
   const int64_t since = realm.now() - start;
   if (since < 0) return;
   if (!std::exchange(drawn, true)) bracket.begin(entrants(realm), start / WEEK);
   const auto rounds = WarState::rounds(global);
-  while (played < int(rounds.size()) && since >= rounds[size_t(played)] + op::round) endRound(realm);
+  while (played < int(rounds.size()) && since >= rounds[size_t(played)] + op::round) endRound(realm, isNews);
   if (played < int(rounds.size())) return;
   const auto last = int32_t(bracket.champion());
   std::vector<std::string> winners;
@@ -137,15 +138,16 @@ std::vector<WarScore> LegionWar::totals(Realm& realm, int legion) const {
   return all;
 }
 
-void LegionWar::endRound(Realm& realm) {
+void LegionWar::endRound(Realm& realm, bool isNews) {
   const auto tell = [&](int64_t legion, bool won, int64_t other, int points, int theirs) {
     const bool last = bracket.matches() == 1;
-    tellLegion(realm, int(legion),
-               !won   ? RESULT_WAR_LOST
-               : last ? RESULT_WAR_CHAMPION
-                      : RESULT_WAR_WON,
-               {legionName(int(other)), std::to_string(points), std::to_string(theirs),
-                std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
+    if (isNews)
+      tellLegion(realm, int(legion),
+                 !won   ? RESULT_WAR_LOST
+                 : last ? RESULT_WAR_CHAMPION
+                        : RESULT_WAR_WON,
+                 {legionName(int(other)), std::to_string(points), std::to_string(theirs),
+                  std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
     for (Fighter& hero : fighters) {
       if (hero.legion != legion || (won && !last)) continue;
       if (won)

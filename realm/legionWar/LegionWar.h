@@ -42,7 +42,7 @@ class LegionWar {
  private:
   int64_t battleTime(const Realm& realm) const;  // seconds since it began; 0 before
   int placeOf(int legion) const;
-  void endRound(Realm& realm);
+  void endRound(Realm& realm, bool isNews);
 
   bool global = false;
   bool drawn = false;

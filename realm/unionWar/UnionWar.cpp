@@ -60,12 +60,13 @@ void UnionWar::live(Realm& realm) {
     sides.clear();
     start = firstRound(realm, global);
   };
+  const bool isNews = start;                                // else it was fought before anybody came to this realm
   if (!start || start - realm.now() > WEEK) prepareNext();  // or the clock was put back
   const auto timeOf = [&](int step) {
     return start + step / 2 * plan.round() + (step % 2 ? plan.until(op::STAGE_TWO_END) : 0);
   };
   for (; steps < 2 * plan.rounds && realm.now() >= timeOf(steps); ++steps)
-    steps % 2 ? endRound(realm) : beginRound(realm);
+    steps % 2 ? endRound(realm, isNews) : beginRound(realm);
   if (realm.now() >= start + plan.length()) prepareNext();
 }
 
@@ -136,7 +137,7 @@ void UnionWar::beginRound(Realm& realm) {
   sides = std::move(left);
 }
 
-void UnionWar::endRound(Realm& realm) {
+void UnionWar::endRound(Realm& realm, bool isNews) {
   std::tuple<bool, int, int32_t> best;  // with heroes, its points, the alliance
   tree.play([&](int, int64_t first, int64_t second) {
     UnionSide &one = *findBy(sides, &UnionSide::alliance, first), &other = *findBy(sides, &UnionSide::alliance, second);
@@ -146,11 +147,7 @@ void UnionWar::endRound(Realm& realm) {
     other.end = won ? UNION_LOST : UNION_WON;
     for (const UnionSide* side : {&one, &other}) {
       reward(realm, *side);
-      const UnionSide& enemy = side == &one ? other : one;
-      for (const int32_t legion : side->legions)
-        tellLegion(realm, legion, side->end == UNION_WON ? RESULT_UNION_WON : RESULT_UNION_LOST,
-                   {std::to_string(scoreOf(realm, *side)), std::to_string(scoreOf(realm, enemy)),
-                    std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
+      if (isNews) tellEnd(realm, *side, side == &one ? other : one);
     }
     const UnionSide& winner = won ? one : other;
     const bool hasHero = std::ranges::any_of(
@@ -159,6 +156,14 @@ void UnionWar::endRound(Realm& realm) {
     return int64_t(winner.alliance);
   });
   if (!global || tree.open == 1) champion = std::get<2>(best);
+}
+
+void UnionWar::tellEnd(Realm& realm, const UnionSide& side, const UnionSide& enemy) const {
+  const int news = side.end == UNION_WON ? RESULT_UNION_WON : RESULT_UNION_LOST;
+  const int door = global ? GLOBAL_UNION_BATTLE : UNION_BATTLE;
+  for (const int32_t legion : side.legions)
+    tellLegion(realm, legion, news,
+               {std::to_string(scoreOf(realm, side)), std::to_string(scoreOf(realm, enemy)), std::to_string(door)});
 }
 
 void UnionWar::reward(Realm& realm, const UnionSide& side) const {

@@ -60,8 +60,9 @@ class UnionWar {
   int64_t fought(const Realm& realm) const;      // seconds on the map in this round
   std::vector<UnionSide> entrants(Realm& realm) const;
   void beginRound(Realm& realm);
-  void endRound(Realm& realm);
+  void endRound(Realm& realm, bool isNews);
   void duel(Realm& realm, UnionSide& one, UnionSide& other) const;
+  void tellEnd(Realm& realm, const UnionSide& side, const UnionSide& enemy) const;
   void reward(Realm& realm, const UnionSide& side) const;
 
   struct Taken {

@@ -62,7 +62,6 @@ struct CampWarTest : testing::Test, Player {
   CampWarTest() {
     realm.now = [this] { return now; };
     now += calendarRow(CAMP_WAR).until(realm.localTime()) + 5 * MINUTE;
-    realm.beat();  // he hears how other wars have ended
   }
   void enter() {
     heard.clear();

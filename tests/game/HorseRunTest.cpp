@@ -43,7 +43,6 @@ TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
   player.send(C2G_RUNRUNRUN_SET_STACK{state().racers.back().id});
   EXPECT_TRUE(state().sign) << "it is too late to withdraw";
   EXPECT_TRUE(state().stakeMan.empty()) << "riders do not bet";
-  player.realm.beat();  // he hears how other contests have ended
   waitFor(STAGE_RUN, HORSE_PREPARE);
   player.refusal();
   player.realm.beat();

@@ -1,5 +1,5 @@
 # The legion names its fighters, the hero among them, who chooses his eighteen pets. It is a week in which they win.
-time 11491200
+time 2419200
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion

@@ -1,6 +1,6 @@
 # The legion signs up for its war, and sees who else comes. In this week it will win.
 game
-time 19958400
+time 6652800
 wait 1
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion
@@ -31,7 +31,7 @@ press LegionWarfareMenuFrame/embattle
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
-text LegionWarfareStartFrame/name2 "Winter Court"
+text LegionWarfareStartFrame/name2 "Sons of the Tide"
 press LegionWarfareStartFrame/enter
 tip "The battle has not begun yet."
 time 300

@@ -1,5 +1,5 @@
 # The war of all servers: the hero goes there with his legion, and comes home when it is beaten.
-time 604800
+time 1209600
 game
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2

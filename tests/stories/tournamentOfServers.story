@@ -57,7 +57,7 @@ press EmbattleFrame/pet2
 press EmbattleFrame/sure_btn
 wait 1
 shown GlobalWarfareHouseFrame
-wait 25
+wait 20
 press FightTimeFrame/auto_btn
 wait 100
 press WarfareAccountFrame/return

@@ -60,7 +60,7 @@ press UnionWarMainFrame/scores
 wait 0.6
 press UnionWarScoreFrame/menu2
 wait 0.3
-shown "UnionWarScoreFrame/Dorian Locke"
+shown "UnionWarScoreFrame/Kira Birch"
 press UnionWarScoreFrame/return
 wait 0.4
 
@@ -81,10 +81,11 @@ wait 0.4
 # Then the champions fight, and the letter comes.
 time 1600
 wait 2
-text UnionWarActivityFrame/own_name1 "Viggo Reed"
+text UnionWarActivityFrame/own_name1 "Basil Locke"
 time 900
 wait 2
 shown UnionWarActivityFrame/enemy_head1
+shown UnionWarActivityFrame/end
 press UnionWarActivityFrame/return
 wait 0.5
 open FriendsFrame
