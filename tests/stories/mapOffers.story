@@ -33,3 +33,13 @@ hidden MainMenuPushFrame2/sevenDay_btn
 press MainMenuPushFrame1/dayAim_btn
 wait 0.5
 shown DailyAimFrame
+# What a trader has to say steps aside for them
+game
+wait 1
+tap 420 700
+wait 3
+tap 250 480
+wait 3
+press map/npc3/button1
+wait 0.5
+shown DealFrame

@@ -19,6 +19,27 @@ constexpr float WIDTH = 68, HEIGHT = 71, GAP = 16, NAME_HEIGHT = 24, TITLE = 50;
 
 std::string nameOf(size_t number) { return "button" + std::to_string(number + 1); }
 
+// Offers stand at the right edge of the screen. A row that the walking hero brings beneath them steps aside.
+class StepsAside final : public Control {
+ public:
+  explicit StepsAside(std::string name) : Control(std::move(name)) { animate(true); }
+  void update(float) override {
+    Control& row = *parent();
+    const Control& npc = *row.parent();
+    const Control& root = Engine::current().gui.root();
+    const Point above = npc.toScreen({npc.w() / 2, -NAME_HEIGHT});
+    const Rect place{above.x - row.w() / 2, above.y - row.h(), row.w(), row.h()};
+    float by = 0;
+    for (const char* name : {"MainMenuPushFrame1", "MainMenuPushFrame2", "MainMenuPushFrame3"}) {
+      const Control* offer = root.child(name);
+      const bool isBelow = offer && offer->isVisible() && above.x < root.w() && place.right() > offer->x() &&
+                           place.y < offer->place().bottom() && place.bottom() > offer->y();
+      if (isBelow) by = std::max(by, place.right() - offer->x());
+    }
+    if (row.offset().x != -by) row.setOffset({-by, -NAME_HEIGHT});
+  }
+};
+
 }  // namespace
 
 void NpcHeadFrame::setNpcOwner(int64_t npc) {
@@ -35,6 +56,7 @@ void NpcHeadFrame::onLoad() {
                                      {[this, i] { onClickButton(i); }, this}, WIDTH + GAP);
     button.child("title")->setPos(button.child("title")->x(), TITLE);
   }
+  mRootFrame->add<StepsAside>("aside");
   refreshOn(MOVIE_BEGIN, MOVIE_END, HERO_INFO_UPDATE, CAMPAIGN_FINISH);
 }
 
