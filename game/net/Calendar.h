@@ -73,7 +73,7 @@ struct C2G_WORLDQUESTION_SKILL {
   std::string skillToUse;  // "double", "follow"
   FIELDS(skillToUse)
 };
-REGISTER_MESSAGE(C2G_WORLDQUESTION_SKILL, 12005);
+REGISTER_ORDER(C2G_WORLDQUESTION_SKILL, 12005);
 
 struct G2C_WORLDQUESTION_INFO {
   int32_t score = 0, rank = 0, followTimes = 0, doubleScoreTimes = 0;

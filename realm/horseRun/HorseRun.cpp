@@ -293,7 +293,7 @@ const Asked<C2G_RUNRUNRUN_PREPARA_MATCH> PREPARE(&prepare);
 const Asked<C2G_RUNRUNRUN_MATCH_DATA, C2G_RUNRUNRUN_MATCH_RANK, C2G_RUNRUNRUN_MATCH_COUNT, C2G_RUNRUNRUN_MAP_INDEX>
     MATCH(&sendMatch);
 const Asked<C2G_RUNRUNRUN_GET_SCORE> SCORE(&sendScore);
-const Asked<C2G_RUNRUNRUN_LEAVE> LEAVE(+[](Session& session) { leaveStay(session, ON_TRACK); });
+const Answer LEAVE(+[](Session& session, const C2G_RUNRUNRUN_LEAVE&) { leaveStay(session, ON_TRACK); });
 
 const Answer RANK(+[](Session& session, const C2G_RUNRUNRUN_GET_RANK_REC&) {
   G2C_RUNRUNRUN_RANK rank;

@@ -34,8 +34,8 @@ ON_SERVER_MESSAGE(G2C_WORLDQUESTION_END, onEnd);
 bool AnswerQuestion::isStart() const { return isIn(IN_QUIZ); }
 
 void AnswerQuestion::beginStart() {
-  takesPart_ = true;
   Send<C2G_WORLDQUESTION_ENTER>({true});
+  takesPart_ = true;
 }
 
 // One may still be on its way when he has left.

@@ -43,9 +43,10 @@ bool LuckyNumbers::isComplete() const { return std::max(chooNumTable.size(), dat
 
 void LuckyNumbers::pick(int number) {
   if (isComplete() || contains(chooNumTable, number)) return;  // answered after a question that waited
-  chooNumTable.push_back(number);
+  auto picks = chooNumTable;
+  picks.push_back(number);
+  if (picks.size() == LOTTERY_PICKS)
+    Send<C2G_LUCKY_LOTTERY_SELECT>({picks[0], picks[1], picks[2], picks[3], picks[4], picks[5], picks[6]});
+  chooNumTable = std::move(picks);
   FireEvent(LUCKY_LOTTERY_UPDATE);
-  if (!isComplete()) return;
-  const auto& picks = chooNumTable;
-  Send<C2G_LUCKY_LOTTERY_SELECT>({picks[0], picks[1], picks[2], picks[3], picks[4], picks[5], picks[6]});
 }

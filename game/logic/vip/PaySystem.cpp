@@ -23,8 +23,8 @@ struct Purchase : Singleton<Purchase> {
 }  // namespace
 
 void PaySystem::payFromId(int product) {
-  Purchase::getInstance().begin();
   Send<C2G_PAY>({.offer = product});
+  Purchase::getInstance().begin();
   waitForAnswer({.unanswered = {[] { MsgSystem::ConfirmDialog_YES(Localize_cns("PAY_UNCONFIRMED")); }}});
 }
 

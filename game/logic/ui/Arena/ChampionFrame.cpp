@@ -343,8 +343,8 @@ struct ChampionFrame final : SlideWnd {
 
   void onClickNextFighter() {
     if (nextFighter.isLive()) return tip("CHAMPION_TIP_TOO_FAST");
-    nextFighter.start(NEXT_MS, {[this] { nextFighter.stop(); }, this});
     Send<C2G_FIGHT_CHAMPION_REFRESH>();
+    nextFighter.start(NEXT_MS, {[this] { nextFighter.stop(); }, this});
   }
 
   // --- ways on

@@ -82,8 +82,8 @@ struct ChampionTipsFrame final : BaseWnd {
 
   void onClickYes() {
     if (wndType == MORE_FIGHTS) {
-      hideWnd();
-      return GetActivity<Champion>().buyFight();
+      GetActivity<Champion>().buyFight();
+      return hideWnd();
     }
     if (canPay({{DIAMONDS, ARENA_CLEAR_COST}},
                Localize_cns("DEALHINI4") + " " + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND")))

@@ -140,9 +140,9 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   void turn(int count) {
     if (turning.isOn()) return;
     if (!affordable()) return tip("DEBRIS_TIPS6");
+    Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
     drawn.ask(*this);
     asked.push_back({board, count});
-    Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
     turning.begin();
     if (count > 1 && turning.isOn()) showTimeBoxLottoMultFrame(board, priceOf(board));
   }

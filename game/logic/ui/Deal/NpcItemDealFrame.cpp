@@ -59,8 +59,8 @@ struct NpcItemDealFrame final : SlideWnd {
   }
 
   void onSure() {
-    callback(count());  // before the item can come
     Send<C2G_NPC_ITEM_BUY>({.sellId = row.sellId, .Id = row.Id, .count = count()});
+    callback(count());  // before the item can come
     slideOut();
   }
 

@@ -132,8 +132,8 @@ struct EquipmakehintFrame final : BaseWnd {
   std::vector<Prize> materials() const { return recipe().material(); }
 
   void ondazao() {
-    wanted.back().isOrdered = true;
     Send<C2G_ITEM_EQUIP_MAKE>({recipe().Id, materials(), recipe().quality});
+    wanted.back().isOrdered = true;
   }
 
   // Whoever has closed the dialog since then may wait for another piece by now.

@@ -197,9 +197,10 @@ struct HalloweenFrame final : SlideWnd {
     const int grade = opHalloween::grades[args.index];
     if (!told() || costOf(grade).empty()) return;
     if (holds(costOf(grade))) {
+      Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE>({grade});
       // He may have silenced the question below, and tap on when his sweets are gone.
       if (grade == PUMPKIN_GRADE) purchase.hold(CLICK_MS);
-      return Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE>({grade});
+      return;
     }
     if (grade != PUMPKIN_GRADE) return tip("EXCHANGE_HALLOWEEN_FAILED");
     if (!purchase.pass()) return;

@@ -285,8 +285,8 @@ struct HomePage final : SlideWnd {
 
   void onClickSendBtn(const std::string& typed) {
     if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
-    elem<ChatComposer>("composer").clear();
     Send<C2G_SPACE_LEAVE_MESSAGE>({page().roleid, WordFilter::getInstance().filtWord(typed)});
+    elem<ChatComposer>("composer").clear();
   }
 
   void onClickRolename(const HomeMessage& message) {

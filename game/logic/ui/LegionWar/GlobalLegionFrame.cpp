@@ -101,8 +101,8 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
   void enter(bool champion, const char* refusal) {
     const int status = war().ready ? war().ready->state.status : 0;
     if (!roundOf(status) || isChampionStage(status) != champion) return tip(refusal);
-    fold();
     Send<C2G_FACTIONWARSERVER_SERVERINFO>();
+    fold();
   }
   void onClickProBtn() { open("GlobalLegionProFrame"); }
   void onPoints() { open("GlobalPointListFrame"); }

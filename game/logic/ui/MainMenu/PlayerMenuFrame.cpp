@@ -38,8 +38,8 @@ struct PlayerMenuFrame final : BaseWnd {
     UI_OpenPlayerInfoFrameByInfo(player.id);
   }
   void onAttack() {
-    hideWnd();
     GameMap::getInstance().meet(player.id);
+    hideWnd();
   }
 
   MapPerson player;

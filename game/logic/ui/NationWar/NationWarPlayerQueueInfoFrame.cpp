@@ -42,7 +42,7 @@ struct NationWarPlayerQueueInfoFrame final : WarQueueWnd {
   void onPet(int pet) override { showNationWarPet(pet, isOwn(queue) ? WarPetOf::OwnQueue : WarPetOf::Stranger); }
 
   void onClickRecall() {
-    std::exchange(actions.recall, {})();
+    actions.recall();
     slideOut();
   }
   void onClickAdd() {

@@ -36,9 +36,9 @@ struct BreakOutEventSelectorFrame final : PetTalkWnd {
   }
 
   void onAnswer(const GuiArgs& args) {
+    Send<C2G_PET_BREAK_OUT_ANSWER>({.answer = args.index});
     const auto& replies = config()->replies;
     if (size_t(args.index) < replies.size()) MsgSystem::AddTagTips(replies[size_t(args.index)]);
-    Send<C2G_PET_BREAK_OUT_ANSWER>({.answer = args.index});
     slideOut();
   }
 

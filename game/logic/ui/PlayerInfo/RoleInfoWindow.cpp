@@ -202,8 +202,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) <
         functionOf(GuideFuncDefine::FIELD_FUNC_TEAM).level)
       return tip("TEAM_ERR_NO_LEVEL10");
-    clickMakeGroupBtn = true;
     Send<C2G_TEAM_INVITE>({player().roleId});
+    clickMakeGroupBtn = true;
   }
   void onReceiveTeamInfo() {
     if (!TeamSystem::getInstance().isHaveTeam() || !std::exchange(clickMakeGroupBtn, false)) return;

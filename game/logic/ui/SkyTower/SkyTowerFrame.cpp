@@ -180,8 +180,8 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void enterFloor() {
     sendSavePrizeTypeToServer();
-    enters = true;
     Send<C2G_DAILY_ENTER_FLOOR>();
+    enters = true;
   }
 
   // A member follows his captain, from wherever he is, and even while the scene still plays. So does whoever has asked:

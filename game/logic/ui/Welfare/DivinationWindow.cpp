@@ -135,9 +135,9 @@ struct DivinationWindow final : WelfarePage {
   }
 
   void onChoice(const GuiArgs& args) {
+    Send<C2G_DAYLOTTERY_CLICK>();
     choice = args.index;
     turnDown(false);
-    Send<C2G_DAYLOTTERY_CLICK>();
   }
 
   // The touched card shows what was won; what lay there has changed places with it.
