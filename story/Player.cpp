@@ -414,7 +414,15 @@ Point Player::aim(const std::string& name) {
   return centre(name);
 }
 
-void Player::press(const std::string& name) { touch(aim(name), 0.05); }
+// Whoever is told that he was hasty looks, and taps again.
+void Player::press(const std::string& name) {
+  const auto told = [this] { return engine.gui.frame("TagTips1") ? tip(Localize_cns("TAPPED_IN_HASTE")) : 0; };
+  const int before = told();
+  touch(aim(name), 0.05);
+  if (!told() || told() == before) return;
+  wait(0.6);
+  touch(aim(name), 0.05);
+}
 void Player::hold(const std::string& name) { touch(aim(name), 0.7); }
 void Player::pressTwice(const std::string& name) {
   const Point at = aim(name);
@@ -471,6 +479,14 @@ bool showsCode(const std::string& text) {
 }
 
 std::string Player::shownText(const std::string& name) const { return textOf(control(name)); }
+
+int Player::tip(const std::string& text) const {
+  for (int i = 1; i <= 5; ++i) {
+    const std::string strip = "TagTips" + std::to_string(i);
+    if (isShown(strip) && shownText(strip + "/msg") == text) return i;
+  }
+  return 0;
+}
 
 std::map<std::string, std::string> Player::read(const std::string& window) const {
   std::map<std::string, std::string> texts;

@@ -76,6 +76,7 @@ class Player {
   void wait(double seconds);
 
   std::string shownText(const std::string& name) const;
+  int tip(const std::string& text) const;                                    // the strip that says so; 0: none
   std::map<std::string, std::string> read(const std::string& window) const;  // all that it says, by control
   void deliver(const std::string& message, const std::string& fields);       // from the server
   // Another player sends a message to the realm; his account is made when he is named for the first time. "$hero"

@@ -44,14 +44,6 @@ bool holds(const Value& fields, const Value& wanted) {
   return wanted.isTable() || fields == wanted || (fields.isNumber() && fields.number() == wanted.number(-1e300));
 }
 
-bool anyTip(const Player& player, const std::string& text) {
-  for (int i = 1; i <= 5; ++i) {
-    const std::string strip = "TagTips" + std::to_string(i);
-    if (player.isShown(strip) && player.shownText(strip + "/msg") == text) return true;
-  }
-  return false;
-}
-
 // A place on the screen.
 Point point(Line& line) {
   const float x = float(line.number());
@@ -162,7 +154,7 @@ const Word WORDS[] = {
     {"tip",
      [](Player& p, Line& l) {
        const std::string wanted = plain(l.text());
-       expect(anyTip(p, wanted), "no tip says \"" + wanted + "\"");
+       expect(p.tip(wanted), "no tip says \"" + wanted + "\"");
      }},
     {"question",
      [](Player& p, Line& l) {

@@ -10,4 +10,7 @@ class Fault : public std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
+// Ends it, too, but nothing is wrong.
+struct Enough {};
+
 }  // namespace engine

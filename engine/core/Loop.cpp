@@ -5,6 +5,7 @@
 #include <exception>
 #include <utility>
 
+#include "engine/core/Fault.h"
 #include "engine/core/Log.h"
 #include "engine/core/Turns.h"
 
@@ -34,6 +35,7 @@ void Loop::call(const char* what, const std::function<void()>& callback) {
   if (depth_++ == 0) clock.readCalendar();
   try {
     callback();
+  } catch (Enough) {
   } catch (const std::exception& fault) {  // a Fault, or what the standard library raises for one
     log(LogLevel::Error, std::string(what) + ": " + fault.what());
     if (onFault) onFault(fault.what());

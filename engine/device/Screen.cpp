@@ -68,7 +68,9 @@ void Screen::present() {
   followTyping(by, from);
   if (engine_.pictures.isExpecting()) engine_.gui.root().changed();
   // While something in sight is still being painted, the display keeps what it shows: no window comes with holes.
-  if (!engine_.pictures.isReady(around) || !engine_.pictures.isReady(list)) return engine_.gui.root().changed();
+  const bool isReady = engine_.pictures.isReady(around) && engine_.pictures.isReady(list);
+  engine_.gui.showed(isReady);
+  if (!isReady) return engine_.gui.root().changed();
   if (!renderer_) return drawAlone(around, list, by, from);
   SDL_SetRenderDrawColor(renderer_.get(), 0, 0, 0, 255);
   SDL_RenderClear(renderer_.get());

@@ -12,9 +12,8 @@ namespace {
 
 constexpr float STILL = 8;  // a finger trembles by that much
 constexpr double LONG_SECONDS = 0.5, DOUBLE_SECONDS = 0.3;
-constexpr double BOX_SECONDS = 0.5;   // so long a box that has gone, or asks anew, still takes what is tapped there
-constexpr double RHYTHM_SECONDS = 1;  // whoever rests longer than that looks before he taps on
-constexpr float SAME_PLACE = 30;      // a finger that taps again hits within that
+constexpr double UNSEEN_SECONDS = 0.3, REST_SECONDS = 0.6;
+constexpr float SAME_PLACE = 30;  // a finger that taps again hits within that
 constexpr Point NOWHERE{-1e6f, -1e6f};
 constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
 
@@ -32,36 +31,14 @@ const Control& matterAround(const Control& control) {
 }
 
 // Without figures, for a count or a price goes on to mean the same; those at the end of a name belong to it.
-void read(const Control& control, std::string& words, bool figures = false) {
+void read(const Control& control, std::string& words, bool figures) {
   if (!control.isVisible()) return;
   const auto* rich = dynamic_cast<const RichDisplayer*>(&control);
   const auto isOfName = [](char sign) { return std::isalnum(static_cast<unsigned char>(sign)); };
-  for (const char sign : '\n' + (rich ? rich->plainText() : control.title()))
-    if (figures || sign < '0' || sign > '9' || (isOfName(words.back()) && isOfName(words.end()[-2]))) words += sign;
+  if (const std::string text = rich ? rich->plainText() : control.title(); !text.empty())
+    for (const char sign : '\n' + text)
+      if (figures || sign < '0' || sign > '9' || (isOfName(words.back()) && isOfName(words.end()[-2]))) words += sign;
   for (const auto& inner : control.children()) read(*inner, words, figures);
-}
-
-// What the player reads there. "Accept" means somebody else as soon as another player's row has moved up, or the next
-// question has come.
-std::string wordsOf(const Control* control) {
-  std::string words;
-  if (control) read(matterAround(*control), words);
-  return words;
-}
-
-// The dialog in which it lies, if any.
-Frame* boxAround(Control* control) {
-  Frame* box = nullptr;
-  for (; control; control = control->parent())
-    if (auto* frame = dynamic_cast<Frame*>(control); frame && frame->layer() >= Layer::Modal) box = frame;
-  return box;
-}
-
-// With its figures: a yes holds for one price.
-std::string questionAround(const Control* control) {
-  std::string words;
-  if (control && isInFront(matterAround(*control))) read(matterAround(*control), words, true);
-  return words;
 }
 
 bool takes(const Control& control, unsigned kind) {
@@ -115,74 +92,62 @@ void Finger::tell(const Ref<Control>& control, GuiEvent event, Point at) {
   if (control) control->raise(event, {.at = at, .index = control->partAt(control->fromScreen(at))});
 }
 
-void Finger::watchTap() {
-  Control* under = reach(tap_.at, TOUCH_PRESS);
-  const double now = engine_.clock.seconds();
-  const bool isGone = tap_.laySomething && !tap_.under;  // taken down, and perhaps nothing has come in its place
-  if (isGone || under != tap_.under.get()) tap_.since = now;
-  tap_.under = under;
-  tap_.laySomething = under;
-  std::string says = wordsOf(under);
-  if (says != tap_.says) tap_.saysSince = now;
-  tap_.says = std::move(says);
+// "Accept" means somebody else as soon as another player's row has moved up. The button of a question is another one
+// whenever it asks for something else, or for another price.
+Finger::Sight Finger::look(Point at) const {
+  const Control* control = reach(at, TOUCH_PRESS);
+  if (!control) return {};
+  const Control& matter = matterAround(*control);
+  std::string words;
+  read(matter, words, isInFront(matter));
+  const Control* window = control;
+  while (window->parent_ != &root_) window = window->parent_;
+  if (isInFront(matter)) return {window->name(), control->name() + words};
+  return {window->name(), control->name(), words};
 }
 
-// He takes one reward after the other at the same place, say: there a moment is enough to see which one is next.
-bool Finger::isNextRow(const Control* target) const {
-  return target && target->name() == tap_.meant && target->title() == tap_.title && !isInFront(matterAround(*target)) &&
-         &matterAround(*target) != target;
+void Finger::watch() {
+  Sight lies = look(tap_.at);
+  if (lies != tap_.lies) tap_.cameUp = engine_.clock.seconds();
+  tap_.lies = std::move(lies);
 }
 
-// What has just come up where the player tapped is not what his second tap is meant for, unless it is the same button
-// of another window: whoever goes back twice knows what he does. A button that says something else by now is another
-// one. Nor does the second tap close what has come up beside it.
+bool Finger::isNear(Point at) const { return std::hypot(at.x - tap_.at.x, at.y - tap_.at.y) <= SAME_PLACE; }
+
+// What has just come up where the player taps takes nothing yet. Then it reacts, but until he has rested there he is
+// hasty, and a hasty tap orders nothing and answers no question. The same button once more is no haste, whatever it
+// says by now. Of the next window it need not wait, either: whoever goes back twice knows what he does.
 bool Finger::isTooNew(Point at) {
-  if (std::hypot(at.x - tap_.at.x, at.y - tap_.at.y) > SAME_PLACE) return false;
-  watchTap();
-  const Control* target = reach(at, TOUCH_PRESS);
-  const double pause = isNextRow(target)
-                           ? DOUBLE_SECONDS
-                           : std::max(tap_.isBoxGone() ? BOX_SECONDS : DOUBLE_SECONDS, 1.25 * tap_.rhythm);
-  const auto isNew = [&](double since) { return engine_.clock.seconds() - since < pause; };
-  if ((target ? target->name() : "") != tap_.meant) return isNew(tap_.since);
-  const std::string question = questionAround(target);
-  const bool asksAnew = !tap_.question.empty() && !question.empty() && question != tap_.question;
-  if (asksAnew && engine_.clock.seconds() - tap_.when < std::max(pause, BOX_SECONDS)) return true;
-  const std::string says = wordsOf(target);
-  return !tap_.said.empty() && !says.empty() && says != tap_.said && isNew(tap_.saysSince);
+  if (!isNear(at)) return false;
+  watch();
+  if (engine_.clock.seconds() - tap_.cameUp >= UNSEEN_SECONDS) return false;
+  const Sight sight = look(at);
+  const bool isSilent = sight.says.empty() || tap_.meant.says.empty();  // an arrow is a "Back", too
+  return sight.name != tap_.meant.name || !(isSilent || sight.says == tap_.meant.says);
 }
 
-void Finger::postpone() {
-  const double now = engine_.clock.seconds();
-  for (double* since : {&tap_.since, &tap_.saysSince})
-    if (now - *since < DOUBLE_SECONDS) *since = now;
+bool Finger::isTooSoon(Point at, const Sight& sight) const {
+  const bool isSame = sight.name == tap_.meant.name && sight.window == tap_.meant.window;
+  if (!isNear(at) || !(tap_.isHasty || (tap_.cameUp >= 0 && !isSame))) return false;
+  return engine_.clock.seconds() - std::max(tap_.cameUp, tap_.when) < REST_SECONDS;
 }
 
 void Finger::press(Point at) {
   cancel();  // of a touch whose release was lost
+  const double now = engine_.clock.seconds();
+  if (!shown_.empty() && shown_ != windows()) {  // he taps on what the display still shows
+    tap_ = {.at = at, .lies = look(at), .when = now, .cameUp = now};
+    return;
+  }
   if (isTooNew(at)) {
-    // Beneath a box's yes may lie the very button that has asked, and beneath what was slow to answer the one that pays
-    // for the next try: whoever taps on there must rest first.
-    if ((tap_.isBoxGone() || tap_.rhythm) && !isNextRow(reach(at, TOUCH_PRESS)))
-      tap_.since = tap_.saysSince = engine_.clock.seconds();
-    if (!tap_.question.empty()) tap_.when = engine_.clock.seconds();  // nor is his third tap for the next question
+    tap_.when = now;
     return;
   }
   Frame* missed = nullptr;
   Control* target = reach(at, TOUCH_PRESS, &missed);
-  const std::string says = wordsOf(target);
-  const double pause = engine_.clock.seconds() - tap_.when;
-  // Also where nothing takes it: a guide or a dialog may ask there what he wants.
-  const bool tapsOn = target == tap_.under.get() && says == tap_.said && pause < RHYTHM_SECONDS;
-  tap_ = {at, target ? target->name() : "", target ? target->title() : "", says, target, says};
-  tap_.rhythm = tapsOn ? pause : 0;
-  tap_.laySomething = target;
-  tap_.box = boxAround(target);
-  tap_.inBox = tap_.box != nullptr;
-  tap_.question = questionAround(target);
-  tap_.when = engine_.clock.seconds();
-  touch_ = {
-      .down = true, .target = target, .outside = missed, .from = at, .last = at, .since = engine_.clock.seconds()};
+  const Sight sight = look(at);
+  tap_ = {.at = at, .meant = sight, .lies = sight, .when = now, .isHasty = isTooSoon(at, sight)};
+  touch_ = {.down = true, .target = target, .outside = missed, .from = at, .last = at, .since = now};
   if (target) touch_.inside = target->fromScreen(at);
   if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch_.holder = holder;
   if (Control* draggable = reach(at, TOUCH_DRAG); draggable && draggable->hears(GuiEvent::DragBegin))
@@ -234,6 +199,7 @@ bool Finger::startCarrying(Point at) {
   endPress();
   touch_.target = nullptr;
   touch_.carried = touch_.draggable;
+  tap_ = {};
   touch_.carried->raise(GuiEvent::DragBegin, {.at = at});
   return true;
 }
@@ -261,7 +227,7 @@ void Finger::release(Point at) {
   else if (ended.carried)
     drop(*ended.carried, at);
   else if (ended.target)
-    click(ended.target, meant, !ended.longTaken && under == ended.target.get() && wordsOf(under) == tap_.said);
+    click(ended.target, meant, !ended.longTaken && under == ended.target.get() && look(meant) == tap_.meant);
   if (missed && ended.outside == missed) tell(missed, GuiEvent::ModalScreen, at);
   root_.raise(GuiEvent::MouseUp, {.at = at});
 }
@@ -296,7 +262,20 @@ void Finger::update() {
     touch_.longTaken = true;
     tell(touch_.holder, GuiEvent::LongPress, touch_.last);
   }
-  watchTap();
+  watch();
+}
+
+std::vector<Ref<Control>> Finger::windows() const {
+  std::vector<Ref<Control>> all;
+  for (const auto& frame : root_.children())
+    if (frame->isVisible()) all.emplace_back(frame);
+  return all;
+}
+
+void Finger::showed(bool all) {
+  if (all) shown_ = windows();
+  // What has just come up there is still to be seen.
+  if (const double now = engine_.clock.seconds(); !all && now - tap_.cameUp < UNSEEN_SECONDS) tap_.cameUp = now;
 }
 
 }  // namespace engine

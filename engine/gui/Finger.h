@@ -12,15 +12,16 @@ class Finger {
   void press(Point at);
   void move(Point at);
   void release(Point at);
-  void cancel();    // the touch comes to nothing
-  void update();    // once a frame: a press becomes a long one by itself
-  void postpone();  // what has just come up beneath it is still to be seen
+  void cancel();          // the touch comes to nothing
+  void update();          // once a frame: a press becomes a long one by itself
+  void showed(bool all);  // the display: what there is, or still what there was before
 
   bool isDown() const { return touch_.down; }
   Control* carried() const { return touch_.carried.get(); }
   Point way() const { return {touch_.last.x - touch_.from.x, touch_.last.y - touch_.from.y}; }  // since the press
   Control* at(Point point) const;  // what a press there would reach
   bool isTooNew(Point at);
+  bool isHasty() const { return tap_.isHasty; }
   static bool isUsable(const Control& control);
 
  private:
@@ -32,27 +33,27 @@ class Finger {
     Point from, last, inside;                // the last one as the target sees the first
     double since = 0;
   };
-  // Where the player has tapped, and since when something else lies there.
+  // What the player sees where he taps: a button of a window, and what he reads there.
+  struct Sight {
+    std::string window, name, says;
+    bool operator==(const Sight&) const = default;
+  };
+  // His last tap, what it was meant for, and what lies there now.
   struct Tap {
     Point at{-1e6f, -1e6f};
-    std::string meant, title, said;  // the name of what he tapped, its own words, and all that belongs to it
-    Ref<Control> under;
-    std::string says;
-    double since = -1, saysSince = -1;
-    std::string question;  // that he has answered so
-    double when = -1;
-    double rhythm = 0;          // in which he taps on there, though nothing happens
-    bool laySomething = false;  // it may have been taken down since
-    Ref<Frame> box;             // a dialog in which he has tapped, if inBox
-    bool inBox = false;
-    bool isBoxGone() const { return inBox && !(box && box->isVisible()); }
+    Sight meant, lies;
+    double when = -1, cameUp = -1;  // -1: nothing has come up there since
+    bool isHasty = false;
   };
 
   static Control* hit(Control& control, Point at, unsigned kind);
   Control* reach(Point at, unsigned kind, Frame** modal = nullptr) const;
   static void tell(const Ref<Control>& control, GuiEvent event, Point at);
-  void watchTap();
-  bool isNextRow(const Control* target) const;
+  Sight look(Point at) const;
+  bool isNear(Point at) const;                         // his last tap
+  bool isTooSoon(Point at, const Sight& sight) const;  // to order or answer anything
+  void watch();
+  std::vector<Ref<Control>> windows() const;
   bool startScrolling(Point at);
   bool startCarrying(Point at);
   void endPress();
@@ -63,6 +64,7 @@ class Finger {
   Control& root_;
   Touch touch_;
   Tap tap_;
+  std::vector<Ref<Control>> shown_;  // the windows that the display shows, if there is one
   Ref<Control> lastClicked_;
   int lastPart_ = 0;
   double lastClick_ = -1;

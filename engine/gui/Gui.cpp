@@ -44,12 +44,19 @@ struct Gui::Impl {
   bool enabled = true;
   unsigned drawnWith = 0;
   Finger finger{engine, *root};
+  bool acts = false;  // what the finger does is being heard
   Ref<Control> focus;
 
   explicit Impl(Engine& e) : engine(e) {
     root->setSize(WIDTH, HEIGHT);
     root->checksNames = true;
     list.greyOf = [this](Region region) { return engine.pictures.greyOf(region); };
+  }
+
+  void hear(const char* what, void (Finger::*act)(Point), Point at) {
+    acts = true;
+    engine.call(what, [&] { (finger.*act)(at); });
+    acts = false;
   }
 
   void walk(Control& control) {
@@ -158,6 +165,7 @@ Frame& Gui::makeFrame(std::string name) { return impl_->root->add<Frame>(std::mo
 Frame* Gui::frame(std::string_view name) const { return dynamic_cast<Frame*>(impl_->root->child(name)); }
 Control* Gui::at(Point point) const { return impl_->finger.at(point); }
 bool Gui::isTooNew(Point point) const { return impl_->finger.isTooNew(point); }
+bool Gui::isHasty() const { return impl_->acts && impl_->finger.isHasty(); }
 Control* Gui::focus() const { return impl_->focus.get(); }
 
 void Gui::setFocus(Control* edit) {
@@ -173,15 +181,15 @@ void Gui::setInputEnabled(bool on) {
 }
 
 void Gui::press(Point at) {
-  if (impl_->enabled) impl_->engine.call("press", [&] { impl_->finger.press(at); });
+  if (impl_->enabled) impl_->hear("press", &Finger::press, at);
 }
 
 void Gui::move(Point at) {
-  if (impl_->enabled && impl_->finger.isDown()) impl_->engine.call("move", [&] { impl_->finger.move(at); });
+  if (impl_->enabled && impl_->finger.isDown()) impl_->hear("move", &Finger::move, at);
 }
 
 void Gui::release(Point at) {
-  if (impl_->enabled && impl_->finger.isDown()) impl_->engine.call("release", [&] { impl_->finger.release(at); });
+  if (impl_->enabled && impl_->finger.isDown()) impl_->hear("release", &Finger::release, at);
 }
 
 void Gui::loseTouch() { impl_->finger.cancel(); }
@@ -206,8 +214,6 @@ void Gui::moveCursor(int by) {
 
 void Gui::update(float seconds) {
   impl_->finger.update();
-  // While pictures are missing the display shows what was there before.
-  if (!impl_->engine.pictures.isReady(impl_->list)) impl_->finger.postpone();
   for (const Ref<Control>& control : std::exchange(impl_->awake, {})) {
     if (!control) continue;
     control->awake_ = false;
@@ -240,5 +246,7 @@ const DrawList& Gui::draw() {
   impl_->engine.pictures.endFrame();
   return impl_->list;
 }
+
+void Gui::showed(bool all) { impl_->finger.showed(all); }
 
 }  // namespace engine

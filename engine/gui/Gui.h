@@ -60,6 +60,7 @@ class Gui {
   void setInputEnabled(bool on);
   Control* at(Point point) const;    // what a press there would reach
   bool isTooNew(Point point) const;  // something has just come up beneath the finger: a press does nothing yet
+  bool isHasty() const;              // what runs now follows from a tap that came before he could look
   Control* focus() const;            // the edit that is typed into, or the button that Return presses
   void setFocus(Control* edit);
 
@@ -68,6 +69,7 @@ class Gui {
   bool isMoving() const;        // a next frame will differ by itself
   bool isChanged() const;       // something would look different from the last picture
   const DrawList& draw();
+  void showed(bool all);  // the display: what was drawn last, or still what it showed before
 
   bool wrapsWords = false;  // rich displayers made from now on
   // Tells what titles with mark-up in them look like. Nothing: a title is plain.

@@ -62,6 +62,7 @@ void GameNetDispatcher::onTcpRecv(MessageBase& message) {
 void GameNetDispatcher::sendPacket(const MessageBase& message) {
   question_ = 0;
   if (!isConnect()) return NetDispatcher::sendPacket(message);
+  if (message.isOrder() || message.isDoor()) refuseHaste();
   Question asked{.id = message.messageId, .askedAt = GetCurMillSec()};
   if (message.isOrder()) {
     PacketWriter writer;

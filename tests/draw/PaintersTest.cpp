@@ -41,7 +41,15 @@ struct PaintersTest : testing::Test {
     made.addDraw(Draw::Kind::Image, image);
     return made;
   }
-  bool isReady() { return pictures.isReady(test.engine.gui.draw()); }
+  bool isReady() {  // as the display asks
+    const bool all = pictures.isReady(test.engine.gui.draw());
+    test.engine.gui.showed(all);
+    return all;
+  }
+  void tap(Point at) {
+    test.engine.gui.press(at);
+    test.engine.gui.release(at);
+  }
   void letFinish() {
     mayFinish = true;
     mayFinish.notify_all();
@@ -86,22 +94,43 @@ TEST_F(PaintersTest, ASecondTapDoesNotReachWhatTheDisplayCannotShowYet) {
              mayFinish = false;
              show("slowMotif").on(GuiEvent::Click, {[this] { opened = true; }});
            }});
-  const auto tap = [&] {
-    test.engine.gui.press({50, 50});
-    test.engine.gui.release({50, 50});
-  };
-  tap();
+  tap({50, 50});
   for (int frames = 0; frames < 60; ++frames) {
     test.engine.pass(1 / 60.);
     isReady();
   }
-  tap();
+  tap({50, 50});
   EXPECT_FALSE(opened);
   letFinish();
   test.engine.picture();
   test.engine.pass(0.4);
-  tap();
+  tap({50, 50});
   EXPECT_TRUE(opened);
+}
+
+TEST_F(PaintersTest, AWindowTakesNoTapBeforeTheDisplayHasShownIt) {
+  const Painters painters(pictures);
+  show("map1");
+  while (!isReady()) {
+  }
+  int taps = 0;
+  mayFinish = false;
+  Control& window = test.engine.gui.makeFrame("window");
+  window.setSize(640, 960);
+  window.on(GuiEvent::Click, {[&] { ++taps; }});
+  tap({50, 50});  // before it was ever drawn
+  window.addDraw(Draw::Kind::Image, "slowMotif");
+  EXPECT_FALSE(isReady());
+  test.engine.pass(1);
+  tap({400, 400});
+  EXPECT_EQ(taps, 0);
+  letFinish();
+  while (!isReady()) {
+  }
+  tap({400, 400});  // where he meant something else
+  EXPECT_EQ(taps, 0);
+  tap({600, 50});
+  EXPECT_EQ(taps, 1);
 }
 
 TEST_F(PaintersTest, WhatWasAskedForBeforeTheFilesChangedIsPaintedAnew) {

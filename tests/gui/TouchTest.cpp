@@ -261,11 +261,72 @@ TEST_F(TouchTest, ASecondTapDoesNotReachWhatHasJustComeUpThere) {
   EXPECT_TRUE(diary.empty());
   tapAfter(0.3);
   EXPECT_EQ(diary.size(), 3u);
-  // Whoever goes back twice means it: another button of that name.
+  // Whoever goes back twice means it: another button of that name. But he pays for nothing there.
   Frame& next = frame("next", {0, 0, 640, 960});
-  follow(control<Button>(next, "sure", {0, 0, 100, 100}));
+  Button& other = control<Button>(next, "sure", {0, 0, 100, 100});
+  follow(other);
+  bool isHasty = false;
+  other.also(GuiEvent::Click, {[&] { isHasty = engine.gui.isHasty(); }});
   tapAfter(0.1);
   EXPECT_EQ(diary.size(), 6u);
+  EXPECT_TRUE(isHasty);
+}
+
+// What a tap in haste would order or answer is left undone. He has to rest, however long he taps on.
+TEST_F(TouchTest, WhoeverTapsOnIsHastyUntilHeRests) {
+  Frame& below = frame("below", {0, 0, 640, 960});
+  Button& buy = control<Button>(below, "buy", {0, 0, 100, 100});
+  Frame& question = frame("question", {0, 0, 640, 960});
+  question.setLayer(Layer::Effect);
+  Label& price = control<Label>(question, "price", {200, 0, 100, 100});
+  Button& sure = control<Button>(question, "sure", {0, 0, 100, 100});
+  question.setVisible(false);
+  std::string taps;
+  const auto note = [&](char calm, char hasty) { taps += engine.gui.isHasty() ? hasty : calm; };
+  buy.on(GuiEvent::Click, {[&] {
+           note('B', 'b');
+           question.setVisible(true);
+         }});
+  sure.on(GuiEvent::Click, {[&] {
+            note('S', 's');
+            if (!engine.gui.isHasty()) price.setTitle("20");
+          }});
+  const auto series = [&](std::vector<double> pauses) {
+    engine.pass(2);
+    price.setTitle("10");
+    question.setVisible(false);
+    engine.pass(2);
+    taps.clear();
+    for (const double pause : pauses) {
+      engine.pass(pause);
+      engine.gui.press({50, 50});
+      engine.gui.release({50, 50});
+      EXPECT_FALSE(engine.gui.isHasty());  // only while it is heard
+    }
+    return taps;
+  };
+  EXPECT_EQ(series({0, 0.2, 0.2, 0.2, 0.2, 0.2}), "Bssss");  // the first one was too soon for anything
+  EXPECT_EQ(series({0, 0.5, 0.5, 0.5, 0.7}), "BsssS");
+  EXPECT_EQ(series({0, 0.7, 0.2, 0.4, 0.7}), "BSsS");  // the next price is another question
+}
+
+TEST_F(TouchTest, TheSameButtonIsMeantAgainWhateverItSays) {
+  Button& skill = control<Button>(frame("f", {0, 0, 640, 960}), "learn", {0, 0, 100, 100});
+  Label& dot = control<Label>(skill, "dot", {0, 0, 10, 10});
+  std::vector<bool> hasty;
+  skill.on(GuiEvent::Click, {[&] {
+             hasty.push_back(engine.gui.isHasty());
+             skill.setTitle("Upgrade");
+             dot.setVisible(hasty.size() < 3);  // nor does it matter
+           }});
+  skill.setTitle("Learn");
+  engine.pass(1);
+  for (int i = 0; i < 7; ++i) {
+    engine.gui.press({50, 50});
+    engine.gui.release({50, 50});
+    engine.pass(0.2);
+  }
+  EXPECT_EQ(hasty, std::vector<bool>(6, false));  // one tap until he can have read it
 }
 
 TEST_F(TouchTest, ASecondTapIsNotForWhatAButtonHasComeToSay) {

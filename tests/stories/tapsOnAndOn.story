@@ -9,6 +9,11 @@ tap 478 550
 wait 0.4
 question CONFIRM_BUY_CHOLOCATE 88
 tap 478 550
+sent nothing
+tip TAPPED_IN_HASTE
+# after a moment's rest he means it
+wait 0.6
+tap 478 550
 sent C2G_FESTIVAL_HALLOWEEN_BUY {}
 wait 0.4
 tap 478 550
@@ -17,7 +22,7 @@ hidden ConfirmFrame
 tap 478 550
 wait 0.4
 hidden ConfirmFrame
-# after a moment's rest he means the next one
+# nor is the next one asked for before he rests again
 wait 0.2
 tap 478 550
 wait 0.4
@@ -36,10 +41,17 @@ press "GoodSellFrame/Torn page"
 wait 0.5
 tap 317 708
 sent C2G_ITEM_TRADE_BUY {"itemType": 6}
+# what he taps on now is offered, but not sold
 wait 0.4
 tap 317 708
+sent nothing
 wait 0.4
-hidden DealItemFrame
 tap 317 708
+sent nothing
 wait 0.4
-hidden DealItemFrame
+tap 317 708
+sent nothing
+wait 0.4
+tap 317 708
+sent nothing
+shown DealItemFrame

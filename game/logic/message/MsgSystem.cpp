@@ -73,6 +73,12 @@ const MsgOutput SCREEN(5, [](const std::string& text, int, int) { MsgSystem::Sho
 
 }  // namespace
 
+void refuseHaste() {
+  if (!Engine::current().gui.isHasty()) return;
+  MsgSystem::AddTagTips(Localize_cns("TAPPED_IN_HASTE"), true);
+  throw engine::Enough();
+}
+
 void ask(const std::string& question, ConfirmFrom from, Handler<> yes) {
   const auto answer = [yes](bool sure) {
     if (sure) yes();

@@ -43,7 +43,8 @@ struct ConfirmRequest {
 };
 
 struct MsgSystem {
-  static void AddTagTips(const std::string& text);  // a short text that floats above the middle for a moment
+  // A short text that floats above the middle for a moment; one that may be told again and again stands there once.
+  static void AddTagTips(const std::string& text, bool once = false);
 
   // Questions reach the player one at a time, in the order asked; one asked from inside an answer comes first.
   static void ConfirmDialog(const std::string& text, Handler<bool> answer = {}, ConfirmFrom from = {},
@@ -95,6 +96,9 @@ template <class... Values>
 void tip(std::string_view key, Values&&... values) {
   MsgSystem::AddTagTips(Localize_cns(key, std::forward<Values>(values)...));
 }
+
+// Ends the click of a hasty finger, and tells the player why. Whatever pays or decides calls it first.
+void refuseHaste();
 
 // A question that calls its answer at a yes alone: ask(Localize_cns("SURE_TO_EXIT"), {&QuizFrame::leave, this}).
 void ask(const std::string& question, Handler<> yes);

@@ -7,8 +7,9 @@
 //   REGISTER_MESSAGE(C2G_ITEM_USE, 3001);
 //
 // The client sends it with `Send<C2G_ITEM_USE>({...})`, and the realm's `Answer` hears it. What comes back is heard by
-// ON_SERVER_MESSAGE, mostly with `passTo<Service>` or `announce<EVENT>`. What pays, uses up or decides is an order, and
-// behind a door nothing else is done until the server has answered: REGISTER_ORDER, REGISTER_DOOR.
+// ON_SERVER_MESSAGE, mostly with `passTo<Service>` or `announce<EVENT>`. What pays, uses something up or cannot be
+// taken back is an order, and behind a door nothing else is done until the server has answered: REGISTER_ORDER,
+// REGISTER_DOOR. A hasty finger sends neither: its click ends there. So first send, then note what was sent.
 
 #include <map>
 #include <memory>
@@ -83,8 +84,8 @@ inline constexpr const char* messageNameOf = nullptr;
 // Whoever writes one finds here what this client would like to ask it, too.
 inline constexpr bool OURS = true;
 
-// The same for a message that pays, uses something up or decides: until the server has answered it, the client sends no
-// other just like it. So an impatient second tap orders nothing.
+// The same for a message that pays, uses something up or decides for good: until the server has answered it, the client
+// sends no other just like it. So an impatient second tap orders nothing.
 #define REGISTER_ORDER(Type, id, ...)                    \
   REGISTER_MESSAGE(Type, id __VA_OPT__(, ) __VA_ARGS__); \
   template <>                                            \

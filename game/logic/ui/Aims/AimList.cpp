@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -44,6 +45,7 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
       {[this](ElemList& row, const ShownAim& aim) { fill(row, aim); }});
   rows_.on("get_btn", std::move(claim));
   rows_.on("fast_btn", {[leave = std::move(leave)](const ShownAim& aim) {
+             refuseHaste();  // it takes the place of the last prize, where he taps on
              if (openPage(aim.window, aim.page)) leave();
            }});
 }

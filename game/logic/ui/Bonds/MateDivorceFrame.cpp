@@ -34,6 +34,7 @@ struct MateDivorceFrame final : BaseWnd {
 
   template <class Message>
   void part() {
+    refuseHaste();
     Send<Message>();
     hideWnd();
     WngMrg::getInstance().hideWindow("FriendsFrame");

@@ -4,6 +4,7 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
@@ -69,6 +70,7 @@ struct ChooseMemberFrame final : SlideWnd {
   }
 
   void choose(const PersonRecord& player) {
+    refuseHaste();
     slideOut();
     saveCallBack(player.roleId);
   }

@@ -96,6 +96,7 @@ void ConfirmFrame::setMsgText(const std::string& text) {
 }
 
 void ConfirmFrame::OnClickOK() {
+  refuseHaste();
   if (msgData.from.tag && elem<CheckBox>("gouXuan").isChecked()) silenceToday(msgData.from);
   answer(true);
 }
@@ -116,6 +117,7 @@ void ConfirmFrame::onBack() {
 }
 
 void ConfirmFrame::answer(bool yes) {
+  refuseHaste();
   hideWnd();
   onAnswer(yes);
 }

@@ -192,7 +192,7 @@ MsgFrames& frames() { return MsgFrames::getInstance(); }
 
 }  // namespace
 
-void MsgSystem::AddTagTips(const std::string& text) { TagTips::getInstance().AddNewMsg(text); }
+void MsgSystem::AddTagTips(const std::string& text, bool once) { TagTips::getInstance().AddNewMsg(text, once); }
 
 void MsgSystem::AddDialogMsgList(ConfirmRequest request) {
   ConfirmFrame::isSilencedToday(request.from) ? request.answer(true) : frames().ask(std::move(request));

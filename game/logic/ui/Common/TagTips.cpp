@@ -19,9 +19,11 @@ bool mustWait() { return WngMrg::getInstance().isVisible(MOMENT); }
 
 }  // namespace
 
-void TagTips::AddNewMsg(const std::string& text) {
+void TagTips::AddNewMsg(const std::string& text, bool once) {
   if (!isAlive()) return;  // told by something that ends with the game
   CreateFrame();
+  for (Strip& strip : frameList)
+    if (once && strip.says == text) hide(strip);
   ShowMsg(text);
   if (!tick.isLive()) tick.start(TICK_MS, &TagTips::OnVpTickEvent, this);
 }
@@ -48,6 +50,7 @@ void TagTips::ShowMsg(const std::string& text) {
   lastIndex = (lastIndex + 1) % MaxCount;
   Strip& strip = frameList[lastIndex];
   hide(strip);
+  strip.says = text;
 
   auto& msg = static_cast<RichDisplayer&>(*strip.frame->child("msg"));
   msg.setSize(WIDTH - 15, LOWEST_HEIGHT);

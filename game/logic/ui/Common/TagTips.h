@@ -10,8 +10,8 @@
 // The short texts that float above the middle of the screen for a moment: five strips, used in turn, the newest lowest.
 class TagTips : public Singleton<TagTips> {
  public:
-  void AddNewMsg(const std::string& text);
-  void onClear();  // hides every tip at once
+  void AddNewMsg(const std::string& text, bool once = false);  // in place of the same one
+  void onClear();                                              // hides every tip at once
 
  protected:
   void destory() override;
@@ -20,6 +20,7 @@ class TagTips : public Singleton<TagTips> {
   static constexpr int MaxCount = 5;
   struct Strip {
     Ref<Frame> frame;
+    std::string says;
     double during = 0;  // milliseconds left before it fades
     int actionId = 0;   // its fade
   };

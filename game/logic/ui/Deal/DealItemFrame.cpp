@@ -165,6 +165,7 @@ struct DealItemFrame final : SlideWnd {
     const int number = count();
     if (number < 1) return;
     if (deal.type == DEAL_BUY && money() < price().amount * number) return sendToBank();
+    refuseHaste();
     const Handler<int> chosen = callback;  // it may open the next dialog
     hideWnd();
     GameSound::playEffect("effect_jiaoyi");

@@ -1,5 +1,6 @@
 #include "game/logic/ui/EquipMake/ResolveSureFrame.h"
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 
@@ -27,6 +28,7 @@ struct ResolveSureFrame final : BaseWnd {
   void onsure() { answer(yes); }
   void oncancel() { answer(no); }
   void answer(const Handler<> handler) {
+    refuseHaste();
     hideWnd();
     handler();
   }

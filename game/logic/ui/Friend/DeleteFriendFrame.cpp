@@ -1,6 +1,7 @@
 #include "game/logic/ui/Friend/DeleteFriendFrame.h"
 
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {
@@ -27,6 +28,7 @@ struct DeleteFriendFrame final : BaseWnd {
   }
 
   void onDeleteFriendBtnClick() {
+    refuseHaste();
     deleteType == DELETE_FRIEND ? FriendSystem::deleteFriend(friendIdToDelete)
                                 : FriendSystem::getInstance().deleteChatInfoByID(friendIdToDelete);
     hideWnd();

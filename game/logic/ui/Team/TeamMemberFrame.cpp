@@ -144,6 +144,7 @@ struct TeamMemberFrame final : BaseWnd {
       callMembers();  // somebody may have said no, or may not have been able to come
       return tip("TEAM_WAIT_FOR_ALL"), false;
     }
+    refuseHaste();
     const Handler<> begin = step->start;
     hideWnd();
     begin();

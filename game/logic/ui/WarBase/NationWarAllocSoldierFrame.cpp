@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
@@ -82,6 +83,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
   }
   void onClickSure() {
     if (!canPayFor(price)) return;
+    refuseHaste();
     slideOut();
     sureCallBack(elem<CountPicker>("count").count());
   }
