@@ -93,7 +93,6 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
     if (isBanished() || !hasTokens(choice) || !hasLevel(choice.area)) return;
     chaos().saveActivityData(choice);
     chaos().TestEnter(TeamSystem::getInstance().isHaveTeam() ? WITH_A_TEAM : ALONE);
-    waits = true;
   }
 
   void onTested(const G2C_ROBBER_TEST_ENTER& answer) {
