@@ -14,6 +14,14 @@ press ActivityFrame/global_mode
 wait 0.6
 press GlobalLegionFrame/btn_taotai
 tip GLOBAL_JUNTUAN_FEITAOTAI
+press GlobalLegionFrame/btn_jincheng
+wait 0.8
+press GlobalLegionProFrame/return
+wait 0.8
+press GlobalLegionFrame/points
+wait 0.8
+press GlobalPointListFrame/return
+wait 0.8
 time 598620
 wait 2
 press GlobalLegionFrame/btn_guanjun
