@@ -418,6 +418,7 @@ void changeTeam(Session& session) {
   if (Team* team = teamOf(session)) team->plan.thinkAgain();
   renew(session);
   for (Session* player : othersOf(session)) renew(*player);
+  if (Session* captain = leadsTeam(session) ? &session : captainOf(session)) gather(*captain);
 }
 
 void askForPlace(Session& session, Session& captain) {

@@ -4,6 +4,7 @@
 #include <map>
 
 #include "engine/core/Find.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
@@ -56,9 +57,51 @@ bool TeamSystem::isEverybodyReady() const {
                                      [](const TeamMember& member) { return member.word != TeamWord::None; });
 }
 
+// --- what they do next
+
+void TeamSystem::prepare(std::optional<TeamStep> step) {
+  prepared_ = std::move(step);
+  callMembers();
+  FireEvent(TEAM_INFO_UPDATE);
+}
+
+std::optional<TeamStep> TeamSystem::getStep() const {
+  if (!isHaveTeam() || isCaptain() || team_.teamState == ConfigTeamStatus::None) return prepared_;
+  return TeamStep{team_.teamState, team_.queue};
+}
+
+bool TeamSystem::begin() {
+  if (!prepared_ || !prepared_->start || (isHaveTeam() && !isCaptain())) return false;
+  if (isHaveTeam() && !isEverybodyReady()) {
+    callMembers();  // somebody may not have answered
+    return tip("TEAM_WAIT_FOR_ALL"), false;
+  }
+  refuseHaste();
+  const Handler<> start = prepared_->start;
+  FireEvent(TEAM_BEGINS);  // first, for the step brings up windows of its own
+  start();
+  return true;
+}
+
+void TeamSystem::callMembers() const {
+  if (!prepared_ || !prepared_->start || !isCaptain()) return;
+  if (team_.teamState != prepared_->activity) Send<C2G_TEAM_SET_STATUS>({prepared_->activity});
+  Send<C2G_DAILY_ENTER_NOTICE>({prepared_->activity});
+}
+
+// The hero has called the others to it, or goes there behind their captain.
+bool TeamSystem::isUnderWay(ConfigTeamStatus activity) const {
+  const TeamMember* hero = findBy(team_.members, &TeamMember::id, GetHeroProperty(HERO_ID));
+  return hero && team_.teamState == activity && (isCaptain() ? hero->isReady() : hero->word != TeamWord::STAYS);
+}
+
 void TeamSystem::receive(const G2C_TEAM& team) {
-  const bool had = isHaveTeam();
+  const bool had = isHaveTeam(), led = isCaptain();
+  const bool wasUnderWay = prepared_ && isUnderWay(prepared_->activity);
   team_ = team;
+  const bool isCalledOff = wasUnderWay && isCaptain() == led && !isUnderWay(prepared_->activity);
+  if (isCalledOff || (had && !isHaveTeam())) prepared_.reset();
+  if (isCaptain() && !led) callMembers();
   if (isHaveTeam() != had) FireEvent(had ? TEAM_DISBAND : TEAM_ADD);
   FireEvent(TEAM_INFO_UPDATE);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -9,7 +10,16 @@
 
 // The hero has joined a team, or is in none any more; either is an update too.
 inline constexpr Event<NoArgs> TEAM_ADD{"TEAM_ADD"}, TEAM_DISBAND{"TEAM_DISBAND"}, TEAM_INFO_UPDATE{"TEAM_INFO_UPDATE"};
+inline constexpr Event<NoArgs> TEAM_BEGINS{"TEAM_BEGINS"};  // the step that the hero has prepared
 inline constexpr Event<G2C_TEAM_ACTIVITY_LIST> TEAM_ACTIVITY_LIST{"TEAM_ACTIVITY_LIST"};
+
+// What a team fights together: which lineup the hero's pets come from, and what its captain does when all are ready.
+// Without that he only looks after the lineups, and calls nobody.
+struct TeamStep {
+  ConfigTeamStatus activity = ConfigTeamStatus::None;
+  BattleQueueType queue = BattleQueueType::DailyFour;
+  Handler<> start;
+};
 
 // Registers how a captain's people are asked to a place that each of them has to agree to. No text: this client cannot
 // go there yet.
@@ -34,10 +44,19 @@ class TeamSystem : public OfAccount<TeamSystem> {
   bool getPlayerIsReady(int64_t id) const;
   bool isEverybodyReady() const;                                             // but for the captain, who begins
   const std::vector<TeamPet>& getMemberDefense() const { return defence_; }  // by place, for what they do now
+
+  // The step that the hero is at: behind another captain what that one plans, else what he has prepared himself. A
+  // captain calls his people to it, whoever comes later too; it ends with the plan.
+  void prepare(std::optional<TeamStep> step);
+  std::optional<TeamStep> getStep() const;
+  bool begin();  // false, and the player knows why, when somebody is not ready
   void receive(const G2C_TEAM& team);
   void receive(const G2C_TEAM_COMBAT_QUEUE& lineup);
 
  private:
+  bool isUnderWay(ConfigTeamStatus activity) const;
+  void callMembers() const;
   G2C_TEAM team_;
+  std::optional<TeamStep> prepared_;
   std::vector<TeamPet> defence_;
 };

@@ -270,7 +270,7 @@ struct SkyTowerFrame final : SlideWnd {
   void autoTimerUpdate() {
     if (--startTime > 0) return tip("SKYTOWER_CONTENT", startTime);
     autoTimer.stop();
-    tower().climbs = team().isHaveTeam() ? startTeamStep() : onStartGame();
+    tower().climbs = team().isHaveTeam() ? TeamSystem::getInstance().begin() : onStartGame();
   }
   void endAuto() {
     autoTimer.stop();

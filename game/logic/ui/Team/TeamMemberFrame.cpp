@@ -29,25 +29,6 @@ constexpr struct {
 
 // A place for each member. The captain fills the free ones with friends.
 struct TeamMemberFrame final : BaseWnd {
-  void setWindowType(std::optional<TeamStep> next) {
-    takeStep(std::move(next));
-    showWnd();  // before what has come meanwhile
-  }
-  // Where the hero is already, he keeps what he would do there as the captain: he may soon be the one.
-  void followStep() { takeStep(step && team().follows(step->activity) ? step : std::nullopt); }
-  void takeStep(std::optional<TeamStep> next) {
-    const auto before = step ? step->activity : ConfigTeamStatus::None;
-    step = std::move(next);
-    const bool follows = team().isHaveTeam() && !team().isCaptain();
-    if (!step && follows && team().getTeamState() != ConfigTeamStatus::None)  // what his captain plans
-      step = TeamStep{team().getTeamState(), team().getTeamQueue()};
-    isFollowing = step && follows;
-    const bool isNews = step && step->activity != before;
-    if (isNews && follows && isVisible()) tip(teamCallKey(step->activity));
-    called.clear();
-    if (isVisible()) refresh();
-  }
-
   void onLoad() override {
     buildScreen("MENU_TEAM", Layer::Top);
     CreateElem({
@@ -73,29 +54,30 @@ struct TeamMemberFrame final : BaseWnd {
     });
     for (size_t i = 0; i < TEAM_SIZE; ++i) elem<IconRow<UIPetIconBox>>("pets", i).gap = 6;
     refreshOn(TEAM_INFO_UPDATE);
+    whileShown(TEAM_BEGINS, &TeamMemberFrame::hideWnd);
   }
-  void forget() override { step.reset(); }
+  void forget() override {
+    if (!team().isHaveTeam()) TeamSystem::getInstance().prepare({});
+  }
 
   void refresh() override {
-    const bool isCalledOff = isFollowing && (team().isCaptain() || team().getTeamState() == ConfigTeamStatus::None);
-    const bool isOver = !team().isHaveTeam() || isCalledOff;
-    if (step && !step->start && isOver) step.reset();  // it was the captain's plan
-    callNewMembers();
+    const auto step = team().getStep();
     const TeamMember hero{GetHeroProperty(HERO_ID), GetHeroProperty(HERO_NAME), int32_t(GetHeroProperty(HERO_LEVEL)),
                           int32_t(GetHeroProperty(HERO_MODEL))};
     const std::vector<TeamMember> members = team().isHaveTeam() ? team().getTeamInfo() : std::vector{hero};
-    for (size_t i = 0; i < TEAM_SIZE; ++i) showMember(i, i < members.size() ? &members[i] : nullptr, hero);
+    for (size_t i = 0; i < TEAM_SIZE; ++i)
+      showMember(i, i < members.size() ? &members[i] : nullptr, hero, step.has_value());
     elem("captain").setVisible(team().isHaveTeam());
     elem("leave_btn").setVisible(team().isHaveTeam());
+    const bool decides = !team().isHaveTeam() || team().isCaptain();
+    elem("start_btn").setVisible(step && (decides ? bool(step->start) : !team().isThere()));
     elem("start_btn")
-        .setVisible(step && team().isHaveTeam() && (team().isCaptain() ? bool(step->start) : !team().isThere()));
-    elem("start_btn")
-        .setTitle(Localize_cns(team().isCaptain()                 ? "TEAM_START"
+        .setTitle(Localize_cns(decides                            ? "TEAM_START"
                                : team().getPlayerIsReady(hero.id) ? "TEAM_NOT_YET"
                                                                   : "TEAM_READY"));
   }
 
-  void showMember(size_t i, const TeamMember* member, const TeamMember& hero) {
+  void showMember(size_t i, const TeamMember* member, const TeamMember& hero, bool isBeforeStep) {
     const bool isHero = member && member->id == hero.id;
     auto& figure = elem<ActorViewer>("figure", i);
     figure.clear();
@@ -103,7 +85,7 @@ struct TeamMemberFrame final : BaseWnd {
     if (isHero || pet) figure.add(isHero ? heroArt(hero.body) : pet->model).scale = 1.4f;
     elem("name", i).setTitle(member ? member->name : "");
     elem("lv", i).setTitle(member ? levelText(member->level) : "");
-    const bool tells = step && team().isHaveTeam() && member && !(isHero && team().isCaptain());
+    const bool tells = isBeforeStep && team().isHaveTeam() && member && !(isHero && team().isCaptain());
     const auto& [word, colour] = entryOr(WORDS, member ? int64_t(member->word) : 0, WORDS[0]);
     elem("ready", i).setTitle(tells ? Localize_cns(word) : "");
     elem("ready", i).setTitleColour(colourNamed(colour));
@@ -111,44 +93,19 @@ struct TeamMemberFrame final : BaseWnd {
     for (const TeamPet& pet : team().getMemberDefense())
       if (member && pet.member == member->id) pets.push_back(pet.entry);
     elem<IconRow<UIPetIconBox>>("pets", i).show(pets, [](UIPetIconBox& icon, int pet) { icon.setPetIcon(pet); });
-    elem("lineup", i).setVisible(isHero && step);
+    elem("lineup", i).setVisible(isHero && isBeforeStep);
     elem("remove", i).setVisible(member && !isHero && team().isCaptain());
     elem("invite", i).setVisible(!member && (team().isCaptain() || !team().isHaveTeam()));
   }
 
   // --- before a step
 
-  // Whoever comes while the captain waits is asked, too.
-  void callNewMembers() {
-    if (!step || !step->start || !team().isCaptain()) return;
-    std::vector<int64_t> members;
-    for (const TeamMember& member : team().getTeamInfo()) members.push_back(member.id);
-    std::swap(called, members);
-    if (std::ranges::any_of(called, [&](int64_t id) { return !contains(members, id); })) callMembers();
-  }
-  void callMembers() const {
-    if (team().getTeamState() != step->activity) Send<C2G_TEAM_SET_STATUS>({step->activity});
-    Send<C2G_DAILY_ENTER_NOTICE>({step->activity});
-  }
-  void onLineup() { showEmbattleFrame(step->queue); }
+  void onLineup() { showEmbattleFrame(team().getStep()->queue); }
 
   void onStart() {
-    if (team().isCaptain()) return void(start());
+    if (!team().isHaveTeam() || team().isCaptain()) return void(TeamSystem::getInstance().begin());
     const bool ready = team().getPlayerIsReady(GetHeroProperty(HERO_ID));
     Send<C2G_TEAM_QUEUE>({ready ? ConfigTeamQueue::UNREADY : ConfigTeamQueue::READY});
-  }
-
-  bool start() {
-    if (!step || !team().isCaptain()) return false;
-    if (!team().isEverybodyReady()) {
-      callMembers();  // somebody may have said no, or may not have been able to come
-      return tip("TEAM_WAIT_FOR_ALL"), false;
-    }
-    refuseHaste();
-    const Handler<> begin = step->start;
-    hideWnd();
-    begin();
-    return true;
   }
 
   // --- who is in it
@@ -167,10 +124,6 @@ struct TeamMemberFrame final : BaseWnd {
   }
 
   static const TeamSystem& team() { return TeamSystem::getInstance(); }
-
-  std::optional<TeamStep> step;  // that the team is about to take
-  bool isFollowing = false;      // another captain, who leads the hero there
-  std::vector<int64_t> called;   // to it, by the hero who leads them
 };
 
 REGISTER_WND(TeamMemberFrame);
@@ -184,7 +137,7 @@ const RegisterMenuButton TEAM({.menu = "SecondMenuFrame",
 
 }  // namespace
 
-std::string teamCallKey(ConfigTeamStatus activity) { return "TEAM_CALL" + std::to_string(int(activity)); }
-void showTeamMemberFrame(std::optional<TeamStep> step) { windowOf<TeamMemberFrame>().setWindowType(std::move(step)); }
-void followTeamStep() { windowOf<TeamMemberFrame>().followStep(); }
-bool startTeamStep() { return windowOf<TeamMemberFrame>().start(); }
+void showTeamMemberFrame(std::optional<TeamStep> step) {
+  if (step) TeamSystem::getInstance().prepare(std::move(step));
+  windowOf<TeamMemberFrame>().showWnd();
+}

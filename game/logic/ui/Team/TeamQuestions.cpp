@@ -43,9 +43,9 @@ bool isSettled(const G2C_TEAM_CALL& call) {
 void onCall(const G2C_TEAM_CALL& call) {
   FightSystem::getInstance().addEndFightHandler({[call] {
     if (!TeamSystem::getInstance().isCalled(call.activity)) return;
-    if (isWithTeam() && !call.place.id) return followTeamStep();
     const std::string question = teamCallText(call);
     if (question.empty()) return;
+    if (isWithTeam() && !call.place.id) return MsgSystem::AddTagTips(question);
     MsgSystem::AddDialogMsgList({.msg = question,
                                  .answer = {[call](bool yes) { answerCall(call, yes); }},
                                  .outlastsBattle = true,
