@@ -25,11 +25,12 @@ struct Robber {
 
 // While the player is connected.
 struct Chaos {
-  explicit Chaos(Session&) {}
+  explicit Chaos(Session& session) : awakeAt(session.realm.seconds()) {}
   std::vector<Robber> robbers;
   int area = 0;               // theirs
   int64_t nextRobbery = 0;    // of the hero, at the earliest
   std::optional<bool> alone;  // as his player knows it
+  int64_t awakeAt;            // when he has come or fought last, by Realm::seconds
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
@@ -307,16 +308,26 @@ bool isInRoomOf(Session& session, Session& other) {
   return own.area == there.area && own.room == there.room;
 }
 
-// Nobody leads him. Nor does he wait for a captain who has gone elsewhere: the hour is paid.
+// Nobody leads him. Nor does he wait for a captain who has gone elsewhere, or who fights no more: the hour is paid.
 bool isAlone(Session& session) {
+  constexpr int64_t A_BREAK = 60;  // seconds
   if (matesOf(session).empty() || leadsTeam(session)) return true;
   Session* captain = captainOf(session);
-  return captain && !isInRoomOf(session, *captain);
+  if (!captain) return false;
+  const bool rests = !isFighting(*captain) && session.realm.seconds() > captain->kept<Chaos>().awakeAt + A_BREAK;
+  return rests || !isInRoomOf(session, *captain);
 }
 const Beat ALONE(+[](Session& session) {
-  if (!session.part<ChaosHero>().area) return;
-  if (const bool alone = isAlone(session); becomes(session.kept<Chaos>().alone, std::optional(alone)))
-    session.send(G2C_ROBBER_ALONE{alone});
+  Chaos& chaos = session.kept<Chaos>();
+  const bool isInside = session.part<ChaosHero>().area;
+  if (!isInside || isFighting(session)) chaos.awakeAt = session.realm.seconds();
+  if (!isInside) return chaos.alone.reset();
+  const bool alone = isAlone(session), isNews = alone || chaos.alone;
+  if (!becomes(chaos.alone, std::optional(alone))) return;
+  session.send(G2C_ROBBER_ALONE{alone});
+  Session* captain = captainOf(session);
+  if (isNews && captain && isInRoomOf(session, *captain))
+    session.result(alone ? RESULT_CHAOS_CAPTAIN_RESTS : RESULT_CHAOS_CAPTAIN_LEADS);
 });
 
 void meet(Session& session, int64_t id) {

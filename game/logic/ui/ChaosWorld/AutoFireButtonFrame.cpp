@@ -6,6 +6,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/vip/VipSystem.h"
@@ -67,7 +68,7 @@ struct AutoFireButtonFrame final : ChaosHud {
                {[offered] { tip(offered ? "CHAOS_CAPTAIN_LEADS" : "CHAOS_NO_AUTO"); }, this});
     elem("Leave_btn").setVisible(offered && !on);
     setRefusal(elem("Leave_btn"), TeamSystem::getInstance().isCaptain() || chaos().isLed(),
-               {[] { tip("HUNDUNSHIJIE67"); }, this});
+               {&AutoFireButtonFrame::leadToTeam, this});
     elem("Label_Tips").setVisible(on && VipSystem::GetVipLevel() < VIP_THAT_FIGHTS_LONGER);
     elem("Time").setVisible(on);
     if (!on)
@@ -94,6 +95,11 @@ struct AutoFireButtonFrame final : ChaosHud {
     idle->start();
   }
 
+  // Whom somebody leads finds the way out of the team behind these words. A captain has it beside his lineup.
+  void leadToTeam() {
+    tip("HUNDUNSHIJIE67");
+    if (chaos().isLed()) showTeamMemberFrame();
+  }
   void onSetAutoFire() { chaos().setAutoFire(!chaos().getAutoFire()); }
   void onSetAutoLeave() { openWindow("AutoLeavelFrame"); }
 

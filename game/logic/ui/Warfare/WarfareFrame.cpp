@@ -135,7 +135,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     tip("WARFARE_DENGJIBUZU", ConfigWuDou::limitLevel);
     return false;
   }
-  virtual bool mayEnter() { return true; }
+
   void onClickAttend() {
     if (!mayApply()) return;
     if (own().stage() == JIESHU) return tip("WARFARE_WEIDAOBAOMINGSHIJIAN");
@@ -155,7 +155,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
   void onClickEnter() {
     if (!own().mayFight()) return showWarfareVideos(kind());
-    if (!mayEnter()) return;
+
     openWindow("WarfareOpenFrame");
     own().askForPrepare();
   }
@@ -172,10 +172,6 @@ struct WarfareTeamFrame final : WarfareFrame {
     if (leads && isWhole()) return WarfareFrame::mayApply();
     tip(leads ? "WARFARE_TEAM_WEIMANSANREN" : "WARFARE_TEAM_DUIZHANGBAOMING");
     return false;
-  }
-  bool mayEnter() override {
-    if (!isWhole()) tip("WARFARE_TEAM_DUIWUJINRU");
-    return isWhole();
   }
 };
 REGISTER_WND(WarfareTeamFrame, {.init = true});
