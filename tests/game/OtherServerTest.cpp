@@ -63,6 +63,15 @@ struct OtherServer : testing::TestWithParam<std::string> {
     return isKept;
   }
 
+  // What the player has asked since he did something, though this server does not know it.
+  static size_t askedInVain() {
+    return size_t(std::ranges::count_if(player->sent, [](const auto& sent) {
+      return std::ranges::any_of(MessageKinds::all(), [&](const auto& kind) {
+        return kind.second.name == sent.name && kind.second.make(kind.first)->isOurs();
+      });
+    }));
+  }
+
   static inline const std::regex CLOCK{"[0-9]:[0-9]{2}"};
   static inline std::unique_ptr<TestFolder> folder;
   static inline std::unique_ptr<story::Player> player;
@@ -80,13 +89,18 @@ TEST_P(OtherServer, IsAskedForAllThatAWindowShows) {
     }
 }
 
-// Whatever is pressed there: a server that does not answer keeps nobody.
+// Whatever is pressed there: a server that does not know what is asked keeps nobody, and is not asked for ever.
 TEST_P(OtherServer, MayKnowNothingOfOurs) {
   if (GetParam() == "MsgWaitingFrame") return;
   constexpr size_t PRESSED = 12;
   try {
     open(true, false);
   } catch (const story::Failure&) {  // there may be nothing to show
+  }
+  if (const size_t asked = askedInVain(); asked && asked == player->sent.size()) {
+    player->sent.clear();
+    player->wait(7);
+    EXPECT_EQ(askedInVain(), 0u) << "it asks again and again";
   }
   std::vector<std::string> pressed;
   const auto targets = player->inReach();
