@@ -40,14 +40,16 @@ void ore(const Sketch& s) {
                  {lighter(colour, 0.6f), colour});
 }
 
+// It glows in its own colour; without one it is a fire that is still burning.
 void ember(const Sketch& s) {
-  s.paint.fill(circle(s.at(0, 0), s.unit * 0.96f), Colour{255, 120, 30, 90});
+  const Colour glow = number(s) ? ownColour(s) : Colour{255, 120, 30, 255}, heart = lighter(glow, 0.5f);
+  s.paint.fill(circle(s.at(0, 0), s.unit * 0.96f), Colour{glow.r, glow.g, glow.b, 90});
   s.paint.fill(rock(s), {Colour{96, 52, 48, 255}, Colour{40, 22, 28, 255}});
   const Point vein[] = {{-0.6f, 0.1f}, {-0.1f, -0.16f}, {0.1f, 0.24f}, {0.6f, 0.1f}};
   for (size_t i = 1; i < std::size(vein); ++i)
     s.paint.fill(stroke(s.at(vein[i - 1].x, vein[i - 1].y), s.at(vein[i].x, vein[i].y), s.unit * 0.15f),
-                 {Colour{255, 220, 90, 255}, Colour{255, 110, 30, 255}});
-  s.paint.fill(stroke(s.at(-0.1f, -0.16f), s.at(0.1f, -0.56f), s.unit * 0.12f), Colour{255, 170, 50, 255});
+                 {heart, glow});
+  s.paint.fill(stroke(s.at(-0.1f, -0.16f), s.at(0.1f, -0.56f), s.unit * 0.12f), heart);
 }
 
 // A star held by a stone, a piece of one, and one that is no more than a flash.

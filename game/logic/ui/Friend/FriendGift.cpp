@@ -6,9 +6,9 @@
 namespace {
 
 // What makes friends closer is given to one of them.
-const ItemUse GIFT("AddFriendValue", [](const Item& gift, int) {
-  showChooseMemberFrame(CHOOSE_FRIEND, {[id = gift.data.id](int64_t player) {
-                          Send<C2G_FRIEND_USE_ITEM>({.itemUid = id, .itemCount = 1, .playerUid = player});
+const ItemUse GIFT("AddFriendValue", [](const Item& gift, int count) {
+  showChooseMemberFrame(CHOOSE_FRIEND, {[id = gift.data.id, count](int64_t player) {
+                          Send<C2G_FRIEND_USE_ITEM>({.itemUid = id, .itemCount = count, .playerUid = player});
                         }});
 });
 

@@ -102,13 +102,12 @@ struct ExchangeCodeWindow final : WelfarePage {
     if (curClickWndName == "qudaoma_edit" && !elem<Edit>("qudaoma_edit").text().empty()) checkCode();
   }
 
-  // Shows a good code in its groups; another is told and goes.
+  // Shows a good code in its groups. Another one stays as it was typed: one letter may be all that it lacks.
   bool checkCode() {
     auto& edit = elem<Edit>("qudaoma_edit");
     const std::string code = plain(edit.text());
     if (const char* fault = faultOf(code)) {
       tip(fault);
-      edit.clear();
       return false;
     }
     edit.setLimit(GIFT_CODE_LENGTH + GIFT_CODE_LENGTH / GROUP - 1);
