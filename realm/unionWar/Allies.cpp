@@ -163,6 +163,7 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
     if (flag) field.fall(session.realm, foe);
     if (!points && (flag || field.beat(session, foe))) earn(session, points = op::victory);
   } else if (inside) {
+    points = op::victory;  // for the other one
     const int64_t rest = has(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
     record(session, op::wait) = session.realm.now() + rest;
     field.fall(session.realm, heroId(session), rest);
@@ -470,7 +471,8 @@ void sendUnionWar(Session& session, bool global) {
     message.champions = championsOf(session, war, *side);
     const bool chosen =
         message.state.stage == op::STAGE_TWO_PREPARE && findBy(message.champions, &UnionChampion::id, heroId(session));
-    if (!std::exchange(session.kept<Here>().champion[global], chosen) && chosen) session.result(RESULT_UNION_CHAMPION);
+    if (!std::exchange(session.kept<Here>().champion[global], chosen) && chosen)
+      session.result(RESULT_UNION_CHAMPION, {std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
     const auto scores = war.scoresOf(session.realm, *side);
     if (const WarScore* self = findBy(scores, &WarScore::id, heroId(session))) message.myScore = self->score;
     if (const UnionSide* enemy = war.opponentOf(*side)) {

@@ -85,7 +85,7 @@ text UnionWarActivityFrame/own_name1 "Basil Locke"
 time 900
 wait 2
 shown UnionWarActivityFrame/enemy_head1
-shown UnionWarActivityFrame/end
+shown UnionWarActivityFrame/news
 press UnionWarActivityFrame/return
 wait 0.5
 open FriendsFrame

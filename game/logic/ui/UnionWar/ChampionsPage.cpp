@@ -49,7 +49,7 @@ void ChampionsPage::onLoad() {
       button("leave", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickLeave).says("UNION_WAR_BUTTON4"),
       button("ready", "anNiu2_default", {0, 700, 190, 76}, &ChampionsPage::onClickReady).says("UNION_WAR_BUTTON3"),
       button("cancel", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickCancel).says("UNION_WAR_BUTTON5"),
-      label("end", "ht_26_cc_stroke", {20, 712, 600, 44}).fits(),
+      label("news", "ht_26_cc_stroke", {20, 712, 600, 44}).fits(),
   });
   for (int i = 0; i < op::places; ++i) {
     for (const char* title : {"own_title", "enemy_title"})
@@ -73,11 +73,7 @@ void ChampionsPage::refresh() {
     for (const UnionChampion& champion : now->champions) showChampion("own", champion, over);
     if (over)
       for (const UnionChampion& champion : now->enemies) showChampion("enemy", champion, over);
-    const bool won = now->end == UNION_WON;
-    elem("end").setVisible(over && now->end);
-    elem("end").setTitle(
-        Localize_cns(won ? "UNION_WAR_END_WON" : "UNION_WAR_END_LOST", now->myUnionScore, now->enemyUnionScore));
-    elem("end").setTitleColour(colourNamed(won ? "lime" : "red"));
+    showNews(*now);
   }
   showButtons();
   const bool prepares = stage == op::STAGE_TWO_PREPARE;
@@ -87,6 +83,18 @@ void ChampionsPage::refresh() {
     time.show([](int64_t left) { return Localize_cns("UNION_WAR_CONTENT4", std::to_string(left) + "S"); }, next);
   else
     time.show(stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30" : "UNION_WAR_CONTENT31", next);
+}
+
+// Who has won, and before that, what a leader has to do.
+void ChampionsPage::showNews(const G2C_UNION_WAR& now) {
+  const bool over = now.end && now.state.stage == op::STAGE_TWO_END, won = now.end == UNION_WON;
+  const bool lacks = now.state.stage == op::STAGE_TWO_PREPARE && now.champions.size() < size_t(op::places);
+  Control& news = elem("news");
+  news.setVisible(over || (lacks && ClubSystem::isHeroClubChief()));
+  news.setTitle(
+      !over ? Localize_cns("UNION_WAR_NAME_ONE")
+            : Localize_cns(won ? "UNION_WAR_END_WON" : "UNION_WAR_END_LOST", now.myUnionScore, now.enemyUnionScore));
+  news.setTitleColour(colourNamed(over && !won ? "red" : "lime"));
 }
 
 // When all is over, a place that nobody has won stays empty on both sides.
