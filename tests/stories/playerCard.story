@@ -82,7 +82,7 @@ wait 0.8
 shown TeamMemberFrame
 hidden PlayerAllInfoFrame
 
-# Without a lineup there are no pets to see. Whoever has made a group puts others out of it.
+# Whoever has made a group puts others out of it.
 press TeamMemberFrame/return
 wait 0.5
 open FriendsFrame
@@ -102,7 +102,9 @@ wait 0.5
 text FriendChatGroupListFrame/title CHATGROUP_TEAM 2 10
 press FriendChatGroupListFrame/row2
 wait 0.5
-grey PlayerAllInfoFrame/tabs/menu2
+press PlayerAllInfoFrame/tabs/menu2
+shown PlayerAllInfoFrame/petName
+press PlayerAllInfoFrame/tabs/menu1
 press PlayerAllInfoFrame/black_btn
 sent C2G_CHAT_GROUP_EXPELEE {"groupid": 3}
 wait 0.5

@@ -1,6 +1,7 @@
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
@@ -24,7 +25,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
     showWnd();
     sendIndex = BattleTypeInfo;
-    if (wanted.lineup != BattleQueueType{}) askForMore();
+    askForMore();
   }
 
   // One thing after another, so that the card is there at once.
@@ -91,6 +92,8 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     elem("background").setSize(ground.size.w, ground.size.h);
     elem("scene").setPos(ground.scene.x, ground.scene.y);
   }
+
+  void tellNotReady(const Entry&) override { tip("PLAYER_HAS_NOTHING_THERE"); }
 
   void onHide() override {
     next->stop();
