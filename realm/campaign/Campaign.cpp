@@ -41,10 +41,11 @@ struct Standstill {
 };
 const Corrected STOOD(+[](Standstill& own, int64_t now) { noLaterDay(own.since, dayAt(now)); });
 
+// What he has won he knows, and wins again: there he grows while the next one is too hard.
 int shareOfForce(Session& session, const CampaignStage& stage) {  // per cent
-  constexpr int64_t PATIENCE = 3, MOST = 3;
-  constexpr int FOR_EACH_DAY = 5;
-  if (session.part<Lineups>().starsOf(stage.Id)) return 100;
+  constexpr int64_t PATIENCE = 3, MOST = 5;
+  constexpr int FOR_EACH_DAY = 5, KNOWN = 85;
+  if (session.part<Lineups>().starsOf(stage.Id)) return KNOWN;
   int64_t& since = session.part<Standstill>().since;
   if (!since) since = session.realm.today();
   const int64_t days = session.realm.today() - since - PATIENCE + 1;
