@@ -47,8 +47,7 @@ void ember(const Sketch& s) {
   s.paint.fill(rock(s), {Colour{96, 52, 48, 255}, Colour{40, 22, 28, 255}});
   const Point vein[] = {{-0.6f, 0.1f}, {-0.1f, -0.16f}, {0.1f, 0.24f}, {0.6f, 0.1f}};
   for (size_t i = 1; i < std::size(vein); ++i)
-    s.paint.fill(stroke(s.at(vein[i - 1].x, vein[i - 1].y), s.at(vein[i].x, vein[i].y), s.unit * 0.15f),
-                 {heart, glow});
+    s.paint.fill(stroke(s.at(vein[i - 1].x, vein[i - 1].y), s.at(vein[i].x, vein[i].y), s.unit * 0.15f), {heart, glow});
   s.paint.fill(stroke(s.at(-0.1f, -0.16f), s.at(0.1f, -0.56f), s.unit * 0.12f), heart);
 }
 

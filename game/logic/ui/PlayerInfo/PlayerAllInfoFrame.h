@@ -4,7 +4,7 @@
 
 #include "rules/BattleQueueType.h"
 
-// Another player's card, with the pets of that lineup. From the list of a chat group, whoever made the group can put him
-// out of it.
+// Another player's card, with the pets of that lineup. From the list of a chat group, whoever made the group can put
+// him out of it.
 void UI_OpenPlayerInfoFrameByInfo(int64_t roleId, BattleQueueType lineup = BattleQueueType::Campaign,
                                   int chatGroup = 0);
