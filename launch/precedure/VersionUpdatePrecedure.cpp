@@ -255,6 +255,11 @@ void VersionUpdatePrecedure::judgeFiles() {
                        Launch_cns("LAUNCH_USE_FILES"), Launch_cns("LAUNCH_PLAY_WITHOUT"),
                        {[this](bool yes) {
                           if (!yes) return StartTrial::refuse(reply().getNewResVer()), finish();
+                          if (resourceDifference() < 0) {  // newer ones: no start begins with those that have failed
+                            StartTrial::forgetFiles();
+                            SetCacheResVer(platform().files.iniText("version.ini", "version", "resVer", "0.0.0"));
+                            return fetchPkgInfo();
+                          }
                           StartTrial::getInstance().takeFilesBack();
                           RestartLaunch();
                         },

@@ -161,7 +161,7 @@ void apply(Session& session) {
   if (!team) return session.result(RESULT_ELITE_NO_LEGION);
   if (const int why = whyNotNow(session, false)) return session.result(why);
   session.result(std::exchange(team->applied, true) ? RESULT_ELITE_HAS_APPLIED : RESULT_ELITE_APPLIED);
-  sendState(session, false);
+  for (Session* player : playersOf(session.realm, *legionOf(session))) sendState(*player, false);
 }
 
 template <bool GLOBAL>

@@ -146,7 +146,7 @@ void sendState(Session& session) {
   if (!troops) return;
   G2C_UNION_PVE state;
   state.closed.resize(opUnionPVE::routes);
-  if (isOn(session, *troops)) {
+  if (isOn(session, *troops) && !isHeld(session, *troops)) {  // then another one may begin
     state.starttime = troops->start;
     for (int route = 1; route <= opUnionPVE::routes; ++route)
       state.closed[size_t(route - 1)] = isClosed(session, *troops, route);

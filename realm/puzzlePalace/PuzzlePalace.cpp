@@ -6,7 +6,6 @@
 #include <algorithm>
 #include <optional>
 
-#include "game/net/PuzzlePalace.h"
 #include "realm/Corrected.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/item/Prizes.h"

@@ -205,6 +205,9 @@ void leave(Realm& realm, int64_t hero) {
   const auto team = std::ranges::find_if(teamsOf(realm), [hero](const Team& t) { return contains(t.members, hero); });
   const bool led = team->isLedBy(hero);
   std::erase(team->members, hero);
+  team->plan.words.erase(hero);  // who comes back is asked anew
+  team->plan.asked.erase(hero);
+  team->plan.kept.erase(hero);
   const auto next = std::ranges::find_if_not(team->members, &livesHere);
   if (next == team->members.end()) return void(teamsOf(realm).erase(team));
   if (led) std::rotate(team->members.begin(), next, next + 1);

@@ -22,6 +22,7 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
   static const BattleBuild USUAL;
   const BattleBuild* found = valueAt(tables.builds, kind->build);
   const BattleBuild& build = found ? *found : USUAL;
+  const int64_t worth = force;  // a server may say any number
   constexpr int FIRST_MONSTER = 3000, LAST_MONSTER = 3999;
   const auto all = [&gear](PetValue value, int own, int unit = 1) {
     return int32_t(std::lround(gear.with(value, own) * unit));
@@ -31,9 +32,9 @@ std::optional<BattleFighter> fighterOf(const BattleTables& tables, int entry, in
                        .entry = entry,
                        .level = level,
                        .quality = kind->Quality,
-                       .health = std::max(1, all(HEALTH, force * build.health / 100)),
-                       .attack = std::max(1, all(ATTACK, force * build.attack / 330)),
-                       .defence = all(DEFENCE, force * build.defence / 500),
+                       .health = std::max(1, all(HEALTH, int(worth * build.health / 100))),
+                       .attack = std::max(1, all(ATTACK, int(worth * build.attack / 330))),
+                       .defence = all(DEFENCE, int(worth * build.defence / 500)),
                        .speed = all(SPEED, USUAL_SPEED * build.speed / 100),
                        .luck = all(LUCK, USUAL_LUCK * build.luck / 100),
                        .criticalHits = all(CRITICAL_HITS, 0, CERTAIN),

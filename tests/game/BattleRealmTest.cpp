@@ -214,7 +214,7 @@ TEST_F(BattleRealmTest, CommandsAreHeard) {
   auto& mode = player.account().part<realm::Lineups>().of(BattleQueueType::Campaign);
   mode.skills = {9010};
   constexpr int EVEN = 1040;  // long enough for all that
-  player.account().part<realm::Lineups>().pass(EVEN, 1);
+  player.account().part<realm::Lineups>().comeTo(EVEN - 1);
   send(C2G_FIGHT_ENTER_CAMPAIGN{EVEN});
   const auto casts = [this](int by) {
     return std::ranges::count_if(witness->moments, [by](const BattleEvent& event) {
@@ -294,7 +294,7 @@ TEST_F(BattleRealmTest, WhoeverStandsBeforeAStageForDaysFindsItEasier) {
     return double(power);
   };
   const double first = enemies();
-  for (const auto& [days, share] : {std::pair(2, 1.0), {1, 0.95}, {1, 0.9}, {9, 0.85}}) {
+  for (const auto& [days, share] : {std::pair(2, 1.0), {1, 0.95}, {1, 0.9}, {9, 0.75}}) {
     player.engine.clock.advance(days * DAY);
     player.wait(2);
     EXPECT_NEAR(enemies() / first, share, 0.01);

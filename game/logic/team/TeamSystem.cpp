@@ -100,8 +100,9 @@ void TeamSystem::receive(const G2C_TEAM& team) {
   const bool wasUnderWay = prepared_ && isUnderWay(prepared_->activity);
   team_ = team;
   const bool isCalledOff = wasUnderWay && isCaptain() == led && !isUnderWay(prepared_->activity);
-  if (isCalledOff || (had && !isHaveTeam())) prepared_.reset();
-  if (isCaptain() && !led) callMembers();
+  const bool inherits = isCaptain() && !led;  // the captain's plan, if he has followed it, and no older one of his own
+  if (isCalledOff || (had && !isHaveTeam()) || (inherits && had && !wasUnderWay)) prepared_.reset();
+  if (inherits) callMembers();
   if (isHaveTeam() != had) FireEvent(had ? TEAM_DISBAND : TEAM_ADD);
   FireEvent(TEAM_INFO_UPDATE);
 }

@@ -39,8 +39,7 @@ class TeamSystem : public OfAccount<TeamSystem> {
   bool isThere() const;                                                         // the hero, where his captain leads him
   const std::vector<TeamMember>& getTeamInfo() const { return team_.members; }  // the captain first, the hero too
   ConfigTeamStatus getTeamState() const { return team_.teamState; }
-  BattleQueueType getTeamQueue() const { return team_.queue; }  // the lineup for that
-  int skytowerFloor() const { return team_.skytowerFloor; }     // the floor or layer that waits for them; 0: none
+  int skytowerFloor() const { return team_.skytowerFloor; }  // the floor or layer that waits for them; 0: none
   bool getPlayerIsReady(int64_t id) const;
   bool isEverybodyReady() const;                                             // but for the captain, who begins
   const std::vector<TeamPet>& getMemberDefense() const { return defence_; }  // by place, for what they do now

@@ -23,6 +23,13 @@ void staysAway(BaseWnd& window) {
   if (!SettingAside::holds(window.classname())) window.letGo();
 }
 
+// A window without a title begins at its upper edge, where others show their place.
+void leaveOutHead(Control& title, Control& ground) {
+  title.setVisible(false);
+  for (const auto& draw : ground.draws())
+    if (draw->image.starts_with("place_head_")) draw->image.clear();
+}
+
 }  // namespace
 
 BaseWnd::BaseWnd() = default;
@@ -238,7 +245,7 @@ void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
   if (*titleKey)
     elem("title").setTitle(localize(titleKey));
   else if (mElemList.find("title_bg"))
-    elem("title_bg").setVisible(false);
+    leaveOutHead(elem("title_bg"), elem("bg"));
   Control& back = elem("return");
   back.on(MOUSE_UP, {&BaseWnd::closeWnd, this});
   if (*screen.back) (mElemList.find("return_title") ? elem("return_title") : back).setTitle(localize(screen.back));

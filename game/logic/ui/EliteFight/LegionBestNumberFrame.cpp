@@ -74,7 +74,6 @@ struct LegionBestNumberFrame final : EliteWnd {
     const auto& server = fight().server;
     const bool runs =
         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
-    elem("apply").setGrey(!isGlobal() && fight().state && stage != STAGE_APPLY);
     glow("enter_glow", runs);
     elem("enter").setGrey(!runs);  // a touch tells why not
     elem("time_bg").setVisible(fight().state.has_value());
