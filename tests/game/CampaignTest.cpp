@@ -11,8 +11,8 @@ namespace {
 
 // Nobody stands before one stage for weeks, or loses every second battle where he has won before.
 TEST(Campaign, AStageIsEasierForWhoHasStoodBeforeItForDaysOrWonIt) {
+  int64_t now = 100 * realm::DAY;  // outlives the realm that reads it
   Player hero;
-  int64_t now = hero.realm.now();
   hero.realm.now = [&now] { return now; };
   const int next = hero.session->part<realm::Lineups>().passed.back() + 1;
   auto& pets = hero.session->part<realm::Company>().pets;
