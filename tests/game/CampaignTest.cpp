@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <ctime>
 
 #include "game/net/Fight.h"
 #include "realm/fight/Fight.h"
@@ -11,7 +12,7 @@ namespace {
 
 // Nobody stands before one stage for weeks, or loses every second battle where he has won before.
 TEST(Campaign, AStageIsEasierForWhoHasStoodBeforeItForDaysOrWonIt) {
-  int64_t now = 100 * realm::DAY;  // outlives the realm that reads it
+  int64_t now = std::time(nullptr);  // outlives the realm that reads it
   Player hero;
   hero.realm.now = [&now] { return now; };
   const int next = hero.session->part<realm::Lineups>().passed.back() + 1;
