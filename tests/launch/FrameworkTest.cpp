@@ -354,7 +354,7 @@ TEST_F(FrameworkTest, AMessageMayHaveManyFieldsAndOneHandler) {
 TEST_F(FrameworkTest, ThePlayersOwnSettingsComeOnTopOfThePlatforms) {
   const TestFolder folder;
   engine::writeFile(folder.path + "bundle/sdk.ini", "; shipped\nGameName=Sixfold\ncanLogin=true\nQD_Key=home\n");
-  engine::writeFile(folder.path + "own/sdk.ini", "canLogin = false\nUpdateUrl=http://here/version?platform=pc\n");
+  engine::writeFile(folder.path + "own/sdk.ini", "canLogin = false\nUpdateURL=http://here/version?platform=pc\n");
   Engine other({.bundle = folder.path + "bundle/", .writable = folder.path + "own/"});
   EXPECT_EQ(other.device.sdkText("GameName", ""), "Sixfold");
   EXPECT_EQ(other.device.sdkText("UpdateUrl", ""), "http://here/version?platform=pc");
