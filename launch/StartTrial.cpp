@@ -13,8 +13,7 @@
 namespace {
 
 constexpr auto TRIAL = "trial", MARK = "mark", REFUSED = "refused";
-constexpr auto TAKEN_BACK =
-    " again";  // who wants files that have failed ends a stuck game himself, or it would never end
+constexpr auto UNWATCHED = " unwatched";
 constexpr int LOOK_MS = 200, LOOKS_AT_TITLE = 5;
 constexpr const char* FOLDERS[] = {"update/", "res/"};
 
@@ -58,7 +57,7 @@ void StartTrial::begin() {
   }
   // A game that could not note it would begin anew for ever.
   const bool isNoted = isOwn || cache(TRIAL, MARK, ownMark());
-  if (Engine::current().setup.display && isNoted && !mark.ends_with(TAKEN_BACK)) watchdog_.emplace(&engine::startAnew);
+  if (Engine::current().setup.display && isNoted && !mark.ends_with(UNWATCHED)) watchdog_.emplace(&engine::startAnew);
   timer_.start(LOOK_MS, &StartTrial::look, this);
 }
 
@@ -74,12 +73,15 @@ void StartTrial::look() {
 
 void StartTrial::end() { cache(TRIAL, MARK, ""); }
 
+void StartTrial::watchNoMore() {
+  watchdog_.reset();
+  cache(TRIAL, MARK, ownMark() + UNWATCHED);
+}
+
 bool StartTrial::areFilesAside() { return holdsFiles(aside()); }
 void StartTrial::takeFilesBack() {
-  watchdog_.reset();
   moveFiles(aside(), files().writable());
   forgetFiles();
-  cache(TRIAL, MARK, ownMark() + TAKEN_BACK);
 }
 void StartTrial::forgetFiles() {
   files().removeFolder(aside());

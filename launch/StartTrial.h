@@ -12,9 +12,10 @@ class StartTrial : public Singleton<StartTrial> {
  public:
   void begin();  // before any of those files is used
   static void end();
+  void watchNoMore();  // whoever wants files that have failed ends a stuck game himself, or it would never end
 
   static bool areFilesAside();
-  void takeFilesBack();  // for the next start of the launcher
+  static void takeFilesBack();
   static void forgetFiles();
   // The version that the player goes without; empty: he has not been asked yet.
   static std::string refused();

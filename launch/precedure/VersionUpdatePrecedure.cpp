@@ -253,15 +253,12 @@ void VersionUpdatePrecedure::judgeFiles() {
   LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO,
                        Launch_cns(refused.empty() ? "LAUNCH_FAILED_START_INFO" : "LAUNCH_NEWER_FILES_INFO"),
                        Launch_cns("LAUNCH_USE_FILES"), Launch_cns("LAUNCH_PLAY_WITHOUT"),
-                       {[this](bool yes) {
+                       {[this, refused](bool yes) {
                           if (!yes) return StartTrial::refuse(reply().getNewResVer()), finish();
-                          if (resourceDifference() < 0) {  // newer ones: no start begins with those that have failed
-                            StartTrial::forgetFiles();
-                            SetCacheResVer(platform().files.iniText("version.ini", "version", "resVer", "0.0.0"));
-                            return fetchPkgInfo();
-                          }
-                          StartTrial::getInstance().takeFilesBack();
-                          RestartLaunch();
+                          if (refused.empty()) StartTrial::getInstance().watchNoMore();
+                          StartTrial::takeFilesBack();
+                          // Newer ones take their place before any start uses them.
+                          resourceDifference() < 0 ? fetchPkgInfo() : RestartLaunch();
                         },
                         this});
 }

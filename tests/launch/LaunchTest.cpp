@@ -690,7 +690,7 @@ struct StartTrialTest : LaunchTest {
     publish("1.0.1");
   }
   void publish(const std::string& version) {
-    service.publish({.resourceVersion = version, .resources = {{"data/a.txt", "of " + version}}});
+    service.publish({.resourceVersion = version, .resources = {{"data/a.txt", "of " + version}, {"data/b.txt", "b"}}});
   }
   // Another process, which never came to the title.
   void failBefore() { engine.files.setIni("cache.ini", "trial", "mark", "another"); }
@@ -728,12 +728,16 @@ TEST_F(StartTrialTest, WhoeverDidNotGetToTheTitleIsAskedWhetherToUseTheHostsFile
   EXPECT_FALSE(LaunchHelper::getInstance().isDelivering());
 
   publish("1.0.2");
+  const int asked = service.asked("version");
   start();
   until([&] { return dialog() != nullptr; });
   EXPECT_EQ(question(), Launch_cns("LAUNCH_NEWER_FILES_INFO"));
   answer("ok");
   play();
   EXPECT_EQ(fetched("data/a.txt"), "of 1.0.2");
+  EXPECT_EQ(service.asked("version"), asked + 1) << "no start began with the older ones";
+  EXPECT_EQ(fetched("data/b.txt"), "b");
+  EXPECT_EQ(service.asked("resources/data/b.txt"), 1) << "what is as it was need not come again";
   start();
   play();
 }
