@@ -101,6 +101,13 @@ void Painters::destroy(std::vector<Bitmap> bitmaps) {
   wanted_.notify_all();
 }
 
+std::vector<uint32_t> Painters::memory(size_t pixels) {
+  const std::lock_guard lock(mutex_);
+  wantedMemory_ = pixels;
+  wanted_.notify_all();
+  return std::exchange(memory_, {});
+}
+
 void Painters::prepare(std::vector<Painting> paintings) {
   const std::lock_guard lock(mutex_);
   ahead_ = std::move(paintings);
@@ -111,13 +118,17 @@ void Painters::prepare(std::vector<Painting> paintings) {
 void Painters::paintAsked() {
   std::unique_lock lock(mutex_);
   for (;;) {
-    wanted_.wait(lock, [this] { return ending_ || !asked_.empty() || !waste_.empty(); });
+    wanted_.wait(lock, [this] { return ending_ || !asked_.empty() || !waste_.empty() || wantedMemory_; });
     if (ending_) return;
     if (asked_.empty()) {
       std::vector<Bitmap> waste = std::exchange(waste_, {});
+      const size_t pixels = std::exchange(wantedMemory_, 0);
       lock.unlock();
       waste.clear();
+      std::vector<uint32_t> memory(pixels);
+      memory.clear();
       lock.lock();
+      if (pixels) memory_ = std::move(memory);
       continue;
     }
     const Asked next = std::move(asked_.front());

@@ -40,6 +40,8 @@ class Painters {
   std::vector<Painted> take(std::chrono::nanoseconds patience = {});  // what has been finished
   void forget();                                                      // nobody wants any more what was asked for
   void destroy(std::vector<Bitmap> bitmaps);                          // large ones take a while
+  std::vector<uint32_t> memory(
+      size_t pixels);  // as long to touch as to paint when it is new; nothing: there is none yet
   // Whenever nobody waits, one of them paints these and lays them by, packed: then they come quickly.
   void prepare(std::vector<Painting> paintings);
 
@@ -70,6 +72,8 @@ class Painters {
   unsigned forgotten_ = 0;  // how often
   std::vector<Painted> painted_;
   std::vector<Bitmap> waste_;
+  std::vector<uint32_t> memory_;  // for the next one to ask
+  size_t wantedMemory_ = 0;
   std::vector<Painting> ahead_;  // the last comes first
   std::map<Painting, Packed> laidBy_;
   size_t laidBytes_ = 0;

@@ -298,6 +298,7 @@ struct Pictures::Impl {
       taken += size;
       const auto index = uint16_t(pages.size());
       pages.push_back(isLarge ? Page::alone(index, w, h) : Page());
+      if (!isLarge && painters) pages.back().bitmap.pixels = painters->memory(WHOLE_PAGE);
       if (isLarge) return pages.back().shelves[0].items[0].region;
     }
   }
@@ -534,6 +535,7 @@ std::vector<Region> Pictures::takeChanges(size_t index) {
 void Pictures::paintWith(Painters* painters) {
   if (!impl_->coming.empty()) impl_->empty();  // nobody would finish them
   impl_->painters = painters;
+  if (painters) painters->memory(WHOLE_PAGE);  // there will be some for the first page
 }
 
 bool Pictures::isExpecting() const {
