@@ -11,10 +11,14 @@ press SpringFestivalFrame/return
 wait 1
 press MainMenuPushFrame2/springWish_push_bg
 wait 1
+slow 2
 press SprFesWishGiftFrame/btn2
 wait 3
 sent C2G_FESTIVAL_WISH {"index": 2}
 hidden SprFesWishGiftFrame
+hidden MainMenuPushFrame2/springWish_push_bg
+slow 0
+wait 2
 # who has wished is asked no more that day
 wait 1.2
 hidden MainMenuPushFrame1/springWish_push_bg
