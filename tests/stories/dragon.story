@@ -62,6 +62,9 @@ text DragonSoulActivelevelFrame/soulLevel_2 "Lv.1"
 press DragonSoulActivelevelFrame/promotebtn
 press DragonSoulActivelevelFrame/promotebtn
 tip HRAGON_SOUL_TEXT24
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
 press DragonSoulActivelevelFrame/soulBg1
 tip HRAGON_SOUL_TEXT21 3
 grey DragonSoulActivelevelFrame/activebtn

@@ -12,10 +12,14 @@ press NationWarMyBuildFrame/addQueue
 question "Hire another builder for 1500 war gems?"
 press ConfirmFrame/wnd/ok
 tip NATIONWAR_BUILD_CONTENT56
+wait 0.5
+shown NationWarChangeRMBFrame
+back
+wait 0.5
 press NationWarMyBuildFrame/exchange
 wait 0.5
 grey "NationWarResExchangeFrame/Supply Train/buy"
-press NationWarResExchangeFrame/gems
+press "NationWarResExchangeFrame/Supply Train/buy_refusal"
 wait 0.5
 press NationWarChangeRMBFrame/count/next_btn
 text NationWarChangeRMBFrame/count_title "Exchange 11 diamonds"

@@ -7,7 +7,9 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/EffectViewer.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -118,7 +120,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
     elem("noActivePro").setTitle(givesAt(Localize_cns("HRAGON_SOUL_TEXT7"), 1));
     elem("FastActivebtn").setVisible(chosen().isHide);
     for (const char* press : {"activebtn", "FastActivebtn"})
-      elem(press).setEnabled(tables().mayWake(chosen(), souls()));
+      setRefusal(elem(press), !tables().mayWake(chosen(), souls()), {&DragonSoulActivelevelFrame::tellWhyAsleep, this});
   }
 
   void showGrowth(const DragonSoul& soul) {
@@ -139,15 +141,19 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
   void onClickPearl(const GuiArgs& args) {
     if (pearlIndex == args.index + 1) return;
     pearlIndex = args.index + 1;
-    if (!tables().mayWake(chosen(), souls()))
-      pearlIndex == 1 ? tip("HRAGON_SOUL_TEXT21", DragonTables::FirstHideSoulLevelLimit)
-                      : tip("HRAGON_SOUL_TEXT22", DragonTables::SecondHideSoulLevelLimit);
+    if (!tables().mayWake(chosen(), souls())) tellWhyAsleep();
     refresh();
+  }
+  void tellWhyAsleep() {
+    pearlIndex == 1 ? tip("HRAGON_SOUL_TEXT21", DragonTables::FirstHideSoulLevelLimit)
+                    : tip("HRAGON_SOUL_TEXT22", DragonTables::SecondHideSoulLevelLimit);
   }
 
   template <class Order>
   void pay(const char* tile, const char* isShort) {
-    elem<CostTile>(tile).isEnough() ? Send<Order>({chosen().soul}) : tip(isShort);
+    if (elem<CostTile>(tile).isEnough()) return Send<Order>({chosen().soul});
+    tip(isShort);
+    showHowToGet(elem<CostTile>(tile).entry());
   }
   void onActiveClick() { pay<C2G_DRAGON_PEARL_ACTIVATE>("icon", "HRAGON_SOUL_TEXT23"); }
   void onFastActiveClick() { pay<C2G_DRAGON_PEARL_ACTIVATE_ONE_KEY>("icon", "HRAGON_SOUL_TEXT23"); }

@@ -7,6 +7,7 @@
 #include "game/logic/ui/Fight/FightAwardFrame.h"
 #include "game/logic/ui/Pet/PetTalkWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/net/GameNetDispatcher.h"
@@ -45,7 +46,10 @@ struct EventPlayerFrame final : PetTalkWnd {
   }
 
   void onGive() {
-    if (!elem<CostTile>("cost").isEnough()) return tip("PET_WISH_LACKING");
+    if (const auto& cost = elem<CostTile>("cost"); !cost.isEnough()) {
+      tip("PET_WISH_LACKING");
+      return showHowToGet(cost.entry());
+    }
     Send<C2G_PET_PUSH_EVENT_FINISH>();
   }
   void onFulfilled() {

@@ -2,6 +2,7 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
@@ -9,6 +10,7 @@
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UIScrollList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/framework/Log.h"
@@ -79,7 +81,7 @@ struct RelicFrame final : UnfoldWnd {
   }
   void showButtons() {
     elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15") + ": " + std::to_string(Relic::attacksLeft()));
-    elem("my_relic_btn").setEnabled(GetActivity<Relic>().getMyRelic().has_value());
+    setRefusal(elem("my_relic_btn"), !GetActivity<Relic>().getMyRelic(), {[] { tip("RELIC_HOLDS_NONE"); }});
     elem("legion_time_btn").setVisible(GetHeroProperty(HERO_LEGION) != 0);
   }
   void onMyRelic() {

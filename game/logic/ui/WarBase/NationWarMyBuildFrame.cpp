@@ -100,7 +100,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   void onAddQueue() {
     const int price = base().queuePrice();
     ask(Localize_cns("NATIONWAR_BUILD_CONTENT55", price), [price] {
-      if (base().gemNum < price) return tip("NATIONWAR_BUILD_CONTENT56");
+      if (base().gemNum < price) return leadToWarGems();
       myWarBase().sendMsgAddbuildList(price);
     });
   }

@@ -4,6 +4,7 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -48,7 +49,7 @@ struct NationWarResExchangeFrame final : WarBaseWnd {
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     row.get<RichDisplayer>("content").setCentred(false, true);
     row.get("price").setTitle(std::to_string(pack.Diamond));
-    row.get("buy").setEnabled(pack.Diamond <= base().gemNum);
+    setRefusal(row.get("buy"), pack.Diamond > base().gemNum, {&leadToWarGems});
   }
 
   void onClickExchange(const GuoZhanBuyResourceConfig& pack) {

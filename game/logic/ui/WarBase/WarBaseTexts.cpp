@@ -5,6 +5,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
 
@@ -88,9 +89,16 @@ bool canPayFor(const WarCost& cost) {
   for (const WarResource& each : WAR_RESOURCES)
     if (base().*each.stock < cost.*each.cost) {
       tip(each.shortKey);
+      const bool isSold = std::ranges::any_of(warPacks(), [&](const auto& pack) { return pack.gives.*each.cost > 0; });
+      if (isSold) openWindow("NationWarResExchangeFrame");
       return false;
     }
   return true;
+}
+
+void leadToWarGems() {
+  tip("NATIONWAR_BUILD_CONTENT56");
+  openWindow("NationWarChangeRMBFrame");
 }
 
 void askToSpeedUp(int num) {

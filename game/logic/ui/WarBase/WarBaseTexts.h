@@ -28,5 +28,6 @@ std::string buildingsText(const std::vector<WarNeed>& needed);
 std::string trainingsText(const std::vector<WarNeed>& needed);
 std::string buildingLevelText(int num, int needed);  // of the building there; red while it is lower
 
-bool canPayFor(const WarCost& cost);  // else the player is told what is short
+bool canPayFor(const WarCost& cost);  // else the player is told what is short, and led to where it is sold
+void leadToWarGems();                 // there are too few
 void askToSpeedUp(int num);           // whatever goes on at that place
