@@ -35,6 +35,19 @@ wait 0.6
 press ActivityFrame/return
 wait 0.8
 hidden "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
+
+# what is open all day calls until he has looked; its row remembers that he has not fought
+press OrdinaryActivityFrame/checkBox1
+wait 0.5
+press "OrdinaryActivityFrame/The great dragon/go_btn"
+wait 0.8
+press ActivityFrame/return
+wait 0.8
+press "OrdinaryActivityFrame/Ladder league (Lv.25)/go_btn"
+wait 0.8
+press GlobalLadderFrame/return
+wait 0.8
+shown "OrdinaryActivityFrame/The great dragon/go_btn/btnTips"
 press OrdinaryActivityFrame/return
 wait 0.8
 shown SecondMenuFrame/richang

@@ -1,6 +1,7 @@
 #include "game/logic/pet/PetChances.h"
 
 #include <algorithm>
+#include <tuple>
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -14,22 +15,38 @@
 
 namespace {
 
+bool isFighter(const PetRecord& pet) {
+  return contains(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), pet.entry);
+}
 bool isWorthRaising(const PetRecord& pet) {
-  if (contains(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), pet.entry)) return true;
+  if (isFighter(pet)) return true;
   const auto worth = [](const PetRecord& each) { return std::pair(each.quality, each.combateForce); };
   return std::ranges::count_if(PetSystem::getInstance().getPetInfoList(),
                                [&](const PetRecord& other) { return worth(other) > worth(pet); }) < int(PET_COUNT);
 }
 
-std::vector<const PetRecord*> fighters() {
-  std::vector<const PetRecord*> all;
-  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
-    if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) all.push_back(pet);
-  return all;
+struct Way {
+  bool PetChances::*isOpen;
+  int32_t PetRecord::*reached;
+};
+constexpr Way WAYS[] = {{&PetChances::level, &PetRecord::level},
+                        {&PetChances::star, &PetRecord::star},
+                        {&PetChances::bond, &PetRecord::linkageLevel},
+                        {&PetChances::awakening, &PetRecord::activeLevel}};
+
+// Of all that could grow in that way: fighters before the others, then whoever is most behind, then the strongest.
+bool comesFirst(const PetRecord& pet, const Way& way) {
+  const auto place = [&way](const PetRecord& each) {
+    return std::tuple(!isFighter(each), each.*way.reached, -each.combateForce);
+  };
+  return std::ranges::none_of(PetSystem::getInstance().getPetInfoList(), [&](const PetRecord& other) {
+    return place(other) < place(pet) && isWorthRaising(other) && chancesOf(other).*way.isOpen;
+  });
 }
 
 const Waits GEAR("petGear", [] {
-  return std::ranges::any_of(fighters(), [](const PetRecord* pet) { return !bestEquipment(*pet).empty(); });
+  return std::ranges::any_of(PetSystem::getInstance().getPetInfoList(),
+                             [](const PetRecord& pet) { return isFighter(pet) && !bestEquipment(pet).empty(); });
 });
 const Waits GROWTH("petGrowth", [] {
   return std::ranges::any_of(PetSystem::getInstance().getPetInfoList(),
@@ -65,11 +82,7 @@ bool takesFromFighters(const PetRecord& pet) {
 PetChances adviceFor(const PetRecord& pet) {
   if (!isWorthRaising(pet)) return {};
   PetChances chances = chancesOf(pet);
-  const auto isFirst = [](const PetRecord* a, const PetRecord* b) {
-    return std::pair(a->level, -a->combateForce) < std::pair(b->level, -b->combateForce);
-  };
-  std::vector<const PetRecord*> hungry = fighters();
-  std::erase_if(hungry, [](const PetRecord* each) { return !chancesOf(*each).level; });
-  chances.level = !hungry.empty() && (*std::ranges::min_element(hungry, isFirst))->entry == pet.entry;
+  chances.level = chances.level && isFighter(pet);
+  for (const Way& way : WAYS) chances.*way.isOpen = chances.*way.isOpen && comesFirst(pet, way);
   return chances;
 }

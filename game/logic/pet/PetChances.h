@@ -13,5 +13,5 @@ PetChances chancesOf(const PetRecord& pet);  // no star that would cost the figh
 bool takesFromFighters(const PetRecord& pet);
 
 // Of these, what a red dot tells of. It is for whoever fights in the campaign, or is of so good a kind that it should.
-// Biscuits are for all, and go to the fighter who is most behind.
+// What one pet takes is gone for the others, so each way to grow is told of one pet at a time.
 PetChances adviceFor(const PetRecord& pet);

@@ -71,15 +71,12 @@ struct SubordinateInfoFrame final : SlideWnd {
     pets.show(std::move(cells));
   }
 
-  static bool fights(const PetRecord& pet) {
-    return contains(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign), pet.entry);
-  }
-
-  // Not every pet takes the stones that the hero has. Of those that do, whoever fights comes first.
+  // Not every pet takes the stones that the hero has. Of those that do, the one with the red dot comes first.
   void chooseBy(bool PetChances::*chance) {
     std::vector<PetRecord> ready = PetSystem::getInstance().getPetInfoList();
     std::erase_if(ready, [chance](const PetRecord& pet) { return !(chancesOf(pet).*chance); });
-    if (!ready.empty()) chosen = std::ranges::max_element(ready, {}, &fights)->entry;
+    const auto isAdvised = [chance](const PetRecord& pet) { return adviceFor(pet).*chance; };
+    if (!ready.empty()) chosen = std::ranges::max_element(ready, {}, isAdvised)->entry;
   }
 
   void choose(int pet) {
