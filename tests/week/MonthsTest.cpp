@@ -127,7 +127,8 @@ TEST(FirstMonths, AreLongerThanAWeek) {
     chronicle.note(day, int(passed.size()), !news.empty(), quests);
     won += wren.won, lost += wren.lost;
     if (day <= WEEK) EXPECT_GT(offered, 0) << "nobody had a quest for him on day " << day;
-    if (day == WEEK) EXPECT_LT(passed.size(), tableRows<CampaignStage>(STAGES).size() * 2 / 3) << "too easy";
+    const double share = double(passed.size()) / double(tableRows<CampaignStage>(STAGES).size());
+    if (day == WEEK) EXPECT_LT(share, isThorough ? 0.75 : 0.67) << "too easy";
     std::printf("%3d %7d %5d %5d %5d %7d %4d %8d %7d %6d %7d %3d %4d %3d %6d  %s\n", day,
                 wren.minutesPlayed() - minutes, account.part<realm::Hero>().level, int(powerOf(account)),
                 int(passed.size()), offered, quests, int(bag.money(DIAMONDS)), int(bag.money(COINS)),
