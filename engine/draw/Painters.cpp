@@ -39,9 +39,15 @@ Bitmap unpack(const std::string& bytes, int w, int h) {
 
 Painters::Painters(Pictures& pictures) : pictures_(pictures), letters_(pictures.letters) {
   const int others = int(std::thread::hardware_concurrency()) - 1;  // one core is the loop's
-  for (int i = 0; i < std::clamp(others, 1, MOST_PAINTERS); ++i) threads_.emplace_back([this] { paintAsked(); });
-  threads_.emplace_back([this] { paintAhead(); });
-  threads_.emplace_back([this] { unpackFiles(); });
+  const auto start = [this](void (Painters::*work)()) {
+    threads_.emplace_back([this, work] {
+      (this->*work)();
+      SDL_TLSCleanup();  // of what SDL said last on this thread, such as that a file is damaged
+    });
+  };
+  for (int i = 0; i < std::clamp(others, 1, MOST_PAINTERS); ++i) start(&Painters::paintAsked);
+  start(&Painters::paintAhead);
+  start(&Painters::unpackFiles);
   pictures_.paintWith(this);
 }
 
