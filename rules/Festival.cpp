@@ -42,6 +42,8 @@ std::optional<FestivalTime> festivalAt(std::string_view key, int64_t now, int64_
   return {};
 }
 
+const std::vector<FestivalFind>& festivalFinds() { return tableRows<FestivalFind>("Activity/festivalFinds.csv"); }
+
 std::vector<FestivalRecipe> festivalRecipes(std::string_view key) {
   std::vector<FestivalRecipe> recipes;
   for (const RecipeRow& row : tableRows<RecipeRow>("Activity/festivalRecipes.csv"))
@@ -53,6 +55,10 @@ std::array<int, 4> festivalLadies(std::array<int, 4> usual) {
   for (const BeautifulLady& row : tableRows<BeautifulLady>("Activity/BeautifulLady.csv"))
     if (row.Id >= 1 && size_t(row.Id) <= usual.size()) usual[size_t(row.Id - 1)] = row.entryId;
   return usual;
+}
+
+const std::vector<SinglesDayReward>& singlesDayRewards() {
+  return tableRows<SinglesDayReward>("Activity/singlesDayRewards.csv");
 }
 
 const SingleDayQuestion* singleDayQuestion(int lady, int index) {

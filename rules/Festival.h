@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "rules/Prize.h"
+#include "rules/SpecialItems.h"
 
 // Festivals last some days of every year. Their days stand together in one table; all else about a festival is its own.
 
@@ -17,6 +18,15 @@ struct FestivalTime {
 };
 // Nothing while the festival is not held. The zone: how many seconds the player's clock is ahead of the world's.
 std::optional<FestivalTime> festivalAt(std::string_view key, int64_t now, int64_t zone);
+
+// What players find by what they do while a festival is held: so many each time that they have done it so often, up to
+// the most in a day.
+struct FestivalFind {
+  std::string festival, deed;
+  int every = 1, item = 0, count = 1, most = 0;
+  FIELDS(festival, deed, every, item, count, most)
+};
+const std::vector<FestivalFind>& festivalFinds();
 
 // What a festival makes of other things.
 struct FestivalRecipe {
@@ -45,6 +55,14 @@ struct SingleDayQuestion {
 };
 const SingleDayQuestion* singleDayQuestion(int lady, int index);  // nothing when she has no such question
 
+// What all ladies together give for so many love points.
+struct SinglesDayReward {
+  int need = 0;
+  std::vector<Prize> prizes;
+  FIELDS(need, prizes)
+};
+const std::vector<SinglesDayReward>& singlesDayRewards();
+
 // --- Halloween
 
 struct opHalloween {
@@ -72,4 +90,9 @@ struct opChildrenDay {
 struct opSpringFestival {
   static constexpr int moneyTree = 40356, treeValue = 600;  // the item, and the diamonds that each puts into a tree
   static constexpr int needed = 3600;                       // seconds online, for the gift
+  static inline const std::vector<Prize> wishes[] = {       // what each brings, in the order of the buttons
+      {{COINS, 15000}},
+      {{PET_BISCUIT, 10}},
+      {{STAR_SPLINTERS, 2}},
+      {{40001, 3}}};
 };

@@ -13,12 +13,6 @@
 namespace realm {
 namespace {
 
-struct Find {
-  std::string festival, deed;
-  int every = 1, item = 0, count = 1, most = 0;
-  FIELDS(festival, deed, every, item, count, most)
-};
-
 struct Found {  // today
   static constexpr auto NAME = "festivalFinds";
   int64_t day = 0;
@@ -58,7 +52,7 @@ std::optional<FestivalTime> festivalNow(const Realm& realm, std::string_view key
 
 std::vector<Prize> takeFinds(Session& session) {
   std::map<int, int> earned;
-  for (const Find& row : tableRows<Find>("Activity/festivalFinds.csv"))
+  for (const FestivalFind& row : festivalFinds())
     if (festivalNow(session.realm, row.festival))
       earned[row.item] += std::min(amountOf(session, row.deed, true) / row.every * row.count, row.most);
   if (earned.empty()) return {};

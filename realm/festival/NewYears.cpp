@@ -77,12 +77,11 @@ const RegisterFestivalPrize GIFT_LEFT(
     });
 
 const Answer WISH(+[](Session& session, const C2G_FESTIVAL_WISH& message) {
-  static const std::vector<Prize> WISHES[] = {
-      {{COINS, 15000}}, {{PET_BISCUIT, 10}}, {{STAR_SPLINTERS, 2}}, {{40001, 3}}};
+  const auto& wishes = opSpringFestival::wishes;
   const auto time = celebrate(session, SPRING);
-  if (!time || message.index < 1 || size_t(message.index) > std::size(WISHES)) return;
+  if (!time || message.index < 1 || size_t(message.index) > std::size(wishes)) return;
   if (std::exchange(own(session, *time).hasWished, true)) return session.result(RESULT_FESTIVAL_TAKEN);
-  award(session, WISHES[message.index - 1]);
+  award(session, wishes[message.index - 1]);
   tellFestival(session, SPRING);
 });
 

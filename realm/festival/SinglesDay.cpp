@@ -35,13 +35,6 @@ struct Loves {
   }
 };
 
-struct Reward {
-  int need = 0;
-  std::vector<Prize> prizes;
-  FIELDS(need, prizes)
-};
-const std::vector<Reward>& rewards() { return tableRows<Reward>("Activity/singlesDayRewards.csv"); }
-
 auto& records(Session& session) { return session.part<Hero>().saveRecord.names(); }
 int64_t recordOf(Session& session, const char* record) { return session.part<Hero>().saveRecord[record].whole(); }
 void forget(Session& session, std::initializer_list<const char*> names) {
@@ -64,7 +57,7 @@ Love* loveOf(Session& session, const FestivalTime& time, int lady) {
 const RegisterFestival FESTIVAL(
     SINGLES_DAY, +[](Session& session, const FestivalTime& time) {
       G2C_FESTIVAL_SINGLEDAY message{time.begin, time.end, lovesOf(session, time).ladies, {}};
-      for (const Reward& reward : rewards()) message.rewardList.push_back(reward.need);
+      for (const SinglesDayReward& reward : singlesDayRewards()) message.rewardList.push_back(reward.need);
       session.send(message);
     });
 
@@ -122,16 +115,16 @@ const Answer REWARD(+[](Session& session, const C2G_FESTIVAL_SINGLEDAY_REWARD& m
   const auto time = celebrate(session, SINGLES_DAY);
   if (!time) return;
   const int points = lovesOf(session, *time).all();
-  const auto next =
-      std::ranges::find_if(rewards(), [&](const Reward& reward) { return reward.need > recordOf(session, REWARDED); });
-  if (next == rewards().end() || next->need != message.stage || points < next->need) return;
+  const auto next = std::ranges::find_if(
+      singlesDayRewards(), [&](const SinglesDayReward& reward) { return reward.need > recordOf(session, REWARDED); });
+  if (next == singlesDayRewards().end() || next->need != message.stage || points < next->need) return;
   records(session)[REWARDED] = next->need;
   award(session, next->prizes);
 });
 const RegisterFestivalPrize REWARDS_LEFT(
     SINGLES_DAY, "the hearts that you have won", +[](Session& session, Loves& loves) {
       std::vector<Prize> left;
-      for (const Reward& reward : rewards()) {
+      for (const SinglesDayReward& reward : singlesDayRewards()) {
         if (reward.need <= recordOf(session, REWARDED) || reward.need > loves.all()) continue;
         records(session)[REWARDED] = reward.need;
         left.insert(left.end(), reward.prizes.begin(), reward.prizes.end());

@@ -1,16 +1,27 @@
 # Christmas: whoever wins a battle finds a snowflake, and makes snowballs and a snowman of them.
 festival christmas
-item 40298 15
+item 40298 19
 item 40299 2
 game
 wait 1.2
-hidden MainMenuPushFrame1/christmas_push_bg/btnTips
+# there is enough for a snowman, though not one snowball yet
+shown MainMenuPushFrame1/christmas_push_bg/btnTips
 press MainMenuPushFrame1/christmas_push_bg
 wait 0.5
-press ChristmasDayFrame/btn2
-tip NOT_ENOUGH_MAKE_FAILED "Snowflake"
+hidden ChristmasDayFrame/open
+press ChristmasDayFrame/btn4
+tip NOT_ENOUGH_MAKE_FAILED "Holly berry"
 sent nothing
-# the next tap waits half a second, whatever became of the last
+# the way to where they are leads back here
+wait 0.5
+shown "FunTipsFrame/Fight in the arena"
+press "FunTipsFrame/Win battles/go_btn"
+wait 1
+back
+wait 1
+press ChristmasDayFrame/btn1
+wait 0.3
+# the next tap waits half a second
 press ChristmasDayFrame/btn1
 tip OPERATION_TOO_BUSY_TRY_LATER
 press ChristmasDayFrame/return
@@ -39,19 +50,26 @@ wait 0.6
 press ChristmasDayFrame/btn3
 wait 0.6
 text ChristmasDayFrame/held1/count "0"
-text ChristmasDayFrame/held3/count "3"
+text ChristmasDayFrame/held3/count "4"
 text ChristmasDayFrame/held4/count "2"
 press ChristmasDayFrame/btn5
 sent C2G_FESTIVAL_CHRISTMAS_EXCHANGE {"exchangeIndex": 5}
 wait 0.6
-text ChristmasDayFrame/held3/count "0"
+text ChristmasDayFrame/held3/count "1"
+# what is under its hat need not be looked for in the bag
+text ChristmasDayFrame/open FESTIVAL_OPEN 1
+press ChristmasDayFrame/open
+wait 0.5
+shown ChooseCallPetFrame
+back
+wait 0.5
 press ChristmasDayFrame/rule
 wait 0.4
 shown BossExplainFrame
 press BossExplainFrame/close_btn
 wait 0.4
 # the snow melts in the end
-time 1137506
+time 1137502
 wait 5
 shown ChristmasDayFrame
 wait 16

@@ -13,6 +13,9 @@ text HalloweenFrame/held1/count "x5"
 press HalloweenFrame/grade2
 tip EXCHANGE_HALLOWEEN_FAILED
 sent nothing
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
 # the last one can be bought
 press HalloweenFrame/grade3
 wait 0.2
@@ -25,6 +28,7 @@ wait 1
 press HalloweenFrame/grade3
 sent C2G_FESTIVAL_HALLOWEEN_BUY {}
 wait 0.3
+text HalloweenFrame/open FESTIVAL_OPEN 2
 press HalloweenFrame/all_prize
 sent nothing
 press HalloweenFrame/body_prize
@@ -41,7 +45,7 @@ wait 0.5
 press HalloweenFrame/return
 wait 0.5
 hidden MainMenuPushFrame1/halloween_push_bg/btnTips
-online 7200
+online 7260
 wait 3
 shown MainMenuPushFrame1/halloween_push_bg/btnTips
 press MainMenuPushFrame1/halloween_push_bg

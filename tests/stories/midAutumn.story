@@ -20,3 +20,10 @@ press MidAutumnFestivalFrame/btn3
 wait 0.5
 press MidAutumnFestivalFrame/btn3
 question CONFIRM_SEND_MOONCAKE
+press ConfirmFrame/ok
+wait 0.5
+press MidAutumnFestivalFrame/btn3
+tip RESULT_ITEM_LACKING
+sent nothing
+wait 0.5
+shown "FunTipsFrame/Win battles"

@@ -7,9 +7,12 @@ press MainMenuPushFrame1/newYear_push_bg
 wait 1
 press NewYearDayFrame/btn2
 tip YUANDAN_TIPS11 "Black powder" 2
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
+press NewYearDayFrame/btn1
+wait 0.3
 press NewYearDayFrame/btn1
 tip OPERATION_TOO_BUSY_TRY_LATER
-wait 0.6
-press NewYearDayFrame/btn1
 wait 0.6
 text NewYearDayFrame/held1/count "2"

@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <map>
+
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -45,6 +48,7 @@ struct ChristmasDayFrame final : BaseWnd {
         label("have", "ht_20_lc_stroke", {28, 730, 360, 30}).says("CURRENT_YOU_HAVE").colour("gold"),
         control<ItemIcon>("held", {30, 768, 80, 80}).repeated(4, 4, {98, 0}),
         button("rule", "TKZTshuoMing", {440, 782, 54, 54}, &ChristmasDayFrame::onClickRule),
+        control<OpenMade>("open", {506, 774, 116, 68}),
         label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
     });
     elem<FestivalHost>("host").say("shengDan_xueRen", "CHRISTMASDAY_DIALOG_TEXT");
@@ -76,6 +80,7 @@ struct ChristmasDayFrame final : BaseWnd {
       elem<ItemIcon>("held", i).show(HELD[i]);
       elem<ItemIcon>("held", i).setCount(std::to_string(ItemSystem::getInstance().ItemCount(HELD[i])));
     }
+    elem<OpenMade>("open").show({SNOWMAN});
     elem("time").setTitle(festivalTime(info->stime, info->etime));
   }
 
@@ -101,7 +106,8 @@ struct ChristmasDayFrame final : BaseWnd {
     if (!what) return;
     if (const Prize* lacks = missingFor(*what)) {
       const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(lacks->entry);
-      return tip("NOT_ENOUGH_MAKE_FAILED", item ? item->name : "");
+      tip("NOT_ENOUGH_MAKE_FAILED", item ? item->name : "");
+      return showWhereFound("christmas", lacks->entry);
     }
     Send<C2G_FESTIVAL_CHRISTMAS_EXCHANGE>({int32_t(button) + 1});
   }
@@ -113,9 +119,23 @@ struct ChristmasDayFrame final : BaseWnd {
 };
 
 bool isHeld() { return GetActivity<Festival>().getChristmasInfo(); }
+
+// Also when he has to make its snowballs first.
 bool canMakeSnowman() {
   const FestivalRecipe* snowman = recipe(RECIPES - 1);
-  return snowman && !missingFor(*snowman);
+  if (!snowman) return false;
+  std::map<int, int> takes;
+  for (const Prize& ball : snowman->need) {
+    const int lacks = ball.count - ItemSystem::getInstance().ItemCount(ball.entry);
+    if (lacks <= 0) continue;
+    const auto& recipes = GetActivity<Festival>().getChristmasInfo()->data;
+    const auto one = std::ranges::find_if(
+        recipes, [&](const FestivalRecipe& each) { return each.get.entry == ball.entry && each.get.count == 1; });
+    if (one == recipes.end()) return false;
+    for (const Prize& each : one->need) takes[each.entry] += each.count * lacks;
+  }
+  return std::ranges::all_of(
+      takes, [](const auto& each) { return ItemSystem::getInstance().ItemCount(each.first) >= each.second; });
 }
 
 REGISTER_WND(ChristmasDayFrame);

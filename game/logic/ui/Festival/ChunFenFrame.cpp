@@ -17,6 +17,7 @@ int cloth() {
 }
 int kitesLeft() { return spring() ? spring()->exchangeMax - spring()->exchangeTimes : 0; }
 
+constexpr int KITE = 40324;
 bool canMakeKite() {
   const auto recipes = festivalRecipes("spring");
   return kitesLeft() > 0 && !recipes.empty() && !missingFor(recipes.front());
@@ -41,6 +42,7 @@ struct ChunFenFrame final : BaseWnd {
         button("make", "anNiu15_default", {160, 156, 280, 88}, &ChunFenFrame::onClickExchangeBtn)
             .in("kites")
             .says("YUANXIAO_TIPS3", "ht_28_cc_stroke"),
+        control<OpenMade>("open", {456, 166, 124, 68}).in("kites"),
         label("left", "ht_20_cc_stroke", {24, 256, 552, 34}).in("kites").colour("gold"),
         label("time", "ht_18_lc", {24, 852, 490, 36}).colour("lime"),
         button("rule", "TKZTshuoMing", {24, 892, 50, 50}, &ChunFenFrame::onClickRule),
@@ -60,6 +62,7 @@ struct ChunFenFrame final : BaseWnd {
     elem("left").setTitle(
         Localize_cns("CHUNFEN_TIPS17", std::to_string(kitesLeft()) + "/" + std::to_string(spring()->exchangeMax)));
     elem("make").setGrey(!canMakeKite());
+    elem<OpenMade>("open").show({KITE});
     AddRdContent(elem<RichDisplayer>("cloth"),
                  Localize_cns("CHUNFEN_TIPS6") + "#YXJ_CAILIAOICON01 X" + std::to_string(cloth()) + "#space", FONT);
   }
@@ -68,6 +71,7 @@ struct ChunFenFrame final : BaseWnd {
   void onClickExchangeBtn() {
     if (!cloth()) return tip("CHUNFEN_TIPS18");
     if (kitesLeft() <= 0) return tip("CHUNFEN_TIPS19");
+    if (!canMakeKite()) return tip("CHUNFEN_TOO_LITTLE");
     Send<C2G_SPRING_EQUINOX_KITE_RES>();
   }
   void onClickRule() { showRules("yuanxiaojie"); }

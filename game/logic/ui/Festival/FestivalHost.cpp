@@ -9,6 +9,8 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "rules/Festival.h"
 
 FestivalHost::FestivalHost(std::string name) : Control(std::move(name)) {
@@ -27,6 +29,25 @@ void FestivalHost::say(const std::string& picture, std::string_view textKey) {
   elems_.get("host").setImage(picture);
   AddRdContent(elems_.get<RichDisplayer>("words"), Localize_cns(textKey),
                {.defalut_font = "ht_20_lc", .default_color = "black"});
+}
+
+OpenMade::OpenMade(std::string name) : Button(std::move(name)) {
+  setImage("anNiu2_default");
+  setFont("ht_20_cc_stroke");
+  on(MOUSE_UP, {[this](const GuiArgs&) {
+                  const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(item_);
+                  if (item) item->data.count > 1 ? useMany(*item) : useItem(*item);
+                },
+                this});
+}
+
+void OpenMade::show(const std::vector<int>& items) {
+  const auto& bag = ItemSystem::getInstance();
+  const auto held = std::ranges::find_if(items, [&](int entry) { return bag.ItemCount(entry) > 0; });
+  setVisible(held != items.end());
+  if (!isVisible()) return;
+  item_ = *held;
+  setTitle(Localize_cns("FESTIVAL_OPEN", bag.ItemCount(item_)));
 }
 
 std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
@@ -65,4 +86,10 @@ const Prize* missingFor(const FestivalRecipe& recipe) {
   const auto isShort = [](const Prize& need) { return ItemSystem::getInstance().ItemCount(need.entry) < need.count; };
   const auto found = std::ranges::find_if(recipe.need, isShort);
   return found == recipe.need.end() ? nullptr : &*found;
+}
+
+void showWhereFound(std::string_view festival, int entry) {
+  const auto recipes = festivalRecipes(festival);
+  if (std::ranges::none_of(recipes, [entry](const FestivalRecipe& recipe) { return recipe.get.entry == entry; }))
+    showHowToGet(entry);
 }

@@ -12,6 +12,16 @@ class FestivalHost : public Control {
   ElemList elems_;
 };
 
+// Opens what a festival has made for the hero and what lies in his bag. It shows while there is any.
+class OpenMade : public Button {
+ public:
+  explicit OpenMade(std::string name);
+  void show(const std::vector<int>& items);  // the best first
+
+ private:
+  int item_ = 0;
+};
+
 // "4#CHRISTMAS_40298#space1#CHRISTMAS_40299": what something costs, with the festival's own pictures of it.
 std::string festivalCost(const std::vector<struct Prize>& need, const char* pictures);
 
@@ -23,3 +33,5 @@ std::string nationalDayTime(int64_t begin, int64_t end);  // "From 2026-10-1 unt
 std::string activityTime(int64_t begin, int64_t end);     // "When: 2026-3-14~2026-03-26 00:00:00"
 // What the hero has too little of for it; nothing when he can make it.
 const struct Prize* missingFor(const struct FestivalRecipe& recipe);
+// Where more of that is found. What a festival makes itself is made on its own screen.
+void showWhereFound(std::string_view festival, int entry);

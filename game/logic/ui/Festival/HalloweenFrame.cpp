@@ -22,6 +22,7 @@ namespace {
 constexpr ConfirmFrom HALLOWEEN{"HALLOWEEN"};
 constexpr int GRADES = int(std::size(opHalloween::grades)), CELLS = 4;
 constexpr int PUMPKIN_GRADE = 5;  // can be bought as well
+constexpr int HAUNTED_PUMPKIN = 40330;
 constexpr int CLICK_MS = 1000;
 
 const G2C_FESTIVAL_HALLOWEEN* told() { return GetActivity<Festival>().getHalloweenInfo(); }
@@ -70,6 +71,7 @@ struct HalloweenFrame final : SlideWnd {
 
         label("have", "ht_20_lc_stroke", {30, 618, 130, 60}).says("CURRENT_YOU_HAVE").colour("gold"),
         control<ItemIcon>("held", {160, 614, 64, 64}).repeated(CELLS, CELLS, {86, 0}),
+        control<OpenMade>("open", {506, 616, 112, 62}),
 
         panel("all", "tips", {20, 694, 600, 156}),
         label("all_text", "ht_20_lc", {20, 12, 300, 32}).in("all").says("CHOCOLATES_IN_ALL_SERVER"),
@@ -115,6 +117,7 @@ struct HalloweenFrame final : SlideWnd {
   void refresh() override {
     if (!told()) return closeFestival(*this);
     for (int i = 0; i < GRADES; ++i) refreshCost(i);
+    elem<OpenMade>("open").show({HAUNTED_PUMPKIN});
     refreshHeld();
     refreshBody();
     refreshAll();
@@ -202,7 +205,10 @@ struct HalloweenFrame final : SlideWnd {
       if (grade == PUMPKIN_GRADE) purchase.hold(CLICK_MS);
       return;
     }
-    if (grade != PUMPKIN_GRADE) return tip("EXCHANGE_HALLOWEEN_FAILED");
+    if (grade != PUMPKIN_GRADE) {
+      tip("EXCHANGE_HALLOWEEN_FAILED");
+      return showWhereFound("halloween", missingFor({.need = costOf(grade)})->entry);
+    }
     if (!purchase.pass()) return;
     MsgSystem::AddDialogMsgList({.msg = Localize_cns("CONFIRM_BUY_CHOLOCATE", told()->buyprize),
                                  .answer = {[price = told()->buyprize](bool yes) {

@@ -92,6 +92,7 @@ struct LonelyDayFrame final : SlideWnd {
         label("missing", "ht_18_rc_stroke", {210, 804, 200, 30}).colour("gold"),
         panel("track", "jinDuTiao", {72, 838, 338, 26}),
         button("chest", "", {426, 802, 90, 70}, &LonelyDayFrame::onGetServerPrize),
+        label("next", "ht_18_lc", {72, 868, 340, 28}).fits().colour("navajowhite"),
         label("chest_text", "ht_18_cc_stroke", {416, 872, 110, 26}).says("GUANGGUN_TEXT9").untouched(),
     });
     for (int i = 0; i < LADIES; ++i) elem("card", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickPet(i); }, this});
@@ -120,6 +121,7 @@ struct LonelyDayFrame final : SlideWnd {
     refreshActTime();
     refreshLoverPoint();
     elem("flowers").setTitle(std::to_string(flowers()));
+    elem("give").setGrey(!flowers());
 
     const int64_t lady = record("singlesDayGoddess"), question = record("singlesDayQuestion"),
                   wait = record("singlesDayEncounter");
@@ -151,6 +153,8 @@ struct LonelyDayFrame final : SlideWnd {
     elem("love").setTitle(Localize_cns("GUANGGUN_TEXT8") + std::to_string(love));
     elem("missing").setTitle(love < next ? Localize_cns("GUANGGUN_TEXT10") + std::to_string(next - love) : "");
     setBar(*bar, next ? love : 1, next ? next : 1);
+    const auto* reward = findBy(singlesDayRewards(), &SinglesDayReward::need, next);
+    elem("next").setTitle(reward ? thingsText(reward->prizes) : "");
     elem("chest").setImage(next && love >= next ? "festival_chestReady" : "festival_chest");
   }
 
@@ -224,7 +228,10 @@ struct LonelyDayFrame final : SlideWnd {
     Send<C2G_FESTIVAL_SINGLEDAY_REWARD>({next});
   }
   void onClickShowChoose() {
-    if (flowers() <= 0) return tip("GUANGGUN_TEXT23");
+    if (flowers() <= 0) {
+      tip("GUANGGUN_TEXT23");
+      return showWhereFound("singlesDay", opFestiveConfig::singlesDayFlower);
+    }
     openWindow("LonelyDayChooseFrame");
   }
   void onClickRank() {

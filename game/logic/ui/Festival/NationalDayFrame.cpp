@@ -16,6 +16,10 @@ const G2C_FESTIVAL_NATIONALDAY* festival() { return GetActivity<Festival>().getN
 
 int64_t onlineToday() { return festival()->onLineTime + GetServerTime() - festival()->countedAt; }
 
+// Whether a reward waits.
+bool hasTime() { return !festival()->receiveOnLineAward && onlineToday() >= opNationalDay::needed; }
+bool hasKills() { return !festival()->receiveKillCount && festival()->killCount >= opNationalDay::kills; }
+
 // Two rewards of the nation's day: for an hour online, and for whom the hero beats in the world of chaos.
 struct NationalDayFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
@@ -40,8 +44,6 @@ struct NationalDayFrame final : SlideWnd {
                  Localize_cns("NATIONAL_DAY_RULE_1", sumText(opNationalDay::forTime)) + "#br" +
                      Localize_cns("NATIONAL_DAY_RULE_2", sumText(opNationalDay::forKills)),
                  {.defalut_font = "ht_20_lc"});
-    elem("btn1").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_1"));
-    elem("btn2").setTitle(Localize_cns("NATIONAL_DAY_RULE_TITLE_2"));
     refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
   }
   void onShow() override {
@@ -59,6 +61,9 @@ struct NationalDayFrame final : SlideWnd {
     tellTime();
     const std::string shut = GuideSystem::getInstance().whyClosed(GuideFuncDefine::FIELD_FUNC_HUNDUN);
     elem("line2").setTitle(shut.empty() ? Localize_cns("HUN_DUN_JI_SHA", festival()->killCount) : shut);
+    elem("btn1").setTitle(Localize_cns(festival()->receiveOnLineAward ? "YILINGQU" : "NATIONAL_DAY_RULE_TITLE_1"));
+    elem("btn2").setTitle(Localize_cns(festival()->receiveKillCount ? "YILINGQU" : "NATIONAL_DAY_RULE_TITLE_2"));
+    elem("btn2").setGrey(!hasKills());
     elem("time").setTitle(nationalDayTime(festival()->startTime, festival()->endTime));
   }
   void tick(double) {
@@ -66,6 +71,7 @@ struct NationalDayFrame final : SlideWnd {
     if (festival()) tellTime();
   }
   void tellTime() {
+    elem("btn1").setGrey(!hasTime());
     elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", Localize_cns("ONLINE_TIME", clockOf(onLineTime))) +
                            (festival()->receiveOnLineAward == 1 ? " " + Localize_cns("YI_LING_QU") : ""));
   }
@@ -77,11 +83,7 @@ struct NationalDayFrame final : SlideWnd {
   TimerOwner clock;
 };
 
-bool canClaim() {
-  using op = opNationalDay;
-  return (!festival()->receiveOnLineAward && onlineToday() >= op::needed) ||
-         (!festival()->receiveKillCount && festival()->killCount >= op::kills);
-}
+bool canClaim() { return hasTime() || hasKills(); }
 
 REGISTER_WND(NationalDayFrame);
 const RegisterMapOffer OFFER({.key = "nationalDay",

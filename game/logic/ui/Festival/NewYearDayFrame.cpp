@@ -39,8 +39,9 @@ struct NewYearDayFrame final : BaseWnd {
         label("have", "ht_20_lc_stroke", {28, 700, 360, 30})
             .text(Localize_cns("YUANDAN_TIPS7") + Localize_cns("MAOHAO"))
             .colour("gold"),
-        control<ItemIcon>("held", {30, 738, 92, 92}).repeated(4, 4, {112, 0}),
-        button("rule", "TKZTshuoMing", {500, 756, 54, 54}, &NewYearDayFrame::onClickRule),
+        control<ItemIcon>("held", {30, 738, 92, 92}).repeated(4, 4, {104, 0}),
+        button("rule", "TKZTshuoMing", {446, 756, 54, 54}, &NewYearDayFrame::onClickRule),
+        control<OpenMade>("open", {510, 748, 112, 68}),
         label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
     });
     elem<FestivalHost>("host").say("bust_3099", "YUANDAN_TIPS1");
@@ -78,6 +79,7 @@ struct NewYearDayFrame final : BaseWnd {
       elem("btn_title", i).setTitle(Localize_cns(kind->first, recipe->get.count));
       elem("btn_icon", i).setImage(kind->second);
     }
+    elem<OpenMade>("open").show({40308, 40307, 40306, 40305});
     for (size_t i = 0; i < std::size(HELD); ++i) {
       elem<ItemIcon>("held", i).clear(GetItemImageNameByEntryId(HELD[i]));
       elem<ItemIcon>("held", i).onTap({[entry = HELD[i]](Point at) { showItemHint(entry, at); }});
@@ -95,8 +97,10 @@ struct NewYearDayFrame final : BaseWnd {
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const FestivalRecipe* recipe = recipeAt(args.index);
     if (!recipe) return;
-    if (const Prize* lacks = missingFor(*recipe))
-      return tip("YUANDAN_TIPS11", ItemSystem::getInstance().getItemName(lacks->entry), lacks->count);
+    if (const Prize* lacks = missingFor(*recipe)) {
+      tip("YUANDAN_TIPS11", ItemSystem::getInstance().getItemName(lacks->entry), lacks->count);
+      return showWhereFound("newYear", lacks->entry);
+    }
     Send<C2G_FESTIVAL_NEWYEAR_EXCHANGE>({args.index + 1});
   }
   void onClickRule() { showRules("NewYearDay"); }

@@ -53,6 +53,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
 
   void refresh() override {
     if (!festival()) return closeFestival(*this);
+    elem("plant").setGrey(!seeds());
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
     elem("time").setTitle(Localize_cns("MONEY_TREE_RULE") + festivalTime(festival()->stime, festival()->etime));
@@ -63,7 +64,10 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   void onClickPlant() {
     const bool forLegion = elem<CheckBox>("legion").isChecked();
     const std::string legion = forLegion ? GetHeroProperty(HERO_LEGION_NAME) : "";
-    if (!seeds()) return tip("MONEY_TREE_TEXT7");
+    if (!seeds()) {
+      tip("MONEY_TREE_TEXT7");
+      return showWhereFound("springFestival", op::moneyTree);
+    }
     if (planted.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (forLegion && legion.empty()) return tip("MONEY_TREE_TEXT6");
     MsgSystem::AddDialogMsgList(
@@ -126,7 +130,8 @@ const RegisterMapOffer PLANT({.key = "moneyTree",
                               .image = "festival_moneyTree",
                               .priority = 19,
                               .isOpen = [] { return festival() && seeds() > 0; },
-                              .window = "SprFesMoneyTreeFrame"});
+                              .window = "SprFesMoneyTreeFrame",
+                              .isDue = [] { return true; }});
 const RegisterMapOffer SHAKE({.key = "shakeTree",
                               .button = "shakeTree_push_bg",
                               .image = "festival_shakenTree",

@@ -6,13 +6,14 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
 
 namespace {
 
-constexpr int WISHES = 4;
+constexpr int WISHES = int(std::size(opSpringFestival::wishes));
 constexpr int A_WISH = 100;  // ticks
 
 // One wish a day. It takes a second to reach whoever hears it.
@@ -23,13 +24,18 @@ struct SprFesWishGiftFrame final : SlideWnd {
         label("heading", "ht_24_cc_stroke", {20, 72, 560, 40}).says("WISH_GIFT_TEXT1").colour("gold"),
         button("btn", "anNiu15_default", {80, 120, 440, 76}, &SprFesWishGiftFrame::onClickWish)
             .repeated(WISHES, 1, {0, 84}),
+        label("wish", "ht_24_cc_stroke", {0, 6, 440, 34}).in("btn").untouched(),
+        label("gift", "ht_18_cc_stroke", {0, 40, 440, 26}).in("btn").untouched().colour("gold"),
         label("explanation", "ht_18_cc", {20, 470, 460, 60}).says("WISH_GIFT_TEXT6"),
         area("overlay", {0, 0, 600, 580}).filled({0, 0, 0, 215}),
         panel("bar", "daZaoJinDuDi", {90, 280, 420, 40}).in("overlay"),
         label("wishing", "ht_24_cc_stroke", {0, 226, 600, 44}).in("overlay").says("WISH_GIFT_TEXT7").colour("gold"),
     });
     constexpr const char* TITLES[] = {"WISH_GIFT_TEXT2", "WISH_GIFT_TEXT3", "WISH_GIFT_TEXT4", "WISH_GIFT_TEXT5"};
-    for (int i = 0; i < WISHES; ++i) elem("btn", i).setTitle(Localize_cns(TITLES[i]));
+    for (int i = 0; i < WISHES; ++i) {
+      elem("wish", i).setTitle(Localize_cns(TITLES[i]));
+      elem("gift", i).setTitle(thingsText(opSpringFestival::wishes[i]));
+    }
     fill = CreateNormalImagePtr(elem("bar"), "daZaoJinDuTiao");
     mRootFrame->off(GuiEvent::ModalScreen);  // a touch beside it takes no wish back
     refreshOn(NEW_HOUR, FESTIVAL_UPDATE);

@@ -66,6 +66,7 @@ struct SpringFestivalFrame final : SlideWnd {
   void tick(double) {
     remaining = std::max(remaining - 1, 0);
     if (!remaining) clock.stop();
+    elem("get").setGrey(remaining || festival()->isGetGift);
     elem("online").setTitle(remaining ? Localize_cns("NEED_ONLINE_TIME") + " " + clockText(remaining)
                                       : Localize_cns("ENOUGH_ONLINE_TIME"));
     setBar(*fill, NEEDED - remaining, NEEDED);

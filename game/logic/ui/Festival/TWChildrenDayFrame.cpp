@@ -15,6 +15,8 @@ const G2C_CHILDREN_DAY* festival() { return GetActivity<Festival>().getTWChildre
 
 int64_t onlineToday() { return GetServerTime() - festival()->finishTimePoint + festival()->finishTime; }
 
+bool canClaim() { return !festival()->exchangeTimes && onlineToday() >= opChildrenDay::needed; }
+
 // The children's day: the way to the game of cards, and a reward for an hour online.
 struct TWChildrenDayFrame final : BaseWnd {
   bool hasSubject() const override { return festival(); }
@@ -60,6 +62,7 @@ struct TWChildrenDayFrame final : BaseWnd {
   void tick(double) {
     if (!festival()) return clock.stop();
     const int64_t now = GetServerTime();
+    elem("get").setGrey(!canClaim());
     elem("online").setTitle(Localize_cns("TW_CHILDREN_DAY_CONTENT3", clockText(onlineToday())));
     if (!isSameServerDay(now, festival()->finishTimePoint) && !std::exchange(hasAsked, true))
       Send<C2G_CHILDREN_DAY_ACTIVITY>();
@@ -75,9 +78,8 @@ struct TWChildrenDayFrame final : BaseWnd {
 };
 
 bool isDue() {
-  return (!festival()->exchangeTimes && onlineToday() >= opChildrenDay::needed) ||
-         (festival()->cardTimes < festival()->cardMax &&
-          Festival::nextCardGame(*festival(), "childCardNextTime") <= GetServerTime());
+  return canClaim() || (festival()->cardTimes < festival()->cardMax &&
+                        Festival::nextCardGame(*festival(), "childCardNextTime") <= GetServerTime());
 }
 
 REGISTER_WND(TWChildrenDayFrame);

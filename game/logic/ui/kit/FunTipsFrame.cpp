@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/Engine.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/SettingAside.h"
@@ -11,6 +13,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/Trips.h"
+#include "rules/Festival.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -45,6 +48,20 @@ std::map<std::string, WayEnd>& ends() {
   return all;
 }
 
+// Where it is found while a festival is held.
+std::vector<Way> festivalWays(int entry) {
+  static const std::map<std::string, const char*> PLACES{{"battle", "CopyCardFrame"}, {"arena", "ChampionFrame"}};
+  const int64_t now = GetServerTime(), zone = Engine::current().clock.local(now).tm_gmtoff;
+  std::vector<Way> ways;
+  for (const FestivalFind& find : festivalFinds())
+    if (const auto* place = valueAt(PLACES, find.deed);
+        place && find.item == entry && festivalAt(find.festival, now, zone))
+      ways.push_back({.title = Localize_cns("FESTIVAL_WAY_" + find.deed),
+                      .des = Localize_cns("FESTIVAL_WAY_MOST", find.most),
+                      .window = *place});
+  return ways;
+}
+
 bool isWayOpen(const std::string& window) {
   const WayEnd* end = valueAt(ends(), window);
   return isWindowReady(window) && (!end || !end->isOpen || end->isOpen());
@@ -59,7 +76,7 @@ struct FunTipsFrame final : SlideWnd {
     if (!item) return;
     showAgain = shownWindows();
     quality = wantedQuality;
-    ways.clear();
+    ways = festivalWays(entry);
     for (const Way& way : Ways::getInstance().all)
       if (way.leadsTo(*item) && (way.order || ItemSystem::getInstance().ItemCount(entry))) ways.push_back(way);
     std::stable_partition(ways.begin(), ways.end(), isReady);
