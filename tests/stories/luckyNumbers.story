@@ -60,6 +60,14 @@ press LuckLotteryFrame/number8
 press ConfirmFrame/ok
 wait 0.3
 text LuckLotteryFrame/pick1 "08"
+# Whoever has no wish takes what luck brings, behind what he has picked himself.
+press LuckLotteryFrame/random
+press ConfirmFrame/ok
+wait 0.3
+text LuckLotteryFrame/pick1 "08"
+image LuckLotteryFrame/pick7 xycp_qiuIcon02
+press LuckLotteryFrame/random
+tip LUCK_LOTTERY_TITLE15
 # After the last draw there is nothing to choose for.
 server G2C_LUCKY_LOTTERY {"lastLottery": [1, 2, 3, 4, 5, 6, 7]}
 press LuckLotteryFrame/number9

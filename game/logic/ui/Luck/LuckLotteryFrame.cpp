@@ -1,5 +1,8 @@
 // The lucky numbers: the player picks seven of thirty, and hears each evening what was drawn.
 
+#include <algorithm>
+
+#include "engine/Engine.h"
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/activity/LuckyNumbers.h"
@@ -50,10 +53,12 @@ struct LuckLotteryFrame final : BaseWnd {
         label("pick", "ht_22_cc_stroke", {190, 722, 52, 52})
             .onPicture(EMPTY)
             .repeated(LOTTERY_PICKS, LOTTERY_PICKS, {60, 0}),
-        button("rules", "anNiu7_default", {60, 796, 210, 78}, &LuckLotteryFrame::onOpenExplain)
+        button("rules", "anNiu7_default", {28, 796, 186, 74}, &LuckLotteryFrame::onOpenExplain)
             .says("MYSTEROUS_STONE_TITLE2"),
-        button("awards", "anNiu2_default", {300, 796, 210, 78}, &LuckLotteryFrame::onOpenAward)
+        button("awards", "anNiu2_default", {226, 796, 186, 74}, &LuckLotteryFrame::onOpenAward)
             .says("LUCK_LOTTERY_TITLE2"),
+        button("random", "anNiu2_default", {424, 796, 188, 74}, &LuckLotteryFrame::onPickTheRest)
+            .says("LUCK_LOTTERY_RANDOM"),
     });
     whileShown(LUCKY_LOTTERY_UPDATE, &LuckLotteryFrame::updateWnd);
     whileShown(PUSH_ACTIVITY_REFRESH, &LuckLotteryFrame::updateWnd);
@@ -81,6 +86,7 @@ struct LuckLotteryFrame final : BaseWnd {
       elem("number", i).setTitle(twoDigits(i + 1));
       elem("number", i).setImage(FREE);
     }
+    elem("random").setGrey(whyNoMore());
     const std::vector<int32_t>& picks = mine.empty() ? GetActivity<LuckyNumbers>().chooNumTable : mine;
     for (size_t i = 0; i < LOTTERY_PICKS; ++i) {
       elem("drawn", i).setVisible(i < last.size());
@@ -108,14 +114,33 @@ struct LuckLotteryFrame final : BaseWnd {
     elem<Feed>("feed").show(rows);
   }
 
+  static const char* whyNoMore() {  // nothing while he may choose
+    const LuckyNumbers& numbers = GetActivity<LuckyNumbers>();
+    return numbers.isComplete() ? "LUCK_LOTTERY_TITLE15" : numbers.data.canChoose ? nullptr : "RESULT_LOTTERY_LAST";
+  }
   void onClickToLottery(const GuiArgs& args) {
     const int number = args.index + 1;
-    LuckyNumbers& numbers = GetActivity<LuckyNumbers>();
-    if (numbers.isComplete()) return tip("LUCK_LOTTERY_TITLE15");
-    if (!numbers.data.canChoose) return tip("RESULT_LOTTERY_LAST");
-    if (contains(numbers.chooNumTable, number)) return tip("LUCK_LOTTERY_TITLE23");
+    if (const char* why = whyNoMore()) return tip(why);
+    if (contains(GetActivity<LuckyNumbers>().chooNumTable, number)) return tip("LUCK_LOTTERY_TITLE23");
     ask(Localize_cns("LUCK_LOTTERY_TITLE14", twoDigits(number)),
         {[number] { GetActivity<LuckyNumbers>().pick(number); }, this});
+  }
+  // Whoever plays each evening need not take seven numbers one by one.
+  void onPickTheRest() {
+    if (const char* why = whyNoMore()) return tip(why);
+    const auto& picked = GetActivity<LuckyNumbers>().chooNumTable;
+    std::vector<int> rest;
+    for (int number = 1; number <= LOTTERY_NUMBERS; ++number)
+      if (!contains(picked, number)) rest.push_back(number);
+    std::ranges::shuffle(rest, Engine::current().random);
+    rest.resize(LOTTERY_PICKS - picked.size());
+    std::string numbers;
+    for (const int number : rest) numbers += (numbers.empty() ? "" : " ") + twoDigits(number);
+    ask(Localize_cns("LUCK_LOTTERY_THESE", numbers), {[rest] {
+                                                        for (const int number : rest)
+                                                          GetActivity<LuckyNumbers>().pick(number);
+                                                      },
+                                                      this});
   }
   void onOpenExplain() { showRules("LuckLottery", {{LOTTERY_HOUR}}); }
   void onOpenAward() { showLuckLotteryAwardFrame(); }

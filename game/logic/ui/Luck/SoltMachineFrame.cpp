@@ -139,8 +139,11 @@ struct SoltMachineFrame final : BaseWnd {
     };
     write("one_price", cost(price()));
     write("ten_price", cost(price() * (left ? round(SLOT_TEN).paid : SLOT_TEN)));
-    fitText(elem<RichDisplayer>("have"), Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS),
-            {"ht_24_lc_stroke", "ht_20_lc_stroke"}, {.default_color = "ublack"});
+    const int onReels = isBusy() && won && won->entry == DIAMONDS ? won->count : 0;  // they tell it themselves
+    fitText(
+        elem<RichDisplayer>("have"),
+        Localize_cns("SOLT_MACHINE_TEXT4") + sumText(DIAMONDS, ItemSystem::getInstance().ItemCount(DIAMONDS) - onReels),
+        {"ht_24_lc_stroke", "ht_20_lc_stroke"}, {.default_color = "ublack"});
   }
 
   static void buildFace(Control& cell) {
@@ -220,9 +223,11 @@ struct SoltMachineFrame final : BaseWnd {
     }
     for (int i = 0; i < REELS; ++i)
       reel(i).run(stops[size_t(i)], 1000 * (i + 1), 1000 * (i + 3), {&SoltMachineFrame::onReelEnd, this});
+    showPrices();
   }
   void onReelEnd() {
     if (isBusy()) return;
+    showPrices();
     onActivity();  // its last day may have ended meanwhile
     won && won->entry != DIAMONDS ? showTimeBoxShowTipsFrame({won->entry, won->count}) : tellPrize();
   }

@@ -37,6 +37,10 @@ struct LevelFunds : Singleton<LevelFunds> {
   std::vector<LevelFund> all;
 };
 
+int64_t endTime() { return RoleSystem::getRoleCreateTime() + FUND_SECONDS; }
+bool timeIsOut() { return GetServerTime() >= endTime(); }
+bool isBought(int fund) { return contains(getSaveRecord(LEVEL_FUNDS).items(), Value(fund)); }
+
 // Diamonds laid out early, which come back with the hero's levels.
 struct InvestmentWindow final : WelfarePage {
   using WelfarePage::WelfarePage;
@@ -119,15 +123,17 @@ struct InvestmentWindow final : WelfarePage {
   }
 
   static void glow(AnimBox& box, bool on) { on ? box.play("guideFang") : box.stop(); }
-  static bool isBought(int fund) { return contains(getSaveRecord(LEVEL_FUNDS).items(), Value(fund)); }
-  static int64_t endTime() { return RoleSystem::getRoleCreateTime() + FUND_SECONDS; }
-  static bool timeIsOut() { return GetServerTime() >= endTime(); }
 
   RecordList<LevelFund> funds;
   Countdown countdown;
 };
 
-const RegisterPage<InvestmentWindow> PAGE(
-    {.name = "InvestmentWindow", .titleKey = "INVESTMENT_ACTIVITY", .order = 2, .tips = "welfare_tzjh"});
+const RegisterPage<InvestmentWindow> PAGE({.name = "InvestmentWindow",
+                                           .titleKey = "INVESTMENT_ACTIVITY",
+                                           .order = 2,
+                                           .tips = "welfare_tzjh",
+                                           .isOffered = [](WelfareHub&) {
+                                             return !timeIsOut() || !getSaveRecord(LEVEL_FUNDS).items().empty();
+                                           }});
 
 }  // namespace
