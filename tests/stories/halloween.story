@@ -29,6 +29,12 @@ press HalloweenFrame/grade3
 sent C2G_FESTIVAL_HALLOWEEN_BUY {}
 wait 0.3
 text HalloweenFrame/open FESTIVAL_OPEN 2
+press HalloweenFrame/open
+wait 0.5
+press DealItemFrame/next_btn
+press DealItemFrame/sure_btn
+wait 0.5
+hidden HalloweenFrame/open
 press HalloweenFrame/all_prize
 sent nothing
 press HalloweenFrame/body_prize

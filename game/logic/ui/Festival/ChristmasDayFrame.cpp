@@ -147,6 +147,6 @@ const RegisterMapOffer OFFER({.key = "christmas",
                               .priority = 20,
                               .isOpen = &isHeld,
                               .window = "ChristmasDayFrame",
-                              .isDue = &canMakeSnowman});
+                              .isDue = [] { return OpenMade::firstOf({SNOWMAN}) || canMakeSnowman(); }});
 
 }  // namespace

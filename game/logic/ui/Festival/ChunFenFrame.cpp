@@ -81,8 +81,9 @@ struct ChunFenFrame final : BaseWnd {
 
 bool isHeld() { return spring(); }
 bool isDue() {
-  return canMakeKite() || (spring()->cardTimes < spring()->cardMax &&
-                           Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime());
+  return OpenMade::firstOf({KITE}) || canMakeKite() ||
+         (spring()->cardTimes < spring()->cardMax &&
+          Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime());
 }
 
 REGISTER_WND(ChunFenFrame);

@@ -42,12 +42,14 @@ OpenMade::OpenMade(std::string name) : Button(std::move(name)) {
 }
 
 void OpenMade::show(const std::vector<int>& items) {
-  const auto& bag = ItemSystem::getInstance();
-  const auto held = std::ranges::find_if(items, [&](int entry) { return bag.ItemCount(entry) > 0; });
-  setVisible(held != items.end());
-  if (!isVisible()) return;
-  item_ = *held;
-  setTitle(Localize_cns("FESTIVAL_OPEN", bag.ItemCount(item_)));
+  item_ = firstOf(items);
+  setVisible(item_);
+  setTitle(Localize_cns("FESTIVAL_OPEN", ItemSystem::getInstance().ItemCount(item_)));
+}
+int OpenMade::firstOf(const std::vector<int>& items) {
+  const auto held =
+      std::ranges::find_if(items, [](int entry) { return ItemSystem::getInstance().ItemCount(entry) > 0; });
+  return held == items.end() ? 0 : *held;
 }
 
 std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {

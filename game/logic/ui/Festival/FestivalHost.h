@@ -12,11 +12,13 @@ class FestivalHost : public Control {
   ElemList elems_;
 };
 
-// Opens what a festival has made for the hero and what lies in his bag. It shows while there is any.
+// Opens what the hero has made at a festival and not opened yet: the first of these that lies in his bag. It shows
+// while there is any.
 class OpenMade : public Button {
  public:
   explicit OpenMade(std::string name);
-  void show(const std::vector<int>& items);  // the best first
+  void show(const std::vector<int>& items);
+  static int firstOf(const std::vector<int>& items);  // 0: he has none
 
  private:
   int item_ = 0;

@@ -232,7 +232,7 @@ struct HalloweenFrame final : SlideWnd {
 bool isHeld() { return told(); }
 bool isDue() {
   return told()->canGetPrize == 1 || (isChanged() && online() >= opHalloween::PrizeTime) || told()->canget == 1 ||
-         (!costOf(PUMPKIN_GRADE).empty() && holds(costOf(PUMPKIN_GRADE)));
+         OpenMade::firstOf({HAUNTED_PUMPKIN}) || (!costOf(PUMPKIN_GRADE).empty() && holds(costOf(PUMPKIN_GRADE)));
 }
 
 REGISTER_WND(HalloweenFrame);

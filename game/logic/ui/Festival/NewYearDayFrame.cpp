@@ -19,6 +19,7 @@ namespace {
 
 constexpr int HELD[] = {40309, 40310, 40311, 40312};
 constexpr int EXCHANGES = 4;
+const std::vector<int> ROCKETS{40308, 40307, 40306, 40305};  // the greatest first
 
 const G2C_FESTIVAL_NEWYEAR* festival() { return GetActivity<Festival>().getNewYearInfo(); }
 
@@ -79,7 +80,7 @@ struct NewYearDayFrame final : BaseWnd {
       elem("btn_title", i).setTitle(Localize_cns(kind->first, recipe->get.count));
       elem("btn_icon", i).setImage(kind->second);
     }
-    elem<OpenMade>("open").show({40308, 40307, 40306, 40305});
+    elem<OpenMade>("open").show(ROCKETS);
     for (size_t i = 0; i < std::size(HELD); ++i) {
       elem<ItemIcon>("held", i).clear(GetItemImageNameByEntryId(HELD[i]));
       elem<ItemIcon>("held", i).onTap({[entry = HELD[i]](Point at) { showItemHint(entry, at); }});
@@ -109,9 +110,10 @@ struct NewYearDayFrame final : BaseWnd {
 };
 
 bool isHeld() { return festival(); }
-bool canMakeOne() {
-  return std::ranges::any_of(festival()->changeConfig,
-                             [](const FestivalRecipe& recipe) { return recipe.get.entry && !missingFor(recipe); });
+bool isDue() {
+  return OpenMade::firstOf(ROCKETS) || std::ranges::any_of(festival()->changeConfig, [](const FestivalRecipe& recipe) {
+           return recipe.get.entry && !missingFor(recipe);
+         });
 }
 
 REGISTER_WND(NewYearDayFrame);
@@ -123,6 +125,6 @@ const RegisterMapOffer OFFER({.key = "newYear",
                               .priority = 21,
                               .isOpen = &isHeld,
                               .window = "NewYearDayFrame",
-                              .isDue = &canMakeOne});
+                              .isDue = &isDue});
 
 }  // namespace

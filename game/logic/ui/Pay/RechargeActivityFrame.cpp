@@ -3,6 +3,7 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MapOffer.h"
@@ -27,6 +28,7 @@ struct RechargeActivityFrame final : SlideWnd {
             .fits()
             .colour("navajowhite"),
         scroll("scroll", {25, TOP, 600, BOTTOM - TOP}),
+        button("shop", "anNiu2_default", {20, 868, 220, 78}, &RechargeActivityFrame::onShop).says("GO_TO_RECHARGE"),
     });
     tiers.create(elem<Scroll>("scroll"), {.row = {590, 164}, .none = "RECHARGE_NONE"},
                  {
@@ -87,6 +89,7 @@ struct RechargeActivityFrame final : SlideWnd {
     bool waits() const { return !tier.claimed && reached >= tier.need; }
   };
 
+  void onShop() { showPayFrame(); }
   void claim(const Tier& row) { Send<C2G_RECHARGE_PRIZE>({.name = row.activity, .tier = row.number}); }
   void fillRow(ElemList& elems, const Tier& row) {
     elems.get("need").setTitle(Localize_cns("RECHARGE_NEED", row.tier.need));

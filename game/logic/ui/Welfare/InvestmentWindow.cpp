@@ -104,6 +104,7 @@ struct InvestmentWindow final : WelfarePage {
       elems.get("invest").setEnabled(waits || due.isNothing());
     else
       setRefusal(elems.get("invest"), timeIsOut(), {[] { tip("ACTIVITY_IS_OUT"); }});
+    elems.get("invest").setGrey(!bought && VipSystem::GetVipLevel() < FUND_VIP_LEVEL);  // a touch tells why
     glow(elems.get<AnimBox>("invest_glow"), waits);
     for (size_t i = 0; i < LEVELS; ++i) {
       const LevelFundConfig* level = i < fund.levels.size() ? &fund.levels[i] : nullptr;
