@@ -10,6 +10,7 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/Wounds.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
@@ -40,7 +41,9 @@ struct Trials {
   bool hasSetOut() const { return run.setp > 1 || run.currentevent != BraveEvent::READY; }
 };
 
-const Stay IN_TRIALS;  // a run that he leaves for something else waits for him
+// He fights with the campaign's lineup, and has it back as it was. A run that he leaves for something else waits for
+// him.
+const Stay IN_TRIALS{.left = &returnLineups};
 
 template <class Config>
 const std::map<int, Config>& rowsOfTrials(const char* file) {
@@ -367,11 +370,17 @@ void join(Trials& trials, const std::vector<Person>& mates) {
     trials.mates.push_back({mate.roleId, mate.body, trials.run.setp, REVIVALS, 0, BOSS_ATTEMPTS});
 }
 
+bool enterTrials(Session& session) {
+  if (!enterStay(session, IN_TRIALS)) return false;
+  borrowLineup(session, BattleQueueType::Campaign);
+  return true;
+}
+
 // A run that was broken off goes on where it stood, and friends come to him there.
 bool begin(Session& session, int door, const std::vector<Person>& mates) {
   Trials& trials = todaysTrials(session);
   if (trials.runs) {
-    if (!enterStay(session, IN_TRIALS)) return false;
+    if (!enterTrials(session)) return false;
     if (trials.mates.empty()) join(trials, mates);
     if (door != trials.run.hardnum) session.result(RESULT_BRAVE_GOES_ON, {std::to_string(trials.run.hardnum)});
     return true;
@@ -379,7 +388,7 @@ bool begin(Session& session, int door, const std::vector<Person>& mates) {
   const DragonQuestConfig* config = valueAt(doors(), door);
   if (!config || session.part<Hero>().level < config->Level) return false;
   if (trials.left <= 0) return session.result(RESULT_BRAVE_NO_RUN), false;
-  if (!enterStay(session, IN_TRIALS)) return false;
+  if (!enterTrials(session)) return false;
   --trials.left;
   trials.runs = true;
   trials.run = {.count = REVIVALS, .bossCount = BOSS_ATTEMPTS, .hardnum = door};

@@ -86,6 +86,7 @@ const Answer USE(+[](Session& session, const C2G_ROLE_USE_COMBINED_SKILL& messag
     mode.skills.push_back(skill->Id);
   }
   sendUsed(session, message.queueType);
+  noteHelp(session, message.queueType);
 });
 
 const Answer INFO(+[](Session& session, const C2G_ASSIST_SKILL_INFO& message) {

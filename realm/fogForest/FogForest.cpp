@@ -40,7 +40,10 @@ void earn(Session& session, int points) {
 }
 
 void tell(Session& session);
-const Stay IN_FOREST{.left = &tell};
+const Stay IN_FOREST{.left = [](Session& session) {
+  tell(session);
+  returnLineups(session);
+}};
 
 void tell(Session& session) {
   Forest& forest = forestOf(session);
@@ -181,6 +184,8 @@ FightResult settle(Session& session, const BattleRecord& record, Forest then) {
   });
   if (forest.record.layer != then.record.layer) return result;
   noteWounds(forest.pets, record);
+  if (isIn(session, IN_FOREST))
+    borrowLineup(session, BattleQueueType::DailyOne);  // whoever stands in for the wounded leaves again with him
   if (record.winner() != FIGHT_LEFT) return result;
   const ForestConfig& layer = layerOf(forest);
   result.commonList.star = starsOf(record);

@@ -5,6 +5,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/instances/Instances.h"
 #include "realm/item/Bag.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/team/Team.h"
 #include "rules/battle/Muster.h"
 
@@ -62,6 +63,8 @@ FightResult settle(Session& session, const BattleRecord& record, InstanceRun the
   const int level = layerOf(run).level;
   if (lasts) {
     noteWounds(run.pets, record);
+    if (insideOf(session) == instance)
+      borrowLineup(session, lineupFor(instance));  // whoever stands in for the wounded leaves again with him
     for (const BattleFighter& fighter : record.fighters)
       if (fighter.side == FIGHT_RIGHT) run.wounds = leaderHealth(run) - healthAfter(record, fighter.combatId).first;
   }

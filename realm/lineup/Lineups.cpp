@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/net/CombinedSkill.h"
 #include "realm/combinedSkill/CombinedSkills.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
@@ -34,6 +35,11 @@ std::vector<int32_t> placeableIn(Session& session, BattleQueueType type, const s
   return placeable(session, wanted, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
 }
 
+void lendAll(Session& session) {
+  for (const Lineups::Mode& mode : session.part<Lineups>().modes)
+    if (mode.lent) lendLineup(session, mode.queueType);
+}
+
 const Answer PLACE(+[](Session& session, const C2G_CAMPAIGN_ARRAY& message) {
   if (isBattleQueue(message.queueType)) chooseLineup(session, message.queueType, message.pets);
 });
@@ -53,6 +59,7 @@ const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message
   Lineups::Mode& mode = session.part<Lineups>().of(message.queueType);
   mode.reserves = placeable(session, message.pets, PET_COUNT_EX, with(majorsOf(session, mode), mode.pets));
   sendReserves(session, message.queueType);
+  noteHelp(session, message.queueType);
 });
 
 // As they were before.
@@ -83,6 +90,29 @@ const Beginning LENT(
           mode.lent = mode.queueType != BattleQueueType::Campaign && mode.pets == campaign;
     },
     "lentLineups");
+
+// Before reserves and skills were lent, too, each mode had its own, or none. And whoever had looked at the defence of
+// his first mine had chosen it for ever without knowing: nobody wants a weaker one.
+const Beginning HELP(
+    +[](Account& account) {
+      Lineups& lineups = account.part<Lineups>();
+      Company& company = account.part<Company>();
+      const Lineups::Mode campaign = lineups.of(BattleQueueType::Campaign);
+      const int32_t best = company.strengthOf(campaign.pets);
+      for (Lineups::Mode& mode : lineups.modes) {
+        if (mode.queueType == BattleQueueType::Campaign) continue;
+        const int32_t force = company.strengthOf(mode.pets);
+        if (mode.queueType == BattleQueueType::RelicMineDefence && force && force < best) {
+          mode.lent = true;
+          mode.pets = campaign.pets;
+        }
+        mode.hasOwnHelp = !(mode.reserves.empty() && mode.skills.empty());
+        if (!mode.lent || mode.hasOwnHelp) continue;
+        mode.reserves = campaign.reserves;
+        mode.skills = campaign.skills;
+      }
+    },
+    "lentHelp");
 
 const Sample SAMPLE(+[](Lineups& lineups) {
   lineups.comeTo(1048);
@@ -140,22 +170,31 @@ Lineups::Mode& Lineups::chosenFor(BattleQueueType type) {
 
 void chooseLineup(Session& session, BattleQueueType type, const std::vector<int32_t>& pets) {
   const auto placed = placeableIn(session, type, pets);
+  const auto known = placeableIn(session, type, session.part<Lineups>().of(BattleQueueType::Campaign).pets);
   Lineups::Mode& mode = session.part<Lineups>().of(type);
-  const auto before = std::exchange(mode.pets, placed);
-  mode.lent = mode.lent && mode.pets == before;
+  mode.pets = placed;
+  mode.lent = type != BattleQueueType::Campaign && placed == known;
   session.send(G2C_CAMPAIGN_ARRAY{type, mode.pets});
-  if (type != BattleQueueType::Campaign) return;
-  for (const Lineups::Mode& other : session.part<Lineups>().modes)
-    if (other.lent) lendLineup(session, other.queueType);
+  if (type == BattleQueueType::Campaign) lendAll(session);
 }
 
-void lendLineup(Session& session, BattleQueueType mode) {
+void noteHelp(Session& session, BattleQueueType type) {
+  if (type == BattleQueueType::Campaign) return lendAll(session);
+  session.part<Lineups>().of(type).hasOwnHelp = true;
+}
+
+void lendLineup(Session& session, BattleQueueType type) {
   Lineups& lineups = session.part<Lineups>();
-  if (!lineups.of(mode).lent && lineups.chosenFor(mode).queueType == mode) return;
-  const auto best = placeableIn(session, mode, lineups.of(BattleQueueType::Campaign).pets);
-  Lineups::Mode& borrower = lineups.of(mode);
+  if (!lineups.of(type).lent && lineups.chosenFor(type).queueType == type) return;
+  const Lineups::Mode campaign = lineups.of(BattleQueueType::Campaign);
+  Lineups::Mode& borrower = lineups.of(type);
   borrower.lent = true;
-  if (becomes(borrower.pets, best)) session.send(G2C_CAMPAIGN_ARRAY{mode, best});
+  if (!borrower.hasOwnHelp) {
+    if (becomes(borrower.reserves, campaign.reserves)) sendReserves(session, type);
+    if (becomes(borrower.skills, campaign.skills)) session.send(G2C_COMBINED_SKILLS{type, borrower.skills});
+  }
+  const auto best = placeableIn(session, type, campaign.pets);
+  if (becomes(borrower.pets, best)) session.send(G2C_CAMPAIGN_ARRAY{type, best});
 }
 
 void borrowLineup(Session& session, BattleQueueType mode) {
@@ -171,7 +210,9 @@ void returnLineups(Session& session) {
     now.skills = before.skills;
     chooseLineup(session, before.queueType, before.pets);
     now.lent = before.lent;
+    now.hasOwnHelp = before.hasOwnHelp;
     sendReserves(session, before.queueType);
+    if (now.lent) lendLineup(session, before.queueType);  // the campaign's may have changed since
   }
 }
 

@@ -13,7 +13,8 @@ struct Lineups {
     std::vector<int32_t> pets, reserves;
     std::vector<int32_t> skills;  // the combined skills in use
     bool lent = false;            // the player has not changed it himself: it follows the campaign's
-    FIELDS(queueType, pets, reserves, skills, lent)
+    bool hasOwnHelp = false;      // but its reserves and skills he has
+    FIELDS(queueType, pets, reserves, skills, lent, hasOwnHelp)
   };
   std::vector<Mode> modes;
   std::vector<int32_t> passed, stars;  // the stages, and what was won there, in the same order
@@ -34,8 +35,10 @@ std::vector<int32_t> placeable(Session& session, std::vector<int32_t> wanted, si
 
 void chooseLineup(Session& session, BattleQueueType mode, const std::vector<int32_t>& pets);
 
-// Whoever has chosen no pets for a mode fights with those that he knows best, and goes on doing so.
+// Whoever has chosen no pets for a mode fights with those that he knows best, and goes on doing so. Their reserves and
+// combined skills come along.
 void lendLineup(Session& session, BattleQueueType mode);
+void noteHelp(Session& session, BattleQueueType mode);  // he has chosen other reserves or skills for it
 
 // What a player changes for an activity with rules of its own ends with his visit: then he has that lineup back.
 void borrowLineup(Session& session, BattleQueueType mode);

@@ -20,4 +20,17 @@ TEST(BraveTrials, ALampGivesWhatStillHelps) {
   }
 }
 
+// Who stands in for the wounded does so there alone: the campaign's lineup is lent.
+TEST(BraveTrials, GiveTheCampaignItsLineupBack) {
+  Player player;
+  openAllFeatures(*player.session);
+  realm::Lineups& lineups = player.session->part<realm::Lineups>();
+  const std::vector<int32_t> before = lineups.of(BattleQueueType::Campaign).pets, other{108, 122, 0, 0, 0, 0};
+  player.send(C2G_DRAGON_QUEST_SELECT{.index = 1});
+  player.send(C2G_CAMPAIGN_ARRAY{BattleQueueType::Campaign, other});
+  EXPECT_EQ(lineups.of(BattleQueueType::Campaign).pets, other);
+  player.send(C2G_DRAGON_QUEST_LEAVE{});
+  EXPECT_EQ(lineups.of(BattleQueueType::Campaign).pets, before);
+}
+
 }  // namespace

@@ -51,6 +51,20 @@ TEST_F(InstancesTest, ALayerGivesItsRewardsOnceAndTheWeekBeginsAnew) {
   EXPECT_EQ(last<G2C_EXCITE_DATA>().exciteData.at(0).status, IS_GET);
 }
 
+// Next week the pets that he knows best are back, not those that stood in for them.
+TEST_F(InstancesTest, WhoStandsInForTheWoundedLeavesAgain) {
+  const realm::Lineups::Mode& lineup = session->part<realm::Lineups>().of(BattleQueueType::DailyThree);
+  now = SATURDAY_EVENING;
+  send(C2G_ENTER_DEAD_FIELD{});
+  const std::vector<int32_t> before = lineup.pets;
+  fight<C2G_CREATE_FIGHT_DEAD_FIELD>();
+  send(C2G_CAMPAIGN_ARRAY{BattleQueueType::DailyThree, {108}});
+  ASSERT_NE(lineup.pets, before);
+  send(C2G_EXIT_DEAD_FIELD{});
+  EXPECT_EQ(lineup.pets, before);
+  EXPECT_TRUE(lineup.lent);
+}
+
 TEST_F(InstancesTest, AWeekBeginsOnceThoughTheClockIsSetBack) {
   now = MONDAY + 600;
   send(C2G_ENTER_DEAD_FIELD_PERSONAL{});

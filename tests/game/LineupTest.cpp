@@ -9,6 +9,7 @@
 #include "realm/lineup/Lineups.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
+#include "tests/game/RealmPlayer.h"
 
 namespace {
 
@@ -123,8 +124,41 @@ TEST_F(LineupTest, ACallerHidesAndBarsPetsAndMayRefuse) {
 TEST_F(LineupTest, ABorrowedLineupHasNobodyTwice) {
   realm::Lineups& lineups = player.account().part<realm::Lineups>();
   lineups.of(Champion).reserves = {122, 0};
+  lineups.of(Champion).hasOwnHelp = true;
   inside([] { Send<C2G_FIGHT_CHAMPION_INFO>({}); });
   EXPECT_EQ(lineups.of(Champion).pets, (std::vector<int32_t>{101, 136, 0, 138, 140, 0}));
+}
+
+// A mode that he has never thought about fights with all that he has chosen for the campaign.
+TEST(LentLineup, BringsItsReservesAndSkillsUntilHeChoosesOthers) {
+  ::Player player;
+  openAllFeatures(*player.session);
+  realm::Lineups& lineups = player.session->part<realm::Lineups>();
+  using Pets = std::vector<int32_t>;
+  player.send(C2G_CAMPAIGN_SET_ALTEMATE{Campaign, {108, 0}});
+  player.send(C2G_FIGHT_CHAMPION_INFO{});
+  EXPECT_EQ(lineups.of(Champion).reserves, Pets({108, 0}));
+  player.send(C2G_CAMPAIGN_SET_ALTEMATE{Campaign, {}});
+  EXPECT_EQ(lineups.of(Champion).reserves, Pets({0, 0}));
+
+  player.send(C2G_CAMPAIGN_SET_ALTEMATE{Champion, {108, 0}});
+  player.send(C2G_CAMPAIGN_ARRAY{Campaign, {101, 122, 108}});
+  EXPECT_EQ(lineups.of(Champion).reserves, Pets({108, 0}));
+  EXPECT_EQ(lineups.of(Champion).pets, Pets({101, 122, 0, 0, 0, 0})) << "nobody stands there twice";
+}
+
+// To look at a lineup and confirm it is no choice: it would be the same one for ever.
+TEST(LentLineup, FollowsTheCampaignsThoughHeHasConfirmedIt) {
+  ::Player player;
+  realm::Lineups& lineups = player.session->part<realm::Lineups>();
+  const std::vector<int32_t> first = lineups.of(Campaign).pets, next{101, 122, 0, 0, 0, 0}, own{136, 0, 0, 0, 0, 0};
+  constexpr auto DEFENCE = BattleQueueType::RelicMineDefence;
+  player.send(C2G_CAMPAIGN_ARRAY{DEFENCE, first});
+  player.send(C2G_CAMPAIGN_ARRAY{Campaign, next});
+  EXPECT_EQ(lineups.of(DEFENCE).pets, next);
+  player.send(C2G_CAMPAIGN_ARRAY{DEFENCE, own});
+  player.send(C2G_CAMPAIGN_ARRAY{Campaign, first});
+  EXPECT_EQ(lineups.of(DEFENCE).pets, own);
 }
 
 TEST_F(LineupTest, ACallerThatIsGoneIsNotAsked) {

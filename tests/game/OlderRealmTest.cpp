@@ -137,6 +137,18 @@ TEST_F(OlderRealm, LineupsThatWereLentFollowTheCampaigns) {
   EXPECT_EQ(lineups.of(DailyOne).pets, std::vector<int32_t>({118, 102})) << "his own choice";
 }
 
+// The first look at his mine had chosen them for ever.
+TEST_F(OlderRealm, AMineIsDefendedByTheBestOfToday) {
+  using enum BattleQueueType;
+  open([](Value::Names& anna) {
+    anna["lineups"].names()["modes"].items().push_back(
+        *engine::readJson(R"({"lent": false, "pets": [102, 106], "queueType": 9, "reserves": [], "skills": []})"));
+  });
+  login("anna", "secret");
+  realm::Lineups& lineups = player->session->part<realm::Lineups>();
+  EXPECT_EQ(lineups.of(RelicMineDefence).pets, lineups.of(Campaign).pets);
+}
+
 TEST_F(OlderRealm, PetsThatWereWokenEarlyGetWhatTheyLackOnce) {
   open([](Value::Names& anna) {
     const std::map<std::string, int> WOKEN{
