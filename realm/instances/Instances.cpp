@@ -264,6 +264,7 @@ InstanceRun& runOf(Session& session, Instance instance) {
     run.blessings.clear();
     run.skills = freshSkills(instance);
     beginLayer(session.realm, run);
+    run.until = run.begun;  // the time of the dead field runs as soon as he is there, not when he looks at its door
   }
   return run;
 }
