@@ -93,7 +93,6 @@ void enter(Session& session, Instance instance) {
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
   if (!enterStay(session, roomOf(instance))) return;
   if (run.until <= session.realm.now() && instance == Instance::DeadField) beginLayer(session.realm, run);
-  session.kept<Told>().week = session.realm.week();
   lendLineup(session, lineupFor(instance));
   tellField(session, instance);
 }
@@ -215,12 +214,15 @@ const Answers<Instance::KnightCopy, C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTE
               C2G_USE_SKILL_COMBATTEAM_PVE, C2G_CREATE_FIGHT_COMBATTEAM_PVE, C2G_EXIT_COMBATTEAM_PVE>
     KNIGHT_COPY;
 
-// The dead field closes whether or not somebody is left in it, and on Monday everything begins anew.
+// The dead field closes whether or not somebody is left in it, and on Monday everything begins anew, which each hero is
+// told as he comes, too.
 const Beat CLOSE(+[](Session& session) {
   const Instance inside = insideOf(session);
-  if (inside == Instance::None) return;
-  if (becomes(session.kept<Told>().week, session.realm.week())) tellField(session, inside);
-  if (isOpen(session.realm, inside)) return;
+  if (becomes(session.kept<Told>().week, session.realm.week())) {
+    for (const Instance each : {Instance::RuinZone, Instance::KnightCopy}) tellLayer(session, each);
+    if (inside != Instance::None) tellField(session, inside);
+  }
+  if (inside == Instance::None || isOpen(session.realm, inside)) return;
   session.result(RESULT_INSTANCE_OVER);
   leaveStay(session, roomOf(inside));
 });

@@ -17,6 +17,14 @@ wait 0.6
 shown SecondMenuFrame/fairy
 hidden SecondMenuFrame/fairy/btnTips
 
+# the layers of the ruins begin anew each week, which he knows as soon as he has looked
+shown SecondMenuFrame/ruinZone/btnTips
+press SecondMenuFrame/ruinZone
+wait 0.6
+press RuinZoneFrame/return
+wait 0.6
+hidden SecondMenuFrame/ruinZone/btnTips
+
 # an ember comes for the dragon's egg
 hidden SecondMenuFrame/dragon/btnTips
 server G2C_ITEMS {"changed": [{"id": 900001, "entry": 40770, "count": 1}]}

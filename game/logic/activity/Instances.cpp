@@ -7,6 +7,7 @@
 #include "game/logic/activity/Stay.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Calendar.h"
 
@@ -25,6 +26,11 @@ ON_SERVER_MESSAGE(G2C_INSTANCE_PASS, announce<INSTANCE_PASS>);
 const Waits REWARD_OF_THE_RUINS("dead_field",
                                 [] { return GetActivity<ExcitePrizes>().isAnyReady("singleDeadPersonal"); }),
     REWARD_OF_THE_FIELD("fieldPrize", [] { return GetActivity<ExcitePrizes>().isAnyReady("singleDead"); });
+
+const Waits WEEK_OF_THE_RUINS("dead_fieldWeek", [] { return GetActivity<RuinZone>().isNews(); }),
+    WEEK_OF_THE_KNIGHTS("knightsWeek", [] { return GetActivity<KnightCopy>().isNews(); });
+
+constexpr auto LOOKED_AT = "layersLookedAt";  // on this device
 
 template <class Layer, class Enter, class Field, class Use, class Fight, class Exit>
 constexpr LayeredInstance::Orders ORDERS{[] { Send<Layer>(); }, [] { Send<Enter>(); },
@@ -74,6 +80,20 @@ int LayeredInstance::shownLayer() const {
   return std::clamp(layer_ ? layer_->layer : 1, 1, rulesOf(instance).maxlayer);
 }
 bool LayeredInstance::isCleared() const { return layer_ && layer_->layer > rulesOf(instance).maxlayer; }
+
+// By the day on which it ends.
+std::string LayeredInstance::week() const {
+  constexpr int DAY = 86400;
+  const std::tm end = Engine::current().clock.local(GetServerTime() + layer_->change * DAY);
+  return std::to_string(end.tm_year) + "." + std::to_string(end.tm_yday);
+}
+bool LayeredInstance::isNews() const {
+  if (!layer_ || layer_->layer > 1 || GetHeroProperty(HERO_LEVEL) < rulesOf(instance).limitLevel) return false;
+  return Config::getInstance().getRoleSetting(LOOKED_AT, std::to_string(int(instance))) != week();
+}
+void LayeredInstance::look() const {
+  if (layer_) Config::getInstance().setRoleSetting(LOOKED_AT, std::to_string(int(instance)), week());
+}
 
 bool LayeredInstance::isStart() const { return isIn(ROOMS[int(instance)]); }
 void LayeredInstance::stop() {

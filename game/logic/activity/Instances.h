@@ -36,12 +36,15 @@ class LayeredInstance {
   int shownLayer() const;  // within those that there are
   bool isCleared() const;  // every layer, for this week
   void stop();             // he leaves, and the room closes, whatever the server says
+  bool isNews() const;     // its layers have begun anew, and he has not looked since
+  void look() const;
 
   void receive(const G2C_INSTANCE_LAYER& layer);
   void receive(const G2C_INSTANCE_FIELD& field);
   void receive(const G2C_DEAD_FIELD_TIME& time);
 
  private:
+  std::string week() const;
   std::optional<G2C_INSTANCE_LAYER> layer_;
   std::optional<G2C_INSTANCE_FIELD> field_;
   OrderWait leaving_;

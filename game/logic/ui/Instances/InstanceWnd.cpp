@@ -39,6 +39,7 @@ void InstanceWnd::askServer() {
 }
 
 void InstanceWnd::refresh() {
+  instance().look();
   elem("layer").setTitle(
       Localize_cns(instance().isCleared() ? "INSTANCE_CLEARED" : face_.layerKey, instance().shownLayer()));
   elem("hint").setTitle(hint());

@@ -77,6 +77,7 @@ const RegisterMenuButton KNIGHTS({.menu = "SecondMenuFrame",
                                   .image = "menu_knights",
                                   .order = 16,
                                   .window = "KnightCopyFrame",
-                                  .function = GuideFuncDefine::FIELD_FUNC_KNIGHTS});
+                                  .function = GuideFuncDefine::FIELD_FUNC_KNIGHTS,
+                                  .tips = "knights"});
 
 }  // namespace
