@@ -146,7 +146,9 @@ struct SkyTowerFrame final : SlideWnd {
           .setTitle(Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server));
     scene().updatePlayerWnd();
     elem("fastBtn").setGrey(VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP);  // a touch still tells why
-    elem("autoStartBtn").setGrey(GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
+    const bool isAtTop = record().nextFloor() > opSkyTowerMaxFloor;
+    elem("start").setGrey(isAtTop);
+    elem("autoStartBtn").setGrey(isAtTop || GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
     for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);

@@ -60,7 +60,8 @@ void FirstPrizesWnd::onShow() {
 void FirstPrizesWnd::open(int page) {
   page_ = page;
   elem<TabRow>("checkBox").choose(page_);
-  prizes_.show(pages_[page_].rows());
+  const Page& shown = pages_[page_];
+  prizes_.show(page_ == 0 ? claimedLast(shown.rows(), shown.exciteType) : shown.rows());
 }
 void FirstPrizesWnd::onTab(const GuiArgs& args) {
   if (args.index != page_) {
