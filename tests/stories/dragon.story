@@ -28,6 +28,7 @@ image HolyDragonFrame/star1 xing_Xiao
 image HolyDragonFrame/star2 sl_xingBg01
 
 # one slot holds one skill; scales open the next
+shown HolyDragonFrame/slot1/btnTips
 press HolyDragonFrame/slot1
 wait 0.5
 press "HolyDragonSkillListFrame/Ember heart/use"
@@ -36,6 +37,7 @@ press "HolyDragonSkillListFrame/Scale coat/use"
 tip RESULT_DRAGON_SLOTS
 back
 wait 0.5
+hidden HolyDragonFrame/slot1/btnTips
 press HolyDragonFrame/slot3
 tip CLICK_LOCK_INFO
 press HolyDragonFrame/slot2
@@ -43,6 +45,7 @@ wait 0.5
 press HolySkillAddSlotFrame/sure_btn
 wait 0.5
 hidden HolySkillAddSlotFrame
+shown HolyDragonFrame/slot2/btnTips
 press HolyDragonFrame/slot2
 wait 0.5
 press "HolyDragonSkillListFrame/Scale coat/use"

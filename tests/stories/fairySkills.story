@@ -62,7 +62,7 @@ text FairyLockSkillFrame/lock_btn LOCK_SKILLS
 press FairyLockSkillFrame/return
 wait 0.5
 text FariyPromoteSkillListFrame/lock_btn FAIRY_PROSKILL_TITLE3
-# who lacks pages leaves all of it for them
+# whoever lacks pages looks for them, and is here again after that
 press "FariyPromoteSkillListFrame/Ember Song/act"
 wait 0.4
 press FairyPromoteFrame/sure_btn
@@ -77,13 +77,11 @@ wait 0.4
 grey FairyPromoteFrame/sure_btn
 press FairyPromoteFrame/cost
 shown FunTipsFrame
-hidden FairyListFrame
-hidden FariyPromoteSkillListFrame
 # a spirit that has not learned anything yet has an empty hole
 wait 0.4
 press FunTipsFrame/close_btn
 wait 0.4
-open FariyPromoteSkillListFrame
+press FairyPromoteFrame/close_btn
 wait 0.4
 press FariyPromoteSkillListFrame/lock_btn
 wait 0.4

@@ -12,6 +12,30 @@ shown FairyListFrame/useAll/btnTips
 press FairyListFrame/useAll
 wait 1
 hidden FairyListFrame/useAll/btnTips
+# a free slot, and skills for it; whoever goes on choosing fills the next one
+shown FairyListFrame/skillIcon_4/btnTips
+press FairyListFrame/skillIcon_5
+wait 0.5
+press "FairySkillListFrame/Thorn Dance/act"
+swipe 300 700 300 400
+wait 1
+press "FairySkillListFrame/Tide Veil/act"
+sent C2G_FAIRY_SET_SKILL {"skillId": 7071}
+press FairySkillListFrame/return
+wait 0.5
+image FairyListFrame/skillIcon_5 "skill_claws"
+image FairyListFrame/skillIcon_4 "skill_wave"
+hidden FairyListFrame/skillIcon_4/btnTips
+shown FairyListFrame/menu3/btnTips
+press FairyListFrame/menu3
+press FairyListFrame/pearl_skillIcon_2
+wait 0.5
+swipe 300 700 300 300
+wait 1
+press "FairySkillListFrame/Spark Rain/act"
+press FairySkillListFrame/return
+wait 0.5
+hidden FairyListFrame/menu3/btnTips
 press FairyListFrame/return
 wait 0.6
 shown SecondMenuFrame/fairy

@@ -22,6 +22,7 @@ const Waits FOOD("fairyFood", [] {
   const FairySystem& system = FairySystem::getInstance();
   return !system.getFairyList().empty() && !system.isGrownUp() && ItemSystem::getInstance().ItemCount(FAIRY_FOOD) > 0;
 });
+const Waits SKILL("fairySkill", [] { return FairySystem::getInstance().canUseMoreSkills(); });
 
 }  // namespace
 
@@ -71,6 +72,29 @@ const FairySkillConfig& FairySystem::grownSkill(int skillId) const { return skil
 std::string FairySystem::getSkillIcon(int skillId) const {
   const std::string& icon = skill(skillId).icon;
   return icon.empty() ? "" : "skill_" + icon;
+}
+
+bool FairySystem::isSlotOpen(const FairyRecord& fairy, int slot) const {
+  const FairySlotConfig* condition = valueAt(tables_.slots, slot);
+  return slot <= FAIRY_MAIN_SLOTS || (condition && fairy.isOpen(*condition));
+}
+
+int FairySystem::nextFreeSlot(const FairyRecord& fairy, int after) const {
+  constexpr int ROW = FAIRY_MAIN_SLOTS, ROWS = FAIRY_SLOTS / ROW;
+  const int row = std::max(after - 1, 0) / ROW;
+  for (int i = 0; i < FAIRY_SLOTS; ++i) {
+    const int slot = 1 + (row + i / ROW) % ROWS * ROW + (after + i) % ROW;
+    if (!fairy.skillAt(slot) && isSlotOpen(fairy, slot)) return slot;
+  }
+  return 0;
+}
+
+bool FairySystem::canUseMoreSkills() const {
+  if (fairies_.empty() || !nextFreeSlot(fairies_[0])) return false;
+  const auto isKnown = [this](const FairySkillConfig& skill) { return fairies_[0].level >= skill.limit; };
+  const auto known = std::ranges::count_if(firstSkills(), isKnown);
+  const auto& used = fairies_[0].skillList;
+  return known > std::ssize(used) - std::ranges::count(used, 0);
 }
 
 // --- pearls

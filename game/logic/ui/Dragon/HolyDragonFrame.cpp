@@ -85,6 +85,7 @@ struct HolyDragonFrame final : BaseWnd {
     const bool hasSouls = RoleSystem::chenkFunctionIsOpen("dragonSoul");
     for (const char* part : {"souls", "souls_text"}) elem(part).setVisible(hasSouls);
     for (const char* grows : {"start", "develop_all"}) addRedDot(elem(grows));
+    for (int slot = 0; slot < opDragonConfig::slots; ++slot) addRedDot(elem("slot", slot));
     refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE);
   }
 
@@ -109,6 +110,18 @@ struct HolyDragonFrame final : BaseWnd {
     const DragonConfig* next = dragon().hatchFlag && dragon().level < opDragonConfig::topLevel ? step() : nullptr;
     const int needed = dragon().hatchFlag ? next ? next->item : 0 : opDragonConfig::hatchItemId;
     return needed && ItemSystem::getInstance().ItemCount(needed) > 0;
+  }
+
+  static int openSlots() { return dragon().skillSlot + 1; }
+  // The first free one, when the dragon knows a skill that it does not use; or 0.
+  static int slotToFill() {
+    const auto isUnused = [](const DragonSkillConfig& skill) {
+      return std::pair(skill.level(), skill.star()) <= std::pair(dragon().level, dragon().starLevel) &&
+             !findBy(dragon().skillList, &DragonSkill::skill, skill.Id);
+    };
+    int slot = 1;
+    while (slot <= openSlots() && dragon().skillIn(slot)) ++slot;
+    return slot <= openSlots() && std::ranges::any_of(DragonTables::get().skills, isUnused) ? slot : 0;
   }
 
   void refresh() override {
@@ -172,7 +185,7 @@ struct HolyDragonFrame final : BaseWnd {
 
   // Open slots, the one that can be opened next, and locked ones.
   void showSkills() {
-    const int open = dragon().skillSlot + 1;
+    const int open = openSlots(), next = slotToFill();
     for (int slot = 1; slot <= opDragonConfig::slots; ++slot) {
       const std::string number = std::to_string(slot);
       const DragonSkillConfig* skill =
@@ -181,11 +194,12 @@ struct HolyDragonFrame final : BaseWnd {
       elem("skill" + number).setImage(skill ? "skill_" + skill->icon : "jiaHao");
       elem("lock" + number).setVisible(slot > open + 1);
       elem("marker" + number).setVisible(slot == open + 1);
+      elem("slot" + number).child("btnTips")->setVisible(slot == next);
     }
   }
 
   void onSlot(const GuiArgs& args) {
-    const int slot = args.index + 1, open = dragon().skillSlot + 1;
+    const int slot = args.index + 1, open = openSlots();
     if (slot > open + 1) return tip("CLICK_LOCK_INFO");
     WngMrg::getInstance().showWindow(slot <= open ? "HolyDragonSkillListFrame" : "HolySkillAddSlotFrame");
   }
@@ -221,7 +235,8 @@ struct HolyDragonFrame final : BaseWnd {
 };
 
 REGISTER_WND(HolyDragonFrame);
-const Waits FOOD("dragon", &HolyDragonFrame::canGrow);
+const Waits FOOD("dragon", &HolyDragonFrame::canGrow),
+    SKILL("dragonSkill", [] { return HolyDragonFrame::slotToFill() > 0; });
 const RegisterMenuButton DRAGON({.menu = "SecondMenuFrame",
                                  .name = "dragon",
                                  .titleKey = "HOLY_DRAGON_TEXT1",

@@ -97,6 +97,8 @@ struct FairyListFrame final : UnfoldWnd {
     for (const char* part : {"pearlBtn", "menu3"}) elem(part).setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
     addRedDot(elem("useAll"));
+    addRedDot(elem("menu3"));
+    for (int slot = 1; slot <= FAIRY_SLOTS; ++slot) addRedDot(iconOf(slot));
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED, BTN_TIPS_UPDATE);
     forget();
   }
@@ -145,13 +147,19 @@ struct FairyListFrame final : UnfoldWnd {
   }
 
   void showSkills(const FairyRecord& own) {
+    const FairySystem& system = FairySystem::getInstance();
+    const int next = system.canUseMoreSkills() ? system.nextFreeSlot(own) : 0;
     for (int slot = 1; slot <= FAIRY_SLOTS; ++slot) {
       const int skill = own.skillAt(slot);
-      (slot > FAIRY_MAIN_SLOTS ? elem("pearl_skillIcon_", slot - FAIRY_MAIN_SLOTS - 1) : elem("skillIcon_", slot - 1))
-          .setImage(!isOpen(own, slot) ? "zjcb_bg6"
-                    : skill            ? FairySystem::getInstance().getSkillIcon(skill)
-                                       : "jiaHao");
+      Control& icon = iconOf(slot);
+      icon.setImage(!system.isSlotOpen(own, slot) ? "zjcb_bg6" : skill ? system.getSkillIcon(skill) : "jiaHao");
+      icon.child("btnTips")->setVisible(slot == next);
     }
+    elem("menu3").child("btnTips")->setVisible(next > FAIRY_MAIN_SLOTS);
+  }
+  Control& iconOf(int slot) {
+    return slot > FAIRY_MAIN_SLOTS ? elem("pearl_skillIcon_", slot - FAIRY_MAIN_SLOTS - 1)
+                                   : elem("skillIcon_", slot - 1);
   }
 
   void onMenuClick(const GuiArgs& args) { showTab(args.index); }
@@ -202,17 +210,12 @@ struct FairyListFrame final : UnfoldWnd {
 
   // --- skills and gear
 
-  static bool isOpen(const FairyRecord& own, int slot) {
-    const FairySlotConfig* condition = valueAt(FairySystem::getInstance().tables().slots, slot);
-    return slot <= FAIRY_MAIN_SLOTS || (condition && own.isOpen(*condition));
-  }
-
   void onMainSkill(const GuiArgs& args) { onUseSkill(args.index + 1); }
   void onPearlSkill(const GuiArgs& args) { onUseSkill(FAIRY_MAIN_SLOTS + args.index + 1); }
   void onUseSkill(int slot) {
     const FairyRecord* own = fairy();
     if (!own) return;
-    if (isOpen(*own, slot)) return showFairySkillListFrame(own->id, slot, this);
+    if (FairySystem::getInstance().isSlotOpen(*own, slot)) return showFairySkillListFrame(own->id, slot, this);
     const FairySlotConfig* needs = valueAt(FairySystem::getInstance().tables().slots, slot);
     if (!needs) return tip("PEARL_TEXT27");
     if (needs->item) return tip("PEARL_TEXT36");

@@ -51,14 +51,10 @@ struct FairyPromoteFrame final : SlideWnd {
     Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId});
   }
 
-  // Who looks for more leaves the companion's screens.
   void onpromoteSkillItemClick(const GuiArgs& args) {
     const auto& cost = elem<CostTile>("cost");
     const int entry = cost.entry();
-    if (cost.isEnough()) return showItemHint(entry, args.at);
-    WngMrg::getInstance().hideWindow("FariyPromoteSkillListFrame");
-    hideWnd();
-    showHowToGet(entry);
+    cost.isEnough() ? showItemHint(entry, args.at) : showHowToGet(entry);
   }
 
   void promoteSkillResult() {

@@ -13,6 +13,7 @@ struct FairySkillListFrame final : SlideWnd {
   void choose(int64_t fairy, int slot, BaseWnd* opener) {
     fairyId = fairy;
     pos = slot;
+    isFilled = false;
     showWnd(opener);
   }
 
@@ -44,15 +45,20 @@ struct FairySkillListFrame final : SlideWnd {
     elems.get("act").setTitle(Localize_cns(fairy() && slotOf(*fairy(), first) ? "CANSEL_USE_SKILL" : "USE"));
   }
 
+  // Whoever goes on choosing fills the free slots after it.
   void onUseSkill(const FairySkillConfig& first) {
     if (!fairy()) return;
     const int used = slotOf(*fairy(), first);
+    const int next = !used && isFilled ? FairySystem::getInstance().nextFreeSlot(*fairy(), pos) : 0;
+    if (next) pos = next;
+    isFilled = isFilled || !used;
     Send<C2G_FAIRY_SET_SKILL>(
         {.fairyEntryId = fairy()->entryId, .pos = used ? used : pos, .skillId = used ? 0 : first.skillId});
   }
 
   int64_t fairyId = 0;
   int pos = 1;
+  bool isFilled = false;  // the slot that was tapped has got its skill
   RecordList<FairySkillConfig> skills;
 };
 
