@@ -1,13 +1,22 @@
 # A star is added when all that it takes is there. Whoever lacks powder gets boxes, and they are opened at once.
 hero level 40
 game
+server G2C_CAMPAIGN_PASSED {"stages": [1054]}
 press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_6
 wait 1
-text EquipChangeAttributeFrame/row2/rank "Enhanced: 12 (too low)"
-grey EquipChangeAttributeFrame/row2/work_btn
-press EquipChangeAttributeFrame/row3/work_btn
+text EquipChangeAttributeFrame/count_label "4/200"
+# what has to be enhanced first stands last, and leads there
+text EquipChangeAttributeFrame/row4/rank "Enhanced: 12 (too low)"
+grey EquipChangeAttributeFrame/row4/work_btn
+press EquipChangeAttributeFrame/row4/work_btn_refusal
+tip EQUIP_LEVEL_CANNOT_ADD_STAR 15
+wait 0.5
+text EquipIntensifyFrame/now/level "Enhanced: 12"
+press EquipIntensifyFrame/return
+wait 0.5
+press EquipChangeAttributeFrame/row2/work_btn
 wait 0.5
 text EquipAddStarFrame/need_item_wnd1/item_count "40/2"
 text EquipAddStarFrame/now/value "Attack +129"

@@ -3,6 +3,7 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/net/Equip.h"
@@ -55,7 +56,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
   void onClickAddStar() {
     const StarStep* step = nextStep();
     if (!step) return;
-    if (piece().data.enhance_level < step->enhanceLevel) return tip("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel);
+    if (piece().data.enhance_level < step->enhanceLevel) return leadToEnhancing(piece(), step->enhanceLevel);
     if (!elem<MaterialRow>("materials").isEnough()) return tip("MATERIAL_NOT_ENOUGH");
     if (canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}})) Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
   }

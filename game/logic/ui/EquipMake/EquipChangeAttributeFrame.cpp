@@ -153,7 +153,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns(mode.title));
     AddRdContent(elem<RichDisplayer>("frame_tips"), tipsOf(mode),
                  {.defalut_font = "ht_20_cc", .default_color = "ublack"});
-    const std::vector<Item*> pieces = piecesToWork([this](const Item& piece) { return isListed(piece); });
+    const std::vector<Item*> pieces = piecesToWork([this](const Item& piece) { return isListed(piece); },
+                                                   [this](const Item& piece) { return neededLevel(piece); });
     elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max(PACKET_PAGE_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});
   }

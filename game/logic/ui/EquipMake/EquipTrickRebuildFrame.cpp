@@ -140,10 +140,12 @@ struct EquipTrickRebuildFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const std::vector<Item*> all = piecesToWork([](const Item& piece) {
-      const LegendGear* gear = equipRules().legend(piece.data.entry);
-      return gear && gear->equipStar == LEGEND_GRADES;
-    });
+    const std::vector<Item*> all = piecesToWork(
+        [](const Item& piece) {
+          const LegendGear* gear = equipRules().legend(piece.data.entry);
+          return gear && gear->equipStar == LEGEND_GRADES;
+        },
+        [](const Item&) { return SKILL_LEVEL; });
     pieces.show({all.begin(), all.end()});
   }
 

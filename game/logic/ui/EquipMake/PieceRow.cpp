@@ -4,9 +4,13 @@
 #include <tuple>
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/Fighters.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/EquipMake/EquipIntensifyFrame.h"
 #include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/Refusal.h"
 
 ElemTable pieceRow() {
   return {
@@ -37,10 +41,19 @@ void fillPieceRow(ElemList& elems, const Item& piece, int neededLevel) {
   elems.get("owner").setTitle(piece.data.isWorn() ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING") : "");
   elems.get("value").setTitle(baseValueText(piece));
   elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
-  elems.get("work_btn").setEnabled(mayWork);
+  setRefusal(elems.get("work_btn"), !mayWork, {[id = piece.data.id, neededLevel] {
+               if (const Item* there = ItemSystem::getInstance().find(id)) leadToEnhancing(*there, neededLevel);
+             }});
 }
 
-std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed) {
+void leadToEnhancing(const Item& piece, int neededLevel) {
+  if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE, true)) return;
+  tip("EQUIP_LEVEL_CANNOT_ADD_STAR", neededLevel);
+  showEquipIntensifyFrame(piece);
+}
+
+std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed,
+                                const std::function<int(const Item& piece)>& neededLevel) {
   const auto best = [&isListed](std::vector<Item*> pieces) {
     std::erase_if(pieces, [&isListed](const Item* piece) { return !isListed(*piece); });
     const auto rank = [](const Item* piece) {
@@ -53,5 +66,7 @@ std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& is
   std::vector<Item*> all = best(ItemSystem::getInstance().GetPetEquip());
   const std::vector<Item*> bag = best(ItemSystem::getInstance().getStore(Equip));
   all.insert(all.end(), bag.begin(), bag.end());
+  std::ranges::stable_partition(
+      all, [&](const Item* piece) { return !neededLevel || piece->data.enhance_level >= neededLevel(*piece); });
   return all;
 }
