@@ -37,8 +37,7 @@ void BuyPage::refresh() {
   const auto at = std::ranges::find(all, sought_, [](const MarketGood& good) { return good.row.entryId; });
   if (at == all.end()) return;
   sought_ = 0;
-  goods.rows().stop();
-  elem<Scroll>("Scroll").setOffset(goods.rows().getItemWindow(int(at - all.begin()))->offset().y);
+  goods.rows().turnTo(int(at - all.begin()));
 }
 
 // The best first, but for goods, which come as the market lists them.

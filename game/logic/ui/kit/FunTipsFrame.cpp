@@ -23,14 +23,17 @@ struct Jump {
   FIELDS(key, window)
 };
 
+constexpr int FIRST_ITEM = 1000;
 constexpr float ROW = 100, MOST_IN_VIEW = 4.6f, ABOVE = 204, BELOW = 120;
 
 struct Way {
   std::vector<int> items, types;
   std::string title, des, window;
-  int page = 0, order = 0;  // 0: to what the player has of it already
+  int page = 0, order = 0;
   FIELDS(items, types, title, des, window, page, order)
 
+  // A high page is an item that the window shows: who has none of it has no such way.
+  bool isThere() const { return page < FIRST_ITEM || ItemSystem::getInstance().ItemCount(page) > 0; }
   bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
 };
 
@@ -78,7 +81,7 @@ struct FunTipsFrame final : SlideWnd {
     quality = wantedQuality;
     ways = festivalWays(entry);
     for (const Way& way : Ways::getInstance().all)
-      if (way.leadsTo(*item) && (way.order || ItemSystem::getInstance().ItemCount(entry))) ways.push_back(way);
+      if (way.leadsTo(*item) && way.isThere()) ways.push_back(way);
     std::stable_partition(ways.begin(), ways.end(), isReady);
     showWnd();
   }

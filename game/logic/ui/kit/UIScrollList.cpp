@@ -183,6 +183,11 @@ Control* UIScrollList::getItemWindow(int number) {
   return rows_[size_t(number)].control.get();
 }
 
+void UIScrollList::turnTo(int number) {
+  stop();
+  if (const Control* row = getItemWindow(number)) scroll_->setOffset(shape_.across ? row->offset().x : row->offset().y);
+}
+
 void UIScrollList::startReveal() {
   stop();
   scroll_->setOffset(0);

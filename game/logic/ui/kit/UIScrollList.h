@@ -36,6 +36,7 @@ class UIScrollList {
   // From the top, one row sliding in after the other, when a refresh next brings some. A scroll ends it.
   void reveal() { reveals_ = true; }
   void stop();
+  void turnTo(int number);             // that row stands at the top, as far as the list goes
   Control* getItemWindow(int number);  // made when it is not there yet; nothing outside the list
 
  private:

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 
+#include <algorithm>
+
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
@@ -24,6 +26,13 @@ void BagPage::refresh() {
   items.show({gathered.begin(), gathered.end()});
   elem("count_label").setTitle(roomText(counted()));
   onChange();
+}
+
+void BagPage::turnTo(int itemEntry) {
+  const auto& all = items.records();
+  const auto at =
+      std::ranges::find_if(all, [&](const Ref<Item>& item) { return item && item->data.entry == itemEntry; });
+  if (at != all.end()) items.rows().turnTo(int(at - all.begin()));
 }
 
 void BagPage::hintOnTouch(const std::string& control) {

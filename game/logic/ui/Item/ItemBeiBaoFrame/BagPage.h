@@ -8,7 +8,8 @@
 class BagPage : public BaseCtrlWnd {
  public:
   bool isEmpty() const { return items.records().empty(); }
-  Handler<> onChange;  // the list has been made anew
+  Handler<> onChange;          // the list has been made anew
+  void turnTo(int itemEntry);  // what it is about; nothing happens when it is not there
   void forget() override { items.rows().reveal(); }
 
  protected:

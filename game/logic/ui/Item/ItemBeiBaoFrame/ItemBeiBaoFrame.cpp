@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int EQUIPMENT = 1, GOODS = 2, SLOTS = 9, MASCOT_SURPRISE = 5001;
+constexpr int EQUIPMENT = 1, GOODS = 2, PAGE_COUNT = 5, SLOTS = 9, MASCOT_SURPRISE = 5001;
 
 struct PageTab {
   const char *tab, *titleKey;
@@ -126,7 +126,11 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   void onPage(const GuiArgs& args) { showPage(PAGES[args.index].index); }
   void onSlot(const GuiArgs& args) { showSlot(args.index); }
 
-  void turnTo(int page) { isVisible() ? showPage(page) : void(index = page); }
+  // A way leads to a page, or to one of the goods by its entry.
+  void turnTo(int page) {
+    if (page > PAGE_COUNT) wanted = std::exchange(page, GOODS);
+    isVisible() ? showPage(page) : void(index = page);
+  }
   void showPage(int page, int kind = 0) {
     index = page;
     slot = kind;
@@ -141,6 +145,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     shown = made.get();
     shown->onChange = {&ItemBeiBaoFrame::checkEmpty, this};
     shown->showWnd();
+    if (const int entry = std::exchange(wanted, 0)) shown->turnTo(entry);
     showTabs();
   }
 
@@ -165,10 +170,11 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     if (openWindow("GoodSellFrame")) hideWnd();
   }
 
-  std::array<Own<BagPage>, 6> pages;  // by page index
+  std::array<Own<BagPage>, PAGE_COUNT + 1> pages;  // by page index
   Ref<EquipPage> equipment;
   Ref<BagPage> shown;
   int index = EQUIPMENT, slot = 0;
+  int wanted = 0;  // the entry of what he looks for, until its page shows
 };
 
 REGISTER_WND(ItemBeiBaoFrame);
