@@ -139,18 +139,24 @@ TEST_F(Midnight, EachWindowKeepsUp) {
   }
 }
 
+// In parts, for it takes long.
+constexpr int PARTS = 8;
+class Meanwhile : public Midnight, public testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(All, Meanwhile, testing::Range(0, PARTS));
+
 // So does what others do meanwhile. Figures that move all the time differ now and then, and so do windows that are
 // never the same: what stands still differs whenever it is left open for long.
-TEST_F(Midnight, EachWindowFollowsOthers) {
+TEST_P(Meanwhile, EachWindowFollowsOthers) {
   constexpr int64_t EVENING = MIDNIGHT - 2 * HOUR;
   constexpr int64_t LONG = 20 * 60, MOMENT = 4;
   player_.engine.clock.stop(EVENING);
   Explorer(player_).beginWithEverything();
   evening_ = player_.account().save();
-  for (const std::string& window : windows()) {
-    const std::string stale = staleAfter(LONG, EVENING, window);
-    const bool isOthersWork = !stale.empty() && !staleAfter(LONG + 17, EVENING, window).empty() &&
-                              staleAfter(MOMENT, EVENING, window).empty();
+  const std::vector<std::string> all = windows();
+  for (size_t i = size_t(GetParam()); i < all.size(); i += PARTS) {
+    const std::string stale = staleAfter(LONG, EVENING, all[i]);
+    const bool isOthersWork = !stale.empty() && !staleAfter(LONG + 17, EVENING, all[i]).empty() &&
+                              staleAfter(MOMENT, EVENING, all[i]).empty();
     if (isOthersWork) ADD_FAILURE() << stale;
   }
 }
