@@ -13,7 +13,8 @@ struct PersonRecord {
   std::string factionName;
   int32_t friendShip = 0;
   bool isOnline = false;
-  FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline)
+  bool leads = false;  // a team, into which everybody comes at once
+  FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline, leads)
 };
 
 struct G2C_FRIENDS {

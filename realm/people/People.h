@@ -11,7 +11,6 @@ namespace realm {
 // One of the players that live here: friends, legions, teams, the map and rankings know the same ones.
 struct Person : PersonRecord {
   int32_t faction = 0, combateForce = 0, honour = 0;
-  bool leads = false;                         // a team
   std::vector<int32_t> lineup;                // pets by place
   int32_t formation = 0, formationLevel = 0;  // follow from his level
   std::string oldName;

@@ -17,9 +17,10 @@
 namespace {
 
 struct ChooseMemberFrame final : SlideWnd {
-  void setShowTypeAndCallBack(ChooseFrom type, Handler<int64_t> callback) {
+  void setShowTypeAndCallBack(ChooseFrom type, Handler<int64_t> callback, ChooseTitle title) {
     saveShowType = type;
     saveCallBack = std::move(callback);
+    titleOf = title;
     showWnd();
   }
 
@@ -31,18 +32,17 @@ struct ChooseMemberFrame final : SlideWnd {
         scroll("scroll", {20, 90, 600, 720}),
         label("nobody", "ht_24_cc", {60, 400, 520, 40}).says("CHOOSE_MEMBER_NOBODY").colour("oldlace"),
     });
-    players.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 10},
-                   {
-                       panel("player_wnd", "wuPinhengTiao", {10, 0, 580, 110}),
-                       control<UIPetIconBox>("head", {10, 10, 90, 90}).in("player_wnd").untouched(),
-                       label("name", "ht_24_lc_stroke", {130, 10, 310, 30}).fits().in("player_wnd"),
-                       label("lv", "ht_20_lc", {130, 40, 310, 30}).in("player_wnd").colour("navajowhite"),
-                       label("faction", "ht_18_lc", {130, 72, 310, 26}).in("player_wnd").colour("lime"),
-                       button("choose_btn", "anNiu13_default", {450, 10, 116, 90})
-                           .in("player_wnd")
-                           .says("UNION_WAR_BUTTON9", "ht_24_cc_stroke"),
-                   },
-                   {&ChooseMemberFrame::fillRow, this});
+    players.create(
+        elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 10},
+        {
+            panel("player_wnd", "wuPinhengTiao", {10, 0, 580, 110}),
+            control<UIPetIconBox>("head", {10, 10, 90, 90}).in("player_wnd").untouched(),
+            label("name", "ht_24_lc_stroke", {130, 10, 310, 30}).fits().in("player_wnd"),
+            label("lv", "ht_20_lc", {130, 40, 310, 30}).in("player_wnd").colour("navajowhite"),
+            label("faction", "ht_18_lc", {130, 72, 310, 26}).in("player_wnd").colour("lime"),
+            button("choose_btn", "anNiu13_default", {450, 10, 116, 90}).in("player_wnd").inFont("ht_24_cc_stroke"),
+        },
+        {&ChooseMemberFrame::fillRow, this});
     players.on("choose_btn", {&ChooseMemberFrame::choose, this});
     refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE);
   }
@@ -67,6 +67,7 @@ struct ChooseMemberFrame final : SlideWnd {
                                  ? Localize_cns("CHOOSE_MEMBER_FRIEND", player.level, player.friendShip)
                                  : levelText(player.level));
     elems.get("faction").setTitle(player.factionName);
+    elems.get("choose_btn").setTitle(Localize_cns(titleOf(player)));
   }
 
   void choose(const PersonRecord& player) {
@@ -77,6 +78,7 @@ struct ChooseMemberFrame final : SlideWnd {
 
   ChooseFrom saveShowType = CHOOSE_FRIEND;
   Handler<int64_t> saveCallBack;
+  ChooseTitle titleOf = nullptr;
   RecordList<PersonRecord> players;
 };
 
@@ -84,6 +86,6 @@ REGISTER_WND(ChooseMemberFrame);
 
 }  // namespace
 
-void showChooseMemberFrame(ChooseFrom type, Handler<int64_t> callback) {
-  windowOf<ChooseMemberFrame>().setShowTypeAndCallBack(type, std::move(callback));
+void showChooseMemberFrame(ChooseFrom type, Handler<int64_t> callback, ChooseTitle title) {
+  windowOf<ChooseMemberFrame>().setShowTypeAndCallBack(type, std::move(callback), title);
 }

@@ -17,6 +17,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/People.h"
 
 namespace {
 
@@ -49,6 +50,7 @@ struct TeamMemberFrame final : BaseWnd {
             .in("place")
             .says("TEAM_INVITE"),
         picture("captain", "TB_duiZhang", {520, 10, 56, 56}).in("place1"),
+        label("hint", "ht_20_cc", {20, 808, 600, 34}).fits().colour("navajowhite"),
         button("leave_btn", "anNiu7_default", {24, 848, 220, 78}, &TeamMemberFrame::onLeave).says("TEAM_LEAVE"),
         button("start_btn", "anNiu15_default", {258, 848, 220, 78}, &TeamMemberFrame::onStart),
     });
@@ -70,6 +72,8 @@ struct TeamMemberFrame final : BaseWnd {
     elem("captain").setVisible(team().isHaveTeam());
     elem("leave_btn").setVisible(team().isHaveTeam());
     const bool decides = !team().isHaveTeam() || team().isCaptain();
+    elem("hint").setVisible(team().isHaveTeam() && !step);
+    elem("hint").setTitle(Localize_cns(decides ? "TEAM_WHERE_TO" : "CHAOS_CAPTAIN_LEADS"));
     elem("start_btn").setVisible(step && (decides ? bool(step->start) : !team().isThere()));
     elem("start_btn")
         .setTitle(Localize_cns(decides                            ? "TEAM_START"
@@ -111,7 +115,10 @@ struct TeamMemberFrame final : BaseWnd {
   // --- who is in it
 
   void onInvite() {
-    showChooseMemberFrame(CHOOSE_FRIEND, {[](int64_t player) { Send<C2G_TEAM_INVITE>({player}); }});
+    showChooseMemberFrame(CHOOSE_FRIEND, {[](int64_t player) { Send<C2G_TEAM_INVITE>({player}); }},
+                          [](const PersonRecord& player) {  // whoever leads one takes the hero into it
+                            return player.leads && !team().isHaveTeam() ? "TEAM_JOIN" : "UNION_WAR_BUTTON9";
+                          });
   }
   void onLeave() { Send<C2G_TEAM_LEAVE>(); }
   // Whoever does not answer would hold up all the others.
