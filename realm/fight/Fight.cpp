@@ -129,7 +129,9 @@ struct Fight {
     session.send(news);
     told = events.size();
     if (!battle->isOver()) return;
-    session.send(conclude());
+    const G2C_FIGHT_RESULT result = conclude();
+    won = result.won;
+    session.send(result);
     battle.reset();
     owes = true;
   }
@@ -148,7 +150,7 @@ struct Fight {
   Settle settle;
   size_t told = 0;
   int64_t until = NEVER;  // then it is ended without another word of the client
-  bool atOnce = false, owes = false;
+  bool atOnce = false, owes = false, won = false;
   bool isTurned = false;  // he stands at the right, and sees himself at the left
   std::vector<std::function<void(Session&)>> later;
 };
@@ -281,6 +283,7 @@ bool isFighting(Session& session) {
 }
 
 bool isInBattle(Session& session) { return session.kept<Fight>().battle != nullptr; }
+bool hasWonLast(Session& session) { return session.kept<Fight>().won; }
 
 void endFightNow(Session& session) {
   Fight& fight = session.kept<Fight>();

@@ -4,6 +4,7 @@
 
 #include "game/net/Map.h"
 #include "realm/bonds/Marriages.h"
+#include "realm/fight/Fight.h"
 #include "realm/friend/Friends.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
@@ -263,14 +264,25 @@ void ask(Session& captain, const TeamActivity& activity, Session& player) {
   player.send(G2C_TEAM_CALL{activity.state, isIn(captain, *activity.room) ? activity.place(captain) : TeamPlace()});
 }
 
+// Its captain has called the others, or is there.
+bool isUnderWay(Realm& realm, const Team& team) { return wordOf(realm, team, team.members.front()) != TeamWord::None; }
+
+// Whoever has won beside his captain is ready for the next battle there, too, until he says something else.
+void stayReady(Session& session, ConfigTeamStatus state) {
+  Team* team = teamOf(session);
+  if (!team || !captainOf(session) || team->plan.teamState != state || !isUnderWay(session.realm, *team)) return;
+  if (!hasWonLast(session) || !canCome(session, *activityOf(*team))) return;
+  team->plan.say(heroId(session), TeamWord::READY, session.realm.seconds());
+  tellAll(session);
+}
+
 // He does what his captain does.
 void follow(Session& captain, const TeamActivity& activity, Session& player) {
   activity.begin(player);
-  if (!isIn(player, *activity.room)) tellStays(captain, teamOf(captain)->plan, player);
+  if (!isIn(player, *activity.room)) return tellStays(captain, teamOf(captain)->plan, player);
+  if (activity.gathers != Gathering::NOWHERE && !activity.room->holds && isFighting(player))
+    afterFight(player).push_back([state = activity.state](Session& session) { stayReady(session, state); });
 }
-
-// Its captain has called the others, or is there.
-bool isUnderWay(Realm& realm, const Team& team) { return wordOf(realm, team, team.members.front()) != TeamWord::None; }
 
 // Then each of the others is asked to come, and again when he insists. He hears who cannot, and that one is asked as
 // soon as he can.
@@ -287,6 +299,7 @@ void gather(Session& captain, bool insists = false) {
     const int64_t id = heroId(*player);
     const TeamWord word = wordOf(captain.realm, *team, id);
     if (word == TeamWord::READY || word == TeamWord::THERE) continue;
+    if (isFighting(*player) && isIn(*player, *activity->room)) continue;  // he may stay ready
     if (!canCome(*player, *activity)) {
       tellStays(captain, plan, *player);
       continue;
@@ -501,6 +514,9 @@ void comeAway(Session& session, const Stay& room) {
   }
   team->plan = {.teamState = ends ? ConfigTeamStatus::None : activity->state};
   tellAll(session);
+  if (ends || room.holds) return;  // there the others can go on without him
+  for (Session* player : othersOf(session))
+    if (isIn(*player, room)) player->result(RESULT_TEAM_CAPTAIN_HOME, {session.part<Hero>().name});
 }
 
 void callAfter(Session& session, ConfigTeamStatus state) {

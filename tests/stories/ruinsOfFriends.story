@@ -31,8 +31,6 @@ wait 0.6
 player Anna
 press ConfirmFrame/ok
 wait 0.5
-press TeamMemberFrame/start_btn
-wait 0.5
 player Rowan
 press TeamMemberFrame/start_btn
 # a rift would take the victory of whoever still fights
@@ -45,16 +43,20 @@ press RuinZoneHouseFrame/skill1
 press ConfirmFrame/ok
 tip RESULT_TEAM_WAITS "Anna"
 press RuinZoneHouseFrame/touch
+# whoever has won beside him goes on with him, until she says something else
+wait 30
+press TeamMemberFrame/start_btn
 wait 30
 player Anna
+text TeamMemberFrame/start_btn TEAM_NOT_YET
 press TeamMemberFrame/start_btn
-wait 0.5
+wait 0.3
 player Rowan
 press TeamMemberFrame/start_btn
-wait 30
+tip TEAM_WAIT_FOR_ALL
 player Anna
 press TeamMemberFrame/start_btn
-wait 0.5
+wait 0.3
 player Rowan
 press TeamMemberFrame/start_btn
 wait 30

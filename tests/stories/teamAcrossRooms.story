@@ -40,7 +40,6 @@ player Anna
 question TEAM_CALL2
 press ConfirmFrame/ok
 wait 0.5
-press TeamMemberFrame/start_btn
 wait 0.5
 player Rowan
 text TeamMemberFrame/ready2 TEAM_IS_READY
@@ -63,7 +62,6 @@ player Anna
 question TEAM_CALL1
 press ConfirmFrame/ok
 wait 0.5
-press TeamMemberFrame/start_btn
 wait 3
 hidden FightFrame
 text TeamMemberFrame/start_btn TEAM_NOT_YET

@@ -46,7 +46,6 @@ player Anna
 question TEAM_CALL3
 press ConfirmFrame/ok
 wait 0.3
-press TeamMemberFrame/start_btn
 player Ben
 question TEAM_CALL3
 # he thinks again: one friend is asked anew, and the other, who was ready, is not ready for this

@@ -71,7 +71,6 @@ player Ben
 question TEAM_CALL1
 press ConfirmFrame/ok
 wait 0.5
-press TeamMemberFrame/start_btn
 player Anna
 hidden ConfirmFrame
 press TeamMemberFrame/start_btn

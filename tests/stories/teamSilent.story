@@ -48,7 +48,6 @@ player Ben
 press ConfirmFrame/ok
 wait 0.3
 hidden TeamMemberFrame/remove2
-press TeamMemberFrame/start_btn
 player Rowan
 wait 0.3
 text TeamMemberFrame/ready2 TEAM_IS_NOT_READY

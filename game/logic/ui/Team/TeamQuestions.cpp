@@ -29,9 +29,10 @@ bool isWithTeam() { return WngMrg::getInstance().isVisible("TeamMemberFrame"); }
 void follow(ConfigTeamStatus activity) {
   TeamWarfare& tournament = GetActivity<TeamWarfare>();
   if (activity == ConfigTeamStatus::ACTIVITY_TEAMWARFARE && !tournament.isInside()) return tournament.askForPrepare();
+  Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::READY});
   showTeamMemberFrame();
 }
-// Where he has to agree to the place, yes leads him there at once. Else he gets ready with the others.
+// Where he has to agree to the place, yes leads him there at once. Else he is ready, and sees who is still missing.
 void answerCall(const G2C_TEAM_CALL& call, bool yes) {
   if (!yes) return Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::STAYS});
   call.place.id ? Send<C2G_TEAM_COME>({call.activity, call.place}) : follow(call.activity);
