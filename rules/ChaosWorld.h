@@ -9,6 +9,7 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
+#include "rules/MapConfig.h"
 #include "rules/Prize.h"
 #include "rules/Vip.h"
 
@@ -56,7 +57,7 @@ constexpr int robberCoins(int kind) { return kind == ROBBER_COINS ? 300 : 100; }
 Prize robberKey(int area, int kind);                                              // what opens it; none: count 0
 
 // Who stands there besides players. The others are robbers.
-enum ChaosFoe : int { CHAOS_GATE = 1, CHAOS_BOSS, CHAOS_HARD, CHAOS_ROBBER };
+enum ChaosFoe : int { CHAOS_GATE = MapConfig::GATE, CHAOS_BOSS, CHAOS_HARD, CHAOS_ROBBER };
 
 struct configRobber {
   static constexpr int bestPlayerCount = 8;   // more in one room win less

@@ -31,6 +31,8 @@ struct Chaos {
   int64_t nextRobbery = 0;    // of the hero, at the earliest
   std::optional<bool> alone;  // as his player knows it
   int64_t awakeAt;            // when he has come or fought last, by Realm::seconds
+  int battles = 0;            // that he has begun here
+  int followed = 0;           // of his captain's
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
@@ -119,6 +121,11 @@ void fill(Session& session, std::vector<MapPerson>& people) {
 // --- fights
 
 constexpr int PERCENT = 100, RAGE = 20, WRATH = -30;  // what these add to the attack and the defence
+
+bool begin(Session& session, BattleRecord record, Settle settle) {
+  ++session.kept<Chaos>().battles;
+  return beginFight(session, std::move(record), std::move(settle));
+}
 
 // Nothing when nobody stands in the lineup; the player is told.
 std::optional<BattleRecord> muster(Session& session, opFightType type) {
@@ -235,7 +242,7 @@ void fightRobbers(Session& session, int64_t foe) {
   if (!record || !paysStamina(session)) return;
   session.part<ChaosHero>().foe = foe;
   musterEnemies(*record, robbersAs(session, foe));
-  beginFight(session, std::move(*record), noting(&settleRobbers, foe, leaderAt(session, foe), session.realm.now()));
+  begin(session, std::move(*record), noting(&settleRobbers, foe, leaderAt(session, foe), session.realm.now()));
 }
 
 // --- players
@@ -293,7 +300,7 @@ bool fightPlayer(Session& session, int64_t id, bool attacks) {
   hero.attacks = attacks;
   if (attacks) hero.end("pkprotect");
   if (ChaosDweller* dweller = roomOf(session).find(id)) dweller->busyUntil = session.realm.now() + A_FIGHT;
-  return beginFight(session, std::move(*record), noting(&settleRobbery, session.realm.now()));
+  return begin(session, std::move(*record), noting(&settleRobbery, session.realm.now()));
 }
 
 void attack(Session& session, int64_t id, const ChaosPlayer& victim) {
@@ -326,8 +333,10 @@ const Beat ALONE(+[](Session& session) {
   if (!becomes(chaos.alone, std::optional(alone))) return;
   session.send(G2C_ROBBER_ALONE{alone});
   Session* captain = captainOf(session);
-  if (isNews && captain && isInRoomOf(session, *captain))
-    session.result(alone ? RESULT_CHAOS_CAPTAIN_RESTS : RESULT_CHAOS_CAPTAIN_LEADS);
+  if (!isNews || !captain) return;
+  session.result(!alone                          ? RESULT_CHAOS_CAPTAIN_LEADS
+                 : isInRoomOf(session, *captain) ? RESULT_CHAOS_CAPTAIN_RESTS
+                                                 : RESULT_CHAOS_CAPTAIN_GONE);
 });
 
 void meet(Session& session, int64_t id) {
@@ -365,15 +374,22 @@ const Beat DANGER(+[](Session& session) {
     session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, id)->roleName});
 });
 
-// A captain who lives here looks for robbers as long as the hero can fight. Behind another player the hero fights when
-// that one does.
+// A captain who lives here looks for robbers as long as the hero can fight. Behind another player the hero has a battle
+// for each of that one's, however short it was.
 const Beat LEAD(+[](Session& session) {
   constexpr int EVERY = 12;  // seconds
+  Chaos& chaos = session.kept<Chaos>();
   const int64_t now = session.realm.now();
-  if (!session.part<ChaosHero>().area || isFighting(session) || now % EVERY) return;
-  if (isAlone(session) || isTired(session, now)) return;
   Session* captain = captainOf(session);
-  if (captain ? !isFighting(*captain) : !livesHere(matesOf(session).front().roleId)) return;
+  const int battles = captain ? captain->kept<Chaos>().battles : 0;
+  if (!session.part<ChaosHero>().area || isAlone(session)) {
+    chaos.followed = captain && isFighting(*captain) ? battles - 1 : battles;
+    return;
+  }
+  if (isFighting(session) || isTired(session, now)) return;
+  const bool begins =
+      captain ? becomes(chaos.followed, battles) : now % EVERY == 0 && livesHere(matesOf(session).front().roleId);
+  if (!begins) return;
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) return fightRobbers(session, robber.id);
 });

@@ -48,6 +48,10 @@ press AutoFireButtonFrame/Auto_btn
 wait 1.5
 player Anna
 tip RESULT_CHAOS_CAPTAIN_LEADS
+# however short his fight is, she has one, too
+shown FightTimeFrame/time
+fought
+wait 0.5
 text AutoFireButtonFrame/Auto_btn HUNDUNSHIJIE33
 # and whoever does not want to follow him finds the way out of his team
 press AutoFireButtonFrame/Leave_btn_refusal

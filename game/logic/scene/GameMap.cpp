@@ -218,6 +218,8 @@ void GameMap::onPress(Point at) {
 void GameMap::turnTo(Point at) {
   for (const Person& person : there_) {
     if (!person.actor->anchor().place().contains(at)) continue;
+    if (person.data.id == MapConfig::GATE && !config().farewell.empty())  // he stands among enemies: a finger may slip
+      return ask(Localize_cns(config().farewell), {[this] { meet(MapConfig::GATE); }, this});
     if (person.data.waits || !person.data.says.empty()) return meet(person.data.id);
     if (person.data.level && (config().fights || isTown())) return FireEvent(PLAYER_PRESSED, MapPerson(person.data));
   }
