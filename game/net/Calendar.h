@@ -22,7 +22,8 @@ struct ActivityCall {
   int32_t index = 0;
   int64_t signUp = 0;  // until when he, or his legion, can still sign up; 0: not now
   bool waits = false;  // he may enter now, or the sign-up ends soon and he is not in it
-  FIELDS(index, signUp, waits)
+  int32_t round = 0;   // of what he may enter: each one calls anew
+  FIELDS(index, signUp, waits, round)
   bool operator==(const ActivityCall&) const = default;
 };
 struct G2C_ACTIVITY_CALLS {

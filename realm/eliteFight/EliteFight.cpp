@@ -170,7 +170,7 @@ ActivityCall callTo(Session& session) {
   const EliteTeam* team = ownTeam(session, GLOBAL);
   if (!team || state.stage == STAGE_NONE) return {};
   if (state.stage != STAGE_APPLY)
-    return {.waits = warOf(session, GLOBAL).isIn(team->legion) && himself(session, GLOBAL)};
+    return {.waits = warOf(session, GLOBAL).isIn(team->legion) && himself(session, GLOBAL), .round = state.stage};
   if (GLOBAL) return {};  // the best come by themselves
   return Calls::toSignUp(session, op::calendar, state.end, !team->applied);
 }

@@ -362,7 +362,8 @@ ActivityCall callTo(Session& session) {
   const UnionWarState state = war.state(session.realm);
   const Legion* legion = legionOf(session);
   if (!legion) return {};
-  if (state.stage != op::STAGE_APPLY_BEGIN) return {.waits = state.stage == op::STAGE_ONE && war.sideOf(legion->Id)};
+  if (state.stage != op::STAGE_APPLY_BEGIN)
+    return {.waits = state.stage == op::STAGE_ONE && war.sideOf(legion->Id), .round = state.round};
   if (GLOBAL) return {};  // the best come by themselves
   return Calls::toSignUp(session, op::calendar, state.next, isLeader(session) && !war.comes(session.realm, legion->Id));
 }

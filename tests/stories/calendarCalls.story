@@ -52,3 +52,24 @@ press OrdinaryActivityFrame/return
 wait 0.8
 shown SecondMenuFrame/richang
 hidden SecondMenuFrame/richang/btnTips
+
+# each round calls anew, also who has looked; the tournament at home does not wear the dot of the one of all servers
+server G2C_ACTIVITY_CALLS {"calls": [{"index": 26, "waits": true, "round": 4}]}
+shown SecondMenuFrame/richang/btnTips
+press SecondMenuFrame/richang
+wait 0.8
+hidden "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
+swipe 320 760 320 260
+wait 1
+shown "OrdinaryActivityFrame/Tournament of all servers (Lv.30)/go_btn/btnTips"
+press "OrdinaryActivityFrame/Tournament of all servers (Lv.30)/go_btn"
+wait 0.8
+press GlobalWarfareFrame/return
+wait 0.8
+press ActivityFrame/return
+wait 0.8
+press OrdinaryActivityFrame/return
+wait 0.8
+hidden SecondMenuFrame/richang/btnTips
+server G2C_ACTIVITY_CALLS {"calls": [{"index": 26, "waits": true, "round": 3}]}
+shown SecondMenuFrame/richang/btnTips

@@ -28,7 +28,8 @@ void onCalls(const G2C_ACTIVITY_CALLS& message) {
   const auto before = std::exchange(RunningActivities::getInstance().calls, message.calls);
   for (const CalendarRow& row : rows()) {
     const ActivityCall *known = findBy(before, &ActivityCall::index, row.index), &now = activityCall(row.index);
-    if (row.tips.empty() || now.waits == (known && known->waits)) continue;  // whoever has looked knows it
+    const auto& [index, signUp, waited, round] = known ? *known : ActivityCall();
+    if (row.tips.empty() || (now.waits == waited && now.round == round)) continue;  // whoever has looked knows it
     GuideSystem::getInstance().setBtnTips(row.tips, now.waits);
   }
   FireEvent(ACTIVITY_CALLS);

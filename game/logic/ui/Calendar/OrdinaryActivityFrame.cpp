@@ -126,6 +126,10 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     activities.show(isKnown ? getActivityList() : std::vector<Listed>());
   }
 
+  // Behind some a reward waits. The war of all servers has a row of its own, though its key begins like that at home.
+  static bool calls(const CalendarRow& row) {
+    return activityCall(row.index).waits || GuideSystem::getInstance().isBtnTips(row.tips + "Prize");
+  }
   static bool callsAny(bool week) {
     return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [week](const CalendarRow& row) {
       return row.weekly == week && GuideSystem::getInstance().isBtnTips(row.tips);
@@ -149,7 +153,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
                  {.defalut_font = "ht_18_lc", .default_color = "cyan"});
     Control& go = elems.get("go_btn");
     if (!go.child("btnTips")) addRedDot(go);
-    go.child("btnTips")->setVisible(activityCall(row.index).waits || GuideSystem::getInstance().isBtnTips(row.tips));
+    go.child("btnTips")->setVisible(calls(row));
     go.setVisible(entered);
     go.setGrey(runs && !hasLevel(row));  // a touch tells from which level on
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
