@@ -100,6 +100,17 @@ std::vector<UnionSide> UnionWar::entrants(Realm& realm) const {
   return all;
 }
 
+// Who stand side by side meet each other. Of four who are alike each meets another one every week; if two are left
+// over, they belong to the last four.
+void UnionWar::takeTurns(int64_t week) {
+  for (auto first = sides.begin(); sides.end() - first >= 4;) {
+    const auto end = sides.end() - first == 6 ? sides.end() : first + 4;
+    std::rotate(first + 1, first + 1 + week % (end - first - 1), end);
+    if (end - first == 6) std::rotate(first + 3, first + 5, end);  // or each would meet only two of the others
+    first = end;
+  }
+}
+
 void UnionWar::beginRound(Realm& realm) {
   if (steps == 0) {
     champion = 0;
@@ -114,9 +125,8 @@ void UnionWar::beginRound(Realm& realm) {
     if (global) {
       add(0, 1);
       tree.begin(order, week);
-    } else {  // of four who are alike each meets another one in turn
-      for (auto four = sides.begin(); sides.end() - four >= 4; four += 4)
-        std::rotate(four + 1, four + 1 + week % 3, four + 4);
+    } else {
+      takeTurns(week);
       add(0, 2);
       order.resize(std::bit_ceil(order.size()));
       add(1, 2);

@@ -59,6 +59,7 @@ class UnionWar {
   int round() const { return (steps - 1) / 2; }  // from 0
   int64_t fought(const Realm& realm) const;      // seconds on the map in this round
   std::vector<UnionSide> entrants(Realm& realm) const;
+  void takeTurns(int64_t week);
   void beginRound(Realm& realm);
   void endRound(Realm& realm, bool isNews);
   void duel(Realm& realm, UnionSide& one, UnionSide& other) const;

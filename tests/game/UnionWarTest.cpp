@@ -276,6 +276,27 @@ TEST_F(UnionWarTest, NobodyComesInVain) {
   EXPECT_FALSE(realm::alliances().at(war().champion).front()->server);
 }
 
+TEST_F(UnionWarTest, WithinFiveWeeksEachOfSixMeetsAllOthers) {
+  Second other(realm);
+  int legion = 3;  // this one and the next have no allies, and are not signed up
+  for (Visitor* player : std::initializer_list<Visitor*>{this, &other}) {
+    player->send(C2G_FACTION_JOIN{legion++});
+    lead(*player);
+  }
+  std::map<int, std::set<int>> met;
+  for (int week = 0; week < 5; ++week) {
+    playOnTheLastDayToSignUp();
+    goTo(op::STAGE_ONE);
+    for (const auto& [id, each] : realm::legions())
+      if (const realm::UnionSide* side = war().sideOf(id)) met[side->alliance].insert(side->opponent);
+    goTo(op::STAGE_TWO_END);
+    now += 4 * 86400;
+    ask(UnionWarAsk::Status);
+  }
+  EXPECT_EQ(met.size(), 6u);
+  for (const auto& [alliance, others] : met) EXPECT_EQ(others.size(), 5u) << alliance;
+}
+
 TEST_F(UnionWarTest, WhoeverLeavesHisLegionDuringABattleHasFoughtForIt) {
   goTo(op::STAGE_ONE);
   ask(UnionWarAsk::Lobby);
