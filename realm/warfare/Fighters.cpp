@@ -141,7 +141,7 @@ void sendPrepare(Session& session, WarfareKind kind) {
   const auto* entry = tournament.entryOf(heroId(session));
   const WarfareState state = stateOf(session, kind);
   if (!entry || state.stage != BISAI) return sendDetail(session, kind);
-  lendLineup(session, BattleQueueType::Common);
+  lendLineup(session, kind == WARFARE_TEAM ? BattleQueueType::Champion : BattleQueueType::Common);
   G2C_WUDOU_PREPARE prepare{.kind = kind, .matchRound = state.round, .self = recordOf(session, kind, entry->id())};
   if (const auto* match = tournament.matchOf(entry->id())) {
     const bool isFirst = match->first == entry->id();
@@ -156,8 +156,9 @@ void sendPrepare(Session& session, WarfareKind kind) {
   const auto* rival = prepare.target.id ? tournament.entryOf(prepare.target.id) : nullptr;
   prepare.targetReady = rival ? rival->ready : prepare.target.id && left < 10 + prepare.target.id % 15;
   const auto* own = tournament.matchOf(entry->id());
-  const bool isOver = own && own->isWon(state.round);  // he waits for the next round
-  prepare.leftTime = state.begins() + (isOver ? (gamesOf(state.round) - state.game) * op::game : 0);
+  // He may wait for the next round, or have come when this game had begun.
+  const int games = own && own->isWon(state.round) ? gamesOf(state.round) - state.game : left <= 0;
+  prepare.leftTime = state.begins() + games * op::game;
   prepare.isReady = entry->ready;
   prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;
   for (const WoundedPet& pet : entry->wounds) prepare.tears.push_back({pet.entry, pet.health});

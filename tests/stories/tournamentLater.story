@@ -80,7 +80,7 @@ press WarfareTeamFrame/enter
 wait 4
 press WarfareTeamHouseFrame/ready
 wait 0.5
-press TeamMemberFrame/start_btn
+press EmbattleFrame/sure_btn
 wait 0.5
 shown WarfareTeamHouseFrame/left_icon1_ready
 player Ben

@@ -56,7 +56,16 @@ press WarfareTeamFrame/attend
 wait 0.5
 text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
 player Anna
-tip RESULT_WARFARE_SIGNED_UP "Rowan"
+# she can read it later, too
+back
+wait 0.5
+press MiniChatFrame/chat_btn
+wait 0.5
+press ChatInChannelFrame/channel2
+wait 0.3
+text ChatInChannelFrame/row2/rd "Rowan has signed your team up for the tournament on Thursday! Look at it"
+back
+wait 0.5
 time 159800
 wait 3
 player Rowan
@@ -73,6 +82,8 @@ shown WarfareTeamHouseFrame
 player Anna
 question TEAM_CALL6
 press ConfirmFrame/cancel
+press SecondMenuButton/more_btn
+wait 0.3
 press SecondMenuFrame/team
 wait 0.5
 press TeamMemberFrame/start_btn

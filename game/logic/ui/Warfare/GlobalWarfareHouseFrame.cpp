@@ -72,12 +72,11 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem<RichTimeLeft>("time").show(
         [](int64_t left) { return Localize_cns("GLOBAL_DAOJISHI", "#lime " + clockText(left) + "#navajowhite"); },
         waits() ? std::optional(match.leftTime) : std::nullopt);
-    const bool comesNext = hasWon() && match.matchRound != MATCH2 && GetServerTime() < match.leftTime;
     const std::string text = "#GANTANHAO#lime " + Localize_cns(words());
     auto& tips = elem<RichTimeLeft>("tips");
     tips.show([text](int64_t left) { return text + "#br" + Localize_cns("WARFARE_NEXT_ROUND", clockText(left)); },
-              comesNext ? std::optional(match.leftTime) : std::nullopt);
-    if (!comesNext) tips.setTitle(text);
+              comesNext() ? std::optional(match.leftTime) : std::nullopt);
+    if (!comesNext()) tips.setTitle(text);
   }
 
   void fill(int place, const WarfareSide& side, bool isReady) {

@@ -30,6 +30,10 @@ void WaitingRoom::leave() {
 bool WaitingRoom::hasWon() const {
   return !isOut() && own().prepare->myWinCount > gamesOf(own().prepare->matchRound) / 2;
 }
+bool WaitingRoom::comesNext() const {
+  const bool isLast = hasWon() && own().prepare->matchRound == MATCH2;
+  return !isOut() && !waits() && !isLast && GetServerTime() < own().prepare->leftTime;
+}
 std::string WaitingRoom::title() const {
   const int round = own().prepare->matchRound;
   return round >= MATCH4 && round <= MATCH8 ? Localize_cns("WARFARE_ZHENGJUECHU", 1 << (round - 2)) : roundName(round);

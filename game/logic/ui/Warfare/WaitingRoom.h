@@ -18,6 +18,7 @@ class WaitingRoom : public WarfareWnd<BaseWnd> {
   bool waits() const { return own().prepare && own().prepare->isWait && GetServerTime() < own().prepare->leftTime; }
   bool isOut() const { return own().detail && own().detail->isFailWar; }
   bool hasWon() const;
+  bool comesNext() const;     // another game, at a time that is known
   std::string title() const;  // of the round
   const char* words() const;  // what the player shall know, by its key
   virtual void onClickReady();

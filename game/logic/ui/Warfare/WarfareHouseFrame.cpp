@@ -67,16 +67,15 @@ struct WarfareHouseFrame : WaitingRoom {
       elem(part).setVisible(match.myWinCount || match.emWinCount);
     elem("myWin").setTitle(std::to_string(match.myWinCount));
     elem("emWin").setTitle(std::to_string(match.emWinCount));
-    const bool comesNext = hasWon() && match.matchRound != MATCH2 && GetServerTime() < match.leftTime;
     auto& tips = elem<RichTimeLeft>("tips_rd");
     tips.show(
-        [comesNext, text = Localize_cns(words()), round = roundName(match.matchRound)](int64_t left) {
+        [isNext = comesNext(), text = Localize_cns(words()), round = roundName(match.matchRound)](int64_t left) {
           return text + "#br" +
-                 (comesNext ? Localize_cns("WARFARE_NEXT_ROUND", clockText(left))
-                            : Localize_cns("WARFARE_DAOJISHI1", clockText(left), round));
+                 (isNext ? Localize_cns("WARFARE_NEXT_ROUND", clockText(left))
+                         : Localize_cns("WARFARE_DAOJISHI1", clockText(left), round));
         },
-        waits() || comesNext ? std::optional(match.leftTime) : std::nullopt);
-    if (!waits() && !comesNext) tips.setTitle(Localize_cns(words()));
+        waits() || comesNext() ? std::optional(match.leftTime) : std::nullopt);
+    if (!waits() && !comesNext()) tips.setTitle(Localize_cns(words()));
   }
 
   void fill(bool isLeft, const WarfareSide& side, bool isReady) {
@@ -108,10 +107,14 @@ struct WarfareTeamHouseFrame final : WarfareHouseFrame {
     return PLATES[place][isLeft];
   }
   static void notice(TeamNotice step) { Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_TEAMWARFARE, step}); }
+  static void getReady() { Send<C2G_WUDOUTEAM_SET_READY>({1}); }
   void onClickReady() override {
+    // The team that signed up may have ended since: its three fight side by side all the same.
+    if (!TeamSystem::getInstance().isHaveTeam())
+      return showEmbattleFrame(BattleQueueType::Champion, {.confirmCallback = {&getReady}});
     if (TeamSystem::getInstance().isCaptain()) notice(TEAM_NOTICE_LINEUP);
     showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_TEAMWARFARE, BattleQueueType::Champion, {[] {
-                                   Send<C2G_WUDOUTEAM_SET_READY>({1});
+                                   getReady();
                                    notice(TEAM_NOTICE_READY);
                                  }}});
   }
