@@ -2,6 +2,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BraveTrials/BTAnimFrame.h"
 #include "game/logic/ui/BraveTrials/BTNPCDialogueFrame.h"
@@ -155,9 +156,10 @@ struct BraveTrialsMainFrame final : BaseWnd {
     size_t row = 1;
     for (const BraveMember& member : team.members) {
       if (member.id == GetHeroProperty(HERO_ID) || row == ROWS) continue;
+      const TeamMember* mate = findBy(TeamSystem::getInstance().getTeamInfo(), &TeamMember::id, member.id);
       const bool atBoss = member.step >= BRAVE_LAST_STEP;
       elem<TrialRow>("row" + std::to_string(++row))
-          .show({member.body, PetIconType::PET}, member.step, member.reliveNum, member.point,
+          .show({member.body, PetIconType::PET, mate ? mate->name : ""}, member.step, member.reliveNum, member.point,
                 atBoss ? std::optional(member.boosNum) : std::nullopt);
     }
     while (row < ROWS) elem("row" + std::to_string(++row)).setVisible(false);  // who has left has no row any more

@@ -11,10 +11,11 @@ class TrialRow : public Control {
   struct Head {
     int entry;
     PetIconType type;
+    std::string name = "";  // a friend's: their heads may look alike
   };
   explicit TrialRow(std::string name);
   // Who stands before the boss has attempts in place of steps.
-  void show(Head head, int step, int revivals, int points, std::optional<int> attempts);
+  void show(const Head& head, int step, int revivals, int points, std::optional<int> attempts);
 
  private:
   ElemList elems_;

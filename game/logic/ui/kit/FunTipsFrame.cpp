@@ -101,7 +101,7 @@ struct FunTipsFrame final : SlideWnd {
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 512, 94}),
                     label("title", "ht_24_lc_stroke", {24, 12, 320, 36}),
-                    label("des", "ht_18_lc", {24, 50, 320, 28}).colour("navajowhite"),
+                    label("des", "ht_18_lc", {24, 50, 320, 28}).fits().colour("navajowhite"),
                     button("go_btn", "anNiu2_default", {358, 14, 134, 64}).says("FUN_TIPS_GO"),
                 },
                 {&FunTipsFrame::fillRow, this});
