@@ -5,17 +5,21 @@ game
 press MainMenuPushFrame2/sevenDay_btn
 wait 0.5
 text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 0 2
+hidden NewPlayerAimFrame/stone_btn/btnTips
 press NewPlayerAimFrame/menu2
 text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 2 2
 press "NewPlayerAimFrame/Reach level 20/get_btn"
 sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 0, "prizeIndex": 23}
 wait 0.3
 text NewPlayerAimFrame/text "Shards: 21/20"
+shown NewPlayerAimFrame/stone_btn/btnTips
 press NewPlayerAimFrame/prize_get
 sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 2, "prizeIndex": 2}
 wait 0.3
 text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 3 4
 grey NewPlayerAimFrame/prize_get
+press NewPlayerAimFrame/prize_get_refusal
+tip AIMS_LEFT 1
 press NewPlayerAimFrame/stone_btn
 wait 0.5
 press DealItemFrame/sure_btn
@@ -38,11 +42,22 @@ wait 1
 hidden SevenDayAimFrame
 open SevenDayAimFrame
 wait 0.5
+press SevenDayAimFrame/titleWnd7
+wait 0.3
+press SevenDayAimFrame/row1/fast_btn_refusal
+tip AIMS_LATER
 press SevenDayAimFrame/titleWnd1
 wait 0.3
 press SevenDayAimFrame/menu2
 # enhancing is no aim before the workshop does it
 text SevenDayAimFrame/prize_count "Craft: 1/1"
+press "SevenDayAimFrame/Reach level 10/get_btn"
+wait 0.3
+# what all of a day give shows on its day and its tab, also while he looks at the other one
+press SevenDayAimFrame/menu1
+shown SevenDayAimFrame/menu2/btnTips
+shown SevenDayAimFrame/titleWnd1/btnTips
+press SevenDayAimFrame/menu2
 press SevenDayAimFrame/prize_get
 sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 2, "prizeIndex": 2, "dayIndex": 1}
 press SevenDayAimFrame/return
@@ -54,4 +69,4 @@ time 330000
 wait 1
 open SevenDayAimFrame
 wait 0.5
-text SevenDayAimFrame/time " The last day ends in 04:19:48. Claim your rewards before then!"
+text SevenDayAimFrame/time " The last day ends in 04:19:47. Claim your rewards before then!"

@@ -176,13 +176,15 @@ bool WeekAims::isPrizeReady(int day, int pType) const {
   return finished >= (day ? all : prize->count);
 }
 
+bool WeekAims::doesKindWait(int day, int pType) const {
+  return isPrizeReady(day, pType) ||
+         std::ranges::any_of(aimsOf(day), [pType](const Aim& aim) { return aim.row->pType == pType && aim.isReady(); });
+}
+
 bool WeekAims::doesAnyDayWait() const {
   return std::ranges::any_of(days, [this](const auto& day) { return day.first && getShowTips(day.first); });
 }
 
 bool WeekAims::getShowTips(int day) const {
-  const auto aims = aimsOf(day);
-  if (std::ranges::any_of(aims, &Aim::isReady)) return true;
-  const bool all = std::ranges::all_of(aims, [](const Aim& aim) { return aim.record.finished; });
-  return (day == 0 || all) && isPrizeReady(day, shownType);
+  return std::ranges::any_of(AIM_KINDS, [&](int pType) { return doesKindWait(day, pType); });
 }

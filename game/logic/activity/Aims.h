@@ -51,6 +51,8 @@ struct DailyAims : Activity<DailyAims> {
   std::map<int, AimRecord> saveGetList;
 };
 
+inline constexpr int AIM_KINDS[] = {1, 2};  // courage and craft
+
 // The aims of the first week: of its days, and under 0 of the week as a whole.
 struct WeekAims : Activity<WeekAims> {
   struct Aim {
@@ -67,10 +69,10 @@ struct WeekAims : Activity<WeekAims> {
   static std::vector<const SevenDayPrizeConfig*> prizesOf(int day, int pType);  // by the number that they need
   const SevenDayPrizeConfig* nextPrize(int day, int pType) const;               // nothing: all are taken
   bool isPrizeReady(int day, int pType) const;
+  bool doesKindWait(int day, int pType) const;  // with the prize of an aim, or with the one for all of them
   bool getShowTips(int day) const;
   bool doesAnyDayWait() const;  // with a prize, of those that have begun
 
-  int shownType = 1;             // the kind of aims that the player has looked at last
   bool sevenDayAllOpen = false;  // for developers: the ways to those of later days, too
 
  private:

@@ -8,6 +8,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
+#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -82,6 +83,6 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   row.get("get_btn").setTitle(Localize_cns(claimText(aim)));
   row.get("fast_btn").setVisible(leads);
   row.get("news").setVisible(leads && aim.hasNews);
-  row.get("fast_btn").setEnabled(!aim.isLater);
+  setRefusal(row.get("fast_btn"), leads && aim.isLater, {[] { tip("AIMS_LATER"); }});
   row.get("fast_btn").setTitle(Localize_cns(aim.isLater ? "SEVEN_DAY_FAST_JUMP_TIPS2" : "TASK_PANEL_QIANWANG"));
 }

@@ -62,7 +62,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
     elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));
     setBar(*elem("prize_bar").draws()[0], finished, needed);
     elem<IconRow<PrizeCell>>("prize_cells").show(next->prize);
-    elem("prize_get").setEnabled(finished >= needed);
+    allowPrize(finished, needed);
     elem("prize_get").setTitle(Localize_cns(finished >= needed ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }
 

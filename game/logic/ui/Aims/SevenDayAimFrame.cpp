@@ -100,7 +100,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
                   std::to_string(finished) + "/" + std::to_string(all));
     elem("prize_count").setTitleColour(colourNamed(finished < all ? "red" : "lime"));
     elem<IconRow<PrizeCell>>("prize_cells").show(prize->prize);
-    elem("prize_get").setEnabled(finished >= all);
+    allowPrize(finished, all);
     elem("prize_get").setTitle(Localize_cns(finished >= all ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }
 

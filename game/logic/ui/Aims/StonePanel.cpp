@@ -1,9 +1,14 @@
 #include "game/logic/ui/Aims/StonePanel.h"
 
+#include <algorithm>
+
+#include "game/logic/activity/Aims.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/Crafting.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -15,6 +20,9 @@ struct Stone {
 constexpr Stone supperStoneConfig[] = {{40067, 40043}, {10133, 40039}};  // by the kind of aims
 
 const Item* owned(int entry) { return ItemSystem::getInstance().getItemLogicInfoByEntry(entry); }
+
+const Waits STONE("sevenDayStone",
+                  [] { return isNewPlayer() && std::ranges::any_of(AIM_KINDS, &StonePanel::isReady); });
 
 }  // namespace
 
@@ -30,8 +38,14 @@ StonePanel::StonePanel(std::string name) : Control(std::move(name)) {
           label("text", "ht_16_cc_stroke", {0, 82, 180, 28}).untouched(),
       },
       *this, elems_, this);
+  addRedDot(elems_.get("stone_btn"));
   turn_ = make<SpinAction>(elems_.get("halo"), TURN_MS);
   turn_->run();
+}
+
+bool StonePanel::isReady(int type) {
+  const Stone& stone = supperStoneConfig[type - 1];
+  return owned(stone.super) || partsOf(stone.super);
 }
 
 void StonePanel::updateSupperStoneInfo(int type) {
@@ -45,8 +59,9 @@ void StonePanel::updateSupperStoneInfo(int type) {
   const int needed = shard ? int(shard->effects[1].whole()) : 0;
   const int have = ItemSystem::getInstance().ItemCount(stone.shards);
   const bool isMade = owned(stone.super);
+  elems_.get("stone_btn").child("btnTips")->setVisible(isReady(type));
   auto& ready = elems_.get<AnimBox>("ready");
-  ready.setVisible(isMade || have >= needed);
+  ready.setVisible(isReady(type));
   ready.isVisible() ? ready.play("guideFang") : ready.stop();
   elems_.get("text").setTitle(isMade ? Localize_cns("USE")
                                      : Localize_cns("SEVEN_DAY_AIM_CONTENT15") + std::to_string(have) + "/" +

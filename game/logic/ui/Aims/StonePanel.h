@@ -7,6 +7,7 @@
 class StonePanel : public Control {
  public:
   explicit StonePanel(std::string name);
+  static bool isReady(int type);  // he has such a stone, or enough shards for one
   void updateSupperStoneInfo(int type);
   std::string lacking;  // what the player is told who has too few
 

@@ -3,8 +3,10 @@
 #include <algorithm>
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Aims/StonePanel.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "launch/define.h"
 #include "launch/ui/TabRow.h"
 
@@ -44,16 +46,18 @@ void WeekAimWnd::onHide() {
   UnfoldWnd::onHide();
 }
 
-void WeekAimWnd::forget() { aims().shownType = curShowAimType = 1; }
+void WeekAimWnd::forget() { curShowAimType = 1; }
 
 void WeekAimWnd::onOpenWindow(const GuiArgs& args) {
   if (curShowAimType == args.index + 1) return;
-  aims().shownType = curShowAimType = args.index + 1;
+  curShowAimType = args.index + 1;
   list_.toTop();
   refresh();
 }
 
 void WeekAimWnd::showStones() {
+  for (const int type : AIM_KINDS)
+    elem<TabRow>("menu").setDot(type - 1, aims().doesKindWait(day(), type) || StonePanel::isReady(type));
   auto& stones = elem<StonePanel>("stones");
   stones.lacking = tooFewShards();
   stones.updateSupperStoneInfo(curShowAimType);
@@ -61,11 +65,9 @@ void WeekAimWnd::showStones() {
 
 void WeekAimWnd::refresh() {
   elem<TabRow>("menu").choose(curShowAimType - 1);
-  bool ready[2] = {};
   std::vector<ShownAim> open;
   for (const auto& aim : aims().aimsOf(day())) {
     const auto& [row, record] = aim;
-    ready[row->pType - 1] |= aim.isReady();
     const bool daysWait = row->deed == "dayPrize" && aims().doesAnyDayWait();  // this aim is the way to them
     if (row->pType != curShowAimType || (record.claimed && !daysWait)) continue;
     open.push_back({.index = row->index,
@@ -82,7 +84,6 @@ void WeekAimWnd::refresh() {
   }
   std::ranges::stable_sort(open, {}, [](const ShownAim& aim) { return std::pair(!aim.finished, aim.index); });
   if (open.size() > mostAims()) open.resize(mostAims());
-  for (const int type : {0, 1}) elem<TabRow>("menu").setDot(type, ready[type]);
   showPrize();  // which leaves the list its height
   list_.show(std::move(open));
   elem("done").setVisible(aims().isKnown(day()) && list_.isEmpty() && !aims().nextPrize(day(), curShowAimType));
@@ -97,4 +98,7 @@ int WeekAimWnd::finishedAims() const {
 int WeekAimWnd::allAims() const {
   return int(std::ranges::count_if(aims().aimsOf(day()),
                                    [this](const WeekAims::Aim& aim) { return aim.row->pType == curShowAimType; }));
+}
+void WeekAimWnd::allowPrize(int finished, int needed) {
+  setRefusal(elem("prize_get"), finished < needed, {[left = needed - finished] { tip("AIMS_LEFT", left); }, this});
 }
