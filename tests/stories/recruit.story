@@ -8,7 +8,6 @@ wait 0.5
 text SpaceTimeFrame/album SPACE_TIME_ALBUM 20 43
 press SpaceTimeFrame/teamSkill
 tip GUIDE_TIPS_XIAYIGONGNENG "The circle of sacrifice" "10-10"
-drag SpaceTimeFrame/scroll SpaceTimeFrame/recruit
 press "SpaceTimeFrame/Thorn Wolf"
 wait 0.5
 text DisplayPetInfoFrame/power PET_NO_POWER
@@ -24,6 +23,7 @@ tip TEAM_TIPS_EASY
 hidden DisplayPetInfoFrame
 text SpaceTimeFrame/album SPACE_TIME_ALBUM 21 43
 # the way to a stage leads away, and back
+drag SpaceTimeFrame/scroll SpaceTimeFrame/recruit
 press "SpaceTimeFrame/Gale Hawk"
 wait 0.5
 press DisplayPetInfoFrame/row1/go

@@ -8,6 +8,7 @@
 #include "game/logic/item/Crafting.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetEquip.h"
+#include "game/logic/pet/PetKind.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "rules/PetGrowth.h"
@@ -52,8 +53,17 @@ const Waits GROWTH("petGrowth", [] {
   return std::ranges::any_of(PetSystem::getInstance().getPetInfoList(),
                              [](const PetRecord& pet) { return adviceFor(pet).any(); });
 });
+const Waits CALL("petCall", [] {
+  return std::ranges::any_of(PetSystem::getInstance().configs(), [](const auto& pet) { return canCall(pet.first); });
+});
 
 }  // namespace
+
+bool canCall(int pet) {
+  const PetCare& care = careOf(pet);
+  return care.soul && !PetSystem::getInstance().getPetInfoEntry(pet) && pathToPet(pet).empty() &&
+         ItemSystem::getInstance().ItemCount(care.soul) >= care.souls;
+}
 
 PetChances chancesOf(const PetRecord& pet) {
   const ItemSystem& items = ItemSystem::getInstance();

@@ -299,12 +299,14 @@ const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
 };
 
 REGISTER_WND(EmbattleFrame, {.stopsHero = true});
+const Waits PLACE("lineup", [] { return hasRoom(BattleQueueType::Campaign); });
 const RegisterMenuButton LINEUP({.menu = "MainMenuFrame",
                                  .name = "embattle_btn",
                                  .titleKey = "MENU_LINEUP",
                                  .image = "buZhen_dun",
                                  .order = 3,
                                  .window = "EmbattleFrame",
+                                 .tips = "lineup",
                                  .open = [] { showEmbattleFrame(); }});
 
 EmbattleFrame& editor() { return windowOf<EmbattleFrame>(); }

@@ -60,6 +60,11 @@ LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetS
   return pool;
 }
 
+bool hasRoom(BattleQueueType type) {
+  Lineup lineup = CampaignSystem::getInstance().getCampaignArray(type);
+  return contains(lineup, 0) && !poolOf(type, lineup, LineupCallbacks().generalStateCallback).free.empty();
+}
+
 void askForCombined(Handler<> go, int fromLevel) {
   if (TeamSystem::getInstance().isHaveTeam()) return tip("COMBINED_TIPS18");
   const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_COMBINED).level);

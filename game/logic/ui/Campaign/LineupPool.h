@@ -15,6 +15,9 @@ struct LineupPool {
 // Whoever is barred, or the major of a combined skill in use, leaves the lineup.
 LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetState, int>& stateOf);
 
+// A place is free there, and so is a pet that could take it.
+bool hasRoom(BattleQueueType type);
+
 // The features beside a lineup. The player is told why one is shut; else the first two ask, and go on at a yes.
 void askForCombined(Handler<> go, int fromLevel = 0);  // 0: as soon as the function is open
 void askForReserves(Handler<> go);

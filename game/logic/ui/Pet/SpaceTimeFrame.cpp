@@ -1,3 +1,7 @@
+#include <tuple>
+
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -19,7 +23,7 @@ struct SpaceTimeFrame final : MenuWnd {
     });
     build("SpaceTimeFrame", {88, 92, 84, 84}, 3, 190, 0);
     pets.create(elem<Scroll>("scroll"), {&SpaceTimeFrame::look, this});
-    refreshOn(PET_UPDATE);
+    refreshOn(PET_UPDATE, ITEM_UPDATE);
   }
 
   void refresh() override {
@@ -28,10 +32,11 @@ struct SpaceTimeFrame final : MenuWnd {
     std::vector<PetCell> cells;
     for (const auto& [entry, pet] : system.configs()) {
       const PetRecord* own = system.getPetInfoEntry(entry);
-      cells.push_back({.pet = entry, .grey = !own, .caption = own ? levelText(own->level) : ""});
+      cells.push_back(
+          {.pet = entry, .grey = !own, .news = canCall(entry), .caption = own ? levelText(own->level) : ""});
     }
     std::ranges::stable_sort(cells, std::greater(), [&](const PetCell& cell) {
-      return std::pair(!cell.grey, system.config(cell.pet)->Quality);
+      return std::tuple(cell.news, !cell.grey, system.config(cell.pet)->Quality);
     });
     elem("album").setTitle(Localize_cns("SPACE_TIME_ALBUM", system.getPetInfoList().size(), cells.size()));
     pets.show(std::move(cells));

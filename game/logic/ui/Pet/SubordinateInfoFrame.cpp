@@ -47,7 +47,7 @@ struct SubordinateInfoFrame final : SlideWnd {
         scroll("scroll", {37, 404, 580, 448}),
     });
     pets.create(elem<Scroll>("scroll"), {&SubordinateInfoFrame::choose, this});
-    for (const char* way : {"card_btn", "gear_btn"}) addRedDot(elem(way));
+    for (const char* way : {"card_btn", "gear_btn", "recruit_btn"}) addRedDot(elem(way));
     refreshOn(PET_UPDATE, ITEM_UPDATE, BTN_TIPS_UPDATE);
   }
 
@@ -61,6 +61,7 @@ struct SubordinateInfoFrame final : SlideWnd {
     if (pet) elem<PetCard>("card").show(*pet);
     elem("card_btn").child("btnTips")->setVisible(pet && adviceFor(*pet).any());
     elem("gear_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("petGear"));
+    elem("recruit_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("petCall"));
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())
