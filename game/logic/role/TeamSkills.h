@@ -6,3 +6,4 @@
 inline constexpr Event<G2C_TEAM_SKILL> SKILL_UPDATE{"SKILL_UPDATE"};  // the answer to a try to raise one
 
 TeamSkillLevels teamSkillLevels();  // the hero's
+TeamSkillStep nextTeamSkillStep();  // of them all

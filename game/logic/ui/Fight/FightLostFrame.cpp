@@ -90,7 +90,7 @@ struct FightLostFrame final : ResultWnd {
       for (const WayToGetStronger& way : waysToGetStronger()) {
         if ((way.canNow && way.canNow()) != now) continue;
         Control& button = *elem("ways").child(way.titleKey);
-        button.setVisible(way.check(param.fightType));
+        button.setVisible(shown < 2 * IN_A_ROW && way.check(param.fightType));
         if (!button.isVisible()) continue;
         button.setPos(14 + CELL_W * float(shown % IN_A_ROW), CELL_H * float(shown / IN_A_ROW));
         ++shown;

@@ -33,6 +33,8 @@ void lookAtPets() { showSubordinateInfoFrame(); }
 void lookAtStars() { openPage("SubordinateInfoFrame", TO_WAKE_A_STAR); }
 void lookAtAwakenings() { openPage("SubordinateInfoFrame", TO_AWAKEN); }
 
+bool canRaiseAll() { return GuideSystem::getInstance().isBtnTips("teamSkill"); }
+
 // For one of those who fight.
 template <bool PetChances::*chance>
 bool canGrow() {
@@ -70,6 +72,8 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
       {"GONGNENGJIANCHENG12", "zhanBaiTiSheng_09", "EquipChangeAttributeFrame",
        [](opFightType) { return isOpen(GuideFuncDefine::FIELD_FUNC_SHENSHI); },
        [] { showEquipChangeAttributeFrame(EQUIP_GEMS); }},
+      {"TEAMSKILL", "wuQi", "TeamSkillFrame", [](opFightType lost) { return isMain(lost) && canRaiseAll(); },
+       [] { openWindow("TeamSkillFrame"); }, canRaiseAll},
   };
   return WAYS;
 }

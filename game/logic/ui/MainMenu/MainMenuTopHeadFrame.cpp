@@ -1,7 +1,9 @@
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -17,9 +19,11 @@ struct MainMenuTopHeadFrame final : BaseWnd {
         label("level", "ht_18_lc", {64, 28, 154, 24}).colour("navajowhite"),
     });
     mRootFrame->on(MOUSE_UP, {[] { openWindow("ChangeCharacterFrame"); }, this});
-    refreshOn(HERO_INFO_UPDATE);
+    addRedDot(elem("head"));
+    refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
   }
   void refresh() override {
+    elem("head").child("btnTips")->setVisible(MenuWnd::hasTips("ChangeCharacterFrame"));
     elem("head").setImage("touXiang_hero" + std::to_string(heroArt(GetHeroProperty(HERO_MODEL))));
     elem("name").setTitle(GetHeroProperty(HERO_NAME));
     elem("level").setTitle(levelText(GetHeroProperty(HERO_LEVEL)));

@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Sacrifice.h"
+#include "launch/ui/TabRow.h"
 #include "rules/Growth.h"
 #include "rules/SpecialItems.h"
 
@@ -63,13 +64,20 @@ struct TeamSkillFrame final : UnfoldWnd {
             .says("TEAMSKILL_HIMI11"),
         button("hero_short", "anNiu2_default", {40, 858, 200, 74}, &TeamSkillFrame::onEnterShort)
             .says("TEAMSKILL_HIMI10"),
+        area("step", {256, 822, 250, 114}),
+        panel("step_strip", "zhiTiao", {45, 0, 160, 32}).in("step"),
+        picture("step_coin", "jinBi", {50, 2, 28, 28}).in("step").untouched(),
+        label("step_price", "ht_18_cc_stroke", {45, 0, 160, 32}).fits().in("step").untouched(),
+        button("step_btn", "anNiu2_default", {0, 36, 250, 74}, &TeamSkillFrame::onStep).in("step"),
         rowOf(ANIM_BOX, "jinBI_anmiation", {25, 842, 230, 105}).untouched(),
         rowOf(ANIM_BOX, "hero_anmiation", {25, 842, 230, 105}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("TEAMSKILL_HIMI1"),
                  {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
     for (const char* pointer : {"jinBI_anmiation", "hero_anmiation"}) elem<AnimBox>(pointer).play("guideFang");
+    addRedDot(elem("step_btn"));
     refreshOn(HERO_INFO_UPDATE);
+    whileShown(BTN_TIPS_UPDATE, &TeamSkillFrame::showStep);
     whileShown(SKILL_UPDATE, &TeamSkillFrame::onAnswer);
   }
   void onHide() override {
@@ -83,6 +91,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     levels = teamSkillLevels();
     showShortcut("");
     showCards();
+    showStep();
   }
 
   void showCards() {
@@ -116,15 +125,28 @@ struct TeamSkillFrame final : UnfoldWnd {
     elem("shenji" + number).setEnabled(true);
   }
 
+  void showStep() {
+    const TeamSkillStep step = nextTeamSkillStep();
+    elem("step").setVisible(step.price);
+    elem("step_price").setTitle(std::to_string(step.price));
+    elem("step_price").setTitleColour(colourNamed(step.price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
+    elem("step_btn").setTitle(Localize_cns("TEAM_SKILL_STEP", levelText(step.level)));
+    elem("step_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("teamSkill"));
+  }
+  void onStep() {
+    const TeamSkillStep step = nextTeamSkillStep();
+    if (step.price > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
+    Send<C2G_TEAM_SKILL_STEP>({step.level});
+    startWait();
+  }
+
   void onUpdata(const GuiArgs& args) {
     const int level = levels[size_t(args.index)];
     if (level >= TOP_LEVEL) return tip("TEAM_SKILL_FULL");
     if (teamSkillPrice(level) > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
     if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero_short");
     Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + args.index});
-    GameSound::playEffect("effect_TEANSKIL");
-    enable(false);
-    waiting.start(ANSWER_MS, {&TeamSkillFrame::endWait, this});
+    startWait();
   }
   void refuse(const char* why, const char* shortcut) {
     tip(why);
@@ -139,6 +161,12 @@ struct TeamSkillFrame final : UnfoldWnd {
   // All wait for the answer to one.
   void enable(bool on) {
     for (size_t i = 1; i <= TEAM_SKILLS; ++i) elem("shenji" + std::to_string(i)).setEnabled(on);
+    elem("step_btn").setEnabled(on);
+  }
+  void startWait() {
+    GameSound::playEffect("effect_TEANSKIL");
+    enable(false);
+    waiting.start(ANSWER_MS, {&TeamSkillFrame::endWait, this});
   }
   void endWait() {
     waiting.stop();
@@ -174,6 +202,7 @@ const RegisterMenuButton SKILLS({.menu = "ChangeCharacterFrame",
                                  .order = 1,
                                  .window = "TeamSkillFrame",
                                  .function = GuideFuncDefine::FIELD_FUNC_JUNBU,
+                                 .tips = "teamSkill",
                                  .open = [] {
                                    windowOf<TeamSkillFrame>().showOutOf("ChangeCharacterFrame/teamSkill");
                                  }});
