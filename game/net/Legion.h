@@ -8,7 +8,8 @@
 struct LegionRecord {
   int32_t id = 0, icon = 0, level = 1, members = 0, force = 0;
   std::string name;
-  FIELDS(id, icon, level, members, force, name)
+  std::vector<ClubEffect> effects;  // what it gives in battles
+  FIELDS(id, icon, level, members, force, name, effects)
 };
 
 struct opFactionOfficeOptions {
@@ -17,7 +18,8 @@ struct opFactionOfficeOptions {
 
 struct LegionMember : PersonRecord {
   int32_t force = 0, job = opFactionOfficeOptions::MEMBER, donated = 0;
-  FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline, force, job, donated)
+  bool mayLead = false;  // the leader can hand the legion over to him
+  FIELDS(roleId, roleName, body, level, VipLevel, factionName, friendShip, isOnline, force, job, donated, mayLead)
 };
 
 EMPTY_MESSAGE(C2G_FACTION_LIST, 10021, OURS);
@@ -30,6 +32,12 @@ REGISTER_ORDER(C2G_FACTION_JOIN, 10022, OURS);
 
 EMPTY_MESSAGE(C2G_FACTION_INFO, 10023, OURS);
 EMPTY_ORDER(C2G_FACTION_DONATE, 10024, OURS);
+
+struct C2G_FACTION_HAND_OVER {  // from its leader, to the one who shall lead it
+  int64_t roleId = 0;
+  FIELDS(roleId)
+};
+REGISTER_ORDER(C2G_FACTION_HAND_OVER, 10025, OURS);
 
 struct G2C_FACTION_LIST {
   std::vector<LegionRecord> legions;

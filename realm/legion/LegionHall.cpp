@@ -10,6 +10,7 @@
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Legion.h"
+#include "rules/battle/Muster.h"
 
 namespace realm {
 namespace {
@@ -113,7 +114,8 @@ LegionRecord recordOf(Realm& realm, const Legion& legion, const Members& members
                       .icon = legion.icon,
                       .level = realm.common().part<LegionHall>().of(legion).level,
                       .members = int32_t(members.size()),
-                      .name = legion.name};
+                      .name = legion.name,
+                      .effects = effectsOf(realm, legion)};
   for (const LegionMember& member : members) record.force += member.force;
   return record;
 }
@@ -121,6 +123,7 @@ LegionRecord recordOf(Realm& realm, const Legion& legion, const Members& members
 void sendInfo(Session& session, const Legion& legion, const Members& members) {
   const LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);
   sendPost(session, jobAmong(members, heroId(session)));
+  session.send(G2C_FACTION_EFFECTS{effectsOf(session.realm, legion)});
   session.send(G2C_FACTION_INFO{.legion = recordOf(session.realm, legion, members),
                                 .funds = book.funds,
                                 .needed = legionNeeds(book.level),
@@ -197,6 +200,17 @@ const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
   tellAll(session.realm, *legion);
 });
 
+const Answer HAND_OVER(+[](Session& session, const C2G_FACTION_HAND_OVER& message) {
+  const Legion* legion = legionOf(session);
+  if (!legion || !isLeader(session)) return;
+  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
+  if (!findBy(book.heroes, &LegionMember::roleId, message.roleId)) return;
+  std::erase_if(book.arrivals, [&](const LegionHall::Arrival& each) { return each.hero == message.roleId; });
+  book.leader = message.roleId;
+  book.ledUntil = session.realm.now() + WEEK;
+  tellAll(session.realm, *legion);
+});
+
 }  // namespace
 
 std::vector<void (*)(Session&, const Legion&)>& LeavesLegion::all() {
@@ -244,6 +258,7 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   members.front().job = opFactionOfficeOptions::LEADER;
   size_t officers = 0;
   for (LegionMember& member : std::span(members).subspan(1)) {
+    member.mayLead = findBy(book.heroes, &LegionMember::roleId, member.roleId);
     const bool isOfficer = officers < OFFICERS && !contains(guests, member.roleId);
     member.job = isOfficer ? opFactionOfficeOptions::OFFICER : opFactionOfficeOptions::MEMBER;
     officers += isOfficer;
@@ -287,6 +302,17 @@ std::set<int32_t> legionsOfPlayers(Realm& realm, int64_t since) {
 
 LegionRecord recordOf(Session& session, const Legion& legion) {
   return recordOf(session.realm, legion, membersOf(session, legion));
+}
+
+std::vector<ClubEffect> effectsOf(Realm& realm, const Legion& legion) {
+  Bonuses all;
+  add(all, legion.effects);
+  const int grown = std::max(realm.common().part<LegionHall>().of(legion).level - legion.level, 0);
+  if (grown)
+    for (const int value : {ATTACK, HEALTH}) all[value] += grown * legionGrowth;
+  std::vector<ClubEffect> effects;
+  for (const auto& [attribute, percent] : all) effects.push_back({attribute, int32_t(percent)});
+  return effects;
 }
 
 }  // namespace realm

@@ -49,5 +49,7 @@ void tellLegion(Realm& realm, int legion, int result, const std::vector<std::str
 std::set<int32_t> legionsOfPlayers(Realm& realm, int64_t since = 0);  // who have been here since then
 void fund(Session& session, int amount);                              // by the hero, for his legion
 LegionRecord recordOf(Session& session, const Legion& legion);
+// What it gives its members in battles, in percent: by its buildings, and by each level that it has grown.
+std::vector<ClubEffect> effectsOf(Realm& realm, const Legion& legion);
 
 }  // namespace realm

@@ -127,6 +127,7 @@ void sendInfo(Session& session) {
                                     .bossChalCount = own.usedOnBoss});
 }
 const Asked<C2G_FACTION_PVE_INFO> INFO(&sendInfo);
+const Welcome GREET(&sendInfo);  // fights may wait for him
 void tellAll(Session& session) {
   if (const Legion* legion = legionOf(session))
     for (Session* player : playersOf(session.realm, *legion)) sendInfo(*player);

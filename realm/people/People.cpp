@@ -2,6 +2,7 @@
 
 #include "game/net/Login.h"
 #include "realm/fight/Gifts.h"
+#include "realm/legion/LegionHall.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
@@ -26,10 +27,7 @@ void sendLegion(Session& session) {
   const Legion* own = valueAt(legions(), session.part<Hero>().faction);
   session.send(G2C_HERO_INFO{
       {{"id", std::to_string(heroId(session))}, {"factionName", engine::writeJson(own ? own->name : "")}}});
-  G2C_FACTION_EFFECTS buildings;
-  for (const Bonus& effect : own ? own->effects : std::vector<Bonus>())
-    buildings.effects.push_back({effect.attribute, int32_t(effect.value)});
-  session.send(buildings);
+  session.send(G2C_FACTION_EFFECTS{own ? effectsOf(session.realm, *own) : std::vector<ClubEffect>()});
   G2C_FACTION_UNION allies;
   for (const auto& [id, legion] : legions())
     if (own && areAllies(own->Id, id)) allies.legions.push_back({id, legion.name});
@@ -43,10 +41,10 @@ const Asked<C2G_FACTION_MEMBER_REFRESH> MEMBERS(&sendMembers);
 
 const Welcome GREET(&sendLegion);
 
-const Gift BUILDINGS(+[](Session& session, int, GearValues& gear) {
+const Gift LEGION(+[](Session& session, int, GearValues& gear) {
   const Legion* own = valueAt(legions(), session.part<Hero>().faction);
   if (!own) return;
-  for (const Bonus& effect : own->effects) gear.raise(effect.attribute, effect.value / 100);
+  for (const ClubEffect& effect : effectsOf(session.realm, *own)) gear.raise(effect.attribute, effect.percent / 100.0);
 });
 
 }  // namespace

@@ -1,8 +1,16 @@
 #include "game/logic/activity/LegionPangaea.h"
 
+#include "game/logic/club/ClubSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+const Waits FIGHTS("legion_dungeon", [] {
+  const LegionPangaea& dungeon = GetActivity<LegionPangaea>();
+  return GetHeroProperty(HERO_LEGION) && !dungeon.isClosed() &&
+         dungeon.info->chalCount < opFactionPVEConfig::fightCount;
+});
 
 void onInfo(const G2C_FACTION_PVE_INFO& message) {
   GetActivity<LegionPangaea>().info = message;

@@ -4,6 +4,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/WngMrg.h"
+#include "rules/Legion.h"
 
 namespace {
 
@@ -12,7 +13,7 @@ constexpr float ROW = 66;
 struct LegionAddtionFrame final : BaseWnd {
   void onLoad() override {
     const auto& effects = ClubSystem::getInstance().getFactionBuildBattleEffect();
-    buildDialog("FACTION_BUILD_EFFECT_TITLE", {460, 262 + ROW * float(effects.size())});
+    buildDialog("FACTION_BUILD_EFFECT_TITLE", {460, 336 + ROW * float(effects.size())});
     CreateElem({
         label("legion", "ht_28_cc_stroke", {40, 68, 380, 38})
             .fits()
@@ -26,6 +27,10 @@ struct LegionAddtionFrame final : BaseWnd {
         label("name", "ht_24_lc_stroke", {74, 10, 160, 40}).in("effect"),
         label("value", "ht_24_rc_stroke", {234, 10, 106, 40}).in("effect").colour("lime"),
     });
+    CreateElem({richText("growth", {50, 150 + ROW * float(effects.size()), 360, 80})});
+    elem<RichDisplayer>("growth").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("growth"), Localize_cns("LEGION_GROWTH", legionGrowth),
+                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     if (effects.empty()) elem("effect").setVisible(false);
     int row = 0;
     for (const auto& [key, percent] : effects) {

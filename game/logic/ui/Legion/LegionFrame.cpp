@@ -1,4 +1,5 @@
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -8,8 +9,10 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/LegionCamp.h"
 #include "rules/Legion.h"
 
 namespace {
@@ -46,18 +49,21 @@ struct LegionFrame final : MenuWnd {
                        panel("bg", "wuPinhengTiao", {0, 0, 586, 92}),
                        control<UIPetIconBox>("head", {12, 8, 74, 74}).untouched(),
                        label("name", "ht_20_lc_stroke", {100, 12, 240, 32}).fits().untouched(),
-                       label("job", "ht_18_lc", {100, 48, 240, 28}).colour("gold").untouched(),
+                       label("job", "ht_18_lc", {100, 48, 110, 28}).colour("gold").untouched(),
+                       button("lead", "anNiu7_default", {214, 42, 160, 44}).says("LEGION_HAND_OVER", "ht_18_cc_stroke"),
                        label("force", "ht_20_rc", {330, 12, 236, 32}).untouched(),
                        label("donated", "ht_18_rc", {330, 48, 236, 28}).colour("navajowhite").untouched(),
                    },
                    {&LegionFrame::fillMember, this});
     members.on("", {[](const LegionMember& member) { UI_OpenPlayerInfoFrameByInfo(member.roleId); }, this});
-    legions.create(elem<Scroll>("legions"), {.row = {586, 104}, .gap = 4},
+    members.on("lead", {&LegionFrame::onHandOver, this});
+    legions.create(elem<Scroll>("legions"), {.row = {586, 108}, .gap = 4},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 586, 104}),
+                       panel("bg", "wuPinhengTiao", {0, 0, 586, 108}),
                        picture("emblem", "", {12, 12, 80, 80}),
-                       label("name", "ht_22_lc_stroke", {106, 12, 300, 34}).fits().colour("gold"),
-                       label("level", "ht_18_lc", {106, 52, 320, 28}).colour("navajowhite"),
+                       label("name", "ht_22_lc_stroke", {106, 6, 300, 34}).fits().colour("gold"),
+                       label("level", "ht_18_lc", {106, 42, 320, 28}).colour("navajowhite"),
+                       label("effects", "ht_18_lc", {106, 70, 320, 28}).fits().colour("lime"),
                        button("join", "anNiu2_default", {432, 20, 140, 64}).says("LEGION_JOIN"),
                    },
                    {&LegionFrame::fillLegion, this});
@@ -69,6 +75,7 @@ struct LegionFrame final : MenuWnd {
   void askServer() override {
     Send<C2G_FACTION_INFO>();
     Send<C2G_FACTION_LIST>();
+    Send<C2G_FACTION_PVE_INFO>();  // the dungeon opens at its hour
   }
 
   static const G2C_FACTION_INFO& info() { return ClubSystem::getInstance().getFactionInfo(); }
@@ -87,7 +94,8 @@ struct LegionFrame final : MenuWnd {
     elem("funds").setTitle(info().needed ? shortText(info().funds) + "/" + shortText(info().needed)
                                          : Localize_cns("LEGION_FULL_GROWN"));
     elem("donations").setTitle(Localize_cns("LEGION_DONATIONS", info().donations));
-    elem("donate").setEnabled(info().donations > 0 && info().needed);
+    setRefusal(elem("donate"), info().donations <= 0 || !info().needed,
+               {[] { tip(info().needed ? "LEGION_DONATED_ALL" : "LEGION_FULL_GROWN"); }});
     members.show(info().members);
   }
 
@@ -96,12 +104,18 @@ struct LegionFrame final : MenuWnd {
     row.get("name").setTitle(member.roleName + "  " + levelText(member.level));
     row.get("job").setTitle(ClubSystem::getPosNameByPos(member.job));
     row.get("force").setTitle(Localize_cns("LEGION_FORCE", member.force));
+    row.get("lead").setVisible(member.mayLead && ClubSystem::isHeroClubChief());
     row.get("donated").setTitle(member.donated ? Localize_cns("LEGION_DONATED", member.donated) : "");
   }
   void fillLegion(ElemList& row, const LegionRecord& legion) {
     row.get("emblem").setImage(ClubSystem::getClubIconImageByType(legion.icon));
     row.get("name").setTitle(legion.name);
     row.get("level").setTitle(Localize_cns("LEGION_LEVEL_MEMBERS", legion.level, legion.members));
+    std::string effects;
+    for (const auto& [attribute, percent] : legion.effects)
+      effects += (effects.empty() ? "" : ", ") + ItemSystem::getInstance().attribute(attribute).name + " +" +
+                 std::to_string(percent) + "%";
+    row.get("effects").setTitle(effects);
   }
 
   void onDonate() {
@@ -110,8 +124,13 @@ struct LegionFrame final : MenuWnd {
   void donate() {
     if (canPay({{COINS, legionDonation}})) Send<C2G_FACTION_DONATE>();
   }
+  void onHandOver(const LegionMember& member) {
+    ask(Localize_cns("LEGION_HAND_OVER_ASK", XmlConverter::escape(member.roleName)),
+        {[id = member.roleId] { Send<C2G_FACTION_HAND_OVER>({id}); }, this});
+  }
   void onLeave() {
-    ask(Localize_cns("LEGION_LEAVE_ASK", XmlConverter::escape(info().legion.name)),
+    ask(Localize_cns(ClubSystem::isHeroClubChief() ? "LEGION_LEADER_LEAVE_ASK" : "LEGION_LEAVE_ASK",
+                     XmlConverter::escape(info().legion.name)),
         {[] { Send<C2G_FACTION_JOIN>({0}); }, this});
   }
   void onEffects() { showLegionAddtionFrame(0); }

@@ -135,6 +135,7 @@ const RegisterMenuButton DUNGEON({.menu = "LegionFrame",
                                   .titleKey = "PANGAEA_TXT1",
                                   .image = "jtpve_fuBenIcon02",
                                   .order = 1,
-                                  .window = "LegionPangaeaFrame"});
+                                  .window = "LegionPangaeaFrame",
+                                  .tips = "legion_dungeon"});
 
 }  // namespace
