@@ -27,6 +27,8 @@ EMPTY_MESSAGE(C2G_UNCONTESTED_DIVORCE, 26537);
 EMPTY_ORDER(C2G_FORCE_DIVORCE, 26538);
 EMPTY_MESSAGE(C2G_LONELY_DIVORCE, 26539);  // from somebody who never comes any more
 
+EMPTY_MESSAGE(C2G_MARRY_STAY, 26540, OURS);  // to a mate who would like to part
+
 struct MateRecord {
   int64_t roleId = 0;
   std::string name;
@@ -67,3 +69,9 @@ struct G2C_MARRY_WEDDING {  // the hero has just been married
   FIELDS(mate)
 };
 REGISTER_MESSAGE(G2C_MARRY_WEDDING, 26635);
+
+struct G2C_MARRY_PARTING {  // the hero's mate would like to part; both have to want it
+  std::string name;
+  FIELDS(name)
+};
+REGISTER_MESSAGE(G2C_MARRY_PARTING, 26636);

@@ -235,8 +235,13 @@ void partTogether(Session& session, Session& mate) {
     return divorce(session);
   }
   session.result(RESULT_MARRY_PART_ASKED, {mate.part<Hero>().name});
-  mate.result(RESULT_MARRY_PARTING, {session.part<Hero>().name});
+  mate.send(G2C_MARRY_PARTING{session.part<Hero>().name});
 }
+const Answer STAY(+[](Session& session, const C2G_MARRY_STAY&) {
+  Session* mate = playedMate(session);
+  if (!mate || !std::exchange(mate->kept<Parting>().time, 0)) return;
+  mate->result(RESULT_MARRY_REFUSED, {session.part<Hero>().name});
+});
 
 const Answer AGREED(+[](Session& session, const C2G_UNCONTESTED_DIVORCE&) {
   if (!session.part<Marriage>().mate) return;

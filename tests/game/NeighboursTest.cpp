@@ -21,6 +21,7 @@
 #include "realm/auction/Auctions.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/bonds/Marriages.h"
+#include "realm/fight/Gifts.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
@@ -28,6 +29,7 @@
 #include "realm/unionWar/UnionWar.h"
 #include "realm/warfare/Tournament.h"
 #include "rules/HomePage.h"
+#include "rules/Legion.h"
 #include "tests/game/Neighbours.h"
 
 namespace {
@@ -449,8 +451,14 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   EXPECT_EQ(hazel.bag().count(rings.entry), 0);
 
   linden.send(C2G_UNCONTESTED_DIVORCE{});
-  EXPECT_EQ(result(hazel), RESULT_MARRY_PARTING);
+  EXPECT_EQ(hazel.last<G2C_MARRY_PARTING>().name, linden.session->part<realm::Hero>().name);
   EXPECT_TRUE(isMarried(linden));
+  hazel.send(C2G_MARRY_STAY{});
+  EXPECT_EQ(result(linden), RESULT_MARRY_REFUSED);
+  hazel.send(C2G_UNCONTESTED_DIVORCE{});  // she has thought again, and he has to agree anew
+  EXPECT_TRUE(isMarried(hazel));
+  hazel.send(C2G_MARRY_STAY{});
+  linden.send(C2G_MARRY_STAY{});
   linden.send(C2G_UNCONTESTED_DIVORCE{});
   EXPECT_TRUE(isMarried(linden));
   hazel.send(C2G_UNCONTESTED_DIVORCE{});
@@ -517,6 +525,46 @@ TEST_F(TeamOfNeighbours, AGuestLeadsTheLegionOnlyUntilItsOwnPlayersAreBack) {
   EXPECT_TRUE(realm::isLeader(*linden.session));
   hazel.comeBack();
   EXPECT_FALSE(realm::isLeader(*linden.session));
+}
+
+TEST_F(TeamOfNeighbours, ALeaderHandsHisLegionOver) {
+  constexpr int LEGION = 11;
+  for (Neighbour* each : {&hazel, &linden}) {
+    for (PetRecord& pet : each->session->part<realm::Company>().pets) pet.combateForce = 20'000;
+    each->send(C2G_FACTION_JOIN{LEGION});
+  }
+  now += realm::DAY;
+  hazel.send(C2G_FACTION_INFO{});
+  Neighbour& leader = realm::isLeader(*hazel.session) ? hazel : linden;
+  Neighbour& friendly = &leader == &hazel ? linden : hazel;
+  ASSERT_TRUE(realm::isLeader(*leader.session));
+  friendly.send(C2G_FACTION_HAND_OVER{friendly.id()});
+  EXPECT_TRUE(realm::isLeader(*leader.session));
+  for (const LegionMember& member : leader.last<G2C_FACTION_INFO>().members)
+    EXPECT_EQ(member.mayLead, member.roleId == friendly.id()) << member.roleName;
+  leader.send(C2G_FACTION_HAND_OVER{friendly.id()});
+  EXPECT_TRUE(realm::isLeader(*friendly.session));
+  EXPECT_FALSE(realm::isLeader(*leader.session));
+}
+
+// Whoever donates gets something for it.
+TEST_F(TeamOfNeighbours, ALegionStrengthensItsPetsWithEachNewLevel) {
+  constexpr int LEGION = 11;
+  hazel.send(C2G_FACTION_JOIN{LEGION});
+  EXPECT_TRUE(hazel.last<G2C_FACTION_EFFECTS>().effects.empty());
+  const auto attack = [&] {
+    return realm::gearOf(*hazel.session, hazel.session->part<realm::Company>().pets[0].entry).with(ATTACK, 1000);
+  };
+  const double before = attack();
+  const realm::Legion& legion = realm::legions().at(LEGION);
+  auto& book = realm.common().part<realm::LegionHall>().of(legion);
+  book.funds = legionNeeds(book.level) - legionDonation;
+  setMoney(hazel.bag(), COINS, legionDonation);
+  hazel.send(C2G_FACTION_DONATE{});
+  const auto effects = hazel.last<G2C_FACTION_EFFECTS>().effects;
+  ASSERT_EQ(effects.size(), 2u);
+  EXPECT_EQ(effects[0].percent, legionGrowth);
+  EXPECT_GT(attack(), before);
 }
 
 TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {

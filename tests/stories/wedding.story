@@ -8,7 +8,8 @@ press FriendsFrame/mate
 tip MATE_MARRIECOMETIP1
 wait 0.2
 grey FriendsFrame/marry1
-press FriendsFrame/haoyou
+press FriendsFrame/marry1_refusal
+tip MATE_MARRIECOMETIP1
 wait 0.3
 press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
@@ -26,6 +27,9 @@ text FriendsFrame/plate_name1 "Rowan"
 text FriendsFrame/plate_name2 "Zora"
 press FriendsFrame/marry2
 tip MATE_MARRIECHOOSESEX4
+shown FunTipsFrame
+back
+wait 0.5
 press FriendsFrame/marry1
 sent C2G_MARRY_REQUEST_NORMAL_WEDDING {"marryFlag": 1}
 wait 4

@@ -10,12 +10,16 @@
 #include "game/logic/ui/Bonds/MateDivorceFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
+#include "game/logic/ui/Friend/FriendsFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Item.h"
 #include "game/net/People.h"
 #include "game/net/Team.h"
 
@@ -29,6 +33,7 @@ struct MarrySkill {
   static constexpr int PLACES[] = {0, 2, 3};
 };
 
+constexpr int BOUQUET = 40050;
 constexpr opWeddingType WEDDINGS[] = {normalWedding, luxuryWedding};
 
 struct MateBeforeMarriedWindow final : SocialWindowBase {
@@ -53,7 +58,10 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         label("wadding", "ht_22_lc", {186, 20, 300, 34}).in("married").says("MATE_WADINGTITLE").colour("gold"),
         picture("mate_sex", "", {186, 62, 36, 36}).in("married").repeatedDown(2, 2, {0, 42}),
         label("mate", "ht_24_lc_stroke", {232, 60, 340, 40}).in("married").repeatedDown(2, 2, {0, 42}),
-        label("love", "ht_22_lc", {30, 164, 540, 36}).in("married").colour("pink"),
+        label("love", "ht_22_lc", {30, 164, 360, 36}).in("married").colour("pink"),
+        button("bouquets", "anNiu2_default", {404, 148, 180, 58}, &MateBeforeMarriedWindow::onBouquets)
+            .in("married")
+            .says("MATE_BOUQUETS", "ht_20_cc_stroke"),
         button("chat", "anNiu2_default", {16, 212, 180, 74}, &MateBeforeMarriedWindow::onChat)
             .in("married")
             .says("MATE_CHATTOMATE"),
@@ -82,8 +90,11 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
       elem("mate_sex", i).setImage(i ? "jhxt_xingBie01_small" : "jhxt_xingBie02_small");
     }
     skills.create(elem<Scroll>("skill_list"), {.row = {596, 40}, .gap = 2},
-                  {panel("bg", "black_bg1", {0, 0, 596, 40}), richText("text", {12, 6, 570, 32}).untouched()},
+                  {panel("bg", "black_bg1", {0, 0, 596, 40}), richText("text", {12, 6, 540, 32}).untouched(),
+                   picture("works", "gouxuan_tab", {556, 4, 32, 32}).untouched()},
                   {[](ElemList& row, const MarrySkill& skill) {
+                     const auto* couple = MateSystem::getInstance().getMarriedList();
+                     row.get("works").setVisible(couple && couple->marridFlag && couple->loveNum >= skill.loveNum);
                      AddRdContent(row.get<RichDisplayer>("text"),
                                   Localize_cns("MATE_LOVENUM") + std::to_string(skill.loveNum) + ".    " + skill.readme,
                                   {.defalut_font = "ht_18_lc"});
@@ -134,8 +145,14 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     for (size_t i = 0; i < 2; ++i) {
       const MateRecord* one = isPair(team) ? findBy(team, &MateRecord::sex, i ? SEX_FEMALE : SEX_MALE) : nullptr;
       elem("plate_name", i).setTitle(one ? one->name : "");
-      elem("marry", i).setEnabled(one);
+      setRefusal(elem("marry", i), !one, {&MateBeforeMarriedWindow::tellWhoIsMissing, this});
     }
+  }
+  // A friend to marry is invited from his card.
+  void tellWhoIsMissing() {
+    const size_t players = TeamSystem::getInstance().getTeamInfo().size();
+    tip(players < 2 ? "MATE_MARRIECOMETIP1" : players == 2 ? "MATE_MARRIECOMETIP3" : "MATE_MARRIECOMETIP2");
+    if (players < 2) showFriendsFrame();
   }
   void showUnmarried() {
     if (const auto* team = MateSystem::getInstance().getSexList()) showPair(*team);
@@ -166,7 +183,10 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   }
 
   void onMarry(const GuiArgs& args) {
-    if (!elem<CostTile>("rings", args.index).isEnough()) return tip("MATE_MARRIECHOOSESEX4");
+    if (!elem<CostTile>("rings", args.index).isEnough()) {
+      tip("MATE_MARRIECHOOSESEX4");
+      return showHowToGet(ringsOf(WEDDINGS[args.index]).entry);
+    }
     Send<C2G_MARRY_REQUEST_NORMAL_WEDDING>({WEDDINGS[args.index]});
   }
 
@@ -191,6 +211,14 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   }
   void onTeam() {
     if (const MateRecord* mate = MateSystem::getInstance().mate()) Send<C2G_TEAM_INVITE>({mate->roleId});
+  }
+  void onBouquets() {
+    const MateRecord* mate = MateSystem::getInstance().mate();
+    const Item* bouquets = ItemSystem::getInstance().getItemLogicInfoByEntry(BOUQUET);
+    if (!mate || !bouquets) return showHowToGet(BOUQUET);
+    const C2G_FRIEND_USE_ITEM gift{bouquets->data.id, bouquets->data.count, mate->roleId};
+    ask(Localize_cns("MATE_BOUQUETS_ASK", gift.itemCount, XmlConverter::escape(mate->name)),
+        {[gift] { Send<C2G_FRIEND_USE_ITEM>(gift); }, this});
   }
   void onSkills() { showSouMateSkillFrame(); }
   void onDivorce() { showMateDivorceFrame(); }
@@ -218,6 +246,15 @@ const RegisterPage<MateBeforeMarriedWindow> MATE(
     {.name = "mate", .titleKey = "MATE_TITLE", .order = 4, .isOffered = [](SocialHub&) {
        return RoleSystem::chenkFunctionIsOpen("marry");
      }});
+
+// His mate would like to part, and has to be in his team for it.
+void replayParting(const G2C_MARRY_PARTING& wish) {
+  MsgSystem::AddDialogMsgList(
+      {.msg = Localize_cns("MATE_PART_ASK", XmlConverter::escape(wish.name)),
+       .answer = {[](bool yes) { yes ? Send<C2G_UNCONTESTED_DIVORCE>() : Send<C2G_MARRY_STAY>(); }},
+       .outlastsBattle = true});
+}
+ON_SERVER_MESSAGE(G2C_MARRY_PARTING, replayParting);
 
 // Somebody would like to marry the hero. Each question keeps its own request, however many follow it.
 void replayMarry(const G2C_MARRY_REQUEST& request) {

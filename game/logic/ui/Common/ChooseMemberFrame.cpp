@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/bonds/MateSystem.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -54,7 +55,9 @@ struct ChooseMemberFrame final : SlideWnd {
   void refresh() override {
     std::vector<PersonRecord> all = saveShowType == CHOOSE_FRIEND ? FriendSystem::getInstance().getFriendInfoList()
                                                                   : ClubSystem::getInstance().getClubMenberList();
-    std::stable_partition(all.begin(), all.end(), [](const PersonRecord& player) { return player.isOnline; });
+    std::ranges::stable_sort(all, std::greater(), [](const PersonRecord& player) {
+      return std::pair(player.roleId == GetHeroProperty(HERO_MATE), player.isOnline);
+    });
     elem("nobody").setVisible(all.empty());
     players.show(std::move(all));
   }
