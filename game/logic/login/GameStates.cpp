@@ -109,6 +109,7 @@ class GamePrecedure : public OnlinePrecedure {
   void enter() override {
     OnlinePrecedure::enter();
     RegisterEvent(SERVER_LEFT, &closeWindows);
+    RegisterEvent(LOGIN_LEFT, &GamePrecedure::toTitle, this);
     MsgSystem::getPushEventMsg();
     GameMap::getInstance().open();
     FightStage::getInstance().listen();
@@ -116,6 +117,7 @@ class GamePrecedure : public OnlinePrecedure {
   void leave() override {
     OnlinePrecedure::leave();
     UnRegisterEvent(SERVER_LEFT, &closeWindows);
+    UnRegisterEvent(LOGIN_LEFT, &GamePrecedure::toTitle, this);
     MsgSystem::onClear();
     GameMap::getInstance().close();
   }

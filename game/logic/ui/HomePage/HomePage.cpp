@@ -18,6 +18,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -314,6 +315,14 @@ struct HomePage final : SlideWnd {
 };
 
 REGISTER_WND(HomePage, {.init = true});
+
+const RegisterMenuButton HIS_OWN({.menu = "ChangeCharacterFrame",
+                                  .name = "homepage",
+                                  .titleKey = "HOMEPAGE_LAVEL1",
+                                  .image = "zhuyetubiao",
+                                  .order = 2,
+                                  .window = "HomePage",
+                                  .open = [] { showHomePage(GetHeroProperty(HERO_ID)); }});
 
 }  // namespace
 

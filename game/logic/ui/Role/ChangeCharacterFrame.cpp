@@ -1,5 +1,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/login/LoginSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
@@ -72,5 +74,15 @@ struct ChangeCharacterFrame final : MenuWnd {
 };
 
 REGISTER_WND(ChangeCharacterFrame, {.stopsHero = true});
+const RegisterMenuButton ACCOUNT({.menu = "ChangeCharacterFrame",
+                                  .name = "account",
+                                  .titleKey = "CHANGE_ACCOUNT",
+                                  .image = "wjcd_icon6",
+                                  .order = 4,
+                                  .window = "LoginAuthFrame",
+                                  .open = [] {
+                                    ask(Localize_cns("CHANGE_ACCOUNT_ASK"),
+                                        {[] { LoginSystem::getInstance().leave(); }});
+                                  }});
 
 }  // namespace

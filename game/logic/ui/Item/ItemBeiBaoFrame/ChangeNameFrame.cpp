@@ -7,6 +7,8 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/ReturnKey.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
@@ -57,6 +59,18 @@ const ItemUse RENAME("rename", [](const Item& letter, int) {
   if (until && until < GetServerTime()) return tip("CHANGE_NAME_TIPS2");
   showChangeNameFrame(letter.data.id);
 });
+
+const RegisterMenuButton NAME({.menu = "ChangeCharacterFrame",
+                               .name = "rename",
+                               .titleKey = "CHANGE_NAME_TITLE",
+                               .image = "item_40010",
+                               .order = 3,
+                               .window = "ChangeNameFrame",
+                               .open = [] {
+                                 constexpr int LETTER = 40010;
+                                 const Item* letter = ItemSystem::getInstance().getItemLogicInfoByEntry(LETTER);
+                                 letter ? useItem(*letter) : showHowToGet(LETTER);
+                               }});
 
 }  // namespace
 

@@ -1,0 +1,20 @@
+# From his own picture the hero gets to his home page, to a new name and, without a new start, to another account.
+game
+press MainMenuTopHeadFrame
+wait 0.5
+press ChangeCharacterFrame/homepage
+wait 1
+text HomePage/title HOMEPAGE_LAVEL5
+back
+wait 0.5
+press ChangeCharacterFrame/rename
+wait 0.5
+type ChangeNameFrame/new_name "Robin"
+press ChangeNameFrame/sure_btn
+wait 0.5
+text ChangeCharacterFrame/name "Robin  Lv.38"
+press ChangeCharacterFrame/account
+question CHANGE_ACCOUNT_ASK
+press ConfirmFrame/ok
+wait 1
+shown LoginAuthFrame/account
