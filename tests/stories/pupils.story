@@ -17,8 +17,9 @@ press FriendsFrame/studentList
 wait 0.3
 press FriendsFrame/row1/greet
 press FriendsFrame/row1/greet
-press FriendsFrame/row1/greet
 wait 0.5
+press FriendsFrame/row1/greet_refusal
+tip RESULT_TEACHER_DAY
 shown FriendsFrame/award_btn/btnTips
 press FriendsFrame/award_btn
 wait 0.5

@@ -16,7 +16,19 @@ const Waits PRIZE(TEACHER_PRIZE_TIPS, [] {
          });
 });
 
+const Waits GREETING("teacherGreeting", [] { return TeacherSystem::getInstance().mayGreet(); });
+
 }  // namespace
+
+int TeacherSystem::greetings() const {
+  if (own_.grow.dayMaxCount) return own_.grow.dayMaxCount;
+  return isTeacher() ? opTeacher::teacherLimit : opTeacher::stduentLimit;
+}
+
+bool TeacherSystem::mayGreet() const {
+  const bool isBound = isTeacher() ? !own_.pupils.empty() : getStudentInfo() != nullptr;
+  return isBound && own_.grow.dayCount < greetings();
+}
 
 prizeStatus TeacherSystem::getPrizeState(const GrowConfig& prize) const {
   if (contains(own_.grow.getPrizeList, prize.index)) return IS_GET;

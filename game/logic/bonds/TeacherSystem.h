@@ -24,6 +24,8 @@ class TeacherSystem : public OfAccount<TeacherSystem> {
   int teacherLevel() const { return own_.teacherLevel; }  // the hero's own
   const GrowRecord& getPrizeList() const { return own_.grow; }
   prizeStatus getPrizeState(const GrowConfig& prize) const;
+  int greetings() const;  // that the hero has a day
+  bool mayGreet() const;  // his teacher or a pupil, once more today
   const std::vector<int64_t>& getApplyList() const { return own_.applyList; }  // the teachers that he has asked
   const std::vector<TeacherRecord>& getQueryList(int type) const {
     static const std::vector<TeacherRecord> nobody;

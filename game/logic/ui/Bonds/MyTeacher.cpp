@@ -49,6 +49,7 @@ struct MyTeacher final : TeacherPage {
     elem("studentWnd").setVisible(teacher());
     hub.standIn(!teacher(), NO_TEACHER);
     if (!teacher()) return;
+    guardGreeting(elem("respect"));
     auto& body = elem<ActorViewer>("figure");
     body.clear();
     if (const PetTemplate* pet = PetSystem::getInstance().config(teacher()->body)) body.add(pet->model).scale = 1.6f;

@@ -52,10 +52,9 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("noTeaAndStuWnd").setVisible(status == 0);
     elem("be_teacher").setGrey(!mayTeach());
     elem("be_pupil").setGrey(!mayLearn());
-    const GrowRecord& day = school.getPrizeList();
-    const int most = day.dayMaxCount ? day.dayMaxCount : forPupil() ? opTeacher::stduentLimit : opTeacher::teacherLimit;
+    const int most = school.greetings();
     elem("day").setTitle(shown ? Localize_cns(forPupil() ? "TEACHER_STUDENT_TITILE29" : "TEACHER_STUDENT_TITILE8", most,
-                                              day.dayCount, most)
+                                              school.getPrizeList().dayCount, most)
                                : "");
     hub.hidePlayerWnd();
     hub.updateFrameInfo(forPupil() ? "TEACHER_STUDENT_TITILE7" : "TEACHER_STUDENT_TITILE28", shown);

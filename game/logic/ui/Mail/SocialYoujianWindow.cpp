@@ -36,9 +36,11 @@ struct SocialYoujianWindow final : SocialWindowBase {
     refreshOn(MAIL_LIST, MAIL_READ);
   }
 
+  // New ones, those that still carry something, and all others as they came.
   static std::vector<MailRecord> sortMailList(std::vector<MailRecord> list) {
-    std::ranges::sort(list, std::greater(),
-                      [](const MailRecord& mail) { return std::pair(mail.status, mail.send_time); });
+    std::ranges::sort(list, std::greater(), [](const MailRecord& mail) {
+      return std::tuple(mail.status == UnReadNoGet, mail.carriesStill(), mail.send_time);
+    });
     return list;
   }
 
