@@ -66,6 +66,7 @@ G2C_AUCTION_ITEM_LIST listOf(Realm& realm) {
     AuctionRecord& record = list.items.emplace_back(shown);
     if (!seller.account.empty()) record.owner = realm.account(seller.account).part<Hero>().name;  // as it is now
   }
+  std::ranges::stable_sort(list.items, {}, &AuctionRecord::endTime);  // what is gone soon stands first
   return list;
 }
 

@@ -5,7 +5,7 @@ open DealFrame
 press DealFrame/AH_btn
 sent C2G_AUCTION_ITEM_LIST {}
 wait 0.3
-press "AuctionHouseFrame/Refining water/buy_btn"
+press "AuctionHouseFrame/Sapphire/buy_btn"
 hold AuctionHouseBuyFrame/next_btn
 press AuctionHouseBuyFrame/max_btn
 press AuctionHouseBuyFrame/sure_btn

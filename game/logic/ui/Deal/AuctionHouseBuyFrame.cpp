@@ -82,7 +82,8 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   int newPrice() const { return elem<CountPicker>("count").count(); }
   int steps() const { return step() ? (newPrice() - saveSellItemInfo.curPrize) / step() : 1; }
   void showSteps() {
-    AddRdContent(elem<RichDisplayer>("steps"), Localize_cns("AH_CONTENT21", steps(), step() * steps(), newPrice()));
+    const int costs = most() ? std::min(newPrice(), most()) : newPrice();
+    AddRdContent(elem<RichDisplayer>("steps"), Localize_cns("AH_CONTENT21", steps(), step() * steps(), costs));
   }
   void onClickMax() {
     elem<CountPicker>("count").choose(priceAfter(MOST_BID_STEPS));
