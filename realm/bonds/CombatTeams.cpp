@@ -209,6 +209,9 @@ void sendTeams(Session& session) {
   for (const Team& team : combatTeams(session.realm).teams)
     if (const auto leader = personOf(session.realm, team.members.front().id))
       list.teamList.push_back({team.id, int32_t(team.members.size()), team.name, *leader});
+  std::ranges::stable_partition(list.teamList, [](const CombatTeamRecord& team) {  // those with a free place
+    return size_t(team.teamMemberCount) < opCombatTeam::members;
+  });
   session.send(list);
 }
 

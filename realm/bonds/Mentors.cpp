@@ -131,6 +131,9 @@ void sendList(Session& session, int type) {
         message.list.push_back(teacherRecord(session, heroOf(session.realm, name)));
     for (const auto& [id, person] : residents(session.realm))
       if (couldTeach(person)) message.list.push_back(teacherRecord(session, person));
+    std::ranges::stable_sort(message.list, std::greater(), [](const TeacherRecord& teacher) {
+      return std::pair(teacher.isOnline, opTeacher::levelOf(teacher.teacherValue));
+    });
   }
   session.send(message);
 }

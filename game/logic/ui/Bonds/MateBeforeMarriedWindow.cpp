@@ -91,7 +91,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     }
     skills.create(elem<Scroll>("skill_list"), {.row = {596, 40}, .gap = 2},
                   {panel("bg", "black_bg1", {0, 0, 596, 40}), richText("text", {12, 6, 540, 32}).untouched(),
-                   picture("works", "gouxuan_tab", {556, 4, 32, 32}).untouched()},
+                   picture("works", "gou_xiao", {560, 8, 24, 24}).untouched()},
                   {[](ElemList& row, const MarrySkill& skill) {
                      const auto* couple = MateSystem::getInstance().getMarriedList();
                      row.get("works").setVisible(couple && couple->marridFlag && couple->loveNum >= skill.loveNum);

@@ -107,7 +107,8 @@ struct TeacherList final : TeacherPage {
         .setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", opTeacher::levelOf(player.teacherValue)));
     const bool asked = contains(school.getApplyList(), player.roleId);
     row.get("ask").setTitle(Localize_cns(asked ? "LEGIONHINT51" : "TEACHER_STUDENT_TITILE13"));
-    row.get("ask").setEnabled(!asked && !school.getStudentInfo());
+    setRefusal(row.get("ask"), asked || school.getStudentInfo(),
+               {[asked] { tip(asked ? "TEACHER_ASKED_HIM" : "TEACHER_LEAVE_FIRST"); }});
   }
 
   // A teacher's card has what the pupil is here for. Anybody else could be a friend.

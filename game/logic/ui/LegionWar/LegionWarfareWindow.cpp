@@ -89,9 +89,11 @@ struct LegionWarfareWindow final : ActivityPane {
                 comes ? std::optional(now.next) : std::nullopt);
     }
     const bool mayApply = war().ready && now.status == WAR_APPLY && !war().ready->joins;
-    elem("apply_tips").setVisible(mayApply);
+    elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
     elem("apply_tips")
-        .setTitle(Localize_cns("LEGION_WARFARE_CONTENT59") + " " + Localize_cns("SIGN_UP_UNTIL", soonText(now.next)));
+        .setTitle(mayApply ? Localize_cns("LEGION_WARFARE_CONTENT59") + " " +
+                                 Localize_cns("SIGN_UP_UNTIL", soonText(now.next))
+                           : Localize_cns("UNION_WAR_COMES"));
     elem("apply").setGrey(war().ready && !mayApply);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     elem("global_mode").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_war_world"));
