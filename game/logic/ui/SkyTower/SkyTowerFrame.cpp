@@ -172,9 +172,13 @@ struct SkyTowerFrame final : SlideWnd {
 
   // --- onto a floor, and back
 
-  bool onStartGame() {
+  bool isOpen() const {  // or he knows why not
     if (isTowerSwept(Engine::current().clock.local(GetServerTime()))) return tip("SKYTOWER_RESET_TIPS"), false;
     if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN"), false;
+    return true;
+  }
+  bool onStartGame() {
+    if (!isOpen()) return false;
     if (follows()) return tip("TEAM_MEMBER_NO_DO"), false;
     if (team().isHaveTeam()) return showTeamStep(), false;
     enterFloor();
@@ -240,6 +244,7 @@ struct SkyTowerFrame final : SlideWnd {
   static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onClickTeam() { team().isHaveTeam() ? showTeamStep() : showTeamFrame(ConfigTeamStatus::ACTIVITY_1); }
   void showTeamStep() {
+    if (!follows() && !isOpen()) return;  // a captain calls nobody in vain
     showTeamMemberFrame(
         TeamStep{ConfigTeamStatus::ACTIVITY_1, BattleQueueType::DailySix, {&SkyTowerFrame::enterFloor, this}});
   }
@@ -261,10 +266,7 @@ struct SkyTowerFrame final : SlideWnd {
     tower().climbs ? restartAuto() : endAuto();
   }
   void restartAuto() {
-    if (record().nextFloor() > opSkyTowerMaxFloor) {
-      tower().climbs = false;
-      return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
-    }
+    if (!isOpen()) return void(tower().climbs = false);
     if (team().isHaveTeam()) showTeamStep();  // his people have to be ready when it goes on
     startTime = AUTO_COUNT;
     autoTimer.start(1000, &SkyTowerFrame::autoTimerUpdate, this, true);
