@@ -51,7 +51,7 @@ void PaidBoardWnd::refresh() {
     const int diamonds = price(draws);
     return diamonds ? sumText(DIAMONDS, diamonds) : Localize_cns("LABEL_EQUIP_LOTTO_5");
   };
-  fitText(elem<RichDisplayer>("role_zuanshi"), purseText(DIAMONDS),
+  fitText(elem<RichDisplayer>("role_zuanshi"), purseText(DIAMONDS, isSpinning() ? won : Prize{}),
           {"ht_24_lc_stroke", "ht_20_lc_stroke", "ht_16_lc_stroke"}, {.default_color = "oldlace"});
   write("lotto_once_pay_zuanshi", priceText(1));
   write("lotto_ten_pay_zuanshi", priceText(10));
@@ -87,5 +87,9 @@ void PaidBoardWnd::OpenChangeFrame() { showPayFrame(); }
 void PaidBoardWnd::spinTo(int cell) {
   elem("btn_lotto").setEnabled(false);
   PrizeBoardWnd::spinTo(cell);
+  refresh();
 }
-void PaidBoardWnd::onLanded() { elem("btn_lotto").setEnabled(true); }
+void PaidBoardWnd::onLanded() {
+  elem("btn_lotto").setEnabled(true);
+  refresh();
+}

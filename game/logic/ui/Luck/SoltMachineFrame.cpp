@@ -139,11 +139,9 @@ struct SoltMachineFrame final : BaseWnd {
     };
     write("one_price", cost(price()));
     write("ten_price", cost(price() * (left ? round(SLOT_TEN).paid : SLOT_TEN)));
-    const int onReels = isBusy() && won && won->entry == DIAMONDS ? won->count : 0;  // they tell it themselves
-    fitText(
-        elem<RichDisplayer>("have"),
-        Localize_cns("SOLT_MACHINE_TEXT4") + sumText(DIAMONDS, ItemSystem::getInstance().ItemCount(DIAMONDS) - onReels),
-        {"ht_24_lc_stroke", "ht_20_lc_stroke"}, {.default_color = "ublack"});
+    const Prize unseen = isBusy() && won ? Prize{won->entry, won->count} : Prize{};
+    fitText(elem<RichDisplayer>("have"), Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS, unseen),
+            {"ht_24_lc_stroke", "ht_20_lc_stroke"}, {.default_color = "ublack"});
   }
 
   static void buildFace(Control& cell) {
