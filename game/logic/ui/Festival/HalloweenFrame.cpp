@@ -231,8 +231,10 @@ struct HalloweenFrame final : SlideWnd {
 
 bool isHeld() { return told(); }
 bool isDue() {
-  return told()->canGetPrize == 1 || (isChanged() && online() >= opHalloween::PrizeTime) || told()->canget == 1 ||
-         OpenMade::firstOf({HAUNTED_PUMPKIN}) || (!costOf(PUMPKIN_GRADE).empty() && holds(costOf(PUMPKIN_GRADE)));
+  const bool hasNeverChanged = !told()->time && !isChanged();
+  return hasNeverChanged || told()->canGetPrize == 1 || (isChanged() && online() >= opHalloween::PrizeTime) ||
+         told()->canget == 1 || OpenMade::firstOf({HAUNTED_PUMPKIN}) ||
+         (!costOf(PUMPKIN_GRADE).empty() && holds(costOf(PUMPKIN_GRADE)));
 }
 
 REGISTER_WND(HalloweenFrame);

@@ -80,8 +80,10 @@ struct FunTipsFrame final : SlideWnd {
     showAgain = shownWindows();
     quality = wantedQuality;
     ways = festivalWays(entry);
+    const bool isOfFestival = !ways.empty();  // whose own screen asks for it
     for (const Way& way : Ways::getInstance().all)
-      if (way.leadsTo(*item) && way.isThere()) ways.push_back(way);
+      if (way.leadsTo(*item) && way.isThere() && !(isOfFestival && contains(showAgain, way.window)))
+        ways.push_back(way);
     std::stable_partition(ways.begin(), ways.end(), isReady);
     showWnd();
   }
