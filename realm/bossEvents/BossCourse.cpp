@@ -99,9 +99,16 @@ int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now
 }
 
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now) {
+  const BossRound moment = momentOf(which, event.start, now);
+  // Nobody strikes before the monster of a round has come.
+  const auto dealtBy = [&](const Person& person) {
+    if (!moment.round) return damageOf(person, now - event.start, which);
+    const int64_t before = (moment.round - 1) * damageOf(person, moment.ends - moment.begins, which);
+    return before + (moment.waits ? 0 : damageOf(person, now - moment.begins, which));
+  };
   std::vector<BossRank> all;
   for (const Person& person : othersIn(which, event.start))
-    all.push_back({person.roleId, person.roleName, person.body, damageOf(person, now - event.start, which)});
+    all.push_back({person.roleId, person.roleName, person.body, dealtBy(person)});
   for (const Striker& hero : event.heroes) all.push_back(hero.rank);
   std::erase_if(all, [](const BossRank& rank) { return rank.damage == 0; });
   std::ranges::stable_sort(all, std::greater(), &BossRank::damage);
