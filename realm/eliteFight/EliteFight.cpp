@@ -252,7 +252,7 @@ const Answer PETS(+[](Session& session, const C2G_ELITE_PETS& message) {
   EliteFighter* self = himself(session, message.global);
   if (const int why = self ? whyNotNow(session, message.global) : RESULT_ELITE_TOO_LATE) return session.result(why);
   const auto pets = owned(session, message.pets, size_t(op::pets));
-  if (pets.size() == size_t(op::pets)) self->pets = pets;
+  if (pets.size() == std::min(size_t(op::pets), session.part<Company>().pets.size())) self->pets = pets;
   sendHimself(session, message.global);
 });
 

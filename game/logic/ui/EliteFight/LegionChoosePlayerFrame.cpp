@@ -35,8 +35,11 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     LineupPool pool = poolOf(BattleQueueType::Common, nobody, {});
     for (PetCell& cell : pool.cells) cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet)};
     grid.show(std::move(pool.cells));
-    elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), int(MOST)));
+    elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), wanted()));
   }
+
+  // Whoever has fewer takes them all.
+  static int wanted() { return int(std::min(MOST, PetSystem::getInstance().getPetInfoList().size())); }
 
   void pick(int pet) {
     if (!std::erase(arrayList, pet) && arrayList.size() < MOST) arrayList.push_back(pet);
@@ -44,7 +47,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
   }
 
   void onConfirm() {
-    if (arrayList.size() < MOST) return tip("LEGION_FGIHT_TEXT11", int(MOST));
+    if (int(arrayList.size()) < wanted()) return tip("LEGION_FGIHT_TEXT11", wanted());
     fight().sendMsgToSetfightList(arrayList);
     hideWnd();
   }

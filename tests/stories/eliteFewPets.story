@@ -1,0 +1,21 @@
+# Whoever has fewer than eighteen pets takes them all into the elite fight, and is not asked for more.
+time 2419200
+game
+press SecondMenuButton/more_btn
+press SecondMenuFrame/legion
+wait 0.5
+press LegionFrame/elite
+wait 0.8
+press LegionBestNumberFrame/add5
+wait 0.6
+swipe 300 780 300 340
+wait 1
+press LegionChooseMemberFrame/Rowan/choose
+wait 0.6
+server G2C_PETS {"pets": [{"entry": 101, "level": 10, "quality": 1}, {"entry": 136, "level": 10, "quality": 1}]}
+press LegionBestNumberFrame/choose
+wait 0.6
+text LegionChoosePlayerFrame/count "Chosen: 2/2"
+press LegionChoosePlayerFrame/sure_btn
+wait 0.5
+hidden LegionChoosePlayerFrame
