@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "game/net/PetHealth.h"
 #include "launch/framework/net/NetMessage.h"
 
 // --- before a run
@@ -117,11 +118,7 @@ struct G2C_DRAGON_QUEST_BOSSHP {
 REGISTER_MESSAGE(G2C_DRAGON_QUEST_BOSSHP, 6254);
 
 struct G2C_DRAGON_QUEST_HPRP {
-  struct Pet {
-    int32_t entry = 0, hp = 0;
-    FIELDS(entry, hp)
-  };
-  std::vector<Pet> pets;  // those that have fought
+  std::vector<PetHealth> pets;  // those that have fought
   FIELDS(pets)
 };
 REGISTER_MESSAGE(G2C_DRAGON_QUEST_HPRP, 6255);

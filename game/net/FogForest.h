@@ -3,6 +3,7 @@
 // The fog forest: 20521 to 20529, and 20621 to 20629 from the server.
 
 #include "game/net/Map.h"
+#include "game/net/PetHealth.h"
 
 struct C2G_FOG_FOREST_ENTER {  // or leave
   bool enter = true;
@@ -32,10 +33,6 @@ struct ForestPrizeState {
   int32_t layer = 0, state = 0;  // 1: it can be claimed, 0: it is claimed
   FIELDS(layer, state)
 };
-struct ForestPetHp {
-  int32_t entry = 0, hp = 0;
-  FIELDS(entry, hp)
-};
 
 // How the hero stands in the maze.
 struct ForestRecord {
@@ -46,7 +43,7 @@ struct ForestRecord {
   int32_t powerMaxLayer = 0;       // 0: the fight costs stamina
   std::vector<int32_t> doorList;   // the doors that are marked on this layer
   std::vector<ForestPrizeState> prizes;
-  std::vector<ForestPetHp> pets;  // those that have been hurt
+  std::vector<PetHealth> pets;  // those that have been hurt
   FIELDS(inside, layer, finish, questionId, taskId, wrongTimes, skill1, skill2, powerMaxLayer, doorList, prizes, pets)
 };
 struct G2C_FOG_FOREST {

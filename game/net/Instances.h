@@ -2,6 +2,7 @@
 
 // The instances with layers: 20721 to 20749, and 20761 to 20769 from the server.
 
+#include "game/net/PetHealth.h"
 #include "launch/framework/net/NetMessage.h"
 #include "rules/Instances.h"
 
@@ -66,10 +67,6 @@ struct InstanceUses {
   int32_t skill = 0, uses = 0;
   FIELDS(skill, uses)
 };
-struct InstancePet {
-  int32_t entry = 0, health = 0;  // that is left; 0: it has fallen
-  FIELDS(entry, health)
-};
 struct G2C_INSTANCE_FIELD {
   Instance instance = Instance::None;
   bool inside = false;  // the hero is in the room
@@ -77,7 +74,7 @@ struct G2C_INSTANCE_FIELD {
   int32_t curHp = 0, maxHp = 0;             // of the wave, in the dead field
   int64_t beginTime = 0, deadLineTime = 0;  // for the layer, there too
   std::vector<InstanceUses> skillList;
-  std::vector<InstancePet> petData;  // those that have fought there
+  std::vector<PetHealth> petData;  // those that have fought there
   FIELDS(instance, inside, layer, monsterOrder, curHp, maxHp, beginTime, deadLineTime, skillList, petData)
 };
 REGISTER_MESSAGE(G2C_INSTANCE_FIELD, 20762);

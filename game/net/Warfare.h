@@ -3,6 +3,7 @@
 // The tournaments: 32101 to 32149, and 32151 to 32159 from the server. Their questions have a name for each kind: WUDOU
 // is the solo one, WUDOUTEAM that of teams, WUDOUSERVER the one across servers.
 
+#include "game/net/PetHealth.h"
 #include "launch/framework/net/NetMessage.h"
 #include "rules/Warfare.h"
 
@@ -144,10 +145,6 @@ REGISTER_MESSAGE(G2C_WUDOU_VIEDOLIST, 32153);
 
 // The match that the hero waits for.
 struct G2C_WUDOU_PREPARE {
-  struct Tear {  // what a pet has left
-    int32_t entry = 0, health = 0;
-    FIELDS(entry, health)
-  };
   WarfareKind kind = WARFARE_SOLO;
   bool isWait = false;  // he can get ready until the time below
   int64_t leftTime = 0;
@@ -156,7 +153,7 @@ struct G2C_WUDOU_PREPARE {
   bool isReady = false, targetReady = false;
   int32_t myWinCount = 0, emWinCount = 0;
   std::vector<int32_t> queue;
-  std::vector<Tear> tears;
+  std::vector<PetHealth> tears;
   FIELDS(kind, isWait, leftTime, matchRound, self, target, isReady, targetReady, myWinCount, emWinCount, queue, tears)
 };
 REGISTER_MESSAGE(G2C_WUDOU_PREPARE, 32154);

@@ -470,7 +470,7 @@ const RegisterTeamActivity FRIENDS({.state = ConfigTeamStatus::ACTIVITY_TRIALS,
 
 const Answer HEALTH(+[](Session& session, const C2G_DRAGON_QUEST_HPRP&) {
   G2C_DRAGON_QUEST_HPRP health;
-  for (const WoundedPet& pet : session.part<Trials>().pets) health.pets.push_back({pet.entry, pet.health});
+  for (const WoundedPet& pet : session.part<Trials>().pets) health.pets.push_back(pet.told());
   session.send(health);
 });
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/net/PetHealth.h"
 #include "rules/battle/Record.h"
 
 namespace realm {
@@ -8,6 +9,7 @@ namespace realm {
 struct WoundedPet {
   int32_t entry = 0, health = 0, wounds = 0;  // no health: it has fallen
   FIELDS(entry, health, wounds)
+  PetHealth told() const { return {entry, health, health + wounds}; }
 };
 using Wounds = std::vector<WoundedPet>;
 

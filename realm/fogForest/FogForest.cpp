@@ -51,7 +51,7 @@ void tell(Session& session) {
   record.inside = isIn(session, IN_FOREST);
   record.powerMaxLayer = forest.best >= record.layer ? forest.best : 0;
   record.pets.clear();
-  for (const WoundedPet& pet : forest.pets) record.pets.push_back({pet.entry, pet.health});
+  for (const WoundedPet& pet : forest.pets) record.pets.push_back(pet.told());
   session.send(G2C_FOG_FOREST{record});
 }
 

@@ -293,7 +293,7 @@ void tellField(Session& session, Instance instance) {
     field.curHp = std::max(0, field.maxHp - run.wounds);
     field.beginTime = run.begun;
     field.deadLineTime = run.until;
-    for (const WoundedPet& pet : run.pets) field.petData.push_back({pet.entry, pet.health});
+    for (const WoundedPet& pet : run.pets) field.petData.push_back(pet.told());
   }
   session.send(field);
 }

@@ -161,7 +161,7 @@ void sendPrepare(Session& session, WarfareKind kind) {
   prepare.leftTime = state.begins() + games * op::game;
   prepare.isReady = entry->ready;
   prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;
-  for (const WoundedPet& pet : entry->wounds) prepare.tears.push_back({pet.entry, pet.health});
+  for (const WoundedPet& pet : entry->wounds) prepare.tears.push_back(pet.told());
   session.send(prepare);
 }
 

@@ -28,7 +28,7 @@ std::optional<int> FogForest::prizeState(int layer) const {
 }
 
 bool FogForest::isDown(int pet) const {
-  const ForestPetHp* hurt = findBy(record_.pets, &ForestPetHp::entry, pet);
+  const PetHealth* hurt = findBy(record_.pets, &PetHealth::entry, pet);
   return hurt && hurt->hp <= 0;
 }
 

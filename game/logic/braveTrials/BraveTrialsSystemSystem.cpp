@@ -48,10 +48,7 @@ void BraveTrialsSystemSystem::receive(const G2C_DRAGON_QUEST_BOSSHP& boss) {
   boss_ = boss;
   FireEvent(BRAVE_BOSSHP_INFO, boss);
 }
-void BraveTrialsSystemSystem::receive(const G2C_DRAGON_QUEST_HPRP& health) {
-  health_.clear();
-  for (const auto& [pet, hp] : health.pets) health_[pet] = hp;
-}
+void BraveTrialsSystemSystem::receive(const G2C_DRAGON_QUEST_HPRP& health) { health_ = health.pets; }
 void BraveTrialsSystemSystem::receive(const G2C_DRAGON_QUEST_POINT& points) {
   points_ = points;
   FireEvent(BRAVE_SHOP_INFO, points);

@@ -21,7 +21,7 @@ class BraveTrialsSystemSystem : public OfAccount<BraveTrialsSystemSystem> {
   const std::optional<G2C_DRAGON_QUEST_INFO>& getBraveTInfo() const { return run_; }
   const std::optional<G2C_DRAGON_QUEST_TEAM>& getTeamInfo() const { return team_; }  // nothing: the hero is alone
   const std::optional<G2C_DRAGON_QUEST_BOSSHP>& getBossInfo() const { return boss_; }
-  const std::map<int, int>& getHpInfo() const { return health_; }  // what is left of the pets that have fought
+  const std::vector<PetHealth>& getHpInfo() const { return health_; }                // of the pets that have fought
   const std::optional<G2C_DRAGON_QUEST_POINT>& getPoint() const { return points_; }  // to be spent
   static void setInside(bool on);
   void destory() override;  // forgets the run
@@ -37,5 +37,5 @@ class BraveTrialsSystemSystem : public OfAccount<BraveTrialsSystemSystem> {
   std::optional<G2C_DRAGON_QUEST_TEAM> team_;
   std::optional<G2C_DRAGON_QUEST_BOSSHP> boss_;
   std::optional<G2C_DRAGON_QUEST_POINT> points_;
-  std::map<int, int> health_;
+  std::vector<PetHealth> health_;
 };

@@ -199,9 +199,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   }
 
   static PetState pickPetState(int entry) {
-    const int* health = valueAt(BraveTrialsSystemSystem::getInstance().getHpInfo(), entry);
-    if (!health || *health > 0) return {};
-    return {.enable = false, .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
+    return stateOfWounded(BraveTrialsSystemSystem::getInstance().getHpInfo(), entry);
   }
 
   void onclickGo() { Send<C2G_DRAGON_QUEST_GO>(); }

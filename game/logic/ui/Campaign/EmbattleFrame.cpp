@@ -9,6 +9,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/LineupPool.h"
 #include "game/logic/ui/Campaign/LineupWnd.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
@@ -319,6 +320,12 @@ void showEmbattleFrame(BattleQueueType arrayType, LineupCallbacks callbacks) {
 void showEmbattleFrame(const std::shared_ptr<Lineup>& array, LineupCallbacks callbacks, std::string tipsInfo,
                        bool refresh) {
   editor().showWithArray(array, std::move(callbacks), std::move(tipsInfo), refresh);
+}
+PetState stateOfWounded(const std::vector<PetHealth>& wounded, int pet) {
+  const PetHealth* health = findBy(wounded, &PetHealth::entry, pet);
+  if (!health) return {};
+  if (health->hp <= 0) return {.enable = false, .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
+  return {.caption = health->hp < health->most ? percentText(std::max(1, health->hp * 100 / health->most)) : ""};
 }
 const Lineup& getCurPetArrayList() { return editor().getCurPetArrayList(); }
 Control* getEmbattlePetIcon(int pet) { return editor().getWindowByInfo(pet); }

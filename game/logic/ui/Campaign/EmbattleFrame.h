@@ -7,6 +7,7 @@
 #include "engine/core/Query.h"
 #include "engine/gui/Control.h"
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/net/PetHealth.h"
 
 struct PetEmbattleStateEvent {
   int entry = 0;
@@ -18,7 +19,10 @@ inline constexpr Event<PetEmbattleStateEvent> PET_EMBATTLE_STATE{"PET_EMBATTLE_S
 struct PetState {
   bool visible = true, enable = true;
   std::string message;  // told when the player taps a pet that is barred
+  std::string caption;  // across its icon
 };
+// Where wounds last: whoever has fallen stays away, and the others show how much they have left.
+PetState stateOfWounded(const std::vector<PetHealth>& wounded, int pet);
 
 struct LineupCallbacks {
   // True: the player only leaves for the skills or the reserves, and the editor stays.

@@ -76,14 +76,8 @@ struct PrepareFightFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onOwn() {
-    showEmbattleFrame(QUEUE,
-                      {.generalStateCallback = {[](int pet) {
-                                                  return forest().isDown(pet)
-                                                             ? PetState{.enable = false,
-                                                                        .message = Localize_cns("SKYTOWER_BUXIAJINZHI")}
-                                                             : PetState{};
-                                                },
-                                                this}});
+    showEmbattleFrame(
+        QUEUE, {.generalStateCallback = {[](int pet) { return stateOfWounded(forest().record().pets, pet); }, this}});
   }
 
   void onStart() {

@@ -84,12 +84,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
 
   // Who has fallen here stays out of the lineup.
   LineupCallbacks lineupRules() override {
-    return {.generalStateCallback = {[this](int pet) {
-                                       const InstancePet* hurt = findBy(field().petData, &InstancePet::entry, pet);
-                                       return PetState{.enable = !hurt || hurt->health > 0,
-                                                       .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
-                                     },
-                                     this}};
+    return {.generalStateCallback = {[this](int pet) { return stateOfWounded(field().petData, pet); }, this}};
   }
 
   void onLeave() override { leave(); }

@@ -72,8 +72,5 @@ void WaitingRoom::sendPrepareQueue(BattleQueueType, const Lineup& array, bool) {
   kind() == WARFARE_GLOBAL ? Send<C2G_WUDOUSERVER_SET_READY>({queue}) : Send<C2G_WUDOU_SET_READY>({queue});
 }
 PetState WaitingRoom::isPetFightAble(int pet) {
-  if (!own().prepare) return {};
-  const auto* tear = findBy(own().prepare->tears, &G2C_WUDOU_PREPARE::Tear::entry, pet);
-  if (!tear || tear->health > 0) return {};
-  return {.enable = false, .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
+  return own().prepare ? stateOfWounded(own().prepare->tears, pet) : PetState{};
 }
