@@ -74,16 +74,18 @@ struct Room {
   std::optional<Person> target;
 };
 
-// Those who live here are as good as they are strong, and some have had luck.
-LadderPlayer recordOf(const Person& person) {
-  const int points = op::begins + person.level * person.level / 5 + int(person.roleId % 90);
+// Those who live here are as good as they are strong, and some have had luck. Whom one of them meets is somebody who
+// has come as far: nobody begins against a master.
+int pointsOf(const Person& person) { return op::begins + person.level * person.level / 5 + int(person.roleId % 90); }
+int pointsNear(int points, int64_t id) { return std::max(points + int(id % 61) - 30, 0); }
+LadderPlayer recordOf(const Person& person, int points) {
   return {.id = person.roleId,
           .name = person.roleName,
           .body = person.body,
           .level = person.level,
           .point = points,
           .rongyao = points / 3,
-          .winCount = (points - op::begins) / 12};
+          .winCount = std::max(points - op::begins, 0) / 12};
 }
 
 LadderPlayer recordOf(Realm& realm, const std::string& account) {
@@ -100,7 +102,8 @@ void sendRoom(Session& session) {
   G2C_LEAGUE_ROOM message{room.state, recordOf(realm, session.name)};
   if (room.target) {
     const std::string account = accountOf(realm, room.target->roleId);
-    message.target = account.empty() ? recordOf(*room.target) : recordOf(realm, account);
+    message.target = account.empty() ? recordOf(*room.target, pointsNear(message.self.point, room.target->roleId))
+                                     : recordOf(realm, account);
   }
   session.send(message);
 }
@@ -139,7 +142,10 @@ const Answer RANK(+[](Session& session, const C2G_LEAGUE_QUERY_RANK&) {
     if (name == session.name || (account.has(Climber::NAME) && hasFought(climber(session.realm, name))))
       rank.players.push_back(recordOf(session.realm, name));
   std::mt19937 dice(uint32_t(seasonOf(session.realm)));
-  for (size_t i = 0; i < 2 * RANKED; ++i) rank.players.push_back(recordOf(stranger(int(dice() % NUMBERS))));
+  for (size_t i = 0; i < 2 * RANKED; ++i) {
+    const Person person = stranger(int(dice() % NUMBERS));
+    rank.players.push_back(recordOf(person, pointsOf(person)));
+  }
   std::ranges::stable_sort(rank.players, std::greater(), &LadderPlayer::point);
   rank.players.resize(RANKED);
   session.send(rank);
@@ -226,7 +232,7 @@ FightResult settle(Session& session, const BattleRecord& record, const Before& b
   const bool won = record.winner() == FIGHT_LEFT;
   if (before.empty() || won) countContest(session.realm, league, record);
   Climber& own = climber(session);
-  own.points = pointsAfter(own.points, won);
+  const int hadPoints = std::exchange(own.points, pointsAfter(own.points, won));
   own.wins += won;
   session.part<Bag>().earn(LADDER_POINTS, won ? op::honourWon : op::honourLost);
   const BattleLeader& other = record.right;
@@ -244,11 +250,10 @@ FightResult settle(Session& session, const BattleRecord& record, const Before& b
   FightResult result = leagueResult(record, 0, 0);
   for (FightResult::Player& player : result.wudouList) {  // where both of them stand now
     const std::string account = accountOf(session.realm, player.roleId);
-    const LadderPlayer known =
-        account.empty() ? recordOf(*personOf(session.realm, player.roleId)) : recordOf(session.realm, account);
+    const int known = account.empty() ? pointsNear(hadPoints, player.roleId) : climber(session.realm, account).points;
     const int* rivalBefore = player.roleId == other.roleId ? valueAt(before, other.roleId) : nullptr;
-    const bool isStillToSettle = rivalBefore && *rivalBefore == known.point;
-    player.points = isStillToSettle ? pointsAfter(known.point, !won) : known.point;
+    const bool isStillToSettle = account.empty() || (rivalBefore && *rivalBefore == known);
+    player.points = isStillToSettle ? pointsAfter(known, !won) : known;
   }
   return result;
 }

@@ -57,6 +57,21 @@ TEST_F(LadderTest, AChallengeThatWasBoughtIsKeptForTheNextDay) {
   EXPECT_EQ(left(), opLadder::aDay + 1);
 }
 
+// Whoever he meets has come about as far, and what one of them wins the other loses.
+TEST_F(LadderTest, NobodyBeginsAgainstAMaster) {
+  player.send(C2G_LEAGUE_SET_READY{});
+  pass(10);
+  const LadderPlayer rival = player.last<G2C_LEAGUE_ROOM>().target;
+  ASSERT_NE(rival.id, 0);
+  EXPECT_NEAR(rival.point, opLadder::begins, 30);
+  player.send(C2G_LEAGUE_START_BATTLE{});
+  player.send(C2G_FIGHT_FAST_END{});
+  const G2C_FIGHT_RESULT result = player.last<G2C_FIGHT_RESULT>();
+  const auto* after = engine::findBy(result.param.wudouList, &FightResult::Player::roleId, rival.id);
+  ASSERT_TRUE(after);
+  EXPECT_EQ(after->points, rival.point + (result.won ? -opLadder::lost : opLadder::won));
+}
+
 TEST_F(LadderTest, ASeasonIsPaidOnceAndAllBeginAnew) {
   left();  // in the room he is lent a lineup
   fight();
