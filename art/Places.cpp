@@ -26,7 +26,7 @@ struct Place {
 };
 
 // Feet of what stands in a head, as its title and the first lines of many windows lie further in and further down.
-constexpr float FOOT = 64;
+constexpr float FOOT = 56;
 
 const std::vector<Place>& places() {
   static const std::vector<Place> all = {
@@ -35,10 +35,10 @@ const std::vector<Place>& places() {
        {250, 214, 160, 255},
        {120, 158, 120, 255},
        {92, 142, 82, 255},
-       {{longHouse, PLASTER, TILES, {46, FOOT}, 31},
-        {tree, LEAVES, WOOD, {112, FOOT + 2}, 23},
-        {lantern, IRON, LIGHT, {-108, FOOT + 2}, 22, 0.4f},
-        {gabledHouse, PLASTER, SLATE, {-46, FOOT}, 31}},
+       {{longHouse, PLASTER, TILES, {46, FOOT}, 28},
+        {tree, LEAVES, WOOD, {112, FOOT + 2}, 21},
+        {lantern, IRON, LIGHT, {-108, FOOT + 2}, 20, 0.4f},
+        {gabledHouse, PLASTER, SLATE, {-46, FOOT}, 28}},
        {{lantern, IRON, LIGHT, {84, 160}, 44, 0.4f}, {bush, LEAVES, ROSES, {318, 166}, 30}},
        {114, 117, 104}},
       {"stable",
@@ -46,10 +46,10 @@ const std::vector<Place>& places() {
        {236, 232, 180, 255},
        {132, 176, 112, 255},
        {98, 152, 76, 255},
-       {{tree, LEAVES, WOOD, {38, FOOT}, 31},
-        {fence, TIMBER, TIMBER, {104, FOOT + 3}, 20},
-        {bush, LEAVES, ROSES, {-108, FOOT + 3}, 16},
-        {hut, STRAW, TILES, {-48, FOOT}, 31}},
+       {{tree, LEAVES, WOOD, {38, FOOT}, 28},
+        {fence, TIMBER, TIMBER, {104, FOOT + 3}, 18},
+        {bush, LEAVES, ROSES, {-108, FOOT + 3}, 14},
+        {hut, STRAW, TILES, {-48, FOOT}, 28}},
        {{hut, STRAW, TILES, {100, 158}, 46}, {fence, TIMBER, TIMBER, {316, 166}, 34}},
        {125, 119, 131}},
       {"trade",
@@ -57,10 +57,10 @@ const std::vector<Place>& places() {
        {255, 204, 140, 255},
        {150, 126, 120, 255},
        {158, 132, 96, 255},
-       {{stall, RED, TIMBER, {46, FOOT}, 31},
-        {lantern, IRON, LIGHT, {108, FOOT + 2}, 22, 0.4f},
-        {lantern, IRON, LIGHT, {-108, FOOT + 2}, 22, 0.4f},
-        {stall, GREEN, TIMBER, {-46, FOOT}, 31}},
+       {{stall, RED, TIMBER, {46, FOOT}, 28},
+        {lantern, IRON, LIGHT, {108, FOOT + 2}, 20, 0.4f},
+        {lantern, IRON, LIGHT, {-108, FOOT + 2}, 20, 0.4f},
+        {stall, GREEN, TIMBER, {-46, FOOT}, 28}},
        {{stall, RED, TIMBER, {98, 162}, 50}, {lantern, IRON, LIGHT, {322, 164}, 46, 0.4f}},
        {106, 116, 133}},
       {"forge",
@@ -68,10 +68,10 @@ const std::vector<Place>& places() {
        {250, 150, 84, 255},
        {92, 70, 84, 255},
        {84, 64, 62, 255},
-       {{gabledHouse, STONE, TILES, {46, FOOT}, 32},
-        {torch, IRON, FIRE, {110, FOOT + 2}, 22, 0.4f},
-        {plantedSword, STEEL, GOLD, {-112, FOOT + 3}, 23, 0.4f},
-        {longHouse, STONE, SLATE, {-46, FOOT}, 31}},
+       {{gabledHouse, STONE, TILES, {46, FOOT}, 29},
+        {torch, IRON, FIRE, {110, FOOT + 2}, 20, 0.4f},
+        {plantedSword, STEEL, GOLD, {-112, FOOT + 3}, 21, 0.4f},
+        {longHouse, STONE, SLATE, {-46, FOOT}, 28}},
        {{torch, IRON, FIRE, {92, 162}, 46, 0.4f}, {plantedSword, STEEL, GOLD, {316, 166}, 42, 0.4f}},
        {121, 103, 113}},
       {"castle",
@@ -79,9 +79,9 @@ const std::vector<Place>& places() {
        {255, 190, 150, 255},
        {104, 96, 140, 255},
        {86, 112, 92, 255},
-       {{castle, {176, 166, 176, 255}, {190, 80, 80, 255}, {50, FOOT + 2}, 32},
-        {torch, IRON, FIRE, {-112, FOOT + 3}, 18, 0.4f},
-        {tent, BLUE, GOLD, {-46, FOOT}, 27}},
+       {{castle, {176, 166, 176, 255}, {190, 80, 80, 255}, {50, FOOT + 2}, 29},
+        {torch, IRON, FIRE, {-112, FOOT + 3}, 16, 0.4f},
+        {tent, BLUE, GOLD, {-46, FOOT}, 24}},
        {{tent, BLUE, GOLD, {94, 160}, 46}, {torch, IRON, FIRE, {320, 164}, 44, 0.4f}},
        {127, 129, 101}},
       {"camp",
@@ -89,10 +89,10 @@ const std::vector<Place>& places() {
        {246, 136, 96, 255},
        {120, 80, 84, 255},
        {112, 88, 66, 255},
-       {{tent, RED, GOLD, {44, FOOT}, 29},
-        {stakes, TIMBER, WOOD, {110, FOOT + 3}, 16},
-        {catapult, TIMBER, IRON, {-112, FOOT + 3}, 22},
-        {tent, BLUE, GOLD, {-44, FOOT}, 29}},
+       {{tent, RED, GOLD, {44, FOOT}, 26},
+        {stakes, TIMBER, WOOD, {110, FOOT + 3}, 14},
+        {catapult, TIMBER, IRON, {-112, FOOT + 3}, 20},
+        {tent, BLUE, GOLD, {-44, FOOT}, 26}},
        {{tent, RED, GOLD, {94, 160}, 46}, {stakes, TIMBER, WOOD, {318, 168}, 36}},
        {124, 109, 120}},
       {"arena",
@@ -100,12 +100,12 @@ const std::vector<Place>& places() {
        {255, 222, 170, 255},
        {176, 160, 150, 255},
        {206, 178, 130, 255},
-       {{column, MARBLE, IVY, {28, FOOT}, 27, 0.5f},
-        {column, MARBLE, IVY, {78, FOOT}, 27, 0.5f},
-        {torch, IRON, FIRE, {122, FOOT + 2}, 18, 0.4f},
-        {torch, IRON, FIRE, {-122, FOOT + 2}, 18, 0.4f},
-        {column, MARBLE, IVY, {-78, FOOT}, 27, 0.5f},
-        {column, MARBLE, IVY, {-28, FOOT}, 27, 0.5f}},
+       {{column, MARBLE, IVY, {28, FOOT}, 24, 0.5f},
+        {column, MARBLE, IVY, {78, FOOT}, 24, 0.5f},
+        {torch, IRON, FIRE, {122, FOOT + 2}, 16, 0.4f},
+        {torch, IRON, FIRE, {-122, FOOT + 2}, 16, 0.4f},
+        {column, MARBLE, IVY, {-78, FOOT}, 24, 0.5f},
+        {column, MARBLE, IVY, {-28, FOOT}, 24, 0.5f}},
        {{column, MARBLE, IVY, {88, 160}, 50, 0.5f}, {column, MARBLE, IVY, {330, 160}, 50, 0.5f}},
        {138, 134, 102}},
       {"temple",
@@ -113,9 +113,9 @@ const std::vector<Place>& places() {
        {170, 116, 190, 255},
        {84, 72, 130, 255},
        {70, 66, 112, 255},
-       {{temple, MARBLE, {176, 160, 206, 255}, {50, FOOT}, 31},
-        {crystal, VIOLET, FROST, {-104, FOOT + 3}, 20},
-        {crystal, CYAN, FROST, {-46, FOOT + 1}, 32}},
+       {{temple, MARBLE, {176, 160, 206, 255}, {50, FOOT}, 28},
+        {crystal, VIOLET, FROST, {-104, FOOT + 3}, 18},
+        {crystal, CYAN, FROST, {-46, FOOT + 1}, 29}},
        {{crystal, CYAN, FROST, {90, 164}, 46}, {column, MARBLE, {140, 120, 190, 255}, {326, 160}, 48, 0.5f}},
        {108, 130, 112}},
       {"fair",
@@ -123,10 +123,10 @@ const std::vector<Place>& places() {
        {255, 150, 130, 255},
        {128, 72, 118, 255},
        {112, 84, 110, 255},
-       {{tent, PINK, GOLD, {44, FOOT}, 29},
-        {lantern, IRON, LIGHT, {108, FOOT + 2}, 22, 0.4f},
-        {lantern, IRON, LIGHT, {-108, FOOT + 2}, 22, 0.4f},
-        {tent, BLUE, GOLD, {-44, FOOT}, 29}},
+       {{tent, PINK, GOLD, {44, FOOT}, 26},
+        {lantern, IRON, LIGHT, {108, FOOT + 2}, 20, 0.4f},
+        {lantern, IRON, LIGHT, {-108, FOOT + 2}, 20, 0.4f},
+        {tent, BLUE, GOLD, {-44, FOOT}, 26}},
        {{tent, PINK, GOLD, {94, 160}, 46}, {lantern, IRON, LIGHT, {320, 164}, 46, 0.4f}},
        {136, 137, 126}},
       {"cave",
@@ -134,10 +134,10 @@ const std::vector<Place>& places() {
        {78, 84, 150, 255},
        {62, 58, 100, 255},
        {74, 68, 112, 255},
-       {{spike, DARK, {120, 112, 160, 255}, {34, FOOT}, 32},
-        {crystal, CYAN, FROST, {98, FOOT + 2}, 29},
-        {crystal, VIOLET, FROST, {-98, FOOT + 2}, 25},
-        {spike, DARK, {120, 112, 160, 255}, {-34, FOOT}, 34}},
+       {{spike, DARK, {120, 112, 160, 255}, {34, FOOT}, 29},
+        {crystal, CYAN, FROST, {98, FOOT + 2}, 26},
+        {crystal, VIOLET, FROST, {-98, FOOT + 2}, 22},
+        {spike, DARK, {120, 112, 160, 255}, {-34, FOOT}, 31}},
        {{crystal, CYAN, FROST, {92, 162}, 48}, {crystal, VIOLET, FROST, {322, 166}, 36}},
        {122, 140, 135}},
       {"heights",
@@ -145,10 +145,10 @@ const std::vector<Place>& places() {
        {190, 200, 240, 255},
        {120, 130, 180, 255},
        {136, 146, 182, 255},
-       {{iceTower, ICE, FROST, {40, FOOT}, 29},
-        {cloud, FROST, ICE, {106, FOOT - 4}, 20},
-        {cloud, FROST, ICE, {-112, FOOT - 8}, 20},
-        {keep, {150, 156, 180, 255}, SLATE, {-46, FOOT}, 29}},
+       {{iceTower, ICE, FROST, {40, FOOT}, 26},
+        {cloud, FROST, ICE, {106, FOOT - 4}, 18},
+        {cloud, FROST, ICE, {-112, FOOT - 8}, 18},
+        {keep, {150, 156, 180, 255}, SLATE, {-46, FOOT}, 26}},
        {{iceTower, ICE, FROST, {96, 160}, 48}, {rock, STONE, MARBLE, {320, 166}, 30}},
        {107, 139, 115}},
       {"lair",
@@ -156,7 +156,7 @@ const std::vector<Place>& places() {
        {236, 104, 66, 255},
        {96, 54, 60, 255},
        {84, 56, 58, 255},
-       {{volcano, {92, 66, 74, 255}, LAVA, {50, FOOT}, 36}, {dragonBones, BONE, {196, 184, 160, 255}, {-62, FOOT}, 23}},
+       {{volcano, {92, 66, 74, 255}, LAVA, {50, FOOT}, 32}, {dragonBones, BONE, {196, 184, 160, 255}, {-62, FOOT}, 21}},
        {{dragonBones, BONE, {196, 184, 160, 255}, {106, 162}, 40}, {ember, {84, 62, 64, 255}, LAVA, {322, 166}, 36}},
        {105, 110, 103}},
   };
@@ -290,15 +290,15 @@ void ridge(const Sketch& s, float y, float high, float phase, float foot, Colour
 
 // What tells the place stands at both sides of the title. Below it the land lies in the shade of the window, and fades.
 void head(const Sketch& s) {
-  constexpr float SKY = 62, LAND = 74;
+  constexpr float SKY = 54, LAND = 64;
   constexpr Colour SHADOW{24, 22, 36, 219};
   const Place& place = placeOf(s);
   s.paint.fill(box(s.inset(-1)), {place.sky, place.horizon}, {0, 0, s.w, SKY});
   const Brush clouds(s.paint, {0, 0}, 1);
   for (const auto [x, y, wide] : {std::array{0.3f, 14.f, 74.f}, {0.62f, 26, 92}, {0.46f, 38, 60}})
     clouds.mark({x * s.w, y}, wide, 2.6f, {255, 255, 255, 46});
-  ridge(s, 50, 5, 1 + s.random(0) * 5, LAND, place.far);
-  ridge(s, 60, 4, 3 + s.random(4) * 5, LAND, place.near);
+  ridge(s, 43, 5, 1 + s.random(0) * 5, LAND, place.far);
+  ridge(s, 52, 4, 3 + s.random(4) * 5, LAND, place.near);
   std::vector<Thing> things = place.around;
   for (Thing& thing : things)
     if (thing.feet.x < 0) thing.feet.x += s.w;
