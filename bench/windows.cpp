@@ -22,7 +22,7 @@ void opensEveryWindow(benchmark::State& state) {
     std::vector<std::pair<double, std::string>> windows;  // with the longest frame of each
     engine.schedule(0, {[&] {
                       const double begin = Frames::worked();
-                      const bool isReady = engine.pictures.isReady(engine.gui.draw());
+                      const bool isReady = engine.pictures.isReady({&engine.gui.draw()});
                       if (!windows.empty() && player.isShown(windows.back().second))
                         windows.back().first = std::max(windows.back().first, Frames::worked() - begin);
                       if (!isReady) std::this_thread::sleep_for(FRAME);  // as the game does

@@ -68,7 +68,7 @@ void Screen::present() {
   followTyping(by, from);
   if (engine_.pictures.isExpecting()) engine_.gui.root().changed();
   // While something in sight is still being painted, the display keeps what it shows: no window comes with holes.
-  const bool isReady = engine_.pictures.isReady(around) && engine_.pictures.isReady(list);
+  const bool isReady = engine_.pictures.isReady({&around, &list});
   engine_.gui.showed(isReady);
   if (!isReady) return engine_.gui.root().changed();
   if (!renderer_) return drawAlone(around, list, by, from);

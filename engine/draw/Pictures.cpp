@@ -256,12 +256,12 @@ struct Pictures::Impl {
     });
   }
 
-  std::vector<int> missingIn(const DrawList& list) const {
+  std::vector<int> missingIn(std::initializer_list<const DrawList*> frame) const {
     std::vector<int> missing;
     for (const Coming& one : coming) {
       if (one.hasStandIn) continue;
       const Region& to = one.to;
-      const auto shows = [&](const DrawList::Batch& batch) {
+      const auto shows = [&](const DrawList& list, const DrawList::Batch& batch) {
         if (batch.page != to.page) return false;
         for (uint32_t i = 0; i < batch.count; ++i) {
           const Vertex* corner = &list.vertices()[size_t(batch.first + i) * 4];
@@ -270,7 +270,10 @@ struct Pictures::Impl {
         }
         return false;
       };
-      if (std::ranges::any_of(list.batches(), shows)) missing.push_back(one.number);
+      const auto isIn = [&](const DrawList* list) {
+        return std::ranges::any_of(list->batches(), [&](const auto& batch) { return shows(*list, batch); });
+      };
+      if (std::ranges::any_of(frame, isIn)) missing.push_back(one.number);
     }
     std::ranges::sort(missing);
     return missing;
@@ -551,18 +554,18 @@ void Pictures::prepare() {
   impl_->painters->prepare(std::move(large));
 }
 
-bool Pictures::isReady(const DrawList& list) {
+bool Pictures::isReady(std::initializer_list<const DrawList*> frame) {
   using Clock = std::chrono::steady_clock;
   if (impl_->coming.empty()) return true;
   const auto end = Clock::now() + PATIENCE;
   int room = PIXELS_A_FRAME;
   impl_->receive(impl_->painters->take(), room);
-  auto missing = impl_->missingIn(list);
+  auto missing = impl_->missingIn(frame);
   if (missing.empty()) return true;
   impl_->painters->hurry(missing);
   while (!missing.empty() && room > 0 && Clock::now() < end) {
     impl_->receive(impl_->painters->take(end - Clock::now()), room);
-    missing = impl_->missingIn(list);
+    missing = impl_->missingIn(frame);
   }
   return missing.empty();
 }

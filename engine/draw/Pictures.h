@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <initializer_list>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -78,8 +79,9 @@ class Pictures {
 
   void paintWith(Painters* painters);  // nobody: every picture is painted as soon as it is wanted
   void prepare();                      // the large ones are painted before anybody wants them
-  // Whether all that a list shows has been painted. It waits a little, for most pictures are small.
-  bool isReady(const DrawList& list);
+  // Whether all that a frame shows has been painted. It waits a little, for most pictures are small, and may be asked
+  // once for each frame.
+  bool isReady(std::initializer_list<const DrawList*> frame);
   bool isExpecting() const;  // something is shown until the real art has been unpacked
 
   // So many pages may be filled before they are emptied; more than that are given back at once.

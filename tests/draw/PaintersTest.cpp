@@ -42,7 +42,7 @@ struct PaintersTest : testing::Test {
     return made;
   }
   bool isReady() {  // as the display asks
-    const bool all = pictures.isReady(test.engine.gui.draw());
+    const bool all = pictures.isReady({&test.engine.gui.draw()});
     test.engine.gui.showed(all);
     return all;
   }
