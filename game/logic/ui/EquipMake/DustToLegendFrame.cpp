@@ -41,7 +41,8 @@ struct DustToLegendFrame final : SlideWnd {
                       label("level", "ht_18_lc", {124, 44, 320, 26}).colour("navajowhite"),
                       label("range", "ht_18_lc", {124, 72, 320, 26}).colour("lime"),
                       button("exchange_btn", "anNiu7_default", {450, 20, 130, 70}),
-                      picture("dust", "duiHuanSuCaiTB", {458, 38, 34, 34}).untouched(),
+                      panel("price_bg", "heiDi", {456, 34, 118, 42}).untouched(),  // for red on a grey button
+                      picture("dust", "duiHuanSuCaiTB", {460, 38, 34, 34}).untouched(),
                       label("price", "ht_20_cc_stroke", {492, 38, 76, 34}).untouched(),
                   },
                   {&DustToLegendFrame::fillRow, this});

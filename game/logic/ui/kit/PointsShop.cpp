@@ -26,6 +26,7 @@ void PointsShop::create(Rules rules) {
                     label("limit", "ht_18_lc", {112, 62, 270, 24}),
                     label("score", "ht_18_lc", {112, 86, 270, 24}).colour("lime"),
                     button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
+                    panel("price_bg", "heiDi", {402, 36, 136, 42}).untouched(),  // for red on a grey button
                     picture("price_icon", rules_.pointIcon, {408, 42, 30, 30}).untouched(),
                     label("price", "ht_24_cc_stroke_ublack", {442, 24, 96, 66}).untouched(),
                 },
