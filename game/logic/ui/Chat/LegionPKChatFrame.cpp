@@ -61,7 +61,7 @@ struct LegionPKChatFrame final : SlideWnd {
     input.create(*this, {elem<Edit>("input_edit"), elem("face_btn"), elem("send_btn"), elem("display_btn")});
     input.onSend({&LegionPKChatFrame::onClickSendMessage, this});
     chatRows.create(
-        elem<Scroll>("chat_scroll"), {.row = {ROW_WIDTH, 0}, .gap = 0, .ownHeights = true},
+        elem<Scroll>("chat_scroll"), {.row = {ROW_WIDTH, 0}, .gap = 0, .ownHeights = true, .talks = true},
         [this](Control& row, ElemList& elems, int) { creatOneChat(row, elems); },
         [this](ElemList& elems, int number) { updateOneChat(elems, chatList[size_t(number)]); });
     followKeyboard();

@@ -23,7 +23,8 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
         tabs("menu", {20, 76, 600, 58}, {"AH_BUTTON3", "AH_BUTTON4"}, &AuctionHouseBuyRecordFrame::onOpenWindow),
         scroll("Scroll", {35, 150, WIDTH, 650}),
     });
-    lines.create(elem<Scroll>("Scroll"), {.row = {WIDTH, 30}, .gap = 1, .ownHeights = true, .none = NOTHING_YET},
+    lines.create(elem<Scroll>("Scroll"),
+                 {.row = {WIDTH, 30}, .gap = 1, .ownHeights = true, .talks = true, .none = NOTHING_YET},
                  {richText("line", {0, 0, WIDTH, 30}).untouched()}, {&AuctionHouseBuyRecordFrame::fillLine, this});
     refreshOn(AH_MY_RECORD_UPDATE);
   }

@@ -24,7 +24,7 @@ struct FightRecordFrame final : BaseWnd {
         panel("end_line", "tiao", {0, 0, WIDTH, 6}).in("footer"),
         label("end", "ht_24_cc_stroke", {0, 10, WIDTH, 34}).in("footer").says("FIGHT_JIESHU").colour("navajowhite"),
     });
-    lines.create(elem<Scroll>("scroll"), {.row = {WIDTH, 30}, .gap = GAP, .ownHeights = true},
+    lines.create(elem<Scroll>("scroll"), {.row = {WIDTH, 30}, .gap = GAP, .ownHeights = true, .talks = true},
                  {richText("line", {10, 0, 550, 30})}, {&FightRecordFrame::fillLine, this});
   }
 

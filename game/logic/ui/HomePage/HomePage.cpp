@@ -92,7 +92,7 @@ struct HomePage final : SlideWnd {
                  },
                  {&HomePage::fillItem, this});
     given.on("", {&HomePage::onSelect, this});
-    board.create(elem<Scroll>("board"), {.row = {600, 50}, .ownHeights = true},
+    board.create(elem<Scroll>("board"), {.row = {600, 50}, .ownHeights = true, .talks = true},
                  {
                      richText("name", {0, 8, 300, 30}),
                      panel("bubble", "xiTongLiaoTianKuang", {0, 0, 84, 50}).untouched(),

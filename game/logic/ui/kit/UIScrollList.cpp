@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 
-#include "engine/draw/Motifs.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/EmptyScene.h"
@@ -59,12 +58,10 @@ void showGuest(Scroll& list, float from, float to) {
   const bool fits = to - from >= ISLAND.h + 2 * EDGE && list.w() >= ISLAND.w;
   Control* guest = list.content().child("guest");
   if (!guest && fits) {
-    constexpr unsigned GUESTS = 3;
     const Control* window = &list;
     while (window->parent() && window->parent()->parent()) window = window->parent();
     guest = &list.add<Control>("guest");
-    CreateWidgetImagePtr(
-        *guest, format("place_guest_%s_%d", placeOf(window->name()).name, int(seedOf(window->name()) % GUESTS) + 1));
+    CreateWidgetImagePtr(*guest, guestOf(window->name()));
     guest->setTouches(TOUCH_NONE);
     guest->setSize(ISLAND.w, ISLAND.h);
   }
@@ -117,8 +114,7 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   if (none_) none_->setVisible(count == 0 && isTold);
   constexpr float WORDS = 40;  // half of what is said in the middle of an empty list
   const float free = count ? scroll_->h() : isTold && !hasSpeaker(*scroll_) ? scroll_->h() / 2 - WORDS : 0;
-  const bool talks = count && shape_.ownHeights;  // what is said grows down to where it would lie
-  if (!shape_.across) showGuest(*scroll_, count ? end : 0, talks ? 0 : free);
+  if (!shape_.across) showGuest(*scroll_, count ? end : 0, count && shape_.talks ? 0 : free);
   hideWaiting(*scroll_);
   if (count > 0 || isTold) return;
   Own<Animation> wait = waitFor(PATIENCE);

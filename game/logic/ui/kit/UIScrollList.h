@@ -18,6 +18,7 @@ struct ListShape {
   bool centred = false;     // in the middle of a wider place, the bar beside it
   bool hasBar = true;       // while it is longer than its place
   bool ownHeights = false;  // a row is as high as filling it has made it
+  bool talks = false;       // more lines come below: nobody sits there
   // Tells the height of every row of a list that is too long to fill them all.
   std::function<float(int number)> height = {};
   std::string_view none = {};  // the text that an empty list shows

@@ -10,7 +10,10 @@ void ChatList::create(Scroll& scroll, Touched touched) {
   heights_.clear();
   rows_.create(
       scroll,
-      {.row = {ChatBubble::WIDTH, 0}, .gap = 0, .height = [this](int number) { return heights_[size_t(number)]; }},
+      {.row = {ChatBubble::WIDTH, 0},
+       .gap = 0,
+       .talks = true,
+       .height = [this](int number) { return heights_[size_t(number)]; }},
       [this](Control& row, ElemList& elems, int) {
         ChatBubble& bubble = row.add<ChatBubble>("bubble");
         elems.set("bubble", bubble);
