@@ -1,4 +1,4 @@
 # The server has told of the spring equinox.
 game
-server G2C_SPRING_EQUINOX {"eTime": 4000000000, "cardMax": 3}
+server G2C_SPRING_EQUINOX {"sTime": 1699900000, "eTime": 1700500000, "cardMax": 3}
 open ChunFenHouseFrame

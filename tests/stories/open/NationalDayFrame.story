@@ -1,3 +1,3 @@
 game
-server G2C_FESTIVAL_NATIONALDAY {"startTime": 1, "endTime": 9999999999, "killCount": 2}
+server G2C_FESTIVAL_NATIONALDAY {"startTime": 1699900000, "endTime": 1700500000, "killCount": 2}
 open NationalDayFrame

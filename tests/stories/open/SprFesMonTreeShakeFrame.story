@@ -1,4 +1,4 @@
 game
-server G2C_FESTIVAL_SPRING {"stime": 1, "etime": 9999999999}
-server G2C_FESTIVAL_MONEY_TREE {"playerName": "Bryony", "totalGold": 1200, "end": 9999999999}
+server G2C_FESTIVAL_SPRING {"stime": 1699900000, "etime": 1700500000}
+server G2C_FESTIVAL_MONEY_TREE {"playerName": "Bryony", "totalGold": 1200, "end": 1700500000}
 open SprFesMonTreeShakeFrame

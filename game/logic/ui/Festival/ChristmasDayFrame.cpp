@@ -40,11 +40,12 @@ struct ChristmasDayFrame final : BaseWnd {
         richText("banner", {40, 262, 560, 52}),
         button("btn", "anNiu7_default", {24, 334, 290, 116}, &ChristmasDayFrame::onClickButton)
             .repeated(4, 2, {302, 128}),
-        richText("btn_text", {10, 10, 270, 96}).in("btn").untouched(),
+        // Beside the buttons, so that pictures keep their colours on a grey one.
+        richText("btn_text", {34, 344, 270, 96}).repeated(4, 2, {302, 128}).untouched(),
         button("btn5", "anNiu15_default", {24, 590, 592, 126}, &ChristmasDayFrame::onMakeSnowman),
-        picture("snowman", "shengDan_xueRen", {30, 8, 100, 108}).in("btn5").untouched(),
-        label("btn5_text", "ht_28_cc_stroke", {130, 14, 440, 46}).in("btn5").untouched(),
-        richText("btn5_cost", {130, 64, 440, 44}).in("btn5").untouched(),
+        picture("snowman", "shengDan_xueRen", {54, 598, 100, 108}).untouched(),
+        label("btn5_text", "ht_28_cc_stroke", {154, 604, 440, 46}).untouched(),
+        richText("btn5_cost", {154, 654, 440, 44}).untouched(),
         label("have", "ht_20_lc_stroke", {28, 730, 360, 30}).says("CURRENT_YOU_HAVE").colour("gold"),
         control<ItemIcon>("held", {30, 768, 80, 80}).repeated(4, 4, {98, 0}),
         button("rule", "TKZTshuoMing", {440, 782, 54, 54}, &ChristmasDayFrame::onClickRule),

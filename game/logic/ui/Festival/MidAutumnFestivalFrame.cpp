@@ -43,7 +43,8 @@ struct MidAutumnFestivalFrame final : SlideWnd {
         button("btn", "anNiu15_default", {60, 180, 480, 62}, &MidAutumnFestivalFrame::onClickSend)
             .in("board")
             .repeated(OPTIONS, 1, {0, 66}),
-        richText("btn_text", {10, 6, 460, 50}).in("btn").untouched(),
+        // Beside the buttons, so that the cakes keep their colours on a grey one.
+        richText("btn_text", {70, 186, 460, 50}).in("board").repeated(OPTIONS, 1, {0, 66}).untouched(),
         richText("count", {24, 852, 380, 58}),
         label("time", "ht_18_lc", {24, 912, 380, 32}).colour("lime"),
         button("rule", "TKZTshuoMing", {430, 880, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
@@ -56,7 +57,8 @@ struct MidAutumnFestivalFrame final : SlideWnd {
 
   void refresh() override {
     if (!festival()) return closeFestival(*this);
-    for (int i = 0; i < OPTIONS; ++i) elem("btn", i).setVisible(size_t(i) < festival()->info.size());
+    for (int i = 0; i < OPTIONS; ++i)
+      for (const char* part : {"btn", "btn_text"}) elem(part, i).setVisible(size_t(i) < festival()->info.size());
     const auto& [unsorted, all, own, most, end] = *festival();
     info = unsorted;
     std::ranges::sort(info, {}, &G2C_FESTIVAL_MIDAUTUMN::Option::index);

@@ -34,9 +34,10 @@ struct NewYearDayFrame final : BaseWnd {
         richText("words", {40, 262, 560, 60}),
         button("btn", "anNiu7_default", {24, 330, 290, 170}, &NewYearDayFrame::onClickExchange)
             .repeated(EXCHANGES, 2, {302, 180}),
-        picture("btn_icon", "", {101, 6, 88, 88}).in("btn").untouched(),
-        label("btn_title", "ht_20_cc_stroke", {5, 94, 280, 34}).in("btn").untouched(),
-        richText("btn_cost", {5, 126, 280, 36}).in("btn").untouched(),
+        // Beside the buttons, so that they keep their colours on a grey one.
+        picture("btn_icon", "", {125, 336, 88, 88}).repeated(EXCHANGES, 2, {302, 180}).untouched(),
+        label("btn_title", "ht_20_cc_stroke", {29, 424, 280, 34}).repeated(EXCHANGES, 2, {302, 180}).untouched(),
+        richText("btn_cost", {29, 456, 280, 36}).repeated(EXCHANGES, 2, {302, 180}).untouched(),
         label("have", "ht_20_lc_stroke", {28, 700, 360, 30})
             .text(Localize_cns("YUANDAN_TIPS7") + Localize_cns("MAOHAO"))
             .colour("gold"),
