@@ -58,7 +58,7 @@ struct FormationFrame final : SlideWnd {
         panel("cost_bg", "tips", {20, 460, 600, 136}),
         label("most", "ht_24_cc_stroke", {20, 460, 600, 136}).says("FORMATION_MAX_LEVEL"),
         area("step", {20, 460, 600, 136}),
-        label("sacrifice", "ht_20_lc", {20, 16, 280, 30}).in("step"),
+        label("sacrifice", "ht_20_lc", {20, 16, 296, 30}).fits().in("step"),
         label("success", "ht_20_lc", {20, 52, 280, 30}).in("step").colour("gold"),
         panel("trough", "zz_loadingBg01", {20, 88, 280, 26}).in("step"),
         picture("bar", "zz_loading01", {25, 93, 270, 16}).in("step"),

@@ -46,7 +46,7 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
         picture("choose_sign", "tanHao", {24, 24, 28, 28}).in("xiaohao_bg"),
         label("choose", "ht_20_lc", {60, 22, 500, 32}).in("xiaohao_bg").says("XILIANTISHI3").colour("oldlace"),
         panel("xilianjg_bg", "tiHuanTiao", {24, 75, 415, 65}).in("xiaohao_bg").repeated(CHOICES, 1, {0, 80}),
-        label("xilianjg_title", "ht_28_lc_stroke", {24, 0, 240, 65}).in("xilianjg_bg").colour("lime"),
+        label("xilianjg_title", "ht_28_lc_stroke", {24, 0, 240, 65}).fits().in("xilianjg_bg").colour("lime"),
         label("xilianjg_value", "ht_28_lc_stroke", {270, 0, 140, 65}).in("xilianjg_bg").colour("lime"),
         button("xilian_btn", "anNiu7_default", {426, 0, 146, 66}, &EquipReplaceAttributeFrame::onchioce)
             .in("xilianjg_bg")

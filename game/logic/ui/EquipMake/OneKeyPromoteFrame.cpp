@@ -19,7 +19,8 @@ struct OneKeyPromoteFrame final : BaseWnd {
         tab("target"),
         checkBox("orange", "anNiu_tab", {32, 112, 576, 83}).says("ONE_KEY_ORANGE_TIPS").of("target"),
         checkBox("red", "anNiu_tab", {32, 196, 576, 83}).says("ONE_KEY_RED_TIPS").of("target"),
-        panel("cost", "tips_xinXiDi02", {0, 280, 640, 250}),
+        area("cost", {0, 280, 640, 250}),
+        panel("cost_card", "tips_xinXiDi02", {10, 0, 620, 250}).in("cost").untouched(),
         label("cost_title", "ht_20_lc", {24, 10, 200, 34})
             .in("cost")
             .says("ONE_KEY_PROMOTE_TIPS2")

@@ -21,8 +21,8 @@ ElemTable pieceRow() {
       picture("refined", "yiXiLian_xiaoTB", {255, 2, 32, 32}),
       label("rank", "ht_18_lc", {106, 42, 240, 26}),
       label("score", "ht_18_rc", {350, 42, 144, 26}).colour("gold"),
-      label("value", "ht_18_lc", {106, 72, 190, 26}).colour("lime"),
-      label("owner", "ht_18_rc", {290, 72, 204, 26}).colour("navajowhite"),
+      label("value", "ht_18_lc", {106, 72, 190, 26}).fits().colour("lime"),
+      label("owner", "ht_18_rc", {302, 72, 192, 26}).fits().colour("navajowhite"),
       button("work_btn", "anNiu13_default", {502, 10, 90, 90}).inFont("ht_18_cc_stroke"),
   };
 }
