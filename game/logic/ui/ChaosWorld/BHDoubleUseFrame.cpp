@@ -7,6 +7,7 @@
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -88,8 +89,10 @@ REGISTER_WND(BHDoubleUseFrame);
 
 struct BHDoubleTimeFrame final : ChaosHud {
   void onLoad() override {
-    buildHud(
-        {control<TimeLeft>("time", {5, 715, 400, 30}).inFont("ht_18_lc_stroke_ublack").colour("lime").untouched()});
+    buildHud({control<OnPlate<TimeLeft>>("time", {12, 718, 400, 30})
+                  .inFont("ht_18_lc_stroke_ublack")
+                  .colour("lime")
+                  .untouched()});
     mRootFrame->setPassesTouches(true);
     refreshOn(UPDATE_DOUBLE_TIME);
   }

@@ -1,6 +1,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
+#include "game/logic/ui/kit/OnPlate.h"
 
 namespace {
 
@@ -12,8 +13,8 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
 
   void onLoad() override {
     buildHud({
-        label("bossRefreshTime", "ht_18_lc_stroke_2", {8, 600, 320, 26}).untouched(),
-        label("hardRefreshTime", "ht_18_lc_stroke_2", {8, 626, 320, 26}).untouched(),
+        control<OnPlate<Label>>("bossRefreshTime", {12, 594, 320, 28}).inFont("ht_18_lc_stroke_2").untouched(),
+        control<OnPlate<Label>>("hardRefreshTime", {12, 624, 320, 28}).inFont("ht_18_lc_stroke_2").untouched(),
     });
     mRootFrame->setPassesTouches(true);
     refreshOn(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME);

@@ -5,6 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
@@ -89,7 +90,10 @@ REGISTER_WND(StateFrame);
 // How long heaven still punishes him.
 struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
   void onLoad() override {
-    buildHud({control<TimeLeft>("label_time", {8, 190, 300, 28}).inFont("ht_18_lc_stroke").colour("lime").untouched()});
+    buildHud({control<OnPlate<TimeLeft>>("label_time", {12, 190, 300, 28})
+                  .inFont("ht_18_lc_stroke")
+                  .colour("lime")
+                  .untouched()});
     moveWithNotice(elem("label_time"));
     mRootFrame->setPassesTouches(true);
     refreshOn(ROBBER_FRAME_UPDATE);
