@@ -66,6 +66,7 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
     }
     WarBaseWnd::onLoad();
   }
+  void onUnLoad() override { items.clear(); }
 
   void refresh() override {
     for (size_t i = 0; i < items.size(); ++i) {
