@@ -12,6 +12,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Rules.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 
@@ -28,6 +29,7 @@ struct LegionTroopsFrame final : BaseWnd {
         button("route", "jtlhsw_fuBen01", {0, 0, 110, 110}, &LegionTroopsFrame::onClickTroops)
             .repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
         label("route_name", "ht_18_cc_stroke", {-25, 108, 160, 28}).in("route").untouched(),
+        control<UIPetIconBox>("route_guard", {72, 4, 46, 46}).in("route").untouched(),
         picture("closed", "jtlhsw_fuBen02", {0, 0, 110, 110}).repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
         label("closed_text", "ht_18_cc_stroke", {-25, 108, 160, 28}).in("closed").says("TROOPS_TEXT6").colour("lime"),
         button("boss", "jtpve_ztBOSS01", {235, 260, 170, 170}, &LegionTroopsFrame::onClickBoss),
@@ -57,6 +59,8 @@ struct LegionTroopsFrame final : BaseWnd {
       const std::string number = std::to_string(route);
       for (const char* part : {"route", "closed"}) elem(part + number).setPos(RING[route - 1].x, RING[route - 1].y);
       elem("route_name" + number).setTitle(Localize_cns("TROOPS_TEXT7", route));
+      if (const auto* row = findBy(troopRoutes(), &FactionUnionPVEConfig::Id, route))
+        elem<UIPetIconBox>("route_guard" + number).setPetIcon(row->icon);
     }
     elem<RichDisplayer>("time").setCentred(true, true);
     elem("cover").setTouches(TOUCH_ALL);
