@@ -7,6 +7,8 @@
 
 namespace {
 
+constexpr auto UNKNOWN = "wenHao";  // the back of a card
+
 // A point of the city has one line of defenders, one of the world two.
 struct NationWarPointInfoFrame final : SlideWnd {
   void onLoad() override {
@@ -18,6 +20,7 @@ struct NationWarPointInfoFrame final : SlideWnd {
     CreateElem({
         panel("card", "wuPinhengTiao", {40, 44, 560, 180}),
         panel("player_quality", "heiDi", {56, 60, 90, 90}),
+        picture("player", UNKNOWN, {59, 63, 84, 84}).untouched(),
         control<UIPetIconBox>("player_head", {56, 60, 90, 90}).untouched(),
         picture("player_vipLevel", "", {56, 128, 90, 20}).untouched(),
         richText("player_info", {160, 56, 424, 90}).untouched(),
@@ -25,6 +28,7 @@ struct NationWarPointInfoFrame final : SlideWnd {
         richText("player_more", {56, 166, 528, 50}).untouched(),
         area("defenders", {40, 236, 560, LINE}).onPanel("wuPinhengTiao"),
         panel("slot", "heiDi", {15, 5, 90, 90}).in("defenders").repeated(2 * ACROSS, ACROSS, {150, 180}),
+        picture("unknown", UNKNOWN, {3, 3, 84, 84}).in("slot").untouched(),
         control<UIPetIconBox>("head", {0, 0, 90, 90}).in("slot"),
         label("level", "ht_16_cc_stroke", {0, 66, 90, 22}).in("slot").untouched(),
         picture("captain", "", {-4, -4, 30, 30}).in("slot").untouched(),
@@ -55,11 +59,13 @@ struct NationWarPlayerInfoFrame final : SlideWnd {
     CreateElem({
         panel("card", "wuPinhengTiao", {4, 66, 592, 106}),
         panel("player_quality", "heiDi", {8, 74, 90, 90}),
+        picture("player", UNKNOWN, {11, 77, 84, 84}).untouched(),
         control<UIPetIconBox>("player_head", {8, 74, 90, 90}).untouched(),
         picture("player_vipLevel", "", {8, 142, 90, 20}).untouched(),
         richText("player_info", {100, 74, 500, 90}).untouched(),
         panel("pets", "wuPinhengTiao", {20, 180, 560, 90}),
         panel("slot", "heiDi", {42, 10, 70, 70}).in("pets").repeated(PETS, PETS, {80, 0}),
+        picture("unknown", UNKNOWN, {3, 3, 64, 64}).in("slot").untouched(),
         control<UIPetIconBox>("pet", {3, 3, 64, 64}).in("slot").untouched(),
         label("level", "ht_16_cc_stroke", {0, 48, 70, 22}).in("slot").untouched(),
     });

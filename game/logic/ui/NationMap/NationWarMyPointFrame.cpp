@@ -56,7 +56,11 @@ struct NationWarLegionPointFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_NATION_WAR_TITIL5", Layer::Modal);
     CreateElem({scroll("list", {20, 80, 600, 720})});
+    points.create(elem<Scroll>("list"), {.row = {585, 170}, .none = NOTHING_YET}, {}, {});
+    points.show({});
   }
+
+  RecordList<NationStation> points;
 };
 REGISTER_WND(NationWarLegionPointFrame);
 

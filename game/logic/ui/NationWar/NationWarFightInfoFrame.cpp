@@ -6,7 +6,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {
@@ -55,8 +54,6 @@ struct NationWarFightInfoFrame final : BaseWnd {
 
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
-    elem("return").setPos(530, 0);
-    moveWithNotice(elem("return"));
     CreateElem({
         label("begins", "ht_24_cc_stroke", {60, 70, 520, 40}).says("FIGHT_KAISHI").colour("gold"),
         panel("begins_line", "zhiTiao", {110, 108, 420, 4}),
