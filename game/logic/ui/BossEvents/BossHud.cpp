@@ -27,7 +27,7 @@ void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
       panel("rank_bg", "heiDi", {4, 430, 246, 148}).untouched(),
       richText("rank_rd", {12, 438, 232, 134}).untouched(),
       panel("restore_bg", "tips", {414, 470, 220, 118 + price}),
-      label("restore_time", "ht_18_cc_stroke", {5, 8, 210, 32}).in("restore_bg").colour("red"),
+      label("restore_time", "ht_18_cc_stroke", {5, 8, 210, 32}).fits().in("restore_bg").colour("red"),
       richText("restore_price", {10, 42, 200, PRICE}).in("restore_bg").untouched(),
       button("restore_btn", "anNiu2_default", {40, 44 + price, 140, 62}, &BossHud::onClickRevive)
           .in("restore_bg")
@@ -62,6 +62,7 @@ void BossHud::refresh() {
   for (const BossRank& rank : state().best) text += (text.empty() ? "" : "#br") + bestText(rank, ++place);
   elem("rank_bg").setVisible(!text.empty());
   AddRdContent(elem<RichDisplayer>("rank_rd"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
+  elem("rank_bg").setSize(246, elem<RichDisplayer>("rank_rd").textSize().h + 16);
   elem("auto_btn").setVisible(event_ != SECRET_LAND);
   elem("auto_btn").setGrey(VipSystem::GetVipLevel() < AUTO_FROM_VIP);  // a touch tells why
   tick();

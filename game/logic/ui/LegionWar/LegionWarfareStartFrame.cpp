@@ -84,6 +84,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
                             : !ready.joins              ? Localize_cns("LEGION_WARFARE_OUT")
                             : state == std::end(STATES) ? ""
                                                         : Localize_cns(state->line));
+    elem("time").setPos(0, elem("status").title().empty() ? 24 : 42);
     countDown(ready.state);
     fill(0, ready.myLegionInfo);
     fill(1, ready.otherLegionInfo);

@@ -100,6 +100,7 @@ struct LightTempleBottomFrame final : HudWnd {
   void tick() {
     const int64_t now = GetServerTime();
     std::vector<int64_t> left[2];  // small ones, and big ones
+    float times = 0;               // how high they stand
     for (const TempleStatue& statue : temple().state.prizeInfoList)
       if (statue.until > now) left[statue.big].push_back(statue.until - now);
     for (const bool big : {false, true}) {
@@ -110,7 +111,10 @@ struct LightTempleBottomFrame final : HudWnd {
       elem(big ? "big" : "small").setTitle(Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", left[big].size()));
       AddRdContent(elem<RichDisplayer>(big ? "big_times" : "small_times"), text,
                    {.defalut_font = "ht_18_cc", .default_color = "white"});
+      times =
+          std::max(times, left[big].empty() ? 0 : elem<RichDisplayer>(big ? "big_times" : "small_times").textSize().h);
     }
+    elem("own").setSize(300, 108 + times);
     mark(GameMap::getInstance().hero(), int(left[true].size()), int(left[false].size()));
     const int64_t next = temple().state.updateTime - now;
     elem("next").setVisible(temple().state.updateTime < temple().state.end);
