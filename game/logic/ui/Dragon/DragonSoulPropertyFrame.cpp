@@ -1,6 +1,7 @@
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Dragon/DragonSoulActivelevelFrame.h"
+#include "game/logic/ui/kit/Guest.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -41,6 +42,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
   void refresh() override {
     const auto all = DragonSystem::getInstance().getSoulProperties();
     elem("headTxt").setTitle(Localize_cns(all.empty() ? "HRAGON_SOUL_NONE" : "HRAGON_SOUL_TEXT4"));
+    seatGuest(*mRootFrame, mRootFrame->w(), all.empty() ? 470 : 720, 716);
     for (size_t i = 0; i < CELLS; ++i) {
       elem("propertyBg", i).setVisible(i < all.size());
       elem("property", i).setTitle(entryOr(all, int64_t(i), std::string()));

@@ -8,6 +8,7 @@
 #include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
+#include "game/logic/ui/kit/Guest.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/MagicEquip.h"
 
@@ -45,6 +46,7 @@ struct FairyEquipResonanceFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("effect"), resonanceText(resonateFairyEnhanceLevel, worn),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"));
+    seatGuest(*mRootFrame, mRootFrame->w(), elem("effect_bg").y() + elem("effect_bg").h(), 860);
   }
 
   int64_t fairyId = 0;

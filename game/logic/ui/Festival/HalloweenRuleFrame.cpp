@@ -3,9 +3,9 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Luck/Feed.h"
+#include "game/logic/ui/kit/Guest.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/WndPlace.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -23,7 +23,6 @@ struct HalloweenRuleFrame final : SlideWnd {
         panel("box", "tips", {20, 438, 600, 414}),
         label("box_title", "ht_22_cc_stroke", {0, 10, 600, 36}).in("box").says("NEW_PET_RECORD").colour("gold"),
         control<Feed>("records", {22, 52, 560, 344}).in("box"),
-        picture("nobody", guestOf("HalloweenRuleFrame"), {90, 120, 420, 210}).in("box"),
     });
     AddRdContent(elem<RichDisplayer>("detail"), Localize_cns("HALLOWEEN_PRIZE_INFO_DETAIL"), FONT);
     elem<RichDisplayer>("rules").setRowDistance(2);
@@ -39,7 +38,7 @@ struct HalloweenRuleFrame final : SlideWnd {
     std::string lines;
     for (const auto& record : found.records) lines += (lines.empty() ? "" : "#br") + lineOf(record);
     elem<Feed>("records").show(lines, "ht_18_lc");
-    elem("nobody").setVisible(lines.empty());
+    seatGuest(elem("box"), elem("box").w(), lines.empty() ? 50 : elem("box").h(), elem("box").h() - 60);
   }
   static std::string lineOf(const G2C_FESTIVAL_HALLOWEEN_PET::Record& record) {
     const auto server = LoginSystem::getInstance().getServerConfigInfoById(record.serverId);

@@ -5,6 +5,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
+#include "game/logic/ui/kit/Guest.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
@@ -94,6 +95,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
     const bool both = piece && ref();
     elem("cost").setVisible(both);
+    seatGuest(*mRootFrame, mRootFrame->w(), elem("cost").y() + (both ? elem("cost").h() : 0), 796);
     elem("start_btn").setGrey(!both);
     if (!both) return;
     elem<MaterialRow>("materials").show(withoutMoney(ref()->inlayItem));

@@ -7,6 +7,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Guest.h"
 
 namespace {
 
@@ -84,6 +85,7 @@ struct NationWarFightInfoFrame final : BaseWnd {
     report.showFirstRow();
     elem("end").setPos(0, report.y() + report.h() + GAP);
     elem("end").setVisible(there);
+    seatGuest(*mRootFrame, mRootFrame->w(), there ? elem("end").y() + elem("end").h() : mRootFrame->h(), 850);
     AddRdContent(elem<RichDisplayer>("result"), there ? resultText(*known) : "", font);
   }
 

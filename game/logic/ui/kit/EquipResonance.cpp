@@ -3,6 +3,7 @@
 #include "game/logic/equip/Resonance.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/Guest.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/WornGear.h"
 
@@ -48,7 +49,11 @@ struct EquipResonanceFrame final : SlideWnd {
                    {.defalut_font = "ht_24_lc", .default_color = "navajowhite"});
     auto& first = elem<RichDisplayer>("equipResonanceEffect");
     elem("equipStar_ResonanceEffect").setVisible(apart);
-    elem("equipStar_ResonanceEffect").setPos(20, first.y() + std::min(first.h(), first.textSize().h) + 20);
+    auto& second = elem<RichDisplayer>("equipStar_ResonanceEffect");
+    second.setPos(20, first.y() + std::min(first.h(), first.textSize().h) + 20);
+    const float end = apart ? second.y() + second.textSize().h : first.y() + first.textSize().h;
+    elem("effect_bg").setSize(600, std::min(end + 20, 630.f));
+    seatGuest(*mRootFrame, mRootFrame->w(), elem("effect_bg").y() + elem("effect_bg").h(), 854);
   }
 
   static constexpr const char* EFFECTS[] = {"equipResonanceEffect", "equipStar_ResonanceEffect"};

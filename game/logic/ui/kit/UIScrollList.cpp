@@ -6,7 +6,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/EmptyScene.h"
-#include "game/logic/ui/kit/WndPlace.h"
+#include "game/logic/ui/kit/Guest.h"
 
 namespace {
 
@@ -48,26 +48,6 @@ bool hasSpeaker(const Control& list) {
   for (const Control* around = list.parent(); around; around = around->parent())
     if (std::ranges::any_of(around->children(), speaks)) return true;
   return false;
-}
-
-// Somebody who lives where the window stands, on an island of his own, where there is room for it: at the lower end of
-// what is free, with the words of an empty list below him.
-void showGuest(Scroll& list, float from, float to) {
-  constexpr Size ISLAND{420, 210};
-  constexpr float EDGE = 10;
-  const bool fits = to - from >= ISLAND.h + 2 * EDGE && list.w() >= ISLAND.w;
-  Control* guest = list.content().child("guest");
-  if (!guest && fits) {
-    const Control* window = &list;
-    while (window->parent() && window->parent()->parent()) window = window->parent();
-    guest = &list.add<Control>("guest");
-    CreateWidgetImagePtr(*guest, guestOf(window->name()));
-    guest->setTouches(TOUCH_NONE);
-    guest->setSize(ISLAND.w, ISLAND.h);
-  }
-  if (!guest) return;
-  guest->setVisible(fits);
-  guest->setPos((list.w() - ISLAND.w) / 2, to - ISLAND.h - EDGE);
 }
 
 }  // namespace
@@ -114,7 +94,7 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   if (none_) none_->setVisible(count == 0 && isTold);
   constexpr float WORDS = 40;  // half of what is said in the middle of an empty list
   const float free = count ? scroll_->h() : isTold && !hasSpeaker(*scroll_) ? scroll_->h() / 2 - WORDS : 0;
-  if (!shape_.across) showGuest(*scroll_, count ? end : 0, count && shape_.talks ? 0 : free);
+  if (!shape_.across) seatGuest(scroll_->content(), scroll_->w(), count ? end : 0, count && shape_.talks ? 0 : free);
   hideWaiting(*scroll_);
   if (count > 0 || isTold) return;
   Own<Animation> wait = waitFor(PATIENCE);

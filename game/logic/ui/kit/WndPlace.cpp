@@ -1,8 +1,6 @@
 #include "game/logic/ui/kit/WndPlace.h"
 
 #include "engine/core/Find.h"
-#include "engine/core/Format.h"
-#include "engine/draw/Motifs.h"
 #include "game/logic/ui/WndsMap.h"
 
 namespace {
@@ -77,9 +75,4 @@ const WndPlace& placeOf(std::string_view window) {
     if (window.find(sells) != window.npos) return TRADE;
   const WndPlace* place = engine::valueAt(PLACES, known->folder);
   return place ? *place : VILLAGE;
-}
-
-std::string guestOf(std::string_view window) {
-  constexpr unsigned GUESTS = 3;
-  return engine::format("place_guest_%s_%d", placeOf(window).name, int(engine::seedOf(window) % GUESTS) + 1);
 }

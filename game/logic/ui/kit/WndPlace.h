@@ -1,6 +1,5 @@
 #pragma once
 
-#include <string>
 #include <string_view>
 
 #include "engine/draw/Geometry.h"
@@ -12,4 +11,3 @@ struct WndPlace {
   engine::Colour dye;
 };
 const WndPlace& placeOf(std::string_view window);
-std::string guestOf(std::string_view window);  // the picture of who sits where there is nothing else, 420 x 210
