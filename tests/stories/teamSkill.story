@@ -22,11 +22,11 @@ wait 0.5
 shown TeamSkillFrame
 hidden TeamSkillFrame/jinBI_short
 # Once they are cheap for him, a red dot leads there, and one tap raises them all.
-hidden MainMenuTopHeadFrame/head/btnTips
+hidden MainMenuTopHeadFrame/btnTips
 hero store_cash 5000
 game
 wait 1
-shown MainMenuTopHeadFrame/head/btnTips
+shown MainMenuTopHeadFrame/btnTips
 tap 30 30
 wait 0.3
 press ChangeCharacterFrame/teamSkill

@@ -178,9 +178,9 @@ void Newcomer::claim() {
 // Some windows ask for more than a tap on "Claim".
 void Newcomer::takeWhatWaits() {
   static const std::set<std::string> ASK_HIM_TO_ACT{
-      "LuckLotteryFrame",          "GemPetArrayFrame",        "AbilityInfoFrame",
-      "NewYearDayFrame",           "SprFesMonTreeShakeFrame", "SprFesWishGiftFrame",
-      "NationWarChooseBuildFrame", "NationWarBuildInfoFrame", "ChampionStoreFrame"};
+      "LuckLotteryFrame",        "GemPetArrayFrame",    "AbilityInfoFrame",          "NewYearDayFrame",
+      "SprFesMonTreeShakeFrame", "SprFesWishGiftFrame", "NationWarChooseBuildFrame", "NationWarBuildInfoFrame",
+      "ChampionStoreFrame",      "NewPlayerAimFrame"};
   claim();
   if (ASK_HIM_TO_ACT.contains(player.window())) act();
 }

@@ -95,6 +95,7 @@ class Newcomer {
   void chat();
   void climb();
   void chooseNumbers();
+  void makeStones();
   void joinLegion();
   void buildFarm();
   void harvest();

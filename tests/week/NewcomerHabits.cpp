@@ -46,6 +46,7 @@ void Newcomer::act() {
       {"ChatInChannelFrame", &Newcomer::chat},
       {"SkyTowerFrame", &Newcomer::climb},
       {"LuckLotteryFrame", &Newcomer::chooseNumbers},
+      {"NewPlayerAimFrame", &Newcomer::makeStones},
       {"LegionFrame", &Newcomer::joinLegion},
       {"NationWarChooseBuildFrame", &Newcomer::buildFarm},
       {"NationWarBuildInfoFrame", &Newcomer::harvest},
@@ -370,6 +371,17 @@ void Newcomer::takeMine() {
   }
   if (!hasOne()) complain("finds no mine that he can take");
   home();
+}
+
+// Of the shards that his goals have given, and uses them at once.
+void Newcomer::makeStones() {
+  for (const char* kind : {"/menu1", "/menu2"}) {
+    press(kind);
+    if (!player.isShown("NewPlayerAimFrame/stone_btn/btnTips")) continue;
+    press("/stone_btn");
+    if (press("DealItemFrame/sure_btn")) press("/stone_btn");
+    press("ConfirmFrame/wnd/ok");
+  }
 }
 
 void Newcomer::chooseNumbers() {

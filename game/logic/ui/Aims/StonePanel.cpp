@@ -21,8 +21,10 @@ constexpr Stone supperStoneConfig[] = {{40067, 40043}, {10133, 40039}};  // by t
 
 const Item* owned(int entry) { return ItemSystem::getInstance().getItemLogicInfoByEntry(entry); }
 
-const Waits STONE("sevenDayStone",
-                  [] { return isNewPlayer() && std::ranges::any_of(AIM_KINDS, &StonePanel::isReady); });
+bool isAnyReady() { return std::ranges::any_of(AIM_KINDS, &StonePanel::isReady); }
+const Waits STONE("sevenDayStone", [] { return isNewPlayer() && isAnyReady(); });
+// After the first week the bag alone leads to them.
+const Waits LATE_STONE("beibao_djStone", [] { return !isNewPlayer() && isAnyReady(); });
 
 }  // namespace
 

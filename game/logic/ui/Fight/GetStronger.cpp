@@ -72,7 +72,7 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
       {"GONGNENGJIANCHENG12", "zhanBaiTiSheng_09", "EquipChangeAttributeFrame",
        [](opFightType) { return isOpen(GuideFuncDefine::FIELD_FUNC_SHENSHI); },
        [] { showEquipChangeAttributeFrame(EQUIP_GEMS); }},
-      {"TEAMSKILL", "wuQi", "TeamSkillFrame", [](opFightType lost) { return isMain(lost) && canRaiseAll(); },
+      {"TEAMSKILL", "wuQi", "TeamSkillFrame", [](opFightType) { return canRaiseAll(); },
        [] { openWindow("TeamSkillFrame"); }, canRaiseAll},
   };
   return WAYS;

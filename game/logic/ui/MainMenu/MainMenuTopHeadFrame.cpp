@@ -19,11 +19,12 @@ struct MainMenuTopHeadFrame final : BaseWnd {
         label("level", "ht_18_lc", {64, 28, 154, 24}).colour("navajowhite"),
     });
     mRootFrame->on(MOUSE_UP, {[] { openWindow("ChangeCharacterFrame"); }, this});
-    addRedDot(elem("head"));
+    addRedDot(*mRootFrame);
+    mRootFrame->child("btnTips")->setAnchor({0, 0}, {0, 0}, {40, 0});  // on his portrait
     refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
   }
   void refresh() override {
-    elem("head").child("btnTips")->setVisible(MenuWnd::hasTips("ChangeCharacterFrame"));
+    mRootFrame->child("btnTips")->setVisible(MenuWnd::hasTips("ChangeCharacterFrame"));
     elem("head").setImage("touXiang_hero" + std::to_string(heroArt(GetHeroProperty(HERO_MODEL))));
     elem("name").setTitle(GetHeroProperty(HERO_NAME));
     elem("level").setTitle(levelText(GetHeroProperty(HERO_LEVEL)));
