@@ -33,3 +33,10 @@ press "EmbattleFrame/Oak Stag"
 press EmbattleFrame/sure_btn
 wait 1
 shown MainMenuFrame/embattle_btn/btnTips
+# a full lineup tells how one more finds room
+press MainMenuFrame/embattle_btn
+wait 0.5
+press "EmbattleFrame/Oak Stag"
+wait 0.5
+press "EmbattleFrame/Honey Badger"
+tip LINEUP_FULL 6

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
@@ -47,7 +48,7 @@ void LineupWnd::pick(int pet) {
   Lineup& pets = lineup();
   if (contains(pets, pet)) return takeOff(pet);
   const auto place = std::find(pets.begin(), pets.end(), 0);
-  if (place == pets.end()) return;
+  if (place == pets.end()) return tip("LINEUP_FULL", pets.size());
   *place = pet;
   onPet(pet, true);
   if (isVisible()) refresh();

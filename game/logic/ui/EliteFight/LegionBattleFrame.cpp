@@ -124,6 +124,8 @@ struct LegionBattleFrame final : EliteWnd {
       arrayList.push_back(0);
     } else if (place != arrayList.end()) {
       *place = pet;
+    } else {
+      return tip("LINEUP_FULL", PLACES);
     }
     refresh();
     fight().sendMsgToChoosePet(arrayList);

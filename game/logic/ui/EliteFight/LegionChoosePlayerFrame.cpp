@@ -33,7 +33,8 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     std::erase_if(arrayList, [](int pet) { return !PetSystem::getInstance().getPetInfoEntry(pet); });
     Lineup nobody;
     LineupPool pool = poolOf(BattleQueueType::Common, nobody, {});
-    for (PetCell& cell : pool.cells) cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet)};
+    for (PetCell& cell : pool.cells)
+      cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet), .caption = cell.caption};
     grid.show(std::move(pool.cells));
     elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), wanted()));
   }
@@ -42,7 +43,10 @@ struct LegionChoosePlayerFrame final : EliteWnd {
   static int wanted() { return int(std::min(MOST, PetSystem::getInstance().getPetInfoList().size())); }
 
   void pick(int pet) {
-    if (!std::erase(arrayList, pet) && arrayList.size() < MOST) arrayList.push_back(pet);
+    if (!std::erase(arrayList, pet)) {
+      if (arrayList.size() >= MOST) return tip("LINEUP_FULL", int(MOST));
+      arrayList.push_back(pet);
+    }
     refresh();
   }
 

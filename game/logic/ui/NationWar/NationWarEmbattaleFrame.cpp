@@ -168,7 +168,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     else if (free != arrayList.end())
       *free = pet;
     else
-      return;
+      return tip("LINEUP_FULL", arrayList.size());
     refresh();
   }
 
