@@ -83,3 +83,8 @@ wait 1
 press ConfirmFrame/cancel
 wait 0.3
 hidden ConfirmFrame
+
+# Whoever asks for his friendship is heard at once, and the dot waits for an answer.
+neighbour Maple C2G_FRIEND_ADD {"friendId": $hero}
+wait 0.5
+tip FRIEND_ASKS "Maple"

@@ -124,7 +124,9 @@ void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
 }
 
 void FriendSystem::receiveStrangers(std::vector<PersonRecord> players) {
-  strangers_ = std::move(players);
+  const auto known = std::exchange(strangers_, std::move(players));
+  if (!strangers_.empty() && !findBy(known, &PersonRecord::roleId, strangers_.back().roleId))  // the latest is the last
+    tip("FRIEND_ASKS", XmlConverter::escape(strangers_.back().roleName));
   if (!strangers_.empty()) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
   FireEvent(STRANGER_LIST_UPDATE);
 }
