@@ -36,15 +36,14 @@ press TeamMemberFrame/return
 wait 0.3
 press SkyTowerFrame/restart
 tip SKYTOWER_HAVE_TEAM_NO_RESTART
-# By itself, too: his people are called while it counts down.
-press SkyTowerFrame/autoStartBtn
-wait 6
-shown CampaignInfoFrame
-press CampaignInfoFrame/return
-wait 0.5
-press SkyTowerMapFrame/return
-wait 3
-press TeamMemberFrame/return
-wait 0.3
 press SkyTowerFrame/return
 sent C2G_TEAM_SET_STATUS {}
+wait 0.5
+# By itself, too: his people are called while it counts down, and it goes on with them from floor to floor.
+open SkyTowerFrame
+wait 0.6
+press SkyTowerFrame/autoStartBtn
+wait 8
+shown FightFrame
+wait 45
+sent C2G_DAILY_ENTER_FLOOR {}

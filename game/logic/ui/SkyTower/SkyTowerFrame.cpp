@@ -273,6 +273,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void autoTimerUpdate() {
     if (--startTime > 0) return tip("SKYTOWER_CONTENT", startTime);
+    if (team().isHaveTeam() && !team().isEverybodyReady()) return startTime ? void() : tip("TEAM_WAIT_FOR_ALL");
     autoTimer.stop();
     tower().climbs = team().isHaveTeam() ? TeamSystem::getInstance().begin() : onStartGame();
   }
