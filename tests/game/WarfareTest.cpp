@@ -128,6 +128,16 @@ TEST_F(WarfareTest, WhoeverWaitsForHisMatchesIsNowhereElse) {
   EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_WAR_ELSEWHERE);
 }
 
+TEST_F(WarfareTest, WhoeverComesWhenAGameHasBegunKnowsWhenTheNextOneDoes) {
+  player.send(C2G_WUDOU_APPLY{});
+  const int64_t start = tournament().begins(), first = start + ConfigWuDou::prepare;
+  for (const auto& [comes, begins] : {std::pair(start + 1, first), {first + 40, first + ConfigWuDou::game}}) {
+    now = comes;
+    player.send(C2G_WUDOU_GET_PREPARE{});
+    EXPECT_EQ(player.last<G2C_WUDOU_PREPARE>().leftTime, begins);
+  }
+}
+
 TEST_F(WarfareTest, NobodyGetsAnotherGameByHoldingHisUp) {
   player.realm.players.insert(player.session.get());
   player.send(C2G_WUDOU_APPLY{});

@@ -71,7 +71,7 @@ press TeamMemberFrame/leave_btn
 wait 0.3
 press TeamMemberFrame/return
 wait 0.3
-time 159800
+time 159790
 wait 3
 player Rowan
 open WarfareTeamFrame
@@ -83,11 +83,16 @@ wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 shown WarfareTeamHouseFrame/left_icon1_ready
+# the calendar opens where it is about to begin, and not with what is open all day
 player Ben
-open WarfareTeamFrame
+press SecondMenuFrame/richang
+wait 0.8
+press "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn"
+wait 0.8
+press ActivityFrame/team_mode
 wait 1
 press WarfareTeamFrame/enter
-wait 14
+wait 22
 shown FightFrame
 player Rowan
 shown FightFrame

@@ -38,8 +38,11 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     showAnew();
   }
 
-  void showFromMenu() {  // at once where the red dot leads
-    if (!callsAny(weekly) && callsAny(!weekly)) weekly = !weekly;
+  void showFromMenu() {  // at once where the red dot leads; what is open all day can wait
+    if (callsNow())
+      weekly = true;
+    else if (!callsAny(weekly) && callsAny(!weekly))
+      weekly = !weekly;
     showOutOf("SecondMenuFrame/richang");
   }
 
@@ -129,6 +132,12 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   // Behind some a reward waits. The war of all servers has a row of its own, though its key begins like that at home.
   static bool calls(const CalendarRow& row) {
     return activityCall(row.index).waits || GuideSystem::getInstance().isBtnTips(row.tips + "Prize");
+  }
+  static bool callsNow() {  // to something of the week, which will soon be over
+    const std::tm now = Engine::current().clock.local(GetServerTime());
+    return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [&now](const CalendarRow& row) {
+      return row.weekly && activityCall(row.index).waits && row.isHeld(now);
+    });
   }
   static bool callsAny(bool week) {
     return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [week](const CalendarRow& row) {
