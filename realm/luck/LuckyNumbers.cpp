@@ -33,7 +33,9 @@ struct LotteryTicket {
   static constexpr auto NAME = "lotteryTicket";
   LotteryNumbers numbers;
   int64_t draw = 0;  // for which they were chosen
-  FIELDS(numbers, draw)
+  LotteryNumbers played;
+  int64_t playedDraw = 0;  // the same of the draw before
+  FIELDS(numbers, draw, played, playedDraw)
 };
 struct KnownDraw {
   explicit KnownDraw(Session&) {}
@@ -79,6 +81,8 @@ void settle(Session& session) {
   LotteryTicket& ticket = session.part<LotteryTicket>();
   if (ticket.numbers.empty() || ticket.draw > lastDraw(session)) return;
   const LotteryNumbers drawn = numbersOf(session, ticket.draw), mine = std::exchange(ticket.numbers, {});
+  ticket.played = mine;
+  ticket.playedDraw = ticket.draw;
   const int tier = lotteryTier(mine, drawn);
   if (!tier) return;
   if (tier <= FEED_TIERS) {
@@ -90,9 +94,19 @@ void settle(Session& session) {
            lotteryTiers()[size_t(tier - 1)].prizes);
 }
 
+void tellPlayed(Session& session, int64_t last) {
+  const LotteryTicket& ticket = session.part<LotteryTicket>();
+  const engine::Value played = toValue(ticket.playedDraw == last ? ticket.played : LotteryNumbers());
+  engine::Value& told = session.part<Hero>().saveRecord.names()[LOTTERY_PLAYED];
+  if (told == played || (told.isNothing() && played.items().empty())) return;
+  told = played;
+  sendHero(session);
+}
+
 void sendLottery(Session& session) {
   settle(session);  // he may ask before the first beat after a draw
   const int64_t last = lastDraw(session);
+  tellPlayed(session, last);
   const bool canChoose = isDrawn(session, last + 1);
   session.kept<KnownDraw>().draw = last;
   session.kept<KnownDraw>().canChoose = canChoose;
@@ -116,7 +130,12 @@ const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& messag
   LotteryTicket& ticket = session.part<LotteryTicket>();
   if (mayPlay(session, LUCKY_NUMBERS) && ticket.numbers.empty() && isLotterySet(chosen)) {
     const int64_t next = lastDraw(session) + 1;
-    isDrawn(session, next) ? void(ticket = {chosen, next}) : session.result(RESULT_LOTTERY_LAST);
+    if (!isDrawn(session, next)) {
+      session.result(RESULT_LOTTERY_LAST);
+    } else {
+      ticket.numbers = chosen;
+      ticket.draw = next;
+    }
   }
   sendLottery(session);
 });

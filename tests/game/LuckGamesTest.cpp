@@ -140,6 +140,8 @@ TEST_F(LuckGamesTest, NumbersAreDrawnEachEveningForAll) {
   EXPECT_TRUE(drawn.myLottery.empty());
   EXPECT_TRUE(isLotterySet(drawn.lastLottery));
   EXPECT_NE(drawn.lastLottery, yesterday);
+  const auto played = [&] { return hero.saveRecord[LOTTERY_PLAYED].items().size(); };
+  EXPECT_EQ(played(), 7u) << "he sees what he had right";
   at(now + 1);
   const bool hasWon = lotteryTier({1, 2, 3, 4, 5, 6, 7}, drawn.lastLottery);
   EXPECT_EQ(letters(), hasWon) << "nobody wants a letter each evening that says nothing";

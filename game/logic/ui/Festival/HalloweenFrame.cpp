@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -230,11 +232,18 @@ struct HalloweenFrame final : SlideWnd {
 };
 
 bool isHeld() { return told(); }
+// He may save his sweets for a pumpkin, but not beyond the last day.
+bool canExchange() {
+  constexpr int64_t DAY = 86400;
+  const bool isLastDay = told()->endTime - GetServerTime() < DAY;
+  return std::ranges::any_of(opHalloween::grades, [&](int grade) {
+    return (grade == PUMPKIN_GRADE || isLastDay) && !costOf(grade).empty() && holds(costOf(grade));
+  });
+}
 bool isDue() {
   const bool hasNeverChanged = !told()->time && !isChanged();
   return hasNeverChanged || told()->canGetPrize == 1 || (isChanged() && online() >= opHalloween::PrizeTime) ||
-         told()->canget == 1 || OpenMade::firstOf({HAUNTED_PUMPKIN}) ||
-         (!costOf(PUMPKIN_GRADE).empty() && holds(costOf(PUMPKIN_GRADE)));
+         told()->canget == 1 || OpenMade::firstOf({HAUNTED_PUMPKIN}) || canExchange();
 }
 
 REGISTER_WND(HalloweenFrame);

@@ -247,7 +247,7 @@ struct LonelyDayFrame final : SlideWnd {
 };
 
 bool isHeld() { return told(); }
-bool isDue() { return !record("singlesDayEncounter") || (nextStage() && allLove() >= nextStage()); }
+bool isDue() { return flowers() || !record("singlesDayEncounter") || (nextStage() && allLove() >= nextStage()); }
 
 REGISTER_WND(LonelyDayFrame);
 const WayPage WAY(
