@@ -115,8 +115,9 @@ void Finger::watch() {
 bool Finger::isNear(Point at) const { return std::hypot(at.x - tap_.at.x, at.y - tap_.at.y) <= SAME_PLACE; }
 
 // What has just come up where the player taps takes nothing yet. Then it reacts, but until he has rested there he is
-// hasty, and a hasty tap orders nothing and answers no question. The same button once more is no haste, whatever it
-// says by now. Of the next window it need not wait, either: whoever goes back twice knows what he does.
+// hasty, and a hasty tap orders nothing and answers no question. Nor does it close the dialog that the last one has
+// opened, when it falls beside it. The same button once more is no haste, whatever it says by now. Of the next window
+// it need not wait, either: whoever goes back twice knows what he does.
 bool Finger::isTooNew(Point at) {
   if (!isNear(at)) return false;
   watch();
@@ -228,7 +229,7 @@ void Finger::release(Point at) {
     drop(*ended.carried, at);
   else if (ended.target)
     click(ended.target, meant, !ended.longTaken && under == ended.target.get() && look(meant) == tap_.meant);
-  if (missed && ended.outside == missed) tell(missed, GuiEvent::ModalScreen, at);
+  if (missed && ended.outside == missed && !tap_.isHasty) tell(missed, GuiEvent::ModalScreen, at);
   root_.raise(GuiEvent::MouseUp, {.at = at});
 }
 

@@ -19,6 +19,7 @@ TEST_F(TouchTest, TheReleaseGoesToTheControlThenOutsideTheModalFrameThenToTheRoo
   modal.setLayer(Layer::Modal);
   modal.setModal(true);
   follow(modal);
+  engine.pass(1);
   tap({50, 50});
   EXPECT_EQ(diary, (std::vector<std::string>{"root down", "modal outside", "root up"}));
 
@@ -170,7 +171,7 @@ TEST_F(TouchTest, AButtonThatMovesOnUnderAFingerAtRestIsTapped) {
   EXPECT_EQ(clicks({200, 50}), 0);
 }
 
-TEST_F(TouchTest, AModalFrameOpenedByAPressIsNotClosedByItsRelease) {
+TEST_F(TouchTest, AModalFrameIsNotClosedByTheTapsThatHaveOpenedIt) {
   Button& button = control<Button>(frame("f", {0, 0, 640, 960}), "button", {0, 0, 100, 100});
   button.on(GuiEvent::MouseDown, {[this](const GuiArgs&) {
               Frame& modal = frame("modal", {200, 200, 100, 100});
@@ -178,9 +179,16 @@ TEST_F(TouchTest, AModalFrameOpenedByAPressIsNotClosedByItsRelease) {
               follow(modal);
             }});
   tap({50, 50});
-  EXPECT_TRUE(diary.empty());
-  tap({50, 50});
+  for (const double pause : {0.2, 0.35, 0.5, 0.35}) {
+    engine.pass(pause);
+    tap({50, 50});
+    EXPECT_TRUE(diary.empty()) << pause;
+  }
+  tap({50, 400});  // elsewhere he means it at once
   EXPECT_EQ(diary, std::vector<std::string>{"modal outside"});
+  engine.pass(0.7);
+  tap({50, 50});
+  EXPECT_EQ(diary.size(), 2u);
 }
 
 TEST_F(TouchTest, ASwipeTurnsOnePage) {
