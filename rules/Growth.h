@@ -23,10 +23,14 @@ constexpr int64_t petExpLeft(int level, int quality, int experience, int heroLev
 
 inline constexpr int FORCE_OF_A_LEVEL = 40;  // what a pet gains with each
 constexpr int petForceOf(int level, int quality) { return level * FORCE_OF_A_LEVEL + quality * 350; }
-// How strong each enemy is who is met at that level. The tables of stages and layers tell a share of it.
-constexpr int foeForceOf(int level) {
+// What a fighter has gained by then from stars, gear and all else that opens late.
+constexpr int lateForceOf(int level) {
   const int late = lateLevels(level);
-  return 250 + 48 * level + 70 * late + 13 * late * late / 4;
+  return 70 * late + 13 * late * late / 4;
 }
-// A wild one faces a whole lineup alone.
-constexpr int wildForceOf(int heroLevel, int quality) { return 2 * petForceOf(heroLevel, quality); }
+// How strong each enemy is who is met at that level. The tables of stages and layers tell a share of it.
+constexpr int foeForceOf(int level) { return 250 + 48 * level + lateForceOf(level); }
+// A wild one faces a whole lineup alone. It grows with all that heroes gain, and so much the more the rarer it is.
+constexpr int wildForceOf(int heroLevel, int quality) {
+  return 2 * petForceOf(heroLevel, quality) + lateForceOf(heroLevel) * (10 + quality) / 5;
+}

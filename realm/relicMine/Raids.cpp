@@ -6,8 +6,8 @@
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
-#include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
+#include "rules/Growth.h"
 #include "rules/battle/Muster.h"
 
 namespace realm {
@@ -56,11 +56,11 @@ void bringDefenders(Realm& realm, BattleRecord& record, fightSide side, const Re
   adjust(record.fighters, side, relicTired(time - hold.since), legionBuff(realm, hold));
 }
 
-// As strong as most players of their level.
+// The chief's share grows with his mine.
 void bringGuards(BattleRecord& record, opRelicMineType type, int heroLevel) {
-  constexpr int SHARES[] = {60, 80, 100}, LIZARD = 3190, GOLEM = 3150;  // percent
+  constexpr int SHARES[] = {80, 95, 100}, LIZARD = 3190, GOLEM = 3150;  // percent
   const int level = relicGuardLevel(type, heroLevel);
-  const int force = powerAt(level) / int(PET_COUNT) * SHARES[int(type) - 1] / 100;
+  const int force = foeForceOf(level) * SHARES[int(type) - 1] / 100;
   musterMonsters(record, {LIZARD, relicGuard(type), LIZARD, GOLEM, 0, GOLEM}, level, force);
 }
 

@@ -612,25 +612,29 @@ TEST(BattleTest, PowerIsWhatAPetIsWorth) {
 
 // A lineup that is a third stronger than its window says beats a wild pet, and one that is a third weaker loses.
 TEST(BattleTest, AWildPetIsAsStrongAsItsWindowSays) {
-  constexpr int LEVEL = 10, PLACES = 6;
+  constexpr int PLACES = 6;
   const auto& pets = realm::usualPets();
-  const auto victories = [&pets](double share) {
+  const auto victories = [&pets](int level, double share) {
     int won = 0;
     for (size_t wild = 0; wild < pets.size(); ++wild) {
-      const int quality = pets[wild].Quality, force = int(wildPowerOf(LEVEL, quality) * share / PLACES);
+      const int quality = pets[wild].Quality, force = int(wildPowerOf(level, quality) * share / PLACES);
       BattleRecord begun{.type = FIGHT_TYPE_RECRUIT, .seed = uint32_t(wild)};
       for (int pos = 1; pos <= PLACES; ++pos) {
         const int own = pets[(wild + size_t(pos) * 5) % pets.size()].entry;
-        place(begun, FIGHT_LEFT, pos, *fighterOf(realm::battleTables(), own, LEVEL, force));
+        place(begun, FIGHT_LEFT, pos, *fighterOf(realm::battleTables(), own, level, force));
       }
       place(begun, FIGHT_RIGHT, 2,
-            *fighterOf(realm::battleTables(), pets[wild].entry, LEVEL, wildForceOf(LEVEL, quality)));
+            *fighterOf(realm::battleTables(), pets[wild].entry, level, wildForceOf(level, quality)));
       won += fought(std::move(begun)).winner() == FIGHT_LEFT;
     }
     return double(won) / double(pets.size());
   };
-  EXPECT_GT(victories(4 / 3.), 0.85);
-  EXPECT_LT(victories(2 / 3.), 0.15);
+  for (const int level : {10, 45, 75}) {
+    SCOPED_TRACE(level);
+    EXPECT_GT(victories(level, 4 / 3.), 0.85);
+    EXPECT_LT(victories(level, 2 / 3.), 0.15);
+    EXPECT_GT(wildPowerOf(level, 3), foeForceOf(level) * PLACES * 3 / 4);  // whoever clears stages has to fight for it
+  }
 }
 
 }  // namespace

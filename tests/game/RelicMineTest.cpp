@@ -123,6 +123,7 @@ TEST_F(RelicMine, RefusesWhatTheClientWouldNotAsk) {
 }
 
 TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;
   const RelicPlace place = guarded(opRelicMineType::Big);
   attack(*this, place);
   ASSERT_EQ(own(), place);

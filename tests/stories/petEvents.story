@@ -1,5 +1,6 @@
 # A pet's wish and a pet's question; recruiting costs, and ends for today.
 passed 1012
+hero level 30
 game
 wait 0.5
 press MainMenuPushFrame2/push_bg

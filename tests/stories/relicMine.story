@@ -1,5 +1,7 @@
 # A relic mine: taken from its guards, lost to somebody stronger, and left again once it is won back.
 hero level 30
+pet 122 45
+pet 138 45
 game
 press SecondMenuButton/more_btn
 wait 0.5
@@ -52,7 +54,7 @@ time 16000
 wait 3
 hidden ConfirmFrame
 hidden ChampionPopFrame
-text RelicTipsFrame/content RELIC_TAKEN "Una Stone"
+text RelicTipsFrame/content RELIC_TAKEN "Una Crane"
 press RelicTipsFrame/sure_btn
 wait 0.5
 grey RelicFrame/my_relic_btn

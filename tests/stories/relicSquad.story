@@ -1,4 +1,5 @@
 # A squad fights for a mine: the companion begins, and the hero steps in behind him.
+hero level 30
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/social
