@@ -19,3 +19,11 @@ wait 3
 open ChampionStoreFrame
 wait 0.5
 text ChampionStoreFrame/points "56"
+press ChampionStoreFrame/return
+wait 0.5
+# the list of prizes begins at the first that he has not had yet
+server G2C_EXCITE_DATA {"exciteType": "singlejjc", "exciteData": [{"index": 1, "status": 2}, {"index": 2, "status": 2}, {"index": 3, "status": 2}, {"index": 4, "status": 2}, {"index": 5, "status": 2}, {"index": 6, "status": 2}, {"index": 7, "status": 1}]}
+open ChampionStoreFrame
+press ChampionStoreFrame/menu2
+wait 0.3
+text ChampionStoreFrame/row1/get LINGQU
