@@ -26,6 +26,10 @@ text JipinMakeFrame/row1/name "Dawn Mask"
 press "JipinMakeFrame/Storm Mask/make_btn"
 wait 0.5
 grey EquipmakehintFrame/make_btn
+press EquipmakehintFrame/make_btn_refusal
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
 press EquipmakehintFrame/item3
 wait 0.5
 press FunTipsFrame/Market/go_btn

@@ -1,6 +1,6 @@
 #include "game/logic/ui/Bonds/TeacherAwardFrame.h"
-#include <algorithm>
 
+#include <algorithm>
 
 #include "game/logic/bonds/TeacherSystem.h"
 #include "game/logic/ui/WngMrg.h"
