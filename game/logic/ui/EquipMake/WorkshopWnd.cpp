@@ -40,9 +40,9 @@ void WorkshopWnd::buildNextStep(const char* costKey) {
       label("most", "ht_24_cc", {40, 130, 560, 40}).says("EQUIP_INTENSIFY_TIPS5").colour("orange"),
       control<PieceCard>("now", {40, 0, 560, 120}),
       panel("cost", "tips_xinXiDi02", {20, 524, 600, 226}),
-      label("cost_title", "ht_24_cc_stroke", {0, 8, 600, 36}).in("cost").says(costKey),
-      control<MaterialRow>("materials", {0, 52, 600, 120}).in("cost"),
-      richText("price", {0, 178, 600, 40}).in("cost"),
+      label("cost_title", "ht_24_cc_stroke", {0, 4, 600, 32}).in("cost").says(costKey),
+      control<MaterialRow>("materials", {0, 64, 600, 120}).in("cost"),
+      richText("price", {0, 184, 600, 40}).in("cost"),
   });
   elem<PieceCard>("next").showAsNext();
   buildMaterials();

@@ -137,7 +137,7 @@ struct SoltMachineFrame final : BaseWnd {
     const auto cost = [](int diamonds) {
       return Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(diamonds) + " #DIAMOND";
     };
-    write("one_price", cost(price()));
+    write("one_price", cost(free ? 0 : price()));
     write("ten_price", cost(price() * (left ? round(SLOT_TEN).paid : SLOT_TEN)));
     const Prize unseen = isBusy() && won ? Prize{won->entry, won->count} : Prize{};
     fitText(elem<RichDisplayer>("have"), Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS, unseen),
