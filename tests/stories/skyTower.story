@@ -78,3 +78,6 @@ text SkyTowerFrame/tips SKYTOWER_PRIZE_WAITS 5
 text SkyTowerFrame/cur_layer_title TOWER_CURRENT_LAYER
 server G2C_DAILY_RECORD {"currentFloor": 60, "jumpFloor": 1}
 text SkyTowerFrame/cur_layer_title SKYTOWER_TOP
+grey SkyTowerFrame/start
+press SkyTowerFrame/team
+tip SKYTOWER_MORE_FLOOR_NO_OPEN

@@ -148,6 +148,7 @@ struct SkyTowerFrame final : SlideWnd {
     elem("fastBtn").setGrey(VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP);  // a touch still tells why
     const bool isAtTop = record().nextFloor() > opSkyTowerMaxFloor;
     elem("start").setGrey(isAtTop);
+    elem("team").setGrey(isAtTop && !team().isHaveTeam());
     elem("autoStartBtn").setGrey(isAtTop || GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
@@ -242,7 +243,11 @@ struct SkyTowerFrame final : SlideWnd {
   static bool follows() { return team().isHaveTeam() && !team().isCaptain(); }
   // Of a team that climbs: others let their members come and go.
   static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
-  void onClickTeam() { team().isHaveTeam() ? showTeamStep() : showTeamFrame(ConfigTeamStatus::ACTIVITY_1); }
+  void onClickTeam() {
+    if (team().isHaveTeam()) return showTeamStep();
+    if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
+    showTeamFrame(ConfigTeamStatus::ACTIVITY_1);
+  }
   void showTeamStep() {
     if (!follows() && !isOpen()) return;  // a captain calls nobody in vain
     showTeamMemberFrame(
