@@ -50,3 +50,11 @@ wait 0.3
 press KnightHouseFrame/return
 wait 0.3
 text KnightCopyFrame/point "60"
+# nobody has to close a result there, or the others would wait for him
+press KnightCopyFrame/team
+wait 2.5
+press TeamMemberFrame/start_btn
+wait 2
+shown FightFrame
+wait 100
+shown TeamMemberFrame/start_btn

@@ -108,5 +108,6 @@ void ResultWnd::goOnSoon(Handler<> go) {
 bool ResultWnd::isTeamActivity() {
   if (GetActivity<BrokenHistory>().getAutoFire()) return true;
   return TeamSystem::getInstance().isHaveTeam() &&
-         (GetActivity<BrokenHistory>().GetIsBrokenActivity() || GetActivity<RuinZone>().isStart());
+         (GetActivity<BrokenHistory>().GetIsBrokenActivity() || GetActivity<RuinZone>().isStart() ||
+          GetActivity<KnightCopy>().isStart());
 }
