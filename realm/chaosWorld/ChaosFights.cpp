@@ -387,8 +387,8 @@ const Beat LEAD(+[](Session& session) {
     return;
   }
   if (isFighting(session) || isTired(session, now)) return;
-  const bool begins =
-      captain ? becomes(chaos.followed, battles) : now % EVERY == 0 && livesHere(matesOf(session).front().roleId);
+  const bool begins = captain ? std::exchange(chaos.followed, battles) < battles  // he counts anew when he comes back
+                              : now % EVERY == 0 && livesHere(matesOf(session).front().roleId);
   if (!begins) return;
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) return fightRobbers(session, robber.id);

@@ -81,7 +81,7 @@ struct ChooseMemberFrame final : SlideWnd {
 
   ChooseFrom saveShowType = CHOOSE_FRIEND;
   Handler<int64_t> saveCallBack;
-  ChooseTitle titleOf = nullptr;
+  ChooseTitle titleOf = CHOOSE;
   RecordList<PersonRecord> players;
 };
 
