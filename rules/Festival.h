@@ -66,10 +66,12 @@ const std::vector<SinglesDayReward>& singlesDayRewards();
 // --- Halloween
 
 struct opHalloween {
-  static constexpr int PrizeTime = 7200;         // seconds online in another shape, for a reward
-  static constexpr int pumpkinPrice = 88;        // diamonds, for a haunted one
-  static constexpr int pet = 18052;              // whom a haunted pumpkin may hold, and whose shape the hero takes
-  static constexpr int grades[] = {1, 4, 5};     // that there are, in the order of their recipes
+  static constexpr int PrizeTime = 7200;      // seconds online in another shape, for a reward
+  static constexpr int pumpkinPrice = 88;     // diamonds, for a haunted one
+  static constexpr int pet = 18052;           // whom a haunted pumpkin may hold, and whose shape the hero takes
+  static constexpr int grades[] = {1, 4, 5};  // that there are, in the order of their recipes
+  // For two hours in it, and for the chocolates that all have given.
+  static inline const std::vector<Prize> forBody{{COINS, 8000}, {40326, 10}}, forAll{{DIAMONDS, 50}, {40330, 1}};
   static constexpr auto buff = "halloweenBody";  // the hero's record: the figure that others see in his place
 };
 
@@ -90,7 +92,8 @@ struct opChildrenDay {
 struct opSpringFestival {
   static constexpr int moneyTree = 40356, treeValue = 600;  // the item, and the diamonds that each puts into a tree
   static constexpr int needed = 3600;                       // seconds online, for the gift
-  static inline const std::vector<Prize> wishes[] = {       // what each brings, in the order of the buttons
+  static inline const std::vector<Prize> gift{{DIAMONDS, 60}, {COINS, 20000}, {moneyTree, 1}};
+  static inline const std::vector<Prize> wishes[] = {  // what each brings, in the order of the buttons
       {{COINS, 15000}},
       {{PET_BISCUIT, 10}},
       {{STAR_SPLINTERS, 2}},

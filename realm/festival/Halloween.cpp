@@ -17,7 +17,6 @@ constexpr auto HALLOWEEN = "halloween";
 constexpr int CHOCOLATE = 40326, PUMPKIN = 40330, PET_SOUL = 51003;
 constexpr int ALL_CHOCOLATES = 200'000;  // for everybody's reward
 constexpr size_t SHOWN = 30;             // of those who found the pet
-const std::vector<Prize> BODY_PRIZE{{COINS, 8000}, {CHOCOLATE, 10}}, ALL_PRIZE{{DIAMONDS, 50}, {PUMPKIN, 1}};
 
 struct Halloween {
   static constexpr auto NAME = "halloween";
@@ -106,13 +105,14 @@ const Answer ALL(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_EXCHANGE2&) 
   const auto time = celebrate(session, HALLOWEEN);
   if (!time || givenByAll(session.realm, *time) < ALL_CHOCOLATES) return;
   if (std::exchange(celebrated<Halloween>(session, *time).hasAllPrize, true)) return;
-  award(session, ALL_PRIZE);
+  award(session, opHalloween::forAll);
   tellFestival(session, HALLOWEEN);
 });
 // Together they always reach it before the end.
 const RegisterFestivalPrize ALL_LEFT(
-    HALLOWEEN, "the sweets that everybody gave",
-    +[](Session&, Halloween& own) { return std::exchange(own.hasAllPrize, true) ? std::vector<Prize>() : ALL_PRIZE; });
+    HALLOWEEN, "the sweets that everybody gave", +[](Session&, Halloween& own) {
+      return std::exchange(own.hasAllPrize, true) ? std::vector<Prize>() : opHalloween::forAll;
+    });
 
 // --- the haunted pumpkin
 
@@ -176,14 +176,14 @@ const Answer BODY_REWARD(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_BODY
   if (!time || !hasEarned(celebrated<Halloween>(session, *time))) return;
   celebrated<Halloween>(session, *time).isChanged = false;
   changeBody(session, false);
-  award(session, BODY_PRIZE);
+  award(session, opHalloween::forBody);
   tellFestival(session, HALLOWEEN);
 });
 const RegisterFestivalPrize BODY_LEFT(
     HALLOWEEN, "two hours as a pumpkin", +[](Session&, Halloween& own) {
       const bool isDue = hasEarned(own);
       own.isChanged = false;
-      return isDue ? BODY_PRIZE : std::vector<Prize>();
+      return isDue ? opHalloween::forBody : std::vector<Prize>();
     });
 
 const Beat ONLINE(+[](Session& session) {

@@ -30,7 +30,6 @@ const Answer EXCHANGE(+[](Session& session, const C2G_FESTIVAL_NEWYEAR_EXCHANGE&
 
 constexpr auto SPRING = "springFestival";
 constexpr int MONEY_TREE = opSpringFestival::moneyTree, TREE_VALUE = opSpringFestival::treeValue;
-const std::vector<Prize> ONLINE_GIFT{{DIAMONDS, 60}, {COINS, 20000}, {MONEY_TREE, 1}};
 constexpr int64_t TREE_STANDS = 3600, OTHERS_PLANT = 4 * 3600;  // for so long, and every so often
 
 struct SpringFestival {
@@ -67,13 +66,13 @@ const Answer GIFT(+[](Session& session, const C2G_FESTIVAL_ONLINE_GIFT&) {
   if (has.hasGift) return session.result(RESULT_FESTIVAL_TAKEN);
   if (has.online < opSpringFestival::needed) return session.result(RESULT_FESTIVAL_TOO_EARLY);
   has.hasGift = true;
-  award(session, ONLINE_GIFT);
+  award(session, opSpringFestival::gift);
   tellFestival(session, SPRING);
 });
 const RegisterFestivalPrize GIFT_LEFT(
     SPRING, "your hour at the spring festival", +[](Session&, SpringFestival& has) {
       const bool isDue = has.online >= opSpringFestival::needed && !std::exchange(has.hasGift, true);
-      return isDue ? ONLINE_GIFT : std::vector<Prize>();
+      return isDue ? opSpringFestival::gift : std::vector<Prize>();
     });
 
 const Answer WISH(+[](Session& session, const C2G_FESTIVAL_WISH& message) {

@@ -37,6 +37,7 @@ wait 0.5
 hidden HalloweenFrame/open
 press HalloweenFrame/all_prize
 sent nothing
+tip "50 diamonds, Haunted pumpkin"
 press HalloweenFrame/body_prize
 tip ONLINE_TIME_NOT_ENOUGH
 press HalloweenFrame/change

@@ -188,12 +188,18 @@ struct HalloweenFrame final : SlideWnd {
 
   void onClickChange() { Send<C2G_FESTIVAL_HALLOWEEN_BODY>(); }
   void onClickBodyPrize() {
-    if (count.isLive() || elem("change").isVisible()) return tip("ONLINE_TIME_NOT_ENOUGH");
+    if (count.isLive() || elem("change").isVisible()) {
+      tip("ONLINE_TIME_NOT_ENOUGH");
+      return MsgSystem::AddTagTips(thingsText(opHalloween::forBody));
+    }
     Send<C2G_FESTIVAL_HALLOWEEN_BODY_PRIZE>();
   }
   void onClickAllPrize() {
     if (told() && !told()->canget && !told()->remain && !told()->total) return tip("YILINGQU");
-    if (!told() || !told()->canget) return tip("CANNOT_GET_SERVER_PRIZE", told() ? told()->remain : 0);
+    if (!told() || !told()->canget) {
+      tip("CANNOT_GET_SERVER_PRIZE", told() ? told()->remain : 0);
+      return MsgSystem::AddTagTips(thingsText(opHalloween::forAll));
+    }
     Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE2>();
   }
   void onClickInfo() { openWindow("HalloweenRuleFrame"); }

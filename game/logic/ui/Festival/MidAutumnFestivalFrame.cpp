@@ -8,6 +8,7 @@
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -45,6 +46,12 @@ struct MidAutumnFestivalFrame final : SlideWnd {
             .repeated(OPTIONS, 1, {0, 66}),
         // Beside the buttons, so that the cakes keep their colours on a grey one.
         richText("btn_text", {70, 186, 460, 50}).in("board").repeated(OPTIONS, 1, {0, 66}).untouched(),
+        label("brings", "ht_18_rc_stroke", {372, 184, 150, 50})
+            .in("board")
+            .repeated(OPTIONS, 1, {0, 66})
+            .fits()
+            .untouched()
+            .colour("gold"),
         richText("count", {24, 852, 380, 58}),
         label("time", "ht_18_lc", {24, 912, 380, 32}).colour("lime"),
         button("rule", "TKZTshuoMing", {430, 880, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
@@ -58,7 +65,8 @@ struct MidAutumnFestivalFrame final : SlideWnd {
   void refresh() override {
     if (!festival()) return closeFestival(*this);
     for (int i = 0; i < OPTIONS; ++i)
-      for (const char* part : {"btn", "btn_text"}) elem(part, i).setVisible(size_t(i) < festival()->info.size());
+      for (const char* part : {"btn", "btn_text", "brings"})
+        elem(part, i).setVisible(size_t(i) < festival()->info.size());
     const auto& [unsorted, all, own, most, end] = *festival();
     info = unsorted;
     std::ranges::sort(info, {}, &G2C_FESTIVAL_MIDAUTUMN::Option::index);
@@ -70,11 +78,14 @@ struct MidAutumnFestivalFrame final : SlideWnd {
       held += "#space#space" + std::to_string(ItemSystem::getInstance().ItemCount(cake)) + icon + "#space" +
               ItemSystem::getInstance().getItemName(cake);
     AddRdContent(elem<RichDisplayer>("held"), held, {.defalut_font = "ht_20_cc"});
+    const auto recipes = festivalRecipes("midAutumn");
     for (size_t i = 0; i < info.size() && i < OPTIONS; ++i) {
       const auto* icon = valueAt(CAKES, info[i].entry);
       AddRdContent(elem<RichDisplayer>("btn_text", i), icon ? Localize_cns("SEND_MOONCAKE", info[i].count) + *icon : "",
                    FONT);
       elem("btn", i).setGrey(!holds(info[i]));
+      const size_t recipe = size_t(info[i].index - 1);
+      elem("brings", i).setTitle(recipe < recipes.size() ? thingsText({recipes[recipe].get}) : "");
     }
   }
 

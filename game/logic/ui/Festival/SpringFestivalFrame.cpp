@@ -6,6 +6,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MapOffer.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -39,10 +40,11 @@ struct SpringFestivalFrame final : SlideWnd {
     });
     elem<FestivalHost>("host").say("bust_3096", "SPRING_FESTIVAL_TEXT");
     fill = CreateNormalImagePtr(elem("bar"), "cjxt_loading01");
-    for (const auto& [name, key] :
-         {std::pair{"gift_text", "SPRING_FESTIVAL_TEXT1"}, {"more_text", "SPRING_FESTIVAL_TEXT2"}}) {
+    for (const auto& [name, text] :
+         {std::pair{"gift_text", Localize_cns("SPRING_FESTIVAL_TEXT1") + "#br" + thingsText(opSpringFestival::gift)},
+          {"more_text", Localize_cns("SPRING_FESTIVAL_TEXT2")}}) {
       elem<RichDisplayer>(name).setCentred(true, true);
-      AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), {.defalut_font = "ht_20_cc"});
+      AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_20_cc"});
     }
     mRootFrame->on(GuiEvent::ModalScreen, {&SpringFestivalFrame::closeWnd, this});
     refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
