@@ -94,12 +94,15 @@ void settle(Session& session) {
            lotteryTiers()[size_t(tier - 1)].prizes);
 }
 
+// The screen marks what he had right in the last draw.
 void tellPlayed(Session& session, int64_t last) {
   const LotteryTicket& ticket = session.part<LotteryTicket>();
-  const engine::Value played = toValue(ticket.playedDraw == last ? ticket.played : LotteryNumbers());
-  engine::Value& told = session.part<Hero>().saveRecord.names()[LOTTERY_PLAYED];
-  if (told == played || (told.isNothing() && played.items().empty())) return;
-  told = played;
+  auto& records = session.part<Hero>().saveRecord.names();
+  const bool hasPlayed = !ticket.played.empty() && ticket.playedDraw == last;
+  if (!hasPlayed && !records.contains(LOTTERY_PLAYED)) return;
+  const engine::Value played = toValue(ticket.played);
+  if (hasPlayed && records[LOTTERY_PLAYED] == played) return;
+  hasPlayed ? void(records[LOTTERY_PLAYED] = played) : void(records.erase(LOTTERY_PLAYED));
   sendHero(session);
 }
 

@@ -157,6 +157,10 @@ TEST_F(LuckGamesTest, NumbersAreDrawnEachEveningForAll) {
   realm.beat();
   EXPECT_EQ(last<G2C_LUCKY_LOTTERY>().lastLottery, other.last<G2C_LUCKY_LOTTERY>().lastLottery);
 
+  EXPECT_EQ(played(), 7u);
+  at(now + DAY);
+  EXPECT_EQ(played(), 0u) << "he has not played for this draw";
+
   // after the last draw there is nothing to choose for
   now = realm::luckRun(*session, LUCKY_NUMBERS)->etime - 1;
   realm.beat();
