@@ -33,7 +33,8 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
         scroll("list", {10, 168, 282, 590}).in("side"),
     });
     for (int i = 0; i < 2; ++i)
-      members[i].create(mElemList.get<Scroll>("list", i), {.row = {270, 44}, .gap = 4},
+      members[i].create(mElemList.get<Scroll>("list", i),
+                        {.row = {270, 44}, .gap = 4, .none = i ? "LEGION_FIGHTCONTENT9" : NOTHING_YET},
                         {panel("bg", "black_bg1", {0, 0, 270, 44}), richText("score", {4, 0, 262, 44}).untouched()},
                         {[colour = i ? "#red" : "#lime"](ElemList& row, const WarScore& each) {
                            auto& line = row.get<RichDisplayer>("score");
