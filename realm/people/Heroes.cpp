@@ -7,6 +7,7 @@
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "realm/team/Team.h"
 #include "rules/Names.h"
 
 namespace realm {
@@ -68,7 +69,9 @@ Person heroOf(Realm& realm, const std::string& account) {
   person.sexId = sexOfHero(hero.model);
   person.faction = hero.faction;
   person.factionName = legionName(hero.faction);
-  person.isOnline = sessionOf(realm, account) != nullptr;
+  Session* playing = sessionOf(realm, account);
+  person.isOnline = playing;
+  person.leads = playing && leadsTeam(*playing);
   person.lineup = own.part<Lineups>().of(BattleQueueType::Campaign).pets;
   person.combateForce = own.part<Company>().strengthOf(person.lineup);
   const auto first = std::ranges::find_if(person.lineup, [&](int pet) { return own.part<Company>().find(pet); });
