@@ -32,7 +32,8 @@ struct Chaos {
   std::optional<bool> alone;  // as his player knows it
   int64_t awakeAt;            // when he has come or fought last, by Realm::seconds
   int battles = 0;            // that he has begun here
-  int followed = 0;           // of his captain's
+  int64_t captain = 0;        // behind whom he fights
+  int followed = 0;           // of that one's battles
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
@@ -382,14 +383,15 @@ const Beat LEAD(+[](Session& session) {
   const int64_t now = session.realm.now();
   Session* captain = captainOf(session);
   const int battles = captain ? captain->kept<Chaos>().battles : 0;
-  if (!session.part<ChaosHero>().area || isAlone(session)) {
+  const bool isAnother = becomes(chaos.captain, captain ? heroId(*captain) : 0);
+  if (isAnother || !session.part<ChaosHero>().area || isAlone(session)) {
     chaos.followed = captain && isFighting(*captain) ? battles - 1 : battles;
     return;
   }
+  chaos.followed = std::min(chaos.followed, battles);  // whoever comes back counts his anew
   if (isFighting(session) || isTired(session, now)) return;
-  const bool begins = captain ? std::exchange(chaos.followed, battles) < battles  // he counts anew when he comes back
-                              : now % EVERY == 0 && livesHere(matesOf(session).front().roleId);
-  if (!begins) return;
+  if (captain ? chaos.followed == battles : now % EVERY || !livesHere(matesOf(session).front().roleId)) return;
+  if (captain) ++chaos.followed;
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) return fightRobbers(session, robber.id);
 });
