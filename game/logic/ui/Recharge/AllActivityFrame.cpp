@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
@@ -78,9 +79,11 @@ struct AllActivityFrame final : UnfoldWnd {
   };
   static std::vector<Tab> getList() {
     std::vector<Tab> tabs;
-    for (const RechargeOffer* offer : RechargeOffers::getInstance().getAllRechergeActivity())
-      if (tabs.size() < TABS && PageEntry<AllActivityBaseWnd>::find(offer->key))
-        tabs.push_back({offer->key, RechargeOffers::waits(*offer)});
+    for (const RechargeOffer* offer : RechargeOffers::getInstance().getAllRechergeActivity()) {
+      const bool waits = RechargeOffers::waits(*offer), isOver = GetServerTime() >= offer->etime;
+      if (isOver && !waits && !offer->tiers.empty()) continue;  // contests still show who has won
+      if (tabs.size() < TABS && PageEntry<AllActivityBaseWnd>::find(offer->key)) tabs.push_back({offer->key, waits});
+    }
     return tabs;
   }
   void refreshMenu() {
