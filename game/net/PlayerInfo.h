@@ -12,7 +12,6 @@ struct PlayerInfo : PersonRecord {
   int64_t force = 0;
   int32_t factionID = 0;
   std::string oldName;                             // none: he has never changed it
-  bool leads = false;                              // a team, which others can join
   int32_t formationIndex = 0, formationLevel = 0;  // the one that he fights in; 0: none
   RoleStrength strength;
   Sex sexId = SEX_NONE;

@@ -266,7 +266,8 @@ ActivityCall callTo(Session& session) {
   const LegionWar& war = warOf(session, GLOBAL);
   const WarState state = war.state(session.realm);
   if (!legion) return {};
-  if (state.status != WAR_APPLY) return {.waits = isOn<GLOBAL>(session) && war.isIn(legion->Id), .round = state.status};
+  if (state.status != WAR_APPLY)
+    return {.waits = isOn<GLOBAL>(session) && war.isIn(legion->Id), .round = roundOf(state.status)};
   if (GLOBAL) return {};  // the best come by themselves
   return Calls::toSignUp(session, op::calendar, state.next, !war.hasSignedUp(legion->Id));
 }

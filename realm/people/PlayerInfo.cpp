@@ -86,7 +86,6 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
   info.force = person->combateForce;
   info.factionID = person->faction;
   info.oldName = person->oldName;
-  info.leads = person->leads;
   info.formationIndex = person->formation;
   info.formationLevel = person->formationLevel;
   info.sexId = person->sexId;
@@ -95,7 +94,6 @@ const Answer WHO(+[](Session& session, const C2G_ROLE_INFO& message) {
     info.formationIndex = formation.type;
     info.formationLevel = formation.level;
     info.strength = heroStrength(hero);
-    info.leads = leadsTeam(hero);
     info.force = 0;
     const G2C_ROLE_BATTLE_INFO lineup = lineupOf(hero, BattleQueueType::Campaign);
     for (size_t i = 0; i < lineup.pets.size(); ++i)

@@ -125,7 +125,8 @@ void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
 
 void FriendSystem::receiveStrangers(std::vector<PersonRecord> players) {
   const auto known = std::exchange(strangers_, std::move(players));
-  if (!strangers_.empty() && !findBy(known, &PersonRecord::roleId, strangers_.back().roleId))  // the latest is the last
+  const bool areNews = std::exchange(knowsStrangers_, true);  // of those who asked before he came only the dot tells
+  if (areNews && !strangers_.empty() && !findBy(known, &PersonRecord::roleId, strangers_.back().roleId))
     tip("FRIEND_ASKS", XmlConverter::escape(strangers_.back().roleName));
   if (!strangers_.empty()) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
   FireEvent(STRANGER_LIST_UPDATE);

@@ -51,6 +51,7 @@ class FriendSystem : public OfAccount<FriendSystem> {
 
  private:
   std::vector<PersonRecord> friends_, strangers_, recommended_;
+  bool knowsStrangers_ = false;
   std::vector<BlackRecord> black_;
   std::vector<FriendTalk> talks_;
   int64_t offered_ = 0;  // while the player is asked about him

@@ -136,7 +136,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   static bool callsNow() {  // to something of the week, which will soon be over
     const std::tm now = Engine::current().clock.local(GetServerTime());
     return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [&now](const CalendarRow& row) {
-      return row.weekly && activityCall(row.index).waits && row.isHeld(now);
+      return row.weekly && activityCall(row.index).waits && GuideSystem::getInstance().isBtnTips(row.tips) &&
+             row.isHeld(now);
     });
   }
   static bool callsAny(bool week) {

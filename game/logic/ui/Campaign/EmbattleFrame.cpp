@@ -325,7 +325,8 @@ PetState stateOfWounded(const std::vector<PetHealth>& wounded, int pet) {
   const PetHealth* health = findBy(wounded, &PetHealth::entry, pet);
   if (!health) return {};
   if (health->hp <= 0) return {.enable = false, .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
-  return {.caption = health->hp < health->most ? percentText(std::max(1, health->hp * 100 / health->most)) : ""};
+  const auto percent = int(int64_t(health->hp) * 100 / health->most);
+  return {.caption = health->hp < health->most ? percentText(std::max(1, percent)) : ""};
 }
 const Lineup& getCurPetArrayList() { return editor().getCurPetArrayList(); }
 Control* getEmbattlePetIcon(int pet) { return editor().getWindowByInfo(pet); }

@@ -49,7 +49,7 @@ struct ChooseMemberFrame final : SlideWnd {
   }
 
   void askServer() override {
-    if (saveShowType == CHOOSE_LEGION_MEMBER) Send<C2G_FACTION_MEMBER_REFRESH>();
+    saveShowType == CHOOSE_LEGION_MEMBER ? Send<C2G_FACTION_MEMBER_REFRESH>() : Send<C2G_FRIEND_INFO_REQUEST>();
   }
 
   void refresh() override {

@@ -62,7 +62,8 @@ struct SkyTowerMapFrame final : HudWnd {
 
   void showFight() {
     const bool hasPets = CampaignSystem::getInstance().isExsitArray(BattleQueueType::DailySix);
-    if (tower().getAutoFight() && decides() && hasPets) return Send<C2G_DAILY_FIGHT>();
+    const bool isReady = !team().isHaveTeam() || team().isEverybodyReady();
+    if (tower().getAutoFight() && decides() && isReady && hasPets) return Send<C2G_DAILY_FIGHT>();
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
     FightPreview fight{.enemy = {floor.enemy.begin(), floor.enemy.end()}, .camLevel = floor.camLevel};
     for (const int32_t entry : floor.prize) fight.prize.push_back(std::to_string(entry));
