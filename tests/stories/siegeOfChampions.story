@@ -61,6 +61,7 @@ press NationWarFightQueueInfoFrame/pets/pet1
 wait 0.5
 press NationWarPetInfoFrame/add_rune
 wait 0.5
+text NationWarAllocRuneFrame/row1/name "Rune of the Badger#brNo gain for this pet"
 press "NationWarAllocRuneFrame/row1/card"
 wait 0.5
 shown NationWarPetInfoFrame/rune

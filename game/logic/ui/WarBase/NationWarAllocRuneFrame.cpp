@@ -1,10 +1,16 @@
 #include "game/logic/ui/WarBase/NationWarAllocRuneFrame.h"
 
+#include <algorithm>
+
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/NationWar/WarQueueTexts.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -29,11 +35,25 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
                      button("card", "", {14, 0, 172, 215}),
                      picture("icon", "", {0, 0, 172, 215}).in("card").untouched(),
                      label("count", "ht_22_rc_stroke", {70, 176, 90, 30}).in("card").untouched(),
-                     label("name", "ht_18_cc_stroke", {0, 215, 200, 70}).untouched(),
+                     richText("name", {0, 215, 200, 70}).untouched(),
                  },
                  {&NationWarAllocRuneFrame::fill, this});
     runes.on("card", {&NationWarAllocRuneFrame::choose, this});
     WarBaseWnd::onLoad();
+  }
+
+  // Where he has runes, unless he has some of the troops that he looked at last.
+  void onShow() override {
+    WarBaseWnd::onShow();
+    const auto has = [this](int troops) {
+      return std::ranges::any_of(base().runes,
+                                 [troops](const WarStock& rune) { return rune.kind == troops + 1 && rune.count > 0; });
+    };
+    auto& menu = elem<TabRow>("menu");
+    if (has(menu.chosen())) return;
+    for (int troops = CROPS_TYPES - 1; troops >= 0; --troops)
+      if (has(troops)) menu.choose(troops);
+    refresh();
   }
 
   void refresh() override {
@@ -47,9 +67,21 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
     const GuoZhanRuneConfig* rune = warRune(stock.kind, stock.index);
     row.get("card").setImage(rune ? rune->quality : "");
     row.get("icon").setImage(rune ? rune->icon : "");
-    row.get("name").setTitle(rune ? rune->nameStr : "");
+    auto& name = row.get<RichDisplayer>("name");
+    name.setCentred(true, true);
+    AddRdContent(name, rune ? rune->nameStr + "#br" + gainText(*rune) : "", {.defalut_font = "ht_18_lc_stroke"});
     row.get("count").setTitle(countText(stock.count));
-    row.get("card").setEnabled(stock.count > 0);
+    setRefusal(row.get("card"), !stock.count, {[] { tip("WAR_BASE_NO_RUNES"); }});
+  }
+
+  // The troops that this pet leads better with it.
+  std::string gainText(const GuoZhanRuneConfig& rune) const {
+    const CropsGrades plain = gradesOf(pet, false), better = withRune(plain, rune.Effect);
+    std::string text;
+    for (int type = BU_BING; type <= CROPS_TYPES; ++type)
+      if (const size_t i = size_t(type) - 1; better[i] > plain[i])
+        text += "#lime" + Localize_cns(troopKeys()[i]) + " " + cropsGradeText(better[i]) + "#rf";
+    return text.empty() ? "#navajowhite" + Localize_cns("WAR_BASE_RUNE_IDLE") + "#rf" : text;
   }
 
   void choose(const WarStock& stock) {

@@ -108,8 +108,14 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
 
   // --- orders
 
+  static bool hasBuildings(const GuoZhanBuildConfig& asked) {
+    for (const WarNeed& need : asked.limit)
+      if (base().checkBuildings({need})) return tip("NATIONWAR_BUILD_CONTENT37", buildingsText({need})), false;
+    return true;
+  }
+
   void onBuild() {
-    if (!canPayFor(info.config().need())) return;
+    if (!hasBuildings(info.config()) || !canPayFor(info.config().need())) return;
     myWarBase().sendMsgStartBuild(info.num, info.btype);
     slideOut();
   }
@@ -118,9 +124,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     if (!next()) return;
     // Of a rune hall no more is asked here than its last level took. The server has the last word.
     const GuoZhanBuildConfig& asked = info.btype == WAR_RUNE_HALL ? info.config() : *next();
-    for (const WarNeed& need : asked.limit)
-      if (base().checkBuildings({need})) return tip("NATIONWAR_BUILD_CONTENT37", buildingsText({need}));
-    if (!canPayFor(asked.need())) return;
+    if (!hasBuildings(asked) || !canPayFor(asked.need())) return;
     askWith("NATIONWAR_BUILD_CONTENT41", "NATIONWAR_BUILD_BTN19",
             [num = info.num] { myWarBase().sendMsgBuildLevelUp(num); });
   }

@@ -5,7 +5,9 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 
 namespace {
 
@@ -39,6 +41,7 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
     AddRdContent(owned, Localize_cns("NATIONWAR_BUILD_CONTENT51", diamonds));
     elem("recharge").setPos(owned.x() + owned.textSize().w + GAP, elem("recharge").y());
     elem<CountPicker>("count").setRange(WarBase::leastGems, int(std::min<int64_t>(diamonds, WarBase::mostGems)));
+    if (const int gems = std::exchange(missing, 0)) elem<CountPicker>("count").choose(gems);
     elem("sure").setEnabled(diamonds >= WarBase::leastGems);
     showCount();
   }
@@ -59,8 +62,10 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
   void onClickRecharge() { showPayFrame(); }
 
   static constexpr float GAP = 12;
+  int missing = 0;  // for what he is about to buy
 };
 
 REGISTER_WND(NationWarChangeRMBFrame);
+const WayPage WAY("NationWarChangeRMBFrame", [](int gems) { windowOf<NationWarChangeRMBFrame>().missing = gems; });
 
 }  // namespace

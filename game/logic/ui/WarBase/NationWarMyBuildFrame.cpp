@@ -62,7 +62,8 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     const WarBuilding* barracks = findBy(base().builds, &WarBuilding::btype, WAR_BARRACKS);
     if (!barracks) return "WAR_BASE_BARRACKS";
     const bool mayRecruit = barracks->stage == WAR_FINISHED && !base().jobAt(barracks->num);
-    return mayRecruit && !base().soldier ? "WAR_BASE_RECRUIT" : "NATIONWAR_BUILD_CONTENT40";
+    if (mayRecruit && !base().soldier) return "WAR_BASE_RECRUIT";
+    return findBy(base().builds, &WarBuilding::btype, WAR_MINE) ? "NATIONWAR_BUILD_CONTENT40" : "WAR_BASE_MINE";
   }
 
   void tick() override {
@@ -100,7 +101,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   void onAddQueue() {
     const int price = base().queuePrice();
     ask(Localize_cns("NATIONWAR_BUILD_CONTENT55", price), [price] {
-      if (base().gemNum < price) return leadToWarGems();
+      if (base().gemNum < price) return leadToWarGems(price);
       myWarBase().sendMsgAddbuildList(price);
     });
   }

@@ -49,7 +49,7 @@ struct NationWarResExchangeFrame final : WarBaseWnd {
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     row.get<RichDisplayer>("content").setCentred(false, true);
     row.get("price").setTitle(std::to_string(pack.Diamond));
-    setRefusal(row.get("buy"), pack.Diamond > base().gemNum, {&leadToWarGems});
+    setRefusal(row.get("buy"), pack.Diamond > base().gemNum, {[price = pack.Diamond] { leadToWarGems(price); }});
   }
 
   void onClickExchange(const GuoZhanBuyResourceConfig& pack) {

@@ -1,11 +1,13 @@
 #include "game/logic/ui/WarBase/NationWarSoldierRuneFrame.h"
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/WarBase/NationWarRuneInfoFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
 
@@ -24,6 +26,7 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     CreateElem({
         tabs("menu", {20, 66, 600, 58}, troopKeys(), &NationWarSoldierRuneFrame::onClickMenu),
         scroll("runes", {20, 130, 600, 730}),
+        richLabel("hint", "ht_18_cc", {20, 866, 500, 70}).says("WAR_BASE_GIVE_RUNE").colour("navajowhite"),
     });
     runes.create(elem<Scroll>("runes"), {.row = {290, 730}, .gap = 10, .across = true},
                  {
@@ -32,7 +35,7 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
                      picture("icon", "", {0, 0, 257, 321}).in("card"),
                      label("count", "ht_24_rc_stroke", {130, 276, 110, 34}).in("card"),
                      control<TimeLeft>("name", {0, 352, 290, 70}).inFont("ht_20_cc_stroke").colour("gold"),
-                     picture("lock", "gzxt03_bingFuSuo01", {105, 450, 80, 80}),
+                     button("lock", "gzxt03_bingFuSuo01", {105, 450, 80, 80}),
                      button("study", "anNiu2_default", {38, 450, 214, 79}).says("NATIONWAR_BUILD_BTN8"),
                      button("make", "anNiu2_default", {38, 450, 214, 79}).says("NATIONWAR_BUILD_BTN7"),
                      button("speedUp", "anNiu2_default", {38, 450, 214, 79}).says("NATIONWAR_BUILD_BTN22"),
@@ -41,6 +44,7 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
                  {&NationWarSoldierRuneFrame::fill, this});
     runes.on("study", {&NationWarSoldierRuneFrame::onStudy, this});
     runes.on("make", {&NationWarSoldierRuneFrame::onMake, this});
+    runes.on("lock", {&NationWarSoldierRuneFrame::onLock, this});
     runes.on("speedUp", {&NationWarSoldierRuneFrame::onSpeedUp, this});
     WarBaseWnd::onLoad();
   }
@@ -84,6 +88,11 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     refresh();
   }
   void onStudy(const GuoZhanRuneConfig& rune) { showNationWarRuneInfoFrame(RuneWork::Study, num, rune); }
+  void onLock(const GuoZhanRuneConfig& rune) {
+    const int next = base().studied.at(size_t(rune.soldierType - 1)) + 1;
+    for (const GuoZhanRuneConfig& each : warRunes())
+      if (each.soldierType == rune.soldierType && each.Level == next) return tip("WAR_BASE_RUNE_FIRST", each.nameStr);
+  }
   void onMake(const GuoZhanRuneConfig& rune) { showNationWarRuneInfoFrame(RuneWork::Make, num, rune); }
   void onSpeedUp(const GuoZhanRuneConfig& rune) {
     if (const WarJob* job = jobOn(rune)) askToSpeedUp(job->num);

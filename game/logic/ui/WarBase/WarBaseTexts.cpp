@@ -5,6 +5,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
@@ -96,9 +97,9 @@ bool canPayFor(const WarCost& cost) {
   return true;
 }
 
-void leadToWarGems() {
+void leadToWarGems(int price) {
   tip("NATIONWAR_BUILD_CONTENT56");
-  openWindow("NationWarChangeRMBFrame");
+  openPage("NationWarChangeRMBFrame", price - int(base().gemNum));
 }
 
 void askToSpeedUp(int num) {

@@ -1,0 +1,36 @@
+# What a rune needs before it, and what stands before the hall that makes them.
+game
+open NationWarMainFrame
+wait 1
+press NationWarMainFrame/base
+wait 0.6
+press NationWarMyBuildFrame/slot5
+wait 0.5
+press NationWarBuildInfoFrame/enter
+wait 0.5
+press NationWarSoldierRuneFrame/menu2
+press "NationWarSoldierRuneFrame/Rune of the Wasp/lock"
+tip WAR_BASE_RUNE_FIRST "Rune of the Thistle"
+press NationWarSoldierRuneFrame/return
+wait 0.5
+press NationWarBuildInfoFrame/return
+wait 0.5
+press NationWarMyBuildFrame/slot8
+wait 0.5
+press NationWarChooseBuildFrame/build2
+wait 0.5
+# without barracks there are no scholars
+server G2C_WAR_BASE {"base": {"foodNum": 3000, "mineralNum": 2000, "gemNum": 20, "builds": [{"num": 1, "btype": 4, "stage": 3, "level": 1}]}}
+press NationWarBuildInfoFrame/build
+tip NATIONWAR_BUILD_CONTENT37 "Barracks Lv.1 "
+sent nothing
+shown NationWarBuildInfoFrame
+press NationWarBuildInfoFrame/return
+wait 0.5
+# who has too few war gems is offered as many as he lacks
+press NationWarMyBuildFrame/exchange
+wait 0.5
+server G2C_WAR_BASE {"base": {"gemNum": 20}}
+press "NationWarResExchangeFrame/Carts of Ore/buy_refusal"
+wait 0.5
+text NationWarChangeRMBFrame/count/choose_num "30"
