@@ -14,8 +14,13 @@ struct HonourBearer {
   int32_t honour = 0;
   FIELDS(roleId, roleName, body, level, honour)
 };
+struct HonourDeed {
+  int32_t honour = 0, amount = 0;
+  FIELDS(honour, amount)
+};
 struct G2C_HONOUR_LIST {
   std::vector<HonourBearer> bearers;  // the first of a title first
-  FIELDS(bearers)
+  std::vector<HonourDeed> deeds;      // how far the hero has come on his way to each
+  FIELDS(bearers, deeds)
 };
 REGISTER_MESSAGE(G2C_HONOUR_LIST, 10111);

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/lineup/Lineups.h"
+#include "realm/people/Honours.h"
 #include "realm/people/Legions.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
@@ -72,6 +73,7 @@ Person heroOf(Realm& realm, const std::string& account) {
   Session* playing = sessionOf(realm, account);
   person.isOnline = playing;
   person.leads = playing && leadsTeam(*playing);
+  person.honour = own.part<EarnedHonour>().honour;
   person.lineup = own.part<Lineups>().of(BattleQueueType::Campaign).pets;
   person.combateForce = own.part<Company>().strengthOf(person.lineup);
   const auto first = std::ranges::find_if(person.lineup, [&](int pet) { return own.part<Company>().find(pet); });

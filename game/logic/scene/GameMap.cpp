@@ -23,6 +23,8 @@
 
 namespace {
 
+constexpr HeroProperty<int64_t> HERO_HONOUR{"honour"};  // the title that he bears
+
 constexpr float PACE = 220;                // design units a second
 constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
 constexpr float LEGS = 128;                // a figure's height
@@ -200,6 +202,7 @@ void GameMap::onHeroInfo() {
   }
   hero_->plate().setNameTitle(GetHeroProperty(HERO_NAME), levelText(GetHeroProperty(HERO_LEVEL)));
   hero_->plate().setFactionNameTitle(GetHeroProperty(HERO_LEGION_NAME));
+  hero_->plate().setChengHaoTitle(int(GetHeroProperty(HERO_HONOUR)));
   hero_->plate().setMoreIcon(true, int(GetHeroProperty(HERO_STATUS)));
 }
 

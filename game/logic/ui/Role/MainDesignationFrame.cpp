@@ -1,5 +1,6 @@
 #include "game/logic/role/RoleHonorConfig.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -31,6 +32,7 @@ struct MainDesignationFrame final : UnfoldWnd {
             .repeated(3, 3, {115, 0}),
         area("page", {5, 220, 640, 650}).untouched(),
         scroll("Scroll", {20, 0, 620, 560}).in("page"),
+        richText("ways", {30, 792, 500, 100}),
     });
     list.create(elem<Scroll>("Scroll"), {.row = {580, 125}, .gap = 0, .none = "DESIGNATION_NOBODY"},
                 {
@@ -52,6 +54,7 @@ struct MainDesignationFrame final : UnfoldWnd {
   void askServer() override { Send<C2G_HONOUR_LIST>(); }
   void setList(const G2C_HONOUR_LIST& told) {
     known = told.bearers;
+    deeds = told.deeds;
     refresh();
   }
   void onTab() {
@@ -67,6 +70,19 @@ struct MainDesignationFrame final : UnfoldWnd {
       if (honour && honour->grade() == grade) bearers.push_back({int(bearers.size()) + 1, player});
     }
     list.show(std::move(bearers));
+    AddRdContent(elem<RichDisplayer>("ways"), waysTo(grade), {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
+  }
+
+  // A line for each title of the grade: what earns it, and how far the hero has come.
+  std::string waysTo(HonourGrade grade) const {
+    std::string text;
+    for (const auto& [id, honour] : RoleHonorConfig::getInstance().honours) {
+      const HonourDeed* done = findBy(deeds, &HonourDeed::honour, id);
+      if (honour.grade() != grade || !done) continue;
+      text += (text.empty() ? "" : "#br") +
+              Localize_cns("HONOUR_WAY", honour.name, honour.des, std::min(done->amount, honour.amount), honour.amount);
+    }
+    return text;
   }
 
   static const Honour* honourOf(const HonourBearer& player) {
@@ -83,6 +99,7 @@ struct MainDesignationFrame final : UnfoldWnd {
 
   static constexpr HonourGrade GRADES[] = {HonourGrade::Common, HonourGrade::Unusual, HonourGrade::SuperUnusual};
   std::vector<HonourBearer> known;
+  std::vector<HonourDeed> deeds;  // the hero's own
   RecordList<Bearer> list;
 };
 
