@@ -22,10 +22,10 @@ grey "NationWarResExchangeFrame/Supply Train/buy"
 press "NationWarResExchangeFrame/Supply Train/buy_refusal"
 wait 0.5
 press NationWarChangeRMBFrame/count/next_btn
-text NationWarChangeRMBFrame/count_title "Exchange 11 diamonds"
+text NationWarChangeRMBFrame/count_title "Exchange 161 diamonds"
 press NationWarChangeRMBFrame/sure
 press ConfirmFrame/wnd/ok
-sent C2G_WAR_BASE {"order": {"ask": 14, "count": 11}}
+sent C2G_WAR_BASE {"order": {"ask": 14, "count": 161}}
 wait 0.5
 text NationWarChangeRMBFrame/count_title "Exchange 10 diamonds"
 back
@@ -34,7 +34,7 @@ press "NationWarResExchangeFrame/Sacks of Grain/buy"
 press ConfirmFrame/wnd/ok
 sent C2G_WAR_BASE {"order": {"ask": 15, "index": 1}}
 wait 0.5
-text NationWarResExchangeFrame/stocks " 29000   18000   900   101"
+text NationWarResExchangeFrame/stocks " 29000   18000   900   251"
 # The finest weapons take fittings, which come with the supplies.
 press "NationWarResExchangeFrame/Case of Fittings/buy"
 press ConfirmFrame/wnd/ok
