@@ -171,7 +171,6 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
   }
 
   void onOpenReplace() {
-    if (GetHeroProperty(HERO_COINS) < price().funds) return tip("DO_NOT_HAVE_ENOUGH_MONEY");
     if (!canPay(money())) return;
     std::vector<int32_t> fields;
     for (int slot : lockList) fields.push_back(appendValueField(slot));

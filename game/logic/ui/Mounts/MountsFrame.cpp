@@ -30,7 +30,7 @@ struct MountsFrame final : BaseWnd {
         button("pre_btn", "jianTou_left", {36, 196, 60, 76}, &MountsFrame::onPrevious),
         button("next_btn", "jianTou_right", {544, 196, 60, 76}, &MountsFrame::onNext),
         label("name", "ht_28_cc_stroke", {120, 358, 400, 36}).colour("gold"),
-        label("effects", "ht_20_cc", {40, 396, 560, 30}).colour("lime"),
+        label("effects", "ht_20_cc", {40, 396, 560, 30}).fits().colour("lime"),
         button("ride", "anNiu2_default", {210, 444, 220, 74}, &MountsFrame::onRide),
         label("coming", "ht_24_cc", {60, 460, 520, 40}).colour("navajowhite"),
         panel("gear_bg", "tips", {20, 528, 600, 216}),

@@ -72,9 +72,8 @@ struct OnSacrificeFrame final : SlideWnd {
   }
 
   void onClickSacrifice() {
-    if (!canPay(row().item)) return;
-    if (GetHeroProperty(HERO_COINS) < row().funds) return tip("TEAMSKILL_HIMI3");
-    Send<C2G_LEARN_EQUIP_ENCHANT>({SacrificeCircle::getInstance().next()});
+    if (canPay(row().item) && canPay({{COINS, row().funds}}))
+      Send<C2G_LEARN_EQUIP_ENCHANT>({SacrificeCircle::getInstance().next()});
   }
 
   void onOpenTips(const GuiArgs& args) {

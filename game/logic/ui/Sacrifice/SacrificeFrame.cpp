@@ -182,7 +182,7 @@ struct SacrificeFrame final : UnfoldWnd {
   }
   void showTotals(const Totals& totals) {
     const auto show = [this](const char* line, const char* key, double percent) {
-      elem(line).setTitle(bonusText(Localize_cns(key), percentText(std::floor(percent + 0.5))));
+      elem(line).setTitle(bonusText(Localize_cns(key), percentText(percent)));
     };
     show("damage", "HINTSHANGHAI", totals.damage);
     show("health", "HINTSHENGMING", totals.health);
