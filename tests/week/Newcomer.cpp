@@ -180,7 +180,7 @@ void Newcomer::takeWhatWaits() {
   static const std::set<std::string> ASK_HIM_TO_ACT{
       "LuckLotteryFrame",        "GemPetArrayFrame",    "AbilityInfoFrame",          "NewYearDayFrame",
       "SprFesMonTreeShakeFrame", "SprFesWishGiftFrame", "NationWarChooseBuildFrame", "NationWarBuildInfoFrame",
-      "ChampionStoreFrame",      "NewPlayerAimFrame"};
+      "ChampionStoreFrame",      "NewPlayerAimFrame",   "FairySkillListFrame"};
   claim();
   if (ASK_HIM_TO_ACT.contains(player.window())) act();
 }

@@ -101,6 +101,7 @@ class Newcomer {
   void harvest();
   void makeRockets();
   void wish();
+  void teachSpirit();
   void shakeTrees();
   bool getMore();
   bool buyWhatIsNamed();

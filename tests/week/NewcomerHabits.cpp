@@ -53,6 +53,7 @@ void Newcomer::act() {
       {"NewYearDayFrame", &Newcomer::makeRockets},
       {"SprFesWishGiftFrame", &Newcomer::wish},
       {"SprFesMonTreeShakeFrame", &Newcomer::shakeTrees},
+      {"FairySkillListFrame", &Newcomer::teachSpirit},
   };
   const auto habit = HABITS.find(player.window());
   habit == HABITS.end() ? note("looks around in " + player.window()) : (this->*habit->second)();
@@ -254,6 +255,12 @@ bool Newcomer::getMore() {
   if (lacking == targets.end()) return true;
   press(*lacking);
   return buyWhatIsNamed();
+}
+
+// Each skill that it knows and does not use.
+void Newcomer::teachSpirit() {
+  for (const Target& skill : inReach("/act"))
+    if (skill.control->title() == Localize_cns("USE")) press(skill);
 }
 
 // From "How to get" to the market and back.

@@ -18,6 +18,7 @@ namespace {
 struct NationWarAllocRuneFrame final : WarBaseWnd {
   void setPetEntryAndShow(int entry) {
     pet = entry;
+    looksForRunes = true;
     showWnd();
   }
   bool hasSubject() const override { return pet; }
@@ -50,7 +51,7 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
                                  [troops](const WarStock& rune) { return rune.kind == troops + 1 && rune.count > 0; });
     };
     auto& menu = elem<TabRow>("menu");
-    if (has(menu.chosen())) return;
+    if (!std::exchange(looksForRunes, false) || has(menu.chosen())) return;
     for (int troops = CROPS_TYPES - 1; troops >= 0; --troops)
       if (has(troops)) menu.choose(troops);
     refresh();
@@ -90,6 +91,7 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
   }
 
   int pet = 0;
+  bool looksForRunes = false;  // he has just come
   RecordList<WarStock> runes;
 };
 
