@@ -12,7 +12,7 @@ press EquipResolveFrame/menu3
 wait 1
 text EquipResolveFrame/counter "6/200"
 grey EquipResolveFrame/split_btn
-press "EquipResolveFrame/Aurora Armour/tick"
+press EquipResolveFrame/row1/tick
 press EquipResolveFrame/split_btn
 wait 0.3
 text EquipResolveRetrunFrame/number "Dismantle 1 for 2 diamonds?"

@@ -79,7 +79,7 @@ press ElemGemMenuFrame/resolve
 wait 0.5
 text ElemGemResolveFrame/count_label "14/90"
 grey ElemGemResolveFrame/split_btn
-press ElemGemResolveFrame/row2/tick
+press ElemGemResolveFrame/row1/tick
 press ElemGemResolveFrame/split_btn
 wait 0.3
 press ElemGemResolveRetrunFrame/sure_btn

@@ -52,7 +52,10 @@ void SplitListWnd::onHide() {
 }
 
 void SplitListWnd::refresh() {
-  const std::vector<Item*> bag = listed();
+  std::vector<Item*> bag = listed();
+  // What is worth least goes first.
+  std::ranges::stable_sort(
+      bag, {}, [](const Item* piece) { return std::pair(piece->data.equip_score, piece->data.enhance_level); });
   std::erase_if(sendlist, [&](int64_t id) {
     return std::ranges::none_of(bag, [&](const Item* piece) { return piece->data.id == id; });
   });

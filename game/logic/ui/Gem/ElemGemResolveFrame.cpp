@@ -84,6 +84,7 @@ struct ElemGemResolveFrame final : ElemGemList {
   std::vector<ElemGem> listed(int type) const override {
     std::vector<ElemGem> stones = ElemGemList::listed(type);
     std::erase_if(stones, [](const ElemGem& stone) { return stone.inlay; });
+    std::ranges::stable_sort(stones, {}, [](const ElemGem& stone) { return std::pair(stone.level, stone.exp); });
     return stones;
   }
   void refresh() override {
