@@ -180,7 +180,7 @@ void Explorer::look(const std::string& pressed, bool wasReady) {
     const std::string tip = player_.shownText(strip + "/msg");
     const bool isAnswer = pressed.starts_with("ConfirmFrame");  // which is never grey
     if (wasReady && (tip == Localize_cns("WINDOW_NOT_OPEN") || (!isAnswer && tellsOfAGate(tip))))
-      deadEnds += pressed + " is a closed door\n";
+      deadEnds += pressed + " is a closed door: " + tip + "\n";
   }
   if (told) player_.wait(TIPS_GO);
   for (const std::string& error : player_.errors) deadEnds += pressed + ": " + error + "\n";

@@ -18,6 +18,7 @@
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/People.h"
+#include "rules/Functions.h"
 
 namespace {
 
@@ -140,6 +141,7 @@ const RegisterMenuButton TEAM({.menu = "SecondMenuFrame",
                                .image = "touXiang_team",
                                .order = 12,
                                .window = "TeamMemberFrame",
+                               .function = GuideFuncDefine::FIELD_FUNC_TEAM,
                                .open = [] { showTeamMemberFrame(); }});
 
 }  // namespace
