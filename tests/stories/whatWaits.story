@@ -64,3 +64,16 @@ hidden HolyDragonFrame/start/btnTips
 press HolyDragonFrame/start
 wait 0.5
 text FunTipsFrame/name "Everlasting ember"
+
+press FunTipsFrame/close_btn
+wait 0.5
+press HolyDragonFrame/return
+wait 0.5
+# the bag opens where something new lies
+server G2C_ITEM_GAIN {"itemEntryId": 40342, "count": 1}
+wait 0.3
+shown MainMenuFrame/beibao_btn/btnTips
+press MainMenuFrame/beibao_btn
+wait 0.6
+shown "ItemBeiBaoFrame/Purse of coins/use_btn"
+hidden MainMenuFrame/beibao_btn/btnTips

@@ -327,6 +327,7 @@ void Newcomer::giveFlowers() {
   home();
   press("SecondMenuButton/more_btn");
   press("SecondMenuFrame/social");
+  press("/haoyou");
   befriend();
 }
 

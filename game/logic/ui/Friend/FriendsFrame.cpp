@@ -146,13 +146,21 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   int saveAwardBtnType = 0;
   std::string leftAt;  // the page from which the player went to get something: he comes back to it
   static constexpr auto FRIENDS = "haoyou";
-  std::string wanted = FRIENDS;  // by the way that leads here
+  std::string wanted;  // by the way that leads here
+
+  static std::string pageThatCalls() {  // at once where the red dot leads
+    const auto& pages = Entry::all();
+    const auto calls = [](const Entry& page) { return GuideSystem::getInstance().isBtnTips(page.tips); };
+    const auto first = std::ranges::find_if(pages, calls);
+    return first == pages.end() ? FRIENDS : first->name;
+  }
 };
 
 REGISTER_WND(FriendsFrame, {.init = true, .stopsHero = true});
 const WayPage WAY("FriendsFrame", [](int page) {
   constexpr int TO_SCHOOL = 1;
-  if (page == TO_SCHOOL) windowOf<FriendsFrame>().wanted = "teachStu";
+  auto& window = windowOf<FriendsFrame>();
+  window.wanted = page == TO_SCHOOL ? "teachStu" : window.FRIENDS;
 });
 const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .name = "social",
@@ -163,7 +171,8 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .tips = "friend email teacher combaTeamApply",
                                  .open = [] {
                                    auto& window = windowOf<FriendsFrame>();
-                                   showFriendsFrame(std::exchange(window.wanted, window.FRIENDS));
+                                   const std::string page = std::exchange(window.wanted, "");
+                                   showFriendsFrame(page.empty() ? window.pageThatCalls() : page);
                                  }});
 
 }  // namespace

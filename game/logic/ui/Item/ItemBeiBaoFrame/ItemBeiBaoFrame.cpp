@@ -186,7 +186,11 @@ const RegisterMenuButton BAG({.menu = "MainMenuFrame",
                               .order = 1,
                               .window = "ItemBeiBaoFrame",
                               .tips = "beibao",
-                              .open = [] { showItemBeiBaoFrame(); }});
+                              .open = [] {
+                                if (GuideSystem::getInstance().isBtnTips(GOODS_TIPS))
+                                  windowOf<ItemBeiBaoFrame>().turnTo(GOODS);
+                                showItemBeiBaoFrame();
+                              }});
 
 }  // namespace
 
