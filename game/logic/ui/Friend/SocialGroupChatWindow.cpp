@@ -52,6 +52,7 @@ struct SocialGroupChatWindow final : FriendPage {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
     groups.show(ChatGroups::getInstance().all());
     elem("chatgroup").setEnabled(!created.isOn());
+    if (!mayCreate()) elem("chatgroup").setGrey(true);  // a tap says from which level on
     hub.standIn(groups.records().empty() && isTold(), NO_GROUP);
   }
 
@@ -63,9 +64,9 @@ struct SocialGroupChatWindow final : FriendPage {
     showLastLine(row, group.lines);
   }
 
+  static bool mayCreate() { return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP); }
   void onCreateChatGroup() {
-    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP))
-      return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
+    if (!mayCreate()) return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
     ask(Localize_cns("GROUP_CHAT_TXT1"), {[this] {
                                             createChatGroup();
                                             created.begin();
