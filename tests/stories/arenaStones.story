@@ -26,4 +26,4 @@ server G2C_EXCITE_DATA {"exciteType": "singlejjc", "exciteData": [{"index": 1, "
 open ChampionStoreFrame
 press ChampionStoreFrame/menu2
 wait 0.3
-text ChampionStoreFrame/row1/get LINGQU
+text ChampionStoreFrame/row1/title TITLE_TIP_ENTER_GET 40
