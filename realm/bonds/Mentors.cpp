@@ -5,6 +5,7 @@
 
 #include "game/net/Mentor.h"
 #include "realm/Corrected.h"
+#include "realm/EachDay.h"
 #include "realm/aims/Deeds.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Prizes.h"
@@ -168,8 +169,8 @@ const Answer BE_TEACHER(+[](Session& session, const C2G_TEACHER_CANBETEACHER&) {
   become(session, opTeacher::STATUS_TEACHER, opTeacher::teacherLevel, INT32_MAX);
 });
 
-const Welcome GREET([](Session& session) {
-  sendStatus(session);
+const EachDay GREET(&sendStatus);
+const Welcome REQUESTS_WAIT([](Session& session) {
   if (!mentorship(session).requests.empty()) sendRequests(session);
 });
 

@@ -6,6 +6,7 @@
 
 #include "game/net/Item.h"
 #include "realm/Corrected.h"
+#include "realm/EachDay.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Bag.h"
@@ -214,14 +215,15 @@ const Answers<Instance::KnightCopy, C2G_COMBATTEAM_PVE_LAYER, C2G_ENTER_COMBATTE
               C2G_USE_SKILL_COMBATTEAM_PVE, C2G_CREATE_FIGHT_COMBATTEAM_PVE, C2G_EXIT_COMBATTEAM_PVE>
     KNIGHT_COPY;
 
-// The dead field closes whether or not somebody is left in it, and on Monday everything begins anew, which each hero is
-// told as he comes, too.
+// How far he has come, and how many days of the week are left for the rest.
+const EachDay PROGRESS(+[](Session& session) {
+  for (const Instance each : {Instance::RuinZone, Instance::KnightCopy}) tellLayer(session, each);
+});
+
+// The dead field closes whether or not somebody is left in it, and on Monday everything begins anew.
 const Beat CLOSE(+[](Session& session) {
   const Instance inside = insideOf(session);
-  if (becomes(session.kept<Told>().week, session.realm.week())) {
-    for (const Instance each : {Instance::RuinZone, Instance::KnightCopy}) tellLayer(session, each);
-    if (inside != Instance::None) tellField(session, inside);
-  }
+  if (becomes(session.kept<Told>().week, session.realm.week()) && inside != Instance::None) tellField(session, inside);
   if (inside == Instance::None || isOpen(session.realm, inside)) return;
   session.result(RESULT_INSTANCE_OVER);
   leaveStay(session, roomOf(inside));

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/Corrected.h"
+#include "realm/EachDay.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
 #include "realm/item/Prizes.h"
@@ -127,7 +128,7 @@ void sendInfo(Session& session) {
                                     .bossChalCount = own.usedOnBoss});
 }
 const Asked<C2G_FACTION_PVE_INFO> INFO(&sendInfo);
-const Welcome GREET(&sendInfo);  // fights may wait for him
+const EachDay GREET(&sendInfo, opFactionPVEConfig::opensAt);  // fights may wait for him
 void tellAll(Session& session) {
   if (const Legion* legion = legionOf(session))
     for (Session* player : playersOf(session.realm, *legion)) sendInfo(*player);

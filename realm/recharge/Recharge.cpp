@@ -7,6 +7,7 @@
 
 #include "game/net/Recharge.h"
 #include "realm/Days.h"
+#include "realm/EachDay.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/mail/Unclaimed.h"
@@ -346,17 +347,12 @@ void countPacksAnew(Session& session, const RechargeOffer& packs) {
   sendHero(session);
 }
 
-struct Told {
-  explicit Told(Session&) {}
-  int64_t day = 0;
-};
 void sendOffers(Session& session) {
-  session.kept<Told>().day = session.realm.today();
   const auto offers = offersOf(session);
   if (const auto* packs = findBy(offers, &RechargeOffer::key, std::string(PACKS))) countPacksAnew(session, *packs);
   session.send(G2C_RECHARGE_OFFERS{offers});
 }
-const Welcome GREET(&sendOffers);
+const EachDay GREET(&sendOffers);
 
 const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
   if (move == DiamondMove::BOUGHT) session.realm.common().part<Purchases>().add(session.realm.today());
@@ -372,9 +368,9 @@ const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
   sendOffers(session);
 });
 
-// Offers begin and end, days pass, and others buy too.
+// Offers begin and end, and others buy too.
 const Beat LIVE(+[](Session& session) {
-  bool changed = session.kept<Told>().day != session.realm.today();
+  bool changed = false;
   for (RechargeOffer& offer : offersOf(session)) {
     changed |= settle(session, offer);
     noteToday(session, offer);

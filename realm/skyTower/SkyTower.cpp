@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "game/net/SkyTower.h"
+#include "realm/EachDay.h"
 #include "realm/aims/Deeds.h"
 #include "realm/aims/Excite.h"
 #include "realm/campaign/Campaign.h"
@@ -319,17 +320,14 @@ const RegisterExcite FIRSTS("servertower", {[](Session& session) {
 
 // Midnight begins the climb anew, and a higher VIP level lets the hero do so himself.
 struct Told {
-  explicit Told(Session& session) : day(session.realm.today()), resets(climbOf(session).record.resets) {}
-  int64_t day;
+  explicit Told(Session& session) : resets(climbOf(session).record.resets) {}
   int32_t resets;
 };
+void sendRecord(Session& session) { session.send(climbOf(session).record); }
+const EachDay GREET(&sendRecord);
 const Beat NEWS(+[](Session& session) {
-  Told& told = session.kept<Told>();
-  const G2C_DAILY_RECORD& record = climbOf(session).record;
-  const bool isNewDay = session.realm.isNewDay(told.day);
-  if (becomes(told.resets, record.resets) || isNewDay) session.send(record);
+  if (becomes(session.kept<Told>().resets, climbOf(session).record.resets)) sendRecord(session);
 });
-const Welcome GREET(+[](Session& session) { session.send(climbOf(session).record); });
 
 }  // namespace
 

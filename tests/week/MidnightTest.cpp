@@ -3,12 +3,16 @@
 #include <regex>
 
 #include "engine/files/DataFolder.h"
+#include "game/logic/activity/Instances.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/Deal.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Mentor.h"
 #include "realm/festival/Festivals.h"
 #include "realm/item/Bag.h"
+#include "realm/role/Hero.h"
 #include "rules/ChaosWorld.h"
 #include "story/Player.h"
 #include "story/Story.h"
@@ -95,16 +99,20 @@ class Midnight : public testing::Test {
     set("chaosWheel", "turns", configRobber::draws);
   }
 
-  // What a window says after so many seconds otherwise than when it is opened anew, a moment later.
-  std::string staleAfter(int64_t seconds, int64_t begin, const std::string& window) {
+  void stay(int64_t seconds) {
     constexpr int64_t BEAT = realm::LATEST_BEAT - 1, LAST = 4;
-    loginAt(begin);
-    openAnew(window);
     for (int64_t left = seconds - LAST; left > 0; left -= BEAT) {
       player_.skip(double(BEAT));
       player_.realm.beat();
     }
     player_.wait(LAST);
+  }
+
+  // What a window says after so many seconds otherwise than when it is opened anew, a moment later.
+  std::string staleAfter(int64_t seconds, int64_t begin, const std::string& window) {
+    loginAt(begin);
+    openAnew(window);
+    stay(seconds);
     const Texts open = read(window);
     closeAll();
     const Texts anew = openAnew(window);
@@ -137,6 +145,53 @@ TEST_F(Midnight, EachWindowKeepsUp) {
     const bool isMidnightsWork = !stale.empty() && staleAfter(4, MIDNIGHT - HOUR - 3, window).empty();
     if (isMidnightsWork) ADD_FAILURE() << stale;
   }
+}
+
+// Whoever plays on through a day and a night sees the red dots that somebody sees who comes just then.
+TEST_F(Midnight, EachDotKeepsUp) {
+  constexpr int64_t TEACHER = 900023, NOON = MIDNIGHT - 12 * HOUR;
+  constexpr int GROWN_UP = 100;
+  const auto send = [this](const auto& message) {
+    player_.engine.call("test", [&] { Send(message); });
+    player_.wait(5);
+  };
+  const auto dots = [this] {
+    std::set<std::string> keys;
+    player_.wait(1);
+    player_.engine.call("test", [&] {
+      for (const auto& [key, waits] : Waits::all())
+        if (waits()) keys.insert(key);
+    });
+    return keys;
+  };
+  player_.engine.clock.stop(NOON);
+  player_.startGame();
+  send(C2G_TEACHER_CANBESTUDENT{});
+  send(C2G_TEACHER_ASK{TEACHER});
+  send(C2G_TEACHER_MOLEST{TEACHER});
+  player_.account().part<realm::Hero>().level = GROWN_UP;
+  evening_ = player_.account().save();
+  loginAt(NOON);
+  player_.wait(2);
+  player_.engine.call("test", [] {
+    GetActivity<RuinZone>().look();
+    GetActivity<KnightCopy>().look();
+  });
+
+  std::set<std::string> changed;
+  std::set<std::string> before = dots();
+  for (int64_t time = NOON + HOUR / 2; time < NOON + 24 * HOUR; time += HOUR) {
+    loginAt(time);
+    stay(HOUR);
+    const std::set<std::string> now = dots();
+    evening_ = player_.account().save();
+    loginAt(time + HOUR);
+    EXPECT_EQ(now, dots()) << "after " << (time - NOON) / HOUR << " hours";
+    std::ranges::set_symmetric_difference(before, now, std::inserter(changed, changed.end()));
+    before = now;
+  }
+  for (const char* key : {"teacherGreeting", "legion_dungeon"}) EXPECT_TRUE(changed.contains(key)) << key;
+  for (const char* key : {"dead_fieldWeek", "knightsWeek"}) EXPECT_FALSE(before.contains(key)) << key;
 }
 
 // In parts, for it takes long.

@@ -30,7 +30,8 @@ const Waits REWARD_OF_THE_RUINS("dead_field",
 const Waits WEEK_OF_THE_RUINS("dead_fieldWeek", [] { return GetActivity<RuinZone>().isNews(); }),
     WEEK_OF_THE_KNIGHTS("knightsWeek", [] { return GetActivity<KnightCopy>().isNews(); });
 
-constexpr auto LOOKED_AT = "layersLookedAt";  // on this device
+constexpr auto LOOKED_AT = "layersLookedAt";  // on this device, by the end of the week
+constexpr int64_t DAY = 86400;
 
 template <class Layer, class Enter, class Field, class Use, class Fight, class Exit>
 constexpr LayeredInstance::Orders ORDERS{[] { Send<Layer>(); }, [] { Send<Enter>(); },
@@ -81,18 +82,13 @@ int LayeredInstance::shownLayer() const {
 }
 bool LayeredInstance::isCleared() const { return layer_ && layer_->layer > rulesOf(instance).maxlayer; }
 
-// By the day on which it ends.
-std::string LayeredInstance::week() const {
-  constexpr int DAY = 86400;
-  const std::tm end = Engine::current().clock.local(GetServerTime() + layer_->change * DAY);
-  return std::to_string(end.tm_year) + "." + std::to_string(end.tm_yday);
-}
 bool LayeredInstance::isNews() const {
   if (!layer_ || layer_->layer > 1 || GetHeroProperty(HERO_LEVEL) < rulesOf(instance).limitLevel) return false;
-  return Config::getInstance().getRoleSetting(LOOKED_AT, std::to_string(int(instance))) != week();
+  const std::string looked = Config::getInstance().getRoleSetting(LOOKED_AT, std::to_string(int(instance)));
+  return weekEnds_ - readNumber(looked).value_or(0) > 3 * DAY;  // at whatever hour of its day he has looked
 }
 void LayeredInstance::look() const {
-  if (layer_) Config::getInstance().setRoleSetting(LOOKED_AT, std::to_string(int(instance)), week());
+  if (layer_) Config::getInstance().setRoleSetting(LOOKED_AT, std::to_string(int(instance)), std::to_string(weekEnds_));
 }
 
 bool LayeredInstance::isStart() const { return isIn(ROOMS[int(instance)]); }
@@ -104,6 +100,7 @@ void LayeredInstance::stop() {
 
 void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
   layer_ = layer;
+  weekEnds_ = GetServerTime() + layer.change * DAY;
   FireEvent(INSTANCE_LAYER_UPDATE, instance);
 }
 void LayeredInstance::receive(const G2C_INSTANCE_FIELD& field) {

@@ -44,8 +44,8 @@ class LayeredInstance {
   void receive(const G2C_DEAD_FIELD_TIME& time);
 
  private:
-  std::string week() const;
   std::optional<G2C_INSTANCE_LAYER> layer_;
+  int64_t weekEnds_ = 0;  // on that day
   std::optional<G2C_INSTANCE_FIELD> field_;
   OrderWait leaving_;
 };
