@@ -203,8 +203,10 @@ const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {
 const Answer HAND_OVER(+[](Session& session, const C2G_FACTION_HAND_OVER& message) {
   const Legion* legion = legionOf(session);
   if (!legion || !isLeader(session)) return;
+  const Members members = membersOf(session, *legion);
+  const LegionMember* next = findBy(members, &LegionMember::roleId, message.roleId);
+  if (!next || !next->mayLead) return sendInfo(session, *legion, members);
   LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
-  if (!findBy(book.heroes, &LegionMember::roleId, message.roleId)) return;
   std::erase_if(book.arrivals, [&](const LegionHall::Arrival& each) { return each.hero == message.roleId; });
   book.leader = message.roleId;
   book.ledUntil = session.realm.now() + WEEK;
@@ -258,7 +260,8 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   members.front().job = opFactionOfficeOptions::LEADER;
   size_t officers = 0;
   for (LegionMember& member : std::span(members).subspan(1)) {
-    member.mayLead = findBy(book.heroes, &LegionMember::roleId, member.roleId);
+    member.mayLead = findBy(book.heroes, &LegionMember::roleId, member.roleId) &&
+                     !isGone(realm, member.roleId, DAYS_OF_LEADERS);  // or nobody could sign it up for its wars
     const bool isOfficer = officers < OFFICERS && !contains(guests, member.roleId);
     member.job = isOfficer ? opFactionOfficeOptions::OFFICER : opFactionOfficeOptions::MEMBER;
     officers += isOfficer;

@@ -24,6 +24,7 @@
 #include "realm/fight/Gifts.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/map/Map.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
@@ -545,6 +546,17 @@ TEST_F(TeamOfNeighbours, ALeaderHandsHisLegionOver) {
   leader.send(C2G_FACTION_HAND_OVER{friendly.id()});
   EXPECT_TRUE(realm::isLeader(*friendly.session));
   EXPECT_FALSE(realm::isLeader(*leader.session));
+
+  // who stays away for long could do nothing for it
+  pass(1);
+  leader.session.reset();
+  now += realm::DAYS_OF_LEADERS * realm::DAY;
+  friendly.send(C2G_FACTION_INFO{});
+  ASSERT_TRUE(realm::isLeader(*friendly.session));
+  for (const LegionMember& member : friendly.last<G2C_FACTION_INFO>().members)
+    EXPECT_FALSE(member.mayLead) << member.roleName;
+  friendly.send(C2G_FACTION_HAND_OVER{leader.id()});
+  EXPECT_TRUE(realm::isLeader(*friendly.session));
 }
 
 // Whoever donates gets something for it.
