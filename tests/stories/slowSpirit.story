@@ -39,6 +39,19 @@ wait 2
 press MagicEquipExchangeFrame/return
 wait 0.5
 
+# a second tap on a skill leaves it in the slot that was chosen for it
+press FairyListFrame/skillIcon_4
+wait 0.5
+press "FairySkillListFrame/Thorn Dance/act"
+sent C2G_FAIRY_SET_SKILL {"fairyEntryId": 601, "pos": 4, "skillId": 7061}
+wait 0.7
+press "FairySkillListFrame/Thorn Dance/act"
+sent nothing
+wait 2
+press FairySkillListFrame/return
+wait 0.5
+image FairyListFrame/skillIcon_4 "skill_claws"
+
 # a pearl is washed, and then another one: the first result waits for an answer
 press FairyListFrame/pearlBtn
 press FairyPearlFrame/pearl2

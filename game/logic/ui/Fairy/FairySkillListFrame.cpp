@@ -1,5 +1,7 @@
 #include "game/logic/ui/Fairy/FairySkillListFrame.h"
 
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fairy/FairySkillRow.h"
 #include "game/logic/ui/WngMrg.h"
@@ -48,17 +50,20 @@ struct FairySkillListFrame final : SlideWnd {
   // Whoever goes on choosing fills the free slots after it.
   void onUseSkill(const FairySkillConfig& first) {
     if (!fairy()) return;
+    if (choice.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // a second tap would move it on
     const int used = slotOf(*fairy(), first);
     const int next = !used && isFilled ? FairySystem::getInstance().nextFreeSlot(*fairy(), pos) : 0;
     if (next) pos = next;
     isFilled = isFilled || !used;
     Send<C2G_FAIRY_SET_SKILL>(
         {.fairyEntryId = fairy()->entryId, .pos = used ? used : pos, .skillId = used ? 0 : first.skillId});
+    choice.begin();
   }
 
   int64_t fairyId = 0;
   int pos = 1;
   bool isFilled = false;  // the slot that was tapped has got its skill
+  OrderWait choice;
   RecordList<FairySkillConfig> skills;
 };
 
