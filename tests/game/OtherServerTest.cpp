@@ -133,7 +133,8 @@ INSTANTIATE_TEST_SUITE_P(All, OtherServerStories,
                                          "forgotten", "freeDrawSlow", "ladderBuyFive", "ladderSlow", "ladderSpent",
                                          "legionWarOfServersSlow", "lineupSlow", "luckHasty", "market", "nationDoor",
                                          "orders", "ruinZoneSlow", "skyTowerSlow", "slowDragon", "slowSpirit",
-                                         "slowTaps", "slowWorkshop", "tapsOnAndOn", "tunnel", "wheelBoardsSlow"),
+                                         "slowTaps", "slowWorkshop", "tapsOnAndOn", "teamSkill", "tunnel",
+                                         "wheelBoardsSlow"),
                          [](const auto& story) { return story.param; });
 
 }  // namespace

@@ -33,7 +33,7 @@ press ChangeCharacterFrame/teamSkill
 wait 0.5
 press TeamSkillFrame/step_btn
 sent C2G_TEAM_SKILL_STEP {"level": 5}
-wait 0.3
+wait 2
 text TeamSkillFrame/rank1 "Lv.5"
 text TeamSkillFrame/rank6 "Lv.5"
 hidden TeamSkillFrame/step

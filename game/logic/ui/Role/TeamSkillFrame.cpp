@@ -2,6 +2,7 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/role/TeamSkills.h"
@@ -79,9 +80,10 @@ struct TeamSkillFrame final : UnfoldWnd {
     refreshOn(HERO_INFO_UPDATE);
     whileShown(BTN_TIPS_UPDATE, &TeamSkillFrame::showStep);
     whileShown(SKILL_UPDATE, &TeamSkillFrame::onAnswer);
+    whileShown(SERVER_ANSWERED, &TeamSkillFrame::goOn);
   }
   void onHide() override {
-    waiting.stop();
+    endWait();
     UnfoldWnd::onHide();
   }
 
@@ -137,7 +139,20 @@ struct TeamSkillFrame final : UnfoldWnd {
     const TeamSkillStep step = nextTeamSkillStep();
     if (step.price > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
     Send<C2G_TEAM_SKILL_STEP>({step.level});
+    asked.begin();
+    goal = step.level;
+    before.reset();
     startWait();
+  }
+  // A server that does not know this order raises them one by one, until it refuses.
+  void goOn() {
+    if (!goal || asked.isOn()) return;
+    const TeamSkillLevels now = teamSkillLevels();
+    const auto least = std::ranges::min_element(now);
+    if (*least >= goal || before == now) return endWait();
+    before = now;
+    Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + int(least - now.begin())});
+    asked.begin();
   }
 
   void onUpdata(const GuiArgs& args) {
@@ -169,6 +184,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     waiting.start(ANSWER_MS, {&TeamSkillFrame::endWait, this});
   }
   void endWait() {
+    goal = 0;
     waiting.stop();
     enable(true);
   }
@@ -176,7 +192,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     const auto skill = size_t(raised.field - PLAYER_FIELD_WEAPON_LEVEL);
     if (skill < levels.size()) levels[skill] = raised.level;
     showCards();
-    endWait();
+    if (!goal) endWait();
     const int best = *std::ranges::max_element(levels);
     Config& config = Config::getInstance();
     if (best > readNumber(config.getRoleSetting("int", "topLevel", "0")).value_or(0))
@@ -191,6 +207,9 @@ struct TeamSkillFrame final : UnfoldWnd {
   }
 
   TeamSkillLevels levels{};
+  int goal = 0;  // that all are on their way to; 0: none
+  OrderWait asked;
+  std::optional<TeamSkillLevels> before;  // the last one was raised
   TimerOwner waiting;
 };
 
