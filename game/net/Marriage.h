@@ -27,7 +27,12 @@ EMPTY_MESSAGE(C2G_UNCONTESTED_DIVORCE, 26537);
 EMPTY_ORDER(C2G_FORCE_DIVORCE, 26538);
 EMPTY_MESSAGE(C2G_LONELY_DIVORCE, 26539);  // from somebody who never comes any more
 
-EMPTY_MESSAGE(C2G_MARRY_STAY, 26540, OURS);  // to a mate who would like to part
+struct C2G_MARRY_PART_ANSWER {  // to a mate who would like to part
+  int64_t mate = 0;
+  int32_t agrees = 0;
+  FIELDS(mate, agrees)
+};
+REGISTER_MESSAGE(C2G_MARRY_PART_ANSWER, 26540, OURS);
 
 struct MateRecord {
   int64_t roleId = 0;
@@ -71,7 +76,8 @@ struct G2C_MARRY_WEDDING {  // the hero has just been married
 REGISTER_MESSAGE(G2C_MARRY_WEDDING, 26635);
 
 struct G2C_MARRY_PARTING {  // the hero's mate would like to part; both have to want it
+  int64_t mate = 0;
   std::string name;
-  FIELDS(name)
+  FIELDS(mate, name)
 };
 REGISTER_MESSAGE(G2C_MARRY_PARTING, 26636);

@@ -16,7 +16,7 @@
 namespace realm {
 namespace {
 
-constexpr int GONE = 3, MIND = 300;  // days until a player has left his mate alone, and seconds until he thinks again
+constexpr int GONE = 3;  // days until a player has left his mate alone
 
 // Two players who are married keep one each.
 struct Marriage {
@@ -39,10 +39,10 @@ struct Wish {
   explicit Wish(Session&) {}
   opWeddingType wedding = normalWedding;
 };
-// When the hero has agreed to part.
+// The mate who would like to part from the hero, and waits for his answer.
 struct Parting {
   explicit Parting(Session&) {}
-  int64_t time = 0;
+  int64_t from = 0;
 };
 
 MateRecord heroAsMate(Session& session) {
@@ -216,6 +216,8 @@ const Answer MAKE_UP(+[](Session& session, const C2G_MARRY_COMPENSATE_WEDDING&) 
 
 void divorce(Session& session) {
   const auto mate = personOf(session.realm, session.part<Marriage>().mate);
+  session.kept<Parting>().from = 0;
+  if (Session* player = playedMate(session)) player->kept<Parting>().from = 0;
   change(session, [today = session.realm.today()](Marriage& one) {
     one.mate = 0;
     one.love = 0;
@@ -226,24 +228,15 @@ void divorce(Session& session) {
   tellHero(session.realm, mate->roleId, RESULT_MARRY_DIVORCED, {session.part<Hero>().name});
 }
 
-// Another player has to agree by the same choice.
+// Another player has to agree, by his answer or by the same choice. He is asked once.
 void partTogether(Session& session, Session& mate) {
-  const int64_t now = session.realm.now();
-  session.kept<Parting>().time = now;
-  if (mate.kept<Parting>().time + MIND > now) {
-    session.kept<Parting>().time = mate.kept<Parting>().time = 0;
-    return divorce(session);
-  }
+  if (session.kept<Parting>().from) return divorce(session);
   session.result(RESULT_MARRY_PART_ASKED, {mate.part<Hero>().name});
-  mate.send(G2C_MARRY_PARTING{session.part<Hero>().name});
+  if (std::exchange(mate.kept<Parting>().from, heroId(session))) return;
+  mate.send(G2C_MARRY_PARTING{heroId(session), session.part<Hero>().name});
 }
-const Answer STAY(+[](Session& session, const C2G_MARRY_STAY&) {
-  Session* mate = playedMate(session);
-  if (!mate || !std::exchange(mate->kept<Parting>().time, 0)) return;
-  mate->result(RESULT_MARRY_REFUSED, {session.part<Hero>().name});
-});
 
-const Answer AGREED(+[](Session& session, const C2G_UNCONTESTED_DIVORCE&) {
+void partByAgreement(Session& session) {
   if (!session.part<Marriage>().mate) return;
   if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
   if (Session* mate = playedMate(session)) return partTogether(session, *mate);
@@ -253,6 +246,17 @@ const Answer AGREED(+[](Session& session, const C2G_UNCONTESTED_DIVORCE&) {
   later(session, [&session] {
     if (isTogether(session)) divorce(session);
   });
+}
+const Asked<C2G_UNCONTESTED_DIVORCE> AGREED(&partByAgreement);
+
+const Answer PART_ANSWER(+[](Session& session, const C2G_MARRY_PART_ANSWER& message) {
+  int64_t& asker = session.kept<Parting>().from;
+  if (!asker || asker != message.mate) return message.agrees ? session.result(RESULT_REQUEST_GONE) : void();
+  if (message.agrees)
+    partByAgreement(session);
+  else if (Session* mate = playedMate(session))
+    mate->result(RESULT_MARRY_REFUSED, {session.part<Hero>().name});
+  asker = 0;
 });
 
 const Answer FORCED(+[](Session& session, const C2G_FORCE_DIVORCE&) {

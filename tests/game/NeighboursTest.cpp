@@ -454,12 +454,16 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   linden.send(C2G_UNCONTESTED_DIVORCE{});
   EXPECT_EQ(hazel.last<G2C_MARRY_PARTING>().name, linden.session->part<realm::Hero>().name);
   EXPECT_TRUE(isMarried(linden));
-  hazel.send(C2G_MARRY_STAY{});
+  hazel.send(C2G_MARRY_PART_ANSWER{linden.id(), 0});
   EXPECT_EQ(result(linden), RESULT_MARRY_REFUSED);
   hazel.send(C2G_UNCONTESTED_DIVORCE{});  // she has thought again, and he has to agree anew
   EXPECT_TRUE(isMarried(hazel));
-  hazel.send(C2G_MARRY_STAY{});
-  linden.send(C2G_MARRY_STAY{});
+  ASSERT_TRUE(hears<G2C_MARRY_PARTING>(linden));
+  linden.heard.erase(messageIdOf<G2C_MARRY_PARTING>);
+  hazel.send(C2G_UNCONTESTED_DIVORCE{});
+  EXPECT_FALSE(hears<G2C_MARRY_PARTING>(linden)) << "he still thinks about it";
+  EXPECT_TRUE(isMarried(hazel));
+  linden.send(C2G_MARRY_PART_ANSWER{hazel.id(), 0});
   linden.send(C2G_UNCONTESTED_DIVORCE{});
   EXPECT_TRUE(isMarried(linden));
   hazel.send(C2G_UNCONTESTED_DIVORCE{});
@@ -483,6 +487,47 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   linden.comeBack();
   EXPECT_FALSE(isMarried(linden));
   EXPECT_EQ(result(linden), RESULT_MARRY_DIVORCED);
+}
+
+// She may answer late, and be married to somebody else by then.
+TEST_F(TeamOfNeighbours, AYesToPartingIsForTheMateWhoHasAsked) {
+  Neighbour rowan{realm, "rowan@home", "Rowan"};
+  openAllFeatures(*rowan.session);
+  hazel.session->part<realm::Hero>().model = 0;
+  const auto marries = [&](Neighbour& one) {
+    const auto& rings = opMarryCondition::normalNeedItem;
+    one.bag().put(rings.entry, rings.count);
+    one.send(C2G_FRIEND_ADD{hazel.id()});
+    hazel.send(C2G_APPLY_FRIEND_ADD_AGREE{one.id(), 1});
+    one.send(C2G_FRIEND_USE_ITEM{one.bag().put(BOUQUET, 10).id, 10, hazel.id()});
+    hazel.send(C2G_TEAM_LEAVE{});
+    one.send(C2G_TEAM_INVITE{hazel.id()});
+    hazel.send(C2G_TEAM_ANSWER{one.id(), 1});
+    one.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
+    hazel.send(C2G_MARRY_CONFIRM_MSG{1, normalWedding});
+    return one.last<G2C_MARRY_COUPLE_INFO>().marridFlag == 1;
+  };
+  const auto isMarried = [&] { return hazel.last<G2C_MARRY_COUPLE_INFO>().marridFlag == 1; };
+  ASSERT_TRUE(marries(linden));
+  linden.send(C2G_UNCONTESTED_DIVORCE{});
+  now += 3600;
+  hazel.send(C2G_MARRY_PART_ANSWER{linden.id(), 1});
+  EXPECT_FALSE(isMarried());
+
+  ASSERT_TRUE(marries(linden));
+  linden.send(C2G_UNCONTESTED_DIVORCE{});
+  setMoney(linden.bag(), DIAMONDS, opWedding::forceDivorceMoney);
+  linden.send(C2G_FORCE_DIVORCE{});  // he could not wait
+  ASSERT_TRUE(marries(rowan));
+  hazel.send(C2G_MARRY_PART_ANSWER{linden.id(), 1});
+  EXPECT_EQ(result(hazel), RESULT_REQUEST_GONE);
+  EXPECT_FALSE(hears<G2C_MARRY_PARTING>(rowan));
+  rowan.send(C2G_UNCONTESTED_DIVORCE{});
+  EXPECT_TRUE(hears<G2C_MARRY_PARTING>(hazel));
+  hazel.send(C2G_MARRY_PART_ANSWER{linden.id(), 1});
+  EXPECT_TRUE(isMarried());
+  hazel.send(C2G_MARRY_PART_ANSWER{rowan.id(), 1});
+  EXPECT_FALSE(isMarried());
 }
 
 // A question stays open until it is answered, whoever would like to ask the next one.

@@ -69,7 +69,15 @@ press ConfirmFrame/cancel
 shown MateDivorceFrame
 press MateDivorceFrame/agreed
 hidden FriendsFrame
+# his partner may ask the same, and the question ends with the marriage
+server G2C_MARRY_PARTING {"mate": 900026, "name": "Zora"}
+question MATE_PART_ASK "Zora"
+press ConfirmFrame/cancel
+sent C2G_MARRY_PART_ANSWER {"mate": 900026, "agrees": 0}
+server G2C_MARRY_PARTING {"mate": 900026, "name": "Zora"}
+question MATE_PART_ASK "Zora"
 wait 4
+hidden ConfirmFrame
 open FriendsFrame
 wait 0.5
 press FriendsFrame/mate

@@ -247,12 +247,14 @@ const RegisterPage<MateBeforeMarriedWindow> MATE(
        return RoleSystem::chenkFunctionIsOpen("marry");
      }});
 
-// His mate would like to part, and has to be in his team for it.
+// His mate would like to part, and has to be in his team for it. By the time he answers he may have another one.
 void replayParting(const G2C_MARRY_PARTING& wish) {
-  MsgSystem::AddDialogMsgList(
-      {.msg = Localize_cns("MATE_PART_ASK", XmlConverter::escape(wish.name)),
-       .answer = {[](bool yes) { yes ? Send<C2G_UNCONTESTED_DIVORCE>() : Send<C2G_MARRY_STAY>(); }},
-       .outlastsBattle = true});
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns("MATE_PART_ASK", XmlConverter::escape(wish.name)),
+                               .answer = {[mate = wish.mate](bool yes) {
+                                 Send<C2G_MARRY_PART_ANSWER>({mate, yes});
+                               }},
+                               .outlastsBattle = true,
+                               .isSettled = [mate = wish.mate] { return GetHeroProperty(HERO_MATE) != mate; }});
 }
 ON_SERVER_MESSAGE(G2C_MARRY_PARTING, replayParting);
 

@@ -8,6 +8,7 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
 #include "game/logic/ui/Common/ConfirmAwardFrame.h"
@@ -49,6 +50,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     RegisterEvent(STATE_ACTIVE, &MsgFrames::onState, this);
     RegisterEvent(COMBAT_SHOW_END, &MsgFrames::endQuestions, this);
     RegisterEvent(TEAM_INFO_UPDATE, &MsgFrames::endAllSettled, this);
+    RegisterEvent(HERO_INFO_UPDATE, &MsgFrames::endAllSettled, this);
     RegisterEvent(GAME_NET_CLOSE, &MsgFrames::onNetClose, this);
     RegisterEvent(SERVER_LEFT, &MsgFrames::onNetClose, this);
   }
