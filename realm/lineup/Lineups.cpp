@@ -75,6 +75,7 @@ const Welcome GREET([](Session& session) {
   for (const Lineups::Mode& mode : session.part<Lineups>().modes) {
     session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
     if (!mode.reserves.empty()) session.send(G2C_CAMPAIGN_ALTEMATE{mode.queueType, mode.reserves});
+    if (!mode.skills.empty()) session.send(G2C_COMBINED_SKILLS{mode.queueType, mode.skills});
   }
 });
 
@@ -207,7 +208,7 @@ void returnLineups(Session& session) {
     Lineups::Mode& now = session.part<Lineups>().of(before.queueType);
     if (now.pets == before.pets && now.reserves == before.reserves) continue;
     now.reserves = before.reserves;
-    now.skills = before.skills;
+    if (becomes(now.skills, before.skills)) session.send(G2C_COMBINED_SKILLS{before.queueType, now.skills});
     chooseLineup(session, before.queueType, before.pets);
     now.lent = before.lent;
     now.hasOwnHelp = before.hasOwnHelp;

@@ -8,6 +8,8 @@
 #include "game/net/GameNetDispatcher.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/pet/Company.h"
+#include "realm/role/Hero.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
@@ -62,6 +64,22 @@ TEST_F(CombinedSkillTest, AGrownPetCountsAsTheYoungOne) {
   const auto& mode = player.account().part<realm::Lineups>().of(Campaign);
   EXPECT_EQ(mode.pets, (std::vector<int32_t>{0, 101, 0, 0, 0, 0}));
   EXPECT_EQ(mode.reserves, (std::vector<int32_t>{0, 102}));
+}
+
+// Who leads a skill in use cannot take a free place in the lineup, and the player knows it before he looks there.
+TEST_F(CombinedSkillTest, ALeaderIsNoReasonToLookAtTheLineup) {
+  constexpr int BRAMBLE_WALL = 9001, LEADER = 108;
+  player.account().part<realm::Hero>().level = 60;
+  auto& lineup = player.account().part<realm::Lineups>().of(Campaign);
+  lineup.skills = {BRAMBLE_WALL};
+  std::erase_if(player.account().part<realm::Company>().pets,
+                [&](const PetRecord& pet) { return pet.entry != LEADER && !contains(lineup.pets, pet.entry); });
+  player.startGame();
+  player.wait(1);
+  EXPECT_FALSE(player.isShown("MainMenuFrame/embattle_btn/btnTips"));
+  player.engine.call("test", [] { Send<C2G_ROLE_USE_COMBINED_SKILL>({Campaign, BRAMBLE_WALL}); });
+  player.wait(1);
+  EXPECT_TRUE(player.isShown("MainMenuFrame/embattle_btn/btnTips")) << "he is free again";
 }
 
 }  // namespace

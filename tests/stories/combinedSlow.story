@@ -1,7 +1,7 @@
-# On a slow line nobody takes a combined skill out of use because the list does not know yet that it is used.
+# On a slow line nobody uses a combined skill before the list knows whether others are in use. From the next login on it
+# knows that from the start.
 hero level 30
 passed 1012
-combined 9006 9003
 game
 slow 1
 press MainMenuFrame/embattle_btn
@@ -11,4 +11,16 @@ press ConfirmFrame/ok
 wait 0.5
 grey CombinedSkillFrame/Moonrise/use_btn
 wait 2
+press CombinedSkillFrame/Moonrise/use_btn
+wait 3
+slow 0
+game
+slow 1
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/combined_btn
+press ConfirmFrame/ok
+wait 0.5
 text CombinedSkillFrame/Moonrise/use_btn CANCEL
+press CombinedSkillFrame/Moonrise/use_btn
+sent C2G_ROLE_USE_COMBINED_SKILL {"skillId": 9006}
