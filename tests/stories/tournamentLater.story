@@ -1,4 +1,5 @@
-# Three friends have signed up, and their team has ended since. On the day each of them gets in, and they fight as one.
+# Three friends have signed up, and their team has ended since. On the day each of them gets in, also whoever has joined
+# another team, and they fight as one.
 hero level 55
 passed 1080
 game
@@ -7,6 +8,10 @@ hero level 55
 passed 1080
 game
 player Ben
+hero level 55
+passed 1080
+game
+player Cleo
 hero level 55
 passed 1080
 game
@@ -71,7 +76,30 @@ press TeamMemberFrame/leave_btn
 wait 0.3
 press TeamMemberFrame/return
 wait 0.3
-time 159790
+player Cleo
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/create
+wait 0.5
+player Ben
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.5
+press TeamFrame/Cleo/join
+player Cleo
+press ConfirmFrame/ok
+wait 0.5
+press SkyTowerFrame/return
+wait 0.5
+player Ben
+press SkyTowerFrame/return
+wait 0.5
+time 159780
 wait 3
 player Rowan
 open WarfareTeamFrame
@@ -92,7 +120,11 @@ wait 0.8
 press ActivityFrame/team_mode
 wait 1
 press WarfareTeamFrame/enter
-wait 22
+wait 4
+press WarfareTeamHouseFrame/ready
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 14
 shown FightFrame
 player Rowan
 shown FightFrame

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -108,10 +110,16 @@ struct WarfareTeamHouseFrame final : WarfareHouseFrame {
   }
   static void notice(TeamNotice step) { Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_TEAMWARFARE, step}); }
   static void getReady() { Send<C2G_WUDOUTEAM_SET_READY>({1}); }
+  // The team that signed up may have ended since, and the hero may be in another one: the three fight side by side all
+  // the same.
+  bool isWithHisSide() const {
+    const TeamSystem& team = TeamSystem::getInstance();
+    return team.isHaveTeam() && std::ranges::all_of(team.getTeamInfo(), [&](const TeamMember& one) {
+             return findBy(own().prepare->self.members, &WarfareMember::id, one.id);
+           });
+  }
   void onClickReady() override {
-    // The team that signed up may have ended since: its three fight side by side all the same.
-    if (!TeamSystem::getInstance().isHaveTeam())
-      return showEmbattleFrame(BattleQueueType::Champion, {.confirmCallback = {&getReady}});
+    if (!isWithHisSide()) return showEmbattleFrame(BattleQueueType::Champion, {.confirmCallback = {&getReady}});
     if (TeamSystem::getInstance().isCaptain()) notice(TEAM_NOTICE_LINEUP);
     showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_TEAMWARFARE, BattleQueueType::Champion, {[] {
                                    getReady();
