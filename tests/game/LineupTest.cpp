@@ -36,7 +36,7 @@ struct LineupTest : testing::Test {
             }},
             .returnCallback = {[this, who](BattleQueueType) { heard.push_back(who + " returns"); }}};
   }
-  bool isSaid(const std::string& text) { return player.shownText("TagTips1/msg") == text; }
+  bool isSaid(const std::string& text) { return player.tip(text) != 0; }
   using Heard = std::vector<std::string>;
 
   TestFolder folder;
