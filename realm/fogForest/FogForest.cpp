@@ -147,6 +147,7 @@ const Answer ENTER(+[](Session& session, const C2G_FOG_FOREST_ENTER& message) {
   prepare(session);
   if (!enterStay(session, IN_FOREST, opFogForestConfig::map)) return;
   lendLineup(session, BattleQueueType::DailyOne);
+  if (!forestOf(session).pets.empty()) borrowLineup(session, BattleQueueType::DailyOne);
   tell(session);
   tellPoints(session);
 });

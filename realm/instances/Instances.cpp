@@ -95,6 +95,7 @@ void enter(Session& session, Instance instance) {
   if (!enterStay(session, roomOf(instance))) return;
   if (run.until <= session.realm.now() && instance == Instance::DeadField) beginLayer(session.realm, run);
   lendLineup(session, lineupFor(instance));
+  if (!run.pets.empty()) borrowLineup(session, lineupFor(instance));
   tellField(session, instance);
 }
 

@@ -1,14 +1,29 @@
 #include "realm/lineup/Lineups.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "game/net/CombinedSkill.h"
 #include "realm/combinedSkill/CombinedSkills.h"
+#include "realm/map/Map.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
 
 namespace realm {
 namespace {
+
+// As they were before an activity borrowed them.
+struct Borrowed {
+  static constexpr auto NAME = "borrowedLineups";
+  std::vector<Lineups::Mode> modes;
+  FIELDS(modes)
+};
+
+// The campaign's, without those who only stand in there for a while.
+Lineups::Mode lender(Session& session) {
+  const auto* before = findBy(session.part<Borrowed>().modes, &Lineups::Mode::queueType, BattleQueueType::Campaign);
+  return before ? *before : session.part<Lineups>().of(BattleQueueType::Campaign);
+}
 
 std::vector<int32_t> with(std::vector<int32_t> pets, const std::vector<int32_t>& more) {
   pets.insert(pets.end(), more.begin(), more.end());
@@ -25,7 +40,9 @@ const Gated<C2G_CAMPAIGN_SET_ALTEMATE> GATE(GuideFuncDefine::FIELD_FUNC_RESERVES
 std::vector<int32_t> helpersElsewhere(Session& session, BattleQueueType type) {
   using enum BattleQueueType;
   if (type != BattleQueueHelp1 && type != BattleQueueHelp2) return {};
-  return session.part<Lineups>().of(type == BattleQueueHelp1 ? BattleQueueHelp2 : BattleQueueHelp1).pets;
+  const BattleQueueType other = type == BattleQueueHelp1 ? BattleQueueHelp2 : BattleQueueHelp1;
+  const Lineups::Mode* mode = findBy(session.part<Lineups>().modes, &Lineups::Mode::queueType, other);
+  return mode ? mode->pets : std::vector<int32_t>();
 }
 
 // Nobody stands there who leads a combined skill, waits as a reserve or helps somebody else.
@@ -33,6 +50,25 @@ std::vector<int32_t> placeableIn(Session& session, BattleQueueType type, const s
   const auto helpers = helpersElsewhere(session, type);
   const Lineups::Mode& mode = session.part<Lineups>().of(type);
   return placeable(session, wanted, PET_COUNT, with(with(majorsOf(session, mode), mode.reserves), helpers));
+}
+
+// A client puts them into this order before it sends them, and leaves the last places empty.
+std::vector<int32_t> byReach(std::vector<int32_t> pets) {
+  std::ranges::stable_sort(pets, {}, [](int32_t pet) {
+    const PetTemplate* kind = valueAt(petTemplates(), pet);
+    return kind ? kind->AttackScope : std::numeric_limits<int>::max();
+  });
+  return pets;
+}
+
+// The client is told what is new to it.
+void takeHelp(Session& session, Lineups::Mode& mode, const Lineups::Mode& from) {
+  if (becomes(mode.reserves, from.reserves)) sendReserves(session, mode.queueType);
+  if (becomes(mode.skills, from.skills)) session.send(G2C_COMBINED_SKILLS{mode.queueType, mode.skills});
+}
+void takePets(Session& session, Lineups::Mode& mode, const Lineups::Mode& from) {
+  const auto placed = placeableIn(session, mode.queueType, from.pets);
+  if (becomes(mode.pets, placed)) session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, placed});
 }
 
 void lendAll(Session& session) {
@@ -62,21 +98,19 @@ const Answer KEEP(+[](Session& session, const C2G_CAMPAIGN_SET_ALTEMATE& message
   noteHelp(session, message.queueType);
 });
 
-// As they were before.
-struct Borrowed {
-  static constexpr auto NAME = "borrowedLineups";
-  std::vector<Lineups::Mode> modes;
-  FIELDS(modes)
-};
-
 const Welcome GREET([](Session& session) {
-  returnLineups(session);  // he has been cut off there
+  returnLineups(session);  // the realm may have ended while he was there
   session.send(session.part<Lineups>().record());
   for (const Lineups::Mode& mode : session.part<Lineups>().modes) {
     session.send(G2C_CAMPAIGN_ARRAY{mode.queueType, mode.pets});
     if (!mode.reserves.empty()) session.send(G2C_CAMPAIGN_ALTEMATE{mode.queueType, mode.reserves});
     if (!mode.skills.empty()) session.send(G2C_COMBINED_SKILLS{mode.queueType, mode.skills});
   }
+});
+
+// Others meet him while he is away.
+const Farewell GOES(+[](Session& session) {
+  if (stayOf(session)) returnLineups(session);
 });
 
 // Before it was noted which lineups are lent, they were copies of the campaign's.
@@ -100,6 +134,8 @@ const Beginning HELP(
       Company& company = account.part<Company>();
       const Lineups::Mode campaign = lineups.of(BattleQueueType::Campaign);
       const int32_t best = company.strengthOf(campaign.pets);
+      const auto hasHelp = [](const Lineups::Mode& mode) { return !(mode.reserves.empty() && mode.skills.empty()); };
+      for (Lineups::Mode& mode : account.part<Borrowed>().modes) mode.hasOwnHelp = hasHelp(mode);
       for (Lineups::Mode& mode : lineups.modes) {
         if (mode.queueType == BattleQueueType::Campaign) continue;
         const int32_t force = company.strengthOf(mode.pets);
@@ -107,7 +143,7 @@ const Beginning HELP(
           mode.lent = true;
           mode.pets = campaign.pets;
         }
-        mode.hasOwnHelp = !(mode.reserves.empty() && mode.skills.empty());
+        mode.hasOwnHelp = hasHelp(mode);
         if (!mode.lent || mode.hasOwnHelp) continue;
         mode.reserves = campaign.reserves;
         mode.skills = campaign.skills;
@@ -171,10 +207,10 @@ Lineups::Mode& Lineups::chosenFor(BattleQueueType type) {
 
 void chooseLineup(Session& session, BattleQueueType type, const std::vector<int32_t>& pets) {
   const auto placed = placeableIn(session, type, pets);
-  const auto known = placeableIn(session, type, session.part<Lineups>().of(BattleQueueType::Campaign).pets);
+  const auto known = placeableIn(session, type, lender(session).pets);
   Lineups::Mode& mode = session.part<Lineups>().of(type);
   mode.pets = placed;
-  mode.lent = type != BattleQueueType::Campaign && placed == known;
+  mode.lent = type != BattleQueueType::Campaign && byReach(placed) == byReach(known);
   session.send(G2C_CAMPAIGN_ARRAY{type, mode.pets});
   if (type == BattleQueueType::Campaign) lendAll(session);
 }
@@ -187,15 +223,11 @@ void noteHelp(Session& session, BattleQueueType type) {
 void lendLineup(Session& session, BattleQueueType type) {
   Lineups& lineups = session.part<Lineups>();
   if (!lineups.of(type).lent && lineups.chosenFor(type).queueType == type) return;
-  const Lineups::Mode campaign = lineups.of(BattleQueueType::Campaign);
+  const Lineups::Mode campaign = lender(session);
   Lineups::Mode& borrower = lineups.of(type);
   borrower.lent = true;
-  if (!borrower.hasOwnHelp) {
-    if (becomes(borrower.reserves, campaign.reserves)) sendReserves(session, type);
-    if (becomes(borrower.skills, campaign.skills)) session.send(G2C_COMBINED_SKILLS{type, borrower.skills});
-  }
-  const auto best = placeableIn(session, type, campaign.pets);
-  if (becomes(borrower.pets, best)) session.send(G2C_CAMPAIGN_ARRAY{type, best});
+  if (!borrower.hasOwnHelp) takeHelp(session, borrower, campaign);
+  takePets(session, borrower, campaign);
 }
 
 void borrowLineup(Session& session, BattleQueueType mode) {
@@ -204,17 +236,15 @@ void borrowLineup(Session& session, BattleQueueType mode) {
 }
 
 void returnLineups(Session& session) {
-  for (const Lineups::Mode& before : std::exchange(session.part<Borrowed>().modes, {})) {
+  const auto borrowed = std::exchange(session.part<Borrowed>().modes, {});
+  for (const Lineups::Mode& before : borrowed) {
     Lineups::Mode& now = session.part<Lineups>().of(before.queueType);
-    if (now.pets == before.pets && now.reserves == before.reserves) continue;
-    now.reserves = before.reserves;
-    if (becomes(now.skills, before.skills)) session.send(G2C_COMBINED_SKILLS{before.queueType, now.skills});
-    chooseLineup(session, before.queueType, before.pets);
     now.lent = before.lent;
     now.hasOwnHelp = before.hasOwnHelp;
-    sendReserves(session, before.queueType);
-    if (now.lent) lendLineup(session, before.queueType);  // the campaign's may have changed since
+    takeHelp(session, now, before);
+    takePets(session, now, before);
   }
+  if (!borrowed.empty()) lendAll(session);  // the campaign's may have changed since
 }
 
 }  // namespace realm

@@ -20,17 +20,24 @@ TEST(BraveTrials, ALampGivesWhatStillHelps) {
   }
 }
 
-// Who stands in for the wounded does so there alone: the campaign's lineup is lent.
+// Who stands in for the wounded does so there alone: the campaign's lineup is lent, and no mine is left to them.
 TEST(BraveTrials, GiveTheCampaignItsLineupBack) {
+  using enum BattleQueueType;
   Player player;
   openAllFeatures(*player.session);
   realm::Lineups& lineups = player.session->part<realm::Lineups>();
-  const std::vector<int32_t> before = lineups.of(BattleQueueType::Campaign).pets, other{108, 122, 0, 0, 0, 0};
-  player.send(C2G_DRAGON_QUEST_SELECT{.index = 1});
-  player.send(C2G_CAMPAIGN_ARRAY{BattleQueueType::Campaign, other});
-  EXPECT_EQ(lineups.of(BattleQueueType::Campaign).pets, other);
-  player.send(C2G_DRAGON_QUEST_LEAVE{});
-  EXPECT_EQ(lineups.of(BattleQueueType::Campaign).pets, before);
+  const std::vector<int32_t> before = lineups.of(Campaign).pets, other{108, 122, 0, 0, 0, 0};
+  player.send(C2G_CAMPAIGN_ARRAY{RelicMineDefence, before});
+  for (const bool closesTheGame : {false, true}) {
+    SCOPED_TRACE(closesTheGame);
+    player.send(C2G_DRAGON_QUEST_SELECT{.index = 1});
+    player.send(C2G_CAMPAIGN_ARRAY{Campaign, other});
+    EXPECT_EQ(lineups.of(Campaign).pets, other);
+    EXPECT_EQ(lineups.of(RelicMineDefence).pets, before);
+    closesTheGame ? player.session->end() : player.send(C2G_DRAGON_QUEST_LEAVE{});
+    EXPECT_EQ(lineups.of(Campaign).pets, before);
+    EXPECT_EQ(lineups.of(RelicMineDefence).pets, before);
+  }
 }
 
 }  // namespace

@@ -95,6 +95,23 @@ TEST_F(FogForestTest, WoundsStayUntilTheNextFight) {
   EXPECT_FALSE(record().pets.empty());
 }
 
+TEST_F(FogForestTest, WhoStandsInForTheWoundedLeavesAgain) {
+  const realm::Lineups::Mode& lineup = session->part<realm::Lineups>().of(BattleQueueType::DailyOne);
+  const std::vector<int32_t> before = lineup.pets;
+  beatGuardian();
+  for (const char* visit : {"the first", "back again"}) {
+    SCOPED_TRACE(visit);
+    send(C2G_FOG_FOREST_ENTER{true});
+    send(C2G_CAMPAIGN_ARRAY{BattleQueueType::DailyOne, {108}});
+    ASSERT_NE(lineup.pets, before);
+    go(true);
+    beatGuardian();
+    send(C2G_FOG_FOREST_ENTER{false});
+    EXPECT_EQ(lineup.pets, before);
+    EXPECT_TRUE(lineup.lent);
+  }
+}
+
 TEST_F(FogForestTest, AnImpatientTapAnswersNoSecondRiddle) {
   for (int layer = 1; layer < 4; ++layer) {
     beatGuardian();

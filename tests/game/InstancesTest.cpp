@@ -68,11 +68,16 @@ TEST_F(InstancesTest, WhoStandsInForTheWoundedLeavesAgain) {
   send(C2G_ENTER_DEAD_FIELD{});
   const std::vector<int32_t> before = lineup.pets;
   fight<C2G_CREATE_FIGHT_DEAD_FIELD>();
-  send(C2G_CAMPAIGN_ARRAY{BattleQueueType::DailyThree, {108}});
-  ASSERT_NE(lineup.pets, before);
-  send(C2G_EXIT_DEAD_FIELD{});
-  EXPECT_EQ(lineup.pets, before);
-  EXPECT_TRUE(lineup.lent);
+  for (const char* visit : {"the first", "back again"}) {
+    SCOPED_TRACE(visit);
+    send(C2G_ENTER_DEAD_FIELD{});
+    send(C2G_CAMPAIGN_ARRAY{BattleQueueType::DailyThree, {108}});
+    ASSERT_NE(lineup.pets, before);
+    fight<C2G_CREATE_FIGHT_DEAD_FIELD>();
+    send(C2G_EXIT_DEAD_FIELD{});
+    EXPECT_EQ(lineup.pets, before);
+    EXPECT_TRUE(lineup.lent);
+  }
 }
 
 TEST_F(InstancesTest, AWeekBeginsOnceThoughTheClockIsSetBack) {

@@ -5,6 +5,7 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/Arena.h"
+#include "game/net/CombinedSkill.h"
 #include "game/net/GameNetDispatcher.h"
 #include "realm/lineup/Lineups.h"
 #include "story/Player.h"
@@ -159,6 +160,41 @@ TEST(LentLineup, FollowsTheCampaignsThoughHeHasConfirmedIt) {
   player.send(C2G_CAMPAIGN_ARRAY{DEFENCE, own});
   player.send(C2G_CAMPAIGN_ARRAY{Campaign, first});
   EXPECT_EQ(lineups.of(DEFENCE).pets, own);
+}
+
+// His window shows them by reach, whatever order they have had until then.
+TEST(LentLineup, IsNoChoiceOfHisOwnBecauseHisWindowHasSortedIt) {
+  using Pets = std::vector<int32_t>;
+  const struct {
+    Pets confirmed;
+    bool isLent;
+  } CASES[] = {
+      {{101, 122, 102, 138, 0, 0}, true},
+      {{101, 102, 122, 138, 0, 0}, false},  // two of one reach have changed places
+      {{101, 122, 102, 0, 0, 0}, false},
+  };
+  ::Player player;
+  realm::Lineups& lineups = player.session->part<realm::Lineups>();
+  player.send(C2G_CAMPAIGN_ARRAY{Campaign, {122, 101, 102, 138}});
+  for (const auto& [confirmed, isLent] : CASES) {
+    player.send(C2G_CAMPAIGN_ARRAY{Champion, confirmed});
+    EXPECT_EQ(lineups.of(Champion).pets, confirmed);
+    EXPECT_EQ(lineups.of(Champion).lent, isLent) << testing::PrintToString(confirmed);
+  }
+}
+
+TEST(LentLineup, IsGivenBackWithItsSkills) {
+  ::Player player;
+  realm::Session& session = *player.session;
+  realm::Lineups::Mode& lineup = session.part<realm::Lineups>().of(Champion);
+  realm::lendLineup(session, Champion);
+  realm::borrowLineup(session, Champion);
+  lineup.skills = {1};
+  realm::noteHelp(session, Champion);
+  realm::returnLineups(session);
+  EXPECT_TRUE(lineup.skills.empty());
+  EXPECT_FALSE(lineup.hasOwnHelp);
+  EXPECT_EQ(player.last<G2C_COMBINED_SKILLS>().queueType, Champion);
 }
 
 TEST_F(LineupTest, ACallerThatIsGoneIsNotAsked) {

@@ -149,6 +149,17 @@ TEST_F(OlderRealm, AMineIsDefendedByTheBestOfToday) {
   EXPECT_EQ(lineups.of(RelicMineDefence).pets, lineups.of(Campaign).pets);
 }
 
+// She was cut off in an activity that had borrowed her lineup.
+TEST_F(OlderRealm, ALineupComesBackWithTheReservesThatSheHadChosen) {
+  open([](Value::Names& anna) {
+    anna["borrowedLineups"] = *engine::readJson(R"({"modes": [
+        {"lent": true, "pets": [102, 106, 112], "queueType": 2, "reserves": [118, 0], "skills": []}]})");
+  });
+  login("anna", "secret");
+  const realm::Lineups::Mode& lineup = player->session->part<realm::Lineups>().of(BattleQueueType::Champion);
+  EXPECT_EQ(lineup.reserves, std::vector<int32_t>({118, 0}));
+}
+
 TEST_F(OlderRealm, PetsThatWereWokenEarlyGetWhatTheyLackOnce) {
   open([](Value::Names& anna) {
     const std::map<std::string, int> WOKEN{
