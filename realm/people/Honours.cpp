@@ -11,21 +11,25 @@
 namespace realm {
 namespace {
 
-void sendHonour(Session& session) {
-  session.send(G2C_HERO_INFO{{{"honour", std::to_string(session.part<EarnedHonour>().honour)}}});
-}
-const Welcome GREET(&sendHonour);
-
 // Nobody loses the title that he has, but for a better one.
-const Beat EARN(+[](Session& session) {
-  int32_t& borne = session.part<EarnedHonour>().honour;
-  const Honour* best = findBy(honours(), &Honour::Id, borne);
+const Honour* betterHonour(Session& session) {
+  const Honour* borne = findBy(honours(), &Honour::Id, session.part<EarnedHonour>().honour);
+  const Honour* best = borne;
   for (const Honour& honour : honours())
     if ((!best || honour.hType > best->hType) && amountOf(session, honour.deed) >= honour.amount) best = &honour;
-  if (!best || best->Id == borne) return;
-  borne = best->Id;
-  sendHonour(session);
-  session.result(RESULT_HONOUR_EARNED, {best->name});
+  return best == borne ? nullptr : best;
+}
+void bear(Session& session, const Honour* better) {
+  int32_t& honour = session.part<EarnedHonour>().honour;
+  if (better) honour = better->Id;
+  session.send(G2C_HERO_INFO{{{"honour", std::to_string(honour)}}});
+}
+const Welcome GREET(+[](Session& session) { bear(session, betterHonour(session)); });
+const Beat EARN(+[](Session& session) {
+  const Honour* better = betterHonour(session);
+  if (!better) return;
+  bear(session, better);
+  session.result(RESULT_HONOUR_EARNED, {better->name});
 });
 
 const Answer LIST(+[](Session& session, const C2G_HONOUR_LIST&) {

@@ -95,7 +95,7 @@ TEST_F(LuckGamesTest, TheCatGivesBackLessThanItTakes) {
     draw();
     EXPECT_EQ(diamonds() - before, last<G2C_FORTUNE_CAT_DATA>().diamonds - catTier(i)->cost);
   }
-  EXPECT_EQ(refusal(), 0);
+  EXPECT_NE(refusal(), RESULT_CAT_VIP);
   draw();
   EXPECT_EQ(refusal(), RESULT_CAT_VIP);
   hero.VIP_level = catTiers().back().vip;

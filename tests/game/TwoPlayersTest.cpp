@@ -457,8 +457,9 @@ TEST_F(TwoPlayers, WhoeverIsLeftInTheDuelsRoomHearsOfIt) {
   hazel.send(C2G_CHANNEL_FIGHT{});
   linden.send(C2G_CHANNEL_FIGHT_LINK_YES{hazel.id()});
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_CHANNEL_FIGHT_READY{});
+  pass(1);  // in which they may hear of a title
   linden.session.reset();
-  pass(7);
+  pass(6);
   EXPECT_EQ(result(hazel), RESULT_DUEL_LEFT);
   EXPECT_EQ(hazel.last<G2C_CHANNEL_FIGHT_INFO>().info.myInfo.id, 0);
   EXPECT_FALSE(hears<G2C_FIGHT_BEGIN>(hazel));

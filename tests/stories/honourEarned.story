@@ -1,6 +1,6 @@
 # Whoever has done enough for a title bears it, and others see it.
-hero level 80
 game
+hero level 80
 wait 1.5
 tip RESULT_HONOUR_EARNED "Winner of the long race"
 press SecondMenuButton/more_btn
