@@ -19,7 +19,6 @@ void WeekAimWnd::buildAims(float top, Rect list) {
       control<StonePanel>("stones", {444, top, 180, 116}),
       scroll("aims", list),
       area("done", {20, list.y + 20, 600, 330}),
-      picture("done_picture", "aimsDone", {200, 0, 200, 200}).in("done"),
       label("done_title", "ht_36_cc_stroke", {0, 206, 600, 50})
           .in("done")
           .says("SEVEN_DAY_AIM_CONTENT8")
