@@ -23,6 +23,11 @@ void addRedDot(Control& button) {
   dot.setAnchor({1, 0}, {0.8f, 0.2f});
 }
 
+void showRedDot(Control& button, bool waits) {
+  if (!button.child("btnTips")) addRedDot(button);
+  button.child("btnTips")->setVisible(waits);
+}
+
 void addArrow(Control& button, bool toTheLeft) {
   button.addDraw(Draw::Kind::Image, "YaoQingJianTou").mirrored = toTheLeft;
 }

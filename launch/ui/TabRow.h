@@ -7,7 +7,8 @@
 #include "engine/gui/Controls.h"
 #include "launch/framework/class.h"
 
-void addRedDot(Control& button);  // its child "btnTips": something waits there
+void addRedDot(Control& button);               // its child "btnTips": something waits there
+void showRedDot(Control& button, bool waits);  // of a row, which has none before
 void addArrow(Control& button, bool toTheLeft);
 
 // Tabs side by side, one of them chosen. Raises CheckChange with the number of the one that the player touches, also of

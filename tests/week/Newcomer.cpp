@@ -187,7 +187,7 @@ void Newcomer::takeWhatWaits() {
 
 // Each of them leads to something, and is gone then.
 void Newcomer::followRedDots() {
-  constexpr int PATIENCE = 12;  // behind one button several may wait
+  constexpr int PATIENCE = 30;  // behind one button several may wait
   std::map<std::string, int> trips;
   std::set<std::string> given_up;
   while (const auto first = redDot(given_up)) {

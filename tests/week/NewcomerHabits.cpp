@@ -390,6 +390,7 @@ void Newcomer::makeStones() {
     if (press("DealItemFrame/sure_btn")) press("/stone_btn");
     press("ConfirmFrame/wnd/ok");
   }
+  press("/menu1");  // where the days are
 }
 
 void Newcomer::chooseNumbers() {

@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -41,7 +42,6 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
           control<IconRow<PrizeCell>>("prize", {94, 0, 326, PRIZE}).in("prizes"),
           button("get_btn", "anNiu2_default", GO).in("prizes").inFont("ht_20_cc_stroke"),
           button("fast_btn", "anNiu2_default", GO).in("prizes").inFont("ht_20_cc_stroke"),
-          picture("news", "TanHao2", {553, 2, 33, 33}).in("prizes").untouched(),
       },
       {[this](ElemList& row, const ShownAim& aim) { fill(row, aim); }});
   rows_.on("get_btn", std::move(claim));
@@ -82,7 +82,7 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   row.get("get_btn").setEnabled(aim.finished && !aim.claimed);
   row.get("get_btn").setTitle(Localize_cns(claimText(aim)));
   row.get("fast_btn").setVisible(leads);
-  row.get("news").setVisible(leads && aim.hasNews);
+  showRedDot(row.get("fast_btn"), aim.hasNews);
   setRefusal(row.get("fast_btn"), leads && aim.isLater, {[] { tip("AIMS_LATER"); }});
   row.get("fast_btn").setTitle(Localize_cns(aim.isLater ? "SEVEN_DAY_FAST_JUMP_TIPS2" : "TASK_PANEL_QIANWANG"));
 }

@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "launch/ui/TabRow.h"
 
 // A page of the mentor's tab: some are for pupils, the others for teachers.
 struct TeacherPage : PageOf<TeacherPage, SocialHub> {
@@ -11,6 +12,8 @@ struct TeacherPage : PageOf<TeacherPage, SocialHub> {
   static bool forPupils(SocialHub&) { return TeacherSystem::getInstance().getIDStatus() == opTeacher::STATUS_STUDENT; }
   static bool forTeachers(SocialHub&) { return TeacherSystem::getInstance().isTeacher(); }
   static void guardGreeting(Control& button) {
-    setRefusal(button, !TeacherSystem::getInstance().mayGreet(), {[] { tip("RESULT_TEACHER_DAY"); }});
+    const bool mayGreet = TeacherSystem::getInstance().mayGreet();
+    setRefusal(button, !mayGreet, {[] { tip("RESULT_TEACHER_DAY"); }});
+    showRedDot(button, mayGreet);
   }
 };

@@ -162,8 +162,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     AddRdContent(elems.get<RichDisplayer>("time"), timeLine(listed),
                  {.defalut_font = "ht_18_lc", .default_color = "cyan"});
     Control& go = elems.get("go_btn");
-    if (!go.child("btnTips")) addRedDot(go);
-    go.child("btnTips")->setVisible(calls(row));
+    showRedDot(go, calls(row));
     go.setVisible(entered);
     go.setGrey(runs && !hasLevel(row));  // a touch tells from which level on
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));

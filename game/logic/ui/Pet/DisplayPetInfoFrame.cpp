@@ -13,6 +13,7 @@
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Trips.h"
+#include "launch/ui/TabRow.h"
 #include "rules/PetGrowth.h"
 
 namespace {
@@ -50,6 +51,7 @@ struct DisplayPetInfoFrame : BaseWnd {
                    row.get("title").setTitle(way.title);
                    row.get("go").setVisible(way.go);
                    if (way.go) row.get("go").setTitle(Localize_cns(way.buttonKey));
+                   showRedDot(row.get("go"), way.isPaved);
                    AddRdContent(row.get<RichDisplayer>("des"), way.des,
                                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
                  },

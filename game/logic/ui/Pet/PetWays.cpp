@@ -4,6 +4,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetKind.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/CopyCardFrame.h"
@@ -57,8 +58,9 @@ std::vector<PetWay> waysToPet(int entry) {
     ways.push_back({Localize_cns("MENU_CAMPAIGN"), Localize_cns("PET_WAY_STAGE", stage->indexName), "FUN_TIPS_GO",
                     [](int pet) { showCopyCard(0, 0, stageOf(pet)->Id); }, "CopyCardFrame"});
   if (const PetCare& pet = careOf(entry); pet.soul)
-    ways.push_back(
-        {ItemSystem::getInstance().getItemName(pet.soul), needText({pet.soul, pet.souls}), "PET_CALL", &callBySouls});
+    ways.insert(canCall(entry) ? ways.begin() : ways.end(),
+                {ItemSystem::getInstance().getItemName(pet.soul), needText({pet.soul, pet.souls}), "PET_CALL",
+                 &callBySouls, "", canCall(entry)});
   if (isCalledNow(entry))
     ways.push_back({Localize_cns("PET_WAY_RARE"), Localize_cns("PET_WAY_RARE_DES"), "FUN_TIPS_GO",
                     [](int) { showCallPetInTimeFrame(); }, "CallPetInTimeFrame"});

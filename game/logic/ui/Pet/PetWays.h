@@ -9,5 +9,6 @@ struct PetWay {
   const char* buttonKey;  // empty: nothing leads there
   void (*go)(int pet);
   const char* window = "";  // that it leads to, when all others have to make room
+  bool isPaved = false;     // one tap brings the pet
 };
 std::vector<PetWay> waysToPet(int entry);  // the surest first
