@@ -20,9 +20,9 @@ wait 1
 shown GuideMaskFrame
 # whoever taps on and on there has not said yes
 tap 420 570
-wait 0.15
+wait 0.6
 tap 420 570
-wait 0.15
+wait 0.6
 tap 420 570
 wait 0.15
 tap 420 570

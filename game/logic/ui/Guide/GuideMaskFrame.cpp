@@ -22,6 +22,7 @@ struct GuideMaskFrame final : GuideOverlay {
                    : Size{step.size.w > 0 ? step.size.w : 100, step.size.h > 0 ? step.size.h : 100};
     if (control && topFrameOf(*control) == "CopyCardFrame") setCopyCardTouchMove(setTouchEnable = false);
     strays = 0;
+    restsAt = GetCurMillSec() + HASTE_MS;
   }
   static std::string topFrameOf(const Control& control) {
     const Control* at = &control;
@@ -120,7 +121,9 @@ struct GuideMaskFrame final : GuideOverlay {
     constexpr int PATIENCE = 3;
     if (!mRootFrame->isVisible() || mRootFrame->place().contains(at) || isAsked()) return;
     isPressed = true;
-    if (++strays == PATIENCE) return ask();
+    const int64_t now = GetCurMillSec();
+    const bool isHasty = now < std::exchange(restsAt, now + HASTE_MS);  // he taps on what has been there before
+    if (!isHasty && ++strays == PATIENCE) return ask();
     if (!std::exchange(needSecondShow, false)) return;
     closeIn();
     lockInput();
@@ -139,6 +142,8 @@ struct GuideMaskFrame final : GuideOverlay {
   Size hole, shaded;
   Draw* shade[4] = {};
   double curTime = 0;
+  static constexpr int HASTE_MS = 500;
+  int64_t restsAt = 0;  // by when his finger has rested
   int strays = 0;
   bool isGuided = false, needSecondShow = false, isPressed = false, setTouchEnable = true;
   TimerOwner clock, lock;
