@@ -50,6 +50,12 @@ bool StonePanel::isReady(int type) {
   return owned(stone.super) || partsOf(stone.super);
 }
 
+bool StonePanel::waitsInBag(int entry) {
+  return !isNewPlayer() && std::ranges::any_of(supperStoneConfig, [entry](const Stone& stone) {
+    return entry == stone.super || (entry == stone.shards && partsOf(stone.super));
+  });
+}
+
 void StonePanel::updateSupperStoneInfo(int type) {
   type_ = type;
   const Stone& stone = supperStoneConfig[type - 1];

@@ -6,9 +6,11 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Aims/StonePanel.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -74,6 +76,10 @@ struct DaoJuFrame final : BagPage {
     batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
+    compose.setGrey(item.data.count < neededToCompose(item));
+    const bool waits = StonePanel::waitsInBag(item.data.entry);
+    showRedDot(use, waits && !composes);
+    showRedDot(compose, waits);
     compose.setPos(exchange ? 500 : 410, 10);
 
     auto& title = elems.get<RichDisplayer>("batch_title");
