@@ -83,7 +83,8 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   int steps() const { return step() ? (newPrice() - saveSellItemInfo.curPrize) / step() : 1; }
   void showSteps() {
     const int costs = most() ? std::min(newPrice(), most()) : newPrice();
-    AddRdContent(elem<RichDisplayer>("steps"), Localize_cns("AH_CONTENT21", steps(), step() * steps(), costs));
+    AddRdContent(elem<RichDisplayer>("steps"),
+                 Localize_cns("AH_CONTENT21", steps(), costs - saveSellItemInfo.curPrize, costs));
   }
   void onClickMax() {
     elem<CountPicker>("count").choose(priceAfter(MOST_BID_STEPS));

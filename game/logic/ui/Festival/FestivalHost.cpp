@@ -44,7 +44,9 @@ OpenMade::OpenMade(std::string name) : Button(std::move(name)) {
 void OpenMade::show(const std::vector<int>& items) {
   item_ = firstOf(items);
   setVisible(item_);
-  setTitle(Localize_cns("FESTIVAL_OPEN", ItemSystem::getInstance().ItemCount(item_)));
+  int all = 0;
+  for (const int entry : items) all += ItemSystem::getInstance().ItemCount(entry);
+  setTitle(Localize_cns("FESTIVAL_OPEN", all));
 }
 int OpenMade::firstOf(const std::vector<int>& items) {
   const auto held =

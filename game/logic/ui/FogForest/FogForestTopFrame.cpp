@@ -71,7 +71,8 @@ struct FogForestTopFrame final : HudWnd {
       if (!mark) continue;
       const Point foot = Engine::current().stage.toScreen({float(door.x), float(door.y)});
       const Point at = getRootFrame()->fromScreen(foot);
-      mark->setPos(at.x - mark->w() / 2, at.y - 72);
+      const Control& riddle = elem("riddle_bg");  // no number stands behind it
+      mark->setPos(at.x - mark->w() / 2, std::max(at.y - 72, riddle.isVisible() ? riddle.y() + riddle.h() : 0));
     }
   }
 

@@ -32,8 +32,10 @@ struct LuckGamesFrame final : UnfoldWnd {
     std::vector<LuckGame> rows;
     for (const LuckGame& game : luckGames())
       if (LuckGames::getInstance().next(game.key)) rows.push_back(game);
-    std::ranges::sort(
-        rows, {}, [](const LuckGame& game) { return std::pair(!LuckGames::getInstance().find(game.key), game.order); });
+    std::ranges::sort(rows, {}, [](const LuckGame& game) {  // those to come in the order of their days
+      const LuckGames& games = LuckGames::getInstance();
+      return std::pair(games.find(game.key) ? 0 : games.next(game.key)->stime, game.order);
+    });
     games.show(std::move(rows));
   }
   void fillRow(ElemList& row, const LuckGame& game) {
