@@ -46,10 +46,10 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     buildScreen("DEBRIS_EXCHANGE_TITLE", {.look = "Wnd/template12"});
     for (const char* part : {"title", "title_bg"}) elem(part).setVisible(false);
     CreateElem({
-        panel("counters", "diTiao", {0, 0, 640, 52}),
-        picture("debris", "", {30, 6, 40, 40}).in("counters").repeated(BOARDS, BOARDS, {205, 0}),
+        panel("counters", "diTiao_mianBan", {0, 0, 640, 64}),
+        picture("debris", "", {30, 12, 40, 40}).in("counters").repeated(BOARDS, BOARDS, {205, 0}),
         label("owned", "ht_20_lc_stroke", {46, 4, 130, 32}).in("debris"),
-        control<TabRow>("menu", {20, 116, 600, 54}).on(CHECK_CHANGE, &TimeBoxEquipLottoFrame::onBoard),
+        control<TabRow>("menu", {20, 127, 600, 54}).on(CHECK_CHANGE, &TimeBoxEquipLottoFrame::onBoard),
         panel("middle", "tips", {RING.x + PITCH.x - 22, RING.y + PITCH.y + 4, PITCH.x * 3 - 12, PITCH.y * 4 - 36}),
         picture("price_icon", "", {90, 38, 50, 50}).in("middle"),
         label("price", "ht_28_lc_stroke", {150, 42, 150, 42}).in("middle"),
