@@ -7,9 +7,10 @@
 namespace {
 
 struct DeleteFriendFrame final : BaseWnd {
-  void setDeleteTypeAndShow(DeleteType type, int64_t id) {
+  void setDeleteTypeAndShow(DeleteType type, const PersonRecord& player) {
     deleteType = type;
-    friendIdToDelete = id;
+    friendIdToDelete = player.roleId;
+    name = player.roleName;
     showWnd();
   }
   bool hasSubject() const override { return friendIdToDelete; }
@@ -20,10 +21,14 @@ struct DeleteFriendFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
-    CreateElem({button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick)});
+    CreateElem({
+        label("name", "ht_26_cc_stroke", {20, 24, 300, 44}).fits().colour("gold"),
+        button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick),
+    });
   }
 
   void refresh() override {
+    elem("name").setTitle(name);
     elem("delete_btn").setTitle(Localize_cns(deleteType == DELETE_FRIEND ? "DELETE_FRIEND" : "DELETE_CHAT"));
   }
 
@@ -36,12 +41,13 @@ struct DeleteFriendFrame final : BaseWnd {
 
   DeleteType deleteType = DELETE_FRIEND;
   int64_t friendIdToDelete = 0;
+  std::string name;
 };
 
 REGISTER_WND(DeleteFriendFrame);
 
 }  // namespace
 
-void showDeleteFriendFrame(DeleteType type, int64_t player) {
+void showDeleteFriendFrame(DeleteType type, const PersonRecord& player) {
   windowOf<DeleteFriendFrame>().setDeleteTypeAndShow(type, player);
 }

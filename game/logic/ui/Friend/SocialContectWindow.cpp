@@ -59,7 +59,7 @@ struct SocialContectWindow final : FriendPage {
   }
 
   void onChatBtnClick(const FriendTalk& talk) { showFriendChatFrame(partnerOf(talk)); }
-  void onDeleteChat(const FriendTalk& talk) { showDeleteFriendFrame(DELETE_TALK, talk.partner.roleId); }
+  void onDeleteChat(const FriendTalk& talk) { showDeleteFriendFrame(DELETE_TALK, partnerOf(talk)); }
 
   RecordList<FriendTalk> talks;
 };
