@@ -27,7 +27,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
         control<UIChatViewer>("chat", {60, 14, 520, 44}),
         label("title", "ht_26_cc_stroke", {120, 68, 400, 50}).onPanel("zhiTiao").colour("gold"),
         area("side", {10, 130, 290, 420}).repeated(SIDES, SIDES, {330, 0}),
-        picture("bust", "", {5, 0, 280, 300}).in("side"),
+        picture("bust", "", {22, 0, 246, 264}).in("side"),
         label("state", "ht_20_cc_stroke", {55, 264, 180, 34}).in("side").onPicture("changJingMingZiDiTiao"),
         panel("plate", "zhiTiao", {0, 300, 290, 64}).in("side"),
         label("name", "ht_22_cc_stroke", {0, 4, 290, 32}).fits().in("plate"),
@@ -38,6 +38,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
       const std::string number = std::to_string(i + 1);
       const float x = 46 + 66 * float(i % MARKS) + (i < MARKS ? 0 : 330);
       CreateElem({
+          panel("game" + number, "heiDi", {x + 5, 505, 60, 60}),
           control<Halo>("halo" + number, {x, 500, 70, 70}),
           picture("won" + number, "bwdh_sheng", {x + 9, 509, 52, 52}),
       });
