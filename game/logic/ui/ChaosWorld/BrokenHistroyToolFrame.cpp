@@ -90,8 +90,9 @@ struct BrokenHistroyToolFrame final : ChaosHud {
     if (!drawer.isOpen() &&
         std::ranges::none_of(ROBBER_TOOLS, [](int tool) { return ItemSystem::getInstance().ItemCount(tool) > 0; }))
       tip("CHAOS_NO_TOOLS");
-    mRootFrame->toFront();  // over the hero's states
+    mRootFrame->toFront();
     drawer.toggle();
+    drawer.isOpen() ? WngMrg::getInstance().hideWindow("StateFrame") : WngMrg::getInstance().showWindow("StateFrame");
   }
   void onClickTool(int entry) {
     if (restOf(entry).left) return tip("HUNDUN_TOOL_TXT2");
@@ -109,3 +110,5 @@ struct BrokenHistroyToolFrame final : ChaosHud {
 REGISTER_WND(BrokenHistroyToolFrame);
 
 }  // namespace
+
+bool isToolDrawerOpen() { return windowOf<BrokenHistroyToolFrame>().drawer.isOpen(); }

@@ -10,4 +10,6 @@ class ChaosHud : public HudWnd {
   bool hasSubject() const override { return chaos().GetIsBrokenActivity(); }
 };
 
-bool isChaosMenuOpen();  // what it covers hides
+// What they cover hides.
+bool isChaosMenuOpen();
+bool isToolDrawerOpen();

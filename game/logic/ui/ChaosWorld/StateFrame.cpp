@@ -64,7 +64,7 @@ struct StateExplain final : BaseWnd {
 REGISTER_WND(StateExplain);
 
 struct StateFrame final : ChaosHud {
-  bool hasSubject() const override { return ChaosHud::hasSubject() && !isChaosMenuOpen(); }
+  bool hasSubject() const override { return ChaosHud::hasSubject() && !isChaosMenuOpen() && !isToolDrawerOpen(); }
 
   void onLoad() override {
     buildHud({picture("state_image_", "", {8, 654, 60, 60}).repeated(PLACES, PLACES, {65, 0})});
