@@ -40,6 +40,8 @@ sent C2G_CHAT_GROUP_INVITE_JOIN {"groupId": 1, "inviteList": [900026]}
 wait 5
 text FriendChatGroupListFrame/title CHATGROUP_TEAM 5 10
 press FriendChatGroupListFrame/exitbtn
+question CHATGROUP_QUIT_ASK
+press ConfirmFrame/ok
 wait 0.5
 hidden FriendChatGroupListFrame
 hidden FriendChatGroupFrame

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Friend/FriendChatGroupListFrame.h"
 
 #include "game/logic/friend/ChatGroups.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/CreateChatGroupFrame.h"
@@ -64,7 +65,8 @@ struct FriendChatGroupListFrame final : SlideWnd {
 
   void onMute() { Send<C2G_NO_TROUBLE_SETTING>({!elem<CheckBox>("messageOnOff").isChecked(), groupId}); }
   void onInvite() { showCreateChatGroupFrame(groupId); }
-  void onQuit() {
+  void onQuit() { ask(Localize_cns("CHATGROUP_QUIT_ASK"), {&FriendChatGroupListFrame::quit, this}); }
+  void quit() {
     Send<C2G_CHAT_GROUP_QUIT>({groupId});
     WngMrg::getInstance().hideWindow("FriendChatGroupFrame");
     hideWnd();
