@@ -190,6 +190,8 @@ void Newcomer::followRedDots() {
   constexpr int PATIENCE = 30;  // behind one button several may wait
   std::map<std::string, int> trips;
   std::set<std::string> given_up;
+  constexpr int ENOUGH = 3;  // an event's dot stays until he has used up the day, and others wait behind it
+  std::map<std::string, int> visits;
   while (const auto first = redDot(given_up)) {
     if (++trips[first->name] > PATIENCE) {
       press(*first);
@@ -200,8 +202,11 @@ void Newcomer::followRedDots() {
     press(*first);
     takeWhatWaits();
     std::set<std::string> seen{first->name};
+    for (const auto& [name, times] : visits)
+      if (times >= ENOUGH) seen.insert(name);
     for (auto next = redDot(seen); next && !player.window().empty(); next = redDot(seen)) {
       seen.insert(next->name);
+      if (next->name.ends_with("/go_btn")) ++visits[next->name];
       press(*next);
       takeWhatWaits();
     }
