@@ -201,7 +201,8 @@ void Newcomer::followRedDots() {
     }
     press(*first);
     takeWhatWaits();
-    std::set<std::string> seen{first->name};
+    std::set<std::string> seen{first->name, "SecondMenuFrame/legion"};  // in whose dungeon he does not fight
+    if (player.isShown("SecondMenuFrame/legion/btnTips") && !redDot(seen)) given_up.insert(first->name);
     for (const auto& [name, times] : visits)
       if (times >= ENOUGH) seen.insert(name);
     for (auto next = redDot(seen); next && !player.window().empty(); next = redDot(seen)) {
