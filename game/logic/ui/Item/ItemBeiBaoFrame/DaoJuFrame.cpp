@@ -69,14 +69,15 @@ struct DaoJuFrame final : BagPage {
                                (item.data.isBound() ? ", " + Localize_cns("ITEM_STATE_BIND") : ""));
     elems.get("scour_image").setVisible(item.data.source == ItemRecord::FROM_MARKET);
 
-    const bool composes = neededToCompose(item) > 0, exchange = item.ref->action == "exchangeItem";
+    const int needed = neededToCompose(item);
+    const bool composes = needed > 0, exchange = item.ref->action == "exchangeItem";
     Control &use = elems.get("use_btn"), &batch = elems.get("batch_btn"), &compose = elems.get("compose_btn");
     use.setVisible(!exchange);
     use.setGrey(!canUse(item) || !isHighEnough(item));
     batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
-    compose.setGrey(item.data.count < neededToCompose(item));
+    compose.setGrey(item.data.count < needed);
     const bool waits = StonePanel::waitsInBag(item.data.entry);
     showRedDot(use, waits && !composes);
     showRedDot(compose, waits);
