@@ -15,11 +15,20 @@ press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 1}
 wait 0.3
 text FormationFrame/use_btn FORMATION_CANCEL
+# whoever comes back finds the one that he fights in, wherever he has looked
+press FormationFrame/right_btn
+text FormationFrame/name "Jaws Lv.1"
+press FormationFrame/return
+wait 0.5
+press EmbattleFrame/formation_btn
+wait 0.5
+text FormationFrame/name "Wedge Lv.1"
 press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 0}
 # from the first back to the last, which asks for more than this hero has
 press FormationFrame/left_btn
 text FormationFrame/name "Twin Lines Lv.1"
+grey FormationFrame/step_btn
 press FormationFrame/step_btn
 sent nothing
 tip FORMATION_UNLOCK_LEVEL_NOT_ENOUGH 25

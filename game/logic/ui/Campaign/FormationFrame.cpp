@@ -82,6 +82,10 @@ struct FormationFrame final : SlideWnd {
     whileShown(FORMATION_UPDATE_SUCCESS, &FormationFrame::playUpdateEffect);
   }
 
+  void showUsed() {  // the one that he fights in, as soon as it is known; else he goes on where he was
+    seeksUsed = true;
+    showWnd();
+  }
   void askServer() override { Send<C2G_WAR_FORMATION_INFO>(); }
   void onHide() override {
     for (size_t i = 1; i <= POINTS; ++i) elem<ActorViewer>("point" + std::to_string(i)).clear();
@@ -91,20 +95,22 @@ struct FormationFrame final : SlideWnd {
   // --- what shows
 
   int type() const { return list.empty() ? 0 : list[index]; }
+  bool isUsed() const { return type() == FormationSystem::getInstance().formationUsed(); }
   const FormationState* state() const { return FormationSystem::getInstance().getFormationInfo(type()); }
   const WarFormation* row(int above = 0) const {
     return state() ? FormationSystem::getInstance().formation(type(), state()->level + above) : nullptr;
   }
 
   void refresh() override {
+    const auto used = std::ranges::find(list, FormationSystem::getInstance().formationUsed());
+    if (used != list.end() && std::exchange(seeksUsed, false)) index = size_t(used - list.begin());
     const WarFormation* formation = row();
     elem("step").setVisible(formation && row(1));
     elem("most").setVisible(formation && !row(1));
     elem("use_btn").setVisible(formation);
     if (!formation) return;
     const int level = state()->level;
-    const bool used = type() == FormationSystem::getInstance().formationUsed();
-    elem("use_btn").setTitle(Localize_cns(used ? "FORMATION_CANCEL" : "FORMATION_USE"));
+    elem("use_btn").setTitle(Localize_cns(isUsed() ? "FORMATION_CANCEL" : "FORMATION_USE"));
     setRefusal(elem("use_btn"), level == 0, {[] { tip("FORMATION_USE_TIPS"); }});
     elem("picture").setImage(formation->icon);
     elem("name").setTitle(formation->fName + " " + levelText(std::max(level, 1)));
@@ -122,8 +128,9 @@ struct FormationFrame final : SlideWnd {
     elem("sacrifice").setTitle(Localize_cns("FORMATION_UNLOCK_LEVEL", formation.sacrifieceLevel));
     elem("step_btn").setTitle(Localize_cns(level ? "FORMATION_UPGRADE" : "FORMATION_ACTIVE"));
     for (const char* name : {"success", "trough", "bar"}) elem(name).setVisible(level > 0);
-    elem("sacrifice")
-        .setTitleColour(EquipMakeSystem::GetSkill() < formation.sacrifieceLevel ? colourNamed("red") : Colour{});
+    const bool hasLevel = EquipMakeSystem::GetSkill() >= formation.sacrifieceLevel;
+    elem("step_btn").setGrey(!hasLevel || !cost.isEnough());  // a touch tells why
+    elem("sacrifice").setTitleColour(hasLevel ? Colour{} : colourNamed("red"));
     elem("sacrifice").setPos(20, level ? 16 : 52);
     const int value = int(std::min<int64_t>(formation.maxAdd, int64_t(state()->failedCount) * formation.add));
     elem("success").setTitle(Localize_cns("FORMATION_SUCCESS_RATE") + std::to_string(value) + "/" +
@@ -133,6 +140,7 @@ struct FormationFrame final : SlideWnd {
 
   void turn(size_t by) {
     if (list.empty()) return;
+    seeksUsed = false;
     index = (index + by) % list.size();
     refresh();
   }
@@ -157,8 +165,7 @@ struct FormationFrame final : SlideWnd {
   }
 
   void onUseFormation() {
-    const bool used = type() == FormationSystem::getInstance().formationUsed();
-    if (state()) Send<C2G_WAR_FORMATION_SET>({.formationType = used ? 0 : type()});
+    if (state()) Send<C2G_WAR_FORMATION_SET>({.formationType = isUsed() ? 0 : type()});
   }
 
   void onRestriction() {
@@ -185,6 +192,7 @@ struct FormationFrame final : SlideWnd {
 
   std::vector<int> list;  // the formations, in their order
   size_t index = 0;
+  bool seeksUsed = false;
   int tried = 0;  // which of them was to be learned or raised last
 };
 
@@ -192,4 +200,4 @@ REGISTER_WND(FormationFrame);
 
 }  // namespace
 
-void showFormationFrame() { windowOf<FormationFrame>().showWnd(); }
+void showFormationFrame() { windowOf<FormationFrame>().showUsed(); }
