@@ -221,7 +221,9 @@ const Answer TIMES(+[](Session& session, const C2G_ROBBER_REFRESH_TIME& message)
 
 // What the player knows, so that he is told when it is otherwise.
 struct Seen {
-  explicit Seen(Session& session) : hour(session.realm.now() / GREAT_BOSS_EVERY) {}
+  static constexpr int64_t AFTER = 2;  // seconds: what begins at the full hour, and ends soon, is told first
+  explicit Seen(Session& session) : hour(hourOf(session)) {}
+  static int64_t hourOf(Session& session) { return (session.realm.now() - AFTER) / GREAT_BOSS_EVERY; }
   int people = 0, status = 0;
   int64_t hour;  // of the great boss
   G2C_ROBBER_REFRESH_TIME times;
@@ -231,8 +233,8 @@ const Beat LIVE(+[](Session& session) {
   const ChaosHero& hero = session.part<ChaosHero>();
   Seen& seen = session.kept<Seen>();
   if (const int status = statusOf(session); becomes(seen.status, status)) sendStatus(session);
-  if (const int64_t hour = session.realm.now() / GREAT_BOSS_EVERY; becomes(seen.hour, hour))
-    if (isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN)) session.result(RESULT_CHAOS_DRAGON);
+  if (becomes(seen.hour, Seen::hourOf(session)) && isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUNDUN))
+    session.result(RESULT_CHAOS_DRAGON);
   if (!hero.area) return;
   if (hero.until <= session.realm.now() && !isFighting(session)) {
     session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});

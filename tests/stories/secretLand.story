@@ -1,7 +1,11 @@
 # In the secret land a riddle tells which monster is worth most.
 hero level 50
 game
-time 510560
+time 510385
+wait 25
+# What is open for half an hour is told before what stays.
+text PublicNoticeFrame/noticeFrame/content "The secret land is open, for half an hour! Go there"
+online 150
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang
 wait 0.6
@@ -15,6 +19,15 @@ press CryptolaliaConditionRankFrame/return
 wait 0.5
 press ActivityFrame/Enter_btn
 wait 2
+text CryptolaliaConditionMainFrame/question "He has a hat and no head, and you had better not eat him."
+text CryptolaliaConditionMainFrame/word4 ""
+tap 459 481
+wait 3
+fought
+wait 3
+picture /tmp/sl2.png
+text CryptolaliaConditionMainFrame/question SECRET_LAND_SOLVED
+text CryptolaliaConditionMainFrame/word4 "ool"
 slow 1
 press CryptolaliaConditionMainFrame/guwu
 wait 0.5

@@ -59,7 +59,8 @@ void BossHud::onHide() {
 void BossHud::refresh() {
   std::string text;
   int place = 0;
-  for (const BossRank& rank : state().best) text += (text.empty() ? "" : "#br") + bestText(rank, ++place);
+  if (event_ != SECRET_LAND)  // where it would hide the one whom the riddle means
+    for (const BossRank& rank : state().best) text += (text.empty() ? "" : "#br") + bestText(rank, ++place);
   elem("rank_bg").setVisible(!text.empty());
   AddRdContent(elem<RichDisplayer>("rank_rd"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
   elem("rank_bg").setSize(246, elem<RichDisplayer>("rank_rd").textSize().h + 16);

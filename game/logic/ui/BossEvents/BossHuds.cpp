@@ -4,6 +4,7 @@
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BossEvents/BossHud.h"
@@ -167,6 +168,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
           },
           {"leave_btn", "info"});
     elem<RichDisplayer>("question").setCentred(true, true);
+    refreshOn(MAP_PEOPLE);
     darkenForRevival();
   }
   // A beaten hero has nothing else to do here but to wait, to pay or to leave.
@@ -186,18 +188,27 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     return rows[size_t(state().openTime / 86400 + state().round) % rows.size()];
   }
 
+  // Whom the hero has beaten, he does not meet again before the next riddle.
+  bool isSolved() const {
+    const auto& people = GameMap::getInstance().people();
+    return !state().next && !people.empty() && std::ranges::none_of(people, [this](const MapPerson& person) {
+      return person.waits && person.art == riddle().monster;
+    });
+  }
+
   void refresh() override {
     BossHud::refresh();
-    const bool asks = !state().next;
+    const bool asks = !state().next, solved = isSolved();
     AddRdContent(elem<RichDisplayer>("question"),
-                 asks                ? riddle().question
+                 solved              ? Localize_cns("SECRET_LAND_SOLVED")
+                 : asks              ? riddle().question
                  : state().round > 1 ? Localize_cns("CRYPTOLALIACONDITION_CONTENT16")
                                      : Localize_cns("CRYPTOLALIACONDITION_CONTENT18"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     const std::vector<std::string>& npc = riddle().npc;
     const float left = (elem("info").w() - 50 * float(npc.size())) / 2;
     for (int i = 0; i < PIECES; ++i) {
-      const bool isThere = asks && size_t(i) < npc.size(), isKnown = isThere && i < state().uncovered;
+      const bool isThere = asks && size_t(i) < npc.size(), isKnown = isThere && (solved || i < state().uncovered);
       elem("piece", i).setVisible(isThere);
       elem("piece", i).setPos(left + 50 * float(i), 122);
       elem("piece", i).setImage(isKnown ? "" : "wenHao");
