@@ -69,7 +69,14 @@ text LuckLotteryFrame/pick1 "08"
 image LuckLotteryFrame/pick7 xycp_qiuIcon02
 press LuckLotteryFrame/random
 tip LUCK_LOTTERY_TITLE15
-# After the last draw there is nothing to choose for.
-server G2C_LUCKY_LOTTERY {"lastLottery": [1, 2, 3, 4, 5, 6, 7]}
+# After the last draw there is nothing to choose for, though the game is over only at midnight.
+time 518400
+wait 1.5
+text LuckLotteryFrame/end RESULT_LOTTERY_LAST
+grey LuckLotteryFrame/number9
 press LuckLotteryFrame/number9
 tip RESULT_LOTTERY_LAST
+press LuckLotteryFrame/return
+wait 0.5
+grey "LuckGamesFrame/Lucky numbers/play"
+text "LuckGamesFrame/Lucky numbers/time" "Until 21 Nov, 20:00"

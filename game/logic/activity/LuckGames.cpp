@@ -1,5 +1,6 @@
 #include "game/logic/activity/LuckGames.h"
 
+#include "engine/Engine.h"
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
@@ -44,6 +45,14 @@ const LuckRun& LuckGames::terms(std::string_view game) const {
   const auto known = std::ranges::find(runs_, game, &LuckRun::key);
   const LuckRun* over = valueAt(over_, game);
   return known != runs_.end() ? *known : over ? *over : NONE;
+}
+
+int64_t LuckGames::playedUntil(const LuckRun& run) {
+  constexpr int64_t HOUR = 3600, DAY = 24 * HOUR;
+  if (run.key != LUCKY_NUMBERS) return run.etime;
+  const int64_t last = run.etime - 1;
+  const std::tm at = Engine::current().clock.local(last);
+  return last - (at.tm_hour * HOUR + at.tm_min * 60 + at.tm_sec + DAY - LOTTERY_HOUR * HOUR) % DAY;
 }
 
 int LuckGames::freeDraws(std::string_view game) const {

@@ -28,6 +28,8 @@ class LuckGames : public OfAccount<LuckGames> {
   // Of what `next` gives, or else of the last one: what was played in its last second is answered later.
   const LuckRun& terms(std::string_view game) const;
   int freeDraws(std::string_view game) const;  // that are left today
+  // When a run can be played for the last time: the lucky numbers are drawn before theirs is over.
+  static int64_t playedUntil(const LuckRun& run);
   void receive(std::vector<LuckRun> runs);
   void openDailyDraw(bool isOpen);
   bool canLottery = false;  // the daily draw is open for him

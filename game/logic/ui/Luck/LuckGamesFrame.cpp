@@ -3,6 +3,7 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -33,19 +34,23 @@ struct LuckGamesFrame final : UnfoldWnd {
     for (const LuckGame& game : luckGames())
       if (LuckGames::getInstance().next(game.key)) rows.push_back(game);
     std::ranges::sort(rows, {}, [](const LuckGame& game) {  // those to come in the order of their days
-      const LuckGames& games = LuckGames::getInstance();
-      return std::pair(games.find(game.key) ? 0 : games.next(game.key)->stime, game.order);
+      return std::pair(isPlayed(game) ? 0 : LuckGames::getInstance().next(game.key)->stime, game.order);
     });
     games.show(std::move(rows));
+  }
+  static bool isPlayed(const LuckGame& game) {
+    const LuckRun* run = LuckGames::getInstance().find(game.key);
+    return run && GetServerTime() < LuckGames::playedUntil(*run);
   }
   void fillRow(ElemList& row, const LuckGame& game) {
     const bool isOn = LuckGames::getInstance().find(game.key);
     const LuckRun& run = *LuckGames::getInstance().next(game.key);
     row.get("image").setImage(game.image);
     row.get("title").setTitle(game.title);
-    row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run.etime))
+    row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(LuckGames::playedUntil(run)))
                                   : Localize_cns("LUCK_FROM", dayText(run.stime)));
     row.get("play").setEnabled(isOn);
+    row.get("play").setGrey(!isPlayed(game));  // a touch shows how it has ended
     row.get("btnTips").setVisible(GuideSystem::getInstance().isBtnTips(LUCK_DOTS + game.key));
   }
   void play(const LuckGame& game) { openWindow(game.window); }

@@ -80,14 +80,16 @@ struct LuckLotteryFrame final : BaseWnd {
 
   void refresh() override {
     const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
-    elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6") +
-                         luckEndText(LuckGames::getInstance().find(LUCKY_NUMBERS)->etime, "  "));
+    const int64_t end = LuckGames::playedUntil(*LuckGames::getInstance().find(LUCKY_NUMBERS));
+    elem("end").setTitle(GetServerTime() < end ? Localize_cns("LUCK_LOTTERY_TITLE6") + luckEndText(end, "  ")
+                                               : Localize_cns("RESULT_LOTTERY_LAST"));
     elem("draw_title")
         .setTitle(Localize_cns("LUCK_LOTTERY_TITLE3") + (last.empty() ? Localize_cns("LUCK_LOTTERY_TITLE16") : ""));
     elem("draw_title").setSize(last.empty() ? ALONE : BESIDE_BALLS, 52);
     for (int i = 0; i < LOTTERY_NUMBERS; ++i) {
       elem("number", i).setTitle(twoDigits(i + 1));
       elem("number", i).setImage(FREE);
+      elem("number", i).setGrey(whyNoMore());
     }
     elem("random").setGrey(whyNoMore());
     const std::vector<int32_t>& picks = mine.empty() ? GetActivity<LuckyNumbers>().chooNumTable : mine;
@@ -103,8 +105,10 @@ struct LuckLotteryFrame final : BaseWnd {
       if (i < last.size()) elem("drawn", i).setTitle(twoDigits(last[i]));
       elem("pick", i).setImage(i >= picks.size() ? EMPTY : isSpecial(i) ? SPECIAL : BALL);
       elem("pick", i).setTitle(i < picks.size() ? twoDigits(picks[i]) : "");
-      if (i < picks.size() && picks[i] >= 1 && picks[i] <= LOTTERY_NUMBERS)
+      if (i < picks.size() && picks[i] >= 1 && picks[i] <= LOTTERY_NUMBERS) {
         elem("number", picks[i] - 1).setImage(isSpecial(i) ? PICKED_SPECIAL : PICKED);
+        elem("number", picks[i] - 1).setGrey(false);
+      }
     }
     elem("result").setTitle(played.empty() || last.empty() ? "" : Localize_cns("LUCK_LOTTERY_RIGHT", right));
   }
