@@ -18,6 +18,7 @@
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
+#include "rules/Growth.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -128,18 +129,22 @@ void fillHall(Session& session, std::vector<MapPerson>& there) {
 }
 const MapLife HALL(TOWER_HALL, &fillHall, [](Session& session, int64_t) { enterFloor(session); });
 
-// The kind of experience is the player's choice.
+// The kind of experience is the player's choice. Pets that have learnt all they could leave it to their hero: they can
+// only rise with him.
 void teach(Session& session, int experience, FightResult::CommonList& list) {
-  Hero& hero = session.part<Hero>();
-  if (climbOf(session).record.saveChooseType == playerExp) {
+  const int level = session.part<Hero>().level;
+  std::vector<PetRecord*> pets;
+  for (const int32_t entry : session.part<Lineups>().of(BattleQueueType::DailySix).pets)
+    if (PetRecord* pet = session.part<Company>().find(entry)) pets.push_back(pet);
+  const bool canLearn = std::ranges::any_of(
+      pets, [&](const PetRecord* pet) { return petExpLeft(pet->level, pet->quality, pet->experience, level) > 0; });
+  if (climbOf(session).record.saveChooseType == playerExp || !canLearn) {
     list.plrExp = experience;
     return void(teachHero(session, experience));
   }
-  for (const int32_t entry : session.part<Lineups>().of(BattleQueueType::DailySix).pets) {
-    PetRecord* pet = session.part<Company>().find(entry);
-    if (!pet) continue;
-    list.petExp.push_back({entry, pet->experience, experience});
-    grow(*pet, experience, hero.level);
+  for (PetRecord* pet : pets) {
+    list.petExp.push_back({pet->entry, pet->experience, experience});
+    grow(*pet, experience, level);
   }
 }
 

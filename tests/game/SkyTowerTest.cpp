@@ -10,6 +10,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
+#include "rules/Growth.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -45,6 +46,17 @@ TEST_F(SkyTowerTest, AWonFloorLeadsToTheNext) {
   ASSERT_TRUE(fight());
   EXPECT_EQ(record().currentFloor, next);
   EXPECT_GT(last<G2C_FIGHT_RESULT>().param.commonList.plrExp, 0);
+}
+
+TEST_F(SkyTowerTest, WhatNoPetCanLearnAnyMoreItsHeroLearns) {
+  const int level = session->part<realm::Hero>().level;
+  for (PetRecord& pet : session->part<realm::Company>().pets) {
+    pet.level = level;
+    pet.experience = petExpOf(level, pet.quality);
+  }
+  ASSERT_TRUE(fight());
+  EXPECT_GT(last<G2C_FIGHT_RESULT>().param.commonList.plrExp, 0);
+  EXPECT_TRUE(last<G2C_FIGHT_RESULT>().param.commonList.petExp.empty());
 }
 
 TEST_F(SkyTowerTest, ALostFloorStaysTheNext) {
