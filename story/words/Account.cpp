@@ -33,6 +33,16 @@ const story::Word WORDS[] = {
        std::erase_if(company.pets, [entry](const PetRecord& had) { return had.entry == entry; });
        company.pets.push_back(realm::newPet(*pet, l.whole()));
      }},
+    {"keeps",  // what the realm keeps of the player in one of its parts
+     [](Player& p, Line& l) {
+       const std::string part = l.word();
+       engine::Value all = p.account().save();
+       const auto changed = engine::readJson(l.rest());
+       story::expect(changed.has_value(), "what it keeps is not JSON");
+       if (all[part].isNothing()) all.names()[part] = engine::Value::record({});
+       for (const auto& [name, value] : changed->names()) all.names()[part].names()[name] = value;
+       p.account().load(std::move(all));
+     }},
     {"robbed",
      [](Player& p, Line& l) {
        auto& killers = p.account().part<realm::ChaosHero>().killers;

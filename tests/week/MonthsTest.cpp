@@ -26,6 +26,7 @@
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 #include "rules/battle/CampaignConfig.h"
+#include "story/Saved.h"
 #include "tests/week/Newcomer.h"
 
 namespace {
@@ -51,17 +52,6 @@ std::string newFeatures(std::set<std::string>& known) {
     if (GuideSystem::getInstance().isFuncOpen(feature.Id) && known.insert(feature.Id).second)
       news += (news.empty() ? "" : ", ") + feature.title;
   return news;
-}
-
-// Whoever comes next with his account's name has the hero.
-void saveRealm(realm::Realm& realm, const std::string& file) {
-  engine::Value all = engine::Value::record({});
-  for (const auto& [name, account] : realm.accounts()) {
-    engine::Value saved = account.save();
-    saved.names().erase("key");
-    all.names()[name] = std::move(saved);
-  }
-  ASSERT_TRUE(engine::writeFile(file, engine::writeJson(all))) << file;
 }
 
 // What each day of the campaign has brought that was not there before: a stage, a feature, or a quest that was paid.
@@ -135,7 +125,7 @@ TEST(FirstMonths, AreLongerThanAWeek) {
                 int(bag.money(POWDER)), bag.count(POTION), wren.won, wren.lost, wren.lostInARow,
                 int(engine::writeJson(account.save()).size()), news.c_str());
     std::fflush(stdout);
-    if (saves) saveRealm(wren.player.realm, engine::format("%s/%d.json", saves, day));
+    if (saves) ASSERT_TRUE(story::saveRealm(wren.player.realm, engine::format("%s/%d.json", saves, day)));
     wren.sleep();
   }
   chronicle.end ? std::printf("the campaign ended on day %d", chronicle.end) : std::printf("the campaign goes on");
