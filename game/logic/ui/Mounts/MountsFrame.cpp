@@ -99,7 +99,7 @@ struct MountsFrame final : BaseWnd {
   void goToDecompose() { showFairyEquipDecomposeFrame(MagicKind::Ride); }
   void goToStrengthen() { showFairyEquipOperateFrame(MagicKind::Ride); }
 
-  int chosen = 1;
+  int chosen = 0;  // 0: the one that he rides
 };
 
 REGISTER_WND(MountsFrame);
