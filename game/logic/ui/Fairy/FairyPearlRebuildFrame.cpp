@@ -10,6 +10,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -96,14 +97,13 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   void onRecast() {
     const FairyPearlConfig* row = price();
     if (!row) return;
-    const ItemSystem& items = ItemSystem::getInstance();
-    std::string cost = format("%s*%d", items.getItemName(row->recastItemList.entry), row->recastItemList.count);
+    std::vector<Prize> cost{row->recastItemList};
     int64_t holyWaterId = 0;
     if (elem<CheckBox>("use_water").isChecked())
-      for (const Item* item : items.getStore(DaoJu))
+      for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
         if (item->data.entry == HOLY_WATER) holyWaterId = item->data.id;
-    if (holyWaterId) cost += format(",%s*1", items.getItemName(HOLY_WATER));
-    ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)), LINGZHUCHONGSU,
+    if (holyWaterId) cost.push_back({HOLY_WATER});
+    ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", thingsText(cost, true))), LINGZHUCHONGSU,
         [pearl = pearlIndex, holyWaterId] {
           Send<C2G_FAIRY_PEARL_RECAST>({pearl, holyWaterId});
         });
