@@ -14,10 +14,12 @@ constexpr int32_t easyExpOf(int level) { return 30 + 15 * std::min(level, TOP_LE
 constexpr int32_t heroExpOf(int level) { return easyExpOf(level) + 9 * lateLevels(level) * lateLevels(level); }
 constexpr int32_t petExpOf(int level, int quality) { return 24 + level * (9 + quality); }
 
-// What it can still learn below its hero, above whom it never rises.
+// What it can still learn below its hero, above whom it never rises. There it fills its bar, and rises with him. Above
+// the top there is nothing to fill it for.
 constexpr int64_t petExpLeft(int level, int quality, int experience, int heroLevel) {
+  if (level >= TOP_LEVEL) return 0;
   int64_t left = petExpOf(level, quality) - experience;
-  while (level < std::min(heroLevel, TOP_LEVEL)) left += petExpOf(++level, quality);
+  while (++level <= std::min(heroLevel, TOP_LEVEL - 1)) left += petExpOf(level, quality);
   return left;
 }
 

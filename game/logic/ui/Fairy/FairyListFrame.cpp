@@ -26,6 +26,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -131,7 +132,8 @@ struct FairyListFrame final : UnfoldWnd {
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
     elem("giftNum").setTitle("x" + std::to_string(food()));
-    for (const char* feeds : {"lowGradeDev", "useAll"}) elem(feeds).setEnabled(!emptied.isOn());
+    for (const char* feeds : {"lowGradeDev", "useAll"})
+      setRefusal(elem(feeds), emptied.isOn() || FairySystem::getInstance().isGrownUp(), {[this] { canEat(); }, this});
     elem("useAll").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("fairyFood"));
     showExperience(*own);
     showSkills(*own);

@@ -112,10 +112,8 @@ struct AbilityInfoFrame final : BaseWnd {
   }
 
   void showLevel(const PetRecord& shown) {
-    const int needed = PetSystem::getPetMaxExpByLevel(shown.level, shown.quality).first;
     elem("level_title").setTitle(levelText(shown.level));
-    setBar(*elem("xp").draws()[0], shown.experience, needed);
-    elem("xp_text").setTitle(Localize_cns("PET_XP", shown.experience, needed));
+    elem("train_btn").setVisible(showXp(elem("xp"), elem("xp_text"), shown));
     elem("star_title").setTitle(Localize_cns("PET_STARS", shown.star));
     const bool most = shown.star >= mostStars(shown.entry);
     elem("star_text").setTitle(most ? Localize_cns("BREAK_THROUGH_MOST") : gainText(gainOfStar(shown)));

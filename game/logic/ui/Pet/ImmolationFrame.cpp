@@ -7,7 +7,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -52,7 +51,7 @@ struct ImmolationFrame final : SlideWnd {
         label("xp_text", "ht_18_cc_stroke", {40, 392, 520, 32}).untouched(),
         control<CostTile>("biscuit", {40, 452, 96, 96}),
         control<CountPicker>("count", {150, 440, 420, 110}).on(SLIDER_MOVE, &ImmolationFrame::showGain),
-        label("gain", "ht_24_cc", {40, 560, 520, 40}).colour("lime"),
+        label("gain", "ht_24_cc", {150, 556, 420, 40}).fits().colour("lime"),
     });
     pets.create(elem<Scroll>("pets"), {&ImmolationFrame::choose, this}, true);
     refreshOn(PET_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE);
@@ -71,9 +70,7 @@ struct ImmolationFrame final : SlideWnd {
     if (!shown) return hideWnd();
     pet = shown->entry;
     elem<PetCard>("card").show(*shown);
-    const int needed = PetSystem::getPetMaxExpByLevel(shown->level, shown->quality).first;
-    setBar(*elem("xp").draws()[0], shown->experience, needed);
-    elem("xp_text").setTitle(Localize_cns("PET_XP", shown->experience, needed));
+    showXp(elem("xp"), elem("xp_text"), *shown);
     elem<CountPicker>("count").setRange(1, std::clamp(useful(*shown), 1, std::max(biscuits(), 1)));
     elem("count").setVisible(useful(*shown) > 0 && biscuits() > 0);
     showGain();

@@ -57,7 +57,7 @@ struct TeamSkillFrame final : UnfoldWnd {
         label("tip", "ht_16_cc", {0, 158, 194, 26}).in("card").colour("cyan"),
         panel("jin_bi_bg", "zhiTiao", {27, 188, 140, 32}).in("card"),
         picture("jin_bi", "jinBi", {32, 190, 28, 28}).in("card").untouched(),
-        label("jin_bi_shuliang", "ht_18_cc_stroke", {27, 188, 140, 32}).fits().in("card").untouched(),
+        label("jin_bi_shuliang", "ht_18_cc_stroke", {60, 188, 104, 32}).fits().in("card").untouched(),
         button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata).in("card").says("SHENGJI"),
         picture("hini_icon1", "tanHao", {30, 790, 26, 26}),
         richText("tips", {64, 790, 556, 30}),
@@ -68,7 +68,7 @@ struct TeamSkillFrame final : UnfoldWnd {
         area("step", {256, 822, 250, 114}),
         panel("step_strip", "zhiTiao", {45, 0, 160, 32}).in("step"),
         picture("step_coin", "jinBi", {50, 2, 28, 28}).in("step").untouched(),
-        label("step_price", "ht_18_cc_stroke", {45, 0, 160, 32}).fits().in("step").untouched(),
+        label("step_price", "ht_18_cc_stroke", {78, 0, 124, 32}).fits().in("step").untouched(),
         button("step_btn", "anNiu2_default", {0, 36, 250, 74}, &TeamSkillFrame::onStep).in("step"),
         rowOf(ANIM_BOX, "jinBI_anmiation", {25, 842, 230, 105}).untouched(),
         rowOf(ANIM_BOX, "hero_anmiation", {25, 842, 230, 105}).untouched(),
@@ -120,11 +120,14 @@ struct TeamSkillFrame final : UnfoldWnd {
     Control& strip = elem("jin_bi_bg" + number);
     strip.setPos(capped ? 6 : 27, strip.y());
     strip.setSize(capped ? 182 : 140, strip.h());
-    Control& cost = elem("jin_bi_shuliang" + number);
+    Control& cost = elem("jin_bi_shuliang" + number);  // beside the coin
+    cost.setPos(capped ? strip.x() : 60, cost.y());
+    cost.setSize(capped ? strip.w() : 104, cost.h());
     cost.setTitle(capped ? Localize_cns(level < TOP_LEVEL ? "TEAMSKILLHINT" : "TEAM_SKILL_FULL")
                          : std::to_string(price));
     cost.setTitleColour(colourNamed(capped || price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
     elem("shenji" + number).setEnabled(true);
+    elem("shenji" + number).setVisible(level < TOP_LEVEL);
   }
 
   void showStep() {

@@ -136,7 +136,7 @@ struct SacrificeFrame final : UnfoldWnd {
     const int level = SacrificeCircle::level();
     const bool most = level >= SACRIFICE_MAX_LEVEL;
     showLevel();
-    elem("raise_btn").setEnabled(!most);
+    setRefusal(elem("raise_btn"), most, {[] { tip("SACRIFICE_MOST"); }});
     for (const char* line : {"line1", "line2"}) elem(line).setVisible(!most);
     for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
       const bool isNext = !most && number == circle().next();

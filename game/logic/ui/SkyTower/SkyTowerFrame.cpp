@@ -145,8 +145,8 @@ struct SkyTowerFrame final : SlideWnd {
       elem("server_tips")
           .setTitle(Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server));
     scene().updatePlayerWnd();
-    elem("fastBtn").setGrey(VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP);  // a touch still tells why
     const bool isAtTop = record().nextFloor() > opSkyTowerMaxFloor;
+    elem("fastBtn").setGrey(isAtTop || VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP);  // a touch still tells why
     elem("start").setGrey(isAtTop);
     elem("team").setGrey(isAtTop && !team().isHaveTeam());
     elem("autoStartBtn").setGrey(isAtTop || GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);

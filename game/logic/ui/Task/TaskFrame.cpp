@@ -15,7 +15,7 @@ struct TaskFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("TASK_TITLE", Layer::Top);
     CreateElem({scroll("scroll", {25, 76, 590, 780})});
-    rows.create(elem<Scroll>("scroll"), {.row = ROW},
+    rows.create(elem<Scroll>("scroll"), {.row = ROW, .none = "TASKS_NONE"},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
                     picture("mark", "", {14, 12, 44, 44}),

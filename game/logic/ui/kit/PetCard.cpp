@@ -3,6 +3,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/EffectViewer.h"
 
 namespace {
@@ -57,4 +58,11 @@ void PetCard::cheer() {
   pet.scale = SIZE;
   pet.onEnd = {[&pet] { pet.play("idle"); }, this};
   pet.play("cheer", false);
+}
+
+bool showXp(Control& bar, Control& text, const PetRecord& pet) {
+  const auto [needed, rises] = PetSystem::getPetMaxExpByLevel(pet.level, pet.quality);
+  setBar(*bar.draws()[0], rises ? pet.experience : 1, rises ? needed : 1);
+  text.setTitle(rises ? Localize_cns("PET_XP", pet.experience, needed) : Localize_cns("MOST"));
+  return rises;
 }

@@ -15,3 +15,6 @@ class PetCard : public Control {
   ElemList elems_;
   int entry_ = 0, star_ = 0, level_ = 0;  // what is shown
 };
+
+// What a pet has learned towards its next level. False when there is none above: then the bar is full.
+bool showXp(Control& bar, Control& text, const PetRecord& pet);

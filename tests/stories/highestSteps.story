@@ -1,0 +1,44 @@
+# Where nothing is left to gain nothing is taken for it, and no goal asks for it.
+passed 1097
+hero level 100
+hero sacrifice 50
+hero store_cash 90000000
+pet 101 100
+item 40125 20
+item 40342 50
+keeps teamSkills {"levels": [100, 100, 100, 100, 100, 99]}
+keeps mounts {"curUse": 5}
+keeps skyTower {"best": 60, "claimed": [1, 2, 3, 4, 5, 6]}
+keeps holyDragon {"dragon": {"hatchFlag": 1, "level": 6, "skillSlot": 4}}
+keeps fairies {"fairies": [{"id": 601, "entryId": 601, "state": 2, "level": 99, "xp": 9900, "pearlList": [{"level": 20, "value": 100, "words": [1, 6]}, {"level": 20, "value": 100, "words": [2, 7]}, {"level": 20, "value": 100, "words": [3, 6]}, {"level": 20, "value": 100, "words": [4, 7]}]}]}
+game
+
+open MountsFrame
+text MountsFrame/name "Moon wolf"
+back
+open TeamSkillFrame
+hidden TeamSkillFrame/shenji1
+press TeamSkillFrame/shenji6
+wait 0.2
+hidden TeamSkillFrame/shenji6
+back
+
+open FairyListFrame
+press FairyListFrame/useAll
+wait 0.2
+text FairyListFrame/exp MOST
+press FairyListFrame/useAll_refusal
+tip FAIRY_LEVEL_REACH_MAX
+sent nothing
+back
+open SacrificeFrame
+press SacrificeFrame/raise_btn_refusal
+tip SACRIFICE_MOST
+back
+
+open ImmolationFrame
+press "ImmolationFrame/Lv.100"
+text ImmolationFrame/xp_text MOST
+grey ImmolationFrame/feed_btn
+back
+open HolyDragonFrame
