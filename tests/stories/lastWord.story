@@ -1,6 +1,8 @@
 # What the player chooses while an answer is on its way stays chosen.
 item 40741 2
 item 40742 2
+item 1001 20
+item 1003 20
 passed 1060
 game
 open SacrificeFrame
@@ -34,11 +36,11 @@ wait 0.5
 press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_1
 wait 1.5
-text GoodSellFrame/purses/store_cash "250440"
-text GoodSellFrame/moneyFrame/gold "You get   +100"
+text GoodSellFrame/purses/store_cash "256600"
+text GoodSellFrame/moneyFrame/gold "You get   +2100"
 press GoodSellFrame/sure_btn
 wait 2
-text GoodSellFrame/purses/store_cash "250540"
+text GoodSellFrame/purses/store_cash "258700"
 slow 0
 press GoodSellFrame/return
 wait 0.5

@@ -1,6 +1,8 @@
 # What the player has made stronger is not sold without a question. Many things are sold at once: by their quality, by
-# hand, or all. What a pet wears stays with it.
+# hand, or all. What a pet wears stays with it, and what one could use stays out unless he ticks it himself.
 passed 1060
+item 1001 20
+item 1003 20
 game
 press MainMenuFrame/shop_btn
 wait 0.5
@@ -18,14 +20,14 @@ press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn
 press GoodSellFrame/menu_q_3
-text GoodSellFrame/moneyFrame/gold "You get   +440"
+text GoodSellFrame/moneyFrame/gold "You get   +6600"
 press "GoodSellFrame/Aurora Mask"
 press GoodSellFrame/menu_q_1
-text GoodSellFrame/moneyFrame/gold "You get   +540"
+text GoodSellFrame/moneyFrame/gold "You get   +8700"
 press GoodSellFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 7}
 wait 0.3
-text GoodSellFrame/purses/store_cash "250540"
+text GoodSellFrame/purses/store_cash "258700"
 shown GoodSellFrame/batchsell_btn
 
 # goods are chosen by hand or all at once; another tab ends it
@@ -44,15 +46,24 @@ wait 1
 shown GoodSellFrame/batchsell_btn
 hidden GoodSellFrame/moneyFrame
 
-# with the rest of the gear gone, what pets wear is left; without any, the mascot speaks
+# the rest of the gear is worth keeping
 press GoodSellFrame/menu1
 wait 1
 press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_6
+tip SELL_KEPT 27
+shown GoodSellFrame/cancelsell_btn
+press "GoodSellFrame/Dawn Sword"
+press "GoodSellFrame/Dawn Armour"
 press GoodSellFrame/sure_btn
 sent nothing
-question SELL_RISEN 10
+question SELL_RISEN 2
 press ConfirmFrame/ok
+wait 0.5
+text GoodSellFrame/purses/store_cash "266700"
+
+# a pet keeps what it wears; without any gear, the mascot speaks
+server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "store": 4, "equip_owner": 138}]}
 wait 0.5
 text "GoodSellFrame/page7/row1/item_level_" "Marble Lion has it"
 grey "GoodSellFrame/page7/row1/item_sell_"

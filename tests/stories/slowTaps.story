@@ -1,5 +1,6 @@
 # The server answers late, and the player taps again. What he has said and sold stays said and sold.
 passed 1060
+item 1003 20
 game
 press MainMenuFrame/shop_btn
 wait 0.5
@@ -12,7 +13,7 @@ slow 0.8
 twice GoodSellFrame/sure_btn
 shown GoodSellFrame/batchsell_btn
 wait 2
-text GoodSellFrame/purses/store_cash "250440"
+text GoodSellFrame/purses/store_cash "256600"
 press GoodSellFrame/return
 wait 0.5
 press DealFrame/return

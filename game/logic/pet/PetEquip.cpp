@@ -4,10 +4,12 @@
 #include <map>
 #include <set>
 
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "rules/equip/WornGear.h"
 
@@ -130,6 +132,23 @@ BetterEquips checkEquipment(const PetRecord& pet) {
   for (const auto& [gem, count] : countGems(wornBy(pet.entry)))
     if (count >= MAX_USE_GEMTYPE_COUNT) return {};
   return bestInBag(pet, [&](const Item& item) { return mayWear(pet, item); });
+}
+
+// Each piece serves one of them.
+std::set<int64_t> wantedByFighters() {
+  std::set<int64_t> wanted;
+  const auto isFree = [&](const Item& item) { return !item.data.take_effect && !wanted.contains(item.data.id); };
+  const auto want = [&](const BetterEquips& pieces) {
+    for (const BetterEquip& better : pieces)
+      if (better.item) wanted.insert(better.item->data.id);
+  };
+  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign)) {
+    const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
+    if (!pet) continue;
+    want(bestInBag(*pet, [&](const Item& item) { return isFree(item) && mayWear(*pet, item); }));
+    want(bestInBag(*pet, isFree));
+  }
+  return wanted;
 }
 
 const Item* pieceForLater(const PetRecord& pet) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <set>
 #include <vector>
 
 #include "game/logic/item/ItemSystem.h"
@@ -19,4 +20,5 @@ using BetterEquips = std::array<BetterEquip, PET_SLOTS.size()>;  // without an i
 BetterEquips checkEquipment(const PetRecord& pet);                    // slot by slot, whatever gives the pet more power
 std::vector<int64_t> bestEquipment(const PetRecord& pet);             // what to put on at once, within the gems' limit
 const Item* pieceForLater(const PetRecord& pet);                      // a better one that the pet may not wear yet
+std::set<int64_t> wantedByFighters();                                 // of the bag: what they could wear, now or later
 std::vector<Item*> bagPieces(const PetRecord& pet, opItemType type);  // of that kind, the best for it first

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Deal/EquipSellWnd.h"
 
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/pet/PetEquip.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemCard.h"
 
@@ -19,6 +21,13 @@ struct EquipSellWnd final : SellPage {
     std::ranges::copy(items.GetPetEquip(), std::back_inserter(gear));
     std::erase_if(gear, [](const Item* piece) { return dealGoodsOf(*piece->ref) != DEAL_EQUIP; });
     return gear;
+  }
+
+  std::set<int64_t> neededPieces() const override {
+    std::set<int64_t> needed = wantedByFighters();
+    for (const Item* piece : owned())
+      if (isMadeStronger(*piece)) needed.insert(piece->data.id);
+    return needed;
   }
 
   void fillRow(ElemList& row, const MarketGood& good) override {

@@ -1,12 +1,14 @@
 #include "game/logic/ui/Deal/GoodSellFrame.h"
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Deal/EquipSellWnd.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/Deal/SellPage.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -149,15 +151,19 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
       return elem<CheckBox>("menu_q_", &filter - FILTERS).isChecked();
     };
     const bool any = FILTERS[args.index].quality == ANY;
-    page().choose([&](const Item& item) {
+    const int left = page().choose([&](const Item& item) {
       return std::ranges::any_of(FILTERS, [&](const QualityFilter& filter) {
         return (filter.quality == ANY) == any && isTicked(filter) && ofQuality(filter.quality)(item);
       });
     });
+    if (left) tip("SELL_KEPT", left);
   }
 };
 
 REGISTER_WND(GoodSellFrame);
+const WayPage WAY(
+    "GoodSellFrame", [](int tab) { windowOf<GoodSellFrame>().showAt(tab); },
+    [] { return !ItemSystem::getInstance().getStore(Equip).empty(); });
 
 }  // namespace
 

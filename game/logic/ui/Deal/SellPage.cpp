@@ -168,14 +168,19 @@ void SellPage::changed() {
 void SellPage::setBatch(bool on) {
   batch_ = on;
   chosen_.clear();
+  needed_ = on ? neededPieces() : std::set<int64_t>();
   changed();
 }
 
-void SellPage::choose(const Which& wanted) {
+int SellPage::choose(const Which& wanted) {
   chosen_.clear();
-  for (const MarketGood& good : goods.records())
-    if (mayChoose(good) && wanted(*good.item)) chosen_.insert(good.item->data.id);
+  int left = 0;
+  for (const MarketGood& good : goods.records()) {
+    if (!mayChoose(good) || !wanted(*good.item)) continue;
+    needed_.contains(good.item->data.id) ? void(++left) : void(chosen_.insert(good.item->data.id));
+  }
   changed();
+  return left;
 }
 
 void SellPage::chooseAll() {
@@ -186,7 +191,7 @@ void SellPage::chooseAll() {
 bool SellPage::isChosen(const Which& ones) const {
   bool some = false;
   for (const MarketGood& good : goods.records()) {
-    if (!mayChoose(good) || !ones(*good.item)) continue;
+    if (!mayChoose(good) || !ones(*good.item) || needed_.contains(good.item->data.id)) continue;
     if (!chosen_.contains(good.item->data.id)) return false;
     some = true;
   }

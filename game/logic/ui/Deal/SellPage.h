@@ -23,7 +23,7 @@ class SellPage : public MarketPage {
   using Which = std::function<bool(const Item&)>;
   void setBatch(bool on);  // from none chosen
   bool isBatch() const { return batch_; }
-  void choose(const Which& wanted);        // these and no others
+  int choose(const Which& wanted);         // these and no others; how many stay out because he may need them
   void chooseAll();                        // or none, when all are chosen
   bool isChosen(const Which& ones) const;  // there are such, and all of them are chosen
   std::vector<Lot> chosen() const;
@@ -32,6 +32,7 @@ class SellPage : public MarketPage {
  protected:
   virtual void addTo(ElemTable&) {}  // what else a row tells
   virtual std::vector<Item*> owned() const;
+  virtual std::set<int64_t> neededPieces() const { return {}; }  // only his own finger chooses them
   void fillRow(ElemList& elems, const MarketGood& good) override;
 
  private:
@@ -44,7 +45,7 @@ class SellPage : public MarketPage {
   void sell(const MarketGood& good);
   bool mayChoose(const MarketGood& good) const;
   void changed();
-  std::set<int64_t> chosen_;
+  std::set<int64_t> chosen_, needed_;
   bool batch_ = false;
   int64_t wanted_ = 0;
 };
