@@ -2,6 +2,7 @@
 
 #include "game/net/Deal.h"
 #include "game/net/Item.h"
+#include "realm/EachDay.h"
 #include "realm/aims/Deeds.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Functions.h"
@@ -67,9 +68,9 @@ void tellAll(Session& session, DealGoods goods) {
 const Gated<C2G_ITEM_TRADE_SALE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);
 const Gated<C2G_ITEM_TRADE_BUY> SELLERS_GATE(GuideFuncDefine::FIELD_FUNC_RESELL);
 
-const Answer LIMIT(+[](Session& session, const C2G_ITEM_TRADE_LIMIT&) {
-  session.send(session.todays<Trades>().today);
-});
+void sendLimit(Session& session) { session.send(session.todays<Trades>().today); }
+const EachDay GREET(&sendLimit);
+const Answer LIMIT(+[](Session& session, const C2G_ITEM_TRADE_LIMIT&) { sendLimit(session); });
 
 const Answer LIST(+[](Session& session, const C2G_ITEM_TRADE_LIST& message) { sendList(session, message.first_type); });
 

@@ -46,6 +46,7 @@ const std::vector<TradeRow>& TradeSystem::rowsOf(DealGoods goods) const {
 
 void TradeSystem::receive(const G2C_ITEM_TRADE_LIST& list) {
   list_ = list;
+  listedAt_ = GetServerTime();
   std::ranges::for_each(list_->rows, bound);
   FireEvent(ITEM_LINGSHI_SHOP_LIST);
 }
@@ -69,6 +70,16 @@ std::optional<int> TradeSystem::leftToBuy(int entry) const {
 std::optional<int> TradeSystem::leftToSell(int entry) const {
   const TradeConfig* limit = valueAt(config_, entry);
   return limit ? left(limit->limitBuy, isLimitKnown() ? today_.sold : NOTHING, entry) : std::nullopt;
+}
+
+const char* TradeSystem::whySoldOut(const TradeRow& row) const {
+  if (row.buy_max != -1 && row.buy_count <= 0) return "ITEM_BUY_ALL";
+  return leftToBuy(row.entryId).value_or(1) <= 0 ? "ITEM_BUY_ALL_YOURSELF" : nullptr;
+}
+const char* TradeSystem::whySoldOut(int entry) const {
+  const bool isOfToday = list_ && isSameServerDay(listedAt_, GetServerTime());
+  const TradeRow* row = isOfToday ? findBy(list_->rows, &TradeRow::entryId, entry) : nullptr;
+  return whySoldOut(row ? *row : TradeRow{.entryId = entry});
 }
 
 void TradeSystem::receive(const G2C_ITEM_TRADE_LIMIT& today) {

@@ -25,6 +25,9 @@ class TradeSystem : public OfAccount<TradeSystem> {
   // What is left of today's limit; nothing when the item has none.
   std::optional<int> leftToBuy(int entry) const;
   std::optional<int> leftToSell(int entry) const;
+  // A text; nothing while the player may buy one. Without its row, as far as he knows.
+  const char* whySoldOut(const TradeRow& row) const;
+  const char* whySoldOut(int entry) const;
 
   void receive(const G2C_ITEM_TRADE_LIST& list);
   void receive(const G2C_ITEM_TRADE_LIMIT& today);
@@ -32,6 +35,7 @@ class TradeSystem : public OfAccount<TradeSystem> {
  private:
   std::map<int, TradeConfig> config_;
   std::optional<G2C_ITEM_TRADE_LIST> list_;
+  int64_t listedAt_ = 0;
   G2C_ITEM_TRADE_LIMIT today_;
   std::optional<int64_t> receivedAt_;
 };

@@ -14,6 +14,7 @@
 #include "game/logic/ui/Aims/ActivityChests.h"
 #include "game/logic/ui/Aims/AimList.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -202,6 +203,8 @@ struct DailyAimFrame final : UnfoldWnd {
 };
 
 REGISTER_WND(DailyAimFrame, {.init = true, .stopsHero = true});
+const WayPage WAY(
+    "DailyAimFrame", [](int) {}, [] { return !isNewPlayer(); });
 const RegisterMapOffer OFFER({.key = "dayAim",
                               .button = "dayAim_btn",
                               .image = "muBiaoBt01",

@@ -55,11 +55,6 @@ std::vector<MarketGood> BuyPage::gather(const std::vector<TradeRow>& rows) {
   return listed;
 }
 
-const char* BuyPage::whySoldOut(const TradeRow& row) {
-  if (row.buy_max != -1 && row.buy_count <= 0) return "ITEM_BUY_ALL";
-  return TradeSystem::getInstance().leftToBuy(row.entryId).value_or(1) <= 0 ? "ITEM_BUY_ALL_YOURSELF" : nullptr;
-}
-
 void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   if (!good.item) return;
   showItem(elems, *good.item);
@@ -73,13 +68,12 @@ void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   const auto today = TradeSystem::getInstance().leftToBuy(good.row.entryId);
   elems.get("today").setTitle(today ? Localize_cns("JINTIANGOUMAI", *today) : "");
   elems.get("today").setTitleColour(colourNamed(today && *today <= 0 ? "red" : "lime"));
-  elems.get("item_buy").setGrey(whySoldOut(good.row));
+  elems.get("item_buy").setGrey(TradeSystem::getInstance().whySoldOut(good.row));
 }
 
 void BuyPage::touch(const MarketGood& good) {
-  const TradeRow& row = good.row;
-  if (const char* why = whySoldOut(row)) return tip(why);
-  askHowManyToBuy(row);
+  if (const char* why = TradeSystem::getInstance().whySoldOut(good.row)) return tip(why);
+  askHowManyToBuy(good.row);
 }
 
 void askHowManyToBuy(const TradeRow& row) {

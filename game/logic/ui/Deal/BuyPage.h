@@ -15,7 +15,6 @@ class BuyPage final : public MarketPage {
   std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
   void fillRow(ElemList& elems, const MarketGood& good) override;
   void touch(const MarketGood& good) override;
-  static const char* whySoldOut(const TradeRow& row);  // to him, for now; or nothing
   int quality_ = 0, sought_ = 0;
 };
 

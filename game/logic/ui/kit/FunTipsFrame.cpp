@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "engine/Engine.h"
+#include "game/logic/deal/NpcShop.h"
+#include "game/logic/deal/TradeSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -30,12 +33,22 @@ struct Way {
   std::vector<int> items, types;
   std::string title, des, window;
   int page = 0, order = 0;
-  FIELDS(items, types, title, des, window, page, order)
+  int shop = 0;  // whose list may run out of it
+  FIELDS(items, types, title, des, window, page, order, shop)
 
   // A high page is an item that the window shows: who has none of it has no such way.
   bool isThere() const { return page < FIRST_ITEM || ItemSystem::getInstance().ItemCount(page) > 0; }
   bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
+  const char* whySoldOut(int item) const;  // nothing while the hero may buy one there
 };
+
+const char* Way::whySoldOut(int item) const {
+  constexpr int MARKET = 1;
+  if (shop == MARKET) return TradeSystem::getInstance().whySoldOut(item);
+  const SellItemConfig* row = NpcShop::rowOf(shop, item);
+  if (!row || !row->most() || NpcShop::left(*row) > 0) return nullptr;
+  return row->weekLimit ? "SHOP_WEEK_LIMIT" : "CHAOGOUMAISHULIANG";
+}
 
 struct Ways : Singleton<Ways> {
   Ways() { std::ranges::stable_sort(all, {}, &Way::order); }
@@ -69,8 +82,6 @@ bool isWayOpen(const std::string& window) {
   const WayEnd* end = valueAt(ends(), window);
   return isWindowReady(window) && (!end || !end->isOpen || end->isOpen());
 }
-bool isReady(const Way& way) { return isWayOpen(way.window); }
-
 struct FunTipsFrame final : SlideWnd {
   void SHOW_Action(int entry, int wantedQuality) {
     showAgain.clear();
@@ -84,11 +95,11 @@ struct FunTipsFrame final : SlideWnd {
     for (const Way& way : Ways::getInstance().all)
       if (way.leadsTo(*item) && way.isThere() && !(isOfFestival && contains(showAgain, way.window)))
         ways.push_back(way);
-    std::stable_partition(ways.begin(), ways.end(), isReady);
     showWnd();
   }
 
   bool hasSubject() const override { return item; }
+  bool leadsOn(const Way& way) const { return isWayOpen(way.window) && !way.whySoldOut(item->entry); }
 
   void onLoad() override {
     const float list = ROW * std::clamp(float(ways.size()), 1.f, MOST_IN_VIEW);
@@ -108,7 +119,7 @@ struct FunTipsFrame final : SlideWnd {
                 },
                 {&FunTipsFrame::fillRow, this});
     rows.on("go_btn", {&FunTipsFrame::go, this});
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ITEM_LIMIT_UPDATE);
   }
 
   void refresh() override {
@@ -116,16 +127,20 @@ struct FunTipsFrame final : SlideWnd {
     elem("name").setTitle(item->name);
     elem("name").setTitleColour(qualityColour(quality ? quality : item->quality));
     elem("owned").setTitle(Localize_cns("FUN_TIPS_OWNED", ItemSystem::getInstance().ItemCount(item->entry, quality)));
+    std::stable_partition(ways.begin(), ways.end(), [this](const Way& way) { return leadsOn(way); });
     rows.show(ways);
   }
 
   void fillRow(ElemList& elems, const Way& way) {
+    const char* soldOut = way.whySoldOut(item->entry);
     elems.get("title").setTitle(way.title);
-    elems.get("des").setTitle(way.des);
-    elems.get("go_btn").setGrey(!isReady(way));
+    elems.get("des").setTitle(soldOut ? Localize_cns(soldOut) : way.des);
+    elems.get("des").setTitleColour(colourNamed(soldOut ? "red" : "navajowhite"));
+    elems.get("go_btn").setGrey(!leadsOn(way));
   }
 
   void go(const Way& way) {
+    if (const char* soldOut = way.whySoldOut(item->entry)) return tip(soldOut);
     std::vector<std::string> left = showAgain;
     std::erase(left, way.window);
     const SettingAside setsAside(left);
