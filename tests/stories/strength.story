@@ -21,6 +21,18 @@ wait 0.5
 shown BossExplainFrame
 press BossExplainFrame/close_btn
 wait 0.5
+# a number leads to where it can be raised, and back
+press PetForceEvaluateFrame/role/way6
+wait 1
+shown FairyListFrame
+hidden PetForceEvaluateFrame
+press FairyListFrame/return
+wait 1
+press PetForceEvaluateFrame/pet/way2
+wait 1
+shown BreakThroughFrame
+press BreakThroughFrame/close_btn
+wait 1
 press PetForceEvaluateFrame/close_btn
 wait 0.5
 hidden PetForceEvaluateFrame

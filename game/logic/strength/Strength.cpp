@@ -40,8 +40,9 @@ int tiersUpTo(EquipResonateType kind, int value) {
 }
 
 int gradeOf(const ItemRecord& piece) { return EquipRules::starOf(equipRules().legend(piece.entry)); }  // 1 to 5
+int levelOf(const ItemRecord& piece) { return std::max(piece.enhance_level, 1); }  // a new piece counts, too
 double gearScore(const ItemRecord& piece) {
-  return equipQualityScoreConfig[size_t(std::clamp(gradeOf(piece), 1, 5))] * piece.enhance_level;
+  return equipQualityScoreConfig[size_t(std::clamp(gradeOf(piece), 1, 5))] * levelOf(piece);
 }
 int typeOf(const ItemRecord& piece) {
   const ItemTemplate* ref = ItemSystem::getInstance().getItemTemplateInfo(piece.entry);
@@ -60,7 +61,6 @@ template <class Value>
 int lowest(const Worn& worn, Value value) {
   return std::ranges::min(worn | std::views::transform([&](const ItemRecord* piece) { return value(*piece); }));
 }
-int levelOf(const ItemRecord& piece) { return piece.enhance_level; }
 
 int skillsIn(const std::vector<int32_t>& slots) {
   return int(std::ranges::count_if(slots, [](int32_t skill) { return skill > 0; }));

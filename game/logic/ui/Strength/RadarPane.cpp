@@ -4,8 +4,16 @@
 #include <cmath>
 #include <numbers>
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
+#include "game/logic/ui/Gem/GemPetArrayFrame.h"
+#include "game/logic/ui/Pet/AbilityInfoFrame.h"
+#include "game/logic/ui/Pet/BreakThroughFrame.h"
+#include "game/logic/ui/Pet/ImmolationFrame.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
+#include "game/logic/ui/kit/Trips.h"
 
 namespace {
 
@@ -31,7 +39,19 @@ constexpr struct {
 
 std::string textOf(int number) { return Localize_cns("FORCE_EVALUATE_CONTENT" + std::to_string(number)); }
 
+void showGearToEnhance(int) {
+  if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE, true))
+    showEquipChangeAttributeFrame(EQUIP_ENHANCE);
+}
+
 }  // namespace
+
+const AxisWay ROLE_WAYS[FORCE_AXES] = {{"GemMenuFrame"}, {"SacrificeFrame"}, {},
+                                       {"MountsFrame"},  {"FairyListFrame"}, {"FairyListFrame"}};
+const AxisWay PET_WAYS[FORCE_AXES] = {
+    {"ImmolationFrame", &showImmolationFrame},         {"BreakThroughFrame", &showBreakThroughFrame},
+    {"AbilityInfoFrame", &showAbilityInfoFrame},       {"GemPetArrayFrame", [](int pet) { showPetGear({pet}, false); }},
+    {"EquipChangeAttributeFrame", &showGearToEnhance}, {"AbilityInfoFrame", &showAbilityInfoFrame}};
 
 void RadarPane::build(const RadarKind& kind, const std::string& title, bool compares) {
   maximum_ = kind.maximum();
@@ -44,6 +64,8 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
           label("caption", "ht_18_lt", {0, 0, 106, 60}).repeated(FORCE_AXES, 1, {}).in("chart"),
           label("total", "ht_18_rc", {350, 54, 106, 28}).says("FORCE_EVALUATE_CONTENT13"),
           label("line", "ht_18_rc", {350, 90, 106, 28}).repeated(FORCE_AXES, 1, {0, 30}),
+          area("way", {340, 89, 250, 30}).repeated(FORCE_AXES, 1, {0, 30}),
+          label("hint", "ht_18_rc", {330, 277, 252, 28}).fits().says("FORCE_EVALUATE_WAYS").colour("navajowhite"),
       },
       *this, elems_, this);
   elems_.get("rules").on(MOUSE_UP, {[&kind] { showRules(kind.rules); }});
@@ -53,6 +75,7 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
     caption.setPos(AXES[axis].caption.x, AXES[axis].caption.y);
     caption.setTitle(textOf(kind.caption + axis));
     elems_.get("line", axis).setTitle(textOf(kind.line + axis));
+    elems_.get("way", axis).on(MOUSE_UP, {[this, way = kind.ways[axis]] { raise(way); }, this});
   }
   addSide(OWN, compares);
   if (compares) addSide(VIEWED, true);
@@ -73,7 +96,8 @@ void RadarPane::addSide(Side side, bool hasLegend) {
              *this, elems_, this);
 }
 
-void RadarPane::show(Side side, const Forces& scores) {
+void RadarPane::show(Side side, const Forces& scores, int pet) {
+  if (side == OWN) pet_ = pet;
   const std::string name = SIDES[side].name;
   const ForceShares shares = sharesOf(scores, maximum_);
   for (size_t axis = 0; axis < FORCE_AXES; ++axis) elems_.get(name, axis).setTitle(shares.each[axis]);
@@ -104,6 +128,11 @@ void RadarPane::grow(Side side, double elapsed) {
     line.changed();
   }
   if (figure.grown >= MoveTime) figure.growth.stop();
+}
+
+void RadarPane::raise(const AxisWay& way) const {
+  if (!way.window || (way.open && !pet_)) return;
+  leaveFor(way.window, [&] { way.open ? way.open(pet_) : void(openWindow(way.window)); });
 }
 
 void RadarPane::stop() {

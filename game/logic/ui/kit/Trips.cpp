@@ -3,6 +3,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/role/Account.h"
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 
 namespace {
@@ -87,4 +88,13 @@ std::vector<std::string> shownWindows() {
 
 void showAgainOnMap(std::vector<std::string> windows) { Trips::getInstance().begin(std::move(windows), currentStay()); }
 void showAgainInTown(std::vector<std::string> windows) { Trips::getInstance().begin(std::move(windows), nullptr); }
+void leaveFor(const std::string& window, const std::function<void()>& open) {
+  std::vector<std::string> left = shownWindows();
+  std::erase(left, window);
+  const SettingAside setsAside(left);
+  open();
+  if (!WngMrg::getInstance().isVisible(window)) return;
+  showAgainOnMap(left);
+  WngMrg::getInstance().hideOtherWndExceptKeyWnd(window);
+}
 void forgetTrips() { Trips::getInstance().forget(); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -11,6 +12,8 @@ std::vector<std::string> shownWindows();
 // These windows show again, in their order, as soon as the player is back on the map where he is now, in the town or in
 // what the hero takes part in. They are forgotten when that ends, or he goes to another server.
 void showAgainOnMap(std::vector<std::string> windows);
+// Opens a window in place of all that is shown, which comes back that way.
+void leaveFor(const std::string& window, const std::function<void()>& open);
 // The same back in the town: the hero is already in the room that takes him away from them.
 void showAgainInTown(std::vector<std::string> windows);
 void forgetTrips();
