@@ -5,9 +5,7 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_9
 wait 1
-press JipinMakeFrame/menu2
-wait 1
-# what he can wear and pay for comes first, the best of it above all
+# the finest gear comes first, and of that what he can wear and pay for
 text JipinMakeFrame/row1/name "Storm Mask"
 press JipinMakeFrame/row1/make_btn
 wait 0.5

@@ -122,7 +122,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void layOut() {
     const bool all = modeOf(curWndType).allGrades();
     if (!show_type) {
-      show_type = all ? 1 : HIGHEST_TAB;
+      show_type = all ? firstGrade(HIGHEST_TAB, [this](int grade) { return !piecesOf(grade).empty(); }) : HIGHEST_TAB;
       list.rows().reveal();
     }
     elem<Tab>("grades").select(show_type - 1);
@@ -153,8 +153,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns(mode.title));
     AddRdContent(elem<RichDisplayer>("frame_tips"), tipsOf(mode),
                  {.defalut_font = "ht_20_cc", .default_color = "ublack"});
-    const std::vector<Item*> pieces = piecesToWork([this](const Item& piece) { return isListed(piece); },
-                                                   [this](const Item& piece) { return neededLevel(piece); });
+    const std::vector<Item*> pieces = piecesOf(show_type);
     elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max(PACKET_PAGE_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});
   }
@@ -170,11 +169,15 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     return text;
   }
 
-  bool isListed(const Item& piece) const {
+  std::vector<Item*> piecesOf(int grade) const {
+    return piecesToWork([&](const Item& piece) { return isListed(piece, grade); },
+                        [this](const Item& piece) { return neededLevel(piece); });
+  }
+  bool isListed(const Item& piece, int grade) const {
     const LegendGear* gear = equipRules().legend(piece.data.entry);
     if (!gear || piece.quality() < LEGEND_QUALITY) return false;
-    const bool above = show_type == HIGHEST_TAB && gear->equipStar > HIGHEST_TAB && curWndType != EQUIP_ADVANCE;
-    if (gear->equipStar != show_type && !above) return false;
+    const bool above = grade == HIGHEST_TAB && gear->equipStar > HIGHEST_TAB && curWndType != EQUIP_ADVANCE;
+    if (gear->equipStar != grade && !above) return false;
     switch (curWndType) {
       case EQUIP_REFINE:
       case EQUIP_RECAST:

@@ -1,5 +1,6 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/SplitWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/HangingTabs.h"
@@ -27,9 +28,15 @@ struct EquipResolveFrame final : SplitListWnd {
     buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", 140);
   }
 
+  void onShow() override {
+    if (!show_type) {
+      show_type = firstGrade(HIGHEST_TAB, [this](int grade) { return !piecesOf(grade).empty(); });
+      elem<TabRow>("menu").choose(show_type - 1);
+    }
+    SplitListWnd::onShow();
+  }
   void forget() override {
-    show_type = 1;
-    elem<TabRow>("menu").choose(0);
+    show_type = 0;
     SplitListWnd::forget();
   }
 
@@ -39,11 +46,12 @@ struct EquipResolveFrame final : SplitListWnd {
   }
 
   // The last grade in view stands for those above it, too.
-  std::vector<Item*> listed() const override {
+  std::vector<Item*> listed() const override { return piecesOf(show_type); }
+  static std::vector<Item*> piecesOf(int grade) {
     std::vector<Item*> pieces = ItemSystem::getInstance().getStore(Equip);
-    std::erase_if(pieces, [this](const Item* piece) {
+    std::erase_if(pieces, [grade](const Item* piece) {
       const LegendGear* gear = equipRules().legend(piece->data.entry);
-      return !gear || std::min(gear->equipStar, HIGHEST_TAB) != show_type;
+      return !gear || std::min(gear->equipStar, HIGHEST_TAB) != grade;
     });
     return pieces;
   }
@@ -57,7 +65,7 @@ struct EquipResolveFrame final : SplitListWnd {
     windowOf<EquipResolveRetrunFrame>().setSendList(std::move(pieces));
   }
 
-  int show_type = 1;
+  int show_type = 0;  // the grade in view, once there is one
 };
 
 REGISTER_WND(EquipResolveFrame);

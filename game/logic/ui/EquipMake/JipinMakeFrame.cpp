@@ -31,6 +31,7 @@ struct MakeList {
   };
   std::vector<Menu> menus;
   enum { TELLS_LEVEL, TELLS_MATERIALS, TELLS_NOTHING } locked = TELLS_MATERIALS;
+  bool finestFirst = false;  // it opens on the last tab that is of use to him
 };
 
 constexpr int BLUE = 3, GOLD = 5;
@@ -41,6 +42,7 @@ int weaponOf(const ForgeRecipe& recipe, const ItemTemplate& piece) {
 int typeOf(const ForgeRecipe&, const ItemTemplate& piece) { return piece.type; }
 
 bool hasEnough(const Prize& material) { return ItemSystem::getInstance().ItemCount(material.entry) >= material.count; }
+bool hasAll(const ForgeRecipe& recipe) { return std::ranges::all_of(recipe.material(), hasEnough); }
 
 class MakeListWnd : public SlideWnd {
  public:
@@ -87,6 +89,7 @@ class MakeListWnd : public SlideWnd {
   }
 
   void onShow() override {
+    if (std::exchange(isFresh_, false) && shown_.finestFirst) elem<TabRow>("menu").choose(int(menu_ = finest()));
     choose(int(menu_));
     SlideWnd::onShow();
   }
@@ -96,6 +99,7 @@ class MakeListWnd : public SlideWnd {
   }
   void forget() override {
     menu_ = 0;
+    isFresh_ = true;
     pet_ = 0;
     elem<TabRow>("menu").choose(0);
     rows_.rows().reveal();
@@ -111,21 +115,35 @@ class MakeListWnd : public SlideWnd {
     GuideSystem::getInstance().clearBtnTips(shown_.menus[menu_].tips);
   }
 
+  std::vector<ForgeRecipe> recipesOf(size_t menu) const {
+    std::vector<ForgeRecipe> recipes = tableRows<ForgeRecipe>(FORGE_RECIPES);
+    std::erase_if(recipes, [&](const ForgeRecipe& recipe) {
+      const ItemTemplate* piece = ItemSystem::getInstance().getItemTemplateInfo(recipe.Id);
+      return !piece || shown_.column(recipe, *piece) != shown_.menus[menu].shown;
+    });
+    return recipes;
+  }
+  // Of what he can forge at once; if that is nothing, of what he knows.
+  size_t finest() const {
+    for (const bool mayLack : {false, true})
+      for (size_t menu = shown_.menus.size(); menu-- > 0;)
+        if (std::ranges::any_of(recipesOf(menu), [mayLack](const ForgeRecipe& recipe) {
+              return recipe.level <= GetHeroProperty(HERO_LEVEL) && (mayLack || hasAll(recipe));
+            }))
+          return menu;
+    return 0;
+  }
+
   // First what he can wear, and of that what he can forge; then what comes next.
   void refresh() override {
     const int hero = GetHeroProperty(HERO_LEVEL);
     const auto rank = [hero](const ForgeRecipe& recipe) {
       const int level = pieceOf(recipe).uselevel;
       const bool later = level > hero;
-      const std::vector<Prize> materials = recipe.material();
-      const bool complete = !later && !materials.empty() && std::ranges::all_of(materials, hasEnough);
+      const bool complete = !later && !recipe.material().empty() && hasAll(recipe);
       return std::tuple(later, !complete, later ? level : -level, -recipe.quality, -recipe.Id);
     };
-    std::vector<ForgeRecipe> recipes = tableRows<ForgeRecipe>(FORGE_RECIPES);
-    std::erase_if(recipes, [this](const ForgeRecipe& recipe) {
-      const ItemTemplate* piece = ItemSystem::getInstance().getItemTemplateInfo(recipe.Id);
-      return !piece || shown_.column(recipe, *piece) != shown_.menus[menu_].shown;
-    });
+    std::vector<ForgeRecipe> recipes = recipesOf(menu_);
     std::ranges::sort(recipes, {}, rank);
     rows_.show(std::move(recipes));
   }
@@ -143,8 +161,7 @@ class MakeListWnd : public SlideWnd {
     elems.get("lock").setTitle(locked ? Localize_cns("SKILL_LOCK", recipe.level) : Localize_cns("YI_JIE_SUO"));
     elems.get("lock").setTitleColour(colourNamed(locked ? "tomato" : "lime"));
     elems.get("make_btn").setEnabled(!locked);
-    const bool isShort = !std::ranges::all_of(recipe.material(), hasEnough);
-    const char* hint = isShort ? "SKILL_HINT_NOT_ENOUGH_CAILIAO" : "";
+    const char* hint = hasAll(recipe) ? "" : "SKILL_HINT_NOT_ENOUGH_CAILIAO";
     if (locked && shown_.locked != MakeList::TELLS_MATERIALS)
       hint = shown_.locked == MakeList::TELLS_LEVEL ? "TEAMSKILLHINT" : "";
     elems.get("mark").setVisible(*hint);
@@ -153,13 +170,15 @@ class MakeListWnd : public SlideWnd {
 
   const MakeList shown_;
   size_t menu_ = 0;
-  int pet_ = 0;  // for whom the player forges; 0: for the bag
+  bool isFresh_ = true;  // he has chosen none yet
+  int pet_ = 0;          // for whom the player forges; 0: for the bag
   RecordList<ForgeRecipe> rows_;
 };
 
 struct JipinMakeFrame final : MakeListWnd {
   JipinMakeFrame()
-      : MakeListWnd({"", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {}
+      : MakeListWnd(
+            {"", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL, true}) {}
 };
 REGISTER_WND(JipinMakeFrame);
 
