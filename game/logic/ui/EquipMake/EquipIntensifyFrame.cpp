@@ -57,8 +57,11 @@ struct EquipIntensifyFrame final : WorkshopWnd {
       return plan.stop == EnhancePlan::FUNDS ? leadToMore(COINS) : void(canPay(materialsOf(*nextStep())));
     }
     const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
-    ask(Localize_cns(isFree ? "AUTO_INTENSIFY_FREE" : "AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
-        {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
+    std::string question =
+        Localize_cns(isFree ? "AUTO_INTENSIFY_FREE" : "AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level);
+    if (plan.count)
+      question += "#br" + Localize_cns("ENHANCE_MATERIAL", ItemSystem::getInstance().getItemName(plan.material));
+    ask(question, {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 
   // No piece is enhanced above the hero or the pet that wears it.
