@@ -65,14 +65,15 @@ struct GemPetArrayFrame final : BaseWnd {
   }
   void forget() override { curShowIndex = EQUIP_TAB; }
 
-  // --- the pets: the chosen one, then the others asked for, each group by quality and then the young ones
+  // --- the pets: the chosen one, the others asked for, those who fight; each group by quality and then the young ones
 
   bool isInArray(int pet) const { return contains(arrayList, pet); }
 
   std::vector<PetRecord> getShowPetList() const {
     auto pets = PetSystem::getInstance().getPetInfoList();
     const auto rank = [this](const PetRecord& pet) {
-      return std::tuple(pet.entry != chosen, !isInArray(pet.entry), -pet.quality, pet.level);
+      return std::tuple(pet.entry != chosen, !isInArray(pet.entry), !contains(lineup, pet.entry), -pet.quality,
+                        pet.level);
     };
     std::stable_sort(pets.begin(), pets.end(),
                      [&](const PetRecord& a, const PetRecord& b) { return rank(a) < rank(b); });

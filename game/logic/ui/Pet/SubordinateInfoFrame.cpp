@@ -88,12 +88,7 @@ struct SubordinateInfoFrame final : SlideWnd {
   void onCard() { showAbilityInfoFrame(chosen); }
   void onStrength() { showPetForceEvaluateFrame(chosen); }
   void onStar() { showBreakThroughFrame(chosen); }
-  void onGear() {  // of those who fight, too: the red dot may mean any of them
-    std::vector<int> all{chosen};
-    for (const int fighter : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
-      if (fighter && fighter != chosen) all.push_back(fighter);
-    showPetGear(all, false);
-  }
+  void onGear() { showPetGear({chosen}, false); }
   void onRecruit() { openWindow("SpaceTimeFrame"); }
 
   int opener = FROM_THE_MAP;
