@@ -5,6 +5,15 @@ pet 124 60
 pet 121 60
 game
 open NatiomWarActivityFrame
+# whoever is not asked any more buys once, too, when he taps twice
+press NatiomWarActivityFrame/add
+question GLOBAL_NATION_WAR_CONTENT51 1 50
+press ConfirmFrame/gouXuan
+press ConfirmFrame/ok
+wait 1
+twice NatiomWarActivityFrame/add
+wait 1
+text NatiomWarActivityFrame/count GLOBAL_NATION_WAR_CONTENT52 2 12
 press NatiomWarActivityFrame/enter
 wait 4
 press NationWarMainFrame/page1/cell8_8

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <deque>
+#include <map>
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/fight/FightSystem.h"
@@ -18,6 +19,7 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Common/PushEventFrame.h"
 #include "game/logic/ui/Common/TagTips.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -71,6 +73,9 @@ class MsgFrames : public Singleton<MsgFrames> {
     putOff();
     ask(std::move(request));
   }
+
+  // Whoever is not asked today says yes once, too, when he taps twice.
+  bool saysYes(ConfirmFrom from) { return silent_.try_emplace(from.tag, 500).first->second.pass(); }
 
   bool isAsked() const { return open_ && !open_->request.outlastsBattle; }
 
@@ -188,6 +193,7 @@ class MsgFrames : public Singleton<MsgFrames> {
   Own<PushEventFrame> offers_;
   std::optional<Question> open_;
   std::deque<Question> questions_;  // that wait, the oldest first
+  std::map<std::string, ClickGuard> silent_;
 };
 
 MsgFrames& frames() { return MsgFrames::getInstance(); }
@@ -197,7 +203,8 @@ MsgFrames& frames() { return MsgFrames::getInstance(); }
 void MsgSystem::AddTagTips(const std::string& text, bool once) { TagTips::getInstance().AddNewMsg(text, once); }
 
 void MsgSystem::AddDialogMsgList(ConfirmRequest request) {
-  ConfirmFrame::isSilencedToday(request.from) ? request.answer(true) : frames().ask(std::move(request));
+  if (!ConfirmFrame::isSilencedToday(request.from)) return frames().ask(std::move(request));
+  if (frames().saysYes(request.from)) request.answer(true);
 }
 
 void askFirst(ConfirmRequest request) { frames().askFirst(std::move(request)); }
