@@ -164,7 +164,12 @@ struct DealItemFrame final : SlideWnd {
   void onClickSure() {
     const int number = count();
     if (number < 1) return;
-    if (deal.type == DEAL_BUY && money() < price().amount * number) return sendToBank();
+    if (deal.type != DEAL_BUY) return conclude(number);
+    const Price sum{price().currency, price().amount * number};
+    if (money() < sum.amount) return sendToBank();
+    askIfDear(sum, thingsText({{subject->data.entry, number}}), {[this, number] { conclude(number); }, this});
+  }
+  void conclude(int number) {
     refuseHaste();
     const Handler<int> chosen = callback;  // it may open the next dialog
     hideWnd();
