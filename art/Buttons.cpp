@@ -38,15 +38,23 @@ void closeCross(const Sketch& s) {
     s.paint.fill(stroke(s.at(-0.32f, -0.32f * side), s.at(0.32f, 0.32f * side), s.unit * 0.2f), CREAM);
 }
 
-void arrow(const Sketch& s) {
+void arrow(const Sketch& s, Colour ground) {
   const float way = s.says("right") || s.says("you") ? -1.f : 1.f;
   const bool upright = s.says("up") || s.says("shang") || s.says("_down_") || s.says("xia");
   const float turn = s.says("up") || s.says("shang") ? 1.f : -1.f;
   const auto p = [&](float x, float y) { return upright ? Point{y, x * turn} : Point{x * way, y}; };
-  disc(s, {74, 110, 170, 255});
+  disc(s, ground);
   s.paint.fill(s.shape({p(-0.5f, 0), p(0.02f, -0.46f), p(0.02f, -0.18f), p(0.48f, -0.18f), p(0.48f, 0.18f),
                         p(0.02f, 0.18f), p(0.02f, 0.46f)}),
                CREAM);
+}
+
+void arrow(const Sketch& s) { arrow(s, {74, 110, 170, 255}); }
+
+// Red as the cross: both lead out of a window. Words below the arrow have a plate of their own.
+void wayBack(const Sketch& s) {
+  arrow(s, RED);
+  if (s.says("named")) s.paint.fill(box({s.w * 0.18f, s.h - 23, s.w * 0.64f, 23}, 7), Colour{10, 8, 18, 200});
 }
 
 void sign(const Sketch& s) {
@@ -99,7 +107,7 @@ const RegisterMotifs BUTTONS({
     {"anniu6", closeCross},
     {"guanbi", closeCross},
     {"close", closeCross},
-    {"fanhui", arrow},
+    {"fanhui", wayBack},
     {"jiantou", arrow},
     {"arrow", arrow},
     {"jiahao", sign},

@@ -115,7 +115,9 @@ struct EveryWindow : testing::TestWithParam<std::string> {
   }
 
   static void lookForWayOut(const Control& frame, const Control& out) {
-    EXPECT_LE(out.y() + out.h(), frame.h()) << "the way out hangs below it";
+    const Control* ground = frame.child("bg");  // of a screen it may be larger than the frame
+    EXPECT_LE(out.place().bottom(), std::max(frame.h(), ground ? ground->place().bottom() : 0))
+        << "the way out hangs below it";
     for (const float x : {0.25f, 0.75f})
       for (const float y : {0.25f, 0.75f}) {
         const Control* there = player->engine.gui.at(out.toScreen({out.w() * x, out.h() * y}));

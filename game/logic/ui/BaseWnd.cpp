@@ -229,19 +229,19 @@ void BaseWnd::buildScreen(const char* titleKey, const Screen& screen) {
   constexpr float ALMOST_WHOLE = 900;  // what is left beside it would show half a line at best
   constexpr Size CROSS{107, 88}, WHOLE = Screen{}.size;
   const auto& localize = UiHooks::getInstance().localize;
-  const bool isWhole = screen.size.h >= ALMOST_WHOLE, isBox = !isWhole && !screen.overMenu;
+  const bool isWhole = screen.size.h >= ALMOST_WHOLE && !screen.overMenu, isBox = !isWhole && !screen.overMenu;
   if (isBox) dimBeneath();
-  SetLookAndFeelWindow(screen.look, Rect{0, MENU - screen.size.h, screen.size.w, screen.size.h});
+  const Size look = isWhole ? WHOLE : screen.size;
+  SetLookAndFeelWindow(screen.look, Rect{0, MENU - look.h, look.w, look.h});
+  if (isWhole) {  // its ground, its title and its way back stand as on every other screen, whatever its own size
+    mRootFrame->setSize(screen.size.w, screen.size.h);
+    for (const auto& part : mRootFrame->children())
+      part->setPos(part->x() + (screen.size.w - look.w) / 2, part->y() + (screen.size.h - look.h) / 2);
+  }
   if (!screen.overMenu) mRootFrame->centre();
   if (screen.layer) mRootFrame->setLayer(*screen.layer);
   mRootFrame->setModal(mRootFrame->layer() > Layer::Ordinary && !screen.overMenu);
   if (isBox) mRootFrame->on(GuiEvent::ModalScreen, {&BaseWnd::closeWnd, this});
-  if (isWhole && screen.size != WHOLE && !screen.overMenu) {  // its ground covers all, and its title hangs from the top
-    const float top = (screen.size.h - WHOLE.h) / 2;
-    elem("bg").setPos((screen.size.w - WHOLE.w) / 2, top);
-    elem("bg").setSize(WHOLE.w, WHOLE.h);
-    for (const char* heading : {"title_bg", "title"}) elem(heading).setPos(elem(heading).x(), top);
-  }
   if (*titleKey)
     elem("title").setTitle(localize(titleKey));
   else if (mElemList.find("title_bg"))

@@ -44,7 +44,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
         richLabel("count", "ht_22_cc_stroke", {0, 80, 340, 36}).in("match").colour("gold"),
         button("embattle", "anNiu7_default", {30, 856, 200, 78}, &GlobalLadderHouseFrame::onClickEmbattle)
             .says("BUTTON_TITIL_ZHENXING"),
-        button("return", "anNiuFanHui_default", {528, 864, 100, 84}, &GlobalLadderHouseFrame::closeWnd)
+        button("return", "anNiuFanHui_named_default", {528, 864, 100, 84}, &GlobalLadderHouseFrame::closeWnd)
             .says("RETURN_TITLE", "ht_18_cc_stroke_Y31"),
         area("dim", {0, 0, 640, 960}).filled({0, 0, 0, 150}),
         panel("ready", "tips", {100, 636, 440, 160}).in("dim"),

@@ -37,7 +37,7 @@ struct SkyTowerMapFrame final : HudWnd {
         panel("cur_layer_bg", "biaoTiLan", {0, 0, 640, 75}).untouched(),
         label("cur_layer_title", "ht_24_lc_stroke", {40, 0, 250, 75}).says("TOWER_CURRENT_LAYER_INFO").untouched(),
         area("cur_layer", {290, 5, 60, 70}).untouched(),
-        button("return", "anNiuFanHui_default", {470, 840, 100, 84}, &SkyTowerMapFrame::onReturnClick)
+        button("return", "anNiuFanHui_named_default", {470, 840, 100, 84}, &SkyTowerMapFrame::onReturnClick)
             .says("BUTTON_CLOSE", "ht_18_cc_stroke_Y31"),
     });
     for (const char* part : {"cur_layer_bg", "cur_layer_title", "cur_layer"}) moveWithNotice(elem(part));

@@ -52,6 +52,11 @@ struct Builder {
     add(::button(name, image, at).inFont(BUTTON_FONT));
   }
   void wayBack() { add(::button("return", "anNiuFanHui_default", {w - 112, h - 96, 100, 84}).inFont(WORDS_BELOW)); }
+  Control& namedWayBack() {  // with a plate for its words
+    Control& back = parts.get("return");
+    back.setImage("anNiuFanHui_named_default");
+    return back;
+  }
   Rect inLowerMiddle() const { return {(w - 107) / 2, h - 104, 107, 88}; }
 };
 
@@ -65,13 +70,13 @@ void screen(Builder& b) {
 // The same with words at the way back: what the main menu leads to.
 void hub(Builder& b) {
   screen(b);
-  b.parts.get("return").setTitle(Localize_cns("RETURN_TITLE"));
+  b.namedWayBack().setTitle(Localize_cns("RETURN_TITLE"));
 }
 
 // The words are a part of their own.
 void market(Builder& b) {
   screen(b);
-  const Rect back = b.parts.get("return").place();
+  const Rect back = b.namedWayBack().place();
   b.add(label("return_title", WORDS_BELOW, back).says("RETURN_TITLE").untouched());
 }
 
@@ -87,7 +92,7 @@ void scene(Builder& b) {
   b.add(area("bottom_wnd", {0, b.h - 90, b.w, 90}).onPanel("diTiao"));
   b.title(360, 62);
   b.wayBack();
-  b.parts.get("return").setTitle(Localize_cns("BUTTON_CLOSE"));
+  b.namedWayBack().setTitle(Localize_cns("BUTTON_CLOSE"));
 }
 
 void dialog(Builder& b) {
