@@ -307,6 +307,21 @@ void head(const Sketch& s) {
   s.paint.fill(box(s.inset(-1)), {SHADOW, Colour{24, 22, 36, 0}}, {0, LAND, s.w, s.h - LAND});
 }
 
+// What stands there, far away behind the lower part of the window. It is painted small, as it is seen dimly.
+void view(const Sketch& s) {
+  constexpr float SCALE = 1.65f, ASIDE = 1.05f, LAND = 176;
+  const Place& place = placeOf(s);
+  ridge(s, 138, 14, 2 + s.random(0) * 5, LAND, place.far);
+  ridge(s, 160, 7, 4 + s.random(4) * 5, s.h, place.near);
+  std::vector<Thing> things = place.around;
+  for (Thing& thing : things) {
+    const float from = thing.feet.x < 0 ? s.w : 0;
+    thing.feet = {from + thing.feet.x * ASIDE, LAND + (thing.feet.y - FOOT) * 2};
+    thing.unit *= SCALE;
+  }
+  setOut(s.paint, std::move(things));
+}
+
 // --- somebody on his island
 
 void guest(const Sketch& s) {
@@ -333,6 +348,7 @@ const RegisterMotifs PLACES({{"<place_ground_planks", planks},
                              {"<place_light", lightFromAbove},
                              {"<place_rim", rim},
                              {"<place_head_", head},
+                             {"<place_view_", view},
                              {"<place_guest_", guest}});
 
 }  // namespace

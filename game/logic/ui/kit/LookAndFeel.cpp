@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "engine/draw/Motifs.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/WndPlace.h"
 
@@ -17,21 +18,28 @@ struct Builder {
   ElemList parts;
 
   void add(Elem part) { CreateElem({std::move(part)}, window, parts, nullptr); }
-  // The light lies on the ground. A picture that a window gives to `bg` covers both, but for the rim.
-  void ground(std::string_view tiles, Colour dye, const std::string& head = {}) {
-    constexpr float HEAD = 170;
+  // The light lies on the ground, and low on the wall one sees what stands there, in the wall's own colour. A picture
+  // that a window gives to `bg` covers all but the rim.
+  void ground(std::string_view tiles, Colour dye, const std::string& place = {}) {
+    constexpr float HEAD = 170, VIEW = 480;
     add(panel("bg", "", {0, 0, w, h}));
     Control& ground = parts.get("bg");
     ground.removeDraws();
     ground.addDraw(Draw::Kind::Tiled, std::string(tiles)).colour = dye;
     ground.addDraw(Draw::Kind::Image, "place_light");
-    if (!head.empty()) CreateNormalImagePtr(ground, head, Rect{0, 0, w, HEAD});
+    if (!place.empty() && h > HEAD + VIEW) {
+      const auto bright = [](uint8_t part) { return uint8_t(std::min(255, part * 9 / 5)); };
+      Draw& view = *CreateNormalImagePtr(ground, "place_view_" + place, Rect{0, h - VIEW, w, VIEW});
+      view.colour = {bright(dye.r), bright(dye.g), bright(dye.b), 145};
+      view.mirrored = seedOf(window.name()) % 2;
+    }
+    if (!place.empty()) CreateNormalImagePtr(ground, "place_head_" + place, Rect{0, 0, w, HEAD});
     ground.addDraw(Draw::Kind::WidgetScaled);
     ground.addDraw(Draw::Kind::NineSlice, "place_rim");
   }
   void screenGround() {
     const WndPlace& place = placeOf(window.name());
-    ground(place.ground, place.dye, "place_head_" + std::string(place.name));
+    ground(place.ground, place.dye, std::string(place.name));
   }
   void boxGround() { ground("place_ground_planks", {80, 51, 34, 255}); }
   // A strip at the upper edge with the title on it.
