@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <array>
+#include <cmath>
 
 #include "art/Palette.h"
 
@@ -62,6 +63,19 @@ void softShade(const Sketch& s) {
                      s.unit * 0.3f + float(step)),
                  Colour{12, 10, 20, 9});
 }
+
+// Behind letters at the foot of a framed picture: it rises out of the dark, within the frame.
+void captionShade(const Sketch& s) {
+  constexpr float FRAME = 4, ROUND = 5;
+  constexpr Colour DARK{10, 8, 18, 215};
+  const float rise = std::round(s.h * 0.45f);
+  const Shape foot = box({FRAME, -ROUND, s.w - 2 * FRAME, s.h - FRAME + ROUND}, ROUND);
+  s.paint.fill(foot, {Colour{DARK.r, DARK.g, DARK.b, 0}, DARK}, {0, 0, s.w, rise});
+  s.paint.fill(foot, DARK, {0, rise, s.w, s.h - rise});
+}
+
+// Behind words that lie on a picture.
+void wordsPlate(const Sketch& s) { s.paint.fill(box(s.inset(0.5f), s.unit / 2), Colour{10, 8, 18, 190}); }
 
 // Behind every second entry of a text that is a table.
 void band(const Sketch& s) { s.paint.fill(box(s.inset(0), std::min(6.f, s.unit / 2)), Colour{0, 0, 0, 70}); }
@@ -143,9 +157,9 @@ void barTrough(const Sketch& s) {
 void barFill(const Sketch& s) {
   const Colour colour = s.says("hong") || s.says("red") || s.says("xue") ? RED
                         : s.says("lan") || s.says("blue")                ? Colour{60, 140, 230, 255}
-                                                                         : Colour{120, 200, 60, 255};
-  s.paint.fill(box(s.inset(0), s.h * 0.3f), {lighter(colour, 0.35f), darker(colour, 0.25f)});
-  s.paint.fill(box({2, 2, s.w - 4, s.h * 0.3f}, s.h * 0.15f), Colour{255, 255, 255, 70});
+                                                                         : Colour{92, 164, 48, 255};
+  s.paint.fill(box(s.inset(0), s.h * 0.3f), {lighter(colour, 0.12f), darker(colour, 0.3f)});  // white figures lie on it
+  s.paint.fill(box({2, 2, s.w - 4, s.h * 0.2f}, s.h * 0.1f), Colour{255, 255, 255, 70});
 }
 
 // Over a bar, however far that is filled.
@@ -200,6 +214,8 @@ const RegisterMotifs PANELS({
     {"wupinhengtiao", card},
     {"wupinhengtiao_next", nextCard},
     {"textband", band},
+    {"captionshade", captionShade},
+    {"wordsplate", wordsPlate},
     {"softshade", softShade},
     {"mianban", panel},
     {"heidi", deep},

@@ -47,7 +47,7 @@ struct CampaignInfoFrame final : BaseWnd {
     buildScreen("FIGHT_CAMPAIGN_START", Layer::Top);
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 680}),
-        area("first_box", {470, 596, FIRST_BOX, 146}),
+        area("first_box", {470, 590, FIRST_BOX, 146}),
         label("first_title", "ht_18_cc_stroke", {0, 8, 140, 28}).in("first_box").colour("gold"),
         control<ItemIcon>("first_icon", {30, 40, 80, 80}).in("first_box"),
         label("first_name", "ht_16_cc", {0, 122, 140, 22}).fits().in("first_box").colour("oldlace"),

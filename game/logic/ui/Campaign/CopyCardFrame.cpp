@@ -17,6 +17,7 @@
 #include "game/logic/ui/Guide/GuideFuncTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
 
@@ -70,7 +71,9 @@ struct CopyCardFrame final : BaseWnd {
         label("next_title", "ht_16_cc", {636, 402, 0, 28}).onPanel("heiDi").untouched(),
         panel("next_func_bg", "heiDi", {12, 96, 64, 64}).untouched(),
         button("next_func_btn", "", {16, 100, 56, 56}, &CopyCardFrame::showNextFunc),
-        label("next_func_title", "ht_16_cc_stroke", {0, 152, 88, 24}).says("MAP_NEXT_FUNCTION"),
+        control<OnPlate<Label>>("next_func_title", {0, 152, 88, 24})
+            .inFont("ht_16_cc_stroke")
+            .says("MAP_NEXT_FUNCTION"),
     });
     addCloudSky(elem("contrl_region"), {{"yunDuo", {40, 120, 220, 110}, 62},
                                         {"yunDuo", {380, 400, 280, 140}, 49},

@@ -54,8 +54,8 @@ void LineupPanel::build() {
           label("enemy_fighting", "ht_22_lc", {538, 384, 80, 36}).colour("gold"),
           panel("skills_bg", "heiDi", {20, 432, 600, 88}),
           picture("combined_skill_title", "zuHeJiNeng", {36, 456, 220, 40}).untouched(),
-          panel("award_bg", "tips", {20, 530, 600, 146}),
-          label("might_award", "ht_24_cc", {40, 534, 560, 30}).says("FIGHT_CAMPAIGN_KENENGHUODE").colour("darksalmon"),
+          panel("award_bg", "tips", {20, 525, 600, 152}),
+          label("might_award", "ht_24_cc", {40, 528, 560, 30}).says("FIGHT_CAMPAIGN_KENENGHUODE").colour("darksalmon"),
 
           panel("place", "kuang_1", {157, 54, PLACE, PLACE})
               .repeatedDown(PLACES, ROWS, {-112, 110})
@@ -71,9 +71,9 @@ void LineupPanel::build() {
           panel("enemy_place", "kuang_1", {385, 54, PLACE, PLACE}).repeatedDown(PLACES, ROWS, {112, 110}),
           control<UIPetIconBox>("enemy", {0, 0, PLACE, PLACE}).in("enemy_place"),
           button("skill", "kuang_1", {300, 440, 72, 72}, &LineupPanel::onSkill).repeated(SKILLS, SKILLS, {88, 0}),
-          panel("prize_bg", "kuang02", {0, 564, PRIZE + 12, PRIZE + 12}).repeated(PRIZES, 1, {}),
-          control<ItemIcon>("prize", {0, 570, PRIZE, PRIZE}).repeated(PRIZES, 1, {}),
-          label("prize_name", "ht_16_cc", {0, 652, PRIZE + 40, 22}).colour("oldlace").repeated(PRIZES, 1, {}),
+          panel("prize_bg", "kuang02", {0, 558, PRIZE + 12, PRIZE + 12}).repeated(PRIZES, 1, {}),
+          control<ItemIcon>("prize", {0, 564, PRIZE, PRIZE}).repeated(PRIZES, 1, {}),
+          label("prize_name", "ht_16_cc", {0, 646, PRIZE + 40, 22}).colour("oldlace").repeated(PRIZES, 1, {}),
       },
       *this, elems_, this);
   for (int i = 0; i < PLACES; ++i) elems_.get<AnimBox>("sign" + std::to_string(i + 1)).play("keChuanDai");

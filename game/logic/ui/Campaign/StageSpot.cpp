@@ -41,12 +41,13 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
   put(mark_, {(w() - MARK) / 2, (stage.isBoss() ? NUMBER_Y : size.h * 0.55f) - MARK, MARK, MARK});
   mark_.setPassesTouches(true);
 
-  const auto write = [&](const char* part, const std::string& text, const FontRecord& font, Rect at) {
+  const auto write = [&](const char* part, const std::string& text, const FontRecord& font, Rect at) -> RichDisplayer& {
     auto& shown = add<RichDisplayer>(this->name() + part);
     put(shown, at);
     shown.setPassesTouches(true);
     shown.setCentred(true, true);
     AddRdContent(shown, text, font);
+    return shown;
   };
   write("_right_rd", stage.namexml.empty() ? stage.indexName : stage.namexml,
         {.defalut_font = stage.isBoss() ? "ht_18_cc_stroke" : "ht_24_cc_stroke"},
@@ -57,8 +58,14 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
     put(number, {(w() - PLATE) / 2, NUMBER_Y, PLATE, 26});
     number.addDraw(Draw::Kind::NineSlice, "zhiTiao");
   }
-  write("_title", stage.name, {.defalut_font = "ht_18_cc_stroke", .default_color = "orange"},
-        {-BESIDE, size.h, w() + 2 * BESIDE, BELOW});
+  RichDisplayer& title = write("_title", stage.name, {.defalut_font = "ht_18_cc_stroke", .default_color = "orange"},
+                               {-BESIDE, size.h, w() + 2 * BESIDE, BELOW});
+  if (const float words = title.textSize().w; words > 0) {
+    constexpr float AROUND = 8, HIGH = 25;
+    Draw& plate = title.addDraw(Draw::Kind::NineSlice, "wordsPlate");
+    plate.whole = false;
+    plate.area = {(title.w() - words) / 2 - AROUND, (BELOW - HIGH) / 2, words + 2 * AROUND, HIGH};
+  }
   showStars();
 }
 

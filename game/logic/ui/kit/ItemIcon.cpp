@@ -10,11 +10,12 @@
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
-constexpr float EDGE = 5, STAR = 34, COUNT = 26;
+constexpr float EDGE = 5, STAR = 34, COUNT = 22;
 constexpr float BESIDE = 20;  // the line below a price is wider than its icon
 
 // Never out of the icon, nor over all of a small one. Tells the width.
@@ -31,8 +32,8 @@ float fit(Label& count, float room) {
 
 }  // namespace
 
-ItemIcon::ItemIcon(std::string name) : Button(std::move(name)), count_(add<Label>("count")), star_(add<Label>("star")) {
-  count_.addDraw(Draw::Kind::Title);
+ItemIcon::ItemIcon(std::string name)
+    : Button(std::move(name)), count_(add<OnPlate<Label, 4>>("count")), star_(add<Label>("star")) {
   star_.addDraw(Draw::Kind::WidgetImage);
   star_.addDraw(Draw::Kind::Title);
   star_.setImage("icon_jx_star");

@@ -10,6 +10,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "launch/ui/FittedLabel.h"
 
 namespace {
@@ -71,8 +72,7 @@ Button& addTitledButton(Control& window, const std::string& name, const std::str
   button.setPos(place.x, place.y);
   button.setSize(place.w, place.h);
   button.on(MOUSE_UP, {[press] { press(); }});
-  auto& title = button.add<FittedLabel>("title");
-  title.addDraw(Draw::Kind::Title);
+  auto& title = button.add<OnPlate<FittedLabel, 5>>("title");
   title.setFont("ht_18_cc_stroke");
   title.setTitle(Localize_cns(titleKey));
   title.setSize(step > 0 ? step - 1 : place.w + 2 * BESIDE, 26);

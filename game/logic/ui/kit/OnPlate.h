@@ -6,8 +6,8 @@
 #include "engine/gui/Slices.h"
 #include "engine/text/Fonts.h"
 
-// Words at the left over the map, on a plate that is as wide as they are.
-template <class Text>
+// Words over a picture, on a plate that is as wide as they are and so much at each side.
+template <class Text, int BESIDE = 8>
 class OnPlate : public Text {
  public:
   explicit OnPlate(std::string name) : Text(std::move(name)) {
@@ -16,11 +16,12 @@ class OnPlate : public Text {
 
  private:
   void paint(std::vector<engine::Sprite>& to) override {
-    constexpr float BESIDE = 8;
     engine::Engine& engine = engine::Engine::current();
-    const float words = this->title().empty() ? 0 : engine.fonts.width(engine.fonts.named(this->font()), this->title());
-    const Rect plate{-BESIDE, 0, words + 2 * BESIDE, this->h()};
-    if (words > 0) nineSlice(to, engine.pictures.region("mapPlate", {Wanted::Use::Panel, plate.w, plate.h}), plate, {});
+    const engine::Font& font = engine.fonts.named(this->font());
+    const float words = this->title().empty() ? 0 : engine.fonts.width(font, this->title()), room = this->w() - words;
+    const float left = font.across == engine::Along::Start ? 0 : font.across == engine::Along::End ? room : room / 2;
+    if (words > 0)
+      nineSlice(to, engine.pictures.region("wordsPlate"), {left - BESIDE, 0, words + 2 * BESIDE, this->h()}, {});
     Text::paint(to);
   }
 };

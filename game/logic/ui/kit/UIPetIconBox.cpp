@@ -33,7 +33,7 @@ void UIPetIconBox::setPetIcon(int entry, PetIconType type, const std::string& ca
   caption_.setSize(w(), CAPTION);
   caption_.setPos(0, h() - CAPTION);
   caption_.setTitle(caption);
-  caption_.setImage({});
+  caption_.setImage(caption.empty() ? "" : "captionShade");
 }
 
 void UIPetIconBox::setVip(int level) {
