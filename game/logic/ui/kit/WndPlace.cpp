@@ -1,5 +1,7 @@
 #include "game/logic/ui/kit/WndPlace.h"
 
+#include <vector>
+
 #include "engine/core/Find.h"
 #include "game/logic/ui/WndsMap.h"
 
@@ -7,47 +9,31 @@ namespace {
 
 constexpr auto PLANKS = "place_ground_planks", WEAVE = "place_ground_weave", BLOCKS = "place_ground_blocks";
 
-// A dye is no lighter than these: texts are white, gold and lime. Two places may share a view, but not their wall.
-constexpr WndPlace VILLAGE{"village", WEAVE, {42, 55, 96, 255}}, BOARD{"village", PLANKS, {80, 60, 40, 255}},
-    HALL{"castle", WEAVE, {26, 58, 76, 255}}, STABLE{"stable", WEAVE, {31, 59, 50, 255}},
-    TRADE{"trade", PLANKS, {86, 58, 42, 255}}, TREASURY{"trade", WEAVE, {62, 42, 88, 255}},
-    FORGE{"forge", BLOCKS, {84, 50, 40, 255}}, CASTLE{"castle", BLOCKS, {62, 54, 70, 255}},
-    CAMP{"camp", PLANKS, {86, 46, 38, 255}}, FORT{"castle", PLANKS, {62, 60, 38, 255}},
-    ARENA{"arena", BLOCKS, {72, 58, 40, 255}}, TOURNAMENT{"arena", WEAVE, {88, 40, 60, 255}},
-    TEMPLE{"temple", BLOCKS, {51, 43, 90, 255}}, FAIR{"fair", WEAVE, {76, 38, 70, 255}},
-    GAMES{"fair", WEAVE, {40, 46, 96, 255}}, CAVE{"cave", BLOCKS, {30, 58, 68, 255}},
-    CHAOS{"cave", WEAVE, {51, 43, 90, 255}}, HEIGHTS{"heights", BLOCKS, {48, 58, 84, 255}},
-    LAIR{"lair", WEAVE, {84, 42, 40, 255}};
+constexpr WndPlace VILLAGE{"village", WEAVE, {42, 55, 96, 255}}, TRADE{"trade", PLANKS, {86, 58, 42, 255}};
 
-// The others are in the village.
-const std::map<std::string_view, WndPlace> PLACES = {
-    {"News", BOARD},           {"Task", BOARD},
-    {"Bonds", HALL},           {"Team", HALL},
-    {"Campaign", STABLE},      {"Character", STABLE},
-    {"HomePage", STABLE},      {"HorseRun", STABLE},
-    {"Mounts", STABLE},        {"Pet", STABLE},
-    {"Strength", STABLE},      {"Deal", TRADE},
-    {"Item", TRADE},           {"ItemBeiBaoFrame", TRADE},
-    {"Pay", TREASURY},         {"Recharge", TREASURY},
-    {"EquipMake", FORGE},      {"Legion", CASTLE},
-    {"LegionCamp", CASTLE},    {"CampWar", CAMP},
-    {"LegionTroops", CAMP},    {"LegionWar", CAMP},
-    {"UnionWar", CAMP},        {"NationMap", FORT},
-    {"NationWar", FORT},       {"WarBase", FORT},
-    {"Arena", ARENA},          {"EliteFight", ARENA},
-    {"Fight", ARENA},          {"Ladder", ARENA},
-    {"Warfare", TOURNAMENT},   {"WorldChampion", TOURNAMENT},
-    {"CombinedSkill", TEMPLE}, {"Fairy", TEMPLE},
-    {"LightTemple", TEMPLE},   {"Sacrifice", TEMPLE},
-    {"Skill", TEMPLE},         {"Aims", FAIR},
-    {"Calendar", FAIR},        {"Festival", FAIR},
-    {"Later", FAIR},           {"Welfare", FAIR},
-    {"Luck", GAMES},           {"Gem", CAVE},
-    {"MagicStone", CAVE},      {"Relic", CAVE},
-    {"ChaosWorld", CHAOS},     {"BossEvents", HEIGHTS},
-    {"BraveTrials", HEIGHTS},  {"FogForest", HEIGHTS},
-    {"Instances", HEIGHTS},    {"PuzzlePalace", HEIGHTS},
-    {"SkyTower", HEIGHTS},     {"Dragon", LAIR},
+// The folders of the windows that stand there; all others are in the village. Two places may share a view, but not
+// their wall. A dye is no lighter than these: texts are white, gold and lime.
+const std::vector<std::pair<WndPlace, std::vector<std::string_view>>> PLACES = {
+    {TRADE, {"Deal", "Item", "ItemBeiBaoFrame"}},
+    {{"trade", WEAVE, {62, 42, 88, 255}}, {"Pay", "Recharge"}},
+    {{"village", PLANKS, {80, 60, 40, 255}}, {"News", "Task"}},
+    {{"castle", WEAVE, {26, 58, 76, 255}}, {"Bonds", "Team"}},
+    {{"stable", WEAVE, {31, 59, 50, 255}},
+     {"Campaign", "Character", "HomePage", "HorseRun", "Mounts", "Pet", "Strength"}},
+    {{"forge", BLOCKS, {84, 50, 40, 255}}, {"EquipMake"}},
+    {{"castle", BLOCKS, {62, 54, 70, 255}}, {"Legion", "LegionCamp"}},
+    {{"camp", PLANKS, {86, 46, 38, 255}}, {"CampWar", "LegionTroops", "LegionWar", "UnionWar"}},
+    {{"castle", PLANKS, {62, 60, 38, 255}}, {"NationMap", "NationWar", "WarBase"}},
+    {{"arena", BLOCKS, {72, 58, 40, 255}}, {"Arena", "EliteFight", "Fight", "Ladder"}},
+    {{"arena", WEAVE, {88, 40, 60, 255}}, {"Warfare", "WorldChampion"}},
+    {{"temple", BLOCKS, {51, 43, 90, 255}}, {"CombinedSkill", "Fairy", "LightTemple", "Sacrifice", "Skill"}},
+    {{"fair", WEAVE, {76, 38, 70, 255}}, {"Aims", "Calendar", "Festival", "Later", "Welfare"}},
+    {{"fair", WEAVE, {40, 46, 96, 255}}, {"Luck"}},
+    {{"cave", BLOCKS, {30, 58, 68, 255}}, {"Gem", "MagicStone", "Relic"}},
+    {{"cave", WEAVE, {51, 43, 90, 255}}, {"ChaosWorld"}},
+    {{"heights", BLOCKS, {48, 58, 84, 255}},
+     {"BossEvents", "BraveTrials", "FogForest", "Instances", "PuzzlePalace", "SkyTower"}},
+    {{"lair", WEAVE, {84, 42, 40, 255}}, {"Dragon"}},
 };
 
 }  // namespace
@@ -57,6 +43,7 @@ const WndPlace& placeOf(std::string_view window) {
   if (!known) return VILLAGE;
   for (const std::string_view sells : {"Shop", "Store"})  // wherever its points are earned
     if (window.find(sells) != window.npos) return TRADE;
-  const WndPlace* place = engine::valueAt(PLACES, known->folder);
-  return place ? *place : VILLAGE;
+  for (const auto& [place, folders] : PLACES)
+    if (engine::contains(folders, known->folder)) return place;
+  return VILLAGE;
 }
