@@ -8,6 +8,7 @@
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/equip/MaskConfig.h"
 
@@ -30,25 +31,27 @@ struct EquipHSelect final : SlideWnd {
         scroll("scroll", {20, 80, 612, 770}),
     });
     masks.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
-                 {[](ElemList& elems, const Item& mask) {
-                   fillPieceRow(elems, mask);
-                   elems.get("work_btn").setTitle(Localize_cns("MASK_HECHENG7"));
-                 }});
+                 {&EquipHSelect::fillMask, this});
     masks.on("work_btn", {&EquipHSelect::onClickRebuild, this});
     refreshOn(ITEM_UPDATE);
   }
 
   void refresh() override {
-    const std::vector<Item*> all = piecesToWork([this](const Item& mask) {
+    std::vector<Item*> all = piecesToWork([this](const Item& mask) {
       return mask.ref->type == ITEM_TYPE_MASK && equipRules().legend(mask.data.entry) &&
              stageOf(mask) >= MASK_FUSE_STAGE && mask.data.entry != FUSED_MASK && !contains(slots, mask.data.id);
     });
+    std::ranges::stable_partition(all, [this](const Item* mask) { return !refusalOf(*mask); });
     masks.show({all.begin(), all.end()});
   }
 
+  void fillMask(ElemList& elems, const Item& mask) {
+    fillPieceRow(elems, mask);
+    elems.get("work_btn").setTitle(Localize_cns("MASK_HECHENG7"));
+    if (const char* refusal = refusalOf(mask)) setRefusal(elems.get("work_btn"), true, {[refusal] { tip(refusal); }});
+  }
+
   void onClickRebuild(const Item& mask) {
-    const char* refusal = refusalOf(mask);
-    if (refusal) return tip(refusal);
     chosen(mask);
     slideOut();
   }
