@@ -4,6 +4,7 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/Fighters.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -118,11 +119,23 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   }
   void forget() override { show_type = 0; }
 
+  // The one of which they wear most: the gear that he has come for.
+  int gradeOfFighters() const {
+    int worn[HIGHEST_TAB] = {};
+    for (const Item* piece : ItemSystem::getInstance().GetPetEquip())
+      if (const LegendGear* gear = equipRules().legend(piece->data.entry);
+          gear && importanceOf(piece->data.equip_owner).first)
+        ++worn[std::clamp(gear->equipStar, 1, HIGHEST_TAB) - 1];
+    const int grade = 1 + int(std::ranges::max_element(worn) - worn);
+    const auto holdsSome = [this](int one) { return !piecesOf(one).empty(); };
+    return holdsSome(grade) ? grade : firstGrade(HIGHEST_TAB, holdsSome);
+  }
+
   // Works that only the highest grades allow need no choice of a grade.
   void layOut() {
     const bool all = modeOf(curWndType).allGrades();
     if (!show_type) {
-      show_type = all ? firstGrade(HIGHEST_TAB, [this](int grade) { return !piecesOf(grade).empty(); }) : HIGHEST_TAB;
+      show_type = all ? gradeOfFighters() : HIGHEST_TAB;
       list.rows().reveal();
     }
     elem<Tab>("grades").select(show_type - 1);
