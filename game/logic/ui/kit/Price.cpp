@@ -3,6 +3,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
@@ -66,8 +67,10 @@ std::string purseText(int currency, const Prize& unseen) {
 
 std::string needText(const Prize& needed) {
   const int held = heldOf(needed.entry);
-  return pictureOf(needed.entry) + XmlConverter::coloured(held < needed.count ? "red" : "lime", std::to_string(held)) +
-         "/" + std::to_string(needed.count);
+  const bool isEnough = held >= needed.count;
+  return pictureOf(needed.entry) +
+         XmlConverter::coloured(isEnough ? "lime" : "red", isEnough ? shortText(held) : std::to_string(held)) + "/" +
+         std::to_string(needed.count);
 }
 
 std::string thingsText(const std::vector<Prize>& things, bool countsOne) {
