@@ -102,7 +102,9 @@ void enterFloor(Session& session) {
   lendLineup(session, BattleQueueType::DailySix);
   const CampaignStage& stage = stageOf(floor);
   std::vector<int32_t> prize{COINS};
-  if (towerLoot(climbed.currentFloor, floor).splinters) prize.push_back(STAR_SPLINTERS);
+  const TowerLoot loot = towerLoot(climbed.currentFloor, floor);
+  if (loot.splinters) prize.push_back(STAR_SPLINTERS);
+  if (loot.keys) prize.push_back(TOWER_KEY);
   session.send(G2C_DAILY_ENTER_FLOOR{.currentFloor = floor,
                                      .camLevel = stage.camLevel,
                                      .enemy = {stage.enemy.begin(), stage.enemy.end()},
