@@ -7,7 +7,7 @@
 #include "game/logic/equip/EquipMakeSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetSystem.h"
+#include "game/logic/pet/PetChances.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/role/TeamSkills.h"
 #include "game/logic/text/XmlConverter.h"
@@ -31,10 +31,7 @@ constexpr int CHAINS = 1, SECOND_MENUS = 4, MOST_SACRIFICE = 10;
 bool checkLimitShow(const StartOperationConfig& aim) {
   if (const int64_t level = aim.showLimit[0].whole()) return GetHeroProperty(HERO_LEVEL) >= level;
   const std::string& limit = aim.showLimit[0].text();
-  if (limit == "petLevel")
-    return std::ranges::any_of(PetSystem::getInstance().getPetInfoList(), [](const PetRecord& pet) {
-      return petExpLeft(pet.level, pet.quality, pet.experience, int(GetHeroProperty(HERO_LEVEL))) > 0;
-    });
+  if (limit == "petLevel") return canAnyLearn();
   if (limit == "teamSkill")
     return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_JUNBU) &&
            std::ranges::min(teamSkillLevels()) < GetHeroProperty(HERO_LEVEL);

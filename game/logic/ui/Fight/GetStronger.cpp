@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/equip/SacrificeCircle.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
@@ -48,8 +49,9 @@ bool canGrow() {
 
 const std::vector<WayToGetStronger>& waysToGetStronger() {
   static const std::vector<WayToGetStronger> WAYS{
-      {"GONGNENGJIANCHENG1", "buXiaShengJiTiShi", "ImmolationFrame", [](opFightType) { return hasPassed(1003); },
-       [] { showImmolationFrame(); }, canGrow<&PetChances::level>},
+      {"GONGNENGJIANCHENG1", "buXiaShengJiTiShi", "ImmolationFrame",
+       [](opFightType) { return hasPassed(1003) && canAnyLearn(); }, [] { showImmolationFrame(); },
+       canGrow<&PetChances::level>},
       {"GONGNENGJIANCHENG2", "zhanBaiTiSheng_08", "SubordinateInfoFrame", mainPast<1001>, lookAtPets},
       {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtAwakenings,
        canGrow<&PetChances::awakening>},
@@ -63,7 +65,10 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
        mainOpen<GuideFuncDefine::FIELD_FUNC_RECAST>, [] { showEquipChangeAttributeFrame(EQUIP_RECAST); }},
       {"GONGNENGJIANCHENG8", "zhanBaiTiSheng_06", "EquipChangeAttributeFrame",
        mainOpen<GuideFuncDefine::FIELD_FUNC_REFINE>, [] { showEquipChangeAttributeFrame(EQUIP_REFINE); }},
-      {"GONGNENGJIANCHENG9", "zhanBaiTiSheng_03", "SacrificeFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_SACRIFICE>,
+      {"GONGNENGJIANCHENG9", "zhanBaiTiSheng_03", "SacrificeFrame",
+       [](opFightType lost) {
+         return mainOpen<GuideFuncDefine::FIELD_FUNC_SACRIFICE>(lost) && SacrificeCircle::level() < SACRIFICE_MAX_LEVEL;
+       },
        [] { openWindow("SacrificeFrame"); }},
       {"GONGNENGJIANCHENG10", "zhanBaiTiSheng_04", "GemMenuFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_MODAOSHI>,
        [] { openWindow("GemMenuFrame"); }},
