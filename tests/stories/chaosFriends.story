@@ -50,7 +50,7 @@ press TeamMemberFrame/return
 wait 0.5
 press LeaveButtonFrame/return_btn
 wait 8
-shown MainMenuFrame
+shown BrokenHistroyActivityListFrame
 player Anna
 press AutoFireButtonFrame/Auto_btn
 wait 8

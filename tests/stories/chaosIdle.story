@@ -39,5 +39,5 @@ time 600
 wait 40
 text AutoFireButtonFrame/Auto_btn HUNDUNSHIJIE33
 wait 60
-shown MainMenuFrame
+shown BrokenHistroyActivityListFrame
 hidden BrokenHistroyLayer

@@ -42,7 +42,7 @@ fought
 wait 1
 press LeaveButtonFrame/return_btn
 wait 8
-shown MainMenuFrame
+hidden LeaveButtonFrame
 
 # Where it costs tokens, he is asked first.
 server G2C_TEAM_CALL {"activity": 2, "place": {"id": 50015, "kind": 4, "room": 1}}

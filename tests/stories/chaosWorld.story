@@ -120,5 +120,5 @@ shown BrokenHistroyLayer/time
 hidden MiniChatFrame
 press LeaveButtonFrame/return_btn
 wait 10
-shown MainMenuFrame
+hidden LeaveButtonFrame
 hidden BrokenHistroyLayer

@@ -30,7 +30,7 @@ shown AnswerQuestionFrame
 back
 press ConfirmFrame/ok
 wait 1
-press MiniChatFrame/chat_btn
+press ActivityFrame/return
 wait 0.5
 type ChatInChannelFrame/input_edit "@playFight 3010"
 press ChatInChannelFrame/btn_send

@@ -43,6 +43,6 @@ time 4000
 wait 5
 hidden ConfirmFrame
 hidden GlobalLegionVsFrame
-press MainMenuFrame/shop_btn
+press GlobalLegionBestNumberFrame/return
 wait 0.5
 hidden ConfirmFrame

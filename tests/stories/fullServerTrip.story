@@ -12,5 +12,5 @@ hidden ChampionTipsFrame
 press GlobalLadderHouseFrame/return
 press ConfirmFrame/ok
 wait 2
-shown MainMenuFrame
+shown GlobalLadderFrame
 hidden ChampionTipsFrame

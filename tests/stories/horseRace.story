@@ -36,4 +36,4 @@ press HorseRunMainFrame/skill1
 wait 2
 wait 120
 wait 100
-shown MainMenuFrame
+shown HorseRunPrepareFrame

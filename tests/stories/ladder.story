@@ -52,7 +52,6 @@ text GlobalLadderHouseFrame/count "Challenges left: 7"
 press GlobalLadderHouseFrame/return
 press ConfirmFrame/ok
 wait 4
-open GlobalLadderFrame
 wait 0.5
 press GlobalLadderFrame/videos
 wait 0.5

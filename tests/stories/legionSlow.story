@@ -40,8 +40,7 @@ hidden LegionTroopsMenuFrame
 
 # The elite fight: nobody goes away once he has asked to be let in, and an old answer takes no pet out of the lineup.
 slow 0
-press SecondMenuButton/more_btn
-press SecondMenuFrame/legion
+press LegionTroopsFrame/return
 wait 0.5
 press LegionFrame/elite
 wait 0.8

@@ -20,10 +20,9 @@ server G2C_UNION_PVE_MIX {"route": 1, "mykillcount": 3, "allkillcount": 90, "ins
 press LegionTroopsMenuFrame/leave
 press ConfirmFrame/ok
 wait 1
-shown MainMenuFrame
+shown LegionTroopsFrame
 time 320
-open LegionTroopsFrame
-wait 0.5
+wait 6
 press LegionTroopsFrame/protector
 press LegionStrongManFrame/come_btn
 tip RESULT_PROTECTOR

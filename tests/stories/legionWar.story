@@ -60,7 +60,7 @@ wait 0.5
 time 1500
 wait 3
 hidden LegionWarfareMainFrame
-shown MainMenuFrame
+shown LegionWarfareStartFrame
 open ChampionModel_ResultFrame
 time 87000
 wait 2

@@ -24,4 +24,4 @@ wait 4
 press LightTempleBottomFrame/leave_btn
 press ConfirmFrame/ok
 wait 1
-shown MainMenuFrame
+shown ActivityFrame

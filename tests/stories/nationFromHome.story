@@ -25,10 +25,12 @@ press NationWarMainFrame/return
 wait 0.5
 press ConfirmFrame/ok
 wait 3
-shown MainMenuFrame
+shown NatiomWarActivityFrame
 time 900
 wait 2
 tip "World (8, 8) is yours!"
+press NatiomWarActivityFrame/return
+wait 0.5
 press SecondMenuButton/more_btn
 wait 0.5
 shown SecondMenuFrame/nationWar/btnTips

@@ -28,10 +28,6 @@ wait 0.5
 press NationWarMainFrame/return
 press ConfirmFrame/ok
 wait 4
-press SecondMenuButton/more_btn
-wait 0.5
-press SecondMenuFrame/nationWar
-wait 1
 press NatiomWarActivityFrame/shop
 wait 0.6
 text NationWarExchangeFrame/point "20"

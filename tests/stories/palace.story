@@ -33,15 +33,9 @@ sent C2G_PUZZLE_PALACE_DOOR {"door": 0}
 back
 wait 0.5
 hidden PuzzlePalaceMainFrame
+shown ActivityFrame
 time 1200
-press SecondMenuButton/more_btn
-wait 0.3
-press SecondMenuFrame/richang
-wait 0.5
-press OrdinaryActivityFrame/checkBox2
-wait 0.3
-press "OrdinaryActivityFrame/Palace of riddles/go_btn"
-wait 0.5
+wait 1
 text ActivityFrame/time "Opens in 6d 23h"
 shown ActivityFrame/Enter_anmiation
 press ActivityFrame/Enter_btn

@@ -38,16 +38,9 @@ back
 press ConfirmFrame/ok
 wait 0.3
 hidden AnswerQuestionFrame
-shown MainMenuFrame
+shown ActivityFrame
 # whoever waits before its door hears of its end
 time 480
-press SecondMenuButton/more_btn
-wait 0.3
-press SecondMenuFrame/richang
-wait 0.5
-press OrdinaryActivityFrame/checkBox2
-wait 0.3
-press "OrdinaryActivityFrame/The quiz/go_btn"
 wait 2
 text ActivityFrame/time FINAL_BOSS_TIPS10
 wait 70

@@ -44,4 +44,4 @@ wait 100
 press CryptolaliaConditionMainFrame/leave_btn
 press ConfirmFrame/ok
 wait 1
-shown MainMenuFrame
+shown ActivityFrame

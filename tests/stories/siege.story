@@ -41,13 +41,6 @@ shown MonAggressFrame/my_rank
 press MonAggressFrame/leave_btn
 press ConfirmFrame/ok
 wait 3
-press SecondMenuButton/more_btn
-press SecondMenuFrame/richang
-wait 0.6
-press OrdinaryActivityFrame/checkBox2
-wait 0.3
-press "OrdinaryActivityFrame/Siege of monsters/go_btn"
-wait 1
 press ActivityFrame/Enter_btn
 wait 2
 press MonAggressFrame/auto_btn

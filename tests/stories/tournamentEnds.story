@@ -36,7 +36,7 @@ wait 5
 shown GlobalWarfareHouseFrame
 wait 150
 hidden GlobalWarfareHouseFrame
-hidden GlobalWarfareFrame
-press MainMenuFrame/shop_btn
+grey GlobalWarfareFrame/btn
+press GlobalWarfareFrame/return
 wait 0.5
 hidden ConfirmFrame

@@ -71,11 +71,7 @@ hidden GlobalUnionWarActivityFrame
 
 # The champions are praised once.
 time 6000
-wait 2
-open UnionWarActivityInfoFrame
-wait 1
-press UnionWarActivityInfoFrame/global
-wait 2
+wait 3
 press GlobalUnionWarWinnerFrame/praise
 tip "You praise the champions and get 5000 coins."
 wait 0.3

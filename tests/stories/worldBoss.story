@@ -50,7 +50,7 @@ text FinalBossTipsFrame/text "Una Dale strikes the dragon!"
 press BossSKillFrame/leave_btn
 press ConfirmFrame/ok
 wait 1
-shown MainMenuFrame
+shown ActivityFrame
 
 # At midnight everybody is paid.
 time 7000

@@ -14,6 +14,7 @@ inline constexpr Event<NoArgs> SERVER_LEFT{"SERVER_LEFT"};  // for another one, 
 class CrossServer : public OfAccount<CrossServer> {
  public:
   const std::string& activity() const { return activity_; }  // empty at home
+  bool isOnTheWay() const { return expects_; }               // to the next server
   const LoginSystem::Server* homeOfGuest() const;  // nothing where he is at home, or his own server plays host
   void travel(const LoginSystem::Server& server, const std::string& activity);
   void goHome();

@@ -44,13 +44,14 @@ void endAccount() {
   WngMrg::getInstance().makeInitial();
 }
 
-// Nothing but the map and its bars goes along to another server, and nothing else comes back after a battle.
+// Nothing but the map and its bars goes along to another server, and nothing else comes back after a battle. At home
+// the player finds again what lay open there.
 void closeWindows(const NoArgs&) {
   WngMrg& windows = WngMrg::getInstance();
+  if (!IsInGlobalActvity() && !currentStay()) showAgainInTown(shownWindows());
   for (BaseWnd* wnd : std::vector(WndList::getInstance().g_WndList))
     if (wnd->isSetAside() && wnd->info() && !wnd->info()->autoshow) windows.removeShowStatck(*wnd);
   windows.hideOtherWndExceptKeyWnd("");
-  forgetTrips();
 }
 
 class LoadingPrecedure : public AnnouncedPrecedure {

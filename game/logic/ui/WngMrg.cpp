@@ -172,8 +172,8 @@ bool WngMrg::belongsToStay(const BaseWnd& window) const {
   return stay_ && contains(stay_->windows, window.classname());
 }
 
-// What lies open belongs to the place where it was opened, and goes with it. The hero comes back to it only from a room
-// in the town: bars over the map mean that he has gone elsewhere.
+// What lies open belongs to the place where it was opened, and goes with it. Back in the town the player finds it
+// again.
 void WngMrg::followStay() {
   if (FightSystem::getInstance().isFight() || !stackList.empty()) return;  // the end of that asks again
   const Stay* now = currentStay();
@@ -189,19 +189,12 @@ void WngMrg::followStay() {
       if (stay_ != now) return;  // what it shows has ended the stay
     }
   if (before == now) return;
-  const BaseWnd* first = now ? getWindow(now->windows.front()) : nullptr;
-  if (first && first->isVisible() && first->getRootFrame()->layer() == Layer::Bottom) {
-    hideOtherWndExceptKeyWnd(first->classname());
-    return forgetTrips();
-  }
   std::optional<SettingAside> setsAside;
-  if (now && !before && !IsInGlobalActvity()) {  // a guest had it open in another town
-    auto comesBack = open;
-    std::erase_if(comesBack, [this](const std::string& name) { return !getWindow(name)->isAutoStackReshow(); });
-    showAgainInTown(comesBack);
-    setsAside.emplace(comesBack);
-  }
+  if (now && !before && !IsInGlobalActvity()) setsAside.emplace(showAgainInTown(open));  // a guest is in another town
   for (const std::string& name : std::views::reverse(open)) getWindow(name)->_hideWnd();
+  const BaseWnd* first = now ? getWindow(now->windows.front()) : nullptr;
+  if (first && first->isVisible() && first->getRootFrame()->layer() == Layer::Bottom)
+    hideOtherWndExceptKeyWnd(first->classname());
 }
 
 void WngMrg::hideOtherWindow(const Names& remain) {

@@ -3,6 +3,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/role/Account.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 
@@ -25,15 +26,27 @@ struct Trip {
   const Stay* stay;      // in which it began; nothing: in the town
   std::string activity;  // for which the hero was on another server
 
-  bool canEnd() const { return activity == CrossServer::getInstance().activity() && (!stay || stay == currentStay()); }
+  // From another server the hero comes home, but he does not go there twice.
+  bool canEnd() const { return (activity.empty() || isSameServer()) && (!stay || stay == currentStay()); }
+  bool isBack() const { return isSameServer() && stay == currentStay(); }
+  bool isSameServer() const { return activity == CrossServer::getInstance().activity(); }
 };
 
-bool isOnMap() { return !FightSystem::getInstance().isFight() && shownWindows().empty(); }
+bool isOnMap() {
+  return !CrossServer::getInstance().isOnTheWay() && !FightSystem::getInstance().isFight() && shownWindows().empty();
+}
+
+bool comesBack(const std::string& name) {
+  const BaseWnd* wnd = WngMrg::getInstance().getWindow(name);
+  return wnd && !wnd->info()->common && wnd->isAutoStackReshow();
+}
 
 struct Trips : OfAccount<Trips> {
   Trips() {
     RegisterEvent(UI_HIDE, &Trips::check, this);
     RegisterEvent(COMBAT_END, &Trips::check, this);
+    RegisterEvent(STAY_UPDATE, &Trips::check, this);
+    RegisterEvent(HERO_ENTER_GAME, &Trips::check, this);
   }
 
   void begin(const std::vector<std::string>& windows, const Stay* stay) {
@@ -52,7 +65,7 @@ struct Trips : OfAccount<Trips> {
       else
         letGo(trip);
     }
-    while (!all.empty() && all.back().stay == currentStay() && isOnMap()) {
+    while (!all.empty() && all.back().isBack() && isOnMap()) {
       const Trip trip = std::move(all.back());
       all.pop_back();
       for (const Left& left : trip.windows)
@@ -60,9 +73,6 @@ struct Trips : OfAccount<Trips> {
     }
   }
 
-  void forget() {
-    for (const Trip& trip : std::exchange(all, {})) letGo(trip);
-  }
   static void letGo(const Trip& trip) {
     for (const Left& left : trip.windows)
       if (BaseWnd* wnd = WngMrg::getInstance().getWindow(left.name)) wnd->letGo();
@@ -87,7 +97,6 @@ std::vector<std::string> shownWindows() {
 }
 
 void showAgainOnMap(std::vector<std::string> windows) { Trips::getInstance().begin(std::move(windows), currentStay()); }
-void showAgainInTown(std::vector<std::string> windows) { Trips::getInstance().begin(std::move(windows), nullptr); }
 void leaveFor(const std::string& window, const std::function<void()>& open) {
   std::vector<std::string> left = shownWindows();
   std::erase(left, window);
@@ -97,4 +106,8 @@ void leaveFor(const std::string& window, const std::function<void()>& open) {
   showAgainOnMap(left);
   WngMrg::getInstance().hideOtherWndExceptKeyWnd(window);
 }
-void forgetTrips() { Trips::getInstance().forget(); }
+std::vector<std::string> showAgainInTown(std::vector<std::string> windows) {
+  std::erase_if(windows, std::not_fn(&comesBack));
+  Trips::getInstance().begin(windows, nullptr);
+  return windows;
+}
