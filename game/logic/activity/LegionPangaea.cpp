@@ -2,6 +2,7 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -33,3 +34,11 @@ void onRecords(const G2C_FACTION_PVE_FIGHT_RECORD& message) {
 ON_SERVER_MESSAGE(G2C_FACTION_PVE_FIGHT_RECORD, onRecords);
 
 }  // namespace
+
+const char* LegionPangaea::refusal(int camp) const {
+  if (!info) return nullptr;
+  if (camp != FactionPVEConfig::BOSS)
+    return info->chalCount < opFactionPVEConfig::fightCount ? nullptr : "PANGAEA_TXT28";
+  if (info->bossChalCount >= opFactionPVEConfig::bossFightCount) return "PANGAEA_TXT34";
+  return getSaveRecord(FACT_PVE_TIME).whole() < GetServerTime() ? nullptr : "PANGAEA_TXT29";
+}

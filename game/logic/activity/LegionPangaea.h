@@ -15,6 +15,7 @@ struct LegionPangaea : Activity<LegionPangaea> {
   G2C_FACTION_PVE_FIGHT_RECORD recordRank;  // of the camp that was asked for last
 
   bool isClosed() const { return !info || info->flag == 1; }
+  const char* refusal(int camp) const;  // what keeps the hero from fighting there; nothing: he may begin
   CampStars starsOf(int camp) const {
     const CampStars* known = info ? findBy(info->starInfo, &CampStars::camp, camp) : nullptr;
     return known ? *known : CampStars{.camp = camp};

@@ -57,9 +57,8 @@ struct CampWnd : BaseWnd {
   }
 
   void onClickRequest() { showRules(row().require); }
-  virtual bool mayFight() { return true; }
   void onClickFight() {
-    if (!mayFight()) return;
+    if (const char* refusal = GetActivity<LegionPangaea>().refusal(camp)) return tip(refusal);
     showEmbattleWithPet(BattleQueueType::Campaign, *this,
                         {[chosen = camp] { Send<C2G_FACTION_PVE_CREATE_FIGHT>({chosen}); }, this});
   }
@@ -90,12 +89,6 @@ struct LegionPangaeaCampFrame final : CampWnd {
     AddRdContent(elem<RichDisplayer>("player_rd"),
                  stars.stars >= 3 ? Localize_cns("PANGAEA_TXT13", XmlConverter::escape(stars.name)) : "",
                  {.defalut_font = "ht_18_lc", .default_color = "lime"});
-  }
-  bool mayFight() override {
-    const auto& info = GetActivity<LegionPangaea>().info;
-    const bool tired = info && info->chalCount >= opFactionPVEConfig::fightCount;
-    if (tired) tip("PANGAEA_TXT28");
-    return !tired;
   }
   void onRecord() {
     auto& records = GetActivity<LegionPangaea>().recordRank;

@@ -100,8 +100,7 @@ struct LegionPangaeaFrame final : BaseWnd {
   }
   void onClickBoss() {
     if (isClosed()) return;
-    if (pause.isLive()) return tip("PANGAEA_TXT29");
-    if (dungeon().info->bossChalCount >= opFactionPVEConfig::bossFightCount) return tip("PANGAEA_TXT34");
+    if (const char* refusal = dungeon().refusal(FactionPVEConfig::BOSS)) return tip(refusal);
     showLegionPangaeaCampFrame(FactionPVEConfig::BOSS);
   }
 
