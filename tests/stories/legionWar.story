@@ -32,6 +32,7 @@ wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 text LegionWarfareStartFrame/name2 "Sons of the Tide"
+grey LegionWarfareStartFrame/enter
 press LegionWarfareStartFrame/enter
 tip "The battle has not begun yet."
 time 300
@@ -62,6 +63,8 @@ wait 3
 hidden LegionWarfareMainFrame
 shown LegionWarfareStartFrame
 open ChampionModel_ResultFrame
+press ChampionModel_ResultFrame/enter
+tip GLOBAL_JUNTUAN_FEIJUESAI
 time 87000
 wait 2
 text ChampionModel_ResultFrame/name2 "Amber Lantern"

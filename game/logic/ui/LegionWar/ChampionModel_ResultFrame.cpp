@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -64,7 +65,10 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
     }
     refreshOn(LEGION_WARFARE_CHAMPION_INFO, LEGION_WARFARE_READY_INFO);
   }
-  void askServer() override { war().sendMsgToGetChampionInfo(); }
+  void askServer() override {
+    war().sendMsgToGetReady();
+    war().sendMsgToGetChampionInfo();
+  }
 
   const WarPlace* placeAt(int deep, int index) const {
     const auto place = std::ranges::find_if(
@@ -92,10 +96,18 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
         elem("line", line - 1).toFront();
       }
     }
-    elem("enter").setEnabled(war().ready && war().ready->joins && isChampionStage(war().ready->state.status));
+    elem("enter").setGrey(war().ready && refusal());  // a touch tells why
   }
 
-  void onClickEnter() { open("LegionWarfareStartFrame"); }
+  const char* refusal() const {
+    if (!isChampionStage(war().ready->state.status)) return "GLOBAL_JUNTUAN_FEIJUESAI";
+    return war().ready->joins ? nullptr : "LEGION_WARFARE_OUT";
+  }
+  void onClickEnter() {
+    if (!war().ready) return;
+    if (const char* why = refusal()) return tip(why);
+    open("LegionWarfareStartFrame");
+  }
   void onClickRule() { showRules("LegionWarfare_champion"); }
 };
 

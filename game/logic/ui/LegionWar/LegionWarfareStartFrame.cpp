@@ -72,7 +72,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void refresh() override {
-    elem("enter").setEnabled(war().ready && war().ready->joins && roundOf(war().ready->state.status));
+    elem("enter").setGrey(war().ready && !isOn());  // a touch tells why
     if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int status = ready.state.status;
@@ -88,8 +88,10 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     countDown(ready.state);
     fill(0, ready.myLegionInfo);
     fill(1, ready.otherLegionInfo);
-    elem("nobody").setVisible(ready.joins && roundOf(status) &&
-                              !(isHeld(ready.myLegionInfo) && isHeld(ready.otherLegionInfo)));
+    const bool fights = ready.joins && roundOf(status);
+    elem("nobody").setVisible(fights && !(isHeld(ready.myLegionInfo) && isHeld(ready.otherLegionInfo)));
+    elem("card", 0).setPos(fights ? 20 : 185, 206);  // whose legion is out, or waits for the next war, meets nobody
+    for (Control* part : {&elem("card", 1), &elem("versus")}) part->setVisible(fights);
     if (war().isInside()) hideWnd();  // the map is under it
   }
 
@@ -107,6 +109,9 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
   void askForBattle() { isGlobal() ? Send<C2G_FACTIONWARSERVER_QUEUE_READY>() : Send<C2G_FACTIONWAR_QUEUE_READY>(); }
 
+  // Whoever is there can fight now.
+  bool isOn() const { return war().ready->joins && isWarRound(war().ready->state.status) && !isDecided(); }
+  bool isDecided() const { return war().ready->myLegionInfo.winType == 1 || war().ready->otherLegionInfo.winType == 1; }
   static bool isHeld(const WarLegion& place) { return place.icon >= 1 && place.icon <= 8; }
   void fill(int card, const WarLegion& legion) {
     const bool own = legion.id && legion.id == GetHeroProperty(HERO_LEGION);
@@ -124,9 +129,9 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void onClickEnterMap() {
-    const G2C_FACTIONWAR_READY& ready = *war().ready;
-    if (ready.myLegionInfo.winType == 1 || ready.otherLegionInfo.winType == 1) return tip("LEGION_WARFARE_CONTENT58");
-    if (!isGlobal()) return war().sendMsgToEnterMap();
+    if (!war().ready) return;
+    if (isDecided()) return tip("LEGION_WARFARE_CONTENT58");
+    if (!isGlobal() || !isOn()) return war().sendMsgToEnterMap();  // the server knows what keeps him out
     showEmbattleWithPet(BattleQueueType::Campaign, *this, {[this] { war().sendMsgToEnterMap(); }, this});
   }
 
