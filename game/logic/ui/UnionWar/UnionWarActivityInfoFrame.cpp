@@ -2,6 +2,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -42,11 +43,14 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
 
   void refresh() override {
     const op::Stage stage = war().getStatus();
-    const bool opens = stage == op::STAGE_APPLY_BEGIN, comes = opens ? war().war && war().war->comes : isInWar();
+    const bool opens = stage == op::STAGE_APPLY_BEGIN, isOver = stage == op::STAGE_TWO_END;
+    const bool comes = opens ? war().war && war().war->comes : isInWar() && !isOver;
     elem("enter").setGrey(war().war && opens);  // a touch tells why
     elem("apply").setGrey(war().war && (comes || !opens));
     elem("apply_anim").setVisible(war().war && opens && !comes && ClubSystem::isHeroClubChief());
-    elem("hint").setTitle(Localize_cns(comes ? "UNION_WAR_COMES" : opens ? "UNION_WAR_CONTENT35" : "UNION_WAR_AWAY"));
+    elem("hint").setTitle(isOver  ? Localize_cns("UNION_WAR_NEXT", soonText(war().war->state.next))
+                          : comes ? Localize_cns("UNION_WAR_COMES")
+                                  : Localize_cns(opens ? "UNION_WAR_CONTENT35" : "UNION_WAR_AWAY"));
     elem("hint").setTitleColour(colourNamed(comes ? "lime" : "white"));
     elem("enter_anim")
         .setVisible(isInWar() && (stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO));

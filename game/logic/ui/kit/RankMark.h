@@ -2,7 +2,8 @@
 
 #include "game/logic/ui/kit/NumberBox.h"
 
-// A place in a ranking: a medal for each of the best three, and the number of any other. 66 x 66.
+// A place in a ranking: a medal for each of the best three, and the number of any other.
+// 0 is no place. 66 x 66.
 class RankMark : public Control {
  public:
   explicit RankMark(std::string name) : Control(std::move(name)), digits_(add<Control>("digits")) {
@@ -13,7 +14,7 @@ class RankMark : public Control {
     constexpr const char* MEDALS[] = {"jin", "yin", "tong"};
     const bool hasMedal = rank > 0 && size_t(rank) <= std::size(MEDALS);
     setImage(hasMedal ? MEDALS[rank - 1] : "");
-    digits_.setVisible(!hasMedal);
+    digits_.setVisible(rank && !hasMedal);
     const Size size = DrawImageBoxNumberString(digits_, "num5_", rank);
     digits_.setSize(size.w, size.h);
     digits_.setPos((w() - size.w) / 2, (h() - size.h) / 2);

@@ -4,7 +4,7 @@
 #include "game/net/LegionWar.h"
 
 struct RankedScore {
-  int place = 1;
+  int place = 1;  // 0: without any points
   WarScore score;
 };
 
