@@ -12,7 +12,7 @@ std::vector<std::string> shownWindows();
 // These windows show again, in their order, as soon as the player is back on the map where he is now, in the town or in
 // what the hero takes part in. They are forgotten when that ends.
 void showAgainOnMap(std::vector<std::string> windows);
-// Opens a window in place of all that is shown, which comes back that way.
-void leaveFor(const std::string& window, const std::function<void()>& open);
 // The same back in the town, also from another server: the hero is already on his way. Gives those that come back.
 std::vector<std::string> showAgainInTown(std::vector<std::string> windows);
+// Opens a window in place of all that is shown, which comes back that way.
+void leaveFor(const std::string& window, const std::function<void()>& open);
