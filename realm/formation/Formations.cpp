@@ -48,6 +48,8 @@ const Answer LEVEL(+[](Session& session, const C2G_WAR_FORMATION_LEVEL& message)
     session.send(G2C_WAR_FORMATION_SUCCESS{state->level == 0});
     ++state->level;
     state->failedCount = 0;
+    int32_t& used = session.part<Formations>().info.formationUsed;
+    if (!used && state->level == 1) used = state->type;  // nobody learns one to fight without it
   } else {
     ++state->failedCount;
     session.result(RESULT_FORMATION_FAILED);

@@ -246,7 +246,7 @@ TEST(RealmTest, AFormationIsRaisedInTheEnd) {
 
   player.send(C2G_WAR_FORMATION_SET{2});
   player.send(C2G_WAR_FORMATION_INFO{});
-  EXPECT_EQ(player.last<G2C_WAR_FORMATION_INFO>().formationUsed, 0) << "nobody has learned it";
+  EXPECT_EQ(player.last<G2C_WAR_FORMATION_INFO>().formationUsed, 1) << "nobody has learned the other";
 }
 
 // The workshop takes the whole price or does nothing, and never raises gear above its hero or its wearer.

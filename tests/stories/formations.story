@@ -11,10 +11,13 @@ press FormationFrame/step_btn
 sent C2G_WAR_FORMATION_LEVEL {"formationType": 1}
 wait 0.5
 text FormationFrame/name "Wedge Lv.1"
+text FormationFrame/use_btn FORMATION_CANCEL
+press FormationFrame/use_btn
+sent C2G_WAR_FORMATION_SET {"formationType": 0}
+wait 0.3
 press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 1}
 wait 0.3
-text FormationFrame/use_btn FORMATION_CANCEL
 # whoever comes back finds the one that he fights in, wherever he has looked
 press FormationFrame/right_btn
 text FormationFrame/name "Jaws Lv.1"
