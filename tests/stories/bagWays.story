@@ -1,4 +1,4 @@
-# A way into the bag shows what lies there for it.
+# What lies in the bag for it is used at once, and he is back where he was.
 hero level 60
 item 40040 25
 game
@@ -12,11 +12,8 @@ wait 0.5
 press BreakThroughFrame/cost
 wait 0.5
 press "FunTipsFrame/Your bag/go_btn"
-wait 1
-press "ItemBeiBaoFrame/Star splinter/compose_btn"
 wait 0.5
-back
-wait 0.5
-press ItemBeiBaoFrame/return
+press DealItemFrame/sure_btn
+sent C2G_ITEM_USE_EX {"itemUseType": 1}
 wait 0.5
 shown BreakThroughFrame

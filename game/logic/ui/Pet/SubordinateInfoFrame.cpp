@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetChances.h"

@@ -5,10 +5,12 @@
 #include "engine/Engine.h"
 #include "game/logic/deal/NpcShop.h"
 #include "game/logic/deal/TradeSystem.h"
+#include "game/logic/item/Crafting.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -36,8 +38,11 @@ struct Way {
   int shop = 0;  // whose list may run out of it
   FIELDS(items, types, title, des, window, page, order, shop)
 
-  // A high page is an item that the window shows: who has none of it has no such way.
-  bool isThere() const { return page < FIRST_ITEM || ItemSystem::getInstance().ItemCount(page) > 0; }
+  // A high page is an item of the bag, which holds it or becomes it: who has none has no such way.
+  const Item* holder() const {
+    return page < FIRST_ITEM ? nullptr : ItemSystem::getInstance().getItemLogicInfoByEntry(page);
+  }
+  bool isThere() const { return page < FIRST_ITEM || holder(); }
   bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
   const char* whySoldOut(int item) const;  // nothing while the hero may buy one there
 };
@@ -141,6 +146,10 @@ struct FunTipsFrame final : SlideWnd {
 
   void go(const Way& way) {
     if (const char* soldOut = way.whySoldOut(item->entry)) return tip(soldOut);
+    if (const Item* holder = way.holder()) {
+      hideWnd();
+      return neededToCompose(*holder) ? composeItem(*holder) : useMany(*holder);
+    }
     std::vector<std::string> left = showAgain;
     std::erase(left, way.window);
     const SettingAside setsAside(left);

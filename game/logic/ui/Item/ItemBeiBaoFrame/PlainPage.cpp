@@ -22,6 +22,7 @@ struct PlainPage final : BagPage {
               label("name", "ht_24_lc_stroke", {125, 10, 340, 32}),
               richText("tips", {125, 48, 360, 48}).untouched(),
               label("shuliang", "ht_24_rc", {470, 34, 110, 36}).colour("navajowhite"),
+              picture("scour_image", "jiaoYiTB", {552, 6, 28, 28}).untouched(),
               label("bound", "ht_18_rc", {470, 70, 110, 26}).says("ITEM_STATE_BIND").untouched(),
           });
     hintOnTouch("bg_label");
@@ -41,7 +42,9 @@ struct PlainPage final : BagPage {
     showItemName(elems.get("name"), item);
     describe(elems, item.ref->description);
     elems.get("shuliang").setTitle(countText(item.data.count));
-    elems.get("bound").setVisible(item.data.isBound());  // the same things stand there once more
+    // What tells apart the stacks of one item.
+    elems.get("bound").setVisible(item.data.isBound());
+    elems.get("scour_image").setVisible(item.data.source == ItemRecord::FROM_MARKET);
   }
 
   itemRefStore store_;
