@@ -39,22 +39,26 @@ constexpr struct {
 
 std::string textOf(int number) { return Localize_cns("FORCE_EVALUATE_CONTENT" + std::to_string(number)); }
 
-void showGearToEnhance(int) {
-  if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE, true))
-    showEquipChangeAttributeFrame(EQUIP_ENHANCE);
-}
-
 }  // namespace
 
 const AxisWay ROLE_WAYS[FORCE_AXES] = {{"GemMenuFrame"}, {"SacrificeFrame"}, {},
                                        {"MountsFrame"},  {"FairyListFrame"}, {"FairyListFrame"}};
 const AxisWay PET_WAYS[FORCE_AXES] = {
-    {"ImmolationFrame", &showImmolationFrame},         {"BreakThroughFrame", &showBreakThroughFrame},
-    {"AbilityInfoFrame", &showAbilityInfoFrame},       {"GemPetArrayFrame", [](int pet) { showPetGear({pet}, false); }},
-    {"EquipChangeAttributeFrame", &showGearToEnhance}, {"AbilityInfoFrame", &showAbilityInfoFrame}};
+    {"ImmolationFrame", &showImmolationFrame},
+    {"BreakThroughFrame", &showBreakThroughFrame},
+    {"AbilityInfoFrame", &showAbilityInfoFrame},
+    {"GemPetArrayFrame", [](int pet) { showPetGear({pet}, false); }},
+    {"EquipChangeAttributeFrame", [](int) { showEquipChangeAttributeFrame(EQUIP_ENHANCE); },
+     GuideFuncDefine::FIELD_FUNC_ENHANCE},
+    {"AbilityInfoFrame", &showAbilityInfoFrame}};
+
+bool AxisWay::isReady() const {
+  return window && isWindowReady(window) && GuideSystem::getInstance().isFuncOpen(function);
+}
 
 void RadarPane::build(const RadarKind& kind, const std::string& title, bool compares) {
   maximum_ = kind.maximum();
+  ways_ = kind.ways;
   CreateElem(
       {
           panel("bg", "tips_xinXiDi", {0, 0, 600, 310}),
@@ -98,6 +102,11 @@ void RadarPane::addSide(Side side, bool hasLegend) {
 
 void RadarPane::show(Side side, const Forces& scores, int pet) {
   if (side == OWN) pet_ = pet;
+  for (size_t axis = 0; axis < FORCE_AXES; ++axis) {
+    const bool isReady = ways_[axis].isReady();
+    elems_.get("way", axis).setGrey(!isReady);
+    elems_.get("line", axis).setTitleColour(colourNamed(isReady ? "white" : "darkgray"));
+  }
   const std::string name = SIDES[side].name;
   const ForceShares shares = sharesOf(scores, maximum_);
   for (size_t axis = 0; axis < FORCE_AXES; ++axis) elems_.get(name, axis).setTitle(shares.each[axis]);
@@ -131,7 +140,7 @@ void RadarPane::grow(Side side, double elapsed) {
 }
 
 void RadarPane::raise(const AxisWay& way) const {
-  if (!way.window || (way.open && !pet_)) return;
+  if (!way.window || (way.open && !pet_) || !GuideSystem::getInstance().isFuncOpen(way.function, true)) return;
   leaveFor(way.window, [&] { way.open ? way.open(pet_) : void(openWindow(way.window)); });
 }
 

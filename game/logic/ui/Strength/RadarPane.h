@@ -8,6 +8,8 @@
 struct AxisWay {
   const char* window = nullptr;
   void (*open)(int pet) = nullptr;  // in place of a plain show
+  const char* function = "";        // that has to be open, besides the window
+  bool isReady() const;
 };
 extern const AxisWay ROLE_WAYS[FORCE_AXES], PET_WAYS[FORCE_AXES];
 
@@ -44,6 +46,7 @@ class RadarPane : public Control {
   void raise(const AxisWay& way) const;
 
   Forces maximum_{};
+  const AxisWay* ways_ = nullptr;
   int pet_ = 0;  // the hero's, in view
   ElemList elems_;
   Figure figures_[2];
