@@ -21,16 +21,12 @@ wait 1
 shown BlackMarketFrame
 back
 wait 0.5
-# he has some already: the way to the bag opens the page where they lie
+# he has some already, and uses one where he is
 press ElemGemAttributeFrame/more_btn
 wait 0.5
 press "FunTipsFrame/Your bag/go_btn"
 wait 0.5
-press "ItemBeiBaoFrame/Raw element/use_btn"
-wait 0.5
-press ConfirmFrame/ok
+press DealItemFrame/sure_btn
 wait 0.5
 tip RESULT_ELEMENT_STONES 1
-press ItemBeiBaoFrame/return
-wait 0.5
 shown ElemGemAttributeFrame

@@ -148,7 +148,8 @@ struct FunTipsFrame final : SlideWnd {
     if (const char* soldOut = way.whySoldOut(item->entry)) return tip(soldOut);
     if (const Item* holder = way.holder()) {
       hideWnd();
-      return neededToCompose(*holder) ? composeItem(*holder) : useMany(*holder);
+      if (neededToCompose(*holder)) return composeItem(*holder);
+      return holder->data.count > 1 ? useMany(*holder) : useItem(*holder);
     }
     std::vector<std::string> left = showAgain;
     std::erase(left, way.window);
