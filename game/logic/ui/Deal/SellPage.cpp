@@ -56,8 +56,9 @@ std::vector<Item*> SellPage::owned() const {
   return all;
 }
 
-// First what the hero has, the best before the rest but for goods, and what is worn after all that he could sell; then
-// what else the market would take. Nobody looks for equipment and threads here that he does not have.
+// First what the hero has, the best before the rest but for goods. What is worn, or too much for today, comes after all
+// that he could sell. Then what else the market would take; nobody looks for equipment and threads here that he does
+// not have.
 std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
   const auto isTaken = [this](const TradeRow& row) {
     const bool isRationed = kind == DEAL_MATERIAL || kind == DEAL_SOULS;
@@ -75,7 +76,7 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
     const Item& item = *good.item;
     const bool isGear = item.ref->isEquip();
     const auto [subtype, quality] = finenessOf(item);
-    return std::tuple(item.data.isWorn(), kind == DEAL_GOODS || isGear ? 0 : -subtype,
+    return std::tuple(item.data.isWorn(), !roomFor(good.row), kind == DEAL_GOODS || isGear ? 0 : -subtype,
                       kind == DEAL_GOODS ? 0 : -quality, isGear ? item.ref->uselevel : 0, item.data.entry,
                       item.data.isBound(), item.data.id);
   });
