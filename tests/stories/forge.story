@@ -3,11 +3,14 @@ hero level 49
 game
 press MainMenuFrame/equip_make_btn
 wait 1
+shown EquipMakeFrame/btn_parent_9/btnTips
 press EquipMakeFrame/btn_parent_9
 wait 1
-# the finest gear comes first, and of that what he can wear and pay for
-text JipinMakeFrame/row1/name "Storm Mask"
-press JipinMakeFrame/row1/make_btn
+# the finest gear comes first, and of that what he can pay for and a pet of his needs; a red dot leads there
+text JipinMakeFrame/row1/name "Storm Sword"
+text JipinMakeFrame/row1/hint FORGE_FOR_PET "Opal Serpent"
+shown JipinMakeFrame/row1/make_btn/btnTips
+press "JipinMakeFrame/Storm Mask/make_btn"
 wait 0.5
 press EquipmakehintFrame/make_btn
 sent C2G_ITEM_EQUIP_MAKE {"entryId": 3402, "quality": 103}

@@ -134,6 +134,25 @@ BetterEquips checkEquipment(const PetRecord& pet) {
   return bestInBag(pet, [&](const Item& item) { return mayWear(pet, item); });
 }
 
+int whoNeeds(Item& piece) {
+  const size_t slot = size_t(std::ranges::find(PET_SLOTS, piece.ref->type) - PET_SLOTS.begin());
+  const std::vector<Item*> bag = ItemSystem::getInstance().getStore(Equip);
+  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign)) {
+    const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
+    if (!pet || !mayWear(*pet, piece)) continue;
+    const WornItems worn = wornBy(entry);
+    const Fitting fitting(worn, slot, *pet);
+    const int power = fitting.powerWith(&piece);
+    const auto isAsGood = [&](Item* other) { return fitting.powerWith(other) >= power; };
+    if (worn[slot] && isAsGood(worn[slot])) continue;
+    if (std::ranges::none_of(bag, [&](Item* other) {
+          return other->ref->type == piece.ref->type && mayWear(*pet, *other) && isAsGood(other);
+        }))
+      return entry;
+  }
+  return 0;
+}
+
 // Each piece serves one of them.
 std::set<int64_t> wantedByFighters() {
   std::set<int64_t> wanted;

@@ -17,8 +17,9 @@ struct BetterEquip {
 };
 using BetterEquips = std::array<BetterEquip, PET_SLOTS.size()>;  // without an item: the slot needs nothing
 
-BetterEquips checkEquipment(const PetRecord& pet);                    // slot by slot, whatever gives the pet more power
-std::vector<int64_t> bestEquipment(const PetRecord& pet);             // what to put on at once, within the gems' limit
-const Item* pieceForLater(const PetRecord& pet);                      // a better one that the pet may not wear yet
-std::set<int64_t> wantedByFighters();                                 // of the bag: what they could wear, now or later
+BetterEquips checkEquipment(const PetRecord& pet);         // slot by slot, whatever gives the pet more power
+std::vector<int64_t> bestEquipment(const PetRecord& pet);  // what to put on at once, within the gems' limit
+const Item* pieceForLater(const PetRecord& pet);           // a better one that the pet may not wear yet
+std::set<int64_t> wantedByFighters();                      // of the bag: what they could wear, now or later
+int whoNeeds(Item& piece);  // of those who fight: who has nothing as good, not even in the bag; 0: nobody
 std::vector<Item*> bagPieces(const PetRecord& pet, opItemType type);  // of that kind, the best for it first

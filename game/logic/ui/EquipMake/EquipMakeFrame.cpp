@@ -1,4 +1,5 @@
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/equip/Forging.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
@@ -27,6 +28,7 @@ struct Craft {
   void (*open)();  // a work of its own; else the window is shown
   const char* window = "";
   bool belongsToHub = false;  // hides it when it hides
+  const char* tips = "";      // of its red dot
 };
 struct CraftGroup {
   const char* title;
@@ -51,7 +53,7 @@ const std::vector<CraftGroup> GROUPS{
     {"TEJICHONGZAO_TXT10",
      {{7, "EQUIP_ADD_GEM", "gongFan_anniuIcon9", FIELD_FUNC_SHENSHI, "", list<EQUIP_GEMS>},
       {8, "GEM_COMPOSE", "gongFan_anniuIcon10", FIELD_FUNC_SHENSHI, "", nullptr, "GemComposeFrame", true},
-      {9, "JIPINDAZAO", "gongFan_anniuIcon11", "", "", nullptr, "JipinMakeFrame", true},
+      {9, "JIPINDAZAO", "gongFan_anniuIcon11", "", "", nullptr, "JipinMakeFrame", true, FORGE_TIPS},
       {14, "ELEM_GEM_TXT21", "ysbs_ruKouBt01", FIELD_FUNC_ELEMENT, "elementStone", nullptr, "ElemGemMenuFrame"}}},
 };
 
@@ -80,7 +82,7 @@ struct EquipMakeFrame final : UnfoldWnd {
       elem("group_title", i).setTitle(Localize_cns(GROUPS[i].title));
       for (const Craft& craft : GROUPS[i].list) buildCraft("group_" + std::to_string(i + 1), craft);
     }
-    refreshOn(HERO_INFO_UPDATE, CAMPAIGN_FINISH);  // a work may open while the player is on his way
+    refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE, CAMPAIGN_FINISH);  // a work may open while the player is on his way
   }
 
   // A button that is shut yet lets touches through to its tips.
@@ -92,6 +94,7 @@ struct EquipMakeFrame final : UnfoldWnd {
         picture(name + "icon", craft.icon, {36, 15, 63, 42}).in(name).untouched(),
         label(name + "title", "ht_16_cc_stroke", {8, 53, btnW - 16, 30}).in(name).says(craft.title).fits().untouched(),
     });
+    addRedDot(elem(name));
     elem(name).on(MOUSE_UP, {[this, &craft] { openCraft(craft); }, this});
     elem(name + "tips").on(MOUSE_UP, {[&craft] { MsgSystem::AddTagTips(refusalOf(craft)); }, this});
   }
@@ -131,6 +134,7 @@ struct EquipMakeFrame final : UnfoldWnd {
       for (const std::string& part : {buttonOf(craft), buttonOf(craft) + "tips"})
         elem(part).setPos(left + float(i % IN_ROW) * (btnW + GAP), GAP + float(i / IN_ROW) * (btnH + GAP));
       elem(buttonOf(craft)).setEnabled(refusalOf(craft).empty());
+      showRedDot(elem(buttonOf(craft)), GuideSystem::getInstance().isBtnTips(craft.tips));
     }
     group.setSize(WIDTH, GAP + float((count + IN_ROW - 1) / IN_ROW) * (btnH + GAP));
     frame(group);
@@ -158,6 +162,7 @@ const RegisterMenuButton BUTTON({.menu = "MainMenuFrame",
                                  .order = 4,
                                  .window = "EquipMakeFrame",
                                  .function = GuideFuncDefine::FIELD_FUNC_GONGFANG,
+                                 .tips = FORGE_TIPS,
                                  .open = [] { windowOf<EquipMakeFrame>().showOutOf("MainMenuFrame/equip_make_btn"); }});
 
 }  // namespace

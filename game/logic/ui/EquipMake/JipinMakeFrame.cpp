@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <tuple>
 
+#include "game/logic/equip/Forging.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
@@ -40,9 +42,6 @@ int weaponOf(const ForgeRecipe& recipe, const ItemTemplate& piece) {
   return piece.type == ITEM_TYPE_WEAPON ? recipe.subType : 0;
 }
 int typeOf(const ForgeRecipe&, const ItemTemplate& piece) { return piece.type; }
-
-bool hasEnough(const Prize& material) { return ItemSystem::getInstance().ItemCount(material.entry) >= material.count; }
-bool hasAll(const ForgeRecipe& recipe) { return std::ranges::all_of(recipe.material(), hasEnough); }
 
 class MakeListWnd : public SlideWnd {
  public:
@@ -128,20 +127,22 @@ class MakeListWnd : public SlideWnd {
     for (const bool mayLack : {false, true})
       for (size_t menu = shown_.menus.size(); menu-- > 0;)
         if (std::ranges::any_of(recipesOf(menu), [mayLack](const ForgeRecipe& recipe) {
-              return recipe.level <= GetHeroProperty(HERO_LEVEL) && (mayLack || hasAll(recipe));
+              return recipe.level <= GetHeroProperty(HERO_LEVEL) && (mayLack || hasMaterials(recipe));
             }))
           return menu;
     return 0;
   }
 
-  // First what he can wear, and of that what he can forge; then what comes next.
+  // First what he can wear; of that what he can forge, and of that what serves a pet. Then what comes next.
   void refresh() override {
     const int hero = GetHeroProperty(HERO_LEVEL);
-    const auto rank = [hero](const ForgeRecipe& recipe) {
+    worthForging_ = piecesWorthForging();
+    const auto rank = [this, hero](const ForgeRecipe& recipe) {
       const int level = pieceOf(recipe).uselevel;
       const bool later = level > hero;
-      const bool complete = !later && !recipe.material().empty() && hasAll(recipe);
-      return std::tuple(later, !complete, later ? level : -level, -recipe.quality, -recipe.Id);
+      const bool complete = !later && !recipe.material().empty() && hasMaterials(recipe);
+      return std::tuple(later, !complete, !worthForging_.contains(recipe.Id), later ? level : -level, -recipe.quality,
+                        -recipe.Id);
     };
     std::vector<ForgeRecipe> recipes = recipesOf(menu_);
     std::ranges::sort(recipes, {}, rank);
@@ -161,17 +162,24 @@ class MakeListWnd : public SlideWnd {
     elems.get("lock").setTitle(locked ? Localize_cns("SKILL_LOCK", recipe.level) : Localize_cns("YI_JIE_SUO"));
     elems.get("lock").setTitleColour(colourNamed(locked ? "tomato" : "lime"));
     elems.get("make_btn").setEnabled(!locked);
-    const char* hint = hasAll(recipe) ? "" : "SKILL_HINT_NOT_ENOUGH_CAILIAO";
+    const char* hint = hasMaterials(recipe) ? "" : "SKILL_HINT_NOT_ENOUGH_CAILIAO";
     if (locked && shown_.locked != MakeList::TELLS_MATERIALS)
       hint = shown_.locked == MakeList::TELLS_LEVEL ? "TEAMSKILLHINT" : "";
     elems.get("mark").setVisible(*hint);
-    elems.get("hint").setTitle(*hint ? Localize_cns(hint) : "");
+    const int* pet = valueAt(worthForging_, recipe.Id);
+    elems.get("hint").setTitle(*hint ? Localize_cns(hint)
+                               : pet ? Localize_cns("FORGE_FOR_PET", PetSystem::getInstance().config(*pet)->Name)
+                                     : "");
+    elems.get("hint").setTitleColour(colourNamed(*hint ? "red" : "lime"));
+    elems.get("hint").setPos(*hint ? 146 : 118, elems.get("hint").y());
+    showRedDot(elems.get("make_btn"), pet);
   }
 
   const MakeList shown_;
   size_t menu_ = 0;
-  bool isFresh_ = true;  // he has chosen none yet
-  int pet_ = 0;          // for whom the player forges; 0: for the bag
+  bool isFresh_ = true;              // he has chosen none yet
+  int pet_ = 0;                      // for whom the player forges; 0: for the bag
+  std::map<int, int> worthForging_;  // whom a piece would serve
   RecordList<ForgeRecipe> rows_;
 };
 
