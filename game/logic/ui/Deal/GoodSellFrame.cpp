@@ -127,10 +127,15 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
 
   void onChooseAll() { page().chooseAll(); }
 
+  // Among all materials or goods lies much that he would miss.
   void onSureSell() {
-    const int risen = int(std::ranges::count_if(page().chosen(), &GoodSellFrame::isRisen));
-    if (!risen) return sell();
-    ask(Localize_cns("SELL_RISEN", risen), {&GoodSellFrame::sell, this});
+    const auto lots = page().chosen();
+    const int risen = int(std::ranges::count_if(lots, &GoodSellFrame::isRisen));
+    const bool isAll =
+        page().kind != DEAL_EQUIP && lots.size() > 1 && page().isChosen([](const Item&) { return true; });
+    if (!risen && !isAll) return sell();
+    ask(risen ? Localize_cns("SELL_RISEN", risen) : Localize_cns("SELL_ALL", lots.size()),
+        {&GoodSellFrame::sell, this});
   }
   static bool isRisen(const SellPage::Lot& lot) {
     const Item* piece = ItemSystem::getInstance().find(lot.id);
