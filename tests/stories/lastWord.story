@@ -36,11 +36,11 @@ wait 0.5
 press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_1
 wait 1.5
-text GoodSellFrame/purses/store_cash "256600"
+text GoodSellFrame/purses/store_cash "257040"
 text GoodSellFrame/moneyFrame/gold "You get   +2100"
 press GoodSellFrame/sure_btn
 wait 2
-text GoodSellFrame/purses/store_cash "258700"
+text GoodSellFrame/purses/store_cash "259140"
 slow 0
 press GoodSellFrame/return
 wait 0.5

@@ -20,14 +20,14 @@ press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn
 press GoodSellFrame/menu_q_3
-text GoodSellFrame/moneyFrame/gold "You get   +6600"
+text GoodSellFrame/moneyFrame/gold "You get   +7040"
 press "GoodSellFrame/Aurora Mask"
 press GoodSellFrame/menu_q_1
-text GoodSellFrame/moneyFrame/gold "You get   +8700"
+text GoodSellFrame/moneyFrame/gold "You get   +9140"
 press GoodSellFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 7}
 wait 0.3
-text GoodSellFrame/purses/store_cash "258700"
+text GoodSellFrame/purses/store_cash "259140"
 shown GoodSellFrame/batchsell_btn
 
 # goods are chosen by hand or all at once; another tab ends it
@@ -38,7 +38,11 @@ press "GoodSellFrame/Stamina potion"
 text GoodSellFrame/moneyFrame/gold "You get   +1600"
 press "GoodSellFrame/Stamina potion"
 press GoodSellFrame/choose_all_btn
-shown GoodSellFrame/sure_btn
+press GoodSellFrame/sure_btn
+sent nothing
+question SELL_ALL 9
+press ConfirmFrame/cancel
+wait 0.5
 press GoodSellFrame/choose_all_btn
 shown GoodSellFrame/cancelsell_btn
 press GoodSellFrame/menu2
@@ -46,12 +50,13 @@ wait 1
 shown GoodSellFrame/batchsell_btn
 hidden GoodSellFrame/moneyFrame
 
-# the rest of the gear is worth keeping
+# nearly all of the other gear is worth keeping
 press GoodSellFrame/menu1
 wait 1
 press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_6
-tip SELL_KEPT 27
+tip SELL_KEPT 25
+press GoodSellFrame/menu_q_6
 shown GoodSellFrame/cancelsell_btn
 press "GoodSellFrame/Dawn Sword"
 press "GoodSellFrame/Dawn Armour"
@@ -60,7 +65,7 @@ sent nothing
 question SELL_RISEN 2
 press ConfirmFrame/ok
 wait 0.5
-text GoodSellFrame/purses/store_cash "266700"
+text GoodSellFrame/purses/store_cash "267140"
 
 # a pet keeps what it wears; without any gear, the mascot speaks
 server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "store": 4, "equip_owner": 138}]}

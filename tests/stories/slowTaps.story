@@ -13,7 +13,7 @@ slow 0.8
 twice GoodSellFrame/sure_btn
 shown GoodSellFrame/batchsell_btn
 wait 2
-text GoodSellFrame/purses/store_cash "256600"
+text GoodSellFrame/purses/store_cash "257040"
 press GoodSellFrame/return
 wait 0.5
 press DealFrame/return

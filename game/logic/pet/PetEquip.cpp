@@ -80,6 +80,21 @@ class Fitting {
   GearValues others_;
 };
 
+// Of the pieces for a slot that count, the best by their score: what a pet would choose is among them, and it need not
+// try on what has gathered in the bag for a year.
+template <class Test>
+std::vector<Item*> worthTrying(const std::vector<Item*>& bag, opItemType slot, Test counts) {
+  constexpr size_t ENOUGH = 16;
+  std::vector<Item*> pieces;
+  std::ranges::copy_if(bag, std::back_inserter(pieces),
+                       [&](const Item* item) { return item->ref->type == slot && counts(*item); });
+  if (pieces.size() <= ENOUGH) return pieces;
+  std::ranges::nth_element(pieces, pieces.begin() + ENOUGH, std::greater(),
+                           [](const Item* item) { return item->data.equip_score; });
+  pieces.resize(ENOUGH);
+  return pieces;
+}
+
 // Slot by slot, each beside the best for those before it: so the pet never loses by all of them together.
 template <class Test>
 BetterEquips bestInBag(const PetRecord& pet, Test counts) {
@@ -91,9 +106,8 @@ BetterEquips bestInBag(const PetRecord& pet, Test counts) {
     Item* const now = worn[slot];
     Item* best = now;
     int most = now ? fitting.powerWith(now) : 0;
-    for (Item* item : bag)
-      if (item->ref->type == PET_SLOTS[slot] && counts(*item))
-        if (const int power = fitting.powerWith(item); power > most) most = power, best = item;
+    for (Item* item : worthTrying(bag, PET_SLOTS[slot], counts))
+      if (const int power = fitting.powerWith(item); power > most) most = power, best = item;
     if (best == now) continue;
     const int before = powerIn(worn, pet);
     worn[slot] = best;
@@ -145,10 +159,8 @@ int whoNeeds(Item& piece) {
     const int power = fitting.powerWith(&piece);
     const auto isAsGood = [&](Item* other) { return fitting.powerWith(other) >= power; };
     if (worn[slot] && isAsGood(worn[slot])) continue;
-    if (std::ranges::none_of(bag, [&](Item* other) {
-          return other->ref->type == piece.ref->type && mayWear(*pet, *other) && isAsGood(other);
-        }))
-      return entry;
+    const auto mayWearIt = [pet](const Item& other) { return mayWear(*pet, other); };
+    if (std::ranges::none_of(worthTrying(bag, PET_SLOTS[slot], mayWearIt), isAsGood)) return entry;
   }
   return 0;
 }
@@ -157,15 +169,14 @@ int whoNeeds(Item& piece) {
 std::set<int64_t> wantedByFighters() {
   std::set<int64_t> wanted;
   const auto isFree = [&](const Item& item) { return !item.data.take_effect && !wanted.contains(item.data.id); };
-  const auto want = [&](const BetterEquips& pieces) {
-    for (const BetterEquip& better : pieces)
-      if (better.item) wanted.insert(better.item->data.id);
-  };
   for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign)) {
     const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
     if (!pet) continue;
-    want(bestInBag(*pet, [&](const Item& item) { return isFree(item) && mayWear(*pet, item); }));
-    want(bestInBag(*pet, isFree));
+    const BetterEquips now = bestInBag(*pet, [&](const Item&item) { return isFree(item) && mayWear(*pet, item); }),
+                       later = bestInBag(*pet, isFree);
+    for (const BetterEquips& pieces : {now, later})
+      for (const BetterEquip& better : pieces)
+        if (better.item) wanted.insert(better.item->data.id);
   }
   return wanted;
 }
