@@ -1,7 +1,24 @@
 # The circle of sacrifice: its nodes rise one after another, and its levels earn hoops.
+passed 1084
 game
-open SacrificeFrame
 wait 0.5
+shown MainMenuFrame/pet_btn/btnTips
+press MainMenuFrame/pet_btn
+wait 0.5
+shown SubordinateInfoFrame/recruit_btn/btnTips
+press SubordinateInfoFrame/recruit_btn
+wait 0.5
+shown SpaceTimeFrame/teamSkill/btnTips
+press SpaceTimeFrame/teamSkill
+wait 0.8
+shown SacrificeFrame/raise_btn/btnTips
+# the red dots go with the last coins that he can spare
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "1000"}]}
+wait 0.3
+hidden SacrificeFrame/raise_btn/btnTips
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "250000"}]}
+wait 0.3
+shown SacrificeFrame/raise_btn/btnTips
 text SacrificeFrame/circle_level "Lv12"
 text SacrificeFrame/damage "Attack +9%"
 text SacrificeFrame/tip1 "Attack +0.25%"

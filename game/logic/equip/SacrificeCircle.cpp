@@ -1,6 +1,10 @@
 #include "game/logic/equip/SacrificeCircle.h"
 
+#include <algorithm>
+
 #include "game/logic/equip/EquipMakeSystem.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -12,6 +16,15 @@ void onRaised(const G2C_LEARN_EQUIP_ENCHANT& message) {
   tip(message.falg == 1 ? "SACRIFICE_RISEN" : "SACRIFICE_FAILED");
 }
 ON_SERVER_MESSAGE(G2C_LEARN_EQUIP_ENCHANT, onRaised);
+
+// Whoever has twice the coins for it keeps enough for his pets.
+const Waits NODE(CIRCLE_TIPS, [] {
+  const SacrificeConfig* step = SacrificeCircle::nextLevel();
+  return step && GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_SACRIFICE) &&
+         step->funds <= GetHeroProperty(HERO_COINS) / 2 && std::ranges::all_of(step->item, [](const Prize& item) {
+           return ItemSystem::getInstance().ItemCount(item.entry) >= item.count;
+         });
+});
 
 }  // namespace
 

@@ -5,6 +5,7 @@
 #include "rules/Sacrifice.h"
 
 inline constexpr Event<NoArgs> SACRIFICE_UPDATE{"SACRIFICE_UPDATE"};
+inline constexpr auto CIRCLE_TIPS = "petCircle";                // the red dot while the next node can be raised
 inline constexpr HeroProperty<int64_t> HERO_HOOP{"sacHoopLv"};  // the hoop that the hero shows
 
 std::string hoopMark(int hoop);  // the effect that it leaves behind who walks; empty for none

@@ -60,7 +60,9 @@ struct SubordinateInfoFrame final : SlideWnd {
     if (pet) elem<PetCard>("card").show(*pet);
     elem("card_btn").child("btnTips")->setVisible(pet && adviceFor(*pet).any());
     elem("gear_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("petGear"));
-    elem("recruit_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("petCall"));
+    elem("recruit_btn")
+        .child("btnTips")
+        ->setVisible(GuideSystem::getInstance().isBtnTips("petCall") || MenuWnd::hasTips("SpaceTimeFrame"));
     elem("recruit_btn").setVisible(opener == FROM_THE_MAP);
     std::vector<PetCell> cells;
     for (const PetRecord& each : system.getPetInfoList())

@@ -97,7 +97,9 @@ struct SacrificeFrame final : UnfoldWnd {
     circleOut = slide("leftStageFrame", 0, -640);
     hoopsIn = slide("rightStageFrame", 640, 0);
     hoopsOut = slide("rightStageFrame", 0, 640);
+    addRedDot(elem("raise_btn"));
     refreshOn(SACRIFICE_UPDATE);
+    whileShown(BTN_TIPS_UPDATE, &SacrificeFrame::showDot);
     whileShown(HERO_INFO_UPDATE, &SacrificeFrame::onHero);
   }
   void onUnLoad() override {
@@ -115,6 +117,7 @@ struct SacrificeFrame final : UnfoldWnd {
     UnfoldWnd::onShow();
     ring->run();
     onHero();
+    showDot();
     if (wasOnHoops) onSwitchBtnClick();
   }
   void onHide() override {
@@ -153,6 +156,7 @@ struct SacrificeFrame final : UnfoldWnd {
     counting.start(TICK_MS, &SacrificeFrame::count, this);
   }
 
+  void showDot() { elem("raise_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(CIRCLE_TIPS)); }
   void showLevel() { elem("circle_level").setTitle("Lv" + std::to_string(SacrificeCircle::level())); }
 
   static std::string brings(const SacrificeConfig& step) {
@@ -300,7 +304,8 @@ const RegisterMenuButton CIRCLE({.menu = "SpaceTimeFrame",
                                  .image = "jiSiFaZhen",
                                  .order = 9,
                                  .window = "SacrificeFrame",
-                                 .function = "FIELD_FUNC_SACRIFICE",
+                                 .function = GuideFuncDefine::FIELD_FUNC_SACRIFICE,
+                                 .tips = CIRCLE_TIPS,
                                  .open = [] { windowOf<SacrificeFrame>().showOutOf("SpaceTimeFrame/teamSkill"); }});
 
 }  // namespace
