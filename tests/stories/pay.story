@@ -31,7 +31,7 @@ text "RechargeActivityFrame/Buy 60 diamonds/claim_btn" RECHARGE_CLAIMED
 grey "RechargeActivityFrame/Buy 4000 diamonds/claim_btn"
 press RechargeActivityFrame/return
 wait 0.4
-hidden MainMenuPushFrame3/btnTips
+hidden MainMenuPushFrame1/btnTips
 # the last offer ends, and its icon goes
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
 hidden MainMenuPushFrame1/activityRecharge_bg
