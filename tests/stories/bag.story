@@ -5,6 +5,8 @@ press MainMenuFrame/beibao_btn
 wait 1
 press ItemBeiBaoFrame/menu2
 wait 1
+drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Torn page/image"
+wait 1
 press "ItemBeiBaoFrame/Stamina potion/use_btn"
 question ITEM_USE_TIPS "Stamina potion"
 press ConfirmFrame/cancel
@@ -25,6 +27,8 @@ tip "This needs level 1."
 text "ItemBeiBaoFrame/Stamina potion/shuliang" "x7"
 hero level 20
 # many at once
+swipe 300 300 300 700
+wait 1
 press "ItemBeiBaoFrame/Purse of coins/batch_btn"
 wait 0.3
 press DealItemFrame/next_btn
@@ -34,6 +38,8 @@ sent C2G_ITEM_USE {"count": 3}
 wait 0.3
 text MainTopFrame/store_cash "265000"
 # a new name: too short, digits alone, and a good one
+drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Torn page/image"
+wait 1
 press "ItemBeiBaoFrame/Letter of a new name/use_btn"
 shown ChangeNameFrame
 press ChangeNameFrame/sure_btn

@@ -32,8 +32,8 @@ text ItemBeiBaoFrame/Equip_wnd/row1/name "Spirit Spark"
 text ItemBeiBaoFrame/Equip_wnd/row1/score ""
 press ItemBeiBaoFrame/menu2
 wait 1
-drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Stamina potion/image"
+drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Torn page/image"
 wait 1
-place "ItemBeiBaoFrame/Torn page" 10 257
+place "ItemBeiBaoFrame/Stamina potion" 10 257
 server G2C_ITEMS {"changed": [{"id": 4, "entry": 40060, "count": 1}]}
-place "ItemBeiBaoFrame/Torn page" 10 257
+place "ItemBeiBaoFrame/Stamina potion" 10 257

@@ -50,6 +50,8 @@ press BrokenHistroyMenuFrame/Beibao_btn
 wait 0.5
 press ItemBeiBaoFrame/menu2
 wait 0.5
+drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Torn page/image"
+wait 1
 press "ItemBeiBaoFrame/Green debris/use_btn"
 wait 0.5
 text DebrisExChangeFrame/levels DEBRIS_TIPS2 20 40
@@ -92,7 +94,9 @@ press BrokenHistroyMenuFrame/Beibao_btn
 wait 0.5
 press ItemBeiBaoFrame/menu2
 wait 0.5
-drag "ItemBeiBaoFrame/Chaos token" "ItemBeiBaoFrame/Green debris"
+drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Torn page/image"
+wait 0.5
+drag "ItemBeiBaoFrame/Green debris" "ItemBeiBaoFrame/Fox charm"
 wait 0.5
 press "ItemBeiBaoFrame/Triple potion/use_btn"
 question CHAOS_POTION_ENDS

@@ -4,8 +4,6 @@ press MainMenuFrame/beibao_btn
 wait 0.3
 press ItemBeiBaoFrame/menu2
 wait 1
-drag "ItemBeiBaoFrame/Letter of a new name/image" "ItemBeiBaoFrame/Purse of coins/image"
-wait 1
 press "ItemBeiBaoFrame/Chest of choice/use_btn"
 wait 0.4
 press ChooseCallPetFrame/call_btn
@@ -37,7 +35,7 @@ text DealItemFrame/choose_num "2"
 press DealItemFrame/sure_btn
 sent C2G_ITEM_USE {"count": 10}
 wait 0.5
-drag "ItemBeiBaoFrame/Torn page/image" "ItemBeiBaoFrame/Chest of choice/image"
+drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Chest of choice/image"
 wait 1
 press "ItemBeiBaoFrame/Star splinter/compose_btn"
 wait 0.3

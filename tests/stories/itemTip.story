@@ -42,6 +42,8 @@ hidden ItemHintFrame
 # goods are used from it
 press ItemBeiBaoFrame/menu2
 wait 1
+drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Torn page/image"
+wait 1
 press "ItemBeiBaoFrame/Stamina potion/image"
 press ItemHintFrame/action1
 question ITEM_USE_TIPS "Stamina potion"

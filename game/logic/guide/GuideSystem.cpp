@@ -83,7 +83,15 @@ void GuideSystem::lookSoon() {
 void GuideSystem::look() {
   soon_.stop();
   if (GetHeroPropertyInfo().isNothing()) return;
-  for (const auto& [key, now] : Waits::all()) setBtnTips(key, now());
+  for (const auto& [key, now] : Waits::all()) {
+    const bool waits = now();
+    if (!waits) left_.erase(key);
+    setBtnTips(key, waits && !left_.contains(key));
+  }
+}
+void GuideSystem::leaveWaiting(const std::string& key) {
+  if (isBtnTips(key)) left_.insert(key);
+  clearBtnTips(key);
 }
 
 void GuideSystem::onGain(const ItemGain& gain) {

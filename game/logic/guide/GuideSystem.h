@@ -36,11 +36,14 @@ class GuideSystem : public OfAccount<GuideSystem> {
   void clearBtnTips(const std::string& key);
   void setBtnTips(const std::string& key, bool on) { on ? showBtnTips(key) : clearBtnTips(key); }
   bool isBtnTips(std::string_view beginnings) const;
+  // The player has seen what waits there, and may leave it: its dot comes back with the next such thing, or the next
+  // time that he plays.
+  void leaveWaiting(const std::string& key);
 
  private:
   void lookSoon();
   void look();  // what waits
   void onGain(const struct ItemGain& gain);
   TimerOwner soon_;
-  std::set<std::string, std::less<>> tips_;
+  std::set<std::string, std::less<>> tips_, left_;
 };

@@ -23,8 +23,6 @@ const Item* owned(int entry) { return ItemSystem::getInstance().getItemLogicInfo
 
 bool isAnyReady() { return std::ranges::any_of(AIM_KINDS, &StonePanel::isReady); }
 const Waits STONE("sevenDayStone", [] { return isNewPlayer() && isAnyReady(); });
-// After the first week the bag alone leads to them.
-const Waits LATE_STONE("beibao_djStone", [] { return !isNewPlayer() && isAnyReady(); });
 
 }  // namespace
 
@@ -48,12 +46,6 @@ StonePanel::StonePanel(std::string name) : Control(std::move(name)) {
 bool StonePanel::isReady(int type) {
   const Stone& stone = supperStoneConfig[type - 1];
   return owned(stone.super) || partsOf(stone.super);
-}
-
-bool StonePanel::waitsInBag(int entry) {
-  return !isNewPlayer() && std::ranges::any_of(supperStoneConfig, [entry](const Stone& stone) {
-    return entry == stone.super || (entry == stone.shards && partsOf(stone.super));
-  });
 }
 
 void StonePanel::updateSupperStoneInfo(int type) {

@@ -7,8 +7,7 @@
 class StonePanel : public Control {
  public:
   explicit StonePanel(std::string name);
-  static bool isReady(int type);      // he has such a stone, or enough shards for one
-  static bool waitsInBag(int entry);  // once the first week is over: that stone, or those shards
+  static bool isReady(int type);  // he has such a stone, or enough shards for one
   void updateSupperStoneInfo(int type);
   std::string lacking;  // what the player is told who has too few
 

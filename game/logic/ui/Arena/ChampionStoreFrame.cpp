@@ -67,6 +67,7 @@ struct ChampionStoreFrame final : SlideWnd {
 
   void refresh() override {
     elem<TabRow>("menu").choose(page - ARENA_GOODS);
+    if (page == ARENA_GOODS) GuideSystem::getInstance().leaveWaiting(ARENA_STONE_TIPS);  // he may save his points
     elem<TabRow>("menu").setDot(0, GuideSystem::getInstance().isBtnTips(ARENA_STONE_TIPS));
     elem<TabRow>("menu").setDot(1, GuideSystem::getInstance().isBtnTips(ARENA_PRIZE_TIPS));
     for (const char* part : {"goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);

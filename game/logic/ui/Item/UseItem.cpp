@@ -60,6 +60,14 @@ bool canUse(const Item& item) {
 
 bool isHighEnough(const Item& item) { return GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel; }
 
+bool waitsToBeOpened(const Item& item) {
+  const std::string& action = item.ref->action;
+  if (!isHighEnough(item)) return false;
+  if (action == "exchangeItem") return item.data.count >= neededToCompose(item);
+  return action == "choiceItem" ||
+         (action == "gain" && item.ref->effects[size_t(0)].text() != "power" && !isSuper(item));
+}
+
 void useItem(const Item& item) {
   if (!canUse(item)) return MsgSystem::AddTagTips(item.ref->description);  // what it is for instead
   if (!isHighEnough(item)) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);

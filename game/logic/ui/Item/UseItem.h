@@ -7,9 +7,12 @@
 
 bool canUse(const Item& item);
 bool isHighEnough(const Item& item);  // the hero, for it
-void useItem(const Item& item);       // asks first, unless its kind is used in a way of its own
-void useMany(const Item& item);       // in a chosen quantity
-void composeItem(const Item& item);   // asks how many are to be made of it
+// A chest, a purse or enough shards: as long as it lies in the bag it is of no use. Whoever keeps potions may need
+// them.
+bool waitsToBeOpened(const Item& item);
+void useItem(const Item& item);      // asks first, unless its kind is used in a way of its own
+void useMany(const Item& item);      // in a chosen quantity
+void composeItem(const Item& item);  // asks how many are to be made of it
 
 std::vector<ItemAction> bagActions(const Item& item);  // what can be done with an item of the bag
 

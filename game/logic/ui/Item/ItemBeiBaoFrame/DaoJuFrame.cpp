@@ -1,12 +1,12 @@
 #include <algorithm>
 #include <tuple>
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/Crafting.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Aims/StonePanel.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -54,8 +54,8 @@ struct DaoJuFrame final : BagPage {
   std::vector<Item*> gather() const override {
     auto items = ItemSystem::getInstance().getStore(DaoJu);
     const auto rank = [](const Item* i) {
-      return std::tuple(!ItemSystem::getItemNeedTipsByEntry(i->data.entry), i->data.entry, i->data.isBound(),
-                        i->data.id);
+      return std::tuple(!waitsToBeOpened(*i), !ItemSystem::getItemNeedTipsByEntry(i->data.entry), i->data.entry,
+                        i->data.isBound(), i->data.id);
     };
     std::sort(items.begin(), items.end(), [&](const Item* a, const Item* b) { return rank(a) < rank(b); });
     return items;
@@ -78,8 +78,9 @@ struct DaoJuFrame final : BagPage {
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
     compose.setGrey(item.data.count < needed);
-    const bool waits = StonePanel::waitsInBag(item.data.entry);
-    showRedDot(use, waits && !composes);
+    const bool waits = waitsToBeOpened(item), several = batch.isVisible() && batch.isEnabled();
+    showRedDot(use, waits && !several);
+    showRedDot(batch, waits && several);
     showRedDot(compose, waits);
     compose.setPos(exchange ? 500 : 410, 10);
 
@@ -91,6 +92,11 @@ struct DaoJuFrame final : BagPage {
     describe(elems, item.ref->description);
   }
 };
+
+const Waits GIFTS(GIFT_TIPS, [] {
+  return std::ranges::any_of(ItemSystem::getInstance().getStore(DaoJu),
+                             [](const Item* item) { return waitsToBeOpened(*item); });
+});
 
 }  // namespace
 

@@ -30,7 +30,6 @@ constexpr PageTab PAGES[] = {{"menu1", "ZHUANGBEI", EQUIPMENT},
                              {"menu5", "JIPIN", 5}};
 constexpr const char* SLOT_TIPS[SLOTS] = {"beibaoWQ", "beibaoHJ", "beibaoTK", "beibaoXZ", "beibaoXL",
                                           "beibaoMJ", "",         "",         ""};
-constexpr auto GOODS_TIPS = "beibao_dj";
 constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi",
                                           "HUJIA1",
                                           "TOUKUI",
@@ -78,7 +77,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   // The chosen ones stand out. A red dot tells where something new lies, but for what the player looks at.
   void showTabs() {
     GuideSystem& guide = GuideSystem::getInstance();
-    if (index == GOODS) guide.clearBtnTips(GOODS_TIPS);
+    if (index == GOODS) guide.clearBtnTips(GOODS_TIPS), guide.leaveWaiting(GIFT_TIPS);
     if (index == EQUIPMENT) guide.clearBtnTips(SLOT_TIPS[slot]);
     bool newGear = false;
     for (int i = 0; i < SLOTS; ++i) {
@@ -92,7 +91,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     for (const PageTab& page : PAGES) {
       Control& kind = elem(page.tab);
       kind.setFont(page.index == index ? "ht_24_cc_stroke_saddlebrown_Y10" : "ht_24_cc_stroke_ublack_Y10");
-      kind.child("btnTips")->setVisible(page.index == GOODS ? guide.isBtnTips(GOODS_TIPS)
+      kind.child("btnTips")->setVisible(page.index == GOODS ? guide.isBtnTips(GOODS_TIPS) || guide.isBtnTips(GIFT_TIPS)
                                                             : page.index == EQUIPMENT && index != EQUIPMENT && newGear);
     }
     elem<Tab>("tab").select(int(std::ranges::find(PAGES, index, &PageTab::index) - PAGES));
