@@ -18,9 +18,10 @@ press FriendsFrame/Welcome!
 sent nothing
 grey MailFrame/get_btn
 press MailFrame/return
+grey FriendsFrame/getEmailBtn
 press FriendsFrame/getEmailBtn
-sent C2G_EMAIL_ALL {}
-wait 0.4
+sent nothing
+tip RESULT_OFFER_NOTHING
 text MainTopFrame/gold "120"
 # five things and a pet: there is room for four
 server G2C_EMAIL_LIST {"mails": [{"id": 8, "status": 2, "send_time": 1700000000, "title": 1, "context": "Look!", "item": [{"entry": 1001, "count": 1}, {"entry": 40001, "count": 3}, {"entry": 3004, "count": 1}, {"entry": 61001, "count": 12}, {"entry": 61002, "count": 1}], "pet": [101]}]}

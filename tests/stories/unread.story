@@ -29,3 +29,15 @@ hidden SecondMenuFrame/social/btnTips
 server G2C_FRIEND_MESSAGE {"partner": {"roleId": 900026, "roleName": "Zora"}, "line": {"channel": 11, "roleId": 900026, "name": "Zora", "data": "Gone?"}}
 wait 0.3
 shown SecondMenuFrame/social/btnTips
+# and the way there leads to it
+press SecondMenuFrame/social
+wait 0.8
+shown FriendsFrame/Zora/weidu
+press FriendsFrame/return
+wait 0.8
+hidden SecondMenuFrame/social/btnTips
+server G2C_FRIEND_APPLY_LIST {"strangers": [{"roleId": 900031, "roleName": "Thyra"}]}
+wait 0.3
+press SecondMenuFrame/social
+wait 0.8
+shown FriendsFrame/Thyra

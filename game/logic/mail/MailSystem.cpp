@@ -19,10 +19,8 @@ void MailSystem::receive(const G2C_EMAIL_LIST& message) {
   FireEvent(MAIL_LIST);
 }
 
-void MailSystem::seen() const {
-  const bool waits = std::ranges::any_of(mails_, &MailRecord::carriesStill);
-  waits ? GuideSystem::getInstance().showBtnTips(MAIL_TIPS) : GuideSystem::getInstance().clearBtnTips(MAIL_TIPS);
-}
+bool MailSystem::carriesAny() const { return std::ranges::any_of(mails_, &MailRecord::carriesStill); }
+void MailSystem::seen() const { GuideSystem::getInstance().setBtnTips(MAIL_TIPS, carriesAny()); }
 
 void MailSystem::receive(const G2C_EMAIL_STATUS& message) {
   MailRecord* mail = findBy(mails_, &MailRecord::id, message.id);

@@ -3,6 +3,7 @@
 #include <set>
 #include <utility>
 
+#include "Results.h"
 #include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/bonds/TeacherSystem.h"
 #include "game/logic/campaign/CampaignSystem.h"
@@ -43,6 +44,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     });
     addRedDot(elem("award_btn"));
     whileShown(BTN_TIPS_UPDATE, &FriendsFrame::showAwardDot);
+    for (const auto& change : {MAIL_LIST, MAIL_READ}) whileShown(change, &FriendsFrame::showWhetherAnyCarries);
     buildPages(*this, {19, 70, 612, 58}, {25, 136, 600, 684});
     opensAnew = false;
     followKeyboard();
@@ -70,7 +72,9 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     removeIconMsgInfoByType(chosenPage());
     missed.erase(chosenPage());
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
+    showWhetherAnyCarries();
   }
+  void showWhetherAnyCarries() { elem("getEmailBtn").setGrey(!MailSystem::getInstance().carriesAny()); }
 
   void playerHeroAction(int index) override {
     constexpr int NOBODY_ASKS = 5;  // players whom he might ask are suggested below
@@ -137,6 +141,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
 
   void onClickGetEmailAll() {
     if (MailSystem::getInstance().getMailList().empty()) return tip("GET_EMAIL_NULL");
+    if (!MailSystem::getInstance().carriesAny()) return MsgSystem::NetTipsHandler(RESULT_OFFER_NOTHING);
     Send<C2G_EMAIL_ALL>();
   }
 
@@ -145,22 +150,13 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   int64_t newestMail = 0;            // that the player has been told of
   int saveAwardBtnType = 0;
   std::string leftAt;  // the page from which the player went to get something: he comes back to it
-  static constexpr auto FRIENDS = "haoyou";
   std::string wanted;  // by the way that leads here
-
-  static std::string pageThatCalls() {  // at once where the red dot leads
-    const auto& pages = Entry::all();
-    const auto calls = [](const Entry& page) { return GuideSystem::getInstance().isBtnTips(page.tips); };
-    const auto first = std::ranges::find_if(pages, calls);
-    return first == pages.end() ? FRIENDS : first->name;
-  }
 };
 
 REGISTER_WND(FriendsFrame, {.init = true, .stopsHero = true});
 const WayPage WAY("FriendsFrame", [](int page) {
   constexpr int TO_SCHOOL = 1;
-  auto& window = windowOf<FriendsFrame>();
-  window.wanted = page == TO_SCHOOL ? "teachStu" : window.FRIENDS;
+  windowOf<FriendsFrame>().wanted = page == TO_SCHOOL ? "teachStu" : "haoyou";
 });
 const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .name = "social",
@@ -169,11 +165,7 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
                                  .order = 7,
                                  .window = "FriendsFrame",
                                  .tips = "friend email teacher combaTeamApply",
-                                 .open = [] {
-                                   auto& window = windowOf<FriendsFrame>();
-                                   const std::string page = std::exchange(window.wanted, "");
-                                   showFriendsFrame(page.empty() ? window.pageThatCalls() : page);
-                                 }});
+                                 .open = [] { showFriendsFrame(std::exchange(windowOf<FriendsFrame>().wanted, "")); }});
 
 }  // namespace
 

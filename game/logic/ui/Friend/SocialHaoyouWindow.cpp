@@ -25,12 +25,13 @@ struct SocialHaoyouWindow final : PagedWnd<FriendPage, SocialWindowBase> {
   }
 
   void refresh() override {
-    constexpr auto LIST = "haoyou_windowcheckBox3";
-    const FriendSystem& friends = FriendSystem::getInstance();
-    const bool onlyKnowsThem = friends.getMessageInfoList().empty() && !friends.getFriendInfoList().empty();
-    if (chosenPage().empty() && onlyKnowsThem) return choosePage(LIST);  // there is no talk to go on with
     hub.hidePlayerWnd();
     PagedWnd::refresh();
+  }
+  std::string usualPage() const override {
+    const FriendSystem& friends = FriendSystem::getInstance();
+    const bool onlyKnowsThem = friends.getMessageInfoList().empty() && !friends.getFriendInfoList().empty();
+    return onlyKnowsThem ? "haoyou_windowcheckBox3" : "";  // there is no talk to go on with
   }
 
   Own<ZoomAction> second_action;

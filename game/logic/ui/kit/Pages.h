@@ -87,8 +87,8 @@ class Pages {
   std::map<std::string, Own<Page>> made_;
 };
 
-// A window, or a page, with a tab for each of its registered pages. It begins at the first one unless another is
-// wanted.
+// A window, or a page, with a tab for each of its registered pages. Unless one is wanted, it begins where a red dot
+// leads, or else at the first.
 template <class Kind, class Base = UnfoldWnd>
 class PagedWnd : public Base {
  public:
@@ -113,16 +113,14 @@ class PagedWnd : public Base {
   const std::string& chosenPage() const { return chosen_; }
   bool opensAnew = true;  // the chosen page too, when its tab is touched once more
   virtual void tellNotReady(const Entry&) {}
+  virtual std::string usualPage() const { return ""; }  // where it begins in place of the first
 
   void refresh() override {
     offered_.clear();
     for (const Entry& entry : Entry::all())
       if (entry.isOffered(*hub_)) offered_.push_back(&entry);
     const auto chosen = std::ranges::find(offered_, chosen_, [](const Entry* entry) { return entry->name; });
-    if (chosen == offered_.end() || !isReady(**chosen)) {
-      const auto first = std::ranges::find_if(offered_, [this](const Entry* entry) { return isReady(*entry); });
-      chosen_ = first == offered_.end() ? "" : (*first)->name;
-    }
+    if (chosen == offered_.end() || !isReady(**chosen)) chosen_ = firstPage();
     showTabs();
     if (chosen_.empty()) return pages_.hide();
     const Entry* entry = Entry::find(chosen_);
@@ -146,14 +144,24 @@ class PagedWnd : public Base {
 
  private:
   bool isReady(const Entry& entry) const { return entry.isOffered(*hub_) && entry.isReady(*hub_); }
+  static bool calls(const Entry& entry) { return GuideSystem::getInstance().isBtnTips(entry.tips); }
+
+  std::string firstPage() const {
+    std::vector<const Entry*> ready;
+    std::ranges::copy_if(offered_, std::back_inserter(ready), [this](const Entry* entry) { return isReady(*entry); });
+    if (ready.empty()) return "";
+    const std::string usual = usualPage();
+    return (*std::ranges::max_element(
+                ready, {}, [&usual](const Entry* entry) { return std::pair(calls(*entry), entry->name == usual); }))
+        ->name;
+  }
 
   void showTabs() {
     std::vector<TabRow::Item> tabs;
     int shown = -1;
     for (const Entry* entry : offered_) {
       if (entry->name == chosen_) shown = int(tabs.size());
-      tabs.push_back({Localize_cns(entry->titleKey), isReady(*entry), GuideSystem::getInstance().isBtnTips(entry->tips),
-                      entry->name});
+      tabs.push_back({Localize_cns(entry->titleKey), isReady(*entry), calls(*entry), entry->name});
     }
     this->template elem<TabRow>("tabs").show(std::move(tabs), shown);
   }
