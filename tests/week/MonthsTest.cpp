@@ -6,7 +6,7 @@
 // also opens chests for potions, buys stamina, and brings up better pets. NEWCOMER_CARD=1 buys him a month card
 // whenever he has none. One hero alone may be lucky: NEWCOMER_SEED=2 plays another one. With NEWCOMER_SAVES=FOLDER he
 // begins right after this version was made, and his realm lies there as it was at the end of each day: scripts/hero
-// plays on from there.
+// plays on from there, and so does he with NEWCOMER_FROM=FOLDER/30.json.
 
 #include <gtest/gtest.h>
 
@@ -82,7 +82,9 @@ TEST(FirstMonths, AreLongerThanAWeek) {
   const bool drinks = isThorough || std::getenv("NEWCOMER_DRINKS");
   const char* saves = std::getenv("NEWCOMER_SAVES");
   constexpr int64_t EVENING = realm::DAY + 19 * 3600;
-  Newcomer wren("Wren", saves ? MADE_AT + EVENING : story::Player::START);
+  const char* from = std::getenv("NEWCOMER_FROM");
+  Newcomer wren =
+      from ? Newcomer(SavedRealm{from}) : Newcomer("Wren", saves ? MADE_AT + EVENING : story::Player::START);
   wren.plansAhead = isThorough;
   if (const char* seed = std::getenv("NEWCOMER_SEED")) wren.player.realm.random.seed(uint32_t(std::atoi(seed)));
   realm::Account& account = wren.player.account();
@@ -92,7 +94,7 @@ TEST(FirstMonths, AreLongerThanAWeek) {
   int won = 0, lost = 0;
   std::printf(
       "day minutes level power stage offered paid diamonds   coins powder potions won lost row  bytes  opened\n");
-  for (int day = 1; day <= days; ++day) {
+  for (int day = wren.today(); day <= days; ++day) {
     wren.won = wren.lost = wren.lostInARow = 0;
     const int minutes = wren.minutesPlayed(), offered = questsOffered();
     if (buysCard && day % MONTH == 1) wren.player.engine.call("test", [] { Send<C2G_PAY>({.offer = MONTH_CARD}); });

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <fstream>
 #include <map>
 
 #include "engine/core/Format.h"
@@ -44,6 +45,20 @@ Newcomer::Newcomer(const std::string& name, int64_t begins) : begun_(begins) {
   press("LoginRoleSpecFrame/create");
   press("LoginRoleListFrame/enter");
   followGuide();
+}
+
+Newcomer::Newcomer(const SavedRealm& saved) {
+  constexpr int64_t NIGHT = 86400;
+  std::ifstream file(saved.file, std::ios::binary);
+  const Value realm = readJson(std::string(std::istreambuf_iterator<char>(file), {})).value();
+  begun_ = realm[story::Player::ACCOUNT]["hero"]["createTime"].whole();
+  for (const auto& [name, account] : realm.names()) player.realm.accounts()[name].load(account);
+  player.skip(double(realm[""]["lastPlayed"]["time"].whole() + NIGHT - story::Player::START));
+  player.isGuided = true;
+  player.startGame(false);
+  press("LoginRoleListFrame/enter");
+  player.wait(2);
+  home();
 }
 
 // Until it lets him go. Then the map is his.
@@ -99,9 +114,12 @@ std::optional<Newcomer::Target> Newcomer::chest() const {
   return std::nullopt;
 }
 
-// What lies in front first.
+// What lies in front first. A row is known by its title: another one may stand in its place the next time.
 std::optional<Newcomer::Target> Newcomer::redDot(const std::set<std::string>& seen) const {
-  const auto targets = player.inReach();
+  auto targets = player.inReach();
+  for (Target& target : targets)
+    if (const Control* row = target.control->parent(); row->name().starts_with("row") && row->child("title"))
+      target.name += " of " + row->child("title")->title();
   const auto found = std::find_if(targets.rbegin(), targets.rend(), [&](const Target& target) {
     return !seen.contains(target.name) && bearsRedDot(*target.control);
   });
@@ -177,11 +195,17 @@ void Newcomer::claim() {
 
 // Some windows ask for more than a tap on "Claim".
 void Newcomer::takeWhatWaits() {
-  static const std::set<std::string> ASK_HIM_TO_ACT{
-      "LuckLotteryFrame",        "GemPetArrayFrame",    "AbilityInfoFrame",          "NewYearDayFrame",
-      "SprFesMonTreeShakeFrame", "SprFesWishGiftFrame", "NationWarChooseBuildFrame", "NationWarBuildInfoFrame",
-      "ChampionStoreFrame",      "NewPlayerAimFrame",   "FairySkillListFrame"};
-  claim();
+  static const std::set<std::string> ASK_HIM_TO_ACT{"LuckLotteryFrame",          "GemPetArrayFrame",
+                                                    "AbilityInfoFrame",          "NewYearDayFrame",
+                                                    "SprFesMonTreeShakeFrame",   "SprFesWishGiftFrame",
+                                                    "NationWarChooseBuildFrame", "NationWarBuildInfoFrame",
+                                                    "ChampionStoreFrame",        "NewPlayerAimFrame",
+                                                    "FairySkillListFrame",       "ChristmasDayFrame",
+                                                    "SprFesMoneyTreeFrame",      "DealItemFrame",
+                                                    "LegionPangaeaFrame",        "SacrificeFrame",
+                                                    "EventPlayerFrame",          "BreakOutEventSelectorFrame",
+                                                    "ChooseCallPetFrame",        "ConfirmFrame"};
+  if (player.window() != "ChooseCallPetFrame") claim();  // there he has to choose before
   if (ASK_HIM_TO_ACT.contains(player.window())) act();
 }
 
@@ -189,25 +213,24 @@ void Newcomer::takeWhatWaits() {
 void Newcomer::followRedDots() {
   constexpr int PATIENCE = 30;  // behind one button several may wait
   std::map<std::string, int> trips;
-  std::set<std::string> given_up;
-  constexpr int ENOUGH = 3;  // an event's dot stays until he has used up the day, and others wait behind it
-  std::map<std::string, int> visits;
-  while (const auto first = redDot(given_up)) {
+  std::set<std::string> givenUp;
+  std::set<std::string> looked;  // events: in the calendar their dots stay until he has used up the day
+  while (const auto first = redDot(givenUp)) {
+    note("follows the red dot at " + first->name);
+    press(*first);
     if (++trips[first->name] > PATIENCE) {
-      press(*first);
       complain("the red dot stays at " + first->name);
-      given_up.insert(first->name);
+      givenUp.insert(first->name);
+      home();
       continue;
     }
-    press(*first);
     takeWhatWaits();
-    std::set<std::string> seen{first->name, "SecondMenuFrame/legion"};  // in whose dungeon he does not fight
-    if (player.isShown("SecondMenuFrame/legion/btnTips") && !redDot(seen)) given_up.insert(first->name);
-    for (const auto& [name, times] : visits)
-      if (times >= ENOUGH) seen.insert(name);
+    std::set<std::string> seen = looked;
+    seen.insert(first->name);
     for (auto next = redDot(seen); next && !player.window().empty(); next = redDot(seen)) {
+      note("  and at " + next->name);
       seen.insert(next->name);
-      if (next->name.ends_with("/go_btn")) ++visits[next->name];
+      if (next->name.starts_with("OrdinaryActivityFrame/scroll")) looked.insert(next->name);
       press(*next);
       takeWhatWaits();
     }

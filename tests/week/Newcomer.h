@@ -14,9 +14,14 @@
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
+struct SavedRealm {
+  std::string file;
+};
+
 class Newcomer {
  public:
   explicit Newcomer(const std::string& name, int64_t begins = story::Player::START);
+  explicit Newcomer(const SavedRealm& saved);  // plays on the day after
 
   void followRedDots();
   void fight(int most);                 // until he is tired
@@ -31,6 +36,7 @@ class Newcomer {
   void judgeQuests();                   // and done whatever he was asked for some days ago
   void sleep();                         // until the next day
   int minutesPlayed() const;
+  int today() const;  // 1: the first
 
   std::string stuck;        // when, where and why, a line for each place
   int won = 0, lost = 0;    // battles
@@ -99,7 +105,12 @@ class Newcomer {
   void joinLegion();
   void buildFarm();
   void harvest();
-  void makeRockets();
+  void makeOfFinds();
+  void plantTree();
+  void clearCamps();
+  void sacrifice();
+  void helpPet();
+  void confirm();
   void wish();
   void teachSpirit();
   void shakeTrees();
@@ -117,7 +128,6 @@ class Newcomer {
   void turnAutoOn();
   void takeAdvice();
 
-  int today() const;  // 1: the first
   std::string now() const;
   void complain(const std::string& what);
   void note(const std::string& what) const;
@@ -126,7 +136,7 @@ class Newcomer {
   std::map<std::string, int> asked_;  // on which day he heard of a quest
   std::string path_;                  // what he has pressed since he left the map
   std::string question_;              // that he was asked last
-  int64_t begun_;                     // when he first came
+  int64_t begun_ = 0;                 // when he first came
   int losing_ = 0;                    // battles in a row
   int defeats_ = 0;                   // of the day, in the campaign
   double paused_ = 0;                 // seconds

@@ -5,7 +5,6 @@
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "tests/week/Newcomer.h"
 
@@ -34,19 +33,12 @@ void Newcomer::useUp(const std::string& item) {
 }
 
 void Newcomer::openChests() {
-  constexpr int POTION = 40001;
   const auto use = findInBag("Chest of choice");
   if (!use) return home();
   const Control& many = *use->control->parent()->child("batch_btn");
   player.tap(many.toScreen({many.w() / 2, many.h() / 2}));
   look();
-  if (player.window() == "DealItemFrame") chooseMost(), press("DealItemFrame/sure_btn");
-  for (const Target& choice : inReach("/pet_image")) {
-    const auto* icon = dynamic_cast<const ItemIcon*>(choice.control);
-    if (icon && icon->entry() == POTION) press(choice);
-  }
-  press("ChooseCallPetFrame/call_btn");
-  press("ConfirmFrame/wnd/ok");
+  confirm();
   home();
 }
 

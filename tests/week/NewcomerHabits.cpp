@@ -50,10 +50,19 @@ void Newcomer::act() {
       {"LegionFrame", &Newcomer::joinLegion},
       {"NationWarChooseBuildFrame", &Newcomer::buildFarm},
       {"NationWarBuildInfoFrame", &Newcomer::harvest},
-      {"NewYearDayFrame", &Newcomer::makeRockets},
+      {"NewYearDayFrame", &Newcomer::makeOfFinds},
+      {"ChristmasDayFrame", &Newcomer::makeOfFinds},
+      {"SprFesMoneyTreeFrame", &Newcomer::plantTree},
       {"SprFesWishGiftFrame", &Newcomer::wish},
       {"SprFesMonTreeShakeFrame", &Newcomer::shakeTrees},
       {"FairySkillListFrame", &Newcomer::teachSpirit},
+      {"LegionPangaeaFrame", &Newcomer::clearCamps},
+      {"SacrificeFrame", &Newcomer::sacrifice},
+      {"EventPlayerFrame", &Newcomer::helpPet},
+      {"BreakOutEventSelectorFrame", &Newcomer::helpPet},
+      {"DealItemFrame", &Newcomer::confirm},
+      {"ChooseCallPetFrame", &Newcomer::confirm},
+      {"ConfirmFrame", &Newcomer::confirm},
   };
   const auto habit = HABITS.find(player.window());
   habit == HABITS.end() ? note("looks around in " + player.window()) : (this->*habit->second)();
@@ -158,6 +167,7 @@ void Newcomer::enterArena() {
     for (const char* enemy : {"/enemy_touch4", "/enemy_touch3", "/enemy_touch1"})
       if (press(enemy) && press("/enemy_frame_fight")) break;  // he may be the first himself
     press("EmbattleFrame/sure_btn");
+    if (press("ConfirmFrame/wnd/cancel")) break;  // no fights are left, unless he pays
     if (!FightSystem::getInstance().isFight()) return complain("cannot fight in the arena");
     watch();
   }
@@ -217,7 +227,10 @@ void Newcomer::buy() {
 
 // A piece of his own, and then he works on what he has.
 void Newcomer::craft() {
+  constexpr int MATERIALS = 6;
   if (!press("/btn_parent_9") || !press("/make_btn")) return complain("has nothing to forge");
+  for (int bought = 0; bought < MATERIALS && press("EquipmakehintFrame/make_btn_refusal"); ++bought)
+    if (!buyWhatIsNamed()) return;  // it is found elsewhere
   press("EquipmakehintFrame/make_btn");
   player.wait(2);
   press("EquipmakehintFrame/close_btn");  // he lacks something
@@ -410,12 +423,64 @@ void Newcomer::buildFarm() {
 
 void Newcomer::harvest() { press("NationWarBuildInfoFrame/collect"); }
 
-// Of each kind as many as his paper and powder are enough for, up to a box.
-void Newcomer::makeRockets() {
-  constexpr int KINDS = 4, A_BOX = 12;
-  for (int kind = 1; kind <= KINDS; ++kind)
-    for (int rockets = 0; rockets < A_BOX; ++rockets) press(format("NewYearDayFrame/btn%d", kind));
+// What the festival has made of his finds, the best first, and then opens it all.
+void Newcomer::makeOfFinds() {
+  constexpr int KINDS = 5, MOST = 50;
+  const auto makeOne = [this](int kind) {
+    const auto made = find(format("/btn%d", kind));
+    return made && !made->control->isGrey() && (press(*made), true);
+  };
+  for (int things = 0, before = -1; before < things && things < MOST;) {
+    before = things;
+    for (int kind = KINDS; kind > 0; --kind) things += makeOne(kind);
+  }
+  for (int kind = 0; kind < KINDS && press("/open"); ++kind) confirm();
 }
+
+void Newcomer::plantTree() {
+  press("/plant");
+  press("ConfirmFrame/wnd/ok");
+}
+
+// As many as there are. Of several things he takes potions, or the first.
+void Newcomer::confirm() {
+  constexpr int POTION = 40001;
+  if (player.window() == "DealItemFrame") chooseMost(), press("DealItemFrame/sure_btn");
+  if (player.window() == "ChooseCallPetFrame") {
+    const auto things = inReach("/pet_image");
+    const auto potion = std::ranges::find_if(things, [](const Target& thing) {
+      const auto* icon = dynamic_cast<const ItemIcon*>(thing.control);
+      return icon && icon->entry() == POTION;
+    });
+    if (!things.empty()) press(potion == things.end() ? things.front() : *potion);
+    press("ChooseCallPetFrame/call_btn");
+  }
+  press("ConfirmFrame/wnd/ok");
+}
+
+// The first ones of the legion's dungeon, until he is tired.
+void Newcomer::clearCamps() {
+  constexpr int CAMPS = 12;
+  for (int camp = 1; camp <= CAMPS && press(format("LegionPangaeaFrame/camp%d", camp)); ++camp) {
+    press("LegionPangaeaCampFrame/fight");
+    press("EmbattleFrame/sure_btn");
+    if (!FightSystem::getInstance().isFight()) return;
+    watch();
+    press("LegionPangaeaCampFrame/close_btn");
+  }
+}
+
+void Newcomer::sacrifice() {
+  constexpr int MOST = 20;
+  for (int tries = 0; tries < MOST && player.isShown("SacrificeFrame/raise_btn/btnTips"); ++tries) {
+    press("/raise_btn");
+    press("OnSacrificeFrame/sure_btn");
+    press("OnSacrificeFrame/close_btn");
+  }
+}
+
+// With an answer, or with what it wishes for.
+void Newcomer::helpPet() { press("/answer1") || press("EventPlayerFrame/sure_btn"); }
 
 void Newcomer::wish() {
   constexpr double IT_IS_HEARD = 2;
