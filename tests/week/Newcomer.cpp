@@ -126,6 +126,15 @@ std::optional<Newcomer::Target> Newcomer::redDot(const std::set<std::string>& se
   return found == targets.rend() ? std::nullopt : std::optional(*found);
 }
 
+// In the calendar it may stand below.
+std::optional<Newcomer::Target> Newcomer::redDotBehind(const std::set<std::string>& seen) {
+  constexpr int PAGES = 8;
+  auto dot = redDot(seen);
+  for (int page = 0; page < PAGES && !dot && player.window() == "OrdinaryActivityFrame"; ++page)
+    scroll(), dot = redDot(seen);
+  return dot;
+}
+
 bool Newcomer::press(const std::string& ending) {
   const auto target = find(ending);
   if (target) press(*target);
@@ -227,7 +236,7 @@ void Newcomer::followRedDots() {
     takeWhatWaits();
     std::set<std::string> seen = looked;
     seen.insert(first->name);
-    for (auto next = redDot(seen); next && !player.window().empty(); next = redDot(seen)) {
+    for (auto next = redDotBehind(seen); next && !player.window().empty(); next = redDotBehind(seen)) {
       note("  and at " + next->name);
       seen.insert(next->name);
       if (next->name.starts_with("OrdinaryActivityFrame/scroll")) looked.insert(next->name);

@@ -58,6 +58,7 @@ class Newcomer {
   std::optional<Target> chest() const;  // that waits for him
   static bool bearsRedDot(const engine::Control& control);
   std::optional<Target> redDot(const std::set<std::string>& seen) const;
+  std::optional<Target> redDotBehind(const std::set<std::string>& seen);
   bool press(const std::string& name);  // false: there is none
   void press(const Target& target);
   void tapAt(const char* frame);                             // in its middle
