@@ -21,6 +21,8 @@ class ElemGemList : public SlideWnd {
   int num = Earth;  // the element in view
 
  private:
+  void findSome();
+  bool isChosen_ = false;  // by the player: then it stays, also when he has no such stones
   void fillRow(ElemList& row, const ElemGem& stone);
   void onMore();
 };
