@@ -237,6 +237,7 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   const auto person = personOf(session.realm, message.friendId);
   if (!person || person->roleId == heroId(session)) return session.result(RESULT_NO_SUCH_PLAYER);
   if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
+  if (refuseBlocked(session, *person)) return;
   if (session.part<Friends>().isFull()) return session.result(RESULT_FRIENDS_FULL);
   if (const Other other(session, person->roleId); other) return askHero(session, other, *person);
   session.result(RESULT_FRIEND_ASKED, {person->roleName});
@@ -317,6 +318,12 @@ const Sample LETTERS(+[](Letters& letters) {
 
 bool isBlocked(Session& session, int64_t id) { return contains(session.part<Friends>().black, id); }
 
+bool refuseBlocked(Session& session, const Person& person) {
+  const bool isOn = isBlocked(session, person.roleId);
+  if (isOn) session.result(RESULT_BLOCKED, {person.roleName});
+  return isOn;
+}
+
 bool isBlockedBy(Session& session, int64_t id) {
   const Other other(session, id);
   return other && other.blocksHim();
@@ -372,6 +379,7 @@ void tellFriends(Session& session) {
 }
 
 void writeTo(Session& session, const Person& reader, const ChatLine& line) {
+  if (refuseBlocked(session, reader)) return;
   session.part<Letters>().keep(reader.roleId, line, false);
   if (const Other other(session, reader.roleId); other) {
     if (other.blocksHim()) return;

@@ -11,9 +11,10 @@ bool isFriend(Session& session, int64_t id);
 int friendShipWith(Session& session, int64_t id);  // 0: with nobody whom the hero knows
 bool befriend(Session& session, int64_t id);       // unless he has as many as he may
 void unfriend(Session& session, int64_t id);
-void tellFriends(Session& session);              // who he is now
-bool isBlocked(Session& session, int64_t id);    // the hero does not want to hear him
-bool isBlockedBy(Session& session, int64_t id);  // the other way round
+void tellFriends(Session& session);                          // who he is now
+bool isBlocked(Session& session, int64_t id);                // the hero does not want to hear him
+bool refuseBlocked(Session& session, const Person& person);  // true, and the hero is told, when he has blocked him
+bool isBlockedBy(Session& session, int64_t id);              // the other way round
 
 void later(Session& session, std::function<void()> act);  // others take a moment to answer
 

@@ -173,7 +173,8 @@ void returnVisit(Session& session, const Person& person) {
 
 // What is thrown there is gone, so nobody throws anything at somebody who wants nothing from him.
 Page* throwAt(Session& session, int64_t id, int item) {
-  if (id == heroId(session) || !personOf(session.realm, id)) return nullptr;
+  const auto person = personOf(session.realm, id);
+  if (id == heroId(session) || !person || refuseBlocked(session, *person)) return nullptr;
   if (isBlockedBy(session, id)) return session.result(RESULT_CHAT_REFUSED), nullptr;
   return takeOf(session, item, 1) ? find(session, id) : nullptr;
 }
@@ -214,7 +215,8 @@ const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
 
 const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message) {
   constexpr size_t LONGEST = 4000;  // bytes: 500 letters of any script, and what their links say
-  if (message.data.empty() || !personOf(session.realm, message.roleid)) return;
+  const auto person = personOf(session.realm, message.roleid);
+  if (message.data.empty() || !person || refuseBlocked(session, *person)) return;
   if (message.data.size() > LONGEST || isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);
   if (isTired(session, WORLD)) return;
   noteShown(session, message.data);

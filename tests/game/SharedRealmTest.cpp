@@ -244,6 +244,23 @@ TEST_F(SharedRealm, NobodyFillsIt) {
   EXPECT_EQ(longName.refusal(), RESULT_NAME_BAD);
 }
 
+TEST_F(SharedRealm, NobodyWritesToWhomHeHasBlocked) {
+  const auto refusalOf = [&](const auto& message) {
+    hazel.refusal();
+    hazel.send(message);
+    now += 10;
+    return hazel.refusal();
+  };
+  const C2G_CHANNEL_SEND words{.channel = CHAT, .data = "Hello", .name = linden.id()};
+  hazel.send(C2G_FRIEND_BLACK{linden.id(), true});
+  EXPECT_EQ(refusalOf(words), RESULT_BLOCKED);
+  EXPECT_EQ(refusalOf(C2G_FRIEND_ADD{linden.id()}), RESULT_BLOCKED);
+  EXPECT_EQ(refusalOf(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "Hello"}), RESULT_BLOCKED);
+  hazel.send(C2G_FRIEND_BLACK{linden.id(), false});
+  EXPECT_EQ(refusalOf(words), 0);
+  EXPECT_EQ(linden.last<G2C_FRIEND_MESSAGE>().line.data, "Hello");
+}
+
 TEST_F(SharedRealm, FestivalsCountEverybody) {
   constexpr int LADY = 128, ROSE = 40325;
   goTo("singlesDay");

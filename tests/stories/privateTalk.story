@@ -41,3 +41,32 @@ keep FriendChatFrame/voice_input_btn
 wait 2
 lift
 sent C2G_CHANNEL_VOICE {"channel": 11, "name": "Greta"}
+press FriendChatFrame/input_change_btn
+# whom he has blocked he neither writes to nor asks, wherever he tries, until he is no longer blocked
+press FriendChatFrame/row4/head
+wait 0.6
+press PlayerAllInfoFrame/black_btn
+wait 0.2
+press PlayerAllInfoFrame/addFriend_btn_refusal
+tip RESULT_BLOCKED "Greta"
+press PlayerAllInfoFrame/chat_btn_refusal
+tip RESULT_BLOCKED "Greta"
+press PlayerAllInfoFrame/return
+wait 0.5
+type FriendChatFrame/input_edit "Hello?"
+press FriendChatFrame/btn_send
+sent nothing
+text FriendChatFrame/input_edit "Hello?"
+press FriendChatFrame/return
+wait 0.5
+press FriendsFrame/haoyou_windowcheckBox3
+wait 0.2
+type FriendsFrame/input_edit "Greta"
+press FriendsFrame/searchBtn
+tip RESULT_BLOCKED "Greta"
+press FriendsFrame/haoyou_windowcheckBox5
+wait 0.2
+press FriendsFrame/remove_btn
+press FriendsFrame/haoyou_windowcheckBox3
+press FriendsFrame/searchBtn
+question FRIEND_FOUND "Greta" 59

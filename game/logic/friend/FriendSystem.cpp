@@ -42,7 +42,9 @@ const PersonRecord* FriendSystem::getFriendInfo(int64_t id) const {
   return findBy(friends_, &PersonRecord::roleId, id);
 }
 
-void FriendSystem::addFriend(int64_t id) { Send<C2G_FRIEND_ADD>({id}); }
+void FriendSystem::addFriend(int64_t id) const {
+  if (!refuseBlocked(id)) Send<C2G_FRIEND_ADD>({id});
+}
 void FriendSystem::deleteFriend(int64_t id) { Send<C2G_FRIEND_DELETE>({id}); }
 void FriendSystem::searchPlayerByName(const std::string& typed) {
   const std::string name(trimmed(typed));
@@ -53,6 +55,7 @@ void FriendSystem::searchPlayerByName(const std::string& typed) {
 
 void FriendSystem::offer(const PersonRecord& player) {
   if (getFriendInfo(player.roleId)) return tip("RESULT_FRIENDS_ALREADY", XmlConverter::escape(player.roleName));
+  if (refuseBlocked(player.roleId)) return;
   if (!becomes(offered_, player.roleId)) return;  // he has been looked for twice
   const auto answer = [this, id = player.roleId](bool sure) {
     offered_ = 0;
@@ -69,6 +72,12 @@ void FriendSystem::removeRecommendFriendByID(int64_t id) {
 }
 
 bool FriendSystem::checkPlayerInBlack(int64_t id) const { return findBy(black_, &BlackRecord::roleId, id) != nullptr; }
+
+bool FriendSystem::refuseBlocked(int64_t id) const {
+  const BlackRecord* player = findBy(black_, &BlackRecord::roleId, id);
+  if (player) tip("RESULT_BLOCKED", XmlConverter::escape(player->roleName));
+  return player;
+}
 
 void FriendSystem::addPlayerBlackList(int64_t id) { Send<C2G_FRIEND_BLACK>({.roleId = id, .black = true}); }
 void FriendSystem::removePlayerBlackList(int64_t id) { Send<C2G_FRIEND_BLACK>({.roleId = id, .black = false}); }

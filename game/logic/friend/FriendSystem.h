@@ -23,7 +23,7 @@ class FriendSystem : public OfAccount<FriendSystem> {
  public:
   const std::vector<PersonRecord>& getFriendInfoList() const { return friends_; }
   const PersonRecord* getFriendInfo(int64_t id) const;  // nothing for somebody else
-  static void addFriend(int64_t id);                    // asks him
+  void addFriend(int64_t id) const;                     // asks him
   static void deleteFriend(int64_t id);
   static void searchPlayerByName(const std::string& typed);  // or by his number; then the player may ask him
 
@@ -33,6 +33,7 @@ class FriendSystem : public OfAccount<FriendSystem> {
 
   const std::vector<BlackRecord>& getBlackList() const { return black_; }
   bool checkPlayerInBlack(int64_t id) const;
+  bool refuseBlocked(int64_t id) const;  // true, and the player is told, when he has blocked him
   static void addPlayerBlackList(int64_t id);
   static void removePlayerBlackList(int64_t id);
 

@@ -108,8 +108,9 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     showCircle();
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
-    elem("addFriend_btn").setEnabled(!isHero() && !known);
-    elem("chat_btn").setEnabled(!isHero());
+    const Handler<> isBlocked{[this] { FriendSystem::getInstance().refuseBlocked(player().roleId); }, this};
+    setRefusal(elem("addFriend_btn"), isHero() || known || isBlack(), isBlocked);
+    setRefusal(elem("chat_btn"), isHero() || isBlack(), isBlocked);
     showBonds();
     // Whoever is in there has no place for a team.
     const GameMap& map = GameMap::getInstance();
@@ -191,7 +192,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
               : FriendSystem::addPlayerBlackList(player().roleId);
   }
 
-  void onClickAddFriend() { FriendSystem::addFriend(player().roleId); }
+  void onClickAddFriend() { FriendSystem::getInstance().addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
   void onClickFormation() {
     if (!FormationSystem::getInstance().formation(player().formationIndex, player().formationLevel))
