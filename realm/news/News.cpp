@@ -137,9 +137,10 @@ struct BlackMarketHours {
   FIELDS(itemEntry, from, until)
 };
 Lines blackMarket(Session&) {
+  auto rows = tableRows<BlackMarketHours>("Deal/blackMarket.csv");
+  std::ranges::stable_sort(rows, {}, [](const BlackMarketHours& row) { return std::pair(row.from, row.until); });
   Lines lines;
-  for (const auto& [item, from, until] : tableRows<BlackMarketHours>("Deal/blackMarket.csv"))
-    lines.push_back(line(from, until, item));
+  for (const auto& [item, from, until] : rows) lines.push_back(line(from, until, item));
   return lines;
 }
 

@@ -4,6 +4,11 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/news
 wait 0.8
+press NewsFrame/subCheck
+wait 0.2
+text NewsFrame/news/none NEWS_NOT_SUBSCRIBED
+press NewsFrame/subCheck
+wait 0.2
 swipe 300 800 300 300
 wait 1
 press "NewsFrame/Pet report/subscribe"

@@ -97,7 +97,7 @@ struct NewsFrame final : UnfoldWnd {
         richText("note", {24, 866, 480, 70}),
     });
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("NEWS_TIPS4"), {.defalut_font = "ht_18_lc"});
-    groups.create(elem<Scroll>("news"), {.row = {ROW, HEAD}, .ownHeights = true},
+    groups.create(elem<Scroll>("news"), {.row = {ROW, HEAD}, .ownHeights = true, .none = "NEWS_NOT_SUBSCRIBED"},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, ROW, HEAD}),
                       picture("lock", "shenShiTianJia_suo", {12, 5, 28, 30}).untouched(),
@@ -172,6 +172,7 @@ struct NewsFrame final : UnfoldWnd {
     elem("date").setTitle(shown ? Localize_cns("MAIL_HIMI10", dateOf(shown->paperTime)) + " " +
                                       Localize_cns(DAYS[Engine::current().clock.local(shown->paperTime).tm_wday])
                                 : "");
+    elem("news").setVisible(shown);
     groups.show(shown ? listed(*shown) : std::vector<NewsGroup>());
   }
 
