@@ -21,11 +21,8 @@ press EmbattleFrame/sure_btn
 wait 1
 press PlayerListFrame/btn
 wait 0.5
-drag PlayerListFrame/row3 PlayerListFrame/row1
-wait 0.5
-drag PlayerListFrame/row5 PlayerListFrame/row3
-wait 0.5
-press "PlayerListFrame/Tilda Rowe"
+text PlayerListFrame/row1/name "Tilda Rowe"
+press PlayerListFrame/row1
 wait 0.3
 press PlayerMenuFrame/attack
 wait 12

@@ -52,6 +52,7 @@ struct LightTempleBottomFrame final : HudWnd {
     for (const char* part : {"own", "leave_btn"}) moveWithNotice(elem(part), 50);
     nearby = make<NearbyPlayers>(*mRootFrame);
     nearby->tellOf(&LightTempleBottomFrame::statuesOf);
+    nearby->prefer(&LightTempleBottomFrame::worthOf);
     refreshOn(LIGHT_TEMPLE_MAP_INFO, MAP_PEOPLE);
   }
   void onUnLoad() override { nearby.reset(); }
@@ -91,8 +92,16 @@ struct LightTempleBottomFrame final : HudWnd {
     actor->plate().setIconRd(text);
   }
 
+  static const TempleHolder* holderOf(const MapPerson& player) {
+    return findBy(temple().state.holders, &TempleHolder::id, player.id);
+  }
+  static int worthOf(const MapPerson& player) {
+    constexpr int BIG = 100;  // one of them is worth more than all small ones
+    const TempleHolder* holder = holderOf(player);
+    return holder ? holder->big * BIG + holder->small : 0;
+  }
   static std::string statuesOf(const MapPerson& player) {
-    const TempleHolder* holder = findBy(temple().state.holders, &TempleHolder::id, player.id);
+    const TempleHolder* holder = holderOf(player);
     return format("#LT_BIG_ICON_TB#green33%d#LT_SMALL_ICON_TB#green33%d", holder ? holder->big : 0,
                   holder ? holder->small : 0);
   }
