@@ -43,9 +43,16 @@ press StateExplain/close_btn
 wait 0.3
 
 # what he has won turns the wheel
+press BrokenHistroyToolFrame/tools_btn
+wait 0.3
+hidden iconFrame1
+press BrokenHistroyToolFrame/tools_btn
+wait 0.3
+shown iconFrame1
 press BrokenHistroyMenuFrame/open_btn
 wait 0.3
 hidden StateFrame
+hidden iconFrame1
 press BrokenHistroyMenuFrame/Beibao_btn
 wait 0.5
 press ItemBeiBaoFrame/menu2
@@ -73,6 +80,7 @@ wait 0.3
 press BrokenHistroyMenuFrame/pack_btn
 wait 0.3
 shown StateFrame
+shown iconFrame1
 
 # a potion, and what lets him fight on while his player is away
 press BrokenHistroyLayer/potions

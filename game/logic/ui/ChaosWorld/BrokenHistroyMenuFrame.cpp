@@ -52,6 +52,7 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
   void showButtons(bool isOpen) {
     elem("open_btn").setVisible(!isOpen);
     elem("pack_btn").setVisible(isOpen);
+    FireEvent(CHAOS_DRAWER_UPDATE);
   }
   void onOpemMenu() {
     showButtons(true);

@@ -42,6 +42,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
   void onHide() override {
     ticks.stop();
     drawer.pack();
+    FireEvent(CHAOS_DRAWER_UPDATE);
     ChaosHud::onHide();
   }
 
@@ -93,6 +94,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
     mRootFrame->toFront();
     drawer.toggle();
     drawer.isOpen() ? WngMrg::getInstance().hideWindow("StateFrame") : WngMrg::getInstance().showWindow("StateFrame");
+    FireEvent(CHAOS_DRAWER_UPDATE);
   }
   void onClickTool(int entry) {
     if (restOf(entry).left) return tip("HUNDUN_TOOL_TXT2");

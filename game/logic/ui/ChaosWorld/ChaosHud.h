@@ -11,5 +11,6 @@ class ChaosHud : public HudWnd {
 };
 
 // What they cover hides.
+inline constexpr Event<NoArgs> CHAOS_DRAWER_UPDATE{"CHAOS_DRAWER_UPDATE"};
 bool isChaosMenuOpen();
 bool isToolDrawerOpen();

@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/ui/ChaosWorld/ChaosHud.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ void IconMsgFrame::init() {
   RegisterEvent(STATE_ACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(STATE_DEACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(BOSS_EVENT_UPDATE, &IconMsgFrame::onStateActive, this);
+  RegisterEvent(CHAOS_DRAWER_UPDATE, &IconMsgFrame::onStateActive, this);
 }
 
 void IconMsgFrame::onLoad() {
@@ -130,7 +132,7 @@ void IconMsgFrame::setShowState(bool show) {
 
 void IconMsgFrame::onStateActive() {
   const state_type state = StateManager::getInstance().GetCurrentStateType();
-  // The controls of a fight with a common enemy need their place.
-  setShowState((state == LIVE_BASE_STATE && !isInBossEvent()) ||
-               (state == LIVE_ACTIVITY_BROKENHISTORY && !GetActivity<TestBrokenHistory>().GetIsTestPaly()));
+  if (state == LIVE_ACTIVITY_BROKENHISTORY)
+    return setShowState(!GetActivity<TestBrokenHistory>().GetIsTestPaly() && !isChaosMenuOpen() && !isToolDrawerOpen());
+  setShowState(state == LIVE_BASE_STATE && !isInBossEvent());  // whose controls need their place
 }
