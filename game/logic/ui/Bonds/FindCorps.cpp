@@ -41,7 +41,10 @@ struct CreateCorps final : CorpsPage {
   }
 
   void onTips() { turn(false); }
-  void onForm() { turn(true); }
+  void onForm() {
+    turn(true);
+    writeIn(elem("corps_name"));
+  }
   void turn(bool toForm) {
     elem("tips").setVisible(!toForm);
     elem("form").setVisible(toForm);

@@ -2,6 +2,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/NationMap/NationWarPointFrame.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -31,8 +32,13 @@ struct NationWarFindPointFrame final : SlideWnd {
       number.setLimit(1000);
       number.setPlaceholder(Localize_cns(LABELS[i]));
       elem("box_name", i).setTitle(Localize_cns(LABELS[i]));
+      pressOnReturn(number, elem(i < 2 ? "find_world" : "find_city"));
     }
     followKeyboard();
+  }
+  void onShow() override {
+    SlideWnd::onShow();
+    writeIn(elem("number", 0));
   }
   void forget() override {
     for (int i = 0; i < 4; ++i) elem<Edit>("number", i).clear();

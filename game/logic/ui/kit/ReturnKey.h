@@ -1,6 +1,14 @@
 #pragma once
 
+#include "engine/device/Device.h"
+#include "engine/gui/Gui.h"
 #include "launch/ui/Elem.h"
+
+// On a PC, what is typed next goes there. On a phone the keyboard would come up.
+inline void writeIn(engine::Control& field) {
+  engine::Engine& engine = engine::Engine::current();
+  if (engine.device.platform == engine::Platform::Windows) engine.gui.setFocus(&field);
+}
 
 // Return in a field presses the button that belongs to it.
 inline void pressOnReturn(engine::Control& field, engine::Control& button) {

@@ -42,6 +42,11 @@ struct ChangeNameFrame final : BaseWnd {
     showWnd();
   }
 
+  void onShow() override {
+    BaseWnd::onShow();
+    writeIn(elem("new_name"));
+  }
+
   void onConfirm() {
     const std::string name = elem<Edit>("new_name").text();
     if (const char* fault = WordFilter::getInstance().nameFault(name))

@@ -1,11 +1,10 @@
 #include "game/logic/ui/kit/chat/ChatInput.h"
 
-#include "engine/device/Device.h"
-#include "engine/gui/Gui.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/ui/Chat/ChatInsertFaceFrame.h"
 #include "game/logic/ui/Chat/ChatInsertFrame.h"
 #include "game/logic/ui/Chat/ItemSelectFrame.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 
 void ChatInput::create(Object& owner, Parts parts) {
   owner_ = &owner;
@@ -41,10 +40,8 @@ void ChatInput::send() {
   ChannelMrg::getInstance().rules().setRecordMessage(words);
 }
 
-// On a phone the keyboard would come up again.
 void ChatInput::writeOn() {
-  Engine& engine = Engine::current();
-  if (engine.device.platform == Platform::Windows) engine.gui.setFocus(edit_.get());
+  writeIn(*edit_);
   refresh();
 }
 
