@@ -79,9 +79,10 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    SetFrameSize2(*mRootFrame, 640, 910, PLACE.x, PLACE.y, "mianBanDi");
-    mRootFrame->setLayer(Layer::Top);
+    buildScreen("", {.layer = Layer::Top, .size = {640, 910}, .overMenu = true});
+    mRootFrame->setPos(PLACE.x, PLACE.y);
     mRootFrame->setModal(true);
+    elem("return").setImage("liaoTianFanHui");
     for (const GuiEvent beside : {GuiEvent::ModalScreen, MOUSE_UP})
       mRootFrame->on(beside, {&ChatInChannelFrame::slideOut, this});
     CreateElem({
@@ -101,7 +102,6 @@ struct ChatInChannelFrame final : SlideWnd {
             .says("LEGION_PK_BUTTON1")
             .untouched(),
         control<VoiceInput>("voice", {0, 712, 640, 70}),
-        button("return", "liaoTianFanHui", {528, 800, 100, 84}, &ChatInChannelFrame::slideOut),
     });
     float x = 10;
     for (const auto& [each, titleKey] : totalChannelConfig) {
