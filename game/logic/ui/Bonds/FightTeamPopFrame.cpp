@@ -27,8 +27,8 @@ struct FightTeamPopFrame final : BaseWnd {
         area("create", {0, 80, 400, 340}),
         panel("name_bg", "shuRuTiao", {50, 60, 300, 60}).in("create"),
         edit("name", "ht_24_cc", {60, 65, 280, 50}).in("create"),
-        button("return", "anNiuFanHui_default", {40, 196, 100, 84}, &FightTeamPopFrame::hideWnd).in("create"),
-        button("found", "anNiu2_default", {160, 200, 200, 78}, &FightTeamPopFrame::hideWnd)
+        button("return", "anNiu6_default", {262, 195, 107, 88}, &FightTeamPopFrame::hideWnd).in("create"),
+        button("found", "anNiu2_default", {40, 200, 200, 78}, &FightTeamPopFrame::hideWnd)
             .in("create")
             .says("BTN_CHUANGLI"),
     });

@@ -25,7 +25,7 @@
 namespace {
 
 constexpr int BUBBLE_MS = 500, ADVICE = 4, IN_A_ROW = 6;
-constexpr float CELL_W = 99, CELL_H = 100, RETURN_MIDDLE = 266, RETURN_RIGHT = 500;
+constexpr float CELL_W = 99, CELL_H = 100, RETURN_MIDDLE = 266, RETURN_RIGHT = 524;
 
 struct FightLostFrame final : ResultWnd {
   FightLostFrame() : ResultWnd(Ending::Defeat) {}
