@@ -11,6 +11,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/OnPlate.h"
 
 namespace {
 
@@ -126,7 +127,7 @@ void fillColour(ElemList& elems, const ChatLink& thing) {
 // With its frame behind it, and how many there are.
 ElemTable iconCell() {
   return {picture("image_bg", "kuang02", CELL).untouched(), picture("image1_bg", "kuang_1", ICON).untouched(),
-          picture("image", "", ICON).untouched(), label("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20}).untouched()};
+          picture("image", "", ICON).untouched(), cornerNumber("shuliang", "ht_20_rc_stroke", {9, 66, 78, 22})};
 }
 
 SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink&),
@@ -148,7 +149,7 @@ SelectPageKind petFrame() {
   kind.scroll = {0, 0, 590, 620};
   kind.cell = {picture("pet_bg", "kuang02", CELL).untouched(), picture("pinZhiKuang", "kuang_1", ICON).untouched(),
                picture("pet_head", "", {10, 9, 80, 80}).untouched(),
-               label("levelXinXi", "ht_20_cc_stroke_ublack", {9, 38, 82, 76}).untouched()};
+               control<OnPlate<Label, 5>>("levelXinXi", {9, 65, 82, 22}).inFont("ht_20_cc_stroke_ublack").untouched()};
   kind.followsItems = false;
   return kind;
 }

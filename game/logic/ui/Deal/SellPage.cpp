@@ -6,6 +6,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Deal/DealItemFrame.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -24,7 +25,7 @@ int64_t worthOfOne(const MarketGood& good) {
 
 void SellPage::onLoad() {
   ElemTable row = marketRow("item_sell_", "SELL");
-  row.push_back(label("item_count", "ht_20_rc_stroke", {16, 74, 84, 26}).untouched());
+  row.push_back(cornerNumber("item_count", "ht_20_rc_stroke", {16, 76, 84, 22}));
   row.push_back(picture("item_from_", "jiaoYiTB", {420, 8, 28, 28}).untouched());
   addTo(row);
   row.push_back(picture("choice_btn", "gouxuan_w_", {496, 28, 56, 56}).untouched());

@@ -5,6 +5,7 @@
 #include "engine/gui/Controls.h"
 #include "engine/gui/Slices.h"
 #include "engine/text/Fonts.h"
+#include "launch/ui/Elem.h"
 
 // Words over a picture, on a plate that is as wide as they are and so much at each side.
 template <class Text, int BESIDE = 8>
@@ -25,3 +26,8 @@ class OnPlate : public Text {
     Text::paint(to);
   }
 };
+
+// How many there are, in the corner of a thing's picture.
+inline Elem cornerNumber(std::string_view name, std::string_view font, Rect at) {
+  return control<OnPlate<Label, 4>>(name, at).inFont(font).untouched();
+}
