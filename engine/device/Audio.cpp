@@ -1,5 +1,6 @@
 #include "engine/device/Audio.h"
 
+#include <algorithm>
 #include <chrono>
 #include <utility>
 
@@ -13,7 +14,7 @@
 namespace engine {
 namespace {
 
-constexpr int SOUND_RATE = 44100, MUSIC_LOUDNESS = MIX_MAX_VOLUME / 2;
+constexpr int SOUND_RATE = 44100, MUSIC_LOUDNESS = MIX_MAX_VOLUME / 2, FADE_MS = 100;
 constexpr size_t MOST_KEPT = 64 << 20;  // bytes of unpacked sounds: some minutes
 constexpr int VOICE = 0;                // the channel that no sound takes
 
@@ -88,9 +89,9 @@ void Audio::setQuiet(bool quiet) {
 // --- music
 
 void Audio::playMusic(const std::string& name) {
+  endMusic();
   musicName_ = name;
   if (!open()) return;
-  endMusic();
   const auto file = fileOf("music/" + name, musicFrom);
   lateMusic_ = file ? "" : name;
   if (file && !file->empty()) {
@@ -123,7 +124,8 @@ void Audio::rest() const {
 void Audio::startMusic(const std::string& bytes, Mix_MusicType type) {  // they are read while it plays
   music_.reset(Mix_LoadMUSType_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), type, 1));
   setLoudness();
-  if (music_) Mix_PlayMusic(music_.get(), -1);
+  if (music_ && Mix_FadeInMusicPos(music_.get(), -1, FADE_MS, heard_[musicName_]) != 0)  // the file is shorter now
+    Mix_PlayMusic(music_.get(), -1);
   rest();
 }
 
@@ -135,13 +137,14 @@ void Audio::setLoudness() const {
 }
 
 void Audio::endMusic() {
+  if (music_) heard_[musicName_] = std::max(0., Mix_GetMusicPosition(music_.get()));
   music_.reset();
   awaited_ = nullptr;
 }
 
 void Audio::stopMusic() {
-  musicName_.clear();
   endMusic();
+  musicName_.clear();
   lateMusic_.clear();
 }
 

@@ -26,7 +26,7 @@ class Audio {
 
   void playSound(const std::string& name);
   void stopSounds();
-  void playMusic(const std::string& name);
+  void playMusic(const std::string& name);  // from where it was when other music took its place
   void stopMusic();
   const std::string& music() const { return musicName_; }
   const std::string& lateMusic() const { return lateMusic_; }  // should play, but its file was not there
@@ -60,6 +60,7 @@ class Audio {
   std::map<std::string, Mix<Mix_Chunk>> sounds_;
   Mix<Mix_Music> music_;
   std::string musicName_, musicBytes_, lateMusic_;
+  std::map<std::string, double> heard_;                              // how far, in seconds
   std::map<std::string, std::shared_future<std::string>> standIns_;  // music that takes a moment to make
   const std::shared_future<std::string>* awaited_ = nullptr;         // what plays as soon as it is made
   SDL_AudioDeviceID microphone_ = 0;                                 // while it records

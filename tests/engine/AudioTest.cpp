@@ -14,11 +14,13 @@ using namespace engine;
 
 namespace {
 
-const RegisterSounds HUM{{{"hum", [] {
-                             Samples hum(SAMPLES_A_SECOND);
-                             for (size_t i = 0; i < hum.size(); ++i) hum[i] = 0.5f * std::sin(float(i) * 0.1f);
-                             return hum;
-                           }}}};
+Samples humAfter(size_t silence) {
+  Samples music(silence + 4 * SAMPLES_A_SECOND);
+  for (size_t i = silence; i < music.size(); ++i) music[i] = 0.5f * std::sin(float(i) * 0.1f);
+  return music;
+}
+const RegisterSounds HUMS{
+    {{"hum", [] { return humAfter(0); }}, {"lateHum", [] { return humAfter(SAMPLES_A_SECOND); }}}};
 
 // What is played goes to a file.
 struct Recorder {
@@ -67,6 +69,18 @@ TEST_F(AudioTest, MusicStepsBackForAVoiceAndRestsWhileNobodyLooks) {
   EXPECT_NEAR(loudest(), alone, 100);
   audio.playVoice(packVoice(std::vector<int16_t>(VOICE_RATE)));  // he says nothing
   EXPECT_LT(loudest(), alone / 3);
+}
+
+// Short battles come one after the other: a map whose music began anew each time would have nothing but a beginning.
+TEST_F(AudioTest, MusicGoesOnWhereItWas) {
+  audio.playMusic("lateHum");
+  for (int i = 0; i < 50 && !loudest(); ++i) continue;
+  audio.playMusic("hum");
+  loudest();
+  audio.stopMusic();
+  EXPECT_EQ(loudest(), 0);
+  audio.playMusic("lateHum");
+  EXPECT_GT(loudest(), 5000);
 }
 
 }  // namespace

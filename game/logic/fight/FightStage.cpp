@@ -21,6 +21,7 @@ namespace {
 constexpr Size FIELD{640, 960};
 constexpr size_t PAGES = 8;  // of pictures: two full lineups with their effects fill six
 constexpr int STRIKE_MS = 330, THROW_MS = 260, BACK_MS = 260, LIE_MS = 1100;  // before the blow falls, and after it
+constexpr int TUNE_MS = 4000;                                                 // of the result
 constexpr float REACH = 84, BREAST = 44, HEAD = 86, RAGE_SCALE = 1.4f, ULTIMATE_SCALE = 1.35f, GIANT_SCALE = 1.7f,
                 GIANT_HEAD = 200;
 
@@ -99,6 +100,7 @@ void FightStage::close() {
 // A battle that was cut short shows who is left.
 void FightStage::onShowEnd() {
   GameSound::stopMusic();  // the result has a tune of its own
+  after(TUNE_MS, [] { GameSound::playMusic(GameMap::getInstance().config().music); });
   const fightSide winner = FightSystem::getInstance().record().winner();
   for (const FightActor& actor : GetFightActorList()) {
     if (actor.isDeadState() || !actor.getPos())
