@@ -9,10 +9,11 @@ wait 0.6
 text FightLostFrame/tip "Who heals too late heals nobody."
 # the ways that the hero has come to know, without gaps, and first those that he can go at once
 place FightLostFrame/GONGNENGJIANCHENG1 37 392
-place FightLostFrame/TEAMSKILL 136 392
-place FightLostFrame/GONGNENGJIANCHENG2 235 392
+shown FightLostFrame/GONGNENGJIANCHENG1/btnTips
+place FightLostFrame/GONGNENGJIANCHENG2 136 392
 hidden FightLostFrame/GONGNENGJIANCHENG3
-place FightLostFrame/GONGNENGJIANCHENG4 334 392
+place FightLostFrame/GONGNENGJIANCHENG4 235 392
+place FightLostFrame/TEAMSKILL 334 392
 hidden FightLostFrame/GONGNENGJIANCHENG7
 # there and back
 press FightLostFrame/GONGNENGJIANCHENG2

@@ -57,11 +57,12 @@ struct FightLostFrame final : ResultWnd {
     });
     addTitledButton(*mRootFrame, "record", "anNiu_jiLu", "CHAMPION_RECODE_DLG_TITLE", {524, 660, 70, 70},
                     {&FightLostFrame::showRecord, this});
-    for (const WayToGetStronger& way : waysToGetStronger())
-      addTitledButton(elem("ways"), way.titleKey, way.image, way.titleKey, {14, 0, 70, 70},
-                      {[this, &way] { leaveFor(way); }, this}, CELL_W)
-          .child("title")
-          ->setFont("ht_16_cc_stroke");  // they stand close together
+    for (const WayToGetStronger& way : waysToGetStronger()) {
+      Button& button = addTitledButton(elem("ways"), way.titleKey, way.image, way.titleKey, {14, 0, 70, 70},
+                                       {[this, &way] { leaveFor(way); }, this}, CELL_W);
+      button.child("title")->setFont("ht_16_cc_stroke");  // they stand close together
+      addRedDot(button);
+    }
     elem<RichDisplayer>("header").setCentred(true, false);
     whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &FightLostFrame::onFirstPassUpdate);
     bubble =
@@ -92,6 +93,7 @@ struct FightLostFrame final : ResultWnd {
         Control& button = *elem("ways").child(way.titleKey);
         button.setVisible(shown < 2 * IN_A_ROW && way.check(param.fightType));
         if (!button.isVisible()) continue;
+        button.child("btnTips")->setVisible(now);
         button.setPos(14 + CELL_W * float(shown % IN_A_ROW), CELL_H * float(shown / IN_A_ROW));
         ++shown;
       }

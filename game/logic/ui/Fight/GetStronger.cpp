@@ -34,7 +34,11 @@ void lookAtPets() { showSubordinateInfoFrame(); }
 void lookAtStars() { openPage("SubordinateInfoFrame", TO_WAKE_A_STAR); }
 void lookAtAwakenings() { openPage("SubordinateInfoFrame", TO_AWAKEN); }
 
-bool canRaiseAll() { return GuideSystem::getInstance().isBtnTips("teamSkill"); }
+template <const char* const& waits>
+bool canNow() {
+  return GuideSystem::getInstance().isBtnTips(waits);
+}
+constexpr const char *GEAR = "petGear", *CALL = "petCall", *TEAM_SKILL = "teamSkill";
 
 // For one of those who fight.
 template <bool PetChances::*chance>
@@ -52,11 +56,11 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
       {"GONGNENGJIANCHENG1", "buXiaShengJiTiShi", "ImmolationFrame",
        [](opFightType) { return hasPassed(1003) && canAnyLearn(); }, [] { showImmolationFrame(); },
        canGrow<&PetChances::level>},
-      {"GONGNENGJIANCHENG2", "zhanBaiTiSheng_08", "SubordinateInfoFrame", mainPast<1001>, lookAtPets},
+      {"GONGNENGJIANCHENG2", "zhanBaiTiSheng_08", "SubordinateInfoFrame", mainPast<1001>, lookAtPets, canNow<GEAR>},
       {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtAwakenings,
        canGrow<&PetChances::awakening>},
       {"GONGNENGJIANCHENG4", "zhanBaiTiSheng_01", "SpaceTimeFrame", mainPast<1005>,
-       [] { openWindow("SpaceTimeFrame"); }},
+       [] { openWindow("SpaceTimeFrame"); }, canNow<CALL>},
       {"GONGNENGJIANCHENG5", "zhanBaiTiSheng_05", "EquipChangeAttributeFrame",
        mainOpen<GuideFuncDefine::FIELD_FUNC_ENHANCE>, [] { showEquipChangeAttributeFrame(EQUIP_ENHANCE); }},
       {"GONGNENGJIANCHENG6", "zhanBaiTiSheng_11", "SubordinateInfoFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_ADDSTAR>,
@@ -77,8 +81,8 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
       {"GONGNENGJIANCHENG12", "zhanBaiTiSheng_09", "EquipChangeAttributeFrame",
        [](opFightType) { return isOpen(GuideFuncDefine::FIELD_FUNC_SHENSHI); },
        [] { showEquipChangeAttributeFrame(EQUIP_GEMS); }},
-      {"TEAMSKILL", "wuQi", "TeamSkillFrame", [](opFightType) { return canRaiseAll(); },
-       [] { openWindow("TeamSkillFrame"); }, canRaiseAll},
+      {"TEAMSKILL", "wuQi", "TeamSkillFrame", [](opFightType) { return canNow<TEAM_SKILL>(); },
+       [] { openWindow("TeamSkillFrame"); }, canNow<TEAM_SKILL>},
   };
   return WAYS;
 }
