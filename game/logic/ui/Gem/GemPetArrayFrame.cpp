@@ -51,6 +51,7 @@ struct GemPetArrayFrame final : BaseWnd {
             .called({"equip", "gem"}),
         scroll("gemScroll", {25, 130, 600, 712}),
         scroll("equipScroll", {25, 130, 600, 712}),
+        button("all_btn", "anNiu2_default", {25, 862, 190, 72}, &GemPetArrayFrame::equipNext).says("EQUIP_LINEUP"),
     });
     buildEquipRows();
     buildGemRows();
@@ -60,6 +61,7 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
+    equips = 0;
     if (arrayList.empty()) setArray({}, true);
     updateScrollByIndex(curShowIndex);
   }
@@ -96,10 +98,14 @@ struct GemPetArrayFrame final : BaseWnd {
     elem<TabRow>("menu").choose(tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
+    elem("all_btn").setVisible(tab == EQUIP_TAB && whoLacksGear());
     (tab == EQUIP_TAB ? equipRows : gemRows).show(getShowPetList());
   }
 
-  void onChange() { updateScrollByIndex(curShowIndex); }
+  void onChange() {
+    updateScrollByIndex(curShowIndex);
+    if (equips) equipNext();
+  }
 
   static ElemTable headOf() {
     return {
@@ -169,6 +175,21 @@ struct GemPetArrayFrame final : BaseWnd {
     if (pieces.empty()) return tellWhyNot(pet);
     Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
   }
+
+  // Those in the lineup take their turns: what one of them lays aside may still serve the next.
+  const PetRecord* whoLacksGear() const {
+    const auto found = std::ranges::find_if(lineup, [](int entry) {
+      const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
+      return pet && !bestEquipment(*pet).empty();
+    });
+    return found == lineup.end() ? nullptr : PetSystem::getInstance().getPetInfoEntry(*found);
+  }
+  void equipNext() {
+    const PetRecord* next = whoLacksGear();
+    if (next && next->entry != equips) onClickAutoUse(*next);
+    equips = next ? next->entry : 0;
+  }
+
   static void tellWhyNot(const PetRecord& pet) {
     const Item* later = pieceForLater(pet);
     if (!later) return tip("PET_EQUIPMENT_BEST");
@@ -222,6 +243,7 @@ struct GemPetArrayFrame final : BaseWnd {
   std::vector<int> arrayList;  // who comes first
   std::vector<int> lineup;     // who is marked
   int chosen = 0;              // whose card it was opened from
+  int equips = 0;              // whose turn it is while all of the lineup take their gear
   Tabs curShowIndex = EQUIP_TAB;
   RecordList<PetRecord> equipRows, gemRows;
 };
