@@ -7,8 +7,6 @@ press "DailyAimFrame/Win three battles/fast_btn"
 wait 1
 hidden DailyAimFrame
 shown CopyCardFrame
-press CopyCardFrame/return
-wait 0.5
 fight 1011
 fought
 fight 1011
@@ -16,8 +14,10 @@ fought
 fight 1011
 fought
 wait 1.5
-press MainMenuPushFrame2/dayAim_btn
+# back on the map he sees at once what it has brought
+press CopyCardFrame/return
 wait 0.5
+text "DailyAimFrame/Win three battles/progress" SEVEN_DAY_AIM_CONTENT 3 3
 # two of them tell what coins and biscuits are for
 swipe 300 700 300 100
 wait 1.5
@@ -27,8 +27,7 @@ press ImmolationFrame/feed_btn
 wait 0.5
 press ImmolationFrame/close_btn
 wait 0.5
-press MainMenuPushFrame2/dayAim_btn
-wait 0.5
+shown "DailyAimFrame/Feed a pet/get_btn"
 swipe 300 700 300 100
 wait 1.5
 press "DailyAimFrame/Raise a team skill/fast_btn"
@@ -37,8 +36,6 @@ press TeamSkillFrame/card1/shenji1
 wait 0.5
 press TeamSkillFrame/return
 wait 1
-press MainMenuPushFrame2/dayAim_btn
-wait 0.5
 text "DailyAimFrame/Feed a pet/progress" SEVEN_DAY_AIM_CONTENT 1 1
 text "DailyAimFrame/Raise a team skill/progress" SEVEN_DAY_AIM_CONTENT 1 1
 press DailyAimFrame/box1

@@ -5,10 +5,12 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -24,7 +26,7 @@ const char* claimText(const ShownAim& aim) {
 
 }  // namespace
 
-void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, Handler<> leave,
+void AimList::create(BaseWnd& window, Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim,
                      std::string_view none) {
   scroll_ = &scroll;
   height_ = rowHeight;
@@ -45,9 +47,15 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
       },
       {[this](ElemList& row, const ShownAim& aim) { fill(row, aim); }});
   rows_.on("get_btn", std::move(claim));
-  rows_.on("fast_btn", {[leave = std::move(leave)](const ShownAim& aim) {
+  rows_.on("fast_btn", {[this, &window](const ShownAim& aim) {
              refuseHaste();  // it takes the place of the last prize, where he taps on
-             if (openPage(aim.window, aim.page)) leave();
+             const SettingAside setsAside({window.classname()});
+             if (!openPage(aim.window, aim.page)) return;
+             const std::vector<std::string> shown = shownWindows();
+             const bool isThere = !shown.empty() && shown.back() != window.classname();  // or still on his way
+             toTop();  // where he finds what he has finished
+             window.hideWnd();
+             isThere ? showAgainOnMap({window.classname()}) : window.letGo();
            }});
 }
 

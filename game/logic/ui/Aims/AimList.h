@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/Aims.h"
 
@@ -27,8 +28,8 @@ struct ShownAim {
 // done. Those that are finished stand first.
 class AimList {
  public:
-  // `leave` follows when the player has gone where an aim is done.
-  void create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, Handler<> leave,
+  // Its window makes room when the player goes where an aim is done, and shows again when he comes back.
+  void create(BaseWnd& window, Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim,
               std::string_view none = {});
   void show(std::vector<ShownAim> aims);  // in their order
   void toTop() { scroll_->setOffset(0); }

@@ -29,7 +29,7 @@ void WeekAimWnd::buildAims(float top, Rect list) {
   elem<TabRow>("menu").show({{.title = Localize_cns("SEVEN_DAY_AIM_CONTENT13"), .icon = "aimStone1"},
                              {.title = Localize_cns("SEVEN_DAY_AIM_CONTENT12"), .icon = "aimStone2"}},
                             0);
-  list_.create(elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this}, {&WeekAimWnd::closeWnd, this});
+  list_.create(*this, elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this});
   refreshOn(SEVEN_DAY_PRIZE_INFO);
   whileShown(ITEM_UPDATE, &WeekAimWnd::showStones);
 }
