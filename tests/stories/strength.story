@@ -22,6 +22,8 @@ shown BossExplainFrame
 press BossExplainFrame/close_btn
 wait 0.5
 # a number leads to where it can be raised, and back
+press PetForceEvaluateFrame/role/way3
+tip FORCE_EVALUATE_ALONE
 press PetForceEvaluateFrame/role/way6
 wait 1
 shown FairyListFrame

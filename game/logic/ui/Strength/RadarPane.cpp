@@ -5,6 +5,7 @@
 #include <numbers>
 
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
@@ -140,7 +141,8 @@ void RadarPane::grow(Side side, double elapsed) {
 }
 
 void RadarPane::raise(const AxisWay& way) const {
-  if (!way.window || (way.open && !pet_) || !GuideSystem::getInstance().isFuncOpen(way.function, true)) return;
+  if (!way.window) return tip("FORCE_EVALUATE_ALONE");
+  if ((way.open && !pet_) || !GuideSystem::getInstance().isFuncOpen(way.function, true)) return;
   leaveFor(way.window, [&] { way.open ? way.open(pet_) : void(openWindow(way.window)); });
 }
 
