@@ -27,3 +27,12 @@ open ChampionStoreFrame
 press ChampionStoreFrame/menu2
 wait 0.3
 text ChampionStoreFrame/row1/title TITLE_TIP_ENTER_GET 40
+
+# whoever cannot use a thing yet knows so before he pays
+server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "900"}]}
+press ChampionStoreFrame/menu1
+wait 1
+press "ChampionStoreFrame/Aurora Boots/buy_btn"
+question "Exchange: 400 points for Aurora Boots?#brNeeds level: 60"
+press ConfirmFrame/cancel
+sent nothing

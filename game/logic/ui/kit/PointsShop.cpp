@@ -5,6 +5,7 @@
 #include "Results.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Deal/NpcItemDealFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -112,8 +113,12 @@ void PointsShop::buy(const Good& good) {
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
                                 {[this, row = good.row](int) { ordered_.push_back(row); }, this});
   const auto order = [this, row = good.row, id = good.item->data.id] { buyOne(row, id); };  // the list may change
-  if (!good.row.pop) return order();
-  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "?", {order, this});
+  const int level = good.item->ref->uselevel;
+  const bool isTooHigh = level > GetHeroProperty(HERO_LEVEL);  // he cannot use it yet
+  if (!good.row.pop && !isTooHigh) return order();
+  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "?" +
+          (isTooHigh ? "#br#red" + Localize_cns("USE_LEVEL1") + ": " + std::to_string(level) + "#rf" : ""),
+      {order, this});
 }
 
 void PointsShop::buyOne(const SellItemConfig& row, int64_t id) {
