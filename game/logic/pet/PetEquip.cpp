@@ -168,13 +168,12 @@ int whoNeeds(Item& piece) {
 // Each piece serves one of them.
 std::set<int64_t> wantedByFighters() {
   std::set<int64_t> wanted;
-  const auto isFree = [&](const Item& item) { return !item.data.take_effect && !wanted.contains(item.data.id); };
   for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign)) {
     const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
     if (!pet) continue;
-    const BetterEquips now = bestInBag(*pet, [&](const Item&item) { return isFree(item) && mayWear(*pet, item); }),
-                       later = bestInBag(*pet, isFree);
-    for (const BetterEquips& pieces : {now, later})
+    const auto later = [&](const Item& item) { return !item.data.take_effect && !wanted.contains(item.data.id); };
+    const auto now = [&](const Item& item) { return later(item) && mayWear(*pet, item); };
+    for (const BetterEquips& pieces : {bestInBag(*pet, now), bestInBag(*pet, later)})
       for (const BetterEquip& better : pieces)
         if (better.item) wanted.insert(better.item->data.id);
   }
