@@ -31,10 +31,12 @@ FormationState* stateOf(Session& session, int type) {
 
 const Gated<C2G_WAR_FORMATION_LEVEL, C2G_WAR_FORMATION_SET> GATE(GuideFuncDefine::FIELD_FUNC_FORMATION);
 
-const Answer INFO(+[](Session& session, const C2G_WAR_FORMATION_INFO&) {
+void sendInfo(Session& session) {
   for (int type = 1; rowOf(type, 0); ++type) stateOf(session, type);
   session.send(session.part<Formations>().info);
-});
+}
+const Asked<C2G_WAR_FORMATION_INFO> INFO(&sendInfo);
+const Welcome GREET(&sendInfo);  // one may wait for him
 
 // Learning always works; the experience of failed attempts makes the next one likelier, and certain in the end.
 const Answer LEVEL(+[](Session& session, const C2G_WAR_FORMATION_LEVEL& message) {

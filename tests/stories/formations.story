@@ -1,10 +1,14 @@
 # A formation is learned, fought in and raised; what is lacking is told.
 hero level 70
 game
+wait 0.5
+shown MainMenuFrame/embattle_btn/btnTips
 press MainMenuFrame/embattle_btn
 wait 0.5
+shown EmbattleFrame/formation_btn/btnTips
 press EmbattleFrame/formation_btn
 wait 0.5
+shown FormationFrame/step_btn/btnTips
 press FormationFrame/use_btn_refusal
 tip FORMATION_USE_TIPS
 press FormationFrame/step_btn
@@ -15,9 +19,11 @@ text FormationFrame/use_btn FORMATION_CANCEL
 press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 0}
 wait 0.3
+shown FormationFrame/use_btn/btnTips
 press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 1}
 wait 0.3
+hidden FormationFrame/use_btn/btnTips
 # whoever comes back finds the one that he fights in, wherever he has looked
 press FormationFrame/right_btn
 text FormationFrame/name "Jaws Lv.1"

@@ -12,6 +12,8 @@
 inline constexpr Event<NoArgs> FORMATION_INFO{"FORMATION_INFO"}, FORMATION_UNLOCK_SUCCESS{"FORMATION_UNLOCK_SUCCESS"},
     FORMATION_UPDATE_SUCCESS{"FORMATION_UPDATE_SUCCESS"};
 
+inline constexpr auto FORMATION_TIPS = "lineupFormation";  // the red dot while he could fight in one, and does not
+
 // The war formations, how far the hero has come with each, and the one that the hero fights in.
 class FormationSystem : public OfAccount<FormationSystem> {
  public:
@@ -20,6 +22,7 @@ class FormationSystem : public OfAccount<FormationSystem> {
   const WarFormation* formation(int type, int level) const;  // nothing above the highest level
   const FormationState* getFormationInfo(int type) const;    // nothing before the server has answered
   int formationUsed() const { return info_.formationUsed; }  // 0: none
+  bool mayBegin(int type) const;  // while he uses none: with this one, which he knows, or can learn as his first
   void setFormationInfo(G2C_WAR_FORMATION_INFO info);
 
  private:

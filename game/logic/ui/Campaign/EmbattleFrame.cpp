@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/formation/FormationSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -19,6 +20,7 @@
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/Campaign.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -94,6 +96,7 @@ struct EmbattleFrame final : LineupWnd {
       title.setFont("ht_16_cc_stroke");
       title.setPos(title.x(), TITLE);
     }
+    whileShown(BTN_TIPS_UPDATE, &EmbattleFrame::showDot);
     whileShown(CAMPAIGN_ARRAY_UPDATE, &EmbattleFrame::onArray);
     whileShown(SKILL_COMBINED_UPDATE, &EmbattleFrame::onSkills);
     refreshOn(PET_LIST_UPDATE, CAMPAIGN_ALTEMATE_UPDATE);
@@ -101,7 +104,11 @@ struct EmbattleFrame final : LineupWnd {
 
   void onShow() override {
     if (!std::exchange(isChosen, true) && !fixed) readLineup();
+    showDot();
     SlideWnd::onShow();
+  }
+  void showDot() {
+    showRedDot(*mRootFrame->child("formation_btn"), GuideSystem::getInstance().isBtnTips(FORMATION_TIPS));
   }
   void onHide() override {
     petStateList.clear();

@@ -6,6 +6,7 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/equip/EquipMakeSystem.h"
 #include "game/logic/formation/FormationSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -20,6 +21,7 @@
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -88,6 +90,7 @@ struct FormationFrame final : SlideWnd {
   }
   void askServer() override { Send<C2G_WAR_FORMATION_INFO>(); }
   void onHide() override {
+    GuideSystem::getInstance().leaveWaiting(FORMATION_TIPS);
     for (size_t i = 1; i <= POINTS; ++i) elem<ActorViewer>("point" + std::to_string(i)).clear();
     SlideWnd::onHide();
   }
@@ -112,6 +115,9 @@ struct FormationFrame final : SlideWnd {
     const int level = state()->level;
     elem("use_btn").setTitle(Localize_cns(isUsed() ? "FORMATION_CANCEL" : "FORMATION_USE"));
     setRefusal(elem("use_btn"), level == 0, {[] { tip("FORMATION_USE_TIPS"); }});
+    const bool waits = FormationSystem::getInstance().mayBegin(type());
+    showRedDot(elem("use_btn"), waits && level);
+    showRedDot(elem("step_btn"), waits && !level);
     elem("picture").setImage(formation->icon);
     elem("name").setTitle(formation->fName + " " + levelText(std::max(level, 1)));
     AddRdContent(elem<RichDisplayer>("formationAttrii"), formation->formationAttrii,
