@@ -30,3 +30,20 @@ hidden ChampionFrame/main_store_btn/btnTips
 server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "400"}]}
 wait 0.5
 hidden ChampionFrame/main_store_btn/btnTips
+press ChampionFrame/return
+wait 0.5
+
+# so is who walks though he has a mount, and who has not climbed the tower today
+shown SecondMenuFrame/mounts/btnTips
+press SecondMenuFrame/mounts
+wait 0.5
+shown MountsFrame/ride/btnTips
+press MountsFrame/return
+wait 0.5
+hidden SecondMenuFrame/mounts/btnTips
+shown SecondMenuFrame/skyTower/btnTips
+press SecondMenuFrame/skyTower
+wait 1
+press SkyTowerFrame/return
+wait 1
+hidden SecondMenuFrame/skyTower/btnTips

@@ -8,6 +8,10 @@
 namespace {
 
 const Waits PRIZE("skyTower", [] { return GetActivity<SkyTower>().floorWhosePrizeWaits() > 0; });
+const Waits CLIMB(CLIMB_TIPS, [] {
+  const SkyTower& tower = GetActivity<SkyTower>();
+  return tower.isTold && !tower.getFloorRecord().currentFloor;
+});
 
 const Stay ON_FLOOR{{"SkyTowerMapFrame"}, [] { Send<C2G_DAILY_EXIT_FLOOR>(); }};
 
@@ -75,6 +79,7 @@ void SkyTower::chooseReward(opSkyTowerRewardChoose type) {
 
 void SkyTower::receive(const G2C_DAILY_RECORD& message) {
   record = message;
+  isTold = true;
   record.jumpFloor = std::max(record.jumpFloor, 1);
   if (record.saveChooseType != playerExp) record.saveChooseType = petExp;
   if (choice.isOn()) FireEvent(SKYTOWER_PRIZE_CHOOSE);

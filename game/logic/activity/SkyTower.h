@@ -12,6 +12,8 @@ inline constexpr Event<NoArgs> DAILY_ACTIVITY_ENTER_FLOOR{"DAILY_ACTIVITY_ENTER_
     SKYTOWER_PRIZE_CHOOSE{"SKYTOWER_PRIZE_CHOOSE"};  // the server has heard who learns
 inline constexpr Event<G2C_SKYTOWER_TOP_RANK> SKYTOWER_TOP_RANK{"SKYTOWER_TOP_RANK"};
 
+inline constexpr auto CLIMB_TIPS = "skyTowerClimb";  // the red dot while he has not begun today's
+
 // The tower that the hero climbs floor by floor, alone or with his team.
 struct SkyTower : Activity<SkyTower> {
   const G2C_DAILY_RECORD& getFloorRecord() const { return record; }
@@ -45,6 +47,7 @@ struct SkyTower : Activity<SkyTower> {
   void receive(const G2C_SKYTOWER_KEY& message) { won = message; }
 
   bool climbs = false;
+  bool isTold = false;  // how far he has come today
 
  private:
   OrderWait choice;

@@ -1,5 +1,6 @@
 #include "game/logic/mounts/MountsSystem.h"
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
@@ -9,6 +10,9 @@ namespace {
 
 void onRide(const G2C_RIDE_INFO& message) { MountsSystem::getInstance().receive(message.curUse); }
 ON_SERVER_MESSAGE(G2C_RIDE_INFO, onRide);
+
+const Waits ONE_TO_RIDE(MOUNT_TIPS,
+                        [] { return !MountsSystem::getInstance().curUse() && !MountsSystem::getMountsList().empty(); });
 
 const MsgTransform MOUNT(23, [](const Value& id, const Value*, bool&) -> std::optional<Value> {
   const std::string name = MountsSystem::getRideName(int(id.whole()));

@@ -5,6 +5,8 @@
 
 inline constexpr Event<NoArgs> RIDE_INFO{"RIDE_INFO"};  // the hero has mounted, or dismounted
 
+inline constexpr auto MOUNT_TIPS = "mounts";  // the red dot while he walks, though he has one
+
 inline constexpr float SEAT = 42, SEAT_SIZE = 0.8f;  // how high a rider sits, and how small he is beside his mount
 
 // The hero's mounts: which there are, which one he rides, and what they wear.

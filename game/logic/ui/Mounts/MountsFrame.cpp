@@ -16,6 +16,7 @@
 #include "game/logic/ui/kit/WornGear.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
+#include "launch/ui/TabRow.h"
 #include "rules/Wings.h"
 
 namespace {
@@ -56,6 +57,7 @@ struct MountsFrame final : BaseWnd {
   void forget() override { chosen = 0; }
   void onHide() override {
     elem<RiderFigure>("rider").clear();
+    GuideSystem::getInstance().leaveWaiting(MOUNT_TIPS);  // he may like to walk
     BaseWnd::onHide();
   }
 
@@ -72,6 +74,7 @@ struct MountsFrame final : BaseWnd {
     const std::string effects = bonusText(giftsOfMounts({mount.Id}));
     elem("effects").setTitle(effects.empty() ? Localize_cns("MOUNTS_PACE") : Localize_cns("MOUNTS_EFFECTS", effects));
     elem("ride").setVisible(isHere);
+    showRedDot(elem("ride"), !MountsSystem::getInstance().curUse());
     elem("ride").setTitle(Localize_cns(isRidden() ? "MOUNTS_DISMOUNT" : "MOUNTS_RIDE"));
     elem("coming").setVisible(!isHere);
     elem("coming").setTitle(Localize_cns("MOUNTS_COMING", mount.level));
@@ -109,6 +112,7 @@ const RegisterMenuButton MOUNTS({.menu = "SecondMenuFrame",
                                  .image = "touXiang_9501",
                                  .order = 15,
                                  .window = "MountsFrame",
-                                 .function = GuideFuncDefine::FIELD_FUNC_MOUNTS});
+                                 .function = GuideFuncDefine::FIELD_FUNC_MOUNTS,
+                                 .tips = MOUNT_TIPS});
 
 }  // namespace

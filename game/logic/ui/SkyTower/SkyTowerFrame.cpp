@@ -7,6 +7,7 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -123,6 +124,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void onHide() override {
     sendSavePrizeTypeToServer();
+    GuideSystem::getInstance().leaveWaiting(CLIMB_TIPS);
     countUp.stop();
     if (autoTimer.isLive()) tower().climbs = false;  // the player has left before it went on
     autoTimer.stop();
