@@ -7,11 +7,7 @@
 
 namespace {
 
-const Waits FIGHTS("legion_dungeon", [] {
-  const LegionPangaea& dungeon = GetActivity<LegionPangaea>();
-  return GetHeroProperty(HERO_LEGION) && !dungeon.isClosed() &&
-         dungeon.info->chalCount < opFactionPVEConfig::fightCount;
-});
+const Waits FIGHTS("legion_dungeon", [] { return GetActivity<LegionPangaea>().mayFight(); });
 
 void onInfo(const G2C_FACTION_PVE_INFO& message) {
   GetActivity<LegionPangaea>().info = message;
@@ -41,4 +37,16 @@ const char* LegionPangaea::refusal(int camp) const {
     return info->chalCount < opFactionPVEConfig::fightCount ? nullptr : "PANGAEA_TXT28";
   if (info->bossChalCount >= opFactionPVEConfig::bossFightCount) return "PANGAEA_TXT34";
   return getSaveRecord(FACT_PVE_TIME).whole() < GetServerTime() ? nullptr : "PANGAEA_TXT29";
+}
+
+int LegionPangaea::stars() const {
+  int sum = 0;
+  for (const FactionPVEConfig& camp : legionCamps()) sum += starsOf(camp.pointId).stars;
+  return sum;
+}
+
+bool LegionPangaea::mayFight() const {
+  if (!GetHeroProperty(HERO_LEGION) || isClosed()) return false;
+  constexpr int ANY_CAMP = 1;
+  return !refusal(ANY_CAMP) || (isLordOpen() && !refusal(FactionPVEConfig::BOSS));
 }

@@ -16,6 +16,9 @@ struct LegionPangaea : Activity<LegionPangaea> {
 
   bool isClosed() const { return !info || info->flag == 1; }
   const char* refusal(int camp) const;  // what keeps the hero from fighting there; nothing: he may begin
+  int stars() const;                    // of all camps
+  bool isLordOpen() const { return !isClosed() && stars() >= opFactionPVEConfig::openBossStar; }
+  bool mayFight() const;  // the hero, at a camp or against their lord
   CampStars starsOf(int camp) const {
     const CampStars* known = info ? findBy(info->starInfo, &CampStars::camp, camp) : nullptr;
     return known ? *known : CampStars{.camp = camp};

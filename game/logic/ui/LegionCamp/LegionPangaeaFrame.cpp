@@ -58,24 +58,22 @@ struct LegionPangaeaFrame final : BaseWnd {
   bool isClosed() const { return dungeon().isClosed(); }
 
   void refresh() override {
-    int sum = 0;
     for (const FactionPVEConfig& camp : legionCamps()) {
       const int stars = dungeon().starsOf(camp.pointId).stars;
-      sum += stars;
       if (camp.pointId < 1 || camp.pointId > CAMPS) continue;
       const std::string number = std::to_string(camp.pointId);
       int star = 0;
       for (const char* part : {"star_a", "star_b", "star_c"}) elem(part + number).setVisible(++star <= stars);
       elem("lock" + number).setVisible(isClosed());
     }
-    const bool unlocked = !isClosed() && sum >= opFactionPVEConfig::openBossStar;
+    const bool unlocked = dungeon().isLordOpen();
     elem("boss_lock").setVisible(!unlocked);
     for (const char* part : {"boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(unlocked);
     elem("open").setVisible(dungeon().info && isClosed());
     for (const char* part : {"stars", "left"}) elem(part).setVisible(!isClosed());
     pause.stop();
     if (isClosed()) return;
-    elem("stars").setTitle(Localize_cns("PANGAEA_TXT4") + Localize_cns("MAOHAO") + std::to_string(sum));
+    elem("stars").setTitle(Localize_cns("PANGAEA_TXT4") + Localize_cns("MAOHAO") + std::to_string(dungeon().stars()));
     elem("left").setTitle(Localize_cns("PANGAEA_TXT5") + Localize_cns("MAOHAO") +
                           std::to_string(opFactionPVEConfig::fightCount - dungeon().info->chalCount));
     if (unlocked) showBoss(dungeon().info->bossChalCount);
