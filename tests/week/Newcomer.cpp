@@ -204,16 +204,28 @@ void Newcomer::claim() {
 
 // Some windows ask for more than a tap on "Claim".
 void Newcomer::takeWhatWaits() {
-  static const std::set<std::string> ASK_HIM_TO_ACT{"LuckLotteryFrame",          "GemPetArrayFrame",
-                                                    "AbilityInfoFrame",          "NewYearDayFrame",
-                                                    "SprFesMonTreeShakeFrame",   "SprFesWishGiftFrame",
-                                                    "NationWarChooseBuildFrame", "NationWarBuildInfoFrame",
-                                                    "ChampionStoreFrame",        "NewPlayerAimFrame",
-                                                    "FairySkillListFrame",       "ChristmasDayFrame",
-                                                    "SprFesMoneyTreeFrame",      "DealItemFrame",
-                                                    "LegionPangaeaFrame",        "SacrificeFrame",
-                                                    "EventPlayerFrame",          "BreakOutEventSelectorFrame",
-                                                    "ChooseCallPetFrame",        "ConfirmFrame"};
+  static const std::set<std::string> ASK_HIM_TO_ACT{"LuckLotteryFrame",
+                                                    "GemPetArrayFrame",
+                                                    "AbilityInfoFrame",
+                                                    "NewYearDayFrame",
+                                                    "SprFesMonTreeShakeFrame",
+                                                    "SprFesWishGiftFrame",
+                                                    "NationWarChooseBuildFrame",
+                                                    "NationWarBuildInfoFrame",
+                                                    "ChampionStoreFrame",
+                                                    "NewPlayerAimFrame",
+                                                    "FairySkillListFrame",
+                                                    "ChristmasDayFrame",
+                                                    "SprFesMoneyTreeFrame",
+                                                    "DealItemFrame",
+                                                    "LegionPangaeaFrame",
+                                                    "SacrificeFrame",
+                                                    "EventPlayerFrame",
+                                                    "BreakOutEventSelectorFrame",
+                                                    "ChooseCallPetFrame",
+                                                    "FormationFrame",
+                                                    "MountsFrame",
+                                                    "ConfirmFrame"};
   if (player.window() != "ChooseCallPetFrame") claim();  // there he has to choose before
   if (ASK_HIM_TO_ACT.contains(player.window())) act();
 }

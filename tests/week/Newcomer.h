@@ -110,6 +110,8 @@ class Newcomer {
   void plantTree();
   void clearCamps();
   void sacrifice();
+  void formUp();
+  void ride();
   void helpPet();
   void confirm();
   void wish();

@@ -60,6 +60,8 @@ void Newcomer::act() {
       {"SacrificeFrame", &Newcomer::sacrifice},
       {"EventPlayerFrame", &Newcomer::helpPet},
       {"BreakOutEventSelectorFrame", &Newcomer::helpPet},
+      {"FormationFrame", &Newcomer::formUp},
+      {"MountsFrame", &Newcomer::ride},
       {"DealItemFrame", &Newcomer::confirm},
       {"ChooseCallPetFrame", &Newcomer::confirm},
       {"ConfirmFrame", &Newcomer::confirm},
@@ -458,16 +460,20 @@ void Newcomer::confirm() {
   press("ConfirmFrame/wnd/ok");
 }
 
-// The first ones of the legion's dungeon, until he is tired.
+// The first ones of the legion's dungeon, until he is tired, and then their lord.
 void Newcomer::clearCamps() {
   constexpr int CAMPS = 12;
-  for (int camp = 1; camp <= CAMPS && press(format("LegionPangaeaFrame/camp%d", camp)); ++camp) {
-    press("LegionPangaeaCampFrame/fight");
+  const auto fight = [this](const std::string& camp) {
+    if (!press("LegionPangaeaFrame/" + camp) || !press("/fight")) return false;
     press("EmbattleFrame/sure_btn");
-    if (!FightSystem::getInstance().isFight()) return;
-    watch();
-    press("LegionPangaeaCampFrame/close_btn");
+    const bool hasBegun = FightSystem::getInstance().isFight();
+    if (hasBegun) watch();
+    press("/close_btn");
+    return hasBegun;
+  };
+  for (int camp = 1; camp <= CAMPS && fight(format("camp%d", camp)); ++camp) {
   }
+  fight("boss");
 }
 
 void Newcomer::sacrifice() {
@@ -478,6 +484,13 @@ void Newcomer::sacrifice() {
     press("OnSacrificeFrame/close_btn");
   }
 }
+
+void Newcomer::formUp() {
+  press("/step_btn");
+  press("FormationFrame/use_btn");
+}
+
+void Newcomer::ride() { press("MountsFrame/ride"); }
 
 // With an answer, or with what it wishes for.
 void Newcomer::helpPet() { press("/answer1") || press("EventPlayerFrame/sure_btn"); }
