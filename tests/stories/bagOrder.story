@@ -2,6 +2,8 @@
 game
 press MainMenuFrame/beibao_btn
 wait 1
+press ItemBeiBaoFrame/menu1
+wait 0.5
 text ItemBeiBaoFrame/Equip_wnd/row1/name "Dawn Sword"
 text ItemBeiBaoFrame/Equip_wnd/count_label "23/200"
 # a poor sword that a pet wears comes before every sword of the bag; of equals the less enhanced one

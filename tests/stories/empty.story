@@ -14,7 +14,7 @@ press ItemBeiBaoFrame/hero1_frame
 sent C2G_GET_SURPRIZE
 server G2C_ITEMS {"changed": [{"id": 5, "entry": 51001, "count": 3}]}
 hidden ItemBeiBaoFrame/dialogue
-text ItemBeiBaoFrame/row1/shuliang "x3"
+text ItemBeiBaoFrame/plain_wnd4/row1/shuliang "x3"
 # it goes into the button it came from, and opens from it again at its first page
 server G2C_ITEMS {"all": true}
 press ItemBeiBaoFrame/return

@@ -4,6 +4,8 @@ passed 1060
 game
 press MainMenuFrame/beibao_btn
 wait 1
+press ItemBeiBaoFrame/menu1
+wait 0.5
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
 text ItemHintFrame/card/name "Sun Sword"
 press ItemHintFrame/action2

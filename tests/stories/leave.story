@@ -2,6 +2,8 @@
 game
 press MainMenuFrame/beibao_btn
 wait 1
+press ItemBeiBaoFrame/menu1
+wait 0.5
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
 shown ItemHintFrame
 back

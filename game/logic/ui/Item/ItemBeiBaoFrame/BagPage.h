@@ -4,8 +4,8 @@
 #include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 
-// Red dots: new goods have come, or some of them wait to be opened.
-inline constexpr auto GOODS_TIPS = "beibao_dj", GIFT_TIPS = "beibao_gifts";
+// Red dots: new goods have come, or some of them wait to be opened. The first asks for both.
+inline constexpr auto GOODS_TIPS = "beibao_dj", GIFT_TIPS = "beibao_djGifts";
 
 // One page of the bag: a list of items with a count below it.
 class BagPage : public BaseCtrlWnd {

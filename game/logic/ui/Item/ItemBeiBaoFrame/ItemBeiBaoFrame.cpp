@@ -91,7 +91,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     for (const PageTab& page : PAGES) {
       Control& kind = elem(page.tab);
       kind.setFont(page.index == index ? "ht_24_cc_stroke_saddlebrown_Y10" : "ht_24_cc_stroke_ublack_Y10");
-      kind.child("btnTips")->setVisible(page.index == GOODS ? guide.isBtnTips(GOODS_TIPS) || guide.isBtnTips(GIFT_TIPS)
+      kind.child("btnTips")->setVisible(page.index == GOODS ? guide.isBtnTips(GOODS_TIPS)
                                                             : page.index == EQUIPMENT && index != EQUIPMENT && newGear);
     }
     elem<Tab>("tab").select(int(std::ranges::find(PAGES, index, &PageTab::index) - PAGES));
