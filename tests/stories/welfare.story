@@ -12,6 +12,13 @@ press WelfareGetFrame/sign_rich
 wait 0.3
 press WelfareGetFrame/row1/take
 tip REACH_GOLD_CAN_GET 60
+# the red dot leads to the prize that waits
+press WelfareGetFrame/return
+wait 0.8
+server G2C_VIP_SING_IN_DATA {"curDayIndex": 1, "isGet": 1, "curCanGet": 1}
+press SecondMenuFrame/welfar
+wait 0.8
+text WelfareGetFrame/vip_tips REACH_GOLD_CAN_GET2 60
 press WelfareGetFrame/buy_btn
 wait 0.3
 press WelfareGetFrame/get_btn

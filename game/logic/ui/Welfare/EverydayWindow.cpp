@@ -79,6 +79,7 @@ struct EverydayWindow final : WelfarePage {
   }
 
   void onShow() override {
+    isVip |= vipDayWaits() && welfare().getisGet() != 1;  // the red dot means that page
     if (welfare().isVipSignInOpen())
       vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {}, {&EverydayWindow::refresh, this});
   }
@@ -93,8 +94,7 @@ struct EverydayWindow final : WelfarePage {
     const bool vipOpen = welfare().isVipSignInOpen();
     isVip &= vipOpen;
     std::vector<TabRow::Item> tabs{{Localize_cns("SIGN_COMMON"), true, welfare().getisGet() == 1, "sign_common"}};
-    if (vipOpen)
-      tabs.push_back({Localize_cns("SIGN_RICH"), true, progress().isGet && progress().curCanGet, "sign_rich"});
+    if (vipOpen) tabs.push_back({Localize_cns("SIGN_RICH"), true, vipDayWaits(), "sign_rich"});
     elem<TabRow>("tabs").show(std::move(tabs), isVip);
     onRefreshWarHorn();
     const int today = isVip ? progress().curDayIndex : signInDay(welfare().getTimes());
@@ -210,6 +210,7 @@ struct EverydayWindow final : WelfarePage {
   }
 
   static const Welfare& welfare() { return GetActivity<Welfare>(); }
+  static bool vipDayWaits() { return progress().isGet && progress().curCanGet; }
   static const G2C_VIP_SING_IN_DATA& progress() { return welfare().getVipSignListData(); }
   static const VipSignDay* vipDay(int number) {
     const auto& all = welfare().getVipSignActivityData().data;
