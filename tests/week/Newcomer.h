@@ -14,6 +14,7 @@
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 
+// As MonthsTest.cpp leaves one after each evening.
 struct SavedRealm {
   std::string file;
 };

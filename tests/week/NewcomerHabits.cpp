@@ -385,6 +385,7 @@ void Newcomer::takeMine() {
       press("MyRelicFrame/attack_btn");
       lineUp();
       press("RelicChooseFrame/sure_btn");
+      if (tips_.contains(Localize_cns("MY_RELIC_TEXT19"))) return home();  // he has tried often enough today
       const bool isTaken = tips_.contains(Localize_netMsg_i(RESULT_RELIC_LOCKED)->msg);  // by somebody else, just now
       if (!isTaken && !FightSystem::getInstance().isFight()) return complain("cannot fight for a mine");
       if (!isTaken) watch();
