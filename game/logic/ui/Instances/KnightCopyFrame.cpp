@@ -42,6 +42,7 @@ struct KnightCopyFrame final : InstanceWnd {
     const bool isCleared = instance().isCleared();
     elem("layer").setVisible(isCleared);
     for (const char* part : {"layer_before", "layer_number", "layer_after"}) elem(part).setVisible(!isCleared);
+    for (const char* way : {"team", "enter"}) elem(way).setGrey(isCleared);  // a touch still tells why
     Control& number = elem("layer_number");
     const Size size = DrawImageBoxNumberString(number, "num6_", instance().shownLayer());
     number.setSize(size.w, number.h());

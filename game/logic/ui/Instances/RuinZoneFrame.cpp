@@ -25,6 +25,11 @@ struct RuinZoneFrame final : InstanceWnd {
     });
   }
 
+  void refresh() override {
+    InstanceWnd::refresh();
+    elem("enter").setGrey(instance().isCleared());  // a touch still tells why
+  }
+
   void onClickEnter() {
     if (isLevelTooLow() || isAlreadyInside()) return;
     if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
