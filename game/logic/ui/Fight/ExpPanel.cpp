@@ -70,7 +70,6 @@ void ExpPanel::take(const FightResult& result) {
   const bool isTold = gains_.levelBefore > 0;
   heroExp_ = isTold ? gains_.expBefore : int(GetHeroProperty(HERO_EXPERIENCE));
   heroLevel_ = isTold ? gains_.levelBefore : int(GetHeroProperty(HERO_LEVEL));
-  heroMaxExp_ = heroExpOf(heroLevel_);
   heroLevelAfter_ = levelAfter(heroLevel_, int64_t(heroExp_) + gains_.plrExp);
   elems_.get<UIPetIconBox>("exp_window_petIcon0").setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER);
   elems_.get("level").setTitle("Lv " + std::to_string(heroLevel_));
@@ -131,7 +130,7 @@ void ExpPanel::count(double part) {
   const auto grown = [part](int all) { return int(double(all) * part); };
   elems_.get("exp_window_heroexp_num").setTitle(std::to_string(grown(gains_.plrExp)));
   elems_.get("exp_window_herojinbi_num").setTitle(std::to_string(grown(gains_.funds)));
-  setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], heroExp_ + grown(gains_.plrExp), heroMaxExp_);
+  showHeroBar(heroExp_ + grown(gains_.plrExp), heroLevel_);
   for (size_t i = 0; i < pets_.size(); ++i) {
     const int gained = grown(pets_[i].exp.gained);
     elems_.get("gained", i).setTitle(Localize_cns("XP_GAINED", gained));
@@ -146,7 +145,13 @@ void ExpPanel::showHeroLevelUp() {
   elems_.get("level").setTitle("Lv " + std::to_string(heroLevelAfter_));
   int64_t left = int64_t(heroExp_) + gains_.plrExp;
   for (int level = heroLevel_; level < heroLevelAfter_; ++level) left -= heroExpOf(level);
-  setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], int(left), heroExpOf(heroLevelAfter_));
+  showHeroBar(int(left), heroLevelAfter_);
+}
+
+// At the top it is full, as those of his pets are.
+void ExpPanel::showHeroBar(int experience, int level) {
+  const bool rises = level < TOP_LEVEL;
+  setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], rises ? experience : 1, rises ? heroExpOf(level) : 1);
 }
 
 void ExpPanel::showPetLevelUps() {

@@ -31,9 +31,10 @@ class ExpPanel : public Control {
   };
   void placeGains();
   void takePet(const FightResult::PetExp& exp);
+  void showHeroBar(int experience, int level);
 
   ElemList elems_;
   FightResult::CommonList gains_;
-  int heroExp_ = 0, heroMaxExp_ = 0, heroLevel_ = 0, heroLevelAfter_ = 0;
+  int heroExp_ = 0, heroLevel_ = 0, heroLevelAfter_ = 0;
   std::vector<Learner> pets_;
 };
