@@ -7,6 +7,7 @@ hero level 85
 item 64301 2
 press LoginRoleListFrame/enter
 wait 0.5
+shown MainMenuFrame/beibao_btn/btnTips
 press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_14

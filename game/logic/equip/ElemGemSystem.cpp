@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -19,12 +20,19 @@ const MsgTransform ELEMENT(24, [](const Value& type, const Value*, bool&) {
                                                            : type;
 });
 
+const Waits RAW("beibao_djElement", [] { return ElemGemSystem::getInstance().canFindMore(); });
+
 }  // namespace
 
 ElemGemSystem::ElemGemSystem()
     : levels_(rowsBy(&ElemGemRef::level, tableRows<ElemGemRef>("Gem/elementLevels.csv"))),
       effects_(
           rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/ElemGemAttrConfig.csv"))) {}
+
+bool ElemGemSystem::canFindMore() const {
+  return stones_.size() < opElementStone::carryLimit && ItemSystem::getInstance().ItemCount(RAW_ELEMENT) &&
+         GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ELEMENT);
+}
 
 void ElemGemSystem::ask() { Send<C2G_ITEM_ELEMENT_STONE_INFO>({}); }
 

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <tuple>
 
+#include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/Crafting.h"
 #include "game/logic/sound/GameSound.h"
@@ -52,10 +53,15 @@ struct DaoJuFrame final : BagPage {
     elem("Scroll").setSize(625, isEmpty() ? 600 : 625);
   }
 
+  // What the red dot of the bag means. It lies on top.
+  static bool isAwaited(const Item& item) {
+    return waitsToBeOpened(item) || (item.data.entry == RAW_ELEMENT && ElemGemSystem::getInstance().canFindMore());
+  }
+
   std::vector<Item*> gather() const override {
     auto items = ItemSystem::getInstance().getStore(DaoJu);
     const auto rank = [](const Item* i) {
-      return std::tuple(!waitsToBeOpened(*i), !ItemSystem::getItemNeedTipsByEntry(i->data.entry), i->data.entry,
+      return std::tuple(!isAwaited(*i), !ItemSystem::getItemNeedTipsByEntry(i->data.entry), i->data.entry,
                         i->data.isBound(), i->data.id);
     };
     std::sort(items.begin(), items.end(), [&](const Item* a, const Item* b) { return rank(a) < rank(b); });
@@ -79,7 +85,7 @@ struct DaoJuFrame final : BagPage {
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
     compose.setGrey(item.data.count < needed);
-    const bool waits = waitsToBeOpened(item), several = batch.isVisible() && batch.isEnabled();
+    const bool waits = isAwaited(item), several = batch.isVisible() && batch.isEnabled();
     showRedDot(use, waits && !several);
     showRedDot(batch, waits && several);
     showRedDot(compose, waits);
