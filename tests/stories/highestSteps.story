@@ -10,7 +10,7 @@ keeps teamSkills {"levels": [100, 100, 100, 100, 100, 99]}
 keeps mounts {"curUse": 5}
 keeps skyTower {"best": 60, "claimed": [1, 2, 3, 4, 5, 6]}
 keeps holyDragon {"dragon": {"hatchFlag": 1, "level": 6, "skillSlot": 4}}
-keeps fairies {"fairies": [{"id": 601, "entryId": 601, "state": 2, "level": 99, "xp": 9900, "pearlList": [{"level": 20, "value": 100, "words": [1, 6]}, {"level": 20, "value": 100, "words": [2, 7]}, {"level": 20, "value": 100, "words": [3, 6]}, {"level": 20, "value": 100, "words": [4, 7]}]}]}
+keeps fairies {"fairies": [{"id": 601, "entryId": 601, "state": 2, "level": 99, "xp": 9900, "propertyGrowValue": [{"field": 1, "value": 1.82}, {"field": 2, "value": 1.84}, {"field": 3, "value": 1.86}, {"field": 4, "value": 1.88}], "pearlList": [{"level": 20, "value": 100, "words": [1, 6]}, {"level": 20, "value": 100, "words": [2, 7]}, {"level": 20, "value": 100, "words": [3, 6]}, {"level": 20, "value": 100, "words": [4, 7]}]}]}
 game
 
 open MountsFrame
@@ -30,6 +30,12 @@ text FairyListFrame/exp MOST
 press FairyListFrame/useAll_refusal
 tip FAIRY_LEVEL_REACH_MAX
 sent nothing
+press FairyListFrame/remake
+wait 0.5
+press FairyRemakeFrame/remake_btn_refusal
+tip FAIRY_REMAKE_BEST
+sent nothing
+back
 back
 open SacrificeFrame
 press SacrificeFrame/raise_btn_refusal
