@@ -55,7 +55,7 @@ press TeamMemberFrame/return
 wait 0.5
 press LeaveButtonFrame/return_btn
 wait 8
-shown BrokenHistroyActivityListFrame
+shown BrokenHistroyFrame
 player Anna
 press AutoFireButtonFrame/Auto_btn
 wait 8

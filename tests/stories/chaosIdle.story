@@ -39,5 +39,5 @@ time 600
 wait 40
 text AutoFireButtonFrame/Auto_btn HUNDUNSHIJIE33
 wait 60
-shown BrokenHistroyActivityListFrame
+shown BrokenHistroyFrame
 hidden BrokenHistroyLayer

@@ -33,6 +33,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
 
   void onLoad() override {
     followsOthers = true;
+    bAutoReshow = false;  // whoever comes back from there chooses on the map where to go next
     buildScreen("HUNDUNSHIJIE", Layer::Top);
     CreateElem({
         scroll("rooms", {20, 84, 600, 620}),

@@ -26,6 +26,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
   bool hasSubject() const override { return choice.area; }
 
   void onLoad() override {
+    bAutoReshow = false;  // whoever comes back from there chooses on the map where to go next
     buildScreen("HUNDUNSHIJIE", {.layer = Layer::Top, .cross = Point{500, 840}});
     CreateElem({
         label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("hunDunBiaoTiLan").colour("gold"),
