@@ -56,7 +56,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
     });
     elem("close_btn").toFront();
     fill = CreateNormalImagePtr(elem("bar"), "sjbz_naiJiuDuBg03");
-    refreshOn(CHAMPION_WALL);
+    refreshOn(CHAMPION_WALL, CHAMPION_INFO);
     whileShown(CHAMPION_WALLS, &NWWorldChampionWallInfoFrame::checkNeedSendMsg);
   }
   static Elem order(const char* name, const char* key, Elem::OnEvent press) {
@@ -105,6 +105,8 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
   // What the hero's side can do there, side by side.
   void showOrders() {
     for (const char* name : {"add", "attack", "defence", "hit"}) elem(name).setVisible(false);
+    const bool isOn = siege().info && siege().info->stage == STAGE_GAME;
+    for (const char* name : {"attack", "defence"}) elem(name).setGrey(!isOn);  // a touch tells when it begins
     const auto* now = detail();
     if (!now || !now->wall.hp) return;
     const SiegeSide own = siege().getMySide();
