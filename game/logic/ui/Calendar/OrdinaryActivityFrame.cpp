@@ -102,7 +102,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     Send(query);
   }
 
-  // What runs comes first, then what begins, the next one before the others, and in the end what is over.
+  // What runs comes first, then what begins, the next one before the others, and in the end what is over: first where
+  // he can sign up for the next week.
   std::vector<Listed> getActivityList() const {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     std::vector<Listed> list;
@@ -117,7 +118,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
       each.isNext =
           each.schedule.state == SCHEDULE_WAITING && each.schedule.entry >= 0 && each.schedule.left == soonest;
     std::ranges::sort(list, {}, [](const Listed& each) {
-      return std::tuple(-each.schedule.state, each.runs() ? 0 : -each.schedule.left, each.row.index);
+      const bool runs = each.runs();
+      return std::tuple(-each.schedule.state, runs ? 0 : -each.schedule.left, runs || !calls(each.row), each.row.index);
     });
     return list;
   }
