@@ -42,6 +42,5 @@ press ConfirmFrame/ok
 slow 0
 wait 100
 press CryptolaliaConditionMainFrame/leave_btn
-press ConfirmFrame/ok
 wait 1
 shown ActivityFrame
