@@ -82,7 +82,7 @@ wait 2
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-swipe 300 700 300 340
+swipe 300 800 300 260
 wait 0.5
 press "OrdinaryActivityFrame/War of the legions/go_btn"
 wait 1
