@@ -35,7 +35,7 @@ struct WonItemWnd : ZoomWnd {
         picture("light", "guangXiao", {60, 22, 260, 250}).untouched(),
         picture("qualitybg", "kuang_1", {145, 102, 90, 90}).untouched(),
         control<ItemIcon>("equipimage", {145, 102, 90, 90}),
-        cornerNumber("pricenum", "ht_20_rc_stroke", {146, 168, 86, 22}),
+        platedLabel("pricenum", "ht_20_rc_stroke", {146, 168, 86, 22}),
         figure("arrival", {60, 22, 260, 250}).untouched(),
         label("equipname", "ht_28_cc_stroke", {10, 214, 360, 44}).on(MOUSE_UP, &WonItemWnd::onName),
     });

@@ -127,7 +127,7 @@ void fillColour(ElemList& elems, const ChatLink& thing) {
 // With its frame behind it, and how many there are.
 ElemTable iconCell() {
   return {picture("image_bg", "kuang02", CELL).untouched(), picture("image1_bg", "kuang_1", ICON).untouched(),
-          picture("image", "", ICON).untouched(), cornerNumber("shuliang", "ht_20_rc_stroke", {9, 66, 78, 22})};
+          picture("image", "", ICON).untouched(), platedLabel("shuliang", "ht_20_rc_stroke", {9, 66, 78, 22})};
 }
 
 SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink&),

@@ -25,7 +25,7 @@ int64_t worthOfOne(const MarketGood& good) {
 
 void SellPage::onLoad() {
   ElemTable row = marketRow("item_sell_", "SELL");
-  row.push_back(cornerNumber("item_count", "ht_20_rc_stroke", {16, 76, 84, 22}));
+  row.push_back(platedLabel("item_count", "ht_20_rc_stroke", {16, 76, 84, 22}));
   row.push_back(picture("item_from_", "jiaoYiTB", {420, 8, 28, 28}).untouched());
   addTo(row);
   row.push_back(picture("choice_btn", "gouxuan_w_", {496, 28, 56, 56}).untouched());

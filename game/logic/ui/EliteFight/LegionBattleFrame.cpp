@@ -8,6 +8,7 @@
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
@@ -57,7 +58,7 @@ struct LegionBattleFrame final : EliteWnd {
     }
     addTitledButton(*mRootFrame, "gear", "tbxt_zhuangBei", "LEGION_FIGHTCONTENT35", {50, 850, 66, 66},
                     {[this] { showPetGear(arrayList); }, this});
-    CreateElem({label("reserve_count", "ht_16_cc_stroke", {162, 514, 66, 22}).colour("white").untouched()});
+    CreateElem({platedLabel("reserve_count", "ht_16_cc_stroke", {162, 515, 66, 20}).colour("white")});
     grid.line = 117;
     grid.create(elem<Scroll>("grid"), {&LegionBattleFrame::onSetPetOnFight, this});
     refreshOn(PET_LIST_UPDATE, CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_ALTEMATE_UPDATE, SKILL_COMBINED_UPDATE);

@@ -20,10 +20,10 @@ struct FogForestMenuFrame final : BaseWnd {
     CreateElem({
         button("guide", "skill_eye", {40, 24, 76, 76}, &FogForestMenuFrame::onSkill1),
         label("guide_text", "ht_18_cc_stroke", {8, 102, 140, 28}).fits().says("THE_GUID_DOOR").untouched(),
-        cornerNumber("guide_count", "ht_20_rc_stroke", {60, 74, 50, 22}).colour("lime"),
+        platedLabel("guide_count", "ht_20_rc_stroke", {60, 74, 50, 22}).colour("lime"),
         button("bless", "skill_leaf", {190, 24, 76, 76}, &FogForestMenuFrame::onSkill2),
         label("bless_text", "ht_18_cc_stroke", {158, 102, 140, 28}).fits().says("GOD_BLESS_YOU").untouched(),
-        cornerNumber("bless_count", "ht_20_rc_stroke", {210, 74, 50, 22}).colour("lime"),
+        platedLabel("bless_count", "ht_20_rc_stroke", {210, 74, 50, 22}).colour("lime"),
         button("shop", "jinBi_forest", {340, 24, 76, 76}, &FogForestMenuFrame::onShop),
         label("shop_text", "ht_18_cc_stroke", {308, 102, 140, 28}).fits().says("HUI_ZHANG_SHANG_DIAN").untouched(),
         label("points", "ht_20_rc_stroke", {330, 72, 80, 26}).colour("gold").untouched(),

@@ -44,11 +44,11 @@ struct HorseRunMainFrame final : HudWnd {
         label("items_title", "ht_18_lc", {20, 636, 300, 28}).says("HORSE_RUN_ITEMS").colour("navajowhite"),
         panel("item", "kuang_1", {20, 666, 88, 88}).repeated(SLOTS, SLOTS, {98, 0}),
         picture("item_icon", "", {8, 8, 72, 72}).in("item").untouched(),
-        cornerNumber("item_count", "ht_18_rc_stroke", {8, 60, 74, 22}).in("item"),
+        platedLabel("item_count", "ht_18_rc_stroke", {8, 60, 74, 22}).in("item"),
         label("skills_title", "ht_18_lc", {20, 764, 300, 28}).says("HORSE_RUN_TEXT14").colour("navajowhite"),
         panel("skill", "kuang_1", {20, 794, 104, 104}).repeated(SLOTS, SLOTS, {114, 0}),
         picture("skill_icon", "", {10, 10, 84, 84}).in("skill").untouched(),
-        cornerNumber("skill_count", "ht_20_rc_stroke", {10, 75, 88, 22}).in("skill"),
+        platedLabel("skill_count", "ht_20_rc_stroke", {10, 75, 88, 22}).in("skill"),
         tickBox("auto", {20, 908, 400, 44}).says("HORSE_RUN_TEXT22"),
         area("can_not_click_tips", {0, 0, 640, 960}).on(MOUSE_UP, &HorseRunMainFrame::onEarly),
     });

@@ -1,6 +1,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -17,7 +18,7 @@ struct GlobalLegionAccountFrame final : ResultWnd {
         panel("side", "tips", {20, 74, 270, 416}).repeated(2, 2, {330, 0}),
         picture("mark", "sheng", {85, 10, 100, 100}).in("side"),
         control<UIPetIconBox>("head", {81, 116, 108, 108}).in("side").untouched(),
-        label("level", "ht_18_cc_stroke", {81, 198, 108, 26}).in("side"),
+        platedLabel("level", "ht_18_cc_stroke", {81, 200, 108, 22}).in("side"),
         label("name", "ht_24_cc_stroke", {5, 240, 260, 40}).fits().in("side"),
         picture("token_icon", "TB_lingPai", {30, 312, 36, 36}).in("side"),
         label("token", "ht_20_lc", {76, 314, 190, 32}).in("side"),

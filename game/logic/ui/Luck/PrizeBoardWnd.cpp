@@ -35,7 +35,7 @@ void PrizeBoardWnd::buildBoard(const char* titleKey, const BoardPlace& place) {
       picture("image_choose", "chouJiangXuanZhongKuang", {0, 0, SIDE, SIDE}).in("cell").untouched(),
       picture("image_kuang", "kuang_1", {6, 6, 88, 88}).in("cell").untouched(),
       control<ItemIcon>("image", {10, 10, 80, 80}).in("cell"),
-      cornerNumber("pricenum", "ht_20_rc_stroke", {8, 66, 82, 22}).in("cell"),
+      platedLabel("pricenum", "ht_20_rc_stroke", {8, 66, 82, 22}).in("cell"),
       picture("image_light", "wuPin_Guang", {0, 0, SIDE, SIDE}).in("cell").untouched(),
       panel("middle", "tips", middle).in("board"),
   });

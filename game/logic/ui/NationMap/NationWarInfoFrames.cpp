@@ -1,6 +1,7 @@
 // Two cards that wait for what the war may still bring: a point with its defenders, and a player with his pets.
 
 #include "game/logic/ui/kit/FitBox.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "rules/NationMap.h"
@@ -30,7 +31,7 @@ struct NationWarPointInfoFrame final : SlideWnd {
         panel("slot", "heiDi", {15, 5, 90, 90}).in("defenders").repeated(2 * ACROSS, ACROSS, {150, 180}),
         picture("unknown", UNKNOWN, {3, 3, 84, 84}).in("slot").untouched(),
         control<UIPetIconBox>("head", {0, 0, 90, 90}).in("slot"),
-        label("level", "ht_16_cc_stroke", {0, 66, 90, 22}).in("slot").untouched(),
+        platedLabel("level", "ht_16_cc_stroke", {0, 67, 90, 20}).in("slot"),
         picture("captain", "", {-4, -4, 30, 30}).in("slot").untouched(),
         label("name", "ht_18_cc", {-14, 94, 118, 26}).fits().in("slot").onPicture(STRIP),
         label("legion", "ht_16_cc", {-14, 122, 118, 24}).fits().in("slot").onPicture(STRIP).colour("navajowhite"),
@@ -67,7 +68,7 @@ struct NationWarPlayerInfoFrame final : SlideWnd {
         panel("slot", "heiDi", {42, 10, 70, 70}).in("pets").repeated(PETS, PETS, {80, 0}),
         picture("unknown", UNKNOWN, {3, 3, 64, 64}).in("slot").untouched(),
         control<UIPetIconBox>("pet", {3, 3, 64, 64}).in("slot").untouched(),
-        label("level", "ht_16_cc_stroke", {0, 48, 70, 22}).in("slot").untouched(),
+        platedLabel("level", "ht_16_cc_stroke", {0, 49, 70, 20}).in("slot"),
     });
   }
 };

@@ -17,6 +17,7 @@
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/FitBox.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -50,7 +51,7 @@ struct NationWarPointFrame final : SlideWnd {
             .in("defenders")
             .repeated(rules::strongDefenders, rules::defenders, {188, LINE}),
         control<UIPetIconBox>("head", {0, 0, 92, 92}).in("slot").on(MOUSE_UP, &NationWarPointFrame::onClickPlayerHead),
-        label("level", "ht_16_cc_stroke", {0, 68, 92, 22}).in("head").untouched(),
+        platedLabel("level", "ht_16_cc_stroke", {0, 69, 92, 20}).in("head"),
         label("name", "ht_18_cc", {-44, 94, 180, 28}).fits().in("head").untouched(),
         label("cost", "ht_18_cc", {24, 560, 572, 30}).colour("navajowhite"),
         order("collect", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN12", &NationWarPointFrame::onClickGetBtn),

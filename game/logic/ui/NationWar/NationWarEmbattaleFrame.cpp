@@ -87,7 +87,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
             .in("choice_pane")
             .repeated(WEAPONS, WEAPONS, {140, 0}),
         picture("choice_icon", "", {10, 10, 80, 80}).in("choice").untouched(),
-        cornerNumber("choice_count", "ht_18_rc_stroke", {6, 72, 88, 22}).in("choice"),
+        platedLabel("choice_count", "ht_18_rc_stroke", {6, 72, 88, 22}).in("choice"),
 
         control<QueuePets>("queue", {24, 510, 440, 72}),
         button("preview", "anNiu7_default", {470, 512, 146, 66}, &NationWarEmbattaleFrame::onClickPreview)

@@ -30,7 +30,7 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
                        button("weapon", "kuang_3", {50, 10, 96, 96}),
                        picture("icon", "", {8, 8, 80, 80}).in("weapon").untouched(),
                        picture("making", "gzxt_lengQueIcon", {0, 0, 96, 96}).in("weapon").untouched(),
-                       cornerNumber("count", "ht_20_rc_stroke", {4, 68, 84, 22}).in("weapon"),
+                       platedLabel("count", "ht_20_rc_stroke", {4, 68, 84, 22}).in("weapon"),
                        label("name", "ht_18_cc_stroke", {0, 116, 196, 32}).untouched(),
                    },
                    {&NationWarEquipBuildFrame::fill, this});

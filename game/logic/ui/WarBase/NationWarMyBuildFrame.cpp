@@ -8,6 +8,7 @@
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
@@ -34,7 +35,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
         picture("plot", "gzxt_grly_kongDi", {21, 172, 148, 148}).repeated(WarBase::slots, 4, {150, 150}),
         button("slot", "", {21, 172, 148, 148}, &NationWarMyBuildFrame::onSlot).repeated(WarBase::slots, 4, {150, 150}),
         figure("work", {0, 0, 148, 148}).in("slot").untouched(),
-        label("level", "ht_18_lc_stroke", {10, 4, 120, 26}).in("slot").untouched(),
+        platedLabel("level", "ht_18_lc_stroke", {10, 6, 120, 22}).in("slot"),
         control<TimeLeft>("left", {0, 118, 148, 26}).inFont("ht_18_cc_stroke").in("slot").untouched(),
         label("hint", "ht_20_cc", {20, 784, 600, 32}).colour("navajowhite"),
     });

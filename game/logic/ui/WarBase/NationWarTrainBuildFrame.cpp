@@ -7,6 +7,7 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/OnPlate.h"
 
 namespace {
 
@@ -37,7 +38,7 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
         button("item", "", {0, 0, 90, 90}, &NationWarTrainBuildFrame::onClickIcon).repeated(int(items.size()), 1, {}),
         picture("icon", "", {8, 8, 74, 74}).in("item").untouched(),
         label("name", "ht_18_cc", {-25, 92, 140, 26}).in("item").untouched(),
-        label("level", "ht_18_rc_stroke", {4, 64, 80, 24}).in("item").untouched(),
+        platedLabel("level", "ht_18_rc_stroke", {4, 65, 80, 22}).in("item"),
         label("training", "ht_18_cc_stroke", {0, 0, 110, 28})
             .says("NATIONWAR_BUILD_CONTENT45")
             .colour("lime")

@@ -8,6 +8,7 @@
 #include "game/logic/ui/WorldChampion/WallCell.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -47,7 +48,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
             .repeated(OUTER, COLUMNS, {CELL, CELL})
             .on(MOUSE_UP, &NWWorldChampionMainFrame::onClickOuter),
         picture("castle", "gzxt_diTu_chengBao01", {240, 640, 160, 160}).untouched(),
-        label("castle_name", "ht_20_cc_stroke", {220, 764, 200, 34}).untouched(),
+        platedLabel("castle_name", "ht_20_cc_stroke", {220, 770, 200, 22}),
         panel("time_bg", "tips", {16, 652, 160, 130}),
         button("rules", "TKZTshuoMing", {71, 662, 50, 50}, &NWWorldChampionMainFrame::onClickRule),
         control<TimeLeft>("time", {26, 714, 140, 60}).inFont("ht_18_cc_stroke").untouched(),

@@ -11,6 +11,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/WorldChampion/SiegeTexts.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/framework/Timer.h"
@@ -44,7 +45,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
         control<UIPetIconBox>("holder", {10, 10, 110, 110})
             .in("place")
             .on(MOUSE_UP, &NWWorldChampionWallInfoFrame::onClickHolder),
-        label("level", "ht_18_cc_stroke", {0, 84, 110, 26}).in("holder").untouched(),
+        platedLabel("level", "ht_18_cc_stroke", {0, 86, 110, 22}).in("holder"),
         panel("who_bg", "ZDmingZiTiao", {0, 134, 130, 28}).in("place").untouched(),
         label("who", "ht_18_cc_stroke", {0, 0, 130, 28}).fits().in("who_bg").untouched(),
         panel("server_bg", "ZDmingZiTiao", {0, 164, 130, 28}).in("place").untouched(),

@@ -27,7 +27,7 @@ class OnPlate : public Text {
   }
 };
 
-// How many there are, in the corner of a thing's picture.
-inline Elem cornerNumber(std::string_view name, std::string_view font, Rect at) {
+// A number or a word on the picture that it tells about.
+inline Elem platedLabel(std::string_view name, std::string_view font, Rect at) {
   return control<OnPlate<Label, 4>>(name, at).inFont(font).untouched();
 }

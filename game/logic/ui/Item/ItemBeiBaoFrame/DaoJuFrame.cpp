@@ -30,7 +30,7 @@ struct DaoJuFrame final : BagPage {
               panel("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
               picture("image_bg", "kuang_1", {15, 0, 85, 110}),
               button("image", "", {20, 5, 75, 100}),
-              cornerNumber("shuliang", "ht_20_rc_stroke", {15, 81, 80, 22}),
+              platedLabel("shuliang", "ht_20_rc_stroke", {15, 81, 80, 22}),
               label("name", "ht_24_lc_stroke", {112, 4, 290, 32}),
               label("rank", "ht_18_lc", {112, 36, 290, 24}).colour("navajowhite"),
               richText("tips", {112, 60, 290, 46}).untouched(),
