@@ -13,6 +13,8 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_1
 wait 1
+# what a pet that fights wears comes first, and bears a red dot, where it would rise by many levels
+shown "EquipChangeAttributeFrame/Dawn Helmet/work_btn/btnTips"
 text EquipChangeAttributeFrame/row3/rank "Enhanced: 36"
 press EquipChangeAttributeFrame/row3/work_btn
 wait 0.5
@@ -36,7 +38,7 @@ wait 0.5
 text EquipChangeAttributeFrame/row3/rank "Enhanced: 40"
 # Marble Lion is at level 33
 server G2C_PETS {"pets": [{"entry": 138, "level": 30}]}
-press EquipChangeAttributeFrame/row1/work_btn
+press "EquipChangeAttributeFrame/Dawn Boots/work_btn"
 wait 0.5
 press EquipIntensifyFrame/auto_btn
 tip EQUIP_INTENSIFY_TIPS23

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/equip/Enhancing.h"
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/Fighters.h"
@@ -23,6 +24,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -135,7 +137,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void layOut() {
     const bool all = modeOf(curWndType).allGrades();
     if (!show_type) {
-      show_type = all ? gradeOfFighters() : HIGHEST_TAB;
+      show_type = all ? bestGrade() : HIGHEST_TAB;
       list.rows().reveal();
     }
     elem<Tab>("grades").select(show_type - 1);
@@ -148,6 +150,14 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("count_label").setPos(layout.count_label.x, layout.count_label.y);
     elem("frame_tips").setPos(layout.frame_tips.x, layout.frame_tips.y);
   }
+
+  // The highest with a red dot; without any the one that his fighters wear.
+  int bestGrade() const {
+    for (int grade = HIGHEST_TAB; grade >= 1; --grade)
+      if (std::ranges::any_of(piecesOf(grade), [this](const Item* piece) { return isAdvised(*piece); })) return grade;
+    return gradeOfFighters();
+  }
+  bool isAdvised(const Item& piece) const { return curWndType == EQUIP_ENHANCE && isWorthEnhancing(piece); }
 
   void onshowtype(const GuiArgs& args) {
     show_type = args.index + 1;
@@ -166,7 +176,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns(mode.title));
     AddRdContent(elem<RichDisplayer>("frame_tips"), tipsOf(mode),
                  {.defalut_font = "ht_20_cc", .default_color = "ublack"});
-    const std::vector<Item*> pieces = piecesOf(show_type);
+    std::vector<Item*> pieces = piecesOf(show_type);
+    std::ranges::stable_partition(pieces, [this](const Item* piece) { return isAdvised(*piece); });
     elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max(PACKET_PAGE_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});
   }
@@ -204,6 +215,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void fillRow(ElemList& elems, const Item& piece) {
     fillPieceRow(elems, piece, neededLevel(piece));
     elems.get("work_btn").setTitle(Localize_cns(modeOf(curWndType).action));
+    showRedDot(elems.get("work_btn"), isAdvised(piece));
   }
 
   int neededLevel(const Item& piece) const {

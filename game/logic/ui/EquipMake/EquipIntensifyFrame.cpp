@@ -1,12 +1,14 @@
 #include "game/logic/ui/EquipMake/EquipIntensifyFrame.h"
 
 #include "game/logic/activity/ActivitySystem.h"
+#include "game/logic/equip/Enhancing.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -32,7 +34,8 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     if (isVisible() && !isThere()) return hideWnd();
     elem("gold").setTitle(std::to_string(gold()));
-    for (const char* button : {"auto_btn", "intensify_btn"}) elem(button).setGrey(highest() <= level());
+    for (const char* button : {"auto_btn", "intensify_btn"}) elem(button).setGrey(highestLevel(piece()) <= level());
+    showRedDot(elem("auto_btn"), isWorthEnhancing(piece()));
     const EnhanceStep* step = nextStep();
     if (!step) return showNoStep();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
@@ -49,9 +52,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
 
   void onClickAutoIntensify() {
     if (!nextStep()) return tip("EQUIP_INTENSIFY_TIPS5");
-    const EnhancePlan plan = equipRules().planEnhancing(
-        piece().data.entry, level(), highest(), gold(),
-        [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
+    const EnhancePlan plan = planEnhancing(piece());
     if (plan.level == level()) {
       if (isAtLimit()) return;
       return plan.stop == EnhancePlan::FUNDS ? leadToMore(COINS) : void(canPay(materialsOf(*nextStep())));
@@ -64,7 +65,6 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     ask(question, {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 
-  // No piece is enhanced above the hero or the pet that wears it.
   bool isAtLimit() const {
     if (heroLevel() <= level())
       tip("EQUIP_INTENSIFY_TIPS21");
@@ -82,7 +82,6 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   static int fundsOf(const EnhanceStep& step) { return EquipRules::enhanceFunds(step, Workshop::isWeek("QHZB")); }
   static int64_t gold() { return GetHeroProperty(HERO_COINS); }
   static int heroLevel() { return int(GetHeroProperty(HERO_LEVEL)); }
-  int highest() const { return std::min(heroLevel(), wearerLevel()); }
   int level() const { return piece().data.enhance_level; }
   int wearerLevel() const {
     const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(piece().data.equip_owner);

@@ -1,4 +1,5 @@
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/equip/Enhancing.h"
 #include "game/logic/equip/Forging.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -37,7 +38,8 @@ struct CraftGroup {
 
 const std::vector<CraftGroup> GROUPS{
     {"EQUIP_INTENSIFY_TIPS26",
-     {{1, "EQUIP_INTENSIFY", "gongFan_anniuIcon1", FIELD_FUNC_ENHANCE, "", list<EQUIP_ENHANCE>},
+     {{1, "EQUIP_INTENSIFY", "gongFan_anniuIcon1", FIELD_FUNC_ENHANCE, "", list<EQUIP_ENHANCE>, "", false,
+       ENHANCE_TIPS},
       {6, "EQUIP_ADD_STAR", "gongFan_anniuIcon2", FIELD_FUNC_EQUIPSTAR, "", list<EQUIP_STAR>},
       {3, "EQUIP_INTENSIFY_TIPS9", "gongFan_anniuIcon3", FIELD_FUNC_RECAST, "", list<EQUIP_RECAST>},
       {2, "EQUIP_INTENSIFY_TIPS12", "gongFan_anniuIcon4", FIELD_FUNC_REFINE, "", list<EQUIP_REFINE>},
@@ -162,7 +164,7 @@ const RegisterMenuButton BUTTON({.menu = "MainMenuFrame",
                                  .order = 4,
                                  .window = "EquipMakeFrame",
                                  .function = GuideFuncDefine::FIELD_FUNC_GONGFANG,
-                                 .tips = FORGE_TIPS,
+                                 .tips = "forge enhance",
                                  .open = [] { windowOf<EquipMakeFrame>().showOutOf("MainMenuFrame/equip_make_btn"); }});
 
 }  // namespace

@@ -1,0 +1,36 @@
+#include "game/logic/equip/Enhancing.h"
+
+#include <algorithm>
+
+#include "game/logic/equip/Workshop.h"
+#include "game/logic/guide/GuideSystem.h"
+#include "game/logic/pet/Fighters.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
+
+namespace {
+
+const Waits PIECE(ENHANCE_TIPS, [] {
+  return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE) &&
+         std::ranges::any_of(ItemSystem::getInstance().GetPetEquip(),
+                             [](const Item* piece) { return isWorthEnhancing(*piece); });
+});
+
+}  // namespace
+
+int highestLevel(const Item& piece) {
+  const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(piece.data.equip_owner);
+  return std::min(int(GetHeroProperty(HERO_LEVEL)), wearer ? wearer->level : MOST_ENHANCED);
+}
+
+EnhancePlan planEnhancing(const Item& piece) {
+  return equipRules().planEnhancing(
+      piece.data.entry, piece.data.enhance_level, highestLevel(piece), GetHeroProperty(HERO_COINS),
+      [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
+}
+
+bool isWorthEnhancing(const Item& piece) {
+  constexpr int SOME = 10;
+  return piece.data.isWorn() && importanceOf(piece.data.equip_owner).first &&
+         planEnhancing(piece).level >= piece.data.enhance_level + SOME;
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/logic/item/ItemSystem.h"
+#include "rules/equip/EquipRules.h"
+
+inline constexpr auto ENHANCE_TIPS = "enhance";  // the red dots that lead there
+
+int highestLevel(const Item& piece);           // no piece is enhanced above the hero or the pet that wears it
+EnhancePlan planEnhancing(const Item& piece);  // as far as the hero's coins and materials allow
+
+// Somebody who fights wears it, and it would rise by some levels at once.
+bool isWorthEnhancing(const Item& piece);
