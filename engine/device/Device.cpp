@@ -42,6 +42,35 @@ std::string clipboard() {
   return text ? text.get() : "";
 }
 
+// The keys that change what stands in an edit. AltGr, which comes as Ctrl and Alt, writes letters of many languages.
+void write(Gui& gui, const SDL_Keysym& key) {
+  const bool selects = key.mod & KMOD_SHIFT, isCommand = (key.mod & (KMOD_CTRL | KMOD_GUI)) && !(key.mod & KMOD_ALT);
+  const int step = isCommand ? Gui::A_WORD : 1;
+  const auto erase = [&](bool ahead) {
+    if (isCommand && gui.selected().empty()) gui.moveCursor(ahead ? step : -step, true);
+    gui.backspace(ahead);
+  };
+  switch (key.sym) {
+    case SDLK_BACKSPACE: return erase(false);
+    case SDLK_DELETE: return erase(true);
+    case SDLK_LEFT: return gui.moveCursor(-step, selects);
+    case SDLK_RIGHT: return gui.moveCursor(step, selects);
+    case SDLK_HOME: return gui.moveCursor(-Gui::TO_THE_END, selects);
+    case SDLK_END: return gui.moveCursor(Gui::TO_THE_END, selects);
+    case SDLK_TAB: return gui.typeIntoNext();
+  }
+  if (!isCommand) return;
+  if (key.sym == SDLK_v) return gui.paste(clipboard());
+  if (key.sym == SDLK_a) {
+    gui.moveCursor(-Gui::TO_THE_END);
+    return gui.moveCursor(Gui::TO_THE_END, true);
+  }
+  if (const std::string text = gui.selected(); !text.empty() && (key.sym == SDLK_c || key.sym == SDLK_x)) {
+    SDL_SetClipboardText(text.c_str());
+    if (key.sym == SDLK_x) gui.backspace();
+  }
+}
+
 // On phones, stores have schemes of their own. On a PC any other program may stand behind one. Without any, an address
 // could be an option of the program that opens it.
 bool isLink(const std::string& address, Platform platform) {
@@ -129,6 +158,7 @@ void Device::pollInput() {
       case SDL_MOUSEBUTTONDOWN:
         if (event.button.button != SDL_BUTTON_LEFT) break;
         screen.touched();
+        gui.hasMouse = event.button.which != SDL_TOUCH_MOUSEID;
         gui.press(screen.toDesign(event.button.x, event.button.y));
         break;
       case SDL_MOUSEMOTION: gui.move(screen.toDesign(event.motion.x, event.motion.y)); break;
@@ -141,23 +171,15 @@ void Device::pollInput() {
       case SDL_TEXTINPUT: gui.type(event.text.text); break;
       case SDL_KEYDOWN:
         switch (event.key.keysym.sym) {
-          case SDLK_BACKSPACE: gui.backspace(); break;
-          case SDLK_DELETE: gui.backspace(true); break;
-          case SDLK_v:
-            if (event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI)) gui.paste(clipboard());
-            break;
           case SDLK_RETURN:
           case SDLK_KP_ENTER:
             if (!event.key.repeat) gui.type("\n");
             break;
-          case SDLK_LEFT: gui.moveCursor(-1); break;
-          case SDLK_RIGHT: gui.moveCursor(1); break;
-          case SDLK_HOME: gui.moveCursor(-Gui::TO_THE_END); break;
-          case SDLK_END: gui.moveCursor(Gui::TO_THE_END); break;
           case SDLK_ESCAPE:
           case SDLK_AC_BACK:
             if (!event.key.repeat) onBack();
             break;
+          default: write(gui, event.key.keysym);
         }
         break;
     }

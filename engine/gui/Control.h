@@ -187,7 +187,7 @@ class Control : public Object {
   virtual int partAt(Point at) const { return 0; }  // what a touch there tells its listeners as the index
   virtual void typed(std::string_view text) {}
   virtual void erased(bool ahead) {}
-  virtual void cursorMoved(int by) {}
+  virtual void cursorMoved(int by, bool selects) {}
 
  private:
   friend class Finger;

@@ -78,17 +78,23 @@ class Edit : public Control {
   void insertLink(std::string link, std::string shown);             // typed and deleted as one character
   void clear() { setText({}); }
   bool hasFocus() const;
+  std::string selected() const;  // as it reads
   void paint(std::vector<Sprite>& to) override;
 
  protected:
   unsigned ownTouches() const override { return TOUCH_PRESS; }
   void pressed(bool down, Point at) override;
+  bool dragged(Point by, Point at) override;
   void typed(std::string_view text) override;
   void erased(bool ahead) override;
-  void cursorMoved(int by) override;
+  void cursorMoved(int by, bool selects) override;
+  virtual size_t signAt(Point at);  // that the cursor is put before
 
   std::string shown(size_t from, size_t to) const;
   size_t length() const { return signs_.size(); }
+  size_t selectedFrom() const { return std::min(cursor_, mark_); }
+  size_t selectedTo() const { return std::max(cursor_, mark_); }
+  static constexpr Colour SELECTED{64, 112, 208, 255};
   size_t cursor_ = 0;  // before this sign
 
  private:
@@ -96,10 +102,13 @@ class Edit : public Control {
     std::string shown, link;
   };
   bool put(Sign sign);
+  bool eraseSelected();
+  size_t nextWord(int way) const;
   void fit();  // brings the cursor into view, with as much around it as there is room for
   float width(size_t from, size_t to) const;
   float start() const;  // where the first sign in view stands
   std::vector<Sign> signs_;
+  size_t mark_ = 0;              // what lies between it and the cursor is selected
   size_t first_ = 0, last_ = 0;  // in view
   int limit_ = 0;                // 0: none
   bool digits_ = false;

@@ -149,11 +149,16 @@ struct Gui::Impl {
     list.leave();
   }
 
+  bool isInReach(const Control& edit) const { return finger.at(edit.toScreen({edit.w() / 2, edit.h() / 2})) == &edit; }
+
   // What the player types into now: nothing that another window has covered.
-  Ref<Control> edit() const {
-    const bool isInReach =
-        enabled && focus && finger.at(focus->toScreen({focus->w() / 2, focus->h() / 2})) == focus.get();
-    return isInReach ? focus : nullptr;
+  Ref<Control> edit() const { return enabled && focus && isInReach(*focus) ? focus : nullptr; }
+
+  void addEdits(const Control& in, std::vector<Control*>& to) const {
+    for (const auto& child : in.children()) {
+      if (dynamic_cast<Edit*>(child.get()) && isInReach(*child)) to.push_back(child.get());
+      addEdits(*child, to);
+    }
   }
 };
 
@@ -208,8 +213,27 @@ void Gui::backspace(bool ahead) {
   if (const Ref<Control> edit = impl_->edit()) impl_->engine.call("type", [&] { edit->erased(ahead); });
 }
 
-void Gui::moveCursor(int by) {
-  if (const Ref<Control> edit = impl_->edit()) edit->cursorMoved(by);
+void Gui::moveCursor(int by, bool selects) {
+  if (const Ref<Control> edit = impl_->edit()) edit->cursorMoved(by, selects);
+}
+
+std::string Gui::selected() const {
+  const auto* edit = dynamic_cast<const Edit*>(impl_->edit().get());
+  return edit ? edit->selected() : "";
+}
+
+void Gui::typeIntoNext() {
+  const Ref<Control> edit = impl_->edit();
+  if (!edit) return;
+  const Control* window = edit.get();
+  while (window->parent() != impl_->root.get()) window = window->parent();
+  std::vector<Control*> all;
+  impl_->addEdits(*window, all);
+  const auto here = std::ranges::find(all, edit.get());
+  if (here == all.end()) return;  // a button
+  setFocus(here + 1 == all.end() ? all.front() : *(here + 1));
+  moveCursor(-TO_THE_END);
+  moveCursor(TO_THE_END, true);
 }
 
 void Gui::update(float seconds) {

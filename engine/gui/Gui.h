@@ -55,8 +55,12 @@ class Gui {
   void type(std::string_view text);
   void paste(std::string text);
   void backspace(bool ahead = false);  // or the key Delete
-  static constexpr int TO_THE_END = 1 << 20;
-  void moveCursor(int by);  // of the edit that is typed into, by so many characters
+  static constexpr int A_WORD = 1 << 19, TO_THE_END = 1 << 20;
+  // Of the edit that is typed into, by so many characters. What it passes may be selected, and is what is typed over,
+  // deleted or copied next.
+  void moveCursor(int by, bool selects = false);
+  std::string selected() const;
+  void typeIntoNext();  // edit of the same window
   void setInputEnabled(bool on);
   Control* at(Point point) const;    // what a press there would reach
   bool isTooNew(Point point) const;  // something has just come up beneath the finger: a press does nothing yet
@@ -71,6 +75,7 @@ class Gui {
   const DrawList& draw();
   void showed(bool all);  // the display: what was drawn last, or still what it showed before
 
+  bool hasMouse = true;     // which selects text; a finger may slip
   bool wrapsWords = false;  // rich displayers made from now on
   // Tells what titles with mark-up in them look like. Nothing: a title is plain.
   std::function<std::vector<RichRun>(const std::string& title, const std::string& font, Colour colour)> readTitle;

@@ -209,17 +209,17 @@ void MultiLineEdit::typed(std::string_view text) {
   typed(text.substr(end + 1));
 }
 
-void MultiLineEdit::pressed(bool down, Point at) {
-  if (!down) return;
+size_t MultiLineEdit::signAt(Point at) {
   const float height = Engine::current().fonts.lineHeight(Engine::current().fonts.named(font()));
   float nearest = std::numeric_limits<float>::max();
+  size_t found = 0;
   for (size_t i = 0; i <= length(); ++i) {
     const Point end = endOf(layOut(i));
     const float far = std::abs(end.x - at.x) + 1000 * std::abs(std::floor((at.y + shift_ - end.y) / height));
-    if (far < nearest) cursor_ = i;
+    if (far < nearest) found = i;
     nearest = std::min(far, nearest);
   }
-  changed();
+  return found;
 }
 
 void MultiLineEdit::paint(std::vector<Sprite>& to) {
@@ -231,11 +231,16 @@ void MultiLineEdit::paint(std::vector<Sprite>& to) {
   const Point cursor = endOf(layOut(cursor_));
   shift_ = std::clamp(shift_, std::max(0.f, cursor.y + height - h()), std::max(0.f, cursor.y));
   const RichText all = layOut(length());
-  for (const RichText::Row& row : all.rows())
+  const Point from = endOf(layOut(selectedFrom())), until = endOf(layOut(selectedTo()));
+  for (const RichText::Row& row : all.rows()) {
+    const float begin = row.top > from.y ? 0 : from.x, end = row.top < until.y ? row.width : until.x;
+    if (hasFocus() && row.top >= from.y && row.top <= until.y && begin < end)
+      to.push_back({{begin, row.top - shift_, end - begin, height}, engine.pictures.white(), SELECTED});
     for (Sprite sprite : row.sprites) {
       sprite.place.y -= shift_;
       if (sprite.place.y >= -1 && sprite.place.bottom() <= h() + 1) to.push_back(sprite);
     }
+  }
   if (hasFocus())
     to.push_back({{cursor.x, cursor.y - shift_, 2, letters.size}, engine.pictures.white(), titleColour()});
 }

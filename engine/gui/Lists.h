@@ -87,7 +87,7 @@ class MultiLineEdit : public Edit {
 
  protected:
   void typed(std::string_view text) override;
-  void pressed(bool down, Point at) override;
+  size_t signAt(Point at) override;
 
  private:
   RichText layOut(size_t signs) const;  // of the first ones

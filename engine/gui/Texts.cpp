@@ -49,7 +49,7 @@ Edit::Edit(std::string name) : Control(std::move(name)) { setFont("ht_20_lc"); }
 
 void Edit::setText(std::string_view text) {
   const std::vector<Sign> before = std::exchange(signs_, {});
-  cursor_ = 0;
+  cursor_ = mark_ = 0;
   changed();
   insert(text, [&](const std::string& link) {
     const auto held = std::find_if(before.begin(), before.end(), [&](const Sign& sign) { return sign.link == link; });
@@ -63,9 +63,21 @@ std::string Edit::text() const {
   return all;
 }
 
+std::string Edit::selected() const { return shown(selectedFrom(), selectedTo()); }
+
+bool Edit::eraseSelected() {
+  if (cursor_ == mark_) return false;
+  signs_.erase(signs_.begin() + std::ptrdiff_t(selectedFrom()), signs_.begin() + std::ptrdiff_t(selectedTo()));
+  cursor_ = mark_ = selectedFrom();
+  changed();
+  return true;
+}
+
 bool Edit::put(Sign sign) {
+  eraseSelected();
   if (signs_.size() >= (limit_ ? size_t(limit_) : MOST_SIGNS)) return false;
   signs_.insert(signs_.begin() + std::ptrdiff_t(cursor_++), std::move(sign));
+  mark_ = cursor_;
   changed();
   return true;
 }
@@ -100,24 +112,54 @@ void Edit::typed(std::string_view text) {
 }
 
 void Edit::erased(bool ahead) {
-  if (cursor_ == (ahead ? signs_.size() : 0)) return;
-  signs_.erase(signs_.begin() + std::ptrdiff_t(ahead ? cursor_ : --cursor_));
-  changed();
+  if (cursor_ == mark_) cursorMoved(ahead ? 1 : -1, true);
+  if (!eraseSelected()) return;
   raise(GuiEvent::CharInput);
 }
 
-void Edit::cursorMoved(int by) {
-  cursor_ = size_t(std::clamp<std::ptrdiff_t>(std::ptrdiff_t(cursor_) + by, 0, std::ptrdiff_t(signs_.size())));
+size_t Edit::nextWord(int way) const {
+  const auto isBlank = [&](size_t sign) { return signs_[sign].shown == " "; };
+  size_t at = cursor_;
+  if (way < 0) {
+    while (at > 0 && isBlank(at - 1)) --at;
+    while (at > 0 && !isBlank(at - 1)) --at;
+  } else {
+    while (at < signs_.size() && !isBlank(at)) ++at;
+    while (at < signs_.size() && isBlank(at)) ++at;
+  }
+  return at;
+}
+
+void Edit::cursorMoved(int by, bool selects) {
+  if (std::abs(by) == Gui::A_WORD)
+    cursor_ = nextWord(by);
+  else if (cursor_ != mark_ && !selects && std::abs(by) == 1)
+    cursor_ = by < 0 ? selectedFrom() : selectedTo();
+  else
+    cursor_ = size_t(std::clamp<std::ptrdiff_t>(std::ptrdiff_t(cursor_) + by, 0, std::ptrdiff_t(signs_.size())));
+  if (!selects) mark_ = cursor_;
   changed();
+}
+
+size_t Edit::signAt(Point at) {
+  fit();
+  const auto distance = [&](size_t sign) { return std::abs(start() + width(first_, sign) - at.x); };
+  size_t nearest = first_;
+  while (nearest < last_ && distance(nearest + 1) < distance(nearest)) ++nearest;
+  return nearest;
 }
 
 void Edit::pressed(bool down, Point at) {
   if (!down) return;
-  fit();
-  const auto distance = [&](size_t sign) { return std::abs(start() + width(first_, sign) - at.x); };
-  cursor_ = first_;
-  while (cursor_ < last_ && distance(cursor_ + 1) < distance(cursor_)) ++cursor_;
+  cursor_ = mark_ = signAt(at);
   changed();
+}
+
+bool Edit::dragged(Point, Point at) {
+  if (!Engine::current().gui.hasMouse) return false;
+  cursor_ = signAt(at);
+  changed();
+  return true;
 }
 
 void Edit::fit() {
@@ -155,8 +197,13 @@ void Edit::paint(std::vector<Sprite>& to) {
   if (signs_.empty()) engine.fonts.title(to, font, hint(), {w(), h()}, colourNamed("darkgray"));
 
   fit();
-  engine.fonts.title(to, font, shown(first_, last_), {w(), h()}, titleColour());
   const float left = start(), bottom = (h() + font.size) / 2;
+  const size_t from = std::clamp(selectedFrom(), first_, last_), until = std::clamp(selectedTo(), first_, last_);
+  if (hasFocus() && from < until)
+    to.push_back({{left + width(first_, from), bottom - font.size - 2, width(from, until), font.size + 6},
+                  engine.pictures.white(),
+                  SELECTED});
+  engine.fonts.title(to, font, shown(first_, last_), {w(), h()}, titleColour());
   for (size_t i = first_; i < last_; ++i)
     if (!signs_[i].link.empty())
       to.push_back({{left + width(first_, i), bottom, width(i, i + 1), 1}, engine.pictures.white(), titleColour()});

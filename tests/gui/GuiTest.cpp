@@ -233,6 +233,45 @@ TEST_F(GuiTest, AnEditTakesTextAtItsCursorAndKeepsLinksWhole) {
   EXPECT_EQ(edit.text(), "#12" + link + "abcd!");
 }
 
+TEST_F(GuiTest, WhatIsSelectedIsCopiedAndTypedOver) {
+  Frame& window = frame("f", {0, 0, 640, 960});
+  Edit& edit = control<Edit>(window, "edit", {0, 0, 300, 40});
+  Edit& other = control<Edit>(window, "other", {0, 100, 300, 40});
+  edit.setText("one two  three");
+  tap({290, 20});
+  const auto word = [&](int way) { engine.gui.moveCursor(way * Gui::A_WORD, true); };
+  word(-1);
+  EXPECT_EQ(engine.gui.selected(), "three");
+  word(-1);
+  EXPECT_EQ(engine.gui.selected(), "two  three");
+  word(1);
+  EXPECT_EQ(engine.gui.selected(), "three");
+  engine.gui.type("\n");
+  EXPECT_EQ(edit.text(), "one two  three") << "Return writes nothing";
+  engine.gui.type("ab");
+  EXPECT_EQ(edit.text(), "one two  ab");
+  word(-1);
+  engine.gui.backspace();
+  EXPECT_EQ(edit.text(), "one two  ");
+
+  engine.gui.moveCursor(-Gui::TO_THE_END, true);
+  engine.gui.moveCursor(-1);  // to its edge
+  engine.gui.type("|");
+  EXPECT_EQ(edit.text(), "|one two  ");
+
+  engine.gui.draw();
+  const float letters = engine.fonts.width(engine.fonts.named(edit.font()), "|one");
+  engine.gui.press({290, 20});
+  engine.gui.move({letters, 20});
+  engine.gui.release({letters, 20});
+  EXPECT_EQ(engine.gui.selected(), " two  ");
+  engine.gui.typeIntoNext();
+  engine.gui.type("x");
+  engine.gui.typeIntoNext();
+  EXPECT_EQ(engine.gui.selected(), "|one two  ") << "all of it";
+  EXPECT_EQ(other.text(), "x");
+}
+
 TEST_F(GuiTest, AnImageTableTellsTheTouchedCell) {
   ImageTable& table = control<ImageTable>(frame("f", {0, 0, 640, 960}), "table", {0, 0, 300, 300});
   table.setGrid(3, 2, {50, 50}, {10, 20}, {5, 5});
