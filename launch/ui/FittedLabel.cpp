@@ -14,10 +14,11 @@ void FittedLabel::setFont(std::string font) {
 }
 
 void FittedLabel::fit() {
-  constexpr int SMALLEST = 12, STEP = 1;
+  constexpr float READABLE = 12;
   Fonts& fonts = Engine::current().fonts;
   Font font = fonts.named(largest_);
   const float room = w() - std::abs(font.offset.x);
-  while (w() > 0 && font.size > SMALLEST && fonts.width(font, title()) > room) font.size -= STEP;
+  const float smallest = isChosen_ ? READABLE : std::max(READABLE, font.size * 2 / 3);
+  while (w() > 0 && font.size > smallest && fonts.width(font, title()) > room) --font.size;
   Label::setFont(engine::inSize(largest_, int(font.size)));
 }

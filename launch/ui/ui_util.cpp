@@ -193,7 +193,7 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
       box->setImage("rd");
       return box;
     }
-    case LABEL: return worded(other_info.isFitted ? Own<Label>(make<FittedLabel>(name)) : make<Label>(name));
+    case LABEL: return worded(make<FittedLabel>(name, other_info.isFitted));
     case EDIT: return make<Edit>(name);
     case RICH_DISPLAYER: return make<RichDisplayer>(name);
     case IMAGE_BOX: {

@@ -47,6 +47,16 @@ TEST_F(ElemTest, ALongNameGetsSmallerUntilAllOfItCanBeRead) {
   EXPECT_EQ(name.font(), "ht_24_lc_stroke");
 }
 
+TEST_F(ElemTest, WordsOfALongerLanguageGetSmallerByAThirdAtMost) {
+  ElemList elems;
+  CreateElem({label("title", "ht_24_lc", {0, 0, 120, 30})}, engine.gui.root(), elems, nullptr);
+  Control& title = elems.get("title");
+  title.setTitle("Belohnungen");
+  EXPECT_LE(engine.fonts.width(engine.fonts.named(title.font()), title.title()), 120);
+  title.setTitle("Belohnungen der Woche und des Tages");
+  EXPECT_EQ(title.font(), "ht_16_lc");
+}
+
 TEST_F(ElemTest, NamesStandOnceButInTools) {
   ElemList elems;
   const ElemTable twice{area("same", {0, 0, 9, 9}), area("same", {9, 0, 9, 9})};
