@@ -1,5 +1,7 @@
 #include "game/logic/ui/kit/Trips.h"
 
+#include <functional>
+
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/role/Account.h"
