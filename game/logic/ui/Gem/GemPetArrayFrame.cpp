@@ -176,18 +176,16 @@ struct GemPetArrayFrame final : BaseWnd {
     Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
   }
 
-  // Those in the lineup take their turns: what one of them lays aside may still serve the next.
-  const PetRecord* whoLacksGear() const {
-    const auto found = std::ranges::find_if(lineup, [](int entry) {
-      const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
-      return pet && !bestEquipment(*pet).empty();
-    });
-    return found == lineup.end() ? nullptr : PetSystem::getInstance().getPetInfoEntry(*found);
+  // Those in the lineup take their turns, from above: what one of them lays aside may still serve the next.
+  int whoLacksGear() const {
+    for (const PetRecord& pet : getShowPetList())
+      if (contains(lineup, pet.entry) && !bestEquipment(pet).empty()) return pet.entry;
+    return 0;
   }
   void equipNext() {
-    const PetRecord* next = whoLacksGear();
-    if (next && next->entry != equips) onClickAutoUse(*next);
-    equips = next ? next->entry : 0;
+    const int next = whoLacksGear();
+    if (next && next != equips) onClickAutoUse(*PetSystem::getInstance().getPetInfoEntry(next));
+    equips = next;
   }
 
   static void tellWhyNot(const PetRecord& pet) {
