@@ -16,6 +16,13 @@ TEST_F(ConfigTest, ARoleNeverNamesAFileElsewhere) {
   EXPECT_TRUE(std::filesystem::exists(folder.path + "role_17.ini"));
 }
 
+// Who has turned the music off does not hear it at the title either.
+TEST_F(ConfigTest, TheTitleIsAsTheLastRoleWantsIt) {
+  Config::getInstance().setRole("17");
+  Config::getInstance().setRoleSetting("sound", "on", "0");
+  EXPECT_EQ(Config().getRoleSetting("sound", "on", "1"), "0");
+}
+
 TEST_F(ConfigTest, AServerMayTellAnyTime) {
   for (const int64_t told : {INT64_MIN, int64_t(-1), int64_t(1'700'000'500), INT64_MAX}) {
     SetServerTime(told);

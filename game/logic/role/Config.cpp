@@ -10,6 +10,12 @@ namespace {
 
 constexpr int64_t LATEST = 253'402'300'799;  // the end of the year 9999; a server may say anything
 
+constexpr auto LAST = "role.ini";
+std::string fileOf(std::string roleId) {
+  std::erase_if(roleId, [](char c) { return c < '0' || c > '9'; });
+  return "role_" + roleId + ".ini";
+}
+
 struct ServerClock : Singleton<ServerClock> {
   int64_t ahead = 0;  // of this device's clock
 };
@@ -39,9 +45,12 @@ class Hours : public OfAccount<Hours> {
 
 }  // namespace
 
-void Config::setRole(std::string roleId) {
-  std::erase_if(roleId, [](char c) { return c < '0' || c > '9'; });
-  file_ = "role_" + roleId + ".ini";
+Config::Config() : file_(fileOf(Engine::current().files.iniText(LAST, "last", "role", ""))) {}
+
+void Config::setRole(const std::string& roleId) {
+  file_ = fileOf(roleId);
+  Engine::current().files.setIni(LAST, "last", "role", roleId);
+  Engine::current().files.flushIni(LAST);
 }
 
 std::string Config::getRoleSetting(const std::string& type, const std::string& key, const std::string& fallback) const {

@@ -5,15 +5,16 @@
 #include "launch/framework/EventManager.h"
 #include "launch/framework/class.h"
 
-// What this device remembers for the role that plays.
+// What this device remembers for the role that plays. At the title it is the one that played last.
 class Config : public Singleton<Config> {
  public:
-  void setRole(std::string roleId);  // its digits name the file
+  Config();
+  void setRole(const std::string& roleId);  // its digits name the file
   std::string getRoleSetting(const std::string& type, const std::string& key, const std::string& fallback = {}) const;
   void setRoleSetting(const std::string& type, const std::string& key, const std::string& value);
 
  private:
-  std::string file_ = "role.ini";
+  std::string file_;
 };
 
 // The server's clock in seconds; every countdown and date comes from it.

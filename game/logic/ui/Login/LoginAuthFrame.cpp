@@ -2,6 +2,7 @@
 #include "engine/files/Files.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -40,6 +41,7 @@ struct LoginAuthFrame final : BaseWnd {
     for (const char* name : {"account_bg", "account"}) elem(name).setVisible(isNamedHere);
     elem<Edit>("account").setText(LoginSystem::getInstance().namedAccount());
     takeKeyboard();
+    GameSound::playMusic("town");  // which goes on in the game
     BaseWnd::onShow();
   }
 
