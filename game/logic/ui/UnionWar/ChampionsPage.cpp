@@ -25,6 +25,11 @@ ElemTable placesOf(const std::string& side, float y, const char* colour) {
   };
 }
 
+// The hero, if he is a champion.
+const UnionChampion* heroOf(const G2C_UNION_WAR& now) {
+  return findBy(now.champions, &UnionChampion::id, GetHeroProperty(HERO_ID));
+}
+
 }  // namespace
 
 ChampionsPage::ChampionsPage(Control& frame, BaseWnd& lobby, bool global)
@@ -85,16 +90,19 @@ void ChampionsPage::refresh() {
     time.show(stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30" : "UNION_WAR_CONTENT31", next);
 }
 
-// Who has won, and before that, what a leader has to do.
+// Who has won, and before that, what a leader has to do, or a champion has missed.
 void ChampionsPage::showNews(const G2C_UNION_WAR& now) {
-  const bool over = now.end && now.state.stage == op::STAGE_TWO_END, won = now.end == UNION_WON;
-  const bool lacks = now.state.stage == op::STAGE_TWO_PREPARE && now.champions.size() < size_t(op::places);
+  const op::Stage stage = now.state.stage;
+  const UnionChampion* self = heroOf(now);
+  const bool over = now.end && stage == op::STAGE_TWO_END, won = now.end == UNION_WON;
+  const bool missed = stage == op::STAGE_TWO && self && self->status != 1;
+  const bool lacks = stage == op::STAGE_TWO_PREPARE && !self && now.champions.size() < size_t(op::places);
   Control& news = elem("news");
-  news.setVisible(over || (lacks && ClubSystem::isHeroClubChief()));
+  news.setVisible(over || missed || (lacks && ClubSystem::isHeroClubChief()));
   news.setTitle(
-      !over ? Localize_cns("UNION_WAR_NAME_ONE")
-            : Localize_cns(won ? "UNION_WAR_END_WON" : "UNION_WAR_END_LOST", now.myUnionScore, now.enemyUnionScore));
-  news.setTitleColour(colourNamed(over && !won ? "red" : "lime"));
+      over ? Localize_cns(won ? "UNION_WAR_END_WON" : "UNION_WAR_END_LOST", now.myUnionScore, now.enemyUnionScore)
+           : Localize_cns(missed ? "UNION_WAR_MISSED" : "UNION_WAR_NAME_ONE"));
+  news.setTitleColour(colourNamed(missed || (over && !won) ? "red" : "lime"));
 }
 
 // When all is over, a place that nobody has won stays empty on both sides.
@@ -115,8 +123,7 @@ void ChampionsPage::showChampion(const std::string& side, const UnionChampion& c
 
 // Those of a hero who is a champion, side by side in the middle.
 void ChampionsPage::showButtons() {
-  const UnionChampion* self =
-      war().war ? findBy(war().war->champions, &UnionChampion::id, GetHeroProperty(HERO_ID)) : nullptr;
+  const UnionChampion* self = war().war ? heroOf(*war().war) : nullptr;
   const bool prepares = war().getStatus() == op::STAGE_TWO_PREPARE && self, ready = self && self->status == 1;
   elem("cancel").setVisible(prepares && ready);
   elem("leave").setVisible(prepares && !ready);

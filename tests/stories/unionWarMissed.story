@@ -1,0 +1,38 @@
+# A champion who is not ready when the fights begin reads that his own is lost.
+pet 112 110
+pet 113 110
+pet 114 110
+pet 116 110
+hero faction 12
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/pet1
+press EmbattleFrame/pet2
+press EmbattleFrame/pet3
+swipe 300 780 300 400
+wait 0.5
+swipe 300 780 300 400
+wait 1
+press "EmbattleFrame/Pebble Crab"
+press "EmbattleFrame/Moss Golem"
+press "EmbattleFrame/Lark Sprite"
+press "EmbattleFrame/Night Cat"
+press EmbattleFrame/sure_btn
+wait 0.5
+open UnionWarActivityInfoFrame
+wait 1
+press UnionWarActivityInfoFrame/apply
+time 172000
+wait 2
+press UnionWarActivityInfoFrame/enter
+wait 1
+press UnionWarActivityFrame/own_open1
+wait 1
+press "UnionWarMyLegionMemberFrame/Rowan/choose"
+wait 1
+shown UnionWarActivityFrame/ready
+time 292
+wait 8
+hidden UnionWarActivityFrame/ready
+text UnionWarActivityFrame/news UNION_WAR_MISSED
