@@ -220,6 +220,7 @@ void Newcomer::takeWhatWaits() {
                                                     "DealItemFrame",
                                                     "LegionPangaeaFrame",
                                                     "SacrificeFrame",
+                                                    "EquipIntensifyFrame",
                                                     "EventPlayerFrame",
                                                     "BreakOutEventSelectorFrame",
                                                     "ChooseCallPetFrame",

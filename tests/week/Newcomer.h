@@ -87,6 +87,7 @@ class Newcomer {
   void raise();
   void wakeStar();
   void feed();
+  void strengthen();
   void train();
   void learn();
   bool openCard(size_t number);

@@ -70,9 +70,7 @@ void Newcomer::invest() {
   if (press("/btn_parent_1"))
     for (const Target& piece : inReach("/work_btn")) {
       press(piece);
-      press("/auto_btn");
-      press("ConfirmFrame/wnd/ok");
-      press("EquipIntensifyFrame/return");
+      strengthen();
     }
   for (size_t number = 0; number < WHO_FIGHT && openCard(number); ++number) {
     press("AbilityInfoFrame/train_btn");
@@ -82,6 +80,13 @@ void Newcomer::invest() {
       press("AbilityInfoFrame/train_btn"), feed();
   }
   train();
+}
+
+// As far as his coins and ores go.
+void Newcomer::strengthen() {
+  press("/auto_btn");
+  press("ConfirmFrame/wnd/ok");
+  press("EquipIntensifyFrame/return");
 }
 
 // All pets at once, for the coins that are left.

@@ -38,6 +38,7 @@ void Newcomer::act() {
       {"SelectPetToChallengeFrame", &Newcomer::recruit},
       {"GoodBuyFrame", &Newcomer::buy},
       {"EquipMakeFrame", &Newcomer::craft},
+      {"EquipIntensifyFrame", &Newcomer::strengthen},
       {"ImmolationFrame", &Newcomer::feed},
       {"AbilityInfoFrame", &Newcomer::raise},
       {"TeamSkillFrame", &Newcomer::learn},
