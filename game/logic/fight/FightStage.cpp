@@ -100,7 +100,8 @@ void FightStage::close() {
 // A battle that was cut short shows who is left.
 void FightStage::onShowEnd() {
   GameSound::stopMusic();  // the result has a tune of its own
-  after(TUNE_MS, [] { GameSound::playMusic(GameMap::getInstance().config().music); });
+  after(TUNE_MS * std::max(1.0, FightSystem::getInstance().getPace()),
+        [] { GameSound::playMusic(GameMap::getInstance().config().music); });
   const fightSide winner = FightSystem::getInstance().record().winner();
   for (const FightActor& actor : GetFightActorList()) {
     if (actor.isDeadState() || !actor.getPos())
