@@ -191,17 +191,16 @@ const Item* pieceForLater(const PetRecord& pet) {
 // Of the pieces that would bring too many gems of one kind, the poorest stays in the bag.
 std::vector<int64_t> bestEquipment(const PetRecord& pet) {
   std::vector<Item*> chosen;
-  for (const BetterEquip& better : checkEquipment(pet))
-    if (better.item) chosen.push_back(better.item);
-  std::map<int, int> counts = countGems(wornBy(pet.entry));
-  for (const auto& [gem, count] : countGems(chosen)) counts[gem] += count;
+  WornItems worn = wornBy(pet.entry);
+  const BetterEquips better = checkEquipment(pet);
+  for (size_t slot = 0; slot < worn.size(); ++slot)
+    if (better[slot].item) chosen.push_back(worn[slot] = better[slot].item);
   std::set<Item*> dropped;
-  for (const auto& [gem, count] : counts) {
+  for (const auto& [gem, count] : countGems(worn)) {
     if (count <= MAX_USE_GEMTYPE_COUNT) continue;
     Item* poorest = nullptr;
     for (Item* item : chosen)
-      if (gemsOf(*item).contains(gem) && (!poorest || item->data.equip_score < poorest->data.equip_score))
-        poorest = item;
+      if (gemsOf(*item).contains(gem) && (!poorest || item->data.equip_score < poorest->data.equip_score)) poorest = item;
     dropped.insert(poorest);
   }
   std::vector<int64_t> ids;

@@ -5,6 +5,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -51,17 +52,18 @@ struct GemPetArrayFrame final : BaseWnd {
             .called({"equip", "gem"}),
         scroll("gemScroll", {25, 130, 600, 712}),
         scroll("equipScroll", {25, 130, 600, 712}),
-        button("all_btn", "anNiu2_default", {25, 862, 190, 72}, &GemPetArrayFrame::equipNext).says("EQUIP_LINEUP"),
+        button("all_btn", "anNiu2_default", {25, 862, 190, 72}, &GemPetArrayFrame::equipAll).says("EQUIP_LINEUP"),
     });
     buildEquipRows();
     buildGemRows();
     whileShown(PET_LIST_UPDATE, &GemPetArrayFrame::onChange);
     whileShown(ITEM_UPDATE, &GemPetArrayFrame::onChange);
+    whileShown(SERVER_ANSWERED, &GemPetArrayFrame::equipNext);
   }
 
   void onShow() override {
     BaseWnd::onShow();
-    equips = 0;
+    waiting.clear();
     if (arrayList.empty()) setArray({}, true);
     updateScrollByIndex(curShowIndex);
   }
@@ -98,14 +100,11 @@ struct GemPetArrayFrame final : BaseWnd {
     elem<TabRow>("menu").choose(tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
-    elem("all_btn").setVisible(tab == EQUIP_TAB && whoLacksGear());
+    elem("all_btn").setVisible(tab == EQUIP_TAB && std::ranges::any_of(lineup, &lacksGear));
     (tab == EQUIP_TAB ? equipRows : gemRows).show(getShowPetList());
   }
 
-  void onChange() {
-    updateScrollByIndex(curShowIndex);
-    if (equips) equipNext();
-  }
+  void onChange() { updateScrollByIndex(curShowIndex); }
 
   static ElemTable headOf() {
     return {
@@ -176,16 +175,27 @@ struct GemPetArrayFrame final : BaseWnd {
     Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
   }
 
-  // Those in the lineup take their turns, from above: what one of them lays aside may still serve the next.
-  int whoLacksGear() const {
+  static bool lacksGear(int entry) {
+    const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
+    return pet && !bestEquipment(*pet).empty();
+  }
+
+  // Those in the lineup take their turns, one each and from above: what one of them lays aside may still serve the
+  // next.
+  void equipAll() {
+    waiting.clear();
     for (const PetRecord& pet : getShowPetList())
-      if (contains(lineup, pet.entry) && !bestEquipment(pet).empty()) return pet.entry;
-    return 0;
+      if (contains(lineup, pet.entry)) waiting.push_back(pet.entry);
+    equipNext();
   }
   void equipNext() {
-    const int next = whoLacksGear();
-    if (next && next != equips) onClickAutoUse(*PetSystem::getInstance().getPetInfoEntry(next));
-    equips = next;
+    while (!waiting.empty() && !equips.isOn()) {
+      const int next = waiting.front();
+      waiting.erase(waiting.begin());
+      if (!lacksGear(next)) continue;
+      onClickAutoUse(*PetSystem::getInstance().getPetInfoEntry(next));
+      equips.begin();
+    }
   }
 
   static void tellWhyNot(const PetRecord& pet) {
@@ -198,6 +208,7 @@ struct GemPetArrayFrame final : BaseWnd {
     tip("RESULT_PET_GEMS", MAX_USE_GEMTYPE_COUNT);
   }
   void onClickAutoNo(const PetRecord& pet) {
+    waiting.clear();  // he does not want all that
     const WornItems worn = wornBy(pet.entry);
     if (std::any_of(worn.begin(), worn.end(), [](const Item* item) { return item; }))
       Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet.entry});
@@ -241,7 +252,8 @@ struct GemPetArrayFrame final : BaseWnd {
   std::vector<int> arrayList;  // who comes first
   std::vector<int> lineup;     // who is marked
   int chosen = 0;              // whose card it was opened from
-  int equips = 0;              // whose turn it is while all of the lineup take their gear
+  std::vector<int> waiting;    // for their turn, while all of the lineup take their gear
+  OrderWait equips;            // whose turn it is
   Tabs curShowIndex = EQUIP_TAB;
   RecordList<PetRecord> equipRows, gemRows;
 };
