@@ -16,23 +16,28 @@ namespace {
 constexpr int FOX = 101;
 
 // Ordinary gear, that of sets, and legends as they are rolled and worked on: its worth cannot be read from one number.
-void fill(realm::Bag& bag, const PetRecord& pet) {
-  constexpr int OF_EACH = 3;
+// A year of it, and some servers tell no scores.
+void fill(realm::Bag& bag, const PetRecord& pet, bool tellsScores) {
+  constexpr int OF_EACH = 25;
   empty(bag);
   int64_t seed = 0;
   for (const auto& [entry, item] : realm::itemTemplates()) {
     if (!contains(PET_SLOTS, item.type)) continue;
     for (int i = 0; i < OF_EACH; ++i) {
       ItemRecord& piece = bag.put(entry, 1);
+      if (!tellsScores) piece.equip_score = 0;
       if (!realm::equipRules().legend(entry)) continue;
       realm::forge(piece, ++seed);
       piece.enhance_level = 1 + int(seed * 7 % pet.level);
-      piece.equip_score = realm::equipRules().score(piece.piece());
+      piece.equip_score = tellsScores ? realm::equipRules().score(piece.piece()) : 0;
     }
   }
 }
 
-TEST(PetEquip, LeavesNothingInTheBagThatWouldMakeThePetStronger) {
+struct PetEquip : testing::TestWithParam<bool> {};
+INSTANTIATE_TEST_SUITE_P(All, PetEquip, testing::Bool());
+
+TEST_P(PetEquip, LeavesNothingInTheBagThatWouldMakeThePetStronger) {
   const TestFolder folder;
   story::Player player(engine::dataFolder(), folder.path);
   Visitor hero(player.realm);
@@ -40,7 +45,7 @@ TEST(PetEquip, LeavesNothingInTheBagThatWouldMakeThePetStronger) {
   openAllFeatures(*hero.session);
   PetRecord& fox = *hero.session->part<realm::Company>().find(FOX);
   realm::Bag& bag = hero.session->part<realm::Bag>();
-  fill(bag, fox);
+  fill(bag, fox, GetParam());
   player.startGame();
   const auto power = [&] { return realm::powerOf(*hero.session, fox); };
   int changes = 0;

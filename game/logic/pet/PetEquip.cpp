@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 #include <set>
+#include <tuple>
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/equip/ElemGemSystem.h"
@@ -80,18 +81,35 @@ class Fitting {
   GearValues others_;
 };
 
-// Of the pieces for a slot that count, the best by their score: what a pet would choose is among them, and it need not
+// A score leaves out what a skill or an element stone gives. Some servers tell none, and ordinary gear may have none.
+std::tuple<int, int, int> rankOf(const Item& piece) {
+  const int told = piece.data.equip_score;
+  return {told ? told : equipRules().score(piece.data.piece()), piece.ref->uselevel, piece.quality()};
+}
+bool hasMoreThanItsScore(const Item& piece) {
+  return (holdsElemGem(piece) && ElemGemSystem::getInstance().stoneIn(piece.data.id)) ||
+         !EquipSkills::getInstance().values(piece.data.id).empty();
+}
+
+// Of the pieces for a slot that count, the finest of each grade: what a pet would choose is among them, and it need not
 // try on what has gathered in the bag for a year.
 template <class Test>
 std::vector<Item*> worthTrying(const std::vector<Item*>& bag, opItemType slot, Test counts) {
   constexpr size_t ENOUGH = 16;
+  using Ranked = std::pair<std::tuple<int, int, int>, Item*>;
+  std::map<std::pair<int, bool>, std::vector<Ranked>> grades;
+  for (Item* item : bag)
+    if (item->ref->type == slot && counts(*item))
+      grades[{EquipRules::starOf(equipRules().legend(item->data.entry)), hasMoreThanItsScore(*item)}].emplace_back(
+          rankOf(*item), item);
   std::vector<Item*> pieces;
-  std::ranges::copy_if(bag, std::back_inserter(pieces),
-                       [&](const Item* item) { return item->ref->type == slot && counts(*item); });
-  if (pieces.size() <= ENOUGH) return pieces;
-  std::ranges::nth_element(pieces, pieces.begin() + ENOUGH, std::greater(),
-                           [](const Item* item) { return item->data.equip_score; });
-  pieces.resize(ENOUGH);
+  for (auto& [grade, all] : grades) {
+    if (all.size() > ENOUGH) {
+      std::ranges::nth_element(all, all.begin() + ENOUGH, std::greater(), &Ranked::first);
+      all.resize(ENOUGH);
+    }
+    for (const auto& [rank, item] : all) pieces.push_back(item);
+  }
   return pieces;
 }
 
@@ -200,7 +218,7 @@ std::vector<int64_t> bestEquipment(const PetRecord& pet) {
     if (count <= MAX_USE_GEMTYPE_COUNT) continue;
     Item* poorest = nullptr;
     for (Item* item : chosen)
-      if (gemsOf(*item).contains(gem) && (!poorest || item->data.equip_score < poorest->data.equip_score)) poorest = item;
+      if (gemsOf(*item).contains(gem) && (!poorest || rankOf(*item) < rankOf(*poorest))) poorest = item;
     dropped.insert(poorest);
   }
   std::vector<int64_t> ids;
