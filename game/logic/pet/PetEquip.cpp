@@ -137,6 +137,21 @@ BetterEquips bestInBag(const PetRecord& pet, Test counts) {
   return better;
 }
 
+// Of the bag, what those who fight could wear, now or later. Each piece serves one of them.
+std::set<int64_t> wantedByFighters() {
+  std::set<int64_t> wanted;
+  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign)) {
+    const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
+    if (!pet) continue;
+    const auto later = [&](const Item& item) { return !item.data.take_effect && !wanted.contains(item.data.id); };
+    const auto now = [&](const Item& item) { return later(item) && mayWear(*pet, item); };
+    for (const BetterEquips& pieces : {bestInBag(*pet, now), bestInBag(*pet, later)})
+      for (const BetterEquip& better : pieces)
+        if (better.item) wanted.insert(better.item->data.id);
+  }
+  return wanted;
+}
+
 }  // namespace
 
 std::vector<Item*> bagPieces(const PetRecord& pet, opItemType type) {
@@ -183,19 +198,12 @@ int whoNeeds(Item& piece) {
   return 0;
 }
 
-// Each piece serves one of them.
-std::set<int64_t> wantedByFighters() {
-  std::set<int64_t> wanted;
-  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign)) {
-    const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
-    if (!pet) continue;
-    const auto later = [&](const Item& item) { return !item.data.take_effect && !wanted.contains(item.data.id); };
-    const auto now = [&](const Item& item) { return later(item) && mayWear(*pet, item); };
-    for (const BetterEquips& pieces : {bestInBag(*pet, now), bestInBag(*pet, later)})
-      for (const BetterEquip& better : pieces)
-        if (better.item) wanted.insert(better.item->data.id);
-  }
-  return wanted;
+std::set<int64_t> worthKeeping(const std::vector<Item*>& gear) {
+  const std::set<int64_t> wanted = wantedByFighters();
+  std::set<int64_t> kept;
+  for (const Item* piece : gear)
+    if (wanted.contains(piece->data.id) || isMadeStronger(*piece)) kept.insert(piece->data.id);
+  return kept;
 }
 
 const Item* pieceForLater(const PetRecord& pet) {

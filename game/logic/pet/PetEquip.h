@@ -20,6 +20,7 @@ using BetterEquips = std::array<BetterEquip, PET_SLOTS.size()>;  // without an i
 BetterEquips checkEquipment(const PetRecord& pet);         // slot by slot, whatever gives the pet more power
 std::vector<int64_t> bestEquipment(const PetRecord& pet);  // what to put on at once, within the gems' limit
 const Item* pieceForLater(const PetRecord& pet);           // a better one that the pet may not wear yet
-std::set<int64_t> wantedByFighters();                      // of the bag: what they could wear, now or later
+// Of such gear, what those who fight could wear, now or later, and what its owner has made stronger.
+std::set<int64_t> worthKeeping(const std::vector<Item*>& gear);
 int whoNeeds(Item& piece);  // of those who fight: who has nothing as good, not even in the bag; 0: nobody
 std::vector<Item*> bagPieces(const PetRecord& pet, opItemType type);  // of that kind, the best for it first

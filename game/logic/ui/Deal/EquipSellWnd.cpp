@@ -1,6 +1,5 @@
 #include "game/logic/ui/Deal/EquipSellWnd.h"
 
-#include "game/logic/equip/Workshop.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemCard.h"
@@ -23,12 +22,7 @@ struct EquipSellWnd final : SellPage {
     return gear;
   }
 
-  std::set<int64_t> neededPieces() const override {
-    std::set<int64_t> needed = wantedByFighters();
-    for (const Item* piece : owned())
-      if (isMadeStronger(*piece)) needed.insert(piece->data.id);
-    return needed;
-  }
+  std::set<int64_t> neededPieces() const override { return worthKeeping(owned()); }
 
   void fillRow(ElemList& row, const MarketGood& good) override {
     SellPage::fillRow(row, good);

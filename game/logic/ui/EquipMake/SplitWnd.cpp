@@ -4,6 +4,7 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetEquip.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -101,7 +102,8 @@ void SplitConfirmWnd::onLoad() {
   CreateElem({
       label("number", "ht_28_cc_stroke", {30, 20, 490, 42}),
       label("caption", "ht_22_cc", {30, 64, 490, 34}).says("RESOLVERETRUN2").colour("navajowhite"),
-      scroll("refund", {39, 104, 480, 262}),
+      scroll("refund", {39, 104, 480, 232}),
+      label("needed", "ht_20_cc", {30, 340, 490, 30}).fits().colour("orange"),
   });
   refund.create(elem<Scroll>("refund"), {.row = {460, 60}},
                 {
@@ -121,8 +123,11 @@ void SplitConfirmWnd::onLoad() {
 void SplitConfirmWnd::refresh() {
   std::erase_if(sendList, [](int64_t id) { return !ItemSystem::getInstance().find(id); });
   if (sendList.empty()) return hideWnd();
+  std::vector<Item*> gear;
   std::vector<EquipPiece> pieces;
-  for (int64_t id : sendList) pieces.push_back(ItemSystem::getInstance().find(id)->data.piece());
+  for (int64_t id : sendList) pieces.push_back(gear.emplace_back(ItemSystem::getInstance().find(id))->data.piece());
+  const size_t needed = worthKeeping(gear).size();
+  elem("needed").setTitle(needed ? Localize_cns("SPLIT_NEEDED", needed) : "");
   elem("number").setTitle(Localize_cns("RESOLVERETRUN1", sendList.size(), price()));
   const SplitRefund back = splitRefund(equipRules(), pieces);
   std::vector<Prize> lines;
