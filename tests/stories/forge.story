@@ -47,3 +47,12 @@ press JipinMakeFrame/menu2
 wait 1
 grey "JipinMakeFrame/Storm Mask/make_btn"
 text "JipinMakeFrame/Storm Mask/hint" TEAMSKILLHINT
+# whoever has looked may save his materials
+game
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_9
+wait 1
+press JipinMakeFrame/return
+wait 1
+hidden EquipMakeFrame/btn_parent_9/btnTips

@@ -7,7 +7,13 @@ hero level 85
 item 64301 2
 press LoginRoleListFrame/enter
 wait 0.5
+# its red dot is gone once he has looked
 shown MainMenuFrame/beibao_btn/btnTips
+press MainMenuFrame/beibao_btn
+wait 0.6
+press ItemBeiBaoFrame/return
+wait 0.6
+hidden MainMenuFrame/beibao_btn/btnTips
 press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_14

@@ -51,3 +51,7 @@ hidden SacrificeFrame/cancel_btn
 press SacrificeFrame/switch_btn
 wait 0.6
 shown SacrificeFrame/raise_btn
+# whoever saves his coins is called no more today
+press SacrificeFrame/return
+wait 0.6
+hidden SpaceTimeFrame/teamSkill/btnTips

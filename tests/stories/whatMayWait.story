@@ -44,3 +44,6 @@ wait 1
 press SkyTowerFrame/return
 wait 1
 hidden SecondMenuFrame/skyTower/btnTips
+online 86400
+wait 1
+shown SecondMenuFrame/skyTower/btnTips

@@ -5,14 +5,16 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "launch/framework/net/NetWork.h"
 #include "rules/Tables.h"
 
-GuideSystem::GuideSystem() {
+GuideSystem::GuideSystem() : today_(GetServerTime()) {
   RegisterEvent(ITEM_GAIN, &GuideSystem::onGain, this);
   RegisterEvent(SERVER_TOLD, &GuideSystem::lookSoon, this);
+  RegisterEvent(NEW_HOUR, &GuideSystem::onHour, this);
 }
 
 std::string GuideSystem::whyClosed(std::string_view name) const {
@@ -89,9 +91,19 @@ void GuideSystem::look() {
     setBtnTips(key, waits && !left_.contains(key));
   }
 }
-void GuideSystem::leaveWaiting(const std::string& key) {
-  if (isBtnTips(key)) left_.insert(key);
-  clearBtnTips(key);
+void GuideSystem::leaveWaiting(std::string_view beginning) {
+  const auto first = tips_.lower_bound(beginning);
+  const auto end = std::find_if(first, tips_.end(), [&](const auto& key) { return !key.starts_with(beginning); });
+  if (first == end) return;
+  left_.insert(first, end);
+  tips_.erase(first, end);
+  FireEvent(BTN_TIPS_UPDATE);
+}
+void GuideSystem::onHour() {
+  const int64_t now = GetServerTime();
+  if (isSameServerDay(std::exchange(today_, now), now)) return;
+  left_.clear();
+  lookSoon();
 }
 
 void GuideSystem::onGain(const ItemGain& gain) {

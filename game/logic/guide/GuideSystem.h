@@ -36,14 +36,16 @@ class GuideSystem : public OfAccount<GuideSystem> {
   void clearBtnTips(const std::string& key);
   void setBtnTips(const std::string& key, bool on) { on ? showBtnTips(key) : clearBtnTips(key); }
   bool isBtnTips(std::string_view beginnings) const;
-  // The player has seen what waits there, and may leave it: its dot comes back with the next such thing, or the next
-  // time that he plays.
-  void leaveWaiting(const std::string& key);
+  // The player has seen what waits there, and may save what it would cost. The dots that begin so stay away until
+  // nothing waits there any more, or a day begins, or he plays again.
+  void leaveWaiting(std::string_view beginning);
 
  private:
   void lookSoon();
   void look();  // what waits
+  void onHour();
   void onGain(const struct ItemGain& gain);
   TimerOwner soon_;
   std::set<std::string, std::less<>> tips_, left_;
+  int64_t today_ = 0;  // some moment of the day for which they are left
 };

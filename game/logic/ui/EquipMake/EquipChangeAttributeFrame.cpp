@@ -4,6 +4,7 @@
 
 #include "game/logic/equip/Enhancing.h"
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/Fighters.h"
 #include "game/logic/pet/PetSystem.h"
@@ -116,6 +117,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     layOut();
   }
   void onHide() override {
+    if (curWndType == EQUIP_ENHANCE) GuideSystem::getInstance().leaveWaiting(ENHANCE_TIPS);
     list.rows().stop();
     SlideWnd::onHide();
   }

@@ -93,6 +93,7 @@ class MakeListWnd : public SlideWnd {
     SlideWnd::onShow();
   }
   void onHide() override {
+    GuideSystem::getInstance().leaveWaiting(FORGE_TIPS);  // he may save his silver
     rows_.rows().stop();
     SlideWnd::onHide();
   }

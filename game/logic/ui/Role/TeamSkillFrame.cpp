@@ -83,6 +83,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     whileShown(SERVER_ANSWERED, &TeamSkillFrame::goOn);
   }
   void onHide() override {
+    GuideSystem::getInstance().leaveWaiting("teamSkill");
     endWait();
     UnfoldWnd::onHide();
   }

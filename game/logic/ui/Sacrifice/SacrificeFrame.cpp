@@ -121,6 +121,7 @@ struct SacrificeFrame final : UnfoldWnd {
     if (wasOnHoops) onSwitchBtnClick();
   }
   void onHide() override {
+    GuideSystem::getInstance().leaveWaiting(CIRCLE_TIPS);
     counting.stop();
     stopWalk();
     ring->stop();

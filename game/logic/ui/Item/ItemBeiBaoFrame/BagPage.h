@@ -5,7 +5,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 
 // Red dots: new goods have come, or some of them wait to be opened. The first asks for both.
-inline constexpr auto GOODS_TIPS = "beibao_dj", GIFT_TIPS = "beibao_djGifts";
+inline constexpr auto GOODS_TIPS = "beibao_dj";
 
 // One page of the bag: a list of items with a count below it.
 class BagPage : public BaseCtrlWnd {

@@ -100,7 +100,7 @@ struct DaoJuFrame final : BagPage {
   }
 };
 
-const Waits GIFTS(GIFT_TIPS, [] {
+const Waits GIFTS("beibao_djGifts", [] {
   return std::ranges::any_of(ItemSystem::getInstance().getStore(DaoJu),
                              [](const Item* item) { return waitsToBeOpened(*item); });
 });

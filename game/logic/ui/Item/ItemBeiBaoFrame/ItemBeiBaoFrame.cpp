@@ -77,7 +77,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   // The chosen ones stand out. A red dot tells where something new lies, but for what the player looks at.
   void showTabs() {
     GuideSystem& guide = GuideSystem::getInstance();
-    if (index == GOODS) guide.clearBtnTips(GOODS_TIPS), guide.leaveWaiting(GIFT_TIPS);
+    if (index == GOODS) guide.leaveWaiting(GOODS_TIPS);
     if (index == EQUIPMENT) guide.clearBtnTips(SLOT_TIPS[slot]);
     bool newGear = false;
     for (int i = 0; i < SLOTS; ++i) {
