@@ -45,6 +45,7 @@ struct Way {
   bool isThere() const { return page < FIRST_ITEM || holder(); }
   bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
   const char* whySoldOut(int item) const;  // nothing while the hero may buy one there
+  std::string refusal(int item) const;     // why he gets none there now; empty when he can
 };
 
 const char* Way::whySoldOut(int item) const {
@@ -53,6 +54,16 @@ const char* Way::whySoldOut(int item) const {
   const SellItemConfig* row = NpcShop::rowOf(shop, item);
   if (!row || !row->most() || NpcShop::left(*row) > 0) return nullptr;
   return row->weekLimit ? "SHOP_WEEK_LIMIT" : "CHAOGOUMAISHULIANG";
+}
+
+std::string Way::refusal(int item) const {
+  if (const Item* held = holder()) {
+    if (const int needed = neededToCompose(*held))
+      return held->data.count < needed ? Localize_cns("FUN_TIPS_PARTS", held->getName(), held->data.count, needed) : "";
+    return isHighEnough(*held) ? "" : Localize_cns("RESULT_ITEM_LEVEL", held->ref->uselevel);
+  }
+  const char* soldOut = whySoldOut(item);
+  return soldOut ? Localize_cns(soldOut) : "";
 }
 
 struct Ways : Singleton<Ways> {
@@ -104,7 +115,7 @@ struct FunTipsFrame final : SlideWnd {
   }
 
   bool hasSubject() const override { return item; }
-  bool leadsOn(const Way& way) const { return isWayOpen(way.window) && !way.whySoldOut(item->entry); }
+  bool leadsOn(const Way& way) const { return isWayOpen(way.window) && way.refusal(item->entry).empty(); }
 
   void onLoad() override {
     const float list = ROW * std::clamp(float(ways.size()), 1.f, MOST_IN_VIEW);
@@ -137,15 +148,15 @@ struct FunTipsFrame final : SlideWnd {
   }
 
   void fillRow(ElemList& elems, const Way& way) {
-    const char* soldOut = way.whySoldOut(item->entry);
+    const std::string refusal = way.refusal(item->entry);
     elems.get("title").setTitle(way.title);
-    elems.get("des").setTitle(soldOut ? Localize_cns(soldOut) : way.des);
-    elems.get("des").setTitleColour(colourNamed(soldOut ? "red" : "navajowhite"));
+    elems.get("des").setTitle(refusal.empty() ? way.des : refusal);
+    elems.get("des").setTitleColour(colourNamed(refusal.empty() ? "navajowhite" : "red"));
     elems.get("go_btn").setGrey(!leadsOn(way));
   }
 
   void go(const Way& way) {
-    if (const char* soldOut = way.whySoldOut(item->entry)) return tip(soldOut);
+    if (const std::string refusal = way.refusal(item->entry); !refusal.empty()) return MsgSystem::AddTagTips(refusal);
     if (const Item* holder = way.holder()) {
       hideWnd();
       if (neededToCompose(*holder)) return composeItem(*holder);
