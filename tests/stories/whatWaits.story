@@ -77,3 +77,13 @@ press MainMenuFrame/beibao_btn
 wait 0.6
 shown "ItemBeiBaoFrame/Purse of coins/use_btn"
 hidden MainMenuFrame/beibao_btn/btnTips
+press ItemBeiBaoFrame/return
+wait 0.6
+# also at the slot of a new piece
+server G2C_ITEM_GAIN {"itemEntryId": 1203, "count": 1}
+wait 0.3
+shown MainMenuFrame/beibao_btn/btnTips
+press MainMenuFrame/beibao_btn
+wait 0.6
+text ItemBeiBaoFrame/Equip_wnd/row1/name "Dawn Helmet"
+hidden MainMenuFrame/beibao_btn/btnTips

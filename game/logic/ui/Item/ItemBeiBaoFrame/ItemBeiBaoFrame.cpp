@@ -106,7 +106,8 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   void onShow() override {
     UnfoldWnd::onShow();
     elem("btn_jiaoyisuo").setGrey(!isWindowReady("GoodSellFrame"));
-    showPage(index, slot);
+    index ? showPage(index, slot)
+          : showPage(GuideSystem::getInstance().isBtnTips(GOODS_TIPS) ? GOODS : EQUIPMENT, newGear());
   }
 
   void onHide() override {
@@ -116,19 +117,24 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     UnfoldWnd::onHide();
   }
   void forget() override {
-    index = EQUIPMENT;
-    slot = 0;
+    index = slot = 0;
     for (auto& page : pages)
       if (page) page->forget();
   }
 
-  void onPage(const GuiArgs& args) { showPage(PAGES[args.index].index); }
+  void onPage(const GuiArgs& args) { showPage(PAGES[args.index].index, newGear()); }
   void onSlot(const GuiArgs& args) { showSlot(args.index); }
 
   // A way leads to a page, or to one of the goods by its entry.
   void turnTo(int page) {
     if (page > PAGE_COUNT) wanted = std::exchange(page, GOODS);
     isVisible() ? showPage(page) : void(index = page);
+  }
+  // The slot with a red dot, or the first one.
+  static int newGear() {
+    const auto* tips =
+        std::ranges::find_if(SLOT_TIPS, [](const char* key) { return GuideSystem::getInstance().isBtnTips(key); });
+    return tips == std::end(SLOT_TIPS) ? 0 : int(tips - SLOT_TIPS);
   }
   void showPage(int page, int kind = 0) {
     index = page;
@@ -172,8 +178,8 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   std::array<Own<BagPage>, PAGE_COUNT + 1> pages;  // by page index
   Ref<EquipPage> equipment;
   Ref<BagPage> shown;
-  int index = EQUIPMENT, slot = 0;
-  int wanted = 0;  // the entry of what he looks for, until its page shows
+  int index = 0, slot = 0;  // no page: it opens where a red dot is
+  int wanted = 0;           // the entry of what he looks for, until its page shows
 };
 
 REGISTER_WND(ItemBeiBaoFrame);
@@ -185,11 +191,7 @@ const RegisterMenuButton BAG({.menu = "MainMenuFrame",
                               .order = 1,
                               .window = "ItemBeiBaoFrame",
                               .tips = "beibao",
-                              .open = [] {
-                                if (GuideSystem::getInstance().isBtnTips(GOODS_TIPS))
-                                  windowOf<ItemBeiBaoFrame>().turnTo(GOODS);
-                                showItemBeiBaoFrame();
-                              }});
+                              .open = [] { showItemBeiBaoFrame(); }});
 
 }  // namespace
 
