@@ -6,10 +6,14 @@ wait 1
 shown EquipMakeFrame/btn_parent_9/btnTips
 press EquipMakeFrame/btn_parent_9
 wait 1
-# the finest gear comes first, and of that what he can pay for and a pet of his needs; a red dot leads there
-text JipinMakeFrame/row1/name "Storm Sword"
-text JipinMakeFrame/row1/hint FORGE_FOR_PET "Opal Serpent"
-shown JipinMakeFrame/row1/make_btn/btnTips
+# a red dot leads to what a pet of his needs
+hidden JipinMakeFrame/menu1/btnTips
+shown JipinMakeFrame/menu2/btnTips
+press JipinMakeFrame/menu2
+wait 1
+text JipinMakeFrame/row1/name "Storm Mask"
+text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Opal Serpent"
+shown "JipinMakeFrame/Storm Sword/make_btn/btnTips"
 press "JipinMakeFrame/Storm Mask/make_btn"
 wait 0.5
 press EquipmakehintFrame/make_btn

@@ -33,7 +33,6 @@ struct MakeList {
   };
   std::vector<Menu> menus;
   enum { TELLS_LEVEL, TELLS_MATERIALS, TELLS_NOTHING } locked = TELLS_MATERIALS;
-  bool finestFirst = false;  // it opens on the last tab that is of use to him
 };
 
 constexpr int BLUE = 3, GOLD = 5;
@@ -88,7 +87,6 @@ class MakeListWnd : public SlideWnd {
   }
 
   void onShow() override {
-    if (std::exchange(isFresh_, false) && shown_.finestFirst) elem<TabRow>("menu").choose(int(menu_ = finest()));
     choose(int(menu_));
     SlideWnd::onShow();
   }
@@ -99,7 +97,6 @@ class MakeListWnd : public SlideWnd {
   }
   void forget() override {
     menu_ = 0;
-    isFresh_ = true;
     pet_ = 0;
     elem<TabRow>("menu").choose(0);
     rows_.rows().reveal();
@@ -123,31 +120,24 @@ class MakeListWnd : public SlideWnd {
     });
     return recipes;
   }
-  // Of what he can forge at once; if that is nothing, of what he knows.
-  size_t finest() const {
-    for (const bool mayLack : {false, true})
-      for (size_t menu = shown_.menus.size(); menu-- > 0;)
-        if (std::ranges::any_of(recipesOf(menu), [mayLack](const ForgeRecipe& recipe) {
-              return recipe.level <= GetHeroProperty(HERO_LEVEL) && (mayLack || hasMaterials(recipe));
-            }))
-          return menu;
-    return 0;
-  }
 
-  // First what he can wear; of that what he can forge, and of that what serves a pet. Then what comes next.
+  // First what he can wear, and of that what he can forge; then what comes next. Red dots show what serves a pet.
   void refresh() override {
     const int hero = GetHeroProperty(HERO_LEVEL);
     worthForging_ = piecesWorthForging();
-    const auto rank = [this, hero](const ForgeRecipe& recipe) {
+    const auto rank = [hero](const ForgeRecipe& recipe) {
       const int level = pieceOf(recipe).uselevel;
       const bool later = level > hero;
       const bool complete = !later && !recipe.material().empty() && hasMaterials(recipe);
-      return std::tuple(later, !complete, !worthForging_.contains(recipe.Id), later ? level : -level, -recipe.quality,
-                        -recipe.Id);
+      return std::tuple(later, !complete, later ? level : -level, -recipe.quality, -recipe.Id);
     };
     std::vector<ForgeRecipe> recipes = recipesOf(menu_);
     std::ranges::sort(recipes, {}, rank);
     rows_.show(std::move(recipes));
+    for (size_t menu = 0; menu < shown_.menus.size(); ++menu)
+      elem<TabRow>("menu").setDot(int(menu), std::ranges::any_of(recipesOf(menu), [this](const ForgeRecipe& recipe) {
+                                    return worthForging_.contains(recipe.Id);
+                                  }));
   }
 
   static const ItemTemplate& pieceOf(const ForgeRecipe& recipe) {
@@ -178,7 +168,6 @@ class MakeListWnd : public SlideWnd {
 
   const MakeList shown_;
   size_t menu_ = 0;
-  bool isFresh_ = true;              // he has chosen none yet
   int pet_ = 0;                      // for whom the player forges; 0: for the bag
   std::map<int, int> worthForging_;  // whom a piece would serve
   RecordList<ForgeRecipe> rows_;
@@ -186,8 +175,7 @@ class MakeListWnd : public SlideWnd {
 
 struct JipinMakeFrame final : MakeListWnd {
   JipinMakeFrame()
-      : MakeListWnd(
-            {"", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL, true}) {}
+      : MakeListWnd({"", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {}
 };
 REGISTER_WND(JipinMakeFrame);
 
