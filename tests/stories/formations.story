@@ -24,14 +24,15 @@ press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 1}
 wait 0.3
 hidden FormationFrame/use_btn/btnTips
-# whoever comes back finds the one that he fights in, wherever he has looked
+# whoever comes back finds the one at which he has looked
 press FormationFrame/right_btn
 text FormationFrame/name "Jaws Lv.1"
 press FormationFrame/return
 wait 0.5
 press EmbattleFrame/formation_btn
 wait 0.5
-text FormationFrame/name "Wedge Lv.1"
+text FormationFrame/name "Jaws Lv.1"
+press FormationFrame/left_btn
 press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 0}
 # from the first back to the last, which asks for more than this hero has

@@ -84,10 +84,6 @@ struct FormationFrame final : SlideWnd {
     whileShown(FORMATION_UPDATE_SUCCESS, &FormationFrame::playUpdateEffect);
   }
 
-  void showUsed() {  // the one that he fights in, as soon as it is known; else he goes on where he was
-    seeksUsed = true;
-    showWnd();
-  }
   void askServer() override { Send<C2G_WAR_FORMATION_INFO>(); }
   void onHide() override {
     GuideSystem::getInstance().leaveWaiting(FORMATION_TIPS);
@@ -105,8 +101,6 @@ struct FormationFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const auto used = std::ranges::find(list, FormationSystem::getInstance().formationUsed());
-    if (used != list.end() && std::exchange(seeksUsed, false)) index = size_t(used - list.begin());
     const WarFormation* formation = row();
     elem("step").setVisible(formation && row(1));
     elem("most").setVisible(formation && !row(1));
@@ -146,7 +140,6 @@ struct FormationFrame final : SlideWnd {
 
   void turn(size_t by) {
     if (list.empty()) return;
-    seeksUsed = false;
     index = (index + by) % list.size();
     refresh();
   }
@@ -198,7 +191,6 @@ struct FormationFrame final : SlideWnd {
 
   std::vector<int> list;  // the formations, in their order
   size_t index = 0;
-  bool seeksUsed = false;
   int tried = 0;  // which of them was to be learned or raised last
 };
 
@@ -206,4 +198,4 @@ REGISTER_WND(FormationFrame);
 
 }  // namespace
 
-void showFormationFrame() { windowOf<FormationFrame>().showUsed(); }
+void showFormationFrame() { windowOf<FormationFrame>().showWnd(); }
