@@ -59,7 +59,7 @@ TEST_F(HowToGetTest, OnlyTheEndOfATripBringsWindowsBack) {
     showHowToGet(COINS);
   });
   EXPECT_FALSE(player.isShown("ItemBeiBaoFrame"));
-  press("FunTipsFrame/row1/go_btn");
+  press("FunTipsFrame/Buy coins/go_btn");
   EXPECT_FALSE(player.isShown("SubordinateInfoFrame"));
   press("GlodAndPowerBuyFrame/close_btn");
   EXPECT_TRUE(player.isShown("SubordinateInfoFrame"));
