@@ -23,9 +23,14 @@ hidden FightLostFrame
 press SubordinateInfoFrame/return
 wait 0.5
 shown MainMenuFrame
-# new pets are a way too
+# new pets are a way too, and so is what he has put off today
+open TeamSkillFrame
+wait 0.5
+press TeamSkillFrame/return
+wait 0.5
 server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1011, "events": [{"what": 15, "value": 2}]}}
 server G2C_FIGHT_RESULT {"atOnce": true, "param": {"fightType": 1}}
+shown FightLostFrame/TEAMSKILL/btnTips
 press FightLostFrame/GONGNENGJIANCHENG4
 wait 0.5
 press SpaceTimeFrame/return

@@ -18,6 +18,7 @@ inline constexpr Event<NoArgs> BTN_TIPS_UPDATE{"BTN_TIPS_UPDATE"};
 struct Waits {
   Waits(const char* key, bool (*now)()) { all()[key] = now; }
   static std::map<std::string, bool (*)()>& all();
+  static bool isNow(const std::string& key) { return all().at(key)(); }  // also when the player has left it for today
 };
 
 // Which features are open for the hero, and which menu buttons bear a red dot.

@@ -36,7 +36,7 @@ void lookAtAwakenings() { openPage("SubordinateInfoFrame", TO_AWAKEN); }
 
 template <const char* const& waits>
 bool canNow() {
-  return GuideSystem::getInstance().isBtnTips(waits);
+  return Waits::isNow(waits);
 }
 constexpr const char *GEAR = "petGear", *CALL = "petCall", *TEAM_SKILL = "teamSkill";
 

@@ -137,7 +137,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     elem("step_price").setTitle(std::to_string(step.price));
     elem("step_price").setTitleColour(colourNamed(step.price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
     elem("step_btn").setTitle(Localize_cns("TEAM_SKILL_STEP", levelText(step.level)));
-    elem("step_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("teamSkill"));
+    elem("step_btn").child("btnTips")->setVisible(Waits::isNow("teamSkill"));
   }
   void onStep() {
     const TeamSkillStep step = nextTeamSkillStep();

@@ -117,7 +117,6 @@ struct SacrificeFrame final : UnfoldWnd {
     UnfoldWnd::onShow();
     ring->run();
     onHero();
-    showDot();
     if (wasOnHoops) onSwitchBtnClick();
   }
   void onHide() override {
@@ -157,7 +156,7 @@ struct SacrificeFrame final : UnfoldWnd {
     counting.start(TICK_MS, &SacrificeFrame::count, this);
   }
 
-  void showDot() { elem("raise_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(CIRCLE_TIPS)); }
+  void showDot() { elem("raise_btn").child("btnTips")->setVisible(Waits::isNow(CIRCLE_TIPS)); }
   void showLevel() { elem("circle_level").setTitle("Lv" + std::to_string(SacrificeCircle::level())); }
 
   static std::string brings(const SacrificeConfig& step) {
@@ -221,6 +220,7 @@ struct SacrificeFrame final : UnfoldWnd {
       setRefusal(elem("formation_btn"), !mayForm,
                  {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION).level); }});
     showLevel();
+    showDot();
     const int before = std::exchange(inUse, hoopInUse());
     choose(before < 0 || saLevel == before ? inUse : saLevel);  // another one that he has chosen meanwhile stays
   }
