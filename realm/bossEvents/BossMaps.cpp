@@ -58,14 +58,15 @@ FightResult settle(Session& session, const BattleRecord& record, BossEvent which
   if (!live(session.realm, which)) return {};
   Striker& self = joined(session, which);
   int64_t damage = record.damage(FIGHT_LEFT);
-  const bool isMeant = which == SECRET_LAND && !begun.waits && riddleOf(event, begun.round) == met - 1;
+  const bool guesses = which == SECRET_LAND && !begun.waits;  // before the riddle he only tries his strength
+  const bool isMeant = guesses && riddleOf(event, begun.round) == met - 1;
   if (isMeant) damage *= 3;
   self.found += isMeant && record.winner() == FIGHT_LEFT;
-  if (which == SECRET_LAND && !begun.waits)
+  if (guesses)
     afterFight(session).push_back(
         [isMeant](Session& player) { player.result(isMeant ? RESULT_SECRET_FOUND : RESULT_SECRET_OTHER); });
   const bool isStillThere = momentOf(which, event.start, session.realm.now()).round == begun.round;
-  if (which == SECRET_LAND && record.winner() == FIGHT_LEFT && isStillThere) {  // it comes again with the next riddle
+  if (guesses && record.winner() == FIGHT_LEFT && isStillThere) {  // it comes again with the next riddle
     if (becomes(self.beatenIn, begun.round)) self.beaten = 0;
     self.beaten |= 1 << met;
   }

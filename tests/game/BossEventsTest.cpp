@@ -66,6 +66,18 @@ TEST_F(BossEventsTest, AskForTheLevelAndForOneEventAtATime) {
   EXPECT_TRUE(fights(1));
 }
 
+TEST_F(BossEventsTest, WhoeverFightsBeforeARiddleIsAskedCanStillSolveIt) {
+  waitFor("SECRETLAND");
+  ask(SECRET_LAND, BOSS_ENTER);
+  makeStrong();
+  for (const int64_t wait : {int64_t(0), opSecretLandConfig::pause}) {
+    now += wait;
+    for (int64_t monster = 1; monster <= int64_t(realm::riddles().size()); ++monster)
+      EXPECT_TRUE(fights(monster)) << monster << " after " << wait;
+  }
+  EXPECT_EQ(realm::joined(*player.session, SECRET_LAND).found, 1);
+}
+
 TEST_F(BossEventsTest, WhoeverHasFoughtAMonsterIsStrongerAgainstTheNext) {
   waitFor("MOWUGONGCHENG", ConfigMonsterSiege::pause + 1);
   ask(MONSTER_SIEGE, BOSS_ENTER);

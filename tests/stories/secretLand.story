@@ -21,13 +21,14 @@ press ActivityFrame/Enter_btn
 wait 2
 text CryptolaliaConditionMainFrame/question "He has a hat and no head, and you had better not eat him."
 text CryptolaliaConditionMainFrame/word4 ""
+hidden CryptolaliaConditionMainFrame/solved
 tap 459 481
 wait 3
 fought
 wait 3
-picture /tmp/sl2.png
-text CryptolaliaConditionMainFrame/question SECRET_LAND_SOLVED
-text CryptolaliaConditionMainFrame/word4 "ool"
+shown CryptolaliaConditionMainFrame/solved
+text CryptolaliaConditionMainFrame/question "He has a hat and no head, and you had better not eat him."
+text CryptolaliaConditionMainFrame/word4 ""
 slow 1
 press CryptolaliaConditionMainFrame/guwu
 wait 0.5

@@ -163,6 +163,12 @@ struct CryptolaliaConditionMainFrame final : BossHud {
               richText("question", {20, 44, 490, 62}).in("info").untouched(),
               picture("piece", "wenHao", {0, 122, 50, 50}).in("info").repeated(PIECES, PIECES, {50, 0}),
               label("word", "ht_18_cc_stroke", {0, 0, 50, 50}).in("piece"),
+              panel("solved_bg", "heiDi", {0, 196, 530, 36}).in("info").untouched(),
+              label("solved", "ht_18_cc_stroke", {10, 0, 510, 36})
+                  .in("solved_bg")
+                  .fits()
+                  .says("SECRET_LAND_SOLVED")
+                  .colour("lime"),
               label("own", "ht_20_cc_stroke", {10, 850, 620, 34}),
               label("end", "ht_20_cc_stroke", {10, 890, 620, 34}).colour("lime"),
           },
@@ -198,17 +204,17 @@ struct CryptolaliaConditionMainFrame final : BossHud {
 
   void refresh() override {
     BossHud::refresh();
-    const bool asks = !state().next, solved = isSolved();
+    const bool asks = !state().next;
+    elem("solved_bg").setVisible(isSolved());
     AddRdContent(elem<RichDisplayer>("question"),
-                 solved              ? Localize_cns("SECRET_LAND_SOLVED")
-                 : asks              ? riddle().question
+                 asks                ? riddle().question
                  : state().round > 1 ? Localize_cns("CRYPTOLALIACONDITION_CONTENT16")
                                      : Localize_cns("CRYPTOLALIACONDITION_CONTENT18"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     const std::vector<std::string>& npc = riddle().npc;
     const float left = (elem("info").w() - 50 * float(npc.size())) / 2;
     for (int i = 0; i < PIECES; ++i) {
-      const bool isThere = asks && size_t(i) < npc.size(), isKnown = isThere && (solved || i < state().uncovered);
+      const bool isThere = asks && size_t(i) < npc.size(), isKnown = isThere && i < state().uncovered;
       elem("piece", i).setVisible(isThere);
       elem("piece", i).setPos(left + 50 * float(i), 122);
       elem("piece", i).setImage(isKnown ? "" : "wenHao");
