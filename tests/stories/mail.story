@@ -20,7 +20,8 @@ grey MailFrame/get_btn
 press MailFrame/return
 grey FriendsFrame/getEmailBtn
 press FriendsFrame/getEmailBtn
-sent nothing
+sent C2G_EMAIL_ALL
+wait 0.4
 tip RESULT_OFFER_NOTHING
 text MainTopFrame/gold "120"
 # five things and a pet: there is room for four
@@ -46,6 +47,11 @@ tip GET_EMAIL_NULL
 server G2C_EMAIL_LIST {"mails": [{"id": 10, "status": 2, "title": 1}]}
 hidden FriendsFrame/empty
 shown FriendsFrame/Welcome!
+# one that carries nothing can still be read with all others
+press FriendsFrame/getEmailBtn
+sent C2G_EMAIL_ALL
+wait 0.4
+server G2C_EMAIL_LIST {"mails": [{"id": 10, "status": 2, "title": 1}]}
 # a lost mine is a tap away
 server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 87, "context": "//1;22;Win it back// today!"}]}
 press "FriendsFrame/Your mine was taken"

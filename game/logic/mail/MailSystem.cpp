@@ -20,6 +20,7 @@ void MailSystem::receive(const G2C_EMAIL_LIST& message) {
 }
 
 bool MailSystem::carriesAny() const { return std::ranges::any_of(mails_, &MailRecord::carriesStill); }
+bool MailSystem::waitsAny() const { return std::ranges::any_of(mails_, &MailRecord::waits); }
 void MailSystem::seen() const { GuideSystem::getInstance().setBtnTips(MAIL_TIPS, carriesAny()); }
 
 void MailSystem::receive(const G2C_EMAIL_STATUS& message) {

@@ -13,7 +13,8 @@ class MailSystem : public OfAccount<MailSystem> {
  public:
   const std::vector<MailRecord>& getMailList() const { return mails_; }
   bool carriesAny() const;
-  void seen() const;  // the player looks at his letters: the dot stays for what he has not taken
+  bool waitsAny() const;  // to be read, or for what it carries
+  void seen() const;      // the player looks at his letters: the dot stays for what he has not taken
   void receive(const G2C_EMAIL_LIST& message);
   void receive(const G2C_EMAIL_STATUS& message);
 

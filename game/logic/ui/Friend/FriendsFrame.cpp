@@ -3,7 +3,6 @@
 #include <set>
 #include <utility>
 
-#include "Results.h"
 #include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/bonds/TeacherSystem.h"
 #include "game/logic/campaign/CampaignSystem.h"
@@ -44,7 +43,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     });
     addRedDot(elem("award_btn"));
     whileShown(BTN_TIPS_UPDATE, &FriendsFrame::showAwardDot);
-    for (const auto& change : {MAIL_LIST, MAIL_READ}) whileShown(change, &FriendsFrame::showWhetherAnyCarries);
+    for (const auto& change : {MAIL_LIST, MAIL_READ}) whileShown(change, &FriendsFrame::showWhetherAnyWaits);
     buildPages(*this, {19, 70, 612, 58}, {25, 136, 600, 684});
     opensAnew = false;
     followKeyboard();
@@ -72,9 +71,11 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     removeIconMsgInfoByType(chosenPage());
     missed.erase(chosenPage());
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
-    showWhetherAnyCarries();
+    showWhetherAnyWaits();
   }
-  void showWhetherAnyCarries() { elem("getEmailBtn").setGrey(!MailSystem::getInstance().carriesAny()); }
+  void showWhetherAnyWaits() {  // a touch tells otherwise
+    elem("getEmailBtn").setGrey(!MailSystem::getInstance().waitsAny());
+  }
 
   void playerHeroAction(int index) override {
     constexpr int NOBODY_ASKS = 5;  // players whom he might ask are suggested below
@@ -141,7 +142,6 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
 
   void onClickGetEmailAll() {
     if (MailSystem::getInstance().getMailList().empty()) return tip("GET_EMAIL_NULL");
-    if (!MailSystem::getInstance().carriesAny()) return MsgSystem::NetTipsHandler(RESULT_OFFER_NOTHING);
     Send<C2G_EMAIL_ALL>();
   }
 
