@@ -32,7 +32,6 @@ wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 text LegionWarfareStartFrame/name2 "Sons of the Tide"
-grey LegionWarfareStartFrame/enter
 press LegionWarfareStartFrame/enter
 tip "The battle has not begun yet."
 time 300

@@ -29,6 +29,12 @@ tip GLOBAL_JUNTUAN_FEIJUESAI
 press GlobalLegionFrame/btn_taotai
 wait 4
 text GlobalLegionWarStartFrame/status LEGION_WAR_CONTENT3
+# Whoever is early has chosen his lineup already: when he may come in, his server decides.
+press GlobalLegionWarStartFrame/enter
+wait 0.6
+press EmbattleFrame/sure_btn
+wait 0.6
+tip "The battle has not begun yet."
 time 300
 wait 2
 press GlobalLegionWarStartFrame/enter
@@ -82,7 +88,6 @@ time 90000
 wait 2
 open GlobalLegionWarStartFrame
 wait 0.6
-grey GlobalLegionWarStartFrame/enter
 press GlobalLegionWarStartFrame/return
 press ConfirmFrame/ok
 wait 3

@@ -72,7 +72,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void refresh() override {
-    elem("enter").setGrey(war().ready && !isOn());  // a touch tells why
+    elem("enter").setGrey(!war().ready || isDecided());  // a touch tells why
     if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int status = ready.state.status;
@@ -109,8 +109,6 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
   void askForBattle() { isGlobal() ? Send<C2G_FACTIONWARSERVER_QUEUE_READY>() : Send<C2G_FACTIONWAR_QUEUE_READY>(); }
 
-  // Whoever is there can fight now.
-  bool isOn() const { return war().ready->joins && isWarRound(war().ready->state.status) && !isDecided(); }
   bool isDecided() const { return war().ready->myLegionInfo.winType == 1 || war().ready->otherLegionInfo.winType == 1; }
   static bool isHeld(const WarLegion& place) { return place.icon >= 1 && place.icon <= 8; }
   void fill(int card, const WarLegion& legion) {
@@ -131,7 +129,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   void onClickEnterMap() {
     if (!war().ready) return;
     if (isDecided()) return tip("LEGION_WARFARE_CONTENT58");
-    if (!isGlobal() || !isOn()) return war().sendMsgToEnterMap();  // the server knows what keeps him out
+    if (!isGlobal()) return war().sendMsgToEnterMap();  // the server knows when the map opens, and to whom
     showEmbattleWithPet(BattleQueueType::Campaign, *this, {[this] { war().sendMsgToEnterMap(); }, this});
   }
 
