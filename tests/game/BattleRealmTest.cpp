@@ -11,6 +11,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/sound/GameSound.h"
 #include "game/net/GameNetDispatcher.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
@@ -106,6 +107,23 @@ struct BattleRealmTest : testing::Test {
   realm::Hero& hero = player.account().part<realm::Hero>();
   realm::Bag& bag = player.account().part<realm::Bag>();
 };
+
+TEST_F(BattleRealmTest, TheTuneOfAResultIsHeardToItsEndAtAnyPace) {
+  constexpr double TUNE = 4;
+  for (const bool isAuto : {false, true}) {
+    call([&] { CampaignSystem::getInstance().setAutoFight(isAuto); });
+    const std::string town = GameSound::getCurMusicName();
+    send(C2G_FIGHT_ENTER_CAMPAIGN{NEXT});
+    EXPECT_NE(GameSound::getCurMusicName(), town);
+    player.wait(2);
+    call([this] { fights().forceEndFight(); });
+    player.wait(TUNE - 0.5);
+    EXPECT_EQ(GameSound::getCurMusicName(), "") << isAuto;
+    player.wait(1);
+    EXPECT_EQ(GameSound::getCurMusicName(), town) << isAuto;
+    leave();
+  }
+}
 
 // A whole stage: what it costs, the order of events, and prizes that the hero's record shows when he has seen them.
 TEST_F(BattleRealmTest, AStageIsWonAndPaysOff) {

@@ -100,8 +100,7 @@ void FightStage::close() {
 // A battle that was cut short shows who is left.
 void FightStage::onShowEnd() {
   GameSound::stopMusic();  // the result has a tune of its own
-  after(TUNE_MS * std::max(1.0, FightSystem::getInstance().getPace()),
-        [] { GameSound::playMusic(GameMap::getInstance().config().music); });
+  afterSeen(TUNE_MS, [] { GameSound::playMusic(GameMap::getInstance().config().music); });
   const fightSide winner = FightSystem::getInstance().record().winner();
   for (const FightActor& actor : GetFightActorList()) {
     if (actor.isDeadState() || !actor.getPos())
@@ -134,6 +133,10 @@ void FightStage::tick(double milliseconds) {
 
 void FightStage::after(double milliseconds, std::function<void()> step) {
   steps_.push_back({time_ + std::max(0.0, milliseconds), std::move(step)});
+}
+
+void FightStage::afterSeen(double milliseconds, std::function<void()> step) {
+  after(milliseconds * std::max(1.0, FightSystem::getInstance().getPace()), std::move(step));
 }
 
 float FightStage::seconds(double milliseconds) const {
@@ -299,8 +302,7 @@ void FightStage::fall(int combatId) {
   who->act("fall");
   who->actor->plate().showBuffs({});
   if (who->side == FIGHT_RIGHT) after(LIE_MS / 2, [this, combatId] { showCoin(combatId); });
-  // At any pace the numbers over him fly to their end.
-  after(LIE_MS * std::max(1.0, FightSystem::getInstance().getPace()), [this, combatId] {
+  afterSeen(LIE_MS, [this, combatId] {  // the numbers over him fly to their end
     if (const Fighter* fighter = find(combatId); fighter && fighter->fallen) fighters_.erase(combatId);
   });
 }

@@ -49,6 +49,7 @@ class FightStage : public OfAccount<FightStage> {
 
   // Follows so many milliseconds later on the battle's own clock.
   void after(double milliseconds, std::function<void()> step);
+  void afterSeen(double milliseconds, std::function<void()> step);  // so much later for the player, at any pace
   void later(const Fighter& who, double milliseconds, std::function<void(const Fighter&)> act);  // unless he has fallen
   float seconds(double milliseconds) const;  // as the present pace makes of them
   void tick(double milliseconds);
