@@ -6,7 +6,7 @@ wait 1
 press NationWarMainFrame/champion
 wait 1
 press NWWorldChampionActivityFrame/attack
-tip NW_WORLD_CHAMPION_CONTENT27
+tip NW_WORLD_CHAMPION_CONTENT27 "20:00"
 time 16000
 press NWWorldChampionActivityFrame/return
 wait 0.5
@@ -135,4 +135,4 @@ shown NWWorldChampionMainFrame/over
 text NWWorldChampionMainFrame/time ""
 press NWWorldChampionMainFrame/return
 wait 0.5
-text NWWorldChampionActivityFrame/info TROOPS_TEXT47
+text NWWorldChampionActivityFrame/info "Nobody fights now. The siege begins at 20:00."

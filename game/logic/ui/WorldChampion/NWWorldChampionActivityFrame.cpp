@@ -3,6 +3,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WorldChampion/NWWorldChampionMainFrame.h"
+#include "game/logic/ui/WorldChampion/SiegeTexts.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -43,10 +44,11 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
     elem("own").setVisible(isOpen());
     elem("holder_bg").setVisible(info().has_value());
     elem("holder").setTitle(info() ? Localize_cns("NW_WORLD_CHAMPION_HOLDER", info()->defender) : "");
-    std::string text = Localize_cns("TROOPS_TEXT47");
+    std::string text = Localize_cns("TROOPS_TEXT47") + " " + beginText();
     if (isOpen()) {
       text = Localize_cns("NW_WORLD_CHAMPION_CONTENT1") +
-             Localize_cns(info()->stage == STAGE_GAME ? "NW_WORLD_CHAMPION_CONTENT12" : "NW_WORLD_CHAMPION_CONTENT11");
+             (info()->stage == STAGE_GAME ? Localize_cns("NW_WORLD_CHAMPION_CONTENT12")
+                                          : Localize_cns("NW_WORLD_CHAMPION_CONTENT11", beginTime()));
       const Control& button = elem(info()->getMySide() == SIDE_DEFENCE ? "defence" : "attack");
       elem("own").setPos(button.x() - 20, button.y() - 20);
     }
@@ -57,7 +59,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
 
   void join(SiegeSide side) {
     if (info() && info()->activityEndTime < GetServerTime() && !launcher().GAME_DEBUG)
-      return tip("NW_WORLD_CHAMPION_CONTENT27");
+      return tip("NW_WORLD_CHAMPION_CONTENT27", beginTime());
     if (!isOpen() || info()->getMySide() != side) return tip("NW_WORLD_CHAMPION_CONTENT13");
     showWorldChampion(side);
   }

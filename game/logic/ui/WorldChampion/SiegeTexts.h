@@ -16,10 +16,11 @@ inline std::string serverText(int serverId, const std::string& name = {}) {
   const int number = known ? known->id : serverId;
   return Localize_cns("NW_WORLD_CHAMPION_CONTENT30", name.empty() ? "S" + std::to_string(number % 1000) : name);
 }
-inline std::string beginText() {
+inline std::string beginTime() {
   constexpr int BEGIN = WorldChampionRules::startMinute;
-  return Localize_cns("NW_WORLD_CHAMPION_SOON", format("%d:%02d", BEGIN / 60, BEGIN % 60));
+  return format("%d:%02d", BEGIN / 60, BEGIN % 60);
 }
+inline std::string beginText() { return Localize_cns("NW_WORLD_CHAMPION_SOON", beginTime()); }
 inline std::string healthText(int64_t hp, int64_t maxHp) {
   return Localize_cns("NW_WORLD_CHAMPION_CONTENT4", maxHp ? 100.0 * double(hp) / double(maxHp) : 0);
 }
