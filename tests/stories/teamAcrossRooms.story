@@ -59,8 +59,8 @@ wait 0.6
 press SkyTowerFrame/start
 wait 0.5
 player Anna
-tip TEAM_CALL1
-press TeamMemberFrame/start_btn
+question TEAM_CALL1
+press ConfirmFrame/ok
 wait 0.5
 wait 3
 hidden FightFrame

@@ -32,6 +32,7 @@ constexpr struct {
 // A place for each member. The captain fills the free ones with friends.
 struct TeamMemberFrame final : BaseWnd {
   void onLoad() override {
+    bAutoReshow = false;  // whoever comes back to the town is asked when his captain calls
     buildScreen("MENU_TEAM", Layer::Top);
     CreateElem({
         panel("place", "wuPinhengTiao", {20, 76, 600, 236}).repeated(TEAM_SIZE, 1, {0, 246}),
