@@ -130,5 +130,6 @@ shown BrokenHistroyLayer/time
 hidden MiniChatFrame
 press LeaveButtonFrame/return_btn
 wait 10
-hidden LeaveButtonFrame
+shown MainMenuFrame
+hidden LoginRoleListFrame
 hidden BrokenHistroyLayer

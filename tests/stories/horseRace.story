@@ -36,4 +36,5 @@ press HorseRunMainFrame/skill1
 wait 2
 wait 120
 wait 100
-shown HorseRunPrepareFrame
+hidden HorseRunPrepareFrame
+shown HorseRunBeforeFrame

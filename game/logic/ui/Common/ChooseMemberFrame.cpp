@@ -27,6 +27,7 @@ struct ChooseMemberFrame final : SlideWnd {
 
   void onLoad() override {
     followsOthers = true;
+    bAutoReshow = false;  // the place for which he looked for somebody may be gone
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({
         panel("bg_label", "tips_xinXiDi", {20, 80, 600, 740}),

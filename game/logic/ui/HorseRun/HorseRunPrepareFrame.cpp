@@ -21,6 +21,7 @@ constexpr int SLOTS = opHorseRun::slots;
 // Which skills come along: all that there are, and how many mounts each needs.
 struct HorseAwardFrame final : SlideWnd {
   void onLoad() override {
+    bAutoReshow = false;  // the race may be over
     buildScreen("HORSE_RUN_TEXT16", Layer::Top);
     slidesOut = false;
     CreateElem({
@@ -87,6 +88,7 @@ REGISTER_WND(HorseAwardFrame);
 // Before the race: the mount, and what it can do.
 struct HorseRunPrepareFrame final : SlideWnd {
   void onLoad() override {
+    bAutoReshow = false;  // the race may be over
     buildScreen("HORSE_RUN_TEXT12", {.layer = Layer::Top, .size = {625, 930}});
     CreateElem({
         panel("scene", "tips", {12, 76, 600, 420}),

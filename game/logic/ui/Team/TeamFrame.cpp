@@ -20,6 +20,7 @@ struct TeamFrame final : SlideWnd {
 
   void onLoad() override {
     followsOthers = true;
+    bAutoReshow = false;  // he may have a team by then
     buildScreen("TEAM_LIST", Layer::Top);
     CreateElem({
         scroll("teams", {40, 80, 572, 700}),

@@ -38,9 +38,10 @@ bool isOnMap() {
   return !CrossServer::getInstance().isOnTheWay() && !FightSystem::getInstance().isFight() && shownWindows().empty();
 }
 
+// Whoever logs in while he takes part in something is led there from the list of his heroes.
 bool comesBack(const std::string& name) {
   const BaseWnd* wnd = WngMrg::getInstance().getWindow(name);
-  return wnd && !wnd->info()->common && wnd->isAutoStackReshow();
+  return wnd && wnd->info()->table == GAME_WNDS && !wnd->info()->common && wnd->isAutoStackReshow();
 }
 
 struct Trips : OfAccount<Trips> {
