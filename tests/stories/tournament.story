@@ -52,6 +52,8 @@ wait 0.5
 # Sign-up is over, and bets are open.
 time 591300
 wait 2
+press WarfareFrame/enter_refusal
+tip GLOBAL_WUFUJINRU
 press WarfareFrame/bet
 wait 0.5
 press "WarfareBetFrame/row1/bet"
@@ -65,6 +67,8 @@ wait 0.5
 # The door of the arena opens. Each game begins when its time has come.
 time 476
 wait 3
+press WarfareFrame/bet_refusal
+tip WARFARE_BETS_CLOSED
 slow 0.5
 press WarfareFrame/enter
 wait 0.1

@@ -6,3 +6,5 @@ wait 1
 text WarfareFrame/pause_rd WARFARE_ZANTINGJUBAN
 hidden WarfareFrame/attend
 grey WarfareFrame/enter
+press WarfareFrame/enter_refusal
+tip WARFARE_ZANTINGJUBAN

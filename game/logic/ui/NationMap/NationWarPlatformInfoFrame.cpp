@@ -6,6 +6,7 @@
 #include "game/logic/ui/NationMap/MarchMembers.h"
 #include "game/logic/ui/NationWar/NationWarEmbattaleFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -62,7 +63,10 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     row.get<MarchMembers>("members").show(attack);
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));
-    row.get("help_btn").setEnabled(!over && !joined && attack.helpList.size() < NationMapRules::helpers);
+    const bool full = attack.helpList.size() >= NationMapRules::helpers;
+    setRefusal(row.get("help_btn"), over || joined || full, {[over, joined] {
+                 tip(joined ? "GLOBAL_NATION_WAR_JOINED" : over ? "GLOBAL_NATION_WAR_LEFT" : "GLOBAL_NATION_WAR_FULL");
+               }});
     const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
     row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? ""
                                                                    : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));

@@ -18,6 +18,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/OnPlate.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -122,9 +123,7 @@ struct NationWarPointFrame final : SlideWnd {
     elem("collect").setGrey(!point->totalResource);
     elem("fight").setVisible(!mine && open && !own());
     elem("assist").setVisible(!mine && open && !own() && (isCity() ? point->id != 0 : ally));
-    elem("assist").setEnabled(ally && point->helpList.size() < slots());
     elem("recall").setVisible(mine ? grid().type != NationGrid::HOME : open && own());
-    elem("recall").setEnabled(own() && hasPets(*own()));
     const bool marches = player && elem("fight").isVisible();
     elem("cost").setTitle(
         marches ? Localize_cns("GLOBAL_NATION_WAR_COST", nationWar().costFromCity(point->point)->moveValue) : "");
@@ -134,6 +133,10 @@ struct NationWarPointFrame final : SlideWnd {
     const float first = right ? 66 : 195, second = left ? 324 : 195;
     for (const char* name : {"collect", "fight"}) elem(name).setPos(first, elem(name).y());
     for (const char* name : {"assist", "recall"}) elem(name).setPos(second, elem(name).y());
+    setRefusal(elem("assist"), elem("assist").isVisible() && (!ally || point->helpList.size() >= slots()),
+               {[ally] { tip(ally ? "GLOBAL_NATION_WAR_FULL" : "GLOBAL_NATION_WAR_STRANGERS"); }});
+    setRefusal(elem("recall"), elem("recall").isVisible() && !(own() && hasPets(*own())),
+               {[] { tip("GLOBAL_NATION_WAR_NO_ARMY"); }});
   }
 
   void updateTips() {

@@ -1,7 +1,9 @@
 #include "game/logic/ui/UnionWar/UnionWarMyLegionMemberFrame.h"
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MemberList.h"
+#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -26,7 +28,8 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
   void showButton(Control& button, const LegionMember& member) {
     const bool placed = war().war && findBy(war().war->champions, &UnionChampion::id, member.roleId);
     button.setTitle(Localize_cns("UNION_WAR_BUTTON9"));
-    button.setEnabled(member.isOnline && !placed);
+    setRefusal(button, placed || !member.isOnline,
+               {[placed] { tip(placed ? "UNION_WAR_CHOSEN" : "THE_PLAYER_IS_OFFLINE"); }});
   }
   void choose(const LegionMember& member) {
     war().ask(UnionWarAsk::SetMember, savePos, member.roleId);

@@ -8,6 +8,7 @@
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -94,10 +95,10 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("attend").setGrey(stage == JIESHU);
     elem("attend").setTitle(Localize_cns(detail && detail->isApply ? "WARFARE_QUXIAOCANSAI" : "WARFARE_BAOMINGCANSAI"));
     elem("bet").setVisible(comes || runs);
-    elem("bet").setEnabled(comes);
+    setRefusal(elem("bet"), runs, {[] { tip("WARFARE_BETS_CLOSED"); }});
     elem("attend_player").setVisible(detail.has_value());
     elem("enter").setVisible(detail && !applies);
-    elem("enter").setEnabled(runs);
+    setRefusal(elem("enter"), elem("enter").isVisible() && !runs, {&WarfareFrame::tellWhyClosed, this});
     elem("enter").setTitle(Localize_cns(runs && !own().mayFight() ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG"));
     elem("champion").setVisible(detail && detail->champion.id);
     if (!detail) return;
@@ -152,6 +153,9 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   void onClickIcon(int place) {
     const auto& members = own().detail->champion.members;
     if (size_t(place) < members.size()) UI_OpenPlayerInfoFrameByInfo(members[size_t(place)].id);
+  }
+  void tellWhyClosed() {
+    tip(own().stage() == QUXIAO ? of("WARFARE_ZANTINGJUBAN", "WARFARE_ZANTINGJUBAN1", "") : "GLOBAL_WUFUJINRU");
   }
   void onClickEnter() {
     if (!own().mayFight()) return showWarfareVideos(kind());
