@@ -135,4 +135,4 @@ shown NWWorldChampionMainFrame/over
 text NWWorldChampionMainFrame/time ""
 press NWWorldChampionMainFrame/return
 wait 0.5
-text NWWorldChampionActivityFrame/info "Nobody fights now. The siege begins at 20:00."
+text NWWorldChampionActivityFrame/info "Nobody fights now.#brThe siege begins at 20:00."

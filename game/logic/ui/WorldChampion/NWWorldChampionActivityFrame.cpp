@@ -44,7 +44,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
     elem("own").setVisible(isOpen());
     elem("holder_bg").setVisible(info().has_value());
     elem("holder").setTitle(info() ? Localize_cns("NW_WORLD_CHAMPION_HOLDER", info()->defender) : "");
-    std::string text = Localize_cns("TROOPS_TEXT47") + " " + beginText();
+    std::string text = Localize_cns("TROOPS_TEXT47") + "#br" + beginText();
     if (isOpen()) {
       text = Localize_cns("NW_WORLD_CHAMPION_CONTENT1") +
              (info()->stage == STAGE_GAME ? Localize_cns("NW_WORLD_CHAMPION_CONTENT12")
