@@ -42,9 +42,19 @@ std::string clipboard() {
   return text ? text.get() : "";
 }
 
-// The keys that change what stands in an edit. AltGr, which comes as Ctrl and Alt, writes letters of many languages.
+// AltGr, which comes as Ctrl and Alt, writes letters of many languages.
+bool commands(const SDL_Keysym& key) { return (key.mod & (KMOD_CTRL | KMOD_GUI)) && !(key.mod & KMOD_ALT); }
+
+// A keyboard of another script has its commands where the Latin letters are on most others.
+SDL_Keycode latin(const SDL_Keysym& key) {
+  constexpr SDL_Keycode LATIN_ENDS = 0x250;
+  const bool isLetter = key.scancode >= SDL_SCANCODE_A && key.scancode <= SDL_SCANCODE_Z;
+  return key.sym >= LATIN_ENDS && isLetter ? SDLK_a + (key.scancode - SDL_SCANCODE_A) : key.sym;
+}
+
+// The keys that change what stands in an edit.
 void write(Gui& gui, const SDL_Keysym& key) {
-  const bool selects = key.mod & KMOD_SHIFT, isCommand = (key.mod & (KMOD_CTRL | KMOD_GUI)) && !(key.mod & KMOD_ALT);
+  const bool selects = key.mod & KMOD_SHIFT, isCommand = commands(key);
   const int step = isCommand ? Gui::A_WORD : 1;
   const auto erase = [&](bool ahead) {
     if (isCommand && gui.selected().empty()) gui.moveCursor(ahead ? step : -step, true);
@@ -60,14 +70,15 @@ void write(Gui& gui, const SDL_Keysym& key) {
     case SDLK_TAB: return gui.typeIntoNext();
   }
   if (!isCommand) return;
-  if (key.sym == SDLK_v) return gui.paste(clipboard());
-  if (key.sym == SDLK_a) {
+  const SDL_Keycode letter = latin(key);
+  if (letter == SDLK_v) return gui.paste(clipboard());
+  if (letter == SDLK_a) {
     gui.moveCursor(-Gui::TO_THE_END);
     return gui.moveCursor(Gui::TO_THE_END, true);
   }
-  if (const std::string text = gui.selected(); !text.empty() && (key.sym == SDLK_c || key.sym == SDLK_x)) {
+  if (const std::string text = gui.selected(); !text.empty() && (letter == SDLK_c || letter == SDLK_x)) {
     SDL_SetClipboardText(text.c_str());
-    if (key.sym == SDLK_x) gui.backspace();
+    if (letter == SDLK_x) gui.backspace();
   }
 }
 
@@ -92,6 +103,7 @@ struct Device::Impl {
   Audio audio;
   Wheel wheel;
   Value sdk;
+  bool isCommanded = false;  // some systems tell the letter of a command as text, too
 };
 
 Device::Device(Engine& engine, Files& files) : impl_(new Impl{engine, Screen(engine), Audio(files)}) {
@@ -168,8 +180,12 @@ void Device::pollInput() {
       case SDL_MOUSEWHEEL:
         impl_->wheel.turn(gui, screen.toDesign(event.wheel.mouseX, event.wheel.mouseY), -event.wheel.preciseY);
         break;
-      case SDL_TEXTINPUT: gui.type(event.text.text); break;
+      case SDL_TEXTINPUT:
+        if (!impl_->isCommanded) gui.type(event.text.text);
+        break;
+      case SDL_KEYUP: impl_->isCommanded = commands(event.key.keysym); break;
       case SDL_KEYDOWN:
+        impl_->isCommanded = commands(event.key.keysym);
         switch (event.key.keysym.sym) {
           case SDLK_RETURN:
           case SDLK_KP_ENTER:
