@@ -17,6 +17,7 @@
 #include "engine/draw/Pictures.h"
 #include "engine/files/Files.h"
 #include "engine/files/Ini.h"
+#include "engine/gui/Fields.h"
 #include "engine/gui/Wheel.h"
 #include "engine/net/Network.h"
 
@@ -67,7 +68,7 @@ void write(Gui& gui, const SDL_Keysym& key) {
     case SDLK_RIGHT: return gui.moveCursor(step, selects);
     case SDLK_HOME: return gui.moveCursor(-Gui::TO_THE_END, selects);
     case SDLK_END: return gui.moveCursor(Gui::TO_THE_END, selects);
-    case SDLK_TAB: return gui.typeIntoNext();
+    case SDLK_TAB: return typeIntoNext(gui, selects ? -1 : 1);
   }
   if (!isCommand) return;
   const SDL_Keycode letter = latin(key);

@@ -153,13 +153,6 @@ struct Gui::Impl {
 
   // What the player types into now: nothing that another window has covered.
   Ref<Control> edit() const { return enabled && focus && isInReach(*focus) ? focus : nullptr; }
-
-  void addEdits(const Control& in, std::vector<Control*>& to) const {
-    for (const auto& child : in.children()) {
-      if (dynamic_cast<Edit*>(child.get()) && isInReach(*child)) to.push_back(child.get());
-      addEdits(*child, to);
-    }
-  }
 };
 
 Gui::Gui(Engine& engine) : impl_(new Impl(engine)) {}
@@ -220,20 +213,6 @@ void Gui::moveCursor(int by, bool selects) {
 std::string Gui::selected() const {
   const auto* edit = dynamic_cast<const Edit*>(impl_->edit().get());
   return edit ? edit->selected() : "";
-}
-
-void Gui::typeIntoNext() {
-  const Ref<Control> edit = impl_->edit();
-  if (!edit) return;
-  const Control* window = edit.get();
-  while (window->parent() != impl_->root.get()) window = window->parent();
-  std::vector<Control*> all;
-  impl_->addEdits(*window, all);
-  const auto here = std::ranges::find(all, edit.get());
-  if (here == all.end()) return;  // a button
-  setFocus(here + 1 == all.end() ? all.front() : *(here + 1));
-  moveCursor(-TO_THE_END);
-  moveCursor(TO_THE_END, true);
 }
 
 void Gui::update(float seconds) {

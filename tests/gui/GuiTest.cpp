@@ -2,6 +2,7 @@
 
 #include "engine/draw/Pictures.h"
 #include "engine/gui/Animation.h"
+#include "engine/gui/Fields.h"
 
 namespace {
 
@@ -265,11 +266,35 @@ TEST_F(GuiTest, WhatIsSelectedIsCopiedAndTypedOver) {
   engine.gui.move({letters, 20});
   engine.gui.release({letters, 20});
   EXPECT_EQ(engine.gui.selected(), " two  ");
-  engine.gui.typeIntoNext();
+  typeIntoNext(engine.gui);
   engine.gui.type("x");
-  engine.gui.typeIntoNext();
+  typeIntoNext(engine.gui);
   EXPECT_EQ(engine.gui.selected(), "|one two  ") << "all of it";
   EXPECT_EQ(other.text(), "x");
+}
+
+TEST_F(GuiTest, TabGoesFromFieldToFieldAndStaysInTheOnlyOne) {
+  Frame& behind = frame("behind", {0, 0, 640, 400});
+  Edit& lonely = control<Edit>(behind, "lonely", {0, 0, 300, 40});
+  const auto type = [&](int way, const char* text) {
+    typeIntoNext(engine.gui, way);
+    engine.gui.type(text);
+  };
+  type(1, "a long");
+  type(1, " te");
+  type(-1, "xt");
+  EXPECT_EQ(lonely.text(), "a long text");
+
+  Frame& form = frame("form", {0, 400, 640, 400});
+  Edit* edits[3];
+  for (int i = 0; i < 3; ++i) edits[i] = &control<Edit>(form, "edit", {0, 100.f * float(i), 300, 40});
+  engine.gui.setFocus(nullptr);
+  type(1, "1");
+  type(-1, "3");
+  type(-1, "2");
+  type(-1, "one");
+  EXPECT_EQ(edits[0]->text() + edits[1]->text() + edits[2]->text(), "one23");
+  EXPECT_EQ(lonely.text(), "a long text");
 }
 
 TEST_F(GuiTest, AnImageTableTellsTheTouchedCell) {
