@@ -45,8 +45,11 @@ tip AH_CONTENT30
 type AuctionHouseSellFrame/edit "500"
 press AuctionHouseSellFrame/sure_btn
 tip AH_CONTENT31
-type AuctionHouseSellFrame/edit "70"
-press AuctionHouseSellFrame/sure_btn
+type AuctionHouseSellFrame/edit "7"
+text AuctionHouseSellFrame/price AH_CONTENT15 7
+write "0"
+text AuctionHouseSellFrame/price AH_CONTENT15 70
+enter
 wait 0.4
 tip RESULT_AUCTION_LISTED
 hidden AuctionHouseFrame/row1/buy_btn

@@ -25,6 +25,17 @@ wait 0.5
 press DealItemFrame/choose_num
 write "05"
 text DealItemFrame/choose_num "5"
+# a mouse puts its cursor between the digits that he has typed, and the next time he writes a new number again
+press DealItemFrame/choose_num
+write "1"
+text DealItemFrame/choose_num "15"
+back
+wait 0.5
+press "GoodBuyFrame/Moon silver/item_buy"
+wait 0.5
+press DealItemFrame/choose_num
+write "2"
+text DealItemFrame/choose_num "2"
 press DealItemFrame/return
 wait 0.5
 press GoodBuyFrame/return

@@ -18,6 +18,13 @@ void toStart(Control& within) {
   for (const auto& control : within.children()) toStart(*control);
 }
 
+// What is typed once it has gone is not for it, nor for whom it shows next.
+void endWriting(const Control& within) {
+  Gui& gui = Engine::current().gui;
+  for (const Control* at = dynamic_cast<Edit*>(gui.focus()); at; at = at->parent())
+    if (at == &within) return gui.setFocus(nullptr);
+}
+
 // Whoever hides it once more does not bring it back.
 void staysAway(BaseWnd& window) {
   if (!SettingAside::holds(window.classname())) window.letGo();
@@ -163,6 +170,7 @@ void BaseWnd::link(BaseWnd* parentWnd) {
 void BaseWnd::_hideWnd() {
   if (!mbLoad || !mVisible) return staysAway(*this);
   mVisible = false;
+  endWriting(*mRootFrame);
   onHide();
   subscribe(false);
   isAside_ = SettingAside::holds(classname_);

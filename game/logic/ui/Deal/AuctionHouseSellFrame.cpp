@@ -8,6 +8,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -40,7 +41,9 @@ struct AuctionHouseSellFrame final : SlideWnd {
         label("share", "ht_20_lc", {250, 7, 290, 34}).in("time").colour("navajowhite"),
         label("base_title", "ht_24_lc", {40, 444, 200, 44}).says("AH_CONTENT27"),
         panel("edit_bg", "shuRuTiao", {240, 440, 360, 52}),
-        edit("edit", "ht_24_lc", {256, 444, 330, 44}).hints("AH_CONTENT16"),
+        edit("edit", "ht_24_lc", {256, 444, 330, 44})
+            .hints("AH_CONTENT16")
+            .on(CHAR_INPUT, &AuctionHouseSellFrame::updateCurPrize),
         button("sure_btn", "anNiu2_default", {212, 508, 214, 79}, &AuctionHouseSellFrame::onClickSure)
             .says("CONFIRM_INFO"),
     });
@@ -50,8 +53,8 @@ struct AuctionHouseSellFrame final : SlideWnd {
     }
     elem<Edit>("edit").setDigitsOnly(true);
     elem<Edit>("edit").setLimit(int(std::to_string(MOST_ASKED).size()));
-    elem("edit").on(MOUSE_DOWN, {[this] { elem<Edit>("edit").clear(); }, this});  // a new price, not more digits
-    whileShown(SYSTEM_IME_HIDE, &AuctionHouseSellFrame::onImeHide);
+    writeAnew(elem<Edit>("edit"));
+    pressOnReturn(elem("edit"), elem("sure_btn"));
     followKeyboard();
     forget();
   }
@@ -78,9 +81,6 @@ struct AuctionHouseSellFrame final : SlideWnd {
     auto& price = elem<RichDisplayer>("price");
     AddRdContent(price, Localize_cns("AH_CONTENT15", typed()));
     price.setPos(600 - price.textSize().w, price.y());
-  }
-  void onImeHide() {
-    if (!elem<Edit>("edit").text().empty()) updateCurPrize();
   }
 
   void onClickSure() {

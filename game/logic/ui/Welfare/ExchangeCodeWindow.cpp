@@ -88,7 +88,7 @@ struct ExchangeCodeWindow final : WelfarePage {
     curClickWndName = args.window->name();
     auto& code = elem<Edit>("qudaoma_edit");
     if (args.window != &code) return;
-    code.setText(plain(code.text()));
+    if (const std::string typed = plain(code.text()); typed != code.text()) code.setText(typed);
     code.setLimit(GIFT_CODE_LENGTH);
   }
 

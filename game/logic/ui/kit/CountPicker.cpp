@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Format.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 
 namespace {
 
@@ -58,8 +59,8 @@ CountPicker::CountPicker(std::string name) : Control(std::move(name)) {
   addButton("next_btn", 1);
   auto& number = elems_.get<Edit>("choose_num");
   number.setDigitsOnly(true);
-  number.on(MOUSE_DOWN, {[&number] { number.clear(); }});
   number.on(GuiEvent::InputEnd, {[this] { choose(count_); }});
+  writeAnew(number);
   choose(count_);
 }
 
