@@ -66,6 +66,15 @@ TEST(Words, WhatPlayersReadFollowsTheGlossary) {
     }
 }
 
+TEST(Words, NoTextHasAGapInIt) {
+  for (const char* folder : {"texts", "results", "config"})
+    for (const auto& file : std::filesystem::recursive_directory_iterator(engine::dataFolder() + folder)) {
+      if (file.path().extension() != ".csv") continue;
+      for (const std::string& line : linesOf(file.path()))
+        EXPECT_EQ(line.find("#br#br#br"), line.npos) << file.path() << ": " << line;
+    }
+}
+
 // Of two texts with one key, only one would ever be seen.
 TEST(Words, EachKeyStandsOnce) {
   std::map<std::string, std::string> fileOf;
