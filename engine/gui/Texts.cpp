@@ -34,6 +34,12 @@ class EmotesMove : public Animation {
   float time_ = 0;
 };
 
+// Some signs have no picture in any font. An accent has one and takes no room, and a blank is the other way round.
+bool isSeen(const Font& font, std::string_view sign) {
+  Fonts& fonts = Engine::current().fonts;
+  return fonts.width(font, sign) > 0 || !fonts.letters(font, sign).pixels.empty();
+}
+
 // At the right edge of a text that goes on.
 Sprite bar(Size place, float offset, float longest) {
   constexpr float WIDTH = 6, SHORTEST = 20;
@@ -75,7 +81,10 @@ bool Edit::eraseSelected() {
 
 bool Edit::put(Sign sign) {
   eraseSelected();
-  if (signs_.size() >= (limit_ ? size_t(limit_) : MOST_SIGNS)) return false;
+  const auto length = [](const Sign& some) { return some.link.empty() ? countSigns(some.shown) : 1; };
+  size_t all = length(sign);
+  for (const Sign& held : signs_) all += length(held);
+  if (all > (limit_ ? size_t(limit_) : MOST_SIGNS)) return false;
   signs_.insert(signs_.begin() + std::ptrdiff_t(cursor_++), std::move(sign));
   mark_ = cursor_;
   changed();
@@ -84,9 +93,9 @@ bool Edit::put(Sign sign) {
 
 void Edit::insert(std::string_view text, const LinkName& nameOf) {
   while (!text.empty()) {
-    size_t length = signLength(text);
+    size_t length = wholeSignLength(text);
     if (text[0] != LINK_SIGN) {
-      put({std::string(text.substr(0, length)), {}});
+      if (!put({std::string(text.substr(0, length)), {}})) return;
     } else if (const size_t end = text.find(LINK_SIGN, 1); end != text.npos) {
       const std::string link(text.substr(1, end - 1));
       if (!link.empty()) insertLink(link, nameOf ? nameOf(link) : link);
@@ -101,12 +110,15 @@ void Edit::insertLink(std::string link, std::string shown) { put({std::move(show
 bool Edit::hasFocus() const { return Engine::current().gui.focus() == this; }
 
 void Edit::typed(std::string_view text) {
+  Fonts& fonts = Engine::current().fonts;
   while (!text.empty()) {
-    const std::string sign(text.substr(0, signLength(text)));
+    const std::string sign(text.substr(0, wholeSignLength(text)));
     text.remove_prefix(sign.size());
     const auto code = static_cast<unsigned char>(sign[0]);
     if (code == '\n') raise(GuiEvent::CharInput, {.text = sign});  // Return stays out of the text; its window hears it
-    if (code < ' ' || (digits_ && !std::isdigit(code)) || !put({sign, {}})) continue;
+    if (code < ' ' || (digits_ && (sign.size() > 1 || !std::isdigit(code))) || !isSeen(fonts.named(font()), sign))
+      continue;
+    if (!put({sign, {}})) return;
     raise(GuiEvent::CharInput, {.text = sign});
   }
 }

@@ -28,6 +28,7 @@ namespace {
 constexpr std::array SYSTEM_FACES = {"Noto Sans CJK SC:bold:lang=zh-cn:scalable=true",
                                      "Noto Sans Thai:bold:lang=th:scalable=true", "Noto Sans:bold:scalable=true"};
 constexpr size_t CHINESE = 0, THAI = 1, NAMES = 2, SHIPPED = 3;  // the last one is the file that came with the game
+constexpr size_t NOBODY = 4;                                     // has a picture of the sign: it is left out
 constexpr float LINE = 1.25f;                                    // a line's height in font sizes
 constexpr float BASELINE = 0.98f;                                // from the line's top
 constexpr FT_Pos LARGEST_LETTER = 1024;                          // in pixels
@@ -77,16 +78,6 @@ Font fontFrom(const std::string& name) {
   font.size = std::min(font.size, 200.f);
   if (stroke > 0) font.stroke = std::min(stroke, 10.f);
   return font;
-}
-
-char32_t nextSign(std::string_view text, size_t& at) {
-  const auto byte = [&](size_t i) { return i < text.size() ? static_cast<unsigned char>(text[i]) : 0u; };
-  const unsigned first = byte(at);
-  const int length = first < 0x80 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
-  char32_t sign = length == 1 ? first : first & (0xFF >> (length + 1));
-  for (int i = 1; i < length; ++i) sign = sign << 6 | (byte(at + i) & 0x3F);
-  at = std::min(at + length, text.size());
-  return sign;
 }
 
 bool isThai(char32_t sign) { return sign >= 0x0E00 && sign < 0x0E80; }
@@ -210,7 +201,8 @@ struct Fonts::Impl {
     const auto has = [&](size_t face) { return faces[face] && FT_Get_Char_Index(faces[face], sign); };
     if (has(SHIPPED)) return SHIPPED;
     if (isThai(sign) && faces[THAI]) return THAI;
-    return !has(CHINESE) && has(NAMES) ? NAMES : CHINESE;
+    if (!has(CHINESE) && has(NAMES)) return NAMES;
+    return has(CHINESE) || !faces[CHINESE] ? CHINESE : NOBODY;
   }
 
   const Shaped& shape(float fontSize, std::string_view text) {
@@ -224,7 +216,7 @@ struct Fonts::Impl {
       const size_t face = faceFor(nextSign(text, next));
       for (to = next; to < text.size(); to = next) {
         const char32_t sign = nextSign(text, next = to);
-        if (sign > ' ' && faceFor(sign) != face) break;
+        if ((sign != ' ' || face == NOBODY) && faceFor(sign) != face) break;
       }
       shapeStretch(result, text, from, to, face);
       from = to;
@@ -233,7 +225,7 @@ struct Fonts::Impl {
   }
 
   void shapeStretch(Shaped& to, std::string_view text, size_t from, size_t end, size_t face) {
-    if (!faces[face]) return;
+    if (face == NOBODY || !faces[face]) return;
     hb_buffer_t* buffer = hb_buffer_create();
     hb_buffer_add_utf8(buffer, text.data(), int(text.size()), unsigned(from), int(end - from));
     hb_buffer_guess_segment_properties(buffer);

@@ -50,7 +50,7 @@ class Layout {
         goOnBelow();
         continue;
       }
-      if (fits == 0) fits = signLength(rest);  // too narrow for even one sign
+      if (fits == 0) fits = wholeSignLength(rest);  // too narrow for even one sign
       put(run, font, rest.substr(0, fits));
       rest.remove_prefix(fits);
       if (!rest.empty()) goOnBelow();

@@ -297,6 +297,24 @@ TEST_F(GuiTest, TabGoesFromFieldToFieldAndStaysInTheOnlyOne) {
   EXPECT_EQ(lonely.text(), "a long text");
 }
 
+TEST_F(GuiTest, AnEditTakesWholeSignsThatCanBeShown) {
+  Edit& edit = control<Edit>(frame("f", {0, 0, 640, 960}), "edit", {0, 0, 300, 40});
+  const std::string family = "👨‍👩‍👧", accented = "e\u0301", sun = "☀\uFE0F";
+  tap({5, 20});
+  engine.gui.type("keep");
+  engine.gui.moveCursor(-Gui::TO_THE_END, true);
+  engine.gui.type("😀");
+  EXPECT_EQ(edit.text(), "keep") << "nothing was typed over it";
+  engine.gui.paste(family + "a👍🏽b" + sun + accented + "❤\uFE0F");
+  EXPECT_EQ(edit.text(), "ab" + sun + accented);
+  engine.gui.backspace();
+  engine.gui.backspace();
+  EXPECT_EQ(edit.text(), "ab");
+  edit.setLimit(3);
+  engine.gui.type(accented + "c");
+  EXPECT_EQ(edit.text(), "ab") << "there is no room for its accent";
+}
+
 TEST_F(GuiTest, AnImageTableTellsTheTouchedCell) {
   ImageTable& table = control<ImageTable>(frame("f", {0, 0, 640, 960}), "table", {0, 0, 300, 300});
   table.setGrid(3, 2, {50, 50}, {10, 20}, {5, 5});

@@ -1,6 +1,7 @@
 #include <chrono>
 #include <filesystem>
 
+#include "engine/core/Text.h"
 #include "engine/draw/Pictures.h"
 #include "engine/text/RichText.h"
 #include "game/logic/text/XmlConverter.h"
@@ -68,9 +69,29 @@ TEST_F(TextTest, AVeryLongTextIsLaidOutInNoTime) {
 
 TEST_F(TextTest, NamesOfPlayersFromAllOfEuropeCanBeRead) {
   const Font& font = fonts.named("ht_20_lc");
-  const auto box = fonts.letters(font, "\uE000").pixels;  // what no font has
   for (const char* letter : {"Ł", "ś", "č", "ğ", "ı", "ő", "ώ", "é", "Я"})
-    EXPECT_NE(fonts.letters(font, letter).pixels, box) << letter;
+    EXPECT_FALSE(fonts.letters(font, letter).pixels.empty()) << letter;
+}
+
+TEST_F(TextTest, SignsWithoutAPictureLeaveNoBoxes) {
+  const Font& font = fonts.named("ht_20_lc");
+  for (const char* text : {"a b", "a😀 b", "😀a b", "a b👨‍👩‍👧", "a 👍🏽b"}) {
+    std::vector<Sprite> sprites;
+    fonts.line(sprites, font, text, {0, 0}, {});
+    EXPECT_EQ(sprites.size(), 2u) << text;
+    EXPECT_NEAR(fonts.width(font, text), fonts.width(font, "a b"), 0.5) << text;
+  }
+}
+
+TEST(Signs, StayWhole) {
+  const std::string family = "👨‍👩‍👧", accented = "e\u0301", thai = "ที่";
+  for (const std::string& sign : {std::string("é"), family, accented, thai, std::string("👍🏽")}) {
+    EXPECT_EQ(wholeSignLength(sign + "a"), sign.size()) << sign;
+    for (size_t room = 1; room <= sign.size(); ++room)
+      EXPECT_EQ(firstSigns("a" + sign + "b", room), "a") << sign << " " << room;
+    EXPECT_EQ(firstSigns("a" + sign + "b", 1 + sign.size()), "a" + sign);
+  }
+  EXPECT_EQ(firstSigns(family, 8), "👨\u200D") << "one that is longer than all the room";
 }
 
 TEST_F(TextTest, LettersComeFromTheFontThatShipsAndElseFromTheSystem) {
