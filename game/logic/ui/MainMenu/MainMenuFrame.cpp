@@ -21,7 +21,6 @@ struct MainMenuFrame final : MenuWnd {
     for (const char* bar :
          {"MainMenuFrame", "SecondMenuButton", "MiniChatFrame", "TaskTraceFrame", "PetTaskTraceFrame"})
       town ? windows.showWindow(bar) : windows.hideWindow(bar);
-    windows.hideWindow("SecondMenuFrame");
     MainMenuPushEventFrame& offers = MsgSystem::getPushMsgFrame();
     town ? offers.resetShowWnd() : offers.hideShowWnd();
   }
