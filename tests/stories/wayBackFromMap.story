@@ -18,3 +18,18 @@ shown OrdinaryActivityFrame
 back
 wait 1
 shown SecondMenuFrame
+
+# What only hung over a window does not come back with it.
+game
+press MiniChatFrame/chat_btn
+wait 0.6
+press ChatInChannelFrame/biaoQing
+wait 0.6
+shown ChatInsertFaceFrame
+server G2C_LIGHT_TEMPLE {"inside": true}
+wait 1
+hidden ChatInChannelFrame
+server G2C_LIGHT_TEMPLE {"inside": false}
+wait 1
+shown ChatInChannelFrame
+hidden ChatInsertFaceFrame

@@ -24,6 +24,7 @@ struct ChatInsertFaceFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true, CHAT_INSERT_FACE);
     SetDoModelAutoClose(true);
+    bAutoReshow = false;  // without the line that it writes into
     CreateElem({panel("faceBG1", "biaoQingDiKuang", ALL), scroll("face_table", ALL)});
     elem<Scroll>("face_table").setContentSize(Size{ALL.w, ALL.h});
     createEmotes(elem<Scroll>("face_table"), {.cell = {32, 32}, .step = 54, .first = {22, 22}},

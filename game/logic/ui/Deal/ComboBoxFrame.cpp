@@ -33,6 +33,7 @@ struct ComboBoxFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
+    bAutoReshow = false;  // without what it was opened for
     CreateElem({scroll("Scroll", {5, EDGE, 190, MOST})});
     rows.create(elem<Scroll>("Scroll"), {.row = {190, LINE}, .gap = 0}, {label("text", "ht_20_cc", {0, 0, 190, LINE})},
                 {&ComboBoxFrame::fillRow, this});

@@ -21,6 +21,7 @@ struct DeleteFriendFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
+    bAutoReshow = false;  // without the list whose row it belongs to
     CreateElem({
         label("name", "ht_26_cc_stroke", {20, 24, 300, 44}).fits().colour("gold"),
         button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick),

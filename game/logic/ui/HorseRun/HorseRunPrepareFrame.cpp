@@ -90,6 +90,7 @@ struct HorseRunPrepareFrame final : SlideWnd {
   void onLoad() override {
     bAutoReshow = false;  // the race may be over
     buildScreen("HORSE_RUN_TEXT12", {.layer = Layer::Top, .size = {625, 930}});
+    bAutoReshow = false;  // the next race is days away
     CreateElem({
         panel("scene", "tips", {12, 76, 600, 420}),
         label("scene_title", "ht_22_cc_stroke", {0, 10, 600, 34}).in("scene").says("HORSE_RUN_TEXT13").colour("gold"),

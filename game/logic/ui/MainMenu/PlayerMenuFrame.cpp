@@ -19,6 +19,7 @@ struct PlayerMenuFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("PLAYER_MENU", {440, 370});
+    bAutoReshow = false;  // by then the player has gone on
     CreateElem({
         control<UIPetIconBox>("head", {40, 84, 84, 84}),
         label("name", "ht_24_lc_stroke", {144, 90, 270, 34}).fits(),

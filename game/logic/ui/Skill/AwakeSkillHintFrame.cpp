@@ -28,6 +28,7 @@ struct AwakeSkillHintFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true, SKILL_TIPS);
     SetDoModelAutoClose(true);
+    bAutoReshow = false;  // without what it explains
     CreateElem({
         picture("icon", "skill_", {28, 28, 90, 90}),
         label("name", "ht_28_lc_stroke", {140, 34, 300, 40}),

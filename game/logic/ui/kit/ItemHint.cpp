@@ -36,6 +36,7 @@ struct ItemHintFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
+    bAutoReshow = false;  // by then the item may be gone
     CreateElem({control<ItemCard>("card", {0, 0, WIDTH, 0}),
                 button("action", "anNiu2_default", {0, 0, 136, 62}, &ItemHintFrame::onAction)
                     .repeated(MOST_ACTIONS, 1, {})
