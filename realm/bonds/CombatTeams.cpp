@@ -277,6 +277,7 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   const auto person = personOf(session.realm, message.playerId);
   if (!team) return;
   if (!person) return session.result(RESULT_NO_SUCH_PLAYER);
+  if (refuseBlocked(session, *person)) return;
   if (team->isFull()) return session.result(RESULT_CORPS_FULL);
   if (!person->isOnline) return session.result(RESULT_CORPS_OFFLINE, {person->roleName});
   if (isTaken(session.realm, person->roleId)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});

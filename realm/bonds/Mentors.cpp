@@ -190,6 +190,7 @@ const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
   Mentorship& own = mentorship(session);
   const auto person = personOf(session.realm, message.id);
   if (!own.isPupil() || own.teacher || !person) return sendStatus(session);
+  if (refuseBlocked(session, *person)) return;
   Mentorship* other = keptBy(session.realm, message.id);
   if (other ? !other->isTeacher() : !couldTeach(*person) || isStranger(message.id))
     return session.result(RESULT_TEACHER_NOT, {person->roleName});

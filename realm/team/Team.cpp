@@ -157,6 +157,7 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   const auto person = personOf(session.realm, id);
   Team* team = teamOf(session);
   if (!person || id == self) return;
+  if (refuseBlocked(session, *person)) return;
   if (isStranger(id)) return session.result(RESULT_TEAM_REFUSED, {person->roleName});
   if (team && !team->isLedBy(self)) return session.result(RESULT_TEAM_NOT_LEADER);
   Session* other = sessionOf(session.realm, id);

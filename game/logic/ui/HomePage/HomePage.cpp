@@ -5,6 +5,7 @@
 
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChatLinks.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -20,6 +21,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/chat/ChatBubble.h"
@@ -107,7 +109,7 @@ struct HomePage final : SlideWnd {
     elem("composer").child("input_edit")->setFont("ht_24_lc");
     elem("composer").child("btn_send")->setTitle(Localize_cns("BUTTON_FASONG"));
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
-    refreshOn(HOMEPAGE_MY_DATA);
+    refreshOn(HOMEPAGE_MY_DATA, BLACK_INFO_LIST);
     whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
     whileShown(NEW_HOUR, &HomePage::query);  // each day begins with new gifts
     whileShown(NOTICE_FRAME_SHOW, &HomePage::arrange);
@@ -173,6 +175,9 @@ struct HomePage final : SlideWnd {
     showGauge("egg", page().dayegg);
     elem("gifts").setTitle(!own && page().isget ? Localize_cns("HOMEPAGE_LAVEL30") : countText(page().freegetCount));
     elem("chest").setImage(page().isget ? "wsj_baoXiang2" : "wsj_baoXiang1");
+    const bool isBlocked = FriendSystem::getInstance().checkPlayerInBlack(page().roleid);
+    for (const char* brought : {"send_flower", "send_egg", "composer"})
+      setRefusal(elem(brought), isBlocked, {[] { FriendSystem::getInstance().refuseBlocked(page().roleid); }, this});
     for (const char* gift : {"send_flower", "send_egg"}) elem(gift).setVisible(!own);
   }
 

@@ -108,20 +108,26 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     showCircle();
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
-    const Handler<> isBlocked{[this] { FriendSystem::getInstance().refuseBlocked(player().roleId); }, this};
-    setRefusal(elem("addFriend_btn"), isHero() || known || isBlack(), isBlocked);
-    setRefusal(elem("chat_btn"), isHero() || isBlack(), isBlocked);
+    offer("addFriend_btn", !isHero() && !known);
+    offer("chat_btn", !isHero());
     showBonds();
     // Whoever is in there has no place for a team.
     const GameMap& map = GameMap::getInstance();
     const bool isBusy = GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart() ||
                         !(map.isTown() || map.config().fights);  // a war, a maze or a tower
-    setRefusal(elem("team_btn"), isHero() || isBusy, {[isBusy] {
-                 if (isBusy) tip("FINAL_BOSS_TIPS22");
-               }});
+    offer("team_btn", !isHero() && !isBusy, {[isBusy] {
+            if (isBusy) tip("FINAL_BOSS_TIPS22");
+          }});
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
     elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();
+  }
+
+  // What he is asked for. A blocked player is asked for nothing.
+  void offer(const char* button, bool isOpen, const Handler<>& refusal = {}) {
+    const Handler<> tellOfBlock{[this] { FriendSystem::getInstance().refuseBlocked(player().roleId); }, this};
+    const bool isRefused = elem(button).isVisible() && (!isOpen || isBlack());
+    setRefusal(elem(button), isRefused, isBlack() ? tellOfBlock : refusal);
   }
 
   void showCircle() {
@@ -145,11 +151,12 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);
     elem("superTeam_btn").setVisible(!teaches);
-    setRefusal(elem("superTeam_btn"), !teaches && (isHero() || !GetHeroProperty(HERO_COMBAT_TEAM)),
-               {[this] {
-                  if (!isHero()) tip("CORPS_INVITE_NONE");
-                },
-                this});
+    offer("applyTeacher_btn", teaches);
+    offer("superTeam_btn", !isHero() && GetHeroProperty(HERO_COMBAT_TEAM),
+          {[this] {
+             if (!isHero()) tip("CORPS_INVITE_NONE");
+           },
+           this});
     elem("superTeam_title").setTitle(Localize_cns(teaches ? "TEACHER_STUDENT_BTN1" : "QI_SHI_TUAN_INVITE"));
   }
   void onClickApplyTeacher() { TeacherSystem::sendMsgToASKTeacher(player().roleId); }
