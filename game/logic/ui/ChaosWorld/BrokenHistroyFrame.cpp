@@ -14,6 +14,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -77,8 +78,7 @@ struct BrokenHistroyFrame final : SlideWnd {
     });
     elem(name).on(MOUSE_UP, {[area] { showBrokenHistroyHintFrame(area); }, this});
     if (area == KILL_BOSS_BROKEN_AREA)
-      CreateElem(
-          {label("boss", "ht_18_cc_stroke", {at.x - 30, at.y + 138, 230, 26}).in("map").colour("lime").untouched()});
+      CreateElem({platedLabel("boss", "ht_18_cc_stroke", {at.x - 30, at.y + 138, 230, 26}).in("map").colour("lime")});
   }
 
   void askServer() override {

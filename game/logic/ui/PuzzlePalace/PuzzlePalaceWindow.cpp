@@ -4,6 +4,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -27,7 +28,7 @@ struct PuzzlePalaceWindow final : EntryPane {
         control<UIPetIconBox>("record_head", {16, 14, 88, 88}).in("record").untouched(),
         label("record_name", "ht_22_lc_stroke", {122, 20, 246, 36}).fits().in("record").colour("gold"),
         label("record_floor", "ht_20_lc", {122, 60, 246, 34}).in("record").colour("oldlace"),
-        label("hint", "ht_22_cc_stroke", {60, 66, 480, 36}),
+        platedLabel("hint", "ht_22_cc_stroke", {60, 66, 480, 36}),
     });
     elem("hint").setTitle(Localize_cns("PUZZLE_PALACE_CONTENT9", hoursText("PUZZLEPALACE")));
     elem("record").draws().front()->mirrored = true;
