@@ -128,6 +128,13 @@ press LoginRoleListFrame/enter
 wait 0.5
 shown BrokenHistroyLayer/time
 hidden MiniChatFrame
+
+# the list of players leaves the way out free, also below a notice
+notice HOMEPAGE_LAVEL10
+wait 0.5
+press PlayerListFrame/btn
+wait 0.5
+shown PlayerListFrame/row1
 press LeaveButtonFrame/return_btn
 wait 10
 shown MainMenuFrame

@@ -13,9 +13,11 @@ class NearbyPlayers : public BaseCtrlWnd {
   using Source = std::function<std::vector<MapPerson>()>;
   static std::vector<MapPerson> onMap() { return GameMap::getInstance().players(); }
   struct Places {
-    Point list{395, 235}, button{520, 622};
+    Point list, button;
+    float high = 450;  // the list
   };
-  explicit NearbyPlayers(Control& frame, Source players = onMap) : NearbyPlayers(frame, std::move(players), {}) {}
+  // Below the way out, also where a notice has moved that down.
+  explicit NearbyPlayers(Control& frame) : NearbyPlayers(frame, onMap, {{395, 305}, {520, 622}, 380}) {}
   NearbyPlayers(Control& frame, Source players, Places places);
   void tellOf(std::function<std::string(const MapPerson&)> words) { words_ = std::move(words); }  // below each of them
   void prefer(std::function<int(const MapPerson&)> worth) { worth_ = std::move(worth); }          // the highest first
@@ -37,7 +39,7 @@ class NearbyPlayers : public BaseCtrlWnd {
   void slideOut();
   void hidePanel();
 
-  Rect listPlace() const { return {places_.list.x, places_.list.y, 245, 450}; }
+  Rect listPlace() const { return {places_.list.x, places_.list.y, 245, places_.high}; }
 
   Source source_;
   std::function<std::string(const MapPerson&)> words_;
