@@ -73,12 +73,13 @@ struct MonAggressFrame final : BossHud {
               panel("hp", "jinDuTiao", {124, 846, 330, 26}),
               label("boss_hp", "ht_18_cc_stroke", {124, 846, 330, 26}),
               label("my_rank", "ht_20_lc_stroke", {124, 880, 200, 30}).fits().colour("gold"),
-              label("my_score_title", "ht_20_rc_stroke", {280, 880, 150, 30}).fits().says("MONAGGRESS_WODEDEFEN"),
-              label("my_score", "ht_20_lc_stroke", {430, 880, 208, 30}),
-              label("end_time", "ht_20_lc_stroke", {124, 916, 500, 30}).colour("lime"),
+              label("end_time", "ht_20_lc_stroke", {330, 880, 216, 30}).fits().colour("lime"),
+              label("my_score_title", "ht_20_lc_stroke", {124, 916, 150, 30}).fits().says("MONAGGRESS_WODEDEFEN"),
+              label("my_score", "ht_20_lc_stroke", {280, 916, 266, 30}),
               picture("buff_icon", "", {470, 842, 34, 34}).untouched(),
               label("buff", "ht_18_lc_stroke", {510, 844, 126, 30}).colour("lime").untouched(),
-          });
+          },
+          {});
     health = CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
     spin = make<SpinAction>(elem("halo"), TURN_MS);
   }

@@ -11,6 +11,7 @@
 #include "game/logic/ui/BraveTrials/TrialFight.h"
 #include "game/logic/ui/BraveTrials/TrialFigures.h"
 #include "game/logic/ui/BraveTrials/TrialRow.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
@@ -52,6 +53,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
         label("go_text", "ht_24_cc_stroke", {220, 868, 200, 44}).colour("gold"),
         button("return", "anNiuFanHui_default", {528, 864, 100, 84}, &BraveTrialsMainFrame::onReturn),
     });
+    moveWithNotice(elem("chat"), 14);
     for (const char* image : {"jtlhsw_loadingBg01", "jtlhsw_loading01"})
       bossBar = &elem("boss").addDraw(Draw::Kind::Image, image);
     bossBar->whole = false;

@@ -3,6 +3,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/FogForest/ForestPrizeFrames.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/HudWnd.h"
@@ -35,6 +36,7 @@ struct FogForestTopFrame final : HudWnd {
         label("door", "ht_40_cc_stroke", {20, 398, 80, 54}).repeated(3, 3, {260, 0}).colour("lime").untouched(),
     });
     SetFrameSize(*mRootFrame, 640, 386, 0, 40);
+    moveWithNotice(*mRootFrame, 8);
     bar = CreateNormalImagePtr(elem("track"), "miWuSenLin_bg3");
     elem<RichDisplayer>("riddle").setCentred(true, true);
     for (const ForestConfig& layer : forestLayers())
