@@ -49,7 +49,9 @@ wait 0.5
 text AuctionHouseBuyFrame/choose_num "38"
 press AuctionHouseBuyFrame/choose_num
 write "48"
-press AuctionHouseBuyFrame/single
+enter
 text AuctionHouseBuyFrame/choose_num "50"
-press AuctionHouseBuyFrame/sure_btn
+sent nothing
+enter
 sent C2G_AUCTION_ITEM_PRIZE {"addPrize": 5}
+wait 0.4

@@ -11,6 +11,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -48,6 +49,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
             .says("CONFIRM_INFO"),
     });
     elem<RichDisplayer>("steps").setCentred(true, true);
+    pressOnReturn(elem("count"), elem("sure_btn"));
     followKeyboard();
     forget();
   }

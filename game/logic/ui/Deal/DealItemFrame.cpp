@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -79,6 +80,7 @@ struct DealItemFrame final : SlideWnd {
     if (deal.type != DEAL_BUY && deal.type != DEAL_USE) elem<CountPicker>("count").choose(most());
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
     refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, ITEM_LIMIT_UPDATE);
+    pressOnReturn(elem("count"), elem("sure_btn"));
     followKeyboard();
   }
 

@@ -7,6 +7,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -43,6 +44,7 @@ struct NpcItemDealFrame final : SlideWnd {
         richText("cost", {40, foot - 94, 520, 30}),
     });
     elem<RichDisplayer>("cost").setCentred(true, true);
+    pressOnReturn(elem("count"), elem("close_btn"));
     followKeyboard();
   }
 

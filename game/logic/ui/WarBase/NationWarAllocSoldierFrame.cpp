@@ -10,6 +10,7 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 
 namespace {
 
@@ -48,6 +49,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     elem<CountPicker>("count").setSteps(1, 10);
     elem<CountPicker>("count").hideMost();
     elem<CountPicker>("count").setRange(0, 0);  // from none
+    pressOnReturn(elem("count"), elem("sure"));
     followKeyboard();
     WarBaseWnd::onLoad();
   }

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
 
@@ -50,6 +51,7 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     elem<CountPicker>("count").hideMost();
     elem<CountPicker>("count").setRange(0, 0);  // from none
     elem<RichDisplayer>("cost").setCentred(true, true);
+    pressOnReturn(elem("count"), elem("call"));
     WarBaseWnd::onLoad();
   }
 

@@ -8,6 +8,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 
 namespace {
 
@@ -31,6 +32,7 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("NATIONWAR_BUILD_CONTENT53"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     refreshOn(HERO_INFO_UPDATE);
+    pressOnReturn(elem("count"), elem("sure"));
     followKeyboard();
     WarBaseWnd::onLoad();
   }

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 
 namespace {
 
@@ -48,6 +49,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
     elem<CountPicker>("count").setSteps(WarBase::unitsOfWeapons, 1);
     elem<CountPicker>("count").hideMost();
     elem<CountPicker>("count").setRange(0, 0);  // from none
+    pressOnReturn(elem("count"), elem("make"));
     followKeyboard();
     WarBaseWnd::onLoad();
   }

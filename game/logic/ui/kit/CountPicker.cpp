@@ -128,9 +128,14 @@ void CountPicker::pick(int count) {
   if (count_ != before) raise(SLIDER_MOVE, {.index = count_});
 }
 
-void CountPicker::onTyped() {
+void CountPicker::onTyped(const GuiArgs& args) {
   auto& edit = elems_.get<Edit>("choose_num");
   const std::string typed = edit.text();
+  if (args.text == "\n") {
+    choose(count_);
+    if (edit.text() == typed) raise(CHAR_INPUT, {.text = args.text});
+    return;
+  }
   const auto number = readNumber(typed);
   if (!number) return;
   pick(int(*number));

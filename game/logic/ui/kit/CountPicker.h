@@ -3,7 +3,8 @@
 #include "launch/ui/ui_util.h"
 
 // Chooses how many: by minus and plus, which run on while they are held, by a slider, or typed in. Its window hears
-// SLIDER_MOVE when the player has changed the number, and follows the keyboard. 110 high.
+// SLIDER_MOVE when the player has changed the number, and CHAR_INPUT when he presses Return behind one that is as he
+// has typed it. It follows the keyboard. 110 high.
 class CountPicker : public Control {
  public:
   explicit CountPicker(std::string name);
@@ -23,7 +24,7 @@ class CountPicker : public Control {
   void keep(int count);  // but for the field
   void addButton(const char* name, int way);
   void onSlide(const GuiArgs& args) { pick(args.index); }
-  void onTyped();
+  void onTyped(const GuiArgs& args);
 
   ElemList elems_;
   int lowest_ = 1, highest_ = 1, count_ = 1, step_ = 1, period_ = 16;
