@@ -37,6 +37,11 @@ fought
 wait 3
 shown MonAggressFrame/my_rank
 
+# Beside the monster nothing but the road is touched.
+tap 592 215
+wait 0.3
+hidden ConfirmFrame
+
 # Whoever leaves ends the automatic fighting.
 press MonAggressFrame/leave_btn
 press ConfirmFrame/ok
