@@ -249,7 +249,9 @@ void signUp(Session& session) {
   const Legion* legion = legionOf(session);
   LegionWar& war = warOf(session, false);
   if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
-  if (war.state(session.realm).status != WAR_APPLY) return session.result(RESULT_WAR_TOO_LATE);
+  const WarState state = war.state(session.realm);
+  const bool isIn = roundOf(state.status) && war.isIn(legion->Id);
+  if (state.status != WAR_APPLY) return session.result(isIn ? RESULT_ELITE_HAS_APPLIED : RESULT_WAR_TOO_LATE);
   session.result(war.signUp(legion->Id) ? RESULT_ELITE_APPLIED : RESULT_ELITE_HAS_APPLIED);
   sendReady(session, false);
 }
