@@ -19,6 +19,7 @@ struct WaitFightVideoFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0);
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
+    bAutoReshow = false;  // the replay comes now or not at all
     CreateElem({
         area("shade", {0, 0, 640, 960}).filled(Colour{10, 14, 30, 150}).untouched(),
         picture("waitExternal", "zhuanDong", {262, 422, 116, 116}).untouched(),
