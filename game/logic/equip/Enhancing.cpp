@@ -5,6 +5,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/pet/Fighters.h"
+#include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 
@@ -16,6 +17,19 @@ const Waits PIECE(ENHANCE_TIPS, [] {
                              [](const Item* piece) { return isWorthEnhancing(*piece); });
 });
 
+EnhancePlan planWith(int64_t coins, const Item& piece) {
+  return equipRules().planEnhancing(
+      piece.data.entry, piece.data.enhance_level, highestLevel(piece), coins,
+      [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
+}
+
+// His pet would lay it aside as soon as all are equipped.
+bool isOutdone(const Item& piece) {
+  const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(piece.data.equip_owner);
+  const auto slot = std::ranges::find(PET_SLOTS, piece.ref->type);
+  return wearer && slot != PET_SLOTS.end() && checkEquipment(*wearer)[size_t(slot - PET_SLOTS.begin())].item;
+}
+
 }  // namespace
 
 int highestLevel(const Item& piece) {
@@ -23,14 +37,11 @@ int highestLevel(const Item& piece) {
   return std::min(int(GetHeroProperty(HERO_LEVEL)), wearer ? wearer->level : MOST_ENHANCED);
 }
 
-EnhancePlan planEnhancing(const Item& piece) {
-  return equipRules().planEnhancing(
-      piece.data.entry, piece.data.enhance_level, highestLevel(piece), GetHeroProperty(HERO_COINS),
-      [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
-}
+EnhancePlan planEnhancing(const Item& piece) { return planWith(GetHeroProperty(HERO_COINS), piece); }
 
+// Half of the coins are for all else that he needs.
 bool isWorthEnhancing(const Item& piece) {
   constexpr int SOME = 10;
   return piece.data.isWorn() && importanceOf(piece.data.equip_owner).first &&
-         planEnhancing(piece).level >= piece.data.enhance_level + SOME;
+         planWith(GetHeroProperty(HERO_COINS) / 2, piece).level >= piece.data.enhance_level + SOME && !isOutdone(piece);
 }
