@@ -4,8 +4,11 @@
 #include <cmath>
 #include <numbers>
 
+#include "game/logic/equip/SacrificeCircle.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
@@ -15,6 +18,9 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/Trips.h"
+#include "rules/Growth.h"
+#include "rules/PetGrowth.h"
+#include "rules/PetStars.h"
 
 namespace {
 
@@ -38,23 +44,51 @@ constexpr struct {
 } SIDES[] = {{"own", "orange", "FORCE_EVALUATE_CONTENT33", 462, 60},
              {"viewed", "cyan", "FORCE_EVALUATE_CONTENT34", 524, 200}};
 
+const char* whyCircleIsFull(int) {
+  return SacrificeCircle::level() >= SACRIFICE_MAX_LEVEL ? "SACRIFICE_MOST" : nullptr;
+}
+
+template <class Test>
+const char* whyFull(int entry, const char* reason, Test isFull) {
+  const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
+  return pet && isFull(*pet) ? reason : nullptr;
+}
+const char* whyLevelIsFull(int entry) {
+  return whyFull(entry, "PET_FULL", [](const PetRecord& pet) {
+    return petExpLeft(pet.level, pet.quality, pet.experience, int(GetHeroProperty(HERO_LEVEL))) <= 0;
+  });
+}
+const char* whyStarsAreFull(int entry) {
+  return whyFull(entry, "BREAK_THROUGH_MOST", [](const PetRecord& pet) { return pet.star >= mostStars(pet.entry); });
+}
+const char* whyBondIsFull(int entry) {
+  return whyFull(entry, "PET_BOND_MOST",
+                 [](const PetRecord& pet) { return !nextGrowth(PetGrowth::Bond, pet.entry, pet.linkageLevel); });
+}
+const char* whyAwakeningIsFull(int entry) {
+  return whyFull(entry, "PET_AWAKE_MOST",
+                 [](const PetRecord& pet) { return !nextGrowth(PetGrowth::Awakening, pet.entry, pet.activeLevel); });
+}
+
 std::string textOf(int number) { return Localize_cns("FORCE_EVALUATE_CONTENT" + std::to_string(number)); }
 
 }  // namespace
 
-const AxisWay ROLE_WAYS[FORCE_AXES] = {{"GemMenuFrame"}, {"SacrificeFrame"}, {},
-                                       {"MountsFrame"},  {"FairyListFrame"}, {"FairyListFrame"}};
+const AxisWay ROLE_WAYS[FORCE_AXES] = {
+    {"GemMenuFrame"},  {"SacrificeFrame", nullptr, "", &whyCircleIsFull}, {}, {"MountsFrame"}, {"FairyListFrame"},
+    {"FairyListFrame"}};
 const AxisWay PET_WAYS[FORCE_AXES] = {
-    {"ImmolationFrame", &showImmolationFrame},
-    {"BreakThroughFrame", &showBreakThroughFrame},
-    {"AbilityInfoFrame", &showAbilityInfoFrame},
+    {"ImmolationFrame", &showImmolationFrame, "", &whyLevelIsFull},
+    {"BreakThroughFrame", &showBreakThroughFrame, "", &whyStarsAreFull},
+    {"AbilityInfoFrame", &showAbilityInfoFrame, "", &whyBondIsFull},
     {"GemPetArrayFrame", [](int pet) { showPetGear({pet}, false); }},
     {"EquipChangeAttributeFrame", [](int) { showEquipChangeAttributeFrame(EQUIP_ENHANCE); },
      GuideFuncDefine::FIELD_FUNC_ENHANCE},
-    {"AbilityInfoFrame", &showAbilityInfoFrame}};
+    {"AbilityInfoFrame", &showAbilityInfoFrame, "", &whyAwakeningIsFull}};
 
-bool AxisWay::isReady() const {
-  return window && isWindowReady(window) && GuideSystem::getInstance().isFuncOpen(function);
+bool AxisWay::isReady(int pet) const {
+  return window && !(whyFull && whyFull(pet)) && isWindowReady(window) &&
+         GuideSystem::getInstance().isFuncOpen(function);
 }
 
 void RadarPane::build(const RadarKind& kind, const std::string& title, bool compares) {
@@ -104,7 +138,7 @@ void RadarPane::addSide(Side side, bool hasLegend) {
 void RadarPane::show(Side side, const Forces& scores, int pet) {
   if (side == OWN) pet_ = pet;
   for (size_t axis = 0; axis < FORCE_AXES; ++axis) {
-    const bool isReady = ways_[axis].isReady();
+    const bool isReady = ways_[axis].isReady(pet_);
     elems_.get("way", axis).setGrey(!isReady);
     elems_.get("line", axis).setTitleColour(colourNamed(isReady ? "white" : "darkgray"));
   }
@@ -142,6 +176,7 @@ void RadarPane::grow(Side side, double elapsed) {
 
 void RadarPane::raise(const AxisWay& way) const {
   if (!way.window) return tip("FORCE_EVALUATE_ALONE");
+  if (const char* reason = way.whyFull ? way.whyFull(pet_) : nullptr) return tip(reason);
   if ((way.open && !pet_) || !GuideSystem::getInstance().isFuncOpen(way.function, true)) return;
   leaveFor(way.window, [&] { way.open ? way.open(pet_) : void(openWindow(way.window)); });
 }

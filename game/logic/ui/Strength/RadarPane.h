@@ -7,9 +7,10 @@
 // Where the hero raises what an axis measures; without a window it grows with him.
 struct AxisWay {
   const char* window = nullptr;
-  void (*open)(int pet) = nullptr;  // in place of a plain show
-  const char* function = "";        // that has to be open, besides the window
-  bool isReady() const;
+  void (*open)(int pet) = nullptr;            // in place of a plain show
+  const char* function = "";                  // that has to be open, besides the window
+  const char* (*whyFull)(int pet) = nullptr;  // the text that tells why nothing more can be raised there, if so
+  bool isReady(int pet) const;
 };
 extern const AxisWay ROLE_WAYS[FORCE_AXES], PET_WAYS[FORCE_AXES];
 
