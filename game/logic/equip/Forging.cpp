@@ -39,8 +39,10 @@ std::map<int, int> piecesWorthForging() {
     Own<Item>& best = finest[piece->ref->type];
     if (!best || best->ref->uselevel < piece->ref->uselevel) best = std::move(piece);
   }
+  if (finest.empty()) return {};
+  const Outfits outfits = bestOutfits();
   std::map<int, int> worth;
   for (const auto& [slot, piece] : finest)
-    if (const int pet = whoNeeds(*piece)) worth[piece->data.entry] = pet;
+    if (const int pet = whoNeeds(*piece, outfits)) worth[piece->data.entry] = pet;
   return worth;
 }

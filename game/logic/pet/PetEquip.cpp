@@ -115,10 +115,8 @@ std::vector<Item*> worthTrying(const std::vector<Item*>& bag, opItemType slot, T
 
 // Slot by slot, each beside the best for those before it: so the pet never loses by all of them together.
 template <class Test>
-BetterEquips bestInBag(const PetRecord& pet, Test counts) {
+BetterEquips bestOf(const std::vector<Item*>& bag, const PetRecord& pet, WornItems worn, Test counts) {
   BetterEquips better{};
-  WornItems worn = wornBy(pet.entry);
-  const std::vector<Item*> bag = ItemSystem::getInstance().getStore(Equip);
   for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
     const Fitting fitting(worn, slot, pet);
     Item* const now = worn[slot];
@@ -137,18 +135,39 @@ BetterEquips bestInBag(const PetRecord& pet, Test counts) {
   return better;
 }
 
-// Of the bag, what those who fight could wear, now or later. Each piece serves one of them.
+template <class Test>
+BetterEquips bestInBag(const PetRecord& pet, Test counts) {
+  return bestOf(ItemSystem::getInstance().getStore(Equip), pet, wornBy(pet.entry), counts);
+}
+
+bool mayWearLater(const PetRecord&, const Item& item) { return !item.data.take_effect; }
+
+// Each piece serves one pet, and what that one lays aside may serve the next.
+Outfits dressFighters(bool (*counts)(const PetRecord& pet, const Item& item)) {
+  std::vector<Item*> bag = ItemSystem::getInstance().getStore(Equip);
+  Outfits outfits;
+  for (const int entry : turnsForGear(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))) {
+    const PetRecord& pet = *PetSystem::getInstance().getPetInfoEntry(entry);
+    WornItems worn = wornBy(entry);
+    const BetterEquips better = bestOf(bag, pet, worn, [&](const Item& item) { return counts(pet, item); });
+    for (size_t slot = 0; slot < worn.size(); ++slot) {
+      if (!better[slot].item) continue;
+      std::erase(bag, better[slot].item);
+      if (worn[slot]) bag.push_back(worn[slot]);
+      worn[slot] = better[slot].item;
+    }
+    outfits.emplace_back(entry, worn);
+  }
+  return outfits;
+}
+
+// Of the bag, what those who fight could wear, now or later.
 std::set<int64_t> wantedByFighters() {
   std::set<int64_t> wanted;
-  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign)) {
-    const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
-    if (!pet) continue;
-    const auto later = [&](const Item& item) { return !item.data.take_effect && !wanted.contains(item.data.id); };
-    const auto now = [&](const Item& item) { return later(item) && mayWear(*pet, item); };
-    for (const BetterEquips& pieces : {bestInBag(*pet, now), bestInBag(*pet, later)})
-      for (const BetterEquip& better : pieces)
-        if (better.item) wanted.insert(better.item->data.id);
-  }
+  for (const Outfits& outfits : {dressFighters(&mayWear), dressFighters(&mayWearLater)})
+    for (const auto& [pet, worn] : outfits)
+      for (const Item* piece : worn)
+        if (piece && !piece->data.isWorn()) wanted.insert(piece->data.id);
   return wanted;
 }
 
@@ -181,19 +200,24 @@ BetterEquips checkEquipment(const PetRecord& pet) {
   return bestInBag(pet, [&](const Item& item) { return mayWear(pet, item); });
 }
 
-int whoNeeds(Item& piece) {
-  const size_t slot = size_t(std::ranges::find(PET_SLOTS, piece.ref->type) - PET_SLOTS.begin());
-  const std::vector<Item*> bag = ItemSystem::getInstance().getStore(Equip);
-  for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign)) {
-    const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
-    if (!pet || !mayWear(*pet, piece)) continue;
-    const WornItems worn = wornBy(entry);
-    const Fitting fitting(worn, slot, *pet);
-    const int power = fitting.powerWith(&piece);
-    const auto isAsGood = [&](Item* other) { return fitting.powerWith(other) >= power; };
-    if (worn[slot] && isAsGood(worn[slot])) continue;
-    const auto mayWearIt = [pet](const Item& other) { return mayWear(*pet, other); };
-    if (std::ranges::none_of(worthTrying(bag, PET_SLOTS[slot], mayWearIt), isAsGood)) return entry;
+std::pair<int, int> turnForGear(const PetRecord& pet) { return {-pet.quality, pet.level}; }
+
+std::vector<int> turnsForGear(const std::vector<int>& lineup) {
+  std::vector<PetRecord> pets = PetSystem::getInstance().getPetInfoList();
+  std::erase_if(pets, [&lineup](const PetRecord& pet) { return !contains(lineup, pet.entry); });
+  std::ranges::stable_sort(pets, {}, &turnForGear);
+  std::vector<int> turns;
+  for (const PetRecord& pet : pets) turns.push_back(pet.entry);
+  return turns;
+}
+
+Outfits bestOutfits() { return dressFighters(&mayWear); }
+
+int whoNeeds(Item& piece, const Outfits& outfits) {
+  for (const auto& [entry, worn] : outfits) {
+    const PetRecord& pet = *PetSystem::getInstance().getPetInfoEntry(entry);
+    const BetterEquips better = bestOf({&piece}, pet, worn, [&pet](const Item& item) { return mayWear(pet, item); });
+    if (std::ranges::any_of(better, &BetterEquip::item)) return entry;
   }
   return 0;
 }
@@ -207,9 +231,8 @@ std::set<int64_t> worthKeeping(const std::vector<Item*>& gear) {
 }
 
 const Item* pieceForLater(const PetRecord& pet) {
-  const auto isKnown = [](const Item& item) { return !item.data.take_effect; };
   const Item* next = nullptr;
-  for (const BetterEquip& better : bestInBag(pet, isKnown))
+  for (const BetterEquip& better : bestInBag(pet, [&pet](const Item& item) { return mayWearLater(pet, item); }))
     if (better.item && (!next || better.item->ref->uselevel < next->ref->uselevel)) next = better.item;
   return next;
 }

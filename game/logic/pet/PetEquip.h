@@ -22,5 +22,12 @@ std::vector<int64_t> bestEquipment(const PetRecord& pet);  // what to put on at 
 const Item* pieceForLater(const PetRecord& pet);           // a better one that the pet may not wear yet
 // Of such gear, what those who fight could wear, now or later, and what its owner has made stronger.
 std::set<int64_t> worthKeeping(const std::vector<Item*>& gear);
-int whoNeeds(Item& piece);  // of those who fight: who has nothing as good, not even in the bag; 0: nobody
+
+// When several pets are given their gear, the finest come first, and of those the young ones.
+std::pair<int, int> turnForGear(const PetRecord& pet);          // the lowest is the first
+std::vector<int> turnsForGear(const std::vector<int>& lineup);  // all who stand in it
+using Outfits = std::vector<std::pair<int, WornItems>>;         // by pet, in their turns
+Outfits bestOutfits();                              // of those who fight, once they wear the best of the bag
+int whoNeeds(Item& piece, const Outfits& outfits);  // who would put on such a piece, too; 0: nobody
+
 std::vector<Item*> bagPieces(const PetRecord& pet, opItemType type);  // of that kind, the best for it first

@@ -69,15 +69,14 @@ struct GemPetArrayFrame final : BaseWnd {
   }
   void forget() override { curShowIndex = EQUIP_TAB; }
 
-  // --- the pets: the chosen one, the others asked for, those who fight; each group by quality and then the young ones
+  // --- the pets: the chosen one, the others asked for, those who fight; each group in its turns for gear
 
   bool isInArray(int pet) const { return contains(arrayList, pet); }
 
   std::vector<PetRecord> getShowPetList() const {
     auto pets = PetSystem::getInstance().getPetInfoList();
     const auto rank = [this](const PetRecord& pet) {
-      return std::tuple(pet.entry != chosen, !isInArray(pet.entry), !contains(lineup, pet.entry), -pet.quality,
-                        pet.level);
+      return std::tuple(pet.entry != chosen, !isInArray(pet.entry), !contains(lineup, pet.entry), turnForGear(pet));
     };
     std::stable_sort(pets.begin(), pets.end(),
                      [&](const PetRecord& a, const PetRecord& b) { return rank(a) < rank(b); });
@@ -180,12 +179,9 @@ struct GemPetArrayFrame final : BaseWnd {
     return pet && !bestEquipment(*pet).empty();
   }
 
-  // Those in the lineup take their turns, one each and from above: what one of them lays aside may still serve the
-  // next.
+  // Those in the lineup take one turn each: what one of them lays aside may still serve the next.
   void equipAll() {
-    waiting.clear();
-    for (const PetRecord& pet : getShowPetList())
-      if (contains(lineup, pet.entry)) waiting.push_back(pet.entry);
+    waiting = turnsForGear(lineup);
     equipNext();
   }
   void equipNext() {

@@ -1,0 +1,41 @@
+# The forge tells for whom a piece is, and goes on to the next pet while the first one still lies in the bag. Nothing
+# changes for those who have to wait once "Equip all" has put it on.
+hero level 49
+item 60002 40
+item 60005 40
+item 60012 60
+game
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_9
+wait 1
+press JipinMakeFrame/menu2
+wait 1
+text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Kite Dancer"
+press "JipinMakeFrame/Storm Sword/make_btn"
+wait 0.5
+press EquipmakehintFrame/make_btn
+wait 3
+text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Opal Serpent"
+shown "JipinMakeFrame/Storm Sword/make_btn/btnTips"
+press JipinMakeFrame/return
+wait 1
+press EquipMakeFrame/return
+wait 1
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/gear_btn
+wait 0.5
+press GemPetArrayFrame/all_btn
+wait 2
+back
+wait 1
+back
+wait 1
+press MainMenuFrame/equip_make_btn
+wait 1
+press EquipMakeFrame/btn_parent_9
+wait 1
+press JipinMakeFrame/menu2
+wait 1
+text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Opal Serpent"
