@@ -1,16 +1,44 @@
 #include "game/net/GameNetDispatcher.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
 #include <cstdlib>
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/Arguments.h"
 #include "game/net/Login.h"
 #include "launch/framework/Timer.h"
+
+namespace {
+
+struct LastOrder : Singleton<LastOrder> {
+  LastOrder() {
+    Engine::current().gui.root().also(GuiEvent::MouseDown, {[this](const GuiArgs& args) {
+                                                              tapped = args.at;
+                                                              tappedAt = GetCurMillSec();
+                                                            },
+                                                            this});
+  }
+  Point tapped, place;  // of the last tap, and of the one that ordered it
+  int question = 0;
+  int64_t tappedAt = 0, answeredAt = 0;
+};
+
+}  // namespace
+
+void refuseEcho() {
+  constexpr int64_t UNSEEN_MS = 700;
+  constexpr float SAME_PLACE = 40;
+  const LastOrder& last = LastOrder::getInstance();
+  const bool isThere = std::hypot(last.tapped.x - last.place.x, last.tapped.y - last.place.y) < SAME_PLACE;
+  const int64_t since = last.tappedAt - last.answeredAt;  // below 0: it is the answer itself that leads there
+  if (isThere && since > 0 && since < UNSEEN_MS) throw engine::Enough();
+}
 
 std::map<uint16_t, ServerMessage::Hear>& ServerMessage::all() {
   static std::map<uint16_t, Hear> functions;
@@ -27,6 +55,7 @@ GameNetDispatcher::GameNetDispatcher() {
   Own<MessageHandler> handler = make<MessageHandler>();
   for (const auto& [id, hear] : ServerMessage::all()) handler->register_(id, {hear, handler.get()});
   addMessageHandle(std::move(handler));
+  LastOrder::getInstance();  // it watches the finger from the first tap on
 }
 
 // No question outlives the connection that it was asked on.
@@ -77,6 +106,11 @@ void GameNetDispatcher::sendPacket(const MessageBase& message) {
     }
   }
   question_ = asked.number = ++questions_;
+  if (message.isOrder()) {
+    LastOrder& last = LastOrder::getInstance();
+    last.question = question_;
+    last.place = last.tapped;
+  }
   unanswered_.push_back(std::move(asked));
   if (!patience_.isLive()) patience_.start(1000, &GameNetDispatcher::forget, this);
   NetDispatcher::sendPacket(message);
@@ -90,6 +124,8 @@ const GameNetDispatcher::Question* GameNetDispatcher::find(int question) const {
 void GameNetDispatcher::onAnswered(uint16_t id) {
   const auto oldest = std::ranges::find(unanswered_, id, &Question::id);
   if (oldest == unanswered_.end()) return;
+  LastOrder& last = LastOrder::getInstance();
+  if (oldest->number == last.question) last.answeredAt = GetCurMillSec();
   unanswered_.erase(oldest);
   tellOfAnswer();
 }

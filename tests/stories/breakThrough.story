@@ -44,6 +44,11 @@ wait 0.5
 press BreakThroughFrame/sure_btn
 wait 0.5
 text BreakThroughFrame/cost/item_count "2/8"
+# a second tap does not hide the success
+press BreakThroughFrame/sure_btn
+sent nothing
+hidden FunTipsFrame
+wait 0.3
 press BreakThroughFrame/sure_btn
 sent nothing
 tip BREAK_THROUGH_LACKING

@@ -63,6 +63,7 @@ press DragonSoulActivelevelFrame/activebtn
 wait 0.2
 text DragonSoulActivelevelFrame/soulLevel_2 "Lv.1"
 press DragonSoulActivelevelFrame/promotebtn
+wait 0.7
 press DragonSoulActivelevelFrame/promotebtn
 tip HRAGON_SOUL_TEXT24
 wait 0.5

@@ -21,6 +21,7 @@ text FairyListFrame/giftNum "x39"
 press FairyListFrame/useAll
 text FairyListFrame/level FAIRY_LEVEL 39
 text FairyListFrame/giftNum "x0"
+wait 0.7
 press FairyListFrame/useAll
 sent nothing
 shown FunTipsFrame

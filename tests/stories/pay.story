@@ -7,6 +7,7 @@ sent C2G_BUY_WITH_DIAMONDS {"what": 1}
 wait 0.3
 text MainTopFrame/gold "10"
 text MainTopFrame/store_cash "270000"
+wait 0.4
 press GlodAndPowerBuyFrame/sure_btn
 wait 0.3
 tip DO_NOT_HAVE_ENOUGH_GOLD

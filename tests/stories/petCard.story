@@ -34,6 +34,11 @@ sent C2G_PET_RAISE {"entry": 140, "what": 1}
 wait 0.5
 image AbilityInfoFrame/stone2 ""
 text AbilityInfoFrame/bond_title PET_BOND 1
+# who taps on has not seen that yet
+press AbilityInfoFrame/bond_btn
+sent nothing
+wait 0.3
+hidden FunTipsFrame
 # without more fish it leads to where there is some
 press AbilityInfoFrame/bond_btn
 sent nothing

@@ -27,6 +27,7 @@ wait 0.5
 text EquipAddStarFrame/now/value "Attack +142"
 text EquipAddStarFrame/need_item_wnd1/item_count "38/4"
 server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "10"}]}
+wait 0.2
 press EquipAddStarFrame/star_btn
 wait 0.5
 text FunTipsFrame/name "Legend powder box"

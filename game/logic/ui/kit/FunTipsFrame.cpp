@@ -7,6 +7,7 @@
 #include "game/logic/deal/TradeSystem.h"
 #include "game/logic/item/Crafting.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -205,4 +206,7 @@ bool openPage(const std::string& place, int page) {
 
 WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)()) { ends()[window] = {choose, isOpen}; }
 
-void showHowToGet(int entry, int quality) { windowOf<FunTipsFrame>().SHOW_Action(entry, quality); }
+void showHowToGet(int entry, int quality) {
+  refuseEcho();
+  windowOf<FunTipsFrame>().SHOW_Action(entry, quality);
+}

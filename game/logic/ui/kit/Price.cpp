@@ -3,6 +3,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
@@ -35,6 +36,7 @@ void leadToStamina() {
 }  // namespace
 
 void leadToMore(int entry) {
+  refuseEcho();
   switch (entry) {
     case COINS: showHowToGet(COINS); return tip("DO_NOT_HAVE_ENOUGH_MONEY");
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
@@ -104,6 +106,7 @@ void askIfDear(const Price& sum, const std::string& goods, Handler<> yes) {
 }
 
 void askToRecharge(const std::string& question) {
+  refuseEcho();
   MsgSystem::ConfirmDialog_RECHARGE(question, {[](bool yes) {
                                       if (yes) showPayFrame();
                                     }});
