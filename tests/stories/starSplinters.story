@@ -21,11 +21,14 @@ wait 0.5
 
 # of all whom the stones could serve, the red dot is for the fighter with the fewest stars
 press "SubordinateInfoFrame/Opal Serpent"
+shown SubordinateInfoFrame/star_btn/btnTips
 press SubordinateInfoFrame/card_btn
 wait 0.5
 shown AbilityInfoFrame/star_btn/btnTips
 press AbilityInfoFrame/star_btn
 wait 0.5
+text BreakThroughFrame/sure_btn COMPOSE
+shown BreakThroughFrame/sure_btn/btnTips
 press BreakThroughFrame/sure_btn
 wait 0.5
 text DealItemFrame/choose_num "6"

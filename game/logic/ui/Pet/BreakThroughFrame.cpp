@@ -15,6 +15,7 @@
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 #include "rules/PetStars.h"
 
 namespace {
@@ -55,6 +56,7 @@ struct BreakThroughFrame final : SlideWnd {
     if (most) return;
     elem<CostTile>("cost").setCost(charm(), charmsForStar(pet->star + 1));
     elem("sure_btn").setTitle(Localize_cns(parts() ? "COMPOSE" : "BREAK_THROUGH"));
+    showRedDot(elem("sure_btn"), adviceFor(*pet).star);
   }
 
   const PetRecord& pet() const { return *PetSystem::getInstance().getPetInfoEntry(entry); }

@@ -3,6 +3,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Item/UseItem.h"
@@ -15,6 +16,7 @@
 #include "game/logic/ui/kit/PetRow.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/ui/TabRow.h"
 
 namespace {
 
@@ -98,6 +100,7 @@ struct ImmolationFrame final : SlideWnd {
                           : level > shown.level ? Localize_cns("PET_FEED_LEVEL", level)
                                                 : Localize_cns("PET_FEED_XP", count() * eachTeaches()));
     elem("feed_btn").setEnabled(useful(shown) > 0);
+    showRedDot(elem("feed_btn"), adviceFor(shown).level);
   }
 
   void onFeed() {

@@ -46,7 +46,7 @@ struct SubordinateInfoFrame final : SlideWnd {
         scroll("scroll", {37, 404, 580, 448}),
     });
     pets.create(elem<Scroll>("scroll"), {&SubordinateInfoFrame::choose, this});
-    for (const char* way : {"card_btn", "gear_btn", "recruit_btn"}) addRedDot(elem(way));
+    for (const char* way : {"card_btn", "star_btn", "gear_btn", "recruit_btn"}) addRedDot(elem(way));
     refreshOn(PET_UPDATE, ITEM_UPDATE, BTN_TIPS_UPDATE);
   }
 
@@ -58,7 +58,9 @@ struct SubordinateInfoFrame final : SlideWnd {
     for (const char* name : {"card", "card_btn", "strength_btn", "star_btn", "gear_btn"}) elem(name).setVisible(pet);
     elem("none").setVisible(!pet);
     if (pet) elem<PetCard>("card").show(*pet);
-    elem("card_btn").child("btnTips")->setVisible(pet && adviceFor(*pet).any());
+    PetChances chances = pet ? adviceFor(*pet) : PetChances();
+    elem("star_btn").child("btnTips")->setVisible(std::exchange(chances.star, false));
+    elem("card_btn").child("btnTips")->setVisible(chances.any());
     elem("gear_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("petGear"));
     elem("recruit_btn")
         .child("btnTips")
