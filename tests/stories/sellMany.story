@@ -40,7 +40,7 @@ press "GoodSellFrame/Stamina potion"
 press GoodSellFrame/choose_all_btn
 press GoodSellFrame/sure_btn
 sent nothing
-question SELL_ALL 9
+question SELL_ALL 97 " +23800   +200"
 press ConfirmFrame/cancel
 wait 0.5
 press GoodSellFrame/choose_all_btn

@@ -115,14 +115,17 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("moneyFrame").setPos(14, FOOT - height);
     elem("moneyFrame").setVisible(page().isBatch());
     page().setHeight(page().isBatch() ? FOOT - height - 6 - LIST.y : MARKET_PAGE.h);
-    std::string total = Localize_cns("SHOUGOUZONGJIA");
+    AddRdContent(elem<RichDisplayer>("gold"), Localize_cns("SHOUGOUZONGJIA") + "  " + worthOf(lots));
+  }
+  static std::string worthOf(const std::vector<SellPage::Lot>& lots) {
+    std::string text;
     for (const int currency : {COINS, DIAMONDS}) {
       int64_t sum = 0;
       for (const SellPage::Lot& lot : lots)
         if (lot.worth.item() == currency) sum += lot.worth.amount;
-      if (sum) total += "  " + sumText(currency, sum, "+");
+      if (sum) text += (text.empty() ? "" : "  ") + sumText(currency, sum, "+");
     }
-    AddRdContent(elem<RichDisplayer>("gold"), total);
+    return text.empty() ? sumText(COINS, 0) : text;
   }
 
   void onChooseAll() { page().chooseAll(); }
@@ -134,7 +137,9 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     const bool isAll =
         page().kind != DEAL_EQUIP && lots.size() > 1 && page().isChosen([](const Item&) { return true; });
     if (!risen && !isAll) return sell();
-    ask(risen ? Localize_cns("SELL_RISEN", risen) : Localize_cns("SELL_ALL", lots.size()),
+    int things = 0;
+    for (const SellPage::Lot& lot : lots) things += lot.count;
+    ask(risen ? Localize_cns("SELL_RISEN", risen) : Localize_cns("SELL_ALL", things, worthOf(lots)),
         {&GoodSellFrame::sell, this});
   }
   static bool isRisen(const SellPage::Lot& lot) {
