@@ -36,8 +36,8 @@ struct Layout {
   Size scroll;
   Point count_label, frame_tips;  // in it
 };
-constexpr Layout BELOW_TABS{{10, 110, 640, 680}, {625, 640}, {260, 680}, {16, 700}},
-    WITHOUT_TABS{{10, 70, 640, 760}, {625, 720}, {260, 750}, {16, 770}};
+constexpr Layout BELOW_TABS{{10, 110, 640, 680}, {625, 640}, {260, 680}, {16, 712}},
+    WITHOUT_TABS{{10, 70, 640, 760}, {625, 720}, {260, 750}, {16, 782}};
 
 bool isMask(const Item& piece) { return piece.ref->type == ITEM_TYPE_MASK; }
 
