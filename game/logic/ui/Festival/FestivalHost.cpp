@@ -36,7 +36,7 @@ OpenMade::OpenMade(std::string name) : Button(std::move(name)) {
   setFont("ht_20_cc_stroke");
   on(MOUSE_UP, {[this](const GuiArgs&) {
                   const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(item_);
-                  if (item) item->data.count > 1 ? useMany(*item) : useItem(*item);
+                  if (item) useMany(*item);
                 },
                 this});
 }

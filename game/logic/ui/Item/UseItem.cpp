@@ -76,6 +76,7 @@ void useItem(const Item& item) {
 }
 
 void useMany(const Item& item) {
+  if (item.data.count == 1) return useItem(item);
   if (!isHighEnough(item)) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);
   showDealItemFrame(item, {.type = DEAL_USE}, {[id = item.data.id](int count) {
                       const Item* there = ItemSystem::getInstance().find(id);

@@ -11,7 +11,7 @@ bool isHighEnough(const Item& item);  // the hero, for it
 // them.
 bool waitsToBeOpened(const Item& item);
 void useItem(const Item& item);      // asks first, unless its kind is used in a way of its own
-void useMany(const Item& item);      // in a chosen quantity
+void useMany(const Item& item);      // in a chosen quantity, if there are several
 void composeItem(const Item& item);  // asks how many are to be made of it
 
 std::vector<ItemAction> bagActions(const Item& item);  // what can be done with an item of the bag

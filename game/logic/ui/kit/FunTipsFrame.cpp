@@ -161,7 +161,7 @@ struct FunTipsFrame final : SlideWnd {
     if (const Item* holder = way.holder()) {
       hideWnd();
       if (neededToCompose(*holder)) return composeItem(*holder);
-      return holder->data.count > 1 ? useMany(*holder) : useItem(*holder);
+      return useMany(*holder);
     }
     std::vector<std::string> left = showAgain;
     std::erase(left, way.window);
