@@ -77,4 +77,70 @@ TEST_P(PetEquip, LeavesNothingInTheBagThatWouldMakeThePetStronger) {
   }
 }
 
+// Four pieces may carry gems of one kind, also while they are exchanged one by one.
+TEST(PetEquipGems, NoSlotStaysEmptyThatTheLimitAllowsToFill) {
+  constexpr int NONE = 0, RUBY = 61001;
+  struct Gear {
+    int entry, gem, value;
+  };
+  struct Case {
+    const char* name;
+    std::vector<Gear> worn, bag;
+    std::set<int> wornThen;
+  };
+  const Case cases[] = {
+      {"one gem has to go before the last one comes",
+       {{3101, RUBY, 1}, {3201, RUBY, 1}, {3301, RUBY, 1}},
+       {{3402, RUBY, 300}, {3002, RUBY, 300}, {3302, NONE, 900}},
+       {3101, 3201, 3302, 3402, 3002}},
+      {"the poorest of five stays in the bag",
+       {},
+       {{3102, RUBY, 300}, {3202, RUBY, 300}, {3301, RUBY, 1}, {3402, RUBY, 300}, {3002, RUBY, 300}},
+       {3102, 3202, 3402, 3002}},
+  };
+  for (const Case& each : cases) {
+    SCOPED_TRACE(each.name);
+    const TestFolder folder;
+    story::Player player(engine::dataFolder(), folder.path);
+    Visitor hero(player.realm);
+    hero.playSample(story::Player::ACCOUNT);
+    hero.session->part<realm::Hero>().level = 49;
+    realm::Bag& bag = hero.session->part<realm::Bag>();
+    empty(bag);
+    const auto put = [&bag](const Gear& gear) -> ItemRecord& {
+      ItemRecord& piece = bag.put(gear.entry, 1);
+      piece.enhance_level = 1;
+      piece.gems = {gear.gem};
+      piece.attributes = {{.key = 1, .value = gear.value}};
+      piece.equip_score = gear.value;
+      return piece;
+    };
+    for (const Gear& gear : each.worn) {
+      ItemRecord& piece = put(gear);
+      piece.store = ItemRecord::WORN_BY_PET;
+      piece.equip_owner = FOX;
+    }
+    for (const Gear& gear : each.bag) put(gear);
+    player.startGame();
+    player.engine.call("test", [] {
+      Send<C2G_EQUIP_ALL_EQUIPS_ON>(
+          {.petUID = FOX, .equipList = bestEquipment(*PetSystem::getInstance().getPetInfoEntry(FOX))});
+    });
+    player.wait(1);
+    std::set<int> worn;
+    for (const ItemRecord& piece : bag.all())
+      if (piece.equip_owner == FOX) worn.insert(piece.entry);
+    EXPECT_EQ(worn, each.wornThen);
+
+    // With four of a kind it is dressed by hand: the forge makes nothing for it, not even for an empty slot.
+    player.engine.call("test", [] {
+      const Own<Item> boots = ItemSystem::getInstance().preview(3302);
+      WornItems barefoot = wornBy(FOX);
+      barefoot[size_t(std::ranges::find(PET_SLOTS, boots->ref->type) - PET_SLOTS.begin())] = nullptr;
+      EXPECT_EQ(whoNeeds(*boots, {{FOX, barefoot}}), 0);
+      EXPECT_EQ(whoNeeds(*boots, {{FOX, {}}}), FOX);
+    });
+  }
+}
+
 }  // namespace

@@ -4,6 +4,7 @@
 #include <map>
 #include <set>
 #include <tuple>
+#include <utility>
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/equip/ElemGemSystem.h"
@@ -18,14 +19,16 @@ namespace {
 
 std::set<int> gemsOf(const Item& item) { return equipRules().gems.kindsIn(item.data.gems); }
 
-// How many pieces carry each kind of gem.
-template <class Items>
-std::map<int, int> countGems(const Items& items) {
-  std::map<int, int> counts;
-  for (const Item* item : items)
-    if (item)
-      for (int gem : gemsOf(*item)) ++counts[gem];
-  return counts;
+// Whether so many pieces carry gems of one of these kinds that no other may.
+bool isFullOf(const std::set<int>& gems, const WornItems& worn) {
+  return std::ranges::any_of(gems, [&worn](int gem) {
+    const auto carries = [gem](const Item* item) { return item && gemsOf(*item).contains(gem); };
+    return std::ranges::count_if(worn, carries) >= MAX_USE_GEMTYPE_COUNT;
+  });
+}
+// Whoever wears that many is dressed by hand.
+bool isDressedByHand(const WornItems& worn) {
+  return std::ranges::any_of(worn, [&worn](const Item* item) { return item && isFullOf(gemsOf(*item), worn); });
 }
 
 bool mayWear(const PetRecord& pet, const Item& item) {
@@ -135,21 +138,24 @@ BetterEquips bestOf(const std::vector<Item*>& bag, const PetRecord& pet, WornIte
   return better;
 }
 
-template <class Test>
-BetterEquips bestInBag(const PetRecord& pet, Test counts) {
-  return bestOf(ItemSystem::getInstance().getStore(Equip), pet, wornBy(pet.entry), counts);
+using Choice = BetterEquips(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn);
+
+BetterEquips bestNow(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
+  if (isDressedByHand(worn)) return {};
+  return bestOf(bag, pet, worn, [&pet](const Item& item) { return mayWear(pet, item); });
+}
+BetterEquips bestLater(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
+  return bestOf(bag, pet, worn, [](const Item& item) { return !item.data.take_effect; });
 }
 
-bool mayWearLater(const PetRecord&, const Item& item) { return !item.data.take_effect; }
-
 // Each piece serves one pet, and what that one lays aside may serve the next.
-Outfits dressFighters(bool (*counts)(const PetRecord& pet, const Item& item)) {
+Outfits dressFighters(Choice& choose) {
   std::vector<Item*> bag = ItemSystem::getInstance().getStore(Equip);
   Outfits outfits;
   for (const int entry : turnsForGear(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))) {
     const PetRecord& pet = *PetSystem::getInstance().getPetInfoEntry(entry);
     WornItems worn = wornBy(entry);
-    const BetterEquips better = bestOf(bag, pet, worn, [&](const Item& item) { return counts(pet, item); });
+    const BetterEquips better = choose(bag, pet, worn);
     for (size_t slot = 0; slot < worn.size(); ++slot) {
       if (!better[slot].item) continue;
       std::erase(bag, better[slot].item);
@@ -164,7 +170,7 @@ Outfits dressFighters(bool (*counts)(const PetRecord& pet, const Item& item)) {
 // Of the bag, what those who fight could wear, now or later.
 std::set<int64_t> wantedByFighters() {
   std::set<int64_t> wanted;
-  for (const Outfits& outfits : {dressFighters(&mayWear), dressFighters(&mayWearLater)})
+  for (const Outfits& outfits : {dressFighters(bestNow), dressFighters(bestLater)})
     for (const auto& [pet, worn] : outfits)
       for (const Item* piece : worn)
         if (piece && !piece->data.isWorn()) wanted.insert(piece->data.id);
@@ -195,9 +201,7 @@ WornItems wornBy(int pet) {
 }
 
 BetterEquips checkEquipment(const PetRecord& pet) {
-  for (const auto& [gem, count] : countGems(wornBy(pet.entry)))
-    if (count >= MAX_USE_GEMTYPE_COUNT) return {};
-  return bestInBag(pet, [&](const Item& item) { return mayWear(pet, item); });
+  return bestNow(ItemSystem::getInstance().getStore(Equip), pet, wornBy(pet.entry));
 }
 
 std::pair<int, int> turnForGear(const PetRecord& pet) { return {-pet.quality, pet.level}; }
@@ -211,13 +215,12 @@ std::vector<int> turnsForGear(const std::vector<int>& lineup) {
   return turns;
 }
 
-Outfits bestOutfits() { return dressFighters(&mayWear); }
+Outfits bestOutfits() { return dressFighters(bestNow); }
 
 int whoNeeds(Item& piece, const Outfits& outfits) {
   for (const auto& [entry, worn] : outfits) {
     const PetRecord& pet = *PetSystem::getInstance().getPetInfoEntry(entry);
-    const BetterEquips better = bestOf({&piece}, pet, worn, [&pet](const Item& item) { return mayWear(pet, item); });
-    if (std::ranges::any_of(better, &BetterEquip::item)) return entry;
+    if (std::ranges::any_of(bestNow({&piece}, pet, worn), &BetterEquip::item)) return entry;
   }
   return 0;
 }
@@ -232,28 +235,34 @@ std::set<int64_t> worthKeeping(const std::vector<Item*>& gear) {
 
 const Item* pieceForLater(const PetRecord& pet) {
   const Item* next = nullptr;
-  for (const BetterEquip& better : bestInBag(pet, [&pet](const Item& item) { return mayWearLater(pet, item); }))
+  for (const BetterEquip& better : bestLater(ItemSystem::getInstance().getStore(Equip), pet, wornBy(pet.entry)))
     if (better.item && (!next || better.item->ref->uselevel < next->ref->uselevel)) next = better.item;
   return next;
 }
 
-// Of the pieces that would bring too many gems of one kind, the poorest stays in the bag.
+// They are put on one by one, and each has to fit beside what is worn by then. So one that takes away a gem may have to
+// come first. When some never fit, the poorest stay in the bag.
 std::vector<int64_t> bestEquipment(const PetRecord& pet) {
-  std::vector<Item*> chosen;
-  WornItems worn = wornBy(pet.entry);
+  const WornItems before = wornBy(pet.entry);
   const BetterEquips better = checkEquipment(pet);
-  for (size_t slot = 0; slot < worn.size(); ++slot)
-    if (better[slot].item) chosen.push_back(worn[slot] = better[slot].item);
-  std::set<Item*> dropped;
-  for (const auto& [gem, count] : countGems(worn)) {
-    if (count <= MAX_USE_GEMTYPE_COUNT) continue;
-    Item* poorest = nullptr;
-    for (Item* item : chosen)
-      if (gemsOf(*item).contains(gem) && (!poorest || rankOf(*item) < rankOf(*poorest))) poorest = item;
-    dropped.insert(poorest);
-  }
-  std::vector<int64_t> ids;
-  for (Item* item : chosen)
-    if (!dropped.contains(item)) ids.push_back(item->data.id);
-  return ids;
+  std::vector<size_t> order;  // of the slots
+  for (size_t slot = 0; slot < better.size(); ++slot)
+    if (better[slot].item) order.push_back(slot);
+  const auto isFiner = [&better](size_t one, size_t other) {
+    return std::tuple(rankOf(*better[one].item), other) > std::tuple(rankOf(*better[other].item), one);
+  };
+  std::ranges::sort(order, isFiner);
+  std::vector<int64_t> most;
+  do {
+    std::vector<int64_t> fitting;
+    WornItems worn = before;
+    for (const size_t slot : order) {
+      Item* const replaced = std::exchange(worn[slot], nullptr);
+      const bool fits = !isFullOf(gemsOf(*better[slot].item), worn);
+      worn[slot] = fits ? better[slot].item : replaced;
+      if (fits) fitting.push_back(better[slot].item->data.id);
+    }
+    if (fitting.size() > most.size()) most = std::move(fitting);
+  } while (most.size() < order.size() && std::ranges::next_permutation(order, isFiner).found);
+  return most;
 }
