@@ -4,6 +4,12 @@ game
 press MainMenuFrame/equip_make_btn
 wait 1
 shown EquipMakeFrame/btn_parent_9/btnTips
+# a look at the weapons alone does not put it out
+open WeaponMakeFrame
+wait 0.5
+press WeaponMakeFrame/return
+wait 1
+shown EquipMakeFrame/btn_parent_9/btnTips
 press EquipMakeFrame/btn_parent_9
 wait 1
 # a red dot leads to what a pet of his needs

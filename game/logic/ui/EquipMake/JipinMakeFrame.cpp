@@ -55,6 +55,10 @@ class MakeListWnd : public SlideWnd {
 
  protected:
   explicit MakeListWnd(MakeList list) : shown_(std::move(list)) {}
+  void onHide() override {
+    rows_.rows().stop();
+    SlideWnd::onHide();
+  }
 
  private:
   void closeWnd() override { slideBack(); }
@@ -89,11 +93,6 @@ class MakeListWnd : public SlideWnd {
   void onShow() override {
     choose(int(menu_));
     SlideWnd::onShow();
-  }
-  void onHide() override {
-    GuideSystem::getInstance().leaveWaiting(FORGE_TIPS);  // he may save his silver
-    rows_.rows().stop();
-    SlideWnd::onHide();
   }
   void forget() override {
     menu_ = 0;
@@ -176,6 +175,10 @@ class MakeListWnd : public SlideWnd {
 struct JipinMakeFrame final : MakeListWnd {
   JipinMakeFrame()
       : MakeListWnd({"", &qualityOf, {{"FUNTIPS_HIMI16", BLUE}, {"FUNTIPS_HIMI17", GOLD}}, MakeList::TELLS_LEVEL}) {}
+  void onHide() override {
+    GuideSystem::getInstance().leaveWaiting(FORGE_TIPS);  // he may save his silver
+    MakeListWnd::onHide();
+  }
 };
 REGISTER_WND(JipinMakeFrame);
 
