@@ -184,8 +184,8 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
 
   void onMarry(const GuiArgs& args) {
     if (!elem<CostTile>("rings", args.index).isEnough()) {
-      tip("MATE_MARRIECHOOSESEX4");
-      return showHowToGet(ringsOf(WEDDINGS[args.index]).entry);
+      showHowToGet(ringsOf(WEDDINGS[args.index]).entry);
+      return tip("MATE_MARRIECHOOSESEX4");
     }
     Send<C2G_MARRY_REQUEST_NORMAL_WEDDING>({WEDDINGS[args.index]});
   }

@@ -156,8 +156,8 @@ struct FormationFrame final : SlideWnd {
       return tip(locked ? "FORMATION_UNLOCK_LEVEL_NOT_ENOUGH" : "FORMATION_UPDATE_LEVEL_NOT_ENOUGH",
                  formation->sacrifieceLevel);
     if (const auto& cost = elem<CostTile>("cost"); !cost.isEnough()) {
-      tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
-      return showHowToGet(cost.entry());
+      showHowToGet(cost.entry());
+      return tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
     }
     Send<C2G_WAR_FORMATION_LEVEL>({.formationType = type()});
     tried = type();

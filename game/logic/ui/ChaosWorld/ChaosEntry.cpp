@@ -26,8 +26,8 @@ void gatherForChaos() {
 
 bool hasTokens(const RobberChoice& choice) {
   if (BrokenHistory::isHaveKey(choice)) return true;
-  tip("CHAOS_NO_TOKENS");
   showHowToGet(robberKey(choice.area, choice.kind).entry);
+  tip("CHAOS_NO_TOKENS");
   return false;
 }
 

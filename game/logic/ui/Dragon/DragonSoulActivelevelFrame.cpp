@@ -152,8 +152,8 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
   template <class Order>
   void pay(const char* tile, const char* isShort) {
     if (elem<CostTile>(tile).isEnough()) return Send<Order>({chosen().soul});
-    tip(isShort);
     showHowToGet(elem<CostTile>(tile).entry());
+    tip(isShort);
   }
   void onActiveClick() { pay<C2G_DRAGON_PEARL_ACTIVATE>("icon", "HRAGON_SOUL_TEXT23"); }
   void onFastActiveClick() { pay<C2G_DRAGON_PEARL_ACTIVATE_ONE_KEY>("icon", "HRAGON_SOUL_TEXT23"); }

@@ -47,8 +47,8 @@ struct EventPlayerFrame final : PetTalkWnd {
 
   void onGive() {
     if (const auto& cost = elem<CostTile>("cost"); !cost.isEnough()) {
-      tip("PET_WISH_LACKING");
-      return showHowToGet(cost.entry());
+      showHowToGet(cost.entry());
+      return tip("PET_WISH_LACKING");
     }
     Send<C2G_PET_PUSH_EVENT_FINISH>();
   }
