@@ -14,7 +14,7 @@ wait 0.5
 text ImmolationFrame/gain PET_FEED_XP 60
 type ImmolationFrame/count/choose_num "12"
 text ImmolationFrame/gain PET_FEED_LEVEL 22
-press ImmolationFrame/feed_btn
+enter
 sent C2G_PET_FEED {"entry": 140, "biscuits": 12}
 wait 0.5
 text ScreenTipsFrame/msg RESULT_PET_LEVEL "Opal Serpent" 22

@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/HomePage.h"
 
@@ -34,6 +35,7 @@ PutItemPanel::PutItemPanel(std::string name) : Control(std::move(name)) {
               .says("CANCEL", "ht_24_cc_stroke"),
       },
       *this, elems_, this);
+  pressOnReturn(elems_.get("count"), elems_.get("sure_btn"));
 }
 
 void PutItemPanel::open(int item, int maxCount) {

@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/PetRow.h"
+#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -58,6 +59,7 @@ struct ImmolationFrame final : SlideWnd {
     pets.create(elem<Scroll>("pets"), {&ImmolationFrame::choose, this}, true);
     refreshOn(PET_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE);
     followKeyboard();
+    pressOnReturn(elem("count"), elem("feed_btn"));
   }
 
   void choose(const PetRecord& chosen) {
