@@ -30,6 +30,9 @@ struct WarState {
   FIELDS(status, next)
   bool operator==(const WarState&) const = default;
 
+  // A round runs, or is about to begin.
+  bool calls(int64_t now) const { return isWarRound(status) || (roundOf(status) && next - now <= opLegionWar::wait); }
+
   static std::span<const int64_t> rounds(bool global) {  // seconds after the first one begins
     static constexpr std::array<int64_t, 4> HOME{0, 1800, 86400, 88200};
     static constexpr std::array<int64_t, 5> GLOBAL{0, 1800, 3600, 86400, 88200};

@@ -209,7 +209,7 @@ void call(Session& session, bool global, const WarState& state) {
   const Legion* legion = legionOf(session);
   const bool fights = legion && war.opponentOf(legion->Id) && !war.hasFoughtForAnother(session.name, legion->Id);
   const bool runs = isWarRound(state.status);
-  const bool calls = fights && (runs || (roundOf(state.status) && state.next - session.realm.now() <= op::wait));
+  const bool calls = fights && state.calls(session.realm.now());
   if (becomes(session.kept<War>().calledTo[global], calls ? state.status : 0) && calls)
     session.result(runs ? RESULT_WAR_BEGINS : RESULT_WAR_SOON,
                    {std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
@@ -260,7 +260,7 @@ void signUp(Session& session) {
 template <bool GLOBAL>
 bool isOn(Session& session) {
   const WarState state = warOf(session, GLOBAL).state(session.realm);
-  return isWarRound(state.status) || (roundOf(state.status) && state.next - session.realm.now() <= op::wait);
+  return state.calls(session.realm.now());
 }
 template <bool GLOBAL>
 ActivityCall callTo(Session& session) {

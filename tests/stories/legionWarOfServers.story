@@ -88,6 +88,11 @@ time 90000
 wait 2
 open GlobalLegionWarStartFrame
 wait 0.6
+# The next war is days away: nobody is asked for a lineup.
+grey GlobalLegionWarStartFrame/enter
+press GlobalLegionWarStartFrame/enter
+tip "The battle has not begun yet."
+hidden EmbattleFrame
 press GlobalLegionWarStartFrame/return
 press ConfirmFrame/ok
 wait 3
