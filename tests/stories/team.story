@@ -16,6 +16,10 @@ wait 0.5
 tip RESULT_TEAM_TAKEN "Alder"
 press TeamMemberFrame/invite3
 wait 0.5
+# a battle that comes between leaves both windows as they were
+fight 1001
+fought
+wait 1.5
 press ChooseMemberFrame/Edda/choose_btn
 wait 0.5
 text TeamMemberFrame/name1 "Rowan"

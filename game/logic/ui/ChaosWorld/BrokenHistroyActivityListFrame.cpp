@@ -8,6 +8,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/MapConfig.h"
 
@@ -21,7 +22,7 @@ struct Room {
   RobberRoom data;
 };
 
-struct BrokenHistroyActivityListFrame final : BaseWnd {
+struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
   void setData(const RobberChoice& newChoice) {
     choice = newChoice;
     if (choice.area == KILL_BOSS_BROKEN_AREA) return enter(1);
@@ -33,7 +34,6 @@ struct BrokenHistroyActivityListFrame final : BaseWnd {
 
   void onLoad() override {
     followsOthers = true;
-    bAutoReshow = false;  // whoever comes back from there chooses on the map where to go next
     buildScreen("HUNDUNSHIJIE", Layer::Top);
     CreateElem({
         scroll("rooms", {20, 84, 600, 620}),

@@ -10,6 +10,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/ui/TabRow.h"
@@ -18,7 +19,7 @@
 namespace {
 
 // An area of the world of chaos: who leads the robbers there, what they leave, and what it costs.
-struct BrokenHistroyHintFrame final : UnfoldWnd {
+struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
   void setcontext(int area) {
     choice = {.area = area};
     isVisible() ? showAnew() : showOutOf("BrokenHistroyFrame/map/map_HDSJ" + std::to_string(area));
@@ -26,7 +27,6 @@ struct BrokenHistroyHintFrame final : UnfoldWnd {
   bool hasSubject() const override { return choice.area; }
 
   void onLoad() override {
-    bAutoReshow = false;  // whoever comes back from there chooses on the map where to go next
     buildScreen("HUNDUNSHIJIE", {.layer = Layer::Top, .cross = Point{500, 840}});
     CreateElem({
         label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("hunDunBiaoTiLan").colour("gold"),

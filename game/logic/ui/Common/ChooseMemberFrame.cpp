@@ -12,12 +12,14 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-struct ChooseMemberFrame final : SlideWnd {
+// Somebody for a free place, which may be gone when the hero comes back to the town.
+struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
   void setShowTypeAndCallBack(ChooseFrom type, Handler<int64_t> callback, ChooseTitle title) {
     saveShowType = type;
     saveCallBack = std::move(callback);
@@ -27,7 +29,6 @@ struct ChooseMemberFrame final : SlideWnd {
 
   void onLoad() override {
     followsOthers = true;
-    bAutoReshow = false;  // the place for which he looked for somebody may be gone
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({
         panel("bg_label", "tips_xinXiDi", {20, 80, 600, 740}),

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/RiderFigure.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mounts.h"
 #include "rules/Tables.h"
@@ -19,9 +20,8 @@ namespace {
 constexpr int SLOTS = opHorseRun::slots;
 
 // Which skills come along: all that there are, and how many mounts each needs.
-struct HorseAwardFrame final : SlideWnd {
+struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
   void onLoad() override {
-    bAutoReshow = false;  // the race may be over
     buildScreen("HORSE_RUN_TEXT16", Layer::Top);
     slidesOut = false;
     CreateElem({
@@ -85,12 +85,10 @@ struct HorseAwardFrame final : SlideWnd {
 };
 REGISTER_WND(HorseAwardFrame);
 
-// Before the race: the mount, and what it can do.
-struct HorseRunPrepareFrame final : SlideWnd {
+// Before the race: the mount, and what it can do. Afterwards the next race is days away.
+struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
   void onLoad() override {
-    bAutoReshow = false;  // the race may be over
     buildScreen("HORSE_RUN_TEXT12", {.layer = Layer::Top, .size = {625, 930}});
-    bAutoReshow = false;  // the next race is days away
     CreateElem({
         panel("scene", "tips", {12, 76, 600, 420}),
         label("scene_title", "ht_22_cc_stroke", {0, 10, 600, 34}).in("scene").says("HORSE_RUN_TEXT13").colour("gold"),

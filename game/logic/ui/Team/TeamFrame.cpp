@@ -6,12 +6,14 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
-struct TeamFrame final : SlideWnd {
+// The teams that look for somebody. Whoever comes back to the town may have one by then.
+struct TeamFrame final : SlideWnd, StaysOutOfTown {
   void SetType(ConfigTeamStatus newActivity) {
     activity = newActivity;
     teams.show({});
@@ -20,7 +22,6 @@ struct TeamFrame final : SlideWnd {
 
   void onLoad() override {
     followsOthers = true;
-    bAutoReshow = false;  // he may have a team by then
     buildScreen("TEAM_LIST", Layer::Top);
     CreateElem({
         scroll("teams", {40, 80, 572, 700}),

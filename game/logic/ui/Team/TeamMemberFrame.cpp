@@ -15,6 +15,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/People.h"
@@ -30,9 +31,9 @@ constexpr struct {
              {"TEAM_STAYS_BEHIND", "orange"}};  // by TeamWord
 
 // A place for each member. The captain fills the free ones with friends.
-struct TeamMemberFrame final : BaseWnd {
+// Back in the town a member is asked when his captain calls.
+struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
   void onLoad() override {
-    bAutoReshow = false;  // whoever comes back to the town is asked when his captain calls
     buildScreen("MENU_TEAM", Layer::Top);
     CreateElem({
         panel("place", "wuPinhengTiao", {20, 76, 600, 236}).repeated(TEAM_SIZE, 1, {0, 246}),

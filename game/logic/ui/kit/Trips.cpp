@@ -41,7 +41,8 @@ bool isOnMap() {
 // Whoever logs in while he takes part in something is led there from the list of his heroes.
 bool comesBack(const std::string& name) {
   const BaseWnd* wnd = WngMrg::getInstance().getWindow(name);
-  return wnd && wnd->info()->table == GAME_WNDS && !wnd->info()->common && wnd->isAutoStackReshow();
+  return wnd && wnd->info()->table == GAME_WNDS && !wnd->info()->common && wnd->isAutoStackReshow() &&
+         !dynamic_cast<const StaysOutOfTown*>(wnd);
 }
 
 struct Trips : OfAccount<Trips> {

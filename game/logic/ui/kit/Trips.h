@@ -14,5 +14,7 @@ std::vector<std::string> shownWindows();
 void showAgainOnMap(std::vector<std::string> windows);
 // The same back in the town, also from another server: the hero is already on his way. Gives those that come back.
 std::vector<std::string> showAgainInTown(std::vector<std::string> windows);
+// A window with this mark is over by then. After a battle it comes back as all others do.
+struct StaysOutOfTown {};
 // Opens a window in place of all that is shown, which comes back that way.
 void leaveFor(const std::string& window, const std::function<void()>& open);
