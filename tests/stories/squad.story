@@ -28,6 +28,12 @@ text FriendsFrame/count CORPS_MEMBER_COUNT 2 3
 # the free place leads to somebody for it
 press FriendsFrame/memberRight_invite
 wait 0.5
+# whom the hero has blocked he does not ask
+shown ChooseMemberFrame/Alder
+server G2C_BLACK_LIST {"players": [{"roleId": 900001, "roleName": "Alder"}]}
+hidden ChooseMemberFrame/Alder
+server G2C_BLACK_LIST {"players": []}
+shown ChooseMemberFrame/Alder
 press ChooseMemberFrame/row1/choose_btn
 tip TEXT_SEND_INVETE
 wait 0.6

@@ -47,7 +47,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
         },
         {&ChooseMemberFrame::fillRow, this});
     players.on("choose_btn", {&ChooseMemberFrame::choose, this});
-    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE);
+    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE, BLACK_INFO_LIST);
   }
 
   void askServer() override {
@@ -57,6 +57,10 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
   void refresh() override {
     std::vector<PersonRecord> all = saveShowType == CHOOSE_FRIEND ? FriendSystem::getInstance().getFriendInfoList()
                                                                   : ClubSystem::getInstance().getClubMenberList();
+    if (saveShowType == CHOOSE_FRIEND)
+      std::erase_if(all, [](const PersonRecord& player) {
+        return FriendSystem::getInstance().checkPlayerInBlack(player.roleId);
+      });
     std::ranges::stable_sort(all, std::greater(), [](const PersonRecord& player) {
       return std::pair(player.roleId == GetHeroProperty(HERO_MATE), player.isOnline);
     });
