@@ -4,11 +4,11 @@
 
 #include "bench/Frames.h"
 #include "engine/gui/Gui.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 
 namespace {
 
-constexpr int SWORD = 1003, ITEMS = 500;
+constexpr int SWORD = 1003, ITEMS = 500, GEAR = 1;
 
 struct Collector : Frames {
   Collector() {
@@ -21,7 +21,7 @@ struct Collector : Frames {
 void opensAFullBag(benchmark::State& state) {
   for (auto _ : state) {
     Collector collector;
-    collector.frame([] { WngMrg::getInstance().showWindow("ItemBeiBaoFrame"); });
+    collector.frame([] { openPage("ItemBeiBaoFrame", GEAR); });
     state.counters["to the first picture, ms"] = collector.longest;
     for (int i = 0; i < 60; ++i) collector.frame([] {});
     state.counters["longest frame, ms"] = collector.longest;
@@ -33,7 +33,7 @@ BENCHMARK(opensAFullBag)->Iterations(1)->Unit(benchmark::kMillisecond);
 void scrollsAFullBag(benchmark::State& state) {
   for (auto _ : state) {
     Collector collector;
-    WngMrg::getInstance().showWindow("ItemBeiBaoFrame");
+    openPage("ItemBeiBaoFrame", GEAR);
     for (int i = 0; i < 60; ++i) collector.frame([] {});
     collector.longest = 0;
     auto& scroll = static_cast<engine::Scroll&>(collector.player.control("ItemBeiBaoFrame/Equip_wnd/Scroll"));
