@@ -149,10 +149,12 @@ struct Gui::Impl {
     list.leave();
   }
 
-  bool isInReach(const Control& edit) const { return finger.at(edit.toScreen({edit.w() / 2, edit.h() / 2})) == &edit; }
-
   // What the player types into now: nothing that another window has covered.
-  Ref<Control> edit() const { return enabled && focus && isInReach(*focus) ? focus : nullptr; }
+  Ref<Control> edit() const {
+    const bool isInReach =
+        enabled && focus && finger.at(focus->toScreen({focus->w() / 2, focus->h() / 2})) == focus.get();
+    return isInReach ? focus : nullptr;
+  }
 };
 
 Gui::Gui(Engine& engine) : impl_(new Impl(engine)) {}

@@ -60,7 +60,6 @@ class Gui {
   // deleted or copied next.
   void moveCursor(int by, bool selects = false);
   std::string selected() const;
-  void typeIntoNext();  // edit of the same window
   void setInputEnabled(bool on);
   Control* at(Point point) const;    // what a press there would reach
   bool isTooNew(Point point) const;  // something has just come up beneath the finger: a press does nothing yet
