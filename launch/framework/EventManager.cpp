@@ -1,5 +1,6 @@
 #include "launch/framework/EventManager.h"
 
+#include <algorithm>
 #include <string>
 #include <unordered_map>
 
@@ -69,6 +70,7 @@ void RegisterEvent(AnyEvent event, Hearer hearer) {
       Log::throw_();
     }
     there->leaves = false;
+    if (there->waits) std::rotate(there, there + 1, group.slots.data() + group.slots.size());
     return;
   }
   group.settle();

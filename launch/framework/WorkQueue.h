@@ -4,6 +4,7 @@
 #include <functional>
 #include <string>
 
+#include "launch/framework/ClassName.h"
 #include "launch/framework/Timer.h"
 
 // One piece of a long job.
@@ -11,7 +12,7 @@ class WorkUnit {
  public:
   virtual ~WorkUnit() = default;
   virtual void onExcute() = 0;
-  virtual std::string description() const { return typeid(*this).name(); }
+  virtual std::string description() const { return classNameOf(typeid(*this)); }
 };
 
 class ClosureWorkUnit : public WorkUnit {
@@ -19,7 +20,7 @@ class ClosureWorkUnit : public WorkUnit {
   ClosureWorkUnit(std::function<void()> closure, std::string description)
       : closureFunRef(std::move(closure)), desription(std::move(description)) {}
   void onExcute() override { closureFunRef(); }
-  std::string description() const override { return desription; }
+  std::string description() const override { return desription.empty() ? WorkUnit::description() : desription; }
 
  private:
   std::function<void()> closureFunRef;

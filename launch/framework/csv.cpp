@@ -144,7 +144,7 @@ class CsvReader {
       value = readList(cell);
     else if (type == "t2" && !cell.empty())
       value = readLiteral(cell);
-    else if (type.size() == 2 && type[0] == 'f') {
+    else if (type.size() == 2 && type >= "f0" && type <= "f3") {
       if (cell.size() > LONGEST_FORMULA) throw Fault("a formula is too long");
       evaluateFormula(cell, 1, 1, 1);  // a formula that does not parse is found now, not in a battle
       return cell;
