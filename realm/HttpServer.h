@@ -60,10 +60,26 @@ class HttpServer {
         pause_.expires_after(std::chrono::seconds(1));
         return pause_.async_wait([this](auto) { accept(); });
       }
-      if (engine::Visitors::From from = visitors_.admit(socket))
-        serve(std::make_shared<Visit>(std::move(socket), std::move(from)));
+      if (engine::Visitors::From from = visitors_.admit(socket, [this] { letGoLongest(); })) {
+        const auto visit = std::make_shared<Visit>(std::move(socket), std::move(from));
+        std::erase_if(asking_, [](const auto& other) { return other.expired(); });
+        asking_.push_back(visit);
+        serve(visit);
+      }
       accept();
     });
+  }
+
+  // Of those who have not asked for anything yet.
+  void letGoLongest() {
+    for (const auto& waiting : asking_) {
+      const auto visit = waiting.lock();
+      if (!visit || !visit->from || !visit->answer.empty()) continue;
+      asio::error_code ignored;
+      visit->socket.close(ignored);
+      visit->from.reset();
+      return;
+    }
   }
 
   static void expect(const std::shared_ptr<Visit>& visit, std::chrono::seconds patience) {
@@ -114,6 +130,7 @@ class HttpServer {
   asio::io_context context_;
   asio::steady_timer pause_{context_};
   std::vector<std::shared_ptr<Visit>> silent_;
+  std::vector<std::weak_ptr<Visit>> asking_;  // and those who have asked, the first one first
   asio::ip::tcp::acceptor acceptor_;
   std::string address_;
   std::thread thread_;

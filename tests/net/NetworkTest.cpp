@@ -278,6 +278,25 @@ TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
   EXPECT_EQ(gone, 1) << "the first one plays";
 }
 
+TEST_F(NetworkTest, WhoeverAsksForNothingMakesRoomForWhoeverDoes) {
+  rlimit usual;
+  getrlimit(RLIMIT_NOFILE, &usual);
+  const rlimit small{128, usual.rlim_max};  // with room for 32 visitors, eight from each address
+  setrlimit(RLIMIT_NOFILE, &small);
+  const HttpServer server([](const std::string&) { return HttpServer::found("1.0.0"); });
+  setrlimit(RLIMIT_NOFILE, &usual);
+  const std::string port = server.address().substr(server.address().rfind(':') + 1);
+  asio::io_context context;
+  std::vector<asio::ip::tcp::socket> visitors;
+  for (int i = 0; i < 32; ++i) {
+    asio::ip::tcp::socket& visitor = visitors.emplace_back(context, asio::ip::tcp::v4());
+    visitor.bind({asio::ip::make_address("127.0.0." + std::to_string(2 + i / 8)), 0});
+    visitor.connect({asio::ip::address_v4::loopback(), uint16_t(std::stoi(port))});
+    asio::write(visitor, asio::buffer("GET /ver", 8));
+  }
+  for (int i = 0; i < 3; ++i) EXPECT_EQ(get(server.address() + "version").body, "1.0.0");
+}
+
 // A peer that speaks plain bytes, so that the frame itself is tested.
 struct Peer {
   asio::io_context context;
