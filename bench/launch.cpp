@@ -4,6 +4,8 @@
 #include "engine/device/Device.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
+#include "launch/Cache.h"
+#include "launch/Host.h"
 #include "launch/Launcher.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
@@ -21,15 +23,23 @@ void startsOver20000Files(benchmark::State& state) {
     published.resources.push_back({path, std::string(2000, char('a' + i % 26))});
     published.packaged.emplace_back("pictures.pkg", "packed/" + path);
   }
-  for (const auto& resource : published.resources) writeQuickly(writable + "update/" + resource.path, resource.bytes);
-  VersionService service(std::move(published));
+  VersionService service(published);
+  const auto visit = [&](Engine& engine) {
+    engine.files.setIni("version.ini", "version", "resVer", "1.0.0");  // whatever the game ships
+    engine.device.setSdk("UpdateUrl", service.address());
+  };
+  {
+    Engine engine({.bundle = engine::dataFolder(), .writable = writable});
+    visit(engine);
+    for (const auto& resource : published.resources)
+      writeQuickly(hostFolder() + "update/" + resource.path, resource.bytes);
+  }
 
   for (auto _ : state) {
     Engine engine({.bundle = engine::dataFolder(), .writable = writable});
-    engine.files.setIni("version.ini", "version", "resVer", "1.0.0");  // whatever the game ships
+    visit(engine);
     for (const char* key : {"appVer", "resVer"})
-      engine.files.setIni("cache.ini", "version", key, engine.files.iniText("version.ini", "version", key, ""));
-    engine.device.setSdk("UpdateUrl", service.address());
+      cache("version", key, engine.files.iniText("version.ini", "version", key, ""), hostFolder());
     engine.schedule(0, {[&engine] {
                       if (PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN) engine.exit();
                     }});

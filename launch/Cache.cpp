@@ -1,22 +1,22 @@
 #include "launch/Cache.h"
 
-#include "engine/Engine.h"
 #include "engine/files/Files.h"
 
 namespace {
 
-constexpr auto FILE_NAME = "cache.ini";
+Files& files() { return Engine::current().files; }
 
-engine::Files& files() { return engine::Engine::current().files; }
+// As the files know it: by its way from what the client may write.
+std::string iniIn(const std::string& folder) { return folder.substr(files().writable().size()) + "cache.ini"; }
 
 }  // namespace
 
-std::string cached(const std::string& section, const std::string& key) {
-  return files().iniText(FILE_NAME, section, key, "");
+std::string cached(const std::string& section, const std::string& key, const std::string& folder) {
+  return files().iniText(iniIn(folder), section, key, "");
 }
 
-bool cache(const std::string& section, const std::string& key, const std::string& value) {
-  if (cached(section, key) == value) return true;
-  files().setIni(FILE_NAME, section, key, value);
-  return files().flushIni(FILE_NAME);
+bool cache(const std::string& section, const std::string& key, const std::string& value, const std::string& folder) {
+  if (cached(section, key, folder) == value) return true;
+  files().setIni(iniIn(folder), section, key, value);
+  return files().flushIni(iniIn(folder));
 }

@@ -2,6 +2,10 @@
 
 #include <string>
 
-// What one start notes for the next ones, in cache.ini.
-std::string cached(const std::string& section, const std::string& key);
-bool cache(const std::string& section, const std::string& key, const std::string& value);  // false: it is not kept
+#include "launch/define.h"
+
+// What one start notes for the next ones, in the cache.ini of a folder: that of the host, if no other one is named.
+std::string cached(const std::string& section, const std::string& key,
+                   const std::string& folder = launcher().g_WritablePath);
+bool cache(const std::string& section, const std::string& key, const std::string& value,
+           const std::string& folder = launcher().g_WritablePath);  // false: it is not kept

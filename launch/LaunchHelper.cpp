@@ -30,7 +30,9 @@ LaunchHelper::LaunchHelper()
       checkServerList(launchSwitch("serverlist", true)),
       logicErrorUrl(launchIni("logicErrorUrl", "")) {}
 
-bool LaunchHelper::parse(const std::string& reply) {
+bool LaunchHelper::parse(const std::string& body) {
+  constexpr size_t MOST = 64 << 10;  // what this client notes of it, it reads at each start
+  const std::string reply = body.substr(0, MOST);
   if (reply.empty() || reply == "[]") return false;
   const auto decoded = readJson(reply);
   if (!decoded || decoded->isNothing()) {
@@ -62,6 +64,15 @@ struct LaunchTexts : Singleton<LaunchTexts> {
 };
 
 }  // namespace
+
+std::string shippedText(const std::string& key) {
+  const auto& folders = CsvPaths::getInstance().g_ConfigSearchPath;
+  for (auto folder = folders.rbegin(); folder != folders.rend(); ++folder)
+    if (const auto text = Engine::current().files.readShipped(*folder + "launch/data/own.csv"))
+      if (const CsvTable table = readCSVText(*text, 2, true); const CsvRow* row = table.find(key))
+        return (*row)["msg"].text();
+  return key;
+}
 
 std::string Launch_cns(const std::string& key) {
   for (const auto& table : LaunchTexts::getInstance().tables)

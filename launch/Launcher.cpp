@@ -24,44 +24,21 @@ namespace {
 
 Files& files() { return Engine::current().files; }
 
-constexpr auto NOBODY = "nobody";  // delivers anything to one's own realm
-
-// Files without a note are from before there was one, and then of the realm that is still set.
-bool isOfAnotherRealm(const std::string& source) {
-  const std::string noted = GetCacheSource();
-  return noted.empty() ? source == NOBODY : noted != source;
-}
-
-// What an older app has fetched is worthless, and what another realm has delivered goes with it: the files that are
-// published here need not be newer, and would never take its place.
+// What an older app has fetched is worthless.
 void takeShippedVersion() {
   const std::string appVer = files().iniText("version.ini", "version", "appVer", "0.0.0");
   const std::string resVer = files().iniText("version.ini", "version", "resVer", "0.0.0");
-  const std::string address = SdkHelper::getInstance().getStringConfigDef("UpdateUrl"),
-                    source = address.empty() || isOwnRealm() ? NOBODY : address;
-  const bool isNewApp = CompareVersion(GetCacheAppVer(), appVer).first != 0;
-  if (!isNewApp && !isOfAnotherRealm(source)) return SetCacheSource(source);
-  bool isGone = true;
-  for (const std::string& path : {launcher().g_UpdatePath, launcher().g_ResPath, files().writable() + FONT_FILE})
-    isGone &= files().removeFolder(path);
-  StartTrial::forgetFiles();
+  if (CompareVersion(GetCacheAppVer(), appVer).first == 0) return;
+  files().removeFolder(launcher().g_UpdatePath);
   SetCacheAppVer(appVer);
   SetCacheResVer(resVer);
-  setUpdateUnfinished(false);
-  if (isGone) SetCacheSource(source);
-  survivors().g_VersionChange |= isNewApp;
+  survivors().g_VersionChange = true;
 }
 
 const Module MAIN("launch/main", [] {
-  LauncherRun& run = launcher();
-  run.g_WritablePath = files().writable();
-  run.g_ResPath = run.g_WritablePath + "res/";
-  run.g_UpdatePath = run.g_WritablePath + "update/";
-  for (const std::string& path : {run.g_WritablePath, run.g_ResPath, run.g_UpdatePath}) files().addSearchPath(path);
+  enterFolder(StartTrial::getInstance().begin());
   takeShippedVersion();
-  const bool hasHost = GetCacheSource() != NOBODY && LaunchHelper::getInstance().isCheckUpdate();
-  hasHost ? StartTrial::getInstance().begin() : StartTrial::end();
-  files().copyFromBundle(g_PkgInfoName, run.g_UpdatePath + g_PkgInfoName);
+  files().copyFromBundle(g_PkgInfoName, launcher().g_UpdatePath + g_PkgInfoName);
   import("launch/init");
 });
 
@@ -142,6 +119,14 @@ const Module INIT("launch/init", [] {
 
 }  // namespace
 
+void enterFolder(const std::string& folder) {
+  LauncherRun& run = launcher();
+  run.g_WritablePath = folder;
+  run.g_ResPath = folder + "res/";
+  run.g_UpdatePath = folder + "update/";
+  for (const std::string& path : {folder, run.g_ResPath, run.g_UpdatePath}) files().addSearchPath(path);
+}
+
 void startClient(Engine& engine) {
   engine.call("start", [&] {
     Run::replace(engine);
@@ -167,7 +152,6 @@ void RestartLaunch() {
 void StartGame() {
   Engine::current().afterwards([] {
     PrecedureManager::getInstance().clear();
-    LaucnConfirmUI::withdraw(LaucnConfirmUI::LEAVE);  // the title would cover it
     import_setWorkPath("script/");
     import("init");
     import("game_main");

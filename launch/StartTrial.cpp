@@ -4,18 +4,20 @@
 #include <filesystem>
 #include <random>
 
-#include "engine/files/Files.h"
 #include "launch/Cache.h"
+#include "launch/Host.h"
+#include "launch/LaunchHelper.h"
+#include "launch/Launcher.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
 #include "launch/framework/PrecedureManager.h"
 
 namespace {
 
-constexpr auto TRIAL = "trial", MARK = "mark", REFUSED = "refused";
-constexpr auto UNWATCHED = " unwatched";
+constexpr auto MARK = "mark", REFUSED = "refused";
+constexpr auto UNWATCHED = " unwatched", PLAYS = " plays";  // behind the mark
+constexpr auto LEFT = "left";                               // in its place
 constexpr int LOOK_MS = 200, LOOKS_AT_TITLE = 5;
-constexpr const char* FOLDERS[] = {"update/", "res/"};
 
 // Of this process. Its client may start anew within it, and so may another one.
 const std::string& ownMark() {
@@ -23,70 +25,66 @@ const std::string& ownMark() {
   return mark;
 }
 
-Files& files() { return Engine::current().files; }
-std::string aside() { return files().writable() + "aside/"; }
-
 bool holdsFiles(const std::string& folder) {
   std::error_code error;
-  return std::ranges::any_of(std::filesystem::recursive_directory_iterator(folder, error), [](const auto& entry) {
-    return entry.is_regular_file() && entry.path().filename() != g_PkgInfoName;
-  });
-}
-
-void moveFiles(const std::string& from, const std::string& to) {
-  for (const char* folder : FOLDERS) {
-    files().removeFolder(to + folder);
-    std::error_code none;
-    std::filesystem::create_directories(to, none);
-    if (std::filesystem::exists(from + folder, none)) files().replace(to + folder, from + folder);
-  }
+  for (std::filesystem::recursive_directory_iterator entry(folder, error), end; entry != end; entry.increment(error))
+    if (entry->is_regular_file(error) && entry->path().filename() != g_PkgInfoName) return true;
+  return false;
 }
 
 }  // namespace
 
-void StartTrial::begin() {
-  const std::string mark = cached(TRIAL, MARK), &writable = files().writable();
-  const bool isOwn = mark.starts_with(ownMark());
-  const auto isDelivered = [&] {
-    return std::ranges::any_of(FOLDERS, [&](auto f) { return holdsFiles(writable + f); });
-  };
-  if (!mark.empty() && !isOwn && isDelivered()) {
-    Log::Warning("The last start failed: the files of %s are laid aside", GetCacheSource());
-    moveFiles(writable, aside());
-    refuse("");
+std::string StartTrial::noted(const char* what) const { return cached("trial", what, folder_); }
+bool StartTrial::note(const char* what, const std::string& text) { return cache("trial", what, text, folder_); }
+
+std::string StartTrial::begin() {
+  const std::string folder = hostFolder(), without = folder + "without/";
+  if (isOwnRealm() || !LaunchHelper::getInstance().isCheckUpdate()) return folder;
+  folder_ = folder;
+  const std::string mark = noted(MARK);
+  if (!mark.empty() && !mark.starts_with(ownMark())) {
+    lastTime_ = mark.ends_with(PLAYS) ? BROKE_OFF : NO_TITLE;
+    return without;
   }
   // A game that could not note it would begin anew for ever.
-  const bool isNoted = isOwn || cache(TRIAL, MARK, ownMark());
-  if (Engine::current().setup.display && isNoted && !mark.ends_with(UNWATCHED)) watchdog_.emplace(&engine::startAnew);
+  if (!mark.ends_with(UNWATCHED) && note(MARK, ownMark()) && Engine::current().setup.display)
+    watchdog_.emplace(&engine::startAnew);
   timer_.start(LOOK_MS, &StartTrial::look, this);
+  return refused().empty() ? folder : without;
 }
 
 void StartTrial::look() {
   if (watchdog_) watchdog_->pat();
-  const bool isTitle = PrecedureManager::getInstance().getCurrentPrecedureId() == PRECEDURE_LOGIN;
+  const bool isTitle = PrecedureManager::getInstance().getCurrentPrecedureId() >= PRECEDURE_LOGIN;
   looksAtTitle_ = isTitle ? looksAtTitle_ + 1 : 0;
   if (looksAtTitle_ < LOOKS_AT_TITLE) return;
   timer_.stop();
   watchdog_.reset();
-  end();
+  note(MARK, ownMark() + PLAYS);
 }
 
-void StartTrial::end() { cache(TRIAL, MARK, ""); }
-
-void StartTrial::watchNoMore() {
-  watchdog_.reset();
-  cache(TRIAL, MARK, ownMark() + UNWATCHED);
+void StartTrial::leave() {
+  if (!folder_.empty() && lastTime_ == GOOD) note(MARK, timer_.isLive() ? LEFT : "");
 }
 
-bool StartTrial::areFilesAside() { return holdsFiles(aside()); }
-void StartTrial::takeFilesBack() {
-  moveFiles(aside(), files().writable());
-  forgetFiles();
+void StartTrial::goAgain() {
+  const bool isDelivered = holdsFiles(folder_ + "update") || holdsFiles(folder_ + "res");
+  const bool isSuspect = lastTime_ == NO_TITLE && noted(MARK) != LEFT;
+  if (isSuspect && !isDelivered) cache("version", "appVer", "", folder_);  // what he has let it note goes
+  if (isSuspect && isDelivered && refused().empty()) refuse(UNASKED);
+  note(MARK, ownMark());
+  RestartLaunch();
 }
-void StartTrial::forgetFiles() {
-  files().removeFolder(aside());
+
+std::string StartTrial::refused() const { return folder_.empty() ? "" : noted(REFUSED); }
+void StartTrial::refuse(const std::string& version) { note(REFUSED, version); }
+
+// Whoever wants files that have failed ends a stuck game himself, or it would never end.
+void StartTrial::useFiles() {
+  if (refused() == UNASKED) {
+    watchdog_.reset();
+    note(MARK, ownMark() + UNWATCHED);
+  }
   refuse("");
+  enterFolder(folder_);
 }
-
-std::string StartTrial::refused() { return cached(TRIAL, REFUSED); }
-void StartTrial::refuse(const std::string& version) { cache(TRIAL, REFUSED, version); }

@@ -4,6 +4,8 @@
 #include <array>
 #include <cctype>
 
+#include "engine/device/Device.h"
+#include "engine/files/Files.h"
 #include "launch/Cache.h"
 #include "launch/framework/SdkHelper.h"
 
@@ -47,17 +49,18 @@ std::string GetCacheResVer() { return cached("version", "resVer"); }
 void SetCacheAppVer(const std::string& version) { cache("version", "appVer", version); }
 void SetCacheResVer(const std::string& version) { cache("version", "resVer", version); }
 
-std::string GetCacheSource() { return cached("version", "source"); }
-void SetCacheSource(const std::string& source) { cache("version", "source", source); }
-
 bool isUpdateUnfinished() { return cached("version", "unfinished") == "1"; }
 void setUpdateUnfinished(bool on) {
   if (on != isUpdateUnfinished()) cache("version", "unfinished", on ? "1" : "0");
 }
 
-bool isOwnRealm() { return SdkHelper::getInstance().getBoolConfigDef("OwnRealm"); }
+bool isOwnRealm() { return Engine::current().device.sdkTruth("OwnRealm", false); }
 
-std::string getLanguage() { return SdkHelper::getInstance().getStringConfigDef("language", "zh-cn"); }
+std::string getLanguage() {
+  auto& held = launcher().language;
+  if (!held) held = SdkHelper::getInstance().getStringConfigDef("language", "zh-cn");
+  return *held;
+}
 bool isEnglish() { return getLanguage() == "en"; }
 bool isThai() { return getLanguage() == "tai"; }
 bool isChinese() { return getLanguage() == "zh-cn" || getLanguage() == "zh-tw"; }
@@ -65,13 +68,13 @@ bool isMultiLangSupport() { return SdkHelper::getInstance().getBoolConfigDef("Mu
 
 std::string getDefaultLang() {
   auto& held = survivors().defaultLang;
-  if (!held) held = cached("lang", "default");
+  if (!held) held = cached("lang", "default", Engine::current().files.writable());  // at whatever host
   return *held;
 }
 
 bool setDefaultLang(const std::string& lang) {
   if (lang.empty() || lang == getDefaultLang()) return false;
   survivors().defaultLang = lang;
-  cache("lang", "default", lang);
+  cache("lang", "default", lang, Engine::current().files.writable());
   return true;
 }

@@ -63,6 +63,7 @@ struct LauncherRun : Singleton<LauncherRun> {
   bool g_RestartOnResume = false;  // the player went to fetch a new app
   bool g_LaunchResDirty = false;   // one of the launcher's own files was out of date
   std::string g_WritablePath, g_ResPath, g_UpdatePath;
+  std::optional<std::string> language;  // as the platform named it first
 };
 inline LauncherRun& launcher() { return LauncherRun::getInstance(); }
 
@@ -71,9 +72,9 @@ struct Survivors {
   bool g_VersionChange = false;  // a new app, or newer resources, since the process began
   bool g_LaunchFirstInit = true;
   bool isListOutdated = false;  // files came otherwise than listed, so the launcher has looked for a newer list
+  bool isRealmChanged = false;  // for which the program has to begin anew
   int dialogs = 100;            // numbers the launcher's dialogs
   std::optional<std::string> defaultLang;
-  bool isLanguageAsked = false;
 };
 Survivors& survivors();
 
@@ -85,8 +86,6 @@ std::string GetCacheAppVer();
 std::string GetCacheResVer();
 void SetCacheAppVer(const std::string& version);
 void SetCacheResVer(const std::string& version);
-std::string GetCacheSource();  // whose files were fetched, as the player's settings name it; empty: nobody has noted it
-void SetCacheSource(const std::string& source);
 // An update has begun whose files are not all here yet. What is here may then be of any version.
 bool isUpdateUnfinished();
 void setUpdateUnfinished(bool on);

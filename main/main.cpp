@@ -4,6 +4,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <optional>
+#include <sstream>
 #include <string>
 #include <string_view>
 #include <system_error>
@@ -15,25 +16,32 @@
 #include "engine/device/Dialog.h"
 #include "engine/device/Disk.h"
 #include "engine/device/Signals.h"
+#include "engine/device/Watchdog.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "engine/files/Ini.h"
 #include "engine/files/ScratchFolder.h"
 #include "engine/net/Tcp.h"
 #include "game/logic/ui/WndsMap.h"
+#include "launch/Host.h"
 #include "launch/Launcher.h"
 #include "launch/StartTrial.h"
 #include "launch/define.h"
 #include "main/Gallery.h"
 #include "main/Practice.h"
 #include "main/SideBySide.h"
+#include "realm/VersionService.h"
 #include "story/Story.h"
 
 namespace {
 
 constexpr auto HELP =
     "sixfold                       plays the game, with a practice realm of its own\n"
-    "sixfold --realm [PORT]        runs a practice realm alone, for others to play on, at that port and the next";
+    "sixfold --join ADDRESS        plays on somebody else's realm, from now on\n"
+    "sixfold --own                 is back in one's own\n"
+    "sixfold --realm [ADDRESS] [PORT]  runs a practice realm alone, for others to play on. They reach it by that "
+    "address\n"
+    "                              of this machine, at that port and the next";
 constexpr auto HELP_OF_CHECKOUT =
     "sixfold --shot NAME FILE.png  writes the picture of a window\n"
     "sixfold --shot NAME NAME FILE.jpg  writes those of several side by side, as README.md shows them\n"
@@ -43,6 +51,8 @@ constexpr auto HELP_OF_CHECKOUT =
     "sixfold --story FILE          plays a story and tells what went wrong";
 
 constexpr int REALM_PORT = 4700;  // and the next: friends and firewalls know them
+constexpr int BEGIN_ANEW = -1;    // in place of an exit code
+constexpr auto OWN = "own";
 const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + "../tests/stories/";
 
 // The stories that open the windows are not among what players get, nor is anybody there who asks for pictures.
@@ -86,6 +96,19 @@ std::string setting(engine::Files& files, std::string_view key, const std::strin
   return otherwise;
 }
 
+// Whoever has written other lines into that file keeps them.
+void keep(engine::Files& files, const std::string& file, const std::string& key, const std::string& value) {
+  const auto isOlder = [&](const std::string& line) {
+    const auto keys = engine::Ini(line).keys("");
+    return !keys.empty() && engine::lowerCase(keys[0].first) == engine::lowerCase(key);
+  };
+  std::istringstream before(files.readOwn(file).value_or(""));
+  std::string text = key + "=" + value + "\n";
+  for (std::string line; std::getline(before, line);)
+    if (!isOlder(line)) text += line + "\n";
+  if (!files.write(files.writable() + file, text)) tell("Nothing can be written to " + files.writable() + file);
+}
+
 size_t roomOf(engine::Files& files) { return engine::readWhole<size_t>(setting(files, "players", "")).value_or(0); }
 
 // Whoever plays there is sent to it.
@@ -96,7 +119,24 @@ bool isOfThisMachine(const std::string& address) try {
   return false;
 }
 
-int play() {
+// As people name it: "192.168.1.20", with a port or without.
+std::string versionsAt(const std::string& place) {
+  if (place.find("://") != place.npos) return place;
+  const bool hasPort = place.find(':', place.find(']') == place.npos ? 0 : place.find(']')) != place.npos;
+  return "http://" + place + (hasPort ? "" : ":" + std::to_string(REALM_PORT)) + "/" + VersionService::REQUEST;
+}
+
+// Where he plays from now on: a realm that he joins, or his own one.
+void goTo(Engine& engine, const std::string& realm) {
+  const std::string address = realm == OWN ? "" : versionsAt(realm);
+  engine.call("realm", [&] { leaveRealm(address.empty() ? engine.device.sdkText("UpdateUrl", "") : ""); });
+  if (address.empty()) return;
+  keep(engine.files, "sdk.ini", "UpdateUrl", address);
+  engine.device.setSdk("UpdateUrl", address);
+}
+
+// Nothing but his `realm` may be named.
+int play(const std::string& realm = {}) {
   const std::string writable = engine::ownFolder();
   const FolderLock folder(writable);
   if (folder.isRefused()) {
@@ -113,8 +153,13 @@ int play() {
       failures += shoot(window, std::string("pictures/") + window + ".png");
     return failures ? 1 : 0;
   }
+  if (!realm.empty()) goTo(engine, realm);
+  const std::string joined = engine.device.sdkText("UpdateUrl", "");
+  engine.device.setSdk("JoinedRealm", joined);
+  bool isHome = joined.empty(), beginsAnew = false;
+  engine.call("realm", [&] { isHome |= joined == leftRealm(); });
   std::optional<Practice> practice;
-  if (engine.device.sdkText("UpdateUrl", "").empty()) {
+  if (isHome) {
     practice.emplace(engine.files, writable);
     practice->server.setRoom(roomOf(engine.files));
     engine.device.setSdk("OwnRealm", true);
@@ -122,14 +167,18 @@ int play() {
     engine.device.setSdk("OfficialUrl", practice->officialPage());
   }
   startClient(engine);
+  engine.call("older files", &removeOlderHosts);
   if (practice) engine.call("realm", [&] { practice->server.setObeys(launcher().GAME_DEBUG); });
   engine.run();
-  engine.call("end", &StartTrial::end);
-  return 0;
+  engine.call("end", [&] {
+    StartTrial::getInstance().leave();
+    beginsAnew = survivors().isRealmChanged;
+  });
+  return beginsAnew ? BEGIN_ANEW : 0;
 }
 
 // Until it is told to end. Its accounts are not those of the player who starts it.
-int serve(int port) try {
+int serve(const std::string& named, int port) try {
   const std::string writable = engine::ownFolder();
   const FolderLock folder(writable + "realm/");
   if (folder.isRefused()) return tell("The realm is running already.");
@@ -138,16 +187,20 @@ int serve(int port) try {
   for (const int signal : engine::endingSignals()) sigaddset(&ends, signal);
   pthread_sigmask(SIG_BLOCK, &ends, nullptr);  // in all threads that follow
   engine::Files files(DATA, writable);
-  const std::string address = setting(files, "address", Place().address);
-  if (!isOfThisMachine(address))
-    return tell("realm.ini: address=" + address + " is none of this machine. \"ip address\" lists those that it has.");
+  const std::string address = named.empty() ? setting(files, "address", Place().address) : named;
+  const std::string command = isCheckout() ? "./play" : "sixfold", own = engine::Tcp::ownAddress(),
+                    better = command + " --realm " + (own.empty() ? "ADDRESS (\"ip address\" lists it)" : own);
+  if (!isOfThisMachine(address)) return tell(address + " is no address of this machine. Start the realm so: " + better);
+  if (!named.empty()) keep(files, "realm.ini", "address", named);
   Practice practice(files, writable + "realm/", {address, port});
   practice.server.setRoom(roomOf(files));
-  std::printf("UpdateUrl=%s\n", practice.versions.address().c_str());
+  std::printf("%s --join %s\n", command.c_str(), placeIn(practice.versions.address()).c_str());
   std::fflush(stdout);
   if (address.starts_with("127.") || address == "::1")
-    tell("No friend can reach this realm yet. Write address=... into " + writable +
-         "realm.ini, with the address of this machine in your network, and start it again. \"ip address\" lists it.");
+    tell(
+        "No friend can reach this realm yet. End it, and start it with the address that this machine has in your "
+        "network: " +
+        better);
   int signal = 0;
   sigwait(&ends, &signal);
   return 0;
@@ -167,10 +220,17 @@ int main(int count, char** words) try {
                         engine::programFolder());
     return 1;
   }
-  if (wish.empty()) return play();
-  if (wish == "--realm" && count == 2) return serve(REALM_PORT);
-  const auto port = engine::readWhole<uint16_t>(count == 3 ? words[2] : "");
-  if (wish == "--realm" && port && *port < 65535) return serve(*port);
+  const bool isJoining = wish == "--join" && count == 3;
+  if (wish.empty() || isJoining || (wish == "--own" && count == 2)) {
+    const int code = play(isJoining ? words[2] : wish.empty() ? "" : OWN);
+    if (code == BEGIN_ANEW) engine::startAnew();
+    return code;
+  }
+  if (wish == "--realm" && count <= 4) {
+    const auto port = engine::readWhole<uint16_t>(count > 2 ? words[count - 1] : "");
+    const std::string address = count == 4 || (count == 3 && !port) ? words[2] : "";
+    if ((count < 4 || port) && port != 65535) return serve(address, port.value_or(REALM_PORT));
+  }
   if (wish == "--shot" && count == 4) return shoot(words[2], words[3]);
   if (wish == "--shot" && count > 4) return shootTogether({words + 2, words + count - 1}, words[count - 1]);
   if (wish == "--shots" && count == 3) return shootAll(words[2]);

@@ -30,7 +30,8 @@ class VersionService {
   explicit VersionService(Published published, const Place& place = {});
   ~VersionService();
 
-  std::string address(const std::string& path = "version?platform=pc") const;  // of the version request, or another
+  static constexpr auto REQUEST = "version?platform=pc";
+  std::string address(const std::string& path = REQUEST) const;  // of the version request, or another
   void publish(Published published);
   void refuse(const std::string& path, int status);        // answers a path with this HTTP status; 0: serves it again
   static constexpr int SILENCE = -1;                       // in place of a status: no answer ever comes

@@ -1,9 +1,12 @@
 #include "engine/files/Files.h"
 
+#include <fmt/ranges.h>
+#include <openssl/evp.h>
 #include <zip.h>
 #include <zlib.h>
 
 #include <algorithm>
+#include <array>
 #include <filesystem>
 #include <fstream>
 #include <set>
@@ -261,17 +264,17 @@ bool Files::removeFolder(const std::string& fullPath) {
   const std::string writable = fs::weakly_canonical(impl_->writable, error).string();
   const std::string base = writable.ends_with('/') ? writable : writable + '/';
   if (writable.empty() || !inside.starts_with(base) || inside == base) return false;
-  fs::remove_all(inside, error);
+  const bool done = removeAll(inside);
   clearCache();
-  return !error;
+  return done;
 }
 
 bool Files::removeOthers(const std::string& fullPath, const std::set<std::string>& kept) {
   std::error_code error;
   std::vector<fs::path> others;
-  for (const auto& entry : fs::recursive_directory_iterator(fullPath, error))
-    if (entry.is_regular_file(error) && !kept.contains(slashed(fs::relative(entry.path(), fullPath, error).string())))
-      others.push_back(entry.path());
+  for (fs::recursive_directory_iterator entry(fullPath, error), end; entry != end; entry.increment(error))
+    if (entry->is_regular_file(error) && !kept.contains(slashed(entry->path().string().substr(fullPath.size()))))
+      others.push_back(entry->path());
   bool isChanged = false;
   for (const fs::path& file : others) isChanged |= fs::remove(file, error);
   clearCache();
@@ -291,8 +294,39 @@ void Files::setIni(const std::string& file, const std::string& section, const st
 
 bool Files::flushIni(const std::string& file) { return write(impl_->writable + file, impl_->ini(file).text()); }
 
+// Whoever goes down keeps each folder on the way open, and a process may have only some open. So what lies deeper comes
+// to the top first.
+bool removeAll(const std::string& fullPath) {
+  const fs::path top = fullPath;
+  std::error_code error;
+  const auto isFolder = [&](const fs::path& path) { return fs::is_directory(fs::symlink_status(path, error)); };
+  int raised = 0;
+  for (bool getsOn = isFolder(top); getsOn;) {
+    getsOn = false;
+    for (const auto& entry : fs::directory_iterator(top, error)) {
+      for (const auto& within : fs::directory_iterator(isFolder(entry) ? entry.path() : fs::path(), error)) {
+        fs::path free;
+        do free = top / std::to_string(++raised);
+        while (fs::exists(fs::symlink_status(free, error)));
+        isFolder(within) ? fs::rename(within, free, error) : void(fs::remove(within, error));
+        getsOn |= !error;
+      }
+      getsOn |= fs::remove(entry, error);
+    }
+  }
+  fs::remove(top, error);
+  return !error;
+}
+
 uint32_t crc32(std::string_view bytes, uint32_t before) {
   return uint32_t(::crc32_z(before, reinterpret_cast<const Bytef*>(bytes.data()), bytes.size()));
+}
+
+std::string sha256(std::string_view bytes) {
+  std::array<unsigned char, EVP_MAX_MD_SIZE> sum;
+  unsigned length = 0;
+  EVP_Digest(bytes.data(), bytes.size(), sum.data(), &length, EVP_sha256(), nullptr);
+  return fmt::format("{:02x}", fmt::join(sum.data(), sum.data() + length, ""));
 }
 
 }  // namespace engine

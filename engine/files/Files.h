@@ -65,6 +65,10 @@ class Files {
 // Writes a whole file or leaves the one that is there.
 bool writeFile(const std::string& fullPath, std::string_view bytes);
 
+// A folder or a file, however deep others lie within it.
+bool removeAll(const std::string& fullPath);
+
 uint32_t crc32(std::string_view bytes, uint32_t before = 0);
+std::string sha256(std::string_view bytes);  // in hexadecimal
 
 }  // namespace engine

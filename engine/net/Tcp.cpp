@@ -219,6 +219,15 @@ struct Tcp::Impl {
 
 Tcp::Tcp() : impl_(std::make_unique<Impl>()) {}
 
+std::string Tcp::ownAddress() {
+  asio::io_context context;
+  asio::ip::udp::socket socket(context);
+  asio::error_code error;
+  socket.open(asio::ip::udp::v4(), error);
+  socket.connect({asio::ip::make_address("192.0.2.1"), 9}, error);  // nothing is sent, but the way there is known
+  return error ? "" : socket.local_endpoint().address().to_string();
+}
+
 Tcp::~Tcp() {
   impl_->context.stop();
   impl_->thread.join();

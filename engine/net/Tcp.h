@@ -38,6 +38,7 @@ class Tcp {
   // A visitor who is not welcome after that time is let go.
   int listen(const std::string& address, int port, std::function<Events(std::shared_ptr<Socket>)> accepted,
              std::chrono::milliseconds patience = std::chrono::seconds(10));
+  static std::string ownAddress();  // by which others in its network reach this machine; empty: it is in none
 
  private:
   struct Impl;

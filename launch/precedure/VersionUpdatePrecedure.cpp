@@ -10,6 +10,7 @@
 #include "engine/files/Files.h"
 #include "engine/gui/Gui.h"
 #include "launch/Build.h"
+#include "launch/Host.h"
 #include "launch/LateFiles.h"
 #include "launch/LaunchHelper.h"
 #include "launch/Launcher.h"
@@ -25,7 +26,7 @@
 
 namespace {
 
-constexpr int VERSION_URL = 100, SERVERS_URL = 101, PKG_INFO_TAG = 200;
+constexpr int VERSION_URL = 100, PKG_INFO_TAG = 200;
 constexpr int FIRST_HTTP_STATUS = 100;
 constexpr size_t ROWS_WITH_CHECK = 10, ROWS_WITHOUT = 50, PACKAGE_ROWS = 1000;
 constexpr uint64_t MOST_BYTES = uint64_t(4) << 30, LARGE_BYTES = 500 << 20;  // of all files, and of one download
@@ -40,16 +41,6 @@ bool isToCompare() { return resourceDifference() < 0 || (resourceDifference() ==
 
 void tellFailure(const std::string& message, const std::string& okKey, Handler<bool> then = {}) {
   LaucnConfirmUI::open(LAUNCH_DIALOG_YES, message, Launch_cns(okKey), "", std::move(then));
-}
-
-// Channels that share one version service are told apart by a part of its address.
-std::string versionAddress() {
-  const SdkHelper& sdk = SdkHelper::getInstance();
-  const std::string address = sdk.getStringConfigDef("UpdateUrl"), channel = sdk.getStringConfigDef("QD_Key");
-  const std::string shared = "," + sdk.getStringConfigDef("SharedChannels") + ",";
-  if (channel.empty() || shared.find("," + channel + ",") == shared.npos) return address;
-  static const std::regex parameter("platform=[A-Za-z0-9]+");
-  return std::regex_replace(address, parameter, "platform=" + channel, std::regex_constants::format_sed);
 }
 
 bool isLaunchers(const ResourceRow& row) { return row.path.starts_with("launch"); }
@@ -114,9 +105,19 @@ void addUnits(WorkQueue& queue, std::vector<Row>& rows, size_t atOnce, std::vect
 
 }  // namespace
 
+std::string versionAddress() {
+  const SdkHelper& sdk = SdkHelper::getInstance();
+  const std::string address = sdk.getStringConfigDef("UpdateUrl"), channel = sdk.getStringConfigDef("QD_Key");
+  const std::string shared = "," + sdk.getStringConfigDef("SharedChannels") + ",";
+  if (channel.empty() || shared.find("," + channel + ",") == shared.npos) return address;
+  static const std::regex parameter("platform=[A-Za-z0-9]+");
+  return std::regex_replace(address, parameter, "platform=" + channel, std::regex_constants::format_sed);
+}
+
 std::string safePath(std::string path) {
+  constexpr size_t LONGEST = 250;  // folders within folders without end could be neither searched nor removed
   std::replace(path.begin(), path.end(), '\\', '/');
-  if (path.empty() || path[0] == '/' || (path.size() > 1 && path[1] == ':')) return {};
+  if (path.empty() || path.size() > LONGEST || path[0] == '/' || (path.size() > 1 && path[1] == ':')) return {};
   return ("/" + path + "/").find("/../") == std::string::npos ? path : std::string();
 }
 
@@ -126,7 +127,7 @@ void VersionUpdatePrecedure::onActive(int) {
   ui_launch_init();
   platform().device.setDesign({DESIGN_WIDTH, DESIGN_HEIGHT}, Device::Fit::NoBorder);
   initReport();
-  SetRichDisplayerWrapWord(true);  // Chinese rows still end between any two signs
+  if (isEnglish()) SetRichDisplayerWrapWord(true);
   LaunchLogoUI::getInstance().show({&VersionUpdatePrecedure::afterLogo, this});
 }
 
@@ -141,7 +142,7 @@ void VersionUpdatePrecedure::initReport() {
   report.setEnable(true);
   report.setHttpUrl(address);
   report.addUserMsgParam("qdKey", SdkHelper::getInstance().getStringConfigDef("QD_Key"));
-  report.addUserMsgParam("resVersion", GetCacheResVer());
+  report.addUserMsgParam("luaVersion", GetCacheResVer());
   report.addUserMsgParam("pf", target == Platform::WindowsPhone8 ? "wp"
                                : target == Platform::Android     ? "android"
                                                                  : "ios");
@@ -151,8 +152,7 @@ void VersionUpdatePrecedure::afterLogo() {
   platform().device.setDesign({DESIGN_WIDTH, DESIGN_HEIGHT}, Device::Fit::ShowAll);
   LaunchSceneUI::getInstance().show();
   LaunchSceneUI::getInstance().setProgressInfo(0, "");
-  if (!isMultiLangSupport() || !getDefaultLang().empty() || survivors().isLanguageAsked) return startFirst();
-  survivors().isLanguageAsked = true;
+  if (!isMultiLangSupport() || !getDefaultLang().empty()) return startFirst();
   LaunchLangUI::getInstance().show({[this](const std::string& language) {
                                       if (language.empty()) return startFirst();
                                       setDefaultLang(language);
@@ -163,30 +163,44 @@ void VersionUpdatePrecedure::afterLogo() {
 
 void VersionUpdatePrecedure::startFirst() {
   LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
+  if (StartTrial::getInstance().lastTime() != StartTrial::GOOD) return offerOwnRealm();
   if (reply().isCheckUpdate()) return startCheckUpdate();
   Log::Warning("============version uncheck============");
-  // The servers to log in at come with the version.
-  if (!reply().isCheckServerList() || versionAddress().empty()) return startDefineResource();
-  HttpHelper_request(versionAddress(), this, SERVERS_URL);
+  startDefineResource();
+}
+
+void VersionUpdatePrecedure::offerOwnRealm() {
+  const bool hasPlayed = StartTrial::getInstance().lastTime() == StartTrial::BROKE_OFF;
+  LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO,
+                       Launch_cns(hasPlayed ? "LAUNCH_BROKE_OFF_INFO" : "LAUNCH_NO_TITLE_INFO"),
+                       Launch_cns("LAUNCH_CONFIRM_RETRY"), Launch_cns("LAUNCH_OWN_REALM"),
+                       {[](bool again) { again ? StartTrial::getInstance().goAgain() : changeRealm(); }});
 }
 
 void VersionUpdatePrecedure::startCheckUpdate() {
-  if (versionAddress().empty()) return tellFailure(Launch_cns("LAUNCH_NO_UPDATE_URL_INFO"), "LAUNCH_CONFIRM_YES");
+  if (versionAddress().empty())
+    return tellFailure(Launch_cns("LAUNCH_NO_UPDATE_URL_INFO"), "LAUNCH_CONFIRM_YES", {&RestartLaunch});
   SDKAnalyzer(SdkEventDefine::CHECK_VERSION_BEGIN);
   LaunchSceneUI::getInstance().setProgressInfo(0, Launch_cns("LAUNCH_GET_VERSION_INFO"));
-  HttpHelper_request(versionAddress(), this, VERSION_URL);
+  ask(versionAddress(), VERSION_URL);
+}
+
+void VersionUpdatePrecedure::ask(const std::string& address, int tag) {
+  HttpHelper_request(address, this, tag);
+  poll_.start(PATIENCE_MS, {[this](double) {
+                              poll_.stop();
+                              LaunchSceneUI::getInstance().setProgressInfo(0, Launch_cns("LAUNCH_SLOW_INFO"));
+                            },
+                            this});
 }
 
 void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const std::string& body, int tag) {
+  poll_.stop();
   if (tag == PKG_INFO_TAG) {
     if (!body.starts_with("PK")) return onHttpError(address, 0, tag);  // the page of a hotel's network
     if (resourceDifference() < 0) setUpdateUnfinished(true);
     if (platform().files.write(launcher().g_UpdatePath + g_PkgInfoName, body)) return startDefineResource();
     return tellFailure(Launch_cns("LAUNCH_DISK_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
-  }
-  if (tag == SERVERS_URL) {
-    reply().parse(body);
-    return startDefineResource();
   }
   SDKAnalyzer(SdkEventDefine::CHECK_VERSION_FINISH);
   if (!reply().parse(body)) {
@@ -197,13 +211,13 @@ void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const st
 }
 
 void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, int tag) {
+  poll_.stop();
   Log::Debug("VersionUpdate_CheckResource.onHttpError %s code:%d", address, code);
-  if (tag == SERVERS_URL) return startDefineResource();
   if (code >= FIRST_HTTP_STATUS)
     return tellFailure(format(Launch_cns("LAUNCH_SERVER_VERSION_FAIL_INFO"), address, code), "LAUNCH_CONFIRM_YES",
                        {&RestartLaunch});
   tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO") + format("(tag:%d code:%d)", tag, code),
-              "LAUNCH_CONFIRM_RETRY", {[this, address, tag](bool) { HttpHelper_request(address, this, tag); }, this});
+              "LAUNCH_CONFIRM_RETRY", {[this, address, tag](bool) { ask(address, tag); }, this});
 }
 
 bool VersionUpdatePrecedure::checkAppVersion() {
@@ -239,7 +253,7 @@ void VersionUpdatePrecedure::checkPkgInfo() {
   LaunchSceneUI::getInstance().setVersionInfo(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), GetCacheResVer()));
   // A practice realm delivers nothing, and whoever calls himself one shall not either.
   if (reply().isPractice()) return removeLeft() ? RestartLaunch() : finish();
-  if (StartTrial::areFilesAside()) return judgeFiles();
+  if (!StartTrial::getInstance().refused().empty()) return judgeFiles();
   if (isToCompare() || launcher().GAME_FRESH || platform().files.findWritable(g_PkgInfoName).empty())
     fetchPkgInfo();
   else
@@ -248,15 +262,15 @@ void VersionUpdatePrecedure::checkPkgInfo() {
 
 // They have kept the game from starting, or may have. A newer version may have put that right.
 void VersionUpdatePrecedure::judgeFiles() {
-  const std::string refused = StartTrial::refused();
-  if (refused == reply().getNewResVer()) return finish();
+  StartTrial& trial = StartTrial::getInstance();
+  if (trial.refused() == reply().getNewResVer()) return finish();
+  const bool isAsked = trial.refused() != StartTrial::UNASKED;
   LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO,
-                       Launch_cns(refused.empty() ? "LAUNCH_FAILED_START_INFO" : "LAUNCH_NEWER_FILES_INFO"),
+                       Launch_cns(isAsked ? "LAUNCH_NEWER_FILES_INFO" : "LAUNCH_FAILED_START_INFO"),
                        Launch_cns("LAUNCH_USE_FILES"), Launch_cns("LAUNCH_PLAY_WITHOUT"),
-                       {[this, refused](bool yes) {
-                          if (!yes) return StartTrial::refuse(reply().getNewResVer()), finish();
-                          if (refused.empty()) StartTrial::getInstance().watchNoMore();
-                          StartTrial::takeFilesBack();
+                       {[this, &trial](bool yes) {
+                          if (!yes) return trial.refuse(reply().getNewResVer()), finish();
+                          trial.useFiles();
                           // Newer ones take their place before any start uses them.
                           resourceDifference() < 0 ? fetchPkgInfo() : RestartLaunch();
                         },
@@ -265,7 +279,7 @@ void VersionUpdatePrecedure::judgeFiles() {
 
 void VersionUpdatePrecedure::fetchPkgInfo() {
   pkgInfoFetched_ = true;
-  HttpHelper_request(reply().getNewReUrl() + g_PkgInfoName, this, PKG_INFO_TAG);
+  ask(reply().getNewReUrl() + g_PkgInfoName, PKG_INFO_TAG);
 }
 
 // --- registration
@@ -350,6 +364,7 @@ void VersionUpdatePrecedure::awaitChecks() {
 void VersionUpdatePrecedure::onStartDownload() {
   const std::string& address = reply().getNewReUrl();
   const bool micro = reply().isMicroUpdate(), newer = resourceDifference() > 0;
+  if (pkgInfoFetched_ && !newer) removeWithdrawn();  // before more comes: a host may name other files each time
   downloader = platform().downloads.make(address, launcher().g_UpdatePath);
   Log::Debug("VersionUpdatePrecedure.onStartDownload resourceUrl:%s", address);
   bool needed = false;
@@ -418,7 +433,6 @@ void VersionUpdatePrecedure::onFinishDownload() {
   }
   downloader.reset();
   survivors().isListOutdated = false;
-  if (isToCompare()) removeWithdrawn();
   if (resourceDifference() < 0) {
     SetCacheResVer(reply().getNewResVer());
     survivors().g_VersionChange = true;
@@ -430,7 +444,7 @@ void VersionUpdatePrecedure::onFinishDownload() {
 // A file that the new version leaves out would hide the shipped one for ever.
 bool VersionUpdatePrecedure::removeWithdrawn() {
   std::set<std::string> listed{g_PkgInfoName};
-  for (const ResourceRow& row : resListCsv) listed.insert(row.path);
+  for (const ResourceRow& row : resListCsv) listed.insert({row.path, row.path + ".new"});  // half of it may be here
   for (const PackageRow& row : pkgFileListCsv) listed.insert(row.pkg);
   bool isChanged = false;
   for (const std::string& folder : {launcher().g_UpdatePath, launcher().g_ResPath})

@@ -33,7 +33,9 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void initReport();
   void afterLogo();
   void startFirst();
+  void offerOwnRealm();
   void startCheckUpdate();
+  void ask(const std::string& address, int tag);
   bool checkAppVersion();
   void askForNewApp(const std::string& question);
   void checkPkgInfo();
@@ -63,6 +65,9 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   int64_t heardAt_ = 0;  // when there were last more of them
   bool pkgInfoFetched_ = false;
 };
+
+// Of the version service. Channels that share one are told apart by a part of it.
+std::string versionAddress();
 
 // A path of a downloaded list in its safe form: empty when it would leave the folder that it belongs to.
 std::string safePath(std::string path);

@@ -35,10 +35,6 @@ bool LaucnConfirmUI::isOpen(const std::string& purpose) {
   return std::any_of(open.begin(), open.end(), [&](const auto& dialog) { return dialog->purpose_ == purpose; });
 }
 
-void LaucnConfirmUI::withdraw(const std::string& purpose) {
-  std::erase_if(Dialogs::getInstance().open, [&](const auto& dialog) { return dialog->purpose_ == purpose; });
-}
-
 void LaucnConfirmUI::createLayout() {
   Frame& frame = Engine::current().gui.makeFrame("LaunchSceneUI_" + std::to_string(++survivors().dialogs));
   mRootFrame = &frame;

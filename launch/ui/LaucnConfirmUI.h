@@ -12,7 +12,6 @@ class LaucnConfirmUI : public Object {
   static LaucnConfirmUI& open(LaunchDialog type, const std::string& message, const std::string& okTitle,
                               const std::string& cancelTitle, Handler<bool> answer, const std::string& purpose = {});
   static bool isOpen(const std::string& purpose);
-  static void withdraw(const std::string& purpose);  // unanswered
 
   static constexpr auto LEAVE = "exit";  // the purpose of the question whether to leave the game
 

@@ -1,8 +1,4 @@
-#include <fmt/ranges.h>
-#include <openssl/evp.h>
-
-#include <array>
-
+#include "engine/files/Files.h"
 #include "game/net/Build.h"
 #include "game/net/ServerTime.h"
 #include "launch/Build.h"
@@ -35,15 +31,8 @@ struct Key {
   FIELDS(hash)
 };
 
-std::string hashOf(const std::string& secret) {
-  std::array<unsigned char, EVP_MAX_MD_SIZE> bytes;
-  unsigned length = 0;
-  EVP_Digest(secret.data(), secret.size(), bytes.data(), &length, EVP_sha256(), nullptr);
-  return fmt::format("{:02x}", fmt::join(bytes.data(), bytes.data() + length, ""));
-}
-
 bool opens(const std::string& secret, Key& key) {
-  const std::string hash = secret.empty() ? "" : hashOf(secret);
+  const std::string hash = secret.empty() ? "" : engine::sha256(secret);
   if (key.hash.empty()) key.hash = hash;
   return key.hash == hash;
 }

@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
+#include <sys/resource.h>
 #include <zip.h>
 
 #include <filesystem>
+#include <fstream>
 #include <thread>
 
 #include "engine/device/Disk.h"
@@ -144,6 +146,26 @@ TEST_F(FilesTest, RemovesOnlyFoldersInsideTheWritableOne) {
   EXPECT_FALSE(fs::exists(writable + "update"));
   EXPECT_FALSE(Files(bundle, "").removeFolder(folder.path + "writable2"));
   EXPECT_TRUE(fs::exists(folder.path + "writable2"));
+}
+
+// Deeper than files may be open, and than a path can name at once.
+TEST_F(FilesTest, RemovesFoldersHoweverDeepTheyLie) {
+  rlimit usual;
+  getrlimit(RLIMIT_NOFILE, &usual);
+  const rlimit small{64, usual.rlim_max};
+  const fs::path here = fs::current_path();
+  fs::create_directories(writable + "update/1/file");
+  fs::current_path(writable + "update");
+  for (int i = 0; i < 3000; ++i) {
+    fs::create_directory("aa");
+    fs::current_path("aa");
+    std::ofstream("file") << i;
+  }
+  fs::current_path(here);
+  setrlimit(RLIMIT_NOFILE, &small);
+  EXPECT_TRUE(files.removeFolder(writable + "update"));
+  setrlimit(RLIMIT_NOFILE, &usual);
+  EXPECT_FALSE(fs::exists(writable + "update"));
 }
 
 TEST_F(FilesTest, SettingsComeFromTheWritableFolderElseFromTheBundle) {

@@ -14,8 +14,11 @@
 #include "engine/gui/Controls.h"
 #include "game/logic/item/ItemSystem.h"
 #include "launch/Build.h"
+#include "launch/Cache.h"
+#include "launch/Host.h"
 #include "launch/LaunchHelper.h"
 #include "launch/Launcher.h"
+#include "launch/StartTrial.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
@@ -63,8 +66,8 @@ struct LaunchTest : testing::Test, TestEngine {
   }
   // As after an earlier start, which has fetched this file.
   void fetchedBefore(const std::string& path, const std::string& bytes) {
-    engine.files.write(folder.path + "update/" + path, bytes);
-    for (const char* key : {"appVer", "resVer"}) engine.files.setIni("cache.ini", "version", key, shipped(key));
+    engine.files.write(hostFolder() + "update/" + path, bytes);
+    for (const char* key : {"appVer", "resVer"}) cache("version", key, shipped(key), hostFolder());
   }
   std::string shipped(const char* key) { return engine.files.iniText("version.ini", "version", key, ""); }
   bool inGame() const {
@@ -74,7 +77,7 @@ struct LaunchTest : testing::Test, TestEngine {
     std::ifstream file(fullPath);
     return {std::istreambuf_iterator<char>(file), {}};
   }
-  std::string fetched(const std::string& path) const { return read(folder.path + "update/" + path); }
+  std::string fetched(const std::string& path) const { return read(hostFolder() + "update/" + path); }
 };
 
 TEST_F(LaunchTest, AFirstStartAndAnUpdateEndInTheGameWithTheNewFiles) {
@@ -115,45 +118,43 @@ TEST_F(LaunchTest, OfAnUpdateThatIsWithdrawnNothingStays) {
 TEST_F(LaunchTest, WhatANewVersionOrANewAppLeavesOutIsGone) {
   fetchedBefore("data/a.txt", "old");
   fetchedBefore("texts/withdrawn.csv", "old");
-  engine.files.write(folder.path + "res/withdrawn.png", "old");
+  engine.files.write(hostFolder() + "res/withdrawn.png", "old");
   service.publish({.resourceVersion = "1.0.1", .resources = {{"data/a.txt", "old"}}});
   startClient(engine);
   until([&] { return inGame(); });
   EXPECT_EQ(fetched("data/a.txt"), "old");
   EXPECT_EQ(fetched("texts/withdrawn.csv"), "");
-  EXPECT_EQ(read(folder.path + "res/withdrawn.png"), "");
+  EXPECT_EQ(read(hostFolder() + "res/withdrawn.png"), "");
 
-  engine.files.write(folder.path + "res/late.png", "of the older app");
-  engine.files.write(folder.path + FONT_FILE, "of the older app");
-  SetCacheAppVer("0.9.0");
+  engine.files.setIni("version.ini", "version", "appVer", "1.99.0");
   RestartLaunch();
   until([&] { return service.asked("version") == 2 && inGame(); });
-  EXPECT_EQ(read(folder.path + "res/late.png") + read(folder.path + FONT_FILE), "");
+  EXPECT_EQ(service.asked("resources/data/a.txt"), 1);
+  EXPECT_EQ(GetCacheAppVer(), "1.99.0");
 }
 
-// They may be older than those of the next one, which would never take their place.
-TEST_F(LaunchTest, WhatARealmHasDeliveredGoesWithIt) {
-  VersionService honest{{.resources = {{"data/a.txt", "honest"}}}};
-  service.publish({.resourceVersion = "9000.0.0", .resources = {{"data/a.txt", "ill"}, {"texts/prices.csv", "ill"}}});
-  startClient(engine);
-  until([&] { return inGame(); });
-  const auto goTo = [&](const std::string& address) {
-    engine.device.setSdk("UpdateUrl", address);
-    RestartLaunch();
-    engine.pass(0.1);
-    until([&] { return inGame(); });
+TEST_F(LaunchTest, EachHostKeepsToHimself) {
+  const VersionService honest{{.resources = {{"data/a.txt", "honest"}}}}, own{Published{}};
+  service.publish({.resourceVersion = "9000.0.0 " + std::string(60'000, 'w'),
+                   .resources = {{"data/a.txt", "ill"}, {"texts/prices.csv", "ill"}}});
+  const auto found = [&] { return engine.files.read("data/a.txt").value_or("") + fetched("texts/prices.csv"); };
+  const auto goTo = [&](const VersionService& host) {
+    engine.device.setSdk("UpdateUrl", host.address());
+    engine.device.setSdk("OwnRealm", &host == &own);
+    const int before = host.asked("version");
+    engine.client ? RestartLaunch() : startClient(engine);
+    until([&] { return host.asked("version") > before && inGame(); });
   };
   for (int i = 0; i < 2; ++i) {
-    goTo(honest.address());
-    EXPECT_EQ(fetched("data/a.txt") + fetched("texts/prices.csv"), "honest");
+    goTo(service);
+    EXPECT_EQ(found(), "illill");
+    goTo(honest);
+    EXPECT_EQ(found(), "honest");
     EXPECT_EQ(GetCacheResVer(), shipped("resVer"));
-    goTo(service.address());
-    EXPECT_EQ(fetched("data/a.txt") + fetched("texts/prices.csv"), "illill");
+    goTo(own);
+    EXPECT_EQ(found(), "");
   }
-  const VersionService own{Published{}};
-  engine.device.setSdk("OwnRealm", true);
-  goTo(own.address());
-  EXPECT_EQ(fetched("data/a.txt") + fetched("texts/prices.csv"), "");
+  EXPECT_EQ(service.asked("resources/data/a.txt"), 1) << "whoever comes back has them still";
 }
 
 // Prices and questions among them. An address may be somebody else's by now.
@@ -210,19 +211,6 @@ TEST_F(LaunchTest, NoPackageBringsTextsThatNobodyKnowsOf) {
   EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
 }
 
-// Only a setting that is gone tells that they are of another one.
-TEST_F(LaunchTest, FilesFromBeforeTheirRealmWasNotedAreOfTheOneThatIsSet) {
-  service.publish({.resources = {{"data/a.txt", "new"}}});
-  for (const bool isOwnRealm : {false, true}) {
-    fetchedBefore("data/a.txt", "old");
-    engine.files.setIni("cache.ini", "version", "source", "");
-    engine.device.setSdk("OwnRealm", isOwnRealm);
-    startClient(engine);
-    until([&] { return inGame(); });
-    EXPECT_EQ(fetched("data/a.txt"), isOwnRealm ? "new" : "old");
-  }
-}
-
 // The lists are written by hand here: each path goes on with a row of its own.
 TEST_F(LaunchTest, NoRealmFillsTheDiskOrTheMemory) {
   const auto claiming = [](const std::string& size) {
@@ -246,6 +234,17 @@ TEST_F(LaunchTest, NoRealmFillsTheDiskOrTheMemory) {
   EXPECT_EQ(fetched("small.txt"), "x");
 }
 
+TEST_F(LaunchTest, ARealmThatNamesOtherFilesEachTimeFillsNoDisk) {
+  service.refuse("resources/never.txt", 404);
+  for (const char* name : {"a.txt", "b.txt", "c.txt"}) {
+    service.publish({.resourceVersion = std::string("1.0.1") + name, .resources = {{name, "x"}, {"never.txt", "x"}}});
+    startClient(engine);
+    until([&] { return dialog() != nullptr; });
+    EXPECT_EQ(fetched(name), "x");
+  }
+  EXPECT_EQ(fetched("a.txt") + fetched("b.txt"), "");
+}
+
 TEST_F(LaunchTest, AWrongChecksumIsNeverTakenForAnUpdate) {
   service.publish({.resourceVersion = "1.0.1", .resources = {{"bad.txt", "promised", 10, "delivered"}}});
   startClient(engine);
@@ -266,6 +265,7 @@ TEST_F(LaunchTest, PathsThatLeaveTheFolderAreRefused) {
                                  {"/etc/escaped", "x"},
                                  {"a\\..\\..\\b", "x"},
                                  {"c:/x", "x"},
+                                 {std::string(126, 'a') + std::string(126, '/') + "deep.txt", "x"},
                                  {"fine/..name.txt", "x"}}});
   startClient(engine);
   until([&] { return inGame(); });
@@ -543,8 +543,8 @@ TEST_F(LaunchTest, AListThatCannotBeReadKeepsNobodyOutAndIsFetchedAnew) {
   until([&] { return service.asked("version") == 2 && inGame(); });
   EXPECT_EQ(fetched("new.txt"), "new");
 
-  engine.files.write(folder.path + "update/pkginfo.pkg", "PK, cut off");
-  engine.files.write(folder.path + "update/new.txt", "cut off");
+  engine.files.write(hostFolder() + "update/pkginfo.pkg", "PK, cut off");
+  engine.files.write(hostFolder() + "update/new.txt", "cut off");
   RestartLaunch();
   until([&] { return service.asked("version") == 3 && inGame(); });
   EXPECT_EQ(fetched("new.txt"), "new");
@@ -569,12 +569,17 @@ TEST_F(LaunchTest, ASilentServerIsToldOf) {
   until([&] { return info().find("(0/1)") != std::string::npos; });
   engine.pass(11);
   EXPECT_NE(info().find("silent"), std::string::npos) << info();
+
+  service.refuse("version", VersionService::SILENCE);
+  startClient(engine);
+  engine.pass(13);  // the logo is there first
+  EXPECT_EQ(info(), Launch_cns("LAUNCH_SLOW_INFO"));
 }
 
 // A small update leaves a picture for later; the server is out of order when it is first wanted.
 TEST_F(LaunchTest, WhatComesLateIsShownAllTheSame) {
   engine.files.setIni("launch.ini", "launch", "microUpdate", "true");
-  engine.files.write(folder.path + "pictures/late.xml",
+  engine.files.write(hostFolder() + "pictures/late.xml",
                      R"(<images><area name="late" file="late.png" w="2" h="2"/></images>)");
   const Bitmap drawn{2, 2, std::vector<uint32_t>(4, 0xFF123456)};
   writePng(folder.path + "drawn.png", drawn);
@@ -642,12 +647,12 @@ TEST_F(LaunchTest, MusicAndSoundsAreHeardBeforeTheirFilesExist) {
 TEST_F(LaunchTest, TheDiskIsNamedWhenItTakesNothing) {
   service.publish({.resourceVersion = "1.0.1", .resources = {{"data/new.txt", "new"}}});
   startClient(engine);
-  engine.files.write(folder.path + "update/data", "a file in the way of a folder");
+  std::filesystem::create_directories(hostFolder() + "update/data/new.txt/a folder in the way of a file");
   until([&] { return dialog() != nullptr; });
   EXPECT_NE(question().find("disk"), std::string::npos) << question();
 
-  std::filesystem::remove(folder.path + "update/pkginfo.pkg");
-  engine.files.write(folder.path + "update/pkginfo.pkg/x", "a folder in the way of a file");
+  std::filesystem::remove(hostFolder() + "update/pkginfo.pkg");
+  engine.files.write(hostFolder() + "update/pkginfo.pkg/x", "a folder in the way of a file");
   const std::string before = dialog()->name();
   answer("ok");
   until([&] { return dialog() && dialog()->name() != before; });
@@ -659,7 +664,7 @@ TEST_F(LaunchTest, WithoutAnUpdateCheckTheServersAreKnownAllTheSame) {
   service.publish({.resourceVersion = "1.0.1", .gameServers = R"([{"name":"one"}])", .resources = {{"new.txt", "x"}}});
   startClient(engine);
   until([&] { return inGame(); });
-  EXPECT_EQ(SdkHelper::getInstance().getServerConfigDef("servers")[0]["name"].text(), "one");
+  until([&] { return shown("LoginAuthFrame/server") == "Server: one"; });
   EXPECT_EQ(service.asked("resources/new.txt"), 0);
 
   engine.device.setSdk("UpdateUrl", "");
@@ -677,7 +682,7 @@ TEST_F(LaunchTest, WithoutAnUpdateCheckAChangedFileOfTheLauncherStays) {
   service.publish(published);
   startClient(engine);
   until([&] { return inGame(); });
-  engine.files.write(folder.path + "update/launch/own.txt", "my own");
+  engine.files.write(hostFolder() + "update/launch/own.txt", "my own");
   engine.files.setIni("launch.ini", "launch", "checkUpdate", "false");
   RestartLaunch();
   until([&] { return inGame(); });
@@ -693,7 +698,7 @@ struct StartTrialTest : LaunchTest {
     service.publish({.resourceVersion = version, .resources = {{"data/a.txt", "of " + version}, {"data/b.txt", "b"}}});
   }
   // Another process, which never came to the title.
-  void failBefore() { engine.files.setIni("cache.ini", "trial", "mark", "another"); }
+  void failBefore(const char* mark = "another") { cache("trial", "mark", mark, hostFolder()); }
   void start() {
     RestartLaunch();
     engine.pass(0.1);
@@ -702,14 +707,20 @@ struct StartTrialTest : LaunchTest {
     until([&] { return inGame(); });
     engine.pass(2);
   }
-  std::string mark() { return engine.files.iniText("cache.ini", "trial", "mark", ""); }
+  // That, he is asked in any case.
+  void goAgain() {
+    until([&] { return dialog() != nullptr; });
+    EXPECT_EQ(question(), Launch_cns("LAUNCH_NO_TITLE_INFO"));
+    answer("ok");
+    engine.pass(0.1);
+  }
+  std::string mark() { return cached("trial", "mark", hostFolder()); }
 };
 
 TEST_F(StartTrialTest, WhoeverDidNotGetToTheTitleIsAskedWhetherToUseTheHostsFiles) {
   startClient(engine);
   EXPECT_NE(mark(), "");
   play();
-  EXPECT_EQ(mark(), "");
   start();
   start();  // a client that starts anew in between has not failed
   play();
@@ -717,6 +728,7 @@ TEST_F(StartTrialTest, WhoeverDidNotGetToTheTitleIsAskedWhetherToUseTheHostsFile
 
   failBefore();
   start();
+  goAgain();
   until([&] { return dialog() != nullptr; });
   EXPECT_EQ(question(), Launch_cns("LAUNCH_FAILED_START_INFO"));
   EXPECT_EQ(engine.files.read("data/a.txt"), std::nullopt);
@@ -747,6 +759,7 @@ TEST_F(StartTrialTest, FilesThatAreUsedAgainNeedNotComeAgain) {
   play();
   failBefore();
   start();
+  goAgain();
   until([&] { return dialog() != nullptr; });
   answer("ok");
   play();
@@ -754,15 +767,46 @@ TEST_F(StartTrialTest, FilesThatAreUsedAgainNeedNotComeAgain) {
   EXPECT_EQ(service.asked("resources/data/a.txt"), 1);
 }
 
-TEST_F(StartTrialTest, WithoutAHostNobodyIsAsked) {
-  failBefore();
-  startClient(engine);  // nothing has been delivered yet
+// Whatever the host has sent, it is asked in the game's own words, and before he is asked for anything.
+TEST_F(StartTrialTest, WhoeverDidNotGetToTheTitleMayGoHome) {
+  service.publish({.resourceVersion = "1.0.1",
+                   .resources = {{"launch/data/own.csv", "x\nkey_ks,msg_s\nLAUNCH_NO_TITLE_INFO,Ill\n"}}});
+  startClient(engine);
   play();
-  failBefore();
-  engine.device.setSdk("OwnRealm", true);
+  EXPECT_EQ(Launch_cns("LAUNCH_NO_TITLE_INFO"), "Ill");
+  service.refuse("version", VersionService::SILENCE);
   start();
+  StartTrial::getInstance().leave();  // he gives it up
+  const int asked = service.asked("version");
+  start();
+  until([&] { return dialog() != nullptr; });
+  EXPECT_NE(question(), "Ill");
+  EXPECT_EQ(service.asked("version"), asked);
+  answer("cancel");
+  EXPECT_TRUE(engine.isLeaving());
+  EXPECT_EQ(leftRealm(), service.address());
+}
+
+TEST_F(StartTrialTest, WhoeverHasLeftInOrderIsNotAsked) {
+  startClient(engine);
   play();
+  failBefore("another plays");  // a host can do harm in the tenth minute, too
+  start();
+  until([&] { return dialog() != nullptr; });
+  EXPECT_EQ(question(), Launch_cns("LAUNCH_BROKE_OFF_INFO"));
+  answer("ok");
+  engine.pass(0.1);
+  play();
+  EXPECT_EQ(engine.files.read("data/a.txt"), "of 1.0.1");
+  StartTrial::getInstance().leave();
   EXPECT_EQ(mark(), "");
+}
+
+TEST_F(StartTrialTest, WithoutAHostNobodyIsAsked) {
+  engine.device.setSdk("OwnRealm", true);
+  failBefore();
+  startClient(engine);
+  play();
 }
 
 TEST(Watchdog, BarksAtALoopThatWorksWithoutGettingOn) {

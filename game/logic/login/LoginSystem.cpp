@@ -18,6 +18,7 @@
 #include "launch/framework/Log.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
+#include "launch/precedure/VersionUpdatePrecedure.h"
 
 namespace {
 
@@ -84,6 +85,18 @@ void onServerTime(const G2C_SERVER_TIME& message) {
 ON_SERVER_MESSAGE(G2C_SERVER_TIME, onServerTime);
 
 }  // namespace
+
+// The servers come with the version. Where the launcher does not ask for that, they are asked for here.
+LoginSystem::LoginSystem() {
+  const LaunchHelper& launcher = LaunchHelper::getInstance();
+  if (!launcher.isCheckUpdate() && launcher.isCheckServerList()) HttpHelper_request(versionAddress(), this, 0);
+}
+
+void LoginSystem::onHttpResponse(const std::string&, const std::string& body, int) {
+  LaunchHelper::getInstance().parse(body);
+  server_.reset();
+  FireEvent(SERVER_LIST);
+}
 
 std::vector<LoginSystem::Server> LoginSystem::servers() const {
   constexpr size_t MOST = 2000, LONGEST_NAME = 100;  // any host may name his, and would fill the title with them

@@ -6,15 +6,18 @@
 #include "game/logic/message/OrderWait.h"
 #include "game/net/Login.h"
 #include "launch/framework/EventManager.h"
+#include "launch/framework/net/HttpHelper.h"
 
 inline constexpr Event<G2C_ROLE_LIST> ROLE_LIST{"ROLE_LIST"};
+inline constexpr Event<NoArgs> SERVER_LIST{"SERVER_LIST"};
 inline constexpr Event<NoArgs> LOGIN_LEFT{"LOGIN_LEFT"};
 inline constexpr Event<G2C_LOGIN_QUEUE> LOGIN_QUEUE{"LOGIN_QUEUE"};
 inline constexpr Event<NoArgs> LOGIN_UNANSWERED{"LOGIN_UNANSWERED"};  // the player has been told
 
 // The way from the launcher to the map: which server, which account, which role.
-class LoginSystem : public Singleton<LoginSystem> {
+class LoginSystem : public Singleton<LoginSystem>, public HttpListener {
  public:
+  LoginSystem();
   struct Server {
     std::string name, address;
     int port = 0, id = 0;  // without one, its place in the list, from 1 on
@@ -41,6 +44,8 @@ class LoginSystem : public Singleton<LoginSystem> {
   void tellUnreachable();
 
  private:
+  void onHttpResponse(const std::string& address, const std::string& body, int tag) override;
+  void onHttpError(const std::string&, int, int) override {}  // there is none to choose
   void onConnect(const struct NetState& state);
   void sendLogin();
   void giveUp();

@@ -31,6 +31,7 @@ struct LoginAuthFrame final : BaseWnd {
     });
     elem<Edit>("account").setLimit(ACCOUNT_LENGTH_LIMIT);
     followKeyboard();
+    refreshOn(SERVER_LIST);
     whileShown(ROLE_LIST, &LoginAuthFrame::onRoles);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginAuthFrame::onTouch);
     whileShown(UI_HIDE, &LoginAuthFrame::onUIHide);

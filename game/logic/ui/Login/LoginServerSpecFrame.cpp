@@ -3,15 +3,31 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
+#include "launch/Host.h"
+#include "launch/LaunchHelper.h"
+#include "launch/define.h"
 
 namespace {
 
-constexpr float MOST = 490;
+constexpr float MOST = 490, ROW = 70;
+
+// The way home, or back to where the player has joined, in words that no host can change.
+std::string otherRealm() {
+  if (!isOwnRealm()) return shippedText("LAUNCH_OWN_REALM");
+  const std::string joined = joinedRealm();
+  return joined.empty() ? "" : format(shippedText("LAUNCH_BACK_TO_REALM"), placeIn(joined));
+}
 
 struct LoginServerSpecFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("LOGIN_SERVERS", {480, MOST + 200});
+    const std::string other = otherRealm();
+    buildDialog("LOGIN_SERVERS", {480, MOST + 200 + (other.empty() ? 0 : ROW)});
     CreateElem({scroll("list", {40, 80, 400, MOST})});
+    // Below the list: however many servers he names, it stays in sight.
+    if (!other.empty())
+      CreateElem({button("other_realm", "xuanXiangTiao", {40, 80 + MOST, 400, 60}, &LoginServerSpecFrame::onOtherRealm)
+                      .text(other, "ht_24_cc")
+                      .colour("gold")});
     setHideRelateWnd(false);
   }
 
@@ -28,10 +44,12 @@ struct LoginServerSpecFrame final : BaseWnd {
       row.setPos(0, y);
       row.setSize(400, 60);
       row.on(MOUSE_UP, {[this, server] { choose(server); }, this});
-      y += 70;
+      y += ROW;
     }
     fitBoxAround(*mRootFrame, elem("list"), std::min(y, MOST));
   }
+
+  void onOtherRealm() { changeRealm(); }
 
   void choose(const LoginSystem::Server& server) {
     LoginSystem::getInstance().choose(server);

@@ -1,0 +1,52 @@
+#include "launch/Host.h"
+
+#include <filesystem>
+#include <thread>
+
+#include "engine/device/Device.h"
+#include "engine/files/Files.h"
+#include "launch/define.h"
+
+namespace {
+
+constexpr auto CHOICES = "login.ini";
+
+Files& files() { return Engine::current().files; }
+std::string version() { return files().iniText("version.ini", "version", "appVer", "0.0.0"); }
+std::string address() { return Engine::current().device.sdkText("UpdateUrl", ""); }
+
+}  // namespace
+
+std::string hostFolder() {
+  const std::string name = isOwnRealm() || address().empty() ? "own" : engine::sha256(address());
+  return files().writable() + "hosts/" + version() + "/" + name + "/";
+}
+
+void removeOlderHosts() {
+  std::thread([own = files().writable(), now = version()] {
+    for (const char* folder : {"update", "res", "aside"}) engine::removeAll(own + folder);  // there was one for all
+    std::error_code error;
+    for (const auto& entry : std::filesystem::directory_iterator(own + "hosts", error))
+      if (entry.path().filename() != now) engine::removeAll(entry.path().string());
+  }).detach();
+}
+
+std::string joinedRealm() { return Engine::current().device.sdkText("JoinedRealm", ""); }
+
+std::string placeIn(const std::string& address) {
+  const size_t scheme = address.find("://"), from = scheme == address.npos ? 0 : scheme + 3;
+  return address.substr(from, address.find('/', from) - from);
+}
+
+std::string leftRealm() { return files().iniText(CHOICES, "login", "left", ""); }
+
+void leaveRealm(const std::string& left) {
+  files().setIni(CHOICES, "login", "left", left);
+  files().flushIni(CHOICES);
+}
+
+void changeRealm() {
+  leaveRealm(isOwnRealm() ? "" : address());
+  survivors().isRealmChanged = true;
+  Engine::current().exit();
+}
