@@ -43,7 +43,7 @@ struct Trials {
 
 // He fights with the campaign's lineup, and has it back as it was. A run that he leaves for something else waits for
 // him.
-const Stay IN_TRIALS{.left = &returnLineups};
+const Stay IN_TRIALS;
 
 template <class Config>
 const std::map<int, Config>& rowsOfTrials(const char* file) {

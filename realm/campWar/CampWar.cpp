@@ -34,10 +34,7 @@ struct Camp {
 };
 
 void withdraw(Session& session);
-const Stay IN_CAMP{.left = [](Session& session) {
-  withdraw(session);
-  returnLineups(session);
-}};
+const Stay IN_CAMP{.left = &withdraw};
 
 Camps& camps(Session& session) {
   Camps& all = session.realm.common().part<Camps>();

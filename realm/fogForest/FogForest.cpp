@@ -40,10 +40,7 @@ void earn(Session& session, int points) {
 }
 
 void tell(Session& session);
-const Stay IN_FOREST{.left = [](Session& session) {
-  tell(session);
-  returnLineups(session);
-}};
+const Stay IN_FOREST{.left = &tell};
 
 void tell(Session& session) {
   Forest& forest = forestOf(session);

@@ -46,7 +46,6 @@ struct Told {
 template <Instance INSTANCE>
 void tellLeft(Session& session) {
   tellField(session, INSTANCE);
-  returnLineups(session);
 }
 const Stay ROOMS[]{{},
                    {&tellLeft<Instance::DeadField>},

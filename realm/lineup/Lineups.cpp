@@ -236,15 +236,16 @@ void borrowLineup(Session& session, BattleQueueType mode) {
 }
 
 void returnLineups(Session& session) {
-  const auto borrowed = std::exchange(session.part<Borrowed>().modes, {});
-  for (const Lineups::Mode& before : borrowed) {
-    Lineups::Mode& now = session.part<Lineups>().of(before.queueType);
-    now.lent = before.lent;
-    now.hasOwnHelp = before.hasOwnHelp;
-    takeHelp(session, now, before);
-    takePets(session, now, before);
-  }
-  if (!borrowed.empty()) lendAll(session);  // the campaign's may have changed since
+  for (const Lineups::Mode& before : std::exchange(session.part<Borrowed>().modes, {})) restoreLineup(session, before);
+}
+
+void restoreLineup(Session& session, const Lineups::Mode& before) {
+  Lineups::Mode& now = session.part<Lineups>().of(before.queueType);
+  now.lent = before.lent;
+  now.hasOwnHelp = before.hasOwnHelp;
+  takeHelp(session, now, before);
+  takePets(session, now, before);
+  lendAll(session);  // the campaign's may have changed since
 }
 
 }  // namespace realm

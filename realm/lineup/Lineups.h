@@ -40,8 +40,10 @@ void chooseLineup(Session& session, BattleQueueType mode, const std::vector<int3
 void lendLineup(Session& session, BattleQueueType mode);
 void noteHelp(Session& session, BattleQueueType mode);  // he has chosen other reserves or skills for it
 
-// What a player changes for an activity with rules of its own ends with his visit: then he has that lineup back.
+// What a player changes for an activity with rules of its own ends with his visit: as soon as he is out of it, he has
+// that lineup back.
 void borrowLineup(Session& session, BattleQueueType mode);
 void returnLineups(Session& session);
+void restoreLineup(Session& session, const Lineups::Mode& before);  // the same for what outlasts a visit
 
 }  // namespace realm

@@ -2,6 +2,7 @@
 
 #include "game/net/Login.h"
 #include "realm/fight/Fight.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
@@ -154,7 +155,10 @@ bool enterStay(Session& session, const Stay& stay, int map) {
   Place& place = session.kept<Place>();
   if (place.stay == &stay) return true;
   if (isFighting(session) || (place.stay && place.stay->holds)) return session.result(RESULT_WAR_ELSEWHERE), false;
-  if (const Stay* before = std::exchange(place.stay, &stay)) tellLeft(session, *before);
+  if (const Stay* before = std::exchange(place.stay, &stay)) {
+    returnLineups(session);
+    tellLeft(session, *before);
+  }
   if (place.map != map) enterMap(session, map);
   return true;
 }
@@ -163,6 +167,7 @@ void leaveStay(Session& session, const Stay& stay) {
   Place& place = session.kept<Place>();
   if (place.stay == &stay) {
     place.stay = nullptr;
+    returnLineups(session);
     if (place.map != MapConfig::TOWN) enterMap(session, MapConfig::TOWN);
   }
   tellLeft(session, stay);

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/net/BraveTrials.h"
+#include "game/net/CampWar.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -32,6 +33,7 @@ TEST(BraveTrials, GiveTheCampaignItsLineupBack) {
     SCOPED_TRACE(closesTheGame);
     player.send(C2G_DRAGON_QUEST_SELECT{.index = 1});
     player.send(C2G_CAMPAIGN_ARRAY{Campaign, other});
+    player.send(C2G_ZHENXING_LEAVE{});  // a captain has called him away from there, and his client takes leave
     EXPECT_EQ(lineups.of(Campaign).pets, other);
     EXPECT_EQ(lineups.of(RelicMineDefence).pets, before);
     closesTheGame ? player.session->end() : player.send(C2G_DRAGON_QUEST_LEAVE{});
