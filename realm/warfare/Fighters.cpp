@@ -280,6 +280,8 @@ void getReady(Session& session, WarfareKind kind, const std::vector<WarfarePet>*
       const WoundedPet* tear = findBy(entry->wounds, &WoundedPet::entry, pet);
       if (place >= 1 && place <= int(PET_COUNT) && (!tear || tear->health > 0)) pets[size_t(place) - 1] = pet;
     }
+    if (!entry->wounds.empty() && entry->before.pets.empty())
+      entry->before = session.part<Lineups>().of(BattleQueueType::Common);
     chooseLineup(session, BattleQueueType::Common, pets);
   }
   entry->ready = true;

@@ -146,17 +146,25 @@ void Tournament::draw(Realm& realm) {
   }
   noteForces(realm);
   bracket.begin(sides(realm));
-  beginRound();
+  beginRound(realm);
 }
 
 // --- the games
 
-void Tournament::beginRound() {
+void Tournament::beginRound(Realm& realm) {
   matches.clear();
   const int half = bracket.matches();
   for (int place = 1; place <= half; ++place)
     matches.push_back({.first = bracket.at(bracket.open, place), .second = bracket.at(bracket.open, place + half)});
-  for (Entry& entry : entries) entry.wounds.clear();
+  heal(realm);
+}
+
+void Tournament::heal(Realm& realm) {
+  for (Entry& entry : entries) {
+    entry.wounds.clear();
+    const Lineups::Mode before = std::exchange(entry.before, {});
+    if (!before.pets.empty()) visitHero(realm, entry.id(), [&](Session& hero) { restoreLineup(hero, before); });
+  }
 }
 
 const Tournament::Match* Tournament::matchOf(int64_t side) const {
@@ -259,7 +267,8 @@ void Tournament::endRound(Realm& realm) {
     if (round == MATCH2) reward(realm, won ? first : second, round, true);
     return won ? first : second;
   });
-  if (round != MATCH2) return beginRound();
+  if (round != MATCH2) return beginRound(realm);
+  heal(realm);
   payBets(realm);
   conclude();
 }

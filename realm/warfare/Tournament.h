@@ -4,6 +4,7 @@
 
 #include "realm/Realm.h"
 #include "realm/fight/Wounds.h"
+#include "realm/lineup/Lineups.h"
 #include "realm/people/People.h"
 #include "rules/Bracket.h"
 #include "rules/Warfare.h"
@@ -16,10 +17,11 @@ class Tournament {
   struct Entry {                   // of a hero, or of the team that he leads
     std::vector<int64_t> members;  // he himself first
     bool ready = false;
-    Wounds wounds;      // of the match under way
-    int64_t force = 0;  // the most that it has been seen with since the draw
+    Wounds wounds;         // of the match under way
+    Lineups::Mode before;  // in which nobody stood in for the fallen; no pets: nobody does
+    int64_t force = 0;     // the most that it has been seen with since the draw
     int64_t id() const { return members.front(); }
-    FIELDS(members, ready, wounds, force)
+    FIELDS(members, ready, wounds, before, force)
   };
   struct Match {
     int64_t first = 0, second = 0;
@@ -88,12 +90,13 @@ class Tournament {
     FIELDS(account, side)
   };
   void draw(Realm& realm);
-  void beginRound();
+  void beginRound(Realm& realm);
   void endGame(Realm& realm);
   void endRound(Realm& realm);
   void reward(Realm& realm, int64_t side, int round, bool won) const;
   void payBets(Realm& realm) const;
   void conclude();
+  void heal(Realm& realm);                                              // and whoever stood in for the fallen leaves
   void decide(Realm& realm, Match& match, const BattleRecord& record);  // the first stands at its left
   void noteForces(Realm& realm);
   Person neighbours(Realm& realm, int64_t side) const;  // as one, who live here

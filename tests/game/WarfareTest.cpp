@@ -119,6 +119,23 @@ TEST_F(WarfareTest, NobodyHidesHisStrengthFromThoseWhoBet) {
   EXPECT_EQ(tournament().force(player.realm, self), open);
 }
 
+// Neither the next match nor next week's tournament begins with them.
+TEST_F(WarfareTest, WhoeverStandsInForTheFallenLeavesWhenTheyHaveHealed) {
+  player.send(C2G_WUDOU_APPLY{});
+  now = tournament().begins() + 1;
+  player.send(C2G_WUDOU_GET_PREPARE{});
+  const realm::Lineups::Mode& lineup = player.session->part<realm::Lineups>().of(BattleQueueType::Common);
+  const std::vector<int32_t> before = lineup.pets;
+  const int32_t fallen = before.front();
+  tournament().entryOf(realm::heroId(*player.session))->wounds = {{fallen, 0, 100}};
+  player.send(C2G_WUDOU_SET_READY{{{1, fallen}, {2, 108}}});
+  EXPECT_EQ(lineup.pets, (std::vector<int32_t>{0, 108, 0, 0, 0, 0}));
+  now += ConfigWuDou::game;
+  tournament();
+  EXPECT_EQ(lineup.pets, before);
+  EXPECT_TRUE(lineup.lent) << "it follows the campaign's again";
+}
+
 TEST_F(WarfareTest, WhoeverWaitsForHisMatchesIsNowhereElse) {
   openAllFeatures(*player.session);
   player.send(C2G_WUDOU_APPLY{});
