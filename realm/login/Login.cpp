@@ -127,11 +127,6 @@ struct Place {
   explicit Place(Session&) {}
   bool isTaken = false;
 };
-bool hasJustGone(const Session& session) {
-  constexpr int64_t A_MOMENT = 60;  // seconds
-  const auto left = session.realm.leftAt.find(session.name);
-  return left != session.realm.leftAt.end() && session.realm.seconds() < left->second + A_MOMENT;
-}
 const Farewell GOES(+[](Session& session) {
   if (session.kept<Place>().isTaken) session.realm.leftAt[session.name] = session.realm.seconds();
 });
@@ -180,7 +175,7 @@ const Answer ENTER(
       Realm& realm = session.realm;
       if (session.part<Hero>().name.empty()) return;
       const auto isHis = [&](const Session* player) { return player->name == session.name; };
-      if (std::ranges::any_of(realm.players, isHis) || hasJustGone(session)) return begin(session);
+      if (std::ranges::any_of(realm.players, isHis) || hasJustGone(session.realm, session.name)) return begin(session);
       if (contains(realm.queue, &session)) return;
       const auto place = std::ranges::find_if(realm.queue, isHis) - realm.queue.begin();
       endOthers(session);  // he waits where he has waited

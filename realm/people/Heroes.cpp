@@ -43,6 +43,12 @@ Session* sessionOf(Realm& realm, const std::string& account) {
 }
 Session* sessionOf(Realm& realm, int64_t hero) { return sessionOf(realm, accountOf(realm, hero)); }
 
+bool hasJustGone(Realm& realm, const std::string& account) {
+  constexpr int64_t A_MOMENT = 60;  // seconds
+  const int64_t* left = valueAt(realm.leftAt, account);
+  return left && realm.seconds() < *left + A_MOMENT;
+}
+
 bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& visit) {
   const std::string account = accountOf(realm, id);
   if (account.empty()) return false;

@@ -12,7 +12,8 @@ std::string accountOf(Realm& realm, int64_t hero);             // empty for anyb
 Session* sessionOf(Realm& realm, const std::string& account);  // while he plays
 Session* sessionOf(Realm& realm, int64_t hero);
 Person heroOf(Realm& realm, const std::string& account);
-bool areMatched(Session& one, Session& other);  // neither is twice as strong
+bool hasJustGone(Realm& realm, const std::string& account);  // his connection may have broken: his places wait
+bool areMatched(Session& one, Session& other);               // neither is twice as strong
 
 // Calls with a hero's account, whether he plays just now or not; false for anybody else.
 bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& visit);

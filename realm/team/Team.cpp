@@ -167,6 +167,8 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
   if (other) return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
+  takeOut(session.realm, id);
+  team = teamOf(session);
   if (!team) team = &teamsOf(session.realm).emplace_back(Team{.members = {self}});
   team->members.insert(person->leads ? team->members.begin() : team->members.end(), id);
   changeTeam(session);
@@ -425,10 +427,22 @@ Team* teamOf(Session& session) { return teamOf(session.realm, heroId(session)); 
 bool livesHere(int64_t id) { return isStranger(id) || isResident(id); }  // nobody plays him
 
 bool isTaken(Realm& realm, int64_t id) {
-  Team* team = teamOf(realm, id);
-  if (!team) return false;
-  const auto plays = [&](int64_t member) { return sessionOf(realm, member) != nullptr; };
-  return !livesHere(id) || std::ranges::any_of(team->members, plays) || !std::erase(team->members, id);
+  const Team* team = teamOf(realm, id);
+  const auto counts = [&](int64_t member) {
+    return !livesHere(member) && (sessionOf(realm, member) || hasJustGone(realm, accountOf(realm, member)));
+  };
+  return team && (!livesHere(id) || std::ranges::any_of(team->members, counts));
+}
+
+void takeOut(Realm& realm, int64_t resident) {
+  const Team* team = teamOf(realm, resident);
+  if (!team) return;
+  std::vector<int64_t> others = team->members;
+  std::erase(others, resident);
+  leave(realm, resident);
+  if (others.size() != 1) return;
+  if (teamOf(realm, others.front())) leave(realm, others.front());
+  tellLater(realm, others.front());
 }
 
 void changeTeam(Session& session) {

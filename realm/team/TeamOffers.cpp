@@ -94,8 +94,11 @@ const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
       if (!hasRoom(*formed, message.captain, message.activity)) return tellTooLate(session, *activity);
       formed->members.push_back(heroId(session));
     } else {
-      for (const Person& member : team)
-        if (!isTaken(session.realm, member.roleId)) joined.members.insert(joined.members.end() - 1, member.roleId);
+      for (const Person& member : team) {
+        if (isTaken(session.realm, member.roleId)) continue;
+        takeOut(session.realm, member.roleId);
+        joined.members.insert(joined.members.end() - 1, member.roleId);
+      }
       teamsOf(session.realm).push_back(std::move(joined));
     }
     changeTeam(session);
