@@ -28,12 +28,19 @@ REGISTER_ORDER(C2G_TEAM_INVITE, 20001);
 
 EMPTY_ORDER(C2G_TEAM_LEAVE, 20002, OURS);
 
-// The captain goes on without that member.
+// Out of the captain's team.
 struct C2G_TEAM_REMOVE {
   int64_t id = 0;
   FIELDS(id)
 };
 REGISTER_ORDER(C2G_TEAM_REMOVE, 20010, OURS);
+
+// The captain begins without these, who have not answered. They stay in his team, and may follow.
+struct C2G_TEAM_GO_ON {
+  std::vector<int64_t> members;
+  FIELDS(members)
+};
+REGISTER_ORDER(C2G_TEAM_GO_ON, 20012, OURS);
 
 struct C2G_TEAM_SET_STATUS {
   ConfigTeamStatus teamState = ConfigTeamStatus::None;
@@ -139,8 +146,8 @@ REGISTER_MESSAGE(G2C_TEAM_ACTIVITY_LIST, 20102);
 
 // --- the hero's own
 
-// How a member stands to what the team is about to do. Nobody waits for who is there already or stays behind.
-enum class TeamWord : int32_t { None, READY, THERE, STAYS };
+// How a member stands to what the team is about to do. The others wait only for who has said nothing yet.
+enum class TeamWord : int32_t { None, READY, THERE, STAYS, GONE };
 
 struct TeamMember {
   int64_t id = 0;

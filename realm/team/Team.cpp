@@ -235,6 +235,16 @@ const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
   session.result(RESULT_TEAM_LEFT);
 });
 
+// Whoever is silent holds up nobody.
+const Answer GO_ON(+[](Session& session, const C2G_TEAM_GO_ON& message) {
+  Team* team = teamOf(session);
+  if (!leadsTeam(session) || !activityOf(*team)) return;
+  for (const int64_t id : message.members)
+    if (isMate(session, id) && wordOf(session.realm, *team, id) == TeamWord::None)
+      team->plan.say(id, TeamWord::STAYS, session.realm.seconds());
+  tellAll(session);
+});
+
 const Answer REMOVE(+[](Session& session, const C2G_TEAM_REMOVE& message) {
   if (!leadsTeam(session) || !isMate(session, message.id)) return;
   leave(session.realm, message.id);
@@ -268,7 +278,10 @@ void ask(Session& captain, const TeamActivity& activity, Session& player) {
 }
 
 // Its captain has called the others, or is there.
-bool isUnderWay(Realm& realm, const Team& team) { return wordOf(realm, team, team.members.front()) != TeamWord::None; }
+bool isUnderWay(Realm& realm, const Team& team) {
+  const TeamWord word = wordOf(realm, team, team.members.front());
+  return team.plan.called || word == TeamWord::READY || word == TeamWord::THERE;
+}
 
 // Whoever has won beside his captain is ready for the next battle there, too, until he says something else.
 void stayReady(Session& session, ConfigTeamStatus state) {
@@ -364,8 +377,6 @@ bool missesSomebody(Session& session, Team& team) {
       absence.erase(id);
       tellLater(session.realm, id);
       return leave(session.realm, id), true;
-    } else if (team.plan.takeBack(id)) {
-      return tellAll(session), true;
     }
   }
   return false;
@@ -462,6 +473,7 @@ TeamWord wordOf(Realm& realm, const Team& team, int64_t id) {
   const TeamActivity* activity = activityOf(team);
   if (!activity) return TeamWord::None;
   Session* player = sessionOf(realm, id);
+  if (!player && !livesHere(id)) return TeamWord::GONE;
   if (player && isThere(*player, *activity)) return TeamWord::THERE;
   if (team.isLedBy(id) && !livesHere(id)) return team.plan.called ? TeamWord::READY : TeamWord::None;
   if (player && !canCome(*player, *activity)) return TeamWord::STAYS;
@@ -483,7 +495,8 @@ std::vector<Person> matesOf(Session& session) {
 std::vector<Person> comradesOf(Session& session) {
   std::vector<Person> comrades = matesOf(session);
   std::erase_if(comrades, [&](const Person& mate) {
-    return wordOf(session.realm, *teamOf(session), mate.roleId) == TeamWord::STAYS;
+    const TeamWord word = wordOf(session.realm, *teamOf(session), mate.roleId);
+    return word == TeamWord::STAYS || word == TeamWord::GONE;
   });
   return comrades;
 }

@@ -10,7 +10,7 @@ namespace realm {
 struct Stay;
 
 std::vector<Person> matesOf(Session& session);     // who are in a team with the hero
-std::vector<Person> comradesOf(Session& session);  // those who do not stay behind: they alone fight beside him
+std::vector<Person> comradesOf(Session& session);  // those who neither stay behind nor have gone: they fight beside him
 bool isMate(Session& session, int64_t id);
 bool leadsTeam(Session& session);              // the hero leads the one that he is in
 Session* captainOf(Session& session);          // another player who leads it; nothing when nobody plays the captain

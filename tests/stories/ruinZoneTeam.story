@@ -25,8 +25,9 @@ wait 0.5
 press ChooseMemberFrame/Edda/choose_btn
 wait 0.2
 press TeamMemberFrame/start_btn
-tip TEAM_WAIT_FOR_ALL
+question TEAM_GO_ON "Alder, Edda"
 wait 2.5
+hidden ConfirmFrame
 text TeamMemberFrame/ready3 TEAM_IS_READY
 press TeamMemberFrame/start_btn
 wait 1

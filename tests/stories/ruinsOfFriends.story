@@ -53,7 +53,7 @@ press TeamMemberFrame/start_btn
 wait 0.3
 player Rowan
 press TeamMemberFrame/start_btn
-tip TEAM_WAIT_FOR_ALL
+question TEAM_GO_ON "Anna"
 player Anna
 press TeamMemberFrame/start_btn
 wait 0.3

@@ -39,7 +39,7 @@ question TEAM_CALL1
 player Rowan
 wait 5
 press TeamMemberFrame/start_btn
-tip TEAM_WAIT_FOR_ALL
+question TEAM_GO_ON "Anna"
 player Anna
 question TEAM_CALL1
 press ConfirmFrame/cancel

@@ -1,4 +1,4 @@
-# Nobody has to wait for a friend who does not answer: his captain goes on without him, and the others are still ready.
+# Nobody has to wait for a friend who does not answer, or whose connection is gone. They stay in the team, and follow.
 hero level 60
 passed 1080
 game
@@ -53,21 +53,28 @@ wait 0.3
 text TeamMemberFrame/ready2 TEAM_IS_NOT_READY
 text TeamMemberFrame/ready3 TEAM_IS_READY
 press TeamMemberFrame/start_btn
-tip TEAM_WAIT_FOR_ALL
-press TeamMemberFrame/remove2
-question TEAM_REMOVE "Anna"
+question TEAM_GO_ON "Anna"
 press ConfirmFrame/ok
-wait 0.3
-player Anna
-tip RESULT_TEAM_LOST
-hidden ConfirmFrame
-player Rowan
-text TeamMemberFrame/name2 "Ben"
-text TeamMemberFrame/ready2 TEAM_IS_READY
-press TeamMemberFrame/start_btn
 wait 2
 shown FightFrame
 player Ben
 shown FightFrame
 player Anna
 hidden FightFrame
+# she is ready for the next one, in which Ben is missing
+question TEAM_CALL3
+press ConfirmFrame/ok
+player Ben
+fought
+wait 1
+server gone
+player Rowan
+fought
+wait 1
+text TeamMemberFrame/ready2 TEAM_IS_READY
+text TeamMemberFrame/ready3 TEAM_IS_GONE
+press TeamMemberFrame/start_btn
+wait 2
+shown FightFrame
+player Anna
+shown FightFrame

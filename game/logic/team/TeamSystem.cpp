@@ -6,7 +6,7 @@
 #include "engine/core/Find.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Localize.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -39,12 +39,17 @@ bool TeamSystem::follows(ConfigTeamStatus activity) const {
 
 // He may have gone elsewhere since, or given it up, and the hero may be the captain by now.
 bool TeamSystem::isCalled(ConfigTeamStatus activity) const {
-  return follows(activity) && team_.members.front().isReady();
+  return follows(activity) && (team_.members.front().isReady() || team_.members.front().word == TeamWord::GONE);
 }
 
-bool TeamSystem::isThere() const {
+bool TeamSystem::isAwaited(ConfigTeamStatus activity) const {
+  const TeamWord own = ownWord();
+  return follows(activity) && team_.members.front().isReady() && (own == TeamWord::None || own == TeamWord::READY);
+}
+
+TeamWord TeamSystem::ownWord() const {
   const TeamMember* hero = findBy(team_.members, &TeamMember::id, GetHeroProperty(HERO_ID));
-  return hero && hero->word == TeamWord::THERE;
+  return hero ? hero->word : TeamWord::None;
 }
 
 bool TeamSystem::getPlayerIsReady(int64_t id) const {
@@ -52,10 +57,14 @@ bool TeamSystem::getPlayerIsReady(int64_t id) const {
   return member && member->isReady();
 }
 
-bool TeamSystem::isEverybodyReady() const {
-  return isHaveTeam() && std::all_of(team_.members.begin() + 1, team_.members.end(),
-                                     [](const TeamMember& member) { return member.word != TeamWord::None; });
+std::vector<TeamMember> TeamSystem::silent() const {
+  std::vector<TeamMember> members = team_.members;
+  std::erase_if(members, [captain = isHaveTeam() ? members.front().id : 0](const TeamMember& member) {
+    return member.id == captain || member.word != TeamWord::None;
+  });
+  return members;
 }
+bool TeamSystem::isEverybodyReady() const { return isHaveTeam() && silent().empty(); }
 
 // --- what they do next
 
@@ -72,15 +81,32 @@ std::optional<TeamStep> TeamSystem::getStep() const {
 
 bool TeamSystem::begin() {
   if (!prepared_ || !prepared_->start || (isHaveTeam() && !isCaptain())) return false;
-  if (isHaveTeam() && !isEverybodyReady()) {
-    callMembers();  // somebody may not have answered
-    return tip("TEAM_WAIT_FOR_ALL"), false;
-  }
   refuseHaste();
-  const Handler<> start = prepared_->start;
-  FireEvent(TEAM_BEGINS);  // first, for the step brings up windows of its own
-  start();
-  return true;
+  if (!silent().empty()) callMembers();  // somebody may not have heard
+  return goOn({[start = prepared_->start] {
+                 FireEvent(TEAM_BEGINS);  // first, for the step brings up windows of its own
+                 start();
+               },
+               this});
+}
+
+bool TeamSystem::goOn(Handler<> then) {
+  if (!isCaptain() || silent().empty()) return then(), true;
+  std::string names;
+  C2G_TEAM_GO_ON without;
+  for (const TeamMember& member : silent()) {
+    names += (names.empty() ? "" : ", ") + XmlConverter::escape(member.name);
+    without.members.push_back(member.id);
+  }
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns("TEAM_GO_ON", names),
+                               .answer = {[then, without](bool goes) {
+                                            if (!goes) return;
+                                            Send(without);
+                                            then();
+                                          },
+                                          this},
+                               .isSettled = [this] { return !isCaptain() || silent().empty(); }});
+  return false;
 }
 
 void TeamSystem::callMembers() const {

@@ -34,14 +34,15 @@ class TeamSystem : public OfAccount<TeamSystem> {
  public:
   bool isHaveTeam() const { return !team_.members.empty(); }
   bool isCaptain() const;
-  bool follows(ConfigTeamStatus activity) const;                                // another captain leads the hero there
-  bool isCalled(ConfigTeamStatus activity) const;                               // by that captain, who waits for him
-  bool isThere() const;                                                         // the hero, where his captain leads him
+  bool follows(ConfigTeamStatus activity) const;    // another captain leads the hero there
+  bool isCalled(ConfigTeamStatus activity) const;   // by that captain, who may have lost his connection since
+  bool isAwaited(ConfigTeamStatus activity) const;  // by him, and has neither come nor said no
+  bool isThere() const { return ownWord() == TeamWord::THERE; }                 // the hero, where his captain leads him
   const std::vector<TeamMember>& getTeamInfo() const { return team_.members; }  // the captain first, the hero too
   ConfigTeamStatus getTeamState() const { return team_.teamState; }
   int skytowerFloor() const { return team_.skytowerFloor; }  // the floor or layer that waits for them; 0: none
   bool getPlayerIsReady(int64_t id) const;
-  bool isEverybodyReady() const;                                             // but for the captain, who begins
+  bool isEverybodyReady() const;  // but for the captain, who begins, and those for whom nobody waits
   const std::vector<TeamPet>& getMemberDefense() const { return defence_; }  // by place, for what they do now
 
   // The step that the hero is at: behind another captain what that one plans, else what he has prepared himself. A
@@ -49,11 +50,16 @@ class TeamSystem : public OfAccount<TeamSystem> {
   void prepare(std::optional<TeamStep> step);
   std::optional<TeamStep> getStep() const;
   bool begin();  // false, and the player knows why, when somebody is not ready
+  // Calls it at once when everybody is. Else the captain is asked whether he goes on without the others, who may follow
+  // later.
+  bool goOn(Handler<> then);
   void receive(const G2C_TEAM& team);
   void receive(const G2C_TEAM_COMBAT_QUEUE& lineup);
 
  private:
   bool isUnderWay(ConfigTeamStatus activity) const;
+  TeamWord ownWord() const;
+  std::vector<TeamMember> silent() const;  // for whom the captain waits
   void callMembers() const;
   G2C_TEAM team_;
   std::optional<TeamStep> prepared_;

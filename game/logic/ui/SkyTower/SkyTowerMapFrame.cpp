@@ -79,7 +79,10 @@ struct SkyTowerMapFrame final : HudWnd {
   }
 
   static bool decides() { return !team().follows(ConfigTeamStatus::ACTIVITY_1); }
-  void onFight() { decides() ? Send<C2G_DAILY_FIGHT>() : tip("TEAM_MEMBER_NO_DO"); }
+  void onFight() {
+    if (!decides()) return tip("TEAM_MEMBER_NO_DO");
+    TeamSystem::getInstance().goOn({[] { Send<C2G_DAILY_FIGHT>(); }, this});
+  }
   // The captain's people look at theirs, too.
   void onEdit() {
     if (team().isCaptain()) Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_1, TEAM_NOTICE_LINEUP});

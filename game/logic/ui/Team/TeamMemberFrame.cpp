@@ -28,7 +28,8 @@ constexpr struct {
 } WORDS[] = {{"TEAM_IS_NOT_READY", "lightslategray"},
              {"TEAM_IS_READY", "lime"},
              {"TEAM_IS_THERE", "lime"},
-             {"TEAM_STAYS_BEHIND", "orange"}};  // by TeamWord
+             {"TEAM_STAYS_BEHIND", "orange"},
+             {"TEAM_IS_GONE", "tomato"}};  // by TeamWord
 
 // A place for each member. The captain fills the free ones with friends.
 // Back in the town a member is asked when his captain calls.
@@ -124,7 +125,6 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
                           });
   }
   void onLeave() { Send<C2G_TEAM_LEAVE>(); }
-  // Whoever does not answer would hold up all the others.
   void onRemove(const GuiArgs& args) {
     const auto& members = team().getTeamInfo();
     if (size_t(args.index) >= members.size()) return;
