@@ -68,9 +68,14 @@ class Monkey : PlayedByChance {
       act("wait 3");
       home.closeWindows();
     }
+    if (asks(&isAwaited)) {  // whoever is called says that he stays behind
+      if (!player_.isShown("ConfirmFrame")) act("back");
+      act("press ConfirmFrame/ok");
+      act("wait 1");
+      home.closeWindows();
+    }
     if (!plays()) return;  // whoever does not wait in the queue is back at the title
     if (home.stay().find("Warfare") != std::string::npos) return;  // a tournament keeps whoever is still in it
-    if (player_.isShown("SkyTowerFrame") && follows()) return;     // his team does
     if (!home.isThere()) throw story::Failure("there is no way home from " + player_.window());
   }
 
@@ -87,8 +92,10 @@ class Monkey : PlayedByChance {
   bool fights() {
     return asks([] { return FightSystem::getInstance().isFight(); });
   }
-  bool follows() {
-    return asks([] { return TeamSystem::getInstance().follows(ConfigTeamStatus::ACTIVITY_1); });
+  static bool isAwaited() {  // where a window asks him
+    const TeamSystem& team = TeamSystem::getInstance();
+    return (WngMrg::getInstance().isVisible("SkyTowerFrame") && team.isAwaited(ConfigTeamStatus::ACTIVITY_1)) ||
+           (WngMrg::getInstance().isVisible("BrokenHistroyFrame") && team.isAwaited(ConfigTeamStatus::ACTIVITY_2));
   }
 
   std::string opening(const std::string& window) {

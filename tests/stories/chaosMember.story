@@ -12,7 +12,8 @@ press TeamMemberFrame/return
 press BrokenHistroyHintFrame/return
 wait 0.5
 press BrokenHistroyFrame/return
-tip TEAM_MEMBER_NO_DO
+question TEAM_STAY_BEHIND
+press ConfirmFrame/cancel
 server G2C_TEAM_CALL {"activity": 2, "place": {"id": 9999, "kind": 1}}
 hidden ConfirmFrame
 press TeamMemberFrame/start_btn
@@ -43,6 +44,10 @@ wait 1
 press LeaveButtonFrame/return_btn
 wait 8
 hidden LeaveButtonFrame
+# whoever has come home from there stays behind, and is free
+press BrokenHistroyFrame/return
+wait 0.5
+hidden BrokenHistroyFrame
 
 # Where it costs tokens, he is asked first.
 server G2C_TEAM_CALL {"activity": 2, "place": {"id": 50015, "kind": 4, "room": 1}}

@@ -1,4 +1,4 @@
-# In somebody else's team the hero follows his captain up the tower, and cannot leave him there.
+# In somebody else's team the hero follows his captain up the tower. He may stay behind, and follow later.
 hero level 55
 passed 1080
 game
@@ -13,8 +13,15 @@ wait 0.5
 press SkyTowerFrame/start
 tip TEAM_MEMBER_NO_DO
 press SkyTowerFrame/return
-shown SkyTowerFrame
+question TEAM_STAY_BEHIND
+press ConfirmFrame/ok
+wait 0.5
+hidden SkyTowerFrame
+press SecondMenuFrame/skyTower
+wait 0.6
 press SkyTowerFrame/team
+wait 0.3
+text TeamMemberFrame/ready2 TEAM_STAYS_BEHIND
 wait 0.3
 press TeamMemberFrame/start_btn
 wait 5

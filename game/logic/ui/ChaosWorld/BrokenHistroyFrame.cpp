@@ -3,7 +3,6 @@
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/UICloudSkyFrame.h"
@@ -11,6 +10,7 @@
 #include "game/logic/ui/ChaosWorld/ChaosEntry.h"
 #include "game/logic/ui/ChaosWorld/TestPalyRobberTipsFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Team/TeamQuestions.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -94,15 +94,10 @@ struct BrokenHistroyFrame final : SlideWnd {
   void onTeam() {
     if (!WngMrg::getInstance().isVisible("TeamMemberFrame")) gatherForChaos();
   }
-  // A captain calls his people back. Whoever follows him is with his team.
-  void closeWnd() override {
+  void closeWnd() override { leaveTeamStep(ConfigTeamStatus::ACTIVITY_2, {&BrokenHistroyFrame::leaveMap, this}); }
+  void leaveMap() {
     const TeamSystem& team = TeamSystem::getInstance();
-    const bool gathers = team.isHaveTeam() && team.getTeamState() == ConfigTeamStatus::ACTIVITY_2;
-    if (gathers && !team.isCaptain()) {
-      tip("TEAM_MEMBER_NO_DO");
-      return gatherForChaos();
-    }
-    if (gathers) {
+    if (team.isCaptain() && team.getTeamState() == ConfigTeamStatus::ACTIVITY_2) {  // he calls his people back
       Send<C2G_TEAM_SET_STATUS>();
       Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_2, TEAM_NOTICE_ENTER});
     }

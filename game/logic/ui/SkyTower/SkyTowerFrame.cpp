@@ -11,7 +11,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -21,6 +20,7 @@
 #include "game/logic/ui/SkyTower/TowerTopThree.h"
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
+#include "game/logic/ui/Team/TeamQuestions.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
@@ -256,8 +256,8 @@ struct SkyTowerFrame final : SlideWnd {
         TeamStep{ConfigTeamStatus::ACTIVITY_1, BattleQueueType::DailySix, {&SkyTowerFrame::enterFloor, this}});
   }
 
-  void closeWnd() override {
-    if (isMember()) return tip("TEAM_MEMBER_NO_DO");
+  void closeWnd() override { leaveTeamStep(ConfigTeamStatus::ACTIVITY_1, {&SkyTowerFrame::leaveTower, this}); }
+  void leaveTower() {
     const bool climbs = team().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
     if (climbs && team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
     if (std::exchange(enters, false)) Send<C2G_DAILY_EXIT_FLOOR>();  // he goes elsewhere, whatever answer comes

@@ -97,10 +97,7 @@ struct SkyTowerMapFrame final : HudWnd {
 
   // --- the way out
 
-  void onReturnClick() {
-    if (!decides()) return tip("TEAM_MEMBER_NO_DO");
-    showFullBalckFrame(BLACK, {&SkyTowerMapFrame::exitFloor, this});
-  }
+  void onReturnClick() { showFullBalckFrame(BLACK, {&SkyTowerMapFrame::exitFloor, this}); }
   void exitFloor() { leave(false); }
   void leave(bool won) {
     if (!tower().isInside()) return;

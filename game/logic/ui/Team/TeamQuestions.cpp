@@ -1,9 +1,10 @@
 // What other players ask the hero: to be in a team with them, and to come along.
 
+#include "game/logic/ui/Team/TeamQuestions.h"
+
 #include "game/logic/activity/Warfare.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -56,3 +57,15 @@ void onCall(const G2C_TEAM_CALL& call) {
 ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
 
 }  // namespace
+
+void leaveTeamStep(ConfigTeamStatus activity, Handler<> leave) {
+  const auto isFree = [activity] { return !TeamSystem::getInstance().isAwaited(activity); };
+  if (isFree()) return leave();
+  const auto answer = [leave](bool stays) {
+    if (!stays) return showTeamMemberFrame();
+    Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::STAYS});
+    leave();
+  };
+  MsgSystem::AddDialogMsgList(
+      {.msg = Localize_cns("TEAM_STAY_BEHIND"), .answer = {answer, leave.object()}, .isSettled = isFree});
+}
