@@ -218,11 +218,14 @@ TEST_F(TwoPlayers, DoNotShareACompanionOfTheTown) {
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_INVITE{free->first});
   EXPECT_EQ(members(hazel), 2u);
   EXPECT_EQ(result(linden), RESULT_TEAM_TAKEN);
-  hazel.session.reset();  // he waits for nobody who has gone
+  hazel.session.reset();
+  linden.send(C2G_TEAM_INVITE{free->first});
+  EXPECT_EQ(result(linden), RESULT_TEAM_TAKEN) << "the connection may have broken";
+  pass(61);  // he waits no longer
   linden.send(C2G_TEAM_INVITE{free->first});
   EXPECT_EQ(members(linden), 2u);
   hazel.comeBack();
-  EXPECT_EQ(members(hazel), 1u);
+  EXPECT_EQ(result(hazel), RESULT_TEAM_LOST);
 }
 
 // Whoever is blocked reaches the other in no way.
