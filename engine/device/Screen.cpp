@@ -63,8 +63,8 @@ void Screen::present() {
   const float by = scale();
   const Point from = origin(by);
   engine_.fonts.setDensity(std::clamp(std::ceil(2 * by) / 2, 1.f, 3.f));  // few steps: all is painted anew
-  const DrawList& list = engine_.gui.draw();
-  const DrawList around = border();
+  DrawList around;
+  const DrawList& list = engine_.gui.draw([&] { around = border(); });
   followTyping(by, from);
   if (engine_.pictures.isExpecting()) engine_.gui.root().changed();
   // While something in sight is still being painted, the display keeps what it shows: no window comes with holes.

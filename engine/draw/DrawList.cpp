@@ -96,7 +96,7 @@ void DrawList::add(std::span<const Sprite> sprites) {
   const size_t most = (quads_ + sprites.size()) * 4;
   if (vertices_.size() < most) vertices_.resize(most * 2);
   const auto put = [&](const Sprite& sprite) {
-    if (!sprite.colour.a) return;
+    if (!sprite.colour.a || !sprite.from.w) return;  // the latter had no room on the pages
     if (sprite.degrees != 0)
       addTurned(sprite, inside(state, {.degrees = sprite.degrees,
                                        .anchor = {sprite.place.x + sprite.place.w / 2, sprite.place.bottom()}}));

@@ -465,7 +465,7 @@ Region Pictures::region(std::string_view name, Wanted wanted) {
 // The whole picture is copied once, and serves all parts that are cut from it.
 Region Pictures::greyOf(Region part) {
   const auto item = [&] { return part.page < pages() ? impl_->pages[part.page].itemAt(part.x, part.y) : nullptr; };
-  const Page::Item* whole = item();
+  const Page::Item* whole = part.w ? item() : nullptr;
   if (!whole) return part;
   const Region colourful = whole->region;
   if (!whole->grey) {
@@ -475,6 +475,7 @@ Region Pictures::greyOf(Region part) {
     item()->grey = made;
   }
   const Region grey = *item()->grey;
+  if (!grey.w) return {};
   return {grey.page, uint16_t(grey.x + part.x - colourful.x), uint16_t(grey.y + part.y - colourful.y), part.w, part.h};
 }
 

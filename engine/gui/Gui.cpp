@@ -237,7 +237,7 @@ bool Gui::isChanged() const {
   return impl_->root->treeChanged_ || impl_->drawnWith != impl_->engine.pictures.generation();
 }
 
-const DrawList& Gui::draw() {
+const DrawList& Gui::draw(const std::function<void()>& around) {
   // Painting may fill the last page of pictures; then all are made anew, and so is the list.
   for (int tries = 0; tries < 3; ++tries) {
     const unsigned generation = impl_->drawnWith = impl_->engine.pictures.generation();
@@ -246,6 +246,7 @@ const DrawList& Gui::draw() {
     impl_->list.clear({0, 0, WIDTH, HEIGHT});
     impl_->walk(*impl_->root);
     impl_->drawCarried();
+    if (around) around();
     if (impl_->engine.pictures.generation() == generation) break;
   }
   impl_->engine.pictures.endFrame();

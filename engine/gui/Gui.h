@@ -71,7 +71,7 @@ class Gui {
   void wake(Control& control);  // it has something to update
   bool isMoving() const;        // a next frame will differ by itself
   bool isChanged() const;       // something would look different from the last picture
-  const DrawList& draw();
+  const DrawList& draw(const std::function<void()>& around = {});  // that asks for what else the frame shows
   void showed(bool all);  // the display: what was drawn last, or still what it showed before
 
   bool hasMouse = true;     // which selects text; a finger may slip

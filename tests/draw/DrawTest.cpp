@@ -224,6 +224,25 @@ TEST_F(DrawTest, FullPagesAreEmptiedAndMadeAgain) {
   EXPECT_EQ(pictures.add({3000, 1, std::vector<uint32_t>(3000)}).w, 0);
 }
 
+// They would show a piece of another picture, or what lies behind the end of a page.
+TEST_F(DrawTest, PicturesForWhichThereIsNoRoomStayClear) {
+  list.greyOf = [this](Region region) { return pictures.greyOf(region); };
+  pictures.renew();
+  const auto show = [&](int side, bool grey) {
+    const Region made = pictures.add({side, side, std::vector<uint32_t>(size_t(side) * side, RED)});
+    list.clear({0, 0, 8, 8});
+    list.enter({.grey = grey});
+    add({{0, 0, 8, 8}, made, Colour{}});
+    list.leave();
+    return picture().at(4, 4);
+  };
+  pictures.setMostPages(1);
+  EXPECT_EQ(show(1000, false), RED);
+  EXPECT_EQ(show(2000, false), RED);  // the pages are emptied for it, once in a frame
+  EXPECT_EQ(show(1000, false), BLACK);
+  EXPECT_EQ(show(400, true), BLACK) << "there is some for it, but none for its grey copy";
+}
+
 TEST(Bitmaps, BrokenFilesAreNoPictures) {
   EXPECT_FALSE(readBitmap(""));
   EXPECT_FALSE(readBitmap("\x89PNG\r\n\x1a\n and no more"));

@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "engine/device/Device.h"
+#include "engine/draw/Pictures.h"
 #include "engine/gui/Controls.h"
 #include "tests/TestClient.h"
 
@@ -75,6 +76,26 @@ TEST_F(DeviceTest, CommandsWorkOnTheKeyboardsOfAllScripts) {
     press(paste);
     EXPECT_EQ(edit->text(), "long talklong talk") << layout;
   }
+}
+
+// Together with the picture around the design space they take more than the pages hold.
+TEST_F(DeviceTest, LargePicturesAreDrawnBesideTheOneAroundThem) {
+  engine.device.setBackground("around");
+  engine.pictures.renew();  // the icon of the window would keep the first page
+  engine.gui.setFocus(nullptr);
+  Control& window = engine.gui.makeFrame("pictures");
+  for (const char* name : {"first", "second", "third"}) {
+    engine.pictures.addArea({.name = name, .w = 2000, .h = 2000});
+    Control& shown = window.add<Control>(name);
+    shown.setSize(100, 100);
+    shown.addDraw(Draw::Kind::NineSlice, name);
+  }
+  Control& title = window.add<Control>("title");
+  title.setSize(100, 100);
+  title.setTitle("Sixfold");
+  title.addDraw(Draw::Kind::Title);
+  engine.device.present();
+  EXPECT_FALSE(engine.gui.isChanged()) << "the frame was drawn from pages that are gone";
 }
 
 TEST_F(DeviceTest, AltGrWritesSignsAndALetterAfterACommandIsOne) {
