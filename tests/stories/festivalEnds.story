@@ -12,3 +12,10 @@ tip FESTIVAL_OVER
 hidden SpringFestivalFrame
 hidden MainMenuPushFrame1/springFestival_push_bg
 hidden MainMenuPushFrame2/springWish_push_bg
+
+# his hour online is complete just as it ends: the screen stays until the next full hour
+server G2C_FESTIVAL_SPRING {"etime": 1708041620, "onlineTime": 3580, "countedAt": 1708041600}
+open SpringFestivalFrame
+text SpringFestivalFrame/get RETURN_GET
+wait 25
+shown SpringFestivalFrame

@@ -66,6 +66,7 @@ struct SpringFestivalFrame final : SlideWnd {
     clock.start(1000, &SpringFestivalFrame::tick, this, true);
   }
   void tick(double) {
+    if (!festival()) return clock.stop();  // it closes with the full hour
     remaining = std::max(remaining - 1, 0);
     if (!remaining) clock.stop();
     elem("get").setGrey(remaining || festival()->isGetGift);
