@@ -61,6 +61,7 @@ void HorseRace::step() {
   ++seconds;
   constexpr int WOBBLE = 40, SLOWER = 35;
   constexpr int HARDLY_EVER = 6;  // one in so many seconds
+  const auto& items = tableRows<HorsePickItemConfig>("HorseRun/HorsePickItemConfig.csv");
   for (Rider& rider : riders) {
     if (rider.place) continue;
     int pace = rider.pace + roll(WOBBLE) - WOBBLE / 2;
@@ -69,8 +70,7 @@ void HorseRace::step() {
     for (int32_t* left : {&rider.hurried, &rider.slowed, &rider.shielded}) *left = std::max(*left - 1, 0);
     const int before = rider.at / op::itemEvery;
     rider.at += pace;
-    if (rider.at / op::itemEvery != before) {
-      const auto& items = tableRows<HorsePickItemConfig>("HorseRun/HorsePickItemConfig.csv");
+    if (rider.at / op::itemEvery != before && !items.empty()) {
       const int found = items[size_t(roll(int(items.size())))].Id;
       const auto same = std::ranges::find(rider.pickList, found, &Slot::id),
                  slot = same != rider.pickList.end() ? same : std::ranges::find(rider.pickList, 0, &Slot::left);

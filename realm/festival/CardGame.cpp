@@ -24,7 +24,9 @@ struct GameRow {
   FIELDS(festival, record, prize)
 };
 const GameRow& rowOf(const std::string& festival) {
-  return *findBy(tableRows<GameRow>("Activity/cardGames.csv"), &GameRow::festival, festival);
+  static const GameRow NONE;  // it is played for nothing then
+  const GameRow* row = findBy(tableRows<GameRow>("Activity/cardGames.csv"), &GameRow::festival, festival);
+  return row ? *row : NONE;
 }
 
 const Corrected PAUSES(+[](Hero& hero, int64_t now) {

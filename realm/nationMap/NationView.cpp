@@ -69,7 +69,10 @@ G2C_GUOZHAN_PAGE NationView::page(int page) const {
   };
   std::vector<NationGround> grounds;
   for (int row = 1; row <= PAGE_CELLS; ++row)
-    for (int column = 1; column <= PAGE_CELLS; ++column) grounds.push_back(groundOf(session, world, *at(row, column)));
+    for (int column = 1; column <= PAGE_CELLS; ++column) {
+      const auto point = at(row, column);
+      grounds.push_back(point ? groundOf(session, world, *point) : FREE);
+    }
   const auto groundAt = [&](int row, int column) {
     return at(row, column) ? grounds[size_t((row - 1) * PAGE_CELLS + column - 1)] : FREE;
   };

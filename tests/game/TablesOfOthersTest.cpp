@@ -145,6 +145,9 @@ question,"{40125, 40021}"
 1,VII,Their giant,4038,Big.,Very big.
 )",
      "MonAggressIntroFrame", "Their giant"},
+    {"BossEvents/riddles.csv", R"(Id_kn,monster_n,question_s,npc_t
+)",
+     "CryptolaliaConditionMainFrame", "15850"},
     {"HorseRun/HorseRunConfig.csv",
      R"(id_kn,sort_n,title_s,rides_n,picture_s,words_s,name_s,content_s
 1,1,Their leap,3,tbxt_leap,Jumps.,Leap,Jumps.
@@ -180,6 +183,13 @@ root,Root,Their deep root
 183,1,"{""demage"", 0.02}, {""demage"", 0.01}","{60007, 1}",784,90,5
 )",
      "SacrificeFrame", "+3%"},
+    {"NationMap/CITY_PUZZLE.csv",
+     R"(row_kn,cells_t
+1,"{1, 1}, {1, 2}"
+)",
+     "NationWarMainFrame",
+     "World",
+     {"press NationWarMainFrame/mapType", "wait 1", "tap 320 600", "wait 1", "hidden NationWarPointFrame"}},
     {"GuoZhan/GuoZhanUpgrade.csv", R"(Name_kn,Level_kn,nameStr_s,icon_s,Condition_t
 1,1,Their riders,,"[3] = 2"
 )",

@@ -190,32 +190,35 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     for (const char* part : {"restore_bg", "leave_btn"}) elem(part).toFront();
   }
 
-  const SecretLandRiddle& riddle() const {
+  const SecretLandRiddle* riddle() const {  // nothing while none is asked
     const auto& rows = tableRows<SecretLandRiddle>("BossEvents/riddles.csv");
-    return rows[size_t(state().openTime / 86400 + state().round) % rows.size()];
+    if (state().next || rows.empty()) return nullptr;
+    return &rows[size_t(state().openTime / 86400 + state().round) % rows.size()];
   }
 
   // Whom the hero has beaten, he does not meet again before the next riddle.
   bool isSolved() const {
     const auto& people = GameMap::getInstance().people();
-    return !state().next && !people.empty() && std::ranges::none_of(people, [this](const MapPerson& person) {
-      return person.waits && person.art == riddle().monster;
-    });
+    const SecretLandRiddle* asked = riddle();
+    if (!asked || people.empty()) return false;
+    return std::ranges::none_of(
+        people, [asked](const MapPerson& person) { return person.waits && person.art == asked->monster; });
   }
 
   void refresh() override {
     BossHud::refresh();
-    const bool asks = !state().next;
+    const SecretLandRiddle* asked = riddle();
     elem("solved_bg").setVisible(isSolved());
     AddRdContent(elem<RichDisplayer>("question"),
-                 asks                ? riddle().question
+                 asked               ? asked->question
+                 : !state().next     ? ""
                  : state().round > 1 ? Localize_cns("CRYPTOLALIACONDITION_CONTENT16")
                                      : Localize_cns("CRYPTOLALIACONDITION_CONTENT18"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
-    const std::vector<std::string>& npc = riddle().npc;
+    const std::vector<std::string> npc = asked ? asked->npc : std::vector<std::string>();
     const float left = (elem("info").w() - 50 * float(npc.size())) / 2;
     for (int i = 0; i < PIECES; ++i) {
-      const bool isThere = asks && size_t(i) < npc.size(), isKnown = isThere && i < state().uncovered;
+      const bool isThere = size_t(i) < npc.size(), isKnown = isThere && i < state().uncovered;
       elem("piece", i).setVisible(isThere);
       elem("piece", i).setPos(left + 50 * float(i), 122);
       elem("piece", i).setImage(isKnown ? "" : "wenHao");
@@ -228,9 +231,10 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     BossHud::tick();
     const int64_t now = GetServerTime(), next = std::max<int64_t>(state().next - now, 0);
     elem("title").setTitle(state().next ? Localize_cns("CRYPTOLALIACONDITION_CONTENT15", minutesText(next))
-                                        : Localize_cns("CRYPTOLALIACONDITION_CONTENT7",
+                           : riddle()   ? Localize_cns("CRYPTOLALIACONDITION_CONTENT7",
                                                        format("%d/%d", state().round, opSecretLandConfig::questions),
-                                                       minutesText(std::max<int64_t>(state().roundEnd - now, 0))));
+                                                       minutesText(std::max<int64_t>(state().roundEnd - now, 0)))
+                                        : "");
     elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
                          minutesText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0)));
     elem("dim").setVisible(elem("restore_bg").isVisible());

@@ -177,12 +177,13 @@ struct NationWarMainFrame final : BaseWnd {
     if (slides[0]) return;
     const int world = current().worldIndex;
     const std::optional<WarPoint> point = world ? worldPointAt(world, cell) : cityPointAt(cell);
-    const NationGrid& grid = *gridAt(*point);
+    const NationGrid* grid = point ? gridAt(*point) : nullptr;
+    if (!grid) return;  // no table names it
     const G2C_GUOZHAN_PAGE* holders = valueAt(war().pages, world);
     const size_t place = size_t((cell.row - 1) * PAGE_CELLS + cell.column - 1);
     if (holders && place < holders->sides.size() && NationSides::of(holders->sides[place]).ground == AT_PEACE)
       return tip("GLOBAL_NATION_WAR_CONTENT114");
-    if (const auto refusal = GlobalNationWar::getPointCanFight(grid)) return MsgSystem::AddTagTips(*refusal);
+    if (const auto refusal = GlobalNationWar::getPointCanFight(*grid)) return MsgSystem::AddTagTips(*refusal);
     if (const auto server = cityServerAt(*point); server && world) return showCityPreview(*server);
     showNationPoint(*point);
   }
