@@ -51,7 +51,8 @@ TEST_F(ActorTest, AFlashGoesWhenItHasPlayedAndAGlideArrives) {
   runner.at = {0, 50};
   runner.glide({100, 150}, 0.5f);
   viewer.flash("flame", {10, 20});
-  EXPECT_EQ(sprites().size(), 2u);
+  ASSERT_EQ(sprites().size(), 2u);
+  EXPECT_EQ(sprites()[0].from.w, sprites()[0].from.h) << "figures are higher than wide";
   test.engine.pass(0.25);
   EXPECT_NEAR(runner.at.x, 50, 8);
   test.engine.pass(2);

@@ -384,6 +384,41 @@ TEST_F(FestivalTest, TheNationCountsEveryVictoryOfADay) {
   EXPECT_FALSE(claim(2));
 }
 
+TEST_F(FestivalTest, TheSecondDayBringsAsMuchAsTheFirst) {
+  const struct {
+    const char* what;
+    int date;
+    std::function<void()> take;
+  } CASES[] = {{"games of cards", 80,
+                [&] {
+                  send(C2G_SPRING_EQUINOX_CARD_STR{});
+                  now += 10;
+                  send(C2G_SPRING_EQUINOX_CARD_RES{1});
+                }},
+               {"a gift for an hour", 142,
+                [&] {
+                  if (!last<G2C_CHILDREN_DAY>().exchangeTimes) stay(opChildrenDay::needed);
+                  send(C2G_CHILDREN_DAY_ONLINE{});
+                }},
+               {"a wish", 35, [&] { send(C2G_FESTIVAL_WISH{1}); }}};
+  for (const auto& [what, date, take] : CASES) {
+    SCOPED_TRACE(what);
+    int taken[] = {0, 0};
+    for (const int day : {0, 1}) {
+      now = YEAR_2023 + (date + day) * DAY + 8 * 3600;
+      realm.beat();
+      for (int hour = 0; hour < 5; ++hour, now += 3600) {
+        const auto before = bag().wealth();
+        take();
+        taken[day] += bag().wealth() != before;
+      }
+    }
+    EXPECT_GT(taken[0], 0);
+    EXPECT_LT(taken[0], 5) << "a day has only so much";
+    EXPECT_EQ(taken[1], taken[0]);
+  }
+}
+
 TEST_F(FestivalTest, OnlyTheFirstSixtyMooncakesBringSomething) {
   constexpr int CAKE = 40180, THANKS = 40342;
   now = YEAR_2023 + 260 * DAY;

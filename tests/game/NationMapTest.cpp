@@ -394,7 +394,7 @@ TEST_F(NationMapTest, NothingIsLostOrMadeByAnyOrder) {
     std::vector<WarPoint> own;
     for (const auto& hold : world().all()) own.push_back(hold.point);
     const WarPoint aim = dice() % 3 || own.empty() ? any(allPoints(dice() % 2 ? CITY_POINT : WORLD_POINT)) : any(own);
-    const WarPoint held = own.empty() ? aim : any(own);
+    const WarPoint held = own.empty() || dice() % 4 == 0 ? aim : any(own);  // or somebody else's, or nobody's
     const WarOrder order{.fightQueue = pets(dice() % 20), .crops = int(dice() % 5), .soldierCount = int(dice() % 900)};
     switch (dice() % 9) {
       case 0:

@@ -75,7 +75,7 @@ TEST(WarBaseTest, NothingIsLostOrMadeOnTheWay) {
   std::mt19937 random{11};
   const auto any = [&](int from, int to) { return int(from + int64_t(random() % unsigned(to - from + 1))); };
   WarBase base;
-  base.gain({.Food = 4'000'000, .Mineral = 4'000'000, .Money = 200'000, .Point = 500});
+  base.gain({.Food = 400'000, .Mineral = 400'000, .Money = 20'000, .Point = 500});  // they run short now and then
   base.gemNum = 40'000;
   for (const int type : {1, 1, 2, 2, 3, 4, 6, 7, 7})
     base.builds.push_back({int(base.builds.size()) + 1, WarBuildType(type), WAR_FINISHED, 3});

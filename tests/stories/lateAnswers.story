@@ -79,3 +79,11 @@ wait 1.5
 shown GoodBuyFrame/Scroll/waiting
 wait 4
 hidden GoodBuyFrame/Scroll/waiting
+
+# whoever is in no legion finds one, though the list comes after its window
+slow 0
+hero faction 0
+game
+open LegionFrame
+wait 1
+shown LegionFrame/row1
