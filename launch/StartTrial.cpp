@@ -48,7 +48,7 @@ std::string StartTrial::begin() {
   }
   // A game that could not note it would begin anew for ever.
   if (!mark.ends_with(UNWATCHED) && note(MARK, ownMark()) && Engine::current().setup.display)
-    watchdog_.emplace(&engine::startAnew);
+    watchdog_.emplace([] { engine::startAnew(); });
   timer_.start(LOOK_MS, &StartTrial::look, this);
   return refused().empty() ? folder : without;
 }

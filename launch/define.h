@@ -72,7 +72,7 @@ struct Survivors {
   bool g_VersionChange = false;  // a new app, or newer resources, since the process began
   bool g_LaunchFirstInit = true;
   bool isListOutdated = false;  // files came otherwise than listed, so the launcher has looked for a newer list
-  bool isRealmChanged = false;  // for which the program has to begin anew
+  bool isRealmChanged = false;  // for that the program has to begin anew
   int dialogs = 100;            // numbers the launcher's dialogs
   std::optional<std::string> defaultLang;
 };

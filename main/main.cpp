@@ -51,7 +51,6 @@ constexpr auto HELP_OF_CHECKOUT =
     "sixfold --story FILE          plays a story and tells what went wrong";
 
 constexpr int REALM_PORT = 4700;  // and the next: friends and firewalls know them
-constexpr int BEGIN_ANEW = -1;    // in place of an exit code
 constexpr auto OWN = "own";
 const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + "../tests/stories/";
 
@@ -135,8 +134,8 @@ void goTo(Engine& engine, const std::string& realm) {
   engine.device.setSdk("UpdateUrl", address);
 }
 
-// Nothing but his `realm` may be named.
-int play(const std::string& realm = {}) {
+// Whoever goes to another realm there finds it in `next`: the game has to begin anew for that.
+int play(const std::string& realm, std::string& next) {
   const std::string writable = engine::ownFolder();
   const FolderLock folder(writable);
   if (folder.isRefused()) {
@@ -156,7 +155,7 @@ int play(const std::string& realm = {}) {
   if (!realm.empty()) goTo(engine, realm);
   const std::string joined = engine.device.sdkText("UpdateUrl", "");
   engine.device.setSdk("JoinedRealm", joined);
-  bool isHome = joined.empty(), beginsAnew = false;
+  bool isHome = joined.empty();
   engine.call("realm", [&] { isHome |= joined == leftRealm(); });
   std::optional<Practice> practice;
   if (isHome) {
@@ -172,9 +171,9 @@ int play(const std::string& realm = {}) {
   engine.run();
   engine.call("end", [&] {
     StartTrial::getInstance().leave();
-    beginsAnew = survivors().isRealmChanged;
+    if (survivors().isRealmChanged) next = isHome ? joined : OWN;
   });
-  return beginsAnew ? BEGIN_ANEW : 0;
+  return 0;
 }
 
 // Until it is told to end. Its accounts are not those of the player who starts it.
@@ -222,8 +221,11 @@ int main(int count, char** words) try {
   }
   const bool isJoining = wish == "--join" && count == 3;
   if (wish.empty() || isJoining || (wish == "--own" && count == 2)) {
-    const int code = play(isJoining ? words[2] : wish.empty() ? "" : OWN);
-    if (code == BEGIN_ANEW) engine::startAnew();
+    std::string next;
+    const int code = play(isJoining ? words[2] : wish.empty() ? "" : OWN, next);
+    // He is told once more where to go: on a full disk nothing could be noted.
+    if (next == OWN) engine::startAnew("--own");
+    if (!next.empty()) engine::startAnew("--join", next.c_str());
     return code;
   }
   if (wish == "--realm" && count <= 4) {

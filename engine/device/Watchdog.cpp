@@ -58,6 +58,6 @@ Watchdog::~Watchdog() = default;
 
 void Watchdog::pat() { impl_->patted = impl_->worked(); }
 
-void startAnew() { execl("/proc/self/exe", "sixfold", nullptr); }
+void startAnew(const char* word, const char* another) { execl("/proc/self/exe", "sixfold", word, another, nullptr); }
 
 }  // namespace engine

@@ -19,6 +19,7 @@ class Watchdog {
   std::unique_ptr<Impl> impl_;
 };
 
-void startAnew();  // this program, in place of itself; it comes back only if that cannot be done
+// This program, in place of itself, with up to two words. It comes back only if that cannot be done.
+void startAnew(const char* word = nullptr, const char* another = nullptr);
 
 }  // namespace engine

@@ -36,6 +36,10 @@ constexpr int LONGEST_WORD = 4096;
 constexpr size_t MOST_PIXELS = size_t(LONGEST_WORD) * LARGEST_LETTER;  // of a word's letters
 constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
 
+// Such a font takes the letters of the system alone, whatever file has been opened: "ht_24_cc_system".
+constexpr std::string_view SYSTEM = "system";
+bool isOfSystem(const Font& font) { return font.name.ends_with(SYSTEM); }
+
 std::optional<Along> along(char sign) {
   if (sign == 'l' || sign == 't') return Along::Start;
   if (sign == 'c') return Along::Centre;
@@ -70,7 +74,7 @@ Font fontFrom(const std::string& name) {
     } else if (const auto named = findColour(word)) {
       *colour = *named;
       if (colour == &font.strokeColour) font.stroke = 2;
-    } else if (!word.empty() && word != "ht") {
+    } else if (!word.empty() && word != "ht" && word != SYSTEM) {
       log(LogLevel::Error, "nobody knows " + std::string(word) + " in the font " + name);
     }
     if (told > 0) *number = float(told);
@@ -166,7 +170,7 @@ struct Fonts::Impl {
   float fitting(std::string_view text, Size room) {
     constexpr float SAMPLE = 40, SMALLEST = 8;
     const std::lock_guard lock(writing);
-    const float width = pictureFaces().shape(SAMPLE, text).width;
+    const float width = pictureFaces().shape({.size = SAMPLE}, text).width;
     return std::max(std::floor(std::min(room.h, SAMPLE * room.w / std::max(width, 1.f))), SMALLEST);
   }
 
@@ -197,26 +201,27 @@ struct Fonts::Impl {
     size = 0;
   }
 
-  size_t faceFor(char32_t sign) const {
+  size_t faceFor(char32_t sign, bool system) const {
     const auto has = [&](size_t face) { return faces[face] && FT_Get_Char_Index(faces[face], sign); };
-    if (has(SHIPPED)) return SHIPPED;
+    if (!system && has(SHIPPED)) return SHIPPED;
     if (isThai(sign) && faces[THAI]) return THAI;
     if (!has(CHINESE) && has(NAMES)) return NAMES;
     return has(CHINESE) || !faces[CHINESE] ? CHINESE : NOBODY;
   }
 
-  const Shaped& shape(float fontSize, std::string_view text) {
-    std::string key = std::to_string(int(fontSize)) + ':' + std::string(text);
+  const Shaped& shape(const Font& font, std::string_view text) {
+    const bool system = isOfSystem(font);
+    std::string key = std::to_string(int(font.size)) + (system ? '!' : ':') + std::string(text);
     if (const auto known = shaped.find(key); known != shaped.end()) return known->second;
     if (shaped.size() >= MOST_SHAPED) shaped.clear();
-    setSize(int(fontSize));
+    setSize(int(font.size));
     Shaped result;
     for (size_t from = 0; from < text.size();) {  // stretches of one face
       size_t to = from, next = from;
-      const size_t face = faceFor(nextSign(text, next));
+      const size_t face = faceFor(nextSign(text, next), system);
       for (to = next; to < text.size(); to = next) {
         const char32_t sign = nextSign(text, next = to);
-        if ((sign != ' ' || face == NOBODY) && faceFor(sign) != face) break;
+        if ((sign != ' ' || face == NOBODY) && faceFor(sign, system) != face) break;
       }
       shapeStretch(result, text, from, to, face);
       from = to;
@@ -338,11 +343,11 @@ const Font& Fonts::named(std::string_view name) {
   return known != impl_->fonts.end() ? known->second : impl_->fonts.emplace(key, fontFrom(key)).first->second;
 }
 
-float Fonts::width(const Font& font, std::string_view text) { return impl_->shape(font.size, text).width; }
+float Fonts::width(const Font& font, std::string_view text) { return impl_->shape(font, text).width; }
 float Fonts::lineHeight(const Font& font) { return std::ceil(font.size * LINE); }
 
 void Fonts::line(std::vector<Sprite>& to, const Font& font, std::string_view text, Point at, Colour colour) {
-  const Shaped& shaped = impl_->shape(font.size, text);
+  const Shaped& shaped = impl_->shape(font, text);
   if (font.stroke > 0) {
     Colour around = font.strokeColour;
     around.a = colour.a;
@@ -368,7 +373,7 @@ void Fonts::title(std::vector<Sprite>& to, const Font& font, std::string_view te
 Bitmap Fonts::letters(const Font& font, std::string_view text) {
   const std::lock_guard lock(impl_->writing);
   Impl& own = impl_->pictureFaces();
-  const Shaped& shaped = own.shape(font.size, text);
+  const Shaped& shaped = own.shape(font, text);
   own.setSize(int(font.size));
   std::vector<Letter> letters;
   int left = 0, right = 0, top = 0, bottom = 0;  // around the baseline's beginning
@@ -397,8 +402,8 @@ Bitmap Fonts::letters(const Font& font, std::string_view text) {
 
 size_t Fonts::fitting(const Font& font, std::string_view text, float room, bool wholeWords) {
   size_t looked = 256;  // bytes: a long text is not shaped anew for each of its rows
-  while (looked < text.size() && impl_->shape(font.size, firstSigns(text, looked)).width <= room) looked *= 2;
-  const Shaped& shaped = impl_->shape(font.size, firstSigns(text, looked));
+  while (looked < text.size() && impl_->shape(font, firstSigns(text, looked)).width <= room) looked *= 2;
+  const Shaped& shaped = impl_->shape(font, firstSigns(text, looked));
   if (shaped.width <= room) return text.size();
   size_t fits = 0, wordEnd = 0;
   float x = 0;

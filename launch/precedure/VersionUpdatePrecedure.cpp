@@ -30,6 +30,7 @@ constexpr int VERSION_URL = 100, PKG_INFO_TAG = 200;
 constexpr int FIRST_HTTP_STATUS = 100;
 constexpr size_t ROWS_WITH_CHECK = 10, ROWS_WITHOUT = 50, PACKAGE_ROWS = 1000;
 constexpr uint64_t MOST_BYTES = uint64_t(4) << 30, LARGE_BYTES = 500 << 20;  // of all files, and of one download
+constexpr uint64_t LEFT_FREE = 64 << 20;  // of the disk, where the player's own realm has to save his hero
 constexpr ptrdiff_t MOST_FILES = 200'000;
 constexpr int POLL_MS = 100, EXIT_MS = 200, PATIENCE_MS = 10'000;
 
@@ -381,7 +382,7 @@ void VersionUpdatePrecedure::onStartDownload() {
   if (!needed) return onFinishDownload();
 
   const uint64_t bytes = downloader->totalBytes();
-  if (bytes > engine::roomFor(launcher().g_WritablePath))
+  if (bytes + LEFT_FREE > engine::roomFor(launcher().g_WritablePath))
     return tellFailure(Launch_cns("LAUNCH_DISK_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
   SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_BEGIN);
   const bool wifi = platform().device.wifi;

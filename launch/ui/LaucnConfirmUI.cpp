@@ -40,7 +40,7 @@ void LaucnConfirmUI::createLayout() {
   mRootFrame = &frame;
   SetFrameSize(frame, WIDTH, HEIGHT, 0, 0, "_tips");
   frame.centre();
-  frame.setLayer(Layer::Modal);
+  frame.setLayer(Layer::Effect);  // above the title, too, which may come before the answer
   frame.setModal(true);
   CreateElem(
       {

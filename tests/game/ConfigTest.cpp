@@ -14,6 +14,8 @@ TEST_F(ConfigTest, ARoleNeverNamesAFileElsewhere) {
   config.setRole("x/../../17");
   config.setRoleSetting("sound", "on", "1");
   EXPECT_TRUE(std::filesystem::exists(folder.path + "role_17.ini"));
+  config.setRole(std::string(1'000'000, '1'));
+  EXPECT_LT(std::filesystem::file_size(folder.path + "role.ini"), 100u) << "the next realm reads it, too";
 }
 
 // Who has turned the music off does not hear it at the title either.

@@ -430,6 +430,14 @@ TEST_F(LaunchTest, OneQuestionIsAskedBeforeTheGameIsLeft) {
   EXPECT_TRUE(engine.isLeaving());
 }
 
+TEST_F(LaunchTest, WhoeverAsksToLeaveIsStillAskedAtTheTitle) {
+  startClient(engine);
+  engine.device.onCloseRequest();
+  until([&] { return shown("LoginAuthFrame/play") == "Play"; });
+  answer("ok");
+  EXPECT_TRUE(engine.isLeaving());
+}
+
 TEST_F(LaunchTest, AFileOfTheLauncherIsNeverLeftForLater) {
   engine.files.setIni("launch.ini", "launch", "microUpdate", "true");
   fetchedBefore("launch/old.txt", "old");

@@ -102,6 +102,7 @@ TEST_F(TextTest, LettersComeFromTheFontThatShipsAndElseFromTheSystem) {
   fonts.open(file);
   EXPECT_NE(fonts.width(font, "Sword"), latin);
   EXPECT_EQ(fonts.width(font, "长剑"), chinese);
+  EXPECT_EQ(fonts.width(fonts.named("ht_24_lc_system"), "Sword"), latin) << "which no delivered file changes";
 }
 
 // The same name is read on dark panels and on the light paper of bubbles.

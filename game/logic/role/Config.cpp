@@ -11,10 +11,13 @@ namespace {
 constexpr int64_t LATEST = 253'402'300'799;  // the end of the year 9999; a server may say anything
 
 constexpr auto LAST = "role.ini";
-std::string fileOf(std::string roleId) {
+// A server may call him anything.
+std::string numberOf(std::string roleId) {
+  constexpr size_t LONGEST = 20;
   std::erase_if(roleId, [](char c) { return c < '0' || c > '9'; });
-  return "role_" + roleId + ".ini";
+  return roleId.substr(0, LONGEST);
 }
+std::string fileOf(const std::string& roleId) { return "role_" + numberOf(roleId) + ".ini"; }
 
 struct ServerClock : Singleton<ServerClock> {
   int64_t ahead = 0;  // of this device's clock
@@ -49,7 +52,7 @@ Config::Config() : file_(fileOf(Engine::current().files.iniText(LAST, "last", "r
 
 void Config::setRole(const std::string& roleId) {
   file_ = fileOf(roleId);
-  Engine::current().files.setIni(LAST, "last", "role", roleId);
+  Engine::current().files.setIni(LAST, "last", "role", numberOf(roleId));
   Engine::current().files.flushIni(LAST);
 }
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr float MOST = 490, ROW = 70;
 
-// The way home, or back to where the player has joined, in words that no host can change.
+// The way home, or back to where the player has joined, in words and letters that no host can change.
 std::string otherRealm() {
   if (!isOwnRealm()) return shippedText("LAUNCH_OWN_REALM");
   const std::string joined = joinedRealm();
@@ -26,7 +26,7 @@ struct LoginServerSpecFrame final : BaseWnd {
     // Below the list: however many servers he names, it stays in sight.
     if (!other.empty())
       CreateElem({button("other_realm", "xuanXiangTiao", {40, 80 + MOST, 400, 60}, &LoginServerSpecFrame::onOtherRealm)
-                      .text(other, "ht_24_cc")
+                      .text(other, "ht_24_cc_stroke_system")
                       .colour("gold")});
     setHideRelateWnd(false);
   }
