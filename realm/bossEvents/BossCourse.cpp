@@ -33,6 +33,12 @@ int64_t damageOf(const Person& person, int64_t seconds, BossEvent event) {
   return seconds / every * person.combateForce / 4;
 }
 
+std::vector<BossRank> sorted(std::vector<BossRank> all) {
+  std::erase_if(all, [](const BossRank& rank) { return rank.damage == 0; });
+  std::ranges::stable_sort(all, std::greater(), &BossRank::damage);
+  return all;
+}
+
 // Whoever has fought is paid by his place. An inspiration that was bought lasts on.
 void end(Realm& realm, BossEvent which, BossCourse& event) {
   const auto ranks = ranksOf(event, which, event.start + rowOf(which).minutes * 60);
@@ -110,9 +116,18 @@ std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t 
   for (const Person& person : othersIn(which, event.start))
     all.push_back({person.roleId, person.roleName, person.body, dealtBy(person)});
   for (const Striker& hero : event.heroes) all.push_back(hero.rank);
-  std::erase_if(all, [](const BossRank& rank) { return rank.damage == 0; });
-  std::ranges::stable_sort(all, std::greater(), &BossRank::damage);
-  return all;
+  return sorted(std::move(all));
+}
+
+std::vector<BossRank> strikesOn(const BossCourse& event, const BossRound& moment, int64_t now) {
+  std::vector<BossRank> all;
+  if (moment.waits) return all;
+  for (const Person& person : othersIn(MONSTER_SIEGE, event.start))
+    all.push_back({person.roleId, person.roleName, person.body, damageOf(person, now - moment.begins, MONSTER_SIEGE)});
+  for (const Striker& hero : event.heroes)
+    if (hero.struckIn == moment.round) all.push_back({hero.rank.id, hero.rank.name, hero.rank.body, hero.struck});
+  for (BossRank& rank : all) rank.damage = std::min<int64_t>(rank.damage, siegeBoss(moment.round).health);
+  return sorted(std::move(all));
 }
 
 bool live(Realm& realm, BossEvent which) {

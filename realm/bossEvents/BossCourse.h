@@ -17,7 +17,9 @@ struct Striker {  // the hero of an account
   int64_t inspireUntil = 0;
   int32_t rounds = 0;                // of the siege, as bits: those in which he has fought
   int32_t beaten = 0, beatenIn = 0;  // monsters of the secret land, as bits, and in which round
-  FIELDS(account, rank, fights, found, waitUntil, inspire, inspireUntil, rounds, beaten, beatenIn)
+  int64_t struck = 0;                // the siege's monster alone
+  int32_t struckIn = 0;              // in that round
+  FIELDS(account, rank, fights, found, waitUntil, inspire, inspireUntil, rounds, beaten, beatenIn, struck, struckIn)
 
   bool hasBeaten(int64_t monster, int round) const { return round == beatenIn && (beaten >> monster & 1); }
 
@@ -52,6 +54,8 @@ const std::vector<SecretLandRiddle>& riddles();
 std::vector<Person> othersIn(BossEvent event, int64_t start);                       // some fifty each time
 int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now);  // of the siege's monster
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now);
+// What each has taken from the siege's monster of that round.
+std::vector<BossRank> strikesOn(const BossCourse& event, const BossRound& moment, int64_t now);
 Striker* strikerOf(Session& session, BossEvent which);  // nothing: he has not been there
 Striker& joined(Session& session, BossEvent which);
 

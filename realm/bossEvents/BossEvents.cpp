@@ -121,10 +121,12 @@ const Beat LIVE(+[](Session& session) {
   for (const BossEvent which : {WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND}) {
     const bool runs = live(session.realm, which);
     if (isFighting(session) || !isIn(session, STAYS[which])) continue;
+    const Striker* self = strikerOf(session, which);
+    const bool hasCalmed = self && self->inspire && self->inspireUntil == session.realm.now();
     if (!runs) {
       session.result(RESULT_BOSS_OVER);
       leaveStay(session, STAYS[which]);
-    } else if (session.realm.now() % NEWS_EVERY == 0) {
+    } else if (hasCalmed || session.realm.now() % NEWS_EVERY == 0) {
       sendState(session, which);
     }
     if (runs && which == WORLD_BOSS && session.realm.now() % STRIKES_EVERY == 0) {
@@ -167,14 +169,14 @@ void sendState(Session& session, BossEvent which) {
     state.damage = self->rank.damage;
     state.fights = self->fights;
     state.waitUntil = self->waitUntil;
-    state.inspire = self->inspire;
+    state.inspire = self->inspireUntil > now ? self->inspire : 0;  // the next one is the first again
     state.inspireUntil = self->inspireUntil;
     state.buff = self->buffIn(moment.round);
     const auto own = std::ranges::find(ranks, self->rank.id, &BossRank::id);
     if (own != ranks.end()) state.rank = int32_t(own - ranks.begin()) + 1;
   }
-  ranks.resize(std::min(ranks.size(), BEST));
-  state.best = ranks;
+  state.best = which == MONSTER_SIEGE ? strikesOn(event, moment, now) : std::move(ranks);
+  state.best.resize(std::min(state.best.size(), BEST));
   state.round = moment.round;
   state.next = moment.waits ? moment.begins : 0;
   state.roundEnd = moment.ends;

@@ -72,6 +72,8 @@ FightResult settle(Session& session, const BattleRecord& record, BossEvent which
   }
   if (which == MONSTER_SIEGE) {
     event.dealt.at(size_t(std::min(begun.round, ConfigMonsterSiege::rounds))) += damage;
+    if (becomes(self.struckIn, begun.round)) self.struck = 0;
+    self.struck += damage;
     if (self.buffIn(begun.round) == SIEGE_BUFF_DOUBLE) damage *= 2;  // for his own reward
     self.rounds |= 1 << begun.round;
   }

@@ -57,9 +57,7 @@ int64_t BossBattle::downUntil() const {
 }
 bool BossBattle::isDown() const { return downUntil() > GetServerTime(); }
 
-int BossBattle::inspired() const {
-  return state && state->inspireUntil > GetServerTime() ? std::clamp(state->inspire, 0, INSPIRE_LEVELS) : 0;
-}
+int BossBattle::inspired() const { return state ? std::clamp(state->inspire, 0, INSPIRE_LEVELS) : 0; }
 
 int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
 

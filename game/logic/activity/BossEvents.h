@@ -25,7 +25,7 @@ class BossBattle {
   bool isInside() const;
   int64_t downUntil() const;
   bool isDown() const;   // until the hero gets up again
-  int inspired() const;  // his level, while it lasts
+  int inspired() const;  // his level, which the server may keep when its time is over
   int revivePrice() const;
   const BossEventRules& rules() const { return BOSS_EVENT_RULES[event]; }
   void findBoss() const;  // the hero walks up to whoever can be fought

@@ -237,6 +237,7 @@ struct BossRankWnd : DamageRankWnd {
       elem("return").setPos((640 - elem("return").w()) / 2, elem("return").y());
     }
     if (EVENT == WORLD_BOSS) {
+      opensCard = false;
       RankHeads heads = PLAYERS;
       heads.share = "FINAL_BOSS_TIPS15";
       buildRank("FINAL_BOSS_TIPS13", heads, {630, 950});
@@ -248,12 +249,18 @@ struct BossRankWnd : DamageRankWnd {
     bossBattle(EVENT).ask(BOSS_RANKS);
   }
   void refresh() override {
+    constexpr size_t BEST_STRIKERS = 5;
     std::vector<Row> rows;
     const BossBattle& battle = bossBattle(EVENT);
-    for (const BossRank& rank : battle.ranks)
-      rows.push_back({rank.id, rank.body, rank.name, rank.damage,
-                      EVENT == WORLD_BOSS && battle.state ? shareText(rank.damage, battle.state->allDamage) : ""});
+    for (const BossRank& rank : battle.ranks) {
+      if (EVENT == WORLD_BOSS && rows.size() == BEST_STRIKERS) break;
+      rows.push_back({rank.id, rank.body, rank.name, rank.damage, EVENT == WORLD_BOSS ? wholeShare(rank.damage) : ""});
+    }
     showRank(std::move(rows));
+  }
+  static std::string wholeShare(int64_t damage) {
+    const auto& state = bossBattle(EVENT).state;
+    return state && state->allDamage > 0 ? format("%d%%", damage * 100 / state->allDamage) : "";
   }
 };
 struct KillRankListFrame final : BossRankWnd<WORLD_BOSS> {};

@@ -1,7 +1,5 @@
 #include "game/logic/ui/BossEvents/BossHud.h"
 
-#include <cmath>
-
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -117,5 +115,5 @@ void BossHud::onClickRevive() {
 }
 
 std::string shareText(int64_t part, int64_t all) {
-  return format("%.2f%%", all > 0 ? std::floor(double(part) * 10000 / double(all)) / 100 : 0);
+  return format("%.2f%%", all > 0 ? double(part) * 100 / double(all) : 0);
 }

@@ -110,12 +110,18 @@ struct MonAggressFrame final : BossHud {
                                           : Localize_cns("FINALBOSSLABEL"));
     elem("my_score").setTitle(damage());
   }
-  std::string share(int64_t damage) const override {  // without idle zeros: "12.5%"
-    std::string text = BossHud::share(damage);
-    text.pop_back();
+  // Cut to two digits behind the point, and without idle zeros: "12.5%".
+  static std::string cutShare(int64_t part, int64_t all) {
+    const int64_t hundredths = all > 0 ? part * 10000 / all : 0;
+    std::string text = format("%d.%02d", hundredths / 100, hundredths % 100);
     while (text.ends_with('0')) text.pop_back();
     if (text.ends_with('.')) text.pop_back();
     return text + "%";
+  }
+  std::string share(int64_t damage) const override { return cutShare(damage, state().allDamage); }
+  std::string bestText(const BossRank& rank, int place) const override {  // of the monster alone
+    return Localize_cns("FINAL_BOSS_RANK", place, XmlConverter::escape(rank.name),
+                        cutShare(rank.damage, state().maxHp));
   }
   void showBuff() {
     struct Buff {
@@ -126,7 +132,8 @@ struct MonAggressFrame final : BossHud {
                               {"MONAGGRESS_BAOJI", "DS03_kuangNu"},
                               {"MONAGGRESS_XUELIANG", "DS02_xinYunXing"},
                               {"", "DS04_xinYunXing"}};
-    const Buff buff = entryOr(BUFFS, state().buff, Buff{});
+    if (size_t(state().buff) >= std::size(BUFFS)) return;  // of a newer server
+    const Buff& buff = BUFFS[state().buff];
     for (const char* part : {"buff_icon", "buff"}) elem(part).setVisible(*buff.icon);
     elem("buff_icon").setImage(buff.icon);
     elem("buff").setTitle((*buff.word ? Localize_cns(buff.word) : "") + "BUFF");
@@ -134,6 +141,7 @@ struct MonAggressFrame final : BossHud {
   void tick() override {
     BossHud::tick();
     const int64_t now = GetServerTime(), next = state().next - now;
+    for (const char* part : {"next_bg", "next_update_time"}) elem(part).setVisible(next > 0 || !state().next);
     elem("next_update_time")
         .setTitle(next > 0   ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN", minutesText(next))
                   : isOver() ? Localize_cns("SIEGE_OVER")

@@ -83,11 +83,14 @@ struct InspireSkillUpdateFrame final : BossPopup {
     fitText(elem<RichDisplayer>("level"),
             levelText(level) + ": " + Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT),
             {"ht_22_lc_stroke", "ht_20_lc_stroke", "ht_18_lc_stroke"}, {.default_color = "gold"});
+    const int64_t until = battle().state->inspireUntil;
+    const bool endsAtZero = battle().event == MONSTER_SIEGE && until > GetServerTime();
     elem<TimeLeft>("time").show(
-        [](int64_t left) {
-          return left ? clockText(left) + Localize_cns("FINAL_BOSS_TIPS5") : Localize_cns("FINALBOSSLABEL2");
+        [endsAtZero](int64_t left) {
+          return left || endsAtZero ? clockText(left) + Localize_cns("FINAL_BOSS_TIPS5")
+                                    : Localize_cns("FINALBOSSLABEL2");
         },
-        battle().state->inspireUntil);
+        until);
     const bool isSold =
         level < INSPIRE_LEVELS || battle().event == WORLD_BOSS;  // there a touch tells that it is enough
     elem("sure_btn").setEnabled(isSold);
@@ -184,6 +187,10 @@ struct MonAggressIntroFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("text"),
                  told("MONAGGRESS_BOSSTEXING", boss.feature) + "#br" + told("MONAGGRESS_BOSSJIESHAO", boss.intro),
                  {.defalut_font = "ht_24_lc", .default_color = "navajowhite", .no_change_font = true});
+  }
+  void onHide() override {
+    entryId = 0;
+    BaseWnd::onHide();
   }
   int entryId = 0;
 };

@@ -11,7 +11,7 @@ struct RankHeads {  // of its columns
              *damage = "MONAGGRESS_LEIJISHUCHUSHANGHAI", *share = "";
 };
 
-// Players by the damage that they have done. A touch shows who it is, but for `opensCard`.
+// Players by the damage that they have done. A touch of a head shows who it is, but for `opensCard`.
 class DamageRankWnd : public SlideWnd {
  protected:
   struct Row {
@@ -39,7 +39,7 @@ class DamageRankWnd : public SlideWnd {
                     {
                         panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                         control<RankMark>("rank", {20, 26, 66, 66}),
-                        control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
+                        control<UIPetIconBox>("head", {106, 17, 84, 84}),
                         label("name", "ht_22_lc_stroke", {206, 39, 200, 40}).fits().untouched(),
                         label("damage", "ht_22_rc_stroke", {right - 160, 39, 160, 40}).colour("gold").untouched(),
                         label("share", "ht_20_rc_stroke", {472, 39, 84, 40}).colour("navajowhite").untouched(),
@@ -52,7 +52,7 @@ class DamageRankWnd : public SlideWnd {
                        row.get("share").setTitle(player.share);
                      },
                      this});
-    if (opensCard) players_.on("", {[](const Row& player) { UI_OpenPlayerInfoFrameByInfo(player.id); }, this});
+    if (opensCard) players_.on("head", {[](const Row& player) { UI_OpenPlayerInfoFrameByInfo(player.id); }, this});
   }
 
   bool opensCard = true;
