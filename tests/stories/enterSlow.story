@@ -60,7 +60,7 @@ press HorseRunBeforeFrame/apply_btn
 wait 2
 press HorseRunPrepareFrame/choose
 wait 0.5
-press HorseAwardFrame/Leap
+press HorseAwardFrame/Leap/box
 press HorseAwardFrame/return
 wait 0.6
 press HorseRunPrepareFrame/finish

@@ -24,7 +24,7 @@ press HorseRunBeforeFrame/apply_btn
 wait 1
 press HorseRunPrepareFrame/choose
 wait 1
-press HorseAwardFrame/Leap
+press HorseAwardFrame/Leap/box
 wait 1
 press HorseAwardFrame/return
 wait 1

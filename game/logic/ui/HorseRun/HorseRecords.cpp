@@ -29,7 +29,7 @@ struct HoreRunRankFrame final : SlideWnd {
                  {
                      panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                      control<RankMark>("place", {20, 26, 66, 66}),
-                     control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
+                     control<UIPetIconBox>("head", {106, 17, 84, 84}),
                      label("name", "ht_22_lc_stroke", {206, 39, 220, 40}).fits().untouched(),
                      label("level", "ht_20_rc_stroke", {430, 39, 120, 40}).colour("gold").untouched(),
                  },
@@ -40,7 +40,7 @@ struct HoreRunRankFrame final : SlideWnd {
                     row.get("level").setTitle("Lv " + std::to_string(each.racer.level));
                   },
                   this});
-    ranks.on("", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.racer.id); }, this});
+    ranks.on("head", {[](const Ranked& each) { UI_OpenPlayerInfoFrameByInfo(each.racer.id); }, this});
     refreshOn(HORSE_RUN_RANK);
   }
   void askServer() override { Send<C2G_RUNRUNRUN_GET_RANK_REC>(); }

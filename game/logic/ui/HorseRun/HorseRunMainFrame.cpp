@@ -155,7 +155,9 @@ struct HorseRunMainFrame final : HudWnd {
   void use(bool isSkill, int slot) {
     if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
     const HorseRace::Rider* self = run().self();
-    if (!self || !slotOf(isSkill ? self->chooseList : self->pickList, slot).left) return tip("HORSE_RUN_TEXT41");
+    const HorseRace::Slot held = self ? slotOf(isSkill ? self->chooseList : self->pickList, slot) : HorseRace::Slot();
+    if (!held.id) return;
+    if (!held.left) return tip("HORSE_RUN_TEXT41");
     isSkill ? Send<C2G_RUNRUNRUN_USE_SKILL>({slot + 1}) : Send<C2G_RUNRUNRUN_USE_ITEM>({slot + 1});
   }
   void explain(bool isSkill, int slot) {

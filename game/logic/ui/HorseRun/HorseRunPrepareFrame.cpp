@@ -38,10 +38,10 @@ struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
                       label("name", "ht_22_lc_stroke", {112, 10, 320, 34}).colour("gold").untouched(),
                       label("content", "ht_18_lc", {112, 44, 390, 30}).untouched(),
                       label("needs", "ht_18_lc", {112, 76, 390, 30}).untouched(),
-                      tickBox("box", {510, 36, 46, 46}).untouched(),
+                      tickBox("box", {510, 36, 46, 46}),
                   },
                   {&HorseAwardFrame::fillRow, this});
-    skills.on("", {&HorseAwardFrame::choose, this});
+    skills.on("box", {&HorseAwardFrame::choose, this}, CHECK_CHANGE);
     refreshOn(RIDE_INFO, HORSE_RUN_STATE);
   }
   void askServer() override { Send<C2G_PET_TRAIN_PRIZE>(); }
@@ -65,15 +65,15 @@ struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
     row.get<CheckBox>("box").setChecked(contains(chosen, skill.Id));
   }
   void choose(const HorseRunConfig& skill) {
-    const auto there = std::ranges::find(chosen, skill.Id);
-    if (there != chosen.end()) {
-      chosen.erase(there);
-    } else {
-      if (mounts() < skill.mounts) return tip("HORSE_RUN_TEXT27");
-      if (chosen.size() >= size_t(SLOTS)) return tip("HORSE_RUN_TEXT26");
+    if (contains(chosen, skill.Id))
+      std::erase(chosen, skill.Id);
+    else if (mounts() < skill.mounts)
+      tip("HORSE_RUN_TEXT27");
+    else if (chosen.size() >= size_t(SLOTS))
+      tip("HORSE_RUN_TEXT26");
+    else
       chosen.push_back(skill.Id);
-    }
-    refresh();
+    refresh();  // what was refused has no tick
   }
   void closeWnd() override {
     GetActivity<HorseRun>().choose(chosen);
