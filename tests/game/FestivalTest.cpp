@@ -193,7 +193,7 @@ TEST_F(CardGame, CountsWhenTheFestivalEndsMeanwhile) {
   win();
   EXPECT_GT(player.account().part<realm::Bag>().count(CLOTH), 0);
   player.wait(1.5f);
-  EXPECT_FALSE(player.isShown("ChunFenHouseFrame")) << "there is no other game";
+  EXPECT_TRUE(player.isShown("ChunFenHouseFrame/start"));
 }
 
 TEST_F(CardGame, TheThirdPairWinsAndTheLastTurnsWithTheAnswer) {

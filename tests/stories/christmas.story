@@ -71,8 +71,7 @@ wait 0.4
 # the snow melts in the end
 time 1137502
 wait 5
-shown ChristmasDayFrame
 wait 16
-tip FESTIVAL_OVER
-hidden ChristmasDayFrame
+press ChristmasDayFrame/return
+wait 1.2
 hidden MainMenuPushFrame1/christmas_push_bg

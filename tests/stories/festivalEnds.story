@@ -1,4 +1,4 @@
-# A festival ends before the player's eyes, and all its icons go at once.
+# A festival ends before the player's eyes, and all its icons go at once. Its screen stays until he closes it.
 festival springFestival
 game
 wait 1.2
@@ -8,12 +8,12 @@ press MainMenuPushFrame1/springFestival_push_bg
 wait 1
 time 1224000
 wait 1.2
-tip FESTIVAL_OVER
-hidden SpringFestivalFrame
+press SpringFestivalFrame/return
+wait 1
 hidden MainMenuPushFrame1/springFestival_push_bg
 hidden MainMenuPushFrame2/springWish_push_bg
 
-# his hour online is complete just as it ends: the screen stays until the next full hour
+# his hour online is complete just as it ends
 server G2C_FESTIVAL_SPRING {"etime": 1708041620, "onlineTime": 3580, "countedAt": 1708041600}
 open SpringFestivalFrame
 text SpringFestivalFrame/get RETURN_GET

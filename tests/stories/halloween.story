@@ -39,10 +39,13 @@ press HalloweenFrame/all_prize
 sent nothing
 tip "50 diamonds, Haunted pumpkin"
 press HalloweenFrame/body_prize
-tip ONLINE_TIME_NOT_ENOUGH
+wait 0.3
+tip RESULT_FESTIVAL_TOO_EARLY
 press HalloweenFrame/change
 wait 0.3
 hidden HalloweenFrame/change
+press HalloweenFrame/body_prize
+tip ONLINE_TIME_NOT_ENOUGH
 press HalloweenFrame/info_btn
 wait 0.6
 text HalloweenRuleFrame/mine WO_ZENG_SONG_CHOLOCATE 3

@@ -5,7 +5,7 @@ game
 wait 1.2
 press MainMenuPushFrame1/nationalDay_push_bg
 wait 1
-text NationalDayFrame/line2 FEATURE_FROM_LEVEL "The world of chaos" 35
+text NationalDayFrame/line2 HUN_DUN_JI_SHA 0
 grey NationalDayFrame/btn1
 press NationalDayFrame/btn1
 wait 0.5

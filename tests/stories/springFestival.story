@@ -41,7 +41,9 @@ wait 1.5
 press MainMenuPushFrame3/shakeTree_push_bg
 wait 1
 press SprFesMonTreeShakeFrame/sure_btn
-wait 0.5
+wait 1.5
+press MainMenuPushFrame3/shakeTree_push_bg
+wait 1
 text SprFesMonTreeShakeFrame/planter SHAKE_MONEY_TREE_TEXT1 "Rowan"
 press SprFesMonTreeShakeFrame/sure_btn
 wait 1.5

@@ -56,7 +56,7 @@ struct ChristmasDayFrame final : BaseWnd {
     for (const char* text : {"banner", "btn5_cost"}) elem<RichDisplayer>(text).setCentred(true, true);
     for (int i = 0; i < 4; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("banner"), Localize_cns("CHRISTMASDAY_TOP_TEXT"), FONT);
-    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
   }
 
   void onShow() override {
@@ -74,7 +74,7 @@ struct ChristmasDayFrame final : BaseWnd {
 
   void refresh() override {
     const auto* info = GetActivity<Festival>().getChristmasInfo();
-    if (!info) return closeFestival(*this);
+    if (!info) return;
     for (size_t i = 0; i < RECIPES; ++i)
       if (const FestivalRecipe* what = recipe(i)) say(i, *what);
     for (size_t i = 0; i < std::size(HELD); ++i) {

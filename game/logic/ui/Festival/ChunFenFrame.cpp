@@ -53,11 +53,11 @@ struct ChunFenFrame final : BaseWnd {
       AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), FONT);
     }
     elem<RichDisplayer>("cloth").setCentred(true, true);
-    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
   }
 
   void refresh() override {
-    if (!spring()) return closeFestival(*this);
+    if (!spring()) return;
     elem("time").setTitle(activityTime(spring()->sTime, spring()->eTime));
     elem("left").setTitle(
         Localize_cns("CHUNFEN_TIPS17", std::to_string(kitesLeft()) + "/" + std::to_string(spring()->exchangeMax)));
@@ -71,7 +71,6 @@ struct ChunFenFrame final : BaseWnd {
   void onClickExchangeBtn() {
     if (!cloth()) return tip("CHUNFEN_TIPS18");
     if (kitesLeft() <= 0) return tip("CHUNFEN_TIPS19");
-    if (!canMakeKite()) return tip("CHUNFEN_TOO_LITTLE");
     Send<C2G_SPRING_EQUINOX_KITE_RES>();
   }
   void onClickRule() { showRules("yuanxiaojie"); }

@@ -83,7 +83,6 @@ struct ChunFenHouseFrame final : BaseWnd {
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
     whileShown(HERO_INFO_UPDATE, &ChunFenHouseFrame::refreshLobby);
     whileShown(FESTIVAL_UPDATE, &ChunFenHouseFrame::refreshLobby);
-    whileShown(NEW_HOUR, &ChunFenHouseFrame::refreshLobby);
     whileShown(CARD_GAME_BEGIN, &ChunFenHouseFrame::updateCardGame);
     whileShown(CARD_GAME_END, &ChunFenHouseFrame::winCardGame);
   }
@@ -110,7 +109,7 @@ struct ChunFenHouseFrame final : BaseWnd {
   void refreshLobby() {
     const auto played = host();
     if (isPlaying) return;
-    if (!played) return closeFestival(*this);
+    if (!played) return;
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns(played->rules),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     elem("left").setTitle(Localize_cns("CHUNFEN_TIPS12", played->games->cardMax - played->games->cardTimes));

@@ -5,10 +5,8 @@
 #include "engine/Engine.h"
 #include "engine/draw/Pictures.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "rules/Festival.h"
@@ -64,12 +62,6 @@ std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {
                 : " " + ItemSystem::getInstance().getItemName(each.entry);
   }
   return text;
-}
-
-void closeFestival(BaseWnd& screen) {
-  if (!screen.isVisible()) return;
-  screen.hideWnd();
-  tip("FESTIVAL_OVER");
 }
 
 std::string festivalTime(int64_t begin, int64_t end) {

@@ -106,7 +106,7 @@ struct HalloweenFrame final : SlideWnd {
                         : Localize_cns("PRIZE_INFO_" + grade, ItemSystem::getInstance().getItemName(prize.entry),
                                        countText(prize.count)));
     }
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE);
   }
   void askServer() override { Send<C2G_FESTIVAL_HALLOWEEN_QUERY>(); }
   void onHide() override {
@@ -117,7 +117,7 @@ struct HalloweenFrame final : SlideWnd {
   // --- what is shown
 
   void refresh() override {
-    if (!told()) return closeFestival(*this);
+    if (!told()) return;
     for (int i = 0; i < GRADES; ++i) refreshCost(i);
     elem<OpenMade>("open").show({HAUNTED_PUMPKIN});
     refreshHeld();
@@ -188,7 +188,7 @@ struct HalloweenFrame final : SlideWnd {
 
   void onClickChange() { Send<C2G_FESTIVAL_HALLOWEEN_BODY>(); }
   void onClickBodyPrize() {
-    if (count.isLive() || elem("change").isVisible()) {
+    if (count.isLive()) {
       tip("ONLINE_TIME_NOT_ENOUGH");
       return MsgSystem::AddTagTips(thingsText(opHalloween::forBody));
     }

@@ -100,7 +100,7 @@ struct LonelyDayFrame final : SlideWnd {
     for (const char* text : {"header", "question_text"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("header"), Localize_cns("GUANGGUN_TEXT1"), FONT);
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
-    refreshOn(FESTIVAL_UPDATE, HERO_INFO_UPDATE, ITEM_UPDATE, NEW_HOUR);
+    refreshOn(FESTIVAL_UPDATE, HERO_INFO_UPDATE, ITEM_UPDATE);
   }
 
   void onHide() override {
@@ -115,7 +115,7 @@ struct LonelyDayFrame final : SlideWnd {
   // --- what is shown
 
   void refresh() override {
-    if (!told()) return closeFestival(*this);
+    if (!told()) return;
     const auto ladies = petList();
     for (size_t i = 0; i < LADIES; ++i) elem<LadyCard>("card", i).show(ladies[i], told()->loveOf(ladies[i]));
     refreshActTime();

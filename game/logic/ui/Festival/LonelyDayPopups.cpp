@@ -27,7 +27,7 @@ struct LonelyDayChooseFrame final : BaseWnd {
   }
   void refresh() override {
     const auto* told = GetActivity<Festival>().getActInfo();
-    if (!told) return hideWnd();  // the screen beneath says why
+    if (!told) return hideWnd();
     for (size_t i = 0; i < 4; ++i) elem<LadyCard>("card", i).show(petList[i], told->loveOf(petList[i]));
   }
   void onClickPet(size_t index) {

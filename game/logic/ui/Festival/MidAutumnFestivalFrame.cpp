@@ -59,11 +59,11 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");
     for (const char* line : {"question", "held"}) elem<RichDisplayer>(line).setCentred(true, true);
     for (int i = 0; i < OPTIONS; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
-    refreshOn(FESTIVAL_UPDATE, ITEM_UPDATE, NEW_HOUR);
+    refreshOn(FESTIVAL_UPDATE, ITEM_UPDATE);
   }
 
   void refresh() override {
-    if (!festival()) return closeFestival(*this);
+    if (!festival()) return;
     for (int i = 0; i < OPTIONS; ++i)
       for (const char* part : {"btn", "btn_text", "brings"})
         elem(part, i).setVisible(size_t(i) < festival()->info.size());

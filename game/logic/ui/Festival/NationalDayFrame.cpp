@@ -1,5 +1,4 @@
 #include "game/logic/activity/Festival.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
@@ -39,12 +38,14 @@ struct NationalDayFrame final : SlideWnd {
         button("rule", "TKZTshuoMing", {24, 896, 50, 50}, &NationalDayFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3098", "DO_NOT_MISS_ME");
+    for (const char* number : {"1", "2"})
+      elem(std::string("btn") + number).setTitle(Localize_cns(std::string("NATIONAL_DAY_RULE_TITLE_") + number));
     elem<RichDisplayer>("rules").setRowDistance(4);
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("NATIONAL_DAY_RULE_1", sumText(opNationalDay::forTime)) + "#br" +
                      Localize_cns("NATIONAL_DAY_RULE_2", sumText(opNationalDay::forKills)),
                  {.defalut_font = "ht_20_lc"});
-    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
+    refreshOn(FESTIVAL_UPDATE);
   }
   void onShow() override {
     SlideWnd::onShow();
@@ -56,13 +57,10 @@ struct NationalDayFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!festival()) return closeFestival(*this);
+    if (!festival()) return;
     onLineTime = onlineToday();
     tellTime();
-    const std::string shut = GuideSystem::getInstance().whyClosed(GuideFuncDefine::FIELD_FUNC_HUNDUN);
-    elem("line2").setTitle(shut.empty() ? Localize_cns("HUN_DUN_JI_SHA", festival()->killCount) : shut);
-    elem("btn1").setTitle(Localize_cns(festival()->receiveOnLineAward ? "YILINGQU" : "NATIONAL_DAY_RULE_TITLE_1"));
-    elem("btn2").setTitle(Localize_cns(festival()->receiveKillCount ? "YILINGQU" : "NATIONAL_DAY_RULE_TITLE_2"));
+    elem("line2").setTitle(Localize_cns("HUN_DUN_JI_SHA", festival()->killCount));
     elem("btn2").setGrey(!hasKills());
     elem("time").setTitle(nationalDayTime(festival()->startTime, festival()->endTime));
   }

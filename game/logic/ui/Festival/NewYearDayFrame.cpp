@@ -50,7 +50,7 @@ struct NewYearDayFrame final : BaseWnd {
     elem<RichDisplayer>("words").setCentred(true, true);
     for (int i = 0; i < EXCHANGES; ++i) elem<RichDisplayer>("btn_cost", i).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("YUANDAN_TIPS2"), {.defalut_font = "ht_20_cc"});
-    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE, NEW_HOUR);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
   }
   void onHide() override {
     clicks.reset();
@@ -64,7 +64,7 @@ struct NewYearDayFrame final : BaseWnd {
   }
 
   void refresh() override {
-    if (!festival()) return closeFestival(*this);
+    if (!festival()) return;
     elem("time").setTitle(Localize_cns("YUANDAN_TIPS10",
                                        Localize_cns("YUANDAN_TIPS8", partsOf(festival()->stime, "Ymd")),
                                        Localize_cns("YUANDAN_TIPS9", partsOf(festival()->etime, "YmdH"))));

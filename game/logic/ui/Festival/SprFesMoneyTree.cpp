@@ -48,11 +48,11 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("explanation"), Localize_cns("MONEY_TREE_TEXT8"), {.defalut_font = "ht_20_cc"});
     elem<CheckBox>("server").setChecked(true);
     mRootFrame->on(GuiEvent::ModalScreen, {&SprFesMoneyTreeFrame::closeWnd, this});
-    refreshOn(ITEM_UPDATE, NEW_HOUR);
+    refreshOn(ITEM_UPDATE);
   }
 
   void refresh() override {
-    if (!festival()) return closeFestival(*this);
+    if (!festival()) return;
     elem("plant").setGrey(!seeds());
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
@@ -103,13 +103,17 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
     });
     for (const char* text : {"amount", "words"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SHAKE_MONEY_TREE_TEXT2"), {.defalut_font = "ht_20_cc"});
-    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
+    refreshOn(FESTIVAL_UPDATE);
   }
-  // Who has shaken a tree sees the next one in its place, or still the last.
+  void onShow() override {
+    shown = *tree();
+    SlideWnd::onShow();
+  }
+  // It is about one tree: when another one has come, that has a popup of its own.
   void refresh() override {
-    if (!festival()) return closeFestival(*this);
     elem("sure_btn").setEnabled(tree());
     if (!tree()) return;
+    if (std::tie(tree()->playerName, tree()->end) != std::tie(shown.playerName, shown.end)) return closeWnd();
     elem("planter").setTitle(Localize_cns("SHAKE_MONEY_TREE_TEXT1", tree()->playerName));
     AddRdContent(elem<RichDisplayer>("amount"), "#DA_DIAMOND " + std::to_string(tree()->totalGold),
                  {.defalut_font = "ht_28_cc_stroke"});
@@ -117,6 +121,8 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
   }
   void closeWnd() override { slideBack(); }
   void onClickShake() { Send<C2G_FESTIVAL_RED_ENVELOPE>(); }
+
+  G2C_FESTIVAL_MONEY_TREE shown;
 };
 
 bool isHeld() { return festival(); }
@@ -136,7 +142,7 @@ const RegisterMapOffer SHAKE({.key = "shakeTree",
                               .button = "shakeTree_push_bg",
                               .image = "festival_shakenTree",
                               .priority = 22,
-                              .isOpen = [] { return festival() && SprFesMonTreeShakeFrame::tree(); },
+                              .isOpen = [] { return SprFesMonTreeShakeFrame::tree() != nullptr; },
                               .window = "SprFesMonTreeShakeFrame",
                               .isDue = [] { return true; }});
 

@@ -38,11 +38,11 @@ struct SprFesWishGiftFrame final : SlideWnd {
     }
     fill = CreateNormalImagePtr(elem("bar"), "daZaoJinDuTiao");
     mRootFrame->off(GuiEvent::ModalScreen);  // a touch beside it takes no wish back
-    refreshOn(NEW_HOUR, FESTIVAL_UPDATE);
+    refreshOn(FESTIVAL_UPDATE);
   }
   void refresh() override {
     const auto* festival = GetActivity<Festival>().getSpringFestivalInfo();
-    if (!festival) return closeFestival(*this);
+    if (!festival) return;
     if (festival->hasWished && !isLeaving()) hideWnd();
   }
   void closeWnd() override {
@@ -70,7 +70,7 @@ struct SprFesWishGiftFrame final : SlideWnd {
   }
   void tick(double) {
     if (++count < A_WISH) return setBar(*fill, count, A_WISH);
-    clock.stop();
+    rest();
     Send<C2G_FESTIVAL_WISH>({wish});
     made.begin();
     slideBack();

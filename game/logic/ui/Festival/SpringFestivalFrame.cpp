@@ -47,7 +47,7 @@ struct SpringFestivalFrame final : SlideWnd {
       AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_20_cc"});
     }
     mRootFrame->on(GuiEvent::ModalScreen, {&SpringFestivalFrame::closeWnd, this});
-    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
+    refreshOn(FESTIVAL_UPDATE);
   }
   void closeWnd() override { slideBack(); }
   void onHide() override {
@@ -57,7 +57,7 @@ struct SpringFestivalFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!festival()) return closeFestival(*this);
+    if (!festival()) return;
     const bool has = festival()->isGetGift == 1;
     elem("get").setEnabled(!has);
     elem("get").setTitle(Localize_cns(has ? "YILINGQU" : "RETURN_GET"));
@@ -66,7 +66,7 @@ struct SpringFestivalFrame final : SlideWnd {
     clock.start(1000, &SpringFestivalFrame::tick, this, true);
   }
   void tick(double) {
-    if (!festival()) return clock.stop();  // it closes with the full hour
+    if (!festival()) return clock.stop();
     remaining = std::max(remaining - 1, 0);
     if (!remaining) clock.stop();
     elem("get").setGrey(remaining || festival()->isGetGift);

@@ -44,7 +44,7 @@ struct TWChildrenDayFrame final : BaseWnd {
       elem<RichDisplayer>(name).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_20_cc"});
     }
-    refreshOn(FESTIVAL_UPDATE, NEW_HOUR);
+    refreshOn(FESTIVAL_UPDATE);
   }
   void onHide() override {
     clock.stop();
@@ -52,7 +52,7 @@ struct TWChildrenDayFrame final : BaseWnd {
   }
 
   void refresh() override {
-    if (!festival()) return closeFestival(*this);
+    if (!festival()) return;
     const bool has = festival()->exchangeTimes == 1;
     elem("get").setEnabled(!has);
     elem("get").setTitle(Localize_cns(has ? "TW_CHILDREN_DAY_CONTENT4" : "TW_CHILDREN_DAY_CONTENT1"));
