@@ -2,6 +2,8 @@
 
 #include "realm/quiz/Quiz.h"
 
+#include <random>
+
 #include "game/net/Calendar.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
@@ -41,8 +43,12 @@ void fillSquare(Session& session, std::vector<MapPerson>& there) {
   static constexpr struct {
     int x, y;
   } SPOTS[] = {{56, 470}, {586, 470}, {240, 600}, {400, 600}, {64, 610}, {576, 610}, {250, 480}, {390, 480}};
-  there.push_back(
-      {.id = MASTER, .name = "Master Quill", .art = MASTER, .x = 96, .y = 330, .says = "Think, then choose!"});
+  there.push_back({.id = MASTER,
+                   .name = "Master Quill",
+                   .art = MASTER,
+                   .x = 96,
+                   .y = 330,
+                   .says = "Think, then tap A or B below!"});
   const auto put = [&there](MapPerson person) {
     const size_t spot = there.size() - 1;
     if (spot >= std::size(SPOTS)) return;
@@ -90,17 +96,22 @@ int rankOf(Realm& realm, const Round& round) {
   return rank;
 }
 
+// For all players alike: they may help each other.
+int rightSide(int64_t day, int number) {
+  std::mt19937 dice(uint32_t(day * QUESTIONS + number));
+  return int(dice() % 2);
+}
+
 void begin(Session& session, Round& round, int number) {
-  const auto& all = questions();
   round.number = number;
   round.side = NO_ANSWER;
   round.doubled = round.followed = false;
-  round.correct = (number * 7 + all[size_t(number + session.realm.today()) % all.size()].Id) % 2;
+  round.correct = rightSide(session.realm.today(), number);
 }
 
 void ask(Session& session, Round& round, int since) {
-  const auto& all = questions();
-  const WorldQuestionConfig& row = all[size_t(round.number + session.realm.today()) % all.size()];
+  const auto& all = questions();  // other ones each evening of a week
+  const WorldQuestionConfig& row = all[size_t(round.number + session.realm.today() * QUESTIONS) % all.size()];
   const int64_t end = session.realm.now() - since + round.number * EVERY + ANSWERED;
   round.info.rank = rankOf(session.realm, round);
   session.send(round.info);

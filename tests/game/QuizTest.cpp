@@ -46,6 +46,18 @@ TEST_F(QuizTest, AnAnswerCountsOnceHoweverOftenThePlayerComesBack) {
   EXPECT_EQ(score(), 4);
 }
 
+TEST_F(QuizTest, NobodyWinsWhoAlwaysChoosesTheSameSide) {
+  enter();
+  int left = 0;
+  for (int i = 0; i < 20; ++i) {
+    const auto question = last<G2C_WORLDQUESTION>();
+    left += question.leftAnswer == question.correctAnswer;
+    pass(QUESTION);
+  }
+  EXPECT_GE(left, 5);
+  EXPECT_LE(left, 15);
+}
+
 TEST_F(QuizTest, ASkillHasItsUsesForTheWholeEvening) {
   enter();
   for (int i = 0; i < 5; ++i) {

@@ -17,6 +17,8 @@ wait 0.5
 hidden ActivityFrame
 hidden MainMenuFrame
 grey AnswerQuestionFrame/chooseA
+# who taps there too early does not walk to that place of the map
+press AnswerQuestionFrame/answers
 wait 6
 press AnswerQuestionFrame/doubleScoreIcon
 tip DOUBLE_SCORE_TIPS

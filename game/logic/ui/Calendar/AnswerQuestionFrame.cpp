@@ -50,6 +50,8 @@ struct AnswerQuestionFrame final : HudWnd {
         button("chat_btn", "wjcd_icon2", {440, 796, 72, 72}, &AnswerQuestionFrame::onClickBigChat),
         button("leave_btn", "anNiuFanHui_default", {526, 790, 92, 82}, &AnswerQuestionFrame::onLeave),
     });
+    elem("answers").setTouches(TOUCH_ALL);  // who taps on an answer too early does not walk there
+    elem("npcQuestionBg").setVisible(false);
     addScroll();
     whileShown(ACTIVITY_QUESTION, &AnswerQuestionFrame::checkUpdate);
     whileShown(ACTIVITY_QUESTION_RESULT, &AnswerQuestionFrame::onRecvAnswer);
@@ -141,7 +143,6 @@ struct AnswerQuestionFrame final : HudWnd {
     stopReel();
     showOptions(false);
     elem("remainTime").setTitle("");
-    elem("npcQuestionBg").setVisible(false);
     for (const Part part : {PAPER, ROD}) show(part, true);
     paperIn->run();
     rodIn->run();
