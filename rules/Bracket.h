@@ -37,6 +37,16 @@ class Bracket {
     return 0;
   }
   int64_t champion() const { return at(1, 1); }
+  bool isLeft(int64_t id) const {  // nobody has beaten it yet
+    return std::ranges::any_of(places, [&](const Place& place) { return place.deep == open && place.id == id; });
+  }
+  int64_t opponentOf(int64_t id, int deep) const {  // 0: nobody, or `id` has not come that far
+    const int half = deep > 1 ? placesAt(deep - 1) : 0;
+    for (const Place& place : places)
+      if (half && place.deep == deep && place.id == id)
+        return at(deep, place.index > half ? place.index - half : place.index + half);
+    return 0;
+  }
 
   // Plays the next round: `winnerOf(match, first, second)` gives one of the two, and hears of real matches alone.
   template <class WinnerOf>

@@ -109,16 +109,8 @@ void EliteWar::leave(int64_t hero, int legion) {
   if (team) std::erase_if(team->fighters, [hero](const EliteFighter& fighter) { return fighter.id == hero; });
 }
 
-int EliteWar::placeOf(int legion) const {
-  for (int place = 1; drawn && place <= Bracket::placesAt(bracket.open); ++place)
-    if (bracket.at(bracket.open, place) == legion) return place;
-  return 0;
-}
-
 EliteTeam* EliteWar::opponentOf(Realm& realm, int legion) {
-  const int place = placeOf(legion), half = bracket.matches();
-  if (!place || !half) return nullptr;
-  const int64_t other = bracket.at(bracket.open, place > half ? place - half : place + half);
+  const int64_t other = drawn ? bracket.opponentOf(legion, bracket.open) : 0;
   return other ? &teamOf(realm, int(other)) : nullptr;
 }
 

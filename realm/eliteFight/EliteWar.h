@@ -42,7 +42,7 @@ class EliteWar {
   EliteTeam& teamOf(Realm& realm, int legion);        // of a legion that has a hero, or meets one
   EliteTeam* opponentOf(Realm& realm, int legion);    // nothing: it has none in this stage
   void leave(int64_t hero, int legion);               // while it is prepared; else the next stage goes on without him
-  bool isIn(int legion) const { return placeOf(legion) != 0; }
+  bool isIn(int legion) const { return drawn && bracket.isLeft(legion); }
   int cheersOf(const Realm& realm, const EliteFighter& fighter) const;
 
   int battle() const { return played % opFacitonEliteWar::battles; }  // of the stage: the next that is not decided
@@ -62,7 +62,6 @@ class EliteWar {
   void gather(Realm& realm, EliteTeam& team) const;
   void endBattle(Realm& realm);
   void endStage(Realm& realm);
-  int placeOf(int legion) const;  // in the bracket; 0: it is out, or was never in
   void reward(Realm& realm, EliteTeam& team, bool won) const;
 
   bool global = false;

@@ -20,10 +20,6 @@ int64_t firstRound(const Realm& realm, bool global) {
   return weeklyStart(realm, row.weekdays().front(), row.starts().front(), WarState::lasts(global));
 }
 
-int pointsOf(const Person& person, int64_t start, int round, int64_t seconds) {
-  return victoriesOf(person, start / 3600 + round * 31, seconds) * op::points;
-}
-
 }  // namespace
 
 std::vector<Person> LegionWar::warriors(Realm& realm, int legion) { return residentWarriors(realm, legion, WARRIORS); }
@@ -74,15 +70,7 @@ bool LegionWar::signUp(int legion) {
   return true;
 }
 
-int LegionWar::placeOf(int legion) const {
-  for (int place = 1; drawn && place <= Bracket::placesAt(bracket.open); ++place)
-    if (bracket.at(bracket.open, place) == legion) return place;
-  return 0;
-}
-int LegionWar::opponentOf(int legion) const {
-  const int place = placeOf(legion), half = bracket.matches();
-  return place && half ? int(bracket.at(bracket.open, place > half ? place - half : place + half)) : 0;
-}
+int LegionWar::opponentOf(int legion) const { return drawn ? int(bracket.opponentOf(legion, bracket.open)) : 0; }
 
 int64_t LegionWar::battleTime(const Realm& realm) const {
   const auto rounds = WarState::rounds(global);
@@ -90,10 +78,16 @@ int64_t LegionWar::battleTime(const Realm& realm) const {
   return std::clamp<int64_t>(realm.now() - begins, 0, op::round - op::wait);
 }
 
+// Whose legion meets nobody in that round has nobody to beat.
+int LegionWar::pointsOf(const Person& person, int round, int64_t seconds) const {
+  const bool fights = drawn && bracket.opponentOf(person.faction, bracket.places.front().deep - round);
+  return fights ? victoriesOf(person, start / 3600 + round * 31, seconds) * op::points : 0;
+}
+
 std::vector<WarScore> LegionWar::scoresOf(Realm& realm, int legion) const {
   std::vector<WarScore> scores;
   for (const Person& person : warriors(realm, legion))
-    scores.push_back(realm::scoreOf(person, pointsOf(person, start, played, battleTime(realm))));
+    scores.push_back(realm::scoreOf(person, pointsOf(person, played, battleTime(realm))));
   for (const Fighter& hero : fighters) {
     if (hero.legion != legion) continue;
     scores.push_back(hero.score);
@@ -121,8 +115,8 @@ std::vector<WarScore> LegionWar::totals(Realm& realm, int legion) const {
   std::vector<WarScore> all;
   const auto add = [&](int each) {
     for (const Person& person : warriors(realm, each)) {
-      int sum = pointsOf(person, start, played, battleTime(realm));
-      for (int round = 0; round < played; ++round) sum += pointsOf(person, start, round, op::round - op::wait);
+      int sum = pointsOf(person, played, battleTime(realm));
+      for (int round = 0; round < played; ++round) sum += pointsOf(person, round, op::round - op::wait);
       all.push_back(realm::scoreOf(person, sum));
     }
   };

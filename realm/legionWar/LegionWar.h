@@ -24,7 +24,7 @@ class LegionWar {
   std::vector<int64_t> entrants(Realm& realm) const;  // the strongest first
   bool signUp(int legion);                            // false: it had done so
   bool hasSignedUp(int legion) const;
-  bool isIn(int legion) const { return placeOf(legion) != 0; }
+  bool isIn(int legion) const { return drawn && bracket.isLeft(legion); }
   int opponentOf(int legion) const;                                // 0: none in this round
   std::vector<WarScore> scoresOf(Realm& realm, int legion) const;  // in this battle, the best first
   int scoreOf(Realm& realm, int legion) const;
@@ -41,7 +41,7 @@ class LegionWar {
 
  private:
   int64_t battleTime(const Realm& realm) const;  // seconds since it began; 0 before
-  int placeOf(int legion) const;
+  int pointsOf(const Person& person, int round, int64_t seconds) const;
   void endRound(Realm& realm, bool isNews);
 
   bool global = false;

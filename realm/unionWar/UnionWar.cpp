@@ -142,7 +142,7 @@ void UnionWar::beginRound(Realm& realm) {
   for (int place = 1; place <= 2 * half; ++place) {
     const UnionSide* side = findBy(sides, &UnionSide::alliance, tree.at(tree.open, place));
     if (!side) continue;
-    const int64_t opponent = tree.at(tree.open, place > half ? place - half : place + half);
+    const int64_t opponent = tree.opponentOf(side->alliance, tree.open);
     left.push_back({.alliance = side->alliance, .opponent = int32_t(opponent), .legions = side->legions});
   }
   sides = std::move(left);

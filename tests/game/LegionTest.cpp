@@ -292,6 +292,15 @@ TEST_F(LegionWarTest, GettingUpIsSoldWhileThereIsABattle) {
   EXPECT_FALSE(pays());
 }
 
+TEST_F(LegionWarTest, OnlyWhoMeetsAnotherLegionEarnsPoints) {
+  auto& war = realm.common().part<realm::LegionWars>().home;
+  for (const int64_t after : WarState::rounds(false)) {
+    moveTo(war.start + after + opLegionWar::round - 1);
+    for (const auto& [id, legion] : realm::legions())
+      EXPECT_EQ(war.scoreOf(realm, id) > 0, war.opponentOf(id) != 0) << legion.name << " after " << after;
+  }
+}
+
 TEST_F(LegionWarTest, OnlyEnemiesOnTheFieldCanBeFought) {
   ASSERT_TRUE(isInside());
   const auto people = last<G2C_MAP_PEOPLE>().people;
