@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <deque>
+#include <tuple>
 
 #include "game/net/Friend.h"
 #include "game/net/Item.h"
@@ -281,18 +282,25 @@ const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& mess
     addLatest(known, message.deleteID, KEPT_KNOWN);
 });
 
-// The hero's friends see him come and go.
+// The hero's friends see him come and go, and what has changed about him.
 struct Presence {
   explicit Presence(Session&) {}
-  bool isSeen = false;
+  std::tuple<bool, std::string, int, int, int> seen;  // nothing: he is away
 };
-void showFriends(Session& session, bool isHere) {
-  if (becomes(session.kept<Presence>().isSeen, isHere)) tellFriends(session);
+void showFriends(Session& session, decltype(Presence::seen) now) {
+  if (!becomes(session.kept<Presence>().seen, std::move(now))) return;
+  for (Session* player : session.realm.players)
+    if (player != &session && isFriend(*player, heroId(session))) sendFriends(*player);
 }
-const Farewell GO(+[](Session& session) { showFriends(session, false); });
+void showFriends(Session& session) {
+  const Hero& hero = session.part<Hero>();
+  showFriends(session, {true, hero.name, hero.level, hero.VIP_level, hero.faction});
+}
+const Farewell GO(+[](Session& session) { showFriends(session, {}); });
+const Beat KEEP_UP(&showFriends);
 
 const Welcome GREET([](Session& session) {
-  showFriends(session, true);
+  showFriends(session);
   sendFriends(session);
   sendBlack(session);
   sendTalks(session);
@@ -371,11 +379,6 @@ void unfriend(Session& session, int64_t id) {
   std::erase_if(other.account->part<Friends>().bonds,
                 [&](const Friends::Bond& bond) { return bond.roleId == other.self; });
   other.tell(&sendFriends);
-}
-
-void tellFriends(Session& session) {
-  for (Session* player : session.realm.players)
-    if (player != &session && isFriend(*player, heroId(session))) sendFriends(*player);
 }
 
 void writeTo(Session& session, const Person& reader, const ChatLine& line) {

@@ -11,7 +11,6 @@ bool isFriend(Session& session, int64_t id);
 int friendShipWith(Session& session, int64_t id);  // 0: with nobody whom the hero knows
 bool befriend(Session& session, int64_t id);       // unless he has as many as he may
 void unfriend(Session& session, int64_t id);
-void tellFriends(Session& session);                          // who he is now
 bool isBlocked(Session& session, int64_t id);                // the hero does not want to hear him
 bool refuseBlocked(Session& session, const Person& person);  // true, and the hero is told, when he has blocked him
 bool isBlockedBy(Session& session, int64_t id);              // the other way round

@@ -6,6 +6,7 @@
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
@@ -148,8 +149,9 @@ struct Opened {
   explicit Opened(Session&) {}
   int64_t page = 0;
 };
-// To the hero, to its owner, and to whoever looks at it.
+// To the hero, to its owner, and to whoever looks at it. The owner also hears who has been there.
 void tellOfPage(Session& session, int64_t id) {
+  if (id != heroId(session)) tellHero(session.realm, id, RESULT_HOME_VISIT, {session.part<Hero>().name});
   for (Session* player : session.realm.players)
     if (player == &session || heroId(*player) == id || player->kept<Opened>().page == id) sendPage(*player, id);
 }
@@ -169,6 +171,7 @@ void returnVisit(Session& session, const Person& person) {
   own.tell(by(person, HOME_FLOWER));
   if (const int gift = own.giveFor(person.roleId)) own.tell(by(person, HOME_ITEM, std::to_string(gift)));
   sendPage(session, heroId(session));
+  session.result(RESULT_HOME_VISIT, {person.roleName});
 }
 
 // What is thrown there is gone, so nobody throws anything at somebody who wants nothing from him.

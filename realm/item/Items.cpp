@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/net/Item.h"
-#include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -56,7 +55,6 @@ const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
   hero.oldName = std::exchange(hero.name, name);
   sendHero(session);
   session.send(G2C_ROLE_CHANGE_NAME{});
-  tellFriends(session);
 });
 
 const Answer CHOOSE(+[](Session& session, const C2G_ITEM_USE_CHOICE_ITEM& message) {

@@ -306,9 +306,13 @@ TEST_F(TwoPlayers, WriteOnAHomePageAsMuchAsItsFieldHolds) {
 
 TEST_F(TwoPlayers, FindAFriendByWhatTheyCallHimNow) {
   befriend();
+  linden.send(C2G_FACTION_JOIN{realm::FIRST_LEGION});
+  realm.beat();
+  EXPECT_EQ(hazel.last<G2C_FRIENDS>().friends.at(0).factionName, realm::legionName(realm::FIRST_LEGION));
   gain(*linden.session, NEW_NAME, 1);
   const auto& items = linden.bag().all();
   linden.send(C2G_ROLE_CHANGE_NAME{engine::findBy(items, &ItemRecord::entry, NEW_NAME)->id, "Lindwin"});
+  realm.beat();
   EXPECT_EQ(hazel.last<G2C_FRIENDS>().friends.at(0).roleName, "Lindwin");
   hazel.send(C2G_FRIEND_SEARCH{"lindwin"});
   EXPECT_EQ(hazel.last<G2C_FRIEND_SEARCH>().player.roleId, linden.id());
