@@ -162,17 +162,17 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (team && !team->isLedBy(self)) return session.result(RESULT_TEAM_NOT_LEADER);
   Session* other = sessionOf(session.realm, id);
   if (other && mayApplyTo(session, *other)) return askForPlace(session, *other);
-  const bool taken = isTaken(session.realm, id) || (livesHere(id) && person->leads && team);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
-  if (taken) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
+  if (isTaken(session.realm, id)) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
   if (other) return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
   takeOut(session.realm, id);
   team = teamOf(session);
+  const bool leads = person->leads && !team;  // who has a team already is followed
   if (!team) team = &teamsOf(session.realm).emplace_back(Team{.members = {self}});
-  team->members.insert(person->leads ? team->members.begin() : team->members.end(), id);
+  team->members.insert(leads ? team->members.begin() : team->members.end(), id);
   changeTeam(session);
-  session.result(person->leads ? RESULT_TEAM_JOINED_OTHERS : RESULT_TEAM_JOINED, {person->roleName});
+  session.result(leads ? RESULT_TEAM_JOINED_OTHERS : RESULT_TEAM_JOINED, {person->roleName});
 });
 
 // False when either of them has found others between the question and its answer.
