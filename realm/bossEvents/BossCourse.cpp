@@ -1,6 +1,7 @@
 #include "realm/bossEvents/BossCourse.h"
 
 #include <algorithm>
+#include <set>
 
 #include "realm/Corrected.h"
 #include "realm/Days.h"
@@ -78,7 +79,10 @@ std::vector<Person> othersIn(BossEvent event, int64_t start) {
   constexpr int NUMBERS = 900'000;
   std::mt19937 dice(uint32_t(start / 60) + uint32_t(event));
   std::vector<Person> others;
-  while (others.size() < OTHERS) others.push_back(stranger(int(dice() % NUMBERS)));
+  std::set<std::string> names;  // each once: a list has nothing else to tell them apart
+  while (others.size() < OTHERS)
+    if (Person person = stranger(int(dice() % NUMBERS)); names.insert(person.roleName).second)
+      others.push_back(std::move(person));
   return others;
 }
 BossRound momentOf(BossEvent event, int64_t start, int64_t now) {

@@ -38,7 +38,7 @@ hidden ConfirmFrame
 wait 6
 press CryptolaliaConditionMainFrame/guwu
 wait 0.5
-question CRYPTOLALIACONDITION_CONTENT10 4
+question CRYPTOLALIACONDITION_CONTENT10 4 10
 press ConfirmFrame/ok
 slow 0
 wait 100

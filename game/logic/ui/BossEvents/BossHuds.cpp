@@ -258,7 +258,8 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     if (upgrade.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const std::vector<Prize> price{{DIAMONDS, battle().rules().inspiredBy[size_t(level)]}};
     if (!canPay(price)) return;
-    ask(Localize_cns("CRYPTOLALIACONDITION_CONTENT10", price.front().count), CRYPTOLALIS_CONDITION_INSPIRE,
+    ask(Localize_cns("CRYPTOLALIACONDITION_CONTENT10", price.front().count, INSPIRE_PERCENT),
+        CRYPTOLALIS_CONDITION_INSPIRE,
         {[this, level] {
            if (upgrade.isOn() || level != battle().inspired()) return;  // the next one costs more
            battle().ask(BOSS_INSPIRE);
