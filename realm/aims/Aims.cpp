@@ -130,9 +130,9 @@ Claims::OfWeek claimOf(const SevenDayPrizeConfig& prize) {
   return prize.day ? Claims::OfWeek{prize.day, 2, prize.pType} : Claims::OfWeek{0, prize.pType, prize.count};
 }
 
-// An aim counts once its feature is open.
+// An aim counts once its feature is open. Those of a day all count, or its prize could be lost again.
 bool isOpen(Session& session, const SevenDayDetailPrizeConfig& aim) {
-  return session.part<Hero>().level >= aim.showLimit.level && isFuncOpen(session, aim.showLimit.func);
+  return aim.day || (session.part<Hero>().level >= aim.showLimit.level && isFuncOpen(session, aim.showLimit.func));
 }
 
 bool isFinished(Session& session, const SevenDayDetailPrizeConfig& aim) {

@@ -7,7 +7,7 @@ wait 0.5
 text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 0 2
 hidden NewPlayerAimFrame/stone_btn/btnTips
 press NewPlayerAimFrame/menu2
-text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 2 2
+text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 3 2
 press "NewPlayerAimFrame/Reach level 20/get_btn"
 sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 0, "prizeIndex": 23}
 wait 0.3
@@ -49,10 +49,12 @@ tip AIMS_LATER
 press SevenDayAimFrame/titleWnd1
 wait 0.3
 press SevenDayAimFrame/menu2
-# enhancing is no aim before the workshop does it
-text SevenDayAimFrame/prize_count "Craft: 1/1"
+# all of a day count, also what opens later
+text SevenDayAimFrame/prize_count "Craft: 1/2"
 press "SevenDayAimFrame/Reach level 10/get_btn"
 wait 0.3
+grey SevenDayAimFrame/prize_get
+server G2C_SEVEN_DAY_PRIZE_INFO {"dayIndex": 1, "aims": [{"index": 121, "reached": 10, "needed": 10, "finished": 1, "claimed": 1}, {"index": 122, "reached": 3, "needed": 3, "finished": 1, "claimed": 1}]}
 # what all of a day give shows on its day and its tab, also while he looks at the other one
 press SevenDayAimFrame/menu1
 shown SevenDayAimFrame/menu2/btnTips

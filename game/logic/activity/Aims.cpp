@@ -136,9 +136,10 @@ std::vector<WeekAims::Aim> WeekAims::aimsOf(int day) const {
   const G2C_SEVEN_DAY_PRIZE_INFO* known = valueAt(days, day);
   if (!known) return aims;
   for (const auto& row : tableRows<SevenDayDetailPrizeConfig>("Activity/SevenDayDetailPrize.csv")) {
-    const bool counts = row.day == day && GetHeroProperty(HERO_LEVEL) >= row.showLimit.level &&
-                        GuideSystem::getInstance().isFuncOpen(row.showLimit.func);
-    const WeekAimRecord* record = counts ? findBy(known->aims, &WeekAimRecord::index, row.index) : nullptr;
+    const bool isOpen = day || (GetHeroProperty(HERO_LEVEL) >= row.showLimit.level &&
+                                GuideSystem::getInstance().isFuncOpen(row.showLimit.func));
+    const WeekAimRecord* record =
+        row.day == day && isOpen ? findBy(known->aims, &WeekAimRecord::index, row.index) : nullptr;
     if (record) aims.push_back({&row, *record});
   }
   return aims;

@@ -53,16 +53,15 @@ struct NewPlayerAimFrame final : WeekAimWnd {
   }
 
   void showPrize() override {
-    const SevenDayPrizeConfig* next = aims().nextPrize(day(), curShowAimType);
-    elem("prize").setVisible(next);
-    if (!next) return;
-    const int needed = next->count, finished = std::min(finishedAims(), needed);
+    const SevenDayPrizeConfig* next = aims().nextPrize(day(), curShowAimType);  // nothing: he has them all
+    const int needed = next ? next->count : 0, finished = finishedAims();
     elem("prize_title")
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT16" : "SEVEN_DAY_AIM_CONTENT17"));
-    elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));
-    setBar(*elem("prize_bar").draws()[0], finished, needed);
-    elem<IconRow<PrizeCell>>("prize_cells").show(next->prize);
+    elem("prize_progress").setTitle(next ? Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed) : "");
+    setBar(*elem("prize_bar").draws()[0], std::min(finished, needed), std::max(needed, 1));
+    elem<IconRow<PrizeCell>>("prize_cells").show(next ? next->prize : std::vector<Prize>());
     allowPrize(finished, needed);
+    if (!next) elem("prize_get").setEnabled(false);
     elem("prize_get").setTitle(Localize_cns(finished >= needed ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }
 
