@@ -1,5 +1,7 @@
 #include "game/logic/ui/Recharge/RankPlaces.h"
 
+#include <algorithm>
+
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -46,7 +48,7 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
                          .untouched(),
                      control<IconRow<ItemIcon>>("prizes", {PRIZES, 36, END - PRIZES, 52}),
                  },
-                 {[](ElemList& elems, const RechargeOffer::Place& place) {
+                 {[this](ElemList& elems, const RechargeOffer::Place& place) {
                    const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
                    elems.get<RankMark>("rank").show(place.rank);
                    elems.get("first").setVisible(place.rank == 1);
@@ -61,7 +63,8 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
                    auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
                    prizes.gap = 10;
                    prizes.centred = true;
-                   prizes.show(place.prizes);
+                   prizes.show({place.prizes.begin(),
+                                place.prizes.begin() + std::ptrdiff_t(std::min(mostPrizes, place.prizes.size()))});
                  }});
 }
 

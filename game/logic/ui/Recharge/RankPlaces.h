@@ -11,6 +11,7 @@ class RankPlaces {
  public:
   void create(Scroll& scroll, const char* nobodyKey);  // a text for places that nobody holds yet
   void show(const RechargeOffer& contest) { places_.show(contest.places); }
+  size_t mostPrizes = 4;  // that a place shows
 
  private:
   RecordList<RechargeOffer::Place> places_;

@@ -30,6 +30,7 @@ struct RechargeRankFrame final : SlideWnd {
         label("own_amount", "ht_22_lc", {31, 860, 480, 34}),
     });
     CreateElem(rankHeads({25, 166}, "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"));
+    places.mostPrizes = 3;
     places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
@@ -42,7 +43,6 @@ struct RechargeRankFrame final : SlideWnd {
     if (shown.etime)
       elem("tips").setTitle(runs() ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(shown.etime))
                                    : Localize_cns("RANK_IN_SERVERS_FINISHED"));
-    elem("servers").setVisible(!shown.servers.empty());
     elem("servers").setTitle(Localize_cns("PAI_HANG_SERVERS") + shown.servers);
     const int rank = ownRank(shown);
     elem("own_rank")
