@@ -8,6 +8,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/LegionWar/LegionRank.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ScoreList.h"
@@ -183,6 +184,7 @@ struct GlobalPointListFrame final : WarWnd<> {
                                                  std::to_string(each.score.score));
                     },
                     this});
+    players.on("head", {[](const RankedScore& each) { UI_OpenPlayerInfoFrameByInfo(each.score.id); }, this});
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
   void askServer() override { war().sendMsgToGetLegionScoreList(); }
