@@ -134,7 +134,7 @@ int64_t WarBase::getCanSaveSoldierMaxCount() const {
 int64_t WarBase::room() const {
   int64_t left = getCanSaveSoldierMaxCount() - soldier;
   for (const WarJob& each : jobs)
-    if (each.work == WarWork::Recruit || each.work == WarWork::Heal) left -= each.count;
+    if (each.work == WarWork::Recruit) left -= each.count;
   return left;
 }
 

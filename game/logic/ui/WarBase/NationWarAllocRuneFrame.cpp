@@ -10,7 +10,6 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -72,7 +71,7 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
     name.setCentred(true, true);
     AddRdContent(name, rune ? rune->nameStr + "#br" + gainText(*rune) : "", {.defalut_font = "ht_18_lc_stroke"});
     row.get("count").setTitle(countText(stock.count));
-    setRefusal(row.get("card"), !stock.count, {[] { tip("WAR_BASE_NO_RUNES"); }});
+    row.get("card").setEnabled(stock.count);
   }
 
   // The troops that this pet leads better with it.

@@ -83,10 +83,8 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     const WarCost cost = callCost(count);
     const std::string food =
         marked(base().foodNum >= cost.Food, Localize_cns("NATIONWAR_BUILD_CONTENT9", cost.Food)) + "#space#space";
-    const std::string rest = menu() == FOR_POINTS
-                                 ? marked(base().point >= pointsFor(cost.time),
-                                          Localize_cns("NATIONWAR_BUILD_CONTENT18", pointsFor(cost.time)))
-                                 : Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
+    const std::string rest = menu() == FOR_POINTS ? Localize_cns("NATIONWAR_BUILD_CONTENT18", pointsFor(cost.time))
+                                                  : Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
     AddRdContent(elem<RichDisplayer>("cost"), Localize_cns("NATIONWAR_BUILD_CONTENT48", food + rest),
                  {.defalut_font = "ht_20_lc"});
     elem("call").setEnabled(count > 0);

@@ -29,6 +29,7 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
     });
     elem<RichDisplayer>("owned").setCentred(false, true);
     elem<CountPicker>("count").setSteps(1, 10);
+    elem<CountPicker>("count").hideMost();
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("NATIONWAR_BUILD_CONTENT53"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     refreshOn(HERO_INFO_UPDATE);
@@ -42,7 +43,8 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
     auto& owned = elem<RichDisplayer>("owned");
     AddRdContent(owned, Localize_cns("NATIONWAR_BUILD_CONTENT51", diamonds));
     elem("recharge").setPos(owned.x() + owned.textSize().w + GAP, elem("recharge").y());
-    elem<CountPicker>("count").setRange(WarBase::leastGems, int(std::min<int64_t>(diamonds, WarBase::mostGems)));
+    auto& picker = elem<CountPicker>("count");  // what he has chosen stays, whatever he has spent since
+    picker.setRange(WarBase::leastGems, int(std::clamp<int64_t>(diamonds, picker.count(), WarBase::mostGems)));
     if (const int gems = std::exchange(missing, 0)) elem<CountPicker>("count").choose(gems);
     elem("sure").setEnabled(diamonds >= WarBase::leastGems);
     showCount();

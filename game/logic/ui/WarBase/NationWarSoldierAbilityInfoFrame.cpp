@@ -11,6 +11,7 @@ namespace {
 struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
   void setSoldierInfoAndShow(int type) {
     soldierType = type;
+    level = base().upgrades.at(size_t(type - 1));
     showWnd();
   }
   bool hasSubject() const override { return soldierType; }
@@ -31,13 +32,12 @@ struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
-  int level() const { return base().upgrades.at(size_t(soldierType - 1)); }
-  const GuoZhanUpgradeConfig* next() const { return warUpgrade(soldierType, level() + 1); }
+  const GuoZhanUpgradeConfig* next() const { return warUpgrade(soldierType, level + 1); }
 
   void refresh() override {
     const bool canRise = next();
     for (int i = 0; i < 2; ++i) {
-      const TroopLook look = i && !canRise ? TroopLook{} : troopsAt(soldierType, level() + i);
+      const TroopLook look = i && !canRise ? TroopLook{} : troopsAt(soldierType, level + i);
       elem("icon", i).setImage(look.icon);
       elem("name", i).setTitle(look.name);
     }
@@ -55,7 +55,7 @@ struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
     slideOut();
   }
 
-  int soldierType = 0;
+  int soldierType = 0, level = 0;  // of those that he has looked at, whatever they have risen to since
 };
 
 REGISTER_WND(NationWarSoldierAbilityInfoFrame);

@@ -68,13 +68,13 @@ void CountPicker::addButton(const char* name, int way) {
   auto& button = elems_.get<StepButton>(name);
   button.tapped = {[this, way](GuiEvent event) {
     owed_ = 0;
-    if ((event == CLICK) == waits_) pick(count_ + way * step_);
+    if ((event == CLICK) == waits_) move(way);
   }};
   button.held = {[this, way](float milliseconds) {
     owed_ += milliseconds / float(period_);
     const int steps = int(owed_);
     owed_ -= float(steps);
-    if (steps) pick(count_ + way * step_ * steps);
+    if (steps) move(way * steps);
   }};
 }
 
@@ -123,8 +123,12 @@ void CountPicker::keep(int count) {
 }
 
 void CountPicker::pick(int count) {
-  const int before = count_, beyond = (count - lowest_) % step_;
-  choose(beyond > 0 ? count + step_ - beyond : count);
+  const int beyond = (count - lowest_) % step_;
+  change(beyond > 0 ? count + step_ - beyond : count);
+}
+void CountPicker::change(int count) {
+  const int before = count_;
+  choose(count);
   if (count_ != before) raise(SLIDER_MOVE, {.index = count_});
 }
 

@@ -20,7 +20,9 @@ class CountPicker : public Control {
   void placed() override;
 
  private:
-  void pick(int count);
+  void pick(int count);  // whole steps
+  void change(int count);
+  void move(int steps) { change(count_ + steps * step_); }
   void keep(int count);  // but for the field
   void addButton(const char* name, int way);
   void onSlide(const GuiArgs& args) { pick(args.index); }
