@@ -80,10 +80,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   void refreshNormalWnd(const G2C_UNION_WAR& now) {
-    const bool isOut = now.myUnion.empty();  // there is nothing to compare
-    for (const char* name : {"our_glow", "their_glow", "our_line", "their_line", "hero_line"})
-      elem(name).setVisible(!isOut);
-    elem("out").setVisible(isOut);
+    elem("out").setVisible(now.myUnion.empty());
     for (const auto& [side, union_] : {std::pair{"our", &now.myUnion}, {"their", &now.enemyUnion}})
       for (size_t i = 0; i < size_t(op::places); ++i) {
         const UnionBanner legion = i < union_->size() ? (*union_)[i] : UnionBanner{};
@@ -95,31 +92,32 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     elem("hero_line").setTitle(Localize_cns("UNION_WAR_CONTENT13", now.myScore));
     const bool runs = now.state.stage == op::STAGE_ONE;
     elem("enter_anim").setVisible(runs);
-    elem("enter").setEnabled(!isOut);
-    if (!isOut) elem("enter").setGrey(!runs);
+    elem("enter").setGrey(!runs || now.myUnion.empty());
     hasWaited |= !runs;
+    if (becomes(isOn, runs)) onSince = GetServerTime();
     auto& time = elem<TimeLeft>("time");
-    if (isOut) {
-      time.show("", {});
-    } else if (runs && !hasWaited) {
+    if (runs && !hasWaited) {
       time.show("", {});
       time.setTitle(Localize_cns("UNION_WAR_CONTENT14"));
     } else if (runs) {
       time.show(
-          [](int64_t left) {
+          [this](int64_t left) {
+            if (GetServerTime() == onSince) return Localize_cns("UNION_WAR_CONTENT14");
+            if (isGlobal()) return Localize_cns("GLOBAL_UNION_WAR_CONTENT7", minutesLeft(left));
             return Localize_cns(left ? "UNION_WAR_CONTENT2" : "UNION_WAR_CONTENT16", clockText(left));
           },
           now.state.next);
     } else if (isGlobal()) {
-      time.show("GLOBAL_UNION_WAR_CONTENT7", now.state.next);
+      time.show([](int64_t left) { return Localize_cns("GLOBAL_UNION_WAR_CONTENT7", minutesLeft(left)); },
+                now.state.next);
       if (!now.state.next) time.setTitle(Localize_cns("GLOBAL_UNION_WAR_CONTENT6"));
     } else {
       const bool today = isSameServerDay(now.state.next, GetServerTime());
       time.show(today ? "UNION_WAR_CONTENT18" : "UNION_WAR_CONTENT15", now.state.next);
     }
-    const Control& words = elem("enter_text");
-    elem("enter_text").setPos(isOut ? (elem("enter").w() - words.w()) / 2 : 290, words.y());
   }
+  // Across servers the minutes go on counting beyond the hour.
+  static std::string minutesLeft(int64_t seconds) { return format("00:%02d:%02d", seconds / 60, seconds % 60); }
 
   void onClickEnter() {
     if (war().getStatus() != op::STAGE_ONE) return tip("UNION_WAR_CONTENT33");
@@ -146,6 +144,8 @@ struct UnionWarActivityFrame final : UnionWnd<> {
 
   Own<ChampionsPage> champions;
   bool hasWaited = false;  // for the battle, in this showing: the clock goes on until its end
+  bool isOn = false;
+  int64_t onSince = 0;
 };
 
 REGISTER_WND(UnionWarActivityFrame);

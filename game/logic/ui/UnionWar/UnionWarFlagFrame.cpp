@@ -23,8 +23,7 @@ struct UnionWarFlagFrame final : UnionWnd<> {
                     label("fight_flag_count", "ht_24_lc_stroke", {480, 14, 60, 42}),
                 },
                 {[this](ElemList& row, const UnionFlags& flags) {
-                   const auto place = std::ranges::find(rows.records(), flags.room, &UnionFlags::room);
-                   row.get("name").setTitle(Localize_cns("UNION_WAR_CONTENT10", place - rows.records().begin() + 1));
+                   row.get("name").setTitle(Localize_cns("UNION_WAR_CONTENT10", &flags - rows.records().data() + 1));
                    row.get("flag_count").setTitle(std::to_string(flags.flag_count));
                    row.get("fight_flag_count").setTitle(std::to_string(flags.fight_flag_count));
                  },

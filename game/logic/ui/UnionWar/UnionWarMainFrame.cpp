@@ -162,7 +162,8 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   }
   void onTool(const UnionWarItemConfig& tool) {
     const int key = tool.key(isGlobal());
-    if (key == op::revival && !war().getWait()) return tip("UNION_WAR_CONTENT40");
+    if (!key) return;
+    if (key == op::revival && getSaveRecord(op::wait).whole() < GetServerTime()) return tip("UNION_WAR_CONTENT40");
     if (isGlobal() || ItemSystem::getInstance().ItemCount(tool.item)) war().ask(UnionWarAsk::UseItem, key);
   }
   void onBuff() {
