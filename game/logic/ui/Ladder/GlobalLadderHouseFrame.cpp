@@ -1,3 +1,4 @@
+#include "Results.h"
 #include "game/logic/activity/GlobalLadder.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
@@ -64,6 +65,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     elem("dim").setTouches(TOUCH_ALL);
     for (int i = 0; i < SIDES; ++i) elem<RichDisplayer>("score", i).setRowDistance(3);
     whileShown(LADDER_COUNT, &GlobalLadderHouseFrame::updateCount);
+    whileShown(NET_RESULT, &GlobalLadderHouseFrame::onResult);
   }
 
   void askServer() override { Send<C2G_LEAGUE_UPDATE_COUNT>(); }
@@ -131,7 +133,11 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     tip("GLOBAL_LADDER_TIPS28");
     showDots(0);
     dots.start(DOT, {[this, step = 0](double) mutable { showDots(++step % (DOTS + 1)); }, this});
-    timer.start(LONGEST_WAIT, {[](double) { Send<C2G_LEAGUE_UNSET_READY>(); }, this});
+    timer.start(LONGEST_WAIT, {[this](double) {
+                                 timer.stop();
+                                 Send<C2G_LEAGUE_UNSET_READY>();
+                               },
+                               this});
   }
 
   void showDots(int count) {
@@ -161,8 +167,10 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     if (room() && room()->state == LADDER_MATCHING) return Send<C2G_LEAGUE_UNSET_READY>();
     if (!CampaignSystem::getInstance().isExsitArray(BattleQueueType::Champion))
       return MsgSystem::ConfirmDialog_YES(Localize_cns("GLOBAL_LADDER_TIPS18"));
-    if (GetActivity<GlobalLadder>().chalCount == 0) return void(openWindow("GlobalLadderCountFrame"));
     Send<C2G_LEAGUE_SET_READY>();
+  }
+  void onResult(const NetResult& result) {
+    if (result.code == RESULT_LADDER_NONE_LEFT) openWindow("GlobalLadderCountFrame");
   }
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }
 

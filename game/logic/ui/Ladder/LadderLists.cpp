@@ -85,6 +85,7 @@ REGISTER_WND(GlobalLadderRankFrame);
 
 struct GlobalLadderVideoFrame final : SlideWnd {
   void onLoad() override {
+    comesFrom = 0, slidesOut = false;
     buildScreen("GLOBAL_LADDER_TIPS8");
     CreateElem({scroll("scroll", {24, 76, 600, 770}),
                 label("none", "ht_24_cc", {60, 400, 520, 40}).says("GLOBAL_LADDER_NO_FIGHTS").colour("oldlace")});
