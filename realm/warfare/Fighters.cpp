@@ -262,8 +262,10 @@ void bet(Session& session, WarfareKind kind, int64_t side) {
 // --- the matches
 
 void enter(Session& session, WarfareKind kind) {
-  const bool plays =
-      stateOf(session, kind).stage == BISAI && tournamentOf(session.realm, kind).isIn(sideOf(session, kind));
+  const WUDOU_STAGE stage = stateOf(session, kind).stage;
+  const int64_t side = sideOf(session, kind);
+  if (side && stage == QUXIAO) session.result(RESULT_WARFARE_OFF);
+  const bool plays = stage == BISAI && tournamentOf(session.realm, kind).isIn(side);
   if (!plays || enterStay(session, WAITS[kind])) sendPrepare(session, kind);
 }
 
@@ -441,7 +443,11 @@ const Answer READY_TEAM(+[](Session& session, const C2G_WUDOUTEAM_SET_READY& mes
 });
 
 const Answer JOURNEY(+[](Session& session, const C2G_CENTERSERVER_WUDOU&) {  // this realm plays host itself
-  if (!sideOf(session, WARFARE_GLOBAL)) return session.result(RESULT_WARFARE_UNINVITED);
+  const int64_t side = sideOf(session, WARFARE_GLOBAL);
+  const Tournament& tournament = tournamentOf(session.realm, WARFARE_GLOBAL);
+  if (!side) return session.result(RESULT_WARFARE_UNINVITED);
+  if (tournament.state(session.realm).stage == BISAI && !tournament.isIn(side))
+    return session.result(RESULT_WARFARE_OUT);
   session.send(G2C_CENTERSERVER_WUDOU{});
 });
 

@@ -74,11 +74,12 @@ std::vector<int64_t> Tournament::sides(Realm& realm) const {
   for (const Bracket::Place& place : bracket.places)
     if (place.deep == firstRoundOf(kind)) all.push_back(place.id);
   if (!all.empty()) return all;
-  // They sign up as the days go by.
+  // They sign up as the days go by, and leave room for the heroes.
   const auto places = size_t(Bracket::placesAt(firstRoundOf(kind)));
   const int64_t passed = std::clamp<int64_t>(realm.now() - (start - op::closing - WEEK), 0, WEEK);
   const size_t others = places - std::min(entries.size(), places);
-  all = strangersFor(kind, start, kind == WARFARE_GLOBAL ? others : others * size_t(passed) / size_t(WEEK));
+  const size_t come = kind == WARFARE_GLOBAL ? places : places * size_t(passed) / size_t(WEEK);
+  all = strangersFor(kind, start, std::min(come, others));
   for (const Entry& entry : entries) all.push_back(entry.id());
   std::vector<std::pair<int64_t, int64_t>> strong;
   for (const int64_t side : all) strong.emplace_back(force(realm, side), side);
@@ -132,9 +133,7 @@ void Tournament::noteForces(Realm& realm) {
 bool Tournament::isIn(int64_t side) const {
   const Match* match = matchOf(side);
   const int lost = !match ? 0 : match->first == side ? match->lost : match->won;
-  return lost <= gamesOf(bracket.open) / 2 && std::ranges::any_of(bracket.places, [&](const Bracket::Place& place) {
-           return place.deep == bracket.open && place.id == side;
-         });
+  return lost <= gamesOf(bracket.open) / 2 && bracket.isLeft(side);
 }
 
 void Tournament::draw(Realm& realm) {

@@ -32,8 +32,10 @@ press WarfareFrame/attend
 wait 0.5
 press WarfareFrame/return
 wait 0.6
-press ActivityFrame/return
+press SecondMenuFrame/richang
 wait 0.8
+press OrdinaryActivityFrame/checkBox2
+wait 0.5
 hidden "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
 
 # what is open all day calls until he has looked; its row remembers that he has not fought

@@ -53,7 +53,7 @@ wait 0.5
 time 591300
 wait 2
 press WarfareFrame/enter_refusal
-tip GLOBAL_WUFUJINRU
+tip WARFARE_IS_IN
 press WarfareFrame/bet
 wait 0.5
 press "WarfareBetFrame/row1/bet"
@@ -90,8 +90,7 @@ press FightTimeFrame/auto_btn
 wait 100
 text WarfareAccountFrame/upper_name "Rowan"
 press WarfareAccountFrame/return
-wait 60
-question WARFARE_LEAVE
-press ConfirmFrame/ok
 wait 1
+tip WARFARE_YIBEITAOTAI
 hidden WarfareHouseFrame
+wait 60

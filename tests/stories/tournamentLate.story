@@ -27,10 +27,10 @@ shown WarfareHouseFrame
 hidden EmbattleFrame
 hidden GemPetArrayFrame
 
-# Whoever has won his match knows it.
+# Whoever has won a match waits for the next one, but for the champion.
 slow 0
 wait 3
 server G2C_WUDOU_PREPARE {"matchRound": 3, "myWinCount": 2}
-text WarfareHouseFrame/tips_rd WARFARE_WON
+text WarfareHouseFrame/tips_rd WARFARE_DENGDAIZHUNBEI
 server G2C_WUDOU_PREPARE {"matchRound": 2, "myWinCount": 2}
 text WarfareHouseFrame/tips_rd WARFARE_CHAMPION

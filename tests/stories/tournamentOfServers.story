@@ -37,7 +37,7 @@ press WarfareFrame/return
 wait 0.5
 time 602000
 wait 3
-press ActivityFrame/global_mode
+open GlobalWarfareFrame
 wait 0.8
 press GlobalWarfareFrame/list
 wait 0.5
@@ -62,6 +62,6 @@ press FightTimeFrame/auto_btn
 wait 100
 press WarfareAccountFrame/return
 wait 60
-press ConfirmFrame/ok
+press GlobalWarfareHouseFrame/return
 wait 4
 hidden GlobalWarfareHouseFrame

@@ -23,8 +23,6 @@ press WarfareTeamFrame/return
 wait 0.5
 press ActivityFrame/return
 wait 0.5
-press OrdinaryActivityFrame/return
-wait 0.5
 press SecondMenuFrame/team
 wait 0.5
 press TeamMemberFrame/invite2
@@ -33,7 +31,7 @@ press "ChooseMemberFrame/row1/choose_btn"
 wait 1
 press TeamMemberFrame/invite3
 wait 0.5
-press "ChooseMemberFrame/row4/choose_btn"
+press "ChooseMemberFrame/row2/choose_btn"
 wait 1
 press TeamMemberFrame/return
 wait 0.5
@@ -67,7 +65,7 @@ press FightTimeFrame/auto_btn
 wait 100
 text WarfareTeamAccountFrame/member0_name1 "Rowan"
 press WarfareTeamAccountFrame/return
-wait 60
-press ConfirmFrame/ok
 wait 1
+tip WARFARE_YIBEITAOTAI
 hidden WarfareTeamHouseFrame
+wait 60

@@ -1,4 +1,4 @@
-# Whose last game outlasts the tournament comes back to where the next one is told.
+# Whose last game outlasts the tournament comes back to the map.
 hero level 60
 pet 136 60
 pet 101 60
@@ -23,4 +23,4 @@ fought
 time 5000
 wait 2
 hidden WarfareFrame
-shown ActivityFrame
+hidden ActivityFrame

@@ -5,6 +5,6 @@ open WarfareFrame
 wait 1
 text WarfareFrame/pause_rd WARFARE_ZANTINGJUBAN
 hidden WarfareFrame/attend
-grey WarfareFrame/enter
-press WarfareFrame/enter_refusal
-tip WARFARE_ZANTINGJUBAN
+press WarfareFrame/enter
+wait 0.5
+shown WarfarePreVideoFrame

@@ -43,13 +43,11 @@ time 2600
 wait 3
 press WarfareFrame/return
 wait 0.5
-press ActivityFrame/ranks
+open WarfarePreRankFrame
 wait 0.5
 shown "WarfarePreRankFrame/Rowan"
 text "WarfarePreRankFrame/Rowan/title" WARFARE_GUANJUN
 press WarfarePreRankFrame/return
-wait 0.5
-press ActivityFrame/return
 wait 0.5
 open FriendsFrame
 press FriendsFrame/youjian

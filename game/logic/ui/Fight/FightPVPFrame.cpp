@@ -72,8 +72,9 @@ struct WarfareAccountFrame final : DuelResultWnd {
   WarfareAccountFrame() : DuelResultWnd(Ending::Warfare) {}
   void onHide() override {
     DuelResultWnd::onHide();
-    for (const WarfareKind kind : {WARFARE_SOLO, WARFARE_GLOBAL, WARFARE_TEAM})
-      if (tournament(kind).prepare) tournament(kind).askForPrepare();  // how the match goes on
+    Send<C2G_WUDOU_GET_PREPARE>();  // how the match goes on
+    for (const WarfareKind kind : {WARFARE_GLOBAL, WARFARE_TEAM})
+      if (tournament(kind).prepare) tournament(kind).askForPrepare();
   }
 };
 REGISTER_WND(WarfareAccountFrame, {.init = true});

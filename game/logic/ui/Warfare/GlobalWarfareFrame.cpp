@@ -87,7 +87,6 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
     if (!isTested()) {
       if (door != Door::Open) return tip(door == Door::Late ? "GLOBAL_WUFUJINRU1" : "GLOBAL_WUFUJINRU");
       if (!own().detail->isInvited) return tip("GLOBAL_BUNENGTIAOFU");
-      if (own().detail->isFailWar) return tip("WARFARE_YIBEITAOTAI");
     }
     Send<C2G_CENTERSERVER_WUDOU>();
   }

@@ -49,7 +49,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
         panel("time_bg", "heiDi", {50, 78, 260, 40}).in("ready").untouched(),
         control<RichTimeLeft>("time", {0, 0, 260, 40}).in("time_bg").inFont("ht_24_cc").colour("navajowhite"),
         panel("tips_bg", "heiDi", {20, 770, 600, 80}),
-        control<RichTimeLeft>("tips", {10, 0, 580, 80}).in("tips_bg").inFont("ht_24_cc").colour("lime"),
+        richLabel("tips", "ht_24_cc", {10, 0, 580, 80}).in("tips_bg").colour("lime"),
     });
     refreshOn(WARFARE_PREPARE);
   }
@@ -61,23 +61,19 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
   void showMatch(const G2C_WUDOU_PREPARE& match) override {
     elem("title").setTitle(title());
     elem("return").setVisible(isOut());
-    elem("ready").setVisible(!isOut() && !hasWon());
+    elem("ready").setVisible(!isOut() && !isChampion());
     elem("ready_text").setImage(match.isReady ? "bwdh_yiZhunBei" : "bwdh_qingZhunBei");
-    elem("ready_text").setPos(40, waits() ? 12 : 36);  // the time stands under it
+    elem("ready_text").setPos(40, match.isWait ? 12 : 36);  // the time stands under it
     fill(0, match.self, match.isReady);
     fill(1, match.target, match.targetReady);
     for (int i = 0; i < SIDES * MARKS; ++i)
       for (const char* part : {"halo", "won"})
         elem(part, i).setVisible(i % MARKS < (i < MARKS ? match.myWinCount : match.emWinCount));
-    elem("time_bg").setVisible(waits());
+    elem("time_bg").setVisible(match.isWait);
     elem<RichTimeLeft>("time").show(
         [](int64_t left) { return Localize_cns("GLOBAL_DAOJISHI", "#lime " + clockText(left) + "#navajowhite"); },
-        waits() ? std::optional(match.leftTime) : std::nullopt);
-    const std::string text = "#GANTANHAO#lime " + Localize_cns(words());
-    auto& tips = elem<RichTimeLeft>("tips");
-    tips.show([text](int64_t left) { return text + "#br" + Localize_cns("WARFARE_NEXT_ROUND", clockText(left)); },
-              comesNext() ? std::optional(match.leftTime) : std::nullopt);
-    if (!comesNext()) tips.setTitle(text);
+        match.isWait ? std::optional(match.leftTime) : std::nullopt);
+    elem("tips").setTitle("#GANTANHAO#lime " + Localize_cns(words()));
   }
 
   void fill(int place, const WarfareSide& side, bool isReady) {
@@ -87,7 +83,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem("state", place).setVisible(member);
     elem("state", place).setTitle(member ? Localize_cns(isReady ? "GLOBAL_YIZHUNBEI" : "GLOBAL_WEIZHUNBEI") : "");
     elem("state", place).setTitleColour(colourNamed(isReady ? "lime" : "orange"));
-    elem("name", place).setTitle(member ? member->name : Localize_cns("WARFARE_WEIDAOWEI"));
+    elem("name", place).setTitle(member ? member->name : "");
     elem("name", place).setPos(0, member ? 4 : 16);  // his level stands under it
     elem("level", place).setTitle(member ? levelText(member->level) : "");
   }

@@ -9,7 +9,7 @@ void WaitingRoom::init() { RegisterEvent(WARFARE_STAGE_UPDATE, &WaitingRoom::onW
 bool WaitingRoom::hasSubject() const { return own().prepare && !WngMrg::getInstance().isVisible("WarfareOpenFrame"); }
 
 void WaitingRoom::onHide() {
-  edited_ = askedToLeave_ = false;
+  edited_ = false;
   lastRound_ = 0;
   endLineup();  // the game waits for nobody
   BaseWnd::onHide();
@@ -18,43 +18,45 @@ void WaitingRoom::onHide() {
 void WaitingRoom::onWarfareStageUpdate() {
   const bool isOver = own().stage() != BISAI && kind() == WARFARE_GLOBAL && IsInGlobalActvity(GLOBAL_WUDOU);
   if (isOver) FightSystem::getInstance().addEndFightHandler({&WaitingRoom::leave, this});
-  if (!isVisible()) return;
-  refresh();
-  if (isOut() && !std::exchange(askedToLeave_, true)) ask(Localize_cns("WARFARE_LEAVE"), {&WaitingRoom::leave, this});
+  if (kind() != WARFARE_GLOBAL && isOut()) FightSystem::getInstance().addEndFightHandler({&WaitingRoom::dismiss, this});
+  if (isVisible()) refresh();
+}
+void WaitingRoom::dismiss() {
+  if (!own().isInside()) return;
+  if (!std::exchange(toldOut_, true)) tip("WARFARE_YIBEITAOTAI");
+  own().leave();
 }
 void WaitingRoom::leave() {
   own().leave();
   if (IsInGlobalActvity(GLOBAL_WUDOU)) CrossServer::getInstance().goHome();
 }
 
-bool WaitingRoom::hasWon() const {
-  return !isOut() && own().prepare->myWinCount > gamesOf(own().prepare->matchRound) / 2;
-}
-bool WaitingRoom::comesNext() const {
-  const bool isLast = hasWon() && own().prepare->matchRound == MATCH2;
-  return !isOut() && !waits() && !isLast && GetServerTime() < own().prepare->leftTime;
+bool WaitingRoom::isChampion() const {
+  return !isOut() && own().prepare->matchRound == MATCH2 && own().prepare->myWinCount > gamesOf(MATCH2) / 2;
 }
 std::string WaitingRoom::title() const {
   const int round = own().prepare->matchRound;
   return round >= MATCH4 && round <= MATCH8 ? Localize_cns("WARFARE_ZHENGJUECHU", 1 << (round - 2)) : roundName(round);
 }
 const char* WaitingRoom::words() const {
-  return isOut()    ? "WARFARE_YIBEITAOTAI"
-         : hasWon() ? own().prepare->matchRound == MATCH2 ? "WARFARE_CHAMPION" : "WARFARE_WON"
-         : waits()  ? "WARFARE_CHAOSHIJINGGAO"
-                    : of("WARFARE_DENGDAIZHUNBEI", "WARFARE_DENGDAIZHUNBEI", "WARFARE_DENGDAIZHUNBEI1");
+  return isOut()        ? "WARFARE_YIBEITAOTAI"
+         : isChampion() ? "WARFARE_CHAMPION"
+         : isPending()  ? "WARFARE_CHAOSHIJINGGAO"
+                        : of("WARFARE_DENGDAIZHUNBEI", "WARFARE_DENGDAIZHUNBEI", "WARFARE_DENGDAIZHUNBEI1");
 }
 
 // The lineup editor opens by itself once for each showing; later it is only brought up to date, if it is still there.
 void WaitingRoom::refresh() {
   if (!own().prepare) return;
+  if (kind() != WARFARE_GLOBAL && isOut()) return dismiss();  // also when a late answer has opened it again
+  toldOut_ = false;
   showMatch(*own().prepare);
   if (!waits() || kind() == WARFARE_TEAM || WngMrg::getInstance().isVisible("GemPetArrayFrame")) return;
   const bool isNew = becomes(lastRound_, own().prepare->matchRound);
   if ((isNew && edited_) || !own().prepare->isReady) editLineup(edited_);
 }
 
-void WaitingRoom::onClickReady() { waits() ? editLineup(false) : tip("WARFARE_DENGDAIZHUNBEI2"); }
+void WaitingRoom::onClickReady() { isPending() ? editLineup(false) : tip("WARFARE_DENGDAIZHUNBEI2"); }
 void WaitingRoom::editLineup(bool refreshes) {
   edited_ = true;
   auto lineup = std::make_shared<Lineup>(own().prepare->queue.begin(), own().prepare->queue.end());

@@ -4,7 +4,8 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 
-// Where a fighter, or a team, waits for each of its matches. It comes by itself, and only who is out can leave it.
+// Where a fighter, or a team, waits for each of its matches. It comes by itself, and goes when he is out. Who is out
+// far from home leaves it himself.
 class WaitingRoom : public WarfareWnd<BaseWnd> {
  protected:
   void init() override;
@@ -14,23 +15,24 @@ class WaitingRoom : public WarfareWnd<BaseWnd> {
   void refresh() override;
   virtual void showMatch(const G2C_WUDOU_PREPARE& match) = 0;
 
+  bool isPending() const { return own().prepare && own().prepare->isWait; }  // he gets ready for a game
   // What is known after a game may still be what was known before it.
-  bool waits() const { return own().prepare && own().prepare->isWait && GetServerTime() < own().prepare->leftTime; }
+  bool waits() const { return isPending() && GetServerTime() < own().prepare->leftTime; }
   bool isOut() const { return own().detail && own().detail->isFailWar; }
-  bool hasWon() const;
-  bool comesNext() const;     // another game, at a time that is known
+  bool isChampion() const;
   std::string title() const;  // of the round
   const char* words() const;  // what the player shall know, by its key
   virtual void onClickReady();
 
  private:
   void onWarfareStageUpdate();
+  void dismiss();
   void leave();
   void editLineup(bool refreshes);
   void sendPrepareQueue(BattleQueueType, const Lineup& array, bool);
   PetState isPetFightAble(int pet);
 
-  bool edited_ = false;        // the editor has been there during this showing
-  bool askedToLeave_ = false;  // each match of the others brings another update
+  bool edited_ = false;  // the editor has been there during this showing
+  bool toldOut_ = false;
   int lastRound_ = 0;
 };

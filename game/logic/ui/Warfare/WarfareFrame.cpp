@@ -69,37 +69,36 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
 
   void askServer() override { own().askForDetail(); }
   void closeWnd() override {
-    if (!WngMrg::getInstance().isVisible("ActivityFrame")) showActivityFrame("WarfareWindow");
+    if (kind() == WARFARE_TEAM) showActivityFrame("WarfareWindow");
     UnfoldWnd::closeWnd();
   }
-  // What has ended during a battle does not come back after it: the way into the next one does.
+  // What has ended during a battle does not stay after it.
   void onWarfareStageUpdate() {
     const WUDOU_STAGE stage = own().stage();
-    if (!isSetAside() || !FightSystem::getInstance().isFight() || (stage != BAOMING && stage != JIESHU)) return;
-    WngMrg::getInstance().removeShowStatck(*this);
-    FightSystem::getInstance().addEndFightHandler({[this] {
-                                                     if (shownWindows().empty()) closeWnd();
-                                                   },
-                                                   this});
+    if (isSetAside() && FightSystem::getInstance().isFight()) isOver = stage == BAOMING || stage == JIESHU;
   }
 
   void refresh() override {
+    if (std::exchange(isOver, false)) return closeWnd();
     const auto& detail = own().detail;
     const WUDOU_STAGE stage = own().stage();
     const bool applies = stage == BAOMING || stage == JIESHU, runs = stage == BISAI, comes = stage == BAOMINGJIESHU;
+    const bool isOff = stage == QUXIAO;
     elem("beforeAttend_rd_bg").setVisible(applies);
     elem("afterAttend_rd_bg").setVisible(comes || runs);
-    elem("pause_rd_bg").setVisible(stage == QUXIAO);
+    elem("pause_rd_bg").setVisible(isOff);
     elem("attend").setVisible(applies);
     elem("attend").setEnabled(!signsUp.isOn());
     elem("attend").setGrey(stage == JIESHU);
     elem("attend").setTitle(Localize_cns(detail && detail->isApply ? "WARFARE_QUXIAOCANSAI" : "WARFARE_BAOMINGCANSAI"));
     elem("bet").setVisible(comes || runs);
     setRefusal(elem("bet"), runs, {[] { tip("WARFARE_BETS_CLOSED"); }});
-    elem("attend_player").setVisible(detail.has_value());
-    elem("enter").setVisible(detail && !applies);
-    setRefusal(elem("enter"), elem("enter").isVisible() && !runs, {&WarfareFrame::tellWhyClosed, this});
-    elem("enter").setTitle(Localize_cns(runs && !own().mayFight() ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG"));
+    elem("attend_player").setVisible(applies || comes || runs || isOff);
+    elem("enter").setVisible(comes || runs || isOff);
+    if (!isOff) {  // then the door stays as it was
+      setRefusal(elem("enter"), comes, {&WarfareFrame::tellWhyClosed, this});
+      elem("enter").setTitle(Localize_cns(runs && !detail->isApply ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG"));
+    }
     elem("champion").setVisible(detail && detail->champion.id);
     if (!detail) return;
     showCount(detail->applyCount);
@@ -137,6 +136,8 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     return false;
   }
 
+  virtual bool mayEnter() { return true; }
+
   void onClickAttend() {
     if (!mayApply()) return;
     if (own().stage() == JIESHU) return tip("WARFARE_WEIDAOBAOMINGSHIJIAN");
@@ -155,16 +156,18 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     if (size_t(place) < members.size()) UI_OpenPlayerInfoFrameByInfo(members[size_t(place)].id);
   }
   void tellWhyClosed() {
-    tip(own().stage() == QUXIAO ? of("WARFARE_ZANTINGJUBAN", "WARFARE_ZANTINGJUBAN1", "") : "GLOBAL_WUFUJINRU");
+    if (own().stage() == QUXIAO) return tip(of("WARFARE_ZANTINGJUBAN", "WARFARE_ZANTINGJUBAN1", ""));
+    tip(own().detail->isApply ? "WARFARE_IS_IN" : "WARFARE_LOOKS_ON");
   }
   void onClickEnter() {
     if (!own().mayFight()) return showWarfareVideos(kind());
-
+    if (!mayEnter()) return;
     openWindow("WarfareOpenFrame");
     own().askForPrepare();
   }
 
   OrderWait signsUp;
+  bool isOver = false;  // since a battle has covered it
 };
 
 REGISTER_WND(WarfareFrame, {.init = true});
@@ -173,9 +176,13 @@ struct WarfareTeamFrame final : WarfareFrame {
   static bool isWhole() { return TeamSystem::getInstance().getTeamInfo().size() == TEAM_SIZE; }
   bool mayApply() override {
     const bool leads = TeamSystem::getInstance().isCaptain();
-    if (leads && isWhole()) return WarfareFrame::mayApply();
+    if (leads && isWhole()) return true;
     tip(leads ? "WARFARE_TEAM_WEIMANSANREN" : "WARFARE_TEAM_DUIZHANGBAOMING");
     return false;
+  }
+  bool mayEnter() override {
+    if (!isWhole()) tip("WARFARE_TEAM_DUIWUJINRU");
+    return isWhole();
   }
 };
 REGISTER_WND(WarfareTeamFrame, {.init = true});

@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -15,6 +13,7 @@ namespace {
 struct WarfareHouseFrame : WaitingRoom {
   void onLoad() override {
     buildArena(Layer::Top);
+    elem("return").setVisible(false);
     CreateElem({
         label("title", "ht_28_cc_stroke_saddlebrown", {120, 0, 400, 62}).onPanel("biaoTiTiao").colour("navajowhite"),
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
@@ -60,24 +59,19 @@ struct WarfareHouseFrame : WaitingRoom {
 
   void showMatch(const G2C_WUDOU_PREPARE& match) override {
     elem("title").setTitle(title());
-    elem("return").setVisible(isOut());
-    const bool goesOn = !isOut() && !hasWon();
+    const bool goesOn = !isChampion();
     for (const char* part : {"bar", "ready"}) elem(part).setVisible(goesOn);
     fill(true, match.self, goesOn && match.isReady);  // after the last game a tick would look like a victory
     fill(false, match.target, goesOn && match.targetReady);
     for (const char* part : {"score_bg", "myWin", "vs_maohao", "emWin"})
-      elem(part).setVisible(match.myWinCount || match.emWinCount);
+      elem(part).setVisible(!match.target.members.empty() && (match.myWinCount || match.emWinCount));
     elem("myWin").setTitle(std::to_string(match.myWinCount));
     elem("emWin").setTitle(std::to_string(match.emWinCount));
     auto& tips = elem<RichTimeLeft>("tips_rd");
-    tips.show(
-        [isNext = comesNext(), text = Localize_cns(words()), round = roundName(match.matchRound)](int64_t left) {
-          return text + "#br" +
-                 (isNext ? Localize_cns("WARFARE_NEXT_ROUND", clockText(left))
-                         : Localize_cns("WARFARE_DAOJISHI1", clockText(left), round));
-        },
-        waits() || comesNext() ? std::optional(match.leftTime) : std::nullopt);
-    if (!waits() && !comesNext()) tips.setTitle(Localize_cns(words()));
+    tips.show([text = Localize_cns(words()), round = roundName(match.matchRound)](
+                  int64_t left) { return text + "#br" + Localize_cns("WARFARE_DAOJISHI1", clockText(left), round); },
+              match.isWait ? std::optional(match.leftTime) : std::nullopt);
+    if (!match.isWait) tips.setTitle(Localize_cns(words()));
   }
 
   void fill(bool isLeft, const WarfareSide& side, bool isReady) {
@@ -110,16 +104,7 @@ struct WarfareTeamHouseFrame final : WarfareHouseFrame {
   }
   static void notice(TeamNotice step) { Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_TEAMWARFARE, step}); }
   static void getReady() { Send<C2G_WUDOUTEAM_SET_READY>({1}); }
-  // The team that signed up may have ended since, and the hero may be in another one: the three fight side by side all
-  // the same.
-  bool isWithHisSide() const {
-    const TeamSystem& team = TeamSystem::getInstance();
-    return team.isHaveTeam() && std::ranges::all_of(team.getTeamInfo(), [&](const TeamMember& one) {
-             return findBy(own().prepare->self.members, &WarfareMember::id, one.id);
-           });
-  }
   void onClickReady() override {
-    if (!isWithHisSide()) return showEmbattleFrame(BattleQueueType::Champion, {.confirmCallback = {&getReady}});
     if (TeamSystem::getInstance().isCaptain()) notice(TEAM_NOTICE_LINEUP);
     showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_TEAMWARFARE, BattleQueueType::Champion, {[] {
                                    getReady();

@@ -29,9 +29,14 @@ struct RecordsWnd : WarfareWnd<> {
     if (kind() == WARFARE_GLOBAL) return own();
     return tournament(elem<TabRow>("checkBox").chosen() == 1 ? WARFARE_TEAM : WARFARE_SOLO);
   }
+  // Both tabs are filled at once, that in view last.
+  void askForAll(void (Tournament::*ask)() const) {
+    const Tournament& inView = shown();
+    if (inView.kind != WARFARE_GLOBAL) (tournament(inView.kind == WARFARE_TEAM ? WARFARE_SOLO : WARFARE_TEAM).*ask)();
+    (inView.*ask)();
+  }
   void onTab() {
     elem<Scroll>("scroll").setOffset(0);
-    askAnew();
     refresh();
   }
 };
@@ -64,7 +69,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
   void forget() override {
     if (kind() != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(WARFARE_SOLO);
   }
-  void askServer() override { shown().askForRanks(); }
+  void askServer() override { askForAll(&Tournament::askForRanks); }
 
   void refresh() override {
     const auto& known = shown().ranks;  // nothing until the answer has come
@@ -151,10 +156,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     loadWnd();
     elem<TabRow>("checkBox").choose(tab);
   }
-  void askServer() override {
-    if (kind() == WARFARE_GLOBAL) return own().askForFights();
-    for (const WarfareKind each : {WARFARE_SOLO, WARFARE_TEAM}) tournament(each).askForFights();
-  }
+  void askServer() override { askForAll(&Tournament::askForFights); }
   void onClickRefresh() { shown().askForFights(); }
 
   void refresh() override {
@@ -164,14 +166,14 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     elem("return").setPos(runs || isGlobal ? 528 : 270, 864);
     std::vector<WarfareFight> fights = shown().fights.value_or(std::vector<WarfareFight>());
     if (!runs && !isGlobal) std::ranges::reverse(fights);
-    elem("none").setVisible(shown().fights && fights.empty());
-    elem("none").setTitle(Localize_cns(runs ? "WARFARE_NO_FIGHTS" : "WARFARE_NO_RECORDS"));
+    elem("none").setVisible(isGlobal && shown().fights && fights.empty());
     videos.show(std::move(fights));
   }
 
   void fillRow(ElemList& row, const WarfareFight& fight) {
     const bool isTeam = shown().kind == WARFARE_TEAM;
-    row.get("round").setTitle(roundName(fight.round) + (fight.vs ? "(" + std::to_string(fight.vs) + ")" : ""));
+    const std::string round = isTeam && fight.round == MATCH8 ? "" : roundName(fight.round);  // teams begin later
+    row.get("round").setTitle(round + (fight.vs ? "(" + std::to_string(fight.vs) + ")" : ""));
     row.get("flag").setPos(fight.leftWon ? 50 : 264, 34);
     for (int i = 0; i < SIDES; ++i) {
       const WarfareSide& side = i ? fight.right : fight.left;

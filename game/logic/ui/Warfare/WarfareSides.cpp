@@ -104,7 +104,7 @@ struct WarfareSidesWnd : WarfareWnd<> {
   }
   // Across servers names may bear that of their server, which stands beside them already.
   static std::string without(const std::string& server, std::string name) {
-    for (size_t at; !server.empty() && (at = name.find(server)) != name.npos;) name.erase(at, server.size());
+    for (size_t at = 0; !server.empty() && (at = name.find(server, at)) != name.npos;) name.erase(at, server.size());
     return name;
   }
 

@@ -77,9 +77,13 @@ struct WarfareWindow final : ActivityPane {
 
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickRule() { showRuleText(Localize_cns("WARFARE_XIANGXIGUIZE")); }
-  void onClickSoloBtn() { open("WarfareFrame"); }
-  void onClickTeamBtn() { open("WarfareTeamFrame"); }
-  void onClickGlobalBtn() { open("GlobalWarfareFrame"); }
+  void enter(const char* lobby) {  // out of its button
+    open(lobby);
+    hub.hideWnd();
+  }
+  void onClickSoloBtn() { enter("WarfareFrame"); }
+  void onClickTeamBtn() { enter("WarfareTeamFrame"); }
+  void onClickGlobalBtn() { enter("GlobalWarfareFrame"); }
   void onClickLastVideo() { open("WarfarePreVideoFrame"); }
   void onClickLastRank() { open("WarfarePreRankFrame"); }
   void onClickShop() { open("WarfareExchangeFrame"); }
