@@ -16,6 +16,8 @@ sent C2G_WAR_FORMATION_LEVEL {"formationType": 1}
 wait 0.5
 text FormationFrame/name "Wedge Lv.1"
 text FormationFrame/use_btn FORMATION_CANCEL
+# the next level is within reach, too
+shown FormationFrame/step_btn/btnTips
 press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 0}
 wait 0.3
@@ -24,6 +26,10 @@ press FormationFrame/use_btn
 sent C2G_WAR_FORMATION_SET {"formationType": 1}
 wait 0.3
 hidden FormationFrame/use_btn/btnTips
+server G2C_WAR_FORMATION_INFO {"formationInfo": [{"type": 1, "level": 3}, {"type": 2}], "formationUsed": 1}
+hidden FormationFrame/step_btn/btnTips
+server G2C_WAR_FORMATION_INFO {"formationInfo": [{"type": 1, "level": 2}, {"type": 2}], "formationUsed": 1}
+shown FormationFrame/step_btn/btnTips
 # whoever comes back finds the one at which he has looked
 press FormationFrame/right_btn
 text FormationFrame/name "Jaws Lv.1"

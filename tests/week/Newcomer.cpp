@@ -214,7 +214,7 @@ void Newcomer::takeWhatWaits() {
                                                     "NationWarBuildInfoFrame",
                                                     "ChampionStoreFrame",
                                                     "NewPlayerAimFrame",
-                                                    "FairySkillListFrame",
+                                                    "FairyListFrame",
                                                     "ChristmasDayFrame",
                                                     "SprFesMoneyTreeFrame",
                                                     "DealItemFrame",

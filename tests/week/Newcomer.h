@@ -117,7 +117,7 @@ class Newcomer {
   void helpPet();
   void confirm();
   void wish();
-  void teachSpirit();
+  void careSpirit();
   void shakeTrees();
   bool getMore();
   bool buyWhatIsNamed();

@@ -1,6 +1,7 @@
 // What a new player does in the windows that the game leads him to.
 
 #include <algorithm>
+#include <functional>
 #include <map>
 
 #include "Results.h"
@@ -56,7 +57,7 @@ void Newcomer::act() {
       {"SprFesMoneyTreeFrame", &Newcomer::plantTree},
       {"SprFesWishGiftFrame", &Newcomer::wish},
       {"SprFesMonTreeShakeFrame", &Newcomer::shakeTrees},
-      {"FairySkillListFrame", &Newcomer::teachSpirit},
+      {"FairyListFrame", &Newcomer::careSpirit},
       {"LegionPangaeaFrame", &Newcomer::clearCamps},
       {"SacrificeFrame", &Newcomer::sacrifice},
       {"EventPlayerFrame", &Newcomer::helpPet},
@@ -273,10 +274,29 @@ bool Newcomer::getMore() {
   return buyWhatIsNamed();
 }
 
-// Each skill that it knows and does not use.
-void Newcomer::teachSpirit() {
-  for (const Target& skill : inReach("/act"))
-    if (skill.control->title() == Localize_cns("USE")) press(skill);
+// All that it may eat, and a skill for each free place.
+void Newcomer::careSpirit() {
+  constexpr int PAGES = 3;
+  press("FairyListFrame/useAll");
+  if (player.isShown("FunTipsFrame")) {
+    const auto bag = find("/go_btn");
+    const bool holdsFood = bag && bag->control->parent()->find("title")->title() == "Your bag";
+    if (holdsFood) press(*bag), confirm();
+    press("FunTipsFrame/close_btn");
+  }
+  const auto isFree = [](const Target& slot) { return slot.control->image() == "jiaHao"; };
+  for (const char* tab : {"FairyListFrame/menu1", "FairyListFrame/menu3"}) {
+    press(tab);
+    auto slots = inReach("");
+    std::erase_if(slots, std::not_fn(isFree));
+    for (const Target& slot : slots) {
+      press(slot);
+      auto use = button(Localize_cns("USE"));
+      for (int page = 0; page < PAGES && !use; ++page) scroll(), use = button(Localize_cns("USE"));
+      if (use) press(*use);
+      press("FairySkillListFrame/return");
+    }
+  }
 }
 
 // From "How to get" to the market and back.
@@ -488,8 +508,9 @@ void Newcomer::sacrifice() {
 }
 
 void Newcomer::formUp() {
-  press("/step_btn");
-  press("FormationFrame/use_btn");
+  constexpr int MOST = 20;  // a try may fail
+  for (int tries = 0; tries < MOST && player.isShown("FormationFrame/step_btn/btnTips"); ++tries) press("/step_btn");
+  if (player.isShown("FormationFrame/use_btn/btnTips")) press("FormationFrame/use_btn");
 }
 
 void Newcomer::ride() { press("MountsFrame/ride"); }

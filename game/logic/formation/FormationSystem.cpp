@@ -18,10 +18,11 @@ void onSuccess(const G2C_WAR_FORMATION_SUCCESS& message) {
 }
 ON_SERVER_MESSAGE(G2C_WAR_FORMATION_SUCCESS, onSuccess);
 
-const Waits FIRST_ONE(FORMATION_TIPS, [] {
+const Waits STEP(FORMATION_TIPS, [] {
   const FormationSystem& formations = FormationSystem::getInstance();
   return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_FORMATION) &&
-         std::ranges::any_of(formations.types(), [&](int type) { return formations.mayBegin(type); });
+         std::ranges::any_of(formations.types(),
+                             [&](int type) { return formations.mayBegin(type) || formations.mayRaise(type); });
 });
 
 }  // namespace
@@ -50,9 +51,18 @@ bool FormationSystem::mayBegin(int type) const {
   if (!state || info_.formationUsed) return false;
   if (state->level) return true;
   const bool knowsAny = std::ranges::any_of(info_.formationInfo, &FormationState::level);
-  const WarFormation* locked = formation(type, 0);
-  return !knowsAny && locked && EquipMakeSystem::GetSkill() >= locked->sacrifieceLevel &&
-         ItemSystem::getInstance().ItemCount(locked->cost().entry) >= locked->cost().count;
+  return !knowsAny && canStep(*state);
+}
+
+bool FormationSystem::mayRaise(int type) const {
+  const FormationState* state = getFormationInfo(type);
+  return state && type == info_.formationUsed && canStep(*state);
+}
+
+bool FormationSystem::canStep(const FormationState& from) const {
+  const WarFormation* now = formation(from.type, from.level);
+  return now && formation(from.type, from.level + 1) && EquipMakeSystem::GetSkill() >= now->sacrifieceLevel &&
+         ItemSystem::getInstance().ItemCount(now->cost().entry) >= now->cost().count;
 }
 
 void FormationSystem::setFormationInfo(G2C_WAR_FORMATION_INFO info) {

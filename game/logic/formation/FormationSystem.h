@@ -12,7 +12,7 @@
 inline constexpr Event<NoArgs> FORMATION_INFO{"FORMATION_INFO"}, FORMATION_UNLOCK_SUCCESS{"FORMATION_UNLOCK_SUCCESS"},
     FORMATION_UPDATE_SUCCESS{"FORMATION_UPDATE_SUCCESS"};
 
-inline constexpr auto FORMATION_TIPS = "lineupFormation";  // the red dot while he could fight in one, and does not
+inline constexpr auto FORMATION_TIPS = "lineupFormation";  // the red dot while he could fight in one or in a better one
 
 // The war formations, how far the hero has come with each, and the one that the hero fights in.
 class FormationSystem : public OfAccount<FormationSystem> {
@@ -23,9 +23,12 @@ class FormationSystem : public OfAccount<FormationSystem> {
   const FormationState* getFormationInfo(int type) const;    // nothing before the server has answered
   int formationUsed() const { return info_.formationUsed; }  // 0: none
   bool mayBegin(int type) const;  // while he uses none: with this one, which he knows, or can learn as his first
+  bool mayRaise(int type) const;  // the one in use: he has what its next level takes
   void setFormationInfo(G2C_WAR_FORMATION_INFO info);
 
  private:
+  bool canStep(const FormationState& from) const;
+
   std::map<int, std::map<int, WarFormation>> config_;
   G2C_WAR_FORMATION_INFO info_;
 };

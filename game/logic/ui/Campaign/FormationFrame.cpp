@@ -109,9 +109,10 @@ struct FormationFrame final : SlideWnd {
     const int level = state()->level;
     elem("use_btn").setTitle(Localize_cns(isUsed() ? "FORMATION_CANCEL" : "FORMATION_USE"));
     setRefusal(elem("use_btn"), level == 0, {[] { tip("FORMATION_USE_TIPS"); }});
-    const bool waits = FormationSystem::getInstance().mayBegin(type());
-    showRedDot(elem("use_btn"), waits && level);
-    showRedDot(elem("step_btn"), waits && !level);
+    const FormationSystem& formations = FormationSystem::getInstance();
+    const bool begins = formations.mayBegin(type());
+    showRedDot(elem("use_btn"), begins && level);
+    showRedDot(elem("step_btn"), (begins && !level) || formations.mayRaise(type()));
     elem("picture").setImage(formation->icon);
     elem("name").setTitle(formation->fName + " " + levelText(std::max(level, 1)));
     AddRdContent(elem<RichDisplayer>("formationAttrii"), formation->formationAttrii,
