@@ -46,7 +46,7 @@ press "FairySkillListFrame/Thorn Dance/act"
 sent C2G_FAIRY_SET_SKILL {"fairyEntryId": 601, "pos": 4, "skillId": 7061}
 wait 0.7
 press "FairySkillListFrame/Thorn Dance/act"
-sent nothing
+sent C2G_FAIRY_SET_SKILL {"fairyEntryId": 601, "pos": 4, "skillId": 7061}
 wait 2
 press FairySkillListFrame/return
 wait 0.5

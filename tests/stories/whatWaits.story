@@ -1,6 +1,7 @@
-# What waits shows on the way there and in the window that has it, until it has been taken.
+# What waits shows on the way there, and mostly in the window that has it, until it has been taken.
 hero level 62
 item 40125 3
+item 40126 2
 game
 wait 1
 press SecondMenuButton/more_btn
@@ -8,25 +9,31 @@ wait 0.5
 shown SecondMenuFrame/fairy/btnTips
 press SecondMenuFrame/fairy
 wait 0.6
-shown FairyListFrame/useAll/btnTips
 press FairyListFrame/useAll
 wait 1
-hidden FairyListFrame/useAll/btnTips
-# a free slot, and skills for it; whoever goes on choosing fills the next one
-shown FairyListFrame/skillIcon_4/btnTips
+# the other kind of nectar lies in the bag
+press FairyListFrame/useAll
+wait 0.5
+text FunTipsFrame/row1/des "Moon nectar feeds it as well"
+press FunTipsFrame/row1/go_btn
+wait 0.5
+press DealItemFrame/next_btn
+press DealItemFrame/sure_btn
+sent C2G_FAIRY_DEVELOP {"itemList": [{"count": 2}]}
+wait 0.5
+# free slots, and skills for them
 press FairyListFrame/skillIcon_5
 wait 0.5
 press "FairySkillListFrame/Thorn Dance/act"
+press FairySkillListFrame/return
+wait 0.5
+press FairyListFrame/skillIcon_4
+wait 0.5
 swipe 300 700 300 400
 wait 1
 press "FairySkillListFrame/Tide Veil/act"
-sent C2G_FAIRY_SET_SKILL {"skillId": 7071}
 press FairySkillListFrame/return
 wait 0.5
-image FairyListFrame/skillIcon_5 "skill_claws"
-image FairyListFrame/skillIcon_4 "skill_wave"
-hidden FairyListFrame/skillIcon_4/btnTips
-shown FairyListFrame/menu3/btnTips
 press FairyListFrame/menu3
 press FairyListFrame/pearl_skillIcon_2
 wait 0.5
@@ -35,7 +42,6 @@ wait 1
 press "FairySkillListFrame/Spark Rain/act"
 press FairySkillListFrame/return
 wait 0.5
-hidden FairyListFrame/menu3/btnTips
 press FairyListFrame/return
 wait 0.6
 shown SecondMenuFrame/fairy

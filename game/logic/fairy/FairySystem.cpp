@@ -20,7 +20,9 @@ namespace {
 
 const Waits FOOD("fairyFood", [] {
   const FairySystem& system = FairySystem::getInstance();
-  return !system.getFairyList().empty() && !system.isGrownUp() && ItemSystem::getInstance().ItemCount(FAIRY_FOOD) > 0;
+  const ItemSystem& items = ItemSystem::getInstance();
+  return !system.getFairyList().empty() && !system.isGrownUp() &&
+         (items.ItemCount(FAIRY_FOOD) || items.ItemCount(FAIRY_TOP_FOOD));
 });
 const Waits SKILL("fairySkill", [] { return FairySystem::getInstance().canUseMoreSkills(); });
 
@@ -79,18 +81,12 @@ bool FairySystem::isSlotOpen(const FairyRecord& fairy, int slot) const {
   return slot <= FAIRY_MAIN_SLOTS || (condition && fairy.isOpen(*condition));
 }
 
-int FairySystem::nextFreeSlot(const FairyRecord& fairy, int after) const {
-  constexpr int ROW = FAIRY_MAIN_SLOTS, ROWS = FAIRY_SLOTS / ROW;
-  const int row = std::max(after - 1, 0) / ROW;
-  for (int i = 0; i < FAIRY_SLOTS; ++i) {
-    const int slot = 1 + (row + i / ROW) % ROWS * ROW + (after + i) % ROW;
-    if (!fairy.skillAt(slot) && isSlotOpen(fairy, slot)) return slot;
-  }
-  return 0;
-}
-
 bool FairySystem::canUseMoreSkills() const {
-  if (fairies_.empty() || !nextFreeSlot(fairies_[0])) return false;
+  if (fairies_.empty()) return false;
+  bool hasRoom = false;
+  for (int slot = 1; slot <= FAIRY_SLOTS; ++slot)
+    hasRoom = hasRoom || (!fairies_[0].skillAt(slot) && isSlotOpen(fairies_[0], slot));
+  if (!hasRoom) return false;
   const auto isKnown = [this](const FairySkillConfig& skill) { return fairies_[0].level >= skill.limit; };
   const auto known = std::ranges::count_if(firstSkills(), isKnown);
   const auto& used = fairies_[0].skillList;

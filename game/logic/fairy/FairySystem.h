@@ -40,9 +40,8 @@ class FairySystem : public OfAccount<FairySystem> {
   std::vector<FairySkillConfig> firstSkills() const;      // those to learn, by the level that they need
   const FairySkillConfig& grownSkill(int skillId) const;  // what a first level's skill has become
   std::string getSkillIcon(int skillId) const;
-  bool isSlotOpen(const FairyRecord& fairy, int slot) const;        // 1 to 10
-  int nextFreeSlot(const FairyRecord& fairy, int after = 0) const;  // round about, its row first; 0: none
-  bool canUseMoreSkills() const;                                    // the first companion
+  bool isSlotOpen(const FairyRecord& fairy, int slot) const;  // 1 to 10
+  bool canUseMoreSkills() const;                              // the first companion
 
   const FairyPearl* getPearlInfo(int pearl) const;  // of the first companion, from 1
   int getPearlValue(int pearl) const;               // the progress at its level

@@ -97,10 +97,7 @@ struct FairyListFrame final : UnfoldWnd {
         {.defalut_font = "ht_18_lc"});
     for (const char* part : {"pearlBtn", "menu3"}) elem(part).setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
-    addRedDot(elem("useAll"));
-    addRedDot(elem("menu3"));
-    for (int slot = 1; slot <= FAIRY_SLOTS; ++slot) addRedDot(iconOf(slot));
-    refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED, BTN_TIPS_UPDATE);
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED);
     forget();
   }
 
@@ -134,7 +131,6 @@ struct FairyListFrame final : UnfoldWnd {
     elem("giftNum").setTitle("x" + std::to_string(food()));
     for (const char* feeds : {"lowGradeDev", "useAll"})
       setRefusal(elem(feeds), emptied.isOn() || FairySystem::getInstance().isGrownUp(), {[this] { canEat(); }, this});
-    elem("useAll").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("fairyFood"));
     showExperience(*own);
     showSkills(*own);
     elem<GearSlots>("pane2").show(*own, true);
@@ -150,14 +146,10 @@ struct FairyListFrame final : UnfoldWnd {
 
   void showSkills(const FairyRecord& own) {
     const FairySystem& system = FairySystem::getInstance();
-    const int next = system.canUseMoreSkills() ? system.nextFreeSlot(own) : 0;
     for (int slot = 1; slot <= FAIRY_SLOTS; ++slot) {
       const int skill = own.skillAt(slot);
-      Control& icon = iconOf(slot);
-      icon.setImage(!system.isSlotOpen(own, slot) ? "zjcb_bg6" : skill ? system.getSkillIcon(skill) : "jiaHao");
-      icon.child("btnTips")->setVisible(slot == next);
+      iconOf(slot).setImage(!system.isSlotOpen(own, slot) ? "zjcb_bg6" : skill ? system.getSkillIcon(skill) : "jiaHao");
     }
-    elem("menu3").child("btnTips")->setVisible(next > FAIRY_MAIN_SLOTS);
   }
   Control& iconOf(int slot) {
     return slot > FAIRY_MAIN_SLOTS ? elem("pearl_skillIcon_", slot - FAIRY_MAIN_SLOTS - 1)

@@ -1,7 +1,5 @@
 #include "game/logic/ui/Fairy/FairySkillListFrame.h"
 
-#include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fairy/FairySkillRow.h"
 #include "game/logic/ui/WngMrg.h"
@@ -15,7 +13,6 @@ struct FairySkillListFrame final : SlideWnd {
   void choose(int64_t fairy, int slot, BaseWnd* opener) {
     fairyId = fairy;
     pos = slot;
-    isFilled = false;
     showWnd(opener);
   }
 
@@ -47,23 +44,15 @@ struct FairySkillListFrame final : SlideWnd {
     elems.get("act").setTitle(Localize_cns(fairy() && slotOf(*fairy(), first) ? "CANSEL_USE_SKILL" : "USE"));
   }
 
-  // Whoever goes on choosing fills the free slots after it.
   void onUseSkill(const FairySkillConfig& first) {
     if (!fairy()) return;
-    if (choice.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // a second tap would move it on
     const int used = slotOf(*fairy(), first);
-    const int next = !used && isFilled ? FairySystem::getInstance().nextFreeSlot(*fairy(), pos) : 0;
-    if (next) pos = next;
-    isFilled = isFilled || !used;
     Send<C2G_FAIRY_SET_SKILL>(
         {.fairyEntryId = fairy()->entryId, .pos = used ? used : pos, .skillId = used ? 0 : first.skillId});
-    choice.begin();
   }
 
   int64_t fairyId = 0;
   int pos = 1;
-  bool isFilled = false;  // the slot that was tapped has got its skill
-  OrderWait choice;
   RecordList<FairySkillConfig> skills;
 };
 
