@@ -11,16 +11,38 @@
 namespace {
 
 const Waits PIECE(FORGE_TIPS, [] { return !piecesWorthForging().empty(); });
+const Waits FOR_POWDER(POWDER_SHOP_TIPS, [] { return !piecesWorthPowder().empty(); });
 
 // As poor as it can come.
-Own<Item> newPiece(const ForgeRecipe& recipe) {
-  const LegendGear* gear = equipRules().legend(recipe.Id);
-  Own<Item> piece = gear ? ItemSystem::getInstance().preview(recipe.Id, recipe.quality) : nullptr;
+Own<Item> newPiece(int entry, int quality = 0) {
+  const LegendGear* gear = equipRules().legend(entry);
+  Own<Item> piece = gear ? ItemSystem::getInstance().preview(entry, quality) : nullptr;
   if (!piece) return nullptr;
   piece->data.enhance_level = 1;
-  piece->data.equip_build.baseFactorValue = equipRules().baseRange(recipe.Id).low / gear->value;
+  piece->data.equip_build.baseFactorValue = equipRules().baseRange(entry).low / gear->value;
   return piece;
 }
+
+// What the hero could have at once, and which of it serves whom.
+class Offers {
+ public:
+  void add(Own<Item> piece) {
+    if (!piece || piece->ref->uselevel > GetHeroProperty(HERO_LEVEL)) return;
+    Own<Item>& best = finest_[piece->ref->type];
+    if (!best || best->ref->uselevel < piece->ref->uselevel) best = std::move(piece);
+  }
+  std::map<int, int> worth() const {
+    if (finest_.empty()) return {};
+    const Outfits outfits = bestOutfits();
+    std::map<int, int> worth;
+    for (const auto& [slot, piece] : finest_)
+      if (const int pet = whoNeeds(*piece, outfits)) worth[piece->data.entry] = pet;
+    return worth;
+  }
+
+ private:
+  std::map<int, Own<Item>> finest_;  // by slot
+};
 
 }  // namespace
 
@@ -31,18 +53,21 @@ bool hasMaterials(const ForgeRecipe& recipe) {
 }
 
 std::map<int, int> piecesWorthForging() {
-  std::map<int, Own<Item>> finest;  // by slot
-  for (const ForgeRecipe& recipe : tableRows<ForgeRecipe>(FORGE_RECIPES)) {
-    if (recipe.level > GetHeroProperty(HERO_LEVEL) || !hasMaterials(recipe)) continue;
-    Own<Item> piece = newPiece(recipe);
-    if (!piece || piece->ref->uselevel > GetHeroProperty(HERO_LEVEL)) continue;
-    Own<Item>& best = finest[piece->ref->type];
-    if (!best || best->ref->uselevel < piece->ref->uselevel) best = std::move(piece);
-  }
-  if (finest.empty()) return {};
-  const Outfits outfits = bestOutfits();
-  std::map<int, int> worth;
-  for (const auto& [slot, piece] : finest)
-    if (const int pet = whoNeeds(*piece, outfits)) worth[piece->data.entry] = pet;
-  return worth;
+  Offers offers;
+  for (const ForgeRecipe& recipe : tableRows<ForgeRecipe>(FORGE_RECIPES))
+    if (recipe.level <= GetHeroProperty(HERO_LEVEL) && hasMaterials(recipe))
+      offers.add(newPiece(recipe.Id, recipe.quality));
+  return offers.worth();
+}
+
+bool isSoldForPowder(const LegendGear& gear) {
+  const ItemTemplate* piece = ItemSystem::getInstance().getItemTemplateInfo(gear.ItemEntry);
+  return gear.powder && piece && piece->isForPets() && piece->type != ITEM_TYPE_MASK;
+}
+
+std::map<int, int> piecesWorthPowder() {
+  Offers offers;
+  for (const auto& [entry, gear] : equipRules().legends())
+    if (isSoldForPowder(gear) && gear.powder <= GetHeroProperty(HERO_POWDER)) offers.add(newPiece(entry));
+  return offers.worth();
 }

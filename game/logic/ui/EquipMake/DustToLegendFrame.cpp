@@ -1,4 +1,8 @@
+#include <algorithm>
+
+#include "game/logic/equip/Forging.h"
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -15,7 +19,7 @@
 
 namespace {
 
-// Legend gear for legend powder. Masks and the highest grades are not for sale.
+// Legend gear for legend powder.
 struct DustToLegendFrame final : SlideWnd {
   void setPos(int newGrade) { grade = newGrade; }
   void closeWnd() override { slideBack(); }
@@ -48,12 +52,16 @@ struct DustToLegendFrame final : SlideWnd {
                   {&DustToLegendFrame::fillRow, this});
     pieces.on("bg", {[this](const LegendGear& good) { showItemHint(good.ItemEntry, pieces.touchedAt()); }, this});
     pieces.on("exchange_btn", {&DustToLegendFrame::onClickExchange, this});
-    refreshOn(HERO_INFO_UPDATE);
+    refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE);
   }
 
   void onShow() override {
     elem<TabRow>("menu").choose(grade - 1);
     SlideWnd::onShow();
+  }
+  void onHide() override {
+    GuideSystem::getInstance().leaveWaiting(POWDER_SHOP_TIPS);  // he may save it for the workshop
+    SlideWnd::onHide();
   }
 
   void onGrade(const GuiArgs& args) {
@@ -64,12 +72,14 @@ struct DustToLegendFrame final : SlideWnd {
 
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
+    worthIt = piecesWorthPowder();
+    for (const int tab : {0, 1})
+      elem<TabRow>("menu").setDot(tab, std::ranges::any_of(worthIt, [tab](const auto& piece) {
+                                    return equipRules().legend(piece.first)->equipStar == tab + 1;
+                                  }));
     std::vector<LegendGear> goods;
-    for (const auto& [entry, gear] : equipRules().legends()) {
-      const ItemTemplate* piece = ItemSystem::getInstance().getItemTemplateInfo(entry);
-      const bool isSold = gear.powder && piece && piece->isForPets() && piece->type != ITEM_TYPE_MASK;
-      if (isSold && gear.equipStar == grade) goods.push_back(gear);
-    }
+    for (const auto& [entry, gear] : equipRules().legends())
+      if (isSoldForPowder(gear) && gear.equipStar == grade) goods.push_back(gear);
     pieces.show(std::move(goods));
   }
 
@@ -86,6 +96,7 @@ struct DustToLegendFrame final : SlideWnd {
     elems.get("price").setTitle(std::to_string(good.powder));
     elems.get("price").setTitleColour(colourNamed(isShort ? "red" : "white"));
     elems.get("exchange_btn").setGrey(isShort);  // a tap leads to more
+    showRedDot(elems.get("exchange_btn"), worthIt.contains(good.ItemEntry));
   }
 
   void onClickExchange(const LegendGear& good) {
@@ -95,6 +106,7 @@ struct DustToLegendFrame final : SlideWnd {
   }
 
   int grade = 1;
+  std::map<int, int> worthIt;  // whom a piece would serve
   RecordList<LegendGear> pieces;
 };
 

@@ -43,7 +43,7 @@ const std::vector<CraftGroup> GROUPS{
       {6, "EQUIP_ADD_STAR", "gongFan_anniuIcon2", FIELD_FUNC_EQUIPSTAR, "", list<EQUIP_STAR>},
       {3, "EQUIP_INTENSIFY_TIPS9", "gongFan_anniuIcon3", FIELD_FUNC_RECAST, "", list<EQUIP_RECAST>},
       {2, "EQUIP_INTENSIFY_TIPS12", "gongFan_anniuIcon4", FIELD_FUNC_REFINE, "", list<EQUIP_REFINE>},
-      {5, "EQUIP_INTENSIFY_TIPS10", "gongFan_anniuIcon5", "", "", nullptr, "DustToLegendFrame", true},
+      {5, "EQUIP_INTENSIFY_TIPS10", "gongFan_anniuIcon5", "", "", nullptr, "DustToLegendFrame", true, POWDER_SHOP_TIPS},
       {4, "EQUIP_INTENSIFY_TIPS11", "gongFan_anniuIcon7", "", "", nullptr, "EquipResolveFrame", true},
       {10, "SHEN_ZHUANG_GAI_ZAO", "gongFan_anniuIcon8", FIELD_FUNC_PROMOTE, "promote", list<EQUIP_PROMOTE>},
       {11, "SHENG_ZHUANG_JIN_SHENG", "gongFan_anniuIcon12", FIELD_FUNC_ADVANCE, "equipAdvance", list<EQUIP_ADVANCE>}}},
@@ -164,7 +164,7 @@ const RegisterMenuButton BUTTON({.menu = "MainMenuFrame",
                                  .order = 4,
                                  .window = "EquipMakeFrame",
                                  .function = GuideFuncDefine::FIELD_FUNC_GONGFANG,
-                                 .tips = "forge enhance",
+                                 .tips = "forge enhance powderShop",
                                  .open = [] { windowOf<EquipMakeFrame>().showOutOf("MainMenuFrame/equip_make_btn"); }});
 
 }  // namespace
