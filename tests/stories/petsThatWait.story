@@ -40,3 +40,13 @@ press "EmbattleFrame/Oak Stag"
 wait 0.5
 press "EmbattleFrame/Honey Badger"
 tip LINEUP_FULL 6
+press EmbattleFrame/sure_btn
+wait 1
+# more souls of a pet that is there call nobody
+press MainMenuFrame/beibao_btn
+wait 1
+press ItemBeiBaoFrame/menu3
+press "ItemBeiBaoFrame/Soul of a wolf/bg_label"
+press ItemHintFrame/action1
+tip PET_SOUL_OWNED "Thorn Wolf"
+text DisplayPetInfoFrame/card/level "Lv.1"

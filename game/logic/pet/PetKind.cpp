@@ -1,6 +1,7 @@
 #include "game/logic/pet/PetKind.h"
 
 #include "game/logic/pet/PetSystem.h"
+#include "rules/PetGrowth.h"
 #include "rules/Tables.h"
 
 const PetKind& petKind(int entry) {
@@ -24,6 +25,12 @@ std::string pathToPet(int entry) {
   for (const SpecialPet& pet : tableRows<SpecialPet>("Pet/SpecialPetToCallConfig.csv"))
     if (pet.entryId == entry) path = pet.pathToGet;
   return path;
+}
+
+int petCalledBy(int soul) {
+  for (const auto& [entry, pet] : PetSystem::getInstance().configs())
+    if (const int own = careOf(entry).soul; own && own == soul) return entry;
+  return 0;
 }
 
 std::string petNamePlate(int entry) {

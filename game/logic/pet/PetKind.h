@@ -18,4 +18,5 @@ struct PetKind {
 };
 const PetKind& petKind(int entry);
 std::string pathToPet(int entry);     // empty: by the ways of the game
+int petCalledBy(int soul);            // 0: it is no soul
 std::string petNamePlate(int entry);  // of its quality

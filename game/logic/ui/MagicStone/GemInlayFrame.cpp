@@ -13,6 +13,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
 #include "game/logic/ui/MagicStone/StoneRow.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
@@ -252,7 +253,10 @@ struct GemInlayFrame final : UnfoldWnd {
     stones.show({list.begin(), list.end()});
   }
 
-  void onMore() { showHowToGet(STONE_CHEST); }
+  void onMore() {
+    const Item* chest = ItemSystem::getInstance().getItemLogicInfoByEntry(STONE_CHEST);
+    chest ? useItem(*chest) : showHowToGet(STONE_CHEST);
+  }
 
   void fillStone(ElemList& row, const Item& stone) {
     const bool used = pet() && contains(pet()->magicStoneActiveList, stone.data.entry),

@@ -1,6 +1,8 @@
 #include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 
 #include "game/logic/equip/MagicStones.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetKind.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Item/UseItem.h"
@@ -94,8 +96,11 @@ REGISTER_WND(PetInfoFrame, {.mode = LOAD_RECYCLE});
 
 const ItemUse SOUL([](const Item& item) { return item.ref->type == ITEM_TYPE_HERO; },
                    [](const Item& soul, int) {
-                     for (const auto& [entry, pet] : PetSystem::getInstance().configs())
-                       if (careOf(entry).soul == soul.data.entry) return showKindOfPet(entry);
+                     const int entry = petCalledBy(soul.data.entry);
+                     const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(entry);
+                     if (!own) return showKindOfPet(entry);
+                     showDisplayPetInfoFrame(*own);
+                     tip("PET_SOUL_OWNED", PetSystem::getInstance().config(entry)->Name);
                    });
 
 }  // namespace

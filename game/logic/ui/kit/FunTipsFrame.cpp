@@ -95,6 +95,24 @@ std::vector<Way> festivalWays(int entry) {
   return ways;
 }
 
+// The chests in the bag from which he may choose it.
+std::vector<Way> chestWays(int entry) {
+  std::vector<Way> ways;
+  const auto goods = ItemSystem::getInstance().getStore(DaoJu);
+  for (const ChoiceItem& choice : ItemSystem::getInstance().choices()) {
+    const auto chest = std::ranges::find_if(goods, [&](const Item* item) {
+      return choice.itemEntryId == entry && item->ref->action == "choiceItem" &&
+             item->ref->effects[size_t(0)].whole() == choice.lib;
+    });
+    if (chest != goods.end())
+      ways.push_back({.title = Localize_cns("FUN_TIPS_BAG"),
+                      .des = Localize_cns("FUN_TIPS_CHEST", (*chest)->getName()),
+                      .window = "ItemBeiBaoFrame",
+                      .page = (*chest)->data.entry});
+  }
+  return ways;
+}
+
 bool isWayOpen(const std::string& window) {
   const WayEnd* end = valueAt(ends(), window);
   return isWindowReady(window) && (!end || !end->isOpen || end->isOpen());
@@ -109,6 +127,7 @@ struct FunTipsFrame final : SlideWnd {
     quality = wantedQuality;
     ways = festivalWays(entry);
     const bool isOfFestival = !ways.empty();  // whose own screen asks for it
+    for (Way& way : chestWays(entry)) ways.push_back(std::move(way));
     for (const Way& way : Ways::getInstance().all)
       if (way.leadsTo(*item) && way.isThere() && !(isOfFestival && contains(showAgain, way.window)))
         ways.push_back(way);
@@ -161,7 +180,7 @@ struct FunTipsFrame final : SlideWnd {
     if (const Item* holder = way.holder()) {
       hideWnd();
       if (neededToCompose(*holder)) return composeItem(*holder);
-      return useMany(*holder);
+      return holder->ref->batch ? useMany(*holder) : useItem(*holder);
     }
     std::vector<std::string> left = showAgain;
     std::erase(left, way.window);

@@ -8,6 +8,7 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/item/BonusText.h"
 #include "game/logic/pet/PetEquip.h"
+#include "game/logic/pet/PetKind.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -59,14 +60,17 @@ std::string equipText(const Item& item) {
   return suit ? text + suitText(item, *suit) : text;
 }
 
-// What a magic stone does at its level; nothing for other items.
-std::string stoneText(const Item& item) {
-  return item.ref->type == ITEM_TYPE_MAGIC_STONE
-             ? levelText(item.data.enhance_level) + "  " + MagicStones::getInstance().GetShortTips(item) + "#br"
-             : "";
-}
-
 }  // namespace
+
+std::string purposeText(const Item& item) {
+  std::string text = item.ref->description;
+  if (item.ref->type == ITEM_TYPE_MAGIC_STONE)
+    text = levelText(item.data.enhance_level) + "  " + MagicStones::getInstance().GetShortTips(item) + "#br" + text;
+  const PetSystem& pets = PetSystem::getInstance();
+  if (const int pet = petCalledBy(item.data.entry); pets.getPetInfoEntry(pet))
+    text += "#br" + coloured("lime", Localize_cns("PET_SOUL_OWNED", pets.config(pet)->Name));
+  return text;
+}
 
 std::string marksText(const ItemRecord& item) {
   std::string text;
@@ -137,7 +141,7 @@ void ItemCard::show(const Item& item, float most) {
   gems_.setVisible(!GemStrip::socketsOf(item).empty());
   gems_.show(item);
   AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
-  AddRdContent(details_, item.ref->isEquip() ? equipText(item) : stoneText(item) + item.ref->description,
+  AddRdContent(details_, item.ref->isEquip() ? equipText(item) : purposeText(item),
                {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   placed();
   setSize(w(), std::min(details_.y() + details_.textSize().h + EDGE, most));
