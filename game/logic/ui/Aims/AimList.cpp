@@ -75,7 +75,7 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   row.get("progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT", aim.reached, aim.needed));
   row.get("progress").setFont(aim.isStep ? "ht_20_lc" : "ht_20_rc");
   row.get("progress").setPos(aim.isStep ? row.get("content").x() : PROGRESS.x, aim.isStep ? height - 40 : PROGRESS.y);
-  row.get("progress").setTitleColour(colourNamed(aim.finished ? "lime" : "red"));
+  row.get("progress").setTitleColour(colourNamed(aim.reached < aim.needed ? "red" : "lime"));
   AddRdContent(row.get<RichDisplayer>("tip"), aim.tip, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
   row.get("line").setVisible(!aim.tip.empty());
   row.get("prize_title").setVisible(!aim.isStep);

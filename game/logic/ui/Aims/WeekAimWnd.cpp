@@ -77,6 +77,7 @@ void WeekAimWnd::refresh() {
                     .reached = record.reached,
                     .needed = record.needed,
                     .finished = record.finished && !record.claimed,
+                    .isStep = record.claimed,
                     .isLater = day() > dayOfAims(ageOfRole()) && !aims().sevenDayAllOpen,
                     .hasNews = daysWait,
                     .prizes = row->prize});
