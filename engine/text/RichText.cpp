@@ -41,6 +41,12 @@ class Layout {
       breakRow(font);
       while (rest.starts_with(' ')) rest.remove_prefix(1);
     };
+    // A word of another colour keeps the sign that ends it, a little beyond the edge.
+    if (const size_t ends = std::min(rest.find_first_not_of(".,;:!?)"), rest.size());
+        wrapWords_ && row_.width > 0 && ends) {
+      put(run, font, rest.substr(0, ends));
+      rest.remove_prefix(ends);
+    }
     while (!rest.empty()) {
       const float room = width_ - row_.width;
       size_t fits = room > 0 ? fonts_.fitting(font, rest, room, wrapWords_) : 0;

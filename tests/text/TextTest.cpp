@@ -174,6 +174,10 @@ TEST_F(TextTest, RowsBreakBetweenWordsAndAnywhereInChinese) {
   coloured.add({{.text = "exactly", .font = "ht_20_lc"}, {.text = " right", .font = "ht_20_lc"}});
   coloured.layOut(fonts, engine.pictures, word + fonts.width(font, " rig"));
   EXPECT_FLOAT_EQ(coloured.rows().at(1).width, fonts.width(font, "right"));  // no row begins with a blank
+  coloured.clear();
+  coloured.add({{.text = "exactly", .font = "ht_20_lc"}, {.text = "?", .font = "ht_20_lc"}});
+  coloured.layOut(fonts, engine.pictures, word + 1);
+  EXPECT_EQ(coloured.rows().size(), 1u);  // nor with the end of the question
   const std::string sentence = "你好，再见";
   EXPECT_EQ(fonts.fitting(font, sentence, fonts.width(font, "你好") + 1, true), 3u);  // no row begins with a comma
   EXPECT_EQ(layOut("", 80).rows().size(), 0u);
