@@ -315,8 +315,10 @@ int EquipRules::resonance(EquipResonateType kind, const std::vector<EquipPiece>&
   constexpr int LEAST_PROMOTED_STAR = 3;
   if (worn.size() < SLOTS) return 0;
   return std::ranges::min(worn | std::views::transform([&](const EquipPiece& piece) {
-                            const int star = starOf(legend(piece.entry));
-                            if (kind == resonateEquipStar || kind == resonateRideEquipStar) return star;
+                            const LegendGear* gear = legend(piece.entry);
+                            const int star = starOf(gear);
+                            if (kind == resonateEquipStar) return gear ? gear->equipStar : 0;
+                            if (kind == resonateRideEquipStar) return star;
                             if (kind != resonatePromote) return piece.level;
                             return star < LEAST_PROMOTED_STAR ? 0 : std::max(promoteGrade(piece.build.finalPromote), 0);
                           }));

@@ -9,7 +9,7 @@ namespace {
 
 std::string tierName(EquipResonateType kind, int tier) {
   constexpr const char* GEAR[] = {"COLOR_PURPLE", "COLOR_GOLD", "COLOR_MULTICOLOR", "EQUIP_SHENG_QI", "EQUIP_BA_ZHU"};
-  constexpr const char* RIDE[] = {"COLOR_PURPLE", "COLOR_GOLD", "RIDE_STAR_3", "COLOR_SHENGQI", "RIDE_STAR_5"};
+  constexpr const char* RIDE[] = {"COLOR_PURPLE", "COLOR_GOLD", "COLOR_MULTICOLOR", "COLOR_SHENGQI", "EQUIP_BA_ZHU"};
   switch (kind) {
     case resonateEquipStar: return Localize_cns("RESONANCE_WHEN_DRESS", Localize_cns(entryOr(GEAR, tier - 1, GEAR[0])));
     case resonateRideEquipStar:

@@ -118,7 +118,7 @@ double resonanceScore(const Worn& worn) {
   double score = double(std::ranges::count_if(main, [](const ItemRecord* piece) { return isWellRefined(*piece); }));
   for (const ItemRecord* piece : main) score += gemScore(piece->gems);
   if (main.size() < PET_SLOTS.size() - 1) return score;
-  const int grade = lowest(main, gradeOf);
+  const int grade = lowest(main, gradeOf) - 1;  // ordinary gear does not resonate
   if (countTiers(resonateEquipStar, [grade](int tier) { return tier == grade; })) score += grade;
   return score + tiersUpTo(resonateEnhanceLevel, lowest(main, levelOf)) + promotionScore(main);
 }
