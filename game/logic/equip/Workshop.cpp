@@ -179,6 +179,10 @@ void Workshop::usePowderBoxes() {
 void Workshop::onPowderBox(const PowderBoxGot& box) {
   needToUse_ = false;
   UnRegisterEvent(GOT_POWDER_BOX, &Workshop::onPowderBox, this);
+  openAll(box);
+}
+
+void Workshop::openAll(const PowderBoxGot& box) {
   const int held = ItemSystem::getInstance().ItemCount(POWDER_BOX);
   if (held > 0) Send<C2G_ITEM_USE>({.id = box.uid, .count = held});
 }

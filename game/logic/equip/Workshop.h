@@ -54,6 +54,7 @@ class Workshop : public OfAccount<Workshop> {
   std::optional<int> count(const std::string& falg) const;  // nothing outside its week, or before the answer
 
   void usePowderBoxes();  // as soon as one comes, all of them
+  static void openAll(const PowderBoxGot& box);
 
   void receive(const std::string& falg, int count);
 

@@ -5,6 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/NextLegendWnd.h"
 #include "game/net/Equip.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -51,7 +52,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
     if (canPay(nextStep()->item) && canPay({powder()}))
       ask(Localize_cns("JIN_SHENG_CFM"), {&EquipJinShengFrame::advance, this});
   }
-  void advance() { sendWork(C2G_EQUIP_ADVANCE{piece().data.id, help()}); }
+  void advance() { Send<C2G_EQUIP_ADVANCE>({piece().data.id, help()}); }
   void onRecvResult(const AdvanceDone& done) { finish(done.newItem); }
 
   const AdvanceStep* nextStep() const { return equipRules().advanceStep(piece().data.entry); }

@@ -3,8 +3,10 @@
 #include <cmath>
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/EquipMake/NextLegendWnd.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/HolyWater.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
@@ -36,6 +38,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
     whileShown(MASK_STRENGTH, &MaskRebuildFrame::onStrengthKnown);
     whileShown(MASK_STRENGHTH_RESULT, &MaskRebuildFrame::refreshSuccess);
+    whileShown(GOT_POWDER_BOX, &MaskRebuildFrame::gotPowder);
   }
 
   void askServer() override { Send<C2G_ITEM_REQUEST_MASK_FORGE_VALUE>({}); }
@@ -76,9 +79,17 @@ struct MaskRebuildFrame final : NextLegendWnd {
 
   void onClickSendMsgDuanzao() {
     const MaskAdvanceConfig& step = *nextStep();
-    if (canPay({step.material(), step.powder()})) ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
+    if (!canPay({step.material()})) return;
+    if (GetHeroProperty(HERO_POWDER) >= step.powder().count)
+      return ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
+    needToUse = true;
+    showHowToGet(POWDER_BOX);
   }
-  void forge() { sendWork(C2G_ITEM_MASK_FORGE{piece().data.id, help() != 0}); }
+  // Those that come while he is elsewhere stay shut.
+  void gotPowder(const PowderBoxGot& box) {
+    if (std::exchange(needToUse, false)) Workshop::openAll(box);
+  }
+  void forge() { Send<C2G_ITEM_MASK_FORGE>({piece().data.id, help() != 0}); }
 
   void refreshSuccess(const G2C_ITEM_MASK_FORGE& message) {
     if (message.result != 1) return tip("MASK_STRONGTH_FAILED");
@@ -92,6 +103,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
   }
 
   const std::vector<MaskAdvanceConfig> steps = tableRows<MaskAdvanceConfig>(MASK_STEPS);
+  bool needToUse = false;       // the boxes of powder, once one comes
   std::optional<int> strength;  // nothing before the server has told it
 };
 

@@ -4,8 +4,6 @@
 #include <vector>
 
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
-#include "game/logic/ui/kit/Awaited.h"
-#include "game/net/GameNetDispatcher.h"
 
 // A window that makes a piece the next legend of its line: both of them, what the new one brings, and the price, to
 // which the player may add something that helps.
@@ -17,17 +15,9 @@ class NextLegendWnd : public WorkshopWnd {
   void showLegends(const Item& next, const std::string& effect);
   void showCost(const std::vector<Prize>& materials, Prize powder, int help);
   int64_t help() const;  // 0 without it
-  template <class Order>
-  void sendWork(Order order) {
-    work_.ask(*this);
-    Send<Order>(order);
-  }
-  void finish(int64_t newItem);  // when it is the work that this show has begun
+  void finish(int64_t newItem);
 
   // What the piece becomes, as enhanced as it is now.
   Own<Item> nextOf(int entry) const;
   static std::string legendText(int entry);  // empty when it has none
-
- private:
-  Awaited work_;
 };
