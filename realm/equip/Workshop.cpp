@@ -64,7 +64,8 @@ const Gated<C2G_EQUIP_ADD_STAR> STARS_GATE(GuideFuncDefine::FIELD_FUNC_EQUIPSTAR
 
 const Answer ENHANCE(+[](Session& session, const C2G_ITEM_EQUIP_STRENGTHEN& message) {
   const ItemRecord* piece = gearPiece(session, message.itemUID);
-  const EnhanceStep* step = piece ? equipRules().enhanceStep(piece->entry, piece->enhance_level) : nullptr;
+  if (!piece) return session.result(RESULT_ITEM_GONE);
+  const EnhanceStep* step = equipRules().enhanceStep(piece->entry, piece->enhance_level);
   if (!step) return;
   if (piece->enhance_level >= highestLevel(session, *piece)) return session.result(RESULT_WORK_LEVEL);
   raise(session, piece->id, piece->enhance_level + 1, costOf(*step, isWorkWeek(session, "QHZB")));
@@ -73,7 +74,7 @@ const Answer ENHANCE(+[](Session& session, const C2G_ITEM_EQUIP_STRENGTHEN& mess
 // As many levels as the purse and the bag allow.
 const Answer ENHANCE_ALL(+[](Session& session, const C2G_EQUIP_ALL_ENHANCE& message) {
   const ItemRecord* piece = gearPiece(session, message.itemUID);
-  if (!piece) return;
+  if (!piece) return session.result(RESULT_ITEM_GONE);
   const EnhancePlan plan = equipRules().planEnhancing(
       piece->entry, piece->enhance_level, highestLevel(session, *piece), session.part<Bag>().money(COINS),
       [&](int entry) { return session.part<Bag>().count(entry); }, isWorkWeek(session, "QHZB"));

@@ -24,7 +24,7 @@ press EquipIntensifyFrame/intensify_btn
 wait 0.5
 text EquipIntensifyFrame/now/value "Attack +131"
 press EquipIntensifyFrame/auto_btn
-question "Spend 6912 coins and 12 materials to reach level 40? Only pets of that level can equip it then.#brMaterial: Dawn ore"
+question "Spend 6912 coins and 12 of its material to reach level 40? Only pets of that level can equip it then.#brMaterial: Dawn ore"
 press ConfirmFrame/ok
 wait 0.5
 text EquipIntensifyFrame/now/level "Enhanced: 40"

@@ -22,7 +22,7 @@ wait 0.4
 # one skill has to stay free
 press FariyPromoteSkillListFrame/lock_btn
 wait 0.5
-text FairyLockSkillFrame/cost/item_count "4/1"
+text FairyLockSkillFrame/cost/item_count "4/0"
 press FairyLockSkillFrame/hole1
 press FairyLockSkillFrame/hole2
 text FairyLockSkillFrame/cost/item_count "4/3"

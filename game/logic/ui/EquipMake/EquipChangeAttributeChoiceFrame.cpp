@@ -35,7 +35,6 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
         panel("divider", "tips_hengTiao", {282, 100, 120, 4}).in("xiaohao_bg"),
         control<HolyWater>("shengshui_bg", {350, 40, 200, 125}).in("xiaohao_bg"),
         richText("xiLianCost", {0, 164, 620, 40}).in("xiaohao_bg"),
-        label("activity", "ht_18_cc", {258, 810, 120, 30}).in("cost").colour("gold"),
         button("xilian_btn", "anNiu2_default", {195, 855, 250, 78}, &EquipChangeAttributeChoiceFrame::onOpenReplace)
             .in("cost")
             .says("KAISHIXILIAN"),
@@ -49,6 +48,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
                &EquipChangeAttributeChoiceFrame::onCancleChange)
             .in("result")
             .says("BUTIHUAN"),
+        label("activity", "ht_18_cc", {258, 810, 120, 30}).colour("gold"),
     });
     for (const auto& purse : PURSES) buildPurse(purse);
     elem("divider").setRotation(90);
@@ -162,7 +162,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
 
   // One word at least has to change.
   void onLock(int slot) {
-    if (isWaiting() || isBusy()) return;  // what comes was ordered with these
+    if (isWaiting()) return;
     if (!lockList.erase(slot)) {
       if (lockList.size() + 1 >= build().wordTable.size()) return tip("LOCKTOOMUCH");
       lockList.insert(slot);
@@ -175,7 +175,6 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     std::vector<int32_t> fields;
     for (int slot : lockList) fields.push_back(appendValueField(slot));
     Send<C2G_EQUIP_XI_LIAN>({piece().data.id, fields, elem<HolyWater>("shengshui_bg").chosen()});
-    work.begin();
   }
 
   void onChange() {

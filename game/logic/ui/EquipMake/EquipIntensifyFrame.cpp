@@ -32,26 +32,34 @@ struct EquipIntensifyFrame final : WorkshopWnd {
 
   void refresh() override {
     WorkshopWnd::refresh();
-    if (isVisible() && !isThere()) return hideWnd();
     elem("gold").setTitle(std::to_string(gold()));
     for (const char* button : {"auto_btn", "intensify_btn"}) elem(button).setGrey(highestLevel(piece()) <= level());
     showRedDot(elem("auto_btn"), isWorthEnhancing(piece()));
     const EnhanceStep* step = nextStep();
-    if (!step) return showNoStep();
+    if (!step) return showHighest();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
     elem<MaterialRow>("materials").tells = piece().ref->isForPets() ? CostTile::Tells::Needed : CostTile::Tells::Held;
     showNextStep(*next, materialsOf(*step), {{COINS, fundsOf(*step)}});
   }
 
+  // The price of what spirits and mounts wear stays in sight.
+  void showHighest() {
+    showNoStep();
+    if (piece().ref->isForPets()) return;
+    elem("cost").setVisible(true);
+    elem<MaterialRow>("materials").show({});
+    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, 0}}), {.defalut_font = priceFont});
+  }
+
   void onClickIntensify() {
     const EnhanceStep* step = nextStep();
-    if (!step) return tip("EQUIP_INTENSIFY_TIPS5");
+    if (!step) return tip("EQUIP_INTENSIFY_TIPS21");
     if (!canPay({{COINS, fundsOf(*step)}}) || !canPay(materialsOf(*step)) || isAtLimit()) return;
     Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
   }
 
   void onClickAutoIntensify() {
-    if (!nextStep()) return tip("EQUIP_INTENSIFY_TIPS5");
+    if (!nextStep()) return tip("EQUIP_INTENSIFY_TIPS21");
     const EnhancePlan plan = planEnhancing(piece());
     if (plan.level == level()) {
       if (isAtLimit()) return;

@@ -75,11 +75,13 @@ struct EquipMakeFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("WORK_SHOP", {.look = "Wnd/template14", .size = {640, 850}, .overMenu = true, .back = "BUTTON_CLOSE"});
     CreateElem({
+        picture("ground", "TJ_diTu", {8, 118, 624, 724}).untouched(),
         picture("header", "gongfangDiTu", {20, 66, 600, 78}),
         scroll("scroll_view", {0, 144, 640, 612}),
         area("group_", {20, 0, WIDTH, 0}).in("scroll_view").repeated(int(GROUPS.size()), 1, {}),
         label("group_title", "ht_24_cc", {10, -25, 140, 30}).in("group_").colour("navajowhite"),
     });
+    elem("return").toFront();
     for (size_t i = 0; i < GROUPS.size(); ++i) {
       elem("group_title", i).setTitle(Localize_cns(GROUPS[i].title));
       for (const Craft& craft : GROUPS[i].list) buildCraft("group_" + std::to_string(i + 1), craft);

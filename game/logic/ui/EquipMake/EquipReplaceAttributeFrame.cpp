@@ -33,7 +33,8 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
         picture("suit", "CQtaoZhuang", {272, 2, 40, 40}).in("suit_bg"),
         panel("info", "tips_xinXiDi", {10, 114, 605, 190}),
         panel("card", "wuPinhengTiao", {25, 50, 555, 112}).in("info"),
-        control<ItemIcon>("choice_image", {45, 60, 84, 84}).in("info").untouched(),
+        panel("choice_image_bg", "kuang_1", {45, 60, 84, 84}).in("info"),
+        picture("choice_image", "", {52, 67, 70, 70}).in("info"),
         label("name", "ht_24_lc_stroke", {145, 65, 440, 30}).in("info"),
         label("rank", "ht_20_lc", {145, 95, 440, 28}).in("info").colour("navajowhite"),
         label("tip", "ht_20_lc", {145, 125, 440, 28}).in("info").colour("lime"),
@@ -98,12 +99,13 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
 
   // Higher where no mark stands above it.
   void showCard(float up) {
-    elem<ItemIcon>("choice_image").show(*item);
-    showItemName(elem("name"), *item);
+    elem("choice_image").setImage(GetItemImageNameByEntryId(item->data.entry));
+    elem("name").setTitle(item->getName());
     elem("rank").setTitle(levelText(item->ref->uselevel));
     elem("tip").setTitle(shortTips(*item));
-    constexpr std::pair<const char*, Point> PARTS[] = {
-        {"card", {25, 50}}, {"choice_image", {45, 60}}, {"name", {145, 65}}, {"rank", {145, 95}}, {"tip", {145, 125}}};
+    constexpr std::pair<const char*, Point> PARTS[] = {{"card", {25, 50}},         {"choice_image_bg", {45, 60}},
+                                                       {"choice_image", {52, 67}}, {"name", {145, 65}},
+                                                       {"rank", {145, 95}},        {"tip", {145, 125}}};
     for (const auto& [part, at] : PARTS) elem(part).setPos(at.x, at.y + up);
   }
 

@@ -70,10 +70,8 @@ struct FairyLockSkillFrame final : SlideWnd {
     for (int hole = 1; hole <= FAIRY_HOLES; ++hole)
       elem<HoleStrip>("holes").mark(hole, !changeLockedSkills && isPicked(hole));
     elem("lock_btn").setEnabled(changeLockedSkills || !skillToLock.empty());
-    if (!price()) return;
-    for (const char* part : {"cost_bg", "cost_title", "cost"}) elem(part).setVisible(!changeLockedSkills);
-    elem<CostTile>("cost").setCost(price()->cost.entry,
-                                   price()->cost.count);  // before the first is picked, what it would cost
+    const bool isFree = changeLockedSkills || skillToLock.empty();
+    if (price()) elem<CostTile>("cost").setCost(price()->cost.entry, isFree ? 0 : price()->cost.count);
   }
 
   void onSkillIconTips(int hole) {

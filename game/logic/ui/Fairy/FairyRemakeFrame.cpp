@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -117,7 +116,6 @@ struct FairyRemakeFrame final : SlideWnd {
 
   void onLock(const GuiArgs& args) {
     const size_t row = size_t(args.index);
-    if (remake.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // what comes was ordered with these
     if (!locked[row] && locks() >= MOST_REFORM_LOCKS) return tip("LOCKTOOMUCH");
     locked[row] = !locked[row];
     refreshLocks();
@@ -148,7 +146,6 @@ struct FairyRemakeFrame final : SlideWnd {
     for (size_t i = 0; i < locked.size(); ++i)
       if (locked[i]) message.lockList.push_back(FAIRY_FIELDS[i]);
     Send(std::move(message));
-    remake.begin();
   }
   void onSure() {
     if (fairy()) Send<C2G_FAIRY_REFORM_SURE>({fairy()->entryId});
@@ -159,7 +156,6 @@ struct FairyRemakeFrame final : SlideWnd {
 
   int64_t fairyId = 0;
   bool waits = false;  // for the player to decide
-  OrderWait remake;
   std::array<bool, std::size(NAMES)> locked{};
 };
 
