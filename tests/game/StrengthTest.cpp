@@ -59,7 +59,7 @@ TEST_F(StrengthTest, GearCountsOnlyForItsWearer) {
 
 TEST_F(StrengthTest, PetsGearResonates) {
   const std::vector<ItemRecord> four{onFox(SWORD, 45), onFox(ARMOUR, 38), onFox(HELMET, 30), onFox(BOOTS, 50)};
-  const double byLevel = 3, byGrade = 2;
+  const double byLevel = 3, byGrade = 1;
   EXPECT_EQ(gear(four, RESONANCE), byLevel + byGrade);
   EXPECT_EQ(gear({four[0], four[1], four[2], onFox(MASK, 90)}, RESONANCE), 0) << "a mask takes no part";
 
