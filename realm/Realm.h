@@ -16,6 +16,7 @@
 #include "engine/core/Find.h"
 #include "launch/framework/net/NetMessage.h"
 #include "realm/Account.h"
+#include "realm/Dice.h"
 
 namespace realm {
 
@@ -112,9 +113,7 @@ class Realm {
     if (isNewDay(part.day)) part = Part{.day = part.day};
     return part;
   }
-  // No player can know it, and it takes no turn from others.
-  uint32_t secret() const { return std::mt19937(random)(); }
-  std::mt19937 random{7};
+  Dice random;                            // no player can know it
   bool obeys = false;                     // does what players order in the chat; for developers
   std::set<Session*> players;             // those who play now
   size_t room = 0;                        // for so many of them; 0: for all who come

@@ -81,7 +81,7 @@ bool hears(int legion, const ChatLine& line) {
 // The others in the hero's channels: somebody answers him.
 class Crowd {
  public:
-  explicit Crowd(Session& session) : session_(session), random_(session.realm.secret()) {}
+  explicit Crowd(Session& session) : session_(session), random_(session.realm.random()) {}
 
   void live() {
     if (!answer_.name.empty() && session_.realm.seconds() >= answerAt_) say(session_, std::exchange(answer_, {}));
@@ -136,7 +136,7 @@ void chatter(Realm& realm) {
   if (std::abs(now - talk.next) > LONGEST_PAUSE)
     talk.next = now + FIRST_WORD;  // nobody was here, or the clock was ahead
   if (now < talk.next) return;
-  std::mt19937 random(realm.secret() + uint32_t(now));
+  std::mt19937 random(realm.random() + uint32_t(now));
   talk.next = now + LONGEST_PAUSE / 2 + int64_t(random() % (LONGEST_PAUSE / 2));
   Session& player = **std::next(realm.players.begin(), long(random() % realm.players.size()));  // in his channels
   std::vector<std::pair<const Saying*, const Person*>> lines;

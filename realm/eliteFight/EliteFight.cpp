@@ -293,7 +293,7 @@ void spy(Session& session, bool global, int count) {
   if (hidden.empty() || count < 1 || count > 3) return sendHimself(session, global);
   if (global && self->spied.size() >= size_t(op::scouts)) return session.result(RESULT_ELITE_SPIES_TIRED);
   if (!global && !pay(session, {.coins = count * op::scoutNeedMoney})) return;
-  std::ranges::shuffle(hidden, session.realm.random);
+  std::ranges::shuffle(hidden, session.realm.random.row());
   hidden.resize(std::min(hidden.size(), size_t(global ? 1 : count)));
   self->spied.insert(self->spied.end(), hidden.begin(), hidden.end());
   sendHimself(session, global);

@@ -22,7 +22,7 @@ const std::map<int, SkillKind>& kinds() {
 
 SpecialSkill rollSkill(Session& session) {
   const SkillKind& kind = std::next(kinds().begin(), int(session.realm.random() % kinds().size()))->second;
-  return {kind.kind, std::uniform_int_distribution(kind.min, kind.max)(session.realm.random)};
+  return {kind.kind, std::uniform_int_distribution(kind.min, kind.max)(session.realm.random.row())};
 }
 
 // Pieces that the hero has no more leave nothing behind.

@@ -46,7 +46,7 @@ const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
     id = fused.id = session.part<Bag>().newId();
     fused.entry = fusion->fuseEntryId;
     const PromoteWord promotion = fused.equip_build.finalPromote;
-    fused.equip_build = equipRules().newBuild(fused.entry, session.realm.random);
+    fused.equip_build = equipRules().newBuild(fused.entry, session.realm.random.row());
     fused.equip_build.baseFactorValue = std::max(fused.equip_build.baseFactorValue, base);
     fused.equip_build.finalPromote = promotion;
   };

@@ -59,9 +59,9 @@ const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
   Cost cost{.powder = step->powder().count, .materials = {step->material()}};
   if (message.waterFlag) cost.materials.push_back({MASK_WATER, 1});
   int& strength = session.part<MaskForge>().strength;
-  const int gained = std::uniform_int_distribution(20, 40)(session.realm.random) * (message.waterFlag ? 2 : 1);
+  const int gained = std::uniform_int_distribution(20, 40)(session.realm.random.row()) * (message.waterFlag ? 2 : 1);
   const int tried = std::min(strength + gained, step->maxValue);
-  const bool holds = std::uniform_int_distribution(1, step->maxValue)(session.realm.random) <= tried;
+  const bool holds = std::uniform_int_distribution(1, step->maxValue)(session.realm.random.row()) <= tried;
   const auto work = [&](ItemRecord& forged) {
     if (holds) become(forged, step->targetID);
   };

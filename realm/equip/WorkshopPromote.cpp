@@ -38,7 +38,7 @@ const Answer PROMOTE(+[](Session& session, const C2G_EQUIP_PROMATE& message) {
   Cost cost = promoteCost(message.materialType);
   const bool blessed = addWater(session, message.holyWaterId, GAIZAOSHENGSHUI, cost);
   const auto roll = [&](ItemRecord& promoted) {
-    promoted.equip_build.tempPromote = equipRules().rollPromote(promoted.entry, blessed, session.realm.random);
+    promoted.equip_build.tempPromote = equipRules().rollPromote(promoted.entry, blessed, session.realm.random.row());
   };
   if (doWork(session, message.equipId, cost, roll)) countWork(session, "NCGZ");
 });
@@ -62,7 +62,7 @@ const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY
   if (hasBetter || equipRules().promoteGrade(best) >= target) return session.result(RESULT_WORK_GOOD_ENOUGH);
   int times = 0;
   while (times < most && equipRules().promoteGrade(best) < target) {
-    const PromoteWord word = equipRules().rollPromote(piece->entry, false, session.realm.random);
+    const PromoteWord word = equipRules().rollPromote(piece->entry, false, session.realm.random.row());
     const auto worth = [](const PromoteWord& roll) { return std::pair(equipRules().promoteGrade(roll), roll.value); };
     if (worth(word) > worth(best)) best = word;
     ++times;
@@ -95,7 +95,7 @@ const Answer CAST(+[](Session& session, const C2G_EQUIP_CAST& message) {
   const WorkPrice* price = equipRules().recastPrice(piece->entry);
   if (!price) return;
   const auto roll = [&](ItemRecord& cast) {
-    cast.equip_build.cast_value = equipRules().rollFactor(cast.entry, session.realm.random);
+    cast.equip_build.cast_value = equipRules().rollFactor(cast.entry, session.realm.random.row());
     session.send(G2C_EQUIP_CAST{});
   };
   if (doWork(session, message.itemUID, {.coins = price->funds, .materials = price->material}, roll))
@@ -141,7 +141,7 @@ const Answer ADVANCE(+[](Session& session, const C2G_EQUIP_ADVANCE& message) {
     id = advanced.id = session.part<Bag>().newId();
     advanced.entry = step->destItemEntry;
     advanced.equip_quality = itemTemplates().at(advanced.entry).quality;
-    advanced.equip_build.wordTable = equipRules().rollWords(advanced.entry, {}, blessed, session.realm.random);
+    advanced.equip_build.wordTable = equipRules().rollWords(advanced.entry, {}, blessed, session.realm.random.row());
     advanced.equip_build.rebuild_index = 0;
   };
   if (!doWork(session, message.equipId, cost, become)) return;

@@ -25,7 +25,8 @@ const Answer REFINE(+[](Session& session, const C2G_EQUIP_XI_LIAN& message) {
   if (locks.items) cost.materials.push_back({WORD_LOCK, locks.items});
   const bool blessed = addWater(session, message.holyWaterId, SHENGSHUI, cost);
   const auto roll = [&](ItemRecord& refined) {
-    refined.equip_build.rebuild_value = equipRules().rollWords(refined.entry, locked, blessed, session.realm.random);
+    refined.equip_build.rebuild_value =
+        equipRules().rollWords(refined.entry, locked, blessed, session.realm.random.row());
   };
   if (doWork(session, message.itemId, cost, roll)) countWork(session, "NCXL");
 });

@@ -46,7 +46,7 @@ void fillHoles(Session& session, std::vector<FairyHole> staying) {
     const int grown = own.skills.grown(fairyTables(), id);
     if (learnable(id, highestLevel(own)) && !findBy(staying, &FairyHole::skillId, grown)) others.push_back(grown);
   }
-  std::ranges::shuffle(others, session.realm.random);
+  std::ranges::shuffle(others, session.realm.random.row());
   for (int hole = 1; hole <= own.skills.holeCount && !others.empty(); ++hole) {
     if (FairySkills::skillIn(staying, hole)) continue;
     staying.push_back({hole, others.back()});

@@ -69,7 +69,7 @@ void fillField(Realm& realm, Race& race) {
 
 void begin(Realm& realm, Race& race) {
   race.race = {};
-  race.race.seed = 1 + int32_t(realm.secret() % 1'000'000);
+  race.race.seed = 1 + int32_t(realm.random() % 1'000'000);
   for (const int64_t id : race.field) {
     const auto person = personOf(realm, id);
     if (!person) continue;

@@ -51,7 +51,7 @@ int64_t lastDraw(Session& session) {
 
 std::mt19937 dice(Session& session, int64_t draw, uint32_t use) {
   int64_t& secret = session.realm.common().part<LotteryDraws>().seed;
-  if (!secret) secret = 1 + int64_t(session.realm.secret());
+  if (!secret) secret = 1 + int64_t(session.realm.random());
   std::seed_seq seed{uint32_t(secret), uint32_t(draw), use};
   return std::mt19937(seed);
 }

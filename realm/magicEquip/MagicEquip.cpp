@@ -53,7 +53,8 @@ int drawn(Session& session, MagicKind kind) {
   const auto& draws = magicDraws(kind);
   std::vector<double> weights;
   for (const MagicDraw& draw : draws) weights.push_back(draw.weight);
-  return draws.at(std::discrete_distribution<size_t>(weights.begin(), weights.end())(session.realm.random)).entryId;
+  return draws.at(std::discrete_distribution<size_t>(weights.begin(), weights.end())(session.realm.random.row()))
+      .entryId;
 }
 
 void draw(Session& session, MagicKind kind, int payment) {

@@ -246,7 +246,7 @@ void Tournament::endGame(Realm& realm) {
     if (!isOver && !match.isDecided) {
       BattleRecord battle = muster(realm, match.first, match.first);
       oppose(battle, muster(realm, match.second, match.second));
-      battle.seed = realm.secret() + uint32_t(match.first);  // nobody who bets can know it
+      battle.seed = realm.random() + uint32_t(match.first);  // nobody who bets can know it
       decide(realm, match, fightOut(std::move(battle)));
     }
     match.isDecided = false;

@@ -235,7 +235,7 @@ TEST_F(ChaosWorldTest, NobodyRunsAwayFromAFight) {
   chaos().guiltUntil = now + HOUR;
   makeStrong(false);
   bag().put(CHAOS_TOKEN, 1);
-  realm.random.seed(1);  // he loses nearly every such battle, and this one
+  realm.random.seed({1});  // he loses nearly every such battle, and this one
   send(C2G_MAP_MEET{victim().id});
   send(C2G_ROBBER_LEAVE{});
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);

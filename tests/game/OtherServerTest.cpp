@@ -44,7 +44,8 @@ struct OtherServer : testing::TestWithParam<std::string> {
     player->isTerse = isTerse;
     player->knowsOurs = knowsOurs;
     player->account() = {};
-    player->realm.random = player->engine.random = std::mt19937{7};
+    player->realm.random = {};
+    player->engine.random = std::mt19937{7};
     player->errors.clear();
     story::openWindow(*player, GetParam(), STORIES);
     player->wait(1.5);

@@ -32,7 +32,7 @@ const realm::Answer FAULTY(
 
 std::atomic<uint32_t> thrown;
 const realm::Answer DICE(
-    +[](realm::Session& session, const DiceMessage&) { thrown = session.realm.secret(); }, realm::Heard::AT_ONCE);
+    +[](realm::Session& session, const DiceMessage&) { thrown = session.realm.random(); }, realm::Heard::AT_ONCE);
 
 template <class M>
 std::string packet(const M& message) {

@@ -61,7 +61,6 @@ press SelectPetToChallengeFrame/challenge_btn
 wait 1
 fought
 wait 2
-press ActivityLottoPetFrame/btnForClose
 text SelectPetToChallengeFrame/left RECRUIT_LEFT 0
 grey SelectPetToChallengeFrame/challenge_btn
 press SelectPetToChallengeFrame/challenge_btn_refusal

@@ -20,4 +20,4 @@ press CampaignInfoFrame/MOP_UP
 wait 0.5
 press WeapConfirmFrame/tenTimes_btn
 wait 0.5
-question "Sweeps: 10#br+260 XP, 2400 coins#brFound: Plain Armour x4, Stamina potion#brYou have reached Lv.5!#brYour pets have grown:#brBriar Bear Lv.5#brFen Toad Lv.5#brLark Sprite Lv.5#brRiver Otter Lv.5"
+question "Sweeps: 10#br+260 XP, 2400 coins#brFound: Plain Armour x2, Stamina potion x4#brYou have reached Lv.5!#brYour pets have grown:#brBriar Bear Lv.5#brFen Toad Lv.5#brLark Sprite Lv.5#brRiver Otter Lv.5"

@@ -28,7 +28,7 @@ shown BTAnimFrame/bubble
 wait 1.5
 hidden BTAnimFrame
 hidden BraveTrialsMainFrame/go
-text BraveTrialsMainFrame/go_text BRAVETRIALS_TAP
+hidden BraveTrialsMainFrame/go_text
 press BraveTrialsMainFrame/elem_btn
 wait 0.3
 press BTPlrDialogueFrame/money_btn

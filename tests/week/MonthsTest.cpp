@@ -86,7 +86,7 @@ TEST(FirstMonths, AreLongerThanAWeek) {
   Newcomer wren =
       from ? Newcomer(SavedRealm{from}) : Newcomer("Wren", saves ? MADE_AT + EVENING : story::Player::START);
   wren.plansAhead = isThorough;
-  if (const char* seed = std::getenv("NEWCOMER_SEED")) wren.player.realm.random.seed(uint32_t(std::atoi(seed)));
+  if (const char* seed = std::getenv("NEWCOMER_SEED")) wren.player.realm.random.seed({uint32_t(std::atoi(seed))});
   realm::Account& account = wren.player.account();
   const auto& bag = account.part<realm::Bag>();
   std::set<std::string> features;
