@@ -41,15 +41,11 @@ void ChatBubbleFrame::setShowMsg(const std::string& content, bool typed) {
   if (!timer.isLive()) timer.start(0, {&ChatBubbleFrame::onVpTickEvent, this});
 }
 
-// Where the upper edge of the screen would cut it off, the lines of the chat tell what was said.
-void ChatBubbleFrame::keepInView() { mRootFrame->setVisible(mRootFrame->toScreen({}).y >= 0); }
-
 void ChatBubbleFrame::OnDialogTranslateWord(const GuiArgs& args) { *args.reply = executeGetReplaceWord(args.text); }
 
 void ChatBubbleFrame::onVpTickEvent(double milliseconds) {
   tick += milliseconds;
   if (tick >= SHOW_MS) return hideWnd();
-  keepInView();
   if (tick > HOLD_MS) mRootFrame->setAlpha(float(255 * (SHOW_MS - tick) / (SHOW_MS - HOLD_MS)));
 }
 

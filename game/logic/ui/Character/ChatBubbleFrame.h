@@ -15,7 +15,6 @@ class ChatBubbleFrame : public BaseWnd {
 
  private:
   void OnDialogTranslateWord(const GuiArgs& args);
-  void keepInView();
   void onVpTickEvent(double milliseconds);
   double tick = 0;  // since the last message
   TimerOwner timer;

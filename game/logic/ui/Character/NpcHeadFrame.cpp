@@ -15,7 +15,7 @@
 namespace {
 
 constexpr size_t BUTTON_MAX = 5;
-constexpr float WIDTH = 68, HEIGHT = 71, GAP = 16, NAME_HEIGHT = 24, TITLE = 50;
+constexpr float WIDTH = 68, HEIGHT = 71, GAP = 10, NAME_HEIGHT = 24, TITLE = 50;
 
 std::string nameOf(size_t number) { return "button" + std::to_string(number + 1); }
 

@@ -50,7 +50,7 @@ ExpPanel::ExpPanel(std::string name) : Control(std::move(name)) {
           picture("bar", "jinDuTiaoNei", {8, 83, BAR, 12}).in("cell"),
           label("gained", "ht_16_cc_stroke", {0, 96, CELL, 22}).in("cell"),
           picture("up", "icon_levelUp", {62, 0, 32, 32}).in("cell"),
-          label("newLevel", "ht_18_cc_stroke", {0, 96, CELL, 22}).in("cell").colour("lime"),
+          label("newLevel", "ht_18_cc_stroke", {0, 56, CELL, 22}).in("cell").colour("lime"),
           panel("exp_window_jingyan2", "xinXiDi", {402, 4, 228, 96}),
           label("exp_title", "ht_20_lc", {18, 10, 90, 34}).in("exp_window_jingyan2").says("FIGHT_PRIZE_EXP"),
           label("exp_window_heroexp_num", "ht_24_rc_stroke", {90, 10, 120, 34})
@@ -83,7 +83,6 @@ void ExpPanel::take(const FightResult& result) {
   for (size_t i = 0; i < CELLS; ++i) {
     elems_.get("cell", i).setVisible(i < pets_.size());
     for (const char* badge : {"up", "newLevel"}) elems_.get(badge, i).setVisible(false);
-    elems_.get("gained", i).setVisible(true);
     if (i < pets_.size()) elems_.get<UIPetIconBox>("exp_window_petIcon", i).setPetIcon(pets_[i].exp.entry);
   }
   Control& row = elems_.get("exp_window_jingyan_pet");
@@ -117,13 +116,7 @@ void ExpPanel::takePet(const FightResult::PetExp& exp) {
     if (!rises || left < cost) break;
     left -= cost;
   }
-  const auto [neededAfter, risesAgain] = PetSystem::getPetMaxExpByLevel(level, pet->quality);
-  pets_.push_back({.exp = exp,
-                   .needed = belowTop ? needed : 0,
-                   .level = level,
-                   .rises = level > pet->level,
-                   .left = left,
-                   .neededAfter = risesAgain ? neededAfter : 0});
+  pets_.push_back({.exp = exp, .needed = belowTop ? needed : 0, .level = level, .rises = level > pet->level});
 }
 
 void ExpPanel::count(double part) {
@@ -157,10 +150,8 @@ void ExpPanel::showHeroBar(int experience, int level) {
 void ExpPanel::showPetLevelUps() {
   for (size_t i = 0; i < pets_.size(); ++i) {
     if (!pets_[i].rises) continue;
-    elems_.get("gained", i).setVisible(false);
     elems_.get("up", i).setVisible(true);
     elems_.get("newLevel", i).setVisible(true);
     elems_.get("newLevel", i).setTitle("Lv" + std::to_string(pets_[i].level));
-    setPetBar(elems_.get("bar", i), double(pets_[i].left), pets_[i].neededAfter);
   }
 }

@@ -26,8 +26,6 @@ class ExpPanel : public Control {
     int needed = 0;  // by his level; 0 at the top
     int level = 0;   // that it comes to
     bool rises = false;
-    int64_t left = 0;     // of what it has learned, once it has risen,
-    int neededAfter = 0;  // and what it needs then
   };
   void placeGains();
   void takePet(const FightResult::PetExp& exp);

@@ -65,8 +65,7 @@ struct FightLostFrame final : ResultWnd {
     }
     elem<RichDisplayer>("header").setCentred(true, false);
     whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &FightLostFrame::onFirstPassUpdate);
-    bubble =
-        make<TimerAction>(elem("bubble"), BUBBLE_MS, Handler<>{[this] { elem("bubble").setVisible(hasTip); }, this});
+    bubble = make<TimerAction>(elem("bubble"), BUBBLE_MS, Handler<>{[this] { elem("bubble").setVisible(true); }, this});
   }
 
   bool hasSubject() const override { return param.fightType != FIGHT_TYPE_NONE; }
@@ -97,7 +96,6 @@ struct FightLostFrame final : ResultWnd {
         button.setPos(14 + CELL_W * float(shown % IN_A_ROW), CELL_H * float(shown / IN_A_ROW));
         ++shown;
       }
-    elem("header").setVisible(shown > 0);
     elem("playerInfo").setVisible(param.fightType == FIGHT_TYPE_CHAMPION);
     const StageFirst* pass = CampaignSystem::getInstance().getFirstPass(stage);
     showFirstPass(param.fightType == FIGHT_TYPE_COMMON && pass ? *pass : StageFirst{});
@@ -119,7 +117,6 @@ struct FightLostFrame final : ResultWnd {
 
     const CampaignStage* lost = CampaignSystem::getInstance().config(stage);
     const std::string tip = lost && !lost->lostTips.empty() ? lost->lostTips : speaker ? speaker->lostTips : "";
-    hasTip = !tip.empty();
     AddRdContent(elem<RichDisplayer>("tip"), tip, {.defalut_font = "ht_20_lc", .default_color = "black"});
     elem("bubble").setSize(330, std::clamp(elem<RichDisplayer>("tip").textSize().h + 28, 50.f, 120.f));
     elem("bubble").setVisible(false);
@@ -177,7 +174,6 @@ struct FightLostFrame final : ResultWnd {
   }
 
   int stage = 0;
-  bool hasTip = false;
   StageFirst first;
   Handler<const std::string&> recall;
   Own<TimerAction> bubble;

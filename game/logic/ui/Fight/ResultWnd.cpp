@@ -16,6 +16,11 @@ namespace {
 constexpr const char* LEAVING = "ResultWnd";
 constexpr int CALM_MS = 300;
 
+bool reads() {
+  const WngMrg& windows = WngMrg::getInstance();
+  return (windows.isVisible("FightRecordFrame") || windows.isVisible("PlayerAllInfoFrame")) && isPlayerBusy();
+}
+
 }  // namespace
 
 Ending endingOf(opFightType type, bool won) {
@@ -60,10 +65,11 @@ void ResultWnd::receive(const CombatResult& result, bool isWon) {
   callBack_();
 }
 
-// The battle's clock and cards have had their time.
+// Where the whole screen is covered, the battle's clock and cards have had their time.
 void ResultWnd::onShow() {
   BaseWnd::onShow();
-  for (const char* hud : {"FightFrame", "FightTimeFrame"}) WngMrg::getInstance().hideWindow(hud);
+  if (ending_ == Ending::Prizes || ending_ == Ending::Defeat)
+    for (const char* hud : {"FightFrame", "FightTimeFrame"}) WngMrg::getInstance().hideWindow(hud);
   mRootFrame->find("record")->setGrey(!CampaignSystem::getInstance().isCampaignPass(GATE_FIGHT_RECORD));
 }
 
@@ -95,10 +101,7 @@ void ResultWnd::showRecord() { showFightRecordFrame(); }
 
 void ResultWnd::goOnSoon(Handler<> go) {
   closing.start(TEAM_WAITS, {[this, go] {
-                               const WngMrg& windows = WngMrg::getInstance();
-                               const bool reads =
-                                   windows.isVisible("FightRecordFrame") || windows.isVisible("PlayerAllInfoFrame");
-                               if (reads && isPlayerBusy()) return;
+                               if (!TeamSystem::getInstance().isHaveTeam() && reads()) return;  // nobody waits
                                closing.stop();
                                go();
                              },
@@ -108,6 +111,5 @@ void ResultWnd::goOnSoon(Handler<> go) {
 bool ResultWnd::isTeamActivity() {
   if (GetActivity<BrokenHistory>().getAutoFire()) return true;
   return TeamSystem::getInstance().isHaveTeam() &&
-         (GetActivity<BrokenHistory>().GetIsBrokenActivity() || GetActivity<RuinZone>().isStart() ||
-          GetActivity<KnightCopy>().isStart());
+         (GetActivity<BrokenHistory>().GetIsBrokenActivity() || GetActivity<RuinZone>().isStart());
 }
