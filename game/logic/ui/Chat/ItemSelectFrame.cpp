@@ -6,10 +6,12 @@
 #include "game/logic/ui/Chat/ItemSelectPages.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/TabStrip.h"
 
 namespace {
 
 constexpr size_t EQUIPMENT = 1;
+constexpr float TAB = 115;
 
 // What each tab shows, and each of those of the equipment.
 constexpr SelectPageKind (*PAGES[])() = {petFrame, itemEquipFrame, itemYingHunFrame, itemMaterialFrame, itemDaoJuFrame};
@@ -39,11 +41,12 @@ struct ItemSelectFrame final : SlideWnd {
     buildScreen("ITEM_SELECT_TITLE", {.layer = Layer::Top, .size = {625, 913}});
     CreateElem({
         tab("tabBox", &ItemSelectFrame::onClickCheckBox),
-        area("menu_wnd", {25, 76, 575, 75}),
-        checkBox("menu", "beibaotab", {0, 0, 113, 75}).in("menu_wnd").of("tabBox").repeated(5, 5, {115, 0}),
+        scroll("menu_wnd", {70, 80, 480, 75}),
+        checkBox("menu", "beibaotab", {0, 0, 113, 75}).in("menu_wnd").of("tabBox").repeated(5, 5, {TAB, 0}),
         tab("tab2", &ItemSelectFrame::onSecondWnd),
         panel("second_menu", "2jiXuanXiangDi", {14, 150, 596, 65}),
     });
+    addArrows(*mRootFrame, elem<Scroll>("menu_wnd"), TAB);
     for (int i = 0; i < 5; ++i) elem("menu", i).setTitle(Localize_cns(TITLES[i]));
     for (const Piece& piece : PIECES)
       CreateElem(
@@ -64,6 +67,7 @@ struct ItemSelectFrame final : SlideWnd {
     SlideWnd::onHide();
   }
   void forget() override {
+    elem<Scroll>("menu_wnd").setOffset(0);
     index = 0;
     piece = 0;
     for (auto& page : pages)

@@ -4,6 +4,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/TabStrip.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -24,12 +25,14 @@ struct MainDesignationFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("DESIGNATION_TITLE", {.look = "Wnd/template12", .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
-        panel("strip", "heiDi", {19, 84, 612, 112}),
+        panel("strip_bg", "heiDi", {19, 84, 612, 112}),
+        scroll("strip", {67, 100, 515, 85}),
         tab("tabs", &MainDesignationFrame::onTab),
-        checkBox("menu", "beibaomenu_tab_v", {154, 103, 113, 74})
+        checkBox("menu", "beibaomenu_tab_v", {0, 3, 113, 74})
+            .in("strip")
             .of("tabs")
             .says("DESIGNATION_GRADE#", "ht_20_cc_stroke")
-            .repeated(3, 3, {115, 0}),
+            .repeated(3, 3, {TAB, 0}),
         area("page", {5, 220, 640, 650}).untouched(),
         scroll("Scroll", {20, 0, 620, 560}).in("page"),
         richText("ways", {30, 792, 500, 100}),
@@ -46,11 +49,16 @@ struct MainDesignationFrame final : UnfoldWnd {
                     label("honour", "ht_20_lc_stroke", {228, 80, 340, 28}).colour("gold"),
                 },
                 {&MainDesignationFrame::fillRow, this});
+    addArrows(*mRootFrame, elem<Scroll>("strip"), TAB);
+    elem<Scroll>("strip").setContentSize(Size{920, 85});
     whileShown(HONOUR_LIST_UPDATE, &MainDesignationFrame::setList);
     forget();
   }
 
-  void forget() override { elem<Tab>("tabs").select(0); }
+  void forget() override {
+    elem<Scroll>("strip").setOffset(0);
+    elem<Tab>("tabs").select(0);
+  }
   void askServer() override { Send<C2G_HONOUR_LIST>(); }
   void setList(const G2C_HONOUR_LIST& told) {
     known = told.bearers;
@@ -58,8 +66,10 @@ struct MainDesignationFrame final : UnfoldWnd {
     refresh();
   }
   void onTab() {
-    elem<Scroll>("Scroll").setOffset(0);
+    offsets[shown] = elem<Scroll>("Scroll").offset();
+    shown = size_t(elem<Tab>("tabs").selected());
     refresh();
+    elem<Scroll>("Scroll").setOffset(offsets[shown]);
   }
 
   void refresh() override {
@@ -97,10 +107,13 @@ struct MainDesignationFrame final : UnfoldWnd {
     elems.get("honour").setTitle(honourOf(bearer.player)->name);
   }
 
+  static constexpr float TAB = 115;
   static constexpr HonourGrade GRADES[] = {HonourGrade::Common, HonourGrade::Unusual, HonourGrade::SuperUnusual};
   std::vector<HonourBearer> known;
   std::vector<HonourDeed> deeds;  // the hero's own
   RecordList<Bearer> list;
+  size_t shown = 0;                       // the number of its tab
+  float offsets[std::size(GRADES)] = {};  // where each list was left
 };
 
 REGISTER_WND(MainDesignationFrame);
