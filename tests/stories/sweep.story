@@ -36,14 +36,6 @@ press FunTipsFrame/close_btn
 wait 0.5
 press WeapConfirmFrame/50Times_btn
 tip FIGHT_CAMPAIGN_TILIBUZU
-# what he has is drunk before more is sold
-text DealItemFrame/sure_btn USE
-hidden GlodAndPowerBuyFrame
-# of a single one nobody asks how many
-press DealItemFrame/return
-wait 0.5
-server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 40001, "count": 1}, {"id": 10, "entry": 40070, "count": 90}]}
-wait 0.7
-press WeapConfirmFrame/50Times_btn
-question ITEM_USE_TIPS "Stamina potion"
+# also while he has potions
+shown GlodAndPowerBuyFrame
 hidden DealItemFrame

@@ -6,7 +6,6 @@
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/Pay/GlodAndPowerBuyFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -27,12 +26,6 @@ const Prize* shortOf(const std::vector<Prize>& price) {
   return found == price.end() ? nullptr : &*found;
 }
 
-// What he has is drunk before more is bought.
-void leadToStamina() {
-  const Item* potion = ItemSystem::getInstance().getItemLogicInfoByEntry(STAMINA_POTION);
-  potion ? useMany(*potion) : showGlodAndPowerBuyFrame(BUY_STAMINA);
-}
-
 }  // namespace
 
 void leadToMore(int entry) {
@@ -40,7 +33,7 @@ void leadToMore(int entry) {
   switch (entry) {
     case COINS: showHowToGet(COINS); return tip("DO_NOT_HAVE_ENOUGH_MONEY");
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
-    case STAMINA: leadToStamina(); return tip("FIGHT_CAMPAIGN_TILIBUZU");
+    case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU");
     case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX);
     default: showHowToGet(entry); return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
   }
