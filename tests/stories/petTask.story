@@ -10,7 +10,7 @@ text TaskDialogue/goal "Drive the wolves away  0/1"
 press TaskDialogue/go
 wait 0.5
 shown CampaignInfoFrame
-hidden CampaignInfoFrame/consume
+text CampaignInfoFrame/consume FIGHT_CAMPAIGN_TILIXIAOHAO 0
 press CampaignInfoFrame/fight
 question FRAME_TIPS_PET_COUNT
 press ConfirmFrame/wnd/cancel

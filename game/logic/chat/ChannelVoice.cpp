@@ -41,7 +41,8 @@ std::string voiceRow(const ChatLine& line, bool isOwn, const std::string& colour
   const int64_t voice = readWhole(line.data).value_or(0);
   const std::string link =
       "|" + ChatLink{channelOption::VOICE, voice, line.MsgType, Localize_cns("CHAT_TYPE_VOICE")}.body() + "|";
-  const std::string length = "#" + colour + link + std::to_string(line.MsgType) + "\"" +
-                             std::string(size_t(std::clamp(line.MsgType, 0, MOST_BLANKS)), ' ');  // can be touched, too
+  std::string length;
+  for (int i = 0; i < std::min(line.MsgType, MOST_BLANKS); ++i) length += "#little_space";
+  length += "#" + colour + link + std::to_string(line.MsgType) + "\"";
   return isOwn ? length + "#VOICE_ICON_RIGHT" + link : "#VOICE_ICON_LEFT" + link + length;
 }

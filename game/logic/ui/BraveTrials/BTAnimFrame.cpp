@@ -67,7 +67,7 @@ struct BTAnimFrame final : BaseWnd {
 
   // The bubble grows upwards with its text.
   void showWords() {
-    constexpr float FOOT = 482, MARGIN = 84;
+    constexpr float FOOT = 410, MARGIN = 84;
     auto& words = elem<RichDisplayer>("words");
     words.setSize(180, 74);
     AddRdContent(words, Localize_cns(bubbleOf(type)),

@@ -118,13 +118,8 @@ struct BraveTrialsMainFrame final : BaseWnd {
       icon.setVisible(i < run.state.size());
       if (icon.isVisible()) icon.setImage("yzsl_buff0" + std::to_string(run.state[i].index));
     }
-    const bool goesOn = run.currentevent == BraveEvent::READY;
-    elem("go_text").setTitle(Localize_cns(atBoss && !run.bossCount      ? "BRAVETRIALS_TXT34"
-                                          : !goesOn                     ? "BRAVETRIALS_TAP"
-                                          : run.setp == BRAVE_LAST_STEP ? "BRAVETRIALS_TXT27"
-                                                                        : "BRAVETRIALS_TXT14"));
-    showGo(run.currentevent != BraveEvent::NONE);
-    elem("go").setVisible(goesOn);
+    elem("go_text").setTitle(Localize_cns(run.setp == BRAVE_LAST_STEP ? "BRAVETRIALS_TXT27" : "BRAVETRIALS_TXT14"));
+    showGo(run.currentevent == BraveEvent::READY);
     meet(run);
   }
 

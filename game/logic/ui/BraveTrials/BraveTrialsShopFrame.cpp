@@ -14,6 +14,10 @@ struct BraveTrialsShopFrame final : PointsShopWnd {
     elem("point_icon").setImage("yzsl_jiFenIcon01");
     refreshOn(BRAVE_SHOP_INFO);
   }
+  void refresh() override {
+    PointsShopWnd::refresh();
+    if (!BraveTrialsSystemSystem::getInstance().getPoint()) elem(balance).setTitle("");
+  }
   static int points() {
     const auto& known = BraveTrialsSystemSystem::getInstance().getPoint();
     return known ? known->count : 0;

@@ -48,7 +48,7 @@ struct ArchedDoorFrame final : BaseWnd {
     elem("titleFrame2").run(after(0.3f, moveTo(Point{0, 180}, {0, 80}, 0.5f)), MOVE);
     elem("rotateBgFrame").run(turnBy(480, 4), TURN);
     elem("titleFrame").run(after(GO, scaleTo(8, 0.5f)), GROW);
-    elem("titleFrame").run(after(GO, fadeTo(36, 0.15f), fadeTo(0, 0.35f)), FADE);  // large letters are blurred
+    elem("titleFrame").run(after(GO, fadeTo(0, 0.5f)), FADE);
     elem("rotateBgFrame").run(after(GO, scaleTo(2, 1)), GROW);
     elem("bgFrame").run(after(GO, scaleTo(2, 1)), GROW);
     elem("bgFrame2").run(after(GO, scaleTo(3.3f, 1)), GROW);

@@ -126,7 +126,6 @@ struct CampaignInfoFrame final : BaseWnd {
     elem<LineupPanel>("panel").show(preview(), hasBox ? FIRST_BOX : 0);
     elem("title").setTitle(title());
     elem("consume").setTitle(Localize_cns("FIGHT_CAMPAIGN_TILIXIAOHAO", consume()));
-    for (const char* name : {"consume", "consume_icon"}) elem(name).setVisible(consume() > 0);
     showSweep();
     showFirstPlayer();
   }

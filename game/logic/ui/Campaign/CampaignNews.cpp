@@ -38,7 +38,7 @@ void CampaignNews::setGoal(const G2C_EXCITE_LIMIT_CAMPAIGN& goal) {
 
 void CampaignNews::start() {
   clock_.stop();
-  elems_.get("excite_tips_bg").setVisible(false);
+  hideGoal();
   const CampaignSystem& campaign = CampaignSystem::getInstance();
   const bool allReached = std::ranges::all_of(
       campaign.exciteGoals(), [&](const ExciteGoal& goal) { return campaign.isCampaignPass(goal.last); });

@@ -12,6 +12,7 @@ class CampaignNews {
   void setGoal(const G2C_EXCITE_LIMIT_CAMPAIGN& goal);
   void start();  // at every show of the map
   void stop() { clock_.stop(); }
+  void hideGoal() { elems_.get("excite_tips_bg").setVisible(false); }  // until the next second
   void tellNotPassed(int stage);
 
  private:

@@ -259,7 +259,8 @@ struct CopyCardFrame final : BaseWnd {
   void leadOn() {  // the victory is told when the player is back already, or in the next stage's window
     mapId = curChapterId = animCam = 0;
     fill();
-    turned();
+    refresh();
+    news.start();
   }
   void addStars() {
     for (const Ref<StageSpot>& spot : spots)
@@ -272,7 +273,7 @@ struct CopyCardFrame final : BaseWnd {
 
   void turned() {
     refresh();
-    news.start();
+    news.hideGoal();
   }
   void preChapter() { view().show(view().current() - 1, true); }
   void nextChapter() { view().show(view().current() + 1, true); }

@@ -70,7 +70,7 @@ void LineupPanel::build() {
           button("card", "chaKan", {68, 2, 30, 30}, &LineupPanel::onCard).in("place"),
           panel("enemy_place", "kuang_1", {385, 54, PLACE, PLACE}).repeatedDown(PLACES, ROWS, {112, 110}),
           control<UIPetIconBox>("enemy", {0, 0, PLACE, PLACE}).in("enemy_place"),
-          button("skill", "kuang_1", {300, 440, 72, 72}, &LineupPanel::onSkill).repeated(SKILLS, SKILLS, {88, 0}),
+          button("skill", "", {300, 440, 72, 72}, &LineupPanel::onSkill).repeated(SKILLS, SKILLS, {88, 0}),
           panel("prize_bg", "kuang02", {0, 558, PRIZE + 12, PRIZE + 12}).repeated(PRIZES, 1, {}),
           control<ItemIcon>("prize", {0, 564, PRIZE, PRIZE}).repeated(PRIZES, 1, {}),
           label("prize_name", "ht_16_cc", {0, 646, PRIZE + 40, 22}).colour("oldlace").repeated(PRIZES, 1, {}),
@@ -87,6 +87,7 @@ void LineupPanel::onCard(const GuiArgs& args) {
 
 void LineupPanel::show(const FightPreview& fight, float prizesLeft) {
   showSides(fight);
+  for (const char* name : {"award_bg", "might_award"}) elems_.get(name).setVisible(fight.tellsPrizes);
   showPrizes(fight.prize, 600 - prizesLeft);
   showSkills(fight.combinedSkills);
 }
@@ -119,7 +120,6 @@ void LineupPanel::showSides(const FightPreview& fight) {
 }
 
 void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float room) {
-  for (const char* name : {"award_bg", "might_award"}) elems_.get(name).setVisible(!prizes.empty());
   const float count = float(std::clamp(int(prizes.size()), 1, PRIZES));
   const float step = std::min(PRIZE + std::max(24.f, 72 - 8 * count), (room - PRIZE) / std::max(1.f, count - 1));
   const float start = 20 + (room - step * (count - 1) - PRIZE) / 2;
@@ -146,18 +146,14 @@ void LineupPanel::showSkills(const std::optional<std::vector<int32_t>>& skills) 
   for (const char* name : {"skills_bg", "combined_skill_title"}) elems_.get(name).setVisible(bool(skills));
   for (size_t i = 0; i < SKILLS; ++i) {
     Control& icon = elems_.get("skill", i);
-    icon.setVisible(bool(skills));
-    icon.setImage(i < skills_.size() ? SkillSystem::getInstance().getSkillIcon(skills_[i]) : "kuang_1");
+    icon.setVisible(i < skills_.size());
+    if (icon.isVisible()) icon.setImage(SkillSystem::getInstance().getSkillIcon(skills_[i]));
   }
 }
 
-// A free place leads to where one is chosen.
-void LineupPanel::onSkill(const GuiArgs& args) {
-  size_t(args.index) < skills_.size() ? explainSkill(args.index) : edit_();
-}
+void LineupPanel::onSkill(const GuiArgs& args) { explainSkill(args.index); }
 
 void LineupPanel::explainSkill(int place) {
-  if (size_t(place) >= skills_.size()) return;
   const SkillSystem& system = SkillSystem::getInstance();
   const int skill = skills_[size_t(place)];
   showCommonTipsFrame(system.getSkillName(skill), system.getSkillDes(skill), elems_.get("skill", place));

@@ -12,6 +12,7 @@ struct FightPreview {
   std::vector<int> enemy;            // monsters by place
   int camLevel = 0;                  // that the hero should have; 0: nobody knows
   std::vector<engine::Value> prize;  // as in CampaignStage
+  bool tellsPrizes = true;           // also that there are none
   // That the lineup uses; nothing where they do not count.
   std::optional<std::vector<int32_t>> combinedSkills;
 };

@@ -66,18 +66,18 @@ const ChatCommand COMMANDS[] = {
     {"@finishGuide",
      [](const Words&, int channel) {
        askForPets(channel);
-       return ChatCommand::ENDS;
+       return ChatCommand::EMPTIES;
      }},
     {"@vestrel2",
      [](const Words&, int channel) {
        for (int entry = 400000; entry < 400020; ++entry) tellServer(channel, "@give me item " + std::to_string(entry));
-       return ChatCommand::ENDS;
+       return ChatCommand::EMPTIES;
      }},
     {"@dropAllPet",
      [](const Words&, int channel) {
        for (const PetRecord& pet : PetSystem::getInstance().getPetInfoList())
          if (pet.entry != FIRST_PET) tellServer(channel, "@pet me drop " + std::to_string(pet.entry));
-       return ChatCommand::ENDS;
+       return ChatCommand::EMPTIES;
      }},
 };
 

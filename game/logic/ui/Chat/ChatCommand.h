@@ -8,7 +8,12 @@ struct ChatCommand {
   struct Words : std::vector<std::string> {  // the command itself first; a missing one is empty
     int whole(size_t place) const;           // 0 when it is no number
   };
-  enum Then : int { ENDS, GOES_ON, CLOSES };  // goes on to the server, as any other line; or ends, with the window
+  enum Then : int {
+    ENDS,
+    GOES_ON,  // to the server, as any other line
+    EMPTIES,  // ends with an empty line
+    CLOSES,   // and with the window
+  };
   ChatCommand(const char* word, Then (*run)(const Words& words, int channel));
   static Then run(const std::string& text, int channel);
 };

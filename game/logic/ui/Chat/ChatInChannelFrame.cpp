@@ -221,7 +221,7 @@ struct ChatInChannelFrame final : SlideWnd {
     const bool debug = launcher().GAME_DEBUG;
     if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
     const auto then = debug ? ChatCommand::run(typed, channel) : ChatCommand::GOES_ON;
-    if (then != ChatCommand::GOES_ON) input.clear();
+    if (then == ChatCommand::EMPTIES || then == ChatCommand::CLOSES) input.clear();
     if (then == ChatCommand::CLOSES) slideOut();
     if (then != ChatCommand::GOES_ON) return;
     if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");

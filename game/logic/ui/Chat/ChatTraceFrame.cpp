@@ -118,20 +118,18 @@ struct ChatTraceFrame final : BaseWnd {
 
     elem("chatBg").setVisible(!packets.empty());
     auto& text = elem<RichDisplayer>("chatRd");
-    write(text, newest(packets.size()));
-    for (size_t lines = packets.size(); lines > 1 && text.textSize().h > text.lastRowsHeight(MOST_ROWS);)
-      write(text, newest(--lines));  // rather none of a line than its end alone
+    write(text, allLines());
     const Point at = box ? UNDER_THE_BOX : ALONE;
     const float height = text.lastRowsHeight(MOST_ROWS);
     text.setPos(at.x, at.y);
     text.setSize(text.w(), height);
     elem("chatBg").setSize(640, at.y + height + 6);
   }
-  std::vector<RichRun> newest(size_t lines) const {
+  std::vector<RichRun> allLines() const {
     std::vector<RichRun> all;
-    for (size_t i = packets.size() - lines; i < packets.size(); ++i) {
+    for (const ChatLine& line : packets) {
       if (!all.empty()) all.push_back({.kind = RichRun::Kind::Break, .font = FONT});
-      std::ranges::move(analyzeHyperLink(packets[i]), std::back_inserter(all));
+      std::ranges::move(analyzeHyperLink(line), std::back_inserter(all));
     }
     return all;
   }

@@ -89,7 +89,7 @@ const ChatCommand COMMANDS[] = {
     {"@sevenDayOpen",
      [](const Words&, int) {
        GetActivity<WeekAims>().sevenDayAllOpen = true;
-       return ChatCommand::ENDS;
+       return ChatCommand::EMPTIES;
      }},
     {"@clearTask",
      [](const Words&, int channel) {

@@ -114,8 +114,8 @@ struct LegionPKChatFrame final : SlideWnd {
     elem<RichDisplayer>("time_rd").clear();
     updateTimer.stop();
     if (duel.statusTime > GetServerTime())
-      updateTimer.start(duel.statusTime, [this](int64_t left) { showTime(left); },
-                        {&LegionPKChatFrame::onTimeOver, this});
+      updateTimer.startBeyond(duel.statusTime, [this](int64_t left) { showTime(left); },
+                              {&LegionPKChatFrame::onTimeOver, this});
     else if (duel.statusTime > 0)
       status = TIME_OVER;
   }

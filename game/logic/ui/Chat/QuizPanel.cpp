@@ -48,7 +48,7 @@ void QuizPanel::draw() {
   for (int i = 0; i < 2; ++i) {
     Control& answer = elems_.get("answer", i);
     answer.setTitle((i ? "B. " : "A. ") + question->answers[i]);
-    answer.setEnabled(question->chosen < 0 || question->chosen == i);  // his own stays lit
+    answer.setEnabled(question->chosen < 0);
   }
   elems_.get<Tab>("answers").select(question->chosen);
   timer_.start(1000, &QuizPanel::tick, this, true);

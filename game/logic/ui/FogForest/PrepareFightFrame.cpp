@@ -59,8 +59,11 @@ struct PrepareFightFrame final : SlideWnd {
     elem("power").setTitle(Localize_cns("TI_LI_XIAO_HAO", consume()));
     const auto& pets = PetSystem::getInstance().getPetInfoList();
     const auto able = std::ranges::count_if(pets, [](const PetRecord& pet) { return !forest().isDown(pet.entry); });
-    elem<LineupPanel>("panel").show(
-        {.own = ablePets(), .available = int(able), .enemy = layer().monster, .camLevel = layer().level});
+    elem<LineupPanel>("panel").show({.own = ablePets(),
+                                     .available = int(able),
+                                     .enemy = layer().monster,
+                                     .camLevel = layer().level,
+                                     .tellsPrizes = false});
     std::vector<int> suggested = layer().suggestPet;
     suggested.resize(std::min(suggested.size(), SUGGESTED));
     elem<IconRow<UIPetIconBox>>("suggested").show(suggested, [this](UIPetIconBox& cell, int pet) {

@@ -83,8 +83,8 @@ struct SkyTowerMapFrame final : HudWnd {
     if (!decides()) return tip("TEAM_MEMBER_NO_DO");
     TeamSystem::getInstance().goOn({[] { Send<C2G_DAILY_FIGHT>(); }, this});
   }
-  // The captain's people look at theirs, too.
   void onEdit() {
+    if (!decides()) return;
     if (team().isCaptain()) Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_1, TEAM_NOTICE_LINEUP});
     showEmbattleFrame(BattleQueueType::DailySix);
   }
