@@ -26,7 +26,7 @@ struct StartOperationConfig {
   int fastTpyeParam = 0;  // and its page
   std::vector<Prize> prize;
   int activeValue = 0;
-  engine::Value showLimit;  // a list: the level that the row needs, or what hides it once the hero has the most of it
+  engine::Value showLimit;  // a list: what hides the row once the hero has the most of it
   int place = 0;            // in the list of aims: the first column, whatever it is called
   FIELDS(eventId, targetId, time, target, deed, content, tip, fastTpye, fastTpyeParam, prize, activeValue, showLimit,
          place)

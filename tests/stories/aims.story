@@ -30,6 +30,8 @@ wait 0.5
 shown "DailyAimFrame/Feed a pet/get_btn"
 swipe 300 700 300 100
 wait 1.5
+swipe 300 700 300 400
+wait 1
 press "DailyAimFrame/Raise a team skill/fast_btn"
 wait 1
 press TeamSkillFrame/card1/shenji1

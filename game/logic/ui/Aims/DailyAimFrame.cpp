@@ -7,9 +7,7 @@
 #include "game/logic/equip/EquipMakeSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetChances.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/role/TeamSkills.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Aims/ActivityChests.h"
 #include "game/logic/ui/Aims/AimList.h"
@@ -27,17 +25,11 @@ enum Page : int { DAILY = 1, LONG_TERM = 2 };
 constexpr Rect DAILY_LIST{25, 328, 600, 470}, LONG_LIST{25, 200, 600, 580};
 constexpr int CHAINS = 1, SECOND_MENUS = 4, MOST_SACRIFICE = 10;
 
-// Whoever has the most of something needs no aim for it, nor does anybody before its feature opens.
+// Whoever has the most of something needs no aim for it.
 bool checkLimitShow(const StartOperationConfig& aim) {
-  if (const int64_t level = aim.showLimit[0].whole()) return GetHeroProperty(HERO_LEVEL) >= level;
   const std::string& limit = aim.showLimit[0].text();
-  if (limit == "petLevel") return canAnyLearn();
-  if (limit == "teamSkill")
-    return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_JUNBU) &&
-           std::ranges::min(teamSkillLevels()) < GetHeroProperty(HERO_LEVEL);
   if (limit == "playerLevel") return GetHeroProperty(HERO_LEVEL) < TOP_LEVEL;
-  if (limit == "playerSacrifice") return GetHeroProperty(HERO_SACRIFICE) < MOST_SACRIFICE;
-  return GuideSystem::getInstance().isFuncOpen(limit);
+  return limit != "playerSacrifice" || GetHeroProperty(HERO_SACRIFICE) < MOST_SACRIFICE;
 }
 
 struct DailyAimFrame final : UnfoldWnd {
