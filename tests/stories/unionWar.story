@@ -88,7 +88,7 @@ shown UnionWarActivityFrame/enemy_head1
 shown UnionWarActivityFrame/news
 press UnionWarActivityFrame/return
 wait 0.5
-text UnionWarActivityInfoFrame/hint UNION_WAR_NEXT "Sat, 22:15"
+text UnionWarActivityInfoFrame/state UNION_WAR_NEXT "Sat, 22:15"
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4

@@ -63,7 +63,9 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
   void onUnLoad() override { champions.reset(); }
 
-  void askServer() override { war().ask(UnionWarAsk::Status); }
+  void askServer() override {
+    if (!isGlobal()) war().ask(UnionWarAsk::Status);  // abroad the server tells all by itself
+  }
   void onHide() override {
     champions->hideWnd();
     hasWaited = false;

@@ -23,6 +23,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
         button("enter", "anNiu2_default", {190, 386, 260, 84}, &UnionWarActivityInfoFrame::onClickEnter)
             .says("UNION_WAR_BUTTON11", "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, "enter_anim", {190, 386, 260, 84}).untouched(),
+        label("state", "ht_18_cc_stroke", {40, 478, 560, 34}),
         button("apply", "anNiu2_default", {190, 520, 260, 84}, &UnionWarActivityInfoFrame::onClickApply)
             .says("UNION_WAR_BUTTON12", "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, "apply_anim", {190, 520, 260, 84}).untouched(),
@@ -47,13 +48,13 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     const bool comes = opens ? war().war && war().war->comes : isInWar() && !isOver;
     elem("enter").setGrey(war().war && opens);  // a touch tells why
     elem("apply").setGrey(war().war && (comes || !opens));
-    elem("apply_anim").setVisible(war().war && opens && !comes && ClubSystem::isHeroClubChief());
-    elem("hint").setTitle(isOver  ? Localize_cns("UNION_WAR_NEXT", soonText(war().war->state.next))
-                          : comes ? Localize_cns("UNION_WAR_COMES")
-                                  : Localize_cns(opens ? "UNION_WAR_CONTENT35" : "UNION_WAR_AWAY"));
-    elem("hint").setTitleColour(colourNamed(comes ? "lime" : "white"));
-    elem("enter_anim")
-        .setVisible(isInWar() && (stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO));
+    elem("apply_anim").setVisible(opens);
+    elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
+    elem("state").setTitle(isOver  ? Localize_cns("UNION_WAR_NEXT", soonText(war().war->state.next))
+                           : comes ? Localize_cns("UNION_WAR_COMES")
+                           : opens ? ""
+                                   : Localize_cns("UNION_WAR_AWAY"));
+    elem("state").setTitleColour(colourNamed(comes ? "lime" : "white"));
     elem("global").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_union_world"));
   }
 
