@@ -7,12 +7,14 @@ press ActivityLottoFrame/btn_lotto
 wait 0.3
 server G2C_RESULT {"code": 10022, "arguments": ["Anna"]}
 press ActivityLottoFrame/btn_lotto_ten
-tip OPERATION_TOO_BUSY_TRY_LATER
+press ConfirmFrame/ok
+sent nothing
 press ActivityLottoFrame/return
 wait 0.5
 open ActivityLottoFrame
 press ActivityLottoFrame/btn_lotto_ten
-tip OPERATION_TOO_BUSY_TRY_LATER
+press ConfirmFrame/ok
+sent nothing
 wait 10
 press ActivityLottoShowTipsFrame/close_btn
 wait 0.3

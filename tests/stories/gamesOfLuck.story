@@ -39,7 +39,7 @@ tip ZA_JIN_DAN_CHUI_ZI_BU_ZU
 press ZaJinDanFrame/return
 wait 0.4
 
-# A lucky box shakes before it shows what was in it. Who leaves before sees it at once.
+# A lucky box shakes before it shows what was in it, and nobody leaves before.
 time 86400
 wait 1.2
 press "LuckGamesFrame/Lucky boxes/play"
@@ -49,9 +49,10 @@ question APPOINT_LOTTERY_TXT9 6
 press ConfirmFrame/ok
 wait 0.5
 press AppiontLotteryFrame/return
-hidden AppiontLotteryFrame
-wait 0.4
+wait 1
 press TimeBoxShowTipsFrame/close_btn
+wait 0.4
+press AppiontLotteryFrame/return
 wait 0.4
 
 # Chests tell what they may hold, and the light stops at one as good as the piece.

@@ -19,7 +19,7 @@ press SoltMachineFrame/return
 shown SoltMachineFrame
 wait 6
 
-# A blank, an item and diamonds, which the purse does not tell before the reels do.
+# A blank, an item and diamonds.
 server G2C_SOLT_MACHINE_DATA {"prize": 8}
 wait 4.5
 hidden TimeBoxShowTipsFrame
@@ -30,9 +30,7 @@ wait 5.3
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5
 server G2C_SOLT_MACHINE_DATA {"prize": 1}
-wait 0.3
-text SoltMachineFrame/have "You have:  700"
-wait 4.9
+wait 5.2
 tip SOLT_MACHINE_TEXT10 500
 text SoltMachineFrame/have "You have:  1200"
 

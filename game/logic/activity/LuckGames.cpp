@@ -37,7 +37,8 @@ const LuckRun* LuckGames::find(std::string_view game) const {
 
 const LuckRun* LuckGames::next(std::string_view game) const {
   const auto run = std::ranges::find(runs_, game, &LuckRun::key);
-  return run != runs_.end() && GetServerTime() < run->etime ? &*run : nullptr;
+  const bool lastsOut = game != WELFARE_WHEEL && game != GOLDEN_EGGS;  // its last second
+  return run != runs_.end() && GetServerTime() < run->etime + lastsOut ? &*run : nullptr;
 }
 
 const LuckRun& LuckGames::terms(std::string_view game) const {

@@ -46,7 +46,6 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     elem("title").setTitle(luckGame(WELFARE_WHEEL).title);
   }
   void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
-    if (isSpinning()) return;  // he shall see himself what he has won
     std::string rows;
     for (const LuckWinner& winner : info.winners)
       if (const PetTemplate* pet = PetSystem::getInstance().config(winner.prize.entry))
@@ -67,15 +66,12 @@ struct ActivityLottoFrame final : PaidBoardWnd {
           {[all = drawn.ActivityLottoTable] { showActivityLottoTenFrame(all); }});
     won = drawn.ActivityLottoTable.front();
     if (!isVisible()) return tellWon(won);
-    isKnown = PetSystem::getInstance().getPetInfoEntry(won.entry);
     spinTo(cellOfWon(LuckGames::getInstance().terms(WELFARE_WHEEL).prizes));
   }
   void onFinishRound() override {
-    PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, isKnown)
+    PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, false)
                                                : showActivityLottoShowTipsFrame(won);
   }
-
-  bool isKnown = false;  // a pet that the hero had before
 };
 
 REGISTER_WND(ActivityLottoFrame, {.stopsHero = true});

@@ -74,8 +74,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     BaseWnd::onHide();
   }
   void closeWnd() override {
-    if (shake.isLive()) showPrize();
-    BaseWnd::closeWnd();
+    if (!shake.isLive()) BaseWnd::closeWnd();
   }
 
   // --- the boxes
@@ -90,15 +89,14 @@ struct AppiontLotteryFrame final : BaseWnd {
   static bool isFull(const LuckyCandyBox& box) { return box.curTimes >= box.sumTimes; }
 
   void refresh() override {
-    if (!LuckGames::getInstance().find(LUCKY_BOXES)) return closeWnd();
+    if (!LuckGames::getInstance().find(LUCKY_BOXES)) return hideWnd();
     boxes.show(info);
     write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", GetHeroProperty(HERO_DIAMONDS)));
     const LuckyCandyBox* box = chosen();
     elem("open").setEnabled(box && !isCooling(*box) && !isFull(*box));
     if (!box) return;
-    write("left", isCooling(*box) ? Localize_cns("LUCKY_BOX_RESTS", momentText(box->coolTime))
-                                  : Localize_cns("APPOINT_LOTTERY_TXT8", box->sumTimes - box->curTimes,
-                                                 ItemSystem::getInstance().getItemName(box->entryId)));
+    write("left", Localize_cns("APPOINT_LOTTERY_TXT8", box->sumTimes - box->curTimes,
+                               ItemSystem::getInstance().getItemName(box->entryId)));
     write("cost", Localize_cns("APPOINT_LOTTERY_TXT3", box->consume));
   }
   void write(const char* line, const std::string& text) {
@@ -114,6 +112,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     setBar(*cell.get("bar").draws().front(), box.curTimes, box.sumTimes);
   }
   void onClickGift(const LuckyCandyBox& box) {
+    if (isCooling(box)) return;
     for (size_t i = 0; i < info.size(); ++i)
       if (info[i].index == box.index) curGiftIndex = int(i);
     refresh();
@@ -150,7 +149,6 @@ struct AppiontLotteryFrame final : BaseWnd {
   }
 
   void updateRecord(const G2C_LUCKY_CANDY_RECORD& record) {
-    if (shake.isLive()) return;  // he shall see himself what he has won
     std::string rows;
     for (const LuckWinner& winner : std::views::reverse(record.winners))
       rows += (rows.empty() ? "" : "#br") + Localize_cns("APPOINT_LOTTERY_TXT2", winner.server,

@@ -36,9 +36,9 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     elem<RichDisplayer>("times").setCentred(true, false);
     addRedDot(elem("btn_lotto"));
     lockWhileSpinning();
-    whileShown(DAILY_LOTTERY_STATE, &DailyLotteryFrame::updateWnd);
+    whileShown(DAILY_LOTTERY_STATE, &DailyLotteryFrame::onNews);
+    whileShown(PUSH_ACTIVITY_REFRESH, &DailyLotteryFrame::onNews);
     whileShown(SERVER_ANSWERED, &DailyLotteryFrame::updateWnd);  // the draw may have been refused
-    whileShown(PUSH_ACTIVITY_REFRESH, &DailyLotteryFrame::updateWnd);
     RegisterEvent(DAILY_LOTTERY_PRIZE, &DailyLotteryFrame::onUpdate, this);
   }
   void onUnLoad() override {
@@ -57,6 +57,10 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void askServer() override { Send<C2G_DAILY_LOTTERY_QUERY>(); }
 
   static const LuckRun& terms() { return LuckGames::getInstance().terms(DAILY_DRAW); }
+  void onNews() {
+    if (!isSpinning()) darken();
+    updateWnd();
+  }
   void updateWnd() {
     if (!isSpinning()) refresh();
   }

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int FIRST_KIND = 3;
-constexpr const char* KINDS[] = {"MAOZI", "LOTTO_WEAPONS", "YIFU", "MIANJU", "XIEZI", "FORCE_EVALUATE_CONTENT5"};
+constexpr const char* KINDS[] = {"MAOZI", "WuQi", "YIFU", "MIANJU", "XIEZI", "XIANGLIANG"};
 constexpr struct {
   const char *titleKey, *colour;
 } TIERS[] = {{"FUNTIPS_HIMI15", "lime"}, {"FUNTIPS_HIMI16", "cyan"}, {"FUNTIPS_HIMI17", "orange"}};
@@ -36,7 +36,7 @@ struct EquipLottoTipsFrame final : ZoomWnd {
   }
   void fillRow(ElemList& row, int kind) {
     const auto number = std::ranges::find(kinds, kind) - kinds.begin() + 1;
-    row.get("kind").setTitle(std::to_string(number) + ". " + Localize_cns(KINDS[kind - FIRST_KIND]));
+    row.get("kind").setTitle(std::to_string(number) + "." + Localize_cns(KINDS[kind - FIRST_KIND]));
     row.get("kind").setTitleColour(colourNamed(look().colour));
   }
   decltype(TIERS[0]) look() const { return TIERS[int(tier) - int(GearTier::Green)]; }

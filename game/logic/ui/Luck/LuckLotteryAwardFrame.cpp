@@ -31,6 +31,7 @@ struct LuckLotteryAwardFrame final : SlideWnd {
   void refresh() override {
     std::vector<TierRow> rows;
     for (const LuckPrize& prize : LuckGames::getInstance().terms(LUCKY_NUMBERS).prizes) {
+      if (prize.cell > int(rows.size()) + 1) break;  // a tier is missing
       if (rows.empty() || rows.back().number != prize.cell) rows.push_back({prize.cell, {}});
       rows.back().prizes.push_back({prize.entry, prize.count});
     }

@@ -33,8 +33,6 @@ std::string twoDigits(int number) { return format("%02d", number); }
 bool isSpecial(size_t place) { return place + 1 == LOTTERY_PICKS; }
 
 struct LuckLotteryFrame final : BaseWnd {
-  bool hasSubject() const override { return LuckGames::getInstance().find(LUCKY_NUMBERS); }
-
   void onLoad() override {
     buildScreen("LUCK_LOTTERY_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
@@ -63,8 +61,7 @@ struct LuckLotteryFrame final : BaseWnd {
             .says("LUCK_LOTTERY_RANDOM"),
         label("result", "ht_20_lc", {36, 884, 480, 40}).fits().colour("gold"),
     });
-    whileShown(LUCKY_LOTTERY_UPDATE, &LuckLotteryFrame::updateWnd);
-    whileShown(PUSH_ACTIVITY_REFRESH, &LuckLotteryFrame::updateWnd);
+    refreshOn(LUCKY_LOTTERY_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(LUCKY_LOTTERY_RECORD, &LuckLotteryFrame::refreshLotteryPrizeRd);
   }
 
@@ -76,11 +73,12 @@ struct LuckLotteryFrame final : BaseWnd {
     Send<C2G_LUCKY_LOTTERY_RECORD>();
     Send<C2G_LUCKY_LOTTERY_QUERY>();
   }
-  void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
 
   void refresh() override {
+    const LuckRun* run = LuckGames::getInstance().find(LUCKY_NUMBERS);
+    if (!run) return hideWnd();
     const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
-    const int64_t end = LuckGames::playedUntil(*LuckGames::getInstance().find(LUCKY_NUMBERS));
+    const int64_t end = LuckGames::playedUntil(*run);
     elem("end").setTitle(GetServerTime() < end ? Localize_cns("LUCK_LOTTERY_TITLE6") + luckEndText(end, "  ")
                                                : Localize_cns("RESULT_LOTTERY_LAST"));
     elem("draw_title")
@@ -123,7 +121,7 @@ struct LuckLotteryFrame final : BaseWnd {
       if (winner.count < 1) continue;
       rows += Localize_cns("LUCK_LOTTERY_TITLE17", XmlConverter::escape(winner.roleName),
                            Localize_cns(GREAT_PRIZES[winner.count - 1]), dateOf(winner.times)) +
-              "#br";
+              "。#br";
     }
     elem<Feed>("feed").show(rows);
   }

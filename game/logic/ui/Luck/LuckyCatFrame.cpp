@@ -108,7 +108,7 @@ struct LuckyCatFrame final : BaseWnd {
                                : Localize_cns("LUCKYCAT_TXT9"));
     write("most", tier ? Localize_cns("LUCKYCAT_TXT5", tier->most) + diamonds : "");
     write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws(tiers()) - drawn(), tier->cost) + diamonds
-                        : Localize_cns("LUCKYCAT_TXT6", 0, "-"));
+                        : Localize_cns("LUCKYCAT_TXT6", 0, "NULL"));
     elem("vip").setTitle(tier && tier->vip ? Localize_cns("LUCKYCAT_TXT8", tier->vip) : "");
     elem("draw").setEnabled(tier);
     write("gold", Localize_cns("LUCKYCAT_TXT14") + "#br" + purseText(DIAMONDS));
@@ -123,7 +123,7 @@ struct LuckyCatFrame final : BaseWnd {
     std::string rows;
     for (const LuckWinner& winner : winners)
       rows +=
-          (winner.kind ? "#VIP" + std::to_string(winner.kind) + " " : "") +
+          "#VIP" + std::to_string(winner.kind) + " " +
           Localize_cns("LUCKYCAT_TXT2", winner.server + " " + XmlConverter::escape(winner.name), winner.prize.count) +
           "#rf#br";
     elem<Feed>("list").show(rows);

@@ -41,7 +41,7 @@ inline constexpr Event<G2C_MYSTERTIOUS_ACTION> STELE_ACTION{"STELE_ACTION"};
 ON_SERVER_MESSAGE(G2C_MYSTERTIOUS_ACTION, announce<STELE_ACTION>);
 
 struct MysteriousStoneFrame final : BaseWnd {
-  bool hasSubject() const override { return LuckGames::getInstance().find(MYSTERY_STELE); }
+  static const LuckRun* run() { return LuckGames::getInstance().find(MYSTERY_STELE); }
 
   void onLoad() override {
     buildScreen("MYSTEROUS_STONE_TITLE1", {.look = "Wnd/template12"});
@@ -88,7 +88,7 @@ struct MysteriousStoneFrame final : BaseWnd {
                        make<MoveAction>(stone, MOVE_MS, Way{MIDDLE, home}), make<RotateAction>(stone, TURN_MS, TURN),
                        make<RotateAction>(stone, TURN_MS, -TURN)});
     }
-    whileShown(PUSH_ACTIVITY_REFRESH, &MysteriousStoneFrame::updateWnd);
+    refreshOn(PUSH_ACTIVITY_REFRESH);
     whileShown(STELE_UPDATE, &MysteriousStoneFrame::onState);
     whileShown(STELE_WINNERS, &MysteriousStoneFrame::refreshLotteryPrizeRd);
     RegisterEvent(STELE_KEY, &MysteriousStoneFrame::startTipsKeyPrize, this);  // also after he has left
@@ -116,21 +116,23 @@ struct MysteriousStoneFrame final : BaseWnd {
 
   // --- what it shows
 
-  void updateWnd() { hasSubject() ? refresh() : hideWnd(); }
   // What this client does not know yet stays covered.
   void onState(const G2C_MYSTERTIOUS_STELE& state) {
     stele = state;
     std::erase_if(stele.layerPrize, [known = int(stele.allPrize.size())](const SteleStone& open) {
       return open.stone < 1 || open.stone > STELE_STONES || open.prize < 1 || open.prize > known;
     });
-    updateWnd();
+    refresh();
   }
   // Pets alone have a frame of their own.
   static void show(ItemIcon& icon, const Prize& prize) {
     const bool isPet = PetSystem::getInstance().config(prize.entry);
     isPet ? icon.show(prize.entry) : icon.clear(GetItemImageNameByEntryId(prize.entry));
-    icon.setCount(isPet ? "" : "x" + std::to_string(prize.count));
-    icon.onTap({[isPet, entry = prize.entry](Point at) { isPet ? showKindOfPet(entry) : showItemHint(entry, at); }});
+    icon.setCount("x" + std::to_string(prize.count));
+    icon.onTap({[isPet, entry = prize.entry](Point at) {
+      const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(entry);
+      own ? showDisplayPetInfoFrame(*own) : isPet ? showKindOfPet(entry) : showItemHint(entry, at);
+    }});
   }
   static const LuckRun& terms() { return LuckGames::getInstance().terms(MYSTERY_STELE); }
   // The keys of the first layers come first, then the final prizes.
@@ -142,11 +144,10 @@ struct MysteriousStoneFrame final : BaseWnd {
   }
 
   void refresh() override {
+    if (!run()) return hideWnd();
     for (int i = 0; i < KEYS; ++i) showIn(elem<ItemIcon>("key", i), i);
     for (int i = 0; i < FINALS; ++i) showIn(elem<ItemIcon>("final", i), KEYS + i);
-    AddRdContent(elem<RichDisplayer>("end"),
-                 Localize_cns("MYSTEROUS_STONE_TITLE8") +
-                     luckEndText(LuckGames::getInstance().find(MYSTERY_STELE)->etime, "#br"),
+    AddRdContent(elem<RichDisplayer>("end"), Localize_cns("MYSTEROUS_STONE_TITLE8") + luckEndText(run()->etime, "#br"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     elem("free").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount));
     elem("layer").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE7", stele.curLayer) : "");
@@ -178,7 +179,7 @@ struct MysteriousStoneFrame final : BaseWnd {
       const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
       rows += Localize_cns("MYSTEROUS_STONE_TITLE13", server, XmlConverter::escape(name), stone,
                            pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry)) +
-              " x" + std::to_string(prize.count) + "#br";
+              " x" + std::to_string(prize.count) + "。#br";
     }
     elem<Feed>("feed").show(rows);
   }
@@ -217,15 +218,13 @@ struct MysteriousStoneFrame final : BaseWnd {
   void startTipsKeyPrize(const G2C_MYSTERTIOUS_STELE_KEY& key) {
     if (!isVisible()) return tellWon(key.prize);
     const Handler<> seen{[this] {
-                           if (!hasSubject()) return;
+                           if (!run()) return;
                            Send<C2G_MYSTERTIOUS_REFRESH_ACTION>();
                            Send<C2G_MYSTERTIOUS_STELE_PRIZE_LIST>();  // he is among them now
                          },
                          this};
-    const PetSystem& pets = PetSystem::getInstance();
-    pets.config(key.prize.entry)
-        ? showActivityLottoPetFrame(key.prize.entry, pets.getPetInfoEntry(key.prize.entry), seen)
-        : showTimeBoxShowTipsFrame(key.prize, seen);
+    PetSystem::getInstance().config(key.prize.entry) ? showActivityLottoPetFrame(key.prize.entry, false, seen)
+                                                     : showTimeBoxShowTipsFrame(key.prize, seen);
   }
 
   // All lie open for a while. Then they are covered, gathered and spread again.

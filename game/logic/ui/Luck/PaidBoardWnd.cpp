@@ -51,7 +51,7 @@ void PaidBoardWnd::refresh() {
     const int diamonds = price(draws);
     return diamonds ? sumText(DIAMONDS, diamonds) : Localize_cns("LABEL_EQUIP_LOTTO_5");
   };
-  fitText(elem<RichDisplayer>("role_zuanshi"), purseText(DIAMONDS, isSpinning() ? won : Prize{}),
+  fitText(elem<RichDisplayer>("role_zuanshi"), purseText(DIAMONDS),
           {"ht_24_lc_stroke", "ht_20_lc_stroke", "ht_16_lc_stroke"}, {.default_color = "oldlace"});
   write("lotto_once_pay_zuanshi", priceText(1));
   write("lotto_ten_pay_zuanshi", priceText(10));
@@ -67,7 +67,6 @@ int PaidBoardWnd::price(int draws) const {
 
 void PaidBoardWnd::draw(int draws) {
   if (!LuckGames::getInstance().find(game_)) return tip("RESULT_LUCK_OVER");
-  if (drawn_.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // it may be the free one
   const int cost = price(draws);
   if (!cost) return send(draws);
   if (!canPay({{DIAMONDS, cost}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
@@ -78,6 +77,7 @@ void PaidBoardWnd::draw(int draws) {
 }
 
 void PaidBoardWnd::send(int draws) {
+  if (drawn_.isOn()) return;  // the last one may have been free
   sendDraw(draws);
   drawn_.begin();
 }
@@ -87,9 +87,5 @@ void PaidBoardWnd::OpenChangeFrame() { showPayFrame(); }
 void PaidBoardWnd::spinTo(int cell) {
   elem("btn_lotto").setEnabled(false);
   PrizeBoardWnd::spinTo(cell);
-  refresh();
 }
-void PaidBoardWnd::onLanded() {
-  elem("btn_lotto").setEnabled(true);
-  refresh();
-}
+void PaidBoardWnd::onLanded() { elem("btn_lotto").setEnabled(true); }

@@ -107,6 +107,9 @@ void PrizeBoardWnd::rest() {
   spin_.stop();
   glow_.stop();
   elem("maskLayer").setVisible(false);
+  darken();
+}
+void PrizeBoardWnd::darken() {
   light(0);
   glow(0);
 }
@@ -121,8 +124,7 @@ void PrizeBoardWnd::land() {
 
 void PrizeBoardWnd::finish() {
   glow_.stop();
-  light(0);
-  glow(0);
+  darken();
   elem("maskLayer").setVisible(false);
   FightSystem::getInstance().addEndFightHandler({&PrizeBoardWnd::onFinishRound, this});
 }

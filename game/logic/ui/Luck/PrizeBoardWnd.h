@@ -50,6 +50,7 @@ class PrizeBoardWnd : public BaseWnd {
   bool isSpinning() const { return spin_.isLive(); }
   int stopNum() const { return stopNum_; }
   void rest();
+  void darken();              // the prize of a light that stands still shows
   virtual void onLanded() {}  // before the glow
   virtual void onFinishRound() = 0;
   FrameZoomAction& zoom() const { return *zoom_; }

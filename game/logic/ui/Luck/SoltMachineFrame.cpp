@@ -104,7 +104,7 @@ struct SoltMachineFrame final : BaseWnd {
     std::vector<Prize> items;
     for (const LuckPrize& prize : terms().prizes)
       if (prize.entry == DIAMONDS)
-        diamonds += sumText(DIAMONDS, prize.count) + "#space#space#space";
+        diamonds += "#DIAMOND*" + std::to_string(prize.count) + "#space#space#space#space";
       else if (prize.cell && items.size() < PRIZES_SHOWN)
         items.push_back({prize.entry, prize.count});
     write("explanation", Localize_cns("SOLT_MACHINE_TEXT"));
@@ -137,10 +137,9 @@ struct SoltMachineFrame final : BaseWnd {
     const auto cost = [](int diamonds) {
       return Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(diamonds) + " #DIAMOND";
     };
-    write("one_price", cost(free ? 0 : price()));
+    write("one_price", cost(price()));
     write("ten_price", cost(price() * (left ? round(SLOT_TEN).paid : SLOT_TEN)));
-    const Prize unseen = isBusy() && won ? Prize{won->entry, won->count} : Prize{};
-    fitText(elem<RichDisplayer>("have"), Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS, unseen),
+    fitText(elem<RichDisplayer>("have"), Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS),
             {"ht_24_lc_stroke", "ht_20_lc_stroke"}, {.default_color = "ublack"});
   }
 
@@ -206,6 +205,7 @@ struct SoltMachineFrame final : BaseWnd {
     std::vector<int> stops, faces;
     for (int i = 0; i < REELS; ++i) {
       const std::vector<int> symbols = strip(i);
+      if (symbols.empty()) return tellPrize();  // the server has named none
       reel(i).rest(symbols);
       if (won) {
         stops.push_back(int(symbols.rend() - std::ranges::find(symbols.rbegin(), symbols.rend(), won->cell)));

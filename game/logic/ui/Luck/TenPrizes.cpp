@@ -1,5 +1,7 @@
 #include "game/logic/ui/Luck/TenPrizes.h"
 
+#include <cmath>
+
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -9,7 +11,8 @@
 
 namespace {
 
-constexpr int TICK_MS = 10, TICKS = 60;  // for the way down, however long it is
+constexpr int TICK_MS = 10, TICKS = 60;
+constexpr float ROW = 182, GAP = 2, MARGIN = 10;
 
 struct TenPrizesWnd : BaseWnd {
   void setRecruitPrize(const std::vector<Prize>& prizes) {
@@ -26,7 +29,7 @@ struct TenPrizesWnd : BaseWnd {
         scroll("rows", {43, 70, 564, 668}),
         picture("result", "chouJiangJieShu", {125, 760, 400, 56}),
     });
-    rows.create(elem<Scroll>("rows"), {.row = {560, 182}, .gap = 2},
+    rows.create(elem<Scroll>("rows"), {.row = {560, ROW}, .gap = GAP},
                 {
                     label("number", "ht_22_lc_stroke", {16, 10, 520, 34}).colour("gold"),
                     picture("line", "tips_hengTiao", {10, 48, 540, 4}),
@@ -42,6 +45,7 @@ struct TenPrizesWnd : BaseWnd {
     rows.show(sweepPrize);
     Scroll& list = elem<Scroll>("rows");
     list.setOffset(0);
+    way = 0;
     showEnd(list.longest() <= 0);
     if (list.longest() > 0) run.start(TICK_MS, &TenPrizesWnd::scrollOn, this);
   }
@@ -68,10 +72,14 @@ struct TenPrizesWnd : BaseWnd {
     }
   }
 
+  // In even steps. The last prizes stand for a while before the end is told.
   void scrollOn() {
+    const float height = float(sweepPrize.size()) * (ROW + GAP) - GAP + MARGIN;
     Scroll& list = elem<Scroll>("rows");
-    list.setOffset(std::min(list.longest(), list.offset() + list.longest() / TICKS));
-    if (list.offset() < list.longest()) return;
+    list.setOffset(std::min(list.longest(), way));
+    way += std::floor(height / TICKS);
+    if (way < height) return;
+    list.setOffset(list.longest());
     run.stop();
     showEnd(true);
   }
@@ -82,6 +90,7 @@ struct TenPrizesWnd : BaseWnd {
   std::vector<Row> sweepPrize;
   RecordList<Row> rows;
   TimerOwner run;
+  float way = 0;
 };
 
 struct ActivityLottoTenFrame final : TenPrizesWnd {};

@@ -86,7 +86,7 @@ struct ZaJinDanFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (waitForAnim) return;
+    if (waitForAnim || blow.isOn()) return;  // the hammers fall when the egg breaks
     const std::string best = numberText(bestMultiple());
     const auto write = [this](const char* line, const std::string& text) {
       AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
@@ -99,7 +99,7 @@ struct ZaJinDanFrame final : SlideWnd {
     write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", terms().hammerEvery, best));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
     putBehind("rest_icon", "rest");
-    if (const LuckRun* run = LuckGames::getInstance().find(GOLDEN_EGGS))
+    if (const LuckRun* run = LuckGames::getInstance().next(GOLDEN_EGGS))
       countdown.start(run->etime, [this, run = *run](int64_t left) { tellTime(run, left); }, {});
     for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "attack2" : "idle");
   }
@@ -108,7 +108,9 @@ struct ZaJinDanFrame final : SlideWnd {
   }
   void tellTime(const LuckRun& run, int64_t left) {
     const std::string period = Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), endText(run.etime)),
-                      rest = left ? Localize_cns("JULIHUODONGJIESHU", daysLeftText(left)) : Localize_cns("YIJIESHU");
+                      rest = GetServerTime() <= run.stime ? Localize_cns("HUODONGWEIKAIQI")
+                             : left                       ? Localize_cns("JULIHUODONGJIESHU", daysLeftText(left))
+                                                          : Localize_cns("YIJIESHU");
     AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO " + period + "#br#GANTANHAO " + rest,
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   }
