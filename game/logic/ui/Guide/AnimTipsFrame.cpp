@@ -119,7 +119,7 @@ struct AnimTipsFrame final : GuideOverlay {
   bool isAtControl = false, isMoving = false;
 };
 
-REGISTER_WND(AnimTipsFrame, {.common = true});
+REGISTER_WND(AnimTipsFrame);
 
 }  // namespace
 

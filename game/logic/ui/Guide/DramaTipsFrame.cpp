@@ -103,7 +103,7 @@ struct DramaTipsFrame final : GuideOverlay {
   size_t curIndex = 0;
 };
 
-REGISTER_WND(DramaTipsFrame, {.common = true});
+REGISTER_WND(DramaTipsFrame);
 
 }  // namespace
 

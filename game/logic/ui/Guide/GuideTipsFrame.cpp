@@ -50,7 +50,7 @@ struct GuideTipsFrame final : GuideOverlay {
     const Size words = text.textSize();
     text.setSize(words.w + 5, words.h + 5);
     const bool above = step.dir == GuideSide::UP;
-    const Point paperAt = above ? Point{1, -5} : Point{}, textAt = above ? Point{25, 15} : Point{10, 10};
+    const Point paperAt = above ? Point{1, -5} : Point{}, textAt = above ? Point{25, 15} : Point{15, 10};
     elem("bg").setImage(above ? "zhiYinTiShiKuang01" : step.type);
     const float paper = above ? std::max(words.h + 50, 73.f) : words.h + 20;
     const Size size = above ? Size{words.w + 50, words.h + 60} : Size{words.w + 20, words.h + 20};
@@ -87,7 +87,7 @@ struct GuideTipsFrame final : GuideOverlay {
   bool isAtControl = false;
 };
 
-REGISTER_WND(GuideTipsFrame, {.common = true});
+REGISTER_WND(GuideTipsFrame);
 
 }  // namespace
 
