@@ -59,6 +59,11 @@ const Waits CALL("petCall", [] {
 
 }  // namespace
 
+int biscuitTeaches() {
+  const ItemTemplate* biscuit = ItemSystem::getInstance().getItemTemplateInfo(PET_BISCUIT);
+  return biscuit ? std::max(int(biscuit->effects[size_t(0)].whole()), 1) : 1;
+}
+
 bool canCall(int pet) {
   const PetCare& care = careOf(pet);
   return care.soul && !PetSystem::getInstance().getPetInfoEntry(pet) && pathToPet(pet).empty() &&
@@ -72,7 +77,7 @@ PetChances chancesOf(const PetRecord& pet) {
     const auto step = nextGrowth(what, pet.entry, level);
     return step && std::ranges::all_of(step->price, has);
   };
-  const int64_t xp = items.getItemTemplateInfo(PET_BISCUIT)->effects[size_t(0)].whole() * items.ItemCount(PET_BISCUIT);
+  const int64_t xp = int64_t(biscuitTeaches()) * items.ItemCount(PET_BISCUIT);
   return {.level = pet.level < GetHeroProperty(HERO_LEVEL) && pet.experience + xp >= petExpOf(pet.level, pet.quality),
           .star = pet.star < mostStars(pet.entry) && !takesFromFighters(pet) &&
                   withinReach(PetSystem::getInstance().config(pet.entry)->charm) >= charmsForStar(pet.star + 1),

@@ -7,6 +7,7 @@ struct PetChances {
   bool level = false, star = false, bond = false, awakening = false;
   bool any() const { return level || star || bond || awakening; }
 };
+int biscuitTeaches();                        // experience; never nothing, whatever its table says
 bool canCall(int pet);                       // who is not there yet, by the souls in the bag
 PetChances chancesOf(const PetRecord& pet);  // no star that would cost the fighters theirs
 

@@ -84,8 +84,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     });
     for (size_t i = 0; i < std::size(WEDDINGS); ++i) {
       elem("wedding_title", i).setTitle(Localize_cns(i ? "MATE_LURUXRYWADING" : "MATE_NORMALWADING"));
-      elem("wedding_rings", i)
-          .setTitle(ItemSystem::getInstance().getItemTemplateInfo(ringsOf(WEDDINGS[i]).entry)->name);
+      elem("wedding_rings", i).setTitle(ItemSystem::getInstance().getItemName(ringsOf(WEDDINGS[i]).entry));
       elem("plate_sex", i).setImage(i ? "jhxt_xingBie01_small" : "jhxt_xingBie02_small");
       elem("mate_sex", i).setImage(i ? "jhxt_xingBie01_small" : "jhxt_xingBie02_small");
     }

@@ -77,7 +77,8 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
       elem("lockText" + i).setTitle(Localize_cns("BRAVETRIALS_TXT13", door.Level));
       elem("price" + i).setTitle(std::to_string(door.Point));
     }
-    for (const char* enter : {"team_btn", "alone_btn"}) elem(enter).setGrey(!isOpen(doors().front()));
+    for (const char* enter : {"team_btn", "alone_btn"})
+      elem(enter).setGrey(doors().empty() || !isOpen(doors().front()));
     refreshHard();
   }
 
@@ -101,6 +102,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void onClickRule() { showRules("BraveTrailRule"); }
 
   static bool isShut() {
+    if (doors().empty()) return true;
     const DragonQuestConfig& first = doors().front();
     if (!isOpen(first)) tip("BRAVETRIALS_TXT13", first.Level);
     return !isOpen(first);

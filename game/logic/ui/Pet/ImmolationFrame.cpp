@@ -82,25 +82,22 @@ struct ImmolationFrame final : SlideWnd {
 
   static int heroLevel() { return int(GetHeroProperty(HERO_LEVEL)); }
   static int biscuits() { return ItemSystem::getInstance().ItemCount(PET_BISCUIT); }
-  static int eachTeaches() {
-    return int(ItemSystem::getInstance().getItemTemplateInfo(PET_BISCUIT)->effects[size_t(0)].whole());
-  }
   static int useful(const PetRecord& pet) {  // biscuits that it still learns from
     const int64_t left = petExpLeft(pet.level, pet.quality, pet.experience, heroLevel());
-    return int((left + eachTeaches() - 1) / eachTeaches());
+    return int((left + biscuitTeaches() - 1) / biscuitTeaches());
   }
   int count() const { return elem("count").isVisible() ? elem<CountPicker>("count").count() : 0; }
 
   void showGain() {
     const PetRecord& shown = *pets.current();
     elem<CostTile>("biscuit").setCost(PET_BISCUIT, std::max(count(), 1));
-    int level = shown.level, experience = shown.experience + count() * eachTeaches();
+    int level = shown.level, experience = shown.experience + count() * biscuitTeaches();
     while (level < heroLevel() && experience >= petExpOf(level, shown.quality))
       experience -= petExpOf(level++, shown.quality);
     elem("gain").setTitle(useful(shown) <= 0    ? Localize_cns("PET_FULL")
                           : !biscuits()         ? Localize_cns("PET_NO_BISCUITS")
                           : level > shown.level ? Localize_cns("PET_FEED_LEVEL", level)
-                                                : Localize_cns("PET_FEED_XP", count() * eachTeaches()));
+                                                : Localize_cns("PET_FEED_XP", count() * biscuitTeaches()));
     elem("feed_btn").setEnabled(useful(shown) > 0);
     showRedDot(elem("feed_btn"), adviceFor(shown).level);
   }
