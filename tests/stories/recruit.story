@@ -32,6 +32,8 @@ shown CopyCardFrame
 hidden SpaceTimeFrame
 press CopyCardFrame/return
 wait 0.5
+press DisplayPetInfoFrame/close_btn
+wait 0.5
 # an own pet's head opens its card
 drag SpaceTimeFrame/scroll SpaceTimeFrame/return
 drag SpaceTimeFrame/scroll SpaceTimeFrame/return

@@ -5,12 +5,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
 #include "game/logic/ui/kit/Refusal.h"
-#include "game/logic/ui/kit/Trips.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -26,8 +24,7 @@ const char* claimText(const ShownAim& aim) {
 
 }  // namespace
 
-void AimList::create(BaseWnd& window, Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim,
-                     std::string_view none) {
+void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, std::string_view none) {
   scroll_ = &scroll;
   height_ = rowHeight;
   rows_.create(
@@ -47,15 +44,9 @@ void AimList::create(BaseWnd& window, Scroll& scroll, float rowHeight, Handler<c
       },
       {[this](ElemList& row, const ShownAim& aim) { fill(row, aim); }});
   rows_.on("get_btn", std::move(claim));
-  rows_.on("fast_btn", {[this, &window](const ShownAim& aim) {
+  rows_.on("fast_btn", {[this](const ShownAim& aim) {
              refuseHaste();  // it takes the place of the last prize, where he taps on
-             const SettingAside setsAside({window.classname()});
-             if (!openPage(aim.window, aim.page)) return;
-             const std::vector<std::string> shown = shownWindows();
-             const bool isThere = !shown.empty() && shown.back() != window.classname();  // or still on his way
-             toTop();  // where he finds what he has finished
-             window.hideWnd();
-             isThere ? showAgainOnMap({window.classname()}) : window.letGo();
+             leaveForPage(aim.window, aim.page);
            }});
 }
 
@@ -63,6 +54,7 @@ void AimList::show(std::vector<ShownAim> aims) {
   std::ranges::stable_sort(aims, {}, [](const ShownAim& aim) { return aim.claimed ? 2 : aim.finished ? 0 : 1; });
   for (size_t i = 0; i < aims.size(); ++i) aims[i].number = int(i) + 1;
   rows_.show(std::move(aims));
+  scroll_->setOffset(0);
 }
 
 void AimList::fill(ElemList& row, const ShownAim& aim) {

@@ -29,10 +29,8 @@ struct ShownAim {
 class AimList {
  public:
   // Its window makes room when the player goes where an aim is done, and shows again when he comes back.
-  void create(BaseWnd& window, Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim,
-              std::string_view none = {});
+  void create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, std::string_view none = {});
   void show(std::vector<ShownAim> aims);  // in their order
-  void toTop() { scroll_->setOffset(0); }
   bool isEmpty() const { return rows_.records().empty(); }
 
  private:

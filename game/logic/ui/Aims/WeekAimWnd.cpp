@@ -29,7 +29,7 @@ void WeekAimWnd::buildAims(float top, Rect list) {
   elem<TabRow>("menu").show({{.title = Localize_cns("SEVEN_DAY_AIM_CONTENT13"), .icon = "aimStone1"},
                              {.title = Localize_cns("SEVEN_DAY_AIM_CONTENT12"), .icon = "aimStone2"}},
                             0);
-  list_.create(*this, elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this});
+  list_.create(elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this});
   refreshOn(SEVEN_DAY_PRIZE_INFO);
   whileShown(ITEM_UPDATE, &WeekAimWnd::showStones);
 }
@@ -50,7 +50,6 @@ void WeekAimWnd::forget() { curShowAimType = 1; }
 void WeekAimWnd::onOpenWindow(const GuiArgs& args) {
   if (curShowAimType == args.index + 1) return;
   curShowAimType = args.index + 1;
-  list_.toTop();
   refresh();
 }
 

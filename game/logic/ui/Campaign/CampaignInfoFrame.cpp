@@ -14,7 +14,6 @@
 #include "game/logic/ui/Campaign/FightCost.h"
 #include "game/logic/ui/Campaign/WeapConfirmFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
-#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -217,22 +216,13 @@ struct CampaignInfoFrame final : BaseWnd {
   void ask(const FightAdvice& advice) {
     MsgSystem::AddDialogMsgList(
         {.msg = Localize_cns(advice.textKey),
-         .answer = {[this, &advice](bool yes) { yes ? leaveFor(advice) : embattleFunc(); }, this},
+         .answer = {[this, &advice](bool yes) { yes ? void(leaveFor(advice.window, advice.go)) : embattleFunc(); },
+                    this},
          .onDialogShow = {[](ConfirmFrame& question) {
            question.setOkText(Localize_cns("TASK_EDIT_NODE_OPTION_CONFIRM"));
            question.setCancelText(Localize_cns("FRAME_TIPS_BTN_FIGHT"));
          }},
          .noActs = true});
-  }
-
-  // The map and this fight come back as soon as the player is done there.
-  void leaveFor(const FightAdvice& advice) {
-    const std::vector<std::string> left = other ? std::vector<std::string>{"CampaignInfoFrame"}
-                                                : std::vector<std::string>{"CopyCardFrame", "CampaignInfoFrame"};
-    const SettingAside setsAside(left);
-    showAgainOnMap(left);
-    hideWnd();
-    advice.go();
   }
 
   void onClickSweep() {

@@ -70,8 +70,7 @@ constexpr FightAdvice ADVICE[] = {
 }  // namespace
 
 const FightAdvice* findFightAdvice(int camLevel) {
-  const auto* advice = std::ranges::find_if(ADVICE, [camLevel](const FightAdvice& each) {
-    return isWindowReady(std::string(each.window)) && each.isNeeded(camLevel);
-  });
+  const auto* advice = std::ranges::find_if(
+      ADVICE, [camLevel](const FightAdvice& each) { return isWindowReady(each.window) && each.isNeeded(camLevel); });
   return advice == std::end(ADVICE) ? nullptr : advice;
 }

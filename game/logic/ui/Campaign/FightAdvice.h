@@ -5,7 +5,7 @@
 // A way in which the campaign's lineup could be stronger, and the window that helps.
 struct FightAdvice {
   const char* textKey;
-  std::string_view window;
+  const char* window;
   bool (*isNeeded)(int camLevel);  // the level that the fight asks for; 0: none
   void (*go)();
 };

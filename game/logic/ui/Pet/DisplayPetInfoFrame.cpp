@@ -10,7 +10,6 @@
 #include "game/logic/ui/Pet/PetInfoFrame.h"
 #include "game/logic/ui/Pet/PetSkills.h"
 #include "game/logic/ui/Pet/PetWays.h"
-#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PetCard.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -72,11 +71,8 @@ struct DisplayPetInfoFrame : BaseWnd {
 
   void onStones() { showMagicStone(petInfo, levels); }
   void follow(const PetWay& way) {
-    way.go(petInfo.entry);
-    if (!*way.window) return;
-    const SettingAside setsAside({"SpaceTimeFrame"});
-    if (WngMrg::getInstance().isVisible("SpaceTimeFrame")) showAgainOnMap({"SpaceTimeFrame"});
-    WngMrg::getInstance().hideOtherWndExceptKeyWnd(way.window);
+    if (!*way.window) return way.go(petInfo.entry);
+    leaveFor(way.window, [&] { way.go(petInfo.entry); });
   }
   void onPets() {
     if (!ways.empty() && isOwned()) hideWnd();  // it has just joined

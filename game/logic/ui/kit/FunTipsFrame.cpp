@@ -12,13 +12,11 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/UseItem.h"
-#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/Trips.h"
 #include "rules/Festival.h"
 #include "rules/Tables.h"
 
@@ -113,17 +111,21 @@ std::vector<Way> chestWays(int entry) {
   return ways;
 }
 
+const std::string& windowAt(const std::string& place) {
+  const Jump* jump = findBy(tableRows<Jump>("Guide/jumps.csv"), &Jump::key, place);
+  return jump ? jump->window : place;
+}
 bool isWayOpen(const std::string& window) {
   const WayEnd* end = valueAt(ends(), window);
   return isWindowReady(window) && (!end || !end->isOpen || end->isOpen());
 }
 struct FunTipsFrame final : SlideWnd {
-  void SHOW_Action(int entry, int wantedQuality) {
+  void SHOW_Action(int entry, int wantedQuality, std::vector<std::string> back) {
     showAgain.clear();
     hideWnd();
     item = ItemSystem::getInstance().getItemTemplateInfo(entry);
     if (!item) return;
-    showAgain = shownWindows();
+    showAgain = std::move(back);
     quality = wantedQuality;
     ways = festivalWays(entry);
     const bool isOfFestival = !ways.empty();  // whose own screen asks for it
@@ -182,16 +184,19 @@ struct FunTipsFrame final : SlideWnd {
       if (neededToCompose(*holder)) return composeItem(*holder);
       return holder->ref->batch ? useMany(*holder) : useItem(*holder);
     }
-    std::vector<std::string> left = showAgain;
-    std::erase(left, way.window);
-    const SettingAside setsAside(left);
-    if (!openPage(way.window, way.page)) return;
-    if (left.empty()) showAgain.clear();  // it leads to where he is
-    leaveBehind();
-    WngMrg::getInstance().hideOtherWndExceptKeyWnd(way.window);
-    FireEvent(WAY_TAKEN, item->entry);
+    const std::vector<std::string> back = std::exchange(showAgain, {});
+    if (leaveForPage(way.window, way.page, back))
+      FireEvent(WAY_TAKEN, item->entry);
+    else
+      showAgain = back;
   }
 
+  // Whoever has made room for it is there again.
+  void closeWnd() override {
+    SlideWnd::closeWnd();
+    for (const std::string& name : showAgain)
+      if (!WngMrg::getInstance().isVisible(name)) WngMrg::getInstance().getWindow(name)->comeBack();
+  }
   void onHide() override {
     SlideWnd::onHide();
     if (std::none_of(showAgain.begin(), showAgain.end(),
@@ -213,8 +218,7 @@ REGISTER_WND(FunTipsFrame, {.mode = LOAD_RECYCLE});
 }  // namespace
 
 bool openPage(const std::string& place, int page) {
-  const Jump* jump = findBy(tableRows<Jump>("Guide/jumps.csv"), &Jump::key, place);
-  const std::string& window = jump ? jump->window : place;
+  const std::string& window = windowAt(place);
   if (const WayEnd* end = valueAt(ends(), window)) {
     if (!isWindowReady(window)) return openWindow(window);  // which tells from when on it is
     if (!isWayOpen(window)) return tellNotOpen(), false;
@@ -223,9 +227,15 @@ bool openPage(const std::string& place, int page) {
   return openWindow(window);
 }
 
+bool leaveForPage(const std::string& place, int page, const std::vector<std::string>& back) {
+  return leaveFor(
+      windowAt(place), [&] { openPage(place, page); }, back);
+}
+
 WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)()) { ends()[window] = {choose, isOpen}; }
 
-void showHowToGet(int entry, int quality) {
+void showHowToGet(int entry, int quality, std::vector<std::string> back) {
   refuseEcho();
-  windowOf<FunTipsFrame>().SHOW_Action(entry, quality);
+  std::erase(back, "FunTipsFrame");
+  windowOf<FunTipsFrame>().SHOW_Action(entry, quality, std::move(back));
 }

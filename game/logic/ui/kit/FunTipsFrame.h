@@ -4,17 +4,20 @@
 #include <string_view>
 #include <vector>
 
+#include "game/logic/ui/kit/Trips.h"
 #include "launch/framework/EventManager.h"
 
 // The player has followed a way to this item, and its window is open. A long list shows it.
 inline constexpr Event<int> WAY_TAKEN{"WAY_TAKEN"};
 
-// Where an item can be got, with a way there. The windows that are shown now come back, in their order, as soon as the
-// player is back on the map, from a way or because the caller has hidden itself.
-void showHowToGet(int entry, int quality = 0);
+// Where an item can be got, with a way there. The windows that are shown now, or only those that are named, come back
+// in their order as soon as the player is back on the map, from a way or because the caller has hidden itself.
+void showHowToGet(int entry, int quality = 0, std::vector<std::string> back = shownWindows());
 
 // Opens a window on one of its pages. False, and the player is told, while there is no way there.
 bool openPage(const std::string& place, int page);
+// The same in place of what is shown: leaveFor.
+bool leaveForPage(const std::string& place, int page, const std::vector<std::string>& back = shownWindows());
 
 // Registers how a way to a window with several pages chooses one, and when there is none if that depends.
 struct WayPage {

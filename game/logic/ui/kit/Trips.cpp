@@ -101,14 +101,15 @@ std::vector<std::string> shownWindows() {
 }
 
 void showAgainOnMap(std::vector<std::string> windows) { Trips::getInstance().begin(std::move(windows), currentStay()); }
-void leaveFor(const std::string& window, const std::function<void()>& open) {
-  std::vector<std::string> left = shownWindows();
+bool leaveFor(const std::string& window, const std::function<void()>& open, const std::vector<std::string>& back) {
+  std::vector<std::string> left = back;
   std::erase(left, window);
   const SettingAside setsAside(left);
   open();
-  if (!WngMrg::getInstance().isVisible(window)) return;
-  showAgainOnMap(left);
+  if (!WngMrg::getInstance().isVisible(window)) return false;
+  if (!left.empty()) showAgainOnMap(back);  // else it leads to where he is
   WngMrg::getInstance().hideOtherWndExceptKeyWnd(window);
+  return true;
 }
 std::vector<std::string> showAgainInTown(std::vector<std::string> windows) {
   std::erase_if(windows, std::not_fn(&comesBack));

@@ -16,5 +16,7 @@ void showAgainOnMap(std::vector<std::string> windows);
 std::vector<std::string> showAgainInTown(std::vector<std::string> windows);
 // A window with this mark is over by then. After a battle it comes back as all others do.
 struct StaysOutOfTown {};
-// Opens a window in place of all that is shown, which comes back that way.
-void leaveFor(const std::string& window, const std::function<void()>& open);
+// Opens a window in place of all that is shown, which comes back that way; or only what is named does. False while that
+// window has not come: all stays as it is.
+bool leaveFor(const std::string& window, const std::function<void()>& open,
+              const std::vector<std::string>& back = shownWindows());
