@@ -184,9 +184,25 @@ const Beat PLAY(+[](Session& session) {
   ask(session, round, since);
 });
 
+bool runs(Realm& realm) {
+  const int since = sinceBegin(realm);
+  return since >= 0 && since < QUESTIONS * EVERY;
+}
+
+// Whoever waits before its door hears of its end.
+struct Told {
+  explicit Told(Session&) {}
+  bool runs = false;
+};
 const Answer QUERY(+[](Session& session, const C2G_WORLDQUESTION_QUERY&) {
-  const int since = sinceBegin(session.realm);
-  session.send(G2C_WORLDQUESTION_STATE{since < 0 || since >= QUESTIONS * EVERY});
+  session.kept<Told>().runs = runs(session.realm);
+  session.send(G2C_WORLDQUESTION_STATE{!session.kept<Told>().runs});
+});
+const Beat END(+[](Session& session) {
+  bool& told = session.kept<Told>().runs;
+  if (!told || runs(session.realm)) return;
+  told = false;
+  session.send(G2C_WORLDQUESTION_STATE{true});
 });
 
 // Whoever leaves and comes back has the score that he had, and the answer that he gave.

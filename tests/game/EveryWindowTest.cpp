@@ -126,7 +126,12 @@ struct EveryWindow : testing::TestWithParam<std::string> {
       }
   }
 
-  // A battle or a story hides it for a while: the tabs that the player has chosen are chosen still.
+  struct Reader : WndContent {
+    static bool isForgetful(const WndContent& window) { return window.*&Reader::beginsAnew; }
+  };
+
+  // A battle or a story hides it for a while: the tabs that the player has chosen are chosen still, unless it begins
+  // anew each time.
   void outlastBreak() {
     for (const auto& target : player->inReach()) {
       const auto* tab = dynamic_cast<const engine::CheckBox*>(target.control);
@@ -139,7 +144,10 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     if (!player->isShown(GetParam())) return;
     inside([](WngMrg& windows) { windows.pushShowStatck(); });
     inside([](WngMrg& windows) { windows.popShowStatck(); });
-    if (player->isShown(GetParam())) EXPECT_EQ(chosenTabs(), chosen) << "after a battle";
+    if (!player->isShown(GetParam())) return;
+    inside([&](WngMrg& windows) {
+      if (!Reader::isForgetful(*windows.getWindow(GetParam()))) EXPECT_EQ(chosenTabs(), chosen) << "after a battle";
+    });
   }
   static const TabRow* rowOf(const engine::Control& tab) {
     const engine::Control* around = tab.parent();

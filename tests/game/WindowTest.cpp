@@ -72,6 +72,10 @@ struct TestChoosing : BaseWnd {
   void forget() override { diary.push_back("forget"); }
 };
 
+struct TestForgetting : TestChoosing {
+  void onLoad() override { beginsAnew = true; }
+};
+
 struct TestA : PlainWnd {};
 struct TestB : PlainWnd {};
 struct TestC : PlainWnd {};
@@ -85,6 +89,7 @@ REGISTER_WND(TestFaulty);
 const WndRelation SHY("TestShy", {.Mutex = {"SecondMenuButton"}}, {.Mutex = {"SecondMenuButton"}});
 REGISTER_WND(TestAsking);
 REGISTER_WND(TestChoosing);
+REGISTER_WND(TestForgetting);
 
 struct WindowTest : testing::Test, TestGame {
   WindowTest() { diary.clear(); }
@@ -139,7 +144,7 @@ TEST_F(WindowTest, TheShowStackBringsBackTheOldOrder) {
   EXPECT_FALSE(windows.isVisible("TestA"));
   diary.clear();
   windows.popShowStatck();
-  EXPECT_EQ(diary, (std::vector<std::string>{"show TestB", "show TestA"}));
+  EXPECT_EQ(diary, (std::vector<std::string>{"load TestB", "show TestB", "show TestA"}));
   windows.pushShowStatck();
   windows.removeShowStatck(wnd("TestA"));
   windows.popShowStatck();
@@ -190,6 +195,14 @@ TEST_F(WindowTest, WhatIsChosenLastsUntilTheWindowHasClosedForGood) {
   windows.popShowStatck();
   window.comeBack();
   expectAfter("a way that leads back", KEPT);
+}
+
+TEST_F(WindowTest, ABattleEndsTheChoicesOfAWindowThatBeginsAnew) {
+  wnd("TestForgetting").showWnd();
+  windows.pushShowStatck();
+  EXPECT_EQ(std::exchange(diary, {}), std::vector<std::string>{"forget"});
+  windows.popShowStatck();
+  EXPECT_TRUE(windows.isVisible("TestForgetting"));
 }
 
 TEST_F(WindowTest, AWindowThatHidesInItsOwnShowTriggersNoRule) {

@@ -75,15 +75,8 @@ wait 0.5
 press ChampionModel_ResultFrame/return
 wait 0.5
 
-# The champion raises its flag.
+# The champion raises its flag, as soon as the last battle is over.
 time 3600
-wait 2
-open OrdinaryActivityFrame
-press OrdinaryActivityFrame/checkBox2
-wait 0.5
-swipe 300 800 300 260
-wait 0.5
-press "OrdinaryActivityFrame/War of the legions/go_btn"
-wait 1
+wait 3
 press LegionWarfareChampionFrame/sure_btn
 tip "The flag of your legion flies over the town! You get 50 diamonds."

@@ -1,4 +1,4 @@
-# Whoever has a list open sees in it what others do meanwhile: a team and a squad that are founded.
+# Whoever has the list of teams open sees one that is founded meanwhile; the list of squads tells when it is opened.
 hero level 55
 passed 1080
 game
@@ -52,4 +52,7 @@ type FriendsFrame/corps_name "Night Owls"
 press FriendsFrame/found
 wait 4
 player Anna
+press FriendsFrame/createCorps
+press FriendsFrame/corpsList
+wait 0.5
 shown "FriendsFrame/Leader: Rowan/join"

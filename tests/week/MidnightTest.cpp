@@ -28,6 +28,10 @@ constexpr int64_t HOUR = 3600, MIDNIGHT = (story::Player::START / 86400 + 1) * 8
 const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFrame", "NewsFrame",
                                             "PlayerReturnRewardFrame", "SevenDayAimFrame"};
 
+// They show what they have asked for at their opening.
+const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",  "KillRankListFrame",          "LuckyCatFrame",
+                                     "MonAggressRankFrame", "NationWarPlatformInfoFrame", "NationWarRankFrame"};
+
 using Texts = std::map<std::string, std::string>;
 
 class Midnight : public testing::Test {
@@ -209,6 +213,7 @@ TEST_P(Meanwhile, EachWindowFollowsOthers) {
   evening_ = player_.account().save();
   const std::vector<std::string> all = windows();
   for (size_t i = size_t(GetParam()); i < all.size(); i += PARTS) {
+    if (ASK_ONCE.contains(all[i])) continue;
     const std::string stale = staleAfter(LONG, EVENING, all[i]);
     const bool isOthersWork = !stale.empty() && !staleAfter(LONG + 17, EVENING, all[i]).empty() &&
                               staleAfter(MOMENT, EVENING, all[i]).empty();

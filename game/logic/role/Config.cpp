@@ -32,17 +32,15 @@ class Hours : public OfAccount<Hours> {
 
  private:
   void tick() {
-    constexpr int SOME = 3;
     const int now = hour();
     if (becomes(hour_, now)) FireEvent(NEW_HOUR);
-    if (++seconds_ % SOME == 0) FireEvent(SOME_SECONDS);
+    FireEvent(NEXT_SECOND);
   }
   static int hour() {  // of the year: a device may sleep for a day
     const std::tm now = Engine::current().clock.local(GetServerTime());
     return now.tm_yday * 24 + now.tm_hour;
   }
   int hour_ = hour();
-  unsigned seconds_ = 0;
   TimerOwner timer_;
 };
 

@@ -23,8 +23,7 @@ void SetServerTime(int64_t seconds);  // as the server just told it
 
 // The player's clock strikes, at midnight too. A window that shows what a day or an hour brings asks the server anew.
 inline constexpr Event<NoArgs> NEW_HOUR{"NEW_HOUR"};
-// Some more have passed: time to look at what others do.
-inline constexpr Event<NoArgs> SOME_SECONDS{"SOME_SECONDS"};
+inline constexpr Event<NoArgs> NEXT_SECOND{"NEXT_SECOND"};  // has begun
 
 // A duration in the parts that are shown.
 struct TimeParts {

@@ -36,8 +36,7 @@ void BaseCtrlWnd::showWnd() {
     page_->setVisible(true);
     subscribe(true);
     onShow();
-    if (mVisible) askAnew();
-    if (mVisible) refresh();
+    askAndFill();
   } catch (...) {
     Engine::current().call("hide", [this] { hideWnd(); });
     mVisible = false;
@@ -52,6 +51,7 @@ void BaseCtrlWnd::hideWnd() {
   onHide();
   subscribe(false);
   if (page_) page_->setVisible(false);
+  if (beginsAnew) forget();
 }
 
 void BaseCtrlWnd::turnOver() {

@@ -64,7 +64,7 @@ void BaseWnd::onShow() { mRootFrame->setVisible(mVisible); }
 void BaseWnd::onHide() { mRootFrame->setVisible(false); }
 
 void BaseWnd::loadWnd() {
-  if (std::exchange(isAside_, false) && isRecycled()) unLoadWnd();  // it is about something else now
+  isAside_ = false;
   if (mbLoad) return;
   mbLoad = true;
   Control& root = rootWindow_ ? *rootWindow_ : Engine::current().gui.root();
@@ -122,8 +122,7 @@ void BaseWnd::show() {
     subscribe(true);
     inOnShow_ = true;
     onShow();
-    if (mVisible) askAnew();
-    if (mVisible) refresh();
+    askAndFill();
     inOnShow_ = false;
   } catch (...) {
     inOnShow_ = false;
@@ -175,13 +174,18 @@ void BaseWnd::_hideWnd() {
   subscribe(false);
   isAside_ = SettingAside::holds(classname_);
   if (!isAside_) close();
+  if (isAside_ && beginsAnew) startAnew();
+  if (isRecycled() && !inOnShow_) unLoadWnd();
   FireEvent(UI_HIDE, {.window = this});
 }
 
-void BaseWnd::close() {
+void BaseWnd::startAnew() {
   if (mRootFrame) toStart(*mRootFrame);
   forget();
-  if (isRecycled() && !inOnShow_) unLoadWnd();
+}
+
+void BaseWnd::close() {
+  startAnew();
   if (mParentWnd) staysAway(*mParentWnd);  // this one had taken its place
 }
 

@@ -38,14 +38,20 @@ struct Screen {
 // ones share a file: `grep -rn "struct NAME" game/logic/ui` finds each. A window fills in the hooks:
 // - onLoad builds it, from a table in the words of launch/ui/Elem.h;
 // - refresh fills it, at every show and when something of `refreshOn(ITEM_UPDATE, ...)` happens;
-// - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`;
-//   where others change that, `followsOthers` has it ask again every few seconds;
+// - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`. It
+//   asks once more when something has ended that refresh has named by `askAfter`, and `asksEvery` some seconds if set;
 // - onShow starts what moves, and onHide stops it;
 // - forget drops what the player has ticked, typed, chosen or scrolled to, when he has closed the window for good.
 //
 // Other servers may tell nothing by themselves. A list says that it is empty only when it `isTold`, and an answer that
 // only this show has asked for is an `Awaited`. A battle, or a way that leads back, sets the window aside and forgets
-// nothing: until then what the player has chosen is his, and refresh drops only what is no longer there.
+// nothing, unless it `beginsAnew`: what the player has chosen stays his, and refresh drops only what has gone.
+//
+// Ways from one window to another, and back:
+// - pushShowWnd opens one that belongs to this one, whose popShowWnd leads back;
+// - leaveFor (kit/Trips.h) opens one in place of all that is shown, which comes back as soon as the map lies free;
+// - showAgainOnMap does the second half alone, where the hero goes somewhere; showAgainInTown once he is home again;
+// - PushUIShow and PopUIShow frame a battle or a story, which hides everything.
 //
 // Its header holds plain functions and nothing else, `void showPayFrame();`, which end the window's file as
 // `windowOf<PayFrame>().showWnd()`; showAnew fills it with what it is about now. A window without a subject needs no
@@ -137,6 +143,7 @@ class BaseWnd : public WndContent {
   void link(BaseWnd* parentWnd);
   void show();
   void dropFrame();
+  void startAnew();
   void close();
   bool isRecycled() const { return info_ && info_->mode == LOAD_RECYCLE; }
   void stayInFront();

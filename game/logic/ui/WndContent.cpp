@@ -21,10 +21,21 @@ void WndContent::askAnew() {
   isHeard_ = !asked_;
 }
 
-// Whoever was refused, or not heard, does not ask again; nor does a slow line get more than it can answer.
-void WndContent::askAgain() {
-  const bool isAnswered = GameNetDispatcher::getInstance().isAnswered(latest_);
-  if (!followsOthers || !isAnswered || !std::exchange(isHeard_, false)) return;
+void WndContent::askAndFill() {
+  if (isShown()) askAnew();
+  if (isShown()) waitsForAnswer && !isTold() ? showWaiting() : refresh();
+}
+
+void WndContent::askAfter(int64_t time) {
+  if (time > GetServerTime() && (!end_ || time < end_)) end_ = time;
+}
+
+// Whoever was refused, or not heard, does not ask every few seconds; nor does a slow line get more than it can answer.
+void WndContent::onSecond() {
+  ++seconds_;
+  const bool hasEnded = end_ && GetServerTime() > end_, isDue = asksEvery && seconds_ >= asksEvery && isHeard_;
+  if ((!hasEnded && !isDue) || !GameNetDispatcher::getInstance().isAnswered(latest_)) return;
+  if (hasEnded) end_ = 0;
   latest_ = asks();
   isHeard_ = !latest_;
 }
@@ -33,6 +44,7 @@ void WndContent::askAgain() {
 int WndContent::asks() {
   const auto& server = GameNetDispatcher::getInstance();
   const int before = server.questions();
+  seconds_ = 0;
   askServer();
   return server.questions() == before ? 0 : server.questions();
 }
@@ -64,12 +76,13 @@ void WndContent::whileShown(AnyEvent event, Hearer hears) {
 void WndContent::subscribe(bool on) {
   if (subscribed_ == on) return;
   asked_ = 0;
+  end_ = 0;
   subscribed_ = on;
   const auto hear = [&](const auto& event, auto method) {
     on ? RegisterEvent(event, method, this) : UnRegisterEvent(event, method, this);
   };
   hear(NEW_HOUR, &WndContent::askServer);
-  hear(SOME_SECONDS, &WndContent::askAgain);
+  hear(NEXT_SECOND, &WndContent::onSecond);
   hear(SERVER_ANSWERED, &WndContent::onAnswered);
   for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);
 }

@@ -20,15 +20,22 @@ class WndContent : public Object {
  protected:
   virtual Control& content() const = 0;  // holds the controls
   virtual void refresh() {}              // fills the controls with what they show; called at every show
-  virtual void askServer() {}  // for what it shows; at every show, and anew with each hour: days and weeks begin then
+  virtual void askServer() {}    // for what it shows; at every show, and anew with each hour: days and weeks begin then
+  virtual void showWaiting() {}  // empties what must not show until the server has answered, where it `waitsForAnswer`
   // Drops what the player has chosen, ticked or typed here. Called when it has closed for good, and not when something
   // takes its place for a while: a battle, a story, a window that leads back to it. So `refresh` leaves all that alone,
   // but for what no longer exists. Lists go back to their top by themselves.
   virtual void forget() {}
 
-  void askAnew();  // the same for a tab, before the refresh that shows it
-  // Others change what it shows, too: it asks again every few seconds, once it has been answered. Set in onLoad.
-  bool followsOthers = false;
+  void askAnew();     // the same for a tab, before the refresh that shows it
+  void askAndFill();  // at every show
+  // What it shows ends then: once that time has passed, it asks what has followed. Said in refresh.
+  void askAfter(int64_t time);
+
+  // How it keeps up with what happens around it. Set in onLoad.
+  int asksEvery = 0;            // seconds, where others change what it shows; it waits for each answer
+  bool waitsForAnswer = false;  // at each show: the first refresh comes when the server has answered
+  bool beginsAnew = false;      // forgets at every hide, also when a battle or another window takes its place
 
   // As the plain ask; the question ends with the window.
   void ask(const std::string& question, Handler<> yes);
@@ -61,7 +68,7 @@ class WndContent : public Object {
 
  private:
   void onAnswered();
-  void askAgain();
+  void onSecond();
   int asks();
 
   std::vector<std::pair<AnyEvent, Hearer>> whileShown_;
@@ -69,4 +76,6 @@ class WndContent : public Object {
   int asked_ = 0;         // the question whose answer is on its way, and may say that nothing is there
   int latest_ = 0;        // the one that it has asked last
   bool isHeard_ = false;  // something that it hears of has come since it last asked
+  int seconds_ = 0;       // since then
+  int64_t end_ = 0;       // the next one after which it asks; 0: none
 };

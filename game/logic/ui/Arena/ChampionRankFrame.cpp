@@ -15,7 +15,6 @@ constexpr size_t PLACES = 10;
 
 struct ChampionRankFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("CHAMPION_RANK_DLG_TITLE", Layer::Top);
     CreateElem({scroll("list", {40, 84, 572, 760})});
     players.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8},

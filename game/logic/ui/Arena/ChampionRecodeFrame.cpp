@@ -15,7 +15,6 @@ constexpr size_t SHOWN = 10;
 
 struct ChampionRecodeFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Top);
     CreateElem({scroll("list", {40, 84, 572, 760})});
     battles.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8, .none = "CHAMPION_NO_RECORD"},

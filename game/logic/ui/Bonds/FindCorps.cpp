@@ -63,7 +63,6 @@ struct CorpsList final : CorpsPage {
   using CorpsPage::CorpsPage;
 
   void onLoad() override {
-    followsOthers = true;
     CreateElem({scroll("teams", {0, 0, content().w(), content().h()})});
     teams.create(elem<Scroll>("teams"), {.row = {600, 110}},
                  playerRow({button("join", "anNiu2_default", {440, 24, 150, 62}).says("JOIN_IN_TEAM")}),

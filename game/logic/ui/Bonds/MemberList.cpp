@@ -138,7 +138,6 @@ struct ApplyList final : CorpsPage {
   using CorpsPage::CorpsPage;
 
   void onLoad() override {
-    followsOthers = true;
     CreateElem({scroll("applies", {0, 0, content().w(), content().h()}),
                 label("nobody", "ht_22_cc", {0, 240, 600, 60}).says("CORPS_NO_APPLY").colour("navajowhite")});
     applies.create(elem<Scroll>("applies"), {.row = {600, 110}},

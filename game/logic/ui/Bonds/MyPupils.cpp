@@ -16,7 +16,6 @@ struct StudentList final : TeacherPage {
   using TeacherPage::TeacherPage;
 
   void onLoad() override {
-    followsOthers = true;
     CreateElem({
         panel("header", "tips", {0, 0, 600, 92}),
         label("count", "ht_20_lc", {20, 10, 280, 34}).in("header"),
@@ -72,7 +71,6 @@ struct InvateList final : TeacherPage {
   using TeacherPage::TeacherPage;
 
   void onLoad() override {
-    followsOthers = true;
     CreateElem({
         label("title", "ht_22_cc", {0, 0, content().w(), 34}).says("TEACHER_STUDENT_CONTENT1").colour("gold"),
         scroll("requests", {0, 40, content().w(), content().h() - 40}),

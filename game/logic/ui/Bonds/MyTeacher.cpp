@@ -74,7 +74,6 @@ struct TeacherList final : TeacherPage {
   using TeacherPage::TeacherPage;
 
   void onLoad() override {
-    followsOthers = true;
     const float foot = content().h() - 64;
     CreateElem({
         label("search_title", "ht_20_lc", {6, foot - 30, 300, 30}).says("SEARCH_HAOYOU").colour("gold"),

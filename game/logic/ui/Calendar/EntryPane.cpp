@@ -17,7 +17,6 @@ struct ActivityPrizePreviewConfig {
 }  // namespace
 
 void EntryPane::build(const Face& face) {
-  followsOthers = true;
   rules_ = face.rules;
   calendar_ = face.calendar;
   CreateElem({

@@ -22,7 +22,7 @@ std::string inCampColour(int side, const std::string& text) {
 // The war that the hero takes part in: how the camps stand, what happens, and the way into the next fight.
 struct CampWarFrame final : BaseWnd {
   void onLoad() override {
-    followsOthers = true;
+    asksEvery = 5;
     buildScreen("CAMPWAR_TEMPLE_CONTENT2", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),

@@ -29,7 +29,7 @@ struct CampWarWindow final : ActivityPane {
   using ActivityPane::ActivityPane;
 
   void onLoad() override {
-    followsOthers = true;
+    asksEvery = 5;
     CreateElem({
         picture("background", "zhenYing_di", {0, 0, 600, 350}),
         picture("leftBFrame", "icon_zy_1b", {22, 52, 256, 256}).untouched(),

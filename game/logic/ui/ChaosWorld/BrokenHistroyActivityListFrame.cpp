@@ -33,7 +33,6 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
   void init() override { RegisterEvent(ROBBER_TEST_ENTER, &BrokenHistroyActivityListFrame::onTested, this); }
 
   void onLoad() override {
-    followsOthers = true;
     buildScreen("HUNDUNSHIJIE", Layer::Top);
     CreateElem({
         scroll("rooms", {20, 84, 600, 620}),

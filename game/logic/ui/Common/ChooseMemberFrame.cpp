@@ -28,7 +28,6 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
   }
 
   void onLoad() override {
-    followsOthers = true;
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({
         panel("bg_label", "tips_xinXiDi", {20, 80, 600, 740}),

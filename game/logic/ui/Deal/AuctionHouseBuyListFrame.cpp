@@ -14,7 +14,6 @@ namespace {
 
 struct AuctionHouseBuyListFrame final : UnfoldWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("AH_TITLE4", {.layer = Layer::Top, .size = {640, 760}});
     CreateElem({
         scroll("Scroll", {20, 76, 600, 580}),

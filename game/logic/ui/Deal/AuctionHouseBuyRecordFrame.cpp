@@ -17,7 +17,6 @@ constexpr float WIDTH = 570, SPACE = 5;
 
 struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("AH_TITLE5", Layer::Modal);
     CreateElem({
         tabs("menu", {20, 76, 600, 58}, {"AH_BUTTON3", "AH_BUTTON4"}, &AuctionHouseBuyRecordFrame::onOpenWindow),

@@ -7,7 +7,6 @@ namespace {
 // The legions of all servers that meet in the elite fight.
 struct GlobalLegionTofightFrame final : BaseWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("LEGION_FGIHT_TEXT14", {.look = "Wnd/template12", .layer = Layer::Top});
     CreateElem({scroll("scroll", {7, 76, 626, 764})});
     fightersList.create(elem<Scroll>("scroll"),

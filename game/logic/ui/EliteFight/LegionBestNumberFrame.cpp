@@ -17,7 +17,6 @@ namespace {
 // The five whom a legion sends into the elite fight, and the ways into it.
 struct LegionBestNumberFrame final : EliteWnd {
   void onLoad() override {
-    followsOthers = true;
     slidesOut = false;
     buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({

@@ -13,7 +13,6 @@ struct LegionChooseMemberFrame final : EliteWnd {
   }
 
   void onLoad() override {
-    followsOthers = true;
     slidesOut = false;
     comesFrom = 0;
     buildScreen("UNION_WAR_TITLE4", Layer::Top);

@@ -8,7 +8,6 @@ namespace {
 // What elite points buy.
 struct LegionScoreFrame final : EliteWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("LEGION_FIGHTCONTENT21", Layer::Top);
     CreateElem({
         panel("point_bg", "zhiTiao", {200, 72, 240, 44}),

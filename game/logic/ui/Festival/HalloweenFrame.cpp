@@ -41,7 +41,6 @@ struct HalloweenFrame final : SlideWnd {
   bool hasSubject() const override { return told(); }
 
   void onLoad() override {
-    followsOthers = true;
     buildScreen("HALLOWEEN_TITLE", Layer::Top);
     CreateElem({
         richText("info", {30, 64, 580, 56}),

@@ -46,7 +46,6 @@ struct Ranked {
 
 struct LonelyDayRankFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("GUANGGUN_TEXT6", Layer::Modal);
     CreateElem({
         panel("heads", "heiDi", {30, 74, 580, 44}),

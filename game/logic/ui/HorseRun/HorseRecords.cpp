@@ -17,7 +17,6 @@ struct Ranked {
 
 struct HoreRunRankFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("HORSE_RUN_TEXT3", Layer::Top);
     CreateElem({
         label("place_head", "ht_18_cc", {30, 78, 106, 28}).says("BTN_LABEL_UNDERLING_RANK_1").colour("navajowhite"),

@@ -25,7 +25,6 @@ struct Ranked {
 
 struct GlobalLadderRankFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("GLOBAL_LADDER_TIPS9", Layer::Modal);
     CreateElem({
         scroll("scroll", {24, 76, 600, 646}),

@@ -21,7 +21,7 @@ namespace {
 // The hero's legion: its members, how it grows, and the doors to what legions do. Whoever is in none finds one here.
 struct LegionFrame final : MenuWnd {
   void onLoad() override {
-    followsOthers = true;
+    asksEvery = 3;
     buildScreen("MENU_LEGION", Layer::Top);
     CreateElem({
         area("hall", {0, 0, 640, 860}),

@@ -27,7 +27,6 @@ REGISTER_WND(LegionPangaeaDPSFrame);
 
 struct LegionPangaeaRankFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("PANGAEA_TXT21", Layer::Top);
     CreateElem({
         label("result_head", "ht_18_cc", {30, 78, 106, 28}).says("PANGAEA_TXT19").colour("navajowhite"),

@@ -16,7 +16,6 @@ constexpr int CAMPS = 12;
 // The dungeon of the hero's legion: twelve camps in a pyramid, and their lord at its top.
 struct LegionPangaeaFrame final : BaseWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("PANGAEA_TXT1", {.look = "Wnd/template12"});
     CreateElem({
         button("camp", "jtpve_fuBenIcon01", {0, 0, 96, 96}, &LegionPangaeaFrame::onClickGuanqia)

@@ -37,7 +37,6 @@ REGISTER_WND(LegionStrongManFrame);
 
 struct LegionTroopsMachineFrame final : BaseWnd {
   void onLoad() override {
-    followsOthers = true;
     buildDialog("TROOPS_TEXT36", {600, 510}, {"XIANJI", &LegionTroopsMachineFrame::onClickLevel});
     CreateElem({
         picture("look", "jtlhsw_machine", {40, 84, 130, 130}),

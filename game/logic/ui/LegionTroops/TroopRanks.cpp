@@ -39,7 +39,6 @@ struct LegionUnionRankFrame final : SlideWnd {
   using Row = Placed<UnionPVEUnion>;
   static constexpr int LEGIONS = 3;
   void onLoad() override {
-    followsOthers = true;
     slidesOut = false;
     buildScreen("TROOPS_TEXT38", Layer::Top);
     CreateElem({scroll("list", {30, 84, 590, 768})});

@@ -45,7 +45,6 @@ constexpr struct {
 // The finals of the war at home, and the way into the hero's own.
 struct ChampionModel_ResultFrame final : WarWnd<> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT10", {.look = "Wnd/template12"});
     CreateElem({
         panel("banner", "zhiTiao", {120, 76, 400, 48}),
@@ -97,6 +96,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
       }
     }
     elem("enter").setGrey(war().ready && refusal());  // a touch tells why
+    if (war().ready) askAfter(war().ready->state.next);
   }
 
   const char* refusal() const {

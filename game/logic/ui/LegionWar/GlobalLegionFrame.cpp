@@ -15,7 +15,6 @@ namespace {
 // The way into the war across servers. It closes into the button that led here.
 struct GlobalLegionFrame final : WarWnd<BaseWnd> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("GLOBAL_JUNTUAN_TITLE", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),

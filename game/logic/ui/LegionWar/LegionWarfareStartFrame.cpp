@@ -31,7 +31,6 @@ const RegisterRoomAbroad ROOM(GLOBAL_LEGION, "GlobalLegionWarStartFrame");
 // Where the members of a legion wait for their battle: the two that meet, and when.
 struct LegionWarfareStartFrame final : WarWnd<> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT7", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
@@ -103,6 +102,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     };
     clock.stop();
     if (state.next < GetServerTime()) return tell(0);
+    askAfter(state.next);
     clock.startBeyond(state.next, tell,
                       {[this, waits = state.status > waitBefore(WAR_SIXTEENTHS)] {
                          if (waits) askForBattle();

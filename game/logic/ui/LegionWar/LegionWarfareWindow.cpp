@@ -23,7 +23,6 @@ struct LegionWarfareWindow final : ActivityPane {
   using ActivityPane::ActivityPane;
 
   void onLoad() override {
-    followsOthers = true;
     CreateElem({
         picture("background", "wuDouHui_01", {0, 0, 600, 300}),
         button("tips", "TKZTshuoMing", {540, 10, 50, 50}, &LegionWarfareWindow::onClickRule),
@@ -78,6 +77,7 @@ struct LegionWarfareWindow final : ActivityPane {
 
   void refresh() override {
     const WarState now = state();
+    askAfter(now.next);
     const int round = roundOf(now.status);
     for (const bool champion : {false, true}) {
       const std::string name = champion ? "champion_mode" : "out_mode";
@@ -97,7 +97,7 @@ struct LegionWarfareWindow final : ActivityPane {
     elem("apply").setGrey(war().ready && !mayApply);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     elem("global_mode").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_war_world"));
-    if (war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
+    if (isTold() && war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
   }
 
   // While a stage waits or runs its room is open; before, the legions that come can be seen.

@@ -24,7 +24,6 @@ bool isOwn(const WarLegion& legion) { return legion.id && legion.id == GetHeroPr
 // Both legions of a battle side by side, the hero's at the left.
 struct OutModel_LegionScroeFrame final : WarWnd<> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT8", Layer::Modal);
     CreateElem({
         panel("side", "tips", {16, 76, 300, 770}).repeated(2, 2, {308, 0}),
@@ -71,7 +70,6 @@ REGISTER_WND(OutModel_LegionScroeFrame);
 // The same across servers: one legion at a time, and a bar that compares them.
 struct GlobalLegionWarScoreFrame final : WarWnd<> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT8", Layer::Modal);
     CreateElem({
         tabs("menu", {30, 72, 580, 56}, {"LEGION_WAR_TITLE1", "LEGION_WAR_TITLE2"},
@@ -131,7 +129,6 @@ REGISTER_WND(GlobalLegionWarScoreFrame);
 // The members of the hero's legion by all their points.
 struct LegionWarfareScoreFrame final : WarWnd<UnfoldWnd> {
   void onLoad() override {
-    followsOthers = true;
     opensFrom = "LegionWarehouseWindow/legionScore_btn";
     buildScreen("LEGION_WARFARE_CONTENT36", Layer::Top);
     mRootFrame->setModal(false);
@@ -158,7 +155,6 @@ REGISTER_WND(LegionWarfareScoreFrame);
 // The best players of the war across servers.
 struct GlobalPointListFrame final : WarWnd<> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT65", Layer::Modal);
     CreateElem({
         panel("list_bg", "tips_xinXiDi02", {16, 72, 608, 714}),
@@ -222,7 +218,6 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
     showWnd();
   }
   void onLoad() override {
-    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT6", {.look = "Wnd/template12"});
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
     legions.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6},

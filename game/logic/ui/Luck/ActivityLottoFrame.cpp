@@ -19,7 +19,6 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   ActivityLottoFrame() : PaidBoardWnd(WELFARE_WHEEL, {}) {}
 
   void onLoad() override {
-    followsOthers = true;
     buildBoard("SHENJIANGHUODONG");
     CreateElem({
         panel("feed_bg", "tongYong_bg8", {20, 74, 600, 130}),

@@ -27,7 +27,7 @@ constexpr float LEAN = 10;
 
 struct AppiontLotteryFrame final : BaseWnd {
   void onLoad() override {
-    followsOthers = true;
+    asksEvery = 10;
     buildScreen("APPOINT_LOTTERY_TXT1", {.look = "Wnd/template12"});
     CreateElem({
         panel("record_bg", "JGGheiDi50%", {20, 74, 600, 150}),
@@ -63,8 +63,12 @@ struct AppiontLotteryFrame final : BaseWnd {
   void init() override { RegisterEvent(LUCKY_CANDY_PRIZE, &AppiontLotteryFrame::updatePrize, this); }
 
   void forget() override { curGiftIndex = 0; }
+  void onShow() override {
+    BaseWnd::onShow();
+    asked = 0;
+  }
   void askServer() override {
-    Send<C2G_LUCKY_CANDY_RECORD>();
+    if (asked++ % 3 == 0) Send<C2G_LUCKY_CANDY_RECORD>();  // others win now and then
     Send<C2G_LUCKY_CANDY_QUERY>();
   }
   void onHide() override {
@@ -165,6 +169,7 @@ struct AppiontLotteryFrame final : BaseWnd {
   Prize prize;
   double shaken = 0;
   float lean = LEAN;
+  int asked = 0;  // since it shows
 };
 
 REGISTER_WND(AppiontLotteryFrame, {.stopsHero = true});

@@ -34,7 +34,6 @@ struct LuckyCatFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(FORTUNE_CAT); }
 
   void onLoad() override {
-    followsOthers = true;
     buildScreen("", {.look = "Wnd/template12"});
     CreateElem({
         richText("list_title", {30, 24, 500, 34}).untouched(),

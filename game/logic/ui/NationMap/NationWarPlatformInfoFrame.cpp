@@ -15,7 +15,6 @@ namespace {
 // The mass attacks that wait for others to join.
 struct NationWarPlatformInfoFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("GLOBAL_NATION_WAR_TITIL6", Layer::Modal);
     CreateElem({
         tabs("menu", {18, 70, 200, 58}, {"GLOBAL_NATION_WAR_BTN21"}, {}),

@@ -23,7 +23,6 @@ struct NationWarQueueInfoFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    followsOthers = true;
     buildScreen("GLOBAL_NATION_WAR_BTN3", Layer::Modal);
     CreateElem({
         tabs("menu", {20, 70, 600, 58},
@@ -65,7 +64,12 @@ struct NationWarQueueInfoFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    clock.start(1000, {[this](double) { marches.refresh(); }, this});
+    clock.start(1000, {&NationWarQueueInfoFrame::tick, this});
+  }
+  void tick() {
+    marches.refresh();
+    const auto isDue = [now = GetServerTime()](const NationMarch& march) { return march.endTime <= now; };
+    asksEvery = std::ranges::any_of(marches.records(), isDue) ? 1 : 0;
   }
   void onHide() override {
     clock.stop();
@@ -81,9 +85,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     elem("stationed").setVisible(menu == STATIONED_QUEUES);
     elem("marches").setVisible(menu != STATIONED_QUEUES);
     stationed.show(nationWar().stations);
-    std::vector<NationMarch> all = menu == GATHERING_QUEUES ? nationWar().queues.gathering : nationWar().queues.marches;
-    std::erase_if(all, [now = GetServerTime()](const NationMarch& march) { return march.endTime <= now; });
-    marches.show(std::move(all));
+    marches.show(menu == GATHERING_QUEUES ? nationWar().queues.gathering : nationWar().queues.marches);
   }
 
   static void fillStation(ElemList& row, const NationStation& station) {

@@ -16,7 +16,6 @@ struct Ranked {
 // Who holds the most of the world.
 struct NationWarRankFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("WARFARE_SHANGJIEPAIHANG", Layer::Top);
     CreateElem({
         area("shade", {12, 80, 615, 755}).filled({0, 0, 0, 90}),

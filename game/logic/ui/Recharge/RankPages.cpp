@@ -29,7 +29,6 @@ class RankPage : public AllActivityBaseWnd {
   virtual void query() = 0;
 
   void onLoad() override {
-    followsOthers = true;
     constexpr float HEADS = 164, TOP = HEADS + 26;
     CreateElem({
         panel("header", "hdxt_bg8", {10, 0, WIDTH, HEADS - 4}),

@@ -19,7 +19,6 @@ bool runs() { return contest() && GetServerTime() < contest()->etime; }
 // Who buys the most diamonds, of all the servers that take part.
 struct RechargeRankFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("JINGSHI_BIAOTI", {.look = "Wnd/template14", .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
         label("tips", "ht_22_cc", {25, 70, 600, 30}).says("CHONGZHIHINI").colour("lime"),

@@ -31,7 +31,6 @@ struct MyRelicFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    followsOthers = true;
     buildScreen("MENU_RELIC", Layer::Modal);
     CreateElem({
         panel("card", "tips", {16, 70, 608, 220}),

@@ -24,7 +24,7 @@ constexpr const char* TURNING = "RelicFrame";
 // Three pages for any number of areas: the one in view stands in the middle, unless it is the first or the last.
 struct RelicFrame final : UnfoldWnd {
   void onLoad() override {
-    followsOthers = true;
+    asksEvery = 301;
     constexpr float LARGEST = 1.1f;  // the first one
     constexpr Point CELLS[MINES] = {{220, 8},   {106, 168}, {334, 168}, {106, 324},
                                     {334, 324}, {8, 480},   {220, 480}, {432, 480}};

@@ -13,7 +13,6 @@ namespace {
 
 struct RelicGetMaxRankFrame final : UnfoldWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("MY_RELIC_TEXT24", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
         tabs("menu", {20, 72, 600, 58}, {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"}, &RelicGetMaxRankFrame::onTab),

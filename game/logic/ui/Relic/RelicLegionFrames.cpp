@@ -14,7 +14,6 @@ namespace {
 
 struct RelicLegionTimeRankFrame final : UnfoldWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("RELIC_ACTIVETY_TITLE2", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 76, 600, 700}),
@@ -69,7 +68,7 @@ REGISTER_WND(RelicLegionTimeRankFrame);
 
 struct RelicLegionPrizeFrame final : UnfoldWnd {
   void onLoad() override {
-    followsOthers = true;
+    asksEvery = 60;
     buildScreen("RELIC_ACTIVETY_TITLE1", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
         label("banner", "ht_28_cc_stroke", {20, 68, 600, 44}).fits().says("RELIC_ACTIVETY_TITLE1").colour("cyan"),

@@ -25,7 +25,6 @@ struct RelicTeamFightFrame final : BaseWnd {
   bool hasSubject() const override { return mine.place.relicAreaID; }
 
   void onLoad() override {
-    followsOthers = true;
     buildScreen("DUIWU", Layer::Modal);
     CreateElem({
         richLabel("content", "ht_20_cc", {20, 70, 600, 40}).says("REILC_TEAM_CONTENT4").colour("oldlace"),

@@ -29,7 +29,6 @@ struct SkyTowerRankFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    followsOthers = true;
     constexpr float DOT = 21, STEP = DOT + 10;
     buildScreen("TONGGUANPAIMING", Layer::Top);
     const int count = int(ranges().size());

@@ -21,7 +21,7 @@ struct TeamFrame final : SlideWnd, StaysOutOfTown {
   }
 
   void onLoad() override {
-    followsOthers = true;
+    asksEvery = 3;
     buildScreen("TEAM_LIST", Layer::Top);
     CreateElem({
         scroll("teams", {40, 80, 572, 700}),

@@ -17,7 +17,6 @@ constexpr const char* ROUNDS[] = {"GLOBAL_UNION_WAR_CONTENT11", "GLOBAL_UNION_WA
 // The way into the war of the alliances across servers: when it begins, or which round is on.
 struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("GLOBAL_UNION_WAR_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),

@@ -30,7 +30,6 @@ std::optional<Spot> spotOf(const UnionPlace& place) {
 // All alliances across servers: two halves run towards their champion in the middle.
 struct GlobalUnionWarProFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("GLOBAL_JUNTUAN_JINCHENG", {.look = "Wnd/template12"});
     CreateElem({scroll("scroll", {10, 100, 620, HEIGHT + 20}),
                 label("hint", "ht_20_cc", {20, 810, 500, 36}).fits().colour("navajowhite")});

@@ -14,7 +14,6 @@ namespace {
 // The way into the war of the alliances: what can be done in it just now glows.
 struct UnionWarActivityInfoFrame final : UnionWnd<> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("UNION_WAR_TITLE1", {.look = "Wnd/template12"});
     CreateElem({
         picture("background", "lianMeng_zhanChang", {20, 76, 600, 280}),

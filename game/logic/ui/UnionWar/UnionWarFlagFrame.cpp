@@ -6,7 +6,6 @@ namespace {
 // The flags that still stand in each part of the battlefield.
 struct UnionWarFlagFrame final : UnionWnd<> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("UNION_WAR_BUTTON6", Layer::Top);
     CreateElem({
         label("free", "ht_20_cc_stroke", {250, 80, 160, 36}).says("UNION_WAR_CONTENT8").colour("gold"),

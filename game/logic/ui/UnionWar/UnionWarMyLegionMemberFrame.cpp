@@ -15,7 +15,6 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
   }
 
   void onLoad() override {
-    followsOthers = true;
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
     members.create(elem<Scroll>("scroll"), {&UnionWarMyLegionMemberFrame::showButton, this},

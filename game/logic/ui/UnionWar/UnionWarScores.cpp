@@ -12,7 +12,6 @@ struct ScoreWnd : UnionWnd<> {
   static constexpr const char* TITLE = "LEGION_WARFARE_CONTENT36";
 
   void build(std::vector<std::string> tabNames, float height) {
-    followsOthers = true;
     buildScreen(TITLE, Layer::Top);
     CreateElem({tabs("menu", {30, 72, 580, 56}, std::move(tabNames), &ScoreWnd::onOpenWindow),
                 scroll("scroll", {20, 136, 600, height})});

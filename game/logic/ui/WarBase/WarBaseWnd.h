@@ -7,13 +7,16 @@
 // A window of the war base. It is filled anew with whatever the server tells of the base.
 class WarBaseWnd : public SlideWnd {
  protected:
-  void onLoad() override {
-    followsOthers = true;
-    refreshOn(WAR_BASE_UPDATE);
-  }
+  void onLoad() override { refreshOn(WAR_BASE_UPDATE); }
   void onShow() override {
     SlideWnd::onShow();
-    clock_.start(1000, {&WarBaseWnd::tick, this});
+    clock_.start(1000,
+                 {[this] {
+                    for (int slot = 1; slot <= WarBase::slots; ++slot) askAfter(base().endOf(slot));
+                    tick();
+                  },
+                  this},
+                 true);
   }
   void askServer() override { myWarBase().sendMsgGetMyBuildInfo(); }
   void onHide() override {

@@ -16,7 +16,6 @@ namespace {
 // The tournament of all servers: when it begins, and the way there.
 struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("GLOBAL_DOUJIBIAOTI", {.look = "Wnd/template05"});
     opensFrom = "ActivityFrame/warfareWnd/global_mode";
     CreateElem({

@@ -21,7 +21,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
   }
 
   void onLoad() override {
-    followsOthers = true;
+    asksEvery = 3;
     buildArena(Layer::Top);
     CreateElem({
         control<UIChatViewer>("chat", {60, 14, 520, 44}),

@@ -20,7 +20,6 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   void init() override { RegisterEvent(WARFARE_STAGE_UPDATE, &WarfareFrame::onWarfareStageUpdate, this); }
 
   void onLoad() override {
-    followsOthers = true;
     opensFrom = of("ActivityFrame/warfareWnd/solo_mode", "ActivityFrame/warfareWnd/team_mode", "");
     buildArena();
     CreateElem({
@@ -100,7 +99,9 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
       elem("enter").setTitle(Localize_cns(runs && !detail->isApply ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG"));
     }
     elem("champion").setVisible(detail && detail->champion.id);
+    asksEvery = stage == BAOMING ? 30 : 0;  // who signs up
     if (!detail) return;
+    askAfter(detail->state.next);
     showCount(detail->applyCount);
     elem<TimeLeft>("next").show(
         [until = soonText(detail->state.next), opens = stage == JIESHU](int64_t left) {

@@ -15,7 +15,6 @@ struct WarfareSidesWnd : WarfareWnd<> {
   bool takesBets() const { return classname().find("Bet") != std::string::npos || kind() == WARFARE_GLOBAL; }
 
   void onLoad() override {
-    followsOthers = true;
     buildScreen(takesBets() ? "WARFARE_BISAIYAZHU" : of("WARFARE_BAOMINGWANJIA", "WARFARE_BAOMINGDUIWU", ""),
                 Layer::Modal);
     if (takesBets() && kind() != WARFARE_GLOBAL) comesFrom = 0, slidesOut = false;

@@ -13,7 +13,6 @@ struct WarfareWindow final : ActivityPane {
   using ActivityPane::ActivityPane;
 
   void onLoad() override {
-    followsOthers = true;
     CreateElem({
         picture("background", "wuDouHui_01", {0, 0, 600, 300}),
         richText("tips_rd", {20, 262, 560, 32}).untouched(),
@@ -59,6 +58,7 @@ struct WarfareWindow final : ActivityPane {
     auto& line = elem<TimeLeft>(solo ? "solo_rd" : "team_rd");
     const auto& detail = tournament(kind).detail;
     const WUDOU_STAGE stage = tournament(kind).stage();
+    if (detail) askAfter(detail->state.next);
     const bool applies = stage == BAOMING, comes = stage == BAOMINGJIESHU, tells = applies || comes || stage == BISAI;
     elem(solo ? "solo_rd_bg" : "team_rd_bg").setVisible(tells);
     elem(solo ? "solo_mode" : "team_mode").setPos(150, (solo ? 316.f : 448.f) + (tells ? 10.f : 29.f));

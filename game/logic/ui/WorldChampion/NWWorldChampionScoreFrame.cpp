@@ -15,7 +15,6 @@ struct RankedServer {
 // Who has won how many points in the siege: players, and the servers that they fight for.
 struct NWWorldChampionScoreFrame final : SlideWnd {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("LEGION_WARFARE_CONTENT8", Layer::Top);
     const ListShape ROWS{.row = {580, 120}, .gap = 10, .none = "NW_WORLD_CHAMPION_NO_SCORES"};
     CreateElem({

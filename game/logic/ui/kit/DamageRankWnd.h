@@ -24,7 +24,6 @@ class DamageRankWnd : public SlideWnd {
   };
 
   void buildRank(const char* title, const RankHeads& heads = {}, Size size = {640, 960}) {
-    followsOthers = true;
     const float right = *heads.share ? 470 : 550;  // the end of the column of damage
     buildScreen(title, {.layer = Layer::Top, .size = size});
     CreateElem({

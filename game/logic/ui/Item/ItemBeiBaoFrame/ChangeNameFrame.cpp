@@ -46,6 +46,7 @@ struct ChangeNameFrame final : BaseWnd {
     BaseWnd::onShow();
     writeIn(elem("new_name"));
   }
+  void forget() override { elem<Edit>("new_name").setText(""); }
 
   void onConfirm() {
     const std::string name = elem<Edit>("new_name").text();
@@ -57,7 +58,7 @@ struct ChangeNameFrame final : BaseWnd {
   int64_t saveItemID = 0;
 };
 
-REGISTER_WND(ChangeNameFrame, {.mode = LOAD_RECYCLE});
+REGISTER_WND(ChangeNameFrame);
 
 const ItemUse RENAME("rename", [](const Item& letter, int) {
   const int64_t until = letter.data.deadline_time;
