@@ -53,12 +53,11 @@ type ChangeNameFrame/new_name "Idiot"
 press ChangeNameFrame/sure_btn
 question LOGIN_NAME_CFM4
 press ConfirmFrame/ok
-# a battle comes between: the page comes back, and the window with the letter it is about
+# a battle comes between: the window with the letter comes back
 fight 1049
 wait 3
 fought
 wait 2
-text "ItemBeiBaoFrame/Stamina potion/shuliang" "x7"
 type ChangeNameFrame/new_name "Robin"
 press ChangeNameFrame/sure_btn
 sent C2G_ROLE_CHANGE_NAME {"newName": "Robin"}
@@ -67,6 +66,8 @@ hidden ChangeNameFrame
 text MainMenuTopHeadFrame/name "Robin"
 # what serves something else says so
 server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 40298, "count": 2}]}
+press ItemBeiBaoFrame/menu2
+wait 1
 press ItemBeiBaoFrame/Snowflake/use_btn
 tip "Makes snowballs at Christmas"
 sent nothing

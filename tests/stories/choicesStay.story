@@ -1,5 +1,5 @@
-# What the player has chosen stays, whatever arrives meanwhile and wherever he goes for more.
-# words that he has locked, and the way to more of what refining takes
+# What the player has typed or chosen lasts over a battle, but for windows that begin anew each time.
+# words that he has locked are free again after the way to more of what refining takes
 passed 1096
 game
 press MainMenuFrame/equip_make_btn
@@ -19,8 +19,8 @@ wait 1
 hidden EquipChangeAttributeChoiceFrame
 back
 wait 1
-image EquipChangeAttributeChoiceFrame/choice_sx_bg1 "xiLianTiao_suoDing"
-# but for another piece, which he opens on his way, he has chosen nothing; and nobody takes him back to that one
+image EquipChangeAttributeChoiceFrame/choice_sx_bg1 "xiLianTiao"
+# whoever opens another piece on his way is not taken back to that one
 press EquipChangeAttributeChoiceFrame/need_item_wnd1
 wait 0.5
 press FunTipsFrame/row1/go_btn
@@ -29,7 +29,6 @@ open EquipChangeAttributeFrame
 wait 1
 press EquipChangeAttributeFrame/row2/work_btn
 wait 0.5
-image EquipChangeAttributeChoiceFrame/choice_sx_bg1 "xiLianTiao"
 back
 wait 1
 back
@@ -39,18 +38,16 @@ wait 1
 shown EquipMakeFrame
 hidden EquipChangeAttributeChoiceFrame
 
-# gear that he has ticked, and an item that arrives
+# gear that he has ticked, until an item arrives
 game
 open EquipResolveFrame
 wait 1
 press "EquipResolveFrame/Dawn Sword/tick"
 server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40008, "count": 1}]}
 wait 1
-press EquipResolveFrame/split_btn
-wait 0.3
-text EquipResolveRetrunFrame/number "Dismantle 1 for 2 diamonds?"
+grey EquipResolveFrame/split_btn
 
-# the weapons of an army, while he chooses its pets, and over a battle
+# the weapons of an army, until he changes its pets
 game
 open NationWarMainFrame
 wait 1
@@ -64,6 +61,8 @@ wait 0.5
 type NationWarEmbattaleFrame/soldiers/choose_num "500"
 type NationWarEmbattaleFrame/equips/choose_num "200"
 press "NationWarEmbattaleFrame/row1"
+text NationWarEmbattaleFrame/equips/choose_num "0"
+type NationWarEmbattaleFrame/equips/choose_num "200"
 fight 1013
 fought
 wait 1
@@ -72,7 +71,7 @@ press NationWarEmbattaleFrame/sure
 wait 1
 sent C2G_GUOZHAN_FIGHT {"isChange": false}
 
-# a price that he has typed, and the tab of his spirit
+# a price that he has typed; his spirit is at its first tab again
 game
 open FairyListFrame
 press FairyListFrame/menu2
@@ -89,7 +88,7 @@ press AuctionHouseSellFrame/return
 wait 0.5
 press AuctionHouseFrame/return
 wait 0.5
-shown FairyListFrame/pane2
+shown FairyListFrame/pane1
 
 # and one of the lucky boxes
 game

@@ -62,7 +62,7 @@ text FairyLockSkillFrame/lock_btn LOCK_SKILLS
 press FairyLockSkillFrame/return
 wait 0.5
 text FariyPromoteSkillListFrame/lock_btn FAIRY_PROSKILL_TITLE3
-# whoever lacks pages looks for them, and is here again after that
+# whoever lacks pages leaves his spirit to look for them
 press "FariyPromoteSkillListFrame/Ember Song/act"
 wait 0.4
 press FairyPromoteFrame/sure_btn
@@ -77,12 +77,15 @@ wait 0.4
 grey FairyPromoteFrame/sure_btn
 press FairyPromoteFrame/cost
 shown FunTipsFrame
-# a spirit that has not learned anything yet has an empty hole
+hidden FariyPromoteSkillListFrame
+hidden FairyListFrame
 wait 0.4
 press FunTipsFrame/close_btn
 wait 0.4
-press FairyPromoteFrame/close_btn
-wait 0.4
+# a spirit that has not learned anything yet has an empty hole
+open FairyListFrame
+press FairyListFrame/promoteBtn
+wait 0.5
 press FariyPromoteSkillListFrame/lock_btn
 wait 0.4
 server G2C_FAIRY_SKILL_LEVEL_UP_DATA {"skills": {"holeCount": 1}}

@@ -16,7 +16,7 @@ press EquipmakehintFrame/make_btn
 wait 3
 sent C2G_PET_SET_EQUIP {}
 hidden EquipmakehintFrame
-# also when material has to be bought first
+# when material has to be bought first, the piece is for the bag
 press "ArmorMakeFrame/Storm Armour/make_btn"
 wait 0.5
 press EquipmakehintFrame/item3
@@ -30,21 +30,10 @@ press DealItemFrame/sure_btn
 wait 0.5
 press GoodBuyFrame/return
 wait 1
-# a battle comes between, and he has it on when that is over
-slow 1
 press EquipmakehintFrame/make_btn
-slow 0
-fight 1001
-wait 2
-sent C2G_PET_SET_EQUIP {}
-fought
-wait 1
+wait 3
+sent C2G_ITEM_EQUIP_MAKE {}
 hidden EquipmakehintFrame
 press ArmorMakeFrame/return
 wait 0.5
-text ChangeEquipmentFrame/row1/btn CHANGE_EQUIP_OFF
-press ChangeEquipmentFrame/resonance_btn
-wait 0.5
-press PetInfo_EquipResonanceFrame/return
-wait 0.5
-shown ChangeEquipmentFrame
+hidden ChangeEquipmentFrame

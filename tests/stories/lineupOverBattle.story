@@ -1,4 +1,4 @@
-# A battle comes between while the hero chooses who defends him. The editor still knows then what it is for, and what he has done.
+# A battle comes between while the hero chooses who defends him. The editor does not come back without knowing what it is for.
 passed 1012
 game
 press SecondMenuButton/more_btn
@@ -17,11 +17,10 @@ wait 1
 hidden EmbattleFrame
 fought
 wait 1
-hidden EmbattleFrame/pet5
-press EmbattleFrame/pet4
-press EmbattleFrame/pet3
-press EmbattleFrame/pet2
-press EmbattleFrame/pet1
-press EmbattleFrame/sure_btn
-tip CHAMPION_DEFENCE_NULL
-shown EmbattleFrame
+shown ChampionFrame
+hidden EmbattleFrame
+press ChampionFrame/main_show_defence_btn
+wait 0.4
+press ChampionPopFrame/sure_btn
+wait 0.5
+shown EmbattleFrame/pet5

@@ -31,8 +31,9 @@ fought
 wait 0.5
 tip RESULT_BRAVE_REVIVED 2
 text BraveTrialsMainFrame/row1/count BRAVETRIALS_TXT16 2
-# they do not meet a second time
-hidden BTAnimFrame
+# they meet a second time
+shown BTAnimFrame
+wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
 press EmbattleFrame/sure_btn

@@ -50,8 +50,9 @@ struct DailyAimFrame final : UnfoldWnd {
     elem<TabRow>("menu").show({{.title = Localize_cns("DAILY_AIM_BUTTON1"), .icon = "aimChestClosed1"},
                                {.title = Localize_cns("DAILY_AIM_BUTTON2"), .icon = "muBiao"}},
                               0);
-    list.create(*this, elem<Scroll>("aims"), 180, {&DailyAimFrame::onClickGetPrize, this}, NOTHING_YET);
+    list.create(elem<Scroll>("aims"), 180, {&DailyAimFrame::onClickGetPrize, this}, NOTHING_YET);
     refreshOn(DAILY_AIM_INFO_LIST, HERO_INFO_UPDATE);
+    beginsAnew = true;
     whileShown(EXCITE_DATA, &DailyAimFrame::onFirstPrizes);
   }
 
@@ -68,12 +69,10 @@ struct DailyAimFrame final : UnfoldWnd {
   void onOpenWindow(const GuiArgs& args) {
     if (curShowAimType == args.index + 1) return;
     curShowAimType = args.index + 1;
-    list.toTop();
     refresh();
   }
   void onOpenSecondMenu(const GuiArgs& args) {
     secondMenuIndex = args.index + 1;
-    list.toTop();
     refresh();
   }
 

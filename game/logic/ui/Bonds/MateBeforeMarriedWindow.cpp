@@ -183,7 +183,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
 
   void onMarry(const GuiArgs& args) {
     if (!elem<CostTile>("rings", args.index).isEnough()) {
-      showHowToGet(ringsOf(WEDDINGS[args.index]).entry);
+      showHowToGet(ringsOf(WEDDINGS[args.index]).entry, 0, {});
       return tip("MATE_MARRIECHOOSESEX4");
     }
     Send<C2G_MARRY_REQUEST_NORMAL_WEDDING>({WEDDINGS[args.index]});

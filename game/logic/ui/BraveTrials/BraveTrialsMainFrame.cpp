@@ -96,8 +96,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
     deletePlr();
   }
 
-  void forget() override { met = {}; }
-
   // --- what the server tells
 
   void RefreshUIInfo(const G2C_DRAGON_QUEST_INFO& info) {
@@ -125,8 +123,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
 
   void meet(const G2C_DRAGON_QUEST_INFO& run) {
     const std::string& event = run.currentevent;
-    const std::pair meeting{int(run.setp), event};
-    const bool isNew = becomes(met, meeting);  // else the hero comes back from a lost battle
     if (event == BraveEvent::READY) return deletePlr();
     if (event == BraveEvent::NONE) {
       const auto* step = findBy(tableRows<DragonQuestNoneConfig>("BraveTrials/DragonQuestNoneConfig.csv"),
@@ -137,14 +133,14 @@ struct BraveTrialsMainFrame final : BaseWnd {
     auto& viewer = elem<ActorViewer>("elem_mode");
     elem("elem_shadow").setVisible(true);
     if (event == BraveEvent::LAMP) {
-      if (isNew) showBTAnimFrame(event, heroFigure());
+      showBTAnimFrame(event, heroFigure());
       if (!std::exchange(lampIsLit, true)) showLamp(viewer);
       return;
     }
     const int figure = event == BraveEvent::QUESTION ? KEEPER_FIGURE
                        : event == BraveEvent::PLAYER ? figureOf(run.player)
                                                      : run.eventInfo;
-    if (event != BraveEvent::BOSS && isNew) showBTAnimFrame(event, heroFigure(), figure);
+    if (event != BraveEvent::BOSS) showBTAnimFrame(event, heroFigure(), figure);
     lampIsLit = false;
     showFigure(viewer, figure, FACES_LEFT);
   }
@@ -245,7 +241,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
   Ref<BaseWnd> purse;  // what the hero owns stays in view
   Ref<Draw> bossBar;
   Own<FrameExplodeAction> frameAction;
-  std::pair<int, std::string> met;  // the step, and who waits there
   bool lampIsLit = false;
   bool leaves = false;  // by his own wish: what the server still says of the run comes too late
 };

@@ -109,8 +109,7 @@ struct CopyCardFrame final : BaseWnd {
   void askServer() override { Send<C2G_EXCITE_NOT_SERVER_FIRST_CAMP>(); }
 
   void onHide() override {
-    mapId = animCam = 0;
-    curChapterId = onShowPage.empty() ? 0 : onShowPage[size_t(view().current())];  // for who only comes back
+    mapId = animCam = curChapterId = 0;
     news.stop();
     BaseWnd::onHide();
   }

@@ -56,6 +56,7 @@ struct EmbattleFrame final : LineupWnd {
   }
 
   void begin(BattleQueueType arrayType, LineupCallbacks calls) {
+    letGo();
     callbacks = std::move(calls);
     fixed = false;
     isChosen = isVisible();
@@ -70,6 +71,10 @@ struct EmbattleFrame final : LineupWnd {
   void onOpenArrayGemFrame() { onGear(); }
 
   // --- the window
+
+  // It does not come back without its caller: it would store a lineup for nothing.
+  void init() override { bAutoReshow = false; }
+  bool hasSubject() const override { return !isSetAside(); }
 
   void onLoad() override {
     // The right column holds places 1 to 3, the left one 4 to 6.
@@ -114,7 +119,12 @@ struct EmbattleFrame final : LineupWnd {
     petStateList.clear();
     LineupWnd::onHide();
   }
-  void forget() override { isChosen = false; }
+  void forget() override {
+    callbacks = {};
+    isChosen = fixed = false;
+    tipsInfo.clear();
+    arrayList = std::make_shared<Lineup>();
+  }
 
   // --- the lineup
 
@@ -233,10 +243,6 @@ struct EmbattleFrame final : LineupWnd {
     else
       calls.returnCallback(campaign().getArrayType());
     if (isVisible() && getShowOrder() == showing) popShowWnd();
-    if (isVisible()) return;
-    fixed = false;
-    tipsInfo.clear();
-    arrayList = std::make_shared<Lineup>();
   }
 
   // --- the features beside the lineup

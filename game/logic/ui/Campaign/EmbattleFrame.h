@@ -34,7 +34,7 @@ struct LineupCallbacks {
   bool isBorrowed = false;                            // from another mode, where who is barred keeps his place
 };
 
-// The lineup editor. Its callbacks last until the player leaves it, also over a battle that comes between.
+// The lineup editor. Its callbacks last until it hides, and a battle that comes between ends it.
 void showEmbattleFrame(BattleQueueType arrayType = BattleQueueType::Campaign, LineupCallbacks callbacks = {});
 // Edits a lineup that the caller keeps. `refresh` renews an editor that is shown and leaves a hidden one hidden.
 void showEmbattleFrame(const std::shared_ptr<Lineup>& array, LineupCallbacks callbacks, std::string tipsInfo = {},

@@ -59,6 +59,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     elem<RichDisplayer>("xiLianCost").setCentred(true, false);
     for (int slot = 1; slot <= SLOTS; ++slot) buildWord(slot);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, PUSH_ACTIVITY_REFRESH);
+    beginsAnew = true;
   }
 
   // What the hero owns, each with a way to more.

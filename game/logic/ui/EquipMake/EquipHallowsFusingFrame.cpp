@@ -146,6 +146,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     elem("item_wnd").child("shengshui_checkBox_block")->on(MOUSE_UP, {&EquipHallowsFusingFrame::onNoTwin, this});
     refreshOn(ITEM_UPDATE);
     whileShown(EQUIP_FUSED, &EquipHallowsFusingFrame::onAddItemGain);
+    beginsAnew = true;
   }
 
   // A piece in it lies on a light that turns; what marks an empty one floats.

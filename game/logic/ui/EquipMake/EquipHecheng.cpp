@@ -135,7 +135,7 @@ struct EquipHecheng final : SlideWnd {
 
   void onClickHcheng() {
     if (!elem<MaterialRow>("clay").isEnough()) {
-      showHowToGet(MASK_CLAY);
+      showHowToGet(MASK_CLAY, 0, {});
       return tip("MASK_HECHENG11");
     }
     if (filled() == 0 || (filled() == 1 && stage() <= MASK_FUSE_STAGE)) return tip("MASK_HECHENG12");

@@ -50,6 +50,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("DANG_CI_SHUO_MING"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK);
+    beginsAnew = true;
     forget();
   }
   void forget() override {

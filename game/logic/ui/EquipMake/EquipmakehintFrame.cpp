@@ -74,6 +74,7 @@ struct EquipmakehintFrame final : BaseWnd {
   }
   void onHide() override {
     if (count) wanted.pop_back();  // a battle that comes between does not bring back what is made
+    for (Wanted& each : wanted) each.pet = 0;
     rest();
     BaseWnd::onHide();
   }
@@ -113,7 +114,16 @@ struct EquipmakehintFrame final : BaseWnd {
   void getMaterials() {
     const std::vector<Prize> all = materials();
     const auto lacking = std::ranges::find_if_not(all, isThere);
-    if (elem("make_btn").isVisible() && lacking != all.end()) showHowToGet(lacking->entry, lacking->quality);
+    if (elem("make_btn").isVisible() && lacking != all.end()) leaveFor(*lacking);
+  }
+  // The dialog comes back with these, and without whatever else has led to it.
+  void leaveFor(const Prize& material) {
+    WngMrg& windows = WngMrg::getInstance();
+    std::vector<std::string> back{"EquipMakeFrame", "WeaponMakeFrame", "ArmorMakeFrame", classname()};
+    std::erase_if(back, [&windows](const std::string& name) { return !windows.isVisible(name); });
+    showHowToGet(material.entry, material.quality, std::move(back));
+    hideWnd();
+    windows.hideWindow("SubordinateInfoFrame");
   }
 
   static int held(const Prize& material) {
@@ -125,8 +135,7 @@ struct EquipmakehintFrame final : BaseWnd {
     const bool enough = isThere(material);
     auto& icon = elem<ItemIcon>("item", cell);
     icon.show(material.entry, material.quality);
-    icon.onTap(enough ? Handler<Point>()
-                      : Handler<Point>([material] { showHowToGet(material.entry, material.quality); }, this));
+    icon.onTap(enough ? Handler<Point>() : Handler<Point>([this, material] { leaveFor(material); }, this));
     elem("item_name", cell).setTitle(ItemSystem::getInstance().getItemName(material.entry));
     elem("enough", cell).setImage(enough ? "gou_xiao" : "tanHao");
     AddRdContent(elem<RichDisplayer>("count", cell),
@@ -185,7 +194,7 @@ struct EquipmakehintFrame final : BaseWnd {
 
   struct Wanted {
     ForgeRecipe recipe;
-    int pet = 0;  // waits for it; 0: none
+    int pet = 0;  // waits for it while the dialog shows; 0: none
     bool isOrdered = false;
   };
   std::vector<Wanted> wanted;  // the last one is in work

@@ -33,6 +33,7 @@ struct OneKeyPromoteFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    beginsAnew = true;
     forget();
   }
   void forget() override {

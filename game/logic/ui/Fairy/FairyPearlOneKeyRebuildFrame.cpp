@@ -35,6 +35,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(ITEM_UPDATE);
+    beginsAnew = true;
     forget();
   }
   void forget() override { elem<Tab>("targets").select(0); }

@@ -54,7 +54,11 @@ struct FairyPromoteFrame final : SlideWnd {
   void onpromoteSkillItemClick(const GuiArgs& args) {
     const auto& cost = elem<CostTile>("cost");
     const int entry = cost.entry();
-    cost.isEnough() ? showItemHint(entry, args.at) : showHowToGet(entry);
+    if (cost.isEnough()) return showItemHint(entry, args.at);
+    for (const char* behind : {"FariyPromoteSkillListFrame", "FairyListFrame"})
+      WngMrg::getInstance().hideWindow(behind);
+    hideWnd();
+    showHowToGet(entry, 0, {});
   }
 
   void promoteSkillResult() {

@@ -109,7 +109,7 @@ struct SacrificeFrame final : UnfoldWnd {
 
   void onShow() override {
     settled.reset();
-    const bool wasOnHoops = std::exchange(onHoops, false);
+    onHoops = false;
     elem("leftStageFrame").setPos(0, 0);
     elem("leftStageFrame").setVisible(true);
     elem("rightStageFrame").setVisible(false);
@@ -117,7 +117,6 @@ struct SacrificeFrame final : UnfoldWnd {
     UnfoldWnd::onShow();
     ring->run();
     onHero();
-    if (wasOnHoops) onSwitchBtnClick();
   }
   void onHide() override {
     GuideSystem::getInstance().leaveWaiting(CIRCLE_TIPS);
@@ -126,10 +125,6 @@ struct SacrificeFrame final : UnfoldWnd {
     ring->stop();
     for (auto* action : {&circleIn, &circleOut, &hoopsIn, &hoopsOut}) (*action)->stop();
     UnfoldWnd::onHide();
-  }
-  void forget() override {
-    onHoops = false;
-    inUse = -1;
   }
 
   // --- the circle
@@ -221,8 +216,7 @@ struct SacrificeFrame final : UnfoldWnd {
                  {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION).level); }});
     showLevel();
     showDot();
-    const int before = std::exchange(inUse, hoopInUse());
-    choose(before < 0 || saLevel == before ? inUse : saLevel);  // another one that he has chosen meanwhile stays
+    choose(hoopInUse());
   }
 
   void choose(int level) {
@@ -287,7 +281,6 @@ struct SacrificeFrame final : UnfoldWnd {
   Totals target;
   double passed = 0;
   int saLevel = 0;  // the chosen hoop
-  int inUse = -1;
   bool onHoops = false;
   Ref<Actor> hero;
   std::array<Ref<Actor>, 5> marks;
