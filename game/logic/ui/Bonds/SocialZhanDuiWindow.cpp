@@ -11,9 +11,15 @@ struct SocialZhanDuiWindow final : PagedWnd<CorpsPage, SocialWindowBase> {
 
   void onLoad() override {
     opensAnew = false;
+    beginsAnew = true;
     buildPages(hub, {0, 0, content().w(), 50}, {0, 60, content().w(), content().h() - 60});
-    refreshOn(HERO_INFO_UPDATE);
+    whileShown(HERO_INFO_UPDATE, &SocialZhanDuiWindow::onHero);
     whileShown(VIP_TEAM_INFO_UPDATE, &SocialZhanDuiWindow::askForMembers);  // whichever page is shown
+  }
+  // He may have joined a team, or left his: either has pages of its own.
+  void onHero() {
+    choosePage("");
+    if (GetHeroProperty(HERO_COMBAT_TEAM)) askForMembers();
   }
   void askForMembers() { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
 };

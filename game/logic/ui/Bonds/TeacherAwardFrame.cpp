@@ -51,6 +51,7 @@ struct TeacherAwardFrame final : SlideWnd {
     elem("band").setImage(isPupils() ? "shiTu_chengZhangDian" : "shiTu_shiTuDian");  // which names the points
     elem("points").setTitle(std::to_string(growth().totalCount));
     prizes.show(rows);
+    elem<Scroll>("prizes").setOffset(0);
   }
 
   void fillRow(ElemList& row, const GrowConfig& prize) {

@@ -31,12 +31,18 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     });
     elem("need1").setTitle(Localize_cns("TEACHER_STUDENT_TITILE5"));
     elem("need2").setTitle(Localize_cns("TEACHER_STUDENT_TITILE6"));
-    refreshOn(CHENCK_PLAYER_INFO);
+    whileShown(CHENCK_PLAYER_INFO, &TeacherStuBeforeWindow::onStatus);
+    beginsAnew = true;
   }
   void askServer() override { Send<C2G_TEACHER_CHECKSTATUS>(); }
   void forget() override {
     PagedWnd::forget();
     shown = 0;
+  }
+
+  void onStatus() {
+    shown = 0;
+    refresh();
   }
 
   static int level() { return int(GetHeroProperty(HERO_LEVEL)); }

@@ -206,7 +206,6 @@ void ItemSelectPage::onLoad() {
 
 void ItemSelectPage::refresh() {
   things_.show(kind_.gather(type_));
-  if (!std::exchange(enters_, false)) return;
   elem<Scroll>("Scroll").setOffset(0);
   for (int i = 0; i < inView(); ++i) things_.rows().getItemWindow(i)->setVisible(false);
   turn_ = 0;
@@ -240,6 +239,6 @@ void ItemSelectPage::revealNext() {
 }
 
 void ItemSelectPage::onsetzhuangbeitype(int type) {
-  enters_ |= becomes(type_, type);
+  type_ = type;
   if (isVisible()) refresh();
 }

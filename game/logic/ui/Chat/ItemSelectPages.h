@@ -34,7 +34,6 @@ class ItemSelectPage : public BaseCtrlWnd {
  public:
   ItemSelectPage(Control& frame, SelectPageKind kind, Handler<const ChatLink&> picked);
   void onsetzhuangbeitype(int type);  // of the equipment
-  void forget() override { enters_ = true; }
 
  protected:
   void onLoad() override;
@@ -49,6 +48,5 @@ class ItemSelectPage : public BaseCtrlWnd {
   Handler<const ChatLink&> picked_;
   RecordList<ChatLink> things_;
   int type_ = ITEM_TYPE_WEAPON, turn_ = 0;
-  bool enters_ = true;  // its cells do
   TimerOwner reveal_;
 };

@@ -59,6 +59,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
       elem("menu_q_", i).setTitle(Localize_cns(titleKey));
       elem("menu_q_", i).setTitleColour(colourNamed(quality == ANY ? "darksalmon" : qualityLook(quality).colour));
     }
+    whileShown(ITEM_UPDATE, &GoodSellFrame::endBatch);
   }
   void onHide() override {
     elem<EmptyScene>("nobody").leave();

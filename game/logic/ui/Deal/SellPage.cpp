@@ -93,6 +93,7 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
 }
 
 void SellPage::refresh() {
+  if (kind == DEAL_SOULS) goods.rows().reveal();
   MarketPage::refresh();
   onChoice();
   if (!wanted_ || !TradeSystem::getInstance().hasList(kind)) return;

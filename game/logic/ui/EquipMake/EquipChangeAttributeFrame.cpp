@@ -6,7 +6,6 @@
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/Fighters.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -109,7 +108,9 @@ struct EquipChangeAttributeFrame final : SlideWnd {
                 {&EquipChangeAttributeFrame::fillRow, this});
     list.on("work_btn", {&EquipChangeAttributeFrame::onopenchoice, this});
     list.on("icon", {&EquipChangeAttributeFrame::onopentips, this});
+    for (int grade = 0; grade < HIGHEST_TAB; ++grade) addRedDot(elem("menu", grade));
     refreshOn(PET_UPDATE, ITEM_UPDATE, JIN_SHENG_SUCCESS);
+    beginsAnew = true;
   }
 
   void onShow() override {
@@ -123,23 +124,11 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   }
   void forget() override { show_type = 0; }
 
-  // The one of which they wear most: the gear that he has come for.
-  int gradeOfFighters() const {
-    int worn[HIGHEST_TAB] = {};
-    for (const Item* piece : ItemSystem::getInstance().GetPetEquip())
-      if (const LegendGear* gear = equipRules().legend(piece->data.entry);
-          gear && importanceOf(piece->data.equip_owner).first)
-        ++worn[std::clamp(gear->equipStar, 1, HIGHEST_TAB) - 1];
-    const int grade = 1 + int(std::ranges::max_element(worn) - worn);
-    const auto holdsSome = [this](int one) { return !piecesOf(one).empty(); };
-    return holdsSome(grade) ? grade : firstGrade(HIGHEST_TAB, holdsSome);
-  }
-
   // Works that only the highest grades allow need no choice of a grade.
   void layOut() {
     const bool all = modeOf(curWndType).allGrades();
     if (!show_type) {
-      show_type = all ? bestGrade() : HIGHEST_TAB;
+      show_type = all ? 1 : HIGHEST_TAB;
       list.rows().reveal();
     }
     elem<Tab>("grades").select(show_type - 1);
@@ -153,12 +142,6 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("frame_tips").setPos(layout.frame_tips.x, layout.frame_tips.y);
   }
 
-  // The highest with a red dot; without any the one that his fighters wear.
-  int bestGrade() const {
-    for (int grade = HIGHEST_TAB; grade >= 1; --grade)
-      if (std::ranges::any_of(piecesOf(grade), [this](const Item* piece) { return isAdvised(*piece); })) return grade;
-    return gradeOfFighters();
-  }
   bool isAdvised(const Item& piece) const { return curWndType == EQUIP_ENHANCE && isWorthEnhancing(piece); }
 
   void onshowtype(const GuiArgs& args) {
@@ -178,8 +161,11 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns(mode.title));
     AddRdContent(elem<RichDisplayer>("frame_tips"), tipsOf(mode),
                  {.defalut_font = "ht_20_cc", .default_color = "ublack"});
+    const auto isAdvisedOne = [this](const Item* piece) { return isAdvised(*piece); };
+    for (int grade = 1; grade <= HIGHEST_TAB; ++grade)
+      showRedDot(elem("menu", grade - 1), std::ranges::any_of(piecesOf(grade), isAdvisedOne));
     std::vector<Item*> pieces = piecesOf(show_type);
-    std::ranges::stable_partition(pieces, [this](const Item* piece) { return isAdvised(*piece); });
+    std::ranges::stable_partition(pieces, isAdvisedOne);
     elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max(PACKET_PAGE_SIZE, pieces.size())));
     list.show({pieces.begin(), pieces.end()});
   }

@@ -26,32 +26,24 @@ struct EquipResolveFrame final : SplitListWnd {
       grades.push_back({Localize_cns("EQUIP_QUALITY_MENU" + std::to_string(grade))});
     elem<TabRow>("menu").show(std::move(grades), 0);
     buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", 140);
-  }
-
-  void onShow() override {
-    if (!show_type) {
-      show_type = firstGrade(HIGHEST_TAB, [this](int grade) { return !piecesOf(grade).empty(); });
-      elem<TabRow>("menu").choose(show_type - 1);
-    }
-    SplitListWnd::onShow();
+    beginsAnew = true;
   }
   void forget() override {
-    show_type = 0;
-    SplitListWnd::forget();
+    show_type = 1;
+    elem<TabRow>("menu").choose(0);
   }
 
   void onshowtype(const GuiArgs& args) {
     show_type = args.index + 1;
-    turn();
+    refresh();
   }
 
   // The last grade in view stands for those above it, too.
-  std::vector<Item*> listed() const override { return piecesOf(show_type); }
-  static std::vector<Item*> piecesOf(int grade) {
+  std::vector<Item*> listed() const override {
     std::vector<Item*> pieces = ItemSystem::getInstance().getStore(Equip);
-    std::erase_if(pieces, [grade](const Item* piece) {
+    std::erase_if(pieces, [this](const Item* piece) {
       const LegendGear* gear = equipRules().legend(piece->data.entry);
-      return !gear || std::min(gear->equipStar, HIGHEST_TAB) != grade;
+      return !gear || std::min(gear->equipStar, HIGHEST_TAB) != show_type;
     });
     return pieces;
   }
@@ -65,7 +57,7 @@ struct EquipResolveFrame final : SplitListWnd {
     windowOf<EquipResolveRetrunFrame>().setSendList(std::move(pieces));
   }
 
-  int show_type = 0;  // the grade in view, once there is one
+  int show_type = 1;  // the grade in view
 };
 
 REGISTER_WND(EquipResolveFrame);

@@ -86,7 +86,6 @@ class MakeListWnd : public SlideWnd {
                  {&MakeListWnd::fillRow, this});
     rows_.on("bg", {[](const ForgeRecipe&) { GameSound::playEffect("effect_btnClick"); }});
     rows_.on("make_btn", {[this](const ForgeRecipe& recipe) { showEquipmakehintFrame(recipe, pet_); }, this});
-    rows_.rows().reveal();
     refreshOn(ITEM_UPDATE);
   }
 
@@ -98,11 +97,9 @@ class MakeListWnd : public SlideWnd {
     menu_ = 0;
     pet_ = 0;
     elem<TabRow>("menu").choose(0);
-    rows_.rows().reveal();
   }
 
   void onSetShow(const GuiArgs& args) {
-    rows_.rows().reveal();
     choose(args.index);
     refresh();
   }
@@ -132,7 +129,7 @@ class MakeListWnd : public SlideWnd {
     };
     std::vector<ForgeRecipe> recipes = recipesOf(menu_);
     std::ranges::sort(recipes, {}, rank);
-    rows_.show(std::move(recipes));
+    rows_.showAnew(std::move(recipes));
     for (size_t menu = 0; menu < shown_.menus.size(); ++menu)
       elem<TabRow>("menu").setDot(int(menu), std::ranges::any_of(recipesOf(menu), [this](const ForgeRecipe& recipe) {
                                     return worthForging_.contains(recipe.Id);

@@ -52,12 +52,6 @@ void leadToEnhancing(const Item& piece, int neededLevel) {
   showEquipIntensifyFrame(piece);
 }
 
-int firstGrade(int highest, const std::function<bool(int grade)>& holdsSome) {
-  for (int grade = 1; grade <= highest; ++grade)
-    if (holdsSome(grade)) return grade;
-  return 1;
-}
-
 std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed,
                                 const std::function<int(const Item& piece)>& neededLevel) {
   const auto best = [&isListed](std::vector<Item*> pieces) {

@@ -17,6 +17,3 @@ void leadToEnhancing(const Item& piece, int neededLevel);
 // has to be enhanced first comes last.
 std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed,
                                 const std::function<int(const Item& piece)>& neededLevel = {});
-
-// On which a list of gear opens: the lowest grade that holds something, or the first of all.
-int firstGrade(int highest, const std::function<bool(int grade)>& holdsSome);

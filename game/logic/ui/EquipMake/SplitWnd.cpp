@@ -34,17 +34,7 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, floa
                 {&SplitListWnd::fillRow, this});
   pieces.on("tick", {&SplitListWnd::onTick, this}, CHECK_CHANGE);
   pieces.on("icon", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt(), bagActions(piece)); }, this});
-  pieces.rows().reveal();
   refreshOn(ITEM_UPDATE);
-}
-
-void SplitListWnd::forget() {
-  sendlist.clear();
-  pieces.rows().reveal();
-}
-void SplitListWnd::turn() {
-  SplitListWnd::forget();
-  refresh();
 }
 
 void SplitListWnd::onHide() {
@@ -52,18 +42,17 @@ void SplitListWnd::onHide() {
   SlideWnd::onHide();
 }
 
+// Whatever has come or gone, he chooses anew.
 void SplitListWnd::refresh() {
+  sendlist.clear();
   std::vector<Item*> bag = listed();
   // What is worth least goes first.
   std::ranges::stable_sort(
       bag, {}, [](const Item* piece) { return std::pair(piece->data.equip_score, piece->data.enhance_level); });
-  std::erase_if(sendlist, [&](int64_t id) {
-    return std::ranges::none_of(bag, [&](const Item* piece) { return piece->data.id == id; });
-  });
   elem("counter").setTitle(roomText(bag.size()));
-  elem("split_btn").setEnabled(!sendlist.empty());
+  elem("split_btn").setEnabled(false);
   elem("all_btn").setEnabled(!bag.empty());
-  pieces.show({bag.begin(), bag.end()});
+  pieces.showAnew({bag.begin(), bag.end()});
 }
 
 void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {

@@ -14,8 +14,6 @@ class SplitListWnd : public SlideWnd {
   void buildList(const std::string& note, const char* noteFont, float top);
   void onHide() override;
   void refresh() override;
-  void forget() override;
-  void turn();  // to other gear
   virtual void fillRow(ElemList& elems, const Item& piece);
 
  private:

@@ -76,17 +76,10 @@ struct ElemGemFosterFrame final : SlideWnd {
   }
   int cost() const { return pickedList.empty() || !ref() ? 0 : ref()->feedNeedGold; }
 
-  void forget() override { pickedList.clear(); }
-
+  // Whatever has come or gone, he chooses anew.
   void refresh() override {
+    pickedList.clear();
     if (!ref() || isLeaving()) return;
-    const std::vector<Prize> food = foods();
-    std::vector<int> there;  // of what was chosen, and as much as the bag still holds
-    for (const int entry : std::exchange(pickedList, {}))
-      if (findBy(food, &Prize::entry, entry) &&
-          std::ranges::count(there, entry) < ItemSystem::getInstance().ItemCount(entry))
-        there.push_back(entry);
-    pickedList = std::move(there);
     if (stone()->exp >= ref()->valueLimit) {
       hideWnd();
       return showUpgradeFrame(item);
@@ -126,7 +119,7 @@ struct ElemGemFosterFrame final : SlideWnd {
   void onClickPacketItem(const GuiArgs& args) {
     if (size_t(args.index) >= foods().size()) return;
     const int entry = foods()[size_t(args.index)].entry;
-    if (remaining(entry) < 1) return showHowToGet(entry);
+    if (remaining(entry) < 1) return showHowToGet(entry, 0, {});
     if (pickedList.size() >= MOST_FED) return;
     pickedList.push_back(entry);
     refreshPickedWnd();
@@ -152,8 +145,6 @@ struct ElemGemFosterFrame final : SlideWnd {
     C2G_ITEM_ELEMENT_STONE_FEED message{.uId = item};
     for (const int entry : pickedList) message.itemList.push_back({.entry = entry});
     Send<C2G_ITEM_ELEMENT_STONE_FEED>(message);
-    pickedList.clear();
-    refreshPickedWnd();
   }
 
   std::string item;             // the stone

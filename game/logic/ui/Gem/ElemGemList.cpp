@@ -35,32 +35,21 @@ void ElemGemList::build(const char* title, ElemTable special) {
   list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 11}, std::move(row), {&ElemGemList::fillRow, this});
   list.on("image", {[](const ElemGem& stone) { showElemGemInfoFrame(stone.type, stone.subType, stone.level); }});
   refreshOn(ELEM_GEM_INFO_LIST);
+  beginsAnew = true;
 }
 
 void ElemGemList::forget() {
   num = Earth;
-  isChosen_ = false;
   elem<TabRow>("menu").choose(0);
-}
-
-// The first element of which he has any.
-void ElemGemList::findSome() {
-  for (int type = Earth; type <= ELEMENTS; ++type) {
-    if (listed(type).empty()) continue;
-    num = type;
-    return elem<TabRow>("menu").choose(type - Earth);
-  }
 }
 
 void ElemGemList::onShowType(const GuiArgs& args) {
   num = args.index + 1;
-  isChosen_ = true;
   elem<Scroll>("scroll").setOffset(0);
   refresh();
 }
 
 void ElemGemList::refresh() {
-  if (!isChosen_) findSome();
   std::vector<ElemGem> stones = listed(num);
   for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty() && isTold());
   const size_t carried = ElemGemSystem::getInstance().getElemGemList().size();

@@ -15,14 +15,11 @@ class ElemGemList : public SlideWnd {
   virtual std::vector<ElemGem> listed(int type) const { return ElemGemSystem::getInstance().ofElement(type); }
   virtual void fillSpecial(ElemList& row, const ElemGem& stone) = 0;
 
-  virtual void onShowType(const GuiArgs& args);
-
   RecordList<ElemGem> list;
   int num = Earth;  // the element in view
 
  private:
-  void findSome();
-  bool isChosen_ = false;  // by the player: then it stays, also when he has no such stones
+  void onShowType(const GuiArgs& args);
   void fillRow(ElemList& row, const ElemGem& stone);
   void onMore();
 };

@@ -64,16 +64,6 @@ struct ElemGemResolveFrame final : ElemGemList {
         button("all_btn", "anNiu2_default", {300, 840, 210, 78}, &ElemGemResolveFrame::onAllSell).says("FENGJIE_HIMI6"),
     });
     list.on("tick", {&ElemGemResolveFrame::onchoice, this}, CHECK_CHANGE);
-    list.rows().reveal();
-  }
-  void forget() override {
-    ElemGemList::forget();
-    sendlist.clear();
-    list.rows().reveal();
-  }
-  void onShowType(const GuiArgs& args) override {
-    list.rows().reveal();
-    ElemGemList::onShowType(args);
   }
 
   void onHide() override {
@@ -87,9 +77,10 @@ struct ElemGemResolveFrame final : ElemGemList {
     std::ranges::stable_sort(stones, {}, [](const ElemGem& stone) { return std::pair(stone.level, stone.exp); });
     return stones;
   }
+  // Whatever has come or gone, he chooses anew.
   void refresh() override {
-    const std::vector<ElemGem> stones = listed(num);
-    std::erase_if(sendlist, [&](const std::string& uId) { return !findBy(stones, &ElemGem::uId, uId); });
+    sendlist.clear();
+    list.rows().reveal();
     ElemGemList::refresh();
     refreshBtn();
     elem("all_btn").setEnabled(!list.records().empty());

@@ -13,7 +13,6 @@ constexpr Colour LINE{150, 130, 80, 255};
 // All legions across servers: who has met whom in each of four groups, and how the winners of the groups go on.
 struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
   void onLoad() override {
-    followsOthers = true;
     buildScreen("GLOBAL_JUNTUAN_JINCHENG", {.look = "Wnd/template12"});
     CreateElem({
         control<TabRow>("checkBox", {16, 72, 610, 56}).on(CHECK_CHANGE, &GlobalLegionProFrame::onClickMainMenu),
@@ -84,6 +83,7 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
     const int chosen = elem<TabRow>("checkBox").chosen();
     const bool finals = chosen == int(std::size(GROUPS));
     const std::string view = finals ? "scroll2" : "scroll1";
+    elem<Scroll>(view).setOffset(0);
     elem("scroll1").setVisible(!finals);
     elem("scroll2").setVisible(finals);
     elem("hint").setTitle(Localize_cns(finals ? "GLOBAL_JUNTUAN_TAOTAITISHI1" : "GLOBAL_JUNTUAN_TAOTAITISHI"));
@@ -130,9 +130,7 @@ struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
   }
 
   void onClickMainMenu(const GuiArgs& args) {
-    if (!becomes(shown, args.index)) return;
-    for (const char* view : {"scroll1", "scroll2"}) elem<Scroll>(view).setOffset(0);
-    refresh();
+    if (becomes(shown, args.index)) refresh();
   }
 
   int shown = 0;  // of the tabs

@@ -172,6 +172,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
       *free = pet;
     else
       return tip("LINEUP_FULL", arrayList.size());
+    chooseEquip(0);
     refresh();
   }
 

@@ -60,6 +60,7 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     const WarJob* job = base().jobAt(num);
     mostCalled = int(std::max<int64_t>(most, 0));
     elem<CountPicker>("count").setRange(0, job ? 0 : mostCalled);
+    elem<CountPicker>("count").choose(0);
     showCost();
     elem("call").setVisible(!job);
     elem<TimeLeft>("left").show(

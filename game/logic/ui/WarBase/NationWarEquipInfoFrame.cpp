@@ -68,6 +68,7 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
     for (const char* each : {"choice", "make"}) elem(each).setVisible(!job());
     for (const char* each : {"work", "fast"}) elem(each).setVisible(job());
     elem<CountPicker>("count").setRange(0, job() ? 0 : WarBase::mostWeapons);
+    elem<CountPicker>("count").choose(0);
     showCost();
     tick();
   }

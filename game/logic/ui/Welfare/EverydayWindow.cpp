@@ -75,21 +75,23 @@ struct EverydayWindow final : WelfarePage {
                 {&EverydayWindow::fillDay, this});
     days.on("take", {&EverydayWindow::take, this});
     days.on("icon", {&EverydayWindow::showRechargeTips, this}, LONG_PRESS);
-    refreshOn(EVERYDAYONLINE_UPDTAE, UPDATE_WELFARE, VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
+    whileShown(EVERYDAYONLINE_UPDTAE, &EverydayWindow::showDaily);
+    whileShown(UPDATE_WELFARE, &EverydayWindow::showDaily);
+    refreshOn(VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
   }
 
   void onShow() override {
-    isVip |= vipDayWaits() && welfare().getisGet() != 1;  // the red dot means that page
+    isVip = false;
     if (welfare().isVipSignInOpen())
       vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {}, {&EverydayWindow::refresh, this});
   }
   void onHide() override { vipDaysLeft.stop(); }
-  void forget() override {
-    isVip = false;
-    lineInView = -1;
-  }
   void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
+  void showDaily() {
+    isVip = false;
+    refresh();
+  }
   void refresh() override {
     const bool vipOpen = welfare().isVipSignInOpen();
     isVip &= vipOpen;
@@ -108,7 +110,7 @@ struct EverydayWindow final : WelfarePage {
     days.show(std::move(month));
     const bool rests = isVip && !progress().isGet;  // until tomorrow: the day that was taken is in view
     const int line = today > SIGN_IN_DAYS ? 0 : std::max(today - 1 - rests, 0) / IN_LINE;
-    if (becomes(lineInView, line)) elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP), isVip);
+    elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP), isVip);
   }
 
   enum State : int { TAKEN, OPEN, LOCKED };
@@ -218,7 +220,6 @@ struct EverydayWindow final : WelfarePage {
   }
 
   bool isVip = false;       // the calendar of those who buy diamonds
-  int lineInView = -1;      // where it has scrolled to by itself
   bool changeTips = false;  // the card's last days begin with today's diamonds
   Countdown vipDaysLeft;
   ClickGuard guard{1000};

@@ -49,6 +49,11 @@ class RecordList {
     records_ = std::move(records);
     refresh();
   }
+  // In place of what was there: from the top, one row sliding in after the other.
+  void showAnew(std::vector<Record> records) {
+    list_.reveal();
+    show(std::move(records));
+  }
   void refresh() {
     const auto* window = dynamic_cast<const WndContent*>(fill_.object());
     list_.refreshScroll(int(records_.size()), !window || window->isTold());

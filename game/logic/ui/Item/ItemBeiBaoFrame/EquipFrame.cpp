@@ -19,8 +19,12 @@ struct EquipFrame final : EquipPage {
   explicit EquipFrame(Control& frame) : EquipPage(frame, "Equip_wnd", {10, 215}) {}
 
   void onsetzhuangbeitype(int slot) override {
-    if (becomes(type_list, SLOTS[slot - 1])) items.rows().reveal();
+    type_list = SLOTS[slot - 1];
     if (isVisible()) refresh();
+  }
+  void refresh() override {
+    items.rows().reveal();
+    EquipPage::refresh();
   }
 
  private:
