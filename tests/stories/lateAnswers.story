@@ -42,19 +42,20 @@ wait 3
 hidden GemUpdateFrame
 press SecondMenuButton/more_btn
 
-# a lineup and its reserves stay as he leaves them, whatever answer is still on its way
+# a lineup stays as he leaves it, whatever answer is still on its way. The reserves show with theirs, and until then he
+# stores none
 press MainMenuFrame/embattle_btn
 wait 2
 press EmbattleFrame/reserve_btn
 press ConfirmFrame/ok
-wait 0.5
+wait 2
 press "AltemateFrame/Oak Stag"
 press AltemateFrame/sure_btn
 wait 2
 press EmbattleFrame/reserve_btn
 press ConfirmFrame/ok
 wait 0.3
-shown AltemateFrame/pet1
+hidden AltemateFrame/pet1
 press AltemateFrame/sure_btn
 sent nothing
 wait 0.5

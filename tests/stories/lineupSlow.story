@@ -1,4 +1,4 @@
-# On a slow line the answer to an older choice takes nobody out of the lineup or the reserves again.
+# On a slow line the answer to an older choice takes nobody out of the lineup again.
 hero level 60
 passed 1080
 game
@@ -13,7 +13,7 @@ press AltemateFrame/sure_btn
 wait 0.4
 press EmbattleFrame/reserve_btn
 press ConfirmFrame/ok
-wait 1
+wait 3
 press "AltemateFrame/Honey Badger"
 press AltemateFrame/sure_btn
 sent C2G_CAMPAIGN_SET_ALTEMATE {"pets": [115, 133]}

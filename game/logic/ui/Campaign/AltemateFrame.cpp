@@ -14,7 +14,6 @@ struct AltemateFrame final : LineupWnd {
     _hideWnd();
     arrayType = type;
     petList = std::move(pets);
-    altemate = stored = CampaignSystem::getInstance().getAltemate(arrayType);
     showWnd();
   }
   void updateWnd(const ReserveCandidates& pets) {
@@ -34,27 +33,28 @@ struct AltemateFrame final : LineupWnd {
         label("tip2", "ht_20_lc", {35, -2, 520, 32}).fits().in("mark2").says("ALTEMATE_TIPS4").colour("oldlace"),
     });
     whileShown(CAMPAIGN_ALTEMATE_UPDATE, &AltemateFrame::onReserves);
+    beginsAnew = true;
   }
 
-  void onShow() override {
-    CampaignSystem::getInstance().applyGetAltemate(arrayType);
-    SlideWnd::onShow();
+  void askServer() override { CampaignSystem::getInstance().applyGetAltemate(arrayType); }
+  void forget() override {
+    petList.clear();
+    altemate = Lineup(PET_COUNT_EX);
+    isKnown = false;
   }
 
-  void forget() override { petList.clear(); }
-
-  // It replaces what was there, and nothing that the player has chosen meanwhile.
-  void onReserves() {
-    const Lineup before = std::exchange(stored, CampaignSystem::getInstance().getAltemate(arrayType));
-    if (altemate == before) altemate = stored;
+  // The server has the last word on who they are, also while the player chooses.
+  void onReserves(const LineupChange& change) {
+    if (change.queueType != arrayType) return;
+    altemate = CampaignSystem::getInstance().getAltemate(arrayType);
+    isKnown = true;
     refresh();
   }
 
   Lineup& lineup() override { return altemate; }
 
   void refresh() override {
-    for (Lineup* pets : {&altemate, &stored})
-      std::stable_partition(pets->begin(), pets->end(), [](int pet) { return pet != 0; });
+    std::ranges::stable_partition(altemate, [](int pet) { return pet != 0; });
     std::vector<PetCell> cells;
     for (const ReserveCandidate& pet : petList) {
       const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(pet.entry);
@@ -76,12 +76,13 @@ struct AltemateFrame final : LineupWnd {
   }
 
   void onConfirm() override {
-    if (altemate != stored) CampaignSystem::getInstance().setAltemate(arrayType, altemate);
+    if (isKnown) CampaignSystem::getInstance().setAltemate(arrayType, altemate);
     slideOut();
   }
 
   BattleQueueType arrayType = BattleQueueType::Campaign;
-  Lineup altemate = Lineup(PET_COUNT_EX), stored = altemate;
+  Lineup altemate = Lineup(PET_COUNT_EX);
+  bool isKnown = false;  // who they were: until then "OK" stores nothing
   ReserveCandidates petList;
 };
 

@@ -16,7 +16,9 @@ struct InstancePrizeFrame : FirstPrizesWnd {
 struct AbsoZonePrizeFrame final : InstancePrizeFrame {
   AbsoZonePrizeFrame()
       : InstancePrizeFrame({"FIRST_PASS", "singleDead", [] { return prizesFor(AbsoZoneExcite()); }, "LINGQU"},
-                           {"SERVER_ACTIVITY", "serverDead", [] { return prizesFor(AbsoZoneSExcite()); }}) {}
+                           {"SERVER_ACTIVITY", "serverDead", [] { return prizesFor(AbsoZoneSExcite()); }}) {
+    keepsTab = true;
+  }
 };
 struct RuinZonePrizeFrame final : InstancePrizeFrame {
   RuinZonePrizeFrame()

@@ -109,6 +109,7 @@ struct NationWarMainFrame final : BaseWnd {
 
   void refresh() override {
     showBaseTips();
+    if (!war().player) return;
     updatePlayerInfo();
     if (slides[0]) return;  // it is drawn anew when it has arrived
     const bool city = war().mapType == CITY_POINT;
@@ -170,7 +171,7 @@ struct NationWarMainFrame final : BaseWnd {
     nextShowWorldIndex.reset();
     war().setMapType(war().mapType == CITY_POINT ? WORLD_POINT : CITY_POINT);
     toMiddle = war().mapType == WORLD_POINT;
-    refresh();
+    if (!toMiddle) refresh();  // else with the page that comes
   }
 
   void onClickGrid(const NationCell& cell) {
@@ -230,14 +231,13 @@ struct NationWarMainFrame final : BaseWnd {
   // --- the hero's own
 
   void onPlayer() {
-    updatePlayerInfo();
+    refresh();
     if (slides[0] || war().mapType == CITY_POINT || current().worldIndex == war().worldIndex) return;
     toMiddle = true;  // his city lies on another page
     war().setMapType(WORLD_POINT);
   }
 
   void updatePlayerInfo() {
-    if (!war().player) return;
     const G2C_GUOZHAN_PLAYER& player = *war().player;
     setBar(*bar, player.moveValue, WarBase::mostPoints);
     elem("allResource").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT1", player.allResource));

@@ -49,15 +49,20 @@ class TierPage : public AllActivityBaseWnd {
                  {&TierPage::refreshItemWindow, this});
     tiers.on("btn", {&TierPage::onClickBtn, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT, HERO_INFO_UPDATE);
+    waitsForAnswer = true;
   }
   void askServer() override { applyRechargeInfo(); }
+  void showWaiting() override { face().asTold ? draw(false) : tiers.show({}); }
 
-  void refresh() override {
+  void refresh() override { draw(true); }
+  void draw(bool isTold) {  // how far he is
     showEnd(face().withClock);
-    elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, offer().reached) : "");
+    elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, isTold ? offer().reached : 0) : "");
     tell(Localize_cns(face().info));
     std::vector<Tier> all;
     for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
+    if (!isTold)
+      for (Tier& tier : all) tier.data.open = tier.data.given = 0;
     if (face().again) std::erase_if(all, [](const Tier& tier) { return tier.data.prizes.empty(); });
     if (!face().asTold) std::ranges::stable_sort(all, {}, [](const Tier& tier) { return tier.data.need; });
     tiers.show(std::move(all));
@@ -100,10 +105,7 @@ class RebatePage : public TierPage {
 
 struct ActivityRechargeWindow final : RebatePage {
   using RebatePage::RebatePage;
-  void onLoad() override {
-    followsOthers = true;
-    RebatePage::onLoad();
-  }
+  void onLoad() override { RebatePage::onLoad(); }
   std::string record() const override { return "limitRebate"; }
   Face face() const override { return {"CHONG_ZHI", "XIANSHICHONGZHISHUOMING", nullptr, true, true, true}; }
   void applyRechargeInfo() override { Send<C2G_RECHARGE_REBATE_QUERY>(); }

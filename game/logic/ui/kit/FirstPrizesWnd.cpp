@@ -48,13 +48,18 @@ void FirstPrizesWnd::onLoad() {
                         if (state && state->id) UI_OpenPlayerInfoFrameByInfo(state->id);
                       },
                       this});
-  refreshOn(EXCITE_DATA);
+  whileShown(EXCITE_DATA, &FirstPrizesWnd::onPrizes);
 }
 
 void FirstPrizesWnd::onShow() {
-  asked_[0] = asked_[1] = false;
+  for (auto* each : {asked_, told_}) each[0] = each[1] = false;
   open(page_);
   SlideWnd::onShow();
+}
+
+void FirstPrizesWnd::onPrizes(const G2C_EXCITE_DATA& answer) {
+  for (const int page : {0, 1}) told_[page] |= answer.exciteType == pages_[page].exciteType;
+  refresh();
 }
 
 void FirstPrizesWnd::open(int page) {
@@ -78,11 +83,12 @@ void FirstPrizesWnd::askServer() {
 void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
   row.get("title").setTitle(Localize_cns(rowKey_, prize.goal));
   showPrizes(row, prize.prizes);
-  const bool isKnown = GetActivity<ExcitePrizes>().isKnown(pages_[page_].exciteType);
-  const ExciteState* state = GetActivity<ExcitePrizes>().state(pages_[page_].exciteType, prize.index);
+  const bool isKnown = !isStamped_ || told_[page_];  // since it shows
+  const ExciteState* state =
+      isKnown ? GetActivity<ExcitePrizes>().state(pages_[page_].exciteType, prize.index) : nullptr;
   const std::pair key(page_, prize.index);
-  if (state) told_[key] = *state;
-  if (!state && !isStamped_) state = valueAt(told_, key);
+  if (state) seen_[key] = *state;
+  if (!state && !isStamped_) state = valueAt(seen_, key);
   const bool isOwn = page_ == 0, isWaiting = state && (state->status == CANNOT_GET || state->status == CAN_GET);
   row.get("stamp").setVisible(isOwn && isStamped_ && isKnown && !isWaiting);
   row.get("get").setVisible(isOwn && (!isStamped_ || isWaiting));

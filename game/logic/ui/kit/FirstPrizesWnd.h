@@ -21,14 +21,16 @@ class FirstPrizesWnd : public SlideWnd {
   void onLoad() override;
   void onShow() override;
   void forget() override {
-    page_ = 0;
-    told_ = {};
+    if (!keepsTab) page_ = 0;
+    seen_ = {};
   }
+  bool keepsTab = false;  // opens at the one at which it was left
   void askServer() override;
   void refresh() override { prizes_.refresh(); }
 
  private:
   void onTab(const GuiArgs& args);
+  void onPrizes(const G2C_EXCITE_DATA& answer);
   void open(int page);
   void fillPrize(ElemList& row, const FirstPrize& prize);
   void showPrizes(ElemList& row, std::vector<Prize> prizes) const;
@@ -36,8 +38,8 @@ class FirstPrizesWnd : public SlideWnd {
   const Page pages_[2];
   const bool isStamped_;
   int page_ = 0;  // 1: the server's
-  bool asked_[2] = {};
+  bool asked_[2] = {}, told_[2] = {};
   // By page and index: an answer may name only those that have changed.
-  std::map<std::pair<int, int>, ExciteState> told_;
+  std::map<std::pair<int, int>, ExciteState> seen_;
   RecordList<FirstPrize> prizes_;
 };

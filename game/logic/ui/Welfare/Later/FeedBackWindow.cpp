@@ -38,6 +38,7 @@ struct FeedBackWindow final : LaterPage {
       elem("tier", i).setPos(end - 60, TIER_Y);
     }
     refreshOn(UPDATE_WELFARE);
+    waitsForAnswer = true;
   }
   void askServer() override { Send<C2G_RECHARGE_REWARD_INFO>(); }
   void onHide() override { growing.stop(); }

@@ -29,15 +29,15 @@ struct RankWindow final : LaterPage {
                 },
                 {&RankWindow::fillRow, this});
     rows.on("get_btn", {[](const GiftTier& row) { Send<C2G_LEVEL_REWARD_AWARD>({row.number}); }, this});
-    rows.rows().reveal();
     refreshOn(UPDATE_WELFARE);
+    waitsForAnswer = true;
   }
-  void forget() override { rows.rows().reveal(); }
+  void showWaiting() override { rows.refresh(); }
   void askServer() override { Send<C2G_LEVEL_REWARD_INFO>(); }
   void refresh() override {
     auto levels = GetActivity<Welfare>().GetRankList();
     std::ranges::sort(levels, {}, &GiftTier::number);
-    rows.show(std::move(levels));
+    rows.showAnew(std::move(levels));
   }
 
   void fillRow(ElemList& elems, const GiftTier& row) {

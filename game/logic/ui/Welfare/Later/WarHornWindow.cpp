@@ -45,15 +45,15 @@ struct WarHornWindow final : LaterPage {
                  {&WarHornWindow::fillHorn, this});
     horns.on("buy", {&WarHornWindow::onClickBuy, this});
     horns.on("image", {&showWarHornBuyFrame, this});
-    horns.rows().reveal();
     refreshOn(UPDATE_WELFARE);
+    waitsForAnswer = true;
   }
-  void forget() override { horns.rows().reveal(); }
+  void showWaiting() override { horns.refresh(); }
   void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   void refresh() override {
     const auto& [index, isget, time, packages] = GetActivity<Welfare>().GetWarHorn();
-    horns.show(packages);
+    horns.showAnew(packages);
     const WarHornPackage* held = findBy(packages, &WarHornPackage::index, index);
     elem("held").setVisible(held && time > 0);
     elem("diamonds").setTitle(std::to_string(held ? held->gold : 0));
