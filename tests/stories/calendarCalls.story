@@ -1,4 +1,4 @@
-# The calendar tells until when one signs up, calls whoever has not, and sends nobody where he may not go yet.
+# The calendar tells until when one signs up, calls whoever has not, and marks what runs.
 hero level 30
 game
 # on Wednesday evening the temple is open to others
@@ -11,7 +11,7 @@ press OrdinaryActivityFrame/checkBox2
 wait 0.5
 press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
 tip FEATURE_FROM_LEVEL "Temple of light" 35
-hidden "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn/btnTips"
+shown "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn/btnTips"
 press OrdinaryActivityFrame/return
 wait 0.6
 
@@ -21,7 +21,8 @@ wait 2
 shown SecondMenuFrame/richang/btnTips
 press SecondMenuFrame/richang
 wait 1
-shown "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
+shown OrdinaryActivityFrame/checkBox2/btnTips
+hidden "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
 press "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn"
 wait 0.8
 text ActivityFrame/solo_rd SIGN_UP_UNTIL "Tue, 19:50"
@@ -37,8 +38,9 @@ wait 0.8
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
 hidden "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
+hidden OrdinaryActivityFrame/checkBox2/btnTips
 
-# what is open all day calls until he has looked; its row remembers that he has not fought
+# what is open all day calls until he has looked
 press OrdinaryActivityFrame/checkBox1
 wait 0.5
 press "OrdinaryActivityFrame/The great dragon/go_btn"
@@ -55,15 +57,15 @@ wait 0.8
 shown SecondMenuFrame/richang
 hidden SecondMenuFrame/richang/btnTips
 
-# each round calls anew, also who has looked; the tournament at home does not wear the dot of the one of all servers
+# each round calls anew, also who has looked
 server G2C_ACTIVITY_CALLS {"calls": [{"index": 26, "waits": true, "round": 4}]}
 shown SecondMenuFrame/richang/btnTips
 press SecondMenuFrame/richang
 wait 0.8
-hidden "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
+press OrdinaryActivityFrame/checkBox2
+wait 0.5
 swipe 320 760 320 260
 wait 1
-shown "OrdinaryActivityFrame/Tournament of all servers (Lv.30)/go_btn/btnTips"
 press "OrdinaryActivityFrame/Tournament of all servers (Lv.30)/go_btn"
 wait 0.8
 press GlobalWarfareFrame/return

@@ -40,4 +40,7 @@ server G2C_FRIEND_APPLY_LIST {"strangers": [{"roleId": 900031, "roleName": "Thyr
 wait 0.3
 press SecondMenuFrame/social
 wait 0.8
+shown FriendsFrame/haoyou_windowcheckBox4/btnTips
+press FriendsFrame/haoyou_windowcheckBox4
+wait 0.3
 shown FriendsFrame/Thyra

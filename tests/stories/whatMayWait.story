@@ -4,6 +4,9 @@ wait 1
 shown MainMenuFrame/beibao_btn/btnTips
 press MainMenuFrame/beibao_btn
 wait 0.6
+shown ItemBeiBaoFrame/menu2/btnTips
+press ItemBeiBaoFrame/menu2
+wait 0.6
 hidden ItemBeiBaoFrame/menu2/btnTips
 shown "ItemBeiBaoFrame/Chest of choice/batch_btn/btnTips"
 press ItemBeiBaoFrame/return

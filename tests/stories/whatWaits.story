@@ -75,11 +75,14 @@ press FunTipsFrame/close_btn
 wait 0.5
 press HolyDragonFrame/return
 wait 0.5
-# the bag opens where something new lies
+# the bag's tabs lead to something new
 server G2C_ITEM_GAIN {"itemEntryId": 40342, "count": 1}
 wait 0.3
 shown MainMenuFrame/beibao_btn/btnTips
 press MainMenuFrame/beibao_btn
+wait 0.6
+shown ItemBeiBaoFrame/menu2/btnTips
+press ItemBeiBaoFrame/menu2
 wait 0.6
 shown "ItemBeiBaoFrame/Purse of coins/use_btn"
 hidden MainMenuFrame/beibao_btn/btnTips
@@ -90,6 +93,8 @@ server G2C_ITEM_GAIN {"itemEntryId": 1203, "count": 1}
 wait 0.3
 shown MainMenuFrame/beibao_btn/btnTips
 press MainMenuFrame/beibao_btn
+wait 0.6
+press ItemBeiBaoFrame/sceond3
 wait 0.6
 text ItemBeiBaoFrame/Equip_wnd/row1/name "Dawn Helmet"
 hidden MainMenuFrame/beibao_btn/btnTips

@@ -350,9 +350,7 @@ struct ChampionFrame final : SlideWnd {
   // --- ways on
   void onClickRank() { openWindow("ChampionRankFrame"); }
   void onClickRecord() { openWindow("ChampionRecodeFrame"); }
-  void onClickStore() {
-    showChampionStoreFrame(GuideSystem::getInstance().isBtnTips(ARENA_PRIZE_TIPS) ? ARENA_PRIZES : ARENA_GOODS);
-  }
+  void onClickStore() { showChampionStoreFrame(ARENA_GOODS); }
   void onClickTips() { showChampionStoreFrame(ARENA_PRIZES); }
   void onClickServerEnter() { openWindow("ChampionServerPrizeFrame"); }
   void onClickDefence() { showChampionPopFrame(); }

@@ -38,16 +38,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     showAnew();
   }
 
-  void showFromMenu() {  // at once where the red dot leads; what is open all day can wait
-    if (callsNow())
-      weekly = true;
-    else if (!callsAny(weekly) && callsAny(!weekly))
-      weekly = !weekly;
-    showOutOf("SecondMenuFrame/richang");
-  }
-
   void onLoad() override {
-    followsOthers = true;
     buildScreen("ACTIVITY", {.look = "Wnd/template12"});
     CreateElem({
         picture("banner", "rchd_banner", {8, 62, 624, 84}).untouched(),
@@ -129,18 +120,13 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     for (const bool week : {false, true}) elem<TabRow>("checkBox").setDot(week, callsAny(week));
     isKnown |= isTold();
     activities.show(isKnown ? getActivityList() : std::vector<Listed>());
+    const int64_t minute = GetServerTime() / 60 * 60;
+    for (const Listed& each : activities.records()) askAfter(minute - each.schedule.left);  // what begins then
   }
 
   // Behind some a reward waits. The war of all servers has a row of its own, though its key begins like that at home.
   static bool calls(const CalendarRow& row) {
     return activityCall(row.index).waits || GuideSystem::getInstance().isBtnTips(row.tips + "Prize");
-  }
-  static bool callsNow() {  // to something of the week, which will soon be over
-    const std::tm now = Engine::current().clock.local(GetServerTime());
-    return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [&now](const CalendarRow& row) {
-      return row.weekly && activityCall(row.index).waits && GuideSystem::getInstance().isBtnTips(row.tips) &&
-             row.isHeld(now);
-    });
   }
   static bool callsAny(bool week) {
     return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [week](const CalendarRow& row) {
@@ -164,7 +150,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     AddRdContent(elems.get<RichDisplayer>("time"), timeLine(listed),
                  {.defalut_font = "ht_18_lc", .default_color = "cyan"});
     Control& go = elems.get("go_btn");
-    showRedDot(go, calls(row));
+    showRedDot(go, runs);
     go.setVisible(entered);
     go.setGrey(runs && !hasLevel(row));  // a touch tells from which level on
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
@@ -205,6 +191,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onTab(const GuiArgs& args) {
     if (!becomes(weekly, args.index == 1)) return;
     elem<Scroll>("scroll").setOffset(0);
+    askAnew();
     refresh();
   }
 
@@ -230,7 +217,7 @@ const RegisterMenuButton CALENDAR(
      .order = 8,
      .window = "OrdinaryActivityFrame",
      .function = GuideFuncDefine::FIELD_FUNC_HUODONG,
-     .open = [] { windowOf<OrdinaryActivityFrame>().showFromMenu(); },
+     .open = [] { windowOf<OrdinaryActivityFrame>().showOutOf("SecondMenuFrame/richang"); },
      .waits = [] { return OrdinaryActivityFrame::callsAny(false) || OrdinaryActivityFrame::callsAny(true); }});
 
 }  // namespace

@@ -46,17 +46,13 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     for (const auto& change : {MAIL_LIST, MAIL_READ}) whileShown(change, &FriendsFrame::showWhetherAnyWaits);
     buildPages(*this, {19, 70, 612, 58}, {25, 136, 600, 684});
     opensAnew = false;
+    beginsAnew = true;
     followKeyboard();
   }
 
   void askServer() override { Send<C2G_FRIEND_INFO_REQUEST>(); }
 
-  void onShow() override {
-    if (chosenPage().empty()) choosePage(std::exchange(leftAt, {}));
-    PagedWnd::onShow();
-  }
   void onHide() override {
-    leftAt = WngMrg::getInstance().isVisible("FunTipsFrame") ? chosenPage() : "";
     hidePlayerWnd();
     PagedWnd::onHide();
     mRootFrame->centre();                                                        // the keyboard may still be up
@@ -149,7 +145,6 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   std::set<std::string> missed;      // pages to which something has come while he looked at another one
   int64_t newestMail = 0;            // that the player has been told of
   int saveAwardBtnType = 0;
-  std::string leftAt;  // the page from which the player went to get something: he comes back to it
   std::string wanted;  // by the way that leads here
 };
 
@@ -171,7 +166,6 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
 
 void showFriendsFrame(const std::string& tab) {
   auto& window = windowOf<FriendsFrame>();
-  window.leftAt.clear();
   window.choosePage(tab);
   window.showOutOf("SecondMenuFrame/social");
 }

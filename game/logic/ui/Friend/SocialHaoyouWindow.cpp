@@ -1,6 +1,5 @@
 // The friends page of the social hub: talks, friends, requests and the blacklist, each a page of its own.
 
-#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/Actions.h"
 
@@ -27,11 +26,6 @@ struct SocialHaoyouWindow final : PagedWnd<FriendPage, SocialWindowBase> {
   void refresh() override {
     hub.hidePlayerWnd();
     PagedWnd::refresh();
-  }
-  std::string usualPage() const override {
-    const FriendSystem& friends = FriendSystem::getInstance();
-    const bool onlyKnowsThem = friends.getMessageInfoList().empty() && !friends.getFriendInfoList().empty();
-    return onlyKnowsThem ? "haoyou_windowcheckBox3" : "";  // there is no talk to go on with
   }
 
   Own<ZoomAction> second_action;

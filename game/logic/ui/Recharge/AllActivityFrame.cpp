@@ -38,6 +38,7 @@ struct AllActivityFrame final : UnfoldWnd {
     elem<Scroll>("activity_scroll").setAcross(true);
     elem<RichDisplayer>("showInfo").setRowDistance(10);
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
+    beginsAnew = true;
   }
   void onUnLoad() override { pages.drop(); }
 
@@ -50,14 +51,14 @@ struct AllActivityFrame final : UnfoldWnd {
     UnfoldWnd::onHide();
   }
 
-  void forget() override { pages.forget(); }
+  void forget() override {
+    shown.clear();
+    pages.forget();
+  }
 
-  // Where a prize waits, unless a page is named. It is known before the window shows, so that none is built for
-  // nothing.
+  // The first page, unless one is named. It is known before the window shows, so that none is built for nothing.
   void setCurShowWnd(const std::string& key) {
-    const std::vector<Tab> all = getList();
-    const Tab* waiting = findBy(all, &Tab::waits, true);
-    shown = key.empty() && waiting ? waiting->key : key;
+    shown = key;
     if (isVisible()) {
       refresh();
       scrollToShown();

@@ -17,7 +17,6 @@ namespace {
 struct NationWarAllocRuneFrame final : WarBaseWnd {
   void setPetEntryAndShow(int entry) {
     pet = entry;
-    looksForRunes = true;
     showWnd();
   }
   bool hasSubject() const override { return pet; }
@@ -40,20 +39,6 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
                  {&NationWarAllocRuneFrame::fill, this});
     runes.on("card", {&NationWarAllocRuneFrame::choose, this});
     WarBaseWnd::onLoad();
-  }
-
-  // Where he has runes, unless he has some of the troops that he looked at last.
-  void onShow() override {
-    WarBaseWnd::onShow();
-    const auto has = [this](int troops) {
-      return std::ranges::any_of(base().runes,
-                                 [troops](const WarStock& rune) { return rune.kind == troops + 1 && rune.count > 0; });
-    };
-    auto& menu = elem<TabRow>("menu");
-    if (!std::exchange(looksForRunes, false) || has(menu.chosen())) return;
-    for (int troops = CROPS_TYPES - 1; troops >= 0; --troops)
-      if (has(troops)) menu.choose(troops);
-    refresh();
   }
 
   void refresh() override {
@@ -90,7 +75,6 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
   }
 
   int pet = 0;
-  bool looksForRunes = false;  // he has just come
   RecordList<WarStock> runes;
 };
 

@@ -68,15 +68,18 @@ template <class Page>
 class Pages {
  public:
   template <class Make>
-  Page& turnTo(const std::string& name, Make make) {  // hides the others
+  Page& turnTo(const std::string& name, Make make) {  // the others begin anew when they are next shown
     for (const auto& [other, page] : made_)
-      if (other != name) page->hideWnd();
+      if (other != name) page->turnOver();
     Own<Page>& page = made_[name];
     if (!page) page = make();
     return *page;
   }
   void hide() {
     for (const auto& [name, page] : made_) page->hideWnd();
+  }
+  void turnOver() {
+    for (const auto& [name, page] : made_) page->turnOver();
   }
   void forget() {
     for (const auto& [name, page] : made_) page->forget();
@@ -87,8 +90,7 @@ class Pages {
   std::map<std::string, Own<Page>> made_;
 };
 
-// A window, or a page, with a tab for each of its registered pages. Unless one is wanted, it begins where a red dot
-// leads, or else at the first.
+// A window, or a page, with a tab for each of its registered pages. Unless one is wanted, it begins at the first.
 template <class Kind, class Base = UnfoldWnd>
 class PagedWnd : public Base {
  public:
@@ -113,7 +115,6 @@ class PagedWnd : public Base {
   const std::string& chosenPage() const { return chosen_; }
   bool opensAnew = true;  // the chosen page too, when its tab is touched once more
   virtual void tellNotReady(const Entry&) {}
-  virtual std::string usualPage() const { return ""; }  // where it begins in place of the first
 
   void refresh() override {
     offered_.clear();
@@ -147,13 +148,8 @@ class PagedWnd : public Base {
   static bool calls(const Entry& entry) { return GuideSystem::getInstance().isBtnTips(entry.tips); }
 
   std::string firstPage() const {
-    std::vector<const Entry*> ready;
-    std::ranges::copy_if(offered_, std::back_inserter(ready), [this](const Entry* entry) { return isReady(*entry); });
-    if (ready.empty()) return "";
-    const std::string usual = usualPage();
-    return (*std::ranges::max_element(
-                ready, {}, [&usual](const Entry* entry) { return std::pair(calls(*entry), entry->name == usual); }))
-        ->name;
+    const auto first = std::ranges::find_if(offered_, [this](const Entry* entry) { return isReady(*entry); });
+    return first == offered_.end() ? "" : (*first)->name;
   }
 
   void showTabs() {
@@ -173,7 +169,7 @@ class PagedWnd : public Base {
       tellNotReady(wanted);
       return showTabs();
     }
-    pages_.hide();
+    pages_.turnOver();
     choosePage(wanted.name);
   }
 

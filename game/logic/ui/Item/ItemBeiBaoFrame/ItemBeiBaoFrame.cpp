@@ -72,6 +72,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     equipment = gear.get();
     pages[EQUIPMENT] = std::move(gear);
     whileShown(BTN_TIPS_UPDATE, &ItemBeiBaoFrame::showTabs);
+    beginsAnew = true;
   }
 
   // The chosen ones stand out. A red dot tells where something new lies, but for what the player looks at.
@@ -106,8 +107,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   void onShow() override {
     UnfoldWnd::onShow();
     elem("btn_jiaoyisuo").setGrey(!isWindowReady("GoodSellFrame"));
-    index ? showPage(index, slot)
-          : showPage(GuideSystem::getInstance().isBtnTips(GOODS_TIPS) ? GOODS : EQUIPMENT, newGear());
+    showPage(std::exchange(first, EQUIPMENT));
   }
 
   void onHide() override {
@@ -117,28 +117,21 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     UnfoldWnd::onHide();
   }
   void forget() override {
-    index = slot = 0;
     for (auto& page : pages)
       if (page) page->forget();
   }
 
-  void onPage(const GuiArgs& args) { showPage(PAGES[args.index].index, newGear()); }
+  void onPage(const GuiArgs& args) { showPage(PAGES[args.index].index); }
   void onSlot(const GuiArgs& args) { showSlot(args.index); }
 
   // A way leads to a page, or to one of the goods by its entry.
   void turnTo(int page) {
     if (page > PAGE_COUNT) wanted = std::exchange(page, GOODS);
-    isVisible() ? showPage(page) : void(index = page);
+    isVisible() ? showPage(page) : void(first = page);
   }
-  // The slot with a red dot, or the first one.
-  static int newGear() {
-    const auto* tips =
-        std::ranges::find_if(SLOT_TIPS, [](const char* key) { return GuideSystem::getInstance().isBtnTips(key); });
-    return tips == std::end(SLOT_TIPS) ? 0 : int(tips - SLOT_TIPS);
-  }
-  void showPage(int page, int kind = 0) {
+  void showPage(int page) {
     index = page;
-    slot = kind;
+    slot = 0;
     equipment->onsetzhuangbeitype(slot + 1);
     auto& made = pages[size_t(page)];
     if (!made)
@@ -178,8 +171,9 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
   std::array<Own<BagPage>, PAGE_COUNT + 1> pages;  // by page index
   Ref<EquipPage> equipment;
   Ref<BagPage> shown;
-  int index = 0, slot = 0;  // no page: it opens where a red dot is
-  int wanted = 0;           // the entry of what he looks for, until its page shows
+  int index = EQUIPMENT, slot = 0;
+  int first = EQUIPMENT;  // on which it opens next
+  int wanted = 0;         // the entry of what he looks for, until its page shows
 };
 
 REGISTER_WND(ItemBeiBaoFrame);
