@@ -1,4 +1,4 @@
-# A letter to a new hero is found: the red dots lead to it, and end with what it carries.
+# A letter to a new hero is found: the red dots lead to it, and end with a look.
 newcomer
 type LoginRoleSpecFrame/name "Wren"
 press LoginRoleSpecFrame/create
@@ -12,9 +12,6 @@ wait 1
 shown FriendsFrame/youjian/btnTips
 hidden FriendsFrame/haoyou/btnTips
 press FriendsFrame/youjian
-wait 0.3
-shown FriendsFrame/youjian/btnTips
-press FriendsFrame/getEmailBtn
 wait 0.3
 hidden FriendsFrame/youjian/btnTips
 press FriendsFrame/return

@@ -19,9 +19,8 @@ void MailSystem::receive(const G2C_EMAIL_LIST& message) {
   FireEvent(MAIL_LIST);
 }
 
-bool MailSystem::carriesAny() const { return std::ranges::any_of(mails_, &MailRecord::carriesStill); }
 bool MailSystem::waitsAny() const { return std::ranges::any_of(mails_, &MailRecord::waits); }
-void MailSystem::seen() const { GuideSystem::getInstance().setBtnTips(MAIL_TIPS, carriesAny()); }
+void MailSystem::seen() const { GuideSystem::getInstance().clearBtnTips(MAIL_TIPS); }
 
 void MailSystem::receive(const G2C_EMAIL_STATUS& message) {
   MailRecord* mail = findBy(mails_, &MailRecord::id, message.id);

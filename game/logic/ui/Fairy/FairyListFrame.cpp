@@ -98,6 +98,7 @@ struct FairyListFrame final : UnfoldWnd {
     for (const char* part : {"pearlBtn", "menu3"}) elem(part).setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED);
+    beginsAnew = true;
     forget();
   }
 
@@ -105,6 +106,7 @@ struct FairyListFrame final : UnfoldWnd {
   void forget() override { showTab(0); }
 
   void onHide() override {
+    GuideSystem::getInstance().leaveWaiting("fairy");  // it has no red dots of its own that would lead on
     elem<FairyFigure>("selectedFairyViewer").leave();
     UnfoldWnd::onHide();
   }

@@ -25,6 +25,10 @@ struct RuinZoneFrame final : InstanceWnd {
     });
   }
 
+  void onShow() override {
+    GuideSystem::getInstance().leaveWaiting("dead_field");  // it has led here
+    InstanceWnd::onShow();
+  }
   void refresh() override {
     InstanceWnd::refresh();
     elem("enter").setGrey(instance().isCleared());  // a touch still tells why

@@ -5,12 +5,21 @@
 
 namespace {
 
+// The menu's red dot goes out at a look, and those on the tabs stay.
+constexpr auto MENU_TIPS = "gifts";
+const Waits GIFTS(MENU_TIPS, [] { return GuideSystem::getInstance().isBtnTips("welfare"); });
+
 struct WelfareGetFrame final : PagedWnd<WelfarePage>, WelfareHub {
   void onLoad() override {
     buildScreen("FULI", {.look = "Wnd/template12", .layer = Layer::Modal, .back = "BUTTON_CLOSE"});
     buildPages(*this, {8, 72, 624, 70}, {0, 155, 640, 720});
     elem<TabRow>("tabs").setLook(
         {"beibaomenu_tab_v", "ht_20_cc_stroke_saddlebrown_Y10", "ht_20_cc_stroke_ublack_Y10", "white"});
+    beginsAnew = true;
+  }
+  void onShow() override {
+    GuideSystem::getInstance().leaveWaiting(MENU_TIPS);
+    PagedWnd::onShow();
   }
   void onHide() override {
     PagedWnd::onHide();
@@ -34,7 +43,7 @@ const RegisterMenuButton WELFARE({.menu = "SecondMenuFrame",
                                   .image = "xinXin",
                                   .order = 6,
                                   .window = "WelfareGetFrame",
-                                  .tips = "welfare",
+                                  .tips = MENU_TIPS,
                                   .open = [] { showWelfareGetFrame(); }});
 
 }  // namespace
