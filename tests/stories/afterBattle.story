@@ -24,6 +24,8 @@ press CopyCardFrame/pre_btn
 wait 0.5
 press CopyCardFrame/pre_btn
 wait 0.5
+press CopyCardFrame/pre_btn
+wait 0.5
 text CopyCardFrame/stars "5/6"
 server G2C_CAMPAIGN_PASSED {"stages": [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008], "stars": [1, 1, 1, 3, 1, 1, 3, 1]}
 text CopyCardFrame/stars "6/6"

@@ -14,7 +14,7 @@ wait 1.2
 # the refusal unlocked the screen
 press CampaignInfoFrame/return
 wait 0.6
-# a replay ends where it was asked for, and the map has not turned
+# a replay ends where it was asked for, and the map shows the hero's chapter
 press CopyCardFrame/pre_btn
 wait 0.7
 press CopyCardFrame/pageWindow1_2_button
@@ -23,7 +23,9 @@ press CampaignInfoFrame/video
 wait 120
 press CampaignInfoFrame/return
 wait 0.7
-text CopyCardFrame/title "The Hedge Roads"
+text CopyCardFrame/title "The Whispering Wood"
+press CopyCardFrame/pre_btn
+wait 0.7
 # a fight ends on the map, which closes at once
 hero power 100
 press CopyCardFrame/pageWindow1_1_button

@@ -55,6 +55,8 @@ hidden StateFrame
 hidden iconFrame1
 press BrokenHistroyMenuFrame/Beibao_btn
 wait 0.5
+press ItemBeiBaoFrame/menu2
+wait 0.5
 drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Torn page/image"
 wait 1
 press "ItemBeiBaoFrame/Green debris/use_btn"

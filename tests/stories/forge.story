@@ -51,6 +51,10 @@ wait 1
 text EquipmakehintFrame/name "Storm Mask"
 press EquipmakehintFrame/close_btn
 wait 0.5
+# the list of recipes has stayed behind
+shown EquipMakeFrame
+open JipinMakeFrame
+wait 0.5
 # some recipes open later
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "24"}]}
 press JipinMakeFrame/menu2

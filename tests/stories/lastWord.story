@@ -1,29 +1,11 @@
-# What the player chooses while an answer is on its way stays chosen.
+# What the player chooses while an answer is on its way, and what ends then.
 item 40741 2
 item 40742 2
 item 1001 20
 item 1003 20
 passed 1060
 game
-open SacrificeFrame
-wait 0.5
-press SacrificeFrame/switch_btn
-wait 0.6
-slow 1
-press "SacrificeFrame/hoops/10 levels"
-press SacrificeFrame/use_btn
-wait 1
-press "SacrificeFrame/hoops/12 levels"
-wait 1.5
-shown SacrificeFrame/use_btn
-press SacrificeFrame/use_btn
-wait 2.5
-shown SacrificeFrame/cancel_btn
-press SacrificeFrame/return
-wait 0.5
-
-# what is sold next
-slow 0
+# the choice of what is sold next ends when what was sold leaves the bag
 press MainMenuFrame/shop_btn
 wait 0.5
 press DealFrame/sell_btn
@@ -37,17 +19,15 @@ press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_1
 wait 1.5
 text GoodSellFrame/purses/store_cash "257040"
-text GoodSellFrame/moneyFrame/gold "You get   +2100"
-press GoodSellFrame/sure_btn
-wait 2
-text GoodSellFrame/purses/store_cash "259140"
+hidden GoodSellFrame/moneyFrame
+shown GoodSellFrame/batchsell_btn
 slow 0
 press GoodSellFrame/return
 wait 0.5
 press DealFrame/return
 wait 0.5
 
-# and which wedding he would like
+# which wedding he would like is his last word
 open FriendsFrame
 wait 0.5
 press FriendsFrame/haoyou

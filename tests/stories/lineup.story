@@ -35,10 +35,9 @@ wait 0.5
 press "AltemateFrame/Marble Lion"
 tip ALTEMATE_TIPS6
 press "AltemateFrame/Lantern Moth"
-# what the server has stored replaces nothing that he has picked meanwhile
-server G2C_CAMPAIGN_ALTEMATE {"queueType": 1, "pets": [0, 0]}
+# what the server has stored replaces what he has picked meanwhile
 shown AltemateFrame/pet1
-press AltemateFrame/pet1
+server G2C_CAMPAIGN_ALTEMATE {"queueType": 1, "pets": [0, 0]}
 hidden AltemateFrame/pet1
 press "AltemateFrame/Oak Stag"
 press "AltemateFrame/Ivory Tusk"

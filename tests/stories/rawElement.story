@@ -11,6 +11,8 @@ wait 0.5
 shown MainMenuFrame/beibao_btn/btnTips
 press MainMenuFrame/beibao_btn
 wait 0.6
+press ItemBeiBaoFrame/menu2
+wait 0.3
 press ItemBeiBaoFrame/return
 wait 0.6
 hidden MainMenuFrame/beibao_btn/btnTips

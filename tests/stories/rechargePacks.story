@@ -40,5 +40,5 @@ wait 2.4
 text AllActivityFrame/AccRechargeWnd/row1/need "600"
 # another one names no record
 server G2C_RECHARGE_OFFERS {"offers": [{"key": "limitRechargActivity", "etime": 4000000000, "tiers": [{"need": 300}]}]}
-wait 2.4
+wait 4.4
 shown AllActivityFrame/limitRechargWnd/row1

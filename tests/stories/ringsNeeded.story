@@ -1,4 +1,4 @@
-# Whoever goes for rings comes back to the page that needs them.
+# Whoever goes for rings begins at the first page again.
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/social

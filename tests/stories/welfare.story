@@ -18,6 +18,9 @@ wait 0.8
 server G2C_VIP_SING_IN_DATA {"curDayIndex": 1, "isGet": 1, "curCanGet": 1}
 press SecondMenuFrame/welfar
 wait 0.8
+shown WelfareGetFrame/sign_rich/btnTips
+press WelfareGetFrame/sign_rich
+wait 0.3
 text WelfareGetFrame/vip_tips REACH_GOLD_CAN_GET2 60
 press WelfareGetFrame/buy_btn
 wait 0.3
@@ -65,7 +68,7 @@ press WelfareGetFrame/ExchangeCodeWindow_page/get_btn
 sent C2G_PLAT_FORM_CODE {"CDKey": "WELCOMETOTHESIX6"}
 text WelfareGetFrame/qudaoma_edit "WELC-OMET-OTHE-SIX6"
 
-# Whoever turns to the calendar for buyers before today's prize has come stays there.
+# Whoever turns to the calendar for buyers before today's prize has come is led back to that prize.
 press WelfareGetFrame/EverydayWindow
 wait 0.3
 press WelfareGetFrame/sign_common
@@ -73,4 +76,4 @@ slow 1
 press WelfareGetFrame/row2/take
 press WelfareGetFrame/sign_rich
 wait 2.5
-text WelfareGetFrame/vip_tips REACH_GOLD_CAN_GET2 60
+text WelfareGetFrame/vip_tips SIGN_IN_TAKE
