@@ -151,6 +151,7 @@ const std::vector<WarPoint>& nationCities() {
         for (int column = 1; column <= PAGE_CELLS; ++column)
           if (const WarPoint point = worldPointAt(page, {row, column}); gridAt(point)->type == NationGrid::CITY)
             found.push_back(point);
+    if (found.empty()) found.push_back({WORLD_POINT, 1, 1});  // marches begin somewhere
     return found;
   });
 }
@@ -158,9 +159,10 @@ const std::vector<WarPoint>& nationCities() {
 std::optional<int> cityServerAt(const WarPoint& point) {
   const auto& cities = nationCities();
   const auto city = std::ranges::find_if(cities, [&](const WarPoint& corner) {
-    const NationGrid& grid = *gridAt(corner);
+    const NationGrid* grid = gridAt(corner);
     const int right = point.a - corner.a, down = point.b - corner.b;
-    return point.kind == corner.kind && right >= 0 && right < grid.width() && down >= 0 && down < grid.height();
+    return grid && point.kind == corner.kind && right >= 0 && right < grid->width() && down >= 0 &&
+           down < grid->height();
   });
   if (city == cities.end()) return {};
   return FIRST_NATION_SERVER + int(city - cities.begin());

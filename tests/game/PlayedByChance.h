@@ -78,6 +78,20 @@ class PlayedByChance {
     for (auto& [name, value] : fields.names()) add(value);
     return numbers;
   }
+  // All lists in it that hold something, in the same way.
+  static std::vector<engine::Value*> listsIn(engine::Value& fields) {
+    std::vector<engine::Value*> lists;
+    if (!fields.isTable()) return lists;
+    const auto add = [&](engine::Value& inner) {
+      for (engine::Value* list : listsIn(inner)) lists.push_back(list);
+    };
+    if (!fields.items().empty()) {
+      lists.push_back(&fields);
+      add(fields.items().front());
+    }
+    for (auto& [name, value] : fields.names()) add(value);
+    return lists;
+  }
   static constexpr int64_t STRANGE[] = {99999999, -99999999};  // no table knows them
 
   static inline std::vector<std::string> played;

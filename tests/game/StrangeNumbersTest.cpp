@@ -70,6 +70,13 @@ class NewerServer : PlayedByChance {
         }
         *number = usual;
       }
+      // Another server may have nothing to put into a list.
+      const size_t lists = listsIn(strange).size();
+      for (size_t i = 0; i < lists; ++i) {
+        Value terse = fields;
+        listsIn(terse)[i]->items().clear();
+        say(terse);
+      }
       say(fields);
     }
   }

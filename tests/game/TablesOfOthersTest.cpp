@@ -183,6 +183,7 @@ root,Root,Their deep root
 183,1,"{""demage"", 0.02}, {""demage"", 0.01}","{60007, 1}",784,90,5
 )",
      "SacrificeFrame", "+3%"},
+    {"NationMap/world.csv", "row_s\n", "NationWarMainFrame", "City"},
     {"NationMap/CITY_PUZZLE.csv",
      R"(row_kn,cells_t
 1,"{1, 1}, {1, 2}"

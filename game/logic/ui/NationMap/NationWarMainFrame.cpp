@@ -121,8 +121,9 @@ struct NationWarMainFrame final : BaseWnd {
 
   void updateMap(NationMapPage& map, int number) {
     const G2C_GUOZHAN_PAGE* holders = valueAt(war().pages, number);
+    const NationPage* cells = number ? worldPage(number) : &cityPage();
     map.worldIndex = number;
-    map.show(number ? *worldPage(number) : cityPage(), holders ? holders->sides : std::vector<int32_t>());
+    map.show(cells ? *cells : NationPage(), holders ? holders->sides : std::vector<int32_t>());
     if (std::exchange(toMiddle, false)) map.scrollToMiddle();
     if (number) elem("pageNumber").setTitle(format("%d/%d", number, worldPages()));
     lines.start(10000, &NationWarMainFrame::moveLineTimerFunc, this, true);
