@@ -51,6 +51,7 @@ struct LightTempleBottomFrame final : HudWnd {
     elem("gauge_icon").setGrey(true);
     for (const char* part : {"own", "leave_btn"}) moveWithNotice(elem(part), 50);
     nearby = make<NearbyPlayers>(*mRootFrame);
+    nearby->keepsAll = true;
     nearby->tellOf(&LightTempleBottomFrame::statuesOf);
     nearby->prefer(&LightTempleBottomFrame::worthOf);
     refreshOn(LIGHT_TEMPLE_MAP_INFO, MAP_PEOPLE);

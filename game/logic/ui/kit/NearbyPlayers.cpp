@@ -84,7 +84,7 @@ void NearbyPlayers::sort(std::vector<MapPerson>& people) const {
 
 bool NearbyPlayers::fill() {
   std::vector<MapPerson> people = source_();
-  if (people.empty()) {
+  if (people.empty() && !keepsAll) {
     tip("BROKENHISTROY_FUJINMEIREN");
     return false;
   }
@@ -124,7 +124,7 @@ void NearbyPlayers::onClickRefreshBtn() {
 }
 
 void NearbyPlayers::onClickPlayer(const MapPerson& person) {
-  if (std::ranges::count(source_(), person.id, &MapPerson::id)) return setWindowInfo(person);
+  if (keepsAll || std::ranges::count(source_(), person.id, &MapPerson::id)) return setWindowInfo(person);
   onClickRefreshBtn();
   tip("CHAT_ERROR_MUBIAO");
 }

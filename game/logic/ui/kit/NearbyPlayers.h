@@ -19,6 +19,7 @@ class NearbyPlayers : public BaseCtrlWnd {
   // Below the way out, also where a notice has moved that down.
   explicit NearbyPlayers(Control& frame) : NearbyPlayers(frame, onMap, {{395, 305}, {520, 622}, 380}) {}
   NearbyPlayers(Control& frame, Source players, Places places);
+  bool keepsAll = false;  // whoever was there as it opened can be touched, and it opens without anybody, too
   void tellOf(std::function<std::string(const MapPerson&)> words) { words_ = std::move(words); }  // below each of them
   void prefer(std::function<int(const MapPerson&)> worth) { worth_ = std::move(worth); }          // the highest first
 
