@@ -161,7 +161,9 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (isStranger(id)) return session.result(RESULT_TEAM_REFUSED, {person->roleName});
   if (team && !team->isLedBy(self)) return session.result(RESULT_TEAM_NOT_LEADER);
   Session* other = sessionOf(session.realm, id);
-  if (other && mayApplyTo(session, *other)) return askForPlace(session, *other);
+  Session* captain = other ? captainOf(*other) : nullptr;  // a member hands the wish on
+  if (!captain) captain = other;
+  if (captain && mayApplyTo(session, *captain)) return askForPlace(session, *captain);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
   if (isTaken(session.realm, id)) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);

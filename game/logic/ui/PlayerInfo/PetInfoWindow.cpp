@@ -99,7 +99,11 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     forget();
   }
 
-  void onShow() override { stand(); }
+  // What is told later shows at the next look.
+  void onShow() override {
+    lineup = hub.lineup;
+    stand();
+  }
   void forget() override {
     current = 0;
     showOtherWindowByIndex(2);
@@ -112,27 +116,24 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     for (const char* viewer : {"selectedPetActor", "playerEnter", "playerLeave"}) elem<ActorViewer>(viewer).clear();
   }
 
-  const PetRecord& pet() const { return hub.lineup.pets[std::min(current, hub.lineup.pets.size() - 1)]; }
+  const PetRecord& pet() const { return lineup.pets[current]; }
   const PetTemplate& kind() const { return *PetSystem::getInstance().config(pet().entry); }
   std::vector<ItemRecord> gear() const {
-    std::vector<ItemRecord> worn = hub.lineup.gear;
+    std::vector<ItemRecord> worn = lineup.gear;
     std::erase_if(worn, [this](const ItemRecord& piece) { return piece.equip_owner != pet().entry; });
     return worn;
   }
 
   void refresh() override {
-    if (petIsRunning()) return;
-    onRefreshWnd();
-    if (stands != pet().entry) stand();  // a later answer has other pets
+    if (!petIsRunning()) onRefreshWnd();
   }
   void onRefreshWnd() {
-    current = std::min(current, hub.lineup.pets.size() - 1);
     showName();
-    elem("pos").setTitle(XmlConverter::marked(format("#navajowhite24%d#rf/%d", current + 1, hub.lineup.pets.size())));
+    elem("pos").setTitle(XmlConverter::marked(format("#navajowhite24%d#rf/%d", current + 1, lineup.pets.size())));
     elem<GrowthBadges>("actorInfoWnd").show(pet());
     elem<EvaluateStrip>("evaluate_wnd")
-        .show(pet().combateForce, calculatePetEvaluate(pet(), hub.lineup.gear), petMaxScore());
-    const PetStanding standing = current < hub.lineup.standings.size() ? hub.lineup.standings[current] : PetStanding{};
+        .show(pet().combateForce, calculatePetEvaluate(pet(), lineup.gear), petMaxScore());
+    const PetStanding standing = current < lineup.standings.size() ? lineup.standings[current] : PetStanding{};
     elem("isAltermate").setVisible(standing.isAltermate);
     elem("level_rd").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level));
     elem("level_rd1").setTitle(Localize_cns("PLAYER_INFO_CONTENT9", player().level));
@@ -144,7 +145,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     const auto& steps = equipRules().gems.resonances.at(resonateEquipStar);
     const auto above = steps.upper_bound(equipRules().resonance(resonateEquipStar, piecesIn(PET_MAIN_SLOTS, gear())));
     resonate(above == steps.begin() ? 0 : std::prev(above)->first);
-    elem<StoneRow>("stones").show(pet(), hub.lineup.stoneLevels);
+    elem<StoneRow>("stones").show(pet(), lineup.stoneLevels);
   }
 
   static float widthOf(const Control& label) {
@@ -178,7 +179,6 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   void stand() {
     showFrames(false);
     actor = &put("selectedPetActor", pet());
-    stands = pet().entry;
     waitForAttack->run();
   }
   void showFrames(bool running) {
@@ -188,7 +188,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   void nextPet() { turn(1); }
   void prePet() { turn(-1); }
   void turn(int by) {
-    const int count = int(hub.lineup.pets.size());
+    const int count = int(lineup.pets.size());
     if (petIsRunning() || count < 2) return;
     waitForAttack->stop();
     const PetRecord& old = pet();
@@ -240,12 +240,12 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     if (!petIsRunning()) showPetResonance(gear());
   }
   void onClickEvaluateBtn() {
-    if (!petIsRunning()) showPlayerPetForceEvaluateFrame(hub.lineup.pets, hub.lineup.gear, pet().entry);
+    if (!petIsRunning()) showPlayerPetForceEvaluateFrame(lineup.pets, lineup.gear, pet().entry);
   }
 
   static constexpr float GLOW = 256 * 0.8f;
+  G2C_ROLE_BATTLE_INFO lineup;
   size_t current = 0;
-  int stands = 0;  // the pet in the middle
   Ref<Actor> actor;
   Own<TimerAction> waitForAttack;
   Own<MoveAction> heroEnterRL, heroExitRL, heroEnterLR, heroExitLR, rise, sink;

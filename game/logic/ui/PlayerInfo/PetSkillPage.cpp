@@ -105,6 +105,7 @@ void PetSkillPage::layOut() {
 void PetSkillPage::onTouchSkillInfo(const GuiArgs& args) {
   const SkillSystem& skills = SkillSystem::getInstance();
   const int skill = skills_.at(size_t(args.index));
+  if (skills.getSkillName(skill).empty()) return;  // it has no row
   showAwakeSkillHintFrame(skills.getSkillName(skill), skills.getSkillIcon(skill), skills.getSkillDes(skill),
                           isActive(skill));
 }

@@ -1,11 +1,14 @@
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/MagicStone.h"
 
@@ -13,6 +16,8 @@ namespace {
 
 // What the hero sees of another player, a page for each side of him.
 struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
+  void init() override { RegisterEvent(TEAM_INFO_UPDATE, &PlayerAllInfoFrame::onReceiveTeamInfo, this); }
+
   void ask(int64_t id, BattleQueueType queue, int group) {
     wanted = {.lineup = queue, .chatGroup = group};
     asked.askToOpen(id);
@@ -68,6 +73,18 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     refresh();
   }
 
+  void makeTeam(int64_t player) {
+    Send<C2G_TEAM_INVITE>({player});
+    clickMakeGroupBtn = true;
+  }
+  void onReceiveTeamInfo() {
+    if (!std::exchange(clickMakeGroupBtn, false)) return;
+    hideWnd();
+    if (!TeamSystem::getInstance().isHaveTeam()) return;
+    constexpr auto TEAM = "TeamMemberFrame";
+    FightSystem::getInstance().isFight() ? showAgainOnMap({TEAM}) : void(openWindow(TEAM));
+  }
+
   void onLoad() override {
     buildScreen("WANJIAXINXI", Layer::Top);
     CreateElem({
@@ -93,8 +110,6 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     elem("scene").setPos(ground.scene.x, ground.scene.y);
   }
 
-  void tellNotReady(const Entry&) override { tip("PLAYER_HAS_NOTHING_THERE"); }
-
   void onHide() override {
     next->stop();
     PagedWnd::onHide();
@@ -104,6 +119,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     viewed = {};
   }
 
+  bool clickMakeGroupBtn = false;  // somebody has been asked into a team
   Awaited asked;
   struct {
     BattleQueueType lineup{};
@@ -132,3 +148,4 @@ ON_SERVER_MESSAGE(G2C_ROLE_RIDE_INFO, onDetails<G2C_ROLE_RIDE_INFO>);
 void UI_OpenPlayerInfoFrameByInfo(int64_t roleId, BattleQueueType lineup, int chatGroup) {
   windowOf<PlayerAllInfoFrame>().ask(roleId, lineup, chatGroup);
 }
+void makeTeamWith(int64_t player) { windowOf<PlayerAllInfoFrame>().makeTeam(player); }

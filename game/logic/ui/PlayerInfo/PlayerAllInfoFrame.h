@@ -8,3 +8,5 @@
 // him out of it.
 void UI_OpenPlayerInfoFrameByInfo(int64_t roleId, BattleQueueType lineup = BattleQueueType::Campaign,
                                   int chatGroup = 0);
+// Asks him into a team. The first news of it leads there, also when his card is closed by then.
+void makeTeamWith(int64_t player);

@@ -1,8 +1,11 @@
 // Who a player is, and what the hero can do with him.
 
 #include "engine/stage/Stage.h"
+#include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/CampWar.h"
+#include "game/logic/activity/LegionWar.h"
 #include "game/logic/activity/PuzzlePalace.h"
+#include "game/logic/activity/UnionWar.h"
 #include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/bonds/TeacherSystem.h"
 #include "game/logic/formation/FormationSystem.h"
@@ -18,6 +21,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
 #include "game/logic/ui/HomePage/HomePage.h"
+#include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfo_FormationFrame.h"
 #include "game/logic/ui/Strength/EvaluateStrip.h"
@@ -83,10 +87,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     });
     refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST, HERO_INFO_UPDATE, CHENCK_PLAYER_INFO);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
-    whileShown(TEAM_INFO_UPDATE, &RoleInfoWindow::onReceiveTeamInfo);
   }
   void onShow() override {
-    clickMakeGroupBtn = false;
     invitation.reset();
     elem("old_name").setVisible(false);
   }
@@ -112,9 +114,9 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     offer("chat_btn", !isHero());
     showBonds();
     // Whoever is in there has no place for a team.
-    const GameMap& map = GameMap::getInstance();
-    const bool isBusy = GetActivity<CampWar>().isStart() || GetActivity<PuzzlePalace>().isStart() ||
-                        !(map.isTown() || map.config().fights);  // a war, a maze or a tower
+    const bool isBusy = GetActivity<LegionWarfare>().isInside() || GetActivity<CampWar>().isStart() ||
+                        GetActivity<PuzzlePalace>().isStart() || GetActivity<CryptolaliaCondition>().isInside() ||
+                        GetActivity<UnionWar>().isInside() || GetActivity<GlobalUnionWar>().isInside();
     offer("team_btn", !isHero() && !isBusy, {[isBusy] {
             if (isBusy) tip("FINAL_BOSS_TIPS22");
           }});
@@ -145,9 +147,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
                                : sex == SEX_MALE ? "MATE_MALE1"
                                                  : "MATE_MALE2"));
     elem("superTeam").setTitle(Localize_cns("QI_SHI_TUAN") + ": " + player().superTeamName);
-    elem("superTeam").setVisible(!player().superTeamName.empty());
     elem("mate").setTitle(Localize_cns("MATE_WADINGTITLE") + " " + player().mateName);
-    elem("mate").setVisible(!player().mateName.empty());
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);
     elem("superTeam_btn").setVisible(!teaches);
@@ -211,22 +211,18 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   // --- the hero's team
   void onClickTeam() {
+    if (GetActivity<FinalBoss>().isInside()) return tip("FINAL_BOSS_TIPS22");
+    if (const GameMap& map = GameMap::getInstance(); !map.isTown() && !map.config().fights)
+      return tip("LEGIONACTIVITY_TIPS_15");  // a maze or a tower
     if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) <
         functionOf(GuideFuncDefine::FIELD_FUNC_TEAM).level)
       return tip("TEAM_ERR_NO_LEVEL10");
-    Send<C2G_TEAM_INVITE>({player().roleId});
-    clickMakeGroupBtn = true;
-  }
-  void onReceiveTeamInfo() {
-    if (!TeamSystem::getInstance().isHaveTeam() || !std::exchange(clickMakeGroupBtn, false)) return;
-    close();
-    openWindow("TeamMemberFrame");
+    makeTeamWith(player().roleId);
   }
 
   static void close() { WngMrg::getInstance().getWindow("PlayerAllInfoFrame")->hideWnd(); }
 
   ClickGuard invitation{5000};
-  bool clickMakeGroupBtn = false;  // he has been asked into the team
 };
 
 const RegisterPage<RoleInfoWindow> ROLE({.name = "menu1", .titleKey = "WANJIAXINXI", .order = 1});

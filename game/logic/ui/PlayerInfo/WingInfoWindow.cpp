@@ -95,7 +95,7 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
   void onOpenWingTotemInfo() { showPlayerWingTotemFrame(wings()); }
   void openRefine() {
     const WingRefiningConfig* row = wingRefining(wings().refinelv);
-    if (!row) return tip("WING_REFINE_NONE");
+    if (!row) return;
     MsgSystem::ConfirmDialog_YES(Localize_cns("PREATTR_LV_TIPS", row->refinelv) + "#br" +
                                  Localize_cns("PREATTR_ATTACK_RESISTANCE", row->powerValue) + "#br" +
                                  Localize_cns("PREATTR_SKILL_RESISTANCE") + percentText(row->rateOfRise * 100));
