@@ -30,8 +30,9 @@ const Gated<C2G_EQUIP_FUSE> GATE(GuideFuncDefine::FIELD_FUNC_FUSE);
 const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
   static const auto fusions = rowsBy(&EquipFuseConfig::mainId, tableRows<EquipFuseConfig>(FUSIONS));
   const ItemRecord* main = fusible(session, message.MainEquipId);
-  const EquipFuseConfig* fusion = main ? valueAt(fusions, main->entry) : nullptr;
-  if (!fusion) return;
+  if (!main) return;
+  const EquipFuseConfig* fusion = valueAt(fusions, main->entry);
+  if (!fusion) return session.result(RESULT_WORK_FUSES_NO_MORE);
   const ItemRecord* deputy = fusible(session, message.deputyEquipId);
   Cost cost;
   if (!addWater(session, message.useItemID, FUSE_TWIN, cost)) {

@@ -33,11 +33,13 @@ int EquipSkills::gradeOf(const SpecialSkill& skill) const {
 
 std::string EquipSkills::getEquipSkillEffectDes(const SpecialSkill& skill) const {
   constexpr const char* COLOURS[] = {"cyan", "cyan", "magenta", "orange"};
+  return skill.isThere() ? XmlConverter::coloured(COLOURS[gradeOf(skill)], wordsOf(skill)) : "";
+}
+
+std::string EquipSkills::wordsOf(const SpecialSkill& skill) const {
   const SkillKind* kind = valueAt(kinds_, skill.kind);
   if (!kind) return "";
-  return XmlConverter::coloured(
-      COLOURS[gradeOf(skill)],
-      format("%s: %s +%d", kind->name, ItemSystem::getInstance().attribute(kind->attribute).name, skill.value));
+  return format("%s: %s +%d", kind->name, ItemSystem::getInstance().attribute(kind->attribute).name, skill.value);
 }
 
 std::string EquipSkills::possible() const {

@@ -8,7 +8,6 @@
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/equip/MaskConfig.h"
 
@@ -37,21 +36,20 @@ struct EquipHSelect final : SlideWnd {
   }
 
   void refresh() override {
-    std::vector<Item*> all = piecesToWork([this](const Item& mask) {
+    const std::vector<Item*> all = piecesToWork([this](const Item& mask) {
       return mask.ref->type == ITEM_TYPE_MASK && equipRules().legend(mask.data.entry) &&
              stageOf(mask) >= MASK_FUSE_STAGE && mask.data.entry != FUSED_MASK && !contains(slots, mask.data.id);
     });
-    std::ranges::stable_partition(all, [this](const Item* mask) { return !refusalOf(*mask); });
     masks.show({all.begin(), all.end()});
   }
 
   void fillMask(ElemList& elems, const Item& mask) {
     fillPieceRow(elems, mask);
     elems.get("work_btn").setTitle(Localize_cns("MASK_HECHENG7"));
-    if (const char* refusal = refusalOf(mask)) setRefusal(elems.get("work_btn"), true, {[refusal] { tip(refusal); }});
   }
 
   void onClickRebuild(const Item& mask) {
+    if (const char* refusal = refusalOf(mask)) return tip(refusal);
     chosen(mask);
     slideOut();
   }
@@ -60,8 +58,8 @@ struct EquipHSelect final : SlideWnd {
     if (mask.data.isWorn()) return "MASK_HECHENG14";
     if (mask.data.enhance_level < MASK_FUSE_LEVEL) return "MASK_HECHENG15";
     if (std::ranges::any_of(mask.data.gems, [](int gem) { return gem != 0; })) return "MASK_HECHENG16";
-    const bool hasCompany = slots.at(1 - place) != 0;
-    return hasCompany && stageOf(mask) > MASK_FUSE_STAGE ? "MASK_HECHENG17" : nullptr;
+    const bool isFull = std::ranges::count(slots, 0) == 0, hasCompany = slots.at(1 - place) != 0;
+    return isFull || (hasCompany && stageOf(mask) > MASK_FUSE_STAGE) ? "MASK_HECHENG17" : nullptr;
   }
 
   MaskSlots slots{};

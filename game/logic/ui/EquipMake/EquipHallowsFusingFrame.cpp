@@ -70,7 +70,7 @@ struct EquipSelectHallowFrame final : SlideWnd {
     std::vector<Item*> all = ItemSystem::getInstance().getStore(Equip);
     std::erase_if(all, [&](const Item* piece) {
       const bool fits = index == MAIN || !main || piece->data.entry == main->data.entry;
-      return !fits || !mayFuse(equipRules(), piece->data.piece()) || !fusedFrom(piece->data.entry);
+      return !fits || !mayFuse(equipRules(), piece->data.piece());
     });
     pieces.show({all.begin(), all.end()});
   }
@@ -214,13 +214,15 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     for (const char* part : {"midmodule", "item_wnd", "item_tips"}) elem(part).setVisible(!fused);
     elem("fusemodule").setVisible(fused);
     elem("headtitle").setTitle(Localize_cns(fused ? "EQUIP_HEAD_TITLE2" : "EQUIP_HEAD_TITLE1"));
-    elem("funsingbtn").setTitle(Localize_cns(fused ? "CHAKANXIANGQING" : "EQUIP_STAR_FUSE"));
+    elem("funsingbtn").setTitle(Localize_cns(fused ? "EQUIP_FUSE_SUREBTN" : "EQUIP_STAR_FUSE"));
     showPlace("sub", choose[DEPUTY]);
     showPlace("main", choose[MAIN]);
     elem("noequiptips").setVisible(!fused && !isReady());
-    elem("previewmodule").setVisible(fused || isReady());
+    const Item* main = isReady() ? ItemSystem::getInstance().find(choose[MAIN]) : nullptr;
+    const bool becomes = main && fusedFrom(main->data.entry);  // else the server says why not
+    elem("previewmodule").setVisible(fused || becomes);
     if (fused) return showFuseItemInfo(*fused);
-    if (isReady()) showpreviewmodule(*ItemSystem::getInstance().find(choose[MAIN]));
+    if (becomes) showpreviewmodule(*main);
   }
 
   void showPlace(const std::string& name, int64_t id) {
@@ -236,6 +238,11 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   bool hasTwin() const { return elem<HolyWater>("item_wnd").chosen() != 0; }
   bool isReady() const { return choose[MAIN] && (choose[DEPUTY] || hasTwin()); }
 
+  static std::string boundText(double value) {
+    constexpr double LEAST_WHOLE = 2;
+    return value < LEAST_WHOLE ? std::to_string(int(value * 100)) + "%" : std::to_string(int(value));
+  }
+
   // What the new piece may be worth, as enhanced as the main one. The better base value stays.
   void showpreviewmodule(const Item& main) {
     const EquipRules& rules = equipRules();
@@ -249,7 +256,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         piece.build.baseFactorValue = std::max(piece.build.baseFactorValue, chosen->data.equip_build.baseFactorValue);
     elem("headtitle").setTitle(Localize_cns("EQUIP_HEAD_TITLE1") + ": " + ref.name);
     showBase("white", Localize_cns("EQUIP_BASIC_VALUE", ItemSystem::getInstance().attribute(gear.attribute).name,
-                                   equipValueText(ref, rules.baseValue(piece)), equipValueText(ref, highest)));
+                                   boundText(rules.baseValue(piece)), boundText(highest)));
     for (int line = 1; line <= LINES; ++line) showLine(line, possibleWord(piece, line));
     showSkills("EQUIP_FINAL_SKILL", EquipSkills::getInstance().possible());
   }
@@ -263,7 +270,10 @@ struct EquipHallowsFusingFrame final : SlideWnd {
       showLine(line, word ? wordText(fused, *word) : "");
     }
     const EquipSkills& skills = EquipSkills::getInstance();
-    showSkills("TEJICHONGZAO_TXT8", skills.getEquipSkillEffectDes(skills.of(fused.data.id).skillEffect));
+    const SpecialSkill skill = skills.of(fused.data.id).skillEffect;
+    constexpr const char* OF_SKILLS[] = {"navajowhite", "navajowhite", "lime", "cyan"};
+    showSkills("TEJICHONGZAO_TXT8",
+               skill.isThere() ? XmlConverter::coloured(OF_SKILLS[skills.gradeOf(skill)], skills.wordsOf(skill)) : "");
     elem<PieceCard>("kuang3").show(fused);
     elem<GemStrip>("gems").show(fused);
   }

@@ -95,8 +95,8 @@ struct EquipHecheng final : SlideWnd {
       const std::vector<RolledWord>& words = target->data.equip_build.wordTable;
       effect = "#cyan_20_stroke_ublack" + Localize_cns("ADD_PROPERTY_PREVIEW", words.size()) + "#rf#br";
       for (const RolledWord& word : words) effect += wordText(*target, word) + "#br";
+      effect += Localize_cns("SHENG_QI_XIAO_GUO") + equipRules().legend(FUSED_MASK)->info;
     }
-    effect += Localize_cns("SHENG_QI_XIAO_GUO") + equipRules().legend(FUSED_MASK)->info;
     elem<PieceCard>("target").show(*target);
     elem("target").child("level")->setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(target->data.enhance_level));
     for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(!masks.empty());

@@ -46,6 +46,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     auto& materials = elem<MaterialRow>("materials");
     materials.hintAbove = true;
     materials.countFont = "ht_20_cc";
+    materials.enough = "oldlace";
     elem("material_name").setTitle(ItemSystem::getInstance().getItemName(price().entry));
     refreshOn(EQUIP_SKILLS_UPDATE, ITEM_UPDATE);
   }

@@ -135,7 +135,10 @@ struct EquipmakehintFrame final : BaseWnd {
     const bool enough = isThere(material);
     auto& icon = elem<ItemIcon>("item", cell);
     icon.show(material.entry, material.quality);
-    icon.onTap(enough ? Handler<Point>() : Handler<Point>([this, material] { leaveFor(material); }, this));
+    icon.onTap({[this, material] {
+                  if (!isThere(material)) leaveFor(material);
+                },
+                this});
     elem("item_name", cell).setTitle(ItemSystem::getInstance().getItemName(material.entry));
     elem("enough", cell).setImage(enough ? "gou_xiao" : "tanHao");
     AddRdContent(elem<RichDisplayer>("count", cell),

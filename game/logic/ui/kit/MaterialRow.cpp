@@ -35,6 +35,7 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
     tile.tells = tells;
     tile.slot = slot;
     tile.countFont = countFont;
+    tile.enough = enough;
     tile.setCost(material.entry, material.count, material.quality);
     Control& hint = *tile.child("buy_tips");
     hint.setPos(-gap / 2, hintAbove ? -ABOVE : tile.bottom());

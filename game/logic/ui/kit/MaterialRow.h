@@ -11,7 +11,7 @@ class MaterialRow : public IconRow<CostTile> {
   bool isEnough() const;              // of all of them
   void guard(Control& button) const;  // as CostTile does
   CostTile::Tells tells = CostTile::Tells::Held;
-  const char* countFont = "ht_18_cc_stroke";
+  const char *countFont = "ht_18_cc_stroke", *enough = "lime";
   const char* slot = "";   // in which each lies
   float step = 126;        // from one to the next
   bool hintAbove = false;  // where more can be had stands there, not below
