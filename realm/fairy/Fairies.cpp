@@ -46,12 +46,10 @@ const Answer SET_STATE(+[](Session& session, const C2G_FAIRY_SET_STATE& message)
 });
 
 // It eats no more than it needs to be grown up.
-const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
-  FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId);
-  if (!fairy) return;
+void feed(Session& session, FairyRecord& fairy, const std::vector<FairyFood>& bottles) {
   const auto& levels = fairyTables().levels;
-  const int before = fairy->level;
-  for (const auto& [id, count] : message.itemList) {
+  const int before = fairy.level;
+  for (const auto& [id, count] : bottles) {
     const ItemRecord* food = session.part<Bag>().find(id);
     if (!food || !contains(std::vector{FAIRY_FOOD, FAIRY_TOP_FOOD}, food->entry) || count < 1) {
       session.result(RESULT_ITEM_LACKING);
@@ -60,20 +58,34 @@ const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
     const int gain = int(itemTemplates().at(food->entry).effects[size_t(0)].whole());
     const int there = std::min(count, food->count);  // some may have been fed since the client counted them
     int eaten = 0;
-    while (eaten < there && fairy->level < opFairyConfig::MaxLevel) {
+    while (eaten < there && fairy.level < opFairyConfig::MaxLevel) {
       ++eaten;
-      fairy->xp += gain;
-      while (const auto* next = fairy->level < opFairyConfig::MaxLevel ? valueAt(levels, fairy->level) : nullptr) {
-        if (fairy->xp < next->exp) break;
-        fairy->xp -= next->exp;
-        ++fairy->level;
+      fairy.xp += gain;
+      while (const auto* next = fairy.level < opFairyConfig::MaxLevel ? valueAt(levels, fairy.level) : nullptr) {
+        if (fairy.xp < next->exp) break;
+        fairy.xp -= next->exp;
+        ++fairy.level;
       }
     }
-    if (fairy->level >= opFairyConfig::MaxLevel) fairy->xp = 0;
+    if (fairy.level >= opFairyConfig::MaxLevel) fairy.xp = 0;
     if (eaten) take(session, id, eaten);
   }
   sendFairies(session);
-  if (fairy->level > before) session.result(RESULT_FAIRY_GROWN, {std::to_string(fairy->level)});
+  if (fairy.level > before) session.result(RESULT_FAIRY_GROWN, {std::to_string(fairy.level)});
+}
+
+const Answer DEVELOP(+[](Session& session, const C2G_FAIRY_DEVELOP& message) {
+  if (FairyRecord* fairy = session.part<Fairies>().find(message.fairyEntryId)) feed(session, *fairy, message.itemList);
+});
+
+// Out of the bag, for the one that goes with the hero.
+const ItemAction FEED("feedSpirit", [](Session& session, const ItemTemplate& item, int64_t id, int count) {
+  auto& all = session.part<Fairies>().fairies;
+  const auto following = std::ranges::find(all, follow, &FairyRecord::state);
+  const auto hungry = following == all.end() ? all.begin() : following;
+  if (hungry == all.end() || hungry->level >= opFairyConfig::MaxLevel) return session.result(RESULT_FAIRY_FULL);
+  session.result(RESULT_ITEM_USE, {std::to_string(item.entry)});
+  feed(session, *hungry, {{id, count}});
 });
 
 // --- another nature

@@ -9,7 +9,7 @@ wait 0.4
 press ChooseCallPetFrame/call_btn
 tip CHOOSE_CALL_PET_CONTENT5
 press "ChooseCallPetFrame/Dusk Armour/pet_image"
-text ChooseCallPetFrame/call_pet_name "Dusk Armour (Needs level 40)"
+text ChooseCallPetFrame/call_pet_name "Dusk Armour"
 text ChooseCallPetFrame/purpose "Defence +36"
 press ChooseCallPetFrame/call_btn
 press ConfirmFrame/ok

@@ -19,7 +19,6 @@
 #include "game/logic/ui/Fairy/FariyPromoteSkillListFrame.h"
 #include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
-#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -189,12 +188,9 @@ struct FairyListFrame final : UnfoldWnd {
     for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
       if (item->data.entry == FAIRY_FOOD && (all || bottles.empty()))
         bottles.push_back({item->data.id, all ? item->data.count : 1});
-    feed(std::move(bottles));
+    Send<C2G_FAIRY_DEVELOP>({fairy()->entryId, std::move(bottles)});
     if (all) emptied.begin();
     refresh();
-  }
-  void feed(std::vector<FairyFood> bottles) {
-    if (canEat()) Send<C2G_FAIRY_DEVELOP>({fairy()->entryId, std::move(bottles)});
   }
   static bool canEat() {  // who is grown up does not, and the player is told
     if (!fairy()) return false;
@@ -265,16 +261,6 @@ const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
                                                   .window = "FairyListFrame",
                                                   .tips = "fairy",
                                                   .open = &showFairyListFrame});
-// Nectar is fed from the bag too, before the player's eyes; the better one only there.
-const ItemUse NECTAR(
-    [](const Item& item) {
-      return contains(std::vector{FAIRY_FOOD, FAIRY_TOP_FOOD}, item.data.entry);
-    },
-    [](const Item& nectar, int count) {
-      const FairyFood bottles{nectar.data.id, count};
-      showFairyListFrame();
-      windowOf<FairyListFrame>().feed({bottles});
-    });
 
 }  // namespace
 

@@ -9,7 +9,6 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
-#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
 #include "game/logic/ui/MagicStone/GemListFrame.h"
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
@@ -195,13 +194,6 @@ struct AbilityInfoFrame final : BaseWnd {
 };
 
 REGISTER_WND(AbilityInfoFrame);
-
-const ItemUse TREAT("petTreat", [](const Item& treat, int) {
-  for (const PetRecord& pet : PetSystem::getInstance().getPetInfoList())
-    if (careOf(pet.entry).treat == treat.data.entry && nextGrowth(PetGrowth::Bond, pet.entry, pet.linkageLevel))
-      return showAbilityInfoFrame(pet.entry);
-  tip("PET_TREAT_NOBODY");
-});
 
 }  // namespace
 

@@ -6,7 +6,6 @@
 #include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/CountPicker.h"
@@ -118,7 +117,6 @@ const WayPage TO_WHOEVER_LEARNS("ImmolationFrame", [](int) {
   auto& window = windowOf<ImmolationFrame>();
   if (window.hasSubject()) window.pet = ImmolationFrame::firstToTeach();
 });
-const ItemUse BISCUIT("feedPet", [](const Item&, int) { showImmolationFrame(); });
 
 }  // namespace
 

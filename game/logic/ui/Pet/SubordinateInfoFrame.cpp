@@ -8,6 +8,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/Pet/BreakThroughFrame.h"
 #include "game/logic/ui/Strength/PetForceEvaluateFrame.h"
@@ -112,6 +113,7 @@ const RegisterMenuButton BUTTON_OF_THE_PETS({.menu = "MainMenuFrame",
                                              .window = "SubordinateInfoFrame",
                                              .tips = "pet",
                                              .open = [] { showSubordinateInfoFrame(); }});
+const ItemUse BISCUIT("feedPet", [](const Item&, int) { showSubordinateInfoFrame(); });
 
 }  // namespace
 
