@@ -50,7 +50,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
   }
 
   void askServer() override {
-    saveShowType == CHOOSE_LEGION_MEMBER ? Send<C2G_FACTION_MEMBER_REFRESH>() : Send<C2G_FRIEND_INFO_REQUEST>();
+    if (saveShowType == CHOOSE_LEGION_MEMBER) Send<C2G_FACTION_MEMBER_REFRESH>();  // friends are told by themselves
   }
 
   void refresh() override {

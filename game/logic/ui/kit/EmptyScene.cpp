@@ -66,6 +66,12 @@ void EmptyScene::speak() {
   bubble_.setPos(w() / 2 + TAIL - BUBBLE, HEAD - bubble_.h());
 }
 
+void EmptyScene::stand() {
+  if (!isVisible()) return;
+  runIn_->stop();
+  mascot_->play("idle");
+}
+
 void EmptyScene::leave() {
   setVisible(false);
   runIn_->stop();

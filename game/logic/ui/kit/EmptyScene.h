@@ -8,6 +8,7 @@ class EmptyScene : public Control {
  public:
   explicit EmptyScene(std::string name);
   void enter(const std::string& text);  // when it speaks of something else already, it comes in anew
+  void stand();                         // where he is, while the window closes
   void leave();                         // at the latest when the window hides
   void onMascot(Handler<> touched);
 

@@ -23,8 +23,9 @@ void BagPage::build(const Places& places, ElemTable row) {
 
 void BagPage::refresh() {
   const auto gathered = gather();
+  items.rows().stop();  // news show at once what would still slide in
   items.show({gathered.begin(), gathered.end()});
-  elem("count_label").setTitle(roomText(counted()));
+  elem("count_label").setTitle(format("%d/%d", counted(), PACKET_PAGE_SIZE));
   onChange();
 }
 

@@ -15,6 +15,8 @@
 
 namespace {
 
+constexpr int LONGEST = 6;  // shorter than a first name may be
+
 struct ChangeNameFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("CHANGE_NAME_TITLE", {530, 400}, Layer::Top);
@@ -27,8 +29,8 @@ struct ChangeNameFrame final : BaseWnd {
         button("sure_btn", "anNiu15_default", {152, close.y(), 225, 91}, &ChangeNameFrame::onConfirm)
             .says("CONFIRM_INFO", "ht_24_cc_stroke_saddlebrown"),
     });
-    elem<Edit>("new_name").setPlaceholder(Localize_cns("CHANGE_NAME_TIPS1", NAME_LENGTH_LIMIT));
-    elem<Edit>("new_name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
+    elem<Edit>("new_name").setPlaceholder(Localize_cns("CHANGE_NAME_TIPS1", LONGEST));
+    elem<Edit>("new_name").setLimit(LONGEST);
     pressOnReturn(elem("new_name"), elem("sure_btn"));
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CHANGE_NAME_TIPS"),

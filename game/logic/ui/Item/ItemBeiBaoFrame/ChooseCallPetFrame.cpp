@@ -2,7 +2,6 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
@@ -57,7 +56,7 @@ struct ChooseCallPetFrame final : SlideWnd {
       if (choice.lib == library && ItemSystem::getInstance().getItemTemplateInfo(choice.itemEntryId))
         items.push_back(choice.itemEntryId);
     choices.show(std::move(items));
-    elem("call_pet_name").setTitle(chosen() ? nameOf(*chosen()) : Localize_cns("CHOOSE_CALL_PET_CONTENT4"));
+    elem("call_pet_name").setTitle(chosen() ? chosen()->name : Localize_cns("CHOOSE_CALL_PET_CONTENT4"));
     AddRdContent(elem<RichDisplayer>("purpose"),
                  chosen() ? purposeText(*ItemSystem::getInstance().preview(curChoose)) : "",
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
@@ -76,11 +75,6 @@ struct ChooseCallPetFrame final : SlideWnd {
     refresh();
   }
 
-  // Whoever is too young for it knows so before he chooses.
-  static std::string nameOf(const ItemTemplate& item) {
-    const bool isTooHigh = item.uselevel > GetHeroProperty(HERO_LEVEL);
-    return item.name + (isTooHigh ? " (" + Localize_cns("USE_LEVEL1") + " " + std::to_string(item.uselevel) + ")" : "");
-  }
   const ItemTemplate* chosen() const { return ItemSystem::getInstance().getItemTemplateInfo(curChoose); }
 
   void onCall() {

@@ -110,6 +110,10 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     showPage(std::exchange(first, EQUIPMENT));
   }
 
+  void closeWnd() override {
+    elem<EmptyScene>("nobody").stand();
+    UnfoldWnd::closeWnd();
+  }
   void onHide() override {
     if (shown) shown->hideWnd();
     shown = nullptr;
@@ -159,6 +163,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
     auto& nobody = elem<EmptyScene>("nobody");
     if (!empty) return nobody.leave();
     nobody.toFront();  // the page was made later
+    nobody.leave();    // he comes in anew with each news, and on each empty page
     nobody.enter(Localize_cns("BEIBAO_HIMI" + std::to_string(index)));
   }
 
