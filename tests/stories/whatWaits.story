@@ -19,7 +19,7 @@ press FunTipsFrame/row1/go_btn
 wait 0.5
 press DealItemFrame/next_btn
 press DealItemFrame/sure_btn
-sent C2G_FAIRY_DEVELOP {"itemList": [{"count": 2}]}
+sent C2G_ITEM_USE {"count": 2}
 wait 0.5
 # free slots, and skills for them
 press FairyListFrame/skillIcon_5
