@@ -56,9 +56,7 @@ std::string sumText(const std::vector<Prize>& sums) {
   for (const Prize& sum : sums) text += (text.empty() ? "" : "#space#space") + sumText(sum.entry, sum.count);
   return text;
 }
-std::string purseText(int currency, const Prize& unseen) {
-  return sumText(currency, heldOf(currency) - (unseen.entry == currency ? unseen.count : 0));
-}
+std::string purseText(int currency) { return sumText(currency, heldOf(currency)); }
 
 std::string needText(const Prize& needed) {
   const int held = heldOf(needed.entry);

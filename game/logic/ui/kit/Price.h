@@ -16,8 +16,7 @@ std::string priceText(const std::vector<Prize>& price);
 std::string sumText(int currency, int64_t amount, const char* sign = "");
 std::string sumText(const Price& sum);  // empty for nothing
 std::string sumText(const std::vector<Prize>& sums);
-// All that the hero has, but for what he has won and not seen yet.
-std::string purseText(int currency, const Prize& unseen = {});
+std::string purseText(int currency);        // all that the hero has of it
 std::string needText(const Prize& needed);  // what he has of it and what it takes: "12/40"
 
 // "Star stone x3, 100 diamonds"; of one thing the count can be left out.
