@@ -12,7 +12,8 @@ TEST(Statistics, ARateIsCutOffBehindItsSecondDecimal) {
   constexpr struct {
     int wins, losses;
     const char* text;
-  } CASES[] = {{0, 0, "0%"}, {1, 1, "50%"}, {1, 7, "12.5%"}, {2, 1, "66.66%"}, {1, 31, "3.12%"}, {99999, 1, "99.99%"}};
+  } CASES[] = {{0, 0, "0%"},     {1, 1, "50%"},      {1, 7, "12.5%"},     {2, 1, "66.66%"},
+               {1, 31, "3.12%"}, {10, 89, "10.10%"}, {99999, 1, "99.99%"}};
   for (const auto& [wins, losses, text] : CASES)
     EXPECT_EQ(winRateText({.winCount = wins, .lostCount = losses}), text) << wins << " of " << wins + losses;
 }

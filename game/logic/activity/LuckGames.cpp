@@ -5,6 +5,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/LuckyNumbers.h"
 
@@ -27,6 +28,14 @@ ON_SERVER_MESSAGE(G2C_GOLDEN_EGGS_ACTIVITY, announce<GOLDEN_EGGS_RECORD>);
 ON_SERVER_MESSAGE(G2C_GOLDEN_EGGS_GET_DATA, announce<ZA_JIN_DAN_GET_PRIZE>);
 
 }  // namespace
+
+std::string periodText(const LuckRun& run) {
+  const auto write = [](int64_t time) {
+    const std::tm at = Engine::current().clock.local(time);
+    return format("%d-%d-%d %d:%02d", at.tm_year + 1900, at.tm_mon + 1, at.tm_mday, at.tm_hour, at.tm_min);
+  };
+  return Localize_cns("SOLT_MACHINE_TEXT8", write(run.stime), write(run.etime));
+}
 
 LuckGames::LuckGames() { RegisterEvent(HERO_INFO_UPDATE, &LuckGames::showDots, this); }
 

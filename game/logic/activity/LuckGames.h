@@ -19,6 +19,8 @@ inline constexpr Event<G2C_GOLDEN_EGGS_GET_DATA> ZA_JIN_DAN_GET_PRIZE{"ZA_JIN_DA
 
 inline const std::string LUCK_DOTS = "luck_";  // and the key of a game: where something free waits
 
+std::string periodText(const LuckRun& run);  // from when until when it is on
+
 // When the games of luck are on. PUSH_ACTIVITY_REFRESH tells when that changes.
 class LuckGames : public OfAccount<LuckGames> {
  public:

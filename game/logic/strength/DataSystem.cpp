@@ -4,6 +4,7 @@
 
 #include "engine/core/Find.h"
 #include "engine/core/Format.h"
+#include "game/logic/text/Figures.h"
 #include "game/net/GameNetDispatcher.h"
 
 ON_SERVER_MESSAGE(G2C_STATISTICS, passTo<DataSystem>);
@@ -45,5 +46,7 @@ void DataSystem::receive(const G2C_NEWS_PAPER_ALMANAC& almanac) {
 }
 
 std::string winRateText(const UsageRecord& record) {
-  return engine::format("%.5g%%", int64_t(record.winCount) * 10000 / std::max(record.battles(), 1) / 100.);
+  const int64_t won = record.winCount, battles = std::max(record.battles(), 1);
+  if (won * 1000 % battles == 0) return percentText(double(won) * 100 / double(battles));
+  return engine::format("%d.%02d%%", won * 100 / battles, won * 10000 / battles % 100);
 }

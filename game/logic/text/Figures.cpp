@@ -39,14 +39,16 @@ constexpr Figure FIGURES[] = {
 
 }  // namespace
 
-std::string numberText(double value) {
-  if (value != 0 && std::abs(value) < 0.05) return format("%.1g", value);  // something is not nothing
-  std::string text = format("%.1f", std::round(value * 10) / 10);
-  if (text.ends_with(".0")) text.resize(text.size() - 2);
+std::string numberText(double value, int digits) {
+  const double unit = std::pow(10, digits);
+  if (value != 0 && std::abs(value) * unit < 0.5) return format("%.1g", value);  // something is not nothing
+  std::string text = std::to_string(std::round(value * unit) / unit);
+  text.erase(text.find_last_not_of('0') + 1);
+  if (text.ends_with('.')) text.pop_back();
   return text;
 }
 
-std::string percentText(double percent) { return numberText(percent) + "%"; }
+std::string percentText(double percent, int digits) { return numberText(percent, digits) + "%"; }
 
 std::string rangeText(double low, double high) { return numberText(low) + "-" + numberText(high); }
 
@@ -56,17 +58,14 @@ std::string shortText(int64_t count) {
   return count < 10 * MILLION ? Localize_cns("THOUSANDS", count / THOUSAND) : Localize_cns("MILLIONS", count / MILLION);
 }
 
-std::string countText(int64_t count) { return "x" + shortText(count); }
+std::string countText(int64_t count) { return "x" + std::to_string(count); }
 
 std::string numeralText(int number) {
   constexpr const char* WORDS[] = {"YI", "ER", "SAN", "SI", "WU", "LIU", "QI", "BA", "JIU", "SHI"};
   return number >= 1 && number <= int(std::size(WORDS)) ? Localize_cns(WORDS[number - 1]) : std::to_string(number);
 }
 
-std::string roomText(size_t items) {
-  const size_t pages = std::max<size_t>(1, (items + PACKET_PAGE_SIZE - 1) / PACKET_PAGE_SIZE);
-  return format("%d/%d", items, pages * PACKET_PAGE_SIZE);
-}
+std::string roomText(size_t items) { return format("%d/%d", items, PACKET_PAGE_SIZE); }
 
 std::string levelText(int64_t level) { return Localize_cns("LEVEL", level); }
 
@@ -77,9 +76,7 @@ std::string bonusText(std::string name, const std::string& amount) {
 }
 
 std::string clockText(int64_t seconds) {
-  constexpr int64_t DAY = 24 * HOUR;
-  if (seconds >= DAY) return Localize_cns("DAYS_AND_HOURS", seconds / DAY, seconds % DAY / HOUR);
-  return hoursClockText(seconds);
+  return format("%02d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
 }
 
 std::string daysLeftText(int64_t seconds) {
@@ -88,17 +85,10 @@ std::string daysLeftText(int64_t seconds) {
                       part(seconds / MINUTE % 60), part(seconds % MINUTE));
 }
 
-std::string hoursClockText(int64_t seconds) {
-  return format("%02d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
-}
-
-std::string minutesText(int64_t seconds) {
-  return seconds < 100 * MINUTE ? format("%02d:%02d", seconds / MINUTE, seconds % MINUTE) : clockText(seconds);
-}
+std::string minutesText(int64_t seconds) { return format("%02d:%02d", seconds / MINUTE, seconds % MINUTE); }
 
 std::string dayText(int64_t time) { return DATE.write(dateOf(time).items()); }
 std::string momentText(int64_t time) { return MOMENT.write(momentOf(time).items()); }
-std::string endText(int64_t time) { return MOMENT.write(endOf(time).items()); }
 
 Value dateOf(int64_t time) {
   const std::tm at = Engine::current().clock.local(time);
@@ -108,11 +98,6 @@ Value dateOf(int64_t time) {
 Value momentOf(int64_t time) {
   const std::tm at = Engine::current().clock.local(time);
   return Value::list({at.tm_year + 1900, at.tm_mon + 1, at.tm_mday, at.tm_hour, at.tm_min});
-}
-
-Value endOf(int64_t time) {
-  const std::tm at = Engine::current().clock.local(time);
-  return momentOf(at.tm_hour || at.tm_min ? time : time - MINUTE);
 }
 
 Value clockOf(int64_t seconds) { return Value::list({seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE}); }

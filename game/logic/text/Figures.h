@@ -9,23 +9,21 @@
 
 #include "engine/core/Value.h"
 
-std::string numberText(double value);            // "66.8": one digit behind the point at most
-std::string percentText(double percent);         // "3.6%"
-std::string rangeText(double low, double high);  // "18-71"
-std::string shortText(int64_t count);            // "950", and "10k" where all digits would not fit a cell
-std::string countText(int64_t count);            // "x950", "x10k"
-inline constexpr size_t PACKET_PAGE_SIZE = 200;  // of a bag
-std::string roomText(size_t items);              // "23/200": it grows by whole pages
-std::string numeralText(int number);             // of one in a row: the first ten have words of their own
-std::string levelText(int64_t level);            // "Lv.38"
+std::string numberText(double value, int digits = 1);     // "66.8": so many digits behind the point at most
+std::string percentText(double percent, int digits = 1);  // "3.6%"
+std::string rangeText(double low, double high);           // "18-71"
+std::string shortText(int64_t count);                     // "950", and "10k" where all digits would not fit a cell
+std::string countText(int64_t count);                     // "x950"
+inline constexpr size_t PACKET_PAGE_SIZE = 200;           // of a bag
+std::string roomText(size_t items);                       // "23/200"
+std::string numeralText(int number);                      // of one in a row: the first ten have words of their own
+std::string levelText(int64_t level);                     // "Lv.38"
 std::string bonusText(std::string name, const std::string& amount);  // "Attack +20"
-std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "01:02:05", "12d 3h"
-std::string hoursClockText(int64_t seconds);                         // the same without days: "25:01:01"
+std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "165:02:05"
 std::string daysLeftText(int64_t seconds);                           // to the second: "03d 01:22:05"
 std::string minutesText(int64_t seconds);  // the same where it is mostly less than an hour: "02:05"
 std::string dayText(int64_t time);         // "24 Nov", by this device's calendar
 std::string momentText(int64_t time);      // "24 Nov, 9:05"
-std::string endText(int64_t time);         // the same of an end: midnight is 23:59 of the day before
 std::string soonText(int64_t time);        // "9:05" of today, else "Sat, 9:05": within a week
 std::string weekdayText(int day);          // "Mon" is 1, "Sun" 7
 std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20:00-20:30", by its key in the calendar;
@@ -35,7 +33,6 @@ std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20
 // at once, as above: "%{date}".
 engine::Value dateOf(int64_t time);        // year, month, day: "%{date}"
 engine::Value momentOf(int64_t time);      // and hour, minute: "%{moment}"
-engine::Value endOf(int64_t time);         // the same of an end: midnight is 23:59 of the day before
 engine::Value clockOf(int64_t seconds);    // hours, minutes, seconds: "%{clock}"
 engine::Value minutesOf(int64_t seconds);  // minutes, seconds: "%{minutes}"
 // Each part in two digits, as strftime names them: "mdHMS" for "%{instant}", "md" for "%{day}", "Ymd" for "%{date}".

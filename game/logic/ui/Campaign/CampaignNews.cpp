@@ -51,11 +51,10 @@ void CampaignNews::showGoal(int64_t seconds) {
   if (!goal) return Log::Error("CCopyCardFrame.updateExciteTips campaignExciteConfig index %d is null\t", goal_);
   std::vector<Prize> prizes = goal->item;
   if (goal->rmbGold) prizes.push_back({DIAMONDS, goal->rmbGold});
-  constexpr int64_t FEW_DAYS = 100 * 3600;  // nobody reads months in hours
-  const std::string left = seconds < FEW_DAYS ? hoursClockText(seconds) : clockText(seconds);
   auto& text = elems_.get<RichDisplayer>("excite_tips");
   Control& bg = elems_.get("excite_tips_bg");
-  AddRdContent(text, Localize_cns("CAMPAIGN_EXCITE_TIPS", left, goal->targetName, thingsText(prizes, true)),
+  AddRdContent(text,
+               Localize_cns("CAMPAIGN_EXCITE_TIPS", clockText(seconds), goal->targetName, thingsText(prizes, true)),
                {.defalut_font = "ht_20_lc", .default_color = "beige"});
   const float height = text.textSize().h + AROUND;
   bg.setSize(bg.w(), height);

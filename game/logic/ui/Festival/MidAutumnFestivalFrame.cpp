@@ -72,7 +72,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     std::ranges::sort(info, {}, &G2C_FESTIVAL_MIDAUTUMN::Option::index);
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("THE_MOONCAKE_IS_HERE", most), FONT);
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("MOON_CAKE_COUNT", own, most, all), FONT);
-    elem("time").setTitle(end ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(end)) : "");
+    elem("time").setTitle(end ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(end)) : "");
     std::string held = Localize_cns("CURRENT_YOU_HAVE");
     for (const auto& [cake, icon] : CAKES)
       held += "#space#space" + std::to_string(ItemSystem::getInstance().ItemCount(cake)) + icon + "#space" +

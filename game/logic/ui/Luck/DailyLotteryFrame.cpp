@@ -75,7 +75,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
                                                                     : std::to_string(time.hour) + Localize_cns("DIAN"));
     AddRdContent(elem<RichDisplayer>("times"), Localize_cns("DAILY_LOTTERY_TXT3", times),
                  {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
-    elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)));
+    elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", momentOf(run->etime)));
     elem("btn_lotto").setEnabled(canLottery && !draw.isOn());
     elem("btn_lotto").child("btnTips")->setVisible(canLottery && !draw.isOn());
     elem("wait").setTitle(canLottery ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));

@@ -47,7 +47,7 @@ struct LuckGamesFrame final : UnfoldWnd {
     const LuckRun& run = *LuckGames::getInstance().next(game.key);
     row.get("image").setImage(game.image);
     row.get("title").setTitle(game.title);
-    row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(LuckGames::playedUntil(run)))
+    row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(LuckGames::playedUntil(run)))
                                   : Localize_cns("LUCK_FROM", dayText(run.stime)));
     row.get("play").setEnabled(isOn);
     row.get("play").setGrey(!isPlayed(game));  // a touch shows how it has ended

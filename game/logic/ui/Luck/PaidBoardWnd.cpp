@@ -57,7 +57,8 @@ void PaidBoardWnd::refresh() {
   write("lotto_ten_pay_zuanshi", priceText(10));
   elem("btn_lotto").child("btnTips")->setVisible(free);
   write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "", "HT_18_lc_stroke_ublack", "linen");
-  elem("tips").setTitle(run ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(run->etime)) : Localize_cns("YIJIESHU"));
+  elem("tips").setTitle(run ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(run->etime + 1))
+                            : Localize_cns("YIJIESHU"));
 }
 
 int PaidBoardWnd::price(int draws) const {

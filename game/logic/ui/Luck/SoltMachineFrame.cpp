@@ -118,7 +118,7 @@ struct SoltMachineFrame final : BaseWnd {
     showPrices();
     const LuckRun& run = *LuckGames::getInstance().find(SLOT_MACHINE);
     write("tips", "#GANTANHAO " + Localize_cns(run.isAddActivity ? "SOLT_MACHINE_TEXT9" : "SOLT_MACHINE_TEXT5") +
-                      "#br#GANTANHAO " + Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), endText(run.etime)));
+                      "#br#GANTANHAO " + periodText(run));
   }
 
   static SlotRound round(int wanted) {

@@ -107,11 +107,10 @@ struct ZaJinDanFrame final : SlideWnd {
     elem(icon).setPos(elem(line).x() + elem<RichDisplayer>(line).textSize().w + 6, elem(icon).y());
   }
   void tellTime(const LuckRun& run, int64_t left) {
-    const std::string period = Localize_cns("SOLT_MACHINE_TEXT8", momentText(run.stime), endText(run.etime)),
-                      rest = GetServerTime() <= run.stime ? Localize_cns("HUODONGWEIKAIQI")
+    const std::string rest = GetServerTime() <= run.stime ? Localize_cns("HUODONGWEIKAIQI")
                              : left                       ? Localize_cns("JULIHUODONGJIESHU", daysLeftText(left))
                                                           : Localize_cns("YIJIESHU");
-    AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO " + period + "#br#GANTANHAO " + rest,
+    AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO " + periodText(run) + "#br#GANTANHAO " + rest,
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   }
   bool isBroken(int egg) const { return contains(record.jinDanRecord, egg); }

@@ -26,12 +26,12 @@ void AllActivityBaseWnd::buildHeader() {
   });
 }
 
-void AllActivityBaseWnd::showEnd(bool withClock, const char* over) {
+void AllActivityBaseWnd::showEnd(int64_t moment, const char* over) {
   elem("tips").setTitle(Localize_cns(isOver() ? over : "ALL_ACTIVITY_CONTENT2"));
   elem("tips_time")
-      .setTitle(isOver()    ? ""
-                : withClock ? Localize_cns("ALL_ACTIVITY_CONTENT6", endOf(offer().etime))
-                            : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime)));
+      .setTitle(isOver() ? ""
+                : moment ? Localize_cns("ALL_ACTIVITY_CONTENT6", momentOf(moment))
+                         : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime)));
   putBeside("tips", "tips_time");
 }
 

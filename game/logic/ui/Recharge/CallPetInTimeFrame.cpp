@@ -41,7 +41,7 @@ struct CallPetInTimeFrame final : SlideWnd {
     elem<CalledPets>("pets").refresh();
     elem("go").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN));
     elem("time").setTitle(call && GetServerTime() < call->etime
-                              ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(call->etime))
+                              ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(call->etime))
                               : Localize_cns("ACTIVITY_IS_OUT"));
   }
 

@@ -69,7 +69,7 @@ class DayPage : public AllActivityBaseWnd {
     elems.get("missed").setVisible(missed);
     auto& cells = elems.get<IconRow<ItemIcon>>("prizes");
     cells.gap = 28;
-    cells.show(day.data.prizes);
+    cells.show(day.data.prizes, &showWithCount);
   }
 
   RecordList<Day> days;

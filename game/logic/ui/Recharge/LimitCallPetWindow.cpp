@@ -30,7 +30,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   }
 
   void refresh() override {
-    showEnd(true, "ACTIVITY_IS_OUT");
+    showEnd(offer().etime, "ACTIVITY_IS_OUT");
     tell(Localize_cns("CALL_PET_TIPS"));
     elem<CalledPets>("pets").refresh();
     elem("goToInvitePet").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN));

@@ -73,7 +73,7 @@ class DayPrizesWnd : public SlideWnd {
     const auto& [begin, end, inARow, today, data] = award();
     const int64_t midnight = begin - secondOf(Engine::current().clock.local(begin));
     const int64_t running = std::max<int64_t>(GetServerTime() - midnight, 0) / 86400 + 1;
-    elem("over").setTitle(!data.empty() ? Localize_cns(words().over, endText(end), running)
+    elem("over").setTitle(!data.empty() ? Localize_cns(words().over, momentText(end), running)
                           : isTold()    ? Localize_cns("YIJIESHU")
                                         : "");
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns(words().tips),
@@ -100,7 +100,7 @@ class DayPrizesWnd : public SlideWnd {
     elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
     elems.get("title").setTitle(Localize_cns(words().day, day.number));
     elems.get("how").setTitle(words().how ? Localize_cns(words().how) : "");
-    elems.get<IconRow<ItemIcon>>("prizes").show(prizes);
+    elems.get<IconRow<ItemIcon>>("prizes").show(prizes, &showWithCount);
     for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(entryOr(forVip, i, 0) == 1);
     elems.get("get_btn").setVisible(isOpen);
     elems.get("missed").setVisible(state == LOGIN_DAY_MISSED);

@@ -62,7 +62,7 @@ class RankPage : public AllActivityBaseWnd {
   std::string endText() const {
     if (!offer().etime || offer().hasAward) return Localize_cns("ACTIVITY_IS_OUT");
     if (isOver()) return Localize_cns("RANK_IN_SERVERS_FINISHED");
-    return Localize_cns("ALL_ACTIVITY_CONTENT2") + Localize_cns("ALL_ACTIVITY_CONTENT6", endOf(offer().etime));
+    return Localize_cns("ALL_ACTIVITY_CONTENT2") + Localize_cns("ALL_ACTIVITY_CONTENT6", momentOf(offer().etime));
   }
 
   RankPlaces places;

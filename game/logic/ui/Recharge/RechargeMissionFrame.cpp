@@ -56,7 +56,7 @@ struct RechargeMissionFrame final : SlideWnd {
     for (size_t i = 0; i < CELLS; ++i) {
       elems.get("prize_wnd", i).setVisible(i < mission.prizes.size());
       if (i >= mission.prizes.size()) continue;
-      elems.get<ItemIcon>("item_image", i).show(mission.prizes[i]);
+      showWithCount(elems.get<ItemIcon>("item_image", i), mission.prizes[i]);
       showMaterialName(elems.get("itam_name", i), mission.prizes[i].entry);
     }
     // What all players reach is for those who have bought something themselves.

@@ -32,7 +32,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
   void refresh() override {
     static constexpr const char* WORDS[] = {"YI_BEI",  "LIANG_BEI", "SAN_BEI", "SI_BEI",  "WU_BEI",
                                             "LIU_BEI", "QI_BEI",    "BA_BEI",  "JIU_BEI", "SHI_BEI"};
-    showEnd(true, "ACTIVITY_IS_OUT");
+    showEnd(offer().etime, "ACTIVITY_IS_OUT");
     const size_t word = size_t(offer().times) - 1;
     tellToday(Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS",
                            word < std::size(WORDS) ? Localize_cns(WORDS[word]) : format("%d x", offer().times)));

@@ -40,7 +40,7 @@ struct RechargeRankFrame final : SlideWnd {
   void refresh() override {
     const RechargeOffer shown = contest() ? *contest() : RechargeOffer();
     if (shown.etime)
-      elem("tips").setTitle(runs() ? Localize_cns("ACTIVITY_FINISH_TIME", endOf(shown.etime))
+      elem("tips").setTitle(runs() ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(shown.etime))
                                    : Localize_cns("RANK_IN_SERVERS_FINISHED"));
     elem("servers").setTitle(Localize_cns("PAI_HANG_SERVERS") + shown.servers);
     const int rank = ownRank(shown);

@@ -66,7 +66,7 @@ struct RelicDefendListFrame final : SlideWnd {
     row.get("prize").setVisible(revenge.has_value());
     row.get("time").setVisible(revenge.has_value());
     if (!revenge) return;
-    row.get<ItemIcon>("prize").show(revenge->prize);
+    showWithCount(row.get<ItemIcon>("prize"), revenge->prize);
     row.get("time").setTitle(Localize_cns("RELIC_TIPS17", clockOf(revenge->until - GetServerTime())));
   }
 

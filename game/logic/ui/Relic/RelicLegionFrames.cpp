@@ -47,7 +47,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
     elem("own_rank")
         .setTitle(Localize_cns("UNION_WAR_CONTENT29",
                                own ? std::to_string(own->rank) : Localize_cns("LEGION_WARFARE_CONTENT39")));
-    elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ": " + hoursClockText(own ? own->holder.relicTime : 0));
+    elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ": " + clockText(own ? own->holder.relicTime : 0));
     holders.show(std::move(rows));
   }
 
@@ -60,7 +60,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
     row.get<UIPetIconBox>("head").setPersonIcon(each.holder.id, each.holder.body);
     row.get("name").setTitle(each.holder.name);
     row.get("level").setTitle(levelText(each.holder.level));
-    row.get("time").setTitle(hoursClockText(each.holder.relicTime));
+    row.get("time").setTitle(clockText(each.holder.relicTime));
   }
   RecordList<Row> holders;
 };
@@ -92,13 +92,14 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     slot.empty();
     if (tiers.empty()) return;
     const int64_t missing = std::max<int64_t>(0, tiers.front().needTime - GetActivity<Relic>().getLegionRelicTime());
-    elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, hoursClockText(missing)));
+    elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, clockText(missing)));
     elem("state").setTitle(Localize_cns(missing ? "MY_RELIC_TEXT32" : "MY_RELIC_TEXT34"));
     elem("state").setTitleColour(colourNamed(missing ? "orange" : "lime"));
     const std::vector<Prize> prizes = tiers.front().prize;
     if (prizes.empty()) return;
     slot.hold(prizes.front().entry, prizes.front().count);
-    slot.showCount();
+    Control& name = *slot.child("name");
+    name.setTitle(format("%s*%d", name.title(), prizes.front().count));
   }
   void onClickRank() { windowOf<RelicLegionTimeRankFrame>().showOutOf("RelicLegionPrizeFrame/rank_btn"); }
 };

@@ -60,7 +60,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     std::string text = whatItIs();
     const int64_t now = GetServerTime(), left = info.finishTime - now;
     if (info.stage == WAR_IN_PROGRESS && left > 0)
-      text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT13", hoursClockText(left));
+      text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT13", clockText(left));
     if (info.stage == WAR_FINISHED && info.isResBuild())
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT19") + Localize_cns(lineOfStore(), info.produced(now));
     AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});

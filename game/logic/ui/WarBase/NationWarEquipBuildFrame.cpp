@@ -49,7 +49,7 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
   void fill(ElemList& row, const GuoZhanWeaponConfig& weapon) {
     row.get("icon").setImage(weapon.icon.empty() ? "gzxt02_xunLianIcon01" : weapon.icon);
     row.get("name").setTitle(weapon.name);
-    row.get("count").setTitle(shortText(base().weaponsOf(weapon.EType, weapon.Index)));
+    row.get("count").setTitle(std::to_string(base().weaponsOf(weapon.EType, weapon.Index)));
     row.get("making").setVisible(base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index, num));
   }
 

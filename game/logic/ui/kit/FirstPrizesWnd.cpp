@@ -115,6 +115,6 @@ void FirstPrizesWnd::showPrizes(ElemList& row, std::vector<Prize> prizes) const 
   slots.show(prizes, [](PrizeSlot& slot, const Prize& prize) {
     slot.isPromised = true;
     slot.hold(prize.entry, prize.count, prize.quality);
-    slot.setCount(prize.entry == COINS ? shortText(prize.count) : countText(prize.count));
+    slot.setCount(prize.entry == COINS ? std::to_string(prize.count) : countText(prize.count));
   });
 }

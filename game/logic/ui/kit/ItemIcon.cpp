@@ -114,6 +114,11 @@ void ItemIcon::tapped(Point at) {
   item ? showItemHint(*item, at) : showItemHint(entry_, at, quality_);
 }
 
+void showWithCount(ItemIcon& icon, const Prize& prize) {
+  icon.show(prize);
+  icon.setCount(countText(prize.count));
+}
+
 void showItemName(Control& title, const Item& item) {
   title.setTitle(item.getName());
   title.setTitleColour(qualityColour(item.quality()));

@@ -42,8 +42,9 @@ class ItemIcon : public Button {
   Label& star_;
 };
 
-void showItemName(Control& title, const Item& item);  // in the colour of its quality
-void showItemName(Control& title, int entry);         // below an icon: a long one must not run into that beside it
+void showWithCount(ItemIcon& icon, const Prize& prize);  // a single one is "x1"
+void showItemName(Control& title, const Item& item);     // in the colour of its quality
+void showItemName(Control& title, int entry);            // below an icon: a long one must not run into that beside it
 
 // A price in items: what the hero has and needs of one, in a line below it. A tap tells about the item, or where to get
 // it when it is short and the player may leave for it.

@@ -73,7 +73,7 @@ void PaidTurnsWnd::fillTurn(ElemList& row, const PaidTurn& turn) {
     row.get("name").setTitle(Localize_cns("SOLT_MACHINE_TEXT12"));
     return row.get("name").setTitleColour({});
   }
-  row.get<ItemIcon>("icon").show(turn.prize);
+  showWithCount(row.get<ItemIcon>("icon"), turn.prize);
   showItemName(row.get("name"), *item);
 }
 

@@ -60,10 +60,8 @@ std::string purseText(int currency) { return sumText(currency, heldOf(currency))
 
 std::string needText(const Prize& needed) {
   const int held = heldOf(needed.entry);
-  const bool isEnough = held >= needed.count;
-  return pictureOf(needed.entry) +
-         XmlConverter::coloured(isEnough ? "lime" : "red", isEnough ? shortText(held) : std::to_string(held)) + "/" +
-         std::to_string(needed.count);
+  return pictureOf(needed.entry) + XmlConverter::coloured(held >= needed.count ? "lime" : "red", std::to_string(held)) +
+         "/" + std::to_string(needed.count);
 }
 
 std::string thingsText(const std::vector<Prize>& things, bool countsOne) {
