@@ -65,7 +65,7 @@ struct DragonSkillConfig {
 
 struct DragonSkillHoleConfig {
   int Id = 0;
-  std::vector<Prize> itemList;
+  std::vector<SlotPrice> itemList;
   FIELDS(Id, itemList)
 };
 

@@ -66,7 +66,7 @@ struct FairySkillLvUpConfig {
 
 struct FairySkillHoleConfig {
   int holes = 0;
-  Prize cost;
+  SlotPrice cost;
   FIELDS(holes, cost)
   static constexpr int PLACES[] = {0, 2};
 };

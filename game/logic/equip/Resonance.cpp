@@ -39,7 +39,7 @@ std::string resonanceText(EquipResonateType kind, const std::vector<EquipPiece>&
   for (auto tier = tiers.begin(); tier != tiers.end(); ++tier) {
     std::string bonuses;
     for (const auto& [attribute, whole] : tier->second.effect) {
-      bonuses += (bonuses.empty() ? "" : Localize_cns("DOUHAO")) + bonusText(attribute, whole - before[attribute]);
+      bonuses += (bonuses.empty() ? "" : Localize_cns("DUNHAO")) + bonusText(attribute, whole - before[attribute]);
       if (!onlyHighest) before[attribute] = whole;
     }
     const bool lit = onlyHighest ? std::next(tier) == above : tier->first <= value;

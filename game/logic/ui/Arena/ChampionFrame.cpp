@@ -266,20 +266,11 @@ struct ChampionFrame final : SlideWnd {
     DrawImageBoxNumberString(elem("power"), "num2_", force);
     elem("fights").setTitle("#darkorange24" + Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE") +
                             format("#green %d/%d", info().fights.times, info().fights.maxTimes));
-    const int waits = rankWhosePrizeWaits(), next = GetActivity<Champion>().getNearRankPrize();
-    elem("tips_bg").setVisible(waits || next);
-    elem("tips").setTitle(waits ? Localize_cns("CHAMPION_PRIZE_WAITS", waits)
-                                : Localize_cns("CHAMPION_RANG_GET_PRIZE", next));
+    const int next = GetActivity<Champion>().getNearRankPrize();
+    elem("tips_bg").setVisible(next);
+    elem("tips").setTitle(Localize_cns("CHAMPION_RANG_GET_PRIZE", next));
     elem("main_store_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(ARENA_TIPS));
     showPause();
-  }
-
-  static int rankWhosePrizeWaits() {
-    for (const Milestone& milestone : GetActivity<Champion>().championRankPrizeConfig()) {
-      const ExciteState* state = GetActivity<ExcitePrizes>().state("singlejjc", milestone.index);
-      if (state && state->status == CAN_GET) return milestone.goal;
-    }
-    return 0;
   }
 
   void showPause() {

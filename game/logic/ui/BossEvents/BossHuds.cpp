@@ -284,16 +284,21 @@ struct FinalBossTipsFrame final : BaseWnd {
     CreateElem({panel("bg", "heiDi", {40, 0, 560, 50}), richText("text", {50, 8, 540, 36})});
     elem<RichDisplayer>("text").setCentred(true, true);
   }
-  void onRefresh() { showAnew(); }
+  void onRefresh() {
+    const std::string& news = GetActivity<FinalBoss>().getTipsContent();
+    if (last == news) return hideWnd();  // he has read it
+    last = news;
+    showAnew();
+  }
   void refresh() override {
-    AddRdContent(elem<RichDisplayer>("text"), GetActivity<FinalBoss>().getTipsContent(),
-                 {.defalut_font = "ht_20_cc_stroke", .default_color = "gold"});
+    AddRdContent(elem<RichDisplayer>("text"), last, {.defalut_font = "ht_20_cc_stroke", .default_color = "gold"});
     timer.start(STAYS, {[this](double) { hideWnd(); }, this});
   }
   void onHide() override {
     timer.stop();
     BaseWnd::onHide();
   }
+  std::string last;
   TimerOwner timer;
 };
 REGISTER_WND(FinalBossTipsFrame, {.init = true});

@@ -10,7 +10,7 @@ constexpr int STAYS_MS = 3000;
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {
-    if (isVisible() && last == chaos().getTipsContent()) return refresh();  // it stands there already, and stays longer
+    if (last == chaos().getTipsContent()) return hideWnd();
     last = chaos().getTipsContent();
     showAnew();
   }
@@ -24,11 +24,12 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("tip"), chaos().getTipsContent(),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "cyan"});
-    rest.start(STAYS_MS, &BrokenHistroyTipsFrame::hideWnd, this);
+    rest.start(STAYS_MS, &BrokenHistroyTipsFrame::onTold, this);
   }
-  void onHide() override {
+  void onTold() {  // by then the same words are news again
     rest.stop();
-    ChaosHud::onHide();
+    last.clear();
+    hideWnd();
   }
 
   std::string last;

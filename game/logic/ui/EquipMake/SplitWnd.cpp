@@ -86,13 +86,13 @@ void SplitConfirmWnd::setSendList(std::vector<int64_t> ids) {
 }
 
 void SplitConfirmWnd::onLoad() {
-  buildDialog("", {550, 485}, {"QUEDINGFENJIE", &SplitConfirmWnd::onSplit});
+  buildDialog("", {550, 515}, {"QUEDINGFENJIE", &SplitConfirmWnd::onSplit});
   mRootFrame->on(GuiEvent::ModalScreen, {});  // only its buttons answer
   CreateElem({
       label("number", "ht_28_cc_stroke", {30, 20, 490, 42}),
       label("caption", "ht_22_cc", {30, 64, 490, 34}).says("RESOLVERETRUN2").colour("navajowhite"),
-      scroll("refund", {39, 104, 480, 232}),
-      label("needed", "ht_20_cc", {30, 340, 490, 30}).fits().colour("orange"),
+      scroll("refund", {39, 104, 480, 262}),
+      label("needed", "ht_20_cc", {30, 370, 490, 30}).fits().colour("orange"),
   });
   refund.create(elem<Scroll>("refund"), {.row = {460, 60}},
                 {

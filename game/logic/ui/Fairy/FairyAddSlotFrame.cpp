@@ -28,8 +28,9 @@ struct FairyAddSlotFrame final : SlideWnd {
     const FairySkills* skills = system.getSkillProList();
     const FairySkillHoleConfig* price = valueAt(system.tables().holes, skills ? skills->holeCount : 0);
     if (!price) return hideWnd();  // all are open
+    if (!price->cost.entry) return;
     elem<CostTile>("cost").setCost(price->cost.entry, price->cost.count);
-    elem<CostTile>("cost").guard(elem("sure_btn"));
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough());
   }
 
   void onAddSlot() { Send<C2G_FAIRY_PUNCH_HOLE>(); }

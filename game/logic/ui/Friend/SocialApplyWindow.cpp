@@ -43,7 +43,7 @@ struct SocialApplyWindow final : FriendPage {
                        button("refuse", "anNiu7_default", {474, 42, 116, 60}).says("BUTTON_REFUSE"),
                    }),
                    {[this](ElemList& row, const Apply& apply) {
-                      fillRow(row, apply.player);
+                      fillRow(row, apply.player, apply.groupId ? "lv: " : "Lv ");
                       if (!apply.groupId) return;
                       row.get("friend_name").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
                       row.get("yuanFenChenhao").setTitle(Localize_cns("APPLY_INVITE_NAME", apply.player.roleName));
@@ -58,7 +58,7 @@ struct SocialApplyWindow final : FriendPage {
                     this});
     recommended.create(elem<Scroll>("recommended"), {.row = {600, ROW}, .gap = GAP},
                        playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND")}),
-                       {&SocialApplyWindow::fillRow, this});
+                       {[this](ElemList& row, const PersonRecord& player) { fillRow(row, player, "LV "); }, this});
     recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
     recommended.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND, CHAT_GROUP_LIST, FRIEND_LIST_UPDATE);
@@ -93,8 +93,9 @@ struct SocialApplyWindow final : FriendPage {
     recommended.show(std::move(players));
   }
 
-  void fillRow(ElemList& row, const PersonRecord& player) {
+  void fillRow(ElemList& row, const PersonRecord& player, const char* beforeLevel) {
     showPlayer(row, player, Localize_cns("YUAN_FEN_ZHI", player.friendShip));
+    if (player.level > 0) row.get("friend_level").setTitle(beforeLevel + std::to_string(player.level));
   }
 
   static void answer(const Apply& apply, bool agrees) {

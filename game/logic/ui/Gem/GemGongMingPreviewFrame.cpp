@@ -53,7 +53,7 @@ struct GemGongMingPreviewFrame final : SlideWnd {
       std::string names;
       for (const Bonus& effect : row.effect)
         names +=
-            (names.empty() ? "" : Localize_cns("DOUHAO")) + ItemSystem::getInstance().attribute(effect.attribute).name;
+            (names.empty() ? "" : Localize_cns("DUNHAO")) + ItemSystem::getInstance().attribute(effect.attribute).name;
       text += Localize_cns(title, level) + "#br" + names + " " +
               XmlConverter::coloured("orange", format("+%s", row.effect.empty() ? 0 : row.effect.back().value)) + "#br";
     }

@@ -50,14 +50,13 @@ void InstanceWnd::refresh() {
   if (layer && !layer->monsters.empty()) viewer.add(layer->monsters.front()).scale = 1.5f;
 }
 
-// What waits for him, or the lowest layer that he has never cleared.
+// The lowest layer that he has never cleared.
 std::string InstanceWnd::hint() const {
   if (!GetActivity<ExcitePrizes>().isKnown(face_.exciteType)) return Localize_cns("CAMPAIGN_SHOUGETONGGUAN");
   int lowest = 0;
   if (face_.tiers)
     for (const LayerTier& tier : face_.tiers()) {
       const ExciteState* state = GetActivity<ExcitePrizes>().state(face_.exciteType, tier.index);
-      if (state && state->status == CAN_GET) return Localize_cns("INSTANCE_PRIZE_WAITS", tier.layer);
       if (state && state->status == CANNOT_GET && (!lowest || tier.layer < lowest)) lowest = tier.layer;
     }
   return lowest ? Localize_cns(face_.nextPrizeKey, lowest) : Localize_cns("CHAMPION_STORE");

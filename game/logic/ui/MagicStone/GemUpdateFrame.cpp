@@ -67,7 +67,7 @@ struct GemUpdateFrame final : UnfoldWnd {
     cells.setSize(cells.w(), height);
     cells.show(stones, [](ItemIcon& icon, const Item* stone) {
       icon.show(*stone);
-      icon.setCount(levelText(stone->data.enhance_level));
+      icon.setCount("Lv " + std::to_string(stone->data.enhance_level));
     });
   }
 

@@ -28,7 +28,7 @@ void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
     icon.setVisible(there);
     icon.setPos((w() + step - SIDE - step * float(slots_.size())) / 2 + step * float(slot), 0);
     stone > Active ? icon.show(stone) : icon.clear();
-    elems_.get("itemLevel", slot).setTitle(stone > Active ? levelText(levelOf(slot)) : "");
+    elems_.get("itemLevel", slot).setTitle(stone > Active ? "Lv " + std::to_string(levelOf(slot)) : "");
   }
 }
 

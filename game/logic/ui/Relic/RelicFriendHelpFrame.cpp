@@ -53,7 +53,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
   void fillRow(ElemList& row, const PersonRecord& player) {
     row.get<UIPetIconBox>("head").setPersonIcon(player.roleId, player.body);
     row.get("name").setTitle(player.roleName);
-    row.get("level").setTitle(levelText(player.level));
+    row.get("level").setTitle("LV " + std::to_string(player.level));
     row.get("send").setEnabled(Relic::mayCall(player.roleId, place));
   }
   void onClickSend(const PersonRecord& player) { Relic::sendMsgToFriendCallHelp(player.roleId, place); }

@@ -137,11 +137,8 @@ struct SkyTowerFrame final : SlideWnd {
     if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
     for (size_t i = 0; i < std::size(LEARNERS); ++i) elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
-    const int waits = tower().floorWhosePrizeWaits();
-    elem("tips_bg").child("btnTips")->setVisible(waits);
-    elem("tips").setTitle(waits ? Localize_cns("SKYTOWER_PRIZE_WAITS", waits)
-                          : own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own)
-                                : Localize_cns("CHAMPION_STORE"));
+    elem("tips_bg").child("btnTips")->setVisible(tower().floorWhosePrizeWaits());
+    elem("tips").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("CHAMPION_STORE"));
     elem("server_tips_bg").setVisible(server);
     if (server)
       elem("server_tips")

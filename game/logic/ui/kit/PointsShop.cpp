@@ -85,7 +85,6 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   if (item.ref->type == ITEM_TYPE_GOODS) elems.get("name").setTitleColour(colourNamed("white"));
   showMaterialName(elems.get("material"), item.data.entry);
   elems.get("material").setTitleColour(qualityColour(item.quality()));
-  elems.get("material").setVisible(elems.get("material").title() != elems.get("name").title());
   auto& tips = elems.get<RichDisplayer>("tips");
   AddRdContent(tips, item.ref->description, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
   elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little

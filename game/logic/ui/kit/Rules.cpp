@@ -72,7 +72,7 @@ Lines linesOf(const RuleSource& source, const RuleValues& packs) {
   for (int i = source.first; i && i <= source.last; ++i)
     lines.push_back(source.before + Localize_cns(source.text + std::to_string(i)));
   for (const auto& row : RuleDescriptionConfig::getInstance().of(source.rows))
-    lines.push_back((source.numbered ? std::to_string(lines.size() + 1) + Localize_cns("DUNHAO") : "") + row.des);
+    lines.push_back((source.numbered ? std::to_string(lines.size() + 1) + ". " : "") + row.des);
   if (!lines.empty()) return lines;
   return cutAtBreaks(packs.empty() ? Localize_cns(source.text) : fillText(source.text, packs.front()));
 }

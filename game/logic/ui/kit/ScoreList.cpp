@@ -36,8 +36,8 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window, const ch
 const RankedScore* ScoreList::showScores(std::vector<WarScore> scores) {
   std::ranges::stable_sort(scores, std::greater(), &WarScore::score);
   std::vector<RankedScore> rows;
-  for (WarScore& score : scores) rows.push_back({score.score ? int(rows.size()) + 1 : 0, std::move(score)});
+  for (WarScore& score : scores) rows.push_back({int(rows.size()) + 1, std::move(score)});
   show(std::move(rows));
   const auto own = std::ranges::find(records(), GetHeroProperty(HERO_ID), [](const auto& row) { return row.score.id; });
-  return own == records().end() || !own->place ? nullptr : &*own;
+  return own == records().end() ? nullptr : &*own;
 }
