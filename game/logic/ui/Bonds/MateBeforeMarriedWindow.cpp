@@ -157,6 +157,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     if (const auto* team = MateSystem::getInstance().getSexList()) showPair(*team);
     for (size_t i = 0; i < std::size(WEDDINGS); ++i) {
       const Prize& rings = ringsOf(WEDDINGS[i]);
+      elem<CostTile>("rings", i).leads = CostTile::Leads::ShortAlone;
       elem<CostTile>("rings", i).setCost(rings.entry, rings.count);
     }
   }

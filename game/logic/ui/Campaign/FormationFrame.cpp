@@ -157,7 +157,7 @@ struct FormationFrame final : SlideWnd {
       return tip(locked ? "FORMATION_UNLOCK_LEVEL_NOT_ENOUGH" : "FORMATION_UPDATE_LEVEL_NOT_ENOUGH",
                  formation->sacrifieceLevel);
     if (const auto& cost = elem<CostTile>("cost"); !cost.isEnough()) {
-      showHowToGet(cost.entry());
+      if (cost.mayLeave) showHowToGet(cost.entry());
       return tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
     }
     Send<C2G_WAR_FORMATION_LEVEL>({.formationType = type()});

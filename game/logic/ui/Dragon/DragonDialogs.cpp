@@ -56,8 +56,7 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     if (!price) return hideWnd();  // all are open
     if (price->itemList.empty()) return;
     elem<CostTile>("cost").setCost(price->itemList[0].entry, price->itemList[0].count);
-    elem<CostTile>("cost").guard(elem("sure_btn"));
-    if (opening.isOn()) elem("sure_btn").setEnabled(false);
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !opening.isOn());
   }
   void onOpen() {
     Send<C2G_DRAGON_PUNCH_SKILL_HOLE>();

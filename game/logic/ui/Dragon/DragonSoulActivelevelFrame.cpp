@@ -152,7 +152,6 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
   template <class Order>
   void pay(const char* tile, const char* isShort) {
     if (elem<CostTile>(tile).isEnough()) return Send<Order>({chosen().soul});
-    showHowToGet(elem<CostTile>(tile).entry());
     tip(isShort);
   }
   void onActiveClick() { pay<C2G_DRAGON_PEARL_ACTIVATE>("icon", "HRAGON_SOUL_TEXT23"); }

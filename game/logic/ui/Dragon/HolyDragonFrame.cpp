@@ -205,7 +205,7 @@ struct HolyDragonFrame final : BaseWnd {
   }
 
   void onStart() {
-    if (!elem<CostTile>("hatch_item").isEnough()) return showHowToGet(opDragonConfig::hatchItemId);
+    if (!hasEnough({{opDragonConfig::hatchItemId}})) return;
     openWindow("HolyDragonStartHatchFrame");
   }
 

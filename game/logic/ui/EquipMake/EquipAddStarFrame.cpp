@@ -29,6 +29,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     });
     priceFont = "ht_24_lc_stroke_ublack";
     elem<MaterialRow>("materials").tells = CostTile::Tells::Nothing;
+    elem<MaterialRow>("materials").leads = CostTile::Leads::WithoutAny;
     elem<MaterialRow>("materials").countFont = "ht_24_cc_stroke_ublack";
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
@@ -57,7 +58,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
   void onClickAddStar() {
     const StarStep* step = nextStep();
     if (!step) return;
-    if (piece().data.enhance_level < step->enhanceLevel) return leadToEnhancing(piece(), step->enhanceLevel);
+    if (piece().data.enhance_level < step->enhanceLevel) return tip("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel);
     if (!elem<MaterialRow>("materials").isEnough()) return tip("MATERIAL_NOT_ENOUGH");
     if (canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}}) && tries.pass())
       Send<C2G_EQUIP_ADD_STAR>({piece().data.id});

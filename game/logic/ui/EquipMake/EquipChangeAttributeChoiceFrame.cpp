@@ -158,7 +158,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     elem<MaterialRow>("materials").show(materials);
     elem<HolyWater>("shengshui_bg").show(SHENGSHUI);
     AddRdContent(elem<RichDisplayer>("xiLianCost"), priceText(money()), {.defalut_font = "ht_24_lc_stroke_ublack"});
-    elem<MaterialRow>("materials").guard(elem("xilian_btn"));
+    elem("xilian_btn").setEnabled(elem<MaterialRow>("materials").isEnough());
   }
 
   // One word at least has to change.
@@ -172,7 +172,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
   }
 
   void onOpenReplace() {
-    if (!canPay(money())) return;
+    if (!hasEnough({{COINS, price().funds}}) || !canPay({{DIAMONDS, locks().diamonds}})) return;
     std::vector<int32_t> fields;
     for (int slot : lockList) fields.push_back(appendValueField(slot));
     Send<C2G_EQUIP_XI_LIAN>({piece().data.id, fields, elem<HolyWater>("shengshui_bg").chosen()});

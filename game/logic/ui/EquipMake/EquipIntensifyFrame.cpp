@@ -54,7 +54,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   void onClickIntensify() {
     const EnhanceStep* step = nextStep();
     if (!step) return tip("EQUIP_INTENSIFY_TIPS21");
-    if (!canPay({{COINS, fundsOf(*step)}}) || !canPay(materialsOf(*step)) || isAtLimit()) return;
+    if (!canPay({{COINS, fundsOf(*step)}}) || !hasEnough(materialsOf(*step)) || isAtLimit()) return;
     Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
   }
 
@@ -63,7 +63,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     const EnhancePlan plan = planEnhancing(piece());
     if (plan.level == level()) {
       if (isAtLimit()) return;
-      return plan.stop == EnhancePlan::FUNDS ? leadToMore(COINS) : void(canPay(materialsOf(*nextStep())));
+      return plan.stop == EnhancePlan::FUNDS ? leadToMore(COINS) : void(hasEnough(materialsOf(*nextStep())));
     }
     const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
     std::string question =

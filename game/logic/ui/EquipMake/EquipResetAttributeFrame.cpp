@@ -102,7 +102,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
 
   void onClickSendMsgReset() {
     if (bestRoll(piece()) <= 1) return tip("EQUIP_INTENSIFY_TIPS25");
-    if (canPay({{COINS, price().funds}}) && canPay(price().material)) Send<C2G_EQUIP_CAST>({piece().data.id});
+    if (canPay({{COINS, price().funds}}) && hasEnough(price().material)) Send<C2G_EQUIP_CAST>({piece().data.id});
   }
 
   void onClickMax() {

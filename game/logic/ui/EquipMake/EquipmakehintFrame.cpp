@@ -10,7 +10,6 @@
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/PetGear.h"
@@ -109,12 +108,7 @@ struct EquipmakehintFrame final : BaseWnd {
     const bool enough = std::ranges::all_of(all, isThere);
     for (const char* part : {"mark", "hint"})
       elem(part).setVisible(!enough && !count);  // what is in work has used them up
-    setRefusal(elem("make_btn"), !enough, {&EquipmakehintFrame::getMaterials, this});
-  }
-  void getMaterials() {
-    const std::vector<Prize> all = materials();
-    const auto lacking = std::ranges::find_if_not(all, isThere);
-    if (elem("make_btn").isVisible() && lacking != all.end()) leaveFor(*lacking);
+    elem("make_btn").setEnabled(enough);
   }
   // The dialog comes back with these, and without whatever else has led to it.
   void leaveFor(const Prize& material) {

@@ -79,7 +79,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
 
   void onClickSendMsgDuanzao() {
     const MaskAdvanceConfig& step = *nextStep();
-    if (!canPay({step.material()})) return;
+    if (!hasEnough({step.material()})) return;
     if (GetHeroProperty(HERO_POWDER) >= step.powder().count)
       return ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
     needToUse = true;

@@ -4,13 +4,9 @@
 #include <tuple>
 
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/guide/GuideSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/Fighters.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/EquipMake/EquipIntensifyFrame.h"
 #include "game/logic/ui/kit/ItemCard.h"
-#include "game/logic/ui/kit/Refusal.h"
 
 ElemTable pieceRow() {
   return {
@@ -41,15 +37,7 @@ void fillPieceRow(ElemList& elems, const Item& piece, int neededLevel) {
   elems.get("owner").setTitle(piece.data.isWorn() ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING") : "");
   elems.get("value").setTitle(baseValueText(piece));
   elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
-  setRefusal(elems.get("work_btn"), !mayWork, {[id = piece.data.id, neededLevel] {
-               if (const Item* there = ItemSystem::getInstance().find(id)) leadToEnhancing(*there, neededLevel);
-             }});
-}
-
-void leadToEnhancing(const Item& piece, int neededLevel) {
-  if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE, true)) return;
-  tip("EQUIP_LEVEL_CANNOT_ADD_STAR", neededLevel);
-  showEquipIntensifyFrame(piece);
+  elems.get("work_btn").setEnabled(mayWork);
 }
 
 std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed,

@@ -10,9 +10,6 @@ inline constexpr Size PIECE_ROW{600, 110};
 ElemTable pieceRow();
 void fillPieceRow(ElemList& elems, const Item& piece, int neededLevel = 0);  // below it the button is grey
 
-// Tells which level a piece needs first, and opens the window that enhances it.
-void leadToEnhancing(const Item& piece, int neededLevel);
-
 // What pets wear comes first, pet by pet, beginning with those who fight; of each, what has been enhanced most. What
 // has to be enhanced first comes last.
 std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed,

@@ -94,7 +94,7 @@ struct FairyLockSkillFrame final : SlideWnd {
   void onLockSkills() {
     if (changeLockedSkills) return ask(Localize_cns("CONFIRM_UNLOCK_SKILLS"), [] { Send<C2G_FAIRY_SKILL_UNLOCK>(); });
     if (skillToLock.empty() || !price()) return;
-    if (!elem<CostTile>("cost").isEnough()) return leadToMore(elem<CostTile>("cost").entry());
+    if (!hasEnough({price()->cost})) return;
     ask(Localize_cns("CONFIRM_LOCK_SKILLS", price()->cost.count,
                      ItemSystem::getInstance().getItemName(price()->cost.entry), int(skillToLock.size())),
         LOCK_SKILL, [picked = skillToLock] { Send<C2G_FAIRY_SKILL_LOCK>({picked}); });

@@ -101,7 +101,7 @@ struct FairyPearlFrame final : BaseWnd {
     auto& cost = elem<CostTile>("cost");
     cost.setVisible(!most && row && row->itemList.entry);
     if (cost.isVisible()) cost.setCost(row->itemList.entry, row->itemList.count);
-    cost.isVisible() ? cost.guard(elem("level_btn")) : setRefusal(elem("level_btn"), false, {});
+    elem("level_btn").setEnabled(!cost.isVisible() || cost.isEnough());
     elem("level_btn").setVisible(!most);
     elem("level_btn").setTitle(Localize_cns(level ? "PEARL_TEXT15" : "PEARL_TEXT9"));
     const int progress = FairySystem::getInstance().getPearlValue(pearlIndex), needed = row ? row->needValue : 100;

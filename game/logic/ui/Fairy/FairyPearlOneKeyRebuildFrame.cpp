@@ -43,7 +43,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }
 
   void onStart() {
-    if (!elem<CostTile>("cost").isEnough()) return leadToMore(elem<CostTile>("cost").entry());
+    if (!hasEnough({{PEARL_ONE_KEY_ITEM}})) return;
     const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
     // The question is the window's below, where the result will show.
     const auto wash = [pearl = pearl, target] { Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target}); };

@@ -87,7 +87,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     recast.setVisible(row);
     if (row) {
       recast.setCost(row->recastItemList.entry, row->recastItemList.count);
-      recast.guard(elem("recast_btn"));
+      elem("recast_btn").setEnabled(recast.isEnough());
     }
     water.setCost(HOLY_WATER, 1);
     elem("no_water").setVisible(!water.isEnough());

@@ -107,8 +107,7 @@ struct ChristmasDayFrame final : BaseWnd {
     if (!what) return;
     if (const Prize* lacks = missingFor(*what)) {
       const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(lacks->entry);
-      tip("NOT_ENOUGH_MAKE_FAILED", item ? item->name : "");
-      return showWhereFound("christmas", lacks->entry);
+      return tip("NOT_ENOUGH_MAKE_FAILED", item ? item->name : "");
     }
     Send<C2G_FESTIVAL_CHRISTMAS_EXCHANGE>({int32_t(button) + 1});
   }

@@ -83,9 +83,3 @@ const Prize* missingFor(const FestivalRecipe& recipe) {
   const auto found = std::ranges::find_if(recipe.need, isShort);
   return found == recipe.need.end() ? nullptr : &*found;
 }
-
-void showWhereFound(std::string_view festival, int entry) {
-  const auto recipes = festivalRecipes(festival);
-  if (std::ranges::none_of(recipes, [entry](const FestivalRecipe& recipe) { return recipe.get.entry == entry; }))
-    showHowToGet(entry);
-}

@@ -32,5 +32,3 @@ std::string nationalDayTime(int64_t begin, int64_t end);  // "From 2026-10-1 unt
 std::string activityTime(int64_t begin, int64_t end);     // "When: 2026-3-14~2026-03-26 00:00:00"
 // What the hero has too little of for it; nothing when he can make it.
 const struct Prize* missingFor(const struct FestivalRecipe& recipe);
-// Where more of that is found. What a festival makes itself is made on its own screen.
-void showWhereFound(std::string_view festival, int entry);

@@ -212,10 +212,7 @@ struct HalloweenFrame final : SlideWnd {
       if (grade == PUMPKIN_GRADE) purchase.hold(CLICK_MS);
       return;
     }
-    if (grade != PUMPKIN_GRADE) {
-      tip("EXCHANGE_HALLOWEEN_FAILED");
-      return showWhereFound("halloween", missingFor({.need = costOf(grade)})->entry);
-    }
+    if (grade != PUMPKIN_GRADE) return tip("EXCHANGE_HALLOWEEN_FAILED");
     if (!purchase.pass()) return;
     MsgSystem::AddDialogMsgList({.msg = Localize_cns("CONFIRM_BUY_CHOLOCATE", told()->buyprize),
                                  .answer = {[price = told()->buyprize](bool yes) {

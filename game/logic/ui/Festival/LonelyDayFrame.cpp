@@ -228,10 +228,7 @@ struct LonelyDayFrame final : SlideWnd {
     Send<C2G_FESTIVAL_SINGLEDAY_REWARD>({next});
   }
   void onClickShowChoose() {
-    if (flowers() <= 0) {
-      tip("GUANGGUN_TEXT23");
-      return showWhereFound("singlesDay", opFestiveConfig::singlesDayFlower);
-    }
+    if (flowers() <= 0) return tip("GUANGGUN_TEXT23");
     openWindow("LonelyDayChooseFrame");
   }
   void onClickRank() {

@@ -92,12 +92,9 @@ struct MidAutumnFestivalFrame final : SlideWnd {
   void onClickSend(const GuiArgs& args) {
     if (!festival() || size_t(args.index) >= info.size()) return;
     const G2C_FESTIVAL_MIDAUTUMN::Option* option = &info[size_t(args.index)];
-    if (!holds(*option)) {
-      tip("RESULT_ITEM_LACKING");
-      return showWhereFound("midAutumn", option->entry);
-    }
     const auto send = [index = option->index] { Send<C2G_FESTIVAL_MIDAUTUMN_EXCHANGE>({index}); };
-    if (festival()->myCount + option->count > festival()->maxCount)
+    if (festival()->myCount + option->count > festival()->maxCount &&
+        ItemSystem::getInstance().ItemCount(option->entry) > option->count)
       return ask(Localize_cns("CONFIRM_SEND_MOONCAKE"), SEND_MOONCAKE, {send, this});
     send();
   }

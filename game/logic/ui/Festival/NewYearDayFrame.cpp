@@ -99,10 +99,8 @@ struct NewYearDayFrame final : BaseWnd {
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const FestivalRecipe* recipe = recipeAt(args.index);
     if (!recipe) return;
-    if (const Prize* lacks = missingFor(*recipe)) {
-      tip("YUANDAN_TIPS11", ItemSystem::getInstance().getItemName(lacks->entry), lacks->count);
-      return showWhereFound("newYear", lacks->entry);
-    }
+    if (const Prize* lacks = missingFor(*recipe))
+      return tip("YUANDAN_TIPS11", ItemSystem::getInstance().getItemName(lacks->entry), lacks->count);
     Send<C2G_FESTIVAL_NEWYEAR_EXCHANGE>({args.index + 1});
   }
   void onClickRule() { showRules("NewYearDay"); }

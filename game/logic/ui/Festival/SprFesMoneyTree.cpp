@@ -64,10 +64,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   void onClickPlant() {
     const bool forLegion = elem<CheckBox>("legion").isChecked();
     const std::string legion = forLegion ? GetHeroProperty(HERO_LEGION_NAME) : "";
-    if (!seeds()) {
-      tip("MONEY_TREE_TEXT7");
-      return showWhereFound("springFestival", op::moneyTree);
-    }
+    if (!seeds()) return tip("MONEY_TREE_TEXT7");
     if (planted.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (forLegion && legion.empty()) return tip("MONEY_TREE_TEXT6");
     MsgSystem::AddDialogMsgList(

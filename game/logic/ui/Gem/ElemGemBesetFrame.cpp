@@ -107,7 +107,7 @@ struct ElemGemBesetFrame final : SlideWnd {
 
   void onClickIntensify() {
     if (!weaponItem() || !ref()) return tip("ELEM_GEM_TXT38");
-    if (canPay({{COINS, amountOf(ref()->inlayItem, COINS)}}) && canPay(withoutMoney(ref()->inlayItem)))
+    if (canPay({{COINS, amountOf(ref()->inlayItem, COINS)}}) && hasEnough(withoutMoney(ref()->inlayItem)))
       Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
   }
 

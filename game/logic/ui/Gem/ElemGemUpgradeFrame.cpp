@@ -78,7 +78,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     if (!ref()) return;
     if (isFull()) return tip("ELEM_GEM_TXT37");
     if (stone()->exp < ref()->valueLimit) return tip("ELEM_GEM_TXT40");
-    if (canPay({{COINS, amountOf(ref()->itemList, COINS)}}) && canPay(ref()->material()))
+    if (canPay({{COINS, amountOf(ref()->itemList, COINS)}}) && hasEnough(ref()->material()))
       Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
   }
 

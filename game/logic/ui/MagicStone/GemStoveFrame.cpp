@@ -163,10 +163,10 @@ struct GemStoveFrame final : UnfoldWnd {
     if (std::ranges::any_of(wanted->stoneList, sleeps)) {
       std::string names;
       for (const int stone : wanted->stoneList)
-        names += (names.empty() ? "" : Localize_cns("DOUHAO")) + ItemSystem::getInstance().getItemName(stone);
+        names += (names.empty() ? "" : Localize_cns("DUNHAO")) + ItemSystem::getInstance().getItemName(stone);
       return tip("YOU_SHOULD_UNLOCK_THIS_FIRST", names);
     }
-    if (!canPay(wanted->material)) return;
+    if (!hasEnough(wanted->material)) return;
     if (wanted->material.empty()) return;
     smeltedFor = selectEntry;
     for (size_t i = 0; i < MATERIALS; ++i)

@@ -72,7 +72,7 @@ struct OnSacrificeFrame final : SlideWnd {
   }
 
   void onClickSacrifice() {
-    if (canPay(row().item) && canPay({{COINS, row().funds}}))
+    if (hasEnough(row().item) && hasEnough({{COINS, row().funds}}))
       Send<C2G_LEARN_EQUIP_ENCHANT>({SacrificeCircle::getInstance().next()});
   }
 

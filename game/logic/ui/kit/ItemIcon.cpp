@@ -11,7 +11,6 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/OnPlate.h"
-#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -169,12 +168,9 @@ void CostTile::setCost(int entry, int needed, int quality) {
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
 
-void CostTile::guard(Control& button) const {
-  setRefusal(button, !isEnough(), {[entry = entry(), quality = quality_] { showHowToGet(entry, quality); }});
-}
-
 void CostTile::tapped(Point at) {
-  const bool isThere = isEnough() && (!quality_ || ItemSystem::getInstance().ItemCount(entry(), quality_));
-  if (isThere || !mayLeave) return ItemIcon::tapped(at);
-  showHowToGet(entry(), quality_);
+  const bool hasSome = ItemSystem::getInstance().ItemCount(entry(), quality_);
+  const bool isThere = leads == Leads::WithoutAny ? hasSome : isEnough() && (!quality_ || hasSome);
+  if (!isThere && mayLeave) return showHowToGet(entry(), quality_);
+  if (leads == Leads::Short) ItemIcon::tapped(at);
 }

@@ -54,9 +54,10 @@ class CostTile : public ItemIcon {
   // Any quality pays; the way to more leads to the one that is named, as soon as there is none of it.
   void setCost(int entry, int needed, int quality = 0);
   bool isEnough() const;
-  void guard(Control& button) const;  // it pays with this: while there is too little, a touch tells where to get more
   float bottom() const { return line_.place().bottom(); }  // of that line, from its own top
   bool mayLeave = true;
+  // Whom a touch leads to more: else it tells about the item, or does nothing for the last two.
+  enum class Leads { Short, ShortAlone, WithoutAny } leads = Leads::Short;
   bool isBrief = false;  // what is there is not counted beside what it takes: many stand in a row
   enum class Tells { Held, Needed, Nothing } tells = Tells::Held;  // the number whose colour says if it is enough
   const char *countFont = "ht_18_cc_stroke", *enough = "lime";

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -33,6 +32,7 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
   gap = room - side;
   IconRow::show(materials, [&](CostTile& tile, const Prize& material) {
     tile.tells = tells;
+    tile.leads = leads;
     tile.slot = slot;
     tile.countFont = countFont;
     tile.enough = enough;
@@ -48,9 +48,4 @@ bool MaterialRow::isEnough() const {
   for (size_t i = 0; i < shown(); ++i)
     if (!cell(i).isEnough()) return false;
   return true;
-}
-void MaterialRow::guard(Control& button) const {
-  if (isEnough()) return setRefusal(button, false, {});
-  for (size_t i = 0; i < shown(); ++i)
-    if (!cell(i).isEnough()) return cell(i).guard(button);
 }

@@ -8,9 +8,9 @@ class MaterialRow : public IconRow<CostTile> {
  public:
   explicit MaterialRow(std::string name);
   void show(const std::vector<Prize>& materials);
-  bool isEnough() const;              // of all of them
-  void guard(Control& button) const;  // as CostTile does
+  bool isEnough() const;  // of all of them
   CostTile::Tells tells = CostTile::Tells::Held;
+  CostTile::Leads leads = CostTile::Leads::Short;
   const char *countFont = "ht_18_cc_stroke", *enough = "lime";
   const char* slot = "";   // in which each lies
   float step = 126;        // from one to the next

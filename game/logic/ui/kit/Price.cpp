@@ -26,16 +26,17 @@ const Prize* shortOf(const std::vector<Prize>& price) {
   return found == price.end() ? nullptr : &*found;
 }
 
+void tellShort(int entry) { tip(entry == COINS ? "DO_NOT_HAVE_ENOUGH_MONEY" : "SKILL_HINT_NOT_ENOUGH_CAILIAO"); }
+
 }  // namespace
 
 void leadToMore(int entry) {
   refuseEcho();
   switch (entry) {
-    case COINS: showHowToGet(COINS); return tip("DO_NOT_HAVE_ENOUGH_MONEY");
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
     case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU");
     case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX);
-    default: showHowToGet(entry); return tip("SKILL_HINT_NOT_ENOUGH_CAILIAO");
+    default: showHowToGet(entry); return tellShort(entry);
   }
 }
 
@@ -78,6 +79,14 @@ bool canPay(const std::vector<Prize>& price) {
   const Prize* missing = shortOf(price);
   if (missing) leadToMore(missing->entry);
   return !missing;
+}
+
+bool hasEnough(const std::vector<Prize>& price) {
+  const Prize* missing = shortOf(price);
+  if (!missing) return true;
+  refuseEcho();
+  tellShort(missing->entry);
+  return false;
 }
 
 bool canPay(const std::vector<Prize>& price, const std::string& question) {

@@ -22,9 +22,10 @@ std::string needText(const Prize& needed);  // what he has of it and what it tak
 // "Star stone x3, 100 diamonds"; of one thing the count can be left out.
 std::string thingsText(const std::vector<Prize>& things, bool countsOne = false);
 
-// Whether the hero can pay all of it. When not, he is told what is short, and money leads to where more can be had.
-// Materials only tell: a touch on their picture leads on.
+// Whether the hero can pay all of it. When not, he is told what is short, and led to where more can be had.
 bool canPay(const std::vector<Prize>& price);
+// The same where he is only told: a touch on the picture leads on.
+bool hasEnough(const std::vector<Prize>& price);
 // The same with a question of the window's own, which leads to more diamonds at a yes alone.
 bool canPay(const std::vector<Prize>& price, const std::string& question);
 

@@ -4,16 +4,31 @@
 
 using namespace engine;
 
-// A disabled control lets touches through. This lays a clear area over it that tells the player why; it shows while the
-// control may not be used.
+// A disabled control lets touches through. This clear area over it tells the player why, as long as the control shows.
+class Refusal final : public Control {
+ public:
+  Refusal(std::string name, Control& control) : Control(std::move(name)), control_(&control) {}
+  void show(bool refused, Handler<> tell) {
+    tell_ = std::move(tell);
+    setPos(control_->x(), control_->y());
+    setSize(control_->w(), control_->h());
+    setVisible(refused);
+  }
+
+ protected:
+  unsigned ownTouches() const override { return control_ && control_->isVisible() ? TOUCH_PRESS : TOUCH_NONE; }
+  void clicked() override { tell_(); }
+
+ private:
+  Ref<Control> control_;
+  Handler<> tell_;
+};
+
 inline void setRefusal(Control& control, bool refused, Handler<> tell) {
   control.setEnabled(!refused);
   const std::string name = control.name() + "_refusal";
   Control& parent = *control.parent();
   Control* cover = parent.child(name);
-  if (!cover) cover = &parent.add<Control>(name);
-  cover->setPos(control.x(), control.y());
-  cover->setSize(control.w(), control.h());
-  cover->setVisible(refused);
-  cover->on(GuiEvent::MouseUp, {[tell] { tell(); }});
+  if (!cover) cover = &parent.add<Refusal>(name, control);
+  static_cast<Refusal*>(cover)->show(refused, std::move(tell));
 }
