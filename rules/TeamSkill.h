@@ -6,7 +6,6 @@
 #include <array>
 #include <cmath>
 #include <cstdint>
-#include <span>
 
 #include "rules/Growth.h"
 #include "rules/ObjectField.h"
@@ -21,21 +20,6 @@ inline int64_t teamSkillPrice(int level) {
   constexpr int BEYOND_ALL = 250;  // more would be no number
   const int known = std::clamp(level, 0, BEYOND_ALL);
   return int64_t(std::ceil(30 * std::pow(1.05, known) * std::pow(1.1, known)));
-}
-
-// All of them together: up to the next round level, and never above the hero.
-struct TeamSkillStep {
-  int32_t level = 0;
-  int64_t price = 0;  // 0: none is below it
-};
-inline TeamSkillStep nextTeamSkillStep(std::span<const int32_t> levels, int64_t heroLevel) {
-  constexpr int32_t ROUND = 10;
-  const auto most = int32_t(std::clamp<int64_t>(heroLevel, 0, TOP_LEVEL));
-  const int32_t least = std::clamp(*std::ranges::min_element(levels), 0, most);
-  TeamSkillStep step{std::min(most, (least / ROUND + 1) * ROUND)};
-  for (const int32_t from : levels)
-    for (int32_t level = std::max(from, 0); level < step.level; ++level) step.price += teamSkillPrice(level);
-  return step;
 }
 
 // What armour and resistance gain grows faster with every ten levels.

@@ -1,7 +1,5 @@
 #include "realm/teamSkill/TeamSkill.h"
 
-#include <utility>
-
 #include "game/net/TeamSkill.h"
 #include "realm/aims/Deeds.h"
 #include "realm/fight/Gifts.h"
@@ -35,20 +33,6 @@ const Gift GIFT(+[](Session& session, int, GearValues& gear) {
   gear.raise(SPEED, worth(PLAYER_FIELD_SHOES_LEVEL));
   gear.add(CRITICAL_DAMAGE, worth(PLAYER_FIELD_NECK_LEVEL));
   gear.add(CRITICAL_HITS, worth(PLAYER_FIELD_BELT_LEVEL));
-});
-
-const Answer STEP(+[](Session& session, const C2G_TEAM_SKILL_STEP& message) {
-  if (!mayUse(session, GuideFuncDefine::FIELD_FUNC_JUNBU)) return;
-  auto& levels = session.part<TeamSkills>().levels;
-  const TeamSkillStep step = nextTeamSkillStep(levels, session.part<Hero>().level);
-  if (step.price && step.level == message.level && pay(session, {.coins = step.price})) {
-    int raised = 0;
-    for (int32_t& level : levels)
-      if (level < step.level) raised += step.level - std::exchange(level, step.level);
-    tell(session, Deed::TeamSkill, raised);
-  }
-  sendLevels(session);
-  session.send(G2C_TEAM_SKILL{PLAYER_FIELD_WEAPON_LEVEL, levels.front()});
 });
 
 }  // namespace

@@ -8,17 +8,9 @@ wait 1.2
 shown MainMenuPushFrame1/christmas_push_bg/btnTips
 press MainMenuPushFrame1/christmas_push_bg
 wait 0.5
-hidden ChristmasDayFrame/open
 press ChristmasDayFrame/btn4
 tip NOT_ENOUGH_MAKE_FAILED "Holly berry"
 sent nothing
-# the way to where they are leads back here
-wait 0.5
-shown "FunTipsFrame/Fight in the arena"
-press "FunTipsFrame/Win battles/go_btn"
-wait 1
-back
-wait 1
 press ChristmasDayFrame/btn1
 wait 0.3
 # the next tap waits half a second
@@ -56,13 +48,6 @@ press ChristmasDayFrame/btn5
 sent C2G_FESTIVAL_CHRISTMAS_EXCHANGE {"exchangeIndex": 5}
 wait 0.6
 text ChristmasDayFrame/held3/count "1"
-# what is under its hat need not be looked for in the bag
-text ChristmasDayFrame/open FESTIVAL_OPEN 1
-press ChristmasDayFrame/open
-wait 0.5
-shown ChooseCallPetFrame
-back
-wait 0.5
 press ChristmasDayFrame/rule
 wait 0.4
 shown BossExplainFrame
@@ -70,8 +55,7 @@ press BossExplainFrame/close_btn
 wait 0.4
 # the snow melts in the end
 time 1137502
-wait 5
-wait 16
+wait 25
 press ChristmasDayFrame/return
 wait 1.2
 hidden MainMenuPushFrame1/christmas_push_bg

@@ -12,11 +12,6 @@ wait 1
 text PlayerForceEvaluateFrame/player_name "Bryony"
 text PlayerForceEvaluateFrame/radar/own_total "191.8"
 text PlayerForceEvaluateFrame/radar/viewed_total "209.5"
-press PlayerForceEvaluateFrame/radar/way4
-wait 1
-shown MountsFrame
-press MountsFrame/return
-wait 1
 press PlayerForceEvaluateFrame/close_btn
 wait 0.5
 

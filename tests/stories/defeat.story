@@ -7,13 +7,12 @@ server G2C_FIGHT_RESULT {"atOnce": true, "param": {"fightType": 1}}
 hidden FightLostFrame/bubble
 wait 0.6
 text FightLostFrame/tip "Who heals too late heals nobody."
-# the ways that the hero has come to know, without gaps, and first those that he can go at once
+# the ways that the hero has come to know, without gaps, and a red dot at those that he can go at once
 place FightLostFrame/GONGNENGJIANCHENG1 37 392
 shown FightLostFrame/GONGNENGJIANCHENG1/btnTips
 place FightLostFrame/GONGNENGJIANCHENG2 136 392
 hidden FightLostFrame/GONGNENGJIANCHENG3
 place FightLostFrame/GONGNENGJIANCHENG4 235 392
-place FightLostFrame/TEAMSKILL 334 392
 hidden FightLostFrame/GONGNENGJIANCHENG7
 # there and back
 press FightLostFrame/GONGNENGJIANCHENG2
@@ -23,14 +22,9 @@ hidden FightLostFrame
 press SubordinateInfoFrame/return
 wait 0.5
 shown MainMenuFrame
-# new pets are a way too, and so is what he has put off today
-open TeamSkillFrame
-wait 0.5
-press TeamSkillFrame/return
-wait 0.5
+# new pets are a way too
 server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1011, "events": [{"what": 15, "value": 2}]}}
 server G2C_FIGHT_RESULT {"atOnce": true, "param": {"fightType": 1}}
-shown FightLostFrame/TEAMSKILL/btnTips
 press FightLostFrame/GONGNENGJIANCHENG4
 wait 0.5
 press SpaceTimeFrame/return

@@ -1,5 +1,5 @@
 # The forge tells for whom a piece is, and goes on to the next pet while the first one still lies in the bag. Nothing
-# changes for those who have to wait once "Equip all" has put it on.
+# changes for those who have to wait once that pet wears it.
 hero level 49
 item 60002 40
 item 60005 40
@@ -26,7 +26,7 @@ press MainMenuFrame/embattle_btn
 wait 0.5
 press EmbattleFrame/gear_btn
 wait 0.5
-press GemPetArrayFrame/all_btn
+press "GemPetArrayFrame/Kite Dancer/auto_use"
 wait 2
 back
 wait 1

@@ -14,7 +14,7 @@ wait 0.3
 text "GemPetArrayFrame/Ash Fox/hint2" ""
 # which shows in the lineup's strength
 wait 1
-text EmbattleFrame/power "18404"
+text EmbattleFrame/power "18399"
 # the best pieces are gone now: the next pet wears the second best
 press "GemPetArrayFrame/Kite Dancer/auto_use"
 wait 0.3
@@ -51,9 +51,9 @@ sent nothing
 tip RESULT_ITEM_LEVEL 50
 press ChangeEquipmentFrame/return
 wait 0.5
-# whoever is too young for what lies in the bag is told so
+# and nothing is said where there is nothing better
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "1"}]}
 press "GemPetArrayFrame/Ash Fox/auto_use"
 wait 0.5
 press "GemPetArrayFrame/Ash Fox/auto_use"
-tip PET_EQUIPMENT_LATER 20 "Dawn Sword"
+sent nothing

@@ -13,9 +13,6 @@ text HalloweenFrame/held1/count "x5"
 press HalloweenFrame/grade2
 tip EXCHANGE_HALLOWEEN_FAILED
 sent nothing
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
 # the last one can be bought
 press HalloweenFrame/grade3
 wait 0.2
@@ -28,13 +25,6 @@ wait 1
 press HalloweenFrame/grade3
 sent C2G_FESTIVAL_HALLOWEEN_BUY {}
 wait 0.3
-text HalloweenFrame/open FESTIVAL_OPEN 2
-press HalloweenFrame/open
-wait 0.5
-press DealItemFrame/next_btn
-press DealItemFrame/sure_btn
-wait 0.5
-hidden HalloweenFrame/open
 press HalloweenFrame/all_prize
 sent nothing
 tip "50 diamonds, Haunted pumpkin"

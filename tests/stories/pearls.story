@@ -7,11 +7,10 @@ press FairyPearlFrame/level_btn
 sent C2G_FAIRY_PEARL_LEVEL {"index": 1}
 wait 0.3
 text FairyPearlFrame/progress "Progress: 55/130"
-# a finger that stays goes on until it has risen
+# one order for each touch, also for one that stays
 hold FairyPearlFrame/level_btn
 wait 1
-text FairyPearlFrame/name1 "Fire pearl Lv.5"
-text FairyPearlFrame/progress "Progress: 0/140"
+text FairyPearlFrame/name1 "Fire pearl Lv.4"
 
 press FairyPearlFrame/pearl2
 press FairyPearlFrame/rebuild_btn

@@ -102,9 +102,7 @@ wait 0.5
 text FriendChatGroupListFrame/title CHATGROUP_TEAM 2 10
 press FriendChatGroupListFrame/row2
 wait 0.5
-press PlayerAllInfoFrame/tabs/menu2
-shown PlayerAllInfoFrame/petName
-press PlayerAllInfoFrame/tabs/menu1
+grey PlayerAllInfoFrame/tabs/menu2
 press PlayerAllInfoFrame/black_btn
 sent C2G_CHAT_GROUP_EXPELEE {"groupid": 3}
 wait 0.5

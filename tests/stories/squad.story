@@ -25,18 +25,6 @@ wait 0.3
 press FriendsFrame/memberList
 wait 0.3
 text FriendsFrame/count CORPS_MEMBER_COUNT 2 3
-# the free place leads to somebody for it
-press FriendsFrame/memberRight_invite
-wait 0.5
-# whom the hero has blocked he does not ask
-shown ChooseMemberFrame/Alder
-server G2C_BLACK_LIST {"players": [{"roleId": 900001, "roleName": "Alder"}]}
-hidden ChooseMemberFrame/Alder
-server G2C_BLACK_LIST {"players": []}
-shown ChooseMemberFrame/Alder
-press ChooseMemberFrame/row1/choose_btn
-tip TEXT_SEND_INVETE
-wait 0.6
 # a server may name the leader last
 server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": 900026, "roleName": "Zora", "body": 112, "playerTeamPos": 2}, {"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 1}]}
 shown FriendsFrame/leader_badge

@@ -4,11 +4,13 @@ item 64202 2
 hero level 40
 passed 1051
 game
-press SecondMenuButton/more_btn
-wait 0.3
-press SecondMenuFrame/gem
+press MainMenuFrame/beibao_btn
 wait 0.5
-press GemMenuFrame/GemPower_btn
+press ItemBeiBaoFrame/menu5
+wait 0.5
+press "ItemBeiBaoFrame/Glow moss"
+wait 0.5
+press ItemHintFrame/action1
 wait 0.5
 text GemPowerFrame/power "Energy 0"
 grey GemPowerFrame/startAdd_btn

@@ -21,7 +21,7 @@ back
 wait 0.5
 shown TeamSkillFrame
 hidden TeamSkillFrame/jinBI_short
-# Once they are cheap for him, a red dot leads there, and one tap raises them all.
+# Once they are cheap for him, red dots lead there, and to each skill that is behind.
 hidden MainMenuTopHeadFrame/btnTips
 hero store_cash 5000
 game
@@ -31,12 +31,13 @@ tap 30 30
 wait 0.3
 press ChangeCharacterFrame/teamSkill
 wait 0.5
-press TeamSkillFrame/step_btn
-sent C2G_TEAM_SKILL_STEP {"level": 5}
-wait 2
+shown TeamSkillFrame/shenji1/btnTips
+press TeamSkillFrame/shenji1
+wait 0.3
+press TeamSkillFrame/shenji1
+wait 0.3
+press TeamSkillFrame/shenji1
+wait 0.3
 text TeamSkillFrame/rank1 "Lv.5"
-text TeamSkillFrame/rank6 "Lv.5"
-hidden TeamSkillFrame/step
-press TeamSkillFrame/return
-wait 0.5
-hidden ChangeCharacterFrame/teamSkill/btnTips
+hidden TeamSkillFrame/shenji1/btnTips
+shown TeamSkillFrame/shenji6/btnTips

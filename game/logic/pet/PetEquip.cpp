@@ -4,31 +4,28 @@
 #include <map>
 #include <set>
 #include <tuple>
-#include <utility>
 
 #include "game/logic/campaign/CampaignSystem.h"
-#include "game/logic/equip/ElemGemSystem.h"
-#include "game/logic/equip/EquipSkills.h"
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "rules/equip/WornGear.h"
 
 namespace {
 
 std::set<int> gemsOf(const Item& item) { return equipRules().gems.kindsIn(item.data.gems); }
 
-// Whether so many pieces carry gems of one of these kinds that no other may.
-bool isFullOf(const std::set<int>& gems, const WornItems& worn) {
-  return std::ranges::any_of(gems, [&worn](int gem) {
-    const auto carries = [gem](const Item* item) { return item && gemsOf(*item).contains(gem); };
-    return std::ranges::count_if(worn, carries) >= MAX_USE_GEMTYPE_COUNT;
-  });
+// How many pieces carry each kind of gem.
+template <class Items>
+std::map<int, int> countGems(const Items& items) {
+  std::map<int, int> counts;
+  for (const Item* item : items)
+    if (item)
+      for (const int gem : gemsOf(*item)) ++counts[gem];
+  return counts;
 }
-// Whoever wears that many is dressed by hand.
+// Whoever wears so many pieces with gems of one kind is dressed by hand.
 bool isDressedByHand(const WornItems& worn) {
-  return std::ranges::any_of(worn, [&worn](const Item* item) { return item && isFullOf(gemsOf(*item), worn); });
+  return std::ranges::any_of(countGems(worn), [](const auto& gem) { return gem.second >= MAX_USE_GEMTYPE_COUNT; });
 }
 
 bool mayWear(const PetRecord& pet, const Item& item) {
@@ -36,104 +33,15 @@ bool mayWear(const PetRecord& pet, const Item& item) {
          GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel;
 }
 
-void wear(const WornItems& worn, GearValues& gear) {
-  WornPieces pieces;
-  for (size_t slot = 0; slot < worn.size(); ++slot) {
-    if (!worn[slot]) continue;
-    const ItemRecord& piece = worn[slot]->data;
-    pieces[slot] = piece.piece();
-    for (const ItemAttribute& attribute : piece.attributes) gear.add(attribute.key, attribute.value);
-    gear.add(EquipSkills::getInstance().values(piece.id));
-    gear.add(ElemGemSystem::getInstance().values(piece.id));
-  }
-  addWorn(equipRules(), pieces, gear);
-}
-
-// All else that the pet is given strengthens it alike, whatever it wears.
-int powerIn(const GearValues& gear, const PetRecord& pet) {
-  const int own = pet.combateForce - pet.ofGear;
-  const auto bare = fighterOf(GetBattleTables(), pet.entry, pet.level, own);
-  const auto full = fighterOf(GetBattleTables(), pet.entry, pet.level, own, gear);
-  return bare && full ? forceWith(own, *bare, *full) : own;
-}
-int powerIn(const WornItems& worn, const PetRecord& pet) {
-  GearValues gear;
-  wear(worn, gear);
-  return powerIn(gear, pet);
-}
-
-// The pet's power with one of the pieces for a slot beside the others that it wears. What they give together as a set
-// is left out.
-class Fitting {
- public:
-  Fitting(WornItems worn, size_t slot, const PetRecord& pet) : slot_(slot), pet_(pet) {
-    worn[slot] = nullptr;
-    wear(worn, others_);
-  }
-  int powerWith(Item* piece) const {
-    WornItems alone{};
-    alone[slot_] = piece;
-    GearValues gear = others_;
-    wear(alone, gear);
-    return powerIn(gear, pet_);
-  }
-
- private:
-  const size_t slot_;
-  const PetRecord& pet_;
-  GearValues others_;
-};
-
-// A score leaves out what a skill or an element stone gives. Some servers tell none, and ordinary gear may have none.
-std::tuple<int, int, int> rankOf(const Item& piece) {
-  const int told = piece.data.equip_score;
-  return {told ? told : equipRules().score(piece.data.piece()), piece.ref->uselevel, piece.quality()};
-}
-bool hasMoreThanItsScore(const Item& piece) {
-  return (holdsElemGem(piece) && ElemGemSystem::getInstance().stoneIn(piece.data.id)) ||
-         !EquipSkills::getInstance().values(piece.data.id).empty();
-}
-
-// Of the pieces for a slot that count, the finest of each grade: what a pet would choose is among them, and it need not
-// try on what has gathered in the bag for a year.
 template <class Test>
-std::vector<Item*> worthTrying(const std::vector<Item*>& bag, opItemType slot, Test counts) {
-  constexpr size_t ENOUGH = 16;
-  using Ranked = std::pair<std::tuple<int, int, int>, Item*>;
-  std::map<std::pair<int, bool>, std::vector<Ranked>> grades;
-  for (Item* item : bag)
-    if (item->ref->type == slot && counts(*item))
-      grades[{EquipRules::starOf(equipRules().legend(item->data.entry)), hasMoreThanItsScore(*item)}].emplace_back(
-          rankOf(*item), item);
-  std::vector<Item*> pieces;
-  for (auto& [grade, all] : grades) {
-    if (all.size() > ENOUGH) {
-      std::ranges::nth_element(all, all.begin() + ENOUGH, std::greater(), &Ranked::first);
-      all.resize(ENOUGH);
-    }
-    for (const auto& [rank, item] : all) pieces.push_back(item);
-  }
-  return pieces;
-}
-
-// Slot by slot, each beside the best for those before it: so the pet never loses by all of them together.
-template <class Test>
-BetterEquips bestOf(const std::vector<Item*>& bag, const PetRecord& pet, WornItems worn, Test counts) {
+BetterEquips bestOf(const std::vector<Item*>& bag, const WornItems& worn, Test counts) {
   BetterEquips better{};
-  for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
-    const Fitting fitting(worn, slot, pet);
-    Item* const now = worn[slot];
-    Item* best = now;
-    int most = now ? fitting.powerWith(now) : 0;
-    for (Item* item : worthTrying(bag, PET_SLOTS[slot], counts))
-      if (const int power = fitting.powerWith(item); power > most) most = power, best = item;
-    if (best == now) continue;
-    const int before = powerIn(worn, pet);
-    worn[slot] = best;
-    if (!now || powerIn(worn, pet) > before)
-      better[slot] = {now ? BetterEquip::STRONGER : BetterEquip::EMPTY_SLOT, best};
-    else
-      worn[slot] = now;  // its set is worth more
+  for (Item* item : bag) {
+    const auto slot = size_t(std::ranges::find(PET_SLOTS, item->ref->type) - PET_SLOTS.begin());
+    if (slot == PET_SLOTS.size() || !counts(*item)) continue;
+    if (worn[slot] && item->ref->equipStar <= worn[slot]->ref->equipStar) continue;
+    if (!better[slot].item || isBetterPiece(item, better[slot].item))
+      better[slot] = {worn[slot] ? BetterEquip::HIGHER_STAR : BetterEquip::EMPTY_SLOT, item};
   }
   return better;
 }
@@ -142,19 +50,22 @@ using Choice = BetterEquips(const std::vector<Item*>& bag, const PetRecord& pet,
 
 BetterEquips bestNow(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
   if (isDressedByHand(worn)) return {};
-  return bestOf(bag, pet, worn, [&pet](const Item& item) { return mayWear(pet, item); });
+  return bestOf(bag, worn, [&pet](const Item& item) { return mayWear(pet, item); });
 }
-BetterEquips bestLater(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
-  return bestOf(bag, pet, worn, [](const Item& item) { return !item.data.take_effect; });
+BetterEquips bestLater(const std::vector<Item*>& bag, const PetRecord&, const WornItems& worn) {
+  return bestOf(bag, worn, [](const Item& item) { return !item.data.take_effect; });
 }
 
 // Each piece serves one pet, and what that one lays aside may serve the next.
 Outfits dressFighters(Choice& choose) {
+  std::vector<PetRecord> pets = PetSystem::getInstance().getPetInfoList();
+  const Lineup& lineup = CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign);
+  std::erase_if(pets, [&lineup](const PetRecord& pet) { return !contains(lineup, pet.entry); });
+  std::ranges::stable_sort(pets, {}, &turnForGear);
   std::vector<Item*> bag = ItemSystem::getInstance().getStore(Equip);
   Outfits outfits;
-  for (const int entry : turnsForGear(CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))) {
-    const PetRecord& pet = *PetSystem::getInstance().getPetInfoEntry(entry);
-    WornItems worn = wornBy(entry);
+  for (const PetRecord& pet : pets) {
+    WornItems worn = wornBy(pet.entry);
     const BetterEquips better = choose(bag, pet, worn);
     for (size_t slot = 0; slot < worn.size(); ++slot) {
       if (!better[slot].item) continue;
@@ -162,7 +73,7 @@ Outfits dressFighters(Choice& choose) {
       if (worn[slot]) bag.push_back(worn[slot]);
       worn[slot] = better[slot].item;
     }
-    outfits.emplace_back(entry, worn);
+    outfits.emplace_back(pet.entry, worn);
   }
   return outfits;
 }
@@ -179,14 +90,14 @@ std::set<int64_t> wantedByFighters() {
 
 }  // namespace
 
-std::vector<Item*> bagPieces(const PetRecord& pet, opItemType type) {
-  const Fitting fitting(wornBy(pet.entry), size_t(std::ranges::find(PET_SLOTS, type) - PET_SLOTS.begin()), pet);
-  std::vector<std::pair<int, Item*>> found;
-  for (Item* item : ItemSystem::getInstance().getStore(Equip))
-    if (item->ref->type == type) found.emplace_back(fitting.powerWith(item), item);
-  std::ranges::stable_sort(found, std::greater(), &std::pair<int, Item*>::first);
-  std::vector<Item*> pieces;
-  for (const auto& [power, item] : found) pieces.push_back(item);
+bool isBetterPiece(const Item* a, const Item* b) {
+  return std::pair(a->ref->equipStar, a->data.equip_score) > std::pair(b->ref->equipStar, b->data.equip_score);
+}
+
+std::vector<Item*> bagPieces(opItemType type) {
+  std::vector<Item*> pieces = ItemSystem::getInstance().getStore(Equip);
+  std::erase_if(pieces, [type](const Item* item) { return item->ref->type != type; });
+  std::ranges::stable_sort(pieces, &isBetterPiece);
   return pieces;
 }
 
@@ -206,15 +117,6 @@ BetterEquips checkEquipment(const PetRecord& pet) {
 
 std::pair<int, int> turnForGear(const PetRecord& pet) { return {-pet.quality, pet.level}; }
 
-std::vector<int> turnsForGear(const std::vector<int>& lineup) {
-  std::vector<PetRecord> pets = PetSystem::getInstance().getPetInfoList();
-  std::erase_if(pets, [&lineup](const PetRecord& pet) { return !contains(lineup, pet.entry); });
-  std::ranges::stable_sort(pets, {}, &turnForGear);
-  std::vector<int> turns;
-  for (const PetRecord& pet : pets) turns.push_back(pet.entry);
-  return turns;
-}
-
 Outfits bestOutfits() { return dressFighters(bestNow); }
 
 int whoNeeds(Item& piece, const Outfits& outfits) {
@@ -233,36 +135,24 @@ std::set<int64_t> worthKeeping(const std::vector<Item*>& gear) {
   return kept;
 }
 
-const Item* pieceForLater(const PetRecord& pet) {
-  const Item* next = nullptr;
-  for (const BetterEquip& better : bestLater(ItemSystem::getInstance().getStore(Equip), pet, wornBy(pet.entry)))
-    if (better.item && (!next || better.item->ref->uselevel < next->ref->uselevel)) next = better.item;
-  return next;
-}
-
-// They are put on one by one, and each has to fit beside what is worn by then. So one that takes away a gem may have to
-// come first. When some never fit, the poorest stay in the bag.
+// Of the pieces that would bring too many gems of one kind, the poorest stays in the bag.
 std::vector<int64_t> bestEquipment(const PetRecord& pet) {
-  const WornItems before = wornBy(pet.entry);
-  const BetterEquips better = checkEquipment(pet);
-  std::vector<size_t> order;  // of the slots
-  for (size_t slot = 0; slot < better.size(); ++slot)
-    if (better[slot].item) order.push_back(slot);
-  const auto isFiner = [&better](size_t one, size_t other) {
-    return std::tuple(rankOf(*better[one].item), other) > std::tuple(rankOf(*better[other].item), one);
-  };
-  std::ranges::sort(order, isFiner);
-  std::vector<int64_t> most;
-  do {
-    std::vector<int64_t> fitting;
-    WornItems worn = before;
-    for (const size_t slot : order) {
-      Item* const replaced = std::exchange(worn[slot], nullptr);
-      const bool fits = !isFullOf(gemsOf(*better[slot].item), worn);
-      worn[slot] = fits ? better[slot].item : replaced;
-      if (fits) fitting.push_back(better[slot].item->data.id);
-    }
-    if (fitting.size() > most.size()) most = std::move(fitting);
-  } while (most.size() < order.size() && std::ranges::next_permutation(order, isFiner).found);
-  return most;
+  std::vector<Item*> chosen;
+  for (const BetterEquip& better : checkEquipment(pet))
+    if (better.item) chosen.push_back(better.item);
+  std::map<int, int> counts = countGems(wornBy(pet.entry));
+  for (const auto& [gem, count] : countGems(chosen)) counts[gem] += count;
+  std::set<Item*> dropped;
+  for (const auto& [gem, count] : counts) {
+    if (count <= MAX_USE_GEMTYPE_COUNT) continue;
+    Item* poorest = nullptr;
+    for (Item* item : chosen)
+      if (gemsOf(*item).contains(gem) && (!poorest || item->data.equip_score < poorest->data.equip_score))
+        poorest = item;
+    dropped.insert(poorest);
+  }
+  std::vector<int64_t> ids;
+  for (Item* item : chosen)
+    if (!dropped.contains(item)) ids.push_back(item->data.id);
+  return ids;
 }

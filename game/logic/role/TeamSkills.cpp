@@ -1,5 +1,7 @@
 #include "game/logic/role/TeamSkills.h"
 
+#include <algorithm>
+
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
@@ -8,16 +10,25 @@ ON_SERVER_MESSAGE(G2C_TEAM_SKILL, announce<SKILL_UPDATE>);
 
 namespace {
 
-// Whoever has twice the coins for it keeps enough for his pets.
-const Waits STEP("teamSkill", [] {
-  const int64_t price = nextTeamSkillStep().price;
-  return price && price <= GetHeroProperty(HERO_COINS) / 2 &&
-         GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_JUNBU);
+const Waits SKILL("teamSkill", [] {
+  bool any = false;
+  for (size_t skill = 0; skill < TEAM_SKILLS; ++skill) any |= isWorthRaising(skill);
+  return any && GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_JUNBU);
 });
 
 }  // namespace
 
-TeamSkillStep nextTeamSkillStep() { return nextTeamSkillStep(teamSkillLevels(), GetHeroProperty(HERO_LEVEL)); }
+// They rise together, from one round level to the next. Whoever has twice the coins for it keeps enough for his pets.
+bool isWorthRaising(size_t skill) {
+  constexpr int ROUND = 10;
+  const TeamSkillLevels levels = teamSkillLevels();
+  const int most = int(std::clamp<int64_t>(GetHeroProperty(HERO_LEVEL), 0, TOP_LEVEL));
+  const int goal = std::min(most, (std::max(*std::ranges::min_element(levels), 0) / ROUND + 1) * ROUND);
+  int64_t price = 0;
+  for (const int from : levels)
+    for (int level = std::max(from, 0); level < goal; ++level) price += teamSkillPrice(level);
+  return levels[skill] < goal && price <= GetHeroProperty(HERO_COINS) / 2;
+}
 
 TeamSkillLevels teamSkillLevels() {
   TeamSkillLevels levels{};

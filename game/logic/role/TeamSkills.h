@@ -6,4 +6,4 @@
 inline constexpr Event<G2C_TEAM_SKILL> SKILL_UPDATE{"SKILL_UPDATE"};  // the answer to a try to raise one
 
 TeamSkillLevels teamSkillLevels();  // the hero's
-TeamSkillStep nextTeamSkillStep();  // of them all
+bool isWorthRaising(size_t skill);

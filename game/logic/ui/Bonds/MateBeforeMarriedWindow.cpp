@@ -33,7 +33,6 @@ struct MarrySkill {
   static constexpr int PLACES[] = {0, 2, 3};
 };
 
-constexpr int BOUQUET = 40050;
 constexpr opWeddingType WEDDINGS[] = {normalWedding, luxuryWedding};
 
 struct MateBeforeMarriedWindow final : SocialWindowBase {
@@ -59,9 +58,6 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         picture("mate_sex", "", {186, 62, 36, 36}).in("married").repeatedDown(2, 2, {0, 42}),
         label("mate", "ht_24_lc_stroke", {232, 60, 340, 40}).in("married").repeatedDown(2, 2, {0, 42}),
         label("love", "ht_22_lc", {30, 164, 360, 36}).in("married").colour("pink"),
-        button("bouquets", "anNiu2_default", {404, 148, 180, 58}, &MateBeforeMarriedWindow::onBouquets)
-            .in("married")
-            .says("MATE_BOUQUETS", "ht_20_cc_stroke"),
         button("chat", "anNiu2_default", {16, 212, 180, 74}, &MateBeforeMarriedWindow::onChat)
             .in("married")
             .says("MATE_CHATTOMATE"),
@@ -211,14 +207,6 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   }
   void onTeam() {
     if (const MateRecord* mate = MateSystem::getInstance().mate()) Send<C2G_TEAM_INVITE>({mate->roleId});
-  }
-  void onBouquets() {
-    const MateRecord* mate = MateSystem::getInstance().mate();
-    const Item* bouquets = ItemSystem::getInstance().getItemLogicInfoByEntry(BOUQUET);
-    if (!mate || !bouquets) return showHowToGet(BOUQUET);
-    const C2G_FRIEND_USE_ITEM gift{bouquets->data.id, bouquets->data.count, mate->roleId};
-    ask(Localize_cns("MATE_BOUQUETS_ASK", gift.itemCount, XmlConverter::escape(mate->name)),
-        {[gift] { Send<C2G_FRIEND_USE_ITEM>(gift); }, this});
   }
   void onSkills() { showSouMateSkillFrame(); }
   void onDivorce() { showMateDivorceFrame(); }

@@ -12,7 +12,6 @@
 #include "game/logic/ui/Bonds/BondSkillFrame.h"
 #include "game/logic/ui/Bonds/CorpsPage.h"
 #include "game/logic/ui/Bonds/ZhanDuiPopButtonFrame.h"
-#include "game/logic/ui/Common/ChooseMemberFrame.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/FitText.h"
@@ -63,9 +62,6 @@ struct MemberList final : CorpsPage {
               .untouched(),
           richText(name + "_name", {0, 196, 200, 84}).in(touched).untouched(),
       });
-      CreateElem({button(name + "_invite", "anNiu2_default", {x + 10, y + 100, 180, 62}, &MemberList::onInvite)
-                      .in("stage")
-                      .says("QI_SHI_TUAN_INVITE", "ht_20_cc_stroke")});
       elem<RichDisplayer>(name + "_name").setCentred(true, false);
     }
     refreshOn(QUERY_MEMBER_LIST);
@@ -89,7 +85,6 @@ struct MemberList final : CorpsPage {
 
   void showMember(const std::string& place, const CombatTeamMember* member) {
     elem(place + "Event").setVisible(member);
-    elem(place + "_invite").setVisible(!member && CombatTeam::getInstance().isLeader());
     auto& figure = elem<ActorViewer>(place);
     figure.clear();
     if (!member) return;
@@ -120,12 +115,6 @@ struct MemberList final : CorpsPage {
     const auto place =
         std::ranges::find_if(PLACES, [&](const auto& each) { return args.window->name().starts_with(each.name); });
     showZhanDuiPopButtonFrame(CombatTeam::getInstance().getCombatTeamInfo().at(size_t(place - PLACES)).roleId);
-  }
-  void onInvite() {
-    showChooseMemberFrame(CHOOSE_FRIEND, {[](int64_t player) {
-                            Send<C2G_COMBATTEAM_INVITE>({player});
-                            tip("TEXT_SEND_INVETE");
-                          }});
   }
   void onZhanDuiSkill() { showZhanDuiSkillFrame(CombatTeam::getInstance().friendShip()); }
   void onTuiTuan() {

@@ -166,10 +166,8 @@ struct DealItemFrame final : SlideWnd {
   void onClickSure() {
     const int number = count();
     if (number < 1) return;
-    if (deal.type != DEAL_BUY) return conclude(number);
-    const Price sum{price().currency, price().amount * number};
-    if (money() < sum.amount) return sendToBank();
-    askIfDear(sum, thingsText({{subject->data.entry, number}}), {[this, number] { conclude(number); }, this});
+    if (deal.type == DEAL_BUY && money() < price().amount * number) return sendToBank();
+    conclude(number);
   }
   void conclude(int number) {
     refuseHaste();

@@ -1,11 +1,9 @@
 #include "game/logic/ui/Fairy/FairyPearlFrame.h"
 
-#include <optional>
 #include <utility>
 
 #include "engine/stage/Stage.h"
 #include "game/logic/fairy/FairySystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -14,7 +12,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -49,15 +46,12 @@ struct FairyPearlFrame final : BaseWnd {
         picture("bar", "jingDuTiaoNei", {44, 350, 222, 22}).in("card"),
         control<CostTile>("cost", {294, 302, 72, 72}).in("card"),
         button("level_btn", "anNiu2_default", {386, 314, 180, 72}, &FairyPearlFrame::onLevel).in("card"),
-        label("hold", "ht_16_cc", {376, 386, 200, 24}).in("card").says("PEARL_HOLD").colour("oldlace"),
         label("most", "ht_24_cc", {40, 320, 520, 50}).in("card").says("PEARL_TEXT28").colour("orange"),
         richText("note", {30, 868, 490, 70}),
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    elem("level_btn").on(LONG_PRESS, {&FairyPearlFrame::onHold, this});
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
-    whileShown(SERVER_ANSWERED, &FairyPearlFrame::goOn);
   }
 
   void onShow() override {
@@ -71,7 +65,6 @@ struct FairyPearlFrame final : BaseWnd {
   }
 
   void onHide() override {
-    goal = 0;
     for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl) elem<ActorViewer>("model", pearl - 1).clear();
     BaseWnd::onHide();
   }
@@ -94,7 +87,7 @@ struct FairyPearlFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("words"), level ? wordsOf(level) : pearlChoices(pearlIndex, 0),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     for (const char* name : {"rebuild_btn", "one_key_btn"}) elem(name).setVisible(level);
-    for (const char* name : {"progress", "trough", "bar", "hold"}) elem(name).setVisible(level && !most);
+    for (const char* name : {"progress", "trough", "bar"}) elem(name).setVisible(level && !most);
     elem("most").setVisible(most);
 
     const FairyPearlConfig* row = valueAt(FairySystem::getInstance().tables().pearls, pearlIndex, level);
@@ -128,26 +121,10 @@ struct FairyPearlFrame final : BaseWnd {
   }
 
   void onPearl(const GuiArgs& args) {
-    goal = 0;
     if (becomes(pearlIndex, args.index + 1)) refresh();
   }
 
   void onLevel() { Send<C2G_FAIRY_PEARL_LEVEL>({pearlIndex}); }
-  // A level takes up to fifteen taps, or one that stays: it goes on until the pearl has risen.
-  void onHold() {
-    goal = levelOf(pearlIndex) + 1;
-    before.reset();
-    goOn();
-  }
-  void goOn() {
-    if (!goal || polished.isOn()) return;
-    const std::pair now(levelOf(pearlIndex), FairySystem::getInstance().getPearlValue(pearlIndex));
-    const bool isRefused = before == now;
-    before = now;
-    if (now.first >= goal || isRefused || !elem("level_btn").isEnabled()) return void(goal = 0);
-    onLevel();
-    polished.begin();
-  }
   void onRebuild() { showFairyPearlRebuildFrame(pearlIndex); }
   void onOneKey() { jumpToPearlRebuildFrame(pearlIndex); }
 
@@ -157,9 +134,6 @@ struct FairyPearlFrame final : BaseWnd {
   }
 
   int pearlIndex = 1;
-  int goal = 0;  // the level that it is polished to; 0: none
-  OrderWait polished;
-  std::optional<std::pair<int, int>> before;  // its level and its progress then
 };
 
 REGISTER_WND(FairyPearlFrame);

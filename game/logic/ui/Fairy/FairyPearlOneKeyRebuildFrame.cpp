@@ -47,19 +47,8 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
     // The question is the window's below, where the result will show.
     const auto wash = [pearl = pearl, target] { Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target}); };
-    if (isAlready(target))
-      ::ask(Localize_cns("PEARL_GOOD_ALREADY"), {wash, getRelateParent()});
-    else
-      ::ask(Localize_cns("PEARL_TEXT44"), LINGZHUCHONGSUONEKEY, {wash, getRelateParent()});
+    ::ask(Localize_cns("PEARL_TEXT44"), LINGZHUCHONGSUONEKEY, {wash, getRelateParent()});
     popShowWnd();
-  }
-  bool isAlready(Target target) const {
-    const FairySystem& system = FairySystem::getInstance();
-    const FairyPearl* info = system.getPearlInfo(pearl);
-    constexpr int PURPLE_GRADE = 4, GOLD_GRADE = 5;
-    return info && !info->words.empty() &&
-           system.getPearlRangeColor(info->words[0], info->value).grade >=
-               (target == PURPLE ? PURPLE_GRADE : GOLD_GRADE);
   }
 
   int pearl = 0;

@@ -49,7 +49,6 @@ struct ChristmasDayFrame final : BaseWnd {
         label("have", "ht_20_lc_stroke", {28, 730, 360, 30}).says("CURRENT_YOU_HAVE").colour("gold"),
         control<ItemIcon>("held", {30, 768, 80, 80}).repeated(4, 4, {98, 0}),
         button("rule", "TKZTshuoMing", {440, 782, 54, 54}, &ChristmasDayFrame::onClickRule),
-        control<OpenMade>("open", {506, 774, 116, 68}),
         label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
     });
     elem<FestivalHost>("host").say("shengDan_xueRen", "CHRISTMASDAY_DIALOG_TEXT");
@@ -81,7 +80,6 @@ struct ChristmasDayFrame final : BaseWnd {
       elem<ItemIcon>("held", i).show(HELD[i]);
       elem<ItemIcon>("held", i).setCount(std::to_string(ItemSystem::getInstance().ItemCount(HELD[i])));
     }
-    elem<OpenMade>("open").show({SNOWMAN});
     elem("time").setTitle(festivalTime(info->stime, info->etime));
   }
 
@@ -147,6 +145,6 @@ const RegisterMapOffer OFFER({.key = "christmas",
                               .priority = 20,
                               .isOpen = &isHeld,
                               .window = "ChristmasDayFrame",
-                              .isDue = [] { return OpenMade::firstOf({SNOWMAN}) || canMakeSnowman(); }});
+                              .isDue = [] { return canMakeSnowman(); }});
 
 }  // namespace

@@ -17,7 +17,6 @@ int cloth() {
 }
 int kitesLeft() { return spring() ? spring()->exchangeMax - spring()->exchangeTimes : 0; }
 
-constexpr int KITE = 40324;
 bool canMakeKite() {
   const auto recipes = festivalRecipes("spring");
   return kitesLeft() > 0 && !recipes.empty() && !missingFor(recipes.front());
@@ -42,7 +41,6 @@ struct ChunFenFrame final : BaseWnd {
         button("make", "anNiu15_default", {160, 156, 280, 88}, &ChunFenFrame::onClickExchangeBtn)
             .in("kites")
             .says("YUANXIAO_TIPS3", "ht_28_cc_stroke"),
-        control<OpenMade>("open", {456, 166, 124, 68}).in("kites"),
         label("left", "ht_20_cc_stroke", {24, 256, 552, 34}).in("kites").colour("gold"),
         label("time", "ht_18_lc", {24, 852, 490, 36}).colour("lime"),
         button("rule", "TKZTshuoMing", {24, 892, 50, 50}, &ChunFenFrame::onClickRule),
@@ -61,8 +59,7 @@ struct ChunFenFrame final : BaseWnd {
     elem("time").setTitle(activityTime(spring()->sTime, spring()->eTime));
     elem("left").setTitle(
         Localize_cns("CHUNFEN_TIPS17", std::to_string(kitesLeft()) + "/" + std::to_string(spring()->exchangeMax)));
-    elem("make").setGrey(!canMakeKite());
-    elem<OpenMade>("open").show({KITE});
+    elem("make").setGrey(!cloth() || kitesLeft() <= 0);
     AddRdContent(elem<RichDisplayer>("cloth"),
                  Localize_cns("CHUNFEN_TIPS6") + "#YXJ_CAILIAOICON01 X" + std::to_string(cloth()) + "#space", FONT);
   }
@@ -80,9 +77,8 @@ struct ChunFenFrame final : BaseWnd {
 
 bool isHeld() { return spring(); }
 bool isDue() {
-  return OpenMade::firstOf({KITE}) || canMakeKite() ||
-         (spring()->cardTimes < spring()->cardMax &&
-          Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime());
+  return canMakeKite() || (spring()->cardTimes < spring()->cardMax &&
+                           Festival::nextCardGame(*spring(), "cardNextTime") <= GetServerTime());
 }
 
 REGISTER_WND(ChunFenFrame);

@@ -7,7 +7,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Item/UseItem.h"
+#include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "rules/Festival.h"
 
@@ -27,29 +27,6 @@ void FestivalHost::say(const std::string& picture, std::string_view textKey) {
   elems_.get("host").setImage(picture);
   AddRdContent(elems_.get<RichDisplayer>("words"), Localize_cns(textKey),
                {.defalut_font = "ht_20_lc", .default_color = "black"});
-}
-
-OpenMade::OpenMade(std::string name) : Button(std::move(name)) {
-  setImage("anNiu2_default");
-  setFont("ht_20_cc_stroke");
-  on(MOUSE_UP, {[this](const GuiArgs&) {
-                  const Item* item = ItemSystem::getInstance().getItemLogicInfoByEntry(item_);
-                  if (item) useMany(*item);
-                },
-                this});
-}
-
-void OpenMade::show(const std::vector<int>& items) {
-  item_ = firstOf(items);
-  setVisible(item_);
-  int all = 0;
-  for (const int entry : items) all += ItemSystem::getInstance().ItemCount(entry);
-  setTitle(Localize_cns("FESTIVAL_OPEN", all));
-}
-int OpenMade::firstOf(const std::vector<int>& items) {
-  const auto held =
-      std::ranges::find_if(items, [](int entry) { return ItemSystem::getInstance().ItemCount(entry) > 0; });
-  return held == items.end() ? 0 : *held;
 }
 
 std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {

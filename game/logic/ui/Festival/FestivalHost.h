@@ -12,18 +12,6 @@ class FestivalHost : public Control {
   ElemList elems_;
 };
 
-// Opens what the hero has made at a festival and not opened yet: the first of these that lies in his bag. It shows
-// while there is any.
-class OpenMade : public Button {
- public:
-  explicit OpenMade(std::string name);
-  void show(const std::vector<int>& items);
-  static int firstOf(const std::vector<int>& items);  // 0: he has none
-
- private:
-  int item_ = 0;
-};
-
 // "4#CHRISTMAS_40298#space1#CHRISTMAS_40299": what something costs, with the festival's own pictures of it.
 std::string festivalCost(const std::vector<struct Prize>& need, const char* pictures);
 

@@ -24,7 +24,6 @@ namespace {
 constexpr ConfirmFrom HALLOWEEN{"HALLOWEEN"};
 constexpr int GRADES = int(std::size(opHalloween::grades)), CELLS = 4;
 constexpr int PUMPKIN_GRADE = 5;  // can be bought as well
-constexpr int HAUNTED_PUMPKIN = 40330;
 constexpr int CLICK_MS = 1000;
 
 const G2C_FESTIVAL_HALLOWEEN* told() { return GetActivity<Festival>().getHalloweenInfo(); }
@@ -72,7 +71,6 @@ struct HalloweenFrame final : SlideWnd {
 
         label("have", "ht_20_lc_stroke", {30, 618, 130, 60}).says("CURRENT_YOU_HAVE").colour("gold"),
         control<ItemIcon>("held", {160, 614, 64, 64}).repeated(CELLS, CELLS, {86, 0}),
-        control<OpenMade>("open", {506, 616, 112, 62}),
 
         panel("all", "tips", {20, 694, 600, 156}),
         label("all_text", "ht_20_lc", {20, 12, 300, 32}).in("all").says("CHOCOLATES_IN_ALL_SERVER"),
@@ -118,7 +116,6 @@ struct HalloweenFrame final : SlideWnd {
   void refresh() override {
     if (!told()) return;
     for (int i = 0; i < GRADES; ++i) refreshCost(i);
-    elem<OpenMade>("open").show({HAUNTED_PUMPKIN});
     refreshHeld();
     refreshBody();
     refreshAll();
@@ -245,7 +242,7 @@ bool canExchange() {
 bool isDue() {
   const bool hasNeverChanged = !told()->time && !isChanged();
   return hasNeverChanged || told()->canGetPrize == 1 || (isChanged() && online() >= opHalloween::PrizeTime) ||
-         told()->canget == 1 || OpenMade::firstOf({HAUNTED_PUMPKIN}) || canExchange();
+         told()->canget == 1 || canExchange();
 }
 
 REGISTER_WND(HalloweenFrame);

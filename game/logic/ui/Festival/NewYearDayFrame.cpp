@@ -19,7 +19,6 @@ namespace {
 
 constexpr int HELD[] = {40309, 40310, 40311, 40312};
 constexpr int EXCHANGES = 4;
-const std::vector<int> ROCKETS{40308, 40307, 40306, 40305};  // the greatest first
 
 const G2C_FESTIVAL_NEWYEAR* festival() { return GetActivity<Festival>().getNewYearInfo(); }
 
@@ -43,7 +42,6 @@ struct NewYearDayFrame final : BaseWnd {
             .colour("gold"),
         control<ItemIcon>("held", {30, 738, 92, 92}).repeated(4, 4, {104, 0}),
         button("rule", "TKZTshuoMing", {446, 756, 54, 54}, &NewYearDayFrame::onClickRule),
-        control<OpenMade>("open", {510, 748, 112, 68}),
         label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
     });
     elem<FestivalHost>("host").say("bust_3099", "YUANDAN_TIPS1");
@@ -81,7 +79,6 @@ struct NewYearDayFrame final : BaseWnd {
       elem("btn_title", i).setTitle(Localize_cns(kind->first, recipe->get.count));
       elem("btn_icon", i).setImage(kind->second);
     }
-    elem<OpenMade>("open").show(ROCKETS);
     for (size_t i = 0; i < std::size(HELD); ++i) {
       elem<ItemIcon>("held", i).clear(GetItemImageNameByEntryId(HELD[i]));
       elem<ItemIcon>("held", i).onTap({[entry = HELD[i]](Point at) { showItemHint(entry, at); }});
@@ -110,9 +107,8 @@ struct NewYearDayFrame final : BaseWnd {
 
 bool isHeld() { return festival(); }
 bool isDue() {
-  return OpenMade::firstOf(ROCKETS) || std::ranges::any_of(festival()->changeConfig, [](const FestivalRecipe& recipe) {
-           return recipe.get.entry && !missingFor(recipe);
-         });
+  return std::ranges::any_of(festival()->changeConfig,
+                             [](const FestivalRecipe& recipe) { return recipe.get.entry && !missingFor(recipe); });
 }
 
 REGISTER_WND(NewYearDayFrame);

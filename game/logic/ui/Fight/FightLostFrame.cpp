@@ -86,16 +86,14 @@ struct FightLostFrame final : ResultWnd {
     showSpeaker();
     AddRdContent(elem<RichDisplayer>("header"), Localize_cns("ZHANLITISHENGTIPS"), {.defalut_font = "ht_20_cc"});
     int shown = 0;
-    for (const bool now : {true, false})  // what can be done at once comes first
-      for (const WayToGetStronger& way : waysToGetStronger()) {
-        if ((way.canNow && way.canNow()) != now) continue;
-        Control& button = *elem("ways").child(way.titleKey);
-        button.setVisible(shown < 2 * IN_A_ROW && way.check(param.fightType));
-        if (!button.isVisible()) continue;
-        button.child("btnTips")->setVisible(now);
-        button.setPos(14 + CELL_W * float(shown % IN_A_ROW), CELL_H * float(shown / IN_A_ROW));
-        ++shown;
-      }
+    for (const WayToGetStronger& way : waysToGetStronger()) {
+      Control& button = *elem("ways").child(way.titleKey);
+      button.setVisible(way.check(param.fightType));
+      if (!button.isVisible()) continue;
+      button.child("btnTips")->setVisible(way.canNow && way.canNow());
+      button.setPos(14 + CELL_W * float(shown % IN_A_ROW), CELL_H * float(shown / IN_A_ROW));
+      ++shown;
+    }
     elem("playerInfo").setVisible(param.fightType == FIGHT_TYPE_CHAMPION);
     const StageFirst* pass = CampaignSystem::getInstance().getFirstPass(stage);
     showFirstPass(param.fightType == FIGHT_TYPE_COMMON && pass ? *pass : StageFirst{});

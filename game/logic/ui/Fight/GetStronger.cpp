@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/logic/campaign/CampaignSystem.h"
-#include "game/logic/equip/SacrificeCircle.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
@@ -38,7 +37,7 @@ template <const char* const& waits>
 bool canNow() {
   return Waits::isNow(waits);
 }
-constexpr const char *GEAR = "petGear", *CALL = "petCall", *TEAM_SKILL = "teamSkill";
+constexpr const char *GEAR = "petGear", *CALL = "petCall";
 
 // For one of those who fight.
 template <bool PetChances::*chance>
@@ -53,9 +52,8 @@ bool canGrow() {
 
 const std::vector<WayToGetStronger>& waysToGetStronger() {
   static const std::vector<WayToGetStronger> WAYS{
-      {"GONGNENGJIANCHENG1", "buXiaShengJiTiShi", "ImmolationFrame",
-       [](opFightType) { return hasPassed(1003) && canAnyLearn(); }, [] { showImmolationFrame(); },
-       canGrow<&PetChances::level>},
+      {"GONGNENGJIANCHENG1", "buXiaShengJiTiShi", "ImmolationFrame", [](opFightType) { return hasPassed(1003); },
+       [] { showImmolationFrame(); }, canGrow<&PetChances::level>},
       {"GONGNENGJIANCHENG2", "zhanBaiTiSheng_08", "SubordinateInfoFrame", mainPast<1001>, lookAtPets, canNow<GEAR>},
       {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtAwakenings,
        canGrow<&PetChances::awakening>},
@@ -69,10 +67,7 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
        mainOpen<GuideFuncDefine::FIELD_FUNC_RECAST>, [] { showEquipChangeAttributeFrame(EQUIP_RECAST); }},
       {"GONGNENGJIANCHENG8", "zhanBaiTiSheng_06", "EquipChangeAttributeFrame",
        mainOpen<GuideFuncDefine::FIELD_FUNC_REFINE>, [] { showEquipChangeAttributeFrame(EQUIP_REFINE); }},
-      {"GONGNENGJIANCHENG9", "zhanBaiTiSheng_03", "SacrificeFrame",
-       [](opFightType lost) {
-         return mainOpen<GuideFuncDefine::FIELD_FUNC_SACRIFICE>(lost) && SacrificeCircle::level() < SACRIFICE_MAX_LEVEL;
-       },
+      {"GONGNENGJIANCHENG9", "zhanBaiTiSheng_03", "SacrificeFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_SACRIFICE>,
        [] { openWindow("SacrificeFrame"); }},
       {"GONGNENGJIANCHENG10", "zhanBaiTiSheng_04", "GemMenuFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_MODAOSHI>,
        [] { openWindow("GemMenuFrame"); }},
@@ -81,8 +76,6 @@ const std::vector<WayToGetStronger>& waysToGetStronger() {
       {"GONGNENGJIANCHENG12", "zhanBaiTiSheng_09", "EquipChangeAttributeFrame",
        [](opFightType) { return isOpen(GuideFuncDefine::FIELD_FUNC_SHENSHI); },
        [] { showEquipChangeAttributeFrame(EQUIP_GEMS); }},
-      {"TEAMSKILL", "wuQi", "TeamSkillFrame", [](opFightType) { return canNow<TEAM_SKILL>(); },
-       [] { openWindow("TeamSkillFrame"); }, canNow<TEAM_SKILL>},
   };
   return WAYS;
 }

@@ -5,10 +5,8 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
@@ -41,7 +39,6 @@ struct GemPetArrayFrame final : BaseWnd {
     const Lineup current = CampaignSystem::getInstance().getCampaignArray();
     arrayList = any ? pets : current;
     lineup = areLineup ? arrayList : current;
-    chosen = areLineup ? 0 : arrayList.front();
   }
 
   void onLoad() override {
@@ -52,31 +49,26 @@ struct GemPetArrayFrame final : BaseWnd {
             .called({"equip", "gem"}),
         scroll("gemScroll", {25, 130, 600, 712}),
         scroll("equipScroll", {25, 130, 600, 712}),
-        button("all_btn", "anNiu2_default", {25, 862, 190, 72}, &GemPetArrayFrame::equipAll).says("EQUIP_LINEUP"),
     });
     buildEquipRows();
     buildGemRows();
     whileShown(PET_LIST_UPDATE, &GemPetArrayFrame::onChange);
     whileShown(ITEM_UPDATE, &GemPetArrayFrame::onChange);
-    whileShown(SERVER_ANSWERED, &GemPetArrayFrame::equipNext);
   }
 
   void onShow() override {
     BaseWnd::onShow();
-    waiting.clear();
     if (arrayList.empty()) setArray({}, true);
     updateScrollByIndex(curShowIndex);
   }
   void forget() override { curShowIndex = EQUIP_TAB; }
 
-  // --- the pets: the chosen one, the others asked for, those who fight; each group in its turns for gear
-
-  bool isInArray(int pet) const { return contains(arrayList, pet); }
+  // --- the pets: those it was opened for, then all others; each group in its turns for gear
 
   std::vector<PetRecord> getShowPetList() const {
     auto pets = PetSystem::getInstance().getPetInfoList();
     const auto rank = [this](const PetRecord& pet) {
-      return std::tuple(pet.entry != chosen, !isInArray(pet.entry), !contains(lineup, pet.entry), turnForGear(pet));
+      return std::pair(!contains(arrayList, pet.entry), turnForGear(pet));
     };
     std::stable_sort(pets.begin(), pets.end(),
                      [&](const PetRecord& a, const PetRecord& b) { return rank(a) < rank(b); });
@@ -99,7 +91,6 @@ struct GemPetArrayFrame final : BaseWnd {
     elem<TabRow>("menu").choose(tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
-    elem("all_btn").setVisible(tab == EQUIP_TAB && std::ranges::any_of(lineup, &lacksGear));
     (tab == EQUIP_TAB ? equipRows : gemRows).show(getShowPetList());
   }
 
@@ -170,41 +161,9 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onClickAutoUse(const PetRecord& pet) {
     const auto pieces = bestEquipment(pet);
-    if (pieces.empty()) return tellWhyNot(pet);
-    Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
-  }
-
-  static bool lacksGear(int entry) {
-    const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
-    return pet && !bestEquipment(*pet).empty();
-  }
-
-  // Those in the lineup take one turn each: what one of them lays aside may still serve the next.
-  void equipAll() {
-    waiting = turnsForGear(lineup);
-    equipNext();
-  }
-  void equipNext() {
-    while (!waiting.empty() && !equips.isOn()) {
-      const int next = waiting.front();
-      waiting.erase(waiting.begin());
-      if (!lacksGear(next)) continue;
-      onClickAutoUse(*PetSystem::getInstance().getPetInfoEntry(next));
-      equips.begin();
-    }
-  }
-
-  static void tellWhyNot(const PetRecord& pet) {
-    const Item* later = pieceForLater(pet);
-    if (!later) return tip("PET_EQUIPMENT_BEST");
-    if (GetHeroProperty(HERO_LEVEL) < later->ref->uselevel)
-      return tip("PET_EQUIPMENT_LATER", later->ref->uselevel, later->ref->name);
-    if (pet.level < later->data.enhance_level)
-      return tip("PET_EQUIPMENT_PET_LATER", later->data.enhance_level, later->ref->name);
-    tip("RESULT_PET_GEMS", MAX_USE_GEMTYPE_COUNT);
+    if (!pieces.empty()) Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
   }
   void onClickAutoNo(const PetRecord& pet) {
-    waiting.clear();  // he does not want all that
     const WornItems worn = wornBy(pet.entry);
     if (std::any_of(worn.begin(), worn.end(), [](const Item* item) { return item; }))
       Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet.entry});
@@ -247,9 +206,6 @@ struct GemPetArrayFrame final : BaseWnd {
 
   std::vector<int> arrayList;  // who comes first
   std::vector<int> lineup;     // who is marked
-  int chosen = 0;              // whose card it was opened from
-  std::vector<int> waiting;    // for their turn, while all of the lineup take their gear
-  OrderWait equips;            // whose turn it is
   Tabs curShowIndex = EQUIP_TAB;
   RecordList<PetRecord> equipRows, gemRows;
 };

@@ -70,14 +70,12 @@ bool waitsToBeOpened(const Item& item) {
 
 void useItem(const Item& item) {
   if (!canUse(item)) return MsgSystem::AddTagTips(item.ref->description);  // what it is for instead
-  if (!isHighEnough(item)) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);
   const ItemUse::Use use = ItemUse::find(item);
   use ? use(item, 1) : askAndUse(item);
 }
 
 void useMany(const Item& item) {
   if (item.data.count == 1) return useItem(item);
-  if (!isHighEnough(item)) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);
   showDealItemFrame(item, {.type = DEAL_USE}, {[id = item.data.id](int count) {
                       const Item* there = ItemSystem::getInstance().find(id);
                       if (!there) return;

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/Engine.h"
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/activity/LuckyNumbers.h"
@@ -57,8 +56,6 @@ struct LuckLotteryFrame final : BaseWnd {
             .says("MYSTEROUS_STONE_TITLE2"),
         button("awards", "anNiu2_default", {226, 796, 186, 74}, &LuckLotteryFrame::onOpenAward)
             .says("LUCK_LOTTERY_TITLE2"),
-        button("random", "anNiu2_default", {424, 796, 188, 74}, &LuckLotteryFrame::onPickTheRest)
-            .says("LUCK_LOTTERY_RANDOM"),
         label("result", "ht_20_lc", {36, 884, 480, 40}).fits().colour("gold"),
     });
     refreshOn(LUCKY_LOTTERY_UPDATE, PUSH_ACTIVITY_REFRESH);
@@ -87,9 +84,7 @@ struct LuckLotteryFrame final : BaseWnd {
     for (int i = 0; i < LOTTERY_NUMBERS; ++i) {
       elem("number", i).setTitle(twoDigits(i + 1));
       elem("number", i).setImage(FREE);
-      elem("number", i).setGrey(whyNoMore());
     }
-    elem("random").setGrey(whyNoMore());
     const std::vector<int32_t>& picks = mine.empty() ? GetActivity<LuckyNumbers>().chooNumTable : mine;
     LotteryNumbers played;
     for (const Value& number : getSaveRecord(LOTTERY_PLAYED).items()) played.push_back(int32_t(number.whole()));
@@ -105,7 +100,6 @@ struct LuckLotteryFrame final : BaseWnd {
       elem("pick", i).setTitle(i < picks.size() ? twoDigits(picks[i]) : "");
       if (i < picks.size() && picks[i] >= 1 && picks[i] <= LOTTERY_NUMBERS) {
         elem("number", picks[i] - 1).setImage(isSpecial(i) ? PICKED_SPECIAL : PICKED);
-        elem("number", picks[i] - 1).setGrey(false);
       }
     }
     elem("result").setTitle(played.empty() || last.empty() ? "" : Localize_cns("LUCK_LOTTERY_RIGHT", right));
@@ -126,33 +120,12 @@ struct LuckLotteryFrame final : BaseWnd {
     elem<Feed>("feed").show(rows);
   }
 
-  static const char* whyNoMore() {  // nothing while he may choose
-    const LuckyNumbers& numbers = GetActivity<LuckyNumbers>();
-    return numbers.isComplete() ? "LUCK_LOTTERY_TITLE15" : numbers.data.canChoose ? nullptr : "RESULT_LOTTERY_LAST";
-  }
   void onClickToLottery(const GuiArgs& args) {
     const int number = args.index + 1;
-    if (const char* why = whyNoMore()) return tip(why);
+    if (GetActivity<LuckyNumbers>().isComplete()) return tip("LUCK_LOTTERY_TITLE15");
     if (contains(GetActivity<LuckyNumbers>().chooNumTable, number)) return tip("LUCK_LOTTERY_TITLE23");
     ask(Localize_cns("LUCK_LOTTERY_TITLE14", twoDigits(number)),
         {[number] { GetActivity<LuckyNumbers>().pick(number); }, this});
-  }
-  // Whoever plays each evening need not take seven numbers one by one.
-  void onPickTheRest() {
-    if (const char* why = whyNoMore()) return tip(why);
-    const auto& picked = GetActivity<LuckyNumbers>().chooNumTable;
-    std::vector<int> rest;
-    for (int number = 1; number <= LOTTERY_NUMBERS; ++number)
-      if (!contains(picked, number)) rest.push_back(number);
-    std::ranges::shuffle(rest, Engine::current().random);
-    rest.resize(LOTTERY_PICKS - picked.size());
-    std::string numbers;
-    for (const int number : rest) numbers += (numbers.empty() ? "" : " ") + twoDigits(number);
-    ask(Localize_cns("LUCK_LOTTERY_THESE", numbers), {[rest] {
-                                                        for (const int number : rest)
-                                                          GetActivity<LuckyNumbers>().pick(number);
-                                                      },
-                                                      this});
   }
   void onOpenExplain() { showRules("LuckLottery", {{LOTTERY_HOUR}}); }
   void onOpenAward() { showLuckLotteryAwardFrame(); }

@@ -5,7 +5,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
-#include "game/logic/ui/MagicStone/GemPowerFrame.h"
 #include "game/logic/ui/MagicStone/GemStoveFrame.h"
 #include "game/logic/ui/MagicStone/GemUpdateFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -31,16 +30,15 @@ struct GemMenuFrame final : UnfoldWnd {
             .colour("gold")
             .untouched(),
         button("GemStove", "anNiu2_default", {170, 392, 300, 78}, &GemMenuFrame::onOpenGemStove).says("GOD_GEM_STOVE"),
-        button("GemPower_btn", "anNiu2_default", {170, 536, 300, 78}, &GemMenuFrame::onOpenPower).says("GEN_TIPS11"),
-        picture("thing", "gemMenu_#", {88, 108, 70, 70}).repeated(4, 1, {0, 144}).untouched(),
-        richText("tips", {40, 188, 560, 50}).repeated(4, 1, {0, 144}),
+        picture("thing", "gemMenu_#", {88, 108, 70, 70}).repeated(3, 1, {0, 144}).untouched(),
+        richText("tips", {40, 188, 560, 50}).repeated(3, 1, {0, 144}),
     });
     for (const char* part : {"title_bg", "title", "return"}) elem(part).toFront();
     elem("return").setImage("anNiu12_default");
     elem("return").setFont("ht_24_cc_stroke_saddlebrown");
     elem("return").setPos(205, 862);
     elem("return").setSize(230, 78);
-    constexpr const char* TIPS[] = {"MAGIC_STONE_TIPS3", "MAGIC_STONE_TIPS1", "GEM_STOVE_TIPS", "MAGIC_STONE_TIPS2"};
+    constexpr const char* TIPS[] = {"MAGIC_STONE_TIPS3", "MAGIC_STONE_TIPS1", "GEM_STOVE_TIPS"};
     for (size_t i = 0; i < std::size(TIPS); ++i) {
       elem<RichDisplayer>("tips", i).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>("tips", i), "#GANTANHAO " + Localize_cns(TIPS[i]),
@@ -48,11 +46,6 @@ struct GemMenuFrame final : UnfoldWnd {
     }
     const bool stove = RoleSystem::chenkFunctionIsOpen("GemStove");
     for (const char* name : {"GemStove", "thing3", "tips3"}) elem(name).setVisible(stove);
-    if (!stove) {  // the last one takes its place
-      elem("GemPower_btn").setPos(elem("GemStove").x(), elem("GemStove").y());
-      for (const std::string part : {"thing", "tips"})
-        elem(part + "4").setPos(elem(part + "3").x(), elem(part + "3").y());
-    }
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &GemMenuFrame::onRecvLevels);
     refreshOn(GAME_SERVER_EVENT_BROADCAST, ACTIVITY_STATE_LIST);
   }
@@ -74,7 +67,6 @@ struct GemMenuFrame final : UnfoldWnd {
   void onRecvLevels() {
     if (rooms.take()) showGemUpdateFrame();
   }
-  void onOpenPower() { showGemPowerFrame(); }
   void onOpenGemStove() { showGemStoveFrame(); }
 
   Awaited rooms;

@@ -58,8 +58,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
     std::vector<Item*> pieces;
     for (Item* item : wornBy(pet))
       if (item && item->ref->type == type) pieces.push_back(item);
-    if (const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(pet))
-      std::ranges::copy(bagPieces(*wearer, type), std::back_inserter(pieces));
+    std::ranges::copy(bagPieces(type), std::back_inserter(pieces));
     items.show({pieces.begin(), pieces.end()});
   }
 

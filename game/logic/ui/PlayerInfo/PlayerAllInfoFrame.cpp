@@ -30,7 +30,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
     showWnd();
     sendIndex = BattleTypeInfo;
-    askForMore();
+    if (wanted.lineup != BattleQueueType{}) askForMore();
   }
 
   // One thing after another, so that the card is there at once.

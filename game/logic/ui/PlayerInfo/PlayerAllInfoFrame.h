@@ -4,9 +4,8 @@
 
 #include "rules/BattleQueueType.h"
 
-// Another player's card, with the pets of that lineup. From the list of a chat group, whoever made the group can put
-// him out of it.
-void UI_OpenPlayerInfoFrameByInfo(int64_t roleId, BattleQueueType lineup = BattleQueueType::Campaign,
-                                  int chatGroup = 0);
+// Another player's card; with a lineup also the pets in it, his spirit, wings and mounts. From the list of a chat
+// group, whoever made the group can put him out of it.
+void UI_OpenPlayerInfoFrameByInfo(int64_t roleId, BattleQueueType lineup = {}, int chatGroup = 0);
 // Asks him into a team. The first news of it leads there, also when his card is closed by then.
 void makeTeamWith(int64_t player);

@@ -2,7 +2,6 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/role/TeamSkills.h"
@@ -65,22 +64,15 @@ struct TeamSkillFrame final : UnfoldWnd {
             .says("TEAMSKILL_HIMI11"),
         button("hero_short", "anNiu2_default", {40, 858, 200, 74}, &TeamSkillFrame::onEnterShort)
             .says("TEAMSKILL_HIMI10"),
-        area("step", {256, 822, 250, 114}),
-        panel("step_strip", "zhiTiao", {45, 0, 160, 32}).in("step"),
-        picture("step_coin", "jinBi", {50, 2, 28, 28}).in("step").untouched(),
-        label("step_price", "ht_18_cc_stroke", {78, 0, 124, 32}).fits().in("step").untouched(),
-        button("step_btn", "anNiu2_default", {0, 36, 250, 74}, &TeamSkillFrame::onStep).in("step"),
         rowOf(ANIM_BOX, "jinBI_anmiation", {25, 842, 230, 105}).untouched(),
         rowOf(ANIM_BOX, "hero_anmiation", {25, 842, 230, 105}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("TEAMSKILL_HIMI1"),
                  {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
     for (const char* pointer : {"jinBI_anmiation", "hero_anmiation"}) elem<AnimBox>(pointer).play("guideFang");
-    addRedDot(elem("step_btn"));
+    for (size_t i = 0; i < TEAM_SKILLS; ++i) addRedDot(elem("shenji", i));
     refreshOn(HERO_INFO_UPDATE);
-    whileShown(BTN_TIPS_UPDATE, &TeamSkillFrame::showStep);
     whileShown(SKILL_UPDATE, &TeamSkillFrame::onAnswer);
-    whileShown(SERVER_ANSWERED, &TeamSkillFrame::goOn);
   }
   void onHide() override {
     GuideSystem::getInstance().leaveWaiting("teamSkill");
@@ -94,7 +86,6 @@ struct TeamSkillFrame final : UnfoldWnd {
     levels = teamSkillLevels();
     showShortcut("");
     showCards();
-    showStep();
   }
 
   void showCards() {
@@ -129,34 +120,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     cost.setTitleColour(colourNamed(capped || price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
     elem("shenji" + number).setEnabled(true);
     elem("shenji" + number).setVisible(level < TOP_LEVEL);
-  }
-
-  void showStep() {
-    const TeamSkillStep step = nextTeamSkillStep();
-    elem("step").setVisible(step.price);
-    elem("step_price").setTitle(std::to_string(step.price));
-    elem("step_price").setTitleColour(colourNamed(step.price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
-    elem("step_btn").setTitle(Localize_cns("TEAM_SKILL_STEP", levelText(step.level)));
-    elem("step_btn").child("btnTips")->setVisible(Waits::isNow("teamSkill"));
-  }
-  void onStep() {
-    const TeamSkillStep step = nextTeamSkillStep();
-    if (step.price > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
-    Send<C2G_TEAM_SKILL_STEP>({step.level});
-    asked.begin();
-    goal = step.level;
-    before.reset();
-    startWait();
-  }
-  // A server that does not know this order raises them one by one, until it refuses.
-  void goOn() {
-    if (!goal || asked.isOn()) return;
-    const TeamSkillLevels now = teamSkillLevels();
-    const auto least = std::ranges::min_element(now);
-    if (*least >= goal || before == now) return endWait();
-    before = now;
-    Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + int(least - now.begin())});
-    asked.begin();
+    elem("shenji" + number).child("btnTips")->setVisible(isWorthRaising(size_t(skill)));
   }
 
   void onUpdata(const GuiArgs& args) {
@@ -180,7 +144,6 @@ struct TeamSkillFrame final : UnfoldWnd {
   // All wait for the answer to one.
   void enable(bool on) {
     for (size_t i = 1; i <= TEAM_SKILLS; ++i) elem("shenji" + std::to_string(i)).setEnabled(on);
-    elem("step_btn").setEnabled(on);
   }
   void startWait() {
     GameSound::playEffect("effect_TEANSKIL");
@@ -188,7 +151,6 @@ struct TeamSkillFrame final : UnfoldWnd {
     waiting.start(ANSWER_MS, {&TeamSkillFrame::endWait, this});
   }
   void endWait() {
-    goal = 0;
     waiting.stop();
     enable(true);
   }
@@ -196,7 +158,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     const auto skill = size_t(raised.field - PLAYER_FIELD_WEAPON_LEVEL);
     if (skill < levels.size()) levels[skill] = raised.level;
     showCards();
-    if (!goal) endWait();
+    endWait();
     const int best = *std::ranges::max_element(levels);
     Config& config = Config::getInstance();
     if (best > readNumber(config.getRoleSetting("int", "topLevel", "0")).value_or(0))
@@ -211,9 +173,6 @@ struct TeamSkillFrame final : UnfoldWnd {
   }
 
   TeamSkillLevels levels{};
-  int goal = 0;  // that all are on their way to; 0: none
-  OrderWait asked;
-  std::optional<TeamSkillLevels> before;  // the last one was raised
   TimerOwner waiting;
 };
 

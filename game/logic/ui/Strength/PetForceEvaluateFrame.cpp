@@ -43,7 +43,7 @@ struct PetForceEvaluateFrame final : RadarWnd {
     if (const auto own = ownStrength()) elem<RadarPane>("role").show(RadarPane::OWN, calculateRoleEvaluate(*own));
   }
   void updatePetEvaluateWnd(const PetRecord& pet) {
-    elem<RadarPane>("pet").show(RadarPane::OWN, calculatePetEvaluate(pet, ownPetGear()), pet.entry);
+    elem<RadarPane>("pet").show(RadarPane::OWN, calculatePetEvaluate(pet, ownPetGear()));
   }
 
   int savePetEntry = 0;

@@ -42,7 +42,7 @@ struct PlayerPetForceEvaluateFrame final : RadarWnd {
     elem<RadarPane>("radar").show(RadarPane::VIEWED, calculatePetEvaluate(pet, playerGear));
   }
   void updateOwnPet(const PetRecord& pet) {
-    elem<RadarPane>("radar").show(RadarPane::OWN, calculatePetEvaluate(pet, ownPetGear()), pet.entry);
+    elem<RadarPane>("radar").show(RadarPane::OWN, calculatePetEvaluate(pet, ownPetGear()));
   }
 
   std::vector<PetRecord> playerPets;

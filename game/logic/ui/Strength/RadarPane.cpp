@@ -4,23 +4,8 @@
 #include <cmath>
 #include <numbers>
 
-#include "game/logic/equip/SacrificeCircle.h"
-#include "game/logic/guide/GuideSystem.h"
-#include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
-#include "game/logic/ui/Gem/GemPetArrayFrame.h"
-#include "game/logic/ui/Pet/AbilityInfoFrame.h"
-#include "game/logic/ui/Pet/BreakThroughFrame.h"
-#include "game/logic/ui/Pet/ImmolationFrame.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "game/logic/ui/kit/Trips.h"
-#include "rules/Growth.h"
-#include "rules/PetGrowth.h"
-#include "rules/PetStars.h"
 
 namespace {
 
@@ -44,56 +29,12 @@ constexpr struct {
 } SIDES[] = {{"own", "orange", "FORCE_EVALUATE_CONTENT33", 462, 60},
              {"viewed", "cyan", "FORCE_EVALUATE_CONTENT34", 524, 200}};
 
-const char* whyCircleIsFull(int) {
-  return SacrificeCircle::level() >= SACRIFICE_MAX_LEVEL ? "SACRIFICE_MOST" : nullptr;
-}
-
-template <class Test>
-const char* whyFull(int entry, const char* reason, Test isFull) {
-  const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry);
-  return pet && isFull(*pet) ? reason : nullptr;
-}
-const char* whyLevelIsFull(int entry) {
-  return whyFull(entry, "PET_FULL", [](const PetRecord& pet) {
-    return petExpLeft(pet.level, pet.quality, pet.experience, int(GetHeroProperty(HERO_LEVEL))) <= 0;
-  });
-}
-const char* whyStarsAreFull(int entry) {
-  return whyFull(entry, "BREAK_THROUGH_MOST", [](const PetRecord& pet) { return pet.star >= mostStars(pet.entry); });
-}
-const char* whyBondIsFull(int entry) {
-  return whyFull(entry, "PET_BOND_MOST",
-                 [](const PetRecord& pet) { return !nextGrowth(PetGrowth::Bond, pet.entry, pet.linkageLevel); });
-}
-const char* whyAwakeningIsFull(int entry) {
-  return whyFull(entry, "PET_AWAKE_MOST",
-                 [](const PetRecord& pet) { return !nextGrowth(PetGrowth::Awakening, pet.entry, pet.activeLevel); });
-}
-
 std::string textOf(int number) { return Localize_cns("FORCE_EVALUATE_CONTENT" + std::to_string(number)); }
 
 }  // namespace
 
-const AxisWay ROLE_WAYS[FORCE_AXES] = {
-    {"GemMenuFrame"},  {"SacrificeFrame", nullptr, "", &whyCircleIsFull}, {}, {"MountsFrame"}, {"FairyListFrame"},
-    {"FairyListFrame"}};
-const AxisWay PET_WAYS[FORCE_AXES] = {
-    {"ImmolationFrame", &showImmolationFrame, "", &whyLevelIsFull},
-    {"BreakThroughFrame", &showBreakThroughFrame, "", &whyStarsAreFull},
-    {"AbilityInfoFrame", &showAbilityInfoFrame, "", &whyBondIsFull},
-    {"GemPetArrayFrame", [](int pet) { showPetGear({pet}, false); }},
-    {"EquipChangeAttributeFrame", [](int) { showEquipChangeAttributeFrame(EQUIP_ENHANCE); },
-     GuideFuncDefine::FIELD_FUNC_ENHANCE},
-    {"AbilityInfoFrame", &showAbilityInfoFrame, "", &whyAwakeningIsFull}};
-
-bool AxisWay::isReady(int pet) const {
-  return window && !(whyFull && whyFull(pet)) && isWindowReady(window) &&
-         GuideSystem::getInstance().isFuncOpen(function);
-}
-
 void RadarPane::build(const RadarKind& kind, const std::string& title, bool compares) {
   maximum_ = kind.maximum();
-  ways_ = kind.ways;
   CreateElem(
       {
           panel("bg", "tips_xinXiDi", {0, 0, 600, 310}),
@@ -103,8 +44,6 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
           label("caption", "ht_18_lt", {0, 0, 106, 60}).repeated(FORCE_AXES, 1, {}).in("chart"),
           label("total", "ht_18_rc", {350, 54, 106, 28}).says("FORCE_EVALUATE_CONTENT13"),
           label("line", "ht_18_rc", {350, 90, 106, 28}).repeated(FORCE_AXES, 1, {0, 30}),
-          area("way", {340, 89, 250, 30}).repeated(FORCE_AXES, 1, {0, 30}),
-          label("hint", "ht_18_rc", {330, 277, 252, 28}).fits().says("FORCE_EVALUATE_WAYS").colour("navajowhite"),
       },
       *this, elems_, this);
   elems_.get("rules").on(MOUSE_UP, {[&kind] { showRules(kind.rules); }});
@@ -114,7 +53,6 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
     caption.setPos(AXES[axis].caption.x, AXES[axis].caption.y);
     caption.setTitle(textOf(kind.caption + axis));
     elems_.get("line", axis).setTitle(textOf(kind.line + axis));
-    elems_.get("way", axis).on(MOUSE_UP, {[this, way = kind.ways[axis]] { raise(way); }, this});
   }
   addSide(OWN, compares);
   if (compares) addSide(VIEWED, true);
@@ -135,13 +73,7 @@ void RadarPane::addSide(Side side, bool hasLegend) {
              *this, elems_, this);
 }
 
-void RadarPane::show(Side side, const Forces& scores, int pet) {
-  if (side == OWN) pet_ = pet;
-  for (size_t axis = 0; axis < FORCE_AXES; ++axis) {
-    const bool isReady = ways_[axis].isReady(pet_);
-    elems_.get("way", axis).setGrey(!isReady);
-    elems_.get("line", axis).setTitleColour(colourNamed(isReady ? "white" : "darkgray"));
-  }
+void RadarPane::show(Side side, const Forces& scores) {
   const std::string name = SIDES[side].name;
   const ForceShares shares = sharesOf(scores, maximum_);
   for (size_t axis = 0; axis < FORCE_AXES; ++axis) elems_.get(name, axis).setTitle(shares.each[axis]);
@@ -172,13 +104,6 @@ void RadarPane::grow(Side side, double elapsed) {
     line.changed();
   }
   if (figure.grown >= MoveTime) figure.growth.stop();
-}
-
-void RadarPane::raise(const AxisWay& way) const {
-  if (!way.window) return tip("FORCE_EVALUATE_ALONE");
-  if (const char* reason = way.whyFull ? way.whyFull(pet_) : nullptr) return tip(reason);
-  if ((way.open && !pet_) || !GuideSystem::getInstance().isFuncOpen(way.function, true)) return;
-  leaveFor(way.window, [&] { way.open ? way.open(pet_) : void(openWindow(way.window)); });
 }
 
 void RadarPane::stop() {

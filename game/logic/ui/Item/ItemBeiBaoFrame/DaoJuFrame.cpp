@@ -80,7 +80,7 @@ struct DaoJuFrame final : BagPage {
     const bool composes = needed > 0, exchange = item.ref->action == "exchangeItem";
     Control &use = elems.get("use_btn"), &batch = elems.get("batch_btn"), &compose = elems.get("compose_btn");
     use.setVisible(!exchange);
-    use.setGrey(!canUse(item) || !isHighEnough(item));
+    use.setGrey(!canUse(item));
     batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
