@@ -31,11 +31,6 @@ wait 7
 player Rowan
 press PlayerListFrame/btn
 wait 0.5
-# she stands last in the list, because she fights
-swipe 515 590 515 250
-swipe 515 590 515 250
-swipe 515 590 515 250
-wait 0.3
 press PlayerListFrame/Anna
 wait 0.8
 press PlayerMenuFrame/card

@@ -21,8 +21,10 @@ press EmbattleFrame/sure_btn
 wait 1
 press PlayerListFrame/btn
 wait 0.5
-text PlayerListFrame/row1/name "Tilda Rowe"
-press PlayerListFrame/row1
+swipe 515 590 515 250
+swipe 515 590 515 250
+wait 0.5
+press "PlayerListFrame/Tilda Rowe"
 wait 0.3
 press PlayerMenuFrame/attack
 wait 12

@@ -41,9 +41,9 @@ press EquipHecheng/fuse_btn
 tip MASK_HECHENG12
 press EquipHecheng/slot2
 wait 0.5
-press EquipHSelect/row2/work_btn_refusal
+press EquipHSelect/row1/work_btn_refusal
 tip MASK_HECHENG17
-press EquipHSelect/row1/work_btn
+press EquipHSelect/row2/work_btn
 wait 0.5
 press EquipHecheng/fuse_btn
 sent C2G_ITEM_MASK_FUSE {"UID": [5, 8]}

@@ -6,7 +6,7 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_6
 wait 1
-press EquipChangeAttributeFrame/row2/work_btn
+press "EquipChangeAttributeFrame/Dawn Sword/work_btn"
 wait 0.5
 press EquipAddStarFrame/star_btn
 wait 0.5

@@ -1,5 +1,5 @@
-# What the player has made stronger is not sold without a question. Many things are sold at once: by their quality, by
-# hand, or all. What a pet wears stays with it, and what one could use stays out unless he ticks it himself.
+# Many things are sold at once: by their quality, by hand, or all. What a pet wears stays with it, and what one could use
+# stays out unless he ticks it himself.
 passed 1060
 item 1001 20
 item 1003 20
@@ -9,13 +9,6 @@ wait 0.5
 press DealFrame/sell_btn
 wait 1
 text "GoodSellFrame/page7/row1/item_level_" "Needs level: 60"
-press "GoodSellFrame/Dawn Sword/item_sell_"
-wait 0.5
-press DealItemFrame/sure_btn
-question SELL_RISEN_ONE
-press ConfirmFrame/cancel
-sent nothing
-wait 0.5
 press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn

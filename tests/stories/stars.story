@@ -7,16 +7,8 @@ wait 1
 press EquipMakeFrame/btn_parent_6
 wait 1
 text EquipChangeAttributeFrame/count_label "4/200"
-# what has to be enhanced first stands last, and leads there
-text EquipChangeAttributeFrame/row4/rank "Enhanced: 12 (too low)"
-grey EquipChangeAttributeFrame/row4/work_btn
-press EquipChangeAttributeFrame/row4/work_btn_refusal
-tip EQUIP_LEVEL_CANNOT_ADD_STAR 15
-wait 0.5
-text EquipIntensifyFrame/now/level "Enhanced: 12"
-press EquipIntensifyFrame/return
-wait 0.5
-press EquipChangeAttributeFrame/row2/work_btn
+grey "EquipChangeAttributeFrame/Dawn Helmet/work_btn"
+press "EquipChangeAttributeFrame/Dawn Sword/work_btn"
 wait 0.5
 text EquipAddStarFrame/need_item_wnd1/item_count "40/2"
 text EquipAddStarFrame/now/value "Attack +129"

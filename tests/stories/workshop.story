@@ -37,10 +37,10 @@ press EquipMakeFrame/btn_parent_11
 wait 1
 hidden EquipChangeAttributeFrame/menu1
 text EquipChangeAttributeFrame/row1/name "Comet Mask"
-grey EquipChangeAttributeFrame/row4/work_btn
-# a mask that a pet wears has to be taken off first; those of the lineup stand before all others
+grey EquipChangeAttributeFrame/row5/work_btn
+# a mask that a pet wears has to be taken off first
 server G2C_ITEMS {"changed": [{"id": 5, "entry": 3403, "store": 4, "equip_owner": 139, "equip_quality": 103, "enhance_level": 80}, {"id": 9005, "entry": 3403, "store": 4, "equip_owner": 138, "equip_quality": 103, "enhance_level": 70}]}
-text EquipChangeAttributeFrame/row1/owner "Marble Lion has it"
-text EquipChangeAttributeFrame/row2/owner "North Wind has it"
+text EquipChangeAttributeFrame/row1/owner "North Wind has it"
+text EquipChangeAttributeFrame/row2/owner "Marble Lion has it"
 press EquipChangeAttributeFrame/row1/work_btn
 tip JIN_SHENG_TIPS_4

@@ -55,7 +55,7 @@ struct ChampionStoreFrame final : SlideWnd {
 
   void onShow() override {
     elem<PointsShop>("goods").open();
-    prizes.show(claimedLast(GetActivity<Champion>().championRankPrizeConfig(), "singlejjc"));
+    prizes.show(GetActivity<Champion>().championRankPrizeConfig());
     SlideWnd::onShow();
   }
   void forget() override { page = ARENA_GOODS; }

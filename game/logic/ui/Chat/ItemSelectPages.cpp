@@ -56,10 +56,8 @@ std::vector<ChatLink> goods(int) {
 }
 
 std::vector<ChatLink> byKind(std::vector<Item*> items) {
-  return linksTo(std::move(items), [](const Item& item) {
-    const int kind = item.ref->subtype ? item.ref->subtype : item.ref->quality;
-    return std::tuple(-kind, item.data.entry, item.data.isBound());
-  });
+  return linksTo(std::move(items),
+                 [](const Item& item) { return std::tuple(-item.ref->subtype, item.data.entry, item.data.isBound()); });
 }
 template <itemRefStore store>
 std::vector<ChatLink> ofStore(int) {

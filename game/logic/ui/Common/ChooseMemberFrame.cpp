@@ -60,9 +60,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
       std::erase_if(all, [](const PersonRecord& player) {
         return FriendSystem::getInstance().checkPlayerInBlack(player.roleId);
       });
-    std::ranges::stable_sort(all, std::greater(), [](const PersonRecord& player) {
-      return std::pair(player.roleId == GetHeroProperty(HERO_MATE), player.isOnline);
-    });
+    std::ranges::stable_sort(all, std::greater(), &PersonRecord::isOnline);
     elem("nobody").setVisible(all.empty());
     players.show(std::move(all));
   }

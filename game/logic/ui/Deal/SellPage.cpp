@@ -57,9 +57,8 @@ std::vector<Item*> SellPage::owned() const {
   return all;
 }
 
-// First what the hero has, the best before the rest but for goods. What is worn, or too much for today, comes after all
-// that he could sell. Then what else the market would take; nobody looks for equipment and threads here that he does
-// not have.
+// First what the hero has, the best before the rest but for goods. Then what else the market would take; nobody looks
+// for equipment and threads here that he does not have.
 std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
   const auto isTaken = [this](const TradeRow& row) {
     const bool isRationed = kind == DEAL_MATERIAL || kind == DEAL_SOULS;
@@ -77,9 +76,8 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
     const Item& item = *good.item;
     const bool isGear = item.ref->isEquip();
     const auto [subtype, quality] = finenessOf(item);
-    return std::tuple(item.data.isWorn(), !roomFor(good.row), kind == DEAL_GOODS || isGear ? 0 : -subtype,
-                      kind == DEAL_GOODS ? 0 : -quality, isGear ? item.ref->uselevel : 0, item.data.entry,
-                      item.data.isBound(), item.data.id);
+    return std::tuple(kind == DEAL_GOODS || isGear ? 0 : -subtype, kind == DEAL_GOODS ? 0 : -quality,
+                      isGear ? item.ref->uselevel : 0, item.data.entry, item.data.isBound(), item.data.id);
   });
   if (kind == DEAL_EQUIP || kind == DEAL_COLOURS) return listed;
   for (const TradeRow& row : rows)
@@ -140,14 +138,10 @@ void SellPage::sell(const MarketGood& good) {
   if (!good.item->isOwned()) return tip("HAVE_NONE_ITEM");
   if (good.item->data.isWorn()) return tip("ITEM_SELL_WORN");
   if (!roomFor(row)) return tip("ITEM_SELL_ENOUGH_YOURSELF");
-  const bool isRisen = isMadeStronger(*good.item);
   showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = row},
-                    {[this, isRisen, id = good.item->data.id, kind = kind](int count) {
-                       const auto sale = [id, kind, count] {
-                         Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});
-                         if (kind == DEAL_COLOURS) TradeSystem::getInstance().ask(kind);  // what is left to take
-                       };
-                       isRisen ? ask(Localize_cns("SELL_RISEN_ONE"), {sale, this}) : sale();
+                    {[id = good.item->data.id, kind = kind](int count) {
+                       Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});
+                       if (kind == DEAL_COLOURS) TradeSystem::getInstance().ask(kind);  // what is left to take
                      },
                      this});
 }

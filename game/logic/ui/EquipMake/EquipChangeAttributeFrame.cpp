@@ -182,8 +182,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   }
 
   std::vector<Item*> piecesOf(int grade) const {
-    return piecesToWork([&](const Item& piece) { return isListed(piece, grade); },
-                        [this](const Item& piece) { return neededLevel(piece); });
+    return piecesToWork([&](const Item& piece) { return isListed(piece, grade); });
   }
   bool isListed(const Item& piece, int grade) const {
     const LegendGear* gear = equipRules().legend(piece.data.entry);

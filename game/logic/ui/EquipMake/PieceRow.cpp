@@ -4,7 +4,6 @@
 #include <tuple>
 
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/pet/Fighters.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemCard.h"
 
@@ -40,21 +39,13 @@ void fillPieceRow(ElemList& elems, const Item& piece, int neededLevel) {
   elems.get("work_btn").setEnabled(mayWork);
 }
 
-std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed,
-                                const std::function<int(const Item& piece)>& neededLevel) {
-  const auto best = [&isListed](std::vector<Item*> pieces) {
-    std::erase_if(pieces, [&isListed](const Item* piece) { return !isListed(*piece); });
-    const auto rank = [](const Item* piece) {
-      return std::tuple(importanceOf(piece->data.equip_owner), piece->data.equip_owner, piece->data.enhance_level,
-                        piece->ref->type, piece->data.equip_score);
-    };
-    std::ranges::sort(pieces, std::greater(), rank);
-    return pieces;
-  };
-  std::vector<Item*> all = best(ItemSystem::getInstance().GetPetEquip());
-  const std::vector<Item*> bag = best(ItemSystem::getInstance().getStore(Equip));
-  all.insert(all.end(), bag.begin(), bag.end());
-  std::ranges::stable_partition(
-      all, [&](const Item* piece) { return !neededLevel || piece->data.enhance_level >= neededLevel(*piece); });
+std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed) {
+  std::vector<Item*> all = ItemSystem::getInstance().GetPetEquip();
+  std::ranges::copy(ItemSystem::getInstance().getStore(Equip), std::back_inserter(all));
+  std::erase_if(all, [&isListed](const Item* piece) { return !isListed(*piece); });
+  std::ranges::stable_sort(all, std::greater(), [](const Item* piece) {
+    return std::tuple(piece->data.isWorn() ? piece->data.equip_owner : 0, piece->data.enhance_level, piece->ref->type,
+                      piece->data.equip_score);
+  });
   return all;
 }

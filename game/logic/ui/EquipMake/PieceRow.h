@@ -10,7 +10,5 @@ inline constexpr Size PIECE_ROW{600, 110};
 ElemTable pieceRow();
 void fillPieceRow(ElemList& elems, const Item& piece, int neededLevel = 0);  // below it the button is grey
 
-// What pets wear comes first, pet by pet, beginning with those who fight; of each, what has been enhanced most. What
-// has to be enhanced first comes last.
-std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed,
-                                const std::function<int(const Item& piece)>& neededLevel = {});
+// What pets wear comes first, pet by pet; of each, what has been enhanced most.
+std::vector<Item*> piecesToWork(const std::function<bool(const Item& piece)>& isListed);

@@ -45,10 +45,7 @@ void SplitListWnd::onHide() {
 // Whatever has come or gone, he chooses anew.
 void SplitListWnd::refresh() {
   sendlist.clear();
-  std::vector<Item*> bag = listed();
-  // What is worth least goes first.
-  std::ranges::stable_sort(
-      bag, {}, [](const Item* piece) { return std::pair(piece->data.equip_score, piece->data.enhance_level); });
+  const std::vector<Item*> bag = listed();
   elem("counter").setTitle(roomText(bag.size()));
   elem("split_btn").setEnabled(false);
   elem("all_btn").setEnabled(!bag.empty());

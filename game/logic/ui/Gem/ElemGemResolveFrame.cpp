@@ -74,7 +74,8 @@ struct ElemGemResolveFrame final : ElemGemList {
   std::vector<ElemGem> listed(int type) const override {
     std::vector<ElemGem> stones = ElemGemList::listed(type);
     std::erase_if(stones, [](const ElemGem& stone) { return stone.inlay; });
-    std::ranges::stable_sort(stones, {}, [](const ElemGem& stone) { return std::pair(stone.level, stone.exp); });
+    std::ranges::stable_sort(stones, std::greater(),
+                             [](const ElemGem& stone) { return std::pair(stone.level, stone.exp); });
     return stones;
   }
   // Whatever has come or gone, he chooses anew.

@@ -1,6 +1,5 @@
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/Gem/ElemGemBesetFrame.h"
 #include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -37,7 +36,9 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const std::vector<Item*> weapons = piecesToWork(&holdsElemGem);
+    std::vector<Item*> weapons = ItemSystem::getInstance().getStore(Equip);
+    std::ranges::copy(ItemSystem::getInstance().GetPetEquip(), std::back_inserter(weapons));
+    std::erase_if(weapons, [](const Item* piece) { return !holdsElemGem(*piece); });
     list.show({weapons.begin(), weapons.end()});
   }
 

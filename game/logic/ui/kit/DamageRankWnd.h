@@ -34,7 +34,7 @@ class DamageRankWnd : public SlideWnd {
         panel("list_bg", "JGGheiDi50%", {20, 106, 600, 752}),
         scroll("list", {30, 112, 590, 740}),
     });
-    players_.create(elem<Scroll>("list"), {.row = {570, 118}, .gap = 2, .none = NOTHING_YET},
+    players_.create(elem<Scroll>("list"), {.row = {570, 118}, .gap = 2},
                     {
                         panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                         control<RankMark>("rank", {20, 26, 66, 66}),

@@ -1,9 +1,5 @@
 #pragma once
 
-#include <algorithm>
-#include <string>
-#include <vector>
-
 #include "engine/gui/Control.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/text/Localize.h"
@@ -19,17 +15,6 @@ inline void showClaim(Control& button, const ExciteState* state) {
   button.setTitle(Localize_cns(status == CANNOT_GET ? "CHENG_HAO_WEI_DACHENG"
                                : status == CAN_GET  ? "LINGQU"
                                                     : "YILINGQU"));
-}
-
-// What the player can still get stands before what he has claimed. For when a list opens: no row moves under his
-// finger.
-template <class Row>
-std::vector<Row> claimedLast(std::vector<Row> rows, const std::string& exciteType) {
-  std::ranges::stable_partition(rows, [&exciteType](const Row& row) {
-    const ExciteState* state = GetActivity<ExcitePrizes>().state(exciteType, row.index);
-    return !state || state->status != IS_GET;
-  });
-  return rows;
 }
 
 // Who was the first of the server to reach it.

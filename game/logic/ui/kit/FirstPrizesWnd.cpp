@@ -66,7 +66,7 @@ void FirstPrizesWnd::open(int page) {
   page_ = page;
   elem<TabRow>("checkBox").choose(page_);
   const Page& shown = pages_[page_];
-  prizes_.show(page_ == 0 ? claimedLast(shown.rows(), shown.exciteType) : shown.rows());
+  prizes_.show(shown.rows());
 }
 void FirstPrizesWnd::onTab(const GuiArgs& args) {
   if (args.index != page_) {

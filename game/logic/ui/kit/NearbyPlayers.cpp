@@ -72,23 +72,12 @@ void NearbyPlayers::onHide() {
 }
 void NearbyPlayers::hidePanel() { elem("list_window").setVisible(false); }
 
-// Behind whom its window prefers, those stand first whom the hero would fight: the weakest who is free, and his own
-// legion last.
-void NearbyPlayers::sort(std::vector<MapPerson>& people) const {
-  const std::string& legion = GetHeroProperty(HERO_LEGION_NAME);
-  std::ranges::stable_sort(people, {}, [&](const MapPerson& person) {
-    return std::tuple(worth_ ? -worth_(person) : 0, !legion.empty() && person.factionName == legion,
-                      bool(person.status & STATUS_TYPE_FIGHT), person.level);
-  });
-}
-
 bool NearbyPlayers::fill() {
   std::vector<MapPerson> people = source_();
   if (people.empty() && !keepsAll) {
     tip("BROKENHISTROY_FUJINMEIREN");
     return false;
   }
-  sort(people);
   players_.show(std::move(people));
   return true;
 }

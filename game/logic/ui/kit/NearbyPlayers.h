@@ -21,7 +21,6 @@ class NearbyPlayers : public BaseCtrlWnd {
   NearbyPlayers(Control& frame, Source players, Places places);
   bool keepsAll = false;  // whoever was there as it opened can be touched, and it opens without anybody, too
   void tellOf(std::function<std::string(const MapPerson&)> words) { words_ = std::move(words); }  // below each of them
-  void prefer(std::function<int(const MapPerson&)> worth) { worth_ = std::move(worth); }          // the highest first
 
  protected:
   void onLoad() override;
@@ -30,7 +29,6 @@ class NearbyPlayers : public BaseCtrlWnd {
   void onHide() override;
 
  private:
-  void sort(std::vector<MapPerson>& people) const;
   bool fill();  // false, and the player is told, when nobody is there
   void fillRow(ElemList& elems, const MapPerson& person);
   void onClickBtn();
@@ -44,7 +42,6 @@ class NearbyPlayers : public BaseCtrlWnd {
 
   Source source_;
   std::function<std::string(const MapPerson&)> words_;
-  std::function<int(const MapPerson&)> worth_;
   const Places places_;
   RecordList<MapPerson> players_;
   Own<MoveAction> in_, out_;
