@@ -10,7 +10,9 @@ wait 1
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
 press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
-tip FEATURE_FROM_LEVEL "Temple of light" 35
+wait 0.8
+press ActivityFrame/return
+wait 0.8
 shown "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn/btnTips"
 press OrdinaryActivityFrame/return
 wait 0.6
@@ -22,8 +24,10 @@ shown SecondMenuFrame/richang/btnTips
 press SecondMenuFrame/richang
 wait 1
 shown OrdinaryActivityFrame/checkBox2/btnTips
-hidden "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
-press "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn"
+swipe 320 700 320 540
+wait 1
+hidden "OrdinaryActivityFrame/Tournament/go_btn/btnTips"
+press "OrdinaryActivityFrame/Tournament/go_btn"
 wait 0.8
 text ActivityFrame/solo_rd SIGN_UP_UNTIL "Tue, 19:50"
 press ActivityFrame/solo_mode
@@ -37,7 +41,6 @@ press SecondMenuFrame/richang
 wait 0.8
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-hidden "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn/btnTips"
 hidden OrdinaryActivityFrame/checkBox2/btnTips
 
 # what is open all day calls until he has looked

@@ -93,8 +93,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     Send(query);
   }
 
-  // What runs comes first, then what begins, the next one before the others, and in the end what is over: first where
-  // he can sign up for the next week.
+  // What runs comes first, then what begins, the next one before the others, and in the end what is over.
   std::vector<Listed> getActivityList() const {
     const std::tm now = Engine::current().clock.local(GetServerTime());
     std::vector<Listed> list;
@@ -108,10 +107,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     for (Listed& each : list)
       each.isNext =
           each.schedule.state == SCHEDULE_WAITING && each.schedule.entry >= 0 && each.schedule.left == soonest;
-    std::ranges::sort(list, {}, [](const Listed& each) {
-      const bool runs = each.runs();
-      return std::tuple(-each.schedule.state, runs ? 0 : -each.schedule.left, runs || !calls(each.row), each.row.index);
-    });
+    std::ranges::sort(
+        list, {}, [](const Listed& each) { return std::tuple(-each.schedule.state, !each.isNext, each.row.index); });
     return list;
   }
 
@@ -124,17 +121,11 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     for (const Listed& each : activities.records()) askAfter(minute - each.schedule.left);  // what begins then
   }
 
-  // Behind some a reward waits. The war of all servers has a row of its own, though its key begins like that at home.
-  static bool calls(const CalendarRow& row) {
-    return activityCall(row.index).waits || GuideSystem::getInstance().isBtnTips(row.tips + "Prize");
-  }
   static bool callsAny(bool week) {
     return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [week](const CalendarRow& row) {
       return row.weekly == week && GuideSystem::getInstance().isBtnTips(row.tips);
     });
   }
-
-  static bool hasLevel(const CalendarRow& row) { return GetHeroProperty(HERO_LEVEL) >= row.limitLv; }
 
   void fillRow(ElemList& elems, const Listed& listed) {
     const auto& [row, schedule, isNext] = listed;
@@ -152,7 +143,6 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     Control& go = elems.get("go_btn");
     showRedDot(go, runs);
     go.setVisible(entered);
-    go.setGrey(runs && !hasLevel(row));  // a touch tells from which level on
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
     const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;
     const auto [key, image] = runs     ? std::pair("ZHENGZAIJINXING", "rchd_jinXingZhong")
@@ -196,8 +186,6 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   void onClickBtn(const Listed& listed) {
-    if (listed.runs() && !hasLevel(listed.row))
-      return tip("FEATURE_FROM_LEVEL", Localize_cns(listed.row.title), listed.row.limitLv);
     if (!showActivityFrame(listed.row.window, this)) openWindow(listed.row.window);
   }
 
