@@ -43,7 +43,7 @@ struct GemExpConfig {
   FIELDS(type, level, funds, material, rate, activityIncrease)
 
   int successRate(bool doubled, bool running) const {
-    return std::min((doubled ? 2 * rate : rate) + (running ? activityIncrease : 0), 100);
+    return (doubled ? 2 * rate : rate) + (running ? activityIncrease : 0);
   }
 };
 

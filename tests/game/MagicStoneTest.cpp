@@ -175,7 +175,7 @@ TEST(GemExpConfigTest, ItsWeekDoublesTheRateAndTheActivityAddsToIt) {
   const GemExpConfig step{.rate = 60, .activityIncrease = 10};
   EXPECT_EQ(step.successRate(false, false), 60);
   EXPECT_EQ(step.successRate(false, true), 70);
-  EXPECT_EQ(step.successRate(true, true), 100) << "more than certain";
+  EXPECT_EQ(step.successRate(true, true), 130);
 }
 
 }  // namespace

@@ -12,7 +12,7 @@ wait 0.5
 # the best first; one that is as good as it gets cannot be raised
 text ElemGemAttributeFrame/row1/name "Lv.10 Earth stone of might"
 grey ElemGemAttributeFrame/row1/xilian_btn
-text ElemGemAttributeFrame/count_label "14/90"
+text ElemGemAttributeFrame/count_label "3/90"
 press ElemGemAttributeFrame/row1/image
 wait 0.5
 press ElemGemInfoFrame/sure
@@ -77,19 +77,19 @@ wait 0.5
 # what is set cannot be dismantled until it is taken out
 press ElemGemMenuFrame/resolve
 wait 0.5
-text ElemGemResolveFrame/count_label "14/90"
+text ElemGemResolveFrame/count_label "2/90"
 grey ElemGemResolveFrame/split_btn
 press ElemGemResolveFrame/row1/tick
 press ElemGemResolveFrame/split_btn
 wait 0.3
 press ElemGemResolveRetrunFrame/sure_btn
 wait 0.5
-text ElemGemResolveFrame/count_label "13/90"
+text ElemGemResolveFrame/count_label "1/90"
 press ElemGemResolveFrame/return
 wait 0.5
 press ElemGemMenuFrame/upgrade_btn
 wait 0.5
-text ElemGemAttributeFrame/row2/inlay ELEM_GEM_TXT34
-press ElemGemAttributeFrame/row2/xilian_btn
+text ElemGemAttributeFrame/row1/inlay ELEM_GEM_TXT34
+press ElemGemAttributeFrame/row1/xilian_btn
 wait 0.5
-text ElemGemAttributeFrame/row2/inlay ""
+text ElemGemAttributeFrame/row1/inlay ""

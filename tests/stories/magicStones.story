@@ -44,7 +44,7 @@ press GemMenuFrame/GemInlay_btn
 wait 1
 text GemInlayFrame/pet_name "Marble Lion"
 # the closest bonds come first
-press GemInlayFrame/next_btn
+press GemInlayFrame/up_btn
 wait 1
 text GemInlayFrame/pet_name "Oak Stag"
 press "GemInlayFrame/Thorn stone/use"
@@ -70,12 +70,12 @@ press "GemInlayFrame/Heather stone/use"
 sent nothing
 tip GEN_TIPS35
 # the next pet runs in, and further touches wait for it
-press GemInlayFrame/next_btn
-press GemInlayFrame/next_btn
+press GemInlayFrame/up_btn
+press GemInlayFrame/up_btn
 text GemInlayFrame/position "3/20"
 wait 1.2
 text GemInlayFrame/position "3/20"
-press GemInlayFrame/up_btn
+press GemInlayFrame/next_btn
 wait 1.2
 text GemInlayFrame/position "2/20"
 press GemInlayFrame/all_btn

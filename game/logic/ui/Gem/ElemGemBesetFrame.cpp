@@ -5,7 +5,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
-#include "game/logic/ui/kit/Guest.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
@@ -54,6 +53,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     });
     elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
     elem<MaterialRow>("materials").countFont = "ht_24_cc";
+    elem<MaterialRow>("materials").centred = false;
     elem<RichDisplayer>("price").setCentred(true, true);
     elem("weapon").on(MOUSE_UP, {[] { openWindow("ElemGemSelectHallowFrame"); }, this});
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
@@ -93,11 +93,8 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("stone").setImage(chosen() ? getElemGemIcon(*chosen()) : "ysbs_baoShiIcon");
     elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT21"));
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
-    const bool both = piece && ref();
-    elem("cost").setVisible(both);
-    seatGuest(*mRootFrame, mRootFrame->w(), elem("cost").y() + (both ? elem("cost").h() : 0), 796);
-    elem("start_btn").setGrey(!both);
-    if (!both) return;
+    for (const char* part : {"materials", "price"}) elem(part).setVisible(ref());
+    if (!ref()) return;
     elem<MaterialRow>("materials").show(withoutMoney(ref()->inlayItem));
     const int coins = amountOf(ref()->inlayItem, COINS);
     AddRdContent(elem<RichDisplayer>("price"), coins ? coinPrice(coins) : "");

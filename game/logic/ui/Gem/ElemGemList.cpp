@@ -44,6 +44,7 @@ void ElemGemList::forget() {
 }
 
 void ElemGemList::onShowType(const GuiArgs& args) {
+  if (num == args.index + 1) return;
   num = args.index + 1;
   elem<Scroll>("scroll").setOffset(0);
   refresh();
@@ -52,9 +53,8 @@ void ElemGemList::onShowType(const GuiArgs& args) {
 void ElemGemList::refresh() {
   std::vector<ElemGem> stones = listed(num);
   for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty() && isTold());
-  const size_t carried = ElemGemSystem::getInstance().getElemGemList().size();
-  elem("count_label").setVisible(carried || isTold());
-  elem("count_label").setTitle(format("%d/%d", carried, opElementStone::carryLimit));
+  elem("count_label").setVisible(!stones.empty() || isTold());
+  elem("count_label").setTitle(format("%d/%d", stones.size(), opElementStone::carryLimit));
   list.show(std::move(stones));
 }
 

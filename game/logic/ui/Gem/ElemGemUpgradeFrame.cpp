@@ -39,6 +39,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
             .colour("orange"),
         panel("Item_wnd", "tips_xinXiDi02", {20, 470, 600, 270}),
         label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("Item_wnd").says("ELEM_GEM_TXT12"),
+        panel("material_bg", "kuang_1", {250, 72, 100, 100}).in("Item_wnd"),
         control<MaterialRow>("material", {0, 62, 600, 130}).in("Item_wnd"),
         richText("need_gold", {0, 212, 600, 40}).in("Item_wnd"),
         button("start_btn", "anNiu2_default", {200, 770, 240, 78}, &ElemGemUpgradeFrame::onClickIntensify)
@@ -61,7 +62,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
       hideWnd();
       return showFosterFrame(elemGem);
     }
-    for (const char* part : {"arrow", "bg_label1", "Item_wnd"}) elem(part).setVisible(!full);
+    for (const char* part : {"arrow", "bg_label1"}) elem(part).setVisible(!full);
     elem("level_max").setVisible(full);
     elem("bg_label2").setPos(0, full ? 74 : 200);
     for (const int card : {0, 1}) {
@@ -70,15 +71,17 @@ struct ElemGemUpgradeFrame final : SlideWnd {
       elem("level", card).setTitle(levelText(stone()->level + 1 - card));
     }
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
-    AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(amountOf(ref()->itemList, COINS)));
-    elem<MaterialRow>("material").show(ref()->material());
+    const std::vector<Prize> material = full ? std::vector<Prize>() : ref()->material();
+    AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(full ? 0 : ref()->coins()));
+    elem("material_bg").setVisible(material.empty());
+    elem<MaterialRow>("material").show(material);
   }
 
   void onClickIntensify() {
     if (!ref()) return;
     if (isFull()) return tip("ELEM_GEM_TXT37");
     if (stone()->exp < ref()->valueLimit) return tip("ELEM_GEM_TXT40");
-    if (canPay({{COINS, amountOf(ref()->itemList, COINS)}}) && hasEnough(ref()->material()))
+    if (canPay({{COINS, ref()->coins()}}) && hasEnough(ref()->material()))
       Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
   }
 

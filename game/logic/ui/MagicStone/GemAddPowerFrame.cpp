@@ -59,7 +59,6 @@ struct GemAddPowerFrame final : SlideWnd {
     std::vector<Ref<Item>> items;
     for (Item* item : GemFeed::getStore()) items.emplace_back(item);
     elem("count_label").setTitle(Localize_cns("GEM_FEED_COUNT", items.size()));
-    for (const char* part : {"count_label", "Sure_btn"}) elem(part).setVisible(!items.empty());
     items.empty() ? elem<EmptyScene>("empty").enter(Localize_cns("GOLD_MATERIAL_IS_EMPTY"))
                   : elem<EmptyScene>("empty").leave();
     rows.show(std::move(items));

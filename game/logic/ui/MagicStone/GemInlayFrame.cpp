@@ -7,7 +7,6 @@
 #include "engine/text/Fonts.h"
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/Fighters.h"
 #include "game/logic/pet/PetKind.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -49,8 +48,8 @@ struct GemInlayFrame final : UnfoldWnd {
         figure("pet", {0, 40, 640, FLOOR}).in("model_view").untouched(),
         panel("name_bg", "02pinZhi_hui", {0, 4, 0, 38}).in("model_view"),
         label("pet_name", "ht_24_cc_stroke", {140, 6, 360, 34}).in("model_view"),
-        button("up_btn", "jianTou_left", {34, 90, 66, 66}, &GemInlayFrame::prePet).in("model_view"),
-        button("next_btn", "jianTou_right", {540, 90, 66, 66}, &GemInlayFrame::nextPet).in("model_view"),
+        button("up_btn", "jianTou_left", {34, 90, 66, 66}, &GemInlayFrame::nextPet).in("model_view"),
+        button("next_btn", "jianTou_right", {540, 90, 66, 66}, &GemInlayFrame::prePet).in("model_view"),
         richLabel("position", "ht_20_lc", {40, 6, 100, 34}).in("model_view").colour("darksalmon"),
         scroll("grid", {32, 82, 580, 218}),
         button("all_btn", "qieHuan_lieBiao", {566, 10, 54, 54}, &GemInlayFrame::changeView),
@@ -105,11 +104,9 @@ struct GemInlayFrame final : UnfoldWnd {
 
   // The closest bonds first: they open slots.
   void sortPets() {
-    const int shown = pet() ? pet()->entry : 0;
     petList = PetSystem::getInstance().getPetInfoListBySort([](const PetRecord& a, const PetRecord& b) {
-      return std::pair(a.linkageLevel, importanceOf(a.entry)) > std::pair(b.linkageLevel, importanceOf(b.entry));
+      return std::pair(a.linkageLevel, a.entry) > std::pair(b.linkageLevel, b.entry);
     });
-    currentIndex = placeOf(shown);
     if (!pet()) currentIndex = 0;
   }
 
@@ -174,8 +171,9 @@ struct GemInlayFrame final : UnfoldWnd {
     model->play(PetSystem::getInstance().config(pet()->entry)->action, false);
   }
 
-  void nextPet() { walkTo(currentIndex + 1, RIGHT); }
-  void prePet() { walkTo(currentIndex + petList.size() - 1, LEFT); }
+  // They pass by like a queue: whoever goes off to the left makes room for the one behind him.
+  void nextPet() { walkTo(currentIndex + 1, LEFT); }
+  void prePet() { walkTo(currentIndex + petList.size() - 1, RIGHT); }
 
   // The one pet runs out, and the other one in behind it.
   void walkTo(size_t position, Facing facing) {
@@ -223,8 +221,7 @@ struct GemInlayFrame final : UnfoldWnd {
       if (slot >= count) continue;
       const int value = pet()->magicStoneActiveList[slot], room = FIRST_MAGIC_STONE + int(slot);
       showStoneSlot(icon, value);
-      icon.onTap(value == UnActive ? Handler<Point>([entry = pet()->entry] { showAbilityInfoFrame(entry); }, this)
-                                   : Handler<Point>());
+      if (value == UnActive) icon.onTap({[entry = pet()->entry] { showAbilityInfoFrame(entry); }, this});
       const bool fits = value == Active && MagicStones::getInstance().hasAwake(room);
       elem("hint", slot)
           .setTitle(fits ? Localize_cns("PET_EQUIPMENT_TIPS6")

@@ -88,7 +88,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns(kind.colourKey) + " " + Localize_cns("MAGIC_STONE_UPDATE"));
     for (const char* name : {"now_image", "next_image"}) elem(name).setImage(kind.image);
     elem("now_image").setPos(60, next ? 16 : 63);
-    for (const char* name : {"next_image", "next_title", "next", "now_title", "now", "cost"})
+    for (const char* name : {"next_image", "next_title", "next", "now_title", "now", "materials_title", "materials"})
       elem(name).setVisible(next);
     for (const char* name : {"most_title", "most"}) elem(name).setVisible(!next);
     for (const char* name : {"next", "now", "most"}) elem(name).setTitleColour(colourNamed(kind.colour));

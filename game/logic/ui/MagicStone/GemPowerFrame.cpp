@@ -54,7 +54,8 @@ struct GemPowerFrame final : UnfoldWnd {
     std::erase_if(feed(), [&](int64_t id) { return !items.find(id); });  // what has been fed
     int total = 0;
     for (const int64_t id : feed()) total += GemFeed::energyOf(*items.find(id));
-    elem("power").setTitle(Localize_cns("GEN_TIPS37") + " " + std::to_string(MagicStones::getInstance().GetGemValue()));
+    const int energy = MagicStones::getInstance().GetGemValue();
+    elem("power").setTitle(isTold() ? Localize_cns("GEN_TIPS37") + " " + std::to_string(energy) : "");
     for (size_t i = 0; i < SLOTS; ++i) {
       auto& icon = elem<ItemIcon>("item", i);
       const Item* item = i < feed().size() ? items.find(feed()[i]) : nullptr;

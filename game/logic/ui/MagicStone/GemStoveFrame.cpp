@@ -77,17 +77,18 @@ struct GemStoveFrame final : UnfoldWnd {
 
   static const MagicStones& system() { return MagicStones::getInstance(); }
 
-  // The god stones of the hero in their order.
-  static std::vector<Ref<Item>> ownedStones() {
-    std::vector<const MagicStoneSmeltConfig*> recipes;
-    for (const auto& [entry, recipe] : system().tables().smelts) recipes.push_back(&recipe);
-    std::ranges::sort(recipes, {}, &MagicStoneSmeltConfig::order);
-    std::vector<Ref<Item>> owned;
-    for (const MagicStoneSmeltConfig* recipe : recipes)
-      if (Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(recipe->entryId)) owned.emplace_back(stone);
-    return owned;
+  // The god stones in their order, also those that the hero lacks.
+  static std::vector<int> godStones() {
+    std::vector<std::pair<int, int>> ordered;
+    for (const auto& [entry, recipe] : system().tables().smelts) ordered.emplace_back(recipe.order, entry);
+    std::ranges::sort(ordered);
+    std::vector<int> entries;
+    for (const auto& [order, entry] : ordered) entries.push_back(entry);
+    return entries;
   }
   const MagicStoneSmeltConfig* recipe() const { return valueAt(system().tables().smelts, selectEntry); }
+
+  static bool isAwake(int stone) { return system().tables().isAwake(stone, 1, getSaveRecord(AWAKE_STONES)); }
 
   // What wakes a stone that sleeps, when the hero has it already.
   static Item* offerFor(const Item& stone) {
@@ -96,9 +97,11 @@ struct GemStoveFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    const auto owned = ownedStones();
-    if (std::ranges::none_of(owned, [&](const Ref<Item>& stone) { return stone->data.entry == selectEntry; }))
-      selectEntry = owned.empty() ? 0 : owned.front()->data.entry;
+    const std::vector<int> all = godStones();
+    if (!selectEntry && !all.empty()) selectEntry = all.front();
+    std::vector<Ref<Item>> owned;
+    for (const int entry : all)
+      if (Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(entry)) owned.emplace_back(stone);
     elem("activity_tips").setVisible(Workshop::isWeek("MDRL"));
     elem("more_btn").setVisible(owned.empty());
     stones.show(owned);
@@ -137,8 +140,7 @@ struct GemStoveFrame final : UnfoldWnd {
       AddRdContent(elem<RichDisplayer>("formulaItemInfo_", i), needText(material),
                    {.defalut_font = "ht_20_cc_stroke_ublack"});
     }
-    const Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry);
-    elem("setFire").setEnabled(stone && !system().isAwake(*stone) && !smeltedFor);
+    elem("setFire").setEnabled(!smeltedFor && !isAwake(selectEntry));
   }
 
   void onMore() { showHowToGet(STONE_CHEST); }
@@ -159,8 +161,7 @@ struct GemStoveFrame final : UnfoldWnd {
   void onClickSetFire() {
     const MagicStoneSmeltConfig* wanted = recipe();
     if (!wanted) return;
-    const auto sleeps = [](int stone) { return !system().tables().isAwake(stone, 1, getSaveRecord(AWAKE_STONES)); };
-    if (std::ranges::any_of(wanted->stoneList, sleeps)) {
+    if (!std::ranges::all_of(wanted->stoneList, &GemStoveFrame::isAwake)) {
       std::string names;
       for (const int stone : wanted->stoneList)
         names += (names.empty() ? "" : Localize_cns("DUNHAO")) + ItemSystem::getInstance().getItemName(stone);

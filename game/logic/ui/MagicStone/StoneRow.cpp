@@ -42,7 +42,9 @@ void StoneRow::showTip(const GuiArgs& args) {
 }
 
 void showStoneSlot(ItemIcon& icon, int value) {
+  icon.onTap({});
   if (value <= Active) return icon.clear(value == Active ? "" : "suo_lock");
   const Item* stone = MagicStones::getInstance().bestOf(value);
+  if (!stone) icon.onTap({[](Point) {}});  // it has left the bag: there is nothing to tell
   stone ? icon.show(*stone) : icon.show(value);
 }

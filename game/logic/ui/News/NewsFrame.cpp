@@ -1,6 +1,7 @@
 // The newspaper: what has happened in the realm, an almanac, and news that a subscription opens.
 
 #include <algorithm>
+#include <utility>
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -120,15 +121,16 @@ struct NewsFrame final : UnfoldWnd {
 
   // --- the papers
   static const std::vector<int32_t>& papers() { return DataSystem::getInstance().getNewsList(); }
-  void updateWnd() { contains(papers(), paper) || papers().empty() ? refresh() : read(papers().front()); }
+  void updateWnd() { read(contains(papers(), paper) ? paper : papers().empty() ? 0 : papers().front()); }
   void onClickTab(const GuiArgs& args) {
     const int32_t chosen = papers().at(size_t(args.index));
     if (chosen != paper) read(chosen);
   }
   void read(int32_t index) {
-    paper = index;
+    const bool isOther = std::exchange(paper, index) != index;
     refresh();
-    elem<Scroll>("news").setOffset(0);
+    if (isOther) elem<Scroll>("news").setOffset(0);
+    if (!paper) return;
     Send<C2G_NEWS_PAPER_INFO>({paper});
     Send<C2G_NEWS_PAPER_ALMANAC>({paper});
   }
