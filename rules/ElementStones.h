@@ -2,6 +2,7 @@
 
 // Element stones: they are fed until they can rise, and strengthen the legend weapon that they are set into.
 
+#include <algorithm>
 #include <string>
 
 #include "launch/framework/Fields.h"
@@ -13,7 +14,7 @@ enum ElementType : int { Earth = 1, Water, Fire, Wind, Light, Dark };
 inline constexpr int ELEMENTS = Dark, MOST_FED = 10;
 inline constexpr int RAW_ELEMENT = 64301;  // the item that holds one
 namespace opElementStone {
-inline constexpr int carryLimit = 90;
+inline constexpr int carryLimit = 90;  // of each element
 }
 inline constexpr int Precious = 2;  // the grade of legend from which on a weapon can hold a stone
 
@@ -25,7 +26,11 @@ struct ElemGemRef {
   std::vector<Prize> splitList;            // what comes back when it is dismantled
   FIELDS(level, valueLimit, feedNeedGold, addValue, inlayItem, itemList, splitList)
 
-  std::vector<Prize> material() const {  // for the next level: one kind at most
+  int coins() const {  // for the next level
+    const auto first = std::ranges::find(itemList, int(COINS), &Prize::entry);
+    return first == itemList.end() ? 0 : first->count;
+  }
+  std::vector<Prize> material() const {  // likewise: one kind at most
     std::vector<Prize> items = withoutMoney(itemList);
     if (items.size() > 1) items.resize(1);
     return items;

@@ -37,7 +37,7 @@ struct UnionWarPlan {
 
   static constexpr int64_t HOUR = 3600;
   static const UnionWarPlan& of(bool global) {
-    static constexpr UnionWarPlan HOME{1, {25 * HOUR + 1800, 1800, 300, 600, 48 * HOUR}},
+    static constexpr UnionWarPlan HOME{1, {25 * HOUR + 1800, 1800, 300, 1500, 48 * HOUR}},
         ABROAD{4, {300, 900, 300, 180, 120}};
     return global ? ABROAD : HOME;
   }

@@ -87,7 +87,7 @@ const Answer LEVEL_UP(+[](Session& session, const C2G_ITEM_ELEMENT_STONE_LEVEL_U
   ElemGem* stone = find(session, message.uId);
   const ElemGemRef* ref = stone ? refOf(*stone) : nullptr;
   if (!ref || !ref->valueLimit || stone->exp < ref->valueLimit) return;
-  if (!pay(session, {.coins = amountOf(ref->itemList, COINS), .materials = ref->material()})) return;
+  if (!pay(session, {.coins = ref->coins(), .materials = ref->material()})) return;
   stone->exp -= ref->valueLimit;
   ++stone->level;
   tell(session);
@@ -98,13 +98,22 @@ const ItemAction OPEN("elementStone", [](Session& session, const ItemTemplate&, 
   static const int KINDS =
       int(rowsBy(&ElemGemAttr::subType, tableRows<ElemGemAttr>("Gem/ElemGemAttrConfig.csv")).size());
   std::vector<ElemGem>& stones = stonesOf(session);
-  const int room = std::max(0, opElementStone::carryLimit - int(stones.size()));
+  const auto roomFor = [&stones](int element) {
+    return std::max(0, opElementStone::carryLimit - int(std::ranges::count(stones, element, &ElemGem::type)));
+  };
+  int room = 0;
+  for (int element = 1; element <= ELEMENTS; ++element) room += roomFor(element);
   if (count > room) return session.result(RESULT_ELEMENT_STONES_FULL, {std::to_string(room)});
   if (!spend(session, id, count)) return;
   const auto oneOf = [&](int kinds) { return 1 + int(session.realm.random() % unsigned(kinds)); };
-  for (int i = 0; i < count; ++i)
-    stones.push_back(
-        {.uId = "raw" + std::to_string(session.part<Bag>().newId()), .type = oneOf(ELEMENTS), .subType = oneOf(KINDS)});
+  for (int i = 0; i < count; ++i) {
+    std::vector<int> open;  // the elements of which he can have more
+    for (int element = 1; element <= ELEMENTS; ++element)
+      if (roomFor(element)) open.push_back(element);
+    stones.push_back({.uId = "raw" + std::to_string(session.part<Bag>().newId()),
+                      .type = open[size_t(oneOf(int(open.size())) - 1)],
+                      .subType = oneOf(KINDS)});
+  }
   tell(session);
   session.result(RESULT_ELEMENT_STONES, {std::to_string(count)});
 });

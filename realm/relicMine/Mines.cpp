@@ -159,7 +159,7 @@ RelicMineRecord relicRecord(Session& session, const RelicPlace& place) {
                        .force = own.force,
                        .body = holder->body};
   record.defenceQueue = own.queue;
-  for (const RelicTroop& mate : helpersOf(realm, hold.who, RelicHelp::Defence))
+  for (const RelicTroop& mate : helpersOf(realm, hold.who))
     record.teamDefendList.push_back({mate.leader.roleName, mate.leader.body, mate.force, mate.queue});
   record.produceType = hold.produceType;
   record.occupationTime = hold.since;

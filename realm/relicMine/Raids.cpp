@@ -52,7 +52,7 @@ void bringDefenders(Realm& realm, BattleRecord& record, fightSide side, const Re
   leader = own.brought.left;
   leader.power = 0;
   add(record, side, own, false);
-  for (const RelicTroop& mate : helpersOf(realm, hold.who, RelicHelp::Defence)) add(record, side, mate, true);
+  for (const RelicTroop& mate : helpersOf(realm, hold.who)) add(record, side, mate, true);
   adjust(record.fighters, side, relicTired(time - hold.since), legionBuff(realm, hold));
 }
 
@@ -74,15 +74,18 @@ RelicTroop defendersOf(Realm& realm, int64_t player) {
   return troopOf(realm, player, chosen ? RelicMineDefence : RelicMine);
 }
 
-std::vector<RelicTroop> helpersOf(Realm& realm, int64_t player, RelicHelp help) {
+// Each mate lends the lineup that he has made for this player: his first one is for the mate with the larger number.
+std::vector<RelicTroop> helpersOf(Realm& realm, int64_t player) {
   std::vector<int64_t> mates;
   if (const CombatTeams::Team* team = combatTeamOf(realm, player))
     for (const CombatTeams::Member& member : team->members)
       if (member.id != player) mates.push_back(member.id);
   std::ranges::sort(mates, std::greater());
   std::vector<RelicTroop> troops;
-  for (const int64_t mate : mates)
-    troops.push_back(troopOf(realm, mate, help == RelicHelp::Attack ? BattleQueueHelp1 : BattleQueueHelp2));
+  for (const int64_t mate : mates) {
+    const bool isSecond = std::ranges::any_of(mates, [=](int64_t other) { return other != mate && other > player; });
+    troops.push_back(troopOf(realm, mate, isSecond ? BattleQueueHelp2 : BattleQueueHelp1));
+  }
   return troops;
 }
 
@@ -98,7 +101,7 @@ BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::ve
     std::erase_if(record.fighters, [](const BattleFighter& fighter) { return fighter.type == OBJECT_TYPE_PET; });
   hold.who ? bringDefenders(realm, record, FIGHT_RIGHT, hold, realm.now())
            : bringGuards(record, type, session.part<Hero>().level);
-  const std::vector<RelicTroop> mates = helpersOf(realm, own.leader.roleId, RelicHelp::Attack);
+  const std::vector<RelicTroop> mates = helpersOf(realm, own.leader.roleId);
   if (!isFirst) record.left.power = 0;
   for (const int32_t code : fightList) {
     if (code == 0 && isFirst) continue;  // his lineup stands there already

@@ -13,9 +13,8 @@ struct RelicTroop {
   int32_t force = 0;
   BattleRecord brought;  // they stand at its left
 };
-RelicTroop defendersOf(Realm& realm, int64_t player);  // of his mine
-enum class RelicHelp { Attack, Defence };
-std::vector<RelicTroop> helpersOf(Realm& realm, int64_t player, RelicHelp help);  // the largest number first
+RelicTroop defendersOf(Realm& realm, int64_t player);             // of his mine
+std::vector<RelicTroop> helpersOf(Realm& realm, int64_t player);  // the largest number first
 
 // Against whoever is in the mine now. Those behind the first step in where pets have fallen.
 BattleRecord musterAttack(Session& session, const RelicHold& hold, const std::vector<int32_t>& fightList);

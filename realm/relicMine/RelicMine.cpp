@@ -69,7 +69,7 @@ std::vector<FightResult::Player> playersOf(Realm& realm, const std::vector<int64
 }
 std::vector<int64_t> withMates(Realm& realm, int64_t player) {
   std::vector<int64_t> all{player};
-  for (const RelicTroop& mate : helpersOf(realm, player, RelicHelp::Defence)) all.push_back(mate.leader.roleId);
+  for (const RelicTroop& mate : helpersOf(realm, player)) all.push_back(mate.leader.roleId);
   return all;
 }
 
@@ -200,7 +200,7 @@ const Answer FIGHT(+[](Session& session, const C2G_RELIC_MINE_FIGHT& message) {
     tellRelic(session, place);  // it is not as he has seen it
     return session.result(refusal);
   }
-  const std::vector<RelicTroop> mates = helpersOf(realm, self, RelicHelp::Attack);
+  const std::vector<RelicTroop> mates = helpersOf(realm, self);
   const std::vector<int32_t> order = orderOf(message.fightList, mates.size());
   BattleRecord record = musterAttack(session, hold, order);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
@@ -255,7 +255,7 @@ const Answer PLAYER(+[](Session& session, const C2G_RELIC_MINE_PLAYER& message) 
 
 const Answer DEFENCE(+[](Session& session, const C2G_RELIC_MINE_DEFENCE&) {
   G2C_RELIC_MINE_DEFENCE lineups;
-  for (const RelicTroop& mate : helpersOf(session.realm, heroId(session), RelicHelp::Attack))
+  for (const RelicTroop& mate : helpersOf(session.realm, heroId(session)))
     lineups.list.push_back({mate.leader.roleId, mate.queue, mate.force});
   session.send(lineups);
 });

@@ -71,8 +71,8 @@ TEST_F(UnionWarTest, EachStageHasItsHour) {
   } CASES[] = {{-1, op::STAGE_APPLY_BEGIN},         {0, op::STAGE_APPLY_END},
                {day + 5399, op::STAGE_APPLY_END},   {day + 5400, op::STAGE_ONE},
                {day + 7199, op::STAGE_ONE},         {day + 7200, op::STAGE_TWO_PREPARE},
-               {day + 7500, op::STAGE_TWO},         {day + 8100, op::STAGE_TWO_END},
-               {3 * day + 8099, op::STAGE_TWO_END}, {3 * day + 8100, op::STAGE_APPLY_BEGIN}};
+               {day + 7500, op::STAGE_TWO},         {day + 9000, op::STAGE_TWO_END},
+               {3 * day + 8999, op::STAGE_TWO_END}, {3 * day + 9000, op::STAGE_APPLY_BEGIN}};
   for (const auto& [at, stage] : CASES) EXPECT_EQ(UnionWarState::at(false, start, start + at).stage, stage) << at;
   const UnionWarState semifinal = UnionWarState::at(true, start, start + 2 * 1800 + 300);
   EXPECT_EQ(semifinal.stage, op::STAGE_ONE);

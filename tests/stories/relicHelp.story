@@ -64,4 +64,4 @@ press RelicTipsFrame/sure_btn
 wait 0.5
 press MyRelicFrame/return
 wait 0.6
-text RelicDefendListFrame/none RELIC_NO_LOSSES
+hidden RelicDefendListFrame/row1

@@ -99,4 +99,4 @@ question RELIC_TIPS1
 press ConfirmFrame/ok
 wait 1
 hidden RelicTipsFrame
-text RelicDefendListFrame/none RELIC_NO_LOSSES
+hidden RelicDefendListFrame/row1

@@ -82,13 +82,13 @@ wait 0.4
 time 1600
 wait 2
 text UnionWarActivityFrame/own_name1 "Basil Locke"
-time 900
+time 1800
 wait 2
 shown UnionWarActivityFrame/enemy_head1
 shown UnionWarActivityFrame/news
 press UnionWarActivityFrame/return
 wait 0.5
-text UnionWarActivityInfoFrame/state UNION_WAR_NEXT "Sat, 22:15"
+text UnionWarActivityInfoFrame/state UNION_WAR_NEXT "Sat, 22:30"
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4

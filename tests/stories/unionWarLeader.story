@@ -51,7 +51,7 @@ time 280
 wait 8
 fought
 wait 3
-time 600
+time 1500
 wait 3
 text UnionWarActivityFrame/own_name1 "Rowan"
 press UnionWarActivityFrame/scores

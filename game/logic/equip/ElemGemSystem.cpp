@@ -30,7 +30,8 @@ ElemGemSystem::ElemGemSystem()
           rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/ElemGemAttrConfig.csv"))) {}
 
 bool ElemGemSystem::canFindMore() const {
-  return stones_.size() < opElementStone::carryLimit && ItemSystem::getInstance().ItemCount(RAW_ELEMENT) &&
+  return stones_.size() < size_t(ELEMENTS * opElementStone::carryLimit) &&
+         ItemSystem::getInstance().ItemCount(RAW_ELEMENT) &&
          GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ELEMENT);
 }
 

@@ -1,4 +1,4 @@
-// The two lineups that the hero lends to his combat team: one attacks with his teammates, the other defends them.
+// The two lineups that the hero lends to his combat team, one to each of his mates.
 
 #include <algorithm>
 
@@ -39,9 +39,7 @@ struct AttackAndDefend final : CorpsPage {
           rowOf(ANIM_BOX, nameOf(i) + "_hint", {64, 64, 40, 40}).in(nameOf(i)).untouched(),
       });
     }
-    elem("help1").setTitle(Localize_cns("REILC_TEAM_CONTENT12"));
-    elem("help2").setTitle(Localize_cns("REILC_TEAM_CONTENT13"));
-    refreshOn(CAMPAIGN_ARRAY_UPDATE);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, QUERY_MEMBER_LIST);
   }
 
   // "2_3" is the third place of the second column.
@@ -54,7 +52,18 @@ struct AttackAndDefend final : CorpsPage {
     return lineup(which)[first + place % ROWS];
   }
 
+  // The mate with the larger number gets the first one.
+  void showMates() {
+    std::vector<CombatTeamMember> mates = CombatTeam::getInstance().getCombatTeamInfo();
+    std::erase_if(mates, [](const CombatTeamMember& each) { return each.roleId == GetHeroProperty(HERO_ID); });
+    std::ranges::sort(mates, std::greater(), &CombatTeamMember::roleId);
+    for (size_t i = 0; i < std::size(QUEUES); ++i)
+      elem("help", i).setTitle(i < mates.size() ? Localize_cns("REILC_TEAM_CONTENT14", mates[i].roleName)
+                                                : Localize_cns(i ? "REILC_TEAM_CONTENT13" : "REILC_TEAM_CONTENT12"));
+  }
+
   void refresh() override {
+    showMates();
     const PetSystem& pets = PetSystem::getInstance();
     bool hasRoom[2];
     for (size_t i = 0; i < 2; ++i) {
