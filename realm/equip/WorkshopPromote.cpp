@@ -89,9 +89,16 @@ double bestCast(const ItemRecord& piece) {
   return equipRules().baseRange(piece.entry).high / equipRules().legend(piece.entry)->value;
 }
 
+bool mayCast(Session& session, const ItemRecord& piece) {
+  const EquipBuild& build = piece.equip_build;
+  if (build.cast_value) return session.result(RESULT_WORK_WAITS), false;
+  if (build.baseFactorValue >= bestCast(piece)) return session.result(RESULT_WORK_GOOD_ENOUGH), false;
+  return true;
+}
+
 const Answer CAST(+[](Session& session, const C2G_EQUIP_CAST& message) {
   const ItemRecord* piece = legendPiece(session, message.itemUID);
-  if (!piece || piece->equip_build.cast_value || piece->equip_build.baseFactorValue >= bestCast(*piece)) return;
+  if (!piece || !mayCast(session, *piece)) return;
   const WorkPrice* price = equipRules().recastPrice(piece->entry);
   if (!price) return;
   const auto roll = [&](ItemRecord& cast) {
@@ -120,10 +127,9 @@ const Answer DROP_CAST(+[](Session& session, const C2G_EQUIP_CAST_CANCEL& messag
 const Answer CAST_BEST(+[](Session& session, const C2G_EQUIP_ITEM_BASE_ABILITY& message) {
   const ItemRecord* piece = legendPiece(session, message.itemUID);
   if (!piece) return;
-  const double best = bestCast(*piece);
-  if (piece->equip_build.baseFactorValue >= best || piece->equip_build.cast_value) return;
+  if (!mayCast(session, *piece)) return;
   doWork(session, message.itemUID, {.materials = {{CAST_WATER, 1}}},
-         [best](ItemRecord& cast) { cast.equip_build.baseFactorValue = best; });
+         [best = bestCast(*piece)](ItemRecord& cast) { cast.equip_build.baseFactorValue = best; });
 });
 
 // --- advance. The new piece keeps all but its extra words. A feather makes the new ones better.

@@ -22,7 +22,7 @@ hidden CopyCardFrame/excite_tips
 # when it runs out before the player's eyes, the next one takes its place
 time 604810
 wait 2
-text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS 479:59:58 "Stage 7-1" "Star stone x5, Letter of a new name x1, 200 diamonds"
+text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS 479:59:44 "Stage 7-1" "Star stone x5, Letter of a new name x1, 200 diamonds"
 # in a team nobody fights alone
 server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}]}
 press CopyCardFrame/pageWindow2_1_button

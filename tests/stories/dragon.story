@@ -66,9 +66,6 @@ press DragonSoulActivelevelFrame/promotebtn
 wait 0.7
 press DragonSoulActivelevelFrame/promotebtn
 tip HRAGON_SOUL_TEXT24
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
 press DragonSoulActivelevelFrame/soulBg1
 tip HRAGON_SOUL_TEXT21 3
 grey DragonSoulActivelevelFrame/activebtn

@@ -95,9 +95,6 @@ hidden LegionVsFrame
 hidden ConfirmFrame
 press LegionBestNumberFrame/enter
 tip RESULT_ELITE_OVER
-press LegionBestNumberFrame/add5
-tip RESULT_ELITE_OVER
-hidden LegionChooseMemberFrame
 press LegionBestNumberFrame/shop
 wait 0.5
 press "LegionScoreFrame/Pet biscuit/buy_btn"

@@ -8,7 +8,7 @@ press SecondMenuFrame/richang
 wait 0.6
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-press "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn"
+press "OrdinaryActivityFrame/Tournament/go_btn"
 wait 1
 text ActivityFrame/solo_rd "Now: Round of 16"
 online 500

@@ -18,7 +18,7 @@ shown JipinMakeFrame/menu2/btnTips
 press JipinMakeFrame/menu2
 wait 1
 text JipinMakeFrame/row1/name "Storm Mask"
-text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Kite Dancer"
+text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Ash Fox"
 shown "JipinMakeFrame/Storm Sword/make_btn/btnTips"
 press "JipinMakeFrame/Storm Mask/make_btn"
 wait 0.5
@@ -37,10 +37,6 @@ text JipinMakeFrame/row1/name "Dawn Mask"
 press "JipinMakeFrame/Storm Mask/make_btn"
 wait 0.5
 grey EquipmakehintFrame/make_btn
-press EquipmakehintFrame/make_btn_refusal
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
 press EquipmakehintFrame/item3
 wait 0.5
 press FunTipsFrame/Market/go_btn

@@ -53,9 +53,6 @@ server G2C_ITEMS {"all": true}
 press FormationFrame/step_btn
 sent nothing
 tip FORMATION_UPDATE_MATERIAL_NOT_ENOUGH
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
 # experience fills the bar and never more
 server G2C_WAR_FORMATION_INFO {"formationInfo": [{"type": 1, "level": 2, "failedCount": 9}]}
 text FormationFrame/success "XP: 100/100"

@@ -31,4 +31,4 @@ wait 0.3
 press SoltMachineMultFrame/return
 wait 0.4
 press SoltMachineFrame/one_btn
-tip OPERATION_TOO_BUSY_TRY_LATER
+sent nothing

@@ -84,7 +84,6 @@ text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 6
 press GemComposeFrame/level10
 shown GemComposeFrame/highest
 press GemComposeFrame/one_btn
-tip CURENT_GEM_LEVEL_TOO_HIGH
 sent nothing
 press GemComposeFrame/return
 wait 0.5

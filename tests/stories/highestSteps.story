@@ -32,9 +32,8 @@ tip FAIRY_LEVEL_REACH_MAX
 sent nothing
 press FairyListFrame/remake
 wait 0.5
-press FairyRemakeFrame/remake_btn_refusal
-tip FAIRY_REMAKE_BEST
-sent nothing
+press FairyRemakeFrame/remake_btn
+tip RESULT_FAIRY_BEST
 back
 back
 open SacrificeFrame

@@ -61,21 +61,10 @@ press LuckLotteryFrame/number8
 press ConfirmFrame/ok
 wait 0.3
 text LuckLotteryFrame/pick1 "08"
-# Whoever has no wish takes what luck brings, behind what he has picked himself.
-press LuckLotteryFrame/random
-press ConfirmFrame/ok
-wait 0.3
-text LuckLotteryFrame/pick1 "08"
-image LuckLotteryFrame/pick7 xycp_qiuIcon02
-press LuckLotteryFrame/random
-tip LUCK_LOTTERY_TITLE15
 # After the last draw there is nothing to choose for, though the game is over only at midnight.
 time 518400
 wait 1.5
 text LuckLotteryFrame/end RESULT_LOTTERY_LAST
-grey LuckLotteryFrame/number9
-press LuckLotteryFrame/number9
-tip RESULT_LOTTERY_LAST
 press LuckLotteryFrame/return
 wait 0.5
 grey "LuckGamesFrame/Lucky numbers/play"

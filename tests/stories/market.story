@@ -22,16 +22,10 @@ press "GoodBuyFrame/Moon silver/item_buy"
 wait 0.3
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 60002, "count": 1}
-# whoever would spend half of his coins is asked first
 wait 0.5
 press "GoodBuyFrame/Comet ore/item_buy"
 wait 0.3
 type DealItemFrame/choose_num "100"
-press DealItemFrame/sure_btn
-question CASH_BUY_CONFIRM 160000 "Comet ore x100"
-press ConfirmFrame/cancel
-sent nothing
-wait 0.3
 type DealItemFrame/choose_num "1"
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 60013, "count": 1}

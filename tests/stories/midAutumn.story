@@ -24,6 +24,3 @@ press ConfirmFrame/ok
 wait 0.5
 press MidAutumnFestivalFrame/btn3
 tip RESULT_ITEM_LACKING
-sent nothing
-wait 0.5
-shown "FunTipsFrame/Win battles"

@@ -7,9 +7,6 @@ press MainMenuPushFrame1/newYear_push_bg
 wait 1
 press NewYearDayFrame/btn2
 tip YUANDAN_TIPS11 "Black powder" 2
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
 press NewYearDayFrame/btn1
 wait 0.3
 press NewYearDayFrame/btn1

@@ -1,4 +1,5 @@
-# A notice with a link: before stage 10-36 the player is told so, and of a place that his game does not know; then it leads there.
+# A notice with a link: before stage 10-36 the player is told so; then it leads there, unless his game does not know the
+# place.
 passed 1012
 game
 notice "Drive off the //1;90;pirates in the bay// today"
@@ -12,7 +13,7 @@ press PublicNoticeFrame/content
 tip OPEN_JUMP_FUND
 server G2C_CAMPAIGN_PASSED {"stages": [1036]}
 press PublicNoticeFrame/content
-tip WINDOW_NOT_OPEN
+shown MainMenuFrame
 wait 20
 notice "Join the //1;4;sky tower// today"
 wait 12

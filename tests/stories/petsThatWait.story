@@ -33,13 +33,13 @@ press "EmbattleFrame/Oak Stag"
 press EmbattleFrame/sure_btn
 wait 1
 shown MainMenuFrame/embattle_btn/btnTips
-# a full lineup tells how one more finds room
+# nothing happens at a pet more than there is room for
 press MainMenuFrame/embattle_btn
 wait 0.5
 press "EmbattleFrame/Oak Stag"
 wait 0.5
 press "EmbattleFrame/Honey Badger"
-tip LINEUP_FULL 6
+sent nothing
 press EmbattleFrame/sure_btn
 wait 1
 # more souls of a pet that is there call nobody

@@ -55,8 +55,7 @@ press PlayerAllInfoFrame/return
 wait 0.5
 type FriendChatFrame/input_edit "Hello?"
 press FriendChatFrame/btn_send
-sent nothing
-text FriendChatFrame/input_edit "Hello?"
+tip RESULT_BLOCKED "Greta"
 press FriendChatFrame/return
 wait 0.5
 press FriendsFrame/haoyou_windowcheckBox3

@@ -35,7 +35,7 @@ wait 0.5
 press EquipPromoteFrame/promote_btn
 sent C2G_EQUIP_PROMATE {"materialType": 1, "holyWaterId": 0}
 wait 0.5
-# again and again, also while a word waits, and for another one as good at a yes alone; whoever thinks better of it is back where he was
+# again and again, also while a word waits; whoever thinks better of it is back where he was
 press EquipPromoteFrame/onekey_btn
 wait 0.5
 press OneKeyPromoteFrame/return
@@ -43,8 +43,6 @@ wait 0.5
 press EquipPromoteFrame/onekey_btn
 wait 0.5
 press OneKeyPromoteFrame/turn
-question ONE_KEY_PROMOTE_AGAIN 23
-press ConfirmFrame/ok
 sent C2G_EQUIP_PROMATE_ONE_KEY {"materialType": 1, "targetType": 1}
 wait 0.5
 hidden OneKeyPromoteFrame

@@ -18,7 +18,7 @@ wait 0.3
 press FriendsFrame/row1/greet
 press FriendsFrame/row1/greet
 wait 0.5
-press FriendsFrame/row1/greet_refusal
+press FriendsFrame/row1/greet
 tip RESULT_TEACHER_DAY
 shown FriendsFrame/award_btn/btnTips
 press FriendsFrame/award_btn

@@ -45,8 +45,7 @@ wait 0.5
 text EquipResetAttributeFrame/base_value1 "Defence +852 (max. 852)"
 grey EquipResetAttributeFrame/max_btn
 press EquipResetAttributeFrame/reset_btn
-tip EQUIP_INTENSIFY_TIPS25
-sent nothing
+tip RESULT_WORK_GOOD_ENOUGH
 press EquipResetAttributeFrame/return
 wait 0.5
 # and material

@@ -18,6 +18,11 @@ sent C2G_ENTER_DEAD_FIELD_PERSONAL {}
 wait 0.5
 press TeamMemberFrame/invite2
 wait 0.5
+# whom the hero has blocked he does not ask
+shown ChooseMemberFrame/Alder
+server G2C_BLACK_LIST {"players": [{"roleId": 900001, "roleName": "Alder"}]}
+hidden ChooseMemberFrame/Alder
+server G2C_BLACK_LIST {"players": []}
 press ChooseMemberFrame/Alder/choose_btn
 wait 0.5
 press TeamMemberFrame/invite3

@@ -19,14 +19,12 @@ press NationWarMyBuildFrame/slot8
 wait 0.5
 press NationWarChooseBuildFrame/build2
 wait 0.5
-# without barracks there are no scholars
+# which buildings come first, the server says
 server G2C_WAR_BASE {"base": {"foodNum": 3000, "mineralNum": 2000, "gemNum": 20, "builds": [{"num": 1, "btype": 4, "stage": 3, "level": 1}]}}
 press NationWarBuildInfoFrame/build
-tip NATIONWAR_BUILD_CONTENT37 "Barracks Lv.1 "
-sent nothing
-shown NationWarBuildInfoFrame
-press NationWarBuildInfoFrame/return
+sent C2G_WAR_BASE {"order": {"ask": 1, "num": 8}}
 wait 0.5
+hidden NationWarBuildInfoFrame
 # who has too few war gems is offered as many as he lacks
 press NationWarMyBuildFrame/exchange
 wait 0.5

@@ -80,4 +80,5 @@ server G2C_DAILY_RECORD {"currentFloor": 60, "jumpFloor": 1}
 text SkyTowerFrame/cur_layer_title SKYTOWER_TOP
 grey SkyTowerFrame/start
 press SkyTowerFrame/team
-tip SKYTOWER_MORE_FLOOR_NO_OPEN
+wait 0.5
+shown TeamFrame

@@ -27,11 +27,5 @@ press EquipTrickRebuildHouseFrame/confirm
 sent C2G_EQUIP_SKILL_REFINE_CONFIRM {"itemId": 5}
 server G2C_EQUIP_SKILLS {"skills": [{"itemId": 5, "skillEffect": {"kind": 2, "value": 120}}]}
 shown EquipTrickRebuildHouseFrame/return
-# whoever has an excellent one is told before all his ore goes for another
-server G2C_EQUIP_SKILLS {"skills": [{"itemId": 5, "skillEffect": {"kind": 1, "value": 160}}]}
-press EquipTrickRebuildHouseFrame/oneKeyRebuild
-question SKILL_EXCELLENT_ALREADY "Aurora ore"
-press ConfirmFrame/cancel
-sent nothing
 server G2C_ITEMS {"gone": [5]}
 hidden EquipTrickRebuildHouseFrame

@@ -32,9 +32,6 @@ tip RESULT_TREE_PLANTED
 text SprFesMoneyTreeFrame/items MONEY_TREE_TEXT4 0
 press SprFesMoneyTreeFrame/plant
 tip MONEY_TREE_TEXT7
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
 press SprFesMoneyTreeFrame/return
 wait 1.5
 # somebody else's tree is older and comes first

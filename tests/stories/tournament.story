@@ -8,7 +8,7 @@ press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
 wait 1
-press "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn"
+press "OrdinaryActivityFrame/Tournament/go_btn"
 sent C2G_WUDOU_QUERY_STAGE {}
 wait 1
 press ActivityFrame/ranks

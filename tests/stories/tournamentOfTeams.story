@@ -8,7 +8,7 @@ press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 300 700 300 400
 wait 1
-press "OrdinaryActivityFrame/Tournament (Lv.30)/go_btn"
+press "OrdinaryActivityFrame/Tournament/go_btn"
 wait 0.8
 press ActivityFrame/team_shop
 wait 0.5

@@ -4,7 +4,7 @@ game
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-swipe 300 700 300 400
+swipe 300 760 300 210
 wait 1
 press "OrdinaryActivityFrame/War of the alliances/go_btn"
 wait 1

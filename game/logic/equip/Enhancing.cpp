@@ -23,7 +23,7 @@ EnhancePlan planWith(int64_t coins, const Item& piece) {
       [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
 }
 
-// His pet would lay it aside as soon as all are equipped.
+// His pet would lay it aside for the best of the bag.
 bool isOutdone(const Item& piece) {
   const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(piece.data.equip_owner);
   const auto slot = std::ranges::find(PET_SLOTS, piece.ref->type);

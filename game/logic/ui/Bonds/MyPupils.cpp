@@ -35,7 +35,7 @@ struct StudentList final : TeacherPage {
         {[](ElemList& row, const PupilRecord& pupil) {
            row.get("bg").setSize(600, 152);
            showPlayer(row, pupil, legionTitle(pupil));
-           guardGreeting(row.get("greet"));
+           showRedDot(row.get("greet"), TeacherSystem::getInstance().mayGreet());
            row.get("friend_level").setTitle("Lv " + std::to_string(pupil.level));
            row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", pupil.force));
          },

@@ -10,6 +10,7 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -49,7 +50,7 @@ struct MyTeacher final : TeacherPage {
     elem("studentWnd").setVisible(teacher());
     hub.standIn(!teacher(), NO_TEACHER);
     if (!teacher()) return;
-    guardGreeting(elem("respect"));
+    showRedDot(elem("respect"), TeacherSystem::getInstance().mayGreet());
     auto& body = elem<ActorViewer>("figure");
     body.clear();
     if (const PetTemplate* pet = PetSystem::getInstance().config(teacher()->body)) body.add(pet->model).scale = 1.6f;

@@ -1,7 +1,5 @@
 #include "game/logic/ui/Bonds/TeacherAwardFrame.h"
 
-#include <algorithm>
-
 #include "game/logic/bonds/TeacherSystem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
@@ -16,9 +14,6 @@ namespace {
 struct TeacherAwardFrame final : SlideWnd {
   void showMessageFrame(int btype) {
     saveShowType = btype;
-    rows = growPrizes(btype);  // those that are left stand first, and no row moves under his finger
-    std::ranges::stable_partition(
-        rows, [](const GrowConfig& prize) { return TeacherSystem::getInstance().getPrizeState(prize) != IS_GET; });
     showWnd();
   }
 
@@ -50,7 +45,7 @@ struct TeacherAwardFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns(isPupils() ? "TEACHER_STUDENT_TITILE7" : "TEACHER_STUDENT_TITILE28"));
     elem("band").setImage(isPupils() ? "shiTu_chengZhangDian" : "shiTu_shiTuDian");  // which names the points
     elem("points").setTitle(std::to_string(growth().totalCount));
-    prizes.show(rows);
+    prizes.show(growPrizes(saveShowType));
     elem<Scroll>("prizes").setOffset(0);
   }
 
@@ -67,7 +62,6 @@ struct TeacherAwardFrame final : SlideWnd {
     showClaim(row.get("claim"), &state);
   }
   int saveShowType = opTeacher::STATUS_STUDENT;
-  std::vector<GrowConfig> rows;
   RecordList<GrowConfig> prizes;
 };
 

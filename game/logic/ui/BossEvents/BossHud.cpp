@@ -111,7 +111,7 @@ void BossHud::onClickAuto() {
 }
 void BossHud::onClickRevive() {
   if (!sellsAtOnce_) return void(openWindow("BossWaiteFrame"));
-  if (canPay(revivalOf(battle()))) battle().ask(BOSS_REVIVE);
+  battle().ask(BOSS_REVIVE);
 }
 
 std::string shareText(int64_t part, int64_t all) {

@@ -55,7 +55,7 @@ struct BossWaiteFrame final : BaseWnd {
   }
   static std::vector<Prize> price() { return {{DIAMONDS, battle()->revivePrice()}}; }
   void onRevive() {
-    if (battle() && canPay(price())) battle()->ask(BOSS_REVIVE);
+    if (battle()) battle()->ask(BOSS_REVIVE);
   }
   void onHide() override {
     over.stop();
@@ -102,7 +102,6 @@ struct InspireSkillUpdateFrame final : BossPopup {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("FINAL_BOSS_TIPS7");
     if (upgrade.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // the next one has a price of its own
-    if (!canPay(price(level))) return;
     battle().ask(BOSS_INSPIRE);
     upgrade.begin();
   }

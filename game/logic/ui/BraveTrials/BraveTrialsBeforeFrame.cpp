@@ -101,15 +101,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
 
   void onClickRule() { showRules("BraveTrailRule"); }
 
-  static bool isShut() {
-    if (doors().empty()) return true;
-    const DragonQuestConfig& first = doors().front();
-    if (!isOpen(first)) tip("BRAVETRIALS_TXT13", first.Level);
-    return !isOpen(first);
-  }
-
   void onClickAlone() {
-    if (isShut()) return;
     if (index == 0) return tip("BRAVETRIALS_TXT17");
     if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
     BraveTrialsSystemSystem::setInside(false);  // that of the last run may still be closing
@@ -118,7 +110,6 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   }
 
   void onClickTeam() {
-    if (isShut()) return;
     if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
     if (index && TeamSystem::getInstance().isHaveTeam()) tip("BRAVETRIALS_TXT38");
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});

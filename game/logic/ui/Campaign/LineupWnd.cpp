@@ -48,7 +48,7 @@ void LineupWnd::pick(int pet) {
   Lineup& pets = lineup();
   if (contains(pets, pet)) return takeOff(pet);
   const auto place = std::find(pets.begin(), pets.end(), 0);
-  if (place == pets.end()) return tip("LINEUP_FULL", pets.size());
+  if (place == pets.end()) return;
   *place = pet;
   onPet(pet, true);
   if (isVisible()) refresh();
@@ -59,4 +59,4 @@ void LineupWnd::takeOff(int pet) {
   refresh();
 }
 
-void LineupWnd::onGear() { showPetGear(lineup(), lineup().size() == PET_COUNT); }  // reserves are fewer
+void LineupWnd::onGear() { showPetGear(lineup()); }

@@ -98,7 +98,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
   }
   void onEnter() {
     if (TeamSystem::getInstance().isCaptain()) return onTeam();
-    if (hasTokens(choice)) showBrokenHistroyActivityListFrame(choice);
+    showBrokenHistroyActivityListFrame(choice);
   }
   void onTeam() {
     GetActivity<BrokenHistory>().saveActivityData(choice);

@@ -15,6 +15,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetEvents.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/team/TeamSystem.h"
@@ -22,6 +23,7 @@
 #include "game/logic/ui/Chat/ChatCommand.h"
 #include "game/logic/ui/Chat/QuizPanel.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -123,6 +125,7 @@ struct ChatInChannelFrame final : SlideWnd {
     whileShown(CHAT_RECV_CHANNEL_MSG_EX, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::onRenewed);
     whileShown(ITEM_UPDATE, &ChatInChannelFrame::updateServerChatItem);
+    whileShown(PET_ENTER_HOOP, &ChatInChannelFrame::onEnterQuickRecruit);
     whileShown(SYSTEM_IME_SHOW, &ChatInChannelFrame::onKeyboard);
     whileShown(SYSTEM_IME_HIDE, &ChatInChannelFrame::onNoKeyboard);
   }
@@ -254,10 +257,18 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   void followNotice(const std::string& link) {
-    const auto* open = NoticeJump::behind(link);
+    constexpr int LEAD_ON[] = {FINAL_DRAGON, MESS_WORLD, QRENA, SKY_TOWER, PET_RECRUIT, NOBLE_EXAMINE};
+    const int window = NoticeJump::windowIn(link);
+    const auto* open = contains(LEAD_ON, window) ? NoticeJump::behind(link) : nullptr;
     if (!open) return;
+    if (window == PET_RECRUIT) return Send<C2G_ENTER_PET_RECRUIT_HOOP>();  // and goes on with the answer
     hideWnd();
     (*open)();
+  }
+  void onEnterQuickRecruit(const G2C_PET_ENTER_HOOP& hoop) {
+    const G2C_PET_ENTER_HOOP found = hoop;
+    hideWnd();
+    showSelectPetToChallengeFrame(found);
   }
 
   // --- duels within the legion

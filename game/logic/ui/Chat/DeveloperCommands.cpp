@@ -73,7 +73,7 @@ const ChatCommand COMMANDS[] = {
      }},
     {"@link",
      [](const Words& words, int) {
-       if (const auto* open = NoticeJump::behind(words[1])) (*open)();
+       if (const auto* open = NoticeJump::behind(words[1], true)) (*open)();
        return ChatCommand::GOES_ON;
      }},
     {"@camTest",

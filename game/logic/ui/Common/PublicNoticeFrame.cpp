@@ -107,15 +107,23 @@ NoticeJump::NoticeJump(int window, const char* function, std::function<void()> o
   jumps()[window] = {function, std::move(open)};
 }
 
-const std::function<void()>* NoticeJump::behind(const std::string& link) {
-  if (FightSystem::getInstance().isFight()) return tip("PLAYER_IN_FIGHT"), nullptr;
+int NoticeJump::windowIn(const std::string& link) {
+  const auto found = linkIn(link);
+  return found ? found->window : 0;
+}
+
+const std::function<void()>* NoticeJump::behind(const std::string& link, bool tellsWhy) {
+  const auto refuse = [tellsWhy](const char* why) {
+    if (tellsWhy) tip(why);
+    return nullptr;
+  };
+  if (FightSystem::getInstance().isFight()) return refuse("PLAYER_IN_FIGHT");
   const bool mayGo = StateManager::getInstance().GetCurrentStateType() == LIVE_BASE_STATE && !IsInGlobalActvity() &&
                      !GetActivity<TestBrokenHistory>().GetIsTestPaly();
-  if (!mayGo) return tip("NOTICE_ELSEWHERE"), nullptr;
-  const auto found = linkIn(link);
-  const Jump* jump = found ? valueAt(jumps(), found->window) : nullptr;
-  if (!jump) tip("WINDOW_NOT_OPEN");
-  return jump && GuideSystem::getInstance().isFuncOpen(jump->function, true) ? &jump->open : nullptr;
+  if (!mayGo) return refuse("NOTICE_ELSEWHERE");
+  const Jump* jump = valueAt(jumps(), windowIn(link));
+  if (!jump) return refuse("WINDOW_NOT_OPEN");
+  return GuideSystem::getInstance().isFuncOpen(jump->function, tellsWhy) ? &jump->open : nullptr;
 }
 
 void PublicNoticeFrame::onLoad() {

@@ -13,8 +13,8 @@ inline constexpr Event<NoArgs> NOTICE_FRAME_SHOW{"NOTICE_FRAME_SHOW"}, NOTICE_FR
 // Registers where a link in a notice leads: "link type;window;shown text". The function has to be open for the hero.
 struct NoticeJump {
   NoticeJump(int window, const char* function, std::function<void()> open);
-  // Nothing, and the player is told, when it leads nowhere yet.
-  static const std::function<void()>* behind(const std::string& link);
+  static const std::function<void()>* behind(const std::string& link, bool tellsWhy = false);  // nothing: not now
+  static int windowIn(const std::string& link);                                                // 0: there is none
 };
 
 std::optional<TextLink> noticeLink(const std::string& link);  // for whatever shows the text of a notice

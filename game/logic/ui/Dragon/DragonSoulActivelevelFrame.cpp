@@ -7,7 +7,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/EffectViewer.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"

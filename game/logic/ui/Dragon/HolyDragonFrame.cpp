@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/Rules.h"

@@ -126,7 +126,7 @@ struct LegionBattleFrame final : EliteWnd {
     } else if (place != arrayList.end()) {
       *place = pet;
     } else {
-      return tip("LINEUP_FULL", PLACES);
+      return;
     }
     refresh();
     fight().sendMsgToChoosePet(arrayList);

@@ -102,8 +102,6 @@ struct LegionBestNumberFrame final : EliteWnd {
 
   void onClickAddPlayer(const GuiArgs& args) {
     if (!GetHeroProperty(HERO_LEGION)) return tip("TROOPS_TEXT20");
-    if (isKnown() && fight().stage() != STAGE_APPLY)
-      return tip(fight().stage() == STAGE_NONE ? "RESULT_ELITE_OVER" : "RESULT_ELITE_TOO_LATE");
     setPosAndShow(isGlobal(), args.index + 1);
   }
   void onClickHelp(const GuiArgs& args) {

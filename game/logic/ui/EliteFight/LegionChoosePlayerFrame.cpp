@@ -44,7 +44,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
 
   void pick(int pet) {
     if (!std::erase(arrayList, pet)) {
-      if (arrayList.size() >= MOST) return tip("LINEUP_FULL", int(MOST));
+      if (arrayList.size() >= MOST) return;
       arrayList.push_back(pet);
     }
     refresh();

@@ -56,21 +56,16 @@ struct LegionSpyEnemyFrame final : EliteWnd {
   }
 
   void onClickSpyOne() {
-    if (!hidden) return tip("LEGION_FIGHT_ALL_SEEN");
     if (isGlobal()) return send(1);
-    ask(Localize_cns("LEGION_FIGHTCONTENT22", COST), {[this] { spy(1); }, this});
+    ask(Localize_cns("LEGION_FIGHTCONTENT22", COST), {[this] { send(1); }, this});
   }
   void onClickSpyThree() {
-    if (!hidden) return tip("LEGION_FIGHT_ALL_SEEN");
     ask(Localize_cns("LEGION_FIGHTCONTENT36", 3 * COST),
         {[this] {
-           if (hidden >= 3) return spy(3);
-           ask(Localize_cns("LEGION_FGIHT_TEXT13"), {[this] { spy(3); }, this});
+           if (!hidden || hidden >= 3) return send(3);
+           ask(Localize_cns("LEGION_FGIHT_TEXT13"), {[this] { send(3); }, this});
          },
          this});
-  }
-  void spy(int count) {
-    if (canPay({{COINS, count * COST}})) send(count);
   }
   void send(int count) { fight().sendMsgToSpyType(count); }
 

@@ -91,8 +91,6 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
         ZHUANGBEICHOGNZAO);
   }
   void onClickOneKeyRebuild() {
-    if (EquipSkills::getInstance().gradeOf(skill().skillEffect) == EquipRules::EXCELLENT)
-      return rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("SKILL_EXCELLENT_ALREADY", material()), {});
     rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material()),
                                                     ZHUANGBEICHOGNZAOONEKEY);
   }
@@ -113,8 +111,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   }
   void onClickCancel() {
     if (isBusy()) return;
-    const auto drop = [id = piece().data.id] { Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({id}); };
-    gain() > 0 ? ask(Localize_cns("GAI_ZAO_CANCEL_CONFIRM"), drop) : drop();
+    Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({piece().data.id});
   }
 
   PieceSkill skill() const { return EquipSkills::getInstance().of(piece().data.id); }
@@ -141,12 +138,10 @@ struct EquipTrickRebuildFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const std::vector<Item*> all = piecesToWork(
-        [](const Item& piece) {
-          const LegendGear* gear = equipRules().legend(piece.data.entry);
-          return gear && gear->equipStar == LEGEND_GRADES;
-        },
-        [](const Item&) { return SKILL_LEVEL; });
+    const std::vector<Item*> all = piecesToWork([](const Item& piece) {
+      const LegendGear* gear = equipRules().legend(piece.data.entry);
+      return gear && gear->equipStar == LEGEND_GRADES;
+    });
     pieces.show({all.begin(), all.end()});
   }
 

@@ -45,21 +45,9 @@ struct OneKeyPromoteFrame final : BaseWnd {
 
   PromoteTarget target() const { return elem<Tab>("target").selected() == 0 ? TARGET_ORANGE : TARGET_RED; }
 
-  // Whoever has such a word already may want another one, but it can take all that he has.
   void onTurnBtnClick() {
-    const std::vector<Prize> price = elem<PromotePrice>("price").price();
-    const Item* piece = pieceToPromote();
-    if (!piece) return hideWnd();
-    if (!canPay(price)) return;
-    const int wanted = target() == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
-    if (equipRules().promoteGrade(piece->data.equip_build.finalPromote) != wanted) return promote();
-    int tries = MOST_PROMOTIONS;
-    for (const Prize& part : price)
-      tries = std::min(tries, ItemSystem::getInstance().ItemCount(part.entry) / part.count);
-    ask(Localize_cns("ONE_KEY_PROMOTE_AGAIN", tries), {&OneKeyPromoteFrame::promote, this});
-  }
-  void promote() {
     if (!pieceToPromote()) return hideWnd();
+    if (!canPay(elem<PromotePrice>("price").price())) return;
     promoteUntil(elem<PromotePrice>("price").payment(), target());
     popShowWnd();
   }

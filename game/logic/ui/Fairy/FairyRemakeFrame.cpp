@@ -12,7 +12,6 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
@@ -80,10 +79,6 @@ struct FairyRemakeFrame final : SlideWnd {
     }
     for (const char* name : {"sure_btn", "cancel_btn"}) elem(name).setVisible(waits);
     for (const char* name : {"remake_btn", "return"}) elem(name).setVisible(!waits);
-    const bool isBest = std::ranges::all_of(FAIRY_FIELDS, [own](objectField field) {
-      return own->ratio(field) >= FairySystem::getInstance().tables().bestRatio(own->entryId, field);
-    });
-    setRefusal(elem("remake_btn"), isBest && !waits, {[] { tip("FAIRY_REMAKE_BEST"); }});
     refreshLocks();
   }
 

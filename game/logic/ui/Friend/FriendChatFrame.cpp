@@ -43,7 +43,6 @@ struct FriendChatFrame final : TalkWnd {
   }
 
   int64_t listener() const override { return partner.roleId; }
-  bool maySend() const override { return !FriendSystem::getInstance().refuseBlocked(partner.roleId); }
 
   void sendText(const std::string& text) override {
     Send<C2G_CHANNEL_SEND>({.channel = CHAT, .data = text, .name = partner.roleId});

@@ -38,10 +38,8 @@ struct FriendChatGroupListFrame final : SlideWnd {
     members.create(elem<Scroll>("chatgroup_list"), {.row = {600, 110}},
                    playerRow({label("friend_juntuan", "ht_18_rc", {360, 40, 220, 28}).fits().untouched()}),
                    {&FriendChatGroupListFrame::fillRow, this});
-    members.on("", {[this](const PersonRecord& player) {
-                      UI_OpenPlayerInfoFrameByInfo(player.roleId, BattleQueueType::Campaign, groupId);
-                    },
-                    this});
+    members.on(
+        "", {[this](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId, {}, groupId); }, this});
     refreshOn(CHAT_GROUP_LIST);
   }
 

@@ -13,7 +13,7 @@ struct SocialBlackListWindow final : FriendPage {
 
   void onLoad() override {
     CreateElem({scroll("record_blackList", {0, 0, content().w(), content().h()})});
-    players.create(elem<Scroll>("record_blackList"), {.row = {600, 100}, .gap = 10, .none = NOTHING_YET},
+    players.create(elem<Scroll>("record_blackList"), {.row = {600, 100}, .gap = 10},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 600, 100}),
                        richText("info", {24, 20, 410, 60}).untouched(),

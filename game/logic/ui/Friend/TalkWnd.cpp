@@ -27,7 +27,7 @@ void TalkWnd::buildTalk() {
   elem<VoiceInput>("voice").setRules({.listener = [this] { return listener(); },
                                       .send =
                                           [this](int64_t whom, const VoiceRecord& record) {
-                                            if (whom == listener() && maySend()) sendVoice(record);
+                                            if (whom == listener()) sendVoice(record);
                                           },
                                       .overlay = {0, 0, 640, 960}});
   whileShown(SYSTEM_IME_SHOW, &TalkWnd::onImeShow);
@@ -67,7 +67,6 @@ void TalkWnd::beginListAt(float y) {
 void TalkWnd::onClickSendMessage(const std::string& typed) {
   if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
   if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
-  if (!maySend()) return;
   if (!pause.pass()) return tip("CHANNEL_SEND_TOO_FAST");
   elem<ChatComposer>("composer").clear();
   sendText(WordFilter::getInstance().filtWord(typed));

@@ -13,8 +13,7 @@ class TalkWnd : public SlideWnd {
   void onShow() override;
   void onHide() override;
 
-  virtual int64_t listener() const = 0;          // a player, or a group
-  virtual bool maySend() const { return true; }  // or the player is told why not
+  virtual int64_t listener() const = 0;  // a player, or a group
   virtual void sendText(const std::string& text) = 0;
   virtual void sendVoice(const VoiceRecord& record) = 0;
   virtual void onClickHead(const ChatLine& line) = 0;

@@ -167,7 +167,6 @@ struct GemComposeFrame final : SlideWnd {
   }
 
   bool mayCompose() const {
-    if (!row()) tip("CURENT_GEM_LEVEL_TOO_HIGH");
     if (!row() || !canPay({{COINS, row()->funds}})) return false;
     for (const Prize& gem : row()->material) {
       if (held(gem.entry) >= gem.count) continue;

@@ -58,9 +58,13 @@ struct CampWnd : BaseWnd {
 
   void onClickRequest() { showRules(row().require); }
   void onClickFight() {
-    if (const char* refusal = GetActivity<LegionPangaea>().refusal(camp)) return tip(refusal);
-    showEmbattleWithPet(BattleQueueType::Campaign, *this,
-                        {[chosen = camp] { Send<C2G_FACTION_PVE_CREATE_FIGHT>({chosen}); }, this});
+    const char* refusal = GetActivity<LegionPangaea>().refusal(camp);
+    if (refusal && camp != FactionPVEConfig::BOSS) return tip(refusal);  // to their lord the map refuses the way
+    showEmbattleFrame(BattleQueueType::Campaign,
+                      {.confirmCallback = {[chosen = camp](BattleQueueType, const Lineup&, bool stays) {
+                                             if (!stays) Send<C2G_FACTION_PVE_CREATE_FIGHT>({chosen});
+                                           },
+                                           this}});
   }
 
   int camp = 0;

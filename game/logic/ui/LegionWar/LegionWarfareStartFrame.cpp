@@ -96,10 +96,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   // Once a wait is over the server is asked what comes.
   void countDown(const WarState& state) {
     const char* key = isWarRound(state.status) ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23";
-    const auto tell = [this, key](int64_t left) {
-      elem("time").setTitle(Localize_cns(key, minutesOf(left)));
-      elem("enter").setGrey(refusal());  // a touch tells why
-    };
+    const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, minutesOf(left))); };
     clock.stop();
     if (state.next < GetServerTime()) return tell(0);
     askAfter(state.next);
@@ -111,13 +108,6 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
   void askForBattle() { isGlobal() ? Send<C2G_FACTIONWARSERVER_QUEUE_READY>() : Send<C2G_FACTIONWAR_QUEUE_READY>(); }
 
-  // Why nobody has to choose his lineup yet.
-  const char* refusal() const {
-    const G2C_FACTIONWAR_READY& ready = *war().ready;
-    if (ready.myLegionInfo.winType == 1 || ready.otherLegionInfo.winType == 1) return "LEGION_WARFARE_CONTENT58";
-    if (roundOf(ready.state.status) && !ready.joins) return "LEGION_WARFARE_OUT";
-    return ready.state.calls(GetServerTime()) ? nullptr : "RESULT_WAR_CLOSED";
-  }
   static bool isHeld(const WarLegion& place) { return place.icon >= 1 && place.icon <= 8; }
   void fill(int card, const WarLegion& legion) {
     const bool own = legion.id && legion.id == GetHeroProperty(HERO_LEGION);
@@ -136,7 +126,8 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void onClickEnterMap() {
     if (!war().ready) return;
-    if (const char* reason = refusal()) return tip(reason);
+    if (war().ready->myLegionInfo.winType == 1 || war().ready->otherLegionInfo.winType == 1)
+      return tip("LEGION_WARFARE_CONTENT58");
     if (!isGlobal()) return war().sendMsgToEnterMap();  // the server knows when the map opens, and to whom
     showEmbattleWithPet(BattleQueueType::Campaign, *this, {[this] { war().sendMsgToEnterMap(); }, this});
   }

@@ -53,7 +53,6 @@ struct LightTempleBottomFrame final : HudWnd {
     nearby = make<NearbyPlayers>(*mRootFrame);
     nearby->keepsAll = true;
     nearby->tellOf(&LightTempleBottomFrame::statuesOf);
-    nearby->prefer(&LightTempleBottomFrame::worthOf);
     refreshOn(LIGHT_TEMPLE_MAP_INFO, MAP_PEOPLE);
   }
   void onUnLoad() override { nearby.reset(); }
@@ -95,11 +94,6 @@ struct LightTempleBottomFrame final : HudWnd {
 
   static const TempleHolder* holderOf(const MapPerson& player) {
     return findBy(temple().state.holders, &TempleHolder::id, player.id);
-  }
-  static int worthOf(const MapPerson& player) {
-    constexpr int BIG = 100;  // one of them is worth more than all small ones
-    const TempleHolder* holder = holderOf(player);
-    return holder ? holder->big * BIG + holder->small : 0;
   }
   static std::string statuesOf(const MapPerson& player) {
     const TempleHolder* holder = holderOf(player);

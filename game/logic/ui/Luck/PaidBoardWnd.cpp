@@ -46,8 +46,7 @@ void PaidBoardWnd::refresh() {
     AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = colour});
   };
   const LuckRun* run = LuckGames::getInstance().find(game_);
-  const auto priceText = [this, run](int draws) {
-    if (!run) return std::string();
+  const auto priceText = [this](int draws) {
     const int diamonds = price(draws);
     return diamonds ? sumText(DIAMONDS, diamonds) : Localize_cns("LABEL_EQUIP_LOTTO_5");
   };
@@ -67,7 +66,6 @@ int PaidBoardWnd::price(int draws) const {
 }
 
 void PaidBoardWnd::draw(int draws) {
-  if (!LuckGames::getInstance().find(game_)) return tip("RESULT_LUCK_OVER");
   const int cost = price(draws);
   if (!cost) return send(draws);
   if (!canPay({{DIAMONDS, cost}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;

@@ -128,7 +128,7 @@ struct ZaJinDanFrame final : SlideWnd {
     const int egg = args.window->name()[3] - '0';
     if (isBroken(egg) || waitForAnim) return;
     if (blow.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    if (!LuckGames::getInstance().find(GOLDEN_EGGS)) return tip("YIJIESHU");
+    if (!LuckGames::getInstance().find(GOLDEN_EGGS)) return;
     if (!canPay({{DIAMONDS, terms().price}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");

@@ -93,7 +93,7 @@ struct MailFrame final : BaseWnd {
   }
 
   void onLink(const GuiArgs& args) {
-    const auto* open = NoticeJump::behind(args.text);
+    const auto* open = NoticeJump::behind(args.text, true);
     if (!open) return;
     hideWnd();
     WngMrg::getInstance().hideWindow("FriendsFrame");

@@ -173,10 +173,7 @@ struct NationWarPointFrame final : SlideWnd {
 
   // --- orders
 
-  void onClickFightBtn() {
-    if (point->peace > GetServerTime()) return tip("GLOBAL_NATION_WAR_CONTENT114");
-    march(false);
-  }
+  void onClickFightBtn() { march(false); }
   void march(bool joins) {  // his own who are there already
     const WarPoint aim = point->point;
     isCity() ? showNationStartGo({.aim = aim, .limitPlatform = joins}) : showNationStarts(aim, joins);
@@ -184,7 +181,6 @@ struct NationWarPointFrame final : SlideWnd {
 
   void onClickAssistBtn() {
     openEmbattleFrame({[this, aim = point->point](const WarOrder& order) {
-                         if (!nationWar().hasMovesFor(aim)) return tip("GLOBAL_NATION_WAR_CONTENT35");
                          Send<C2G_GUOZHAN_ASSIST_DEFENCE>({aim, marching(order)});
                          if (aim.kind == CITY_POINT) return;
                          hideWnd();

@@ -171,7 +171,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     else if (free != arrayList.end())
       *free = pet;
     else
-      return tip("LINEUP_FULL", arrayList.size());
+      return;
     chooseEquip(0);
     refresh();
   }

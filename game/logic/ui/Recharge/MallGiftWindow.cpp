@@ -69,7 +69,6 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     auto& items = elems.get<IconRow<ItemIcon>>("items");
     items.gap = 14;
     items.show(pack.items, &showCounted<ItemIcon>);
-    elems.get("buy").setEnabled(!isOver() && (pack.limit < 0 || left));
   }
 
   void onClickBuyBtn(const Pack& pack) {

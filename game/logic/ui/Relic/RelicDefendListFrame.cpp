@@ -27,8 +27,7 @@ struct RelicDefendListFrame final : SlideWnd {
         elem<Scroll>("scroll"),
         {.row = {600, PLAIN},
          .height =
-             [this](int number) { return Relic::revengeFor(losses.records()[size_t(number)]) ? WITH_PRIZE : PLAIN; },
-         .none = "RELIC_NO_LOSSES"},
+             [this](int number) { return Relic::revengeFor(losses.records()[size_t(number)]) ? WITH_PRIZE : PLAIN; }},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, WITH_PRIZE}),
             button("taker", "", {16, 12, 250, 40}).inFont("ht_22_lc_stroke"),

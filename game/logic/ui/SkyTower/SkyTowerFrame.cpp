@@ -147,7 +147,6 @@ struct SkyTowerFrame final : SlideWnd {
     const bool isAtTop = record().nextFloor() > opSkyTowerMaxFloor;
     elem("fastBtn").setGrey(isAtTop || VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP);  // a touch still tells why
     elem("start").setGrey(isAtTop);
-    elem("team").setGrey(isAtTop && !team().isHaveTeam());
     elem("autoStartBtn").setGrey(isAtTop || GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
@@ -244,7 +243,6 @@ struct SkyTowerFrame final : SlideWnd {
   static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onClickTeam() {
     if (team().isHaveTeam()) return showTeamStep();
-    if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN");
     showTeamFrame(ConfigTeamStatus::ACTIVITY_1);
   }
   void showTeamStep() {
@@ -270,8 +268,10 @@ struct SkyTowerFrame final : SlideWnd {
     tower().climbs ? restartAuto() : endAuto();
   }
   void restartAuto() {
-    if (!isOpen()) return void(tower().climbs = false);
-    if (team().isHaveTeam()) showTeamStep();  // his people have to be ready when it goes on
+    if (team().isHaveTeam()) {  // his people have to be ready when it goes on
+      if (!isOpen()) return void(tower().climbs = false);
+      showTeamStep();
+    }
     startTime = AUTO_COUNT;
     autoTimer.start(1000, &SkyTowerFrame::autoTimerUpdate, this, true);
   }

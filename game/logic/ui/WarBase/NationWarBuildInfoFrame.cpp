@@ -115,7 +115,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   }
 
   void onBuild() {
-    if (!hasBuildings(info.config()) || !canPayFor(info.config().need())) return;
+    if (!canPayFor(info.config().need())) return;
     myWarBase().sendMsgStartBuild(info.num, info.btype);
     slideOut();
   }

@@ -106,8 +106,6 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
   // What the hero's side can do there, side by side.
   void showOrders() {
     for (const char* name : {"add", "attack", "defence", "hit"}) elem(name).setVisible(false);
-    const bool isOn = siege().info && siege().info->stage == STAGE_GAME;
-    for (const char* name : {"attack", "defence"}) elem(name).setGrey(!isOn);  // a touch tells when it begins
     const auto* now = detail();
     if (!now || !now->wall.hp) return;
     const SiegeSide own = siege().getMySide();
@@ -144,10 +142,6 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
 
   template <class Order>
   void sendQueue(bool storms = false) {
-    constexpr bool FIGHTS = std::is_same_v<Order, C2G_GUOZHANCST_SET_ATTACK>;
-    const SiegeStage stage = siege().info ? siege().info->stage : STAGE_END;
-    if (stage == STAGE_END) return tip("NW_WORLD_CHAMPION_CONTENT13");
-    if (FIGHTS && stage != STAGE_GAME) return MsgSystem::AddTagTips(beginText());
     openEmbattleFrame({[this, wall = at, storms](const WarOrder& order) {
                          if (storms && wall.isInner() && !isCanAttackInWall(siege().walls))
                            return tip("NW_WORLD_CHAMPION_CONTENT24");

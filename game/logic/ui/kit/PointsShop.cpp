@@ -86,7 +86,12 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   showMaterialName(elems.get("material"), item.data.entry);
   elems.get("material").setTitleColour(qualityColour(item.quality()));
   auto& tips = elems.get<RichDisplayer>("tips");
-  AddRdContent(tips, item.ref->description, {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
+  const int level = item.ref->uselevel;
+  const bool isTooHigh = level > GetHeroProperty(HERO_LEVEL);  // he cannot use it yet
+  AddRdContent(tips,
+               item.ref->description +
+                   (isTooHigh ? " #red" + Localize_cns("USE_LEVEL1") + ": " + std::to_string(level) + "#rf" : ""),
+               {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
   elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little
   elems.get("score").setVisible(item.data.equip_score > 0 && !rules_.brief);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
@@ -112,12 +117,8 @@ void PointsShop::buy(const Good& good) {
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
                                 {[this, row = good.row](int) { ordered_.push_back(row); }, this});
   const auto order = [this, row = good.row, id = good.item->data.id] { buyOne(row, id); };  // the list may change
-  const int level = good.item->ref->uselevel;
-  const bool isTooHigh = level > GetHeroProperty(HERO_LEVEL);  // he cannot use it yet
-  if (!good.row.pop && !isTooHigh) return order();
-  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "?" +
-          (isTooHigh ? "#br#red" + Localize_cns("USE_LEVEL1") + ": " + std::to_string(level) + "#rf" : ""),
-      {order, this});
+  if (!good.row.pop) return order();
+  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "?", {order, this});
 }
 
 void PointsShop::buyOne(const SellItemConfig& row, int64_t id) {

@@ -95,14 +95,6 @@ bool canPay(const std::vector<Prize>& price, const std::string& question) {
   return false;
 }
 
-void askIfDear(const Price& sum, const std::string& goods, Handler<> yes) {
-  const bool inCoins = sum.item() == COINS;
-  const int trifle = inCoins ? 10000 : 50;
-  if (sum.amount < trifle || sum.amount * 2 < heldOf(sum.item())) return yes();
-  ask(Localize_cns(inCoins ? "CASH_BUY_CONFIRM" : "GOLD_BUY_CONFIRM", sum.amount, goods), ConfirmFrom{"DEAR"},
-      std::move(yes));
-}
-
 void askToRecharge(const std::string& question) {
   refuseEcho();
   MsgSystem::ConfirmDialog_RECHARGE(question, {[](bool yes) {

@@ -29,9 +29,6 @@ bool hasEnough(const std::vector<Prize>& price);
 // The same with a question of the window's own, which leads to more diamonds at a yes alone.
 bool canPay(const std::vector<Prize>& price, const std::string& question);
 
-// Where he chooses how many he buys: asks first when that would take half of his money or more, and is no trifle.
-void askIfDear(const Price& sum, const std::string& goods, Handler<> yes);
-
 void leadToMore(int entry);  // of what is known to be short
 
 // Asks whether the hero wants to buy diamonds, and opens their shop at a yes.
