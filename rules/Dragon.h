@@ -11,7 +11,7 @@
 #include "engine/core/Value.h"
 #include "launch/framework/Fields.h"
 #include "rules/Bonus.h"
-#include "rules/Prize.h"
+#include "rules/SlotPrice.h"
 
 struct DragonSkill {
   int32_t slot = 0, skill = 0;  // both count from 1

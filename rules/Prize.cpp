@@ -15,14 +15,6 @@ void Prize::read(const engine::Value& list) {
   }
 }
 
-void SlotPrice::read(const engine::Value& list) {
-  constexpr int ANY_SLOT = 40001;
-  if (list.items().empty()) return;
-  const size_t first = list[0].isText() ? 1 : 0;
-  entry = int32_t(list[first].whole(ANY_SLOT));
-  count = int32_t(list[first + 1].whole());
-}
-
 std::vector<Prize> summedUp(const std::vector<Prize>& prizes) {
   std::vector<Prize> sums;
   for (const Prize& prize : prizes) {

@@ -17,11 +17,6 @@ struct Prize {
   void read(const engine::Value& list);
 };
 
-// Of a slot for a skill: without an item it takes that one, without a count none of it.
-struct SlotPrice : Prize {
-  void read(const engine::Value& list);
-};
-
 int amountOf(const std::vector<Prize>& prizes, int currency);   // of money among them
 std::vector<Prize> withoutMoney(std::vector<Prize> prizes);     // coins, diamonds and powder
 std::vector<Prize> summedUp(const std::vector<Prize>& prizes);  // each thing once

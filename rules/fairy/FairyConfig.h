@@ -9,7 +9,7 @@
 #include "launch/framework/Fields.h"
 #include "rules/Bonus.h"
 #include "rules/ObjectField.h"
-#include "rules/Prize.h"
+#include "rules/SlotPrice.h"
 #include "rules/Tables.h"
 
 struct opFairyConfig {

@@ -447,7 +447,7 @@ void Newcomer::buildFarm() {
 
 void Newcomer::harvest() { press("NationWarBuildInfoFrame/collect"); }
 
-// What the festival has made of his finds, the best first, and then opens it all.
+// What the festival makes of his finds, the best first.
 void Newcomer::makeOfFinds() {
   constexpr int KINDS = 5, MOST = 50;
   const auto makeOne = [this](int kind) {
@@ -458,7 +458,6 @@ void Newcomer::makeOfFinds() {
     before = things;
     for (int kind = KINDS; kind > 0; --kind) things += makeOne(kind);
   }
-  for (int kind = 0; kind < KINDS && press("/open"); ++kind) confirm();
 }
 
 void Newcomer::plantTree() {
