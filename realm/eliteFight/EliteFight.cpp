@@ -291,8 +291,8 @@ void spy(Session& session, bool global, int count) {
   for (int32_t place = 1; place <= int32_t(other->pets.size()); ++place)
     if (!contains(self->spied, place)) hidden.push_back(place);
   if (count < 1 || count > 3) return sendHimself(session, global);
-  if (hidden.empty()) return session.result(RESULT_ELITE_ALL_SEEN);
-  if (global && self->spied.size() >= size_t(op::scouts)) return session.result(RESULT_ELITE_SPIES_TIRED);
+  if (hidden.empty() || (global && self->spied.size() >= size_t(op::scouts)))
+    return session.result(RESULT_ELITE_SPIES_TIRED);
   if (!global && !pay(session, {.coins = count * op::scoutNeedMoney})) return;
   std::ranges::shuffle(hidden, session.realm.random.row());
   hidden.resize(std::min(hidden.size(), size_t(global ? 1 : count)));

@@ -107,7 +107,7 @@ const Answer REFORM(+[](Session& session, const C2G_FAIRY_REFORM& message) {
   const auto isBest = [fairy](objectField field) {
     return fairy->ratio(field) >= fairyTables().bestRatio(fairy->entryId, field);
   };
-  if (std::ranges::all_of(FAIRY_FIELDS, isBest)) return session.result(RESULT_FAIRY_BEST);
+  if (std::ranges::all_of(FAIRY_FIELDS, isBest)) return session.result(RESULT_WORK_GOOD_ENOUGH);
   const Bag& bag = session.part<Bag>();
   if (bag.count(REFORM_ITEM) < 1) return session.result(RESULT_ITEM_LACKING);
   const int free = std::min(int(locked.size()), bag.count(FREE_LOCK_ITEM));

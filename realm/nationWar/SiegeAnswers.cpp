@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/core/Format.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationWar/Siege.h"
 #include "realm/nationWar/SiegeRecords.h"
@@ -85,11 +84,9 @@ void send(Session& session, int x, int y, const WarOrder& order, bool attacks) {
   const Siege::Wall* wall = now.at(x, y);
   const SiegeStage stage = now.stage(session.realm);
   const SiegeSide own = serverOf(session) == now.defender ? SIDE_DEFENCE : SIDE_ATTACK;
-  if (!wall || !wall->is.hp || stage == STAGE_END || attacks != (wall->is.side != own))
+  if (!wall || !wall->is.hp || stage == STAGE_END || (attacks && stage != STAGE_GAME) ||
+      attacks != (wall->is.side != own))
     return session.result(RESULT_SIEGE_NOT_NOW);
-  constexpr int BEGIN = rules::startMinute;
-  if (attacks && stage != STAGE_GAME)
-    return session.result(RESULT_SIEGE_SOON, {engine::format("%d:%02d", BEGIN / 60, BEGIN % 60)});
   if (attacks && own == SIDE_ATTACK && wall->is.isInner() && !isCanAttackInWall(now.walls()))
     return session.result(RESULT_SIEGE_OUTER_WALL);
   if (!attacks && wall->holders.size() >= rules::holders) return session.result(RESULT_SIEGE_FULL);

@@ -33,7 +33,7 @@ sent nothing
 press FairyListFrame/remake
 wait 0.5
 press FairyRemakeFrame/remake_btn
-tip RESULT_FAIRY_BEST
+tip RESULT_WORK_GOOD_ENOUGH
 back
 back
 open SacrificeFrame

@@ -77,8 +77,6 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
       elem("lockText" + i).setTitle(Localize_cns("BRAVETRIALS_TXT13", door.Level));
       elem("price" + i).setTitle(std::to_string(door.Point));
     }
-    for (const char* enter : {"team_btn", "alone_btn"})
-      elem(enter).setGrey(doors().empty() || !isOpen(doors().front()));
     refreshHard();
   }
 
