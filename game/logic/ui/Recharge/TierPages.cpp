@@ -55,7 +55,7 @@ class TierPage : public AllActivityBaseWnd {
   void showWaiting() override { face().asTold ? draw(false) : tiers.show({}); }
 
   void refresh() override { draw(true); }
-  void draw(bool isTold) {  // how far he is
+  void draw(bool isTold) {                              // how far he is
     showEnd(face().withClock ? offer().etime + 1 : 0);  // 23:59:59 is midnight
     elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, isTold ? offer().reached : 0) : "");
     tell(Localize_cns(face().info));
