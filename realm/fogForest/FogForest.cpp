@@ -126,10 +126,10 @@ void go(Session& session, int door) {
   }
   prepare(session);
   if (!right) session.result(RESULT_FOREST_WRONG);
-  tell(session);
   G2C_FOG_FOREST_JUMP jump{.layer = record.layer};
   fill(session, jump.people);
   session.send(jump);
+  tell(session);  // a riddle shows only when he is there
 }
 
 const MapLife LIFE(opFogForestConfig::map, &fill, [](Session& session, int64_t id) {

@@ -36,7 +36,9 @@ wait 0.2
 shown FogForestTopFrame/door1
 
 tap 60 480
-wait 5
+wait 1.4
+text FogForestTopFrame/riddle "A day has one morning. How many evenings?"
+wait 3.6
 text FogForestTopFrame/riddle "Six sisters share three beds evenly. How many sleep in each?"
 
 # A newer server knows layers beyond this client's.

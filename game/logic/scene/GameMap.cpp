@@ -64,6 +64,14 @@ void GameMap::placeHero() {
   mount_ = make<MapMount>(hero_->figure());
 }
 
+void GameMap::showHero(bool on) {
+  if (!hero_) return;
+  stop();
+  hero_->anchor().setVisible(on);
+  for (Actor* figure : {&hero_->figure(), companion_->figure(), mount_->figure()})
+    if (figure) figure->visible = on;
+}
+
 void GameMap::close() {
   stop();
   GameSound::stopMusic();

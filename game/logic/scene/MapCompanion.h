@@ -8,7 +8,8 @@ using namespace engine;
 class MapCompanion : public Object {
  public:
   explicit MapCompanion(const Actor& hero);
-  void follow();  // the hero has moved
+  void follow();                                   // the hero has moved
+  Actor* figure() const { return figure_.get(); }  // nothing: he is without one
 
  private:
   void destory() override;

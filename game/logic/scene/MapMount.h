@@ -8,7 +8,8 @@ using namespace engine;
 class MapMount : public Object {
  public:
   explicit MapMount(Actor& hero);
-  void follow();  // the hero has moved, or stands
+  void follow();                                   // the hero has moved, or stands
+  Actor* figure() const { return figure_.get(); }  // nothing: he is without one
 
  private:
   void destory() override;

@@ -5,6 +5,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/FogForest/ForestPrizeFrames.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/HudWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -54,10 +55,13 @@ struct FogForestTopFrame final : HudWnd {
       elem<AnimBox>("glow" + number).play("guideFang");
     }
     refreshOn(FOG_FOREST_UPDATE);
+    whileShown(JUMP_TO_NEXT_LAYER_NOW, &FogForestTopFrame::onJump);
+    whileShown(FINISH_PLAYING_JUMP_EFFECT, &FogForestTopFrame::onArrival);
     whileShown(RECV_ZERO_ERROR_PASS, &FogForestTopFrame::onZeroError);
   }
 
   void onShow() override {
+    isOnWay = false;
     HudWnd::onShow();
     placing.start(FRAME_MS, &FogForestTopFrame::placeMarks, this, true);
   }
@@ -78,6 +82,13 @@ struct FogForestTopFrame final : HudWnd {
     }
   }
 
+  // The next riddle shows with the next layer.
+  void onJump() { isOnWay = WngMrg::getInstance().isVisible("SceneChangeEffectFrame"); }
+  void onArrival() {
+    isOnWay = false;
+    refresh();
+  }
+
   static FogForest& forest() { return GetActivity<FogForest>(); }
 
   void refresh() override {
@@ -91,7 +102,8 @@ struct FogForestTopFrame final : HudWnd {
     const ForestTaskConfig* task = findBy(forestTasks(), &ForestTaskConfig::Id, record.taskId);
     elem("task").setVisible(record.taskId);
     elem("task").setTitle(Localize_cns("NO_ERROR_TO_GOAL", task ? task->layer : 0));
-    const auto* riddle = findBy(forestQuestions(), &ForestQuestionLibConfig::Id, record.questionId);
+    if (!isOnWay) question = record.questionId;
+    const auto* riddle = findBy(forestQuestions(), &ForestQuestionLibConfig::Id, question);
     for (const char* part : {"riddle_bg", "riddle"}) elem(part).setVisible(riddle);
     if (riddle)
       AddRdContent(elem<RichDisplayer>("riddle"), "#GANTANHAO" + riddle->content,
@@ -116,6 +128,8 @@ struct FogForestTopFrame final : HudWnd {
   TimerOwner placing;
   Ref<Draw> bar;
   std::vector<int> markers;  // the layers that are worth something
+  int question = 0;
+  bool isOnWay = false;  // to the next layer
 };
 
 REGISTER_WND(FogForestTopFrame);

@@ -1,4 +1,5 @@
 #include "game/logic/activity/FogForest.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/HudWnd.h"
 
@@ -46,6 +47,7 @@ struct SceneChangeEffectFrame final : HudWnd {
     if (!std::exchange(canPlay, false)) return;
     elem("text").setTitle(Localize_cns("ENTER_FOG_FOREST", forest().getCurrentArea()));
     forest().hideDoorsAndBoss();
+    GameMap::getInstance().showHero(false);
     elem("banner").setVisible(true);
     in->run();
   }
@@ -53,6 +55,7 @@ struct SceneChangeEffectFrame final : HudWnd {
     in->stop();
     hold->stop();
     forest().updateScene();
+    GameMap::getInstance().showHero(true);  // wherever he is by now
     FireEvent(FINISH_PLAYING_JUMP_EFFECT);
     out->run();
   }
