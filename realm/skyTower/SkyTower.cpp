@@ -273,6 +273,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_SKYTOWER_REWARD_CHOOSE& mess
 const Answer JUMP(+[](Session& session, const C2G_SKY_GET_ALL_PRIZE&) {
   Climb& climb = climbOf(session);
   if (session.part<Hero>().VIP_level < TOWER_FAST_JUMP_VIP) return;
+  if (isIn(session, IN_TOWER)) return session.result(RESULT_TOWER_INSIDE);
   if (climb.record.currentFloor >= climb.best) return session.result(RESULT_TOWER_NO_JUMP);
   const TowerLoot loot = towerLoot(climb.record.currentFloor, climb.best);
   FightResult::CommonList list;

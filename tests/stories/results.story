@@ -40,6 +40,7 @@ hidden FightPkPrizeFrame/target_status
 press FightPkPrizeFrame/return
 # a floor of the tower leads on to the next one behind a black screen
 during SkyTower
+server G2C_DAILY_ENTER_FLOOR {"currentFloor": 1}
 server G2C_FIGHT_BEGIN {"record": {"type": 13, "events": [{"what": 15, "value": 1}]}}
 server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 13, "baoxiang": [40021]}}
 wait 8

@@ -79,6 +79,8 @@ text SkyTowerFrame/cur_layer_title TOWER_CURRENT_LAYER
 server G2C_DAILY_RECORD {"currentFloor": 60, "jumpFloor": 1}
 text SkyTowerFrame/cur_layer_title SKYTOWER_TOP
 grey SkyTowerFrame/start
+press SkyTowerFrame/start
+tip SKYTOWER_MORE_FLOOR_NO_OPEN
 press SkyTowerFrame/team
 wait 0.5
 shown TeamFrame

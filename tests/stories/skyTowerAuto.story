@@ -1,4 +1,4 @@
-# The climb goes on by itself, floor after floor, until the player touches something else.
+# The climb goes on by itself, floor after floor, until the player touches something else in the tower.
 hero level 60
 passed 1080
 game
@@ -17,7 +17,11 @@ press SkyTowerRankFrame/return
 wait 4
 hidden SkyTowerMapFrame
 press SkyTowerFrame/autoStartBtn
-wait 8
+wait 1
+back
+wait 0.5
+hidden SkyTowerFrame
+wait 7
 tap 320 500
 wait 45
 sent C2G_DAILY_ENTER_FLOOR {}

@@ -1,4 +1,4 @@
-# A captain who climbs by itself waits for a friend who takes her time, and then goes on with her without another word.
+# A captain climbs by itself as soon as his friend is ready, and then goes on with her without another word.
 hero level 55
 passed 1080
 game
@@ -32,15 +32,19 @@ press SkyTowerFrame/return
 player Rowan
 press SkyTowerFrame/autoStartBtn
 wait 4
-tip TEAM_WAIT_FOR_ALL
-wait 20
-shown TeamMemberFrame
+question TEAM_GO_ON "Anna"
+press ConfirmFrame/cancel
 player Anna
 question TEAM_CALL1
 press ConfirmFrame/ok
-wait 6
+player Rowan
+press TeamMemberFrame/return
+wait 0.3
+press SkyTowerFrame/autoStartBtn
+wait 7
+shown FightFrame
+player Anna
 shown FightFrame
 player Rowan
-shown FightFrame
 wait 45
 sent C2G_DAILY_ENTER_FLOOR {}

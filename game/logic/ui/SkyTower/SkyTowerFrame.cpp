@@ -7,10 +7,12 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/scene/InputLock.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -30,12 +32,12 @@
 
 namespace {
 
-constexpr const char* LOCKED[] = {"describ", "start",        "team",    "restart",
-                                  "tips_bg", "autoStartBtn", "fastBtn", "return"};
+constexpr const char* LOCKED[] = {"describ", "start", "team", "restart", "tips_bg", "autoStartBtn", "return"};
 constexpr opSkyTowerRewardChoose LEARNERS[] = {playerExp, petExp};
 constexpr auto BUTTON_FONT = "ht_20_cc";
 constexpr int AUTO_LEVEL = 30;
 constexpr int AUTO_COUNT = 4;  // a second each, the last of which begins
+constexpr int REST = 150;      // milliseconds before the window slides away
 
 SkyTower& tower() { return GetActivity<SkyTower>(); }
 const TeamSystem& team() { return TeamSystem::getInstance(); }
@@ -107,6 +109,7 @@ struct SkyTowerFrame final : SlideWnd {
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     addRedDot(elem("tips_bg"));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
+    whileShown(DAILY_ACTIVITY_RECORD_UPDATE, &SkyTowerFrame::endCount);
     whileShown(SKYTOWER_PRIZE_CHOOSE, &SkyTowerFrame::updateSavePrizeType);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
     whileShown(TEAM_ADD, &SkyTowerFrame::firstAddTeam);
@@ -116,6 +119,7 @@ struct SkyTowerFrame final : SlideWnd {
   void onShow() override {
     curChoosePrizeType = record().saveChooseType;
     setAllBtnEnable(true);
+    scene().begin();
     SlideWnd::onShow();
   }
   void askServer() override {
@@ -126,8 +130,8 @@ struct SkyTowerFrame final : SlideWnd {
     sendSavePrizeTypeToServer();
     GuideSystem::getInstance().leaveWaiting(CLIMB_TIPS);
     countUp.stop();
-    if (autoTimer.isLive()) tower().climbs = false;  // the player has left before it went on
-    autoTimer.stop();
+    rest.stop();
+    SetGlobalInputStatus(true, "SkyTowerFrame");
     scene().stop();
     SlideWnd::onHide();
     if (const auto withTeam = std::exchange(arrivesWithTeam, {})) onFloor(*withTeam);
@@ -147,7 +151,7 @@ struct SkyTowerFrame final : SlideWnd {
     const bool isAtTop = record().nextFloor() > opSkyTowerMaxFloor;
     elem("fastBtn").setGrey(isAtTop || VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP);  // a touch still tells why
     elem("start").setGrey(isAtTop);
-    elem("autoStartBtn").setGrey(isAtTop || GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
+    elem("autoStartBtn").setGrey(GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
     for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);
@@ -163,18 +167,22 @@ struct SkyTowerFrame final : SlideWnd {
     box.setSize(size.w, size.h);
   }
 
-  // While the scene plays, nothing of it may be touched.
+  // While the scene plays, nothing but the leap may be touched.
   void setAllBtnEnable(bool enable) {
+    if (!enable) sendSavePrizeTypeToServer();
     canClick = enable;
     for (const char* name : LOCKED) elem(name).setEnabled(enable);
   }
 
   // --- onto a floor, and back
 
-  bool isOpen() const {  // or he knows why not
-    if (isTowerSwept(Engine::current().clock.local(GetServerTime()))) return tip("SKYTOWER_RESET_TIPS"), false;
-    if (record().nextFloor() > opSkyTowerMaxFloor) return tip("SKYTOWER_MORE_FLOOR_NO_OPEN"), false;
-    return true;
+  static const char* refusal() {
+    if (isTowerSwept(Engine::current().clock.local(GetServerTime()))) return "SKYTOWER_RESET_TIPS";
+    return record().nextFloor() > opSkyTowerMaxFloor ? "SKYTOWER_MORE_FLOOR_NO_OPEN" : nullptr;
+  }
+  static bool isOpen() {  // or he knows why not
+    if (refusal()) tip(refusal());
+    return !refusal();
   }
   bool onStartGame() {
     if (!isOpen()) return false;
@@ -184,7 +192,6 @@ struct SkyTowerFrame final : SlideWnd {
     return true;
   }
   void enterFloor() {
-    sendSavePrizeTypeToServer();
     Send<C2G_DAILY_ENTER_FLOOR>();
     enters = true;
   }
@@ -211,18 +218,18 @@ struct SkyTowerFrame final : SlideWnd {
     if (!isVisible()) return;
     if (won) drawFloor(tower().getFloorData()->currentFloor);
     setAllBtnEnable(false);
-    scene().onOutTower({[this, won] { won ? climb() : onArrived(); }, this});
+    scene().onOutTower({[this, won] { won ? climb() : onArrived(false); }, this});
   }
   void climb() {
     const int floors = record().jumpFloor;
     refreshFloorAnimation(TowerScene::climbTime(floors));
     askForPrizes();
-    scene().climb(floors, {&SkyTowerFrame::onArrived, this});
+    scene().climb(floors, {[this] { onArrived(true); }, this});
   }
-  void onArrived() {
+  void onArrived(bool won) {
     setAllBtnEnable(true);
     refresh();
-    if (tower().getAutoFight()) return restartAuto();
+    if (won && tower().getAutoFight()) return restartAuto();
     if (team().isHaveTeam()) showTeamStep();
     if (const int box = tower().getBoxInfo()) showSkyTowerGetPrizeFrame(box);  // won with a team
   }
@@ -233,6 +240,11 @@ struct SkyTowerFrame final : SlideWnd {
     countUp.start(
         step, {[this] { shownFloor < record().nextFloor() ? drawFloor(shownFloor + 1) : countUp.stop(); }, this}, true);
   }
+  void endCount() {  // he has come further meanwhile
+    if (!countUp.isLive()) return;
+    countUp.stop();
+    drawFloor(record().nextFloor());
+  }
 
   // --- with a team
 
@@ -241,14 +253,11 @@ struct SkyTowerFrame final : SlideWnd {
   static bool follows() { return team().isHaveTeam() && !team().isCaptain(); }
   // Of a team that climbs: others let their members come and go.
   static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
-  void onClickTeam() {
-    if (team().isHaveTeam()) return showTeamStep();
-    showTeamFrame(ConfigTeamStatus::ACTIVITY_1);
-  }
+  void onClickTeam() { team().isHaveTeam() ? showTeamStep() : showTeamFrame(ConfigTeamStatus::ACTIVITY_1); }
   void showTeamStep() {
-    if (!follows() && !isOpen()) return;  // a captain calls nobody in vain
-    showTeamMemberFrame(
-        TeamStep{ConfigTeamStatus::ACTIVITY_1, BattleQueueType::DailySix, {&SkyTowerFrame::enterFloor, this}});
+    TeamStep step{ConfigTeamStatus::ACTIVITY_1, BattleQueueType::DailySix};
+    if (follows() || !refusal()) step.start = {&SkyTowerFrame::enterFloor, this};  // a captain calls nobody in vain
+    showTeamMemberFrame(step);
   }
 
   void closeWnd() override { leaveTeamStep(ConfigTeamStatus::ACTIVITY_1, {&SkyTowerFrame::leaveTower, this}); }
@@ -256,10 +265,16 @@ struct SkyTowerFrame final : SlideWnd {
     const bool climbs = team().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
     if (climbs && team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
     if (std::exchange(enters, false)) Send<C2G_DAILY_EXIT_FLOOR>();  // he goes elsewhere, whatever answer comes
-    SlideWnd::closeWnd();
+    SetGlobalInputStatus(false, "SkyTowerFrame");
+    rest.start(REST, {[this] {
+                        rest.stop();
+                        SetGlobalInputStatus(true, "SkyTowerFrame");
+                        SlideWnd::closeWnd();
+                      },
+                      this});
   }
 
-  // --- by itself: it counts down before each floor, until the player touches anything else
+  // --- by itself: it counts down before each floor, wherever the player is, until he touches anything else here
 
   void onClickAutoStart() {
     if (GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL) return tip("SKYTOWER_CONTENT3", AUTO_LEVEL);
@@ -268,18 +283,16 @@ struct SkyTowerFrame final : SlideWnd {
     tower().climbs ? restartAuto() : endAuto();
   }
   void restartAuto() {
-    if (team().isHaveTeam()) {  // his people have to be ready when it goes on
-      if (!isOpen()) return void(tower().climbs = false);
-      showTeamStep();
-    }
+    if (team().isHaveTeam()) showTeamStep();  // his people have to be ready when it goes on
     startTime = AUTO_COUNT;
     autoTimer.start(1000, &SkyTowerFrame::autoTimerUpdate, this, true);
   }
   void autoTimerUpdate() {
+    if (!tower().climbs) return autoTimer.stop();  // another account is played by now
     if (--startTime > 0) return tip("SKYTOWER_CONTENT", startTime);
-    if (team().isHaveTeam() && !team().isEverybodyReady()) return startTime ? void() : tip("TEAM_WAIT_FOR_ALL");
     autoTimer.stop();
-    tower().climbs = team().isHaveTeam() ? TeamSystem::getInstance().begin() : onStartGame();
+    if (FightSystem::getInstance().isFight()) return void(tower().climbs = false);  // which has begun meanwhile
+    tower().climbs = team().isHaveTeam() ? isOpen() && TeamSystem::getInstance().begin() : onStartGame();
   }
   void endAuto() {
     autoTimer.stop();
@@ -347,7 +360,7 @@ struct SkyTowerFrame final : SlideWnd {
   std::optional<bool> arrivesWithTeam;  // on a floor already, while the scene still plays or a battle breaks into it
   bool canClick = true;
   int shownFloor = 0, startTime = 0;
-  TimerOwner countUp, autoTimer;
+  TimerOwner countUp, autoTimer, rest;
 };
 
 REGISTER_WND(SkyTowerFrame, {.init = true, .stopsHero = true});

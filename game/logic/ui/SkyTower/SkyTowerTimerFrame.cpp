@@ -6,6 +6,7 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -53,9 +54,10 @@ struct SkyTowerTimerFrame final : BaseWnd {
 
   void onStateActive(const StateEvent& args) {
     const FightSystem& fights = FightSystem::getInstance();
-    if (args.stateType == COMBAT_BASE_STATE && fights.getCurFightType().type == FIGHT_TYPE_DAILY &&
-        !fights.isFightVideo())
-      showWnd();
+    if (args.stateType != COMBAT_BASE_STATE || fights.getCurFightType().type != FIGHT_TYPE_DAILY) return;
+    if (fights.isFightVideo()) return;
+    if (!GetActivity<SkyTower>().getFloorData()) Log::Error("SkyTowerTimerFrame.setConfig the floor has no time limit");
+    showWnd();
   }
   void onStateDeactive(const StateEvent& args) {
     if (args.stateType == COMBAT_BASE_STATE) hideWnd();

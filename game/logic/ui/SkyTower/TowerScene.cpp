@@ -69,8 +69,6 @@ TowerScene::TowerScene(std::string name) : Control(std::move(name)) {
       *this, elems_, this);
   for (const char* cloud : {"bridge_cloud1", "bridge_cloud2"}) elems_.get(cloud).draws().front()->mirrored = true;
   elems_.get("front_sunshine").setAlpha(DIM);
-  drift(backCloudMoveAction1_, "cloud_back1", 8000, {{-790, 200}, {640, 200}});
-  drift(backCloudMoveAction2_, "cloud_back2", 9000, {{-1843, 350}, {640, 350}});
 
   auto& text = elems_.get<RichDisplayer>("player_text");
   text.setCentred(true, true);
@@ -79,6 +77,10 @@ TowerScene::TowerScene(std::string name) : Control(std::move(name)) {
   badge.setPos(text.x() + (text.w() - text.textSize().w) / 2 - badge.w(), badge.y());
 }
 
+void TowerScene::begin() {
+  drift(backCloudMoveAction1_, "cloud_back1", 8000, {{-790, 200}, {640, 200}});
+  drift(backCloudMoveAction2_, "cloud_back2", 9000, {{-1843, 350}, {640, 350}});
+}
 // Over and over again, as long as the scene is there.
 void TowerScene::drift(Own<MoveAction>& action, const char* cloud, int milliseconds, Way way) {
   action = make<MoveAction>(elems_.get(cloud), milliseconds, way, Handler<>([&action] { action->run(); }, this));

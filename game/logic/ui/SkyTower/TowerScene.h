@@ -8,6 +8,7 @@
 class TowerScene : public Control {
  public:
   explicit TowerScene(std::string name);
+  void begin();  // the clouds come in anew
   void updatePlayerWnd();
   void onEnterTower(Handler<> inside);  // closer, until the screen is black
   void checkAndFinishEnter();           // there at once, if he is on his way
