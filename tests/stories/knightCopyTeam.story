@@ -22,21 +22,18 @@ press KnightCopyFrame/enter
 tip RUIN_ZONE_TIPS26
 press KnightCopyFrame/team
 wait 0.5
+press KnightHouseFrame/touch
 wait 2
 press TeamMemberFrame/start_btn
 wait 1
 fought
 wait 1
-press TeamMemberFrame/return
-wait 0.3
 press KnightHouseFrame/touch
 wait 0.5
 press TeamMemberFrame/start_btn
 wait 1
 fought
 wait 1
-press TeamMemberFrame/return
-wait 0.3
 press KnightHouseFrame/touch
 wait 0.5
 press TeamMemberFrame/start_btn
@@ -45,16 +42,16 @@ fought
 wait 1
 press RuinZonePassFrame/close_btn
 wait 0.5
-press TeamMemberFrame/return
-wait 0.3
 press KnightHouseFrame/return
 wait 0.3
 text KnightCopyFrame/point "60"
 # nobody has to close a result there, or the others would wait for him
 press KnightCopyFrame/team
-wait 2.5
+wait 0.5
+press KnightHouseFrame/touch
+wait 2
 press TeamMemberFrame/start_btn
 wait 2
 shown FightFrame
 wait 100
-shown TeamMemberFrame/start_btn
+shown KnightHouseFrame

@@ -16,6 +16,8 @@ tip RUIN_ZONE_TIPS26
 press RuinZoneFrame/team
 sent C2G_ENTER_DEAD_FIELD_PERSONAL {}
 wait 0.5
+press RuinZoneHouseFrame/touch
+wait 0.3
 press TeamMemberFrame/invite2
 wait 0.5
 # whom the hero has blocked he does not ask
@@ -38,8 +40,6 @@ press TeamMemberFrame/start_btn
 wait 1
 fought
 wait 1
-press TeamMemberFrame/return
-wait 0.3
 grey RuinZoneHouseFrame/wave1
 press RuinZoneHouseFrame/skill2
 press ConfirmFrame/ok

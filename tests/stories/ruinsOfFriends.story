@@ -17,6 +17,8 @@ press TeamFrame/create
 wait 0.6
 press RuinZoneFrame/team
 wait 0.5
+press RuinZoneHouseFrame/touch
+wait 0.3
 player Anna
 press SecondMenuButton/more_btn
 wait 0.3
@@ -37,8 +39,6 @@ press TeamMemberFrame/start_btn
 wait 1
 fought
 wait 1
-press TeamMemberFrame/return
-wait 0.3
 press RuinZoneHouseFrame/skill1
 press ConfirmFrame/ok
 tip RESULT_TEAM_WAITS "Anna"
@@ -47,6 +47,8 @@ press RuinZoneHouseFrame/touch
 wait 30
 press TeamMemberFrame/start_btn
 wait 30
+press RuinZoneHouseFrame/touch
+wait 0.3
 player Anna
 text TeamMemberFrame/start_btn TEAM_NOT_YET
 press TeamMemberFrame/start_btn
@@ -67,8 +69,6 @@ shown RuinZonePassFrame
 player Rowan
 press RuinZonePassFrame/close_btn
 wait 0.5
-press TeamMemberFrame/return
-wait 0.3
 press RuinZoneHouseFrame/return
 wait 0.5
 press RuinZoneFrame/return

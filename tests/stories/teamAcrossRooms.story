@@ -28,6 +28,8 @@ press ConfirmFrame/ok
 wait 0.5
 press RuinZoneFrame/team
 wait 0.6
+press RuinZoneHouseFrame/touch
+wait 0.3
 shown TeamMemberFrame
 # a notice has led him on from there
 open BrokenHistroyFrame

@@ -42,6 +42,8 @@ press ConfirmFrame/ok
 wait 0.5
 press RuinZoneFrame/team
 wait 0.6
+press RuinZoneHouseFrame/touch
+wait 0.3
 player Anna
 question TEAM_CALL3
 press ConfirmFrame/ok
@@ -63,6 +65,8 @@ press SecondMenuFrame/knightCopy
 wait 0.3
 press KnightCopyFrame/team
 wait 0.5
+press KnightHouseFrame/touch
+wait 0.3
 player Anna
 tip TEAM_CALL4
 text TeamMemberFrame/ready2 TEAM_IS_NOT_READY
@@ -90,6 +94,8 @@ fought
 wait 1
 # between two fights he leaves them, and the next captain begins
 player Rowan
+press KnightHouseFrame/touch
+wait 0.3
 press TeamMemberFrame/leave_btn
 wait 1
 player Ben

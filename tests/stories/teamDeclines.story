@@ -28,6 +28,8 @@ press ConfirmFrame/ok
 wait 0.5
 press RuinZoneFrame/team
 wait 0.6
+press RuinZoneHouseFrame/touch
+wait 0.3
 shown TeamMemberFrame/pets2
 player Anna
 question TEAM_CALL3
@@ -51,6 +53,8 @@ wait 0.5
 text TeamMemberFrame/start_btn TEAM_READY
 press TeamMemberFrame/start_btn
 player Rowan
+press RuinZoneHouseFrame/touch
+wait 0.3
 wait 0.5
 text TeamMemberFrame/ready2 TEAM_IS_READY
 press TeamMemberFrame/start_btn

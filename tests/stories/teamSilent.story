@@ -42,6 +42,8 @@ press ConfirmFrame/ok
 wait 0.5
 press RuinZoneFrame/team
 wait 0.6
+press RuinZoneHouseFrame/touch
+wait 0.3
 player Anna
 question TEAM_CALL3
 player Ben
@@ -71,6 +73,8 @@ server gone
 player Rowan
 fought
 wait 1
+press RuinZoneHouseFrame/touch
+wait 0.3
 text TeamMemberFrame/ready2 TEAM_IS_READY
 text TeamMemberFrame/ready3 TEAM_IS_GONE
 press TeamMemberFrame/start_btn

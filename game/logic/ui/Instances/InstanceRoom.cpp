@@ -53,7 +53,7 @@ void InstanceRoom::onShow() {
   BaseWnd::onShow();
   instance().orders.queryField();
   const TeamSystem& team = TeamSystem::getInstance();
-  const bool waits = team.isCaptain() || !team.getPlayerIsReady(GetHeroProperty(HERO_ID));
+  const bool waits = !team.getPlayerIsReady(GetHeroProperty(HERO_ID));
   if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && waits) onTeamToFight();
 }
 
