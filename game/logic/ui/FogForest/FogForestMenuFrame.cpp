@@ -64,6 +64,11 @@ struct FogForestExchangeFrame final : PointsShopWnd {
     PointsShopWnd::onLoad();
     refreshOn(FOG_FOREST_UPDATE, HERO_INFO_UPDATE);
   }
+  void onShow() override {
+    PointsShopWnd::askServer();  // first what he can pay
+    PointsShopWnd::onShow();
+  }
+  void askServer() override {}
 };
 REGISTER_WND(FogForestExchangeFrame);
 

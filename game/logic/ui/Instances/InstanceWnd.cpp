@@ -40,8 +40,7 @@ void InstanceWnd::askServer() {
 
 void InstanceWnd::refresh() {
   instance().look();
-  elem("layer").setTitle(
-      Localize_cns(instance().isCleared() ? "INSTANCE_CLEARED" : face_.layerKey, instance().shownLayer()));
+  elem("layer").setTitle(Localize_cns(face_.layerKey, instance().shownLayer()));
   elem("hint").setTitle(hint());
   elem("hint").child("btnTips")->setVisible(GetActivity<ExcitePrizes>().isAnyReady(face_.exciteType));
   auto& viewer = elem<ActorViewer>("monster");

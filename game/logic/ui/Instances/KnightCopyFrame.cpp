@@ -41,6 +41,7 @@ struct KnightCopyFrame final : InstanceWnd {
     const LayerConfig* layer = layerOf(Instance::KnightCopy, instance().shownLayer());
     const bool isCleared = instance().isCleared();
     elem("layer").setVisible(isCleared);
+    elem("layer").setTitle(Localize_cns("INSTANCE_CLEARED"));
     for (const char* part : {"layer_before", "layer_number", "layer_after"}) elem(part).setVisible(!isCleared);
     for (const char* way : {"team", "enter"}) elem(way).setGrey(isCleared);  // a touch still tells why
     Control& number = elem("layer_number");
@@ -59,7 +60,6 @@ struct KnightCopyFrame final : InstanceWnd {
   void onClickEnter() {
     if (isAlreadyInside()) return;
     if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
-    if (instance().isCleared()) return tip("HORSEMAN_PASS");
     instance().orders.enter();
   }
   void onClickTeam() {

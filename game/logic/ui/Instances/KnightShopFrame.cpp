@@ -14,6 +14,10 @@ struct KnightShopFrame final : PointsShopWnd {
     elem("point_bg").setVisible(false);
     refreshOn(INSTANCE_LAYER_UPDATE);
   }
+  void refresh() override {
+    elem("goods").setVisible(GetActivity<KnightCopy>().getLayerInfo().has_value());  // what he can pay is not known yet
+    PointsShopWnd::refresh();
+  }
   static int points() {
     const auto& known = GetActivity<KnightCopy>().getLayerInfo();
     return known ? known->point : 0;
