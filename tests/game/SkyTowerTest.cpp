@@ -128,6 +128,9 @@ TEST_F(SkyTowerTest, AJumpDuringTheBattleWinsNoHigherFloor) {
   const int splinters = session->part<realm::Bag>().count(STAR_SPLINTERS);
   const int won = realm::amountOf(*session, "battle");
   send(C2G_SKY_GET_ALL_PRIZE{});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TOWER_INSIDE);
+  send(C2G_DAILY_EXIT_FLOOR{});
+  send(C2G_SKY_GET_ALL_PRIZE{});
   ASSERT_EQ(record().currentFloor, best);
   EXPECT_EQ(realm::amountOf(*session, "battle"), won + best);
   EXPECT_EQ(session->part<realm::Bag>().count(STAR_SPLINTERS), splinters + 1) << "of the fifth floor";

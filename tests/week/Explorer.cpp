@@ -128,7 +128,7 @@ void Explorer::press(const Target& target) {
 
 bool Explorer::goBack() {
   const std::string before = player_.isShown("ConfirmFrame") ? "" : player_.window();
-  constexpr auto LEAVE_TEAM = "TeamMemberFrame/leave_btn";  // or its captain keeps him where he is
+  constexpr auto LEAVE_TEAM = "TeamMemberFrame/leave_btn";  // or he is asked again and again whether he stays behind
   if (before == "TeamMemberFrame" && player_.isShown(LEAVE_TEAM)) player_.press(LEAVE_TEAM);
   player_.ask(player_.engine.device.onBack);
   look("the key back", true);
