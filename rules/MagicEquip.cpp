@@ -50,6 +50,5 @@ SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& 
         for (const Prize& material : step->material) refund.materials[material.entry] += material.count;
   }
   for (auto& [entry, count] : refund.materials) count = count * RETURNED / 100;
-  std::erase_if(refund.materials, [](const auto& material) { return material.second == 0; });
   return refund;
 }

@@ -45,7 +45,8 @@ const Answer SPLIT(+[](Session& session, const C2G_ITEM_EQUIP_SPLIT& message) {
   std::vector<Prize> prizes{{POWDER, back.powder}};
   if (back.coins) prizes.push_back({COINS, int32_t(back.coins)});
   for (const auto& items : {back.materials, gems})
-    for (const auto& [entry, count] : items) prizes.push_back({entry, count});
+    for (const auto& [entry, count] : items)
+      if (count) prizes.push_back({entry, count});
   award(session, prizes);
 });
 

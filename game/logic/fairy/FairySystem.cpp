@@ -128,9 +128,9 @@ std::string FairySystem::pearlText(int pearl, int level, const std::vector<int32
 }
 
 std::string FairySystem::pearlValueText(int pearl, int level, int word, double rolled) const {
-  const double value = valueAt(tables_.pearls, pearl, level) ? tables_.pearlValue(pearl, level, word, rolled) : 0;
-  constexpr int DIGITS = 4;
-  return value * 100 < 1 ? percentText(value * 100, DIGITS) : numberText(value, DIGITS);
+  if (!valueAt(tables_.pearls, pearl, level)) return "";
+  const double value = tables_.pearlValue(pearl, level, word, rolled);
+  return value * 100 < 1 ? percentText(value * 100, PEARL_DIGITS) : numberText(value, PEARL_DIGITS);
 }
 
 // --- what the server tells

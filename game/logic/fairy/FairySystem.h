@@ -13,6 +13,8 @@ inline constexpr Event<NoArgs> FAIRY_UPDATE{"FAIRY_UPDATE"}, FAIRY_PROMOTE_UPDAT
 
 struct Item;
 
+inline constexpr int PEARL_DIGITS = 4;  // behind the point, of what a pearl gives
+
 // How good a pearl's rolled value is, and the colour that tells.
 struct PearlGrade {
   int grade = 1;  // to 6

@@ -112,9 +112,11 @@ void SplitConfirmWnd::refresh() {
   std::vector<Item*> gear;
   std::vector<EquipPiece> pieces;
   for (int64_t id : sendList) pieces.push_back(gear.emplace_back(ItemSystem::getInstance().find(id))->data.piece());
+  int count = 0;
+  for (const Item* piece : gear) count += piece->data.count;
   const size_t needed = worthKeeping(gear).size();
   elem("needed").setTitle(needed ? Localize_cns("SPLIT_NEEDED", needed) : "");
-  elem("number").setTitle(Localize_cns("RESOLVERETRUN1", sendList.size(), price()));
+  elem("number").setTitle(Localize_cns("RESOLVERETRUN1", count, price()));
   const SplitRefund back = splitRefund(equipRules(), pieces);
   std::vector<Prize> lines;
   if (back.coins) lines.push_back({COINS, int32_t(back.coins)});
