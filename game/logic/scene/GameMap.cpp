@@ -238,6 +238,7 @@ void GameMap::turnTo(Point at) {
 }
 
 void GameMap::meet(int64_t id) {
+  refuseHaste();  // he may begin a battle when he gets there
   seeks_ = false;
   approach(id);
 }

@@ -207,6 +207,7 @@ struct EmbattleFrame final : LineupWnd {
   // --- the ways out
 
   void onConfirm() override {
+    refuseHaste();  // what it begins is ordered only when the window has slid out
     if (!callbacks.clickConfirmCallback().value_or(true) || !isVisible()) return;  // it may hide this window
     if (!keepLineup()) return;
     leave({[this] { end(true); }, this});

@@ -263,6 +263,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   void onClickPreview() { showNationWarFightQueue(order()); }
   void onClickRule() { showRules("nationWarCrops"); }
   void onClickSure() {
+    refuseHaste();  // the army sets out only when the window has slid out
     if (!arrayList.front()) return tip("GLOBAL_NATION_WAR_CONTENT124");
     ordered = order();
     movesBefore = nationWar().player ? nationWar().player->moveValue : 0;
