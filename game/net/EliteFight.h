@@ -33,7 +33,7 @@ struct C2G_ELITE_CHOOSE {
   int64_t id = 0;  // 0: nobody stands there any more
   FIELDS(global, pos, id)
 };
-REGISTER_MESSAGE(C2G_ELITE_CHOOSE, 30022, OURS);
+REGISTER_ORDER(C2G_ELITE_CHOOSE, 30022, OURS);
 
 // The eighteen that the hero takes along.
 struct C2G_ELITE_PETS {

@@ -42,8 +42,8 @@ struct LegionChooseMemberFrame final : EliteWnd {
   // Whoever fights already leaves his own place, whichever this window was opened for.
   void choose(const LegionMember& member) {
     const EliteFighterRecord* known = fighter(member);
-    chosen.ask(*this);
     fight().sendMsgToChoosePlayer(known ? known->pos : savePos, known ? 0 : member.roleId);
+    chosen.ask(*this);
   }
 
   void onRefreshResult(const G2C_ELITE_ANSWER& result) {

@@ -141,8 +141,8 @@ struct EquipHecheng final : SlideWnd {
     if (filled() == 0 || (filled() == 1 && stage() <= MASK_FUSE_STAGE)) return tip("MASK_HECHENG12");
     std::vector<int64_t> masks(uidList.begin(), uidList.end());
     std::erase(masks, 0);
-    if (masks.size() > 1) merged.ask(*this);
     Send<C2G_ITEM_MASK_FUSE>({masks});
+    if (masks.size() > 1) merged.ask(*this);
   }
 
   // What a single mask has become stands in its place.

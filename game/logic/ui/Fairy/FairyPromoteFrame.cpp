@@ -47,8 +47,8 @@ struct FairyPromoteFrame final : SlideWnd {
   }
 
   void onpromoteSkill() {
-    promoted.ask(*this);
     Send<C2G_FAIRY_SKILL_LEVEL_UP>({.skillId = skillId});
+    promoted.ask(*this);
   }
 
   void onpromoteSkillItemClick(const GuiArgs& args) {

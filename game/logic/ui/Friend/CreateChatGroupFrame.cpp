@@ -20,8 +20,8 @@ namespace {
 struct CreateChatGroupFrame final : SlideWnd {
   void init() override { RegisterEvent(CHAT_GROUP_CREATE, &CreateChatGroupFrame::onCreated, this); }
   void create() {
-    made.askToOpen();
     Send<C2G_CHAT_GROUP_CREATE>();
+    made.askToOpen();
   }
   void onCreated(const GroupChanged& group) {
     if (made.take()) createGroupSucceed(group.groupId);

@@ -101,8 +101,8 @@ struct MailFrame final : BaseWnd {
   }
 
   void ongetItem() {
-    claimed.ask(*this);
     Send<C2G_EMAIL_GET_ANNEX>({mail.id});
+    claimed.ask(*this);
   }
 
   MailRecord mail;

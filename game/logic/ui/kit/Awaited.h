@@ -5,8 +5,8 @@
 #include "game/logic/ui/BaseWnd.h"
 
 // An answer that a window waits for. It counts once, and only for the show that has asked:
-//   draw.ask(*this);  Send<C2G_DRAW>();                                      as long as this window is shown
-//   card.askToOpen(id);  Send<C2G_ROLE_INFO>({id});                          as long as nothing else comes to the front
+//   Send<C2G_DRAW>();  draw.ask(*this);                                      as long as this window is shown
+//   Send<C2G_ROLE_INFO>({id});  card.askToOpen(id);                          as long as nothing else comes to the front
 //   if (card.take(player.id)) showWnd();                                     when it is there
 class Awaited {
  public:
