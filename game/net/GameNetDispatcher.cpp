@@ -1,44 +1,17 @@
 #include "game/net/GameNetDispatcher.h"
 
 #include <algorithm>
-#include <cmath>
 #include <cstdio>
 #include <cstdlib>
 
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/Arguments.h"
 #include "game/net/Login.h"
 #include "launch/framework/Timer.h"
-
-namespace {
-
-struct LastOrder : Singleton<LastOrder> {
-  LastOrder() {
-    Engine::current().gui.root().also(GuiEvent::MouseDown, {[this](const GuiArgs& args) {
-                                                              tapped = args.at;
-                                                              tappedAt = GetCurMillSec();
-                                                            },
-                                                            this});
-  }
-  Point tapped, place;  // of the last tap, and of the one that ordered it
-  int question = 0;
-  int64_t tappedAt = 0, answeredAt = 0;
-};
-
-}  // namespace
-
-void refuseEcho() {
-  constexpr int64_t UNSEEN_MS = 700;
-  constexpr float SAME_PLACE = 40;
-  const LastOrder& last = LastOrder::getInstance();
-  const bool isThere = std::hypot(last.tapped.x - last.place.x, last.tapped.y - last.place.y) < SAME_PLACE;
-  const int64_t since = last.tappedAt - last.answeredAt;  // below 0: it is the answer itself that leads there
-  if (isThere && since > 0 && since < UNSEEN_MS) throw engine::Enough();
-}
 
 std::map<uint16_t, ServerMessage::Hear>& ServerMessage::all() {
   static std::map<uint16_t, Hear> functions;
@@ -91,26 +64,27 @@ void GameNetDispatcher::onTcpRecv(MessageBase& message) {
 void GameNetDispatcher::sendPacket(const MessageBase& message) {
   question_ = 0;
   if (!isConnect()) return NetDispatcher::sendPacket(message);
-  if (message.isOrder() || message.isDoor()) refuseHaste();
   Question asked{.id = message.messageId, .askedAt = GetCurMillSec()};
-  if (message.isOrder()) {
+  const bool decides = message.isOrder() || message.isDoor();
+  if (decides) {
+    refuseHaste();
     PacketWriter writer;
     message.pack(writer);
     asked.order = writer.body();
-    const auto same = std::ranges::find_if(
-        unanswered_, [&](const Question& sent) { return sent.id == asked.id && sent.order == asked.order; });
-    // What the client orders as it hears the server is no second tap: it may go on with what was just answered.
-    if (!hears_ && same != unanswered_.end()) {
+  }
+  // What the client orders as it hears the server is no second tap: it may go on with what was just answered.
+  if (decides && !hears_) {
+    const auto same = std::ranges::find_if(unanswered_, [&](const Question& sent) {
+      return message.isOrder() && sent.id == asked.id && sent.order == asked.order;
+    });
+    if (same != unanswered_.end()) {
       question_ = same->number;
       return tip("OPERATION_TOO_BUSY_TRY_LATER");
     }
+    LastOrder::getInstance().refuseAgain(asked.id, asked.order);
   }
   question_ = asked.number = ++questions_;
-  if (message.isOrder()) {
-    LastOrder& last = LastOrder::getInstance();
-    last.question = question_;
-    last.place = last.tapped;
-  }
+  if (decides) LastOrder::getInstance().note(question_, asked.id, asked.order);
   unanswered_.push_back(std::move(asked));
   if (!patience_.isLive()) patience_.start(1000, &GameNetDispatcher::forget, this);
   NetDispatcher::sendPacket(message);
@@ -124,8 +98,7 @@ const GameNetDispatcher::Question* GameNetDispatcher::find(int question) const {
 void GameNetDispatcher::onAnswered(uint16_t id) {
   const auto oldest = std::ranges::find(unanswered_, id, &Question::id);
   if (oldest == unanswered_.end()) return;
-  LastOrder& last = LastOrder::getInstance();
-  if (oldest->number == last.question) last.answeredAt = GetCurMillSec();
+  LastOrder::getInstance().onAnswered(oldest->number);
   unanswered_.erase(oldest);
   tellOfAnswer();
 }

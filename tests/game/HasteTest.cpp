@@ -43,4 +43,23 @@ TEST_F(HasteTest, ATapWhereAWindowHasGoneBeginsNoBattleBeneath) {
   EXPECT_EQ(tapAfter(1), 1) << "now he has looked";
 }
 
+// The pause runs from when he can see the result, however late that comes.
+TEST_F(HasteTest, ASecondTapPaysForNothingThatHeCannotHaveSeen) {
+  play({"open GlodAndPowerBuyFrame", "wait 1"});
+  const engine::Point buy = centreOf("GlodAndPowerBuyFrame/sure_btn");
+  const auto ordersIn = [&](double line, double pause) {
+    player.delayPackets(line);
+    player.tap(buy);
+    player.wait(2 * line + pause);
+    player.tap(buy);
+    const int second = sent("C2G_BUY_WITH_DIAMONDS");
+    player.wait(2 * line + 2);
+    return 1 + second;
+  };
+  for (const double line : {0., 1.}) {
+    for (const double pause : {0.2, 0.4, 0.6}) EXPECT_EQ(ordersIn(line, pause), 1) << line << " " << pause;
+    EXPECT_EQ(ordersIn(line, 1), 2) << line;
+  }
+}
+
 }  // namespace

@@ -26,8 +26,7 @@ hidden CampWarFrame/wins_btn
 
 # Inspired pets, of which one is barred, fight somebody of the other camp.
 press CampWarFrame/guwu_btn
-press CampWarInspireFrame/sure_btn
-press CampWarInspireFrame/sure_btn
+twice CampWarInspireFrame/sure_btn
 wait 0.6
 text CampWarInspireFrame/level "Lv.1: Attack and defence +10%"
 press CampWarInspireFrame/sure_btn

@@ -33,7 +33,7 @@ shown FormationFrame
 open PayFrame
 press PayFrame/buy1
 sent C2G_PAY
-press PayFrame/buy1
+tap 185 315
 sent nothing
 waiting "One moment"
 tap 185 315

@@ -35,7 +35,7 @@ wait 0.5
 image AbilityInfoFrame/stone2 ""
 text AbilityInfoFrame/bond_title PET_BOND 1
 # who taps on has not seen that yet
-press AbilityInfoFrame/bond_btn
+tap 530 490
 sent nothing
 wait 0.3
 hidden FunTipsFrame

@@ -19,14 +19,12 @@ wait 0.4
 tap 478 550
 wait 0.4
 hidden ConfirmFrame
-tap 478 550
-wait 0.4
-hidden ConfirmFrame
-# nor is the next one asked for before he rests again
-wait 0.2
+# nor does he buy the next one before he rests again
 tap 478 550
 wait 0.4
 question CONFIRM_BUY_CHOLOCATE 88
+tap 478 550
+sent nothing
 press ConfirmFrame/cancel
 press HalloweenFrame/return
 wait 0.5

@@ -3,6 +3,7 @@
 #include <ctime>
 
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/message/LastOrder.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -74,9 +75,7 @@ const MsgOutput SCREEN(5, [](const std::string& text, int, int) { MsgSystem::Sho
 }  // namespace
 
 void refuseHaste() {
-  if (!Engine::current().gui.isHasty()) return;
-  MsgSystem::AddTagTips(Localize_cns("TAPPED_IN_HASTE"), true);
-  throw engine::Enough();
+  if (Engine::current().gui.isHasty()) endHastyTap();
 }
 
 void ask(const std::string& question, ConfirmFrom from, Handler<> yes) {

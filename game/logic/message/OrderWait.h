@@ -14,7 +14,3 @@ class OrderWait {
  private:
   int order_ = 0;
 };
-
-// Ends a click that would lead the player to what he lacks, when it repeats the one whose order has only just been
-// carried out: he has not seen that yet.
-void refuseEcho();

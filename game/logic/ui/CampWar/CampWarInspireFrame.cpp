@@ -5,7 +5,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Pay/PayFrame.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 
 namespace {
 
@@ -45,18 +44,13 @@ struct CampWarInspireFrame final : BaseWnd {
 
   void onUpdate() {
     if (level() >= opCampWarConfig::inspireLimit) return tip("FINAL_BOSS_TIPS7");
-    if (GetHeroProperty(HERO_DIAMONDS) >= opCampWarConfig::inspireGold) {
-      if (upgrades.pass()) CampWar::upSkillInspire();
-      return;
-    }
+    if (GetHeroProperty(HERO_DIAMONDS) >= opCampWarConfig::inspireGold) return CampWar::upSkillInspire();
     ask(Localize_cns("CAMPWAR_QIANWANGCHONGZHI"), {&CampWarInspireFrame::goToPay, this});
   }
   void goToPay() {
     hideWnd();
     showPayFrame();
   }
-
-  ClickGuard upgrades{500};  // a double tap pays once
 };
 
 REGISTER_WND(CampWarInspireFrame);

@@ -6,7 +6,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -21,7 +20,6 @@ constexpr int USUAL_PRICE = 30;  // of one that the market does not list
 struct BHDoubleBuyFrame final : SlideWnd {
   void setType(int newPotion) {
     if (becomes(potion, newPotion)) buying = {};
-    purchases.reset();
     showAnew();
   }
   bool hasSubject() const override { return potion; }
@@ -57,7 +55,6 @@ struct BHDoubleBuyFrame final : SlideWnd {
 
   void onBuyItem() {
     if (!canPay({{DIAMONDS, price()}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
-    if (!purchases.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     Send<C2G_ITEM_TRADE_SALE>({potion, 1});
     buying.begin();
   }
@@ -73,7 +70,6 @@ struct BHDoubleBuyFrame final : SlideWnd {
 
   int potion = 0;
   OrderWait buying;
-  ClickGuard purchases{3000};
 };
 
 REGISTER_WND(BHDoubleBuyFrame);

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 #include <deque>
-#include <map>
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -19,7 +19,6 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Common/PushEventFrame.h"
 #include "game/logic/ui/Common/TagTips.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -73,9 +72,6 @@ class MsgFrames : public Singleton<MsgFrames> {
     putOff();
     ask(std::move(request));
   }
-
-  // Whoever is not asked today says yes once, too, when he taps twice.
-  bool saysYes(ConfirmFrom from) { return silent_.try_emplace(from.tag, 500).first->second.pass(); }
 
   bool isAsked() const { return open_ && !open_->request.outlastsBattle; }
 
@@ -193,7 +189,6 @@ class MsgFrames : public Singleton<MsgFrames> {
   Own<PushEventFrame> offers_;
   std::optional<Question> open_;
   std::deque<Question> questions_;  // that wait, the oldest first
-  std::map<std::string, ClickGuard> silent_;
 };
 
 MsgFrames& frames() { return MsgFrames::getInstance(); }
@@ -203,8 +198,11 @@ MsgFrames& frames() { return MsgFrames::getInstance(); }
 void MsgSystem::AddTagTips(const std::string& text, bool once) { TagTips::getInstance().AddNewMsg(text, once); }
 
 void MsgSystem::AddDialogMsgList(ConfirmRequest request) {
+  const bool isOfWindow = dynamic_cast<WndContent*>(request.answer.object());
+  if (isOfWindow) refuseEcho();
   if (!ConfirmFrame::isSilencedToday(request.from)) return frames().ask(std::move(request));
-  if (frames().saysYes(request.from)) request.answer(true);
+  refuseHaste();
+  request.answer(true);
 }
 
 void askFirst(ConfirmRequest request) { frames().askFirst(std::move(request)); }

@@ -6,7 +6,6 @@
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -60,14 +59,11 @@ struct EquipAddStarFrame final : WorkshopWnd {
     if (!step) return;
     if (piece().data.enhance_level < step->enhanceLevel) return tip("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel);
     if (!elem<MaterialRow>("materials").isEnough()) return tip("MATERIAL_NOT_ENOUGH");
-    if (canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}}) && tries.pass())
-      Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
+    if (canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}})) Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
   }
 
   const StarStep* nextStep() const { return equipRules().starStep(piece().data.equip_star); }
   static int fundsOf(const StarStep& step) { return EquipRules::starFunds(step, Workshop::isWeek("JXXT")); }
-
-  ClickGuard tries{500};  // a second tap would pay for the next star, whose chance is lower
 };
 
 REGISTER_WND(EquipAddStarFrame);

@@ -2,6 +2,7 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/role/RoleSystem.h"
@@ -252,6 +253,7 @@ struct FairyListFrame final : UnfoldWnd {
   OrderWait emptied;  // all the bottles: there is nothing left to feed
 };
 
+const SmallStep FEEDING(messageIdOf<C2G_FAIRY_DEVELOP>);
 REGISTER_WND(FairyListFrame);
 const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
                                                   .name = "fairy",

@@ -4,6 +4,7 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/fairy/FairySystem.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -136,6 +137,7 @@ struct FairyPearlFrame final : BaseWnd {
   int pearlIndex = 1;
 };
 
+const SmallStep POLISHING(messageIdOf<C2G_FAIRY_PEARL_LEVEL>);
 REGISTER_WND(FairyPearlFrame);
 
 }  // namespace

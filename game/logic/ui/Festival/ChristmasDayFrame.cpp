@@ -3,6 +3,7 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
@@ -136,6 +137,7 @@ bool canMakeSnowman() {
       takes, [](const auto& each) { return ItemSystem::getInstance().ItemCount(each.first) >= each.second; });
 }
 
+const SmallStep MAKING(messageIdOf<C2G_FESTIVAL_CHRISTMAS_EXCHANGE>);
 REGISTER_WND(ChristmasDayFrame);
 const WayPage WAY(
     "ChristmasDayFrame", [](int) {}, &isHeld);

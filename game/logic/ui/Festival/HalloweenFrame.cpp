@@ -10,7 +10,6 @@
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MapOffer.h"
@@ -24,7 +23,6 @@ namespace {
 constexpr ConfirmFrom HALLOWEEN{"HALLOWEEN"};
 constexpr int GRADES = int(std::size(opHalloween::grades)), CELLS = 4;
 constexpr int PUMPKIN_GRADE = 5;  // can be bought as well
-constexpr int CLICK_MS = 1000;
 
 const G2C_FESTIVAL_HALLOWEEN* told() { return GetActivity<Festival>().getHalloweenInfo(); }
 bool isChanged() { return !getSaveRecord(opHalloween::buff).isNothing(); }
@@ -203,14 +201,8 @@ struct HalloweenFrame final : SlideWnd {
   void onClickExchange(const GuiArgs& args) {
     const int grade = opHalloween::grades[args.index];
     if (!told() || costOf(grade).empty()) return;
-    if (holds(costOf(grade))) {
-      Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE>({grade});
-      // He may have silenced the question below, and tap on when his sweets are gone.
-      if (grade == PUMPKIN_GRADE) purchase.hold(CLICK_MS);
-      return;
-    }
+    if (holds(costOf(grade))) return Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE>({grade});
     if (grade != PUMPKIN_GRADE) return tip("EXCHANGE_HALLOWEEN_FAILED");
-    if (!purchase.pass()) return;
     MsgSystem::AddDialogMsgList({.msg = Localize_cns("CONFIRM_BUY_CHOLOCATE", told()->buyprize),
                                  .answer = {[price = told()->buyprize](bool yes) {
                                               if (yes && canPay({{DIAMONDS, price}}))
@@ -227,7 +219,6 @@ struct HalloweenFrame final : SlideWnd {
   static inline const FontRecord FONT{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
   Draw *onlineBar = nullptr, *allBar = nullptr;
   TimerOwner count;
-  ClickGuard purchase{CLICK_MS};
 };
 
 bool isHeld() { return told(); }

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -111,6 +112,7 @@ bool isDue() {
                              [](const FestivalRecipe& recipe) { return recipe.get.entry && !missingFor(recipe); });
 }
 
+const SmallStep EXCHANGE(messageIdOf<C2G_FESTIVAL_NEWYEAR_EXCHANGE>);
 REGISTER_WND(NewYearDayFrame);
 const WayPage WAY(
     "NewYearDayFrame", [](int) {}, &isHeld);

@@ -7,6 +7,7 @@
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/homepage/HomePages.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -319,6 +320,8 @@ struct HomePage final : SlideWnd {
   RecordList<HomeMessage> board;
 };
 
+const SmallStep FLOWER(messageIdOf<C2G_SPACE_SEND_FLOWER>);
+const SmallStep EGG(messageIdOf<C2G_SPACE_SEND_EGG>);
 REGISTER_WND(HomePage, {.init = true});
 
 const RegisterMenuButton HIS_OWN({.menu = "ChangeCharacterFrame",

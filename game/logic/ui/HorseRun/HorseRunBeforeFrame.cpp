@@ -1,9 +1,9 @@
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/HorseRun/RunTime.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -60,13 +60,15 @@ struct HorseRunBeforeFrame final : SlideWnd {
   }
 
   void onClickApply() {
-    if (!guard.pass()) return;
     switch (run().stage()) {
       case STAGE_STAKE: return void(openWindow("HorseToSigninFrame"));
       case STAGE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
       default: break;
     }
-    if (run().state && run().state->sign) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
+    if (run().state && run().state->sign) {
+      refuseEcho();  // a second tap would take the first one back
+      return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
+    }
     if (MountsSystem::getMountsList().empty()) return tip("HORSE_RUN_TEXT24");
     if (GetHeroProperty(HERO_LEVEL) < opHorseRun::limitLevel) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);
     Send<C2G_RUNRUNRUN_APPLY>();
@@ -82,7 +84,6 @@ struct HorseRunBeforeFrame final : SlideWnd {
   }
 
   Countdown countdown;
-  ClickGuard guard{500};  // a second tap would take the first one back
 };
 
 REGISTER_WND(HorseRunBeforeFrame, {.init = true});

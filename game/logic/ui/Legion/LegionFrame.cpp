@@ -6,7 +6,6 @@
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -123,7 +122,7 @@ struct LegionFrame final : MenuWnd {
     ask(Localize_cns("LEGION_DONATE_ASK", legionDonation), ConfirmFrom{"LEGION_DONATE"}, {&LegionFrame::donate, this});
   }
   void donate() {
-    if (canPay({{COINS, legionDonation}}) && donations.pass()) Send<C2G_FACTION_DONATE>();
+    if (canPay({{COINS, legionDonation}})) Send<C2G_FACTION_DONATE>();
   }
   void onHandOver(const LegionMember& member) {
     ask(Localize_cns("LEGION_HAND_OVER_ASK", XmlConverter::escape(member.roleName)),
@@ -139,7 +138,6 @@ struct LegionFrame final : MenuWnd {
   Ref<Draw> fill;
   RecordList<LegionMember> members;
   RecordList<LegionRecord> legions;
-  ClickGuard donations{1500};  // whoever taps on has donated once
 };
 
 REGISTER_WND(LegionFrame, {.stopsHero = true});

@@ -4,7 +4,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
@@ -35,11 +34,10 @@ struct GlodAndPowerBuyFrame final : BaseWnd {
 
   const DiamondDeal& deal() const { return *findBy(DIAMOND_DEALS, &DiamondDeal::what, what); }
   void onBuy() {
-    if (canPay({{DIAMONDS, deal().diamonds}}) && purchases.pass()) Send<C2G_BUY_WITH_DIAMONDS>({.what = what});
+    if (canPay({{DIAMONDS, deal().diamonds}})) Send<C2G_BUY_WITH_DIAMONDS>({.what = what});
   }
 
   BoughtWithDiamonds what = BUY_COINS;
-  ClickGuard purchases{1500};  // whoever taps on has bought once
 };
 
 REGISTER_WND(GlodAndPowerBuyFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});

@@ -4,7 +4,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/vip/PaySystem.h"
@@ -37,10 +36,7 @@ struct PayFrame final : SlideWnd {
   }
 
   void onVip() { openWindow("VipFrame"); }
-  void onBuy(const GuiArgs& args) {
-    if (guard.pass()) PaySystem::payFromId(args.index + 1);
-  }
-  ClickGuard guard{1000};  // two quick taps buy once
+  void onBuy(const GuiArgs& args) { PaySystem::payFromId(args.index + 1); }
 
   void refresh() override {
     elem("gold").setTitle(format("%d", GetHeroProperty(HERO_DIAMONDS)));

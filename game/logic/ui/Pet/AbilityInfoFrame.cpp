@@ -16,7 +16,6 @@
 #include "game/logic/ui/Pet/ImmolationFrame.h"
 #include "game/logic/ui/Pet/PetSkills.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PetCard.h"
@@ -174,7 +173,7 @@ struct AbilityInfoFrame final : BaseWnd {
   void onAwaken() { raise(PetGrowth::Awakening, record()->activeLevel); }
   void raise(PetGrowth what, int level) {
     const auto step = nextGrowth(what, pet, level);
-    if (step && canPay(step->price) && guard.pass()) Send<C2G_PET_RAISE>({pet, what});
+    if (step && canPay(step->price)) Send<C2G_PET_RAISE>({pet, what});
   }
   void onGearSlot(const GuiArgs& args) { showChangeEquipmentFrame(pet, PET_SLOTS.at(size_t(args.index)), this); }
   void onGear() { showPetGear({pet}, false); }
@@ -190,7 +189,6 @@ struct AbilityInfoFrame final : BaseWnd {
   }
 
   int pet = 0;
-  ClickGuard guard{1000};  // a second tap would pay for the level after the next
 };
 
 REGISTER_WND(AbilityInfoFrame);

@@ -7,7 +7,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -103,11 +102,10 @@ struct ImmolationFrame final : SlideWnd {
 
   void onFeed() {
     if (!biscuits()) return showHowToGet(PET_BISCUIT);
-    if (guard.pass()) Send<C2G_PET_FEED>({pet, count()});
+    Send<C2G_PET_FEED>({pet, count()});
   }
 
   int pet = 0;
-  ClickGuard guard{500};
   PetRow pets;
 };
 

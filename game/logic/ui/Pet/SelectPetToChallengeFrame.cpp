@@ -12,7 +12,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -105,14 +104,11 @@ struct SelectPetToChallengeFrame final : SlideWnd {
                                                                  : "RECRUIT_TEXT"));
   }
 
-  void onTurn() {
-    if (guard.pass()) Send<C2G_PET_RECRUIT_TURN>();
-  }
+  void onTurn() { Send<C2G_PET_RECRUIT_TURN>(); }
   void onChallenge() { Send<C2G_PET_RECRUIT_CHALLENGE>(); }
 
   G2C_PET_ENTER_HOOP hoop;
-  TimerOwner dear;        // while the player sees that the next one has a price
-  ClickGuard guard{600};  // a second tap would pay for another one before this one is seen
+  TimerOwner dear;  // while the player sees that the next one has a price
 };
 
 REGISTER_WND(SelectPetToChallengeFrame);

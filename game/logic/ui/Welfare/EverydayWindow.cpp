@@ -7,7 +7,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -207,7 +206,7 @@ struct EverydayWindow final : WelfarePage {
   void onClickBuyYueKa() {
     constexpr int ON_WINDOWS_PHONE = 2;  // its shop has the card under a number of its own
     const bool isWindowsPhone = Engine::current().device.platform == Platform::WindowsPhone8;
-    if (!PaySystem::checkMonthCardTooMuchAndTips() && guard.pass())
+    if (!PaySystem::checkMonthCardTooMuchAndTips())
       PaySystem::payFromId(isWindowsPhone ? ON_WINDOWS_PHONE : MONTH_CARD);
   }
 
@@ -222,7 +221,6 @@ struct EverydayWindow final : WelfarePage {
   bool isVip = false;       // the calendar of those who buy diamonds
   bool changeTips = false;  // the card's last days begin with today's diamonds
   Countdown vipDaysLeft;
-  ClickGuard guard{1000};
   RecordList<Day> days;
 };
 

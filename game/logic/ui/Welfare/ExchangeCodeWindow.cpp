@@ -4,7 +4,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -117,18 +116,17 @@ struct ExchangeCodeWindow final : WelfarePage {
 
   void onSend_qudao() {
     const std::string code = plain(elem<Edit>("qudaoma_edit").text());
-    if (!code.empty() && checkCode() && guard.pass()) Send<C2G_PLAT_FORM_CODE>({code});
+    if (!code.empty() && checkCode()) Send<C2G_PLAT_FORM_CODE>({code});
   }
 
   void onSend_yaoqing() {
     const std::string number = elem<Edit>("yaoqingma_edit").text();
     if (number.empty()) return tip("YAOQINGMACUOWU");
     if (!VipSystem::hasPaid()) return tip("YAOQINGMACUOWU2");
-    if (guard.pass()) Send<C2G_AMBASSADOR_INVITEE>({number});
+    Send<C2G_AMBASSADOR_INVITEE>({number});
   }
 
   std::string curClickWndName;  // the edit that was touched last
-  ClickGuard guard{500};
 };
 
 const RegisterPage<ExchangeCodeWindow> PAGE(

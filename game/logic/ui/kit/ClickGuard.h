@@ -3,7 +3,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "launch/framework/Timer.h"
 
-// Lets one press through and refuses those that follow too soon, and hasty ones.
+// The pause that a window keeps between two presses by itself, also where they send nothing. Orders need none.
 class ClickGuard {
  public:
   explicit ClickGuard(int milliseconds) : pause_(milliseconds) {}
@@ -14,7 +14,6 @@ class ClickGuard {
     until_ = now + pause_;
     return true;
   }
-  void hold(int milliseconds) { until_ = GetCurMillSec() + milliseconds; }  // what a tap does has changed just now
   void reset() { until_ = 0; }
 
  private:

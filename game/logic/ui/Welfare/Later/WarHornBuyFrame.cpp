@@ -2,7 +2,6 @@
 
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/vip/PaySystem.h"
 #include "game/net/Pay.h"
 
@@ -35,12 +34,9 @@ struct WarHornBuyFrame final : BaseWnd {
     elem("price").setTitle(Localize_cns("PRICE_TITLE2", horn.rmb));
   }
 
-  void onClickBuy() {
-    if (guard.pass()) PaySystem::payFromId(horn.index);
-  }
+  void onClickBuy() { PaySystem::payFromId(horn.index); }
 
   WarHornPackage horn{MONTH_CARD, WAR_HORNS[0].level, WAR_HORNS[0].price, WAR_HORNS[0].aDay};
-  ClickGuard guard{1000};
 };
 
 REGISTER_WND(WarHornBuyFrame);

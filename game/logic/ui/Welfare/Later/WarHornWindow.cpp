@@ -2,7 +2,6 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/Welfare/Later/WarHornBuyFrame.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/PaySystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -76,11 +75,8 @@ struct WarHornWindow final : LaterPage {
 
   void onWarHorn() { Send<C2G_GET_WAR_HORN_REWARD>({GetActivity<Welfare>().GetWarHorn().index}); }
   void onRecharge() { showPayFrame(); }
-  void onClickBuy(const WarHornPackage& horn) {
-    if (guard.pass()) PaySystem::payFromId(horn.index);
-  }
+  void onClickBuy(const WarHornPackage& horn) { PaySystem::payFromId(horn.index); }
 
-  ClickGuard guard{1000};
   RecordList<WarHornPackage> horns;
 };
 
