@@ -1,4 +1,4 @@
-# A team of three signs up, gets ready together, and is out after its first match.
+# A team of three signs up, also with somebody who usually leads others, and is out after its first match.
 game
 time 5000
 press SecondMenuButton/more_btn
@@ -31,7 +31,7 @@ press "ChooseMemberFrame/row1/choose_btn"
 wait 1
 press TeamMemberFrame/invite3
 wait 0.5
-press "ChooseMemberFrame/row2/choose_btn"
+press ChooseMemberFrame/Falk/choose_btn
 wait 1
 press TeamMemberFrame/return
 wait 0.5
