@@ -72,11 +72,7 @@ server G2C_PETS {"pets": []}
 server G2C_COMBINED_SKILLS {"queueType": 1, "used": []}
 press "CombinedSkillFrame/Wish of Scales/pet1"
 tip COMBINED_TIPS12 "Opal Serpent"
-wait 0.5
-text DisplayPetInfoFrame/name "Opal Serpent"
-press "DisplayPetInfoFrame/Recruiting/go"
-wait 0.5
-shown SelectPetToChallengeFrame/turn_btn
+hidden DisplayPetInfoFrame
 # before a fight a tap tells what they do, until the next one
 passed 1030
 combined 9001 9002

@@ -12,10 +12,5 @@ wait 0.5
 hidden FriendsFrame
 back
 wait 0.6
-shown FriendsFrame/mate_page/wedding1
-press FriendsFrame/return
-wait 0.5
-# the next time he begins at the first page
-press SecondMenuFrame/social
-wait 0.5
+shown FriendsFrame
 hidden FriendsFrame/mate_page/wedding1

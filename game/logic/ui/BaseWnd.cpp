@@ -81,7 +81,7 @@ void BaseWnd::loadWnd() {
 }
 
 void BaseWnd::unLoadWnd() {
-  if (!mbLoad) return;
+  if (!std::exchange(mbLoad, false)) return;
   Engine::current().call("unload", [this] { onUnLoad(); });
   dropFrame();
 }

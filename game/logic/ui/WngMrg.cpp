@@ -6,7 +6,6 @@
 #include "game/logic/activity/ActivityState.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/SettingAside.h"
@@ -111,10 +110,7 @@ BaseWnd* WngMrg::getWindow(std::string_view name) {
 
 void WngMrg::showWindow(std::string_view name, std::string_view parentName) {
   BaseWnd* wnd = getWindow(name);
-  if (!wnd) {
-    Log::Error("WngMrg.showWindow %s", name);
-    return tip("WINDOW_NOT_OPEN");
-  }
+  if (!wnd) return Log::Error("WngMrg.showWindow %s", name);
   wnd->showWnd(parentName.empty() ? nullptr : getWindow(parentName));
 }
 

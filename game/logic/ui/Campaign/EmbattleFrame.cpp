@@ -209,18 +209,15 @@ struct EmbattleFrame final : LineupWnd {
   void onConfirm() override {
     refuseHaste();  // what it begins is ordered only when the window has slid out
     if (!callbacks.clickConfirmCallback().value_or(true) || !isVisible()) return;  // it may hide this window
-    if (!keepLineup()) return;
+    if (!fixed && std::ranges::all_of(*arrayList, [](int pet) { return pet == 0; })) {
+      if (callbacks.needsPet || GetActivity<BrokenHistory>().GetIsBrokenActivity()) return tip("HUNDUNSHIJIE21");
+      if (campaign().getArrayType() == BattleQueueType::Champion) return tip("TEXT_TIPS_NO_PET");
+    }
+    keepLineup();
     leave({[this] { end(true); }, this});
   }
-  // False, and he is told, where somebody has to stand and nobody does.
-  bool keepLineup() {
-    if (fixed) return true;
-    if (std::ranges::all_of(*arrayList, [](int pet) { return pet == 0; })) {
-      if (callbacks.needsPet || GetActivity<BrokenHistory>().GetIsBrokenActivity()) return tip("HUNDUNSHIJIE21"), false;
-      if (campaign().getArrayType() == BattleQueueType::Champion) return tip("TEXT_TIPS_NO_PET"), false;
-    }
-    campaign().updateCampaignArray(callbacks.isBorrowed ? withTheBarred() : *arrayList);
-    return true;
+  void keepLineup() {
+    if (!fixed) campaign().updateCampaignArray(callbacks.isBorrowed ? withTheBarred() : *arrayList);
   }
   Lineup withTheBarred() const {
     Lineup whole = *arrayList;
@@ -270,7 +267,7 @@ struct EmbattleFrame final : LineupWnd {
     return {[this, showing = getShowOrder(), open = std::move(open)] {
               if (!isVisible() || getShowOrder() != showing) return;
               if (fixed) callbacks.confirmCallback(campaign().getArrayType(), Lineup(*arrayList), true);
-              if (!keepLineup()) return;
+              keepLineup();
               if (isVisible()) open();
             },
             this};

@@ -161,7 +161,6 @@ struct FormationFrame final : SlideWnd {
       return tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
     }
     Send<C2G_WAR_FORMATION_LEVEL>({.formationType = type()});
-    tried = type();
   }
 
   void onUseFormation() {
@@ -178,7 +177,7 @@ struct FormationFrame final : SlideWnd {
   void playUpdateEffect() { playEffect(UPDATE_EFFECT); }
   void playEffect(int effect) {
     const Points* places = placesOf(type());
-    if (!places || type() != tried) return;  // the player looks at another one by now
+    if (!places) return;
     for (size_t i = 0; i < POINTS; ++i) {
       auto& viewer = elem<ActorViewer>("point" + std::to_string(i + 1));
       viewer.clear();
@@ -192,7 +191,6 @@ struct FormationFrame final : SlideWnd {
 
   std::vector<int> list;  // the formations, in their order
   size_t index = 0;
-  int tried = 0;  // which of them was to be learned or raised last
 };
 
 REGISTER_WND(FormationFrame);

@@ -11,7 +11,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillUpgradeFrame.h"
-#include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/Skill/AwakeSkillHintFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ClickGuard.h"
@@ -151,10 +150,8 @@ struct CombinedSkillFrame final : SlideWnd {
       blocked |= block.has_value();
       icon.setPetIcon(skill.pets[place], PetIconType::PET, place == 0 ? Localize_cns("COMBINED_TIPS5") : "");
       icon.setGrey(block.has_value());
-      icon.on(MOUSE_UP, {[block, pet = skill.pets[place]] {
-                if (!block) return;
-                MsgSystem::AddTagTips(*block);
-                if (!CombinedSkillSystem::getPetInfoFromSystem(pet)) showKindOfPet(pet);  // which tells the ways to it
+      icon.on(MOUSE_UP, {[block] {
+                if (block) MsgSystem::AddTagTips(*block);
               }});
     }
     elems.get("upgrade_btn").setVisible(CombinedSkillSystem::getInstance().level(skill.Id, 0));

@@ -10,7 +10,7 @@ struct CharacterTipsFrame final : BaseWnd {
   void showTips(std::string newTitle, std::string newContent) {
     title = std::move(newTitle);
     content = std::move(newContent);
-    showAnew();
+    showWnd();
   }
 
   void onLoad() override {
@@ -41,7 +41,7 @@ struct CharacterTipsFrame final : BaseWnd {
   std::string title, content;
 };
 
-REGISTER_WND(CharacterTipsFrame, {.common = true});
+REGISTER_WND(CharacterTipsFrame, {.table = COMMON_WNDS, .common = true});
 
 }  // namespace
 

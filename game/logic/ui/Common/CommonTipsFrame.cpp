@@ -17,8 +17,8 @@ struct CommonTipsFrame final : BaseWnd {
     title = std::move(newTitle);
     content = std::move(newContent);
     window = &anchor;
-    askedAt = Engine::current().clock.seconds();
-    showAnew();
+    if (!isVisible()) askedAt = Engine::current().clock.seconds();
+    showWnd();
   }
 
   void onLoad() override {
@@ -54,7 +54,7 @@ struct CommonTipsFrame final : BaseWnd {
     rd.setSize(TEXT_WIDTH, 30);  // where its lines end
     AddRdContent(rd, XmlConverter::coloured("saddlebrown_20", title) + "#br" + content,
                  {.defalut_font = "ht_18_cc", .default_color = "black", .no_change_font = true});
-    if ((title + content).empty() || !window) return hideWnd();
+    if (rd.textSize().w <= 0 || !window) return hideWnd();
 
     const float textHeight = std::max(rd.textSize().h, 40.f), height = textHeight + 2 * GAP;
     mRootFrame->setSize(WIDTH, height);

@@ -92,6 +92,7 @@ struct BossExplainFrame final : SlideWnd {
     buildDialog("BTN_GUIZESHUOMING", {615, 95 + MOST + 105});  // the way out lies below the text
     CreateElem({richText("content", {40, 95, elem("bg").w() - 80, MOST})});
     elem<RichDisplayer>("content").setRowDistance(6);
+    SetDoModelAutoClose(true);
   }
 
   // They are kept, for a battle may hide the window and bring it back.
