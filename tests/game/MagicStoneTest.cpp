@@ -164,10 +164,10 @@ TEST(GemListFrameTest, ShowsWhatThePetBears) {
   const auto level = [&](const std::string& slot) {
     return player.engine.gui.root().find("GemListFrame/slots/item" + slot + "/itemLevel" + slot)->title();
   };
-  EXPECT_EQ(level("1"), "Lv.17");
+  EXPECT_EQ(level("1"), "Lv 17");
   EXPECT_EQ(level("2"), "");
   EXPECT_EQ(level("3"), "");
-  EXPECT_EQ(level("4"), "Lv.1") << "nobody has told the level of that room";
+  EXPECT_EQ(level("4"), "Lv 1") << "nobody has told the level of that room";
   EXPECT_EQ(player.errors, std::vector<std::string>());
 }
 

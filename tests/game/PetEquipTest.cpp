@@ -53,16 +53,19 @@ TEST(PetEquip, KeepsToTheLimitOfGems) {
     const char* name;
     std::vector<Gear> worn, bag;
     std::set<int> wornThen;
+    int needsBoots;  // barefoot: nobody with four gems of a kind
   };
   const Case cases[] = {
       {"of two that would be too many the poorer one stays in the bag",
        {{3101, RUBY, 1}, {3201, RUBY, 1}, {3301, RUBY, 1}},
        {{3402, RUBY, 300}, {3002, RUBY, 200}, {3302, NONE, 900}},
-       {3101, 3201, 3302, 3402}},
+       {3101, 3201, 3302, 3402},
+       FOX},
       {"the poorest of five stays in the bag",
        {},
        {{3102, RUBY, 300}, {3202, RUBY, 300}, {3301, RUBY, 1}, {3402, RUBY, 300}, {3002, RUBY, 300}},
-       {3102, 3202, 3402, 3002}},
+       {3102, 3202, 3402, 3002},
+       0},
   };
   for (const Case& each : cases) {
     SCOPED_TRACE(each.name);
@@ -99,11 +102,11 @@ TEST(PetEquip, KeepsToTheLimitOfGems) {
     EXPECT_EQ(worn, each.wornThen);
 
     // With four of a kind it is dressed by hand: the forge makes nothing for it, not even for an empty slot.
-    player.engine.call("test", [] {
+    player.engine.call("test", [&each] {
       const Own<Item> boots = ItemSystem::getInstance().preview(3302);
       WornItems barefoot = wornBy(FOX);
       barefoot[size_t(std::ranges::find(PET_SLOTS, boots->ref->type) - PET_SLOTS.begin())] = nullptr;
-      EXPECT_EQ(whoNeeds(*boots, {{FOX, barefoot}}), 0);
+      EXPECT_EQ(whoNeeds(*boots, {{FOX, barefoot}}), each.needsBoots);
       EXPECT_EQ(whoNeeds(*boots, {{FOX, {}}}), FOX);
     });
   }

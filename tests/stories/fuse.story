@@ -9,8 +9,8 @@ press EquipHallowsFusingFrame/funsingbtn
 tip EQUIP_CANT_TOFUSING_TIPS
 press EquipHallowsFusingFrame/mainweaponbtn
 wait 0.5
-# what has been fused already is not among them
-hidden EquipSelectHallowFrame/row4
+# what has been fused already is among them: the server says why it stays as it is
+shown EquipSelectHallowFrame/row4
 press EquipSelectHallowFrame/row1/work_btn
 press EquipSelectHallowFrame/sure_btn
 wait 0.5

@@ -3,9 +3,7 @@ game
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-swipe 300 700 300 400
-wait 1
-swipe 300 700 300 400
+swipe 320 760 320 260
 wait 1
 press "OrdinaryActivityFrame/War of the legions/go_btn"
 wait 0.8

@@ -44,7 +44,9 @@ press EquipResetAttributeFrame/max_btn
 wait 0.5
 text EquipResetAttributeFrame/base_value1 "Defence +852 (max. 852)"
 grey EquipResetAttributeFrame/max_btn
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "16000"}]}
 press EquipResetAttributeFrame/reset_btn
+wait 0.2
 tip RESULT_WORK_GOOD_ENOUGH
 press EquipResetAttributeFrame/return
 wait 0.5

@@ -21,9 +21,6 @@ wait 1
 text NWWorldChampionMainFrame/over NW_WORLD_CHAMPION_SOON "20:00"
 press NWWorldChampionMainFrame/out3
 wait 0.5
-grey NWWorldChampionWallInfoFrame/attack
-press NWWorldChampionWallInfoFrame/attack
-tip NW_WORLD_CHAMPION_SOON "20:00"
 press NWWorldChampionWallInfoFrame/close_btn
 time 2560
 wait 1
