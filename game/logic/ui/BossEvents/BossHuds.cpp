@@ -286,7 +286,7 @@ struct FinalBossTipsFrame final : BaseWnd {
   }
   void onRefresh() {
     const std::string& news = GetActivity<FinalBoss>().getTipsContent();
-    if (last == news) return hideWnd();  // he has read it
+    if (isVisible() && last == news) return hideWnd();  // he has read it
     last = news;
     showAnew();
   }

@@ -10,7 +10,7 @@ constexpr int STAYS_MS = 3000;
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {
-    if (last == chaos().getTipsContent()) return hideWnd();
+    if (isVisible() && last == chaos().getTipsContent()) return hideWnd();  // he has read it
     last = chaos().getTipsContent();
     showAnew();
   }
@@ -24,12 +24,11 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("tip"), chaos().getTipsContent(),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "cyan"});
-    rest.start(STAYS_MS, &BrokenHistroyTipsFrame::onTold, this);
+    rest.start(STAYS_MS, {[this](double) { hideWnd(); }, this});
   }
-  void onTold() {  // by then the same words are news again
+  void onHide() override {
     rest.stop();
-    last.clear();
-    hideWnd();
+    ChaosHud::onHide();
   }
 
   std::string last;
