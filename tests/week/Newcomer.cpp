@@ -224,6 +224,7 @@ void Newcomer::takeWhatWaits() {
                                                     "EventPlayerFrame",
                                                     "BreakOutEventSelectorFrame",
                                                     "ChooseCallPetFrame",
+                                                    "OrdinaryActivityFrame",
                                                     "FormationFrame",
                                                     "MountsFrame",
                                                     "ConfirmFrame"};

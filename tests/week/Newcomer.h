@@ -118,8 +118,10 @@ class Newcomer {
   void confirm();
   void wish();
   void careSpirit();
+  void lookIntoCalendar();
   void shakeTrees();
   bool getMore();
+  bool touchMissingMaterial();
   bool buyWhatIsNamed();
   void chooseMost();
 

@@ -58,6 +58,7 @@ void Newcomer::act() {
       {"SprFesWishGiftFrame", &Newcomer::wish},
       {"SprFesMonTreeShakeFrame", &Newcomer::shakeTrees},
       {"FairyListFrame", &Newcomer::careSpirit},
+      {"OrdinaryActivityFrame", &Newcomer::lookIntoCalendar},
       {"LegionPangaeaFrame", &Newcomer::clearCamps},
       {"SacrificeFrame", &Newcomer::sacrifice},
       {"EventPlayerFrame", &Newcomer::helpPet},
@@ -232,14 +233,28 @@ void Newcomer::buy() {
 // A piece of his own, and then he works on what he has.
 void Newcomer::craft() {
   constexpr int MATERIALS = 6;
-  if (!press("/btn_parent_9") || !press("/make_btn")) return complain("has nothing to forge");
-  for (int bought = 0; bought < MATERIALS && press("EquipmakehintFrame/make_btn_refusal"); ++bought)
+  press("/btn_parent_9");
+  for (const char* grade : {"/menu2", "/menu3"})
+    if (!find("/make_btn")) press(grade);
+  if (!press("/make_btn")) return complain("has nothing to forge");
+  for (int bought = 0; bought < MATERIALS && touchMissingMaterial(); ++bought)
     if (!buyWhatIsNamed()) return;  // it is found elsewhere
   press("EquipmakehintFrame/make_btn");
   player.wait(2);
   press("EquipmakehintFrame/close_btn");  // he lacks something
   press("JipinMakeFrame/return");
   if (find("/btn_parent_1")) enhance();
+}
+
+// In the forge: the first that he lacks; false: all are there.
+bool Newcomer::touchMissingMaterial() {
+  constexpr int CELLS = 6;
+  for (int cell = 1; cell <= CELLS; ++cell) {
+    const auto item = find(format("/item%d", cell));
+    const Control* mark = item ? item->control->parent()->find(format("enough%d", cell)) : nullptr;
+    if (mark && mark->image() == "tanHao") return press(*item), true;
+  }
+  return false;
 }
 
 // A piece on a young pet rises little or not at all: then the next ones have to.
@@ -295,6 +310,29 @@ void Newcomer::careSpirit() {
       for (int page = 0; page < PAGES && !use; ++page) scroll(), use = button(Localize_cns("USE"));
       if (use) press(*use);
       press("FairySkillListFrame/return");
+    }
+  }
+}
+
+// A dot on a tab tells that one of its events calls, but not which: he looks into all.
+void Newcomer::lookIntoCalendar() {
+  constexpr int PAGES = 6;
+  for (const char* tab : {"/checkBox1", "/checkBox2"}) {
+    press(tab);
+    std::set<std::string> known;
+    for (int page = 0; page < PAGES;) {
+      const auto events = inReach("/go_btn");
+      const auto next = std::ranges::find_if(events, [&known](const Target& event) {
+        return known.insert(event.control->parent()->find("title")->title()).second;
+      });
+      if (next == events.end()) {
+        scroll();
+        ++page;
+        continue;
+      }
+      press(*next);
+      player.ask(player.engine.device.onBack);
+      look();
     }
   }
 }
