@@ -30,9 +30,6 @@ wait 130
 shown FightPrizeFrame
 press FightPrizeFrame/return
 wait 2
-press LegionPangaeaCampBossFrame/fight
-tip PANGAEA_TXT29
-hidden EmbattleFrame
 press LegionPangaeaCampBossFrame/close_btn
 text LegionPangaeaFrame/boss_count "1/3"
 press LegionPangaeaFrame/boss

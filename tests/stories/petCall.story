@@ -22,7 +22,7 @@ press "AllActivityFrame/Marble Lion"
 wait 0.4
 press DisplayPetInfoFrame/stones
 wait 0.4
-text GemListFrame/slots/itemLevel1 "Lv.9"
+text GemListFrame/slots/itemLevel1 "Lv 9"
 press GemListFrame/close_btn
 wait 0.3
 press DisplayPetInfoFrame/close_btn

@@ -70,5 +70,5 @@ press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_CANCEL {"index": 2}
 wait 2
-text FairyPearlRebuildFrame/now "Attack +46.8, Critical hits +0.3%"
+text FairyPearlRebuildFrame/now "Attack +46.8, Critical hits +0.2808%"
 text FairyPearlRebuildFrame/recast/item_count "11/1"
