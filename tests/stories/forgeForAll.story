@@ -11,12 +11,12 @@ press EquipMakeFrame/btn_parent_9
 wait 1
 press JipinMakeFrame/menu2
 wait 1
-text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Kite Dancer"
+text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Ash Fox"
 press "JipinMakeFrame/Storm Sword/make_btn"
 wait 0.5
 press EquipmakehintFrame/make_btn
 wait 3
-text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Opal Serpent"
+text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Kite Dancer"
 shown "JipinMakeFrame/Storm Sword/make_btn/btnTips"
 press JipinMakeFrame/return
 wait 1

@@ -23,7 +23,7 @@ server G2C_CHANNEL_PET {"pet": {"entry": 124, "level": 44, "magicStoneActiveList
 wait 0.5
 press PetInfoFrame/stones
 wait 0.5
-text GemListFrame/slots/itemLevel1 "Lv.13"
+text GemListFrame/slots/itemLevel1 "Lv 13"
 press GemListFrame/close_btn
 wait 0.3
 press PetInfoFrame/close_btn
