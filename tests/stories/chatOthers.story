@@ -58,7 +58,6 @@ grey ChatInChannelFrame/answer2
 press ChatInChannelFrame/channel1
 press ChatInChannelFrame/channel2
 grey ChatInChannelFrame/answer2
-press ChatInChannelFrame/answer1
-sent nothing
+grey ChatInChannelFrame/answer1
 wait 60
 hidden ChatInChannelFrame/quiz

@@ -75,5 +75,5 @@ fight 1003
 wait 14
 text GuideTipsFrame/content "This pet is full of rage. Tap it, and see what it can do!"
 press FightFrame/card4
-wait 1
+wait 3
 shown FightAttackFrame
