@@ -38,4 +38,4 @@ press EquipMakeFrame/btn_parent_9
 wait 1
 press JipinMakeFrame/menu2
 wait 1
-text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Opal Serpent"
+text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Ash Fox"
