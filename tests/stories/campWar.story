@@ -1,4 +1,5 @@
 # The war of the camps. An hour before it begins nobody comes in.
+hero level 80
 game
 time 247600
 wait 1
@@ -50,7 +51,7 @@ wait 100
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 1
-text CampWarFrame/own_point "14"
+text CampWarFrame/own_point "16"
 press CampWarFrame/prepare_btn
 wait 0.5
 press EmbattleFrame/sure_btn
@@ -58,7 +59,7 @@ wait 110
 press FightPkPrizeFrame/return
 wait 3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 2
-text CampWarFrame/own_point "30"
+text CampWarFrame/own_point "28"
 
 # Whoever withdraws loses his streak.
 press CampWarFrame/prepare_btn
@@ -84,12 +85,12 @@ wait 6
 hidden CampWarFrame
 press ActivityFrame/shop_btn
 wait 0.5
-text CampWarExchangeFrame/point "30"
+text CampWarExchangeFrame/point "28"
 press "CampWarExchangeFrame/Pet biscuit/buy_btn"
 wait 0.5
 press NpcItemDealFrame/sure_btn
 wait 0.5
-text CampWarExchangeFrame/point "28"
+text CampWarExchangeFrame/point "26"
 press "CampWarExchangeFrame/Fox charm/buy_btn_refusal"
 tip JIFENBUZU
 press CampWarExchangeFrame/return
