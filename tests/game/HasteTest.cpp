@@ -18,7 +18,7 @@ struct HasteTest : testing::Test {
     return int(std::ranges::count(player.sent, message, &story::Player::Sent::name));
   }
   engine::Point centreOf(const std::string& name) const {
-    const Control& control = player.control(name);
+    const engine::Control& control = player.control(name);
     return control.toScreen({control.w() / 2, control.h() / 2});
   }
 

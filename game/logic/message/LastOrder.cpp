@@ -31,6 +31,7 @@ void LastOrder::note(int question, uint16_t message, std::string fields) {
   message_ = message;
   fields_ = std::move(fields);
   place_ = tapped_;
+  orderedAt_ = GetCurMillSec();
   isTappedOn_ = true;
 }
 
@@ -39,7 +40,8 @@ void LastOrder::onAnswered(int question) {
 }
 
 void LastOrder::refuseAgain(uint16_t message, const std::string& fields) const {
-  const bool isSame = isTappedOn_ && message == message_ && fields == fields_ && !steps().contains(message);
+  const bool isTapped = isTappedOn_ && tappedAt_ > orderedAt_;  // what the client does by itself is no haste
+  const bool isSame = isTapped && message == message_ && fields == fields_ && !steps().contains(message);
   if (isSame && GetCurMillSec() - answeredAt_ < UNSEEN_MS) endHastyTap();
 }
 

@@ -23,7 +23,7 @@ class LastOrder : public Singleton<LastOrder> {
   uint16_t message_ = 0;
   std::string fields_;
   Point tapped_, place_;  // of the last tap, and of the one that ordered it
-  int64_t tappedAt_ = 0, answeredAt_ = 0;
+  int64_t tappedAt_ = 0, orderedAt_ = 0, answeredAt_ = 0;
 };
 
 // Ends the tap when it would lead to a question, to what is lacking, or take the order back.
