@@ -45,7 +45,6 @@ wait 0.5
 press KnightHouseFrame/return
 wait 0.3
 text KnightCopyFrame/point "60"
-# nobody has to close a result there, or the others would wait for him
 press KnightCopyFrame/team
 wait 0.5
 press KnightHouseFrame/touch
@@ -54,4 +53,6 @@ press TeamMemberFrame/start_btn
 wait 2
 shown FightFrame
 wait 100
+press FightPrizeFrame/return
+wait 1
 shown KnightHouseFrame

@@ -32,7 +32,7 @@ wait 0.5
 press ChooseMemberFrame/Edda/choose_btn
 wait 0.2
 press TeamMemberFrame/start_btn
-question TEAM_GO_ON "Alder, Edda"
+question TEAM_GO_ON "Edda"
 wait 2.5
 hidden ConfirmFrame
 text TeamMemberFrame/ready3 TEAM_IS_READY

@@ -1,6 +1,7 @@
 game
 wait 0.5
 during SkyTower
+server G2C_DAILY_ENTER_FLOOR {"currentFloor": 1}
 server G2C_FIGHT_BEGIN {"record": {"type": 13, "events": [{"what": 15, "value": 1}]}}
 server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 13}}
 wait 1.5

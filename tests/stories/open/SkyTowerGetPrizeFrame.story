@@ -1,5 +1,6 @@
 game
 server G2C_SKYTOWER_KEY {"boxFloor": 5}
+server G2C_DAILY_ENTER_FLOOR {"currentFloor": 1}
 server G2C_FIGHT_BEGIN {"record": {"type": 13, "events": [{"what": 15, "value": 1}]}}
 server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 13}}
 wait 2.5

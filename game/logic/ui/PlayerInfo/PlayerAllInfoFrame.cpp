@@ -78,9 +78,9 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     clickMakeGroupBtn = true;
   }
   void onReceiveTeamInfo() {
+    if (!TeamSystem::getInstance().isHaveTeam()) return;  // its lineup may be told before it
     if (!std::exchange(clickMakeGroupBtn, false)) return;
     hideWnd();
-    if (!TeamSystem::getInstance().isHaveTeam()) return;
     constexpr auto TEAM = "TeamMemberFrame";
     FightSystem::getInstance().isFight() ? showAgainOnMap({TEAM}) : void(openWindow(TEAM));
   }
