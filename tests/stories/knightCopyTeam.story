@@ -53,6 +53,6 @@ press TeamMemberFrame/start_btn
 wait 2
 shown FightFrame
 wait 100
-press FightPrizeFrame/return
+press FightLostFrame/return
 wait 1
 shown KnightHouseFrame

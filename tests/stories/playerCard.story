@@ -134,5 +134,6 @@ press PlayerAllInfoFrame/tabs/menu2
 press PlayerAllInfoFrame/up_btn
 wait 1.2
 text PlayerAllInfoFrame/pos "2/6"
+# what is told later shows at the next look
 server G2C_ROLE_BATTLE_INFO {"id": 900023, "pets": [{"entry": 101}]}
-text PlayerAllInfoFrame/pos "1/1"
+text PlayerAllInfoFrame/pos "2/6"

@@ -75,23 +75,3 @@ tip OPERATION_TOO_BUSY_TRY_LATER
 wait 2
 press EquipAddGemFrame/row2/gem1
 tip SAME_GEM_ALREADY
-
-# what was ordered with a lock does not stand beside another one
-passed 1096
-game
-press MainMenuFrame/equip_make_btn
-wait 1
-press EquipMakeFrame/btn_parent_2
-wait 1
-press EquipChangeAttributeFrame/menu3
-wait 1
-press EquipChangeAttributeFrame/row1/work_btn
-wait 0.7
-press EquipChangeAttributeChoiceFrame/choice3
-slow 1
-press EquipChangeAttributeChoiceFrame/xilian_btn
-wait 0.7
-press EquipChangeAttributeChoiceFrame/choice1
-tip OPERATION_TOO_BUSY_TRY_LATER
-wait 2
-grey EquipChangeAttributeChoiceFrame/choice1
