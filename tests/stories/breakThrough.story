@@ -45,10 +45,11 @@ press BreakThroughFrame/sure_btn
 wait 0.5
 text BreakThroughFrame/cost/item_count "2/8"
 # a second tap does not hide the success
-press BreakThroughFrame/sure_btn
+tap 390 732
 sent nothing
+tip TAPPED_IN_HASTE
 hidden FunTipsFrame
-wait 0.3
+wait 0.6
 press BreakThroughFrame/sure_btn
 sent nothing
 tip BREAK_THROUGH_LACKING

@@ -58,4 +58,7 @@ wait 0.5
 press EquipResetAttributeFrame/reset_btn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
+hidden FunTipsFrame
+press EquipResetAttributeFrame/need_item_wnd1
+wait 0.5
 text FunTipsFrame/name "Casting sand"

@@ -36,7 +36,7 @@ wait 0.5
 # the last of the six brings the next level
 server G2C_SACRIFICE {"next": 188}
 wait 1.2
-text SacrificeFrame/damage "Attack +9.8%"
+text SacrificeFrame/damage "Attack +10%"
 press SacrificeFrame/switch_btn
 wait 0.6
 press "SacrificeFrame/hoops/10 levels"
