@@ -81,7 +81,7 @@ struct EquipMakeFrame final : UnfoldWnd {
         area("group_", {20, 0, WIDTH, 0}).in("scroll_view").repeated(int(GROUPS.size()), 1, {}),
         label("group_title", "ht_24_cc", {10, -25, 140, 30}).in("group_").colour("navajowhite"),
     });
-    elem("return").toFront();
+    for (const char* part : {"return", "return_title"}) elem(part).toFront();
     for (size_t i = 0; i < GROUPS.size(); ++i) {
       elem("group_title", i).setTitle(Localize_cns(GROUPS[i].title));
       for (const Craft& craft : GROUPS[i].list) buildCraft("group_" + std::to_string(i + 1), craft);
