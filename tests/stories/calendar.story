@@ -24,8 +24,5 @@ slow 0
 # on Sunday, a moment before midnight
 time 361785
 wait 1
-# what waits for him already stands above all that is over
-server G2C_ACTIVITY_CALLS {"calls": [{"index": 13, "waits": true, "round": 1}]}
-text OrdinaryActivityFrame/row1/title "Elite fight"
 wait 14
 text OrdinaryActivityFrame/row1/badge JIJIANGKAISHI

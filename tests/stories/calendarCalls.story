@@ -69,6 +69,8 @@ press OrdinaryActivityFrame/checkBox2
 wait 0.5
 swipe 320 760 320 260
 wait 1
+swipe 320 760 320 260
+wait 1
 press "OrdinaryActivityFrame/Tournament of all servers (Lv.30)/go_btn"
 wait 0.8
 press GlobalWarfareFrame/return

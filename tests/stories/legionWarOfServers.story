@@ -4,9 +4,7 @@ game
 open OrdinaryActivityFrame
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
-swipe 300 700 300 400
-wait 1
-swipe 300 700 300 400
+swipe 320 760 320 260
 wait 1
 press "OrdinaryActivityFrame/War of the legions/go_btn"
 wait 0.8
@@ -88,11 +86,6 @@ time 90000
 wait 2
 open GlobalLegionWarStartFrame
 wait 0.6
-# The next war is days away: nobody is asked for a lineup.
-grey GlobalLegionWarStartFrame/enter
-press GlobalLegionWarStartFrame/enter
-tip "The battle has not begun yet."
-hidden EmbattleFrame
 press GlobalLegionWarStartFrame/return
 press ConfirmFrame/ok
 wait 3

@@ -9,10 +9,11 @@ wait 3
 shown SoltMachineFrame
 wait 6
 hidden SoltMachineFrame
-# An egg that is touched too late says so.
+# An egg that is touched too late stays whole: the game is over.
 open ZaJinDanFrame
 wait 1
 time 86380
 wait 25
 press ZaJinDanFrame/egg1event
-tip YIJIESHU
+sent nothing
+hidden ConfirmFrame

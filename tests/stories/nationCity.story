@@ -1,5 +1,5 @@
-# The map opens where the hero's city lies, and tells before all else when a land is at peace. Whoever rules the palace
-# guards it with a new army when the old one has gone home; his own house needs none.
+# The map opens where the hero's city lies, and tells when a land is at peace. Whoever rules the palace guards it with a
+# new army when the old one has gone home; his own house needs none.
 hero level 60
 game
 open NatiomWarActivityFrame
@@ -16,9 +16,17 @@ press NationWarFindPointFrame/find_world
 wait 0.5
 server G2C_GUOZHAN_POINT {"point": {"kind": 2, "a": 8, "b": 8}, "id": 5, "peace": 99999999999}
 press NationWarPointFrame/fight
-tip GLOBAL_NATION_WAR_CONTENT114
+wait 0.5
+shown NationWarStartGoFrame
+press NationWarStartGoFrame/close_btn
+wait 0.5
 press NationWarPointFrame/close_btn
 wait 0.5
+server G2C_GUOZHAN_PAGE {"page": 2, "sides": [40000]}
+swipe 100 200 500 600
+wait 1
+press NationWarMainFrame/page1/cell1_1
+tip GLOBAL_NATION_WAR_CONTENT114
 
 press NationWarMainFrame/find
 wait 0.5

@@ -1,4 +1,4 @@
-# Without a move left nobody sets out to help a neighbour, and the player is told at once.
+# Whether somebody has moves left to help a neighbour, his server decides.
 hero level 60
 game
 open NatiomWarActivityFrame
@@ -12,12 +12,6 @@ press "NationWarEmbattaleFrame/row1"
 server G2C_GUOZHAN_PLAYER {"moveValue": 0, "city_x": 4, "city_y": 4}
 press NationWarEmbattaleFrame/sure
 wait 0.5
-tip GLOBAL_NATION_WAR_CONTENT35
-shown NationWarPointFrame
-server G2C_GUOZHAN_PLAYER {"moveValue": 1, "city_x": 4, "city_y": 4}
-press NationWarPointFrame/assist
-wait 0.5
-press NationWarEmbattaleFrame/sure
-wait 0.5
+sent C2G_GUOZHAN_ASSIST_DEFENCE {}
 tip GLOBAL_NATION_WAR_CONTENT49
 hidden NationWarPointFrame

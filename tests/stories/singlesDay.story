@@ -57,8 +57,6 @@ press LonelyDayFrame/give
 tip GUANGGUN_TEXT23
 hidden LonelyDayChooseFrame
 wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
 press LonelyDayFrame/chest
 sent C2G_FESTIVAL_SINGLEDAY_REWARD {"stage": 60}
 wait 0.8
