@@ -321,7 +321,7 @@ bool isAlone(Session& session) {
   constexpr int64_t A_BREAK = 60;  // seconds
   if (matesOf(session).empty() || leadsTeam(session)) return true;
   Session* captain = captainOf(session);
-  if (!captain) return false;
+  if (!captain) return !livesHere(matesOf(session).front().roleId);  // he has lost his connection
   const bool rests = !isFighting(*captain) && session.realm.seconds() > captain->kept<Chaos>().awakeAt + A_BREAK;
   return rests || !isInRoomOf(session, *captain);
 }

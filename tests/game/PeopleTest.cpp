@@ -99,7 +99,7 @@ TEST_F(PeopleTest, ATeamObeysItsCaptain) {
   for (int64_t id : {PETRA, ALDER, FALK, EDDA, JUNA}) send(C2G_TEAM_INVITE{id});
   EXPECT_TRUE(team.isCaptain());
   EXPECT_EQ(team.getTeamInfo().size(), 3u);
-  EXPECT_EQ(team.getTeamInfo().back().id, EDDA);
+  EXPECT_EQ(team.getTeamInfo().back().id, FALK) << "who has his own team else";
   send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
   EXPECT_EQ(team.getTeamState(), ConfigTeamStatus::ACTIVITY_1);
 

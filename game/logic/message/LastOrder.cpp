@@ -23,7 +23,16 @@ void LastOrder::onTap(const GuiArgs& args) {
   constexpr float SAME_PLACE = 40;
   tapped_ = args.at;
   tappedAt_ = GetCurMillSec();
-  isTappedOn_ &= std::hypot(tapped_.x - place_.x, tapped_.y - place_.y) <= SAME_PLACE;
+  tappedControl_ = Engine::current().gui.at(tapped_);
+  const bool isSameControl = control_ && control_.get() == tappedControl_.get();
+  isTappedOn_ &= isSameControl || std::hypot(tapped_.x - place_.x, tapped_.y - place_.y) <= SAME_PLACE;
+}
+
+// The finger has come down there again before he can have seen the answer, and it still counts. What the client does by
+// itself is no haste.
+bool LastOrder::isHasty() const {
+  return isTappedOn_ && tappedAt_ > orderedAt_ && tappedAt_ - answeredAt_ < UNSEEN_MS &&
+         GetCurMillSec() - tappedAt_ < UNSEEN_MS;
 }
 
 void LastOrder::note(int question, uint16_t message, std::string fields) {
@@ -31,6 +40,7 @@ void LastOrder::note(int question, uint16_t message, std::string fields) {
   message_ = message;
   fields_ = std::move(fields);
   place_ = tapped_;
+  control_ = tappedControl_;
   orderedAt_ = GetCurMillSec();
   isTappedOn_ = true;
 }
@@ -40,14 +50,12 @@ void LastOrder::onAnswered(int question) {
 }
 
 void LastOrder::refuseAgain(uint16_t message, const std::string& fields) const {
-  const bool isTapped = isTappedOn_ && tappedAt_ > orderedAt_;  // what the client does by itself is no haste
-  const bool isSame = isTapped && message == message_ && fields == fields_ && !steps().contains(message);
-  if (isSame && GetCurMillSec() - answeredAt_ < UNSEEN_MS) endHastyTap();
+  const bool isSame = message == message_ && fields == fields_ && !steps().contains(message);
+  if (isSame && isHasty()) endHastyTap();
 }
 
 void LastOrder::refuseEcho() const {
-  const int64_t since = tappedAt_ - answeredAt_;  // below 0: it is the answer itself that leads there
-  if (isTappedOn_ && since > 0 && since < UNSEEN_MS) endHastyTap();
+  if (isHasty() && tappedAt_ > answeredAt_) endHastyTap();  // else it is the answer itself that leads there
 }
 
 void endHastyTap() {

@@ -18,11 +18,13 @@ class LastOrder : public Singleton<LastOrder> {
 
  private:
   void onTap(const GuiArgs& args);
+  bool isHasty() const;
   bool isTappedOn_ = false;
   int question_ = 0;
   uint16_t message_ = 0;
   std::string fields_;
-  Point tapped_, place_;  // of the last tap, and of the one that ordered it
+  Point tapped_, place_;                  // of the last tap, and of the one that ordered it
+  Ref<Control> tappedControl_, control_;  // likewise
   int64_t tappedAt_ = 0, orderedAt_ = 0, answeredAt_ = 0;
 };
 

@@ -65,10 +65,8 @@ struct HorseRunBeforeFrame final : SlideWnd {
       case STAGE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
       default: break;
     }
-    if (run().state && run().state->sign) {
-      refuseEcho();  // a second tap would take the first one back
-      return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
-    }
+    refuseEcho();  // a second tap would take the first one back
+    if (run().state && run().state->sign) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
     if (MountsSystem::getMountsList().empty()) return tip("HORSE_RUN_TEXT24");
     if (GetHeroProperty(HERO_LEVEL) < opHorseRun::limitLevel) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);
     Send<C2G_RUNRUNRUN_APPLY>();

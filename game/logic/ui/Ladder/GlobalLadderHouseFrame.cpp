@@ -3,11 +3,11 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Campaign/EndLineup.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -163,10 +163,8 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
 
   void onClickMatch() {
-    if (room() && room()->state == LADDER_MATCHING) {
-      refuseEcho();  // a second tap would take the first one back
-      return Send<C2G_LEAGUE_UNSET_READY>();
-    }
+    if (!guard.pass()) return;
+    if (room() && room()->state == LADDER_MATCHING) return Send<C2G_LEAGUE_UNSET_READY>();
     if (!CampaignSystem::getInstance().isExsitArray(BattleQueueType::Champion))
       return MsgSystem::ConfirmDialog_YES(Localize_cns("GLOBAL_LADDER_TIPS18"));
     Send<C2G_LEAGUE_SET_READY>();
@@ -176,6 +174,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }
 
+  ClickGuard guard{500};  // a second tap would take the first one back
   TimerOwner timer, dots;
 };
 

@@ -7,6 +7,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -102,10 +103,11 @@ struct ImmolationFrame final : SlideWnd {
 
   void onFeed() {
     if (!biscuits()) return showHowToGet(PET_BISCUIT);
-    Send<C2G_PET_FEED>({pet, count()});
+    if (guard.pass()) Send<C2G_PET_FEED>({pet, count()});
   }
 
   int pet = 0;
+  ClickGuard guard{500};  // what is left stands there then, and would be fed, too
   PetRow pets;
 };
 
