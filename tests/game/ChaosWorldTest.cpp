@@ -373,7 +373,7 @@ TEST_F(ChaosWorldTest, ToolsWorkThereAndRest) {
 }
 
 TEST_F(ChaosWorldTest, PotionsMultiplyGainsAndWhatAFightCosts) {
-  realm.random.seed({2});  // each robber has more than the least
+  realm.random.seed({3});  // each robber has more than the least
   bag().put(GAIN_POTIONS[0], 1);
   bag().put(GAIN_POTIONS[1], 1);
   enter();
