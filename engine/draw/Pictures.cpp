@@ -20,9 +20,10 @@ namespace {
 constexpr int PAGE = 2048, PADDING = 1, LARGEST = PAGE - 2 * PADDING;
 constexpr int MOST_SIDE_BY_SIDE = 256;
 constexpr size_t MOST_AREAS = 100'000, LONGEST_NAME = 256;
-constexpr size_t LARGEST_LIST = 4 << 20;  // bytes; unpacked it takes twenty times as many
-constexpr size_t MOST_LISTED = 64 << 20;  // bytes of all lists; of blanks, a package holds more without end
-constexpr size_t HEAD = 1 << 20;          // bytes at a picture's beginning, among which its size stands
+constexpr size_t MOST_TOLD = 2 * MOST_AREAS;  // real art tells again of what is painted
+constexpr size_t LARGEST_LIST = 4 << 20;      // bytes; unpacked it takes twenty times as many
+constexpr size_t MOST_LISTED = 64 << 20;      // bytes of all lists; of blanks, a package holds more without end
+constexpr size_t HEAD = 1 << 20;              // bytes at a picture's beginning, among which its size stands
 constexpr auto PATIENCE = std::chrono::milliseconds(4);  // of a frame, with the painters
 constexpr int PIXELS_A_FRAME = 1'500'000;                // for the graphics card
 constexpr int LARGE = 200 * 200;                         // a picture that is noticed while it is painted
@@ -142,7 +143,8 @@ struct Pictures::Impl {
   std::vector<Coming> coming;
   std::vector<Painters::Painted> painted;  // that no frame has had time for yet
   std::unordered_map<std::string, ImageArea> areas;
-  size_t listed = 0;  // bytes of the lists that tell of them
+  size_t listed = 0;     // bytes of the lists that tell of them
+  size_t toldAreas = 0;  // in them, also again and again the same
   std::unordered_map<std::string, Region> regions;
   std::vector<Page> pages;
   std::unordered_map<std::string, Region> regionsBefore;  // on the pages that this frame has emptied
@@ -385,9 +387,10 @@ bool Pictures::loadAreas(const std::string& file) {
                    .h = node.attribute("h").as_int()};
     const std::string* words[] = {&area.name, &area.file, &area.motif, &area.says};
     if (std::ranges::any_of(words, [](const std::string* word) { return word->size() > LONGEST_NAME; })) continue;
-    if (impl_->areas.size() >= MOST_AREAS) break;
+    if (impl_->areas.size() >= MOST_AREAS || impl_->toldAreas >= MOST_TOLD) break;
     // Of an animation: they lie side by side.
     const int pictures = std::min(node.attribute("pictures").as_int(), MOST_SIDE_BY_SIDE);
+    impl_->toldAreas += size_t(std::max(pictures, 1));
     if (!pictures) addArea(area);
     for (int i = 1; i <= pictures; ++i, area.x += area.w) {
       ImageArea picture = area;
@@ -411,7 +414,7 @@ void Pictures::renew() {
 
 void Pictures::removeAreas() {
   impl_->areas.clear();
-  impl_->listed = 0;
+  impl_->listed = impl_->toldAreas = 0;
   renew();
 }
 
