@@ -1,6 +1,7 @@
 #include "game/logic/ui/Recharge/RankPlaces.h"
 
 #include <algorithm>
+#include <span>
 
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -63,8 +64,10 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
                    auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
                    prizes.gap = 10;
                    prizes.centred = true;
-                   prizes.show({place.prizes.begin(),
-                                place.prizes.begin() + std::ptrdiff_t(std::min(mostPrizes, place.prizes.size()))});
+                   prizes.show(std::span(place.prizes).first(std::min(mostPrizes, place.prizes.size())),
+                               [this](ItemIcon& icon, const Prize& prize) {
+                                 tellsOne ? showWithCount(icon, prize) : icon.show(prize);
+                               });
                  }});
 }
 

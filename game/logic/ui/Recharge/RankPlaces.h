@@ -12,6 +12,7 @@ class RankPlaces {
   void create(Scroll& scroll, const char* nobodyKey);  // a text for places that nobody holds yet
   void show(const RechargeOffer& contest) { places_.show(contest.places); }
   size_t mostPrizes = 4;  // that a place shows
+  bool tellsOne = false;  // a single thing is "x1"
 
  private:
   RecordList<RechargeOffer::Place> places_;

@@ -30,6 +30,7 @@ struct RechargeRankFrame final : SlideWnd {
     });
     CreateElem(rankHeads({25, 166}, "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"));
     places.mostPrizes = 3;
+    places.tellsOne = true;
     places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }

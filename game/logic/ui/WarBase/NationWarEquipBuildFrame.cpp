@@ -22,16 +22,15 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
     CreateElem({
         panel("weapons_bar", "zhiTiao", {20, 46, 600, 44}),
         label("weapons_title", "ht_22_cc_stroke", {20, 46, 600, 44}).says("NATIONWAR_BUILD_TITLE16").colour("gold"),
-        scroll("weapons", {20, 98, 606, 690}),
+        scroll("weapons", {75, 98, 500, 690}),
     });
-    weapons.create(elem<Scroll>("weapons"), {.row = {200, 164}, .gap = 8, .inLine = 3},
+    weapons.create(elem<Scroll>("weapons"), {.row = {120, 120}, .inLine = 4},
                    {
-                       panel("bg", "tips_xinXiDi02", {2, 0, 192, 162}),
-                       button("weapon", "kuang_3", {50, 10, 96, 96}),
-                       picture("icon", "", {8, 8, 80, 80}).in("weapon").untouched(),
-                       picture("making", "gzxt_lengQueIcon", {0, 0, 96, 96}).in("weapon").untouched(),
-                       platedLabel("count", "ht_20_rc_stroke", {4, 68, 84, 22}).in("weapon"),
-                       label("name", "ht_18_cc_stroke", {0, 116, 196, 32}).untouched(),
+                       button("weapon", "kuang_3", {10, 0, 100, 100}),
+                       picture("icon", "", {8, 8, 84, 84}).in("weapon").untouched(),
+                       picture("making", "gzxt_lengQueIcon", {0, 0, 100, 100}).in("weapon").untouched(),
+                       platedLabel("count", "ht_20_rc_stroke", {4, 72, 88, 22}).in("weapon"),
+                       label("name", "ht_16_cc_stroke", {0, 100, 120, 20}).fits().untouched(),
                    },
                    {&NationWarEquipBuildFrame::fill, this});
     weapons.on("weapon", {&NationWarEquipBuildFrame::choose, this});
