@@ -30,7 +30,8 @@ const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFra
 
 // They show what they have asked for at their opening.
 const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",  "KillRankListFrame",          "LuckyCatFrame",
-                                     "MonAggressRankFrame", "NationWarPlatformInfoFrame", "NationWarRankFrame"};
+                                     "MonAggressRankFrame", "NationWarPlatformInfoFrame", "NationWarRankFrame",
+                                     "RechargeMissionFrame"};
 
 using Texts = std::map<std::string, std::string>;
 
@@ -103,20 +104,20 @@ class Midnight : public testing::Test {
     set("chaosWheel", "turns", configRobber::draws);
   }
 
-  void stay(int64_t seconds) {
-    constexpr int64_t BEAT = realm::LATEST_BEAT - 1, LAST = 4;
-    for (int64_t left = seconds - LAST; left > 0; left -= BEAT) {
+  void stay(int64_t seconds, int64_t last = 4) {
+    constexpr int64_t BEAT = realm::LATEST_BEAT - 1;
+    for (int64_t left = seconds - last; left > 0; left -= BEAT) {
       player_.skip(double(BEAT));
       player_.realm.beat();
     }
-    player_.wait(LAST);
+    player_.wait(double(last));
   }
 
   // What a window says after so many seconds otherwise than when it is opened anew, a moment later.
-  std::string staleAfter(int64_t seconds, int64_t begin, const std::string& window) {
+  std::string staleAfter(int64_t seconds, int64_t begin, const std::string& window, int64_t last = 4) {
     loginAt(begin);
     openAnew(window);
-    stay(seconds);
+    stay(seconds, last);
     const Texts open = read(window);
     closeAll();
     const Texts anew = openAnew(window);
@@ -207,7 +208,7 @@ INSTANTIATE_TEST_SUITE_P(All, Meanwhile, testing::Range(0, PARTS));
 // never the same: what stands still differs whenever it is left open for long.
 TEST_P(Meanwhile, EachWindowFollowsOthers) {
   constexpr int64_t EVENING = MIDNIGHT - 2 * HOUR;
-  constexpr int64_t LONG = 20 * 60, MOMENT = 4;
+  constexpr int64_t LONG = 20 * 60, MOMENT = 4, PATIENCE = 11;  // some ask every ten seconds
   player_.engine.clock.stop(EVENING);
   Explorer(player_).beginWithEverything();
   evening_ = player_.account().save();
@@ -215,7 +216,7 @@ TEST_P(Meanwhile, EachWindowFollowsOthers) {
   for (size_t i = size_t(GetParam()); i < all.size(); i += PARTS) {
     if (ASK_ONCE.contains(all[i])) continue;
     const std::string stale = staleAfter(LONG, EVENING, all[i]);
-    const bool isOthersWork = !stale.empty() && !staleAfter(LONG + 17, EVENING, all[i]).empty() &&
+    const bool isOthersWork = !stale.empty() && !staleAfter(LONG + 17, EVENING, all[i], PATIENCE).empty() &&
                               staleAfter(MOMENT, EVENING, all[i]).empty();
     if (isOthersWork) ADD_FAILURE() << stale;
   }

@@ -23,6 +23,7 @@ namespace {
 
 constexpr ConfirmFrom XINDONGCHOUJING{"XINDONGCHOUJING"};
 constexpr int SHAKE_MS = 1000, SHAKE_TICK_MS = 50, CLICK_MS = 500;
+constexpr int RECORD_SECONDS = 30;  // others win now and then
 constexpr float LEAN = 10;
 
 struct AppiontLotteryFrame final : BaseWnd {
@@ -65,10 +66,13 @@ struct AppiontLotteryFrame final : BaseWnd {
   void forget() override { curGiftIndex = 0; }
   void onShow() override {
     BaseWnd::onShow();
-    asked = 0;
+    recordAt = 0;
   }
   void askServer() override {
-    if (asked++ % 3 == 0) Send<C2G_LUCKY_CANDY_RECORD>();  // others win now and then
+    if (GetServerTime() >= recordAt) {
+      recordAt = GetServerTime() + RECORD_SECONDS;
+      Send<C2G_LUCKY_CANDY_RECORD>();
+    }
     Send<C2G_LUCKY_CANDY_QUERY>();
   }
   void onHide() override {
@@ -169,7 +173,7 @@ struct AppiontLotteryFrame final : BaseWnd {
   Prize prize;
   double shaken = 0;
   float lean = LEAN;
-  int asked = 0;  // since it shows
+  int64_t recordAt = 0;  // when it asks who has won
 };
 
 REGISTER_WND(AppiontLotteryFrame, {.stopsHero = true});
