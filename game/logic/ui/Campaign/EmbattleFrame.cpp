@@ -57,6 +57,7 @@ struct EmbattleFrame final : LineupWnd {
 
   void begin(BattleQueueType arrayType, LineupCallbacks calls) {
     letGo();
+    isAsked = true;
     callbacks = std::move(calls);
     fixed = false;
     isChosen = isVisible();
@@ -74,7 +75,7 @@ struct EmbattleFrame final : LineupWnd {
 
   // It does not come back without its caller: it would store a lineup for nothing.
   void init() override { bAutoReshow = false; }
-  bool hasSubject() const override { return !isSetAside(); }
+  bool hasSubject() const override { return !isSetAside() || isAsked; }
 
   void onLoad() override {
     // The right column holds places 1 to 3, the left one 4 to 6.
@@ -121,7 +122,7 @@ struct EmbattleFrame final : LineupWnd {
   }
   void forget() override {
     callbacks = {};
-    isChosen = fixed = false;
+    isAsked = isChosen = fixed = false;
     tipsInfo.clear();
     arrayList = std::make_shared<Lineup>();
   }
@@ -283,6 +284,7 @@ struct EmbattleFrame final : LineupWnd {
   ReserveCandidates petStateList;
   std::string tipsInfo;
   bool fixed = false;     // the caller keeps the lineup
+  bool isAsked = false;   // somebody waits for it
   bool isChosen = false;  // the lineup is the player's, and not to be read
 };
 

@@ -36,6 +36,7 @@ struct DealItemFrame final : SlideWnd {
     deal = wanted;
     deal.changeInfo = unitOf(item, deal);
     callback = std::move(func);
+    chosen.reset();
     showWnd();
   }
 
@@ -63,7 +64,7 @@ struct DealItemFrame final : SlideWnd {
         label("choose_title", "ht_24_cc", {50, 0, 534, 40})
             .in("moneyFrame")
             .text(Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG")),
-        control<CountPicker>("count", {50, 44, 534, 110}).in("moneyFrame").on(SLIDER_MOVE, &DealItemFrame::showMoney),
+        control<CountPicker>("count", {50, 44, 534, 110}).in("moneyFrame").on(SLIDER_MOVE, &DealItemFrame::onChoose),
         label("choose_title1", "ht_24_rc", {50, 160, 220, 40}).in("moneyFrame"),
         picture("choose_Image", "jinBi_xiao", {280, 166, 28, 28}).in("moneyFrame"),
         label("choose_money", "ht_24_lc", {0, 160, 260, 40}).in("moneyFrame").colour("navajowhite"),
@@ -77,7 +78,8 @@ struct DealItemFrame final : SlideWnd {
           picture("suit_name", suit->image, {300, 2, 40, 40}).in("suit_bg"),
       });
     limit();
-    if (deal.type != DEAL_BUY && deal.type != DEAL_USE) elem<CountPicker>("count").choose(most());
+    const bool beginsAtMost = deal.type != DEAL_BUY && deal.type != DEAL_USE;
+    if (beginsAtMost || chosen) elem<CountPicker>("count").choose(chosen ? *chosen : most());
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
     refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, ITEM_LIMIT_UPDATE);
     pressOnReturn(elem("count"), elem("sure_btn"));
@@ -132,6 +134,10 @@ struct DealItemFrame final : SlideWnd {
     showMoney();
   }
 
+  void onChoose() {
+    chosen = count();
+    showMoney();
+  }
   void showMoney() {
     const int64_t unit = isTrade() ? price().amount : deal.changeInfo;
     const std::string sum = std::to_string(unit * count());
@@ -185,6 +191,7 @@ struct DealItemFrame final : SlideWnd {
 
   Own<Item> subject;  // a copy: the caller's may go
   Deal deal;
+  std::optional<int> chosen;  // also when a battle has come between
   Handler<int> callback;
   Own<FrameExplodeAction> unfold;
 };

@@ -99,7 +99,10 @@ struct LegionTroopsFrame final : BaseWnd {
   }
 
   void onTick() {
-    const int64_t left = defence().timeLeft();
+    const int64_t left = defence().timeLeft(), minute = left / 60;
+    // The protector comes out then.
+    const bool isDue = (minute == 24 || minute == 19 || minute == 14 || minute == 9) && left % 60 >= 45;
+    asksEvery = isDue ? 3 : 0;
     for (const char* part : {"cover", "once"}) elem(part).setVisible(!left);
     for (const char* part : {"count", "time_bg", "time"}) elem(part).setVisible(left);
     const bool boss = left && defence().closedRoutes() == opUnionPVE::routes;

@@ -63,6 +63,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
       stage->opens = isOn && !stage->runs;
       const int64_t begins = isOn ? ready->state.next : ready->start + stage->after + opLegionWar::wait;
       if (!isWarRound(status) && begins > GetServerTime()) stage->begins = begins;
+      if (stage->begins) askAfter(*stage->begins);
       elem(stage->button).setGrey(!isOn);  // a touch tells why
     }
     tick();
