@@ -414,14 +414,15 @@ Point Player::aim(const std::string& name) {
   return centre(name);
 }
 
+void Player::press(const std::string& name) { press(aim(name)); }
 // Whoever is told that he was hasty looks, and taps again.
-void Player::press(const std::string& name) {
+void Player::press(Point at) {
   const auto told = [this] { return engine.gui.frame("TagTips1") ? tip(Localize_cns("TAPPED_IN_HASTE")) : 0; };
   const int before = told();
-  touch(aim(name), 0.05);
+  touch(at, 0.05);
   if (!told() || told() == before) return;
   wait(0.6);
-  touch(aim(name), 0.05);
+  touch(at, 0.05);
 }
 void Player::hold(const std::string& name) { touch(aim(name), 0.7); }
 void Player::pressTwice(const std::string& name) {

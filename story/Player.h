@@ -69,6 +69,7 @@ class Player {
 
   // Each goes through the hit test at the control's centre and fails when something covers it.
   void press(const std::string& name);
+  void press(engine::Point at);              // as one does who reads what he is told
   void pressTwice(const std::string& name);  // at once and at the same place, whatever comes up there
   void hold(const std::string& name);
   void drag(const std::string& name, const std::string& to);

@@ -81,7 +81,7 @@ void Newcomer::followGuide() {
 // --- what he sees and touches
 
 bool Newcomer::bearsRedDot(const Control& control) {
-  constexpr float NEAR = 30;
+  constexpr float NEAR = 32;
   const Control* frame = &control;
   while (frame->parent()->parent()) frame = frame->parent();
   std::vector<Point> dots;
@@ -126,12 +126,19 @@ std::optional<Newcomer::Target> Newcomer::redDot(const std::set<std::string>& se
   return found == targets.rend() ? std::nullopt : std::optional(*found);
 }
 
-// In the calendar it may stand below.
+// In the calendar it may stand below, and among the offers further along their strip.
 std::optional<Newcomer::Target> Newcomer::redDotBehind(const std::set<std::string>& seen) {
   constexpr int PAGES = 8;
   auto dot = redDot(seen);
-  for (int page = 0; page < PAGES && !dot && player.window() == "OrdinaryActivityFrame"; ++page)
-    scroll(), dot = redDot(seen);
+  for (int page = 0; page < PAGES && !dot; ++page) {
+    if (player.window() == "OrdinaryActivityFrame")
+      scroll();
+    else if (player.window() == "AllActivityFrame")
+      player.swipe({600, 130}, {400, 130}), player.wait(1.5);
+    else
+      break;
+    dot = redDot(seen);
+  }
   return dot;
 }
 
@@ -145,7 +152,7 @@ void Newcomer::tapAt(const char* frame) { player.tap(middleOf(player.control(fra
 
 void Newcomer::press(const Target& target) {
   path_ += (path_.empty() ? "" : " > ") + target.name;
-  player.tap(target.at);
+  player.press(target.at);
   look();
 }
 

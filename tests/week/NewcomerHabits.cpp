@@ -236,12 +236,17 @@ void Newcomer::craft() {
   press("/btn_parent_9");
   for (const char* grade : {"/menu2", "/menu3"})
     if (!find("/make_btn")) press(grade);
-  if (!press("/make_btn")) return complain("has nothing to forge");
-  for (int bought = 0; bought < MATERIALS && touchMissingMaterial(); ++bought)
-    if (!buyWhatIsNamed()) return;  // it is found elsewhere
-  press("EquipmakehintFrame/make_btn");
-  player.wait(2);
-  press("EquipmakehintFrame/close_btn");  // he lacks something
+  if (press("/make_btn")) {
+    for (int bought = 0; bought < MATERIALS && touchMissingMaterial(); ++bought)
+      if (!buyWhatIsNamed()) return;  // it is found elsewhere
+    press("EquipmakehintFrame/make_btn");
+    player.wait(2);
+    press("EquipmakehintFrame/close_btn");  // he lacks something
+  } else {
+    const auto recipe = find("/icon");
+    const bool isTooYoung = recipe && recipe->control->parent()->find("lock")->title() != Localize_cns("YI_JIE_SUO");
+    if (!isTooYoung) complain("has nothing to forge");
+  }
   press("JipinMakeFrame/return");
   if (find("/btn_parent_1")) enhance();
 }
