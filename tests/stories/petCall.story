@@ -6,10 +6,10 @@ open AllActivityFrame
 wait 0.5
 swipe 600 130 100 130
 wait 1
-# what is over stands behind all that runs, and sells nothing
+# what is over stands behind all that runs, and still leads to the shop
 press AllActivityFrame/menu7
 wait 0.3
-hidden AllActivityFrame/goToBtn
+shown AllActivityFrame/goToBtn
 press AllActivityFrame/menu6
 wait 0.3
 press "AllActivityFrame/Coral Siren"

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
@@ -53,6 +52,8 @@ struct AllActivityFrame final : UnfoldWnd {
 
   void forget() override {
     shown.clear();
+    opened.clear();
+    open.clear();
     pages.forget();
   }
 
@@ -81,12 +82,12 @@ struct AllActivityFrame final : UnfoldWnd {
   static std::vector<Tab> getList() {
     std::vector<Tab> tabs;
     for (const RechargeOffer* offer : RechargeOffers::getInstance().getAllRechergeActivity()) {
-      const bool waits = RechargeOffers::waits(*offer), isOver = GetServerTime() >= offer->etime;
-      if (isOver && !waits && !offer->tiers.empty()) continue;  // contests still show who has won
-      if (tabs.size() < TABS && PageEntry<AllActivityBaseWnd>::find(offer->key)) tabs.push_back({offer->key, waits});
+      if (tabs.size() < TABS && PageEntry<AllActivityBaseWnd>::find(offer->key))
+        tabs.push_back({offer->key, RechargeOffers::waits(*offer)});
     }
     return tabs;
   }
+  bool isOffered() const { return findBy(open, &Tab::key, shown); }
   void refreshMenu() {
     for (size_t i = 0; i < TABS; ++i) {
       elem("menu", i).setVisible(i < open.size());
@@ -95,7 +96,7 @@ struct AllActivityFrame final : UnfoldWnd {
       elem("btnTips", i).setVisible(open[i].waits);
       if (open[i].key == shown) elem("cur_select").setPos(float(i) * STEP, elem("cur_select").y());
     }
-    elem("cur_select").setVisible(!open.empty());
+    elem("cur_select").setVisible(isOffered());
     const Size strip{float(open.size()) * STEP + TAB.w - STEP, 135};
     elem("menus").setSize(strip.w, strip.h);
     elem<Scroll>("activity_scroll").setContentSize(strip);
@@ -109,16 +110,18 @@ struct AllActivityFrame final : UnfoldWnd {
   // --- the page
   void refresh() override {
     const auto before = std::pair(shown, placeOfShown());
+    const bool wasOffered = isOffered();
     open = getList();
-    if (!findBy(open, &Tab::key, shown)) shown = open.empty() ? "" : open.front().key;  // its offer has ended
+    // Another one takes the place of what has gone, but not of what was wanted and is off.
+    if (shown.empty() || (wasOffered && !isOffered())) shown = open.empty() ? "" : open.front().key;
     refreshMenu();
     if (std::pair(shown, placeOfShown()) != before) scrollToShown();
-    AllActivityBaseWnd* page = open.empty() ? nullptr : &openPage();
+    AllActivityBaseWnd* page = isOffered() ? &openPage() : nullptr;
     if (!page) pages.hide();
     missions = page ? page->getShowMissonList() : RechargeMissions{};
-    elem("none").setVisible(!page);
-    elem("goToBtn").setVisible(page && page->leadsToShop() && !page->isOver());
-    elem("goToMission").setVisible(!missions.list.empty());
+    elem("none").setVisible(open.empty());
+    elem("goToBtn").setVisible(page && page->leadsToShop());
+    if (becomes(opened, shown)) elem("goToMission").setVisible(!missions.list.empty());
     elem("goToMission").setTitle(missions.title);
     if (!missions.list.empty()) followRechargeMissions(missions);
     AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "",
@@ -136,7 +139,8 @@ struct AllActivityFrame final : UnfoldWnd {
   void onClickMission() { showRechargeMissionFrame(missions); }
 
   std::vector<Tab> open;
-  std::string shown;  // the key of the page in view
+  std::string shown;   // the key of the page in view
+  std::string opened;  // the one whose missions have a button, if there were any as it opened
   Pages<AllActivityBaseWnd> pages;
   RechargeMissions missions;
 };

@@ -62,8 +62,8 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   void fillRow(ElemList& elems, const Pack& pack) {
     const int64_t bought = getSaveRecord(BOUGHT_PACKS)[std::to_string(pack.id)].whole();
     elems.get("name").setTitle(pack.name);
-    const int64_t left = std::max<int64_t>(pack.limit - bought, 0);
-    elems.get("limit").setTitle(pack.limit < 0 ? "" : Localize_cns("LIMIT_BUY_COUNT", std::to_string(left)));
+    const std::string left = pack.limit < 0 ? "N" : std::to_string(std::max<int64_t>(pack.limit - bought, 0));
+    elems.get("limit").setTitle(Localize_cns("LIMIT_BUY_COUNT", left));
     elems.get("usual").setTitle(Localize_cns("YUANJIA") + std::to_string(pack.usualPrice));
     elems.get("price").setTitle(Localize_cns("TEJIA") + std::to_string(pack.price));
     auto& items = elems.get<IconRow<ItemIcon>>("items");

@@ -118,10 +118,9 @@ struct ActivityRechargeWindow final : RebatePage {
   RechargeMissions getShowMissonList() const override {
     RechargeMissions missions{Localize_cns("RECHARGE_MISSON_TITLE3"), {}};
     for (const auto& mission : offer().missions)
-      missions.list.push_back(
-          {Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
-           Localize_cns("RECHARGE_MISSON_CONTENT1", std::min(offer().missionCount, mission.need), mission.need),
-           mission.prizes, !isOver() && offer().missionCount >= mission.need, mission.given > 0});
+      missions.list.push_back({Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
+                               Localize_cns("RECHARGE_MISSON_CONTENT1", offer().missionCount, mission.need),
+                               mission.prizes, !isOver() && offer().missionCount >= mission.need, mission.given > 0});
     return missions;
   }
 };
