@@ -7,7 +7,10 @@ press SecondMenuFrame/welfar
 wait 0.8
 press WelfareGetFrame/row1/take
 sent C2G_QIANDAO_AWARD {"Date1": 1}
-hidden WelfareGetFrame/row1/take
+shown WelfareGetFrame/row1/stamp
+# a day that is over says nothing
+press WelfareGetFrame/row1/take
+sent nothing
 press WelfareGetFrame/sign_rich
 wait 0.3
 press WelfareGetFrame/row1/take

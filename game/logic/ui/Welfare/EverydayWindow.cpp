@@ -151,12 +151,14 @@ struct EverydayWindow final : WelfarePage {
     const std::string count = std::to_string(day.prize.count);
     icon.show(day.prize.entry);
     icon.setCount(isVip ? count : isMoney || day.prize.count > 1 ? "x" + count : "");
-    elems.get("name").setTitle(isMoney ? "" : pet ? pet->Name : ItemSystem::getInstance().getItemName(day.prize.entry));
+    elems.get("name").setTitle(isMoney || isVip ? ""
+                               : pet            ? pet->Name
+                                                : ItemSystem::getInstance().getItemName(day.prize.entry));
     elems.get("horn").setVisible(day.hornIcon);
     shine(elems.get<ActorViewer>("shine"), day.shines);
     elems.get("stamp").setVisible(day.state == TAKEN);
     elems.get("lock").setVisible(day.state == LOCKED);
-    elems.get("take").setVisible(day.state == OPEN);
+    elems.get("take").setVisible(day.state != LOCKED);
     auto& glow = elems.get<AnimBox>("glow");
     day.state == OPEN ? glow.play("guideFang") : glow.stop();
   }
@@ -171,12 +173,11 @@ struct EverydayWindow final : WelfarePage {
   }
 
   void take(const Day& day) {
-    if (!isVip) return Send<C2G_QIANDAO_AWARD>();
-    if (!progress().curCanGet) return showRechargeTips(day);
-    Send<C2G_VIP_SING_IN_GET_PRIZE>();
+    if (isVip && progress().isGet && !progress().curCanGet) return showRechargeTips(day);
+    if (day.state == OPEN) isVip ? Send<C2G_VIP_SING_IN_GET_PRIZE>() : Send<C2G_QIANDAO_AWARD>();
   }
   void showRechargeTips(const Day& day) {
-    if (isVip && day.state != TAKEN) tip("REACH_GOLD_CAN_GET", day.needRecharge);
+    if (isVip) tip("REACH_GOLD_CAN_GET", day.needRecharge);
   }
 
   void onClickTab(const GuiArgs& args) {

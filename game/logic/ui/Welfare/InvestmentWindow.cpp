@@ -86,7 +86,6 @@ struct InvestmentWindow final : WelfarePage {
   void onHero(const HeroInfoUpdate&) { refresh(); }
 
   void refresh() override {
-    elem("limited").setVisible(!timeIsOut());
     if (timeIsOut()) elem("time").setTitle(Localize_cns("ACTIVITY_IS_OUT"));
     funds.refresh();
   }
@@ -129,12 +128,7 @@ struct InvestmentWindow final : WelfarePage {
   Countdown countdown;
 };
 
-const RegisterPage<InvestmentWindow> PAGE({.name = "InvestmentWindow",
-                                           .titleKey = "INVESTMENT_ACTIVITY",
-                                           .order = 2,
-                                           .tips = "welfare_tzjh",
-                                           .isOffered = [](WelfareHub&) {
-                                             return !timeIsOut() || !getSaveRecord(LEVEL_FUNDS).items().empty();
-                                           }});
+const RegisterPage<InvestmentWindow> PAGE(
+    {.name = "InvestmentWindow", .titleKey = "INVESTMENT_ACTIVITY", .order = 2, .tips = "welfare_tzjh"});
 
 }  // namespace

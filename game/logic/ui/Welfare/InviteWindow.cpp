@@ -55,8 +55,7 @@ struct InviteWindow final : WelfarePage {
     elem("number").setTitle(format("%d", GetHeroProperty(HERO_ID)));
     elem("invited").setTitle(Localize_cns("INVITE3", welfare.GetInviteNews()));
     setBar(*elem("bar").draws()[0], invited, need);
-    for (const char* part : {"goal", "bar_bg", "bar", "progress", "goals"}) elem(part).setVisible(need);
-    elem("progress").setTitle(invited < need ? format("%d/%d", invited, need) : "max");
+    elem("progress").setTitle(!need ? "" : invited < need ? format("%d/%d", invited, need) : "max");
   }
 
   void OnOpenAchievement() { showAchievementFrame(); }

@@ -85,7 +85,10 @@ struct OpenServiceActivityFrame final : SlideWnd {
     elem<Scroll>("strip").setContentSize(Size{float(count) * STEP + 6, 78});
   }
   void closeWnd() override { slideBack(); }
-  void refresh() override { refreshActivity(std::max(elem<Tab>("tabs").selected(), 0) + 1); }
+  void refresh() override {
+    elem("go").setVisible(false);
+    if (!rows().empty()) refreshActivity(std::max(elem<Tab>("tabs").selected(), 0) + 1);
+  }
   void forget() override { elem<Tab>("tabs").select(0); }
 
   void onChangeBtn(const GuiArgs& args) {
