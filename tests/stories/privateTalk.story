@@ -15,18 +15,17 @@ sent nothing
 type FriendChatFrame/input_edit "123456789012345678901234567890123456789012345678901234567890123456789012345678901234567890"
 press FriendChatFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 11, "name": 900007}
-# what comes too fast stays in the field
+# a second line may follow at once
 type FriendChatFrame/input_edit "And"
 press FriendChatFrame/btn_send
-tip CHANNEL_SEND_TOO_FAST
-text FriendChatFrame/input_edit "And"
-type FriendChatFrame/input_edit ""
+sent C2G_CHANNEL_SEND {"data": "And"}
+text FriendChatFrame/input_edit ""
 press FriendChatFrame/btn_display
 wait 1
 press "ItemSelectFrame/Oak Stag"
 press FriendChatFrame/btn_send
 wait 0.3
-press FriendChatFrame/row3/rd
+press FriendChatFrame/row4/rd
 sent C2G_CHANNEL_PET_ITEM {"rage": 1}
 back
 # he has answered; a voice is sent unless the finger slides up
@@ -43,7 +42,7 @@ lift
 sent C2G_CHANNEL_VOICE {"channel": 11, "name": "Greta"}
 press FriendChatFrame/input_change_btn
 # whom he has blocked he neither writes to nor asks, wherever he tries, until he is no longer blocked
-press FriendChatFrame/row4/head
+press FriendChatFrame/row5/head
 wait 0.6
 press PlayerAllInfoFrame/black_btn
 wait 0.2

@@ -39,6 +39,7 @@ struct FriendChatFrame final : TalkWnd {
   void onMessageCome(const MessageUpdate& message) {
     if (message.friendId != partner.roleId || isLeaving()) return;
     lines.add(message.messageInfo, SHOWN);
+    lines.toEnd();
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
   }
 

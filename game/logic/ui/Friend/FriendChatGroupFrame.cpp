@@ -44,6 +44,7 @@ struct FriendChatGroupFrame final : TalkWnd {
   void onChat(const GroupLine& said) {
     if (said.groupId != groupId || isLeaving()) return;
     lines.add(said.messageInfo, MAX_RECORD_NUM);
+    lines.toEnd();
     ChatGroups::getInstance().setRead(groupId);
   }
   void onGroups() {

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr float LIST_BEGIN = 80, LIST_END = 760;
+constexpr float LIST_BEGIN = 80, LIST_END = 760, INPUT_END = 844;
 
 }  // namespace
 
@@ -48,9 +48,10 @@ void TalkWnd::onHide() {
   SlideWnd::onHide();
 }
 
-// What the keyboard lifts off the screen would hide what was said last when that is little.
+// The keyboard lifts the input row right above itself, and covers what lies below that. What it lifts off the screen
+// would hide what was said last when that is little.
 void TalkWnd::onImeShow(const KeyboardEvent& keyboard) {
-  adjustImePos(keyboard.top);
+  adjustImePos(keyboard.top + mRootFrame->h() - INPUT_END);
   beginListAt(LIST_BEGIN - mRootFrame->toScreen({0, 0}).y);
 }
 void TalkWnd::onImeHide() {
@@ -67,7 +68,6 @@ void TalkWnd::beginListAt(float y) {
 void TalkWnd::onClickSendMessage(const std::string& typed) {
   if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
   if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
-  if (!pause.pass()) return tip("CHANNEL_SEND_TOO_FAST");
   elem<ChatComposer>("composer").clear();
   sendText(WordFilter::getInstance().filtWord(typed));
 }

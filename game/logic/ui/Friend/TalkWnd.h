@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/logic/sound/GameSound.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/chat/ChatList.h"
 
@@ -26,6 +25,4 @@ class TalkWnd : public SlideWnd {
   void onImeShow(const KeyboardEvent& keyboard);
   void onImeHide();
   void beginListAt(float y);
-
-  ClickGuard pause{1500};  // the server would refuse a flood of lines, and they would be lost
 };
