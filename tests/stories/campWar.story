@@ -38,7 +38,7 @@ server G2C_CAMPAIGN_ARRAY {"queueType": 2, "pets": [101, 136, 122, 133, 138, 140
 press CampWarFrame/prepare_btn
 wait 0.5
 press "EmbattleFrame/Honey Badger"
-tip CAMPWAR_BARRED
+tip SKYTOWER_BUXIAJINZHI
 press EmbattleFrame/sure_btn
 wait 0.5
 # who keeps his place in the arena

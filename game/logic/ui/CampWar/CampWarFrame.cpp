@@ -196,7 +196,7 @@ struct CampWarFrame final : BaseWnd {
 
   static PetState stateOf(int pet) {
     if (!contains(war().getBlackPetList(), pet)) return {};
-    return {.enable = false, .message = Localize_cns("CAMPWAR_BARRED")};
+    return {.enable = false, .message = Localize_cns("SKYTOWER_BUXIAJINZHI")};
   }
 
   void sendPrepare(BattleQueueType, const Lineup&, bool leavesOnly) {
