@@ -44,13 +44,13 @@ struct NationWarFindPointFrame final : SlideWnd {
     for (int i = 0; i < 4; ++i) elem<Edit>("number", i).clear();
   }
 
-  // What was typed in two of the boxes; nothing when one is empty. A number too large for any point finds none.
+  // What was typed in two of the boxes; nothing when one is empty or no number can be as large.
   std::optional<WarPoint> typed(WarPointKind kind, int first) const {
     WarPoint point{.kind = kind};
     for (int32_t* value : {&point.a, &point.b}) {
-      const std::string& number = elem<Edit>("number", first++).text();
-      if (number.empty()) return {};
-      *value = readWhole<int32_t>(number).value_or(0);
+      const auto number = readWhole<int32_t>(elem<Edit>("number", first++).text());
+      if (!number) return {};
+      *value = *number;
     }
     return point;
   }

@@ -29,7 +29,6 @@ struct NationWarPointInfoFrame final : SlideWnd {
         richText("player_more", {56, 166, 528, 50}).untouched(),
         area("defenders", {40, 236, 560, LINE}).onPanel("wuPinhengTiao"),
         panel("slot", "heiDi", {15, 5, 90, 90}).in("defenders").repeated(2 * ACROSS, ACROSS, {150, 180}),
-        picture("unknown", UNKNOWN, {3, 3, 84, 84}).in("slot").untouched(),
         control<UIPetIconBox>("head", {0, 0, 90, 90}).in("slot"),
         platedLabel("level", "ht_16_cc_stroke", {0, 67, 90, 20}).in("slot"),
         picture("captain", "", {-4, -4, 30, 30}).in("slot").untouched(),
