@@ -148,7 +148,7 @@ struct MyRelicFrame final : SlideWnd {
       for (int type = 1; type <= 3; ++type) {
         Prize produce = relicProduce(*output, type);
         produce.count *= times;
-        const std::string line = type > 1 ? "#br" : "";
+        const std::string line = type > 1 ? "#br" + Localize_cns("MY_RELIC_TEXT11") + " " : "";  // he chooses one
         const double hourly = produce.count * 60. / output->pTime;
         total += line + relicAmountText(produce);
         rate += line + rateText(produce.entry, format(produce.entry == COINS ? "%.0f" : "%.1f", hourly));
