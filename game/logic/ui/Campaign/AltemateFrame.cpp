@@ -46,14 +46,18 @@ struct AltemateFrame final : LineupWnd {
   // The server has the last word on who they are, also while the player chooses.
   void onReserves(const LineupChange& change) {
     if (change.queueType != arrayType) return;
+    know();
+    refresh();
+  }
+  void know() {
     altemate = CampaignSystem::getInstance().getAltemate(arrayType);
     isKnown = true;
-    refresh();
   }
 
   Lineup& lineup() override { return altemate; }
 
   void refresh() override {
+    if (!isKnown && isTold()) know();  // a server that has nothing to tell
     std::ranges::stable_partition(altemate, [](int pet) { return pet != 0; });
     std::vector<PetCell> cells;
     for (const ReserveCandidate& pet : petList) {
@@ -82,7 +86,7 @@ struct AltemateFrame final : LineupWnd {
 
   BattleQueueType arrayType = BattleQueueType::Campaign;
   Lineup altemate = Lineup(PET_COUNT_EX);
-  bool isKnown = false;  // who they were: until then "OK" stores nothing
+  bool isKnown = false;  // who they were: until the server has answered, "OK" stores nothing
   ReserveCandidates petList;
 };
 
