@@ -28,7 +28,7 @@ wait 0.5
 press FriendsFrame/Zora/chat_btn
 wait 0.6
 keyboard 600
-place FriendChatFrame 0 -360
+place FriendChatFrame 0 -244
 type FriendChatFrame/input_edit "What do you say?"
 press FriendChatFrame/btn_send
 wait 0.5
