@@ -70,9 +70,10 @@ struct EverydayWindow final : WelfarePage {
                     picture("lock", "qianDaoSuo", {35, 6, 76, 76}).untouched(),
                     rowOf(ANIM_BOX, "glow", {27, -2, 92, 92}).untouched(),
                     area("take", {0, 0, 146, 116}),
+                    area("over", {0, 0, 146, 116}),
                 },
                 {&EverydayWindow::fillDay, this});
-    days.on("take", {&EverydayWindow::take, this});
+    for (const char* day : {"take", "over"}) days.on(day, {&EverydayWindow::take, this});
     days.on("icon", {&EverydayWindow::showRechargeTips, this}, LONG_PRESS);
     whileShown(EVERYDAYONLINE_UPDTAE, &EverydayWindow::showDaily);
     whileShown(UPDATE_WELFARE, &EverydayWindow::showDaily);
@@ -158,7 +159,8 @@ struct EverydayWindow final : WelfarePage {
     shine(elems.get<ActorViewer>("shine"), day.shines);
     elems.get("stamp").setVisible(day.state == TAKEN);
     elems.get("lock").setVisible(day.state == LOCKED);
-    elems.get("take").setVisible(day.state != LOCKED);
+    elems.get("take").setVisible(day.state == OPEN);
+    elems.get("over").setVisible(day.state == TAKEN);
     auto& glow = elems.get<AnimBox>("glow");
     day.state == OPEN ? glow.play("guideFang") : glow.stop();
   }
