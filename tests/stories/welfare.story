@@ -9,7 +9,7 @@ press WelfareGetFrame/row1/take
 sent C2G_QIANDAO_AWARD {"Date1": 1}
 shown WelfareGetFrame/row1/stamp
 # a day that is over says nothing
-press WelfareGetFrame/row1/take
+press WelfareGetFrame/row1/over
 sent nothing
 press WelfareGetFrame/sign_rich
 wait 0.3
