@@ -98,6 +98,7 @@ struct NationWarMainFrame final : BaseWnd {
     finishSlide();
     lines.stop();
     growth.stop();
+    leaveRecords();
     BaseWnd::onHide();
   }
 
@@ -260,9 +261,14 @@ struct NationWarMainFrame final : BaseWnd {
   void onClickRule() { showRules("NationWar2"); }
   void onClickPoints() { openWindow("NationWarMyPointFrame"); }
   void onClickRecords() {
-    Config::getInstance().setRoleSetting(GLOBAL_NATION, "read", std::to_string(newestBattle()));
-    showFightRecordBtnTips();
+    leaveRecords();
     openWindow("NationWarFightRecordFrame");
+  }
+  // The mark has told of them.
+  void leaveRecords() {
+    if (const int64_t newest = newestBattle())
+      Config::getInstance().setRoleSetting(GLOBAL_NATION, "read", std::to_string(newest));
+    showFightRecordBtnTips();
   }
 
   // There are battles that the player has not read of.
