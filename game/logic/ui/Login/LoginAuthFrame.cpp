@@ -6,6 +6,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "launch/Host.h"
+#include "launch/LaunchHelper.h"
 #include "launch/define.h"
 #include "rules/Names.h"
 
@@ -29,12 +31,24 @@ struct LoginAuthFrame final : BaseWnd {
         button("play", "anNiu2_default", {200, 720, 240, 90}, &LoginAuthFrame::onPlay)
             .says("LOGIN_PLAY", "ht_28_cc_stroke_saddlebrown"),
     });
+    const std::string joined = isOwnRealm() ? "" : joinedRealm();
+    if (!joined.empty()) showHost(placeIn(joined));
     elem<Edit>("account").setLimit(ACCOUNT_LENGTH_LIMIT);
     followKeyboard();
     refreshOn(SERVER_LIST);
     whileShown(ROLE_LIST, &LoginAuthFrame::onRoles);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginAuthFrame::onTouch);
     whileShown(UI_HIDE, &LoginAuthFrame::onUIHide);
+  }
+
+  // Behind it is the way home, so neither its words nor its letters nor what lies below them come from a host.
+  void showHost(const std::string& place) {
+    const Rect area{124, 814, 390, 40};
+    CreateElem({panel("host_plate", "", area),
+                button("host", "", area, &LoginAuthFrame::onServer)
+                    .text(format(shippedText("LAUNCH_AT_REALM"), place), "ht_20_cc_stroke_system")
+                    .colour("gold")});
+    elem("host_plate").addDraw(Draw::Kind::Rectangle).colour = {40, 24, 16, 255};
   }
 
   void onShow() override {
