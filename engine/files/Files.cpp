@@ -271,12 +271,16 @@ bool Files::removeFolder(const std::string& fullPath) {
 
 bool Files::removeOthers(const std::string& fullPath, const std::set<std::string>& kept) {
   std::error_code error;
-  std::vector<fs::path> others;
+  std::vector<fs::path> others, folders;
   for (fs::recursive_directory_iterator entry(fullPath, error), end; entry != end; entry.increment(error))
-    if (entry->is_regular_file(error) && !kept.contains(slashed(entry->path().string().substr(fullPath.size()))))
+    if (fs::is_directory(entry->symlink_status(error)))
+      folders.push_back(entry->path());
+    else if (entry->is_regular_file(error) && !kept.contains(slashed(entry->path().string().substr(fullPath.size()))))
       others.push_back(entry->path());
   bool isChanged = false;
   for (const fs::path& file : others) isChanged |= fs::remove(file, error);
+  // Empty ones take room, too. Each came before those within it, and one that still holds something stays.
+  for (auto path = folders.rbegin(); path != folders.rend(); ++path) fs::remove(*path, error);
   clearCache();
   return isChanged;
 }
@@ -303,15 +307,17 @@ bool removeAll(const std::string& fullPath) {
   int raised = 0;
   for (bool getsOn = isFolder(top); getsOn;) {
     getsOn = false;
-    for (const auto& entry : fs::directory_iterator(top, error)) {
-      for (const auto& within : fs::directory_iterator(isFolder(entry) ? entry.path() : fs::path(), error)) {
+    for (fs::directory_iterator entry(top, error), end; entry != end; entry.increment(error)) {
+      const fs::path path = entry->path();
+      for (fs::directory_iterator within(isFolder(path) ? path : fs::path(), error); within != end;
+           within.increment(error)) {
         fs::path free;
         do free = top / std::to_string(++raised);
         while (fs::exists(fs::symlink_status(free, error)));
-        isFolder(within) ? fs::rename(within, free, error) : void(fs::remove(within, error));
+        isFolder(*within) ? fs::rename(*within, free, error) : void(fs::remove(*within, error));
         getsOn |= !error;
       }
-      getsOn |= fs::remove(entry, error);
+      getsOn |= fs::remove(path, error);
     }
   }
   fs::remove(top, error);

@@ -31,6 +31,7 @@ constexpr int FIRST_HTTP_STATUS = 100;
 constexpr size_t ROWS_WITH_CHECK = 10, ROWS_WITHOUT = 50, PACKAGE_ROWS = 1000;
 constexpr uint64_t MOST_BYTES = uint64_t(4) << 30, LARGE_BYTES = 500 << 20;  // of all files, and of one download
 constexpr uint64_t LEFT_FREE = 64 << 20;  // of the disk, where the player's own realm has to save his hero
+constexpr uint64_t BLOCK = 4 << 10;       // that even an empty file or a folder takes there
 constexpr ptrdiff_t MOST_FILES = 200'000;
 constexpr int POLL_MS = 100, EXIT_MS = 200, PATIENCE_MS = 10'000;
 
@@ -117,8 +118,10 @@ std::string versionAddress() {
 
 std::string safePath(std::string path) {
   constexpr size_t LONGEST = 250;  // folders within folders without end could be neither searched nor removed
+  constexpr ptrdiff_t DEEPEST = 16;
   std::replace(path.begin(), path.end(), '\\', '/');
   if (path.empty() || path.size() > LONGEST || path[0] == '/' || (path.size() > 1 && path[1] == ':')) return {};
+  if (std::ranges::count(path, '/') >= DEEPEST) return {};
   return ("/" + path + "/").find("/../") == std::string::npos ? path : std::string();
 }
 
@@ -369,20 +372,25 @@ void VersionUpdatePrecedure::onStartDownload() {
   downloader = platform().downloads.make(address, launcher().g_UpdatePath);
   Log::Debug("VersionUpdatePrecedure.onStartDownload resourceUrl:%s", address);
   bool needed = false;
+  std::set<std::string_view> places;  // of files and folders
   if (!newer)
     for (const ResourceRow& row : resListCsv)
       // A file of the launcher that is left for later would start it anew again and again. One with an older copy here
       // would never be missed, nor would one that is found by looking into its folder.
       if (row.weight == RESOURCE_WEIGHT_BASE || !micro || isLaunchers(row) || row.path.ends_with(".csv") ||
           row.path.ends_with(".xml") || !platform().files.find(row.path).empty())
-        needed |= downloader->offer(row.path);
+        if (downloader->offer(row.path)) {
+          needed = true;
+          for (std::string_view place = row.path; places.insert(place).second && place.find('/') != place.npos;)
+            place = place.substr(0, place.rfind('/'));
+        }
   const auto later = micro && !newer ? platform().downloads.make(address, launcher().g_ResPath) : nullptr;
   platform().downloads.setOnDemand(later);
   if (later) LateFiles::getInstance().watch(later);
   if (!needed) return onFinishDownload();
 
   const uint64_t bytes = downloader->totalBytes();
-  if (bytes + LEFT_FREE > engine::roomFor(launcher().g_WritablePath))
+  if (bytes + places.size() * BLOCK + LEFT_FREE > engine::roomFor(launcher().g_WritablePath))
     return tellFailure(Launch_cns("LAUNCH_DISK_FAIL_INFO"), "LAUNCH_CONFIRM_RETRY", {&RestartLaunch});
   SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_BEGIN);
   const bool wifi = platform().device.wifi;
