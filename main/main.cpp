@@ -50,7 +50,6 @@ constexpr auto HELP_OF_CHECKOUT =
     "sixfold --shot-icon FILE.png  writes the picture that stands for the game on a desktop\n"
     "sixfold --story FILE          plays a story and tells what went wrong";
 
-constexpr int REALM_PORT = 4700;  // and the next: friends and firewalls know them
 constexpr auto OWN = "own";
 const std::string DATA = engine::dataFolder(), STORIES = engine::dataFolder() + "../tests/stories/";
 
@@ -118,17 +117,12 @@ bool isOfThisMachine(const std::string& address) try {
   return false;
 }
 
-// As people name it: "192.168.1.20", with a port or without.
-std::string versionsAt(const std::string& place) {
-  if (place.find("://") != place.npos) return place;
-  const bool hasPort = place.find(':', place.find(']') == place.npos ? 0 : place.find(']')) != place.npos;
-  return "http://" + place + (hasPort ? "" : ":" + std::to_string(REALM_PORT)) + "/" + VersionService::REQUEST;
-}
-
-// Where he plays from now on: a realm that he joins, or his own one.
+// Where he plays from now on: a realm that he joins, or his own one. What his settings name already stays as it is.
 void goTo(Engine& engine, const std::string& realm) {
-  const std::string address = realm == OWN ? "" : versionsAt(realm);
-  engine.call("realm", [&] { leaveRealm(address.empty() ? engine.device.sdkText("UpdateUrl", "") : ""); });
+  const std::string known = engine.device.sdkText("UpdateUrl", "");
+  std::string address;
+  if (realm != OWN) address = realm == known ? known : VersionService::addressAt(realm);
+  engine.call("realm", [&] { leaveRealm(address.empty() ? known : ""); });
   if (address.empty()) return;
   keep(engine.files, "sdk.ini", "UpdateUrl", address);
   engine.device.setSdk("UpdateUrl", address);
@@ -158,10 +152,10 @@ int play(const std::string& realm, std::string& next) {
   bool isHome = joined.empty();
   engine.call("realm", [&] { isHome |= joined == leftRealm(); });
   std::optional<Practice> practice;
+  engine.device.setSdk("OwnRealm", isHome);  // whatever the settings say
   if (isHome) {
     practice.emplace(engine.files, writable);
     practice->server.setRoom(roomOf(engine.files));
-    engine.device.setSdk("OwnRealm", true);
     engine.device.setSdk("UpdateUrl", practice->versions.address());
     engine.device.setSdk("OfficialUrl", practice->officialPage());
   }
@@ -188,7 +182,8 @@ int serve(const std::string& named, int port) try {
   engine::Files files(DATA, writable);
   const std::string address = named.empty() ? setting(files, "address", Place().address) : named;
   const std::string command = isCheckout() ? "./play" : "sixfold", own = engine::Tcp::ownAddress(),
-                    better = command + " --realm " + (own.empty() ? "ADDRESS (\"ip address\" lists it)" : own);
+                    better = command + " --realm " + (own.empty() ? "ADDRESS (\"ip address\" lists it)" : own) +
+                             (port == VersionService::PORT ? "" : " " + std::to_string(port));
   if (!isOfThisMachine(address)) return tell(address + " is no address of this machine. Start the realm so: " + better);
   if (!named.empty()) keep(files, "realm.ini", "address", named);
   Practice practice(files, writable + "realm/", {address, port});
@@ -220,6 +215,7 @@ int main(int count, char** words) try {
     return 1;
   }
   const bool isJoining = wish == "--join" && count == 3;
+  if (isJoining && VersionService::addressAt(words[2]).empty()) return tell("That is no address of a realm.");
   if (wish.empty() || isJoining || (wish == "--own" && count == 2)) {
     std::string next;
     const int code = play(isJoining ? words[2] : wish.empty() ? "" : OWN, next);
@@ -231,7 +227,7 @@ int main(int count, char** words) try {
   if (wish == "--realm" && count <= 4) {
     const auto port = engine::readWhole<uint16_t>(count > 2 ? words[count - 1] : "");
     const std::string address = count == 4 || (count == 3 && !port) ? words[2] : "";
-    if ((count < 4 || port) && port != 65535) return serve(address, port.value_or(REALM_PORT));
+    if ((count < 4 || port) && port != 65535) return serve(address, port.value_or(VersionService::PORT));
   }
   if (wish == "--shot" && count == 4) return shoot(words[2], words[3]);
   if (wish == "--shot" && count > 4) return shootTogether({words + 2, words + count - 1}, words[count - 1]);

@@ -2,6 +2,7 @@
 
 #include <zip.h>
 
+#include <algorithm>
 #include <charconv>
 #include <mutex>
 
@@ -79,6 +80,26 @@ VersionService::VersionService(Published published, const Place& place) : impl_(
   publish(std::move(published));
 }
 VersionService::~VersionService() = default;
+
+std::string VersionService::addressAt(std::string place) {
+  // The settings keep it in a line, and another line would be another setting.
+  if (place.empty() || std::ranges::any_of(place, [](unsigned char sign) { return sign <= ' ' || sign == 127; }))
+    return {};
+  std::string scheme = "http://", path;
+  if (const size_t end = place.find("://"); end != place.npos) {
+    scheme = place.substr(0, end + 3);
+    place.erase(0, end + 3);
+  }
+  if (const size_t end = place.find_first_of("/?#"); end != place.npos) {
+    path = place.substr(end);
+    place.erase(end);
+  }
+  if (place.empty()) return {};
+  if (place[0] != '[' && std::ranges::count(place, ':') > 1) place = "[" + place + "]";
+  if (!path.empty() && path != "/") return scheme + place + path;
+  const bool hasPort = place.find(':', place[0] == '[' ? place.find(']') : 0) != place.npos;
+  return scheme + place + (hasPort ? "" : ":" + std::to_string(PORT)) + "/" + REQUEST;
+}
 
 std::string VersionService::address(const std::string& path) const { return impl_->server.address() + path; }
 

@@ -30,7 +30,11 @@ class VersionService {
   explicit VersionService(Published published, const Place& place = {});
   ~VersionService();
 
+  static constexpr int PORT = 4700;  // and the realm's is next: friends and firewalls know them
   static constexpr auto REQUEST = "version?platform=pc";
+  // Of the version request, where people name the place alone: "192.168.1.20", with a port or without. Empty: it is no
+  // address.
+  static std::string addressAt(std::string place);
   std::string address(const std::string& path = REQUEST) const;  // of the version request, or another
   void publish(Published published);
   void refuse(const std::string& path, int status);        // answers a path with this HTTP status; 0: serves it again

@@ -211,6 +211,20 @@ TEST_F(LaunchTest, NoPackageBringsTextsThatNobodyKnowsOf) {
   EXPECT_EQ(shown("LoginAuthFrame/play"), "Play");
 }
 
+TEST_F(LaunchTest, NoHostHidesThatThisIsHisRealm) {
+  engine.device.setSdk("JoinedRealm", service.address());
+  service.publish({.resourceVersion = "1.0.1",
+                   .resources = {{"launch/data/own.csv", "x\nkey_ks,msg_s\nLAUNCH_AT_REALM,\n"},
+                                 {"texts/own/login.csv", "x\nkey_ks,msg_s\nLOGIN_SERVER,\n"}}});
+  startClient(engine);
+  until([&] { return inGame() && !shown("LoginAuthFrame/host").empty(); });
+  EXPECT_EQ(shown("LoginAuthFrame/host"), "Not your own realm: " + placeIn(service.address()));
+  engine.device.setSdk("OwnRealm", true);
+  RestartLaunch();
+  until([&] { return inGame() && !shown("LoginAuthFrame/play").empty(); });
+  EXPECT_EQ(shown("LoginAuthFrame/host"), "");
+}
+
 // The lists are written by hand here: each path goes on with a row of its own.
 TEST_F(LaunchTest, NoRealmFillsTheDiskOrTheMemory) {
   const auto claiming = [](const std::string& size) {
@@ -236,13 +250,14 @@ TEST_F(LaunchTest, NoRealmFillsTheDiskOrTheMemory) {
 
 TEST_F(LaunchTest, ARealmThatNamesOtherFilesEachTimeFillsNoDisk) {
   service.refuse("resources/never.txt", 404);
-  for (const char* name : {"a.txt", "b.txt", "c.txt"}) {
-    service.publish({.resourceVersion = std::string("1.0.1") + name, .resources = {{name, "x"}, {"never.txt", "x"}}});
+  for (const char* name : {"a/1/x.txt", "b/1/x.txt", "c/1/x.txt"}) {
+    service.publish(
+        {.resourceVersion = "1.0." + std::to_string(name[0]), .resources = {{name, "x"}, {"never.txt", "x"}}});
     startClient(engine);
     until([&] { return dialog() != nullptr; });
     EXPECT_EQ(fetched(name), "x");
   }
-  EXPECT_EQ(fetched("a.txt") + fetched("b.txt"), "");
+  for (const char* gone : {"a", "b"}) EXPECT_FALSE(std::filesystem::exists(hostFolder() + "update/" + gone)) << gone;
 }
 
 TEST_F(LaunchTest, AWrongChecksumIsNeverTakenForAnUpdate) {
@@ -266,6 +281,7 @@ TEST_F(LaunchTest, PathsThatLeaveTheFolderAreRefused) {
                                  {"a\\..\\..\\b", "x"},
                                  {"c:/x", "x"},
                                  {std::string(126, 'a') + std::string(126, '/') + "deep.txt", "x"},
+                                 {"1/2/3/4/5/6/7/8/9/10/11/12/13/14/15/16/deep.txt", "x"},
                                  {"fine/..name.txt", "x"}}});
   startClient(engine);
   until([&] { return inGame(); });
@@ -273,6 +289,7 @@ TEST_F(LaunchTest, PathsThatLeaveTheFolderAreRefused) {
   EXPECT_TRUE(logged("path refused: ../escaped.txt"));
   EXPECT_FALSE(std::filesystem::exists(folder.path + "escaped.txt"));
   EXPECT_EQ(service.asked("resources/../escaped.txt"), 0);
+  EXPECT_FALSE(std::filesystem::exists(hostFolder() + "update/1"));
 }
 
 TEST_F(LaunchTest, ADeadServerAndARefusalMayBeTriedAgain) {
@@ -655,7 +672,8 @@ TEST_F(LaunchTest, MusicAndSoundsAreHeardBeforeTheirFilesExist) {
 TEST_F(LaunchTest, TheDiskIsNamedWhenItTakesNothing) {
   service.publish({.resourceVersion = "1.0.1", .resources = {{"data/new.txt", "new"}}});
   startClient(engine);
-  std::filesystem::create_directories(hostFolder() + "update/data/new.txt/a folder in the way of a file");
+  std::filesystem::create_directories(hostFolder() + "update/data/new.txt");
+  std::filesystem::create_symlink("nowhere", hostFolder() + "update/data/new.txt/in the way of a file");
   until([&] { return dialog() != nullptr; });
   EXPECT_NE(question().find("disk"), std::string::npos) << question();
 
@@ -829,6 +847,25 @@ TEST(Watchdog, BarksAtALoopThatWorksWithoutGettingOn) {
   EXPECT_FALSE(hasBarked);
   work(1, false);
   EXPECT_TRUE(hasBarked);
+}
+
+TEST(Versions, AreAskedForWhereverPeopleSayThatARealmIs) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"192.168.1.20", "http://192.168.1.20:4700/version?platform=pc"},
+      {"192.168.1.20:5000", "http://192.168.1.20:5000/version?platform=pc"},
+      {"192.168.1.20:4700/", "http://192.168.1.20:4700/version?platform=pc"},
+      {"http://192.168.1.20:4700", "http://192.168.1.20:4700/version?platform=pc"},
+      {"::1", "http://[::1]:4700/version?platform=pc"},
+      {"[::1]", "http://[::1]:4700/version?platform=pc"},
+      {"[::1]:5000", "http://[::1]:5000/version?platform=pc"},
+      {"example.org/v", "http://example.org/v"},
+      {"https://example.org/v?platform=pc", "https://example.org/v?platform=pc"},
+      {"http://example.org/v\nOwnRealm=true", ""},
+      {"example.org /v", ""},
+      {"http://", ""},
+      {"", ""},
+  };
+  for (const auto& [place, address] : cases) EXPECT_EQ(VersionService::addressAt(place), address) << place;
 }
 
 TEST(Versions, AreComparedNumberByNumber) {
