@@ -16,7 +16,8 @@ std::string cached(const std::string& section, const std::string& key, const std
 }
 
 bool cache(const std::string& section, const std::string& key, const std::string& value, const std::string& folder) {
-  if (cached(section, key, folder) == value) return true;
+  // Any other one that is known may not be on the disk: it may have been full.
+  if (value.empty() && cached(section, key, folder).empty()) return true;
   files().setIni(iniIn(folder), section, key, value);
   return files().flushIni(iniIn(folder));
 }
