@@ -17,17 +17,15 @@ std::string address() { return Engine::current().device.sdkText("UpdateUrl", "")
 
 }  // namespace
 
-std::string hostFolder() {
-  const std::string name = isOwnRealm() || address().empty() ? "own" : engine::sha256(address());
-  return files().writable() + "hosts/" + version() + "/" + name + "/";
-}
+std::string hostName() { return isOwnRealm() || address().empty() ? "own" : engine::sha256(address()); }
+std::string hostFolder() { return files().writable() + "hosts/" + version() + "/" + hostName() + "/"; }
 
 void removeOlderHosts() {
   std::thread([own = files().writable(), now = version()] {
     for (const char* folder : {"update", "res", "aside"}) engine::removeAll(own + folder);  // there was one for all
     std::error_code error;
-    for (const auto& entry : std::filesystem::directory_iterator(own + "hosts", error))
-      if (entry.path().filename() != now) engine::removeAll(entry.path().string());
+    for (std::filesystem::directory_iterator entry(own + "hosts", error), end; entry != end; entry.increment(error))
+      if (entry->path().filename() != now) engine::removeAll(entry->path().string());
   }).detach();
 }
 

@@ -5,6 +5,7 @@
 // Each address from which versions come has a folder of its own, and so has the player's own realm. What a host
 // delivers, and what he lets this client note, lies in there alone. It ends with "/".
 std::string hostFolder();
+std::string hostName();   // short, and no other one has it
 void removeOlderHosts();  // those of other versions of the game. Nobody waits for it
 
 // The player may have left the realm that he has joined, for his own one. That holds for this address alone: whoever

@@ -13,6 +13,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/ServerTime.h"
 #include "launch/Build.h"
+#include "launch/Host.h"
 #include "launch/LaunchHelper.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
@@ -22,7 +23,7 @@
 
 namespace {
 
-constexpr auto REMEMBERED = "login.ini";
+constexpr auto REMEMBERED = "login.ini", ACCOUNTS = "accounts";  // the last one in each realm
 
 // Its host may have updated it since the launcher asked, and the prices that are agreed to here would not be those that
 // are paid there. Nor would they be where somebody else has delivered his own texts and then named this realm: it tells
@@ -146,7 +147,9 @@ void LoginSystem::leave() {
 std::string LoginSystem::namedAccount() const { return account_.empty() ? lastAccount() : account_; }
 
 std::string LoginSystem::lastAccount() const {
-  return Engine::current().files.iniText(REMEMBERED, "login", "account", "");
+  Files& files = Engine::current().files;
+  const std::string ofAll = files.iniText(REMEMBERED, "login", "account", "");  // there was one for all realms
+  return files.iniText(REMEMBERED, ACCOUNTS, hostName(), ofAll);
 }
 
 void LoginSystem::onRoles(const G2C_ROLE_LIST& list) {
@@ -170,7 +173,7 @@ bool LoginSystem::isListed() {
 
 void LoginSystem::remember() {
   Files& files = Engine::current().files;
-  files.setIni(REMEMBERED, "login", "account", account_);
+  files.setIni(REMEMBERED, ACCOUNTS, hostName(), account_);
   if (isListed()) {
     files.setIni(REMEMBERED, "login", "server", server().name);
     files.setIni(REMEMBERED, "login", "place", placeOf(server()));
