@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/device/Device.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "game/logic/campaign/CampaignSystem.h"
@@ -145,6 +146,15 @@ TEST(Account, PlaysWhereItHasPlayedLast) {
   player.servers = R"([{"name":"Maple","address":"realm","port":1},{"name":"Cedar","address":"elsewhere","port":1}])";
   player.startLogin();
   EXPECT_EQ(player.shownText("LoginAuthFrame/server"), "Server: Cedar") << "he has moved it";
+
+  const auto lastAccount = [&] {
+    std::string account;
+    player.engine.call("account", [&] { account = LoginSystem::getInstance().lastAccount(); });
+    return account;
+  };
+  EXPECT_EQ(lastAccount(), player.ACCOUNT);
+  player.engine.device.setSdk("UpdateUrl", "http://friend/version");
+  EXPECT_EQ(lastAccount(), "") << "a friend's realm does not know it";
 }
 
 // One realm stands for all servers here, so one secret has to open his hero on each of them, as those from before do.
