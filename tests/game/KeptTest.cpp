@@ -24,7 +24,9 @@ TEST_F(Kept, WhoeverStaysAwayKeepsEverythingWhileOthersPlay) {
   std::string first;
   {
     realm::Realm realm(file);
-    Visitor(realm).playSample("rowan");
+    Visitor rowan(realm);
+    rowan.playSample("rowan");
+    realm.beat();  // which notes the day
     first = written(realm);
   }
   for (int start = 0; start < 2; ++start) {
