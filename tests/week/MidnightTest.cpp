@@ -29,9 +29,9 @@ const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFra
                                             "PlayerReturnRewardFrame", "SevenDayAimFrame"};
 
 // They show what they have asked for at their opening.
-const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",  "KillRankListFrame",          "LuckyCatFrame",
-                                     "MonAggressRankFrame", "NationWarPlatformInfoFrame", "NationWarRankFrame",
-                                     "RechargeMissionFrame"};
+const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",      "KillRankListFrame",          "LuckyCatFrame",
+                                     "MonAggressRankFrame",     "NationWarPlatformInfoFrame", "NationWarRankFrame",
+                                     "NationWarBuildInfoFrame", "RechargeMissionFrame"};
 
 using Texts = std::map<std::string, std::string>;
 
