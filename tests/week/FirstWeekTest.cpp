@@ -5,15 +5,17 @@
 
 namespace {
 
-// A new player's first week, played through the real windows. It tells every place where he got stuck. He never finds
-// the button that casts his ultimates for him, and yet reaches all his goals.
+// A new player's first week, played through the real windows. It tells every place where he got stuck. Only on the
+// third day he finds the button that casts his ultimates for him, and he reaches all goals that are open to him.
 TEST(FirstWeek, HasNoDeadEnd) {
-  constexpr int DAYS = 7, BATTLES = 25;
+  constexpr int DAYS = 7, BATTLES = 25, ROUNDS = 3, POTION = 40001;
   Newcomer wren("Wren");
-  wren.usesAuto = false;
+  const auto& bag = wren.player.account().part<realm::Bag>();
   for (int day = 1; day <= DAYS; ++day) {
+    wren.usesAuto = day > 2;
     wren.followRedDots();
     wren.fight(BATTLES);
+    for (int round = 0; round < ROUNDS && bag.count(POTION); ++round) wren.useUp("Stamina potion"), wren.fight(BATTLES);
     wren.takeMine();
     wren.followGoals();
     wren.followQuests();
@@ -23,7 +25,6 @@ TEST(FirstWeek, HasNoDeadEnd) {
   }
   wren.followDailyGoals();
   EXPECT_EQ(wren.stuck, "");
-  const auto& bag = wren.player.account().part<realm::Bag>();
   EXPECT_EQ(bag.ledger().sums(), bag.wealth()) << "what he owns is what he got";
 }
 

@@ -230,15 +230,18 @@ void Newcomer::buy() {
   }
 }
 
-// A piece of his own, and then he works on what he has.
+// What he has already comes first, before a piece of his own takes all his coins.
 void Newcomer::craft() {
   constexpr int MATERIALS = 6;
+  enhance();
+  press("EquipChangeAttributeFrame/return");
   press("/btn_parent_9");
   for (const char* grade : {"/menu2", "/menu3"})
     if (!find("/make_btn")) press(grade);
   if (press("/make_btn")) {
     for (int bought = 0; bought < MATERIALS && touchMissingMaterial(); ++bought)
-      if (!buyWhatIsNamed()) return;  // it is found elsewhere
+      if (!buyWhatIsNamed()) break;  // it is found elsewhere
+    press("FunTipsFrame/close_btn");
     press("EquipmakehintFrame/make_btn");
     player.wait(2);
     press("EquipmakehintFrame/close_btn");  // he lacks something
@@ -248,7 +251,6 @@ void Newcomer::craft() {
     if (!isTooYoung) complain("has nothing to forge");
   }
   press("JipinMakeFrame/return");
-  if (find("/btn_parent_1")) enhance();
 }
 
 // In the forge: the first that he lacks; false: all are there.
@@ -265,10 +267,22 @@ bool Newcomer::touchMissingMaterial() {
 // A piece on a young pet rises little or not at all: then the next ones have to.
 void Newcomer::enhance() {
   press("/btn_parent_1");
+  if (player.window() == "EquipMakeFrame") return;  // it opens later
   if (!find("/row1/work_btn")) return complain("has nothing to enhance");
+  constexpr int PIECES = 6, PAGES = 5;
+  const auto take = [this](size_t piece) {  // of those that can rise, which may stand further down
+    for (int page = 0; page < PAGES; ++page) {
+      auto pieces = inReach("/work_btn");
+      std::erase_if(pieces, [](const Target& each) { return !each.control->isEnabled(); });
+      if (piece < pieces.size()) return press(pieces[piece]), true;
+      piece -= pieces.size();
+      scroll();
+    }
+    return false;
+  };
   bool hasRisen = false;
-  for (const char* piece : {"/row1/work_btn", "/row2/work_btn", "/row3/work_btn", "/row4/work_btn"}) {
-    if (!press(piece)) return;
+  for (size_t piece = 0; piece < PIECES; ++piece) {
+    if (!take(piece)) return;
     for (const bool hasAll : {false, true}) {
       if (hasAll && hasRisen) break;
       if (hasAll && !getMore()) complain("cannot get what he lacks");
