@@ -28,11 +28,13 @@ tip BLACK_MARKET_CONTENT5
 press "BlackMarketFrame/Wing feather/item_buy"
 tip "Not enough diamonds, no credit here."
 
-# past midnight other goods are there, but no material yet
+# past midnight other goods are there for whoever asks, but no material yet
 time 7200
 wait 1
+press "BlackMarketFrame/menu1"
+wait 0.5
 shown "BlackMarketFrame/Chest of choice"
-text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:36"
+text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:35"
 press "BlackMarketFrame/menu2"
 wait 1.5
 hidden BlackMarketFrame/row1

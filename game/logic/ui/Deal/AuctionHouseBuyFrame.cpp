@@ -74,7 +74,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)
                                                           : Localize_cns("AH_CONTENT19")),
                  {.default_color = "ublack"});
-    elem<CountPicker>("count").setSteps(std::max(step(), 1), 16);
+    elem<CountPicker>("count").setSteps(std::max(step(), 1), 16, false);
     elem<CountPicker>("count").setRange(priceAfter(1), priceAfter(MOST_BID_STEPS));
     showSteps();
   }
@@ -84,9 +84,8 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   int newPrice() const { return elem<CountPicker>("count").count(); }
   int steps() const { return step() ? (newPrice() - saveSellItemInfo.curPrize) / step() : 1; }
   void showSteps() {
-    const int costs = most() ? std::min(newPrice(), most()) : newPrice();
     AddRdContent(elem<RichDisplayer>("steps"),
-                 Localize_cns("AH_CONTENT21", steps(), costs - saveSellItemInfo.curPrize, costs));
+                 Localize_cns("AH_CONTENT21", steps(), newPrice() - saveSellItemInfo.curPrize, newPrice()));
   }
   void onClickMax() {
     elem<CountPicker>("count").choose(priceAfter(MOST_BID_STEPS));

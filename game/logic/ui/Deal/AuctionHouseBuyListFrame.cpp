@@ -28,6 +28,7 @@ struct AuctionHouseBuyListFrame final : UnfoldWnd {
                 },
                 {&AuctionHouseBuyListFrame::fillRow, this});
     refreshOn(AH_MY_BUY_LIST_UPDATE);
+    closesInto = classname();
   }
 
   void askServer() override { Send<C2G_AUCTION_QUERY_MY_BUY_LIST>(); }

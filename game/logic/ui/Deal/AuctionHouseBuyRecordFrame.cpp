@@ -35,10 +35,10 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
 
   // The lines of the other tab stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
-    curMenuIndex = args.index + 1;
+    if (!becomes(curMenuIndex, args.index + 1)) return;
     elem<Scroll>("Scroll").setOffset(0);
     askAnew();
-    lines.refresh();
+    lines.refresh();  // nothing says yet that there is nothing
   }
   void askServer() override {
     curMenuIndex == SALES ? Send<C2G_AUCTION_RECORD_LIST>() : Send<C2G_AUCTION_ADD_PRIZE_RECORD>();
@@ -46,6 +46,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
 
   void refresh() override {
     const AuctionSystem& house = AuctionSystem::getInstance();
+    linesOf = curMenuIndex;
     lines.show(curMenuIndex == SALES ? house.getAHMyRecordList() : house.getAHPrizeRecordList());
   }
 
@@ -55,14 +56,14 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
                       item = ItemSystem::getInstance().getItemName(note.entryId);
     auto& line = elems.get<RichDisplayer>("line");
     AddRdContent(line,
-                 curMenuIndex == SALES ? Localize_cns("AH_CONTENT24", time, player, note.buyPrize, item)
-                                       : Localize_cns("AH_CONTENT25", time, player, item, note.buyPrize),
+                 linesOf == SALES ? Localize_cns("AH_CONTENT24", time, player, note.buyPrize, item)
+                                  : Localize_cns("AH_CONTENT25", time, player, item, note.buyPrize),
                  {.defalut_font = "ht_24_cc_stroke_ublack", .default_color = "oldlace"});
     line.setSize(WIDTH, line.textSize().h + SPACE);
     elems.get("").setSize(WIDTH, line.h());
   }
 
-  int curMenuIndex = SALES;
+  int curMenuIndex = SALES, linesOf = SALES;
   RecordList<AuctionNote> lines;
 };
 

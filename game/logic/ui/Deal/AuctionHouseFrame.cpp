@@ -66,7 +66,9 @@ struct AuctionHouseFrame final : MarketWnd {
     rows.on("buy_btn", {[](const AuctionRow& row) { showAuctionHouseBuyFrame(row.auction); }});
     rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
     rows.on("get_btn", {[](const AuctionRow& row) { showHowToGet(row.auction.entryId); }});
-    refreshOn(AH_ITEM_UPDATE, ITEM_UPDATE);
+    whileShown(AH_ITEM_UPDATE, &AuctionHouseFrame::onList);
+    refreshOn(ITEM_UPDATE);
+    closesInto = classname();
   }
 
   void askServer() override { Send<C2G_AUCTION_ITEM_LIST>(); }
@@ -78,6 +80,10 @@ struct AuctionHouseFrame final : MarketWnd {
 
   void openTab(int number) override {
     if (becomes(shownTab, number)) elem<Scroll>("Scroll").setOffset(0);
+    refresh();
+  }
+  void onList() {
+    elem<EmptyScene>("empty").leave();  // the mascot tells again that it is empty
     refresh();
   }
   void forget() override {}  // it opens where the player left it

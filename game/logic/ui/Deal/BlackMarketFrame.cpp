@@ -46,7 +46,7 @@ struct BlackMarketFrame final : MarketWnd {
                   {&BlackMarketFrame::fillRow, this});
     offers.on("item_buy", {&BlackMarketFrame::onOpenBuy, this});
     whileShown(BLACK_MARKET_LIST_RETURN, &BlackMarketFrame::onRevGetTypeList);
-    whileShown(NEW_HOUR, &BlackMarketFrame::askForOffers);
+    closesInto = "DealFrame/blackMarket_btn";
   }
 
   void onHide() override {
@@ -57,9 +57,8 @@ struct BlackMarketFrame final : MarketWnd {
 
   void openTab(int number) override {
     if (becomes(curType, number == 1 ? DEAL_GOODS : DEAL_MATERIAL)) elem<Scroll>("Scroll").setOffset(0);
-    askForOffers();
+    Send<C2G_ITEM_BLACK_MARKET_LIST>({.getType = curType});
   }
-  void askForOffers() { Send<C2G_ITEM_BLACK_MARKET_LIST>({.getType = curType}); }
 
   void onRevGetTypeList(const G2C_ITEM_BLACK_MARKET_LIST& list) {
     if (list.getType != curType) return;
@@ -68,7 +67,8 @@ struct BlackMarketFrame final : MarketWnd {
       return !ItemSystem::getInstance().getItemTemplateInfo(offer.itemEntry);
     });
     auto& nobody = elem<EmptyScene>("nobody");
-    known.empty() ? nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3")) : nobody.leave();
+    nobody.leave();  // the mascot tells again that it is empty
+    if (known.empty()) nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3"));
     offers.show(std::move(known));
     tick.start(1000, {[this] { offers.refresh(); }, this});
   }
@@ -77,7 +77,7 @@ struct BlackMarketFrame final : MarketWnd {
     const Own<Item> item = ItemSystem::getInstance().preview(offer.itemEntry);
     elems.get<ItemIcon>("item_image").show(*item);
     showItemName(elems.get("item_name"), *item);
-    AddRdContent(elems.get<RichDisplayer>("sell_money"), Localize_cns("PRICE_TITLE") + ": " + sumText(offer.itemPrize),
+    AddRdContent(elems.get<RichDisplayer>("sell_money"), Localize_cns("PRICE_TITLE") + ": " + priceOf(offer),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elems.get("buy_number").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
     elems.get("solo_buy_num").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
@@ -86,18 +86,25 @@ struct BlackMarketFrame final : MarketWnd {
     elems.get("have_time").setTitle(time.empty() ? "" : Localize_cns("BLACK_MARKET_CONTENT1") + " " + time);
   }
 
+  // What is neither coins nor diamonds only its server knows.
+  static bool isMoney(const Price& price) { return price.currency == IN_COINS || price.currency == IN_DIAMONDS; }
+  static std::string priceOf(const BlackMarketRow& offer) {
+    return isMoney(offer.itemPrize) ? sumText(offer.itemPrize) : std::to_string(offer.itemPrize.amount);
+  }
+
   void onOpenBuy(const BlackMarketRow& offer) {
     const int64_t price = offer.itemPrize.amount;
-    const int currency = offer.itemPrize.item();
-    const bool coins = currency == COINS;
+    const bool coins = offer.itemPrize.currency == IN_COINS, isKnown = isMoney(offer.itemPrize);
     if (offer.curCount <= 0) return tip("BLACK_MARKET_CONTENT4");
     if (offer.limitButCount <= 0) return tip("BLACK_MARKET_CONTENT5");
     if (price <= 0) return;
-    if ((coins || currency == DIAMONDS) && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < price)
+    if (isKnown && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < price)
       return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") +
                                    Localize_cns("DOUHAO") + Localize_cns("BLACK_MARKET_CONTENT6"));
-    ask(Localize_cns(coins ? "CASH_BUY_CONFIRM" : "GOLD_BUY_CONFIRM", price,
-                     ItemSystem::getInstance().getItemName(offer.itemEntry)),
+    ask(Localize_cns(coins     ? "CASH_BUY_CONFIRM"
+                     : isKnown ? "GOLD_BUY_CONFIRM"
+                               : "BLACK_MARKET_BUY",
+                     price, ItemSystem::getInstance().getItemName(offer.itemEntry)),
         [entry = offer.itemEntry] { Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry}); });
   }
 
@@ -111,4 +118,4 @@ const WayPage WAY("BlackMarketFrame", [](int tab) { windowOf<BlackMarketFrame>()
 
 }  // namespace
 
-void showBlackMarketFrame() { windowOf<BlackMarketFrame>().showOutOf("DealFrame/blackMarket_btn"); }
+void showBlackMarketFrame() { windowOf<BlackMarketFrame>().showWnd(); }

@@ -16,11 +16,12 @@ void UnfoldWnd::showOutOf(const std::string& source) {
 
 void UnfoldWnd::onShow() {
   BaseWnd::onShow();
-  if (unfold_ || opensFrom.empty()) return;
-  const Control* control = Engine::current().gui.root().find(opensFrom);
+  const std::string& source = opensFrom.empty() ? closesInto : opensFrom;
+  if (unfold_ || source.empty()) return;
+  const Control* control = Engine::current().gui.root().find(source);
   unfold_ = make<FrameExplodeAction>(*mRootFrame, control && control->isShown() ? *control : *mRootFrame,
                                      Handler<>(&UnfoldWnd::hideWnd, this));
-  unfold_->showAction();
+  if (!opensFrom.empty()) unfold_->showAction();
 }
 
 void UnfoldWnd::closeWnd() { unfold_ ? unfold_->hideAction() : hideWnd(); }

@@ -13,7 +13,9 @@ class UnfoldWnd : public BaseWnd {
   void closeWnd() override;
   void onShow() override;
   void onHide() override;
-  std::string opensFrom;  // whoever shows it: a control's path, or out of its own middle where there is none
+  // Whoever shows it: a control's path, or its own middle where there is none. One that only closes so is there at
+  // once.
+  std::string opensFrom, closesInto;
 
  private:
   Own<FrameExplodeAction> unfold_;
