@@ -68,7 +68,7 @@ TEST_F(DealTest, EveryKindOfDealHasItsOwnLimitsAndFirstNumber) {
       {"the market is overfull", few, {.type = DEAL_SELL, .pirce = {.sell_count = 45, .sell_max = 40}}, {}, "0/0"},
       {"bought for what the hero has", {.entry = 40001}, stocked, {}, "1/3"},
       {"without a price it is not for sale", {.entry = 1001}, {.type = DEAL_BUY}, {}, "0/0"},
-      {"too poor for one", {.entry = 40001}, {.type = DEAL_BUY, .pirce = {.buy_price = {IN_DIAMONDS, 300}}}, {}, "1/1"},
+      {"too poor for one", {.entry = 40001}, {.type = DEAL_BUY, .pirce = {.buy_price = {IN_DIAMONDS, 300}}}, {}, "1/5"},
       {"sold out", {.entry = 40001}, soldOut, {}, "0/0"},
       {"three make one, as a pair", few, {.type = DEAL_COMPOSE_PAIR}, pair, "2/2"},
       {"three make one, as a number", few, {.type = DEAL_COMPOSE_STONE}, stone, "2/2"},

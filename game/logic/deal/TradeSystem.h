@@ -18,6 +18,7 @@ class TradeSystem : public OfAccount<TradeSystem> {
   void ask(DealGoods goods);                                   // for a new list; until it comes there is none
   const std::vector<TradeRow>& rowsOf(DealGoods goods) const;  // none while the list is another one
   bool hasList(DealGoods goods) const { return list_ && list_->first_type == goods; }
+  bool hasOther(DealGoods goods) const { return list_ && list_->first_type != goods; }
 
   bool isSell(int entry) const;    // whether it takes such items at all
   bool isWanted(int entry) const;  // some of them each day

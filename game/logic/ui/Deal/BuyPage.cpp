@@ -11,7 +11,7 @@ constexpr int MORE_THAN_ENOUGH = 99999;
 // Each kind leaves out what it has no use for.
 bool isListed(DealGoods kind, const TradeRow& row) {
   if (kind == DEAL_MATERIAL) return row.buy_max != 0;
-  return row.buy_price.amount > 0;
+  return kind != DEAL_GOODS || row.buy_price.amount > 0;
 }
 
 std::string stockOf(DealGoods kind, const TradeRow& row) {

@@ -3,13 +3,12 @@
 #include <algorithm>
 
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/RecordList.h"
 
 namespace {
 
 constexpr size_t MOST_TEXTS = 20;
-constexpr float LINE = 38, EDGE = 5, MOST = 5 * LINE;  // of the list, at once
+constexpr float LINE = 30, EDGE = 5, LIST = 190;
 
 struct Choice {
   int number;
@@ -26,22 +25,19 @@ struct ComboBoxFrame final : BaseWnd {
     showWnd();
   }
 
-  bool hasSubject() const override { return !choices.empty(); }
-
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 200, MOST + 2 * EDGE, 0, 0, "fanYeDi");
+    SetFrameSize(*mRootFrame, LIST + 2 * EDGE, LIST + 2 * EDGE, 0, 0, "fanYeDi");
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
     bAutoReshow = false;  // without what it was opened for
-    CreateElem({scroll("Scroll", {5, EDGE, 190, MOST})});
-    rows.create(elem<Scroll>("Scroll"), {.row = {190, LINE}, .gap = 0}, {label("text", "ht_20_cc", {0, 0, 190, LINE})},
-                {&ComboBoxFrame::fillRow, this});
+    CreateElem({scroll("Scroll", {EDGE, EDGE, LIST, LIST})});
+    rows.create(elem<Scroll>("Scroll"), {.row = {LIST, LINE}, .gap = 0},
+                {label("text", "ht_20_cc", {0, 0, LIST, LINE})}, {&ComboBoxFrame::fillRow, this});
     rows.on("text", {&ComboBoxFrame::choose, this});
   }
 
   void refresh() override {
-    fitBoxAround(*mRootFrame, elem("Scroll"), std::min(LINE * float(choices.size()), MOST));
     const Control& screen = Engine::current().gui.root();
     mRootFrame->setPos(std::clamp(place.x, 0.f, screen.w() - mRootFrame->w()),
                        std::clamp(place.y, 0.f, screen.h() - mRootFrame->h()));

@@ -116,15 +116,20 @@ struct DealItemFrame final : SlideWnd {
       case DEAL_BUY: {
         const int stock = std::min({MOST_TRADED, row.buy_max == -1 ? MOST_TRADED : row.buy_count,
                                     trade.leftToBuy(entry).value_or(MOST_TRADED)});
-        // Too poor for one piece, the player is sent to where money can be had.
         if (price().amount < 1) return 0;  // it is not for sale
-        return std::min<int>(stock, int(std::clamp<int64_t>(money() / price().amount, 1, MOST_TRADED)));
+        return isTooPoor() ? stock : int(std::min<int64_t>(stock, money() / price().amount));
       }
       default: return deal.changeInfo > 0 ? owned() / deal.changeInfo : 0;
     }
   }
 
-  void limit() { elem<CountPicker>("count").setRange(std::min(1, most()), most()); }
+  // For one piece. "OK" leads him to where money can be had.
+  bool isTooPoor() const { return deal.type == DEAL_BUY && money() < price().amount; }
+
+  void limit() {
+    elem<CountPicker>("count").setRange(std::min(1, most()), most());
+    elem("count").setEnabled(!isTooPoor());
+  }
   int count() const { return elem<CountPicker>("count").count(); }
 
   void refresh() override {
@@ -146,9 +151,7 @@ struct DealItemFrame final : SlideWnd {
     elem("choose_Image").setImage(price().item() == DIAMONDS ? "zhuanShi_xiao" : "jinBi_xiao");
     elem("choose_money").setPos(isTrade() ? 314 : 276, 160);
     elem("choose_money")
-        .setTitle(deal.type == DEAL_SELL ? "+" + sum
-                  : isTrade()            ? sum
-                                         : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", int(unit) * count()));
+        .setTitle(isTrade() ? "+" + sum : Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", int(unit) * count()));
   }
 
   // --- the deal

@@ -56,22 +56,27 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
 
   // --- one item, whichever screen asks for it
 
+  // The market opens at its tab and goes again with the next list.
   void shortcut(int itemEntry) {
     const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(itemEntry);
-    if (!item || !contains(KINDS, dealGoodsOf(*item))) return;
-    wanted = itemEntry;
+    const auto* tab = item ? std::ranges::find(KINDS, dealGoodsOf(*item)) : std::end(KINDS);
+    if (tab == std::end(KINDS)) return;
     offer.askToOpen();
-    TradeSystem::getInstance().ask(dealGoodsOf(*item));
+    showWnd();
+    chooseTab(int(tab - KINDS) + 1);
+    wanted = itemEntry;
   }
 
   void offerWanted() {
     const TradeSystem& trade = TradeSystem::getInstance();
     const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(wanted);
-    if (!item || !trade.hasList(dealGoodsOf(*item))) return;
+    if (!item) return;
+    const bool isThere = trade.hasList(dealGoodsOf(*item)), opens = isThere && offer.take();
+    hideWnd();
+    if (!isThere) return;
     wanted = 0;
-    if (!offer.take()) return;
-    if (const TradeRow* row = findBy(trade.rowsOf(dealGoodsOf(*item)), &TradeRow::entryId, item->entry))
-      askHowManyToBuy(*row);
+    const TradeRow* row = findBy(trade.rowsOf(dealGoodsOf(*item)), &TradeRow::entryId, item->entry);
+    if (opens && row) askHowManyToBuy(*row);
   }
 
   int wanted = 0;  // an item's entry, until its list comes

@@ -63,6 +63,7 @@ void MarketPage::askServer() { TradeSystem::getInstance().ask(kind); }
 
 void MarketPage::refresh() {
   const TradeSystem& trade = TradeSystem::getInstance();
+  if (trade.hasOther(kind)) return goods.show({});
   if (!trade.hasList(kind)) {  // what is there stays until the next list comes, but for items that have gone
     std::vector<MarketGood> left = goods.records();
     if (std::erase_if(left, [](const MarketGood& good) { return !good.item; })) return goods.show(std::move(left));
