@@ -14,11 +14,12 @@ slow 0.8
 press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_3
 press GoodSellFrame/sure_btn
+press ConfirmFrame/ok
 wait 0.5
 press GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu_q_1
 wait 1.5
-text GoodSellFrame/purses/store_cash "257040"
+text GoodSellFrame/purses/store_cash "259240"
 hidden GoodSellFrame/moneyFrame
 shown GoodSellFrame/batchsell_btn
 slow 0

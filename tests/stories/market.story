@@ -114,8 +114,7 @@ wait 1
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 4}
 wait 0.5
-press "GoodSellFrame/Soul of a serpent/item_sell_"
-tip HAVE_NONE_ITEM
+grey "GoodSellFrame/Soul of a serpent/item_sell_"
 server G2C_ITEM_TRADE_LIMIT {"sold": [{"entry": 51001, "count": 50}]}
 press "GoodSellFrame/Soul of a wolf/item_sell_"
 tip ITEM_SELL_ENOUGH_YOURSELF

@@ -13,14 +13,16 @@ press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn
 press GoodSellFrame/menu_q_3
-text GoodSellFrame/moneyFrame/gold "You get   +7040"
+text GoodSellFrame/moneyFrame/gold "Total:   +9240"
 press "GoodSellFrame/Aurora Mask"
 press GoodSellFrame/menu_q_1
-text GoodSellFrame/moneyFrame/gold "You get   +9140"
+text GoodSellFrame/moneyFrame/gold "Total:   +11340"
 press GoodSellFrame/sure_btn
+question SELL_RISEN 5
+press ConfirmFrame/ok
 sent C2G_ITEM_TRADE_BUY {"itemType": 7}
 wait 0.3
-text GoodSellFrame/purses/store_cash "259140"
+text GoodSellFrame/purses/store_cash "261340"
 shown GoodSellFrame/batchsell_btn
 
 # goods are chosen by hand or all at once; another tab ends it
@@ -28,7 +30,7 @@ press GoodSellFrame/menu3
 wait 1
 press GoodSellFrame/batchsell_btn
 press "GoodSellFrame/Stamina potion"
-text GoodSellFrame/moneyFrame/gold "You get   +1600"
+text GoodSellFrame/moneyFrame/gold "Total:   +1600"
 press "GoodSellFrame/Stamina potion"
 press GoodSellFrame/choose_all_btn
 press GoodSellFrame/sure_btn
@@ -43,13 +45,16 @@ wait 1
 shown GoodSellFrame/batchsell_btn
 hidden GoodSellFrame/moneyFrame
 
-# nearly all of the other gear is worth keeping
+# among all there is much that is worth keeping
 press GoodSellFrame/menu1
 wait 1
 press GoodSellFrame/batchsell_btn
-press GoodSellFrame/menu_q_6
-tip SELL_KEPT 25
-press GoodSellFrame/menu_q_6
+press GoodSellFrame/menu_q_5
+press GoodSellFrame/sure_btn
+question SELL_RISEN 21
+press ConfirmFrame/cancel
+wait 0.5
+press GoodSellFrame/menu_q_5
 shown GoodSellFrame/cancelsell_btn
 press "GoodSellFrame/Dawn Sword"
 press "GoodSellFrame/Dawn Armour"
@@ -58,7 +63,7 @@ sent nothing
 question SELL_RISEN 2
 press ConfirmFrame/ok
 wait 0.5
-text GoodSellFrame/purses/store_cash "267140"
+text GoodSellFrame/purses/store_cash "269340"
 
 # a pet keeps what it wears; without any gear, the mascot speaks
 server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "store": 4, "equip_owner": 138}]}

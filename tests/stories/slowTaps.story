@@ -10,10 +10,11 @@ press GoodSellFrame/batchsell_btn
 wait 0.3
 press GoodSellFrame/menu_q_3
 slow 0.8
-twice GoodSellFrame/sure_btn
+press GoodSellFrame/sure_btn
+twice ConfirmFrame/ok
 shown GoodSellFrame/batchsell_btn
 wait 2
-text GoodSellFrame/purses/store_cash "257040"
+text GoodSellFrame/purses/store_cash "259240"
 press GoodSellFrame/return
 wait 0.5
 press DealFrame/return

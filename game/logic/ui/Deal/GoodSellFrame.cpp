@@ -17,17 +17,16 @@ namespace {
 constexpr DealGoods KINDS[] = {DEAL_EQUIP, DEAL_MATERIAL, DEAL_GOODS, DEAL_SOULS, DEAL_COLOURS};  // by tab
 constexpr float TOTAL = 92, FILTER_ROW = 62, FOOT = 858;
 
-// Boxes that choose all equipment of one quality, or of any.
-constexpr int ANY = 0;
+// Boxes that choose all equipment of one quality, or all there is.
 constexpr struct QualityFilter {
   const char* titleKey;
-  int quality;
-} FILTERS[] = {{"FUNTIPS_HIMI14", 1}, {"FUNTIPS_HIMI15", 2}, {"FUNTIPS_HIMI16", 3},
-               {"FUNTIPS_HIMI18", 4}, {"FUNTIPS_HIMI17", 5}, {"CHOOSEALL", ANY}};
+  int quality = 0;
+} FILTERS[] = {
+    {"FUNTIPS_HIMI14", 1}, {"FUNTIPS_HIMI15", 2}, {"FUNTIPS_HIMI16", 3}, {"FUNTIPS_HIMI17", 5}, {"CHOOSEALL"}};
+constexpr size_t ALL = std::size(FILTERS) - 1;
 
 SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, and counts so
-  return
-      [quality](const Item& item) { return quality == ANY || &qualityLook(item.quality()) == &qualityLook(quality); };
+  return [quality](const Item& item) { return &qualityLook(item.quality()) == &qualityLook(quality); };
 }
 
 // What the trade market takes: one stack at a time, or many at once.
@@ -46,7 +45,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
         tickBox("menu_q_", {8, 10, 98, 34})
             .in("filters")
             .inFont("ht_16_lc_stroke")
-            .repeated(std::size(FILTERS), std::size(FILTERS), {100, 0})
+            .repeated(std::size(FILTERS), std::size(FILTERS), {120, 0})
             .on(CHECK_CHANGE, &GoodSellFrame::onFilter),
         area("line", {12, FILTER_ROW + 6, 588, 2}).in("filters").filled({206, 134, 46, 120}),
         richText("hint", {20, 0, 572, 28}).in("moneyFrame").untouched(),
@@ -57,7 +56,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     for (size_t i = 0; i < std::size(FILTERS); ++i) {
       const auto& [titleKey, quality] = FILTERS[i];
       elem("menu_q_", i).setTitle(Localize_cns(titleKey));
-      elem("menu_q_", i).setTitleColour(colourNamed(quality == ANY ? "darksalmon" : qualityLook(quality).colour));
+      elem("menu_q_", i).setTitleColour(colourNamed(!quality ? "darksalmon" : qualityLook(quality).colour));
     }
     whileShown(ITEM_UPDATE, &GoodSellFrame::endBatch);
   }
@@ -100,8 +99,8 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("sure_btn").setVisible(batch && !lots.empty());
     elem("choose_all_btn").setVisible(batch && !equipment);
     showTotal(lots, equipment);
-    for (size_t i = 0; i < std::size(FILTERS); ++i)
-      elem<CheckBox>("menu_q_", i).setChecked(page().isChosen(ofQuality(FILTERS[i].quality)));
+    for (size_t i = 0; i < ALL; ++i) box(i).setChecked(page().isChosen(ofQuality(FILTERS[i].quality)));
+    box(ALL).setChecked(hasAllQualities());
     const bool empty = equipment && !batch && page().isBare();
     auto& nobody = elem<EmptyScene>("nobody");
     empty ? nobody.enter(Localize_cns("BEIBAO_HIMI7")) : nobody.leave();
@@ -126,7 +125,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
         if (lot.worth.item() == currency) sum += lot.worth.amount;
       if (sum) text += (text.empty() ? "" : "  ") + sumText(currency, sum, "+");
     }
-    return text.empty() ? sumText(COINS, 0) : text;
+    return text;
   }
 
   void onChooseAll() { page().chooseAll(); }
@@ -134,7 +133,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   // Among all materials or goods lies much that he would miss.
   void onSureSell() {
     const auto lots = page().chosen();
-    const int risen = int(std::ranges::count_if(lots, &GoodSellFrame::isRisen));
+    const auto risen = std::ranges::count_if(lots, [this](const SellPage::Lot& lot) { return isDear(lot.id); });
     const bool isAll =
         page().kind != DEAL_EQUIP && lots.size() > 1 && page().isChosen([](const Item&) { return true; });
     if (!risen && !isAll) return sell();
@@ -143,9 +142,9 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     ask(risen ? Localize_cns("SELL_RISEN", risen) : Localize_cns("SELL_ALL", things, worthOf(lots)),
         {&GoodSellFrame::sell, this});
   }
-  static bool isRisen(const SellPage::Lot& lot) {
-    const Item* piece = ItemSystem::getInstance().find(lot.id);
-    return piece && isMadeStronger(*piece);
+  bool isDear(int64_t id) const {
+    const Item* piece = ItemSystem::getInstance().find(id);
+    return piece && (isMadeStronger(*piece) || page().isNeeded(id));
   }
   void sell() {
     if (page().chosen().empty()) return;  // gone while he was asked
@@ -156,18 +155,26 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     GameSound::playEffect("effect_jiaoyi");
   }
 
-  // The boxes take the place of what was chosen by hand.
+  // --- the boxes, which take the place of what was chosen by hand
+
+  CheckBox& box(size_t i) const { return elem<CheckBox>("menu_q_", i); }
+  bool hasAllQualities() const {
+    for (size_t i = 0; i < ALL; ++i)
+      if (!box(i).isChecked()) return false;
+    return true;
+  }
   void onFilter(const GuiArgs& args) {
-    const auto isTicked = [this](const QualityFilter& filter) {
-      return elem<CheckBox>("menu_q_", &filter - FILTERS).isChecked();
-    };
-    const bool any = FILTERS[args.index].quality == ANY;
-    const int left = page().choose([&](const Item& item) {
-      return std::ranges::any_of(FILTERS, [&](const QualityFilter& filter) {
-        return (filter.quality == ANY) == any && isTicked(filter) && ofQuality(filter.quality)(item);
-      });
+    for (size_t i = 0; i < ALL; ++i)
+      if (size_t(args.index) == ALL) box(i).setChecked(box(ALL).isChecked());
+    const bool all = hasAllQualities();
+    std::vector<int> qualities;
+    for (size_t i = 0; i < ALL; ++i)
+      if (box(i).isChecked()) qualities.push_back(FILTERS[i].quality);
+    page().choose([&](const Item& item) {
+      return all || std::ranges::any_of(qualities, [&](int quality) { return ofQuality(quality)(item); });
     });
-    if (left) tip("SELL_KEPT", left);
+    for (size_t i = 0; i < ALL; ++i) box(i).setChecked(contains(qualities, FILTERS[i].quality));  // he may have none
+    box(ALL).setChecked(all);
   }
 };
 

@@ -61,8 +61,7 @@ std::vector<Item*> SellPage::owned() const {
 // for equipment and threads here that he does not have.
 std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
   const auto isTaken = [this](const TradeRow& row) {
-    const bool isRationed = kind == DEAL_MATERIAL || kind == DEAL_SOULS;
-    return row.sell_price.amount > 0 && (!isRationed || TradeSystem::getInstance().isWanted(row.entryId));
+    return row.sell_price.amount > 0 && (!isRationed() || TradeSystem::getInstance().isWanted(row.entryId));
   };
   std::vector<MarketGood> listed, others;
   std::set<int> there;
@@ -119,13 +118,14 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("today").setTitle(today ? Localize_cns("JINTIANHUISHOU", *today) : "");
   elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
   elems.get("choice_bg").setVisible(chosen_.contains(item.data.id));
-  elems.get("item_sell_").setVisible(!batch_);
-  elems.get("item_sell_").setGrey(!mayChoose(good));
+  elems.get("item_sell_").setVisible(!batch_ || item.data.isWorn());
+  elems.get("item_sell_").setEnabled(item.isOwned() || kind == DEAL_MATERIAL);
+  elems.get("item_sell_").setGrey(item.data.isWorn() || (isRationed() && !mayChoose(good)));
 }
 
 void SellPage::touch(const MarketGood& good) {
   if (!good.item) return;
-  if (!batch_) return sell(good);
+  if (!batch_ || good.item->data.isWorn()) return sell(good);
   if (!mayChoose(good)) return;
   const int64_t id = good.item->data.id;
   if (!chosen_.erase(id)) chosen_.insert(id);
@@ -134,10 +134,13 @@ void SellPage::touch(const MarketGood& good) {
 
 void SellPage::sell(const MarketGood& good) {
   const TradeRow& row = good.row;
-  if (row.sell_max != -1 && row.sell_count >= row.sell_max) return tip("ITEM_SELL_ENOUGH");
-  if (!good.item->isOwned()) return tip("HAVE_NONE_ITEM");
+  if (isRationed()) {
+    if (row.sell_max != -1 && row.sell_count >= row.sell_max) return tip("ITEM_SELL_ENOUGH");
+    if (!good.item->isOwned()) return tip("HAVE_NONE_ITEM");
+    if (!roomFor(row)) return tip("ITEM_SELL_ENOUGH_YOURSELF");
+  }
+  if (!good.item->isOwned()) return;
   if (good.item->data.isWorn()) return tip("ITEM_SELL_WORN");
-  if (!roomFor(row)) return tip("ITEM_SELL_ENOUGH_YOURSELF");
   showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = row},
                     {[id = good.item->data.id, kind = kind](int count) {
                        Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});
@@ -169,15 +172,11 @@ void SellPage::setBatch(bool on) {
   changed();
 }
 
-int SellPage::choose(const Which& wanted) {
+void SellPage::choose(const Which& wanted) {
   chosen_.clear();
-  int left = 0;
-  for (const MarketGood& good : goods.records()) {
-    if (!mayChoose(good) || !wanted(*good.item)) continue;
-    needed_.contains(good.item->data.id) ? void(++left) : void(chosen_.insert(good.item->data.id));
-  }
+  for (const MarketGood& good : goods.records())
+    if (mayChoose(good) && wanted(*good.item)) chosen_.insert(good.item->data.id);
   changed();
-  return left;
 }
 
 void SellPage::chooseAll() {
@@ -188,7 +187,7 @@ void SellPage::chooseAll() {
 bool SellPage::isChosen(const Which& ones) const {
   bool some = false;
   for (const MarketGood& good : goods.records()) {
-    if (!mayChoose(good) || !ones(*good.item) || needed_.contains(good.item->data.id)) continue;
+    if (!mayChoose(good) || !ones(*good.item)) continue;
     if (!chosen_.contains(good.item->data.id)) return false;
     some = true;
   }

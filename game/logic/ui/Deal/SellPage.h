@@ -23,16 +23,17 @@ class SellPage : public MarketPage {
   using Which = std::function<bool(const Item&)>;
   void setBatch(bool on);  // from none chosen
   bool isBatch() const { return batch_; }
-  int choose(const Which& wanted);         // these and no others; how many stay out because he may need them
+  void choose(const Which& wanted);        // these and no others
   void chooseAll();                        // or none, when all are chosen
   bool isChosen(const Which& ones) const;  // there are such, and all of them are chosen
   std::vector<Lot> chosen() const;
+  bool isNeeded(int64_t id) const { return needed_.contains(id); }  // some pet would be better with it
   Handler<> onChoice;  // it may have changed, or what there is to choose from
 
  protected:
   virtual void addTo(ElemTable&) {}  // what else a row tells
   virtual std::vector<Item*> owned() const;
-  virtual std::set<int64_t> neededPieces() const { return {}; }  // only his own finger chooses them
+  virtual std::set<int64_t> neededPieces() const { return {}; }
   void fillRow(ElemList& elems, const MarketGood& good) override;
 
  private:
@@ -43,6 +44,9 @@ class SellPage : public MarketPage {
   void touch(const MarketGood& good) override;
   bool takesRows() const override { return batch_ || kind == DEAL_GOODS || kind == DEAL_COLOURS; }
   void sell(const MarketGood& good);
+  bool isRationed() const {
+    return kind == DEAL_MATERIAL || kind == DEAL_SOULS;
+  }  // it takes so many a day, and says so
   bool mayChoose(const MarketGood& good) const;
   void changed();
   std::set<int64_t> chosen_, needed_;
