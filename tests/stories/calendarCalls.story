@@ -29,7 +29,7 @@ wait 1
 hidden "OrdinaryActivityFrame/Tournament/go_btn/btnTips"
 press "OrdinaryActivityFrame/Tournament/go_btn"
 wait 0.8
-text ActivityFrame/solo_rd SIGN_UP_UNTIL "Tue, 19:50"
+hidden ActivityFrame/solo_rd
 press ActivityFrame/solo_mode
 wait 0.8
 text WarfareFrame/next SIGN_UP_UNTIL "Tue, 19:50"

@@ -149,6 +149,7 @@ struct MonAggressWindow final : BossPane {
     AddRdContent(words, Localize_cns("MONAGGRESS_WUPINJIANLI"),
                  {.defalut_font = "ht_24_lc_stroke", .default_color = "cyan"});
   }
+  void refresh() override { tick(); }
   void showCourse(const G2C_BOSS_EVENT* state, int untilBegin) override {
     constexpr int SOON = 300, LASTS = 1800;
     boss = state ? std::max(state->round, 1) : 0;
@@ -211,6 +212,7 @@ struct CryptolaliaConditionWindow final : BossPane {
         richText("info_rd", {0, 0, 400, 60}).in("info_bg").untouched(),
     });
   }
+  void askServer() override { battle().ask(BOSS_STATE); }  // the clock alone tells whether it runs
   void showCourse(const G2C_BOSS_EVENT* state, int) override {
     constexpr int ALL = opSecretLandConfig::questions;
     write("info_rd", state && state->round

@@ -5,6 +5,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -14,7 +15,11 @@ struct ActivityFrame final : UnfoldWnd {
     if (isVisible()) return showAnew();
     caller ? caller->pushShowWnd(classname(), true) : showWnd();
   }
-  bool hasSubject() const override { return PageEntry<ActivityPane>::find(wndIndex); }
+  bool hasSubject() const override {
+    if (PageEntry<ActivityPane>::find(wndIndex)) return true;
+    Log::Warning("ActivityFrame.refreshFrame wndIndex is nil! %s", wndIndex.empty() ? "xx" : wndIndex);
+    return false;
+  }
   void closeWnd() override { popShowWnd(); }
 
   void onLoad() override {

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/AnswerQuestion.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
@@ -21,21 +22,28 @@ struct AnswerQuestionWindow final : EntryPane {
     isOpen.reset();
     EntryPane::onShow();
   }
-  void askServer() override { Send<C2G_WORLDQUESTION_QUERY>(); }
+  void askServer() override {
+    if (mayRun(leftUntil(calendarRow("DATI"), Engine::current().clock.local(GetServerTime()))))
+      Send<C2G_WORLDQUESTION_QUERY>();
+  }
 
+  static constexpr int HOUR = 3600, MINUTE = 60;
+  // Nothing on a day without a quiz.
+  static std::optional<int> leftUntil(const CalendarRow& calendar, const std::tm& now) {
+    if (!contains(calendar.weekdays(), now.tm_wday ? now.tm_wday : 7)) return std::nullopt;
+    return entryOr(calendar.starts(), 0, 0) * MINUTE - (now.tm_hour * HOUR + now.tm_min * MINUTE + now.tm_sec);
+  }
   // It may go on for longer than planned: for an hour only the server knows.
+  static bool mayRun(std::optional<int> left) { return left && *left <= 0 && *left > -HOUR - MINUTE; }
+
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
-    constexpr int HOUR = 3600, MINUTE = 60;
-    const int left =
-        entryOr(calendar.starts(), 0, 0) * MINUTE - (now.tm_hour * HOUR + now.tm_min * MINUTE + now.tm_sec);
-    const bool isToday = contains(calendar.weekdays(), now.tm_wday ? now.tm_wday : 7);
-    if (isToday && left > 0) {
+    const std::optional<int> left = leftUntil(calendar, now);
+    if (left && *left > 0) {
       isOpen = true;  // once the time has come
-      return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(left), false);
+      return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(*left), false);
     }
-    const bool mayRun = isToday && left > -HOUR - MINUTE;
-    if (mayRun && !isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS8"), false);
-    if (mayRun && *isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
+    if (mayRun(left) && !isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS8"), false);
+    if (mayRun(left) && *isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
     showState(Localize_cns("ACTIVITY_QUESTION_TIME", hoursText("DATI")), false);
   }
   void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) {

@@ -98,7 +98,6 @@ struct CampWarWindow final : ActivityPane {
       elem("chosen", camp).setVisible(info.mySide == side);
       elem("won", camp).setVisible(!open && info.lastWin == side);
     }
-    elem("hint").setVisible(!isCamp(info.mySide));
     elem("count1").setTitle(Localize_cns("CAMPWAR_NVWANGZHENYING", info.nwCount));
     elem("count2").setTitle(Localize_cns("CAMPWAR_MONVZHENYING", info.mvCount));
     elem("enter_btn").setGrey(!open);  // a touch tells why not

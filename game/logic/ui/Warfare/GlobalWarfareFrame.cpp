@@ -94,7 +94,7 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
   void onClickRule() { showRuleText(Localize_cns("GLOBAL_WUDOUGUIZE")); }
   void onClickRank() { open("GlobalWarfareRankFrame"); }
   void onClickShop() { open("GlobalWarfareExchangeFrame"); }
-  void onClickVideo() { open("GlobalWarfareVideoFrame"); }
+  void onClickVideo() { showWarfareVideos(WARFARE_GLOBAL); }
 
   Door door = Door::Shut;
   TimerOwner clock;

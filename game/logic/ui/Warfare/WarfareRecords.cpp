@@ -6,6 +6,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "launch/ui/TabRow.h"
@@ -121,6 +122,7 @@ REGISTER_WND(WarfarePreRankFrame);
 REGISTER_WND_AS(WarfarePreRankFrame, "GlobalWarfareRankFrame");
 
 struct WarfarePreVideoFrame final : RecordsWnd {
+  void init() override { RegisterEvent(WARFARE_FIGHTS, &WarfarePreVideoFrame::onFights, this); }
   void onLoad() override {
     buildRecords("WARFARE_SHANGJIELUXIANG");
     CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::onClickRefresh)
@@ -152,11 +154,15 @@ struct WarfarePreVideoFrame final : RecordsWnd {
                        this});
     refreshOn(WARFARE_FIGHTS, WARFARE_STAGE_UPDATE);
   }
-  void setVideoList(WarfareKind tab) {
+  void showWhenTold(std::optional<WarfareKind> tab) {
     loadWnd();
-    elem<TabRow>("checkBox").choose(tab);
+    if (tab && tab != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(*tab);
+    askForAll(&Tournament::askForFights);
+    asked.askToOpen();
   }
-  void askServer() override { askForAll(&Tournament::askForFights); }
+  void onFights() {
+    if (asked.take()) showWnd();
+  }
   void onClickRefresh() { shown().askForFights(); }
 
   void refresh() override {
@@ -190,6 +196,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
   }
 
   static constexpr int SIDES = 2;
+  Awaited asked;
   RecordList<WarfareFight> videos;
 };
 REGISTER_WND(WarfarePreVideoFrame);
@@ -197,8 +204,7 @@ REGISTER_WND_AS(WarfarePreVideoFrame, "GlobalWarfareVideoFrame");
 
 }  // namespace
 
-void showWarfareVideos(WarfareKind kind) {
-  BaseWnd& wnd = *WngMrg::getInstance().getWindow("WarfarePreVideoFrame");
-  dynamic_cast<WarfarePreVideoFrame&>(wnd).setVideoList(kind);
-  wnd.showWnd();
+void showWarfareVideos(std::optional<WarfareKind> kind) {
+  const char* window = kind == WARFARE_GLOBAL ? "GlobalWarfareVideoFrame" : "WarfarePreVideoFrame";
+  dynamic_cast<WarfarePreVideoFrame&>(*WngMrg::getInstance().getWindow(window)).showWhenTold(kind);
 }

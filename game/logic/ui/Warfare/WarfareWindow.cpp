@@ -59,17 +59,13 @@ struct WarfareWindow final : ActivityPane {
     const auto& detail = tournament(kind).detail;
     const WUDOU_STAGE stage = tournament(kind).stage();
     if (detail) askAfter(detail->state.next);
-    const bool applies = stage == BAOMING, comes = stage == BAOMINGJIESHU, tells = applies || comes || stage == BISAI;
+    const bool comes = stage == BAOMINGJIESHU, tells = comes || stage == BISAI;
     elem(solo ? "solo_rd_bg" : "team_rd_bg").setVisible(tells);
     elem(solo ? "solo_mode" : "team_mode").setPos(150, (solo ? 316.f : 448.f) + (tells ? 10.f : 29.f));
     if (stage == BISAI) {
       line.show("", {});
       return line.setTitle(Localize_cns(solo ? "WARFARE_ZHENGZAIJUXING" : "WARFARE_ZHANGZAIJUXINGZUDUI",
                                         roundName(detail->state.round)));
-    }
-    if (applies) {
-      line.show("", {});
-      return line.setTitle(Localize_cns("SIGN_UP_UNTIL", soonText(detail->state.next)));
     }
     line.show(solo ? "WARFARE_JIJIANGKAISHIWUDOUDAHUI" : "WARFARE_JIJIANGKAISHIZUDUIWUDOU",
               comes ? std::optional(detail->start) : std::nullopt);
@@ -84,7 +80,9 @@ struct WarfareWindow final : ActivityPane {
   void onClickSoloBtn() { enter("WarfareFrame"); }
   void onClickTeamBtn() { enter("WarfareTeamFrame"); }
   void onClickGlobalBtn() { enter("GlobalWarfareFrame"); }
-  void onClickLastVideo() { open("WarfarePreVideoFrame"); }
+  void onClickLastVideo() {
+    tournament(WARFARE_SOLO).stage() == BISAI ? open("WarfarePreVideoFrame") : showWarfareVideos();
+  }
   void onClickLastRank() { open("WarfarePreRankFrame"); }
   void onClickShop() { open("WarfareExchangeFrame"); }
   void onClickTeamShop() { open("WarfareTeamExchangeFrame"); }

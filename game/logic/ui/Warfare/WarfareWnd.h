@@ -49,4 +49,5 @@ class TeamPlates : public Control {
   WarfareSide side_;
 };
 
-void showWarfareVideos(WarfareKind kind);  // on their tab
+// As soon as the server has sent them: on their tab, or on the one that was looked at last.
+void showWarfareVideos(std::optional<WarfareKind> kind = {});
