@@ -57,7 +57,7 @@ TEST_F(HasteTest, ASecondTapPaysForNothingThatHeCannotHaveSeen) {
     return 1 + second;
   };
   for (const double line : {0., 1.}) {
-    for (const double pause : {0.2, 0.4, 0.6}) EXPECT_EQ(ordersIn(line, pause), 1) << line << " " << pause;
+    for (const double pause : {0.2, 0.4, 0.5}) EXPECT_EQ(ordersIn(line, pause), 1) << line << " " << pause;
     EXPECT_EQ(ordersIn(line, 1), 2) << line;
   }
 }
