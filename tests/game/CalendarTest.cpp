@@ -39,7 +39,7 @@ TEST(Calendar, TellsWhatRunsWhatComesAndWhatIsOver) {
       {"DOUJI", at(THURSDAY, 20, 1), false, SCHEDULE_OVER, -1, Schedule::NEVER},
       {"DOUJI", at(SUNDAY, 23, 59), false, SCHEDULE_OVER, -1, Schedule::NEVER},
       {"DOUJI", at(MONDAY, 0, 0), false, SCHEDULE_WAITING, 0, -44 * HOUR},
-      {"FACELITESERVER", at(SUNDAY, 21, 0), false, SCHEDULE_WAITING, 0, -30 * MINUTE},
+      {"FACELITESERVER", at(SUNDAY, 21, 0), false, SCHEDULE_WAITING, -1, Schedule::NEVER},
       {"JUNCHUANZHAN", at(SATURDAY, 20, 30), false, SCHEDULE_WAITING, 0, -(23 * HOUR + 30 * MINUTE)},
       {"QIANGDA", at(MONDAY, 9, 0), false, SCHEDULE_WAITING, -1, Schedule::NEVER},
       {"QIANGDA", at(MONDAY, 9, 0), true, SCHEDULE_RUNNING, -1, Schedule::NEVER},

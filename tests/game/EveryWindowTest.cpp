@@ -36,9 +36,9 @@ struct EveryWindow : testing::TestWithParam<std::string> {
     folder.reset();
   }
 
-  // A festival has moved the clock on: then much of what a new hero finds would be over.
+  // At midnight, or when a festival has moved the clock on, much of what a new hero finds would be over or still shut.
   void SetUp() override {
-    if (player->realm.now() < story::Player::START + realm::DAY) return;
+    if (player->realm.now() / realm::DAY == story::Player::START / realm::DAY) return;
     TearDownTestSuite();
     SetUpTestSuite();
   }
@@ -86,12 +86,12 @@ struct EveryWindow : testing::TestWithParam<std::string> {
   }
 
   // Nobody reads the end of a text that is higher than its place and cannot be moved. Where there is "more", he is
-  // told.
+  // told. The strip over the map shows the end, and lets go of the beginning.
   static void lookForCutTexts(Control& control) {
     constexpr float HALF_A_ROW = 10;
     if (!control.isVisible()) return;
     if (auto* text = dynamic_cast<RichDisplayer*>(&control);
-        text && text->h() > 0 && !text->touches() && !control.parent()->child("more"))
+        text && text->h() > 0 && !text->touches() && text->name() != "chatRd" && !control.parent()->child("more"))
       EXPECT_LT(text->textSize().h, text->h() + HALF_A_ROW) << text->name() << ": " << text->plainText();
     for (const auto& part : control.children()) lookForCutTexts(*part);
   }

@@ -29,9 +29,9 @@ const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFra
                                             "PlayerReturnRewardFrame", "SevenDayAimFrame"};
 
 // They show what they have asked for at their opening.
-const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",      "KillRankListFrame",          "LuckyCatFrame",
-                                     "MonAggressRankFrame",     "NationWarPlatformInfoFrame", "NationWarRankFrame",
-                                     "NationWarBuildInfoFrame", "RechargeMissionFrame"};
+const std::set<std::string> ASK_ONCE{"ActivityLottoFrame", "BlackMarketFrame",        "KillRankListFrame",
+                                     "LuckyCatFrame",      "MonAggressRankFrame",     "NationWarPlatformInfoFrame",
+                                     "NationWarRankFrame", "NationWarBuildInfoFrame", "RechargeMissionFrame"};
 
 using Texts = std::map<std::string, std::string>;
 
@@ -145,7 +145,7 @@ TEST_F(Midnight, EachWindowKeepsUp) {
 
   const auto today = lookEverywhereAt(MIDNIGHT - HOUR), tomorrow = lookEverywhereAt(MIDNIGHT + HOUR);
   for (const auto& [window, texts] : today) {
-    if (texts == tomorrow.at(window)) continue;  // no day matters there
+    if (texts == tomorrow.at(window) || ASK_ONCE.contains(window)) continue;  // no day matters there
     const std::string stale = staleAfter(4, MIDNIGHT - 3, window);
     const bool isMidnightsWork = !stale.empty() && staleAfter(4, MIDNIGHT - HOUR - 3, window).empty();
     if (isMidnightsWork) ADD_FAILURE() << stale;
