@@ -1,11 +1,12 @@
 #include "realm/Dice.h"
 
-#include <filesystem>
+#include <string_view>
 
 namespace realm {
 
 std::mt19937& Dice::row(std::source_location drawn) {
-  const std::string file = std::filesystem::path(drawn.file_name()).filename().string();
+  const std::string_view path = drawn.file_name();
+  const std::string file(path.substr(path.rfind('/') + 1));
   if (const auto found = rows_.find(file); found != rows_.end()) return found->second;
   if (seed_.size() == 1) return rows_.emplace(file, seed_.front()).first->second;
   std::vector<uint32_t> numbers = seed_;

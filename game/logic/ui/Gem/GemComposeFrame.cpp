@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <cmath>
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
@@ -10,6 +9,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/TabStrip.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
 #include "rules/Prize.h"
@@ -161,9 +161,7 @@ struct GemComposeFrame final : SlideWnd {
     refreshUpdateCostWnd();
   }
   void onChangeBtn(const GuiArgs& args) {
-    auto& strip = elem<Scroll>("kinds");
-    const float way = args.window == &elem("left") ? -1 : 1;  // from the kind that a quick tap before leads to
-    strip.setOffset(std::clamp((std::round(strip.offset() / KIND) + way) * KIND, 0.f, strip.longest()), true);
+    stepStrip(elem<Scroll>("kinds"), KIND, args.window == &elem("left") ? -1 : 1);
   }
 
   bool mayCompose() const {

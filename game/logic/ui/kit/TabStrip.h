@@ -1,6 +1,14 @@
 #pragma once
 
+#include <algorithm>
+#include <cmath>
+
 #include "launch/ui/ui_util.h"
+
+// To the next whole tab, counted from the one to which a quick tap before leads.
+inline void stepStrip(Scroll& strip, float tab, float way) {
+  strip.setOffset(std::clamp((std::round(strip.offset() / tab) + way) * tab, 0.f, strip.longest()), true);
+}
 
 // Lets a strip of tabs scroll sideways between two arrows, each of which leads on by one tab.
 inline void addArrows(Control& window, Scroll& strip, float tab) {
@@ -14,6 +22,6 @@ inline void addArrows(Control& window, Scroll& strip, float tab) {
     arrow.setSize(ARROW.w, ARROW.h);
     arrow.setPos(way < 0 ? strip.x() - GAP - ARROW.w : strip.place().right() + GAP,
                  strip.y() + (strip.h() - ARROW.h) / 2);
-    arrow.on(MOUSE_UP, {[&strip, way, tab] { strip.setOffset(strip.offset() + way * tab, true); }, &strip});
+    arrow.on(MOUSE_UP, {[&strip, way, tab] { stepStrip(strip, tab, way); }, &strip});
   }
 }
