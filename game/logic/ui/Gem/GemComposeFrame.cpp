@@ -1,4 +1,3 @@
-#include <algorithm>
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
