@@ -20,10 +20,9 @@ REGISTER_MESSAGE(G2C_ACTIVITY_TIME_INFO, 12101);
 // What waits for the hero in the calendar. It is told by itself, whenever that changes.
 struct ActivityCall {
   int32_t index = 0;
-  int64_t signUp = 0;  // until when he, or his legion, can still sign up; 0: not now
   bool waits = false;  // he may enter now, or the sign-up ends soon and he is not in it
   int32_t round = 0;   // of what he may enter: each one calls anew
-  FIELDS(index, signUp, waits, round)
+  FIELDS(index, waits, round)
   bool operator==(const ActivityCall&) const = default;
 };
 struct G2C_ACTIVITY_CALLS {

@@ -91,7 +91,7 @@ std::map<std::string, Calls::Entry, std::less<>>& Calls::all() {
 }
 ActivityCall Calls::toSignUp(Session& session, const char* key, int64_t until, bool isMissing) {
   const bool mayCome = session.part<Hero>().level >= calendarRow(key).limitLv;
-  return {.signUp = until, .waits = mayCome && isMissing && until - session.realm.now() <= DAY};
+  return {.waits = mayCome && isMissing && until - session.realm.now() <= DAY};
 }
 
 bool isBonusTime(Session& session, int index) {

@@ -235,12 +235,10 @@ ActivityCall callTo(Session& session, WarfareKind kind) {
   const bool isMissing = !side && !tournamentOf(session.realm, kind).isFull();
   return Calls::toSignUp(session, op::calendar, state.next, isMissing && (kind == WARFARE_SOLO || leadsTeam(session)));
 }
-// They share a row there, which tells of the next one.
+// They share a row there.
 const Calls CALLS(
     op::calendar, +[](Session& session) {
-      const ActivityCall solo = callTo(session, WARFARE_SOLO), team = callTo(session, WARFARE_TEAM);
-      const bool teamIsNext = team.signUp && (!solo.signUp || team.signUp < solo.signUp);
-      return ActivityCall{.signUp = (teamIsNext ? team : solo).signUp, .waits = solo.waits || team.waits};
+      return ActivityCall{.waits = callTo(session, WARFARE_SOLO).waits || callTo(session, WARFARE_TEAM).waits};
     });
 const Calls GLOBAL_CALLS(
     op::globalCalendar, +[](Session& session) { return callTo(session, WARFARE_GLOBAL); });

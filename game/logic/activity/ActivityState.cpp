@@ -28,7 +28,7 @@ void onCalls(const G2C_ACTIVITY_CALLS& message) {
   const auto before = std::exchange(RunningActivities::getInstance().calls, message.calls);
   for (const CalendarRow& row : rows()) {
     const ActivityCall *known = findBy(before, &ActivityCall::index, row.index), &now = activityCall(row.index);
-    const auto& [index, signUp, waited, round] = known ? *known : ActivityCall();
+    const auto& [index, waited, round] = known ? *known : ActivityCall();
     if (row.tips.empty() || (now.waits == waited && now.round == round)) continue;  // whoever has looked knows it
     GuideSystem::getInstance().setBtnTips(row.tips, now.waits);
   }

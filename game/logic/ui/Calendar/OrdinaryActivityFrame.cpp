@@ -1,6 +1,7 @@
 // The calendar: what happens today and this week, and the ways there.
 
 #include <algorithm>
+#include <array>
 
 #include "game/logic/activity/ActivityState.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -89,7 +90,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void askServer() override {
     C2G_ACTIVITY_TIME_INFO query;
     for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv"))
-      if (isOpen(row)) query.actIndexList.push_back(row.index);
+      if (row.weekly == weekly && isOpen(row)) query.actIndexList.push_back(row.index);
     Send(query);
   }
 
@@ -115,10 +116,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void refresh() override {
     elem<TabRow>("checkBox").choose(weekly);
     for (const bool week : {false, true}) elem<TabRow>("checkBox").setDot(week, callsAny(week));
-    isKnown |= isTold();
-    activities.show(isKnown ? getActivityList() : std::vector<Listed>());
-    const int64_t minute = GetServerTime() / 60 * 60;
-    for (const Listed& each : activities.records()) askAfter(minute - each.schedule.left);  // what begins then
+    isKnown[weekly] |= isTold();
+    activities.show(isKnown[weekly] ? getActivityList() : std::vector<Listed>());
   }
 
   static bool callsAny(bool week) {
@@ -153,8 +152,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     elems.get("badge").setImage(image);
   }
 
-  // Its days and times: what has passed is grey, what runs green, and what comes next of all yellow. He may have to
-  // sign up before.
+  // Its days and times: what has passed is grey, what runs green, and what comes next of all yellow.
   static std::string timeLine(const Listed& listed) {
     const auto& [row, schedule, isNext] = listed;
     const std::string line = Localize_cns("ACTIVITY_TIME");
@@ -166,16 +164,14 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
              : isNext                           ? XmlConverter::coloured("yellow", text)
                                                 : text;
     };
-    const std::string comma = XmlConverter::coloured("lightslategray", Localize_cns("DOUHAO"));
+    const std::string comma = XmlConverter::coloured("lightslategray", Localize_cns("DUNHAO"));
     std::string days, times;
     for (const int day : row.weekdays())
       days += (days.empty() ? "" : comma) + mark(weekdayText(day), day, schedule.day);
     int entry = 0;
     for (const Value& time : row.times.items())
       times += (times.empty() ? "" : comma) + mark(time.text(), entry++, schedule.entry);
-    const int64_t signUp = activityCall(row.index).signUp;
-    return line + days + (days.empty() ? "" : Localize_cns("DOUHAO")) + times +
-           (signUp ? XmlConverter::coloured("gold", "  " + Localize_cns("SIGN_UP_UNTIL", soonText(signUp))) : "");
+    return line + days + (days.empty() ? "" : Localize_cns("DOUHAO")) + times;
   }
 
   void onTab(const GuiArgs& args) {
@@ -190,7 +186,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   }
 
   bool weekly = false;
-  bool isKnown = false;  // what runs: until then the rows would change places beneath the finger
+  std::array<bool, 2> isKnown{};  // what runs, of a tab: until then it would tell that all is over
   RecordList<Listed> activities;
   TimerOwner clock;
 };
