@@ -1,4 +1,4 @@
-# Whoever has fewer than eighteen pets takes them all into the elite fight, and is not asked for more.
+# Whoever has fewer than eighteen pets chooses none for the elite fight: he is told that he brings them all.
 time 2419200
 game
 press SecondMenuButton/more_btn
@@ -15,7 +15,7 @@ wait 0.6
 server G2C_PETS {"pets": [{"entry": 101, "level": 10, "quality": 1}, {"entry": 136, "level": 10, "quality": 1}]}
 press LegionBestNumberFrame/choose
 wait 0.6
-text LegionChoosePlayerFrame/count "Chosen: 2/2"
+text LegionChoosePlayerFrame/count "Chosen: 2/18"
 press LegionChoosePlayerFrame/sure_btn
-wait 0.5
-hidden LegionChoosePlayerFrame
+tip LEGION_FGIHT_TEXT11 18
+shown LegionChoosePlayerFrame

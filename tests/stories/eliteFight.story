@@ -30,6 +30,8 @@ press LegionChoosePlayerFrame/sure_btn
 wait 0.5
 press LegionBestNumberFrame/apply
 tip "Your legion will be in the next fight!"
+wait 0.3
+shown LegionBestNumberFrame/apply_glow
 press LegionBestNumberFrame/enter
 tip "The fight has not begun yet."
 
@@ -43,7 +45,7 @@ wait 0.8
 press LegionBattleFrame/buff
 wait 0.5
 press LegionBuffFrame/buff1
-sent C2G_ELITE_BUFFS {"buffs": [1, 0, 0]}
+sent nothing
 press LegionBuffFrame/chosen1
 hidden LegionBuffFrame/chosen1
 press LegionBuffFrame/buff1
@@ -52,6 +54,7 @@ press LegionBuffFrame/buff3
 press LegionBuffFrame/buff3
 tip LEGION_FIGHTCONTENT24
 press LegionBuffFrame/sure_btn
+sent C2G_ELITE_BUFFS {"buffs": [1, 1, 3]}
 wait 0.5
 press LegionBattleFrame/spy
 wait 0.5
@@ -82,7 +85,7 @@ wait 2
 press LegionVsFrame/prepare
 wait 0.8
 press "LegionBattleFrame/Honey Badger"
-tip LEGION_FIGHT_USED
+text LegionBattleFrame/power "0"
 press LegionBattleFrame/return
 wait 0.5
 

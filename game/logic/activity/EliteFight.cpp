@@ -77,6 +77,11 @@ void EliteFight::sendMsgToLeave() const {
   noteStay(IN_FIGHT[global], false);
 }
 
+void EliteFight::sendMsgSureBuff(const std::vector<int32_t>& buffs) {
+  Send<C2G_ELITE_BUFFS>({global, buffs});
+  if (himself) himself->buffs = buffs;  // who opens them again before the answer finds his choice
+}
+
 EliteStage EliteFight::stage() const {
   const EliteStage told = state ? state->stage : STAGE_NONE;
   if (!server) return told;

@@ -31,7 +31,7 @@ struct EliteFight {
   void sendMsgToSetfightList(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_PETS>({global, pets}); }
   void sendMsgToChoosePet(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_LINEUP>({global, pets}); }
   void sendMsgSureLocation(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_LINEUP>({global, pets, true}); }
-  void sendMsgSureBuff(const std::vector<int32_t>& buffs) const { Send<C2G_ELITE_BUFFS>({global, buffs}); }
+  void sendMsgSureBuff(const std::vector<int32_t>& buffs);
   EliteStage stage() const;  // STAGE_APPLY also while the one across servers takes fighters
 
   const bool global;

@@ -38,6 +38,10 @@ struct LegionBattleFrame final : EliteWnd {
         label("enemy_power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("enemy").text("??????????").colour("gold"),
         panel("grid_bg", "JGGtouXiangDi", {30, 612, 585, 230}),
         scroll("grid", {35, 628, 575, 198}),
+        label("watcher", "ht_20_cc", {35, 628, 575, 198})
+            .says("LEGION_FIGHT_WATCHER")
+            .colour("navajowhite")
+            .untouched(),
         button("sure", "anNiu2_default", {200, 855, 240, 79}, &LegionBattleFrame::onClickSure)
             .says("LEGION_FIGHTCONTENT13", "ht_28_cc_stroke"),
     });
@@ -86,7 +90,7 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void refreshTime() {
-    if (fight().state && fight().state->end) elem<TimeLeft>("time").show("LEGION_FIGHTCONTENT6", fight().state->end);
+    if (fight().state && fight().state->end) elem<TimeLeft>("time").show("LEGION_FIGHTCONTENT7", fight().state->end);
     const int64_t before = std::exchange(preparedFor, battle());
     if (isFighting() || (before && before != battle())) hideWnd();  // he may have slept through it
   }
@@ -94,12 +98,11 @@ struct LegionBattleFrame final : EliteWnd {
   void refresh() override {
     if (!fight().himself) return;
     const G2C_ELITE_HIMSELF& self = *fight().himself;
-    std::ranges::replace_if(
-        arrayList, [&](int pet) { return contains(self.used, pet); }, 0);
+    elem("watcher").setVisible(self.pets.empty());
+    // Whoever has fought rests, and can leave the lineup.
     LineupPool pool = poolOf(QUEUE, arrayList, {[&](int pet) {
                                return PetState{.visible = contains(self.pets, pet),
-                                               .enable = !contains(self.used, pet),
-                                               .message = Localize_cns("LEGION_FIGHT_USED")};
+                                               .enable = !contains(self.used, pet) || contains(arrayList, pet)};
                              }});
     *free = std::move(pool.free);
     grid.show(std::move(pool.cells));
@@ -108,7 +111,8 @@ struct LegionBattleFrame final : EliteWnd {
       const int pet = arrayList[size_t(i)];
       auto& place = mElemList.get<UIPetIconBox>("pet", i);
       pet ? place.setPetIcon(pet) : place.emptyIcon();
-      if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(pet)) power += record->combateForce;
+      const PetRecord* record = contains(self.pets, pet) ? PetSystem::getInstance().getPetInfoEntry(pet) : nullptr;
+      if (record) power += record->combateForce;
     }
     elem("power").setTitle(std::to_string(power));
     const Lineup& reserves = CampaignSystem::getInstance().getAltemate(QUEUE);
@@ -125,8 +129,6 @@ struct LegionBattleFrame final : EliteWnd {
       arrayList.push_back(0);
     } else if (place != arrayList.end()) {
       *place = pet;
-    } else {
-      return;
     }
     refresh();
     fight().sendMsgToChoosePet(arrayList);

@@ -66,10 +66,10 @@ struct LegionBestNumberFrame final : EliteWnd {
 
   void refresh() override {
     const EliteStage stage = fight().stage();
-    for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, stage == STAGE_NONE ? nullptr : fighterAt(i + 1));
-    const bool mayApply = stage == STAGE_APPLY && !fight().comes;
-    glow("apply_glow", !isGlobal() && mayApply);
-    elem("apply").setGrey(!isGlobal() && fight().state && !mayApply);  // a touch tells why
+    const bool isOver = isKnown() && stage == STAGE_NONE;
+    for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, isOver ? nullptr : fighterAt(i + 1));
+    glow("apply_glow", !isGlobal() && stage == STAGE_APPLY);
+    elem("apply").setGrey(!isGlobal() && fight().state && stage != STAGE_APPLY);  // a touch tells why
     const auto& server = fight().server;
     const bool runs =
         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
@@ -77,9 +77,9 @@ struct LegionBestNumberFrame final : EliteWnd {
     elem("enter").setGrey(!runs);  // a touch tells why not
     elem("time_bg").setVisible(fight().state.has_value());
     if (fight().state)
-      elem<TimeLeft>("time").show(stage == STAGE_APPLY  ? "LEGION_FIGHT_BEGINS"
+      elem<TimeLeft>("time").show(stage == STAGE_APPLY  ? fight().comes ? "LEGION_FIGHT_COMES" : "LEGION_FIGHT_BEGINS"
                                   : stage == STAGE_NONE ? "LEGION_FIGHT_OVER"
-                                                        : "LEGION_FIGHT_RUNS",
+                                                        : "LEGION_FIGHTCONTENT7",
                                   fight().state->end);
   }
 

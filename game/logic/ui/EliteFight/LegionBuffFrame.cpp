@@ -48,9 +48,8 @@ struct LegionBuffFrame final : EliteWnd {
     fight().sendMsgTofightList();
   }
 
-  // As the server has it, until the player changes it.
+  // As the server has it: what he has not confirmed goes with each news.
   void takeChoice() {
-    if (chosenFor == battle()) return refresh();
     buffChooseTable = fight().himself ? fight().himself->buffs : std::vector<int32_t>();
     buffChooseTable.resize(BUFFS);
     refresh();
@@ -76,25 +75,18 @@ struct LegionBuffFrame final : EliteWnd {
     if (!allowed || allowed < chosen) return tip("LEGION_FIGHTCONTENT32");
     if (allowed == chosen) return tip("LEGION_FIGHTCONTENT24");
     *std::ranges::find(buffChooseTable, 0) = offered(args.index).index;
-    onChanged();
+    refresh();
   }
   void onRemove(const GuiArgs& args) {
     buffChooseTable[size_t(args.index)] = 0;
-    onChanged();
-  }
-  void onChanged() {  // the battle may begin before he confirms
-    chosenFor = battle();
-    fight().sendMsgSureBuff(buffChooseTable);
     refresh();
   }
 
-  // There is no way out but this one: nobody loses what he has chosen.
   void onConfirm() {
     if (fight().himself) fight().sendMsgSureBuff(buffChooseTable);  // else nobody has seen what is chosen already
     hideWnd();
   }
 
-  int64_t chosenFor = -1;  // the battle for which he has changed it
   std::vector<int32_t> buffChooseTable = std::vector<int32_t>(BUFFS);
 };
 

@@ -36,11 +36,8 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     for (PetCell& cell : pool.cells)
       cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet), .caption = cell.caption};
     grid.show(std::move(pool.cells));
-    elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), wanted()));
+    elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), MOST));
   }
-
-  // Whoever has fewer takes them all.
-  static int wanted() { return int(std::min(MOST, PetSystem::getInstance().getPetInfoList().size())); }
 
   void pick(int pet) {
     if (!std::erase(arrayList, pet)) {
@@ -51,7 +48,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
   }
 
   void onConfirm() {
-    if (int(arrayList.size()) < wanted()) return tip("LEGION_FGIHT_TEXT11", wanted());
+    if (arrayList.size() < MOST) return tip("LEGION_FGIHT_TEXT11", MOST);
     fight().sendMsgToSetfightList(arrayList);
     hideWnd();
   }

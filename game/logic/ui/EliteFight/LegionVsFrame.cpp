@@ -81,7 +81,7 @@ struct LegionVsFrame final : EliteWnd {
   // Of the hero's legion only he himself is crossed out: the others still count on their friends.
   static void fillSide(ElemList& row, const std::string& side, const std::optional<EliteDuelist>& fighter,
                        bool mayBeOut) {
-    const bool there = fighter && fighter->sure, out = there && mayBeOut && isOut(*fighter);
+    const bool there = fighter && fighter->sure, out = fighter && mayBeOut && isOut(*fighter);
     auto& head = row.get<UIPetIconBox>(side + "_head");
     head.setVisible(there);
     if (there) head.setPersonIcon(fighter->id, fighter->body);
@@ -105,34 +105,17 @@ struct LegionVsFrame final : EliteWnd {
     size_t wins = 0;
     for (const EliteDuelist& fighter : fight().duels.left) wins += size_t(std::ranges::count(fighter.warRecord, WON));
     const bool passes = state->step == FIRST_BATTLE_PREPARE && wins == size_t(opFacitonEliteWar::battles);
-    const bool isOver = !state->step && state->stage >= STAGE_ONE;  // a round, and the next one comes soon
     elem<TimeLeft>("tip").show(passes                  ? "LEGION_FIGHTCONTENT34"
-                               : isOver                ? hasWon() ? "LEGION_FIGHT_ROUND_WON" : "LEGION_FIGHT_ROUND_LOST"
                                : prepares              ? "LEGION_FIGHTCONTENT6"
                                : isBattle(state->step) ? "LEGION_FIGHTCONTENT31"
                                                        : "LEGION_FIGHTCONTENT7",
                                state->end);
   }
 
-  bool hasWon() const {
-    const auto beaten = [](const std::vector<EliteDuelist>& side) {
-      return std::ranges::count_if(side, [](const EliteDuelist& fighter) {
-        return std::ranges::count(fighter.warRecord, LOST) * 2 > opFacitonEliteWar::battles;
-      });
-    };
-    return beaten(fight().duels.left) <= beaten(fight().duels.right);
-  }
-
-  bool fightsHimself() { return findBy(fight().duels.left, &EliteDuelist::id, GetHeroProperty(HERO_ID)); }
-  void onClickPrepare() {
-    if (fight().duels.left.empty()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // the pairs are not known yet
-    if (!fightsHimself()) return tip("LEGION_FIGHT_WATCHER");
-    open("LegionBattleFrame");
-  }
+  void onClickPrepare() { open("LegionBattleFrame"); }
 
   void closeWnd() override {
     if (isGlobal()) return ConfirmFinishCrossServer(Localize_cns("GLOBAL_TUICHU"));
-    if (!fightsHimself()) return fight().sendMsgToLeave();
     ask(Localize_cns("LEGION_FIGHTCONTENT25"), {[this] { fight().sendMsgToLeave(); }, this});
   }
 
