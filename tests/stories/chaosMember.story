@@ -9,8 +9,8 @@ wait 0.5
 press TeamFrame/row1/join
 wait 1
 press TeamMemberFrame/return
-press BrokenHistroyHintFrame/return
 wait 0.5
+hidden BrokenHistroyHintFrame
 press BrokenHistroyFrame/return
 question TEAM_STAY_BEHIND
 press ConfirmFrame/cancel

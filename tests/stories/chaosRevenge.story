@@ -5,7 +5,7 @@ open BrokenHistroyFrame
 wait 0.5
 press BrokenHistroyFrame/revenge
 wait 0.5
-press RevengeListFrame/row1/find
+tap 466 124
 wait 0.3
 question HUNDUNSHIJIE30 "Tilda Rowe" "Weeping Hollow" "room 2"
 press ConfirmFrame/ok

@@ -9,9 +9,9 @@ wait 0.5
 press BrokenHistroyFrame/revenge
 wait 0.5
 slow 0.8
-press RevengeListFrame/row1/find
+tap 466 124
 wait 0.3
-press RevengeListFrame/row2/find
+tap 466 210
 wait 1.5
 question HUNDUNSHIJIE30 "Tilda Rowe" "Weeping Hollow" "room 2"
 press ConfirmFrame/ok

@@ -11,6 +11,8 @@ press TeamFrame/create
 wait 0.5
 press TeamMemberFrame/return
 wait 0.5
+press BrokenHistroyFrame/map_HDSJ50014
+wait 0.5
 press BrokenHistroyHintFrame/team
 tip CHAOS_TEAM_LEVELS "35-50" "Rowan"
 hidden TeamMemberFrame

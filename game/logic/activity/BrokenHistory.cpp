@@ -109,6 +109,8 @@ bool BrokenHistory::isLed() const {
 void BrokenHistory::setAutoFire(bool on) {
   if (auto_ == on) return;
   auto_ = on;
+  wasAuto_ = !on && FightSystem::getInstance().isFight();
+  if (wasAuto_) FightSystem::getInstance().addEndFightHandler({[this] { wasAuto_ = false; }});
   if (on) {
     search_.start(SECOND_MS, {[this] { lookForRobbers(); }}, true);
     RegisterEvent(NET_RESULT, &BrokenHistory::onResult, this);

@@ -57,7 +57,8 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   void SendLeave();     // he is out
   bool isLed() const;   // nothing begins by his own hand
   bool getAutoFire() const { return auto_; }
-  void setAutoFire(bool on);  // he looks for robbers by himself
+  bool goesOnByHimself() const { return auto_ || wasAuto_; }  // also after the battle in which that has ended
+  void setAutoFire(bool on);                                  // he looks for robbers by himself
   const std::vector<RobberCooldown>& getToolCooldown() const { return tools_; }
   std::vector<std::string> getStatusList() const;  // icons
   int64_t buffEnd(std::string_view buff) const;    // 0: it does not last
@@ -89,7 +90,7 @@ class BrokenHistory : public Activity<BrokenHistory>, public ActivityTips {
   std::optional<G2C_ROBBER_CAN_OFFLINE> charge_;
   std::optional<int> turns_;
   bool alone_ = false;  // nobody leads him there, whatever team he is in
-  bool auto_ = false;
+  bool auto_ = false, wasAuto_ = false;
   int64_t askedForTimes_ = 0, askedForUpdate_ = 0;  // in which second
   TimerOwner search_, ends_;
 };

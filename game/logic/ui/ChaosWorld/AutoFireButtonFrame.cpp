@@ -89,7 +89,7 @@ struct AutoFireButtonFrame final : ChaosHud {
     }
     const int64_t left = end - GetServerTime();
     elem("Time").setTitle(clockText(std::max<int64_t>(left, 0)));
-    if (left >= 0 || FightSystem::getInstance().isFight()) return;  // the last battle is fought to its end
+    if (left >= 0) return;
     run.stop();
     chaos().setAutoFire(false);
     idle->start();

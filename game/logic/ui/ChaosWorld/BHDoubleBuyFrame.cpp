@@ -1,13 +1,14 @@
 #include "game/logic/ui/ChaosWorld/BHDoubleBuyFrame.h"
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/Deal.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
 #include "rules/ChaosWorld.h"
@@ -19,7 +20,8 @@ constexpr int USUAL_PRICE = 30;  // of one that the market does not list
 
 struct BHDoubleBuyFrame final : SlideWnd {
   void setType(int newPotion) {
-    if (becomes(potion, newPotion)) buying = {};
+    potion = newPotion;
+    isUsed = false;
     showAnew();
   }
   bool hasSubject() const override { return potion; }
@@ -54,22 +56,30 @@ struct BHDoubleBuyFrame final : SlideWnd {
   }
 
   void onBuyItem() {
-    if (!canPay({{DIAMONDS, price()}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
+    if (GetHeroProperty(HERO_DIAMONDS) < price()) return askForDiamonds();
     Send<C2G_ITEM_TRADE_SALE>({potion, 1});
-    buying.begin();
   }
 
-  // It is used as soon as it is there, and no second one that lies there too.
+  void askForDiamonds() {
+    refuseEcho();
+    MsgSystem::ConfirmDialog_RECHARGE(Localize_cns("LABEL_EQUIP_LOTTO_9"), {[this](bool yes) {
+                                                                              if (!yes) return;
+                                                                              showPayFrame();
+                                                                              slideOut();
+                                                                            },
+                                                                            this});
+  }
+
+  // It is used as soon as it is there, wherever it comes from, and no second one that lies there too.
   void onSuccessBuy() {
     const Item* held = ItemSystem::getInstance().getItemLogicInfoByEntry(potion);
-    if (!held || !buying.isOn()) return;
-    buying = {};
+    if (!held || std::exchange(isUsed, true)) return;
     Send<C2G_ITEM_USE>({held->data.id, 1});
     slideOut();
   }
 
   int potion = 0;
-  OrderWait buying;
+  bool isUsed = false;
 };
 
 REGISTER_WND(BHDoubleBuyFrame);

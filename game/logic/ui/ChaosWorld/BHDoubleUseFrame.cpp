@@ -71,8 +71,7 @@ struct BHDoubleUseFrame final : SlideWnd {
 
   void onClickUse() {
     const int working = potionAtWork(), times = chosen + 2;
-    if (working > times) return tip("RESULT_CHAOS_STRONGER");
-    if (!working || working == times) return use();
+    if (!working || working >= times) return use();
     ask(Localize_cns("CHAOS_POTION_ENDS"), {&BHDoubleUseFrame::use, this});
   }
   void use() {  // whoever has none may buy one

@@ -46,7 +46,9 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
         button("enter", "anNiu2_default", {20, 846, 200, 78}, &BrokenHistroyHintFrame::onEnter).says("BUTTON_ENTER"),
         button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("TITLE_ZUDUI"),
     });
-    refreshOn(ROBBER_FRAME_UPDATE, ITEM_UPDATE, TEAM_INFO_UPDATE);
+    elem<CostTile>("key").mayLeave = false;
+    refreshOn(ROBBER_FRAME_UPDATE, ITEM_UPDATE);
+    whileShown(TEAM_INFO_UPDATE, &BrokenHistroyHintFrame::onTeamInfo);
     whileShown(ROBBER_ENTER, &BrokenHistroyHintFrame::hideWnd);
   }
 
@@ -92,6 +94,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
                   this});
   }
 
+  void onTeamInfo() { TeamSystem::getInstance().isHaveTeam() ? hideWnd() : refresh(); }
   void onKind(const GuiArgs& args) {
     choice.kind = args.index + 1;
     refresh();

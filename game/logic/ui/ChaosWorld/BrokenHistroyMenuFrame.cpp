@@ -87,10 +87,15 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
 REGISTER_WND(BrokenHistroyMenuFrame);
 
 struct LeaveButtonFrame final : ChaosHud {
+  static constexpr Point AT{503, 150};
   void onLoad() override {
-    buildHud({button("return_btn", "anNiu6_default", {503, 150, 107, 88}, &LeaveButtonFrame::onCloseFrame)});
+    buildHud({button("return_btn", "anNiu6_default", {AT.x, AT.y, 107, 88}, &LeaveButtonFrame::onCloseFrame)});
     moveWithNotice(elem("return_btn"));
     mRootFrame->on(GuiEvent::Back, {&LeaveButtonFrame::onBack, this});
+  }
+  void onShow() override {
+    ChaosHud::onShow();
+    elem("return_btn").setPos(AT.x, AT.y);  // only the next notice moves it
   }
   // Whoever closes his windows with it presses it once too often, and the hour is paid.
   void onBack() { ask(Localize_cns("CHAOS_LEAVE"), {&LeaveButtonFrame::onCloseFrame, this}); }

@@ -19,18 +19,17 @@ struct RevengeListFrame final : SlideWnd {
     killers.create(elem<Scroll>("Scroll"), {.row = {600, 80}, .none = "CHAOS_NO_KILLERS"},
                    {
                        panel("bg", "tips_xinXiDi", {0, 0, 600, 80}),
-                       richText("text", {12, 8, 440, 64}).untouched(),
-                       button("find", "anNiu2_default", {458, 10, 130, 60}).says("CHAOS_FIND"),
+                       richText("text", {12, 8, 576, 64}),
                    },
                    {[](ElemList& row, const RobberKiller& killer) {
                       const std::string name = XmlConverter::escape(killer.name);
                       row.get<RichDisplayer>("text").setCentred(true, true);
                       AddRdContent(row.get<RichDisplayer>("text"),
-                                   Localize_cns("HUNDUNSHIJIE20", momentOf(killer.time), name, name),
+                                   Localize_cns("HUNDUNSHIJIE20", momentOf(killer.time), killer.id, name),
                                    {.defalut_font = "ht_24_cc", .default_color = "ublack"});
                     },
                     this});
-    killers.on("find", {&RevengeListFrame::onFind, this});
+    killers.on("text", {&RevengeListFrame::onFind, this}, LINK);
     refreshOn(ROBBER_KILLLIST_UPDATE);
     whileShown(ROBBER_KILL_POS, &RevengeListFrame::onOpenTips);
   }

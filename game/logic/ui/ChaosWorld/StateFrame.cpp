@@ -12,18 +12,21 @@ namespace {
 
 constexpr size_t PLACES = 6;
 
-// By its icon: its name, what it does, and the buff that tells how long.
+enum class Tells { NoTime, Protection, Guilt };  // how long it lasts
+
+// By its icon: its name and what it does.
 constexpr struct {
-  const char *icon, *titleKey, *nameKey, *textKey, *buff;
+  const char *icon, *titleKey, *nameKey, *textKey;
+  Tells tells = Tells::NoTime;
 } STATES[] = {
-    {"DS01_lieShaZhe", "HUNDUNSHIJIE48", "HUNDUNSHIJIE49", "HUNDUNSHIJIE53", "lieshazhe"},
-    {"DS02_xinYunXing", "HUNDUNSHIJIE48", "HUNDUNSHIJIE50", "HUNDUNSHIJIE54", "xingyunxing"},
-    {"DS03_kuangNu", "HUNDUNSHIJIE48", "HUNDUNSHIJIE51", "HUNDUNSHIJIE55", "kuangnu"},
-    {"DS04_buSi", "HUNDUNSHIJIE48", "HUNDUNSHIJIE52", "HUNDUNSHIJIE56", "busi"},
-    {"DS05_baoHu", "HUNDUNSHIJIE48", "HUNDUNSHIJIE61", "HUNDUNSHIJIE62", "pkprotect"},
-    {"ZT_eRen", "HUNDUNSHIJIE35", "HUNDUNSHIJIE36", "PLAYER_PK_BUFF_CONTENT1", ""},
-    {"ZT_baoTu", "HUNDUNSHIJIE35", "HUNDUNSHIJIE37", "PLAYER_PK_BUFF_CONTENT2", ""},
-    {"ZT_moTou", "HUNDUNSHIJIE35", "HUNDUNSHIJIE38", "PLAYER_PK_BUFF_CONTENT3", ""},
+    {"DS01_lieShaZhe", "HUNDUNSHIJIE48", "HUNDUNSHIJIE49", "HUNDUNSHIJIE53"},
+    {"DS02_xinYunXing", "HUNDUNSHIJIE48", "HUNDUNSHIJIE50", "HUNDUNSHIJIE54"},
+    {"DS03_kuangNu", "HUNDUNSHIJIE48", "HUNDUNSHIJIE51", "HUNDUNSHIJIE55"},
+    {"DS04_buSi", "HUNDUNSHIJIE48", "HUNDUNSHIJIE52", "HUNDUNSHIJIE56"},
+    {"DS05_baoHu", "HUNDUNSHIJIE48", "HUNDUNSHIJIE61", "HUNDUNSHIJIE62", Tells::Protection},
+    {"ZT_eRen", "HUNDUNSHIJIE35", "HUNDUNSHIJIE36", "PLAYER_PK_BUFF_CONTENT1", Tells::Guilt},
+    {"ZT_baoTu", "HUNDUNSHIJIE35", "HUNDUNSHIJIE37", "PLAYER_PK_BUFF_CONTENT2", Tells::Guilt},
+    {"ZT_moTou", "HUNDUNSHIJIE35", "HUNDUNSHIJIE38", "PLAYER_PK_BUFF_CONTENT3", Tells::Guilt},
 };
 
 struct StateExplain final : BaseWnd {
@@ -45,17 +48,17 @@ struct StateExplain final : BaseWnd {
   }
   void refresh() override {
     const BrokenHistory& chaos = GetActivity<BrokenHistory>();
-    const bool guilt = !*state->buff;
     elem("title").setTitle(Localize_cns(state->titleKey, Localize_cns(state->nameKey)));
     elem("icon").setImage(state->icon);
     AddRdContent(elem<RichDisplayer>("context"), Localize_cns(state->textKey),
                  {.defalut_font = "ht_24_cc", .default_color = "white"});
+    elem("time").setVisible(state->tells != Tells::NoTime);
     elem<TimeLeft>("time").show(
         [](int64_t left) {
           return left < 60 ? Localize_cns("PLAYER_PK_BUFF_TIME_TIPS1")
                            : Localize_cns("PLAYER_PK_BUFF_TIME_TIPS", left / 3600, left / 60 % 60);
         },
-        guilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd(state->buff));
+        state->tells == Tells::Guilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd("pkprotect"));
   }
 
   decltype(std::begin(STATES)) state = std::end(STATES);

@@ -135,7 +135,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   void onLottoAll() {
     if (!turnsLeft()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (affordable() && !*turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
-    turn(std::max(1, std::min(affordable(), *turnsLeft())));
+    turn(affordable());
   }
   void turn(int count) {
     if (turning.isOn()) return;

@@ -109,7 +109,7 @@ void ResultWnd::goOnSoon(Handler<> go) {
 }
 
 bool ResultWnd::isTeamActivity() {
-  if (GetActivity<BrokenHistory>().getAutoFire()) return true;
+  if (GetActivity<BrokenHistory>().goesOnByHimself()) return true;
   return TeamSystem::getInstance().isHaveTeam() &&
          (GetActivity<BrokenHistory>().GetIsBrokenActivity() || GetActivity<RuinZone>().isStart());
 }
