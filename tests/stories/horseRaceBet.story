@@ -9,11 +9,11 @@ press HorseToSigninFrame/return
 question HORSE_RUN_TEXT29
 press ConfirmFrame/ok
 wait 1
-press HorseToSigninFrame/row3
+press HorseToSigninFrame/row3/head
 press ConfirmFrame/ok
 wait 1
 shown HorseToSigninFrame/row3/mark
-press HorseToSigninFrame/row2
+press HorseToSigninFrame/row2/head
 tip HORSE_RUN_TEXT37
 press HorseToSigninFrame/return
 wait 1

@@ -26,7 +26,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
         label("kind", "ht_20_cc_stroke", {-20, 164, 200, 30}).in("soul").colour("gold").untouched(),
         button("resonate", "anNiu2_default", {210, 330, 220, 74}, &DragonSoulPropertyFrame::onClickResonate)
             .says("HRAGON_SOUL_TEXT2"),
-        label("headTxt", "ht_22_cc_stroke", {20, 430, 600, 34}).colour("oldlace"),
+        label("headTxt", "ht_22_cc_stroke", {20, 430, 600, 34}).says("HRAGON_SOUL_TEXT4").colour("oldlace"),
         panel("propertyBg", "xianJiXinXiDiTiao", {30, 480, 186, 56}).repeated(CELLS, 3, {197, 72}),
         label("property", "ht_20_cc_stroke", {0, 0, 186, 56}).in("propertyBg").untouched(),
         richLabel("tips", "ht_18_cc", {20, 720, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("oldlace"),
@@ -41,7 +41,6 @@ struct DragonSoulPropertyFrame final : BaseWnd {
 
   void refresh() override {
     const auto all = DragonSystem::getInstance().getSoulProperties();
-    elem("headTxt").setTitle(Localize_cns(all.empty() ? "HRAGON_SOUL_NONE" : "HRAGON_SOUL_TEXT4"));
     seatGuest(*mRootFrame, mRootFrame->w(), all.empty() ? 470 : 720, 716);
     for (size_t i = 0; i < CELLS; ++i) {
       elem("propertyBg", i).setVisible(i < all.size());

@@ -138,7 +138,6 @@ struct HolyDragonFrame final : BaseWnd {
     elem<CostTile>("hatch_item").setCost(opDragonConfig::hatchItemId, 1);
     elem("countdown").setVisible(young);
     elem("develop").setVisible(out && !top);
-    elem("progress_title").setTitle(Localize_cns(young ? "HOLY_DRAGON_EGG_FED" : "HOLY_DRAGON_TEXT11"));
     elem("grown").setVisible(top);
     for (int i = 1; i <= STARS; ++i) elem("star" + std::to_string(i)).setVisible(!top);
     if (const DragonConfig* next = out && !top ? step() : nullptr) {

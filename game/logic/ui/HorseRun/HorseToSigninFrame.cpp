@@ -30,14 +30,14 @@ struct HorseToSigninFrame final : SlideWnd {
         {
             panel("cell", "tips", {2, 0, 140, 165}).untouched(),
             panel("chosen", "hdxt_btXuanZhe", {2, 0, 140, 165}).untouched(),
-            control<UIPetIconBox>("head", {26, 10, 92, 92}).untouched(),
+            control<UIPetIconBox>("head", {26, 10, 92, 92}),
             picture("vip", "", {30, 12, 84, 20}).untouched(),
             label("name", "ht_18_cc_stroke", {2, 104, 140, 28}).fits().untouched(),
             picture("check", "gou", {104, 6, 34, 34}).untouched(),
             label("mark", "ht_18_cc_stroke", {2, 132, 140, 28}).says("HORSE_RUN_TEXT9").colour("lime").untouched(),
         },
         {&HorseToSigninFrame::fillCell, this});
-    racers.on("", {&HorseToSigninFrame::onStake, this});
+    racers.on("head", {&HorseToSigninFrame::onStake, this});
     refreshOn(HORSE_RUN_STATE);
   }
   void askServer() override { Send<C2G_RUNRUNRUN_STAKE_INFO>(); }

@@ -149,7 +149,7 @@ struct TeamSkillFrame final : UnfoldWnd {
   void startWait() {
     GameSound::playEffect("effect_TEANSKIL");
     enable(false);
-    waiting.start(ANSWER_MS, {&TeamSkillFrame::endWait, this});
+    if (!waiting.isLive()) waiting.start(ANSWER_MS, {&TeamSkillFrame::endWait, this});
   }
   void endWait() {
     waiting.stop();
