@@ -38,7 +38,7 @@ wait 3
 shown MonAggressFrame/my_rank
 
 # Beside the monster nothing but the road is touched.
-tap 592 215
+tap 480 215
 wait 0.3
 hidden ConfirmFrame
 

@@ -16,14 +16,12 @@ static std::vector<Prize> revivalOf(const BossBattle& battle) { return {{DIAMOND
 
 void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   constexpr Rect LEFT{10, 766, 150, 62}, RIGHT{470, 766, 160, 62};
-  // A monster on the road is touched itself, so that nothing may lie over it.
-  constexpr Rect ON_MAP{552, 175, 80, 80}, ON_BAR{552, 874, 80, 80};
   constexpr float PRICE = 32;  // its line
   sellsAtOnce_ = words.sellsAtOnce;
   const float price = sellsAtOnce_ ? PRICE : 0;
   const bool isSiege = event_ == MONSTER_SIEGE;
   buildHud({
-      button("leave_btn", "anNiuFanHui_default", isSiege ? ON_BAR : ON_MAP, &BossHud::onClickReturn),
+      button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &BossHud::onClickReturn),
       panel("rank_bg", "heiDi", {4, 430, 246, 148}).untouched(),
       richText("rank_rd", {12, 438, 232, 134}).untouched(),
       panel("restore_bg", "tips", {414, 470, 220, 118 + price}),

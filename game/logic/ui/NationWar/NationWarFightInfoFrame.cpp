@@ -55,10 +55,11 @@ struct NationWarFightInfoFrame final : BaseWnd {
 
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
+    elem("return").setPos(530, 66);
     CreateElem({
         label("begins", "ht_24_cc_stroke", {60, 70, 520, 40}).says("FIGHT_KAISHI").colour("gold"),
         panel("begins_line", "zhiTiao", {110, 108, 420, 4}),
-        richText("report", {20, 124, 600, 560}),
+        richText("report", {20, 150, 600, 534}),
         area("end", {0, 704, 640, 130}),
         panel("end_line", "zhiTiao", {110, 0, 420, 4}).in("end"),
         label("ends", "ht_24_cc_stroke", {60, 6, 520, 40}).in("end").says("FIGHT_JIESHU").colour("gold"),
