@@ -61,10 +61,9 @@ press LuckLotteryFrame/number8
 press ConfirmFrame/ok
 wait 0.3
 text LuckLotteryFrame/pick1 "08"
-# After the last draw there is nothing to choose for, though the game is over only at midnight.
+# After the last draw the list of games leads here no more, though the game is over only at midnight.
 time 518400
 wait 1.5
-text LuckLotteryFrame/end RESULT_LOTTERY_LAST
 press LuckLotteryFrame/return
 wait 0.5
 grey "LuckGamesFrame/Lucky numbers/play"

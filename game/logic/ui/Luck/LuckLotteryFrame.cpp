@@ -75,9 +75,7 @@ struct LuckLotteryFrame final : BaseWnd {
     const LuckRun* run = LuckGames::getInstance().find(LUCKY_NUMBERS);
     if (!run) return hideWnd();
     const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
-    const int64_t end = LuckGames::playedUntil(*run);
-    elem("end").setTitle(GetServerTime() < end ? Localize_cns("LUCK_LOTTERY_TITLE6") + luckEndText(end, "  ")
-                                               : Localize_cns("RESULT_LOTTERY_LAST"));
+    elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6") + luckEndText(run->etime, "  "));
     elem("draw_title")
         .setTitle(Localize_cns("LUCK_LOTTERY_TITLE3") + (last.empty() ? Localize_cns("LUCK_LOTTERY_TITLE16") : ""));
     elem("draw_title").setSize(last.empty() ? ALONE : BESIDE_BALLS, 52);
