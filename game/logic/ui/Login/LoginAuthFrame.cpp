@@ -5,6 +5,7 @@
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Login/WayHome.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/Host.h"
 #include "launch/LaunchHelper.h"
@@ -32,23 +33,15 @@ struct LoginAuthFrame final : BaseWnd {
             .says("LOGIN_PLAY", "ht_28_cc_stroke_saddlebrown"),
     });
     const std::string joined = isOwnRealm() ? "" : joinedRealm();
-    if (!joined.empty()) showHost(placeIn(joined));
+    if (!joined.empty())
+      CreateElem(wayHome("host", format(shippedText("LAUNCH_AT_REALM"), placeIn(joined)), {124, 814, 390, 40},
+                         &LoginAuthFrame::onServer));
     elem<Edit>("account").setLimit(ACCOUNT_LENGTH_LIMIT);
     followKeyboard();
     refreshOn(SERVER_LIST);
     whileShown(ROLE_LIST, &LoginAuthFrame::onRoles);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginAuthFrame::onTouch);
     whileShown(UI_HIDE, &LoginAuthFrame::onUIHide);
-  }
-
-  // Behind it is the way home, so neither its words nor its letters nor what lies below them come from a host.
-  void showHost(const std::string& place) {
-    const Rect area{124, 814, 390, 40};
-    CreateElem({panel("host_plate", "", area),
-                button("host", "", area, &LoginAuthFrame::onServer)
-                    .text(format(shippedText("LAUNCH_AT_REALM"), place), "ht_20_cc_stroke_system")
-                    .colour("gold")});
-    elem("host_plate").addDraw(Draw::Kind::Rectangle).colour = {40, 24, 16, 255};
   }
 
   void onShow() override {

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "game/logic/login/LoginSystem.h"
+#include "game/logic/ui/Login/WayHome.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "launch/Host.h"
@@ -11,7 +12,7 @@ namespace {
 
 constexpr float MOST = 490, ROW = 70;
 
-// The way home, or back to where the player has joined, in words and letters that no host can change.
+// Home, or back to where the player has joined.
 std::string otherRealm() {
   if (!isOwnRealm()) return shippedText("LAUNCH_OWN_REALM");
   const std::string joined = joinedRealm();
@@ -25,9 +26,7 @@ struct LoginServerSpecFrame final : BaseWnd {
     CreateElem({scroll("list", {40, 80, 400, MOST})});
     // Below the list: however many servers he names, it stays in sight.
     if (!other.empty())
-      CreateElem({button("other_realm", "xuanXiangTiao", {40, 80 + MOST, 400, 60}, &LoginServerSpecFrame::onOtherRealm)
-                      .text(other, "ht_24_cc_stroke_system")
-                      .colour("gold")});
+      CreateElem(wayHome("other_realm", other, {40, 80 + MOST, 400, 60}, &LoginServerSpecFrame::onOtherRealm));
     setHideRelateWnd(false);
   }
 
