@@ -3,6 +3,8 @@
 #include <spdlog/sinks/stdout_color_sinks.h>
 #include <spdlog/spdlog.h>
 
+#include <chrono>
+#include <mutex>
 #include <utility>
 
 namespace engine {
@@ -30,10 +32,28 @@ spdlog::level::level_enum deviceLevel(LogLevel level) {
   return spdlog::level::err;
 }
 
+// A server can give cause for errors without end, and whoever has begun the game from a menu has them in a file.
+bool isFlood(size_t bytes) {
+  constexpr size_t MOST = 256 << 10;
+  static std::mutex mutex;
+  static std::chrono::steady_clock::time_point minute;
+  static size_t said = 0;  // bytes since then
+  const std::lock_guard lock(mutex);
+  const auto now = std::chrono::steady_clock::now();
+  if (now - minute > std::chrono::minutes(1)) {
+    minute = now;
+    said = 0;
+  }
+  const size_t before = std::exchange(said, said + bytes);
+  if (before <= MOST && said > MOST) device().warn("what else goes wrong in this minute is left out");
+  return said > MOST;
+}
+
 }  // namespace
 
 void log(LogLevel level, std::string_view text) {
-  device().log(deviceLevel(level), spdlog::string_view_t(text.data(), text.size()));
+  if (level == LogLevel::Debug || !isFlood(text.size()))
+    device().log(deviceLevel(level), spdlog::string_view_t(text.data(), text.size()));
   for (LogListener* listener = listeners; listener; listener = listener->next_) listener->hear_(level, text);
 }
 

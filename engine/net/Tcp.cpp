@@ -18,6 +18,7 @@ constexpr std::chrono::seconds PAUSE(1);
 constexpr uint32_t LARGEST = 4u << 20, LARGEST_OF_A_VISITOR = 256u << 10, LARGEST_OF_A_STRANGER = 4u << 10;
 constexpr size_t MOST_UNREAD = 2u << 20;  // whoever is so far behind does not read
 constexpr int FILES_FOR_A_VISITOR = 2;    // that may be open
+constexpr size_t LONGEST_ADDRESS = 253;   // of any name; numbers may begin with zeros without end
 
 using asio::ip::tcp;
 
@@ -31,6 +32,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
 
   void connect(const std::string& address, int port) override {
     asio::post(context_, [self = shared_from_this(), address, port] {
+      if (address.size() > LONGEST_ADDRESS) return self->connected(asio::error::host_not_found);
       self->patience_.expires_after(PATIENCE);
       self->patience_.async_wait([self](auto error) {
         if (!error) self->stop();

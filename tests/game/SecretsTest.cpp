@@ -69,6 +69,13 @@ TEST_F(SecretsTest, AVisitNeverOpensAHeroThatWasBegunThere) {
   EXPECT_NE(secret(EVENT, &FRIEND), "his own there");
 }
 
+TEST_F(SecretsTest, WhoeverIsLedToEverNewPlacesKeepsNoMoreForThem) {
+  secret(EVENT, &FRIEND);
+  const auto kept = engine.files.readOwn("accounts.json");
+  for (int port = 1; port < 20; ++port) secret({.address = EVENT.address, .port = port}, &FRIEND);
+  EXPECT_EQ(engine.files.readOwn("accounts.json"), kept);
+}
+
 // It has another port at each start.
 TEST_F(SecretsTest, TheOwnRealmIsKnownAtAnyPort) {
   keep(R"({"127.0.0.1": {"anna": "from before"}})");

@@ -65,7 +65,9 @@ void tellPlatform(const char* what) {
 
 void onEnterGame(const G2C_ENTER_GAME& message) {
   SetServerTime(message.serverTime);
-  Config::getInstance().setRole(format("%s", GetHeroProperty(HERO_CREATED)));
+  // On the way to another server it is the same hero, whatever that one says.
+  if (PrecedureManager::getInstance().getCurrentPrecedureId() != PRECEDURE_GAME)
+    Config::getInstance().setRole(format("%s", GetHeroProperty(HERO_CREATED)));
   SDKAnalyzer(SdkEventDefine::ENTER_GAMESVR_FINISH);
   SDKAnalyzer(SdkEventDefine::GAME_LOADING_BEGIN);
   PrecedureManager::getInstance().changePrecedure(PRECEDURE_GAME);

@@ -13,7 +13,7 @@
 namespace {
 
 constexpr auto SECRETS = "accounts.json", COPY = "accounts.json.copy";
-constexpr auto OWN = "own realm", VISITS = "visits";  // beside the servers' addresses
+constexpr auto OWN = "own realm", VISITS = "visits", GUEST = "guest";  // beside the servers' addresses
 
 std::string newSecret() {
   std::random_device chance;
@@ -60,25 +60,37 @@ void giveToNamed(Value& all, const std::string& account, const std::string& addr
   }
 }
 
+bool keep(Files& files, const Value& all) {
+  const std::string text = writeJson(all);
+  const auto isWritten = [&](const char* file) {
+    return files.readOwn(file) == text || files.write(files.writable() + file, text);
+  };
+  const bool isKept = isWritten(SECRETS);
+  isWritten(COPY);
+  return isKept;
+}
+
 }  // namespace
 
 std::string secretOf(const std::string& account, const LoginSystem::Server& server, const LoginSystem::Server* home) {
   Files& files = Engine::current().files;
   Value all = readSecrets(files);
   const bool isOwn = !home && isOwnRealm();  // its port is another one at each start
-  Value& places = home ? all.names()[VISITS].names()[placeOf(*home)] : all;
-  Value& kept = places.names()[isOwn ? OWN : placeOf(server)].names()[account];
-  if (kept.text().empty()) {
-    kept = isOwn ? all[server.address][account] : earlierSecret(all, account, server, home);
-    if (!isOwn && !home) giveToNamed(all, account, server.address, kept.text());
+  const std::string place = isOwn ? OWN : placeOf(server);
+  std::string secret = (home ? std::as_const(all)[VISITS][placeOf(*home)] : all)[place][account].text();
+  if (secret.empty()) {
+    secret = isOwn ? all[server.address][account].text() : earlierSecret(all, account, server, home);
+    if (!isOwn && !home) giveToNamed(all, account, server.address, secret);
   }
-  const bool isNew = kept.text().empty();
-  if (isNew) kept = newSecret();
-  const std::string secret = kept.text(), text = writeJson(all);
-  const auto keep = [&](const char* file) {
-    return files.readOwn(file) == text || files.write(files.writable() + file, text);
-  };
-  const bool isKept = keep(SECRETS);
-  keep(COPY);
-  return isKept || !isNew ? secret : "";
+  const bool isNew = secret.empty();
+  if (isNew && home) {  // who may lead him to ever new places: what opens those is made from what is kept
+    Value& kept = all.names()[GUEST];
+    const bool isFirst = kept.text().empty();
+    if (isFirst) kept = newSecret();
+    if (!keep(files, all) && isFirst) return "";
+    return engine::sha256(kept.text() + "\n" + placeOf(*home) + "\n" + place + "\n" + account);
+  }
+  if (isNew) secret = newSecret();
+  (home ? all.names()[VISITS].names()[placeOf(*home)] : all).names()[place].names()[account] = secret;
+  return keep(files, all) || !isNew ? secret : "";
 }
