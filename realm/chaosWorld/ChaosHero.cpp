@@ -71,10 +71,11 @@ std::optional<Person> misfit(Session& session, const RobberConfig& area) {
   return {};
 }
 
-// Else he is told why not.
-bool mayGo(Session& session, int area, int kind, int room) {
+// Else he is told why not. Before he chooses his lineup his client looks at his tokens, and leads him to more.
+bool mayGo(Session& session, int area, int kind, int room, bool pays = true) {
   const RobberConfig* row = valueAt(robberAreas(), area);
-  if (const int reason = refusal(session, row, kind, room)) return session.result(reason), false;
+  const int reason = refusal(session, row, kind, room);
+  if (reason && (pays || reason != RESULT_CHAOS_TOKENS)) return session.result(reason), false;
   if (const auto mate = misfit(session, *row)) return session.result(RESULT_CHAOS_MISFIT, {mate->roleName}), false;
   return true;
 }
@@ -92,7 +93,8 @@ const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message
 
 const Answer TEST(+[](Session& session, const C2G_ROBBER_TEST_ENTER& message) {
   if (session.part<ChaosHero>().area) return session.result(RESULT_WAR_ELSEWHERE);
-  if (mayGo(session, message.area, message.kind, message.room)) session.send(G2C_ROBBER_TEST_ENTER{message.isTeam});
+  if (mayGo(session, message.area, message.kind, message.room, false))
+    session.send(G2C_ROBBER_TEST_ENTER{message.isTeam});
 });
 
 // He has paid for his time there.

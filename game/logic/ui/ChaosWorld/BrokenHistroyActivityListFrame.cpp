@@ -90,7 +90,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
 
   void enter(int room) {
     choice.room = room;
-    if (isBanished() || !hasTokens(choice) || !hasLevel(choice.area)) return;
+    if (isBanished()) return;
     chaos().saveActivityData(choice);
     chaos().TestEnter(TeamSystem::getInstance().isHaveTeam() ? WITH_A_TEAM : ALONE);
   }
@@ -98,6 +98,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
   void onTested(const G2C_ROBBER_TEST_ENTER& answer) {
     if (!GameNetDispatcher::getInstance().isWaitedFor(messageIdOf<C2G_ROBBER_TEST_ENTER>)) return;
     if (answer.isTeam == WITH_A_TEAM) return goAsTeam();
+    if (!hasTokens(choice) || !hasLevel(choice.area)) return;
     showEmbattleFrame(BattleQueueType::Campaign, {.confirmCallback = {&BrokenHistroyActivityListFrame::go, this}});
   }
 
@@ -110,11 +111,14 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
 
   // The lineup was chosen when the team gathered.
   void goAsTeam() {
+    if (!hasTokens(choice) || !hasLevel(choice.area)) return;
+    if (!TeamSystem::getInstance().isEverybodyReady()) {
+      hideWnd();
+      return gatherForChaos();
+    }
     if (std::ranges::none_of(TeamSystem::getInstance().getMemberDefense(), &TeamPet::entry))
       return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE8"));
-    if (TeamSystem::getInstance().isEverybodyReady()) return chaos().requestEnterRobber();
-    hideWnd();
-    gatherForChaos();
+    chaos().requestEnterRobber();
   }
 
   static BrokenHistory& chaos() { return GetActivity<BrokenHistory>(); }
