@@ -31,10 +31,10 @@ server G2C_SERVER_EVENT {"serverEvent": 3}
 text OnSacrificeFrame/rate "Chance of success: 79%+5%"
 press OnSacrificeFrame/sure_btn
 sent C2G_LEARN_EQUIP_ENCHANT {"index": 183}
-press OnSacrificeFrame/close_btn
 wait 0.5
 # the last of the six brings the next level
 server G2C_SACRIFICE {"next": 188}
+hidden OnSacrificeFrame
 wait 1.2
 text SacrificeFrame/damage "Attack +10%"
 press SacrificeFrame/switch_btn

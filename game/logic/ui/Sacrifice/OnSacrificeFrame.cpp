@@ -20,6 +20,10 @@ namespace {
 constexpr int CELLS = 3;
 
 struct OnSacrificeFrame final : SlideWnd {
+  void setPriceData(int index) {
+    node = index;
+    showWnd();
+  }
   bool hasSubject() const override { return SacrificeCircle::nextLevel(); }
 
   void onLoad() override {
@@ -39,7 +43,8 @@ struct OnSacrificeFrame final : SlideWnd {
     for (const char* line : {"owned", "price", "note"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("SACRIFICE4"),
                  {.defalut_font = "ht_20_cc", .default_color = "orange"});
-    refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, SACRIFICE_UPDATE, PUSH_ACTIVITY_REFRESH);
+    refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, PUSH_ACTIVITY_REFRESH);
+    whileShown(SACRIFICE_UPDATE, &OnSacrificeFrame::onUpdate);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &OnSacrificeFrame::refreshSuccessRate);
   }
 
@@ -64,6 +69,9 @@ struct OnSacrificeFrame final : SlideWnd {
     refreshSuccessRate();
   }
 
+  // Once its node is raised there is nothing left to pay here: the circle shows what it has brought.
+  void onUpdate() { SacrificeCircle::getInstance().next() == node ? refresh() : hideWnd(); }
+
   void refreshSuccessRate() {
     const int base = row().successRate(SacrificeCircle::getInstance().bonus(), Workshop::isWeek("FZJL"));
     const bool more = isPlayActivityBegin(opActiitiesIndex::Sacrifice) && row().activityIncrease;
@@ -72,8 +80,7 @@ struct OnSacrificeFrame final : SlideWnd {
   }
 
   void onClickSacrifice() {
-    if (hasEnough(row().item) && hasEnough({{COINS, row().funds}}))
-      Send<C2G_LEARN_EQUIP_ENCHANT>({SacrificeCircle::getInstance().next()});
+    if (hasEnough(row().item) && hasEnough({{COINS, row().funds}})) Send<C2G_LEARN_EQUIP_ENCHANT>({node});
   }
 
   void onOpenTips(const GuiArgs& args) {
@@ -84,10 +91,12 @@ struct OnSacrificeFrame final : SlideWnd {
     showHowToGet(items[number].entry);
     hideWnd();
   }
+
+  int node = 0;
 };
 
 REGISTER_WND(OnSacrificeFrame);
 
 }  // namespace
 
-void showOnSacrificeFrame() { windowOf<OnSacrificeFrame>().showWnd(); }
+void showOnSacrificeFrame(int node) { windowOf<OnSacrificeFrame>().setPriceData(node); }

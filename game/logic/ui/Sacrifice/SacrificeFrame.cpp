@@ -189,7 +189,7 @@ struct SacrificeFrame final : UnfoldWnd {
 
   void onSacrifice() {
     if (!circle().next()) return Log::Error("no self.curCanActiva!!!!!!!!!!!!!");
-    showOnSacrificeFrame();
+    showOnSacrificeFrame(circle().next());
   }
 
   void onFormation() { showFormationFrame(); }
