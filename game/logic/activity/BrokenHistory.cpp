@@ -110,7 +110,7 @@ void BrokenHistory::setAutoFire(bool on) {
   if (auto_ == on) return;
   auto_ = on;
   wasAuto_ = !on && FightSystem::getInstance().isFight();
-  if (wasAuto_) FightSystem::getInstance().addEndFightHandler({[this] { wasAuto_ = false; }});
+  if (wasAuto_) FightSystem::getInstance().addEndFightHandler({[this] { wasAuto_ = false; }, this});
   if (on) {
     search_.start(SECOND_MS, {[this] { lookForRobbers(); }}, true);
     RegisterEvent(NET_RESULT, &BrokenHistory::onResult, this);
