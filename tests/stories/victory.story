@@ -7,7 +7,7 @@ server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 1, 
 # a touch brings the final picture, but not before the numbers count
 wait 0.7
 tap 320 20
-text FightPrizeFrame/exp_window_heroexp_num "0"
+text FightPrizeFrame/exp_window_heroexp_num ""
 wait 0.4
 tap 320 20
 # the hero has grown: his new level comes before the ways out

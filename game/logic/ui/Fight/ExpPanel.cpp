@@ -75,7 +75,8 @@ void ExpPanel::take(const FightResult& result) {
   elems_.get("level").setTitle("Lv " + std::to_string(heroLevel_));
   for (const char* badge : {"exp_window_heroup", "exp_window_herolevel"}) elems_.get(badge).setVisible(false);
 
-  placeGains();
+  for (const char* number : {"exp_window_heroexp_num", "exp_window_herojinbi_num"}) elems_.get(number).setTitle({});
+  elems_.get("exp_window_heroexp_imb").setVisible(false);
 
   pets_.clear();
   for (const auto& pet : gains_.petExp) takePet(pet);
@@ -83,25 +84,14 @@ void ExpPanel::take(const FightResult& result) {
   for (size_t i = 0; i < CELLS; ++i) {
     elems_.get("cell", i).setVisible(i < pets_.size());
     for (const char* badge : {"up", "newLevel"}) elems_.get(badge, i).setVisible(false);
-    if (i < pets_.size()) elems_.get<UIPetIconBox>("exp_window_petIcon", i).setPetIcon(pets_[i].exp.entry);
+    if (i >= pets_.size()) continue;
+    elems_.get<UIPetIconBox>("exp_window_petIcon", i).setPetIcon(pets_[i].exp.entry);
+    elems_.get("gained", i).setTitle({});
+    setPetBar(elems_.get("bar", i), pets_[i].exp.before, pets_[i].needed);
   }
   Control& row = elems_.get("exp_window_jingyan_pet");
   row.setSize(float(std::min(pets_.size(), PET_COUNT)) * (CELL + CELL_GAP) + 5, row.h());
   row.setPos((w() - row.w()) / 2, row.y());
-  count(0);
-}
-
-// What the battle did not bring is not counted, and leaves the middle to the other.
-void ExpPanel::placeGains() {
-  constexpr float ABOVE = 10, BELOW = 52, ALONE = 31;
-  const auto place = [this](const char* name, bool isThere, float y) {
-    elems_.get(name).setVisible(isThere);
-    elems_.get(name).setPos(elems_.get(name).x(), y);
-  };
-  const bool learns = gains_.plrExp, earns = gains_.funds;
-  elems_.get("exp_window_jingyan2").setVisible(learns || earns);
-  for (const char* exp : {"exp_title", "exp_window_heroexp_num"}) place(exp, learns, earns ? ABOVE : ALONE);
-  for (const char* coins : {"coins", "exp_window_herojinbi_num"}) place(coins, earns, learns ? BELOW : ALONE);
 }
 
 // Who has learned nothing, or has left the hero, takes no place. No pet rises above its hero, who may rise himself.
@@ -144,6 +134,7 @@ void ExpPanel::showHeroLevelUp() {
 // At the top it is full, as those of his pets are.
 void ExpPanel::showHeroBar(int experience, int level) {
   const bool rises = level < TOP_LEVEL;
+  elems_.get("exp_window_heroexp_imb").setVisible(true);
   setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], rises ? experience : 1, rises ? heroExpOf(level) : 1);
 }
 

@@ -10,8 +10,7 @@ class ExpPanel : public Control {
  public:
   explicit ExpPanel(std::string name);
   void take(const FightResult& result);
-  bool isEmpty() const { return !gains_.plrExp && !gains_.funds && pets_.empty(); }  // nobody has learned anything
-  void count(double part);  // the numbers on their way from nothing to all, 0 to 1
+  void count(double part);  // the numbers on their way from nothing to all, 0 to 1; until then there are none
   int heroLevelAfter() const { return heroLevelAfter_; }
   bool heroLevelUp() const { return heroLevelAfter_ > heroLevel_; }
   void showHeroLevelUp();
@@ -27,7 +26,6 @@ class ExpPanel : public Control {
     int level = 0;   // that it comes to
     bool rises = false;
   };
-  void placeGains();
   void takePet(const FightResult::PetExp& exp);
   void showHeroBar(int experience, int level);
 

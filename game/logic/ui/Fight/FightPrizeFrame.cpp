@@ -90,11 +90,10 @@ struct FightPrizeFrame final : ResultWnd {
     elem("gold").setTitle(std::to_string(param.commonList.gold));
     elem<VictoryTitle>("title_window").show(param.fightType == FIGHT_TYPE_COMMON ? param.commonList.star : 0);
     const bool isArena = param.fightType == FIGHT_TYPE_CHAMPION;
-    reveal.start({.exp = exp.isEmpty() ? nullptr : &exp,
+    reveal.start({.exp = &exp,
                   .tray = isArena ? nullptr : &tray,
                   .instead = isArena ? &elem("zhanlipin_window_paiming") : nullptr,
-                  .gold = param.commonList.gold && givesGold(param.fightType) ? &elem("zhanlipin_remain_window_yuanbao")
-                                                                              : nullptr},
+                  .gold = givesGold(param.fightType) ? &elem("zhanlipin_remain_window_yuanbao") : nullptr},
                  {&FightPrizeFrame::onRevealed, this});
   }
 

@@ -23,7 +23,7 @@ void PrizeReveal::start(const Stage& stage, Handler<> end) {
   if (stage.tray)
     planTray();
   else
-    plan_.push_back({stage_.exp || stage_.instead ? COUNTS + COUNTING : COUNTS, [] {}});
+    plan_.push_back({COUNTS + COUNTING, [] {}});
   ticks_.start(TICK, &PrizeReveal::tick, this);
 }
 
@@ -37,7 +37,6 @@ void PrizeReveal::stop() {
 
 void PrizeReveal::planExp() {
   plan_.push_back({WAIT, [this] {
-                     if (!stage_.exp) return;
                      stage_.exp->setVisible(true);
                      slide(stage_.exp->fromLeft(), {-stage_.exp->fromLeft().w(), 0}, SLIDE);
                      slide(stage_.exp->fromRight(), {stage_.exp->fromRight().w(), 0}, SLIDE);
@@ -94,7 +93,7 @@ void PrizeReveal::tick(double milliseconds) {
   clock_ += milliseconds;
   while (next_ < plan_.size() && plan_[next_].at <= clock_) plan_[next_++].act();
   if (next_ == plan_.size()) return finish();
-  if (stage_.exp && clock_ > COUNTS) stage_.exp->count(std::min(1.0, (clock_ - COUNTS) / COUNTING));
+  if (clock_ > COUNTS) stage_.exp->count(std::min(1.0, (clock_ - COUNTS) / COUNTING));
 }
 
 void PrizeReveal::skip() {
@@ -105,6 +104,6 @@ void PrizeReveal::skip() {
 
 void PrizeReveal::finish() {
   ticks_.stop();
-  if (stage_.exp) stage_.exp->count(1);
+  stage_.exp->count(1);
   end_();
 }

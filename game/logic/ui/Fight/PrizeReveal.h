@@ -13,8 +13,8 @@
 class PrizeReveal : public Object {
  public:
   struct Stage {
-    ExpPanel* exp;     // nothing when nobody has learned anything
-    PrizeTray* tray;   // nothing when the battle gave no things
+    ExpPanel* exp;
+    PrizeTray* tray;   // nothing in the arena
     Control* instead;  // shown in the tray's place, or nothing
     Control* gold;     // a banner above it, or nothing
   };
