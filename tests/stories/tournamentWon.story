@@ -43,11 +43,22 @@ time 2600
 wait 3
 press WarfareFrame/return
 wait 0.5
-open WarfarePreRankFrame
+press SecondMenuButton/more_btn
+press SecondMenuFrame/richang
+wait 0.6
+press OrdinaryActivityFrame/checkBox2
+wait 0.5
+swipe 300 700 300 400
+wait 1
+press "OrdinaryActivityFrame/Tournament/go_btn"
+wait 1
+press ActivityFrame/ranks
 wait 0.5
 shown "WarfarePreRankFrame/Rowan"
 text "WarfarePreRankFrame/Rowan/title" WARFARE_GUANJUN
 press WarfarePreRankFrame/return
+wait 0.5
+press ActivityFrame/return
 wait 0.5
 open FriendsFrame
 press FriendsFrame/youjian

@@ -3,6 +3,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Ladder/LadderPurchase.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/Halo.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
@@ -103,9 +104,9 @@ struct GlobalLadderFrame final : UnfoldWnd {
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
   void onClickExplain() { showRules("tianti1"); }
   void onClickRule() { showRules("tianti"); }
-  void onClickRank() { open("GlobalLadderRankFrame"); }
+  void onClickRank() { showWhenTold("GlobalLadderRankFrame"); }
   void onClickShop() { open("GlobalLadderExchangeFrame"); }
-  void onClickVideos() { open("GlobalLadderVideoFrame"); }
+  void onClickVideos() { showWhenTold("GlobalLadderVideoFrame"); }
 
   Own<MoveAlignAction> swings[2];
 };

@@ -7,6 +7,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/PointsShopWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -23,7 +24,10 @@ struct Ranked {
   LadderPlayer player;
 };
 
-struct GlobalLadderRankFrame final : SlideWnd {
+struct GlobalLadderRankFrame final : AnswerWnd {
+  void init() override { opensWith(LADDER_LISTS); }
+  void query() override { Send<C2G_LEAGUE_QUERY_RANK>(); }
+
   void onLoad() override {
     buildScreen("GLOBAL_LADDER_TIPS9", Layer::Modal);
     CreateElem({
@@ -52,8 +56,6 @@ struct GlobalLadderRankFrame final : SlideWnd {
     refreshOn(LADDER_LISTS);
   }
 
-  void askServer() override { Send<C2G_LEAGUE_QUERY_RANK>(); }
-
   void refresh() override {
     const G2C_LEAGUE_RANK& all = GetActivity<GlobalLadder>().ranks;
     std::vector<Ranked> rows;
@@ -62,7 +64,6 @@ struct GlobalLadderRankFrame final : SlideWnd {
     const auto own = std::ranges::find(rows, GetHeroProperty(HERO_ID), [](const Ranked& row) { return row.player.id; });
     elem("rank").setTitle(own == rows.end() ? Localize_cns("SKYTOWER_NO_RANK1")
                                             : Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(own->place));
-    elem("own").setVisible(own != rows.end() || isTold());
     const int points = own == rows.end() ? all.myPoint : own->player.point;
     elem("grade").setTitle(GlobalLadder::getRankCNS(points));
     elem("points").setTitle(std::to_string(points) + " " + Localize_cns("GLOBAL_JUNTUAN_JIFEN"));
@@ -82,7 +83,10 @@ struct GlobalLadderRankFrame final : SlideWnd {
 };
 REGISTER_WND(GlobalLadderRankFrame);
 
-struct GlobalLadderVideoFrame final : SlideWnd {
+struct GlobalLadderVideoFrame final : AnswerWnd {
+  void init() override { opensWith(LADDER_LISTS); }
+  void query() override { Send<C2G_LEAGUE_QUERY_VIEDO>(); }
+
   void onLoad() override {
     comesFrom = 0, slidesOut = false;
     buildScreen("GLOBAL_LADDER_TIPS8");
@@ -107,7 +111,6 @@ struct GlobalLadderVideoFrame final : SlideWnd {
     fights.on("watch", {[](const LadderFight& fight) { GetGlobalFightVideo(fight.videoId, fight.videoOwner); }, this});
     refreshOn(LADDER_LISTS);
   }
-  void askServer() override { Send<C2G_LEAGUE_QUERY_VIEDO>(); }
   void refresh() override {
     const auto& known = GetActivity<GlobalLadder>().fights;
     elem("none").setVisible(known && known->empty());

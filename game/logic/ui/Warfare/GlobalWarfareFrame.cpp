@@ -4,6 +4,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/Halo.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -90,9 +91,9 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
     Send<C2G_CENTERSERVER_WUDOU>();
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }
-  void onClickRegRank() { open("GlobalWarfareRegRankFrame"); }
+  void onClickRegRank() { showWhenTold("GlobalWarfareRegRankFrame"); }
   void onClickRule() { showRuleText(Localize_cns("GLOBAL_WUDOUGUIZE")); }
-  void onClickRank() { open("GlobalWarfareRankFrame"); }
+  void onClickRank() { showWhenTold("GlobalWarfareRankFrame"); }
   void onClickShop() { open("GlobalWarfareExchangeFrame"); }
   void onClickVideo() { showWarfareVideos(WARFARE_GLOBAL); }
 

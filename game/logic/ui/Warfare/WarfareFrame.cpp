@@ -7,6 +7,7 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -146,12 +147,8 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     ask(Localize_cns("WARFARE_QUXIAOBAOMING"), {[this] { send(true); }, this});
   }
 
-  void onClickAttended() {
-    WngMrg::getInstance().showWindow(kind() == WARFARE_TEAM ? "WarfareTeamRegRankFrame" : "WarfareRegRankFrame");
-  }
-  void onClickBetBtn() {
-    WngMrg::getInstance().showWindow(kind() == WARFARE_TEAM ? "WarfareTeamBetFrame" : "WarfareBetFrame");
-  }
+  void onClickAttended() { showWhenTold(kind() == WARFARE_TEAM ? "WarfareTeamRegRankFrame" : "WarfareRegRankFrame"); }
+  void onClickBetBtn() { showWhenTold(kind() == WARFARE_TEAM ? "WarfareTeamBetFrame" : "WarfareBetFrame"); }
   void onClickIcon(int place) {
     const auto& members = own().detail->champion.members;
     if (size_t(place) < members.size()) UI_OpenPlayerInfoFrameByInfo(members[size_t(place)].id);

@@ -6,7 +6,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
-#include "game/logic/ui/kit/Awaited.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "launch/ui/TabRow.h"
@@ -14,7 +14,7 @@
 namespace {
 
 // Those at home have one window, with a tab for teams.
-struct RecordsWnd : WarfareWnd<> {
+struct RecordsWnd : WarfareWnd<AnswerWnd> {
  protected:
   void buildRecords(const char* titleKey) {
     buildScreen(titleKey, Layer::Top);
@@ -48,6 +48,9 @@ struct Ranked {
 };
 
 struct WarfarePreRankFrame final : RecordsWnd {
+  void init() override { opensWith(WARFARE_APPLYLIST_REC); }
+  void query() override { askForAll(&Tournament::askForRanks); }
+
   void onLoad() override {
     buildRecords("WARFARE_SHANGJIEPAIHANG");
     ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6},
@@ -70,7 +73,6 @@ struct WarfarePreRankFrame final : RecordsWnd {
   void forget() override {
     if (kind() != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(WARFARE_SOLO);
   }
-  void askServer() override { askForAll(&Tournament::askForRanks); }
 
   void refresh() override {
     const auto& known = shown().ranks;  // nothing until the answer has come
@@ -122,7 +124,9 @@ REGISTER_WND(WarfarePreRankFrame);
 REGISTER_WND_AS(WarfarePreRankFrame, "GlobalWarfareRankFrame");
 
 struct WarfarePreVideoFrame final : RecordsWnd {
-  void init() override { RegisterEvent(WARFARE_FIGHTS, &WarfarePreVideoFrame::onFights, this); }
+  void init() override { opensWith(WARFARE_FIGHTS); }
+  void query() override { askForAll(&Tournament::askForFights); }
+
   void onLoad() override {
     buildRecords("WARFARE_SHANGJIELUXIANG");
     CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::onClickRefresh)
@@ -154,14 +158,9 @@ struct WarfarePreVideoFrame final : RecordsWnd {
                        this});
     refreshOn(WARFARE_FIGHTS, WARFARE_STAGE_UPDATE);
   }
-  void showWhenTold(std::optional<WarfareKind> tab) {
+  void turnTo(WarfareKind tab) {
     loadWnd();
-    if (tab && tab != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(*tab);
-    askForAll(&Tournament::askForFights);
-    asked.askToOpen();
-  }
-  void onFights() {
-    if (asked.take()) showWnd();
+    elem<TabRow>("checkBox").choose(tab);
   }
   void onClickRefresh() { shown().askForFights(); }
 
@@ -196,7 +195,6 @@ struct WarfarePreVideoFrame final : RecordsWnd {
   }
 
   static constexpr int SIDES = 2;
-  Awaited asked;
   RecordList<WarfareFight> videos;
 };
 REGISTER_WND(WarfarePreVideoFrame);
@@ -205,6 +203,8 @@ REGISTER_WND_AS(WarfarePreVideoFrame, "GlobalWarfareVideoFrame");
 }  // namespace
 
 void showWarfareVideos(std::optional<WarfareKind> kind) {
-  const char* window = kind == WARFARE_GLOBAL ? "GlobalWarfareVideoFrame" : "WarfarePreVideoFrame";
-  dynamic_cast<WarfarePreVideoFrame&>(*WngMrg::getInstance().getWindow(window)).showWhenTold(kind);
+  const char* name = kind == WARFARE_GLOBAL ? "GlobalWarfareVideoFrame" : "WarfarePreVideoFrame";
+  auto& window = dynamic_cast<WarfarePreVideoFrame&>(*WngMrg::getInstance().getWindow(name));
+  if (kind && kind != WARFARE_GLOBAL) window.turnTo(*kind);
+  window.showWhenTold();
 }

@@ -3,6 +3,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
@@ -11,7 +12,8 @@ namespace {
 
 constexpr size_t LONGEST = 100;  // of those who have signed up
 
-struct WarfareSidesWnd : WarfareWnd<> {
+struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
+  void init() override { opensWith(WARFARE_APPLYLIST_REC); }
   bool takesBets() const { return classname().find("Bet") != std::string::npos || kind() == WARFARE_GLOBAL; }
 
   void onLoad() override {
@@ -65,7 +67,7 @@ struct WarfareSidesWnd : WarfareWnd<> {
     return row;
   }
 
-  void askServer() override {
+  void query() override {
     switch (kind()) {
       case WARFARE_SOLO: takesBets() ? Send<C2G_WUDOU_QUERY_PLAYER>() : Send<C2G_WUDOU_QUERY_APPLYLIST>(); break;
       case WARFARE_TEAM:

@@ -3,6 +3,7 @@
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 
@@ -83,7 +84,7 @@ struct WarfareWindow final : ActivityPane {
   void onClickLastVideo() {
     tournament(WARFARE_SOLO).stage() == BISAI ? open("WarfarePreVideoFrame") : showWarfareVideos();
   }
-  void onClickLastRank() { open("WarfarePreRankFrame"); }
+  void onClickLastRank() { showWhenTold("WarfarePreRankFrame"); }
   void onClickShop() { open("WarfareExchangeFrame"); }
   void onClickTeamShop() { open("WarfareTeamExchangeFrame"); }
 };
