@@ -10,7 +10,7 @@ shown "ChatInChannelFrame/The market opens."
 press ChatInChannelFrame/return
 wait 0.5
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "data": "one"}}
-text ChatTraceFrame/chatRd "[World] Alder: one"
+text ChatTraceFrame/chatRd " [World] Alder: one"
 hidden ChatTraceFrame/kuafuBg
 
 # The newest word of all servers stands above the channels. A link in it opens.

@@ -107,7 +107,7 @@ struct ChatTraceFrame final : BaseWnd {
     elem("kuafuBg").setVisible(box);
     if (box) {
       auto& text = elem<RichDisplayer>("kuafuchatRd");
-      write(text, analyzeHyperLink(*kuafuPacket));
+      write(text, analyzeHyperLink(*kuafuPacket, "navajowhite"));
       text.setSize(510, 35);
       const bool isLong = text.textSize().h > text.h();  // it begins at its upper edge, and leaves room for the dots
       text.setPos(text.x(), isLong ? 6 : 0);
@@ -122,14 +122,14 @@ struct ChatTraceFrame final : BaseWnd {
     const Point at = box ? UNDER_THE_BOX : ALONE;
     const float height = text.lastRowsHeight(MOST_ROWS);
     text.setPos(at.x, at.y);
-    text.setSize(text.w(), height);
-    elem("chatBg").setSize(640, at.y + height + 6);
+    text.setSize(text.w(), height - 1);
+    elem("chatBg").setSize(640, height + 45);
   }
   std::vector<RichRun> allLines() const {
     std::vector<RichRun> all;
     for (const ChatLine& line : packets) {
       if (!all.empty()) all.push_back({.kind = RichRun::Kind::Break, .font = FONT});
-      std::ranges::move(analyzeHyperLink(line), std::back_inserter(all));
+      std::ranges::move(analyzeHyperLink(line, styleOf(line.channel)->colour), std::back_inserter(all));
     }
     return all;
   }
@@ -141,12 +141,15 @@ struct ChatTraceFrame final : BaseWnd {
     text.add(std::move(runs));
     text.showLastRow();
   }
-  static std::vector<RichRun> analyzeHyperLink(const ChatLine& line) {
+  // Who speaks has the colour of his channel, and his words that of the strip.
+  static std::vector<RichRun> analyzeHyperLink(const ChatLine& line, const char* colour) {
     const ChannelStyle& style = *styleOf(line.channel);
-    const FontRecord font{.defalut_font = FONT, .default_color = style.colour, .no_change_font = true};
+    const FontRecord font{.defalut_font = FONT, .default_color = colour, .no_change_font = true};
     const std::string label = *style.label ? Localize_cns(style.label) : "";
     const std::string sender = isHero(line) ? Localize_cns("SELF") : senderLabel(line);
-    auto runs = XmlConverter::parseText(label + sender + Localize_cns("MAOHAO"), font);
+    auto runs = XmlConverter::parseText(
+        std::string("#little_space#") + style.colour + XmlConverter::marked(label + sender + Localize_cns("MAOHAO")),
+        font);
     std::ranges::move(wordsOf(line, font), std::back_inserter(runs));
     return runs;
   }
