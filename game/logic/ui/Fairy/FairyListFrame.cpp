@@ -99,10 +99,10 @@ struct FairyListFrame final : UnfoldWnd {
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED);
     beginsAnew = true;
+    closesInto = "SecondMenuFrame/fairy";
     forget();
   }
 
-  void onShow() override { BaseWnd::onShow(); }
   void forget() override { showTab(0); }
 
   void onHide() override {
@@ -127,7 +127,7 @@ struct FairyListFrame final : UnfoldWnd {
       elem("followBtn").setImage(own->state == unfollow ? "jl_genSui2" : "jl_genSui1");
       elem("followTitle").setTitle(Localize_cns(own->state == unfollow ? "FOLLOW_HERO" : "CANCEL_FOLLOW_HERO"));
     }
-    elem("hero_level").setTitle(Localize_cns("FAIRY_HERO_LEVEL", GetHeroProperty(HERO_LEVEL)));
+    elem("hero_level").setTitle("LV " + std::to_string(GetHeroProperty(HERO_LEVEL)));
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
     elem("giftNum").setTitle("x" + std::to_string(food()));
