@@ -149,7 +149,7 @@ struct MysteriousStoneFrame final : BaseWnd {
     for (int i = 0; i < FINALS; ++i) showIn(elem<ItemIcon>("final", i), KEYS + i);
     AddRdContent(elem<RichDisplayer>("end"), Localize_cns("MYSTEROUS_STONE_TITLE8") + luckEndText(run()->etime, "#br"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
-    elem("free").setTitle(Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount));
+    elem("free").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount) : "");
     elem("layer").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE7", stele.curLayer) : "");
     AddRdContent(elem<RichDisplayer>("price"),
                  stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE6", stele.diamond) + " #DIAMOND" : "",
@@ -179,7 +179,7 @@ struct MysteriousStoneFrame final : BaseWnd {
       const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
       rows += Localize_cns("MYSTEROUS_STONE_TITLE13", server, XmlConverter::escape(name), stone,
                            pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry)) +
-              " x" + std::to_string(prize.count) + "。#br";
+              "x" + std::to_string(prize.count) + "。#br";
     }
     elem<Feed>("feed").show(rows);
   }
