@@ -1,6 +1,6 @@
 #include "game/logic/ui/Recharge/CalledPets.h"
 
-#include <algorithm>
+#include <cmath>
 
 #include "game/logic/activity/RechargeOffers.h"
 #include "game/logic/guide/GuideSystem.h"
@@ -43,9 +43,11 @@ CalledPets::CalledPets(std::string name, Shape shape)
 void CalledPets::refresh() {
   const RechargeOffer* call = petCall();
   const auto pets = call ? call->pets : std::vector<Pet>();
-  const float width = std::min(float(pets.size()) * (shape_.cell.w + shape_.gap) - shape_.gap, w());
-  strip_.setPos((w() - width) / 2, 0);
-  strip_.setSize(width, h());
+  constexpr float EDGE = 6;  // before those that do not fit, which scroll
+  const float width = float(pets.size()) * (shape_.cell.w + shape_.gap) - shape_.gap;
+  const bool fits = width <= w();
+  strip_.setPos(fits ? std::floor((w() - width) / 2) : EDGE, 0);
+  strip_.setSize(fits ? width : w() - EDGE, h());
   pets_.show(pets);
 }
 

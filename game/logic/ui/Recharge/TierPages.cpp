@@ -52,7 +52,11 @@ class TierPage : public AllActivityBaseWnd {
     waitsForAnswer = true;
   }
   void askServer() override { applyRechargeInfo(); }
-  void showWaiting() override { face().asTold ? draw(false) : tiers.show({}); }
+  void showWaiting() override {
+    if (face().asTold) return draw(false);
+    tell(Localize_cns(face().info));
+    tiers.show({});
+  }
 
   void refresh() override { draw(true); }
   void draw(bool isTold) {                              // how far he is
