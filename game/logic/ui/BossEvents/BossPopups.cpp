@@ -156,14 +156,17 @@ REGISTER_WND_AS(BossAutoFightFrame, "MonAggressEntrustFrame", {.stopsHero = true
 
 struct MonAggressIntroFrame final : BaseWnd {
   void showWithBOssEntry(int id) {
-    if (!rowOf(id)) return Log::Warning("MonAggressIntroFrame.refreshFrame the bossId is empty!");
     entryId = id;
     showWnd();
   }
   static const MonAggressBoss* rowOf(int id) {
     return findBy(tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv"), &MonAggressBoss::Id, id);
   }
-  bool hasSubject() const override { return rowOf(entryId); }
+  bool hasSubject() const override {
+    if (rowOf(entryId)) return true;
+    Log::Warning("MonAggressIntroFrame.refreshFrame the bossId is empty!");
+    return false;
+  }
 
   void onLoad() override {
     buildDialog("MONAGGRESS_TITLE", {520, 380});

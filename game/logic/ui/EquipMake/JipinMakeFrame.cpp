@@ -148,7 +148,7 @@ class MakeListWnd : public SlideWnd {
     const bool locked = recipe.level > GetHeroProperty(HERO_LEVEL);
     elems.get("lock").setTitle(locked ? Localize_cns("SKILL_LOCK", recipe.level) : Localize_cns("YI_JIE_SUO"));
     elems.get("lock").setTitleColour(colourNamed(locked ? "tomato" : "lime"));
-    elems.get("make_btn").setEnabled(!locked);
+    for (const char* control : {"icon", "make_btn"}) elems.get(control).setEnabled(!locked);
     const char* hint = hasMaterials(recipe) ? "" : "SKILL_HINT_NOT_ENOUGH_CAILIAO";
     if (locked && shown_.locked != MakeList::TELLS_MATERIALS)
       hint = shown_.locked == MakeList::TELLS_LEVEL ? "TEAMSKILLHINT" : "";
