@@ -67,10 +67,10 @@ void CharacterUpperFrame::onLoad() {
       label("Time", "ht_18_cc_stroke", {0, BASE + 40, 250, 30}).colour("lime"),
       richText("icon_rd", {0, BASE, 250, 45}),
       picture("captain_icon", "xing", {100, BASE, 49, 49}),
-      picture("combat_mark", "TB_zhanDou", {100, BASE, 49, 49}),
+      picture("combat_mark", "TB_zhanDou", {90, BASE, 49, 49}),
       picture("state_icon", "", {(WIDTH - 135) / 2, BASE, 135, 30}),
       picture("icon", "TB_zhanDou", {65, BASE, 42, 42}).repeated(ICONS, 1, {}),
-      picture("hp_prgress", "xueTiao2_duiYouDi", {75, BASE + 60, 100, 20}),
+      picture("hp_prgress", "xueTiao2_duiYouDi", {65, BASE + 60, 100, 20}),
       picture("buff", "skill_", {0, BASE + 78, BUFF, BUFF}).repeated(BUFFS, 1, {}),
   });
   for (const char* line : {"name", "faction_name", "icon_rd"}) elem<RichDisplayer>(line).setCentred(true, true);
