@@ -137,6 +137,9 @@ void guard(const Brush& b, const Coat& c) {
   const Wear wear{c.main, c.second, false, 1.15f};
   body(b, wear);
   helmet(b, c.main, c.third);
+  b.oval({HEAD.x + 0.1f, HEAD.y + 0.1f}, 0.32f, 0.28f, SKIN);  // he looks out of it, past a guard for his nose
+  features(b, {HEAD.x + 0.11f, HEAD.y + 0.06f}, SKIN, {70, 110, 60, 255});
+  b.limb({{HEAD.x + 0.12f, HEAD.y - 0.3f}, {HEAD.x + 0.12f, HEAD.y + 0.1f}}, 0.1f, 0.08f, c.main);
   staff(b, LEATHER, 1.1f);
   b.plate({held(b, 1.1f, -0.1f), held(b, 1.45f), held(b, 1.1f, 0.1f)}, STEEL, 0.02f);
   arm(b, wear);
