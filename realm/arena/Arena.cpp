@@ -3,6 +3,7 @@
 #include "rules/Arena.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "realm/Corrected.h"
 #include "realm/aims/Deeds.h"
@@ -67,11 +68,6 @@ Lineups::Mode defenceOf(Session& session) {
   return 4 * force < 3 * int64_t(bestForce(session)) ? Lineups::Mode{.pets = strongestOf(session.part<Company>())}
                                                      : chosen;
 }
-BattleRecord defendersOf(Realm& realm, int64_t id) {
-  BattleRecord record;
-  const bool isHero = visitHero(realm, id, [&](Session& hero) { record = musterPets(hero, defenceOf(hero)); });
-  return isHero ? record : musterPlayer(realm, id, BattleQueueType::ChampionDefence);
-}
 
 // How the others see him.
 ArenaPlayer heroOf(Session& session) {
@@ -88,16 +84,36 @@ ArenaPlayer heroOf(Session& session) {
   return player;
 }
 
+// Those who live here keep up with the hero, or he would have beaten them all within days: whoever stands first is a
+// little stronger than his best pets, and the further down, the weaker.
+int32_t leastForce(Session& session, int rank) {
+  constexpr double FIRST = 1.1, LAST = 0.8, RANKS = 2000;
+  return int32_t(bestForce(session) * (FIRST - (FIRST - LAST) * std::log(rank) / std::log(RANKS)));
+}
+
 // Another hero as he is now, not as he was when he last came.
 ArenaPlayer playerAt(Session& session, int rank) {
   const int64_t who = ladder(session).playerAt(session.realm, rank).id;
   if (who != heroId(session)) visitHero(session.realm, who, [](Session& other) { ladder(other).enter(heroOf(other)); });
-  return ladder(session).playerAt(session.realm, rank);
+  ArenaPlayer player = ladder(session).playerAt(session.realm, rank);
+  if (accountOf(session.realm, who).empty()) player.force = std::max(player.force, leastForce(session, rank));
+  return player;
+}
+
+// He defends his rank, or attacks. Whoever lives here is as strong as the arena says.
+BattleRecord fightersOf(Realm& realm, const ArenaPlayer& player) {
+  BattleRecord record;
+  if (visitHero(realm, player.id, [&](Session& hero) { record = musterPets(hero, defenceOf(hero)); })) return record;
+  Person person = personOf(realm, player.id).value_or(Person());
+  person.combateForce = player.force;
+  musterPerson(record, FIGHT_LEFT, person);
+  record.left.power = player.force;
+  return record;
 }
 
 // Better ones, the nearest last. At the head of the ladder everybody there, the hero himself too.
 std::vector<int32_t> opponentsOf(Session& session) {
-  const int rank = rankOf(session), gap = std::max(1, rank / 12);
+  const int rank = rankOf(session), gap = std::max(1, rank / 40);
   std::vector<int32_t> ranks;
   for (int i = SHOWN; i >= 1; --i) {
     const int jitter = gap > 1 ? int(session.realm.random() % unsigned(gap)) : 0;
@@ -247,7 +263,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   if (arena.nextFight > session.realm.now()) return session.result(RESULT_ARENA_PAUSE);
   BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, BattleQueueType::Champion);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
-  oppose(record, defendersOf(session.realm, other.id));
+  oppose(record, fightersOf(session.realm, other));
   if (!beginFight(session, std::move(record), noting(&settle, other))) return;
   A_FIGHT.take(session);
   tell(session, Deed::ArenaFight);
@@ -319,11 +335,11 @@ const Beat ATTACK(+[](Session& session) {
   siege.next = session.realm.now() + ATTACKED_EVERY;
   int from = rank + 1 + int(session.realm.random() % 5);
   while (!accountOf(session.realm, ladder(session).playerAt(session.realm, from).id).empty()) ++from;
-  const ArenaPlayer other = ladder(session).playerAt(session.realm, from);
-  BattleRecord record = defendersOf(session.realm, heroId(session));
+  const ArenaPlayer other = playerAt(session, from);
+  BattleRecord record = musterPets(session, defenceOf(session));
   if (record.left.power == 0 || from > ladder(session).last) return;
   record.type = FIGHT_TYPE_CHAMPION;
-  oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::Champion));
+  oppose(record, fightersOf(session.realm, other));
   record = fightOut(std::move(record));
   const bool held = record.winner() == FIGHT_LEFT;
   if (!held) {

@@ -73,6 +73,19 @@ TEST_F(ArenaTest, ABattleHeldUpEndsByItselfAndTakesNobodysRankButTheOpponents) {
   EXPECT_EQ(arena().rank, before.rank);
 }
 
+TEST_F(ArenaTest, WhoeverLivesHereKeepsUpWithTheHeroTheMoreTheBetterHisRank) {
+  constexpr int STRONG = 50'000;
+  setForce(*this, STRONG);
+  send(C2G_FIGHT_CHAMPION_TOP_RANK{});
+  const int first = last<G2C_FIGHT_CHAMPION_TOP_RANK>().enemyList.at(0).force;
+  const ArenaPlayer enemy = arena().enemyList.front();
+  EXPECT_GT(first, int(PET_COUNT) * STRONG);
+  EXPECT_LT(enemy.force, int(PET_COUNT) * STRONG);
+  EXPECT_GT(enemy.force, int(PET_COUNT) * STRONG * 3 / 4);
+  challenge(enemy);
+  EXPECT_EQ(last<G2C_FIGHT_BEGIN>().record.right.power, enemy.force);
+}
+
 // Also those whom nobody knows by name.
 TEST_F(ArenaTest, EveryOpponentHasACardAndAHome) {
   for (const ArenaPlayer& enemy : arena().enemyList) {

@@ -1,4 +1,4 @@
-# The arena: the best make way, an opponent is beaten, and his rank, the points and a prize are the hero's.
+# The arena: the best make way, an opponent is as strong as his card says, and his rank, the points and a prize are the hero's.
 game
 open ChampionFrame
 wait 1
@@ -7,7 +7,13 @@ tap 320 800
 wait 2
 hidden ChampionFrame/banner
 text ChampionFrame/rank "2001"
+text ChampionFrame/enemy3/power "Power: 16609"
 press ChampionFrame/enemy3
+wait 0.5
+press ChampionEnemyFrame/enemy_frame_info
+wait 0.5
+text PlayerAllInfoFrame/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 16k
+press PlayerAllInfoFrame/return
 wait 0.5
 press ChampionEnemyFrame/enemy_frame_fight
 wait 0.5
@@ -17,7 +23,7 @@ sent C2G_FIGHT_CHAMPION_BATTLE {}
 wait 120
 press FightPrizeFrame/return
 wait 4
-text ChampionFrame/rank "1770"
+text ChampionFrame/rank "1922"
 text ChampionFrame/fights "Fights left: 9/10"
 
 # The pets rest after a fight, unless the player pays.

@@ -65,7 +65,7 @@ void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player) { head.setPers
 
 void showArenaPlayer(const ArenaPlayer& player) {
   if (player.id <= 0) return tip("CHAMION_PLAYER_OFFLINE");
-  UI_OpenPlayerInfoFrameByInfo(player.id, BattleQueueType::ChampionDefence);
+  showRival(player.id, player.force);
 }
 
 void showLineupPlace(UIPetIconBox& head, int pet, int place) {

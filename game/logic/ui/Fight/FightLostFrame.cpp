@@ -160,8 +160,7 @@ struct FightLostFrame final : ResultWnd {
 
   void onClickPlayerInfo() {
     const BattleLeader* enemy = FightSystem::getInstance().getPlayerInfo();
-    enemy ? UI_OpenPlayerInfoFrameByInfo(enemy->roleId, BattleQueueType::ChampionDefence)
-          : tip("CHAMION_PLAYER_OFFLINE");
+    enemy ? showRival(enemy->roleId, enemy->power) : tip("CHAMION_PLAYER_OFFLINE");
   }
 
   void leaveFor(const WayToGetStronger& way) {

@@ -18,8 +18,8 @@ namespace {
 struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   void init() override { RegisterEvent(TEAM_INFO_UPDATE, &PlayerAllInfoFrame::onReceiveTeamInfo, this); }
 
-  void ask(int64_t id, BattleQueueType queue, int group) {
-    wanted = {.lineup = queue, .chatGroup = group};
+  void ask(int64_t id, BattleQueueType queue, int group, int64_t power = 0) {
+    wanted = {.lineup = queue, .chatGroup = group, .power = power};
     asked.askToOpen(id);
     Send<C2G_ROLE_INFO>({id});
   }
@@ -28,6 +28,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
     if (!player.roleId || !asked.take(player.roleId)) return;
     hideWnd();  // it forgets whom it showed
     viewed = {.info = player, .chatGroup = wanted.chatGroup};
+    if (wanted.power) viewed.info.force = wanted.power;
     showWnd();
     sendIndex = BattleTypeInfo;
     if (wanted.lineup != BattleQueueType{}) askForMore();
@@ -124,6 +125,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   struct {
     BattleQueueType lineup{};
     int chatGroup = 0;
+    int64_t power = 0;  // that he was seen with; 0: as the server says
   } wanted;
   ViewedPlayer viewed;
   opSelectPlayerInfo sendIndex = BattleTypeInfo;  // what is asked for next
@@ -147,5 +149,8 @@ ON_SERVER_MESSAGE(G2C_ROLE_RIDE_INFO, onDetails<G2C_ROLE_RIDE_INFO>);
 
 void UI_OpenPlayerInfoFrameByInfo(int64_t roleId, BattleQueueType lineup, int chatGroup) {
   windowOf<PlayerAllInfoFrame>().ask(roleId, lineup, chatGroup);
+}
+void showRival(int64_t roleId, int64_t power) {
+  windowOf<PlayerAllInfoFrame>().ask(roleId, BattleQueueType::ChampionDefence, 0, power);
 }
 void makeTeamWith(int64_t player) { windowOf<PlayerAllInfoFrame>().makeTeam(player); }
