@@ -247,8 +247,10 @@ void Newcomer::craft() {
     press("EquipmakehintFrame/close_btn");  // he lacks something
   } else {
     const auto recipe = find("/icon");
-    const bool isTooYoung = recipe && recipe->control->parent()->find("lock")->title() != Localize_cns("YI_JIE_SUO");
-    if (!isTooYoung) complain("has nothing to forge");
+    const Control* lock = recipe ? recipe->control->parent()->find("lock") : nullptr;
+    const bool isElsewhere = recipe && !lock;  // a dialog is open
+    const bool isTooYoung = lock && lock->title() != Localize_cns("YI_JIE_SUO");
+    if (!isElsewhere && !isTooYoung) complain("has nothing to forge");
   }
   press("JipinMakeFrame/return");
 }
