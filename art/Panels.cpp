@@ -108,14 +108,20 @@ void openFrame(const Sketch& s) {
   s.paint.fill(outline(edge, 3.5f), {CREAM, GOLD});
 }
 
-void stripOf(const Sketch& s, uint8_t alpha) {
-  const float round = std::min(s.h / 2, 16.f);
-  s.paint.fill(box(s.inset(0.5f), round), {Colour{20, 24, 44, alpha}, Colour{44, 52, 84, alpha}});
-  s.paint.fill(outline(box(s.inset(0.5f), round), 1.5f), {GOLD, DEEP_GOLD});
+void stripOf(const Sketch& s, uint8_t alpha, float beside = 0.5f) {
+  const auto whole = box({beside, 0.5f, s.w - 2 * beside, s.h - 1}, std::min(s.h / 2, 16.f));
+  s.paint.fill(whole, {Colour{20, 24, 44, alpha}, Colour{44, 52, 84, alpha}});
+  s.paint.fill(outline(whole, 1.5f), {GOLD, DEEP_GOLD});
 }
 
 void strip(const Sketch& s) { stripOf(s, 214); }
 void menuBar(const Sketch& s) { stripOf(s, 250); }  // names on the map behind it would mix with those of its buttons
+
+// A great title, in a place that has room for the longest: as wide as its words, so that it covers nobody beside it.
+void honour(const Sketch& s) {
+  const float words = float(s.letters(s.word, {s.w, s.h * 0.66f}, 0).w) + s.h;
+  stripOf(s, 214, std::max(0.5f, (s.w - words) / 2));
+}
 
 void titleStrip(const Sketch& s) {
   const Colour colour = number(s) ? darker(ownColour(s), 0.2f) : Colour{170, 104, 48, 255};
@@ -228,6 +234,7 @@ const RegisterMotifs PANELS({
     {"duihuaziji", speech<false>},
     {"duihuawanjia01", speech<true>},
     {"tiao", strip},
+    {"chenghao_", honour},
     {"ditiao_mianban", menuBar},
     {"gonggaodi", strip},
     {"xinxindi", strip},

@@ -27,10 +27,17 @@ constexpr HeroProperty<int64_t> HERO_HONOUR{"honour"};  // the title that he bea
 
 constexpr float PACE = 220;                // design units a second
 constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
+constexpr float BELOW = 90;                // whoever talks, or his name lies in the buttons over that head
 constexpr float LEGS = 128;                // a figure's height
 constexpr float PAWS = 104;                // that of a pet, as which other players are seen
 constexpr float STEP = 10;                 // who comes no further does not run
 constexpr size_t MOST_PEOPLE = 1000;       // that are shown: more than anybody could tell apart
+
+constexpr const char *MATE = "MATE_TITLE", *FRIEND = "HAOYOU";
+const char* bondOf(int64_t id) {  // nothing for a stranger
+  if (id == GetHeroProperty(HERO_MATE)) return MATE;
+  return FriendSystem::getInstance().getFriendInfo(id) ? FRIEND : nullptr;
+}
 
 ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, passTo<GameMap>);
 ON_SERVER_MESSAGE(G2C_MAP_ENTER, passTo<GameMap>);
@@ -139,36 +146,41 @@ void GameMap::showPeople() {
   if (hero_) hero_->anchor().toFront();  // in a crowd he finds himself by his name
 }
 
-// Players with their levels, enemies in red; on a plate whoever else waits, and the great ones in great letters.
+// Players with their levels, enemies in red; on a plate whoever else waits, and the great ones in great letters. In the
+// crowd of the town a name and a title have to do: friends stand out by their colour, and a touch tells the rest.
 void GameMap::showPlate(Person& person) {
   const MapPerson& data = person.data;
+  const bool isKnown = !isTown() || bondOf(data.id);
   CharacterUpperFrame& plate = person.actor->plate();
   plate.showWnd();
   if (!data.until) plate.resetTimer();
-  plate.setNameColor(!data.level ? "yellow" : data.waits ? "tomato" : "aquamarine", !data.level && data.waits);
+  plate.setNameColor(!data.level  ? "yellow"
+                     : data.waits ? "tomato"
+                     : isKnown    ? "aquamarine"
+                                  : "white",
+                     !data.level && data.waits);
   plate.setNameFont(data.percent > 100 ? "ht_24_cc_stroke_ublack" : "ht_18_cc_stroke_ublack");
   plate.setNameTitle(data.name, data.level ? levelText(data.level) : "");
-  plate.setFactionNameTitle(data.factionName);
+  plate.setFactionNameTitle(isTown() ? "" : data.factionName);
   plate.setChengHaoTitle(data.honour);
   showStatus(plate, data);
   plate.setTimeCountDown(data.until, data.until);
 }
 
 // Of the hero's own team who leads it and who belongs to it; of others all that they do, and what they are to him.
-void GameMap::showStatus(CharacterUpperFrame& plate, const MapPerson& person) {
+void GameMap::showStatus(CharacterUpperFrame& plate, const MapPerson& person) const {
   const auto& team = TeamSystem::getInstance().getTeamInfo();
   const bool isMember = findBy(team, &TeamMember::id, person.id), leads = isMember && team[0].id == person.id;
   plate.setMoreIcon(person.level && !isMember, person.status);
   plate.setCombatMaikVisible(!person.level && person.status & STATUS_TYPE_FIGHT);
   leads ? plate.setCaptainIconVisible(true, person.status) : plate.setTeammateIconVisible(isMember);
-  const char* bond = person.id == GetHeroProperty(HERO_MATE)                ? "MATE_TITLE"
-                     : FriendSystem::getInstance().getFriendInfo(person.id) ? "HAOYOU"
-                                                                            : nullptr;
-  plate.setIconRd(bond && !isMember ? "#gold" + (XmlConverter::TOKEN_END + Localize_cns(bond)) : "");
+  const char* bond = bondOf(person.id);
+  const bool isTold = bond && !isMember && (bond == MATE || !isTown());
+  plate.setIconRd(isTold ? "#gold" + (XmlConverter::TOKEN_END + Localize_cns(bond)) : "");
 }
 
 void GameMap::showBonds() {
-  for (const Person& person : there_) showStatus(person.actor->plate(), person.data);
+  for (Person& person : there_) showPlate(person);
 }
 
 void GameMap::walkTo(MapActor& actor, Point goal) {
@@ -209,7 +221,7 @@ void GameMap::onHeroInfo() {
     placeHero();
   }
   hero_->plate().setNameTitle(GetHeroProperty(HERO_NAME), levelText(GetHeroProperty(HERO_LEVEL)));
-  hero_->plate().setFactionNameTitle(GetHeroProperty(HERO_LEGION_NAME));
+  hero_->plate().setFactionNameTitle(isTown() ? "" : GetHeroProperty(HERO_LEGION_NAME));
   hero_->plate().setChengHaoTitle(int(GetHeroProperty(HERO_HONOUR)));
   hero_->plate().setMoreIcon(true, int(GetHeroProperty(HERO_STATUS)));
 }
@@ -252,7 +264,8 @@ void GameMap::approach(int64_t id) {
   if (!hero_ || !other) return;
   const Point from = heroAt(), to = other->at();
   if (std::hypot(to.x - from.x, to.y - from.y) <= NEAR) return greet(id);
-  goTo({to.x + (from.x < to.x ? -BESIDE : BESIDE), to.y});
+  const bool talks = !findBy(people_, &MapPerson::id, id)->says.empty();
+  goTo({to.x + (from.x < to.x ? -BESIDE : BESIDE), to.y + (talks ? BELOW : 0)});
   meets_ = id;
   hero_->plate().setStateIcon("xunLu");
 }
@@ -270,7 +283,9 @@ void GameMap::greet(int64_t id) {
 void GameMap::goTo(Point at) {
   if (!hero_) return;
   if (std::exchange(meets_, 0)) hero_->plate().setStateIcon("");
-  goal_ = {std::clamp(at.x, 40.f, float(config().width) - 40), std::clamp(at.y, 140.f, float(config().height) - 20)};
+  // In the town purse and chat lie over the trees in the north, and the menu over the south.
+  const float north = isTown() ? 360 : 140, south = isTown() ? 180 : 20;
+  goal_ = {std::clamp(at.x, 40.f, float(config().width) - 40), std::clamp(at.y, north, float(config().height) - south)};
   hero_->figure().direction = goal_.x < heroAt().x ? 6 : 2;
   if (step_) return;
   hero_->figure().play("run");

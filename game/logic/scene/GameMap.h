@@ -53,7 +53,7 @@ class GameMap : public OfAccount<GameMap> {
     Own<MapActor> actor;
   };
   void showPlate(Person& person);
-  static void showStatus(CharacterUpperFrame& plate, const MapPerson& person);
+  void showStatus(CharacterUpperFrame& plate, const MapPerson& person) const;
   void showBonds();
   void walkTo(MapActor& actor, Point goal);
   void moveOthers(double seconds);

@@ -61,7 +61,7 @@ void CharacterUpperFrame::onLoad() {
   mRootFrame->setPassesTouches(true);
   CreateElem({
       panel("name_bg", "02pinZhi_hui", {0, BASE + 70, WIDTH, 48}),
-      picture("chengHao", "", {0, 106, WIDTH, HONOUR}).inFont("ht_18_cc_stroke"),
+      picture("chengHao", "", {0, 106, WIDTH, HONOUR}).inFont("ht_18_cc_stroke_ublack"),
       richText("name", {-125, BASE + 80, 500, 30}),
       richText("faction_name", {0, BASE + 60, 250, 30}),
       label("Time", "ht_18_cc_stroke", {0, BASE + 40, 250, 30}).colour("lime"),
