@@ -16,6 +16,7 @@
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/PurseBar.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/BraveTrials.h"
@@ -72,6 +73,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     purse = WngMrg::getInstance().getWindow("MainTopFrame");
     purse->showWnd();
     purse->getRootFrame()->setLayer(Layer::Top);
+    moveWithNotice(*purse->getRootFrame(), 0);  // the chat is below it
   }
   void askServer() override { Send<C2G_DRAGON_QUEST_HPRP>(); }
 
@@ -91,7 +93,10 @@ struct BraveTrialsMainFrame final : BaseWnd {
   void onHide() override {
     BaseWnd::onHide();
     frameAction.reset();
-    if (purse && purse->isLoaded()) purse->getRootFrame()->setLayer(Layer::Bottom);
+    if (purse && purse->isLoaded()) {
+      purse->getRootFrame()->setLayer(Layer::Bottom);
+      moveWithNotice(*purse->getRootFrame(), PurseBar::BELOW_NOTICE);
+    }
     elem<ActorViewer>("rolo_mode").clear();
     deletePlr();
   }

@@ -79,8 +79,13 @@ struct BelowNotice : Singleton<BelowNotice> {
 void moveWithNotice(Control& control, float by) {
   BelowNotice& below = BelowNotice::getInstance();
   below.forgetGone();
-  const Lowered& added = below.all.emplace_back(Lowered{&control, {control.x(), control.y()}, by, {}});
-  control.setPos(added.place().x, added.place().y);
+  const auto known =
+      std::ranges::find_if(below.all, [&](const Lowered& each) { return each.control.get() == &control; });
+  Lowered& each =
+      known != below.all.end() ? *known : below.all.emplace_back(Lowered{&control, {control.x(), control.y()}, by, {}});
+  each.way.reset();
+  each.by = by;
+  control.setPos(each.place().x, each.place().y);
 }
 
 std::optional<TextLink> noticeLink(const std::string& link) {

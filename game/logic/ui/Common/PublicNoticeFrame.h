@@ -20,7 +20,7 @@ struct NoticeJump {
 std::optional<TextLink> noticeLink(const std::string& link);  // for whatever shows the text of a notice
 std::string withLinks(std::string_view text);                 // as the server writes it
 
-// What stands at the top of a window, or the window itself, lies lower by so much while the notice covers that place.
+// While the notice covers the top of the screen, a control or window there lies lower by so much, or as was said last.
 void moveWithNotice(Control& control, float by = 63);
 
 // The strip across the top of the screen in which notices of the server scroll by. MsgSystem owns it.

@@ -2,6 +2,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "launch/ui/TabRow.h"
 
@@ -12,6 +13,7 @@ struct MainMenuTopHeadFrame final : BaseWnd {
     mRootFrame->setSize(230, 56);
     mRootFrame->setPos(6, 2);
     mRootFrame->setLayer(Layer::Bottom);
+    moveWithNotice(*mRootFrame, 62);
     CreateElem({
         panel("plate", "mapPlate", {28, 1, 196, 54}),
         picture("head", "touXiang_hero1", {0, 0, 56, 56}),

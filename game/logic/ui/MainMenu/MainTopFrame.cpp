@@ -1,4 +1,5 @@
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
@@ -10,6 +11,7 @@ struct MainTopFrame final : BaseWnd {
     mRootFrame->setSize(400, 44);
     mRootFrame->setPos(236, 8);
     mRootFrame->setLayer(Layer::Bottom);
+    moveWithNotice(*mRootFrame, PurseBar::BELOW_NOTICE);
     CreateElem({control<PurseBar>("purses", {0, 0, 400, 44})});
     refreshOn(HERO_INFO_UPDATE);
   }
