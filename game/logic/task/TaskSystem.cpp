@@ -31,7 +31,8 @@ const NpcConfig* TaskSystem::npc(int64_t id) { return findBy(tableRows<NpcConfig
 
 std::vector<TaskTalk> TaskSystem::getTaskTalkList(int64_t npc) const {
   std::vector<TaskTalk> talks;
-  std::ranges::copy_if(talks_, std::back_inserter(talks), [npc](const TaskTalk& talk) { return talk.npcId == npc; });
+  std::ranges::copy_if(talks_, std::back_inserter(talks),
+                       [npc](const TaskTalk& talk) { return talk.npcId == npc && talk.status != TASK_LATER; });
   return talks;
 }
 

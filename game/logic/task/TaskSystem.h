@@ -24,9 +24,9 @@ class TaskSystem : public OfAccount<TaskSystem> {
   static const TaskConfig& config(const TaskTalk& talk);
   static const NpcConfig* npc(int64_t id);  // nothing for another player
 
-  std::vector<TaskTalk> getTaskTalkList(int64_t npc) const;  // what matters most first
+  std::vector<TaskTalk> getTaskTalkList(int64_t npc) const;  // what matters most first, and no later ones
   static std::vector<TalkOption> getOpTalkList(int64_t npc);
-  // All that somebody speaks of, in the same order.
+  // Those of all, in the same order, with what will be offered later.
   const std::vector<TaskTalk>& getTaskList() const { return talks_; }
   void receive(const G2C_TASK_TALKS& message);
 

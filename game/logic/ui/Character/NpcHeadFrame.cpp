@@ -7,7 +7,6 @@
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/team/TeamSystem.h"
-#include "game/logic/text/Localize.h"
 #include "game/logic/ui/Task/TaskDialogue.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
@@ -51,9 +50,9 @@ void NpcHeadFrame::onLoad() {
   mRootFrame->setLayer(Layer::Bottom);
   mRootFrame->setTouches(TOUCH_NONE);
   for (size_t i = 0; i < BUTTON_MAX; ++i) {
-    Button& button = addTitledButton(*mRootFrame, nameOf(i), "common_button", "TASK_TALK",
-                                     {(WIDTH + GAP) * float(i), 0, WIDTH, HEIGHT},
-                                     {[this, i] { onClickButton(i); }, this}, WIDTH + GAP);
+    Button& button =
+        addTitledButton(*mRootFrame, nameOf(i), "common_button", "", {(WIDTH + GAP) * float(i), 0, WIDTH, HEIGHT},
+                        {[this, i] { onClickButton(i); }, this}, WIDTH + GAP);
     button.child("title")->setPos(button.child("title")->x(), TITLE);
   }
   mRootFrame->add<StepsAside>("aside");
@@ -64,8 +63,7 @@ void NpcHeadFrame::onLoad() {
 std::vector<NpcHeadFrame::Entry> NpcHeadFrame::entries() const {
   std::vector<Entry> all;
   for (const TaskTalk& talk : TaskSystem::getInstance().getTaskTalkList(npcOwner))
-    all.push_back(
-        {.image = markTransfer(talk.status), .title = Localize_cns("TASK_TALK"), .window = "", .task = talk.taskId});
+    all.push_back({.image = markTransfer(talk.status), .title = "", .window = "", .task = talk.taskId});
   for (const TalkOption& option : TaskSystem::getOpTalkList(npcOwner))
     all.push_back({.image = option.image, .title = option.title, .window = option.window});
   if (all.size() > BUTTON_MAX) all.resize(BUTTON_MAX);

@@ -74,7 +74,7 @@ Button& addTitledButton(Control& window, const std::string& name, const std::str
   button.on(MOUSE_UP, {[press] { press(); }});
   auto& title = button.add<OnPlate<FittedLabel, 5>>("title");
   title.setFont("ht_18_cc_stroke");
-  title.setTitle(Localize_cns(titleKey));
+  if (*titleKey) title.setTitle(Localize_cns(titleKey));
   title.setSize(step > 0 ? step - 1 : place.w + 2 * BESIDE, 26);
   title.setPos((place.w - title.w()) / 2, place.h - 4);
   title.on(MOUSE_UP, {[&button](const GuiArgs& args) { button.raise(MOUSE_UP, {.at = args.at}); }, &button});
