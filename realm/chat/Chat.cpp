@@ -21,7 +21,7 @@ namespace realm {
 namespace {
 
 constexpr int ITEM_LINK = 2, PET_LINK = 3;
-constexpr int64_t FIRST_WORD = 20, LONGEST_PAUSE = 90, ANSWER_AFTER = 3;
+constexpr int64_t FIRST_WORD = 20, LONGEST_PAUSE = 420, ANSWER_AFTER = 3;
 
 struct Saying {
   int32_t channel = NO_CHANNEL;
