@@ -23,9 +23,10 @@ struct Place {
 // His client may have been on another server's map until now.
 const Welcome GREET(+[](Session& session) { enterMap(session, mapOf(session)); });
 
-// Some of the players that live here stand about the square, none where the chat or the menus lie on his name.
+// Some of the players that live here stand about the square, none where the chat, the menus or somebody's buttons lie
+// on his name.
 void fillTown(Session& session, std::vector<MapPerson>& there) {
-  constexpr struct { int x, y; } SPOTS[] = {{775, 1040}, {760, 868}, {180, 1180}, {1060, 960}, {180, 760}, {900, 1720}};
+  constexpr struct { int x, y; } SPOTS[] = {{795, 1045}, {815, 850}, {180, 1180}, {1010, 905}, {180, 760}, {900, 1720}};
   size_t spot = 0;
   for (const auto& [id, person] : residents(session.realm)) {
     if (spot >= std::size(SPOTS)) break;
@@ -47,13 +48,13 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
 const MapLife TOWN(MapConfig::TOWN, &fillTown);
 
 // The other players stand there too, each at a place of his own: first where everybody sees him from the middle of the
-// square, and none where the chat or the menus lie on his name.
+// square, and none where the chat, the menus or somebody's buttons lie on his name.
 void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
-  constexpr size_t IN_SIGHT = 8;
+  constexpr size_t IN_SIGHT = 5;
   constexpr struct {
     int x, y;
-  } SPOTS[] = {{560, 1120}, {700, 1150}, {420, 1090}, {900, 880},  {840, 1150}, {600, 1270}, {900, 1270}, {600, 880},
-               {280, 1000}, {280, 880},  {460, 1240}, {540, 1420}, {880, 1420}, {700, 1400}, {460, 1560}, {600, 1640}};
+  } SPOTS[] = {{560, 1120}, {420, 1090}, {600, 1270},  {915, 1270}, {705, 1075}, {475, 1205}, {900, 790},  {340, 1060},
+               {280, 1000}, {280, 880},  {1020, 1290}, {540, 1420}, {880, 1420}, {700, 1400}, {460, 1560}, {600, 1640}};
   std::map<int64_t, Session*> players;
   std::set<size_t> taken;
   for (Session* player : session.realm.players) {

@@ -29,8 +29,6 @@ press OrdinaryActivityFrame/return
 wait 0.5
 time 3600
 wait 3
-tap 556 676
-wait 2
-tap 330 495
+tap 330 460
 wait 0.3
 tip "Coins x2880"
