@@ -62,6 +62,10 @@ std::string nameOf(Realm& realm, const ServerFirst& first) {
   return now ? now->roleName : first.name;
 }
 
+void tellAll(Realm& realm, const std::string& type) {
+  for (Session* player : realm.players) tell(*player, type);
+}
+
 RegisterExcite::RegisterExcite(std::string type, ExciteKind kind) { kinds().emplace(std::move(type), kind); }
 
 }  // namespace realm

@@ -26,5 +26,6 @@ inline ExciteState ownState(const std::vector<int32_t>& claimed, int index, bool
 struct RegisterExcite {
   RegisterExcite(std::string type, ExciteKind kind);
 };
+void tellAll(Realm& realm, const std::string& type);  // that somebody was the first
 
 }  // namespace realm

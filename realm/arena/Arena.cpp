@@ -194,11 +194,13 @@ void reach(Session& session, int rank) {
   Arena& arena = session.part<Arena>();
   arena.best = arena.best ? std::min(arena.best, rank) : rank;
   auto& firsts = ladder(session).firsts;
+  const size_t before = firsts.size();
   for (const Milestone& milestone : forTheFirst) {
     if (rank > milestone.goal || findBy(firsts, &Ladder::First::index, milestone.index)) continue;
     firsts.push_back({{session.part<Hero>().name, heroId(session)}, milestone.index});
     awardAfterFight(session, milestone.prizes());
   }
+  if (firsts.size() > before) tellAll(session.realm, "serverjjc");
 }
 
 // The hero's defence has been tried, and what became of it he reads in his log.

@@ -12,7 +12,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
-#include "tests/game/RealmPlayer.h"
+#include "tests/game/Neighbours.h"
 
 namespace {
 
@@ -195,6 +195,17 @@ TEST_F(ArenaTest, ARankGivesItsPrizeOnce) {
   for (int i = 0; i < 2; ++i) send(C2G_EXCITE_GET_PRIZE{"singlejjc", 1});
   EXPECT_EQ(diamonds(), before + 20);
   EXPECT_EQ(milestone(1).status, IS_GET);
+}
+
+TEST_F(ArenaTest, AllHearWhoIsTheFirstOfThemAtARank) {
+  Neighbour hazel{realm, "hazel@home", "Hazel"};
+  realm.common().part<realm::Ladder>().change(arena().rank, 1001);
+  send(C2G_FIGHT_CHAMPION_REFRESH{});
+  setForce(*this, 1'000'000);
+  ASSERT_TRUE(fight(last<G2C_FIGHT_CHAMPION_INFO>().enemyList.back()));
+  const auto told = hazel.last<G2C_EXCITE_DATA>();
+  EXPECT_EQ(told.exciteType, "serverjjc");
+  EXPECT_EQ(told.exciteData.at(0).id, realm::heroId(*session));
 }
 
 TEST_F(ArenaTest, WhoeverIsTheFirstCanFightThoseBelowAndStaysTheFirst) {

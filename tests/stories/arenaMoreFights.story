@@ -6,11 +6,19 @@ press SecondMenuFrame/jingjichang
 wait 1
 tap 320 800
 wait 2
+press ChampionFrame/enemy2
+wait 0.3
+tap 320 20
+wait 0.3
 press ChampionFrame/buy
 wait 0.3
 text ChampionTipsFrame/lower CHAMPION_TIP_TEST_4 15
 twice ChampionTipsFrame/sure_btn
 sent C2G_FIGHT_CHAMPION_INCREASE {"buyTime": 1}
+wait 0.5
+# the opponent whom he had in mind is there again, once
+shown ChampionEnemyFrame
+tap 320 20
 wait 0.5
 text ChampionFrame/fights "Fights left: 11/11"
 text MainTopFrame/gold "1185"

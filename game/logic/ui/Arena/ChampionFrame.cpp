@@ -174,6 +174,7 @@ struct ChampionFrame final : SlideWnd {
                              Handler<>([this] { drift->run(); }, this));
     drift->run();
     firstOpen = true;
+    saveClickNum.reset();
   }
 
   void showBanner() {
@@ -290,11 +291,17 @@ struct ChampionFrame final : SlideWnd {
     const size_t place = size_t(args.index);
     if (!canClick) return;
     if (place >= info().enemyList.size()) return;
-    const ArenaPlayer enemy = info().enemyList[place];
+    saveClickNum = place;
+    const ArenaPlayer& enemy = info().enemyList[place];
     if (info().fights.times <= 0) return offerTickets();
     if (enemy.id == GetHeroProperty(HERO_ID)) return tip("CHAMPION_TIPS_NO_SELF");
     if (!GetActivity<Champion>().pause()) return showChampionEnemyFrame(enemy);
-    showChampionTipsFrame({[enemy] { showChampionEnemyFrame(enemy); }, this});
+    showChampionTipsFrame({&ChampionFrame::onResetWnd, this});
+  }
+  // He has paid for a fight: whoever stands now where he touched last may be the one he means.
+  void onResetWnd() {
+    const auto place = std::exchange(saveClickNum, {});
+    if (place && *place < info().enemyList.size()) showChampionEnemyFrame(info().enemyList[*place]);
   }
 
   static const Item* ownTicket() {
@@ -322,14 +329,13 @@ struct ChampionFrame final : SlideWnd {
     if (GetActivity<Champion>().isBuying()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (ownTicket()) return offerTickets();
     if (info().fights.bought >= arenaFightsForSale(VipSystem::GetVipLevel())) return tip("RESULT_ARENA_NO_MORE");
-    showMoreChampionFights();
+    showMoreChampionFights({&ChampionFrame::onResetWnd, this});
   }
 
-  // A ticket that comes while the player looks at the arena is for it.
+  // A ticket that comes while the player looks at the arena is for it, with all that he has saved.
   void onAddItemGain(const ItemGain& gain) {
     if (gain.itemEntryId != ARENA_TICKET) return;
-    if (const Item* ticket = ownTicket())
-      Send<C2G_ITEM_USE>({.id = ticket->data.id, .count = std::min(gain.count, ticket->data.count)});
+    if (const Item* ticket = ownTicket()) Send<C2G_ITEM_USE>({.id = ticket->data.id, .count = ticket->data.count});
   }
 
   void onClickNextFighter() {
@@ -349,9 +355,10 @@ struct ChampionFrame final : SlideWnd {
   TimerOwner tick, banner, nextFighter;
   Own<MoveAction> drift;
   std::string pauseText;
-  bool firstOpen = false;    // since its controls were built
-  bool canClick = true;      // the best five have given way
-  bool haveShowWnd = false;  // and not been left for good
+  std::optional<size_t> saveClickNum;  // where the opponent stood whom he touched last
+  bool firstOpen = false;              // since its controls were built
+  bool canClick = true;                // the best five have given way
+  bool haveShowWnd = false;            // and not been left for good
 };
 
 REGISTER_WND(ChampionFrame, {.stopsHero = true});

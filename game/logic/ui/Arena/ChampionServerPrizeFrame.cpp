@@ -18,7 +18,7 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
                       label("title", "ht_20_lc_stroke", {18, 6, 520, 30}).colour("gold"),
-                      control<IconRow<ItemIcon>>("prize", {18, 42, 360, 76}),
+                      control<IconRow<ItemIcon>>("prize", {18, 42, 268, 76}),  // three
                       control<UIPetIconBox>("head", {440, 20, 66, 66}),
                       label("first", "ht_20_cc_stroke", {384, 92, 172, 32}).fits(),
                   },
@@ -26,13 +26,16 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                      const ExciteState* state = GetActivity<ExcitePrizes>().state("serverjjc", milestone.index);
                      row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.goal));
                      row.get<IconRow<ItemIcon>>("prize").show(milestone.prizes());
+                     row.get("prize").setPassesTouches(true);
                      showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
                    },
                    this});
     refreshOn(EXCITE_DATA);
   }
 
-  void askServer() override { Send<C2G_EXCITE_DATA>({"serverjjc"}); }
+  void askServer() override {  // which tells of each new first by itself
+    if (!GetActivity<ExcitePrizes>().isKnown("serverjjc")) Send<C2G_EXCITE_DATA>({"serverjjc"});
+  }
   void refresh() override { prizes.show(GetActivity<Champion>().championServerRankPrizeConfig()); }
 
   RecordList<Milestone> prizes;

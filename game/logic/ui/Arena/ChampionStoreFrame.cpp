@@ -8,6 +8,7 @@
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/PointsShop.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -40,12 +41,13 @@ struct ChampionStoreFrame final : SlideWnd {
          .points = &points,
          .asksHowMany = false,
          .dearestFirst = true,
+         .most = 40,
          .leftText = [](const std::string& count) { return Localize_cns("CHAMPION_STORE_DAILY_NUM", count); }});
     prizes.create(elem<Scroll>("prizes"), {.row = {560, 130}, .gap = 8},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 560, 130}),
                       label("title", "ht_20_lc_stroke", {18, 6, 380, 30}).colour("gold"),
-                      control<IconRow<ItemIcon>>("prize", {18, 42, 360, 76}),
+                      control<IconRow<NamedIcon>>("prize", {30, 36, 316, 64}),  // three
                       button("get", "anNiu2_default", {402, 34, 146, 64}).inFont("ht_20_cc_stroke"),
                   },
                   {&ChampionStoreFrame::fillPrize, this});
@@ -85,7 +87,10 @@ struct ChampionStoreFrame final : SlideWnd {
 
   void fillPrize(ElemList& row, const Milestone& milestone) {
     row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.goal));
-    row.get<IconRow<ItemIcon>>("prize").show(milestone.prizes());
+    row.get<IconRow<NamedIcon>>("prize").show(milestone.prizes(), [](NamedIcon& cell, const Prize& prize) {
+      cell.show(prize);
+      showItemName(*cell.child("name"), prize.entry);
+    });
     const ExciteState* state = GetActivity<ExcitePrizes>().state("singlejjc", milestone.index);
     showClaim(row.get("get"), state);
     if (!state) row.get("get").setTitle(Localize_cns("TASK_EDIT_ACCEPT"));  // until the server tells

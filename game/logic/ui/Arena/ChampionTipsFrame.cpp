@@ -2,9 +2,13 @@
 
 #include "game/logic/activity/Arena.h"
 #include "game/logic/login/LoginSystem.h"
+#include "game/logic/message/LastOrder.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -83,11 +87,19 @@ struct ChampionTipsFrame final : BaseWnd {
   void onClickYes() {
     if (wndType == MORE_FIGHTS) {
       GetActivity<Champion>().buyFight();
-      return hideWnd();
+      hideWnd();
+      return then();
     }
-    if (canPay({{DIAMONDS, ARENA_CLEAR_COST}},
-               Localize_cns("DEALHINI4") + " " + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND")))
-      return Send<C2G_FIGHT_CHAMPION_CLEAR>();
+    if (GetHeroProperty(HERO_DIAMONDS) >= ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
+    refuseEcho();
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("DEALHINI4") + " " + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
+                                 .answer = {[](bool yes) {
+                                   if (yes) showPayFrame();
+                                 }},
+                                 .onDialogShow = {[](ConfirmFrame& question) {
+                                   question.setOkText(Localize_cns("BUTTON_ACCEPT"));
+                                   question.setCancelText(Localize_cns("BUTTON_REFUSE"));
+                                 }}});
     hideWnd();
   }
   void giveUp() {  // and back to the title, wherever he wanted to go from
@@ -116,4 +128,6 @@ REGISTER_WND(ChampionTipsFrame, {.init = true});
 }  // namespace
 
 void showChampionTipsFrame(Handler<> goOn) { windowOf<ChampionTipsFrame>().setTypeAndShow(PAUSE, std::move(goOn)); }
-void showMoreChampionFights() { windowOf<ChampionTipsFrame>().setTypeAndShow(MORE_FIGHTS); }
+void showMoreChampionFights(Handler<> goOn) {
+  windowOf<ChampionTipsFrame>().setTypeAndShow(MORE_FIGHTS, std::move(goOn));
+}

@@ -66,6 +66,7 @@ void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
   std::vector<Good> all;
   for (Item* item : NpcShop::getInstance().getItemListBatch(rules_.sellId))
     if (const SellItemConfig* row = NpcShop::rowOf(rules_.sellId, item->data.entry)) all.push_back({item, *row});
+  all.resize(std::min(all.size(), rules_.most));
   const int order = rules_.dearestFirst ? -1 : 1;
   std::ranges::sort(all, {}, [order](const Good& good) {
     return std::tuple(!good.row.isSold(), order * good.row.price, order * good.row.itemEntry);

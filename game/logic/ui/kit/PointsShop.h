@@ -17,6 +17,7 @@ class PointsShop : public Scroll {
     std::function<int()> points;  // that the hero has
     bool asksHowMany = true;      // else, as in the arena, a touch buys one
     bool dearestFirst = false;    // else the cheapest
+    size_t most = SIZE_MAX;       // goods, of which the first come
     bool plainFrames = false;     // for all but gear
     const char *poorKey = "JIFENBUZU", *boughtKey = "CHAMPION_BUY_ITEM_TIPS";
     std::string (*leftText)(const std::string& count) = nullptr;  // in place of the usual words
