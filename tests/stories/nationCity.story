@@ -17,6 +17,8 @@ wait 0.5
 server G2C_GUOZHAN_POINT {"point": {"kind": 2, "a": 8, "b": 8}, "id": 5, "peace": 99999999999}
 press NationWarPointFrame/fight
 wait 0.5
+press NationWarChooseStartFrame/row1/btn
+wait 0.5
 shown NationWarStartGoFrame
 press NationWarStartGoFrame/close_btn
 wait 0.5

@@ -12,6 +12,8 @@ press NationWarMainFrame/page1/cell4_8
 wait 0.5
 press NationWarPointFrame/fight
 wait 0.5
+press NationWarChooseStartFrame/row1/btn
+wait 0.5
 press NationWarStartGoFrame/fightType_btn2
 wait 0.5
 press "NationWarEmbattaleFrame/row1"

@@ -64,6 +64,8 @@ press NationWarFindPointFrame/find_world
 wait 0.5
 press NationWarPointFrame/fight
 wait 0.5
+press NationWarChooseStartFrame/row1/btn
+wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
 press "NationWarEmbattaleFrame/row1"

@@ -6,6 +6,8 @@ press NationWarMainFrame/page1/cell8_9
 wait 0.5
 press NationWarPointFrame/fight
 wait 0.5
+press NationWarChooseStartFrame/row1/btn
+wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
 press "NationWarEmbattaleFrame/Oak Stag"

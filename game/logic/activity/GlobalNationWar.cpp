@@ -8,7 +8,6 @@
 #include "game/net/GameNetDispatcher.h"
 
 std::string nationPointName(const WarPoint& point) {
-  if (point == NATION_PALACE) return Localize_cns("GLOBAL_NATION_WAR_PALACE");
   return Localize_cns(point.kind == CITY_POINT ? "GLOBAL_NATION_WAR_TITIL8" : "GLOBAL_NATION_WAR_TITIL7", point.a,
                       point.b);
 }
@@ -19,7 +18,8 @@ WarOrder marching(WarOrder order) {
 }
 
 const MsgTransform POINT_NAME(27, [](const Value& number, const Value*, bool&) {
-  return nationPointName(pointOfNumber(int(number.whole())));
+  const WarPoint point = pointOfNumber(int(number.whole()));
+  return point == NATION_PALACE ? Localize_cns("GLOBAL_NATION_WAR_PALACE") : nationPointName(point);
 });
 
 // What the server tells.
@@ -53,7 +53,6 @@ struct NationNews {
   }
   static void onPoints(const G2C_GUOZHAN_MY_POINTS& message) {
     nationWar().stations = message.points;
-    nationWar().knowsStations = true;
     FireEvent(NATION_POINTS);
   }
   static void onQueues(const G2C_GUOZHAN_QUEUES& message) {

@@ -53,7 +53,6 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
   std::optional<G2C_GUOZHAN_POINT> point;
   std::map<int, G2C_GUOZHAN_CITY> cities;  // by server
   std::vector<NationStation> stations;     // the hero's points, and his queues elsewhere
-  bool knowsStations = false;
   G2C_GUOZHAN_QUEUES queues;
   std::vector<NationMarch> massAttacks;
   std::vector<NationRank> ranks;

@@ -21,7 +21,6 @@ inline bool hasPets(const WarQueue& queue) {
 inline std::string marchAim(const NationMarch& march, const char* cityKey, const char* worldKey) {
   const WarPoint& aim = march.aimPoint;
   if (aim == NO_POINT) return {};
-  if (aim == NATION_PALACE) return Localize_cns("GLOBAL_NATION_WAR_TITIL9", march.pointLevel) + nationPointName(aim);
   return Localize_cns(aim.kind == CITY_POINT ? cityKey : worldKey, march.pointLevel, aim.a, aim.b);
 }
 
@@ -43,9 +42,10 @@ class MarchMembers : public Control {
         },
         *this, elems_, this);
   }
-  void show(const NationMarch& march) {
+  enum class Leader { Present, Always };  // whether the first place bears his mark also while nobody stands there
+  void show(const NationMarch& march, Leader marked) {
     members_ = march.helpList;
-    elems_.get("leader").setVisible(!members_.empty());
+    elems_.get("leader").setVisible(marked == Leader::Always || !members_.empty());
     for (size_t i = 0; i < NationMapRules::helpers; ++i) {
       const WarQueue* member = i < members_.size() ? &members_[i] : nullptr;
       auto& head = elems_.get<UIPetIconBox>("pet_image_", i);

@@ -13,11 +13,6 @@ namespace {
 
 bool canSend(const NationStation& station) { return station.isStronghold && !station.queueInfo.empty(); }
 
-void marchFromHome(const WarPoint& aim, bool limitPlatform) {
-  nationWar().sendMsgToCheckCost(aim);
-  showNationStartGo({.aim = aim, .limitPlatform = limitPlatform});
-}
-
 // Where a march can begin: at home, or in a stronghold whose queue goes then.
 struct NationWarChooseStartFrame final : SlideWnd {
   void setAndShow(const WarPoint& wanted, bool limited) {
@@ -51,7 +46,8 @@ struct NationWarChooseStartFrame final : SlideWnd {
 
   void choose(const NationStation& start) {
     if (start.isStronghold) return showStrongholdAttack(start, aim);
-    marchFromHome(aim, limitPlatform);
+    nationWar().sendMsgToCheckCost(aim);
+    showNationStartGo({.aim = aim, .limitPlatform = limitPlatform});
     slideOut();
   }
 
@@ -64,9 +60,6 @@ REGISTER_WND(NationWarChooseStartFrame);
 
 }  // namespace
 
-// Whoever has no stronghold has nothing to choose.
 void showNationStarts(const WarPoint& aim, bool limitPlatform) {
-  const bool isOnlyHome = nationWar().knowsStations && std::ranges::none_of(nationWar().stations, &canSend);
-  if (isOnlyHome) return marchFromHome(aim, limitPlatform);
   windowOf<NationWarChooseStartFrame>().setAndShow(aim, limitPlatform);
 }

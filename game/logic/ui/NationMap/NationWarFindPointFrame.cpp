@@ -1,7 +1,6 @@
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/NationMap/NationWarPointFrame.h"
-#include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
 #include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
@@ -67,7 +66,6 @@ struct NationWarFindPointFrame final : SlideWnd {
   void find(const std::optional<WarPoint>& point) {
     if (!point) return;
     hideWnd();
-    if (const auto server = cityServerAt(*point)) return showCityPreview(*server);
     showNationPoint(*point);
   }
 };

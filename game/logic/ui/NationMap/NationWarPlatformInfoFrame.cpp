@@ -59,7 +59,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
                               XmlConverter::escape(attack.helpList.empty() ? "" : attack.helpList.front().name)),
                  {.defalut_font = "ht_22_lc_stroke", .default_color = "gold"});
     row.get("aim").setTitle(marchAim(attack, "GLOBAL_NATION_WAR_CONTENT29", "GLOBAL_NATION_WAR_CONTENT28"));
-    row.get<MarchMembers>("members").show(attack);
+    row.get<MarchMembers>("members").show(attack, MarchMembers::Leader::Present);
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));
     const bool full = attack.helpList.size() >= NationMapRules::helpers;

@@ -112,13 +112,13 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     row.get("recall").setVisible(!gathers && !returns && (march.marchType != MARCH_ATTACK || !ledByOther));
     row.get("title").setFont(gathers ? "ht_22_lc_stroke" : "ht_22_rc_stroke");  // the status stands before it
     row.get("title").setTitle(titleOf(march));
-    row.get<MarchMembers>("members").show(march);
+    row.get<MarchMembers>("members").show(march, MarchMembers::Leader::Always);
     const int64_t left = march.endTime - GetServerTime();
     row.get("time").setTitle(left > 0 ? marchClock(left) : Localize_cns("GLOBAL_NATION_WAR_CONTENT27"));
   }
   static std::string titleOf(const NationMarch& march) {
     const auto& player = nationWar().player;
-    if (march.marchType == MARCH_HOME)
+    if (march.marchType == MARCH_HOME || march.marchType == MARCH_SOLDIERS)
       return player ? Localize_cns("GLOBAL_NATION_WAR_CONTENT55", player->city_x, player->city_y) : "";
     return marchAim(march, "GLOBAL_NATION_WAR_CONTENT30", "GLOBAL_NATION_WAR_CONTENT31");
   }
