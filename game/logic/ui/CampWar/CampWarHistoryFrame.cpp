@@ -41,9 +41,8 @@ struct CampWarHistoryFrame final : BaseWnd {
     std::string names;
     for (const std::string& name : {war.rank1, war.rank2, war.rank3})
       if (!name.empty())
-        names += (names.empty() ? " " : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
+        names += (names.empty() ? "" : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
                  "#nor";
-    if (names.empty()) names = " -";
     row.get<RichDisplayer>("text").setRowDistance(5);
     fitText(
         row.get<RichDisplayer>("text"),
