@@ -16,7 +16,6 @@
 #include "engine/net/Network.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -186,18 +185,6 @@ class WatchedConnection : public realm::MemoryConnection {
   Player& player_;
 };
 
-struct News {
-  std::string date;
-  FIELDS(date)
-};
-
-// Whoever has played on this device knows them.
-void readNews(const realm::Hero& hero) {
-  Config& config = Config::getInstance();
-  config.setRole(std::to_string(hero.createTime));
-  config.setRoleSetting("news", "date", tableRows<News>("Welfare/updates.csv").front().date);
-}
-
 }  // namespace
 
 Player::Player(std::string data, std::string writable)
@@ -300,7 +287,6 @@ void Player::startLogin() {
     ui_launch_init();  // as the launcher leaves things
     SetRichDisplayerWrapWord(true);
     StartGame();
-    if (realm.accounts().contains(accountName)) readNews(account().part<realm::Hero>());
   });
   wait(0.1);
 }

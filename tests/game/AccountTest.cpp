@@ -89,7 +89,7 @@ TEST(Account, HearsOfTheNewsOfAnUpdateOnce) {
   const TestFolder folder;
   story::Player player(engine::dataFolder(), folder.path);
   player.startGame();
-  player.engine.call("update", [] { Config::getInstance().setRoleSetting("news", "date", "older"); });
+  player.engine.call("update", [] { survivors().g_VersionChange = true; });
   for (const bool isNew : {true, false}) {
     comeBack(player);
     EXPECT_EQ(player.isShown("UpdateNoticeFrame"), isNew);

@@ -64,12 +64,16 @@ sent C2G_DAYLOTTERY_SELECT {}
 press WelfareGetFrame/ExchangeCodeWindow
 wait 0.3
 type WelfareGetFrame/qudaoma_edit "short"
-press WelfareGetFrame/ExchangeCodeWindow_page/get_btn
+keyboard 600
+keyboard away
 tip INPUT_ERR_INFO_LEN
+text WelfareGetFrame/qudaoma_edit ""
 type WelfareGetFrame/qudaoma_edit "WELCOMETOTHESIX6"
+keyboard 600
+keyboard away
+text WelfareGetFrame/qudaoma_edit "WELC-OMET-OTHE-SIX6"
 press WelfareGetFrame/ExchangeCodeWindow_page/get_btn
 sent C2G_PLAT_FORM_CODE {"CDKey": "WELCOMETOTHESIX6"}
-text WelfareGetFrame/qudaoma_edit "WELC-OMET-OTHE-SIX6"
 
 # Whoever turns to the calendar for buyers before today's prize has come is led back to that prize.
 press WelfareGetFrame/EverydayWindow

@@ -15,7 +15,7 @@ namespace {
 constexpr int GROUP = 4;  // the signs of a gift code that stand together
 
 std::string plain(std::string code) {
-  std::erase_if(code, [](char sign) { return sign == '-' || sign == ' '; });  // phones add blanks
+  std::erase(code, '-');
   return code;
 }
 
@@ -101,22 +101,22 @@ struct ExchangeCodeWindow final : WelfarePage {
     if (curClickWndName == "qudaoma_edit" && !elem<Edit>("qudaoma_edit").text().empty()) checkCode();
   }
 
-  // Shows a good code in its groups. Another one stays as it was typed: one letter may be all that it lacks.
-  bool checkCode() {
+  // Shows a good code in its groups. Of another one the hint keeps what it was: one letter may be all that it lacks.
+  void checkCode() {
     auto& edit = elem<Edit>("qudaoma_edit");
     const std::string code = plain(edit.text());
     if (const char* fault = faultOf(code)) {
-      tip(fault);
-      return false;
+      edit.setPlaceholder(code);
+      edit.clear();
+      return tip(fault);
     }
     edit.setLimit(GIFT_CODE_LENGTH + GIFT_CODE_LENGTH / GROUP - 1);
     edit.setText(grouped(code));
-    return true;
   }
 
   void onSend_qudao() {
     const std::string code = plain(elem<Edit>("qudaoma_edit").text());
-    if (!code.empty() && checkCode()) Send<C2G_PLAT_FORM_CODE>({code});
+    if (!code.empty()) Send<C2G_PLAT_FORM_CODE>({code});
   }
 
   void onSend_yaoqing() {

@@ -3,6 +3,7 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "launch/define.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -12,7 +13,7 @@ struct UpdateNotice {
   FIELDS(date, text)
 };
 
-// What an update has brought, once to each hero.
+// What an update has brought, once to each hero: in the run that it began.
 struct UpdateNoticeFrame final : BaseWnd {
   void init() override { RegisterEvent(HERO_ENTER_GAME, &UpdateNoticeFrame::onEnterGameCheck, this); }
 
@@ -20,7 +21,7 @@ struct UpdateNoticeFrame final : BaseWnd {
   // Not every update brings news, and nothing is new to somebody who has just begun.
   void showUpdateTips() {
     constexpr int64_t DAY = 86400;
-    if (!hasSubject()) return;
+    if (!survivors().g_VersionChange || std::exchange(bShow, true) || !hasSubject()) return;
     Config& config = Config::getInstance();
     const std::string& date = updateList().front().date;
     if (config.getRoleSetting("news", "date") == date) return;
@@ -46,6 +47,8 @@ struct UpdateNoticeFrame final : BaseWnd {
   }
 
   static const std::vector<UpdateNotice>& updateList() { return tableRows<UpdateNotice>("Welfare/updates.csv"); }
+
+  bool bShow = false;  // this run's have had their time
 };
 
 REGISTER_WND(UpdateNoticeFrame, {.init = true});
