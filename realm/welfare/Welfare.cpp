@@ -74,6 +74,8 @@ const Answer HORN_REWARD(+[](Session& session, const C2G_GET_WAR_HORN_REWARD&) {
   Welfare& welfare = session.part<Welfare>();
   if (welfare.hornUntil > session.realm.now() && session.realm.isNewDay(welfare.hornTakenOn))
     award(session, {{DIAMONDS, warHorn(welfare.horn)->aDay}});
+  else
+    session.result(RESULT_AIM_REFUSED);
   sendHorn(session);
 });
 

@@ -32,10 +32,11 @@ TEST_F(GuideTest, AFeatureOpensWithItsLevelAndItsStage) {
   EXPECT_TRUE(isOpen(40, {1051}));
 }
 
-// The campaign's map shows a picture of it, which leads to a few words.
+// The campaign's map shows a picture of it, which leads to a few words. Rare pets come weeks later.
 TEST_F(GuideTest, WhatAStageOpensIsExplained) {
   for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
-    if (function.stage) EXPECT_TRUE(funcInfo(guide.functionBehind(function.stage)->Id)) << function.title;
+    if (function.stage && function.Id != GuideFuncDefine::FIELD_FUNC_TUJIAN)
+      EXPECT_TRUE(funcInfo(guide.functionBehind(function.stage)->Id)) << function.title;
 }
 
 // Whatever opens a window by its name asks the gate of its feature.

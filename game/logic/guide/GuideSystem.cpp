@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -52,7 +53,7 @@ const FunctionConfig* GuideSystem::functionBehind(int stage) const {
 const FunctionConfig* GuideSystem::isThereNextFunc() const {
   const FunctionConfig* next = nullptr;
   for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
-    if (function.stage && !CampaignSystem::getInstance().isCampaignPass(function.stage) &&
+    if (function.stage && funcInfo(function.Id) && !CampaignSystem::getInstance().isCampaignPass(function.stage) &&
         (!next || function.stage < next->stage))
       next = &function;
   return next;

@@ -18,6 +18,9 @@ struct WelfareGetFrame final : PagedWnd<WelfarePage>, WelfareHub {
     beginsAnew = true;
   }
   void onShow() override {
+    const auto now = PagedWnd::offered();
+    std::erase_if(pages, [&](const Entry* page) { return !contains(now, page); });
+    std::ranges::copy_if(now, std::back_inserter(pages), [this](const Entry* page) { return !contains(pages, page); });
     GuideSystem::getInstance().leaveWaiting(MENU_TIPS);
     PagedWnd::onShow();
   }
@@ -28,12 +31,14 @@ struct WelfareGetFrame final : PagedWnd<WelfarePage>, WelfareHub {
 
   // Whoever looks at another one stays there when this one is not offered.
   void PushOpenFrame(const std::string& page) {
-    const auto* entry = PageEntry<WelfarePage>::find(page);
-    if (!isVisible() || (entry && entry->isOffered(*this))) choosePage(page);
+    if (contains(pages, Entry::find(page))) choosePage(page);
   }
+  std::vector<const Entry*> offered() const override { return pages; }
 
   void onImeShow(float top) override { adjustImePos(top); }
   void onImeHide() override { mRootFrame->centre(); }
+
+  std::vector<const Entry*> pages;  // as it opened; what is new by then comes last
 };
 
 REGISTER_WND(WelfareGetFrame, {.stopsHero = true, .homeOnly = true});
@@ -50,6 +55,6 @@ const RegisterMenuButton WELFARE({.menu = "SecondMenuFrame",
 
 void showWelfareGetFrame(const std::string& page) {
   auto& window = windowOf<WelfareGetFrame>();
-  window.PushOpenFrame(page);
   window.showOutOf("SecondMenuFrame/welfar");
+  window.PushOpenFrame(page);
 }

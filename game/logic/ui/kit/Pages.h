@@ -115,11 +115,15 @@ class PagedWnd : public Base {
   const std::string& chosenPage() const { return chosen_; }
   bool opensAnew = true;  // the chosen page too, when its tab is touched once more
   virtual void tellNotReady(const Entry&) {}
+  virtual std::vector<const Entry*> offered() const {  // those that have a tab, in the order of the tabs
+    std::vector<const Entry*> pages;
+    for (const Entry& entry : Entry::all())
+      if (entry.isOffered(*hub_)) pages.push_back(&entry);
+    return pages;
+  }
 
   void refresh() override {
-    offered_.clear();
-    for (const Entry& entry : Entry::all())
-      if (entry.isOffered(*hub_)) offered_.push_back(&entry);
+    offered_ = offered();
     const auto chosen = std::ranges::find(offered_, chosen_, [](const Entry* entry) { return entry->name; });
     if (chosen == offered_.end() || !isReady(**chosen)) chosen_ = firstPage();
     showTabs();
@@ -144,7 +148,7 @@ class PagedWnd : public Base {
   }
 
  private:
-  bool isReady(const Entry& entry) const { return entry.isOffered(*hub_) && entry.isReady(*hub_); }
+  bool isReady(const Entry& entry) const { return contains(offered(), &entry) && entry.isReady(*hub_); }
   static bool calls(const Entry& entry) { return GuideSystem::getInstance().isBtnTips(entry.tips); }
 
   std::string firstPage() const {
@@ -177,6 +181,6 @@ class PagedWnd : public Base {
   Rect place_;
   const char* area_ = "";
   std::string chosen_;
-  std::vector<const Entry*> offered_;  // in the order of the tabs
+  std::vector<const Entry*> offered_;  // as the tabs show
   Pages<Kind> pages_;
 };

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -8,6 +9,8 @@
 namespace {
 
 constexpr size_t CELLS = 4;
+
+bool isPet(const Prize& prize) { return PetSystem::getInstance().config(prize.entry); }
 
 // A gift at every tenth level.
 struct RankWindow final : LaterPage {
@@ -49,7 +52,7 @@ struct RankWindow final : LaterPage {
       if (!holds) continue;
       const Prize& prize = row.prizes[i];
       elems.get<ItemIcon>("prize", i).show(prize.entry, prize.quality);
-      elems.get<ItemIcon>("prize", i).setCount(std::to_string(prize.count));
+      elems.get<ItemIcon>("prize", i).setCount(isPet(prize) ? "" : std::to_string(prize.count));
       showMaterialName(elems.get("name", i), prize.entry);
     }
     elems.get("get_btn").setEnabled(row.waits);

@@ -56,7 +56,7 @@ struct WarHornWindow final : LaterPage {
     const WarHornPackage* held = findBy(packages, &WarHornPackage::index, index);
     elem("held").setVisible(held && time > 0);
     elem("diamonds").setTitle(std::to_string(held ? held->gold : 0));
-    elem("get_btn").setEnabled(held && !isget);
+    elem("get_btn").setEnabled(held);
     if (!held) return;
     elem("held_image").setImage(hornImage(held->index));
     elem("held_name").setTitle(hornName(held->index));
