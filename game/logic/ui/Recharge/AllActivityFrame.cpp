@@ -67,8 +67,11 @@ struct AllActivityFrame final : UnfoldWnd {
     showOutOf("SecondMenuFrame/allActivity");
   }
 
-  // Its tab may stand beyond the strip's end.
-  void scrollToShown() { elem<Scroll>("activity_scroll").setOffset(float(placeOfShown()) * STEP - (640 - STEP) / 2); }
+  // Its tab may stand beyond what is in view.
+  void scrollToShown() {
+    auto& strip = elem<Scroll>("activity_scroll");
+    strip.setOffset(placeOfShown() < 4 ? 0 : strip.longest());
+  }
   std::ptrdiff_t placeOfShown() const {
     const auto at = std::ranges::find(open, shown, &Tab::key);
     return at == open.end() ? 0 : at - open.begin();

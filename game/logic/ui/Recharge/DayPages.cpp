@@ -11,6 +11,7 @@
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Recharge.h"
+#include "launch/define.h"
 #include "rules/Recharge.h"
 #include "rules/Tables.h"
 
@@ -96,7 +97,9 @@ struct LimitDailyRechargeWindow final : DayPage {
   using DayPage::DayPage;
   void askServer() override { Send<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>(); }
   std::string about(const Day* today) const override {
-    return today ? Localize_cns("ALL_ACTIVITY_CONTENT5", today->data.need) : "";
+    constexpr int FOR_DEVELOPERS = 5000;  // who see the line on every day
+    if (!today && !launcher().GAME_DEBUG) return "";
+    return Localize_cns("ALL_ACTIVITY_CONTENT5", today ? today->data.need : FOR_DEVELOPERS);
   }
 
   RechargeMissions getShowMissonList() const override {

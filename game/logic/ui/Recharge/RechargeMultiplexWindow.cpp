@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <iterator>
 
 #include "game/logic/text/Localize.h"
@@ -33,9 +34,10 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
     static constexpr const char* WORDS[] = {"YI_BEI",  "LIANG_BEI", "SAN_BEI", "SI_BEI",  "WU_BEI",
                                             "LIU_BEI", "QI_BEI",    "BA_BEI",  "JIU_BEI", "SHI_BEI"};
     showEnd(offer().etime, "ACTIVITY_IS_OUT");
-    const size_t word = size_t(offer().times) - 1;
-    tellToday(Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS",
-                           word < std::size(WORDS) ? Localize_cns(WORDS[word]) : format("%d x", offer().times)));
+    if (const int times = offer().times; times > 0)  // else the diamonds come once, as always
+      tellToday(Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS", size_t(times) <= std::size(WORDS)
+                                                                ? Localize_cns(WORDS[times - 1])
+                                                                : format("%d x", times)));
     tiers.show(offer().tiers);
   }
 
@@ -43,7 +45,8 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
     elems.get<ItemIcon>("reward").clear("item_40015");
     auto& text = elems.get<RichDisplayer>("text");
     text.setCentred(true, true);
-    AddRdContent(text, Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * offer().times),
+    AddRdContent(text,
+                 Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * std::max(offer().times, 1)),
                  {.defalut_font = "ht_24_cc", .default_color = "ublack"});
     elems.get("mark").setImage(tier.given ? "yiFaFang" : "weiDaCheng");
   }
