@@ -18,7 +18,7 @@
 namespace {
 
 constexpr int MOST_TRADED = 100;
-constexpr float CARD_TOP = 72, BANNER = 48, MOST_CARD = 520, MOST_GEAR = 640, PANEL = 210;
+constexpr float CARD_TOP = 72, BANNER = 60, CARD = 470, SUIT_CARD = 640, PANEL = 210;
 
 // How many of the item make one result.
 int unitOf(const Item& item, const Deal& deal) {
@@ -46,21 +46,16 @@ struct DealItemFrame final : SlideWnd {
 
   void onLoad() override {
     const SuitTemplate* suit = ItemSystem::getInstance().suit(subject->data.entry);
-    const float top = CARD_TOP + (suit ? BANNER : 0);
-    Own<ItemCard> card = make<ItemCard>("card");
-    card->marksSuit = false;
-    card->setPos(22, top);
-    card->setSize(590, 0);
-    card->show(*subject, sellsEquipment() ? MOST_GEAR : MOST_CARD);
-    const float numbers = top + card->h() + 10, sure = numbers + (sellsEquipment() ? 10 : PANEL);
+    const float top = CARD_TOP + (suit ? BANNER : 0), height = suit ? SUIT_CARD : CARD, sure = top + height + 24;
     const char* verb = deal.type == DEAL_SELL  ? "SELL_TITLE"
                        : deal.type == DEAL_BUY ? "BUY"
                        : deal.type == DEAL_USE ? "USE"
                                                : "COMPOSE";
-    buildScreen(verb, {.layer = Layer::Modal, .size = {640, sure + 104}});
-    mRootFrame->attach(std::move(card));
+    buildScreen(verb, {.layer = Layer::Modal, .size = {635, suit ? 915.f : 685.f}});
     CreateElem({
-        area("moneyFrame", {0, numbers, 635, PANEL}),
+        panel("card_bg", "tips_xinXiDi", {22, top, 590, height}),
+        control<ItemCard>("card", {22, top, 590, 0}),
+        area("moneyFrame", {0, top + height - PANEL, 635, PANEL}),
         label("choose_title", "ht_24_cc", {50, 0, 534, 40})
             .in("moneyFrame")
             .text(Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG")),
@@ -71,6 +66,10 @@ struct DealItemFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {212, sure, 210, 84}, &DealItemFrame::onCliclBtn)
             .says(verb, "ht_28_cc_stroke_saddlebrown"),
     });
+    auto& card = elem<ItemCard>("card");
+    card.marksSuit = false;
+    card.setImage("");
+    card.show(*subject, height - (sellsEquipment() ? 0 : PANEL));
     if (suit)
       CreateElem({
           panel("suit_bg", "tips_xinXiDiTiao", {22, CARD_TOP - 2, 590, BANNER - 4}),
