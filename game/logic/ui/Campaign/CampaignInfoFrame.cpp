@@ -21,6 +21,7 @@
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Trips.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -29,6 +30,9 @@ constexpr size_t FIRST_PRIZES = 3;
 
 struct CampaignInfoFrame final : BaseWnd {
   void openOutOf(BaseWnd& map, Control& button) {
+    if (!stage())
+      return Log::Error("CampaignInfoFrame.refreshFrame is not exsit campaignId:%d",
+                        CampaignSystem::getInstance().getCurCampaign());
     other = {};
     loadWnd();
     unfold = make<FrameExplodeAction>(*mRootFrame, button, Handler<>(&CampaignInfoFrame::popShowWnd, this));

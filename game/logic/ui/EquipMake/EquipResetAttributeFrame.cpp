@@ -6,6 +6,7 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -47,6 +48,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
             .says("BUTIHUAN", "ht_20_cc_stroke_saddlebrown"),
     });
     elem("return").setPos(500, 845);
+    elem("result").setVisible(false);
     MaterialRow& materials = buildMaterials();
     materials.countFont = "ht_20_cc";
     materials.step = 115;
@@ -66,6 +68,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     elem<MaterialRow>("materials").show(price().material);
     AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, price().funds}}));
     elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
+    if (elem("result").isVisible() && !build().cast_value) Log::Debug("get result_ratio  is nil ");
     showResult(build().cast_value);
     if (build().cast_value) showNext();
   }

@@ -20,6 +20,10 @@ struct FairyEquipDecomposeFrame final : SplitListWnd {
 
   std::vector<Item*> listed() const override { return magicBag(kind); }
   void confirm(std::vector<int64_t> pieces) override { showFairyEquipDecomposeConfirmFrame(std::move(pieces)); }
+  void fillRow(ElemList& elems, const Item& piece) override {
+    SplitListWnd::fillRow(elems, piece);
+    elems.get("name").setTitleColour(colourNamed("orange"));
+  }
 
   MagicKind kind = MagicKind::Fairy;
 };

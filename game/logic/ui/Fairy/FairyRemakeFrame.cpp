@@ -69,7 +69,10 @@ struct FairyRemakeFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!hasSubject()) return hideWnd();  // nothing would lead out while a result waits
+    if (!hasSubject()) {
+      Log::Warning("FairyRemakeFrame.refreshFrame fairyInfo do not Exists");
+      return hideWnd();  // nothing would lead out while a result waits
+    }
     const FairyRecord* own = fairy();
     waits = !own->remakeProperty.empty();
     elem<FairyFigure>("figure").show(*own);
