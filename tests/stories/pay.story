@@ -1,4 +1,5 @@
 # Coins for diamonds: bought, refused when there are too few, and bought again after a purchase.
+setting OwnRealm on
 hero gold 30
 game
 press MainTopFrame/store_cash_bg
@@ -13,6 +14,7 @@ wait 0.3
 tip DO_NOT_HAVE_ENOUGH_GOLD
 sent nothing
 text MainTopFrame/gold "10"
+shown PayFrame/practice
 press PayFrame/buy2
 sent C2G_PAY {"offer": 2}
 wait 0.3

@@ -6,6 +6,7 @@
 #include "game/logic/message/MsgWait.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
+#include "launch/LaunchHelper.h"
 #include "launch/define.h"
 #include "launch/framework/SdkHelper.h"
 
@@ -34,6 +35,8 @@ std::string PaySystem::getYuekaRecharge() {
   const WarHornPackage* card = findBy(told, &WarHornPackage::index, MONTH_CARD);
   return card ? card->rmb : warHorn(MONTH_CARD)->price;
 }
+
+bool PaySystem::isPractice() { return isOwnRealm() || LaunchHelper::getInstance().isPractice(); }
 
 bool PaySystem::checkMonthCardTooMuchAndTips() {
   const bool runs = GetActivity<Welfare>().GetWarHorn().index > 0;

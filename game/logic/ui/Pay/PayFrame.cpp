@@ -20,8 +20,9 @@ struct PayFrame final : SlideWnd {
         picture("purse_icon", "zhuanShi", {210, 88, 40, 40}),
         label("gold", "ht_24_cc", {250, 84, 180, 48}),
         button("vip_btn", "anNiu7_default", {462, 78, 154, 60}, &PayFrame::onVip).says("VIP_TITLE"),
+        label("practice", "ht_22_cc_stroke", {34, 142, 572, 36}).says("PAY_PRACTICE").colour("gold"),
         richText("vip", {34, 880, 480, 40}),
-        panel("card", "tips", {24, 156, 290, 212}).repeated(int(std::size(PAY_OFFERS)), 2, {302, 226}),
+        panel("card", "tips", {24, 188, 290, 212}).repeated(int(std::size(PAY_OFFERS)), 2, {302, 226}),
         picture("gem", "diamonds_#", {14, 12, 110, 110}).in("card"),
         label("count", "ht_33_lc_stroke", {126, 40, 150, 56}).in("card"),
         button("buy", "anNiu2_default", {60, 126, 170, 66}, &PayFrame::onBuy)
@@ -39,6 +40,7 @@ struct PayFrame final : SlideWnd {
   void onBuy(const GuiArgs& args) { PaySystem::payFromId(args.index + 1); }
 
   void refresh() override {
+    elem("practice").setVisible(PaySystem::isPractice());
     elem("gold").setTitle(format("%d", GetHeroProperty(HERO_DIAMONDS)));
     AddRdContent(elem<RichDisplayer>("vip"), vipProgress());
   }

@@ -55,6 +55,7 @@ struct EverydayWindow final : WelfarePage {
                 .says("BUY_HAOJIAO"),
             button("get_btn", "anNiu2_default", {428, 52, 156, 70}, &EverydayWindow::onWarHorn).says("WAEHORN6"),
             rowOf(ANIM_BOX, "get_glow", {428, 52, 156, 70}).untouched(),
+            label("practice", "ht_16_cc", {422, 122, 168, 24}).says("PAY_PRACTICE").fits().colour("gold"),
         },
         &elem("card"));
     elem("card").setVisible(sellsCards);
@@ -197,6 +198,7 @@ struct EverydayWindow final : WelfarePage {
     elem("get_btn").setEnabled(waits);
     elem("buy_btn").setVisible(!holds);
     elem("price").setVisible(!holds);
+    elem("practice").setVisible(!holds && PaySystem::isPractice());
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
     elem("days_left").setTitle(std::to_string(holds ? left : 0) + Localize_cns("TITLE_DAY"));
     auto& glow = elem<AnimBox>("get_glow");
