@@ -4,6 +4,7 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/WngMrg.h"
 
@@ -27,10 +28,16 @@ struct LoginRoleSpecFrame final : BaseWnd {
         checkBox("card", "xuanKa_kuang", {35, 436, 180, 290}).of("figures").repeated(FIGURES, FIGURES, {195, 0}),
         picture("light", "guangXiao", {5, 35, 170, 220}).in("card").untouched(),
         figure("figure", {0, 20, 180, 240}).in("card").untouched(),
+        label("kind", "ht_20_cc_stroke", {0, 12, 180, 30}).in("card").untouched().colour("wheat"),
+        label("alike", "ht_20_cc_stroke", {16, 750, 608, 34}).says("LOGIN_HEROES_ALIKE"),
         button("create", "anNiu2_default", {200, 790, 240, 90}, &LoginRoleSpecFrame::onCreate)
             .says("LOGIN_CREATE", "ht_28_cc_stroke_saddlebrown"),
     });
-    for (int i = 0; i < FIGURES; ++i) heroes[i] = &elem<ActorViewer>("figure", i).add(heroArt(i));
+    constexpr std::array<const char*, FIGURES> KINDS = {"LOGIN_SWORDSMAN", "LOGIN_ARCHER", "LOGIN_MAGE"};
+    for (int i = 0; i < FIGURES; ++i) {
+      heroes[i] = &elem<ActorViewer>("figure", i).add(heroArt(i));
+      elem("kind", i).setTitle(Localize_cns(KINDS[i]));
+    }
     elem<Tab>("figures").select(0);
     elem<Edit>("name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
     whileShown(ROLE_LIST, &LoginRoleSpecFrame::onRoles);
