@@ -23,6 +23,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/IconTabs.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -67,7 +68,7 @@ struct FairyListFrame final : UnfoldWnd {
             button("lowGradeDev", "anNiu2_default", {226, 342, 180, 66}, &FairyListFrame::onLowGradeDev)
                 .says("LOW_GRADE_DEV"),
             button("useAll", "anNiu2_default", {418, 342, 180, 66}, &FairyListFrame::onUseAll).says("FAIRY_USE_ALL"),
-            button("menu", "", {20, 410, 144, 44}, &FairyListFrame::onMenuClick).repeated(PANES, PANES, {148, 0}),
+            control<IconTabs>("menu", {20, 410, 444, 44}).on(CHECK_CHANGE, &FairyListFrame::onMenuClick),
             area("pane1", PANE),
             panel("frame", "kuang_1", {14, 8, SLOT + 10, SLOT + 10})
                 .in("pane1")
@@ -95,7 +96,12 @@ struct FairyListFrame final : UnfoldWnd {
         elem<RichDisplayer>("tips"),
         "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS1") + "#br#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS2"),
         {.defalut_font = "ht_18_lc"});
-    for (const char* part : {"pearlBtn", "menu3"}) elem(part).setVisible(pearls);
+    std::vector<IconTabs::Face> panes{
+        {"menu1", "FAIRY_TAB_SKILLS", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
+        {"menu2", "FAIRY_TAB_GEAR", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}};
+    if (pearls) panes.push_back({"menu3", "FAIRY_TAB_MORE", "lzft_bticon01", "lzft_bticon01"});
+    elem<IconTabs>("menu").show(std::move(panes));
+    elem("pearlBtn").setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED);
     beginsAnew = true;
@@ -160,19 +166,8 @@ struct FairyListFrame final : UnfoldWnd {
 
   void onMenuClick(const GuiArgs& args) { showTab(args.index); }
   void showTab(int index) {
-    constexpr struct {
-      const char *title, *chosen, *other;
-    } TABS[PANES] = {{"FAIRY_TAB_SKILLS", "tongYong_biaoQianI1con4", "tongYong_biaoQianI1con3"},
-                     {"FAIRY_TAB_GEAR", "tongYong_biaoQianI1con", "tongYong_biaoQianI1con2"},
-                     {"FAIRY_TAB_MORE", "lzft_bticon01", "lzft_bticon01"}};
-    for (int i = 0; i < PANES; ++i) {
-      Control& tab = elem("menu", i);
-      tab.setImage(i == index ? TABS[i].chosen : TABS[i].other);
-      tab.setTitle(Localize_cns(TABS[i].title));
-      tab.setFont(i == index ? "ht_20_cc_stroke_saddlebrown" : "ht_20_cc_stroke_ublack");
-      tab.setTitleColour(colourNamed(i == index ? "gold" : "navajowhite"));
-      elem("pane" + std::to_string(i + 1)).setVisible(i == index);
-    }
+    elem<IconTabs>("menu").choose(index);
+    for (int i = 0; i < PANES; ++i) elem("pane" + std::to_string(i + 1)).setVisible(i == index);
     elem("equipResonanceBtn").setVisible(index == 1);
   }
 

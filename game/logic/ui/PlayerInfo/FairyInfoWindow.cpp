@@ -8,6 +8,7 @@
 #include "game/logic/ui/Skill/SkillRow.h"
 #include "game/logic/ui/kit/EquipResonance.h"
 #include "game/logic/ui/kit/FitText.h"
+#include "game/logic/ui/kit/IconTabs.h"
 #include "game/logic/ui/kit/WornGear.h"
 
 namespace {
@@ -42,11 +43,11 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
         button("resonance", "anNiu7_default", {200, 130, 170, 52}, &FairyInfoWindow::onOpenEquipResonanceFrame)
             .in("menu2_window")
             .says("EQUIP_RESONANCE"),
-        tabs("menu", {0, 0, 570, 46}, {"PEARL_TEXT1", "FAIRY_TAB_SKILLS", "FAIRY_TAB_GEAR"},
-             &FairyInfoWindow::onMenuClick)
-            .called({"menu3", "menu1", "menu2"})
-            .in("otherWnd"),
+        control<IconTabs>("menu", {0, 0, 570, 46}).in("otherWnd").on(CHECK_CHANGE, &FairyInfoWindow::onMenuClick),
     });
+    elem<IconTabs>("menu").show({{"menu3", "PEARL_TEXT1", "lzft_bticon01", "lzft_bticon01"},
+                                 {"menu1", "FAIRY_TAB_SKILLS", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
+                                 {"menu2", "FAIRY_TAB_GEAR", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}});
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(10);
     elem<WornGear>("gear").centred = true;
@@ -102,7 +103,7 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
 
   void onMenuClick(const GuiArgs& args) { showOtherWindowByIndex(args.index); }
   void showOtherWindowByIndex(int index) {
-    elem<TabRow>("menu").choose(index);
+    elem<IconTabs>("menu").choose(index);
     constexpr const char* WINDOWS[] = {"menu3_window", "menu1_window", "menu2_window"};
     for (int i = 0; i < 3; ++i) elem(WINDOWS[i]).setVisible(i == index);
   }

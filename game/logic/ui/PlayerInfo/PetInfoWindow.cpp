@@ -13,6 +13,7 @@
 #include "game/logic/ui/Strength/PlayerPetForceEvaluateFrame.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/EquipResonance.h"
+#include "game/logic/ui/kit/IconTabs.h"
 #include "game/logic/ui/kit/WornGear.h"
 #include "launch/ui/TabRow.h"
 
@@ -72,9 +73,11 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         area("petInfo_resonanceBtnFrame", {BUTTON.x, BUTTON.y, 89, 85}).in("menu3_window"),
         button("equipResonanceBtn", "zb_gm_0", {0, 0, 89, 85}, &PetInfoWindow::onOpenEquipResonanceFrame)
             .in("petInfo_resonanceBtnFrame"),
-        tabs("menu", {0, 0, 570, 46}, {"MENU_GEM", "PET_SKILLS", "ZHUANG_BEI"}, &PetInfoWindow::onMenuClick)
-            .in("otherWnd"),
+        control<IconTabs>("menu", {0, 0, 570, 46}).in("otherWnd").on(CHECK_CHANGE, &PetInfoWindow::onMenuClick),
     });
+    elem<IconTabs>("menu").show({{"menu1", "MENU_GEM", "tongYong_biaoQianI1con5", "tongYong_biaoQianI1con6"},
+                                 {"menu2", "PET_SKILLS", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
+                                 {"menu3", "ZHUANG_BEI", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}});
     elem<WornGear>("gear").gap = 84 - 71;
     for (size_t i = 0; i < spins.size(); ++i) {
       Control& glow = elem("petInfo_resonanceEffectFrame_", i);
@@ -216,7 +219,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   // --- the pages below
   void onMenuClick(const GuiArgs& args) { showOtherWindowByIndex(args.index); }
   void showOtherWindowByIndex(int index) {
-    elem<TabRow>("menu").choose(index);
+    elem<IconTabs>("menu").choose(index);
     for (int i = 0; i < 3; ++i) elem("menu" + std::to_string(i + 1) + "_window").setVisible(i == index);
     // The mask has a ground of its own beside the other pieces.
     const Rect ground = index == 2 ? Rect{120, 50, 450, 150} : PANE;

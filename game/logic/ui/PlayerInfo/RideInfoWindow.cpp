@@ -6,6 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/kit/EquipResonance.h"
+#include "game/logic/ui/kit/IconTabs.h"
 #include "game/logic/ui/kit/RiderFigure.h"
 #include "game/logic/ui/kit/WornGear.h"
 
@@ -20,11 +21,14 @@ struct RideInfoWindow final : PlayerInfoBaseWnd {
         control<RiderFigure>("figure", {135, 30, 340, 292}).untouched(),
         panel("card", "tips", {0, 358, 610, 130}),
         richText("summary", {20, 10, 570, 112}).in("card"),
-        panel("gear_bg", "saoDangJieGuoDi", {20, 500, 570, 200}),
-        control<WornGear>("gear", {40, 520, 530, 88}),
-        button("resonance", "anNiu7_default", {220, 632, 170, 52}, &RideInfoWindow::onOpenEquipResonanceFrame)
+        control<IconTabs>("menu", {20, 500, 570, 46}),
+        panel("gear_bg", "saoDangJieGuoDi", {20, 550, 570, 166}),
+        control<WornGear>("gear", {40, 563, 530, 88}),
+        button("resonance", "anNiu7_default", {220, 661, 170, 50}, &RideInfoWindow::onOpenEquipResonanceFrame)
             .says("EQUIP_RESONANCE"),
     });
+    elem<IconTabs>("menu").show({{"menu1", "ZHUANG_BEI", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}});
+    elem<IconTabs>("menu").choose(0);
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(10);
     elem<WornGear>("gear").centred = true;

@@ -8,6 +8,7 @@
 #include "game/logic/ui/PlayerInfo/PlayerWingTotemFrame.h"
 #include "game/logic/ui/Skill/SkillRow.h"
 #include "game/logic/ui/kit/FitText.h"
+#include "game/logic/ui/kit/IconTabs.h"
 #include "game/logic/ui/kit/RiderFigure.h"
 #include "rules/Tables.h"
 
@@ -47,10 +48,10 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
         control<SkillRow>("super", {0, 36, 570, 72}).in("menu2_window"),
         area("menu1_window", PANE).in("otherWnd"),
         control<SkillRow>("skills", {0, 33, 570, 84}).in("menu1_window"),
-        tabs("menu", {0, 0, 570, 46}, {"WING_SUPER_SKILLS", "DATA_TIPS8"}, &WingInfoWindow::onMenuClick)
-            .called({"menu2", "menu1"})
-            .in("otherWnd"),
+        control<IconTabs>("menu", {0, 0, 570, 46}).in("otherWnd").on(CHECK_CHANGE, &WingInfoWindow::onMenuClick),
     });
+    elem<IconTabs>("menu").show({{"menu2", "WING_SUPER_SKILLS", "tongYong_biaoQianI1con7", "tongYong_biaoQianI1con8"},
+                                 {"menu1", "DATA_TIPS8", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"}});
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(3);
     forget();
@@ -65,7 +66,7 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
     const WingLevelConfig look = wingLook(wings());
     elem<RiderFigure>("figure").show(looks(), 0, look.model);
     fitText(elem<RichDisplayer>("summary"),
-            Localize_cns("PLAYER_INFO_CONTENT4", wings().level) + "#br" +
+            Localize_cns("PLAYER_INFO_CONTENT4", std::max(wings().level, 1)) + "#br" +
                 Localize_cns("PLAYER_INFO_CONTENT2", look.strength, look.agility, look.intellect, look.power) + "#br" +
                 Localize_cns("PLAYER_INFO_CONTENT5", "10%", "25"),
             {"ht_24_cc", "ht_22_cc", "ht_20_cc"}, {.default_color = "ublack"});
@@ -87,7 +88,7 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
 
   void onMenuClick(const GuiArgs& args) { showOtherWindowByIndex(args.index); }
   void showOtherWindowByIndex(int index) {
-    elem<TabRow>("menu").choose(index);
+    elem<IconTabs>("menu").choose(index);
     elem("menu2_window").setVisible(index == 0);
     elem("menu1_window").setVisible(index == 1);
   }
