@@ -39,7 +39,7 @@ struct WarMember {
 struct WarBattle {
   int64_t videoId = 0;  // when it was, and what its report is found by
   WarResult result = ATTACK_FAILED;
-  WarPoint aimPoint;
+  WarPoint aimPoint = NO_POINT;
   std::vector<WarMember> attackList, defenseList;  // their leaders first; nobody may have defended
   int64_t roleId = 0;                              // who keeps it
   FIELDS(videoId, result, aimPoint, attackList, defenseList, roleId)

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Format.h"
 #include "realm/nationMap/Forces.h"
 #include "realm/nationWar/Siege.h"
 #include "realm/nationWar/SiegeRecords.h"
@@ -83,6 +84,10 @@ void send(Session& session, int x, int y, const WarOrder& order, bool attacks) {
   Siege& now = siege(session.realm);
   const Siege::Wall* wall = now.at(x, y);
   const SiegeStage stage = now.stage(session.realm);
+  if (attacks && stage == STAGE_PREPARE) {
+    constexpr int BEGIN = rules::startMinute;
+    return session.result(RESULT_SIEGE_SOON, {engine::format("%d:%02d", BEGIN / 60, BEGIN % 60)});
+  }
   const SiegeSide own = serverOf(session) == now.defender ? SIDE_DEFENCE : SIDE_ATTACK;
   if (!wall || !wall->is.hp || stage == STAGE_END || (attacks && stage != STAGE_GAME) ||
       attacks != (wall->is.side != own))

@@ -21,7 +21,12 @@ wait 1
 text NWWorldChampionMainFrame/over NW_WORLD_CHAMPION_SOON "20:00"
 press NWWorldChampionMainFrame/out3
 wait 0.5
-press NWWorldChampionWallInfoFrame/close_btn
+press NWWorldChampionWallInfoFrame/attack
+wait 0.5
+press "NationWarEmbattaleFrame/Oak Stag"
+press NationWarEmbattaleFrame/sure
+wait 1
+tip RESULT_SIEGE_SOON "20:00"
 time 2560
 wait 1
 hidden NWWorldChampionMainFrame/over
@@ -31,7 +36,6 @@ press NWWorldChampionMainFrame/in2
 wait 0.5
 press NWWorldChampionWallInfoFrame/attack
 wait 0.5
-press "NationWarEmbattaleFrame/Oak Stag"
 press NationWarEmbattaleFrame/sure
 wait 0.5
 tip NW_WORLD_CHAMPION_CONTENT24
@@ -129,7 +133,7 @@ hidden NWWorldChampionMainFrame/over
 time 7200
 wait 2
 shown NWWorldChampionMainFrame/over
-text NWWorldChampionMainFrame/time ""
+text NWWorldChampionMainFrame/time NW_WORLD_CHAMPION_CONTENT25 "00:00:00"
 press NWWorldChampionMainFrame/return
 wait 0.5
 text NWWorldChampionActivityFrame/info "Nobody fights now.#brThe siege begins at 20:00."

@@ -257,8 +257,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
 
   WarOrder order() const {
     const GuoZhanWeaponConfig* chosen = weapon(soldierEquipType);
-    const int equips = elem<CountPicker>("equips").count();
-    return {arrayList, cropsType, soldiers(), chosen && equips ? chosen->Index : 0, equips};
+    return {arrayList, cropsType, soldiers(), chosen ? chosen->Index : 0, elem<CountPicker>("equips").count()};
   }
   void onClickPreview() { showNationWarFightQueue(order()); }
   void onClickRule() { showRules("nationWarCrops"); }

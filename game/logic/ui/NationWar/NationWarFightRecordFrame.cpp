@@ -48,7 +48,9 @@ struct NationWarFightRecordFrame final : SlideWnd {
     row.get("guards").setVisible(others.empty());
     row.get("name").setTitle(others.empty() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT41")
                                             : others[0].name + "  " + levelText(others[0].level));
-    row.get("point").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT57") + nationPointName(battle.aimPoint));
+    row.get("point").setTitle(battle.aimPoint == NO_POINT
+                                  ? ""
+                                  : Localize_cns("GLOBAL_NATION_WAR_CONTENT57") + nationPointName(battle.aimPoint));
     row.get("time").setTitle(Localize_cns("GLOBAL_NATION_WAR_CONTENT134") +
                              Localize_cns("GUANGGUN_TEXT4", partsOf(battle.videoId, "mdHMS")));
   }

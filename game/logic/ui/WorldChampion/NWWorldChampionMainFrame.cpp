@@ -106,9 +106,10 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
     elem("over_bg").setVisible(isOver || isSoon);
     if (isOver) elem("over").setTitle(Localize_cns("NW_WORLD_CHAMPION_OVER", siege.info->defender));
     if (isSoon) elem("over").setTitle(beginText());
-    elem("time_bg").setVisible(siege.info && !isOver);
-    elem<TimeLeft>("time").show("NW_WORLD_CHAMPION_CONTENT25",
-                                siege.info && !isOver ? std::optional(siege.info->activityEndTime) : std::nullopt);
+    elem("time_bg").setVisible(bool(siege.info));
+    std::optional<int64_t> end;  // a castle that falls early leaves nothing to wait for
+    if (siege.info) end = isOver ? 0 : siege.info->activityEndTime;
+    elem<TimeLeft>("time").show("NW_WORLD_CHAMPION_CONTENT25", end);
   }
 
   void arrangeView(bool attacks) {

@@ -21,6 +21,7 @@ namespace {
 using rules = WorldChampionRules;
 
 struct NWWorldChampionWallInfoFrame final : SlideWnd {
+  void init() override { RegisterEvent(CHAMPION_WALLS, &NWWorldChampionWallInfoFrame::checkNeedSendMsg, this); }
   void setInfoAndShow(int x, int y) {
     at = {.x = x, .y = y};
     askForWall();
@@ -58,7 +59,6 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
     elem("close_btn").toFront();
     fill = CreateNormalImagePtr(elem("bar"), "sjbz_naiJiuDuBg03");
     refreshOn(CHAMPION_WALL, CHAMPION_INFO);
-    whileShown(CHAMPION_WALLS, &NWWorldChampionWallInfoFrame::checkNeedSendMsg);
   }
   static Elem order(const char* name, const char* key, Elem::OnEvent press) {
     return button(name, "anNiu2_default", {0, 384, 214, 79}, press).says(key);
@@ -74,7 +74,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
     return known && known->wall.x == at.x && known->wall.y == at.y ? &*known : nullptr;
   }
 
-  // Something has changed somewhere on the walls.
+  // Something has changed somewhere on the walls. Whoever opens this segment again finds it as it is.
   void checkNeedSendMsg() {
     const auto same = [this](const SiegeWall& wall) { return wall.x == at.x && wall.y == at.y; };
     const auto now = std::ranges::find_if(siege().walls, same);
@@ -100,7 +100,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
     holder ? head.setPersonIcon(holder->id, holder->body) : head.emptyIcon();
     elem("level", place).setTitle(holder ? levelText(holder->level) : "");
     elem("who", place).setTitle(holder ? holder->name : "");
-    elem("server", place).setTitle(holder ? serverText(holder->serverId, holder->serverID) : "");
+    elem("server", place).setTitle(holder ? serverText(holder->serverId) : "");
   }
 
   // What the hero's side can do there, side by side.

@@ -34,9 +34,11 @@ WallCell::WallCell(std::string name) : Button(std::move(name)) {
   Actor& fight = elems_.get<ActorViewer>("battle").add(FIGHT, true);
   fight.at.y -= 20;
   fight.play("flame");
+  setVisible(false);  // until the server has told of it
 }
 
 void WallCell::show(const SiegeWall& wall, bool own) {
+  setVisible(true);
   const bool whole = wall.hp == wall.maxHp, ruined = !whole && wall.hp == 0;
   elems_.get("tower").setImage(whole    ? "gzxt_diTu_chengBao02"
                                : ruined ? "gzxt_diTu_chengBao02_cuihui"
