@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "engine/core/Text.h"
 #include "game/net/CombatTeam.h"
 #include "game/net/Login.h"
 #include "realm/Corrected.h"
@@ -195,6 +196,8 @@ const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) 
   CombatTeams& all = combatTeams(session.realm);
   if (own(session)) return;
   const std::string name(trimmed(message.teamName));
+  if (engine::countSigns(name) > size_t(opCombatTeam::nameLimit))
+    return session.result(RESULT_CORPS_NAME_LONG, {std::to_string(opCombatTeam::nameLimit)});
   if (nameRules().nameFault(name, opCombatTeam::nameLimit)) return session.result(RESULT_NAME_BAD);
   if (std::ranges::any_of(all.teams, [&](const Team& team) { return looksLike(team.name, name); }))
     return session.result(RESULT_CORPS_NAME_TAKEN);

@@ -13,6 +13,10 @@ wait 0.3
 press FriendsFrame/create
 press FriendsFrame/found
 tip CHAT_ERROR_NEIRONGBUNENGWEIKONG
+type FriendsFrame/corps_name "Night Owls and Larks"
+press FriendsFrame/found
+wait 0.3
+tip RESULT_CORPS_NAME_LONG 16
 type FriendsFrame/corps_name "Night Owls"
 press FriendsFrame/found
 wait 5

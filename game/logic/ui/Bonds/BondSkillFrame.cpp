@@ -61,7 +61,6 @@ struct ZhanDuiSkillFrame final : BondSkillWnd {
 struct SouMateSkillFrame final : BondSkillWnd {
   void onLoad() override {
     build("MATE_MATESKILL", "MATE_MATESKILLTIPS", "MATE_MATESKILLDOLS");
-    refreshOn(MARRIED_INFO);
   }
   void askServer() override { Send<C2G_MARRY_RETURN_COUPLE_INFO>(); }
   void refresh() override { show(tableRows<BondSkill>(MarryAbilityConfig)); }

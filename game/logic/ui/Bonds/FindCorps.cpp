@@ -33,7 +33,6 @@ struct CreateCorps final : CorpsPage {
             .in("form")
             .says("BTN_CHUANGLI"),
     });
-    elem<Edit>("corps_name").setLimit(opCombatTeam::nameLimit);
     pressOnReturn(elem("corps_name"), elem("found"));
     elem<RichDisplayer>("tips_text").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips_text"), Localize_cns("CREATE_CORPS_TIPS"), {.defalut_font = "ht_22_cc"});

@@ -10,7 +10,6 @@
 #include "game/logic/ui/Bonds/MateDivorceFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Friend/FriendChatFrame.h"
-#include "game/logic/ui/Friend/FriendsFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -143,11 +142,9 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
       setRefusal(elem("marry", i), !one, {&MateBeforeMarriedWindow::tellWhoIsMissing, this});
     }
   }
-  // A friend to marry is invited from his card.
   void tellWhoIsMissing() {
     const size_t players = TeamSystem::getInstance().getTeamInfo().size();
     tip(players < 2 ? "MATE_MARRIECOMETIP1" : players == 2 ? "MATE_MARRIECOMETIP3" : "MATE_MARRIECOMETIP2");
-    if (players < 2) showFriendsFrame();
   }
   void showUnmarried() {
     if (const auto* team = MateSystem::getInstance().getSexList()) showPair(*team);

@@ -61,19 +61,24 @@ struct StudentList final : TeacherPage {
     elem("points").setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", school.teacherLevel()) + " " +
                             Localize_cns("TEACHER_STUDENT_TITILE14", points));
     pupils.show(school.getPupils());
+    elem("header").setVisible(!pupils.records().empty());
     hub.standIn(pupils.records().empty(), NO_PUPIL);
   }
 
   RecordList<PupilRecord> pupils;
 };
 
-struct InvateList final : TeacherPage {
-  using TeacherPage::TeacherPage;
+struct InvateList final : TeacherListPage {
+  using TeacherListPage::TeacherListPage;
 
   void onLoad() override {
     CreateElem({
-        label("title", "ht_22_cc", {0, 0, content().w(), 34}).says("TEACHER_STUDENT_CONTENT1").colour("gold"),
-        scroll("requests", {0, 40, content().w(), content().h() - 40}),
+        area("found", {0, 0, content().w(), content().h()}),
+        label("title", "ht_22_cc", {0, 0, content().w(), 34})
+            .in("found")
+            .says("TEACHER_STUDENT_CONTENT1")
+            .colour("gold"),
+        scroll("requests", {0, 40, content().w(), content().h() - 40}).in("found"),
     });
     requests.create(elem<Scroll>("requests"), {.row = {600, 110}},
                     playerRow({
@@ -96,7 +101,7 @@ struct InvateList final : TeacherPage {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(TEACHER_TIPS);
     requests.show(TeacherSystem::getInstance().getQueryList(opTeacher::STATUS_STUDENT));
-    hub.standIn(requests.records().empty() && isTold(), NOBODY_ASKS);
+    showFound(!requests.records().empty(), NOBODY_ASKS);
   }
 
   RecordList<TeacherRecord> requests;

@@ -30,6 +30,7 @@ struct MyTeacher final : TeacherPage {
         figure("figure", {160, 40, 280, 240}).in("stage").untouched(),
         panel("card", "tips", {0, 298, 600, 196}).in("studentWnd"),
         control<UIPetIconBox>("head", {24, 24, 96, 96}).in("card").on(MOUSE_UP, &MyTeacher::onHead),
+        picture("vip", "", {24, 100, 96, 20}).in("card").untouched(),
         label("name", "ht_26_lc_stroke", {142, 18, 300, 38}).fits().in("card").colour("gold"),
         label("lv", "ht_22_lc", {142, 56, 300, 32}).in("card"),
         label("teacher_level", "ht_20_lc", {142, 90, 430, 30}).in("card").colour("navajowhite"),
@@ -54,7 +55,9 @@ struct MyTeacher final : TeacherPage {
     auto& body = elem<ActorViewer>("figure");
     body.clear();
     if (const PetTemplate* pet = PetSystem::getInstance().config(teacher()->body)) body.add(pet->model).scale = 1.6f;
-    showHead(elem<UIPetIconBox>("head"), *teacher(), true);
+    showHead(elem<UIPetIconBox>("head"), *teacher());
+    elem("vip").setImage("VIP" + std::to_string(teacher()->VipLevel));  // who has none bears a badge, too
+    elem("vip").setVisible(teacher()->VipLevel >= 0);
     elem("name").setTitle(teacher()->roleName);
     elem("lv").setTitle("LV" + std::to_string(teacher()->level));
     elem("teacher_level")
@@ -71,18 +74,24 @@ struct MyTeacher final : TeacherPage {
   void onRespect() { TeacherSystem::sendMsgToMolest(teacher()->roleId); }
 };
 
-struct TeacherList final : TeacherPage {
-  using TeacherPage::TeacherPage;
+struct TeacherList final : TeacherListPage {
+  using TeacherListPage::TeacherListPage;
 
   void onLoad() override {
     const float foot = content().h() - 64;
     CreateElem({
-        label("search_title", "ht_20_lc", {6, foot - 30, 300, 30}).says("SEARCH_HAOYOU").colour("gold"),
-        label("title", "ht_22_cc", {0, 0, content().w(), 34}).says("TEACHER_STUDENT_TITILE11").colour("gold"),
-        scroll("teachers", {0, 40, content().w(), foot - 76}),
-        panel("input_bg", "shuRuTiao", {0, foot + 4, 420, 54}),
-        edit("input_edit", "ht_20_lc", {16, foot + 8, 390, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
-        button("searchBtn", "anNiu2_default", {436, foot, 160, 62}, &TeacherList::onSearch).says("SEARCH_HAOYOU"),
+        area("found", {0, 0, content().w(), content().h()}),
+        label("search_title", "ht_20_lc", {6, foot - 30, 300, 30}).in("found").says("SEARCH_HAOYOU").colour("gold"),
+        label("title", "ht_22_cc", {0, 0, content().w(), 34})
+            .in("found")
+            .says("TEACHER_STUDENT_TITILE11")
+            .colour("gold"),
+        scroll("teachers", {0, 40, content().w(), foot - 76}).in("found"),
+        panel("input_bg", "shuRuTiao", {0, foot + 4, 420, 54}).in("found"),
+        edit("input_edit", "ht_20_lc", {16, foot + 8, 390, 46}).in("found").hints("INPUT_FRIEND_NAME_OR_ID"),
+        button("searchBtn", "anNiu2_default", {436, foot, 160, 62}, &TeacherList::onSearch)
+            .in("found")
+            .says("SEARCH_HAOYOU"),
     });
     pressOnReturn(elem("input_edit"), elem("searchBtn"));
     teachers.create(elem<Scroll>("teachers"), {.row = {600, 110}},
@@ -96,7 +105,7 @@ struct TeacherList final : TeacherPage {
   void askServer() override { TeacherSystem::sendMsgToQueryList(opTeacher::STATUS_TEACHER); }
   void refresh() override {
     teachers.show(TeacherSystem::getInstance().getQueryList(opTeacher::STATUS_TEACHER));
-    hub.standIn(teachers.records().empty() && isTold(), NOBODY_TEACHES);
+    showFound(!teachers.records().empty(), NOBODY_TEACHES);
   }
 
   void fillRow(ElemList& row, const TeacherRecord& player) {

@@ -10,3 +10,17 @@ struct TeacherPage : PageOf<TeacherPage, SocialHub> {
   static bool forPupils(SocialHub&) { return TeacherSystem::getInstance().getIDStatus() == opTeacher::STATUS_STUDENT; }
   static bool forTeachers(SocialHub&) { return TeacherSystem::getInstance().isTeacher(); }
 };
+
+// A list of players, in an area "found". It comes with the first list that names somebody, and then stays while it is
+// looked at, also when it empties: he may be typing there.
+struct TeacherListPage : TeacherPage {
+  explicit TeacherListPage(Control& frame, const std::string& name, Rect place, SocialHub& window)
+      : TeacherPage(frame, name, place, window) {
+    waitsForAnswer = true;
+  }
+  void onShow() override { elem("found").setVisible(false); }
+  void showFound(bool any, int tipForNobody) {
+    if (any) elem("found").setVisible(true);
+    hub.standIn(!elem("found").isVisible() && isTold(), tipForNobody);
+  }
+};
