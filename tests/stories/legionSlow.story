@@ -25,18 +25,19 @@ press ConfirmFrame/cancel
 wait 0.5
 press LegionTroopsMachineFrame/close_btn
 
-# He looks at another route while he is on his way to one.
+# The route stays in view until he is there, and has gone when he comes back.
 press LegionTroopsFrame/route1
 wait 0.2
 press LegionToopsPreviewFrame/come_btn
 press ConfirmFrame/ok
 wait 0.2
-press LegionTroopsFrame/route2
+shown LegionToopsPreviewFrame
 wait 4
 press LegionTroopsMenuFrame/leave
 press ConfirmFrame/ok
 wait 3
 hidden LegionTroopsMenuFrame
+hidden LegionToopsPreviewFrame
 
 # The elite fight: nobody goes away once he has asked to be let in, and an old answer takes no pet out of the lineup.
 slow 0

@@ -31,9 +31,8 @@ struct CampWnd : BaseWnd {
         button("request", "anNiu2_default", {60, 546, 220, 70}, &CampWnd::onClickRequest).says("PANGAEA_TXT15"),
         button("fight", "anNiu2_default", {320, 546, 220, 70}, &CampWnd::onClickFight).says("PANGAEA_TXT16"),
     });
-    whileShown(LEGION_PANGAEA_INFO, &CampWnd::onInfo);
+    refreshOn(LEGION_PANGAEA_INFO);
   }
-  void onInfo() { GetActivity<LegionPangaea>().isClosed() ? hideWnd() : refresh(); }  // the dungeon ends with its day
 
   const FactionPVEConfig& row() const { return *legionCamp(camp); }
 
@@ -52,11 +51,11 @@ struct CampWnd : BaseWnd {
       elem<NamedIcon>("item_icon", i).show(prizes[i]);
       elem<NamedIcon>("item_icon", i).setCount(std::to_string(prizes[i].count));
     }
-    elem("request").setVisible(!row().require.empty());
-    elem("fight").setPos(row().require.empty() ? 190 : 320, elem("fight").y());
   }
 
-  void onClickRequest() { showRules(row().require); }
+  void onClickRequest() {
+    if (!row().require.empty()) showRules(row().require);
+  }
   void onClickFight() {
     const char* refusal = GetActivity<LegionPangaea>().refusal(camp);
     if (refusal && camp != FactionPVEConfig::BOSS) return tip(refusal);  // to their lord the map refuses the way

@@ -112,7 +112,10 @@ struct LegionPangaeaFrame final : BaseWnd {
     if (dungeon().info && dungeon().info->opened == 1) return tip("PANGAEA_TXT24");
     tip("PANGAEA_TXT23", opFactionPVEConfig::opensAt);
   }
-  void onClickBossLock() { isClosed() ? onClickGuansuo() : tip("PANGAEA_TXT27", opFactionPVEConfig::openBossStar); }
+  void onClickBossLock() {
+    if (isClosed()) return onClickGuansuo();
+    if (isLegionGrown()) tip("PANGAEA_TXT27", opFactionPVEConfig::openBossStar);
+  }
   void onClickOpen() {
     if (!isLegionGrown()) return;
     if (!ClubSystem::isHeroClubChief()) return tip("PANGAEA_TXT25");

@@ -6,12 +6,13 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/HudWnd.h"
+#include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 
 // A route of the troops defence before the hero goes there.
-struct LegionToopsPreviewFrame final : BaseWnd {
+struct LegionToopsPreviewFrame final : BaseWnd, StaysOutOfTown {
   bool hasSubject() const override { return route; }
 
   void onLoad() override {
@@ -48,11 +49,7 @@ struct LegionToopsPreviewFrame final : BaseWnd {
     elem("players").setTitle(told ? std::to_string(known.playercount) : "");
   }
   void onClickActivity() {
-    ask(Localize_cns("TROOPS_TEXT18"), {[this] {
-                                          hideWnd();
-                                          UnionPVE::sendMsgToEnterMix(route);
-                                        },
-                                        this});
+    ask(Localize_cns("TROOPS_TEXT18"), {[this] { UnionPVE::sendMsgToEnterMix(route); }, this});
   }
   static inline const FontRecord PLAIN{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
   int route = 0;
@@ -89,7 +86,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
     show("own", "num3_", there().mykillcount);
     show("all", "num4_", there().allkillcount);
   }
-  static constexpr int PLACES = 4;  // of the numbers, and how far apart they stand
+  static constexpr int PLACES = 10;  // of the numbers, and how far apart they stand
   static constexpr float LINE = 180, PITCH = 24;
   void onChangeEmbattle() { showEmbattleFrame(BattleQueueType::Campaign, {.needsPet = true}); }
   void onLeaveActivity() {
