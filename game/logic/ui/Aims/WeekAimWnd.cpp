@@ -24,6 +24,7 @@ void WeekAimWnd::buildAims(float top, Rect list) {
           .says("SEVEN_DAY_AIM_CONTENT8")
           .colour("gold"),
       label("done_text", "ht_22_cc", {0, 262, 600, 36}).in("done").says("SEVEN_DAY_AIM_CONTENT9"),
+      label("locked", "ht_22_cc", {20, list.y + list.h / 2 - 30, 600, 60}).says("AIMS_LOCKED").colour("navajowhite"),
       richText("time", {26, 846, 490, 80}).untouched(),
   });
   elem<TabRow>("menu").show({{.title = Localize_cns("SEVEN_DAY_AIM_CONTENT13"), .icon = "aimStone1"},
@@ -85,7 +86,9 @@ void WeekAimWnd::refresh() {
   if (open.size() > mostAims()) open.resize(mostAims());
   showPrize();  // which leaves the list its height
   list_.show(std::move(open));
-  elem("done").setVisible(aims().isKnown(day()) && list_.isEmpty() && !aims().nextPrize(day(), curShowAimType));
+  const bool isEmpty = aims().isKnown(day()) && list_.isEmpty(), hasAll = !aims().nextPrize(day(), curShowAimType);
+  elem("done").setVisible(isEmpty && hasAll);
+  elem("locked").setVisible(isEmpty && !hasAll && !aims().isPrizeReady(day(), curShowAimType));
   showStones();
 }
 
