@@ -28,10 +28,12 @@ sent C2G_ITEM_EQUIP_SPLIT {}
 wait 0.5
 hidden EquipResolveRetrunFrame
 text EquipResolveFrame/counter "0/200"
-grey EquipResolveFrame/all_btn
 # more things come back than passing lines can show
 question "You received: Legend powder x256, Coins x1034750, Star spark x68, Comet ember, Comet ore x697, Aurora ore x437"
 press ConfirmFrame/ok
+wait 0.5
+press EquipResolveFrame/all_btn
+hidden EquipResolveRetrunFrame
 press EquipResolveFrame/return
 wait 0.5
 # the shop shows what a piece may be worth

@@ -168,13 +168,14 @@ Forces calculatePetEvaluate(const PetRecord& pet, const std::vector<ItemRecord>&
           gearForce,         resonanceScore(worn), double(pet.activeLevel)};
 }
 
-Forces petMaxScore() {
+Forces petMaxScore(int mostTiers) {
+  const int tiers = countTiers(resonateEnhanceLevel) + countTiers(resonateEquipStar) + countTiers(resonatePromote) +
+                    4 * countTiers(resonateWords) + 4 * countTiers(resonateStoneEx);
   return {TOP_LEVEL,
           MOST_STARS,
           PetFetterMaxLevel,
           double(PET_SLOTS.size()) * (TOP_LEVEL * equipMaxQualityScore + addStarMaxLevel),
-          double(countTiers(resonateEnhanceLevel) + countTiers(resonateEquipStar) + countTiers(resonatePromote) +
-                 4 * countTiers(resonateWords) + 4 * countTiers(resonateStoneEx)),
+          double(tiers ? tiers : mostTiers),
           PetAwakeMaxLevel};
 }
 

@@ -19,7 +19,7 @@ Forces roleMaxScore();
 
 // Level, breakthrough, bond, gear, its resonance, awakening. Of the gear counts what this pet wears.
 Forces calculatePetEvaluate(const PetRecord& pet, const std::vector<ItemRecord>& gear);
-Forces petMaxScore();
+Forces petMaxScore(int mostTiers = 37);  // of resonance, where no table tells of any
 
 // The hero's own side. Nothing before the server has told of his magic stones.
 std::optional<RoleStrength> ownStrength();

@@ -48,7 +48,6 @@ void SplitListWnd::refresh() {
   const std::vector<Item*> bag = listed();
   elem("counter").setTitle(roomText(bag.size()));
   elem("split_btn").setEnabled(false);
-  elem("all_btn").setEnabled(!bag.empty());
   pieces.showAnew({bag.begin(), bag.end()});
 }
 
@@ -74,12 +73,13 @@ void SplitListWnd::onSplitAll() {
 }
 
 void SplitConfirmWnd::setSendList(std::vector<int64_t> ids) {
+  if (ids.empty()) return;
   if (split.isOn()) {  // those are on their way already
     std::erase_if(ids, [this](int64_t id) { return contains(sendList, id); });
     if (ids.empty()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
   }
   sendList = std::move(ids);
-  if (!sendList.empty()) showWnd();
+  showWnd();
 }
 
 void SplitConfirmWnd::onLoad() {

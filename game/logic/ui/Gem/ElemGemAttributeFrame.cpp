@@ -53,7 +53,10 @@ struct ElemGemAttributeFrame final : ElemGemList {
       chooseElemGem(stone.uId);
       return hideWnd();
     }
-    if (stone.inlay) return Send<C2G_ITEM_ELEMENT_STONE_REMOVE>({stone.equipId, stone.uId});
+    if (stone.inlay) {
+      const bool isThere = ItemSystem::getInstance().find(stone.equipId);
+      return Send<C2G_ITEM_ELEMENT_STONE_REMOVE>({isThere ? stone.equipId : 0, stone.uId});
+    }
     const ElemGemRef* ref = ElemGemSystem::getInstance().getElemGemRef(stone);
     if (ref) stone.exp < ref->valueLimit ? showFosterFrame(stone.uId) : showUpgradeFrame(stone.uId);
   }

@@ -63,13 +63,15 @@ void ElemGemList::onMore() { showHowToGet(RAW_ELEMENT); }
 void ElemGemList::fillRow(ElemList& row, const ElemGem& stone) {
   const ElemGemSystem& stones = ElemGemSystem::getInstance();
   const ElemGemRef* ref = stones.getElemGemRef(stone);
+  for (const auto& part : row.get("").children()) part->setVisible(ref);
+  if (!ref) return;  // a level that this client does not know
   const bool full = stones.isFull(stone);
   row.get("image").setImage(getElemGemIcon(stone));
   row.get("name").setTitle(elemGemTitle(stone));
   row.get("jingyan").setTitle(Localize_cns("ELEM_GEM_TXT8") + ":");
-  for (const char* part : {"jingyan", "bar_bg", "imb", "value_jingyan"}) row.get(part).setVisible(!full && ref);
+  for (const char* part : {"jingyan", "bar_bg", "imb", "value_jingyan"}) row.get(part).setVisible(!full);
   row.get("maxLevel").setVisible(full);
-  if (!full && ref) {
+  if (!full) {
     row.get("value_jingyan").setTitle(format("%d/%d", stone.exp, ref->valueLimit));
     setBar(*row.get("imb").draws()[0], stone.exp, ref->valueLimit);
   }

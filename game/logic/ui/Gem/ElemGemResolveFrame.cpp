@@ -84,7 +84,6 @@ struct ElemGemResolveFrame final : ElemGemList {
     list.rows().reveal();
     ElemGemList::refresh();
     refreshBtn();
-    elem("all_btn").setEnabled(!list.records().empty());
   }
   void refreshBtn() { elem("split_btn").setEnabled(!sendlist.empty()); }
   void fillSpecial(ElemList& row, const ElemGem& stone) override {

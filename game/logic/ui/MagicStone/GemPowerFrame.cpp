@@ -40,6 +40,7 @@ struct GemPowerFrame final : UnfoldWnd {
         button("startAdd_btn", "anNiu2_default", {316, 376, 220, 78}, &GemPowerFrame::onAddPower)
             .in("Item_wnd")
             .says("GEN_TIPS21"),
+        button("returnItem_btn", "anNiu6_default", {516, 6, 76, 54}, &GemPowerFrame::closeWnd).in("Item_wnd"),
     });
     refreshOn(GEM_POWER_VALUE_UPDATE, ITEM_UPDATE);
   }

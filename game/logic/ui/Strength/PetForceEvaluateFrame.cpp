@@ -16,6 +16,7 @@ namespace {
 struct PetForceEvaluateFrame final : RadarWnd {
   void setPetEntryAndShow(int petEntry) {
     savePetEntry = petEntry;
+    MagicStones::ask();
     showWnd();
   }
 
@@ -29,10 +30,7 @@ struct PetForceEvaluateFrame final : RadarWnd {
     whileShown(FORMATION_INFO, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
   }
 
-  void askServer() override {
-    MagicStones::ask();
-    Send<C2G_WAR_FORMATION_INFO>({});
-  }
+  void askServer() override { Send<C2G_WAR_FORMATION_INFO>({}); }
 
   void refresh() override {
     updateRoleEvaluateWnd();

@@ -20,7 +20,7 @@ struct PlayerPetForceEvaluateFrame final : RadarWnd {
 
   void onLoad() override {
     buildBoard(722);
-    addRadar("radar", 20, PET_RADAR,
+    addRadar("radar", 20, TWO_PETS_RADAR,
              Localize_cns("FORCE_EVALUATE_CONTENT36") + Localize_cns("FORCE_EVALUATE_CONTENT37"), true);
     CreateElem({
         label("player_title", "ht_20_lc_stroke", {30, 334, 300, 30}).says("FORCE_EVALUATE_CONTENT32").colour("cyan"),

@@ -11,7 +11,8 @@ struct RadarKind {
   Forces (*maximum)();
 };
 inline constexpr RadarKind ROLE_RADAR{"RoleForceEvaluate", 1, 14, roleMaxScore},
-    PET_RADAR{"PetForceEvaluate", 7, 20, petMaxScore};
+    PET_RADAR{"PetForceEvaluate", 7, 20, [] { return petMaxScore(); }},
+    TWO_PETS_RADAR{"PetForceEvaluate", 7, 20, [] { return petMaxScore(36); }};
 
 // Six axes as a figure that grows out of the middle, and in numbers beside it: the hero's, and in a comparison another
 // player's over them. 600 x 310.

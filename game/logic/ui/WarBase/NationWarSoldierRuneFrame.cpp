@@ -46,6 +46,7 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     runes.on("make", {&NationWarSoldierRuneFrame::onMake, this});
     runes.on("lock", {&NationWarSoldierRuneFrame::onLock, this});
     runes.on("speedUp", {&NationWarSoldierRuneFrame::onSpeedUp, this});
+    elem<TabRow>("menu").choose(shown);
     WarBaseWnd::onLoad();
   }
 
@@ -82,8 +83,9 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     row.get("arrow").setVisible(warRune(rune.soldierType, rune.runeType + 1));
   }
 
-  int soldierType() const { return elem<TabRow>("menu").chosen() + 1; }
-  void onClickMenu() {
+  int soldierType() const { return shown + 1; }
+  void onClickMenu(const GuiArgs& args) {
+    if (!becomes(shown, args.index)) return;
     elem<Scroll>("runes").setOffset(0);
     refresh();
   }
@@ -98,7 +100,7 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     if (const WarJob* job = jobOn(rune)) askToSpeedUp(job->num);
   }
 
-  int num = 0;
+  int num = 0, shown = 0;  // the building, and the tab
   RecordList<GuoZhanRuneConfig> runes;
 };
 

@@ -39,10 +39,12 @@ struct EquipResonanceFrame final : SlideWnd {
     // Two lists stand apart; three follow each other.
     const bool apart = kinds.size() == 2;
     elem("equipResonanceEffect").setSize(560, apart ? 330 : 590);
+    std::vector<ItemRecord> judged = gear;
+    if (kinds[0] == resonateRideEnhanceLevel) std::ranges::reverse(judged);  // of a mount's, the last one in each place
     std::array<std::string, 2> texts;
     for (const EquipResonateType kind : kinds) {
       std::string& text = texts[apart && kind != kinds[0]];
-      text += (text.empty() ? "" : "#br") + resonanceText(kind, piecesIn(slots, gear));
+      text += (text.empty() ? "" : "#br") + resonanceText(kind, piecesIn(slots, judged));
     }
     for (size_t i = 0; i < texts.size(); ++i)
       AddRdContent(elem<RichDisplayer>(EFFECTS[i]), texts[i],

@@ -2,6 +2,7 @@
 
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/ItemHint.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -54,7 +55,7 @@ void PrizeSlot::showCount() { setCount(entry() && held_ > 1 ? countText(held_) :
 
 void PrizeSlot::tapped(Point at) {
   const Own<Item> told = ItemSystem::getInstance().preview(entry(), quality_);
-  if (!told) return;
+  if (!told) return Log::Debug("get itemID is nil !!!!");
   const Item* own = isPromised ? nullptr : inTheBag(entry(), quality_);
   if (own) told->data = own->data;
   told->data.count = held_;
