@@ -36,6 +36,7 @@ const Answer SET(+[](Session& session, const C2G_EQUIP_SET_STONE& message) {
 
   const size_t place = size_t(socket - 1);
   const int old = place < piece->gems.size() ? piece->gems[place] : 0;
+  if (old == gem->entry) return session.result(RESULT_GEM_SAME);  // he would pay for nothing
   const Cost cost{.diamonds = old ? OffRmbGold : 0, .materials = {{gem->entry, 1}}};
   const auto set = [&](ItemRecord& changed) {
     changed.gems.resize(size_t(sockets));

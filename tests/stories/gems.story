@@ -23,8 +23,11 @@ wait 0.5
 text EquipAddGemFrame/set1 "Lv.1"
 # the socket that is still chosen takes no second one like it
 press EquipAddGemFrame/row2/gem1
-tip SAME_GEM_ALREADY
-sent nothing
+question DISMOUNT_GEM_TIPS 20
+press ConfirmFrame/ok
+wait 0.5
+tip RESULT_GEM_SAME
+text EquipAddGemFrame/set1 "Lv.1"
 # a closed socket tells what it waits for; the last one takes hearts alone
 press EquipAddGemFrame/pos5
 question "This socket opens when the piece has been promoted."

@@ -74,4 +74,6 @@ press EquipAddGemFrame/row2/gem1
 tip OPERATION_TOO_BUSY_TRY_LATER
 wait 2
 press EquipAddGemFrame/row2/gem1
-tip SAME_GEM_ALREADY
+press ConfirmFrame/ok
+wait 2
+tip RESULT_GEM_SAME

@@ -189,7 +189,6 @@ struct EquipAddGemFrame final : WorkshopWnd {
   void onAddGem(const GemLine& line) {
     const Item* gem = ItemSystem::getInstance().getItemLogicInfoByEntry(line.gems.at(list.touchedCell()));
     if (!gem || isBusy()) return;  // what lies in the socket by then has its price
-    if (gemIn(pos) == gem->data.entry) return tip("SAME_GEM_ALREADY");
     ask(Localize_cns(gemIn(pos) ? "DISMOUNT_GEM_TIPS" : "ADD_GEM_CONFIRM", OffRmbGold),
         {[this, message = C2G_EQUIP_SET_STONE{piece().data.id, gem->data.id, pos}] {
            Send<C2G_EQUIP_SET_STONE>(message);

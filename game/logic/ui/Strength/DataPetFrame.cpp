@@ -32,8 +32,7 @@ struct Stone {
 };
 struct StoneRow {
   std::string caption;
-  std::vector<Stone> stones;               // the worst first, and no more than are shown
-  const char* countedKey = "DATA_TIPS21";  // what they are counted by
+  std::vector<Stone> stones;  // the worst first, and no more than are shown
 };
 
 // How a pet fares in a contest: who fells it, who stands beside it, and which of its stones serve it worst.
@@ -67,7 +66,7 @@ struct DataPetFrame final : UnfoldWnd {
                       panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
                       label("caption", "ht_20_cc_stroke", {20, 6, ROW.w - 40, 30}),
                       label("rates", "ht_18_lc", {14, 132, 110, 28}).says("DATA_TIPS20"),
-                      label("counts", "ht_18_lc", {14, 166, 110, 28}),
+                      label("counts", "ht_18_lc", {14, 166, 110, 28}).says("DATA_TIPS21"),
                       panel("frame", "", {140, 40, 88, 88}).repeated(SHOWN, SHOWN, {112, 0}),
                       button("stone", "", {7, 7, 74, 74}).in("frame"),
                       label("rate", "ht_18_cc", {-10, 92, 108, 28}).in("frame").colour("orange"),
@@ -131,7 +130,6 @@ struct DataPetFrame final : UnfoldWnd {
                          .touched = {[id = stone.id, colour](Point at) { showItemHint(id, at, colour + 1); }}});
       if (all.empty()) continue;
       rows.push_back(worstOf(Localize_cns("DATA_TIPS19", colour), std::move(all)));
-      rows.back().countedKey = "DATA_WINS";
     }
     return rows;
   }
@@ -151,7 +149,6 @@ struct DataPetFrame final : UnfoldWnd {
 
   static void fillRow(ElemList& row, const StoneRow& shown) {
     row.get("caption").setTitle(shown.caption);
-    row.get("counts").setTitle(Localize_cns(shown.countedKey));
     for (size_t i = 0; i < SHOWN; ++i) {
       const Stone* stone = i < shown.stones.size() ? &shown.stones[i] : nullptr;
       row.get("frame", i).setVisible(stone);

@@ -100,6 +100,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   }
 
   void onAddQueue() {
+    if (!base().lastUpdateTime && !isTold()) return;  // nobody has said yet what he owns
     const int price = base().queuePrice();
     ask(Localize_cns("NATIONWAR_BUILD_CONTENT55", price), [price] {
       if (base().gemNum < price) return leadToWarGems(price);
