@@ -145,7 +145,7 @@ TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {
   refused(RESULT_SIEGE_NOT_NOW);
   now = START - 60;
   attack(5, 2, 2);
-  refused(RESULT_SIEGE_NOT_NOW);
+  refused(RESULT_SIEGE_SOON);
 }
 
 // Whatever the hero orders, and however long nobody looks: no soldier is made, and all who live come home.
