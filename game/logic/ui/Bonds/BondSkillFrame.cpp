@@ -59,9 +59,7 @@ struct ZhanDuiSkillFrame final : BondSkillWnd {
 };
 
 struct SouMateSkillFrame final : BondSkillWnd {
-  void onLoad() override {
-    build("MATE_MATESKILL", "MATE_MATESKILLTIPS", "MATE_MATESKILLDOLS");
-  }
+  void onLoad() override { build("MATE_MATESKILL", "MATE_MATESKILLTIPS", "MATE_MATESKILLDOLS"); }
   void askServer() override { Send<C2G_MARRY_RETURN_COUPLE_INFO>(); }
   void refresh() override { show(tableRows<BondSkill>(MarryAbilityConfig)); }
   int bond() const override {
