@@ -32,7 +32,7 @@ ON_SERVER_MESSAGE(G2C_GOLDEN_EGGS_GET_DATA, announce<ZA_JIN_DAN_GET_PRIZE>);
 std::string periodText(const LuckRun& run) {
   const auto write = [](int64_t time) {
     const std::tm at = Engine::current().clock.local(time);
-    return format("%d-%d-%d %d:%02d", at.tm_year + 1900, at.tm_mon + 1, at.tm_mday, at.tm_hour, at.tm_min);
+    return format("%d-%d-%d %d:%d", at.tm_year + 1900, at.tm_mon + 1, at.tm_mday, at.tm_hour, at.tm_min);
   };
   return Localize_cns("SOLT_MACHINE_TEXT8", write(run.stime), write(run.etime));
 }

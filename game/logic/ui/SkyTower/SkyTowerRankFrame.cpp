@@ -4,7 +4,6 @@
 #include <deque>
 
 #include "game/logic/activity/SkyTower.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -121,7 +120,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     row.get("name").setTitle(player.name);
     row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", player.force));
     row.get("layer").setTitle(std::to_string(player.layer));
-    row.get("time").setTitle(minutesText(player.time));
+    row.get("time").setTitle(format("%d:%d", player.time / 60, player.time % 60));
   }
 
   Page& view() const { return elem<Page>("pages"); }
