@@ -1,5 +1,9 @@
 #include "launch/framework/Timer.h"
 
+#if __has_include(<execinfo.h>)
+#include <execinfo.h>
+#endif
+
 #include "launch/framework/ClassName.h"
 #include "launch/framework/Log.h"
 
@@ -13,6 +17,21 @@ int schedule(int milliseconds, Handler<double> handler) {
                                    {[handler](double seconds) { handler(seconds * 1000); }, owner});
 }
 
+// The calls that have led here, one a line; `addr2line` tells where in the code each of them stands.
+std::string callStack() {
+  std::string text;
+#if __has_include(<execinfo.h>)
+  void* calls[32];
+  const int depth = backtrace(calls, int(std::size(calls)));
+  const std::unique_ptr<char*, void (*)(void*)> lines(backtrace_symbols(calls, depth), [](void* all) { free(all); });
+  for (int i = 0; lines && i < depth; ++i) text += std::string("\n  ") + lines.get()[i];
+#endif
+  return text;
+}
+struct TimerOrigins : Singleton<TimerOrigins> {
+  std::map<int, std::string> calls;  // that have set each live timer, in debug mode
+};
+
 }  // namespace
 
 int Timer::setTimer(Handler<double> handler, int delay, bool isRunFirst, bool setCache) {
@@ -24,6 +43,7 @@ int Timer::setTimer(Handler<double> handler, int delay, bool isRunFirst, bool se
   if (isRunFirst) handler(0);
   const int id = schedule(delay, handler);
   timerList.emplace(id, std::move(handler));
+  if (Log::isDebug()) TimerOrigins::getInstance().calls[id] = callStack();
   if (setCache) cacheTimerList.push_back(id);
   return id;
 }
@@ -33,6 +53,7 @@ void Timer::killTimer(int entryId) {
     Log::Error("Timer.setTimer %s not exsit", entryId);
     Log::throw_("Timer.killTimer");
   }
+  TimerOrigins::getInstance().calls.erase(entryId);
   Loop::current()->unschedule(entryId);
 }
 
@@ -44,7 +65,8 @@ void Timer::clearCacheTimer() {
 void Timer::dump() const {
   for (const auto& [id, handler] : timerList) {
     const Object* object = handler.object();
-    Log::Debug("timer %d of %s", id, object ? classNameOf(typeid(*object)) : "nobody");
+    Log::Debug("timer %d of %s was set by%s", id, object ? classNameOf(typeid(*object)) : "nobody",
+               TimerOrigins::getInstance().calls[id]);
   }
 }
 

@@ -94,6 +94,7 @@ TEST_F(FrameworkTest, AnErrorOrADeathInAHandlerLeavesTheEventUsable) {
 
 TEST_F(FrameworkTest, TimersAreStrictAndTheirOwnersAreNot) {
   faultsExpected = true;
+  Log::setDebug(true);
   int calls = 0;
   const Handler<double> count{[&] { ++calls; }};
   Timer& timer = Timer::getInstance();
@@ -102,9 +103,12 @@ TEST_F(FrameworkTest, TimersAreStrictAndTheirOwnersAreNot) {
   engine.call("again", [&] { timer.setTimer(count, 100); });
   engine.pass(0.25);
   EXPECT_EQ(calls, 3);
+  engine.call("dump", [] { g_DumpAllTimer(); });
+  EXPECT_TRUE(logged("was set by\n  "));
   timer.killTimer(id);
   engine.call("kill", [&] { timer.killTimer(id); });
-  EXPECT_EQ(faults.size(), 2u);
+  g_DumpAllTimer();  // nothing is left to complain of
+  EXPECT_EQ(faults.size(), 3u);
 
   TimerOwner owner;
   owner.stop();
