@@ -3,6 +3,7 @@
 void UnfoldWnd::showOutOf(const std::string& source) {
   if (isVisible() && mRootFrame->passesTouches()) hideWnd();  // it was on its way out
   if (isVisible()) return showWnd(getRelateParent());         // to the front
+  cameOutOf_ = source;
   loadWnd();
   const Control& root = Engine::current().gui.root();
   const Control* control = root.find(source);
@@ -16,7 +17,7 @@ void UnfoldWnd::showOutOf(const std::string& source) {
 
 void UnfoldWnd::onShow() {
   BaseWnd::onShow();
-  const std::string& source = opensFrom.empty() ? closesInto : opensFrom;
+  const std::string& source = !opensFrom.empty() ? opensFrom : !closesInto.empty() ? closesInto : cameOutOf_;
   if (unfold_ || source.empty()) return;
   const Control* control = Engine::current().gui.root().find(source);
   unfold_ = make<FrameExplodeAction>(*mRootFrame, control && control->isShown() ? *control : *mRootFrame,

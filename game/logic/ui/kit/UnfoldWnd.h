@@ -19,4 +19,5 @@ class UnfoldWnd : public BaseWnd {
 
  private:
   Own<FrameExplodeAction> unfold_;
+  std::string cameOutOf_;  // there it closes also when a battle or a trip has brought it back
 };
