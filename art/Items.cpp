@@ -1,4 +1,5 @@
 #include "art/Palette.h"
+#include "engine/core/Log.h"
 
 namespace art {
 namespace {
@@ -119,8 +120,9 @@ void ingot(const Sketch& s) {
 
 void stone(const Sketch& s) { gem(s, ownColour(s)); }
 
-// Some thing that one could own; which one, follows from the name.
+// Some thing that one could own; which one, follows from the name. Whoever has named a motif did not want just any.
 void any(const Sketch& s) {
+  if (!s.words.starts_with(s.name)) log(LogLevel::Error, s.name + " wants an unknown motif: " + s.words);
   constexpr void (*ANY[])(const Sketch&) = {sword, potion, scroll, shield, ring, chest, bag, stone, helmet};
   ANY[s.seed % std::size(ANY)](s);
 }

@@ -78,7 +78,6 @@ void info(const Sketch& s) {
   s.paint.fill(stroke(s.at(0, -0.06f), s.at(0, 0.44f), s.unit * 0.24f), CREAM);
 }
 
-// The middle of the turning wait mark.
 // Of a battle that is fetched: it turns around a number, which needs a dark ground.
 void reel(const Sketch& s) {
   s.paint.fill(circle(s.centre, s.unit * 0.62f), Colour{16, 18, 34, 230});
@@ -89,6 +88,7 @@ void reel(const Sketch& s) {
   }
 }
 
+// The middle of the turning wait mark.
 void hub(const Sketch& s) {
   Sketch small = s;
   small.unit *= 0.6f;

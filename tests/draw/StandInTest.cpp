@@ -3,11 +3,14 @@
 #include <fstream>
 #include <iterator>
 #include <map>
+#include <pugixml.hpp>
 #include <set>
 
 #include "art/figures/Creature.h"
 #include "art/figures/Person.h"
+#include "engine/core/Log.h"
 #include "engine/draw/Motifs.h"
+#include "engine/files/Files.h"
 #include "game/logic/item/Quality.h"
 #include "rules/ItemConfig.h"
 #include "rules/Tables.h"
@@ -80,6 +83,24 @@ TEST(StandIn, NoTwoItemsLookTheSame) {
       EXPECT_GT(different, SIDE * SIDE / 50) << item.name << " and " << name;
     }
     others.emplace_back(item.name, std::move(own));
+  }
+}
+
+// Else it shows just any thing.
+TEST(StandIn, KnowsEachMotifThatAListNames) {
+  constexpr int SIDE = 24;
+  const LogListener listener([](LogLevel, std::string_view text) { ADD_FAILURE() << text; });
+  TestEngine test;
+  for (const std::string& file : test.engine.files.list("pictures/", ".xml")) {
+    pugi::xml_document list;
+    ASSERT_TRUE(list.load_string(test.engine.files.read(file).value().c_str())) << file;
+    for (const auto& area : list.child("images").children("area")) {
+      const int w = area.attribute("w").as_int(SIDE), h = area.attribute("h").as_int(SIDE), wide = std::max({w, h, 1});
+      paintStandIn({.name = area.attribute("name").value(),
+                    .motif = area.attribute("motif").value(),
+                    .w = SIDE * w / wide,
+                    .h = SIDE * h / wide});
+    }
   }
 }
 
