@@ -44,9 +44,7 @@ class SellPage : public MarketPage {
   void touch(const MarketGood& good) override;
   bool takesRows() const override { return batch_ || kind == DEAL_GOODS || kind == DEAL_COLOURS; }
   void sell(const MarketGood& good);
-  bool isRationed() const {
-    return kind == DEAL_MATERIAL || kind == DEAL_SOULS;
-  }  // it takes so many a day, and says so
+  bool isRationed() const { return kind == DEAL_MATERIAL || kind == DEAL_SOULS; }  // the market takes so many a day
   bool mayChoose(const MarketGood& good) const;
   void changed();
   std::set<int64_t> chosen_, needed_;

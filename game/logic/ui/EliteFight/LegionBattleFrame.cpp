@@ -96,9 +96,9 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void refresh() override {
+    elem("watcher").setVisible(fight().himself && fight().himself->pets.empty());
     if (!fight().himself) return;
     const G2C_ELITE_HIMSELF& self = *fight().himself;
-    elem("watcher").setVisible(self.pets.empty());
     // Whoever has fought rests, and can leave the lineup.
     LineupPool pool = poolOf(QUEUE, arrayList, {[&](int pet) {
                                return PetState{.visible = contains(self.pets, pet),

@@ -1,4 +1,3 @@
-
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
