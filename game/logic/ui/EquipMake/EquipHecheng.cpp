@@ -102,6 +102,7 @@ struct EquipHecheng final : SlideWnd {
     for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(!masks.empty());
     AddRdContent(elem<RichDisplayer>("effect"), effect,
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
+    elem("effect_bg").setVisible(!masks.empty());
     fitBox(elem("effect_bg"), elem<RichDisplayer>("effect"));
   }
 
