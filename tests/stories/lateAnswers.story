@@ -81,6 +81,24 @@ shown GoodBuyFrame/Scroll/waiting
 wait 4
 hidden GoodBuyFrame/Scroll/waiting
 
+# a market that was to sell one ticket leaves whoever opens it himself in peace
+slow 0
+game
+open ChampionFrame
+wait 1
+tap 320 800
+wait 2
+server G2C_FIGHT_CHAMPION_FIGHTS {"fights": {"times": 0, "maxTimes": 10}}
+slow 3
+press ChampionFrame/enemy1
+press ConfirmFrame/ok
+wait 0.3
+back
+wait 1
+open GoodBuyFrame
+wait 8
+shown GoodBuyFrame/row1
+
 # whoever is in no legion finds one, though the list comes after its window
 slow 0
 hero faction 0

@@ -33,6 +33,10 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
     return make<BuyPage>(*mRootFrame, kind, Rect{LIST.x, LIST.y + strip, MARKET_PAGE.w, MARKET_PAGE.h - strip});
   }
 
+  void onShow() override {
+    wanted = 0;  // whoever opens it again wants to look around
+    PagedMarketWnd::onShow();
+  }
   void openTab(int tab) override {
     PagedMarketWnd::openTab(tab);
     const bool coloured = page().kind == DEAL_COLOURS;
