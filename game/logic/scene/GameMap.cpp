@@ -27,7 +27,7 @@ constexpr HeroProperty<int64_t> HERO_HONOUR{"honour"};  // the title that he bea
 
 constexpr float PACE = 220;                // design units a second
 constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
-constexpr float BELOW = 90;                // whoever talks, or his name lies in the buttons over that head
+constexpr float BELOW = 60;                // whoever talks, or his name lies in the buttons over that head
 constexpr float LEGS = 128;                // a figure's height
 constexpr float PAWS = 104;                // that of a pet, as which other players are seen
 constexpr float STEP = 10;                 // who comes no further does not run

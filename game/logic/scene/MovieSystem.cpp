@@ -28,11 +28,12 @@ void MovieSystem::beginPlay(const std::string& name) {
 
 void MovieSystem::speak() {
   constexpr int LEAST = 2000, A_LETTER = 45;
+  constexpr float WORDS = 70;  // above him, where five lines else reach the edge
   const MovieLine& line = lines_.front();
   GameMap& map = GameMap::getInstance();
   MapActor* speaker = line.who ? map.actor(line.who) : map.hero();
   if (!speaker) return next();
-  goal_ = speaker->at();
+  goal_ = {speaker->at().x, speaker->at().y - WORDS};
   speaker->bubble().setShowMsg(line.says);
   line_.start(LEAST + A_LETTER * int(line.says.size()), &MovieSystem::next, this);
 }
