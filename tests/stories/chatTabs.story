@@ -63,7 +63,7 @@ tip NOT_VIEW_PLAYER_INFO
 press ChatInChannelFrame/row1/rd
 tip NOT_VIEW_ITEM_INFO
 # a touch beside everything closes the window, but none between the words and their button
-tap 436 770
+tap 436 700
 wait 0.3
 shown ChatInChannelFrame
 tap 320 900

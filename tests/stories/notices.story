@@ -8,6 +8,6 @@ wait 0.5
 press ChatInChannelFrame/channel2
 wait 0.3
 text ChatInChannelFrame/row1/rd "Wendel leads the arena and waits for a challenge."
-tap 330 165
+tap 330 193
 wait 0.5
 shown ChampionFrame

@@ -40,7 +40,8 @@ namespace {
 constexpr int PAUSE = 6;
 constexpr int mainMapIdList[] = {50001, 50002, 50003, 50004, 50005, 50006, 50088};
 constexpr Point PLACE{0, 50};
-constexpr Rect SEND{498, 715, 136, 64};
+constexpr float INPUT = 642;
+constexpr Rect SEND{498, INPUT + 3, 136, 64};
 constexpr auto CHOSEN = "ht_24_cc_stroke_saddlebrown_Y14", OTHER = "ht_24_cc_stroke_ublack_Y14";
 constexpr const char* WRITING[] = {"input_row", "edit_bg", "input_edit", "biaoQing"};
 
@@ -89,12 +90,12 @@ struct ChatInChannelFrame final : SlideWnd {
       mRootFrame->on(beside, {&ChatInChannelFrame::slideOut, this});
     CreateElem({
         tab("tabs", &ChatInChannelFrame::onClickTab),
-        scroll("chat_area", {20, 92, 600, 610}),
-        control<QuizPanel>("quiz", {30, 340, 580, 330}),
-        area("input_row", {0, 712, 640, 70}),
-        panel("edit_bg", "shuRuTiao", {72, 720, 360, 54}),
-        edit("input_edit", "ht_20_lc", {86, 724, 336, 46}).hints("CHAT_INPUT_SAYING"),
-        button("biaoQing", "biaoQingAnNiu", {438, 720, 54, 54}),
+        scroll("chat_area", {20, 120, 600, 503}),
+        control<QuizPanel>("quiz", {30, 288, 580, 330}),
+        area("input_row", {0, INPUT, 640, 70}),
+        panel("edit_bg", "shuRuTiao", {72, INPUT + 8, 360, 54}),
+        edit("input_edit", "ht_20_lc", {86, INPUT + 12, 336, 46}).hints("CHAT_INPUT_SAYING"),
+        button("biaoQing", "biaoQingAnNiu", {438, INPUT + 8, 54, 54}),
         button("btn_send", "anNiu2_default", SEND).says("CHAT_SEND"),
         button("btn_display", "anNiu7_default", SEND).says("ZHANSHI"),
         control<HornButton>("server_send", SEND).onPicture("anNiu2_default").on(MOUSE_UP, &ChatInChannelFrame::send),
@@ -103,7 +104,7 @@ struct ChatInChannelFrame final : SlideWnd {
             .in("legion_pk")
             .says("LEGION_PK_BUTTON1")
             .untouched(),
-        control<VoiceInput>("voice", {0, 712, 640, 70}),
+        control<VoiceInput>("voice", {0, INPUT, 640, 70}),
     });
     float x = 10;
     for (const auto& [each, titleKey] : totalChannelConfig) {
