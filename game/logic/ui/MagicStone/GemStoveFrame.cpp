@@ -22,8 +22,8 @@
 
 namespace {
 
-constexpr int MATERIALS = 4;
-constexpr float PITCH = 97, ICON = 76;
+constexpr int MATERIALS = 3;
+constexpr float PITCH = 130, ICON = 76;
 constexpr auto FIRE = "moDaoShi_rongZhu";
 
 // Smelts what wakes the god stones that the hero owns.

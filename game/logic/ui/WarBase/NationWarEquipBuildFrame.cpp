@@ -22,15 +22,15 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
     CreateElem({
         panel("weapons_bar", "zhiTiao", {20, 46, 600, 44}),
         label("weapons_title", "ht_22_cc_stroke", {20, 46, 600, 44}).says("NATIONWAR_BUILD_TITLE16").colour("gold"),
-        scroll("weapons", {75, 98, 500, 690}),
+        scroll("weapons", {20, 98, 600, 350}),
     });
-    weapons.create(elem<Scroll>("weapons"), {.row = {120, 120}, .inLine = 4},
+    weapons.create(elem<Scroll>("weapons"), {.row = {120, 120}, .gap = 0, .inLine = 4, .centred = true},
                    {
-                       button("weapon", "kuang_3", {10, 0, 100, 100}),
+                       button("weapon", "kuang_3", {5, 0, 100, 100}),
                        picture("icon", "", {8, 8, 84, 84}).in("weapon").untouched(),
                        picture("making", "gzxt_lengQueIcon", {0, 0, 100, 100}).in("weapon").untouched(),
                        platedLabel("count", "ht_20_rc_stroke", {4, 72, 88, 22}).in("weapon"),
-                       label("name", "ht_16_cc_stroke", {0, 100, 120, 20}).fits().untouched(),
+                       label("name", "ht_16_cc_stroke", {0, 2, 100, 20}).fits().in("weapon").untouched(),
                    },
                    {&NationWarEquipBuildFrame::fill, this});
     weapons.on("weapon", {&NationWarEquipBuildFrame::choose, this});
