@@ -76,6 +76,7 @@ struct DealItemFrame final : SlideWnd {
           picture("suit", "CQtaoZhuang", {250, 2, 40, 40}).in("suit_bg"),
           picture("suit_name", suit->image, {300, 2, 40, 40}).in("suit_bg"),
       });
+    elem<CountPicker>("count").keepClear();
     limit();
     const bool beginsAtMost = deal.type != DEAL_BUY && deal.type != DEAL_USE;
     if (beginsAtMost || chosen) elem<CountPicker>("count").choose(chosen ? *chosen : most());

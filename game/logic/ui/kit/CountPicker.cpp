@@ -132,6 +132,15 @@ void CountPicker::change(int count) {
   if (count_ != before) raise(SLIDER_MOVE, {.index = count_});
 }
 
+void CountPicker::move(int steps) {
+  int count = count_ + steps * step_;
+  if (isClear_) {
+    const int least = highest_ / 100 + 1, most = highest_ - (highest_ + 99) / 100 + 1;
+    count = steps < 0 ? std::min(count_, std::max(count, least)) : std::max(count_, std::min(count, most));
+  }
+  change(count);
+}
+
 void CountPicker::onTyped(const GuiArgs& args) {
   auto& edit = elems_.get<Edit>("choose_num");
   const std::string typed = edit.text();

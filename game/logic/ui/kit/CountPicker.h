@@ -11,6 +11,7 @@ class CountPicker : public Control {
   // By how much it counts up from the lowest number, how many milliseconds each step takes while a button is held, and
   // whether the first one waits for the end of a tap.
   void setSteps(int step, int period, bool waits = true) { step_ = step, period_ = period, waits_ = waits; }
+  void keepClear() { isClear_ = true; }    // minus and plus end a hundredth of the most before either end
   void hideMost();                         // its window says how many there can be
   void setRange(int lowest, int highest);  // what was chosen stays within it, and what is being typed as it is
   void choose(int count);                  // raises nothing
@@ -22,7 +23,7 @@ class CountPicker : public Control {
  private:
   void pick(int count);  // whole steps
   void change(int count);
-  void move(int steps) { change(count_ + steps * step_); }
+  void move(int steps);
   void keep(int count);  // but for the field
   void addButton(const char* name, int way);
   void onSlide(const GuiArgs& args) { pick(args.index); }
@@ -31,5 +32,5 @@ class CountPicker : public Control {
   ElemList elems_;
   int lowest_ = 1, highest_ = 1, count_ = 1, step_ = 1, period_ = 16;
   float owed_ = 0;  // steps that a held button has not made yet
-  bool waits_ = true, tellsMost_ = true;
+  bool waits_ = true, tellsMost_ = true, isClear_ = false;
 };
