@@ -59,8 +59,8 @@ struct AudioTest : testing::Test {
 
 TEST_F(AudioTest, MusicStepsBackForAVoiceAndRestsWhileNobodyLooks) {
   audio.playMusic("hum");
-  int alone = 0;
-  for (int i = 0; i < 50 && !alone; ++i) alone = loudest();  // it takes a moment to make
+  for (int i = 0; i < 50 && !loudest(); ++i) continue;  // it takes a moment to make
+  const int alone = loudest();                          // not while it begins
   EXPECT_GT(alone, 5000);
   EXPECT_EQ(loudest(false), 0);
   audio.playSound("hum");
