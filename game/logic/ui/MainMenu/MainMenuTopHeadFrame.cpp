@@ -1,9 +1,12 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/PurseBar.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -13,7 +16,6 @@ struct MainMenuTopHeadFrame final : BaseWnd {
     mRootFrame->setSize(230, 56);
     mRootFrame->setPos(6, 2);
     mRootFrame->setLayer(Layer::Bottom);
-    moveWithNotice(*mRootFrame, 62);
     CreateElem({
         panel("plate", "mapPlate", {28, 1, 196, 54}),
         picture("head", "touXiang_hero1", {0, 0, 56, 56}),
@@ -24,6 +26,22 @@ struct MainMenuTopHeadFrame final : BaseWnd {
     addRedDot(*mRootFrame);
     mRootFrame->child("btnTips")->setAnchor({0, 0}, {0, 0}, {40, 0});  // on his portrait
     refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
+    whileShown(MAP_ENTER, [this] { makeRoom(true); });
+  }
+  void onShow() override {
+    BaseWnd::onShow();
+    makeRoom(true);
+  }
+  void onHide() override {
+    BaseWnd::onHide();
+    makeRoom(false);
+  }
+  // News push him and the purse down in the town. On other maps, and in a hall without him, something lies below them.
+  void makeRoom(bool isHere) {
+    const bool hasRoom = isHere && GameMap::getInstance().isTown();
+    moveWithNotice(*mRootFrame, hasRoom ? 62 : 0);
+    BaseWnd* purse = WngMrg::getInstance().getWindow("MainTopFrame");
+    if (purse->isLoaded()) moveWithNotice(*purse->getRootFrame(), hasRoom ? PurseBar::BELOW_NOTICE : 0);
   }
   void refresh() override {
     mRootFrame->child("btnTips")->setVisible(MenuWnd::hasTips("ChangeCharacterFrame"));
