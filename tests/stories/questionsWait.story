@@ -1,4 +1,5 @@
-# What other players ask waits until after a battle and is never lost. What a window asks ends with it.
+# What other players ask waits until after a battle and is never lost, and so does what stands behind it. What a window
+# asks ends with it, and not before.
 hero level 90
 passed 1012
 game
@@ -7,6 +8,7 @@ neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
 neighbour Hazel C2G_TEAM_INVITE {"id": $hero}
 question TEAM_INVITED "Hazel"
 server G2C_MARRY_REQUEST {"name": "Alder", "marryType": 1}
+ask "Shall we go on?"
 fight 1013
 wait 1
 hidden ConfirmFrame
@@ -23,6 +25,8 @@ press ConfirmFrame/cancel
 sent C2G_TEAM_ANSWER {"result": 0}
 question MATE_MARRIEDRESULT "Alder"
 press ConfirmFrame/cancel
+question "Shall we go on?"
+press ConfirmFrame/cancel
 question QUESTION_OVER 12 3
 press ConfirmFrame/ok
 wait 0.5
@@ -38,6 +42,9 @@ slow 1
 press MaskRebuildFrame/forge_btn
 press ConfirmFrame/ok
 press MaskRebuildFrame/forge_btn
+question MASK_STRONGTH6
+time 3600
+wait 1.2
 question MASK_STRONGTH6
 server G2C_ITEM_MASK_FORGE {"result": 1, "newItem": 60006}
 wait 1.2

@@ -67,6 +67,13 @@ const MsgTransform LISTED(18, [](const Value& text, const Value*, bool&) {
 const MsgTransform RATING(22,
                           [](const Value& n, const Value*, bool&) { return Localize_cns(format("PINJIA_TXT%d", n)); });
 
+Handler<bool> atYes(const Handler<>& yes) {
+  return {[yes](bool sure) {
+            if (sure) yes();
+          },
+          yes.object()};
+}
+
 const MsgOutput LOUDSPEAKER(4, [](const std::string& text, int count, int priority) {
   MsgSystem::AddPubilcMsg(text, count, priority);
 });
@@ -79,12 +86,13 @@ void refuseHaste() {
 }
 
 void ask(const std::string& question, ConfirmFrom from, Handler<> yes) {
-  const auto answer = [yes](bool sure) {
-    if (sure) yes();
-  };
-  MsgSystem::ConfirmDialog(question, {answer, yes.object()}, from);
+  MsgSystem::ConfirmDialog(question, atYes(yes), from);
 }
 void ask(const std::string& question, Handler<> yes) { ask(question, ConfirmFrom{}, std::move(yes)); }
+void askPrice(const std::string& question, ConfirmFrom from, Handler<> yes) {
+  MsgSystem::AddDialogMsgList({.msg = question, .answer = atYes(yes), .from = from, .isPrice = true});
+}
+void askPrice(const std::string& question, Handler<> yes) { askPrice(question, ConfirmFrom{}, std::move(yes)); }
 
 MsgTransform::MsgTransform(int kind, Convert convert) { transforms().emplace(kind, std::move(convert)); }
 

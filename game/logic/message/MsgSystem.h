@@ -28,8 +28,8 @@ struct ConfirmFrom {
 
 // A question to the player. Its answer is a handler, best a lambda that carries the question's subject; when its object
 // is gone by then, nobody is called. The question ends unanswered as soon as nobody waits for the answer any more: the
-// window that asks has closed, the server is gone, or a battle has begun, which only another player waits through. What
-// he has just to read needs no server.
+// window that asks has closed, or the server is gone. A battle ends the one in sight, unless another player waits;
+// those behind it follow after the battle. What he has just to read needs no server.
 struct ConfirmRequest {
   ConfirmType dialogType = CONFIRM_DIALOG_YES_OR_NO;
   std::string msg;
@@ -39,6 +39,7 @@ struct ConfirmRequest {
   Handler<class ConfirmFrame&> onDialogShow;  // may retitle the buttons
   bool noActs = false;                        // too much for the key back, which takes the question away unanswered
   bool outlastsBattle = false;                // another player waits, and a battle only puts it off
+  bool isPrice = false;                       // which may change at a full hour, and with the offers: it ends then
   std::function<bool()> isSettled = {};       // nobody waits any more for another reason
 };
 
@@ -97,12 +98,16 @@ void tip(std::string_view key, Values&&... values) {
   MsgSystem::AddTagTips(Localize_cns(key, std::forward<Values>(values)...));
 }
 
-// Ends the click of a hasty finger, and tells the player why. Whatever pays or decides calls it first.
+// Ends the click of a hasty finger, and tells the player why. Orders and doors call it by themselves when they are
+// sent; whatever decides before that, or without the server, calls it first.
 void refuseHaste();
 
 // A question that calls its answer at a yes alone: ask(Localize_cns("SURE_TO_EXIT"), {&QuizFrame::leave, this}).
 void ask(const std::string& question, Handler<> yes);
 void ask(const std::string& question, ConfirmFrom from, Handler<> yes);  // the player may silence it
+// The same for a price that is another one when the hour or an offer has passed: the question ends with it.
+void askPrice(const std::string& question, Handler<> yes);
+void askPrice(const std::string& question, ConfirmFrom from, Handler<> yes);
 
 // Registers how one kind of argument becomes words: an item's entry its name, a pet's entry its coloured name. `next`
 // is the argument behind it, which a conversion may use up.

@@ -1,5 +1,7 @@
 #include "game/logic/ui/BaseCtrlWnd.h"
 
+#include "game/logic/ui/BaseWnd.h"
+
 BaseCtrlWnd::BaseCtrlWnd(Control& frame, const std::string& name, Rect place) : page_(&frame.add<Control>(name)) {
   page_->setPos(place.x, place.y);
   page_->setSize(place.w, place.h);
@@ -52,6 +54,14 @@ void BaseCtrlWnd::hideWnd() {
   subscribe(false);
   if (page_) page_->setVisible(false);
   if (beginsAnew) forget();
+}
+
+bool BaseCtrlWnd::isSetAside() const {
+  const Control* frame = page_.get();
+  while (frame && frame->parent() && frame->parent()->parent()) frame = frame->parent();
+  return std::ranges::any_of(WndList::getInstance().g_WndList, [frame](const BaseWnd* window) {
+    return frame && window->getRootFrame() == frame && window->isSetAside();
+  });
 }
 
 void BaseCtrlWnd::turnOver() {

@@ -14,6 +14,7 @@ class BaseCtrlWnd : public WndContent {
   using WndContent::forget;  // with its window, not when another tab is touched
   void refreshWnd() { isVisible() ? refresh() : showWnd(); }
   bool isVisible() const { return mVisible; }
+  bool isSetAside() const;  // with its window
 
  protected:
   virtual void onLoad() {}

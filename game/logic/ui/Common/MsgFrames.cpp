@@ -11,6 +11,7 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
+#include "game/logic/ui/BaseCtrlWnd.h"
 #include "game/logic/ui/Common/CharacterTipsFrame.h"
 #include "game/logic/ui/Common/ConfirmAwardFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
@@ -30,15 +31,20 @@ struct Question {
     isOfWindow = asker && asker->isShown();
     isOfServer = GameNetDispatcher::getInstance().isConnect() && request.dialogType != CONFIRM_DIALOG_YES;
   }
-  bool isOver() const {
-    return (isOfWindow && !(asker && asker->isShown())) || (request.isSettled && request.isSettled());
+  // What has taken the window's place for a while does not end it.
+  bool isAwaited() const {
+    const auto* window = dynamic_cast<const BaseWnd*>(asker.get());
+    const auto* page = dynamic_cast<const BaseCtrlWnd*>(asker.get());
+    return asker && (asker->isShown() || (window && window->isSetAside()) || (page && page->isSetAside()));
   }
-  bool mayBeAsked() const { return !request.outlastsBattle || !FightSystem::getInstance().isFight(); }
+  bool isOver() const { return (isOfWindow && !isAwaited()) || (request.isSettled && request.isSettled()); }
+  bool mayBeAsked() const { return !(request.outlastsBattle || isPutOff) || !FightSystem::getInstance().isFight(); }
 
   ConfirmRequest request;
   Ref<WndContent> asker;
   bool isOfWindow = false;
   bool isOfServer = false;  // what the player answers would reach nobody without it
+  bool isPutOff = false;    // until a battle is over
 };
 
 class MsgFrames : public Singleton<MsgFrames> {
@@ -75,12 +81,13 @@ class MsgFrames : public Singleton<MsgFrames> {
 
   bool isAsked() const { return open_ && !open_->request.outlastsBattle; }
 
-  // What was asked before a battle, or in it, is over with it. But nobody may miss that the connection is gone, and
-  // another player is answered after it.
+  // A battle, and its end, take the question in sight away. But nobody may miss that the connection is gone, and
+  // another player is answered after it, as are those that wait.
   void endQuestions() {
     if (!GameNetDispatcher::getInstance().isConnect()) return;
+    for (Question& question : questions_) question.isPutOff = true;
     if (open_ && open_->request.outlastsBattle) putOff();
-    endThose([](const Question& question) { return !question.request.outlastsBattle; });
+    if (std::exchange(open_, std::nullopt)) dialog().hideWnd();
     askNext();
   }
 
@@ -98,7 +105,6 @@ class MsgFrames : public Singleton<MsgFrames> {
     if (pushes_) pushes_->clearMsg();
     offers_.reset();
     TagTips::getInstance().onClear();
-    endThose([](const Question& question) { return question.request.outlastsBattle; });
   }
 
  private:
@@ -126,6 +132,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     dialog().hideWnd();
   }
   void askNext() {
+    std::erase_if(questions_, &Question::isOver);
     if (dialog().isVisible() || questions_.empty()) return;
     const auto next = std::ranges::find_if(questions_, &Question::mayBeAsked);
     if (next == questions_.end()) return FightSystem::getInstance().addEndFightHandler({&MsgFrames::askNext, this});
@@ -160,11 +167,8 @@ class MsgFrames : public Singleton<MsgFrames> {
   void endAllSettled() {
     endThose([](const Question& question) { return question.isOver(); });
   }
-  // What it costs may have changed with them. The player asks for it anew; what he only has to read stays.
   void onPrices() {
-    endThose([](const Question& question) {
-      return question.isOfWindow && question.request.dialogType != CONFIRM_DIALOG_YES;
-    });
+    endThose([](const Question& question) { return question.request.isPrice; });
   }
   void onNetClose() {
     endThose([](const Question& question) { return question.isOfServer; });

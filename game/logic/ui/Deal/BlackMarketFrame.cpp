@@ -101,11 +101,11 @@ struct BlackMarketFrame final : MarketWnd {
     if (isKnown && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < price)
       return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") +
                                    Localize_cns("DOUHAO") + Localize_cns("BLACK_MARKET_CONTENT6"));
-    ask(Localize_cns(coins     ? "CASH_BUY_CONFIRM"
-                     : isKnown ? "GOLD_BUY_CONFIRM"
-                               : "BLACK_MARKET_BUY",
-                     price, ItemSystem::getInstance().getItemName(offer.itemEntry)),
-        [entry = offer.itemEntry] { Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry}); });
+    askPrice(Localize_cns(coins     ? "CASH_BUY_CONFIRM"
+                          : isKnown ? "GOLD_BUY_CONFIRM"
+                                    : "BLACK_MARKET_BUY",
+                          price, ItemSystem::getInstance().getItemName(offer.itemEntry)),
+             {[entry = offer.itemEntry] { Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry}); }, this});
   }
 
   DealGoods curType = DEAL_GOODS;

@@ -71,7 +71,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
         Localize_cns(isFree ? "AUTO_INTENSIFY_FREE" : "AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level);
     if (plan.count)
       question += "#br" + Localize_cns("ENHANCE_MATERIAL", ItemSystem::getInstance().getItemName(plan.material));
-    ask(question, {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
+    askPrice(question, {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 
   bool isAtLimit() const {

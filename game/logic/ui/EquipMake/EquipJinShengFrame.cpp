@@ -50,7 +50,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
 
   void onClickSendMsgJinSheng() {
     if (canPay(nextStep()->item) && canPay({powder()}))
-      ask(Localize_cns("JIN_SHENG_CFM"), {&EquipJinShengFrame::advance, this});
+      askPrice(Localize_cns("JIN_SHENG_CFM"), {&EquipJinShengFrame::advance, this});
   }
   void advance() { Send<C2G_EQUIP_ADVANCE>({piece().data.id, help()}); }
   void onRecvResult(const AdvanceDone& done) { finish(done.newItem); }

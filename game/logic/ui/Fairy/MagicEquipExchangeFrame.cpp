@@ -93,7 +93,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
       else
         Send<C2G_RIDE_EQUIP_EXCHANGE>({payment});
     };
-    ask(question, {draw, this});  // the window's: it ends when the price changes
+    askPrice(question, {draw, this});
   }
 
   MagicKind kind = MagicKind::Fairy;

@@ -130,11 +130,11 @@ struct AppiontLotteryFrame final : BaseWnd {
   void onClickOpenGift() {
     const LuckyCandyBox* box = chosen();
     if (!box || shake.isLive() || !click.pass()) return;
-    ask(Localize_cns("APPOINT_LOTTERY_TXT9", box->consume), XINDONGCHOUJING,
-        {[box = *box] {
-           if (canPay({{DIAMONDS, box.consume}})) Send<C2G_LUCKY_CANDY_LOTTERY>({box.index});
-         },
-         this});
+    askPrice(Localize_cns("APPOINT_LOTTERY_TXT9", box->consume), XINDONGCHOUJING,
+             {[box = *box] {
+                if (canPay({{DIAMONDS, box.consume}})) Send<C2G_LUCKY_CANDY_LOTTERY>({box.index});
+              },
+              this});
   }
   void updatePrize(const G2C_LUCKY_CANDY_LOTTERY& drawn) {
     if (!isVisible()) return tellWon(drawn.prize);

@@ -136,12 +136,12 @@ struct LuckyCatFrame final : BaseWnd {
     if (draw.isOn() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (VipSystem::GetVipLevel() < tier->vip) return askToRecharge(Localize_cns("LUCKYCAT_TXT11", tier->vip));
     if (!canPay({{DIAMONDS, tier->cost}}, Localize_cns("LUCKYCAT_TXT13"))) return;
-    ask(Localize_cns("LUCKYCAT_TXT12", tier->cost), LUCKYCAT,
-        {[this] {
-           Send<C2G_FORTUNE_CAT_GET_DATA>();
-           draw.begin();
-         },
-         this});
+    askPrice(Localize_cns("LUCKYCAT_TXT12", tier->cost), LUCKYCAT,
+             {[this] {
+                Send<C2G_FORTUNE_CAT_GET_DATA>();
+                draw.begin();
+              },
+              this});
   }
   void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& answer) {
     won = answer.diamonds;

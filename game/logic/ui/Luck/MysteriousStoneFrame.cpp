@@ -189,12 +189,12 @@ struct MysteriousStoneFrame final : BaseWnd {
   void onStone(const GuiArgs& args) {
     if (!stele.curLayer) return;
     const int layer = stele.curLayer, price = stele.diamond;
-    ask(Localize_cns("MYSTEROUS_STONE_TITLE15", price), OPENSTONE,
-        {[this, layer, price, stone = args.index + 1] {
-           if (layer != stele.curLayer) return;  // a key has led on to dearer stones over the question
-           if (canPay({{DIAMONDS, price}})) Send<C2G_MYSTERTIOUS_STELE_GET_DATA>({stone});
-         },
-         this});
+    askPrice(Localize_cns("MYSTEROUS_STONE_TITLE15", price), OPENSTONE,
+             {[this, layer, price, stone = args.index + 1] {
+                if (layer != stele.curLayer) return;  // a key has led on to dearer stones over the question
+                if (canPay({{DIAMONDS, price}})) Send<C2G_MYSTERTIOUS_STELE_GET_DATA>({stone});
+              },
+              this});
   }
   void onRefresh() {
     if (!stele.curLayer) return;
@@ -205,11 +205,11 @@ struct MysteriousStoneFrame final : BaseWnd {
     const auto send = [] { Send<C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE>(); };
     if (stele.freeCount) return send();
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    ask(Localize_cns("MYSTEROUS_STONE_TITLE14", terms().price), MYSTERIOUSSTONE,
-        {[send] {
-           if (canPay({{DIAMONDS, terms().price}})) send();
-         },
-         this});
+    askPrice(Localize_cns("MYSTEROUS_STONE_TITLE14", terms().price), MYSTERIOUSSTONE,
+             {[send] {
+                if (canPay({{DIAMONDS, terms().price}})) send();
+              },
+              this});
   }
   void onRules() { showRules("MysterousStone"); }
 

@@ -72,7 +72,7 @@ void PaidBoardWnd::draw(int draws) {
   std::string question = Localize_cns(draws == 1 ? "LABEL_EQUIP_LOTTO_13" : "LABEL_EQUIP_LOTTO_14", cost);
   if (LuckGames::getInstance().freeDraws(game_)) question += "#br" + Localize_cns("USE_DAY_FREE_COUNT_TIPS");
   // A free draw may have come or gone while he thought about it: he pays what he was asked for.
-  ask(question, {[this, draws, cost] { cost == price(draws) ? send(draws) : draw(draws); }, this});
+  askPrice(question, {[this, draws, cost] { cost == price(draws) ? send(draws) : draw(draws); }, this});
 }
 
 void PaidBoardWnd::send(int draws) {

@@ -174,11 +174,11 @@ struct SoltMachineFrame final : BaseWnd {
       spin.begin();
     };
     if (round(1).free) return send();
-    ask(Localize_cns("SOLT_MACHINE_TEXT7", price()), LAOHUJI,
-        {[send] {
-           if (canPay({{DIAMONDS, price()}})) send();
-         },
-         this});
+    askPrice(Localize_cns("SOLT_MACHINE_TEXT7", price()), LAOHUJI,
+             {[send] {
+                if (canPay({{DIAMONDS, price()}})) send();
+              },
+              this});
   }
 
   void onTen() {
@@ -186,15 +186,15 @@ struct SoltMachineFrame final : BaseWnd {
     if (spin.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const SlotRound ten = round(SLOT_TEN);
     const int cost = price() * ten.paid;
-    ask(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI,
-        {[this, cost] {
-           if (price() * round(SLOT_TEN).paid != cost) return onTen();  // a new day has begun over the question
-           if (!canPay({{DIAMONDS, cost}})) return;
-           Send<C2G_SOLT_MACHINE_GET_TENS>();
-           spin.begin();
-           if (spin.isOn()) showSoltMachineMultFrame();
-         },
-         this});
+    askPrice(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI,
+             {[this, cost] {
+                if (price() * round(SLOT_TEN).paid != cost) return onTen();  // a new day has begun over the question
+                if (!canPay({{DIAMONDS, cost}})) return;
+                Send<C2G_SOLT_MACHINE_GET_TENS>();
+                spin.begin();
+                if (spin.isOn()) showSoltMachineMultFrame();
+              },
+              this});
   }
 
   // The reels stop one after the other, on the same head when something is won.

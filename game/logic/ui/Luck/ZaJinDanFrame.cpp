@@ -132,7 +132,7 @@ struct ZaJinDanFrame final : SlideWnd {
     if (!canPay({{DIAMONDS, terms().price}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");
-    ask(Localize_cns("ZA_JIN_DAN_QUE_REN", egg, terms().price), ZAJINDAN, {[this, egg] { smash(egg); }, this});
+    askPrice(Localize_cns("ZA_JIN_DAN_QUE_REN", egg, terms().price), ZAJINDAN, {[this, egg] { smash(egg); }, this});
   }
   void smash(int egg) {
     if (waitForAnim || blow.isOn()) return;

@@ -76,7 +76,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
       return ask(Localize_cns("NOT_VIP", VipSystem::getVipLevelName(pack.vip)), [] { showPayFrame(); });
     if (!canPay({{DIAMONDS, pack.price}})) return;
     const C2G_ITEM_TRADE_DISCOUNT_BUY purchase{offer().actkey, pack.id};
-    ask(Localize_cns("CONFIRM_MALLGIFT_BUY", pack.price, pack.name), {[purchase] { Send(purchase); }, this});
+    askPrice(Localize_cns("CONFIRM_MALLGIFT_BUY", pack.price, pack.name), {[purchase] { Send(purchase); }, this});
   }
 
   RecordList<Pack> packs;
