@@ -86,7 +86,7 @@ void WngMrg::destory() {
   stop();
   hideOtherWindow();  // while all are there: one may ask for another
   stackList.clear();
-  windows.clear();
+  while (!windows.empty()) std::exchange(windows, {});  // one that goes may ask for another
   Object::destory();
 }
 
@@ -120,10 +120,10 @@ void WngMrg::hideWindow(std::string_view name) {
   wnd->hideWnd();
 }
 
-bool WngMrg::isVisible(std::string_view name) const {
-  if (!WndsMap::find(name)) Log::Error("WngMrg.isVisible %s", name);
-  const Own<BaseWnd>* wnd = valueAt(windows, name);
-  return wnd && (*wnd)->isVisible();
+bool WngMrg::isVisible(std::string_view name) {
+  const BaseWnd* wnd = getWindow(name);
+  if (!wnd) Log::Error("WngMrg.isVisible %s", name);
+  return wnd && wnd->isVisible();
 }
 
 int WngMrg::shownInFront() const {
@@ -199,8 +199,12 @@ void WngMrg::hideOtherWindow(const Names& remain) {
 }
 
 void WngMrg::reloadAllWnd() {
-  for (const auto& wnd : everyWindow())
-    if (wnd) wnd->reloadWnd();
+  const auto all = everyWindow();
+  for (size_t i = 0; i < all.size(); ++i) {
+    if (!all[i]) continue;
+    Log::Debug("%d %s %d", all.size(), all[i]->classname(), i + 1);
+    all[i]->reloadWnd();
+  }
 }
 
 void WngMrg::showStateWindows(int state) {

@@ -32,10 +32,11 @@ class WngMrg : public Singleton<WngMrg> {
   void endGameWindows();  // they belong to the account that has played
   bool getWngMrgRunState() const { return isAlive(); }
 
-  BaseWnd* getWindow(std::string_view name);  // made on first use; nothing when no window is registered so
+  BaseWnd* getWindow(std::string_view name);         // made on first use; nothing when no window is registered so
+  Own<BaseWnd> createWindow(std::string_view name);  // another one, which the caller keeps
   void showWindow(std::string_view name, std::string_view parentName = {});
   void hideWindow(std::string_view name);
-  bool isVisible(std::string_view name) const;
+  bool isVisible(std::string_view name);
   int shownInFront() const;  // the show number of the screen or box before all others; 0: the map lies free
 
   // Leaves the map with its bars, what the hero takes part in, and that window, which is shown. Nothing while a battle
@@ -62,7 +63,6 @@ class WngMrg : public Singleton<WngMrg> {
   using ShowNumbers = std::vector<std::pair<Ref<BaseWnd>, int>>;
 
   static std::vector<std::string> namesOf(const ShowNumbers& windows);
-  Own<BaseWnd> createWindow(std::string_view name);
   std::vector<Ref<BaseWnd>> made() const;
   void apply(const WndRelation::Rule& rule, bool shows);
   void followStay();

@@ -17,7 +17,7 @@ constexpr const char* LEAVING = "ResultWnd";
 constexpr int CALM_MS = 300;
 
 bool reads() {
-  const WngMrg& windows = WngMrg::getInstance();
+  WngMrg& windows = WngMrg::getInstance();
   return (windows.isVisible("FightRecordFrame") || windows.isVisible("PlayerAllInfoFrame")) && isPlayerBusy();
 }
 
