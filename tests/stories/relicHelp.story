@@ -50,7 +50,7 @@ press RelicDefendListFrame/row1/taker
 tip RESULT_RELIC_NOWHERE
 press RelicDefendListFrame/row1/where
 wait 0.8
-shown MyRelicFrame/box
+hidden MyRelicFrame/box
 press MyRelicFrame/attack_btn
 wait 0.8
 press EmbattleFrame/sure_btn

@@ -24,10 +24,6 @@ void onInvited(const G2C_COMBATTEAM_INVITED& from) {
 }
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_INVITED, onInvited);
 
-bool CombatTeam::checkPlayerIsCombatTeamByID(int64_t id) const {
-  return findBy(own_.memberList, &CombatTeamMember::roleId, id);
-}
-
 bool CombatTeam::isLeader() const {
   return !own_.memberList.empty() && own_.memberList.front().roleId == GetHeroProperty(HERO_ID);
 }

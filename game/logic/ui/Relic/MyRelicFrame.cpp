@@ -96,7 +96,6 @@ struct MyRelicFrame final : SlideWnd {
       return hideWnd();
     }
     mine = *known;
-    toldAt = GetServerTime();
     const RelicMineRecord::Holder& holder = mine.playerInfo;
     isOwn = mine.isHeld() && holder.roleId == GetHeroProperty(HERO_ID);
     elem("title").setTitle(relicName(place));
@@ -133,15 +132,9 @@ struct MyRelicFrame final : SlideWnd {
     if (output && mine.isHeld()) {
       const int entry = relicProduce(*output, mine.produceType).entry;
       const int64_t tenths = relicRate(*output, mine.produceType, mine.occupationTime, now, feast);
-      const auto yieldAt = [&](int64_t time) {
-        return relicYield(*output, mine.produceType, mine.occupationTime, time, feast);
-      };
-      Prize produced = mine.produce;
-      produced.count += int32_t(yieldAt(now) - yieldAt(toldAt));
-      total = relicAmountText(produced);
+      total = relicAmountText(mine.produce);
       const std::string whole = std::to_string(tenths / 10), part = "." + std::to_string(tenths % 10);
-      rate = rateText(entry, entry == COINS ? whole : whole + part) + " " +
-             Localize_cns(feast.isOn(now) ? "RELIC_DOUBLE" : "MY_RELIC_TEXT27");
+      rate = rateText(entry, entry == COINS ? whole : whole + part) + " " + Localize_cns("MY_RELIC_TEXT27");
       time = Localize_cns("MY_RELIC_TEXT3", clockOf(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
     } else if (output) {
       const int times = feast.isOn(now) ? 2 : 1;
@@ -176,9 +169,9 @@ struct MyRelicFrame final : SlideWnd {
            XmlConverter::coloured("lime", "/" + Localize_cns("MY_RELIC_TEXT5"));
   }
 
-  // What turns up in the hero's own mine, or what winning back a lost one is worth, also when the thief has gone.
+  // What turns up in the hero's own mine, or what winning back a lost one from its thief is worth.
   void showBox(int64_t now) {
-    const auto revenge = isOwn ? std::nullopt : Relic::checkRelicIsCanFightBack(place);
+    const auto revenge = isOwn || !mine.isHeld() ? std::nullopt : Relic::checkRelicIsCanFightBack(place);
     const bool hasBox = isOwn && mine.prizeInfo.entry && mine.prizeInfo.time >= now;
     elem("box").setVisible(revenge || hasBox);
     if (!revenge && !hasBox) return;
@@ -221,7 +214,6 @@ struct MyRelicFrame final : SlideWnd {
       Relic::sendMsgOneRelicInfo(place);  // that fight may have ended
       return tip("MY_RELIC_TEXT13");
     }
-    if (CombatTeam::getInstance().checkPlayerIsCombatTeamByID(mine.playerInfo.roleId)) return tip("RELIC_COMPANION");
     if (!mine.teamDefendList.empty())
       return MsgSystem::AddDialogMsgList({.msg = Localize_cns("REILC_TEAM_CONTENT16"),
                                           .answer = {[attacked = mine](bool yes) {
@@ -239,7 +231,6 @@ struct MyRelicFrame final : SlideWnd {
 
   RelicPlace place;
   RelicMineRecord mine;
-  int64_t toldAt = 0;  // what it has yielded
   bool isOwn = false;
   TimerOwner tick;
 };

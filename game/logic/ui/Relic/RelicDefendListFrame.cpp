@@ -32,7 +32,7 @@ struct RelicDefendListFrame final : SlideWnd {
             panel("bg", "wuPinhengTiao", {0, 0, 600, WITH_PRIZE}),
             button("taker", "", {16, 12, 250, 40}).inFont("ht_22_lc_stroke"),
             button("where", "", {272, 12, 160, 40}).inFont("ht_20_lc"),
-            button("send", "anNiu4_default", {452, 5, 136, 54}).says("RELIC_CALL_HELP"),
+            button("send", "anNiu4_default", {452, 5, 136, 54}).says("CHAT_SEND"),
             control<ItemIcon>("prize", {24, 76, 90, 90}),
             label("time", "ht_20_lc", {136, 104, 420, 34}).colour("gold").untouched(),
         },

@@ -1,6 +1,5 @@
 // The mines that have yielded most so far, by what they yield.
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Relic/MyRelicFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
@@ -15,14 +14,14 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("MY_RELIC_TEXT24", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
-        tabs("menu", {20, 72, 600, 58}, {"JINBI", "RELIC_TIPS7", "RELIC_TIPS6"}, &RelicGetMaxRankFrame::onTab),
+        tabs("menu", {20, 72, 600, 58}, {"JINBI", "HUWEIYINGHUN", "WANGZHEYINGHUN"}, &RelicGetMaxRankFrame::onTab),
         scroll("scroll", {24, 140, 600, 550}),
         button("refresh_btn", "anNiu7_default", {20, 704, 200, 78}, &RelicGetMaxRankFrame::askServer)
             .says("LOGIN_REFRESH"),
     });
     elem<TabRow>("menu").show({{.title = Localize_cns("JINBI"), .icon = "jinBi"},
-                               {.title = Localize_cns("RELIC_TIPS7"), .icon = "BXYHxiao_lv"},
-                               {.title = Localize_cns("RELIC_TIPS6"), .icon = "ZJYHxiao_lv"}},
+                               {.title = Localize_cns("HUWEIYINGHUN"), .icon = "BXYHxiao_lv"},
+                               {.title = Localize_cns("WANGZHEYINGHUN"), .icon = "ZJYHxiao_lv"}},
                               0);
     ranks.create(elem<Scroll>("scroll"), {.row = {580, 140}, .gap = 5, .none = "RELIC_NO_RANKS"},
                  {
@@ -41,10 +40,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
   }
   int tab() const { return elem<TabRow>("menu").chosen() + 1; }
   void askServer() override { Relic::sendMsgToGetRankList(tab()); }
-  void onTab() {
-    askAnew();
-    refresh();
-  }
+  void onTab() { askAnew(); }
   void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
 
   void refresh() override { ranks.show(GetActivity<Relic>().getReilcGetRankList(tab())); }
@@ -53,7 +49,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
     row.get<UIPetIconBox>("head").setPersonIcon(rank.plrId, rank.body);
     row.get("name").setTitle(rank.name);
     row.get("name").setTitleColour(colourNamed(colour));
-    row.get("level").setTitle(levelText(rank.level));
+    row.get("level").setTitle("Lv " + std::to_string(rank.level));
     row.get("level").setTitleColour(colourNamed(colour));
     row.get("legion").setTitle(rank.factName.empty() ? "" : Localize_cns("JUNTUAN") + ": " + rank.factName);
     row.get<RichDisplayer>("produce").setCentred(true, true);

@@ -59,7 +59,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
     row.get<RankMark>("rank").show(each.rank);
     row.get<UIPetIconBox>("head").setPersonIcon(each.holder.id, each.holder.body);
     row.get("name").setTitle(each.holder.name);
-    row.get("level").setTitle(levelText(each.holder.level));
+    row.get("level").setTitle("lv" + std::to_string(each.holder.level));
     row.get("time").setTitle(clockText(each.holder.relicTime));
   }
   RecordList<Row> holders;

@@ -1,6 +1,5 @@
 // What the player should know of the relic mines.
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Relic/MyRelicFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
@@ -66,7 +65,6 @@ struct RelicOpenWelfareFrame final : BaseWnd {
         control<UIPetIconBox>("head", {16, 10, 86, 86}).in("player").untouched(),
         label("name", "ht_24_lc_stroke", {124, 16, 240, 36}).fits().in("player").untouched(),
         label("level", "ht_20_lc", {124, 56, 240, 30}).in("player").colour("navajowhite").untouched(),
-        richText("info", {370, 34, 200, 40}).in("player").untouched(),
         picture("attention", "tanHao", {30, 678, 28, 30}).untouched(),
         label("tips_title", "ht_20_lc_stroke", {64, 676, 70, 34}).says("REILC_TEAM_CONTENT1").colour("gold"),
         richText("tips", {134, 672, 380, 60}).untouched(),
@@ -93,8 +91,7 @@ struct RelicOpenWelfareFrame final : BaseWnd {
   void updateOnePlayerWnd(size_t row, const RelicRank& info) {
     elem<UIPetIconBox>("head", row).setPersonIcon(info.plrId, info.body);
     elem("name", row).setTitle(info.name);
-    elem("level", row).setTitle(levelText(info.level));
-    AddRdContent(elem<RichDisplayer>("info", row), relicAmountText(info.produce), {.defalut_font = "ht_20_lc"});
+    elem("level", row).setTitle("Lv " + std::to_string(info.level));
   }
 };
 REGISTER_WND(RelicOpenWelfareFrame);

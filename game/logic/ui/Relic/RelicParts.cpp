@@ -88,7 +88,8 @@ void RelicCell::show(const RelicMineRecord& mine) {
   std::string owner, marks;
   if (mine.isHeld()) {
     owner = XmlConverter::coloured(isOwn ? "cyan" : "white", levelText(holder.level) + " " + holder.name);
-    if (holder.factionId) owner += "#br" + XmlConverter::coloured("darksalmon", holder.factionName);
+    if (holder.factionId)
+      owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ":" + holder.factionName);
     if (mine.prizeInfo.time >= GetServerTime()) marks = "#RELIC_PRIZE_BOX";
   } else {
     owner = XmlConverter::coloured(

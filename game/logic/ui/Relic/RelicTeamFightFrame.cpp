@@ -1,7 +1,6 @@
 #include "game/logic/ui/Relic/RelicTeamFightFrame.h"
 
 #include <algorithm>
-#include <set>
 
 #include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/message/MsgSystem.h"
@@ -59,14 +58,8 @@ struct RelicTeamFightFrame final : BaseWnd {
     Send<C2G_COMBATTEAM_QUERY_MEMBERS>();
     Relic::sendMsgToGetDefenseList();
   }
-  // Whoever has left, or joined, ends the order that the player has chosen.
   void onMembers() {
-    const auto ids = [](const auto& members) {
-      std::set<int64_t> all;
-      for (const PersonRecord& member : members) all.insert(member.roleId);
-      return all;
-    };
-    if (ids(order) != ids(CombatTeam::getInstance().getCombatTeamInfo())) order.clear();
+    order.clear();
     refresh();
   }
 
