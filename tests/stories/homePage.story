@@ -57,16 +57,10 @@ hold "HomePage/Falk:/name"
 sent C2G_SPACE_DELETE_LEAVE_MESSAGE {}
 wait 0.5
 hidden "HomePage/Falk:"
-# a pet that somebody shows there can be looked at
-press HomePage/btn_display
-wait 1
-press "ItemSelectFrame/Oak Stag"
+# blanks say nothing, and an item or a pet stands on no board
 press HomePage/btn_send
-wait 0.5
-press "HomePage/Oak Stag/words"
-sent C2G_CHANNEL_PET_ITEM {"rage": 1}
-wait 0.5
-press PetInfoFrame/close_btn
+tip CHAT_ERROR_NEIRONGBUNENGWEIKONG
+hidden HomePage/btn_display
 # a notice covers neither the title nor the way out
 wait 0.5
 place HomePage/return 552 0

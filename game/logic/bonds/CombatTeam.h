@@ -20,7 +20,7 @@ class CombatTeam : public OfAccount<CombatTeam> {
   const std::vector<PersonRecord>& getApplyList() const { return applies_; }
   const std::string& getTeamName() const { return own_.teamName; }
   const std::vector<CombatTeamMember>& getCombatTeamInfo() const { return own_.memberList; }  // the leader first
-  bool isLeader() const;              // the hero is
+  bool isLeader() const;                                                                      // the hero is
   int friendShip() const;             // what the members' bonds add up to
   const BondSkill* vipSkill() const;  // that a full team has; nothing: none
 

@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "game/logic/chat/ChannelMrg.h"
-#include "game/logic/chat/ChatLinks.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/LastOrder.h"
@@ -12,7 +11,6 @@
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/HomePage/PutItemPanel.h"
 #include "game/logic/ui/WngMrg.h"
@@ -31,6 +29,7 @@
 #include "launch/ui/TabRow.h"
 #include "rules/HomePage.h"
 #include "rules/Names.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -51,7 +50,6 @@ struct HomePage final : SlideWnd {
     }
     finishLeaving();
     const int64_t before = std::exchange(owner, page().roleid);
-    if (before != owner) newest.reset();
     if (before != owner && isLoaded()) elem<ChatComposer>("composer").clear();  // it was meant for somebody else
     showAnew();
   }
@@ -107,10 +105,11 @@ struct HomePage final : SlideWnd {
     addArrow(elem("right"), false);
     elem("put").setVisible(false);
     elem<ChatComposer>("composer").setEmotesAt({60, 530});
+    elem<ChatComposer>("composer").showsThings(false);
     elem("composer").child("input_edit")->setFont("ht_24_lc");
     elem("composer").child("btn_send")->setTitle(Localize_cns("BUTTON_FASONG"));
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
-    refreshOn(HOMEPAGE_MY_DATA, BLACK_INFO_LIST);
+    refreshOn(HOMEPAGE_MY_DATA);
     whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
     whileShown(NEW_HOUR, &HomePage::query);  // each day begins with new gifts
     whileShown(NOTICE_FRAME_SHOW, &HomePage::arrange);
@@ -141,18 +140,13 @@ struct HomePage final : SlideWnd {
     SlideWnd::onHide();
     mRootFrame->centre();  // the keyboard may still be up
   }
-  void forget() override {
-    elem<PutItemPanel>("put").closeExitbg();
-    newest.reset();
-  }
+  void forget() override { elem<PutItemPanel>("put").closeExitbg(); }
 
   void refresh() override {
     refreshInportWnd();
     given.show(tableRows<SpaceItem>("Friend/SpaceItem.csv"));
-    const auto& messages = HomePages::getInstance().messages();
-    board.show(messages);
-    if (!messages.empty() && becomes(newest, messages.back().index))  // else he may be reading above
-      elem<Scroll>("board").setOffset(elem<Scroll>("board").longest());
+    board.show(HomePages::getInstance().messages());
+    elem<Scroll>("board").setOffset(elem<Scroll>("board").longest());
   }
 
   void refreshInportWnd() {
@@ -176,9 +170,6 @@ struct HomePage final : SlideWnd {
     showGauge("egg", page().dayegg);
     elem("gifts").setTitle(!own && page().isget ? Localize_cns("HOMEPAGE_LAVEL30") : countText(page().freegetCount));
     elem("chest").setImage(page().isget ? "wsj_baoXiang2" : "wsj_baoXiang1");
-    const bool isBlocked = FriendSystem::getInstance().checkPlayerInBlack(page().roleid);
-    for (const char* brought : {"send_flower", "send_egg", "composer"})
-      setRefusal(elem(brought), isBlocked, {[] { FriendSystem::getInstance().refuseBlocked(page().roleid); }, this});
     for (const char* gift : {"send_flower", "send_egg"}) elem(gift).setVisible(!own);
   }
 
@@ -280,11 +271,7 @@ struct HomePage final : SlideWnd {
     const float left = own ? 600 - size.w - 30 : beside + 3;
     words.setPos(left + 15, 10);
     words.setSize(size.w + 5, size.h + 5);
-    words.on(LINK, {[this, message](const GuiArgs& args) {
-                      ChannelMrg::getInstance().setWindowSpaceXY(args.at);
-                      onClickHyperLink(message, std::string(args.text));
-                    },
-                    this});
+    words.on(LINK, {[this, message](const GuiArgs& args) { onClickHyperLink(message, std::string(args.text)); }, this});
     row.get("bubble").setPos(left, 0);
     row.get("bubble").setSize(size.w + 30, size.h + 20);
     row.get("").setSize(600, size.h + 20);
@@ -292,7 +279,7 @@ struct HomePage final : SlideWnd {
 
   void onClickSendBtn(const std::string& typed) {
     if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
-    Send<C2G_SPACE_LEAVE_MESSAGE>({page().roleid, WordFilter::getInstance().filtWord(typed)});
+    Send<C2G_SPACE_LEAVE_MESSAGE>({page().roleid, typed});
     elem<ChatComposer>("composer").clear();
   }
 
@@ -300,11 +287,10 @@ struct HomePage final : SlideWnd {
     if (isOwn()) Send<C2G_SPACE_DELETE_LEAVE_MESSAGE>({message.index});
   }
 
-  // In what somebody wrote, an item or a pet; in a notice the way back to whoever came: "1;900001" for a flower.
+  // In a notice, the way back to whoever came: "1;900001" for a flower. What somebody wrote leads nowhere.
   void onClickHyperLink(const HomeMessage& message, const std::string& link) {
-    if (message.type == HOME_WORDS) return openChatLink(link, {channelOption::ITEM, channelOption::PET});
     const int64_t id = readWhole(link.substr(std::min(link.size(), size_t(2)))).value_or(0);
-    if (!isOwn() || !id) return;
+    if (message.type == HOME_WORDS || !isOwn() || !id) return;
     ask(Localize_cns(link[0] == '1' ? "HOMEPAGE_LAVEL27" : "HOMEPAGE_LAVEL28"), {[id] { showHomePage(id); }, this});
   }
 
@@ -315,7 +301,6 @@ struct HomePage final : SlideWnd {
   Awaited asked;
   float lowered = 0;  // below a notice
   int64_t owner = 0;
-  std::optional<int> newest;  // of the messages that he has seen
   RecordList<SpaceItem> given;
   RecordList<HomeMessage> board;
 };

@@ -42,7 +42,7 @@ void PutItemPanel::open(int item, int maxCount) {
   const ItemTemplate* kind = ItemSystem::getInstance().getItemTemplateInfo(item);
   if (!kind) return;
   item_ = item;
-  maxCount_ = maxCount;
+  elems_.get<CountPicker>("count").setRange(1, std::max(maxCount, 1));
   elems_.get<ItemIcon>("put_icon").show(item);
   elems_.get("put_name").setTitle(kind->name);
   AddRdContent(elems_.get<RichDisplayer>("description"), kind->description, {.defalut_font = "ht_20_lc"});
@@ -51,10 +51,7 @@ void PutItemPanel::open(int item, int maxCount) {
   setVisible(true);
 }
 
-void PutItemPanel::refreshHeld() {
-  elems_.get("put_held").setTitle(Localize_cns("HOMEPAGE_LAVEL17", held(item_)));
-  elems_.get<CountPicker>("count").setRange(1, std::clamp(held(item_), 1, std::max(maxCount_, 1)));
-}
+void PutItemPanel::refreshHeld() { elems_.get("put_held").setTitle(Localize_cns("HOMEPAGE_LAVEL17", held(item_))); }
 
 void PutItemPanel::closeExitbg() { setVisible(false); }
 

@@ -13,5 +13,5 @@ class PutItemPanel : public Control {
  private:
   void onFangru();
   ElemList elems_;
-  int item_ = 0, maxCount_ = 1;
+  int item_ = 0;
 };

@@ -30,6 +30,11 @@ void ChatInput::setHasButton(bool has) {
   refresh();
 }
 
+void ChatInput::showsThings(bool may) {
+  showsThings_ = may;
+  refresh();
+}
+
 // What the window has taken can be said again.
 void ChatInput::send() {
   const std::string words = text();
@@ -51,9 +56,9 @@ void ChatInput::onInput(const GuiArgs& args) {
 }
 
 void ChatInput::refresh() {
-  const bool written = !text().empty();
-  sendButton_->setVisible(hasButton_ && written);
-  showButton_->setVisible(hasButton_ && !written);
+  const bool sends = !showsThings_ || !text().empty();
+  sendButton_->setVisible(hasButton_ && sends);
+  showButton_->setVisible(hasButton_ && !sends);
 }
 
 void ChatInput::pickEmote() {
@@ -66,7 +71,7 @@ void ChatInput::pickEmote() {
 }
 
 void ChatInput::insertMore() {
-  if (!hasButton_) return pickEmote();  // nobody there can look at what others own
+  if (!hasButton_ || !showsThings_) return pickEmote();  // nobody there can look at what others own
   ChannelMrg::getInstance().setCurChannel(channel_);
   showChatInsertFrame(*edit_, {[this] { writeOn(); }, owner_.get()});
 }

@@ -21,6 +21,7 @@ class ChatInput {
   void setEmotesAt(Point at) { emotesAt_ = at; }
   void setChannel(channelType channel) { channel_ = channel; }  // whose last lines can be said again
   void setHasButton(bool has);                                  // else the window lays one of its own over that place
+  void showsThings(bool may);                                   // else words and emotes alone are written here
   void send();
   void writeOn();  // what is typed next goes there
 
@@ -36,6 +37,6 @@ class ChatInput {
   Handler<const std::string&> send_;
   Handler<> picks_;
   Point emotesAt_{60, 370};
-  bool hasButton_ = true;
+  bool hasButton_ = true, showsThings_ = true;
   channelType channel_ = CHAT;
 };
