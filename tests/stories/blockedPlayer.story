@@ -1,4 +1,5 @@
-# A blocked player is offered nothing: neither a talk nor a place in the team, a flower or words on his board.
+# Whoever has blocked a player is told so when he gives, writes or offers them anything.
+item 40735 1
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/social
@@ -14,19 +15,23 @@ sent nothing
 tip RESULT_BLOCKED "Zora"
 press PlayerAllInfoFrame/homepage
 wait 0.6
-press HomePage/send_flower_refusal
-sent nothing
+press HomePage/send_flower
+sent C2G_SPACE_SEND_FLOWER {"roleid": 900026}
 tip RESULT_BLOCKED "Zora"
-press HomePage/composer_refusal
+type HomePage/input_edit "Hello"
+press HomePage/btn_send
 tip RESULT_BLOCKED "Zora"
 press HomePage/return
 wait 0.5
 press PlayerAllInfoFrame/return
 wait 0.5
-grey FriendsFrame/Zora/chat_btn
 press FriendsFrame/Zora/chat_btn
+wait 0.5
+type FriendChatFrame/input_edit "Hello"
+press FriendChatFrame/btn_send
 tip RESULT_BLOCKED "Zora"
-hidden FriendChatFrame
+press FriendChatFrame/return
+wait 0.5
 
 # Once she is taken off the list, all is as before.
 press FriendsFrame/Zora

@@ -20,6 +20,7 @@ wait 5
 shown "FriendChatGroupFrame/I do!"
 press FriendChatGroupFrame/btn_chatgroup_list
 wait 0.5
+hidden FriendChatGroupFrame
 press FriendChatGroupListFrame/messageOnOff
 sent C2G_NO_TROUBLE_SETTING {"mode": 1, "GroupId": 1}
 press FriendChatGroupListFrame/invitebtn

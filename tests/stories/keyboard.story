@@ -29,6 +29,7 @@ press FriendsFrame/Zora/chat_btn
 wait 0.6
 keyboard 600
 place FriendChatFrame 0 -244
+place FriendChatFrame/return 552 0
 type FriendChatFrame/input_edit "What do you say?"
 press FriendChatFrame/btn_send
 wait 0.5

@@ -3,7 +3,6 @@
 #include "game/logic/bonds/MateSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/RoleSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Bonds/BondSkillFrame.h"
@@ -228,9 +227,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
 };
 
 const RegisterPage<MateBeforeMarriedWindow> MATE(
-    {.name = "mate", .titleKey = "MATE_TITLE", .order = 4, .isOffered = [](SocialHub&) {
-       return RoleSystem::chenkFunctionIsOpen("marry");
-     }});
+    {.name = "mate", .titleKey = "MATE_TITLE", .order = 4, .isOffered = [](SocialHub& hub) { return hub.marries; }});
 
 // His mate would like to part, and has to be in his team for it. By the time he answers he may have another one.
 void replayParting(const G2C_MARRY_PARTING& wish) {

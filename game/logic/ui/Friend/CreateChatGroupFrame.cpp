@@ -7,7 +7,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -19,13 +18,7 @@ namespace {
 // The hero's friends who are online and not in the group yet; their heads join those of its members as he ticks them.
 struct CreateChatGroupFrame final : SlideWnd {
   void init() override { RegisterEvent(CHAT_GROUP_CREATE, &CreateChatGroupFrame::onCreated, this); }
-  void create() {
-    Send<C2G_CHAT_GROUP_CREATE>();
-    made.askToOpen();
-  }
-  void onCreated(const GroupChanged& group) {
-    if (made.take()) createGroupSucceed(group.groupId);
-  }
+  void onCreated(const GroupChanged& group) { createGroupSucceed(group.groupId); }
 
   void createGroupSucceed(int id) {
     finishLeaving();
@@ -50,7 +43,7 @@ struct CreateChatGroupFrame final : SlideWnd {
             checkBox("chickboxBtn", "gouxuan_tab", {520, 28, 56, 55}).untouched(),
         }),
         {[this](ElemList& row, const PersonRecord& player) {
-           showPlayer(row, player, friendshipTitle(player.friendShip));
+           showPlayer(row, player, Localize_cns("YUAN_FEN_ZHI", friendshipTitle(player.friendShip)));
            row.get("friend_juntuan").setTitle(legionTitle(player));
            row.get<CheckBox>("chickboxBtn").setChecked(findBy(groupChatList, &PersonRecord::roleId, player.roleId));
          },
@@ -109,7 +102,6 @@ struct CreateChatGroupFrame final : SlideWnd {
   size_t room() const { return GROUP_MEMBERS - std::min(group()->members.size(), size_t(GROUP_MEMBERS)); }
   const ChatGroup* group() const { return ChatGroups::getInstance().find(groupId); }
 
-  Awaited made;
   int groupId = 0;
   std::vector<PersonRecord> groupChatList;  // who is ticked
   RecordList<PersonRecord> friends;
@@ -119,5 +111,4 @@ REGISTER_WND(CreateChatGroupFrame, {.init = true});
 
 }  // namespace
 
-void createChatGroup() { windowOf<CreateChatGroupFrame>().create(); }
 void showCreateChatGroupFrame(int groupId) { windowOf<CreateChatGroupFrame>().createGroupSucceed(groupId); }

@@ -27,6 +27,7 @@ struct FriendChatFrame final : TalkWnd {
   void onLoad() override {
     buildTalk();
     whileShown(MESSAGE_UPDATE, &FriendChatFrame::onMessageCome);
+    whileShown(SYSTEM_RECORD_START, &FriendChatFrame::onStartRecord);
   }
 
   void refresh() override {
@@ -42,6 +43,8 @@ struct FriendChatFrame final : TalkWnd {
     lines.toEnd();
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
   }
+
+  static void onStartRecord() { Log::Debug("FriendChatFrame.onStartRecord"); }
 
   int64_t listener() const override { return partner.roleId; }
 

@@ -38,18 +38,19 @@ struct FriendChatGroupFrame final : TalkWnd {
     elem("title").setTitle(Localize_cns("GROUP_CHAT_QUNZHU_TITLE", group()->name));
     const auto& all = group()->lines;
     lines.show(std::vector(all.end() - std::ptrdiff_t(std::min(all.size(), MAX_RECORD_NUM)), all.end()));
-    ChatGroups::getInstance().setRead(groupId);
   }
 
   void onChat(const GroupLine& said) {
     if (said.groupId != groupId || isLeaving()) return;
     lines.add(said.messageInfo, MAX_RECORD_NUM);
     lines.toEnd();
-    ChatGroups::getInstance().setRead(groupId);
   }
   void onGroups() {
-    if (!group()) return hideWnd();
-    ChatGroups::getInstance().setRead(groupId);  // the list may be older than what he has read here
+    if (!group()) hideWnd();
+  }
+  void closeWnd() override {
+    ChatGroups::getInstance().setRead(groupId);
+    TalkWnd::closeWnd();
   }
 
   int64_t listener() const override { return groupId; }
@@ -72,7 +73,10 @@ struct FriendChatGroupFrame final : TalkWnd {
     if (findBy(group()->members, &PersonRecord::roleId, line.roleId)) return UI_OpenPlayerInfoFrameByInfo(line.roleId);
     tip("GROUP_CHAT_NO_MENBER_TIPS");
   }
-  void onMembers() { showFriendChatGroupListFrame(groupId); }
+  void onMembers() {
+    listFriendChatGroup(groupId);
+    pushShowWnd("FriendChatGroupListFrame", true);
+  }
 
   const ChatGroup* group() const { return ChatGroups::getInstance().find(groupId); }
 

@@ -16,11 +16,7 @@ namespace {
 
 // Who is in a group; here the hero invites others, mutes it, or leaves.
 struct FriendChatGroupListFrame final : SlideWnd {
-  void setGroupId(int id) {
-    finishLeaving();
-    groupId = id;
-    showWnd();
-  }
+  void setGroupId(int id) { groupId = id; }
   bool hasSubject() const override { return group(); }
 
   void onLoad() override {
@@ -43,6 +39,8 @@ struct FriendChatGroupListFrame final : SlideWnd {
     refreshOn(CHAT_GROUP_LIST);
   }
 
+  void closeWnd() override { slideBack(); }
+
   void askServer() override {
     Send<C2G_SELECT_NO_TROUBLE_SETTING>();
     Send<C2G_CHAT_GROUP_QUERY_MEMBERS>({groupId});
@@ -56,8 +54,7 @@ struct FriendChatGroupListFrame final : SlideWnd {
   }
 
   void fillRow(ElemList& row, const PersonRecord& player) {
-    const bool isHero = player.roleId == GetHeroProperty(HERO_ID);
-    showPlayer(row, player, isHero ? "" : friendshipTitle(player.friendShip));
+    showPlayer(row, player, Localize_cns("YUAN_FEN_ZHI", friendshipTitle(player.friendShip)));
     row.get("friend_juntuan").setTitle(legionTitle(player));
   }
 
@@ -80,4 +77,4 @@ REGISTER_WND(FriendChatGroupListFrame);
 
 }  // namespace
 
-void showFriendChatGroupListFrame(int groupId) { windowOf<FriendChatGroupListFrame>().setGroupId(groupId); }
+void listFriendChatGroup(int groupId) { windowOf<FriendChatGroupListFrame>().setGroupId(groupId); }

@@ -1,3 +1,3 @@
 #pragma once
 
-void showFriendChatGroupListFrame(int groupId);  // its members
+void listFriendChatGroup(int groupId);  // whose members that window shows next

@@ -9,6 +9,7 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/mail/MailSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Bonds/TeacherAwardFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/WngMrg.h"
@@ -44,8 +45,10 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     addRedDot(elem("award_btn"));
     whileShown(BTN_TIPS_UPDATE, &FriendsFrame::showAwardDot);
     for (const auto& change : {MAIL_LIST, MAIL_READ}) whileShown(change, &FriendsFrame::showWhetherAnyWaits);
+    refreshOn(MESSAGE_LIST_UPDATE);
     buildPages(*this, {19, 70, 612, 58}, {25, 136, 600, 684});
     opensAnew = false;
+    marries = RoleSystem::chenkFunctionIsOpen("marry");
     beginsAnew = true;
     followKeyboard();
   }

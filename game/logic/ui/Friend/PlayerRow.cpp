@@ -1,6 +1,5 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -10,7 +9,7 @@ ElemTable playerRow(ElemTable more) {
       control<UIPetIconBox>("touxiang", {14, 12, 86, 86}).untouched(),
       label("friend_name", "ht_24_lc_stroke", {116, 8, 290, 34}).fits().untouched(),
       label("friend_level", "ht_20_lc", {116, 42, 290, 28}).colour("navajowhite").untouched(),
-      label("yuanFenChenhao", "ht_18_lc", {116, 72, 290, 28}).colour("lime").untouched(),
+      label("yuanFenChenhao", "ht_18_lc", {116, 72, 290, 28}).fits().colour("lime").untouched(),
   };
   for (Elem& elem : more) row.push_back(std::move(elem));
   return row;
@@ -20,7 +19,7 @@ void showPlayer(ElemList& row, const PersonRecord& player, const std::string& th
   showHead(row.get<UIPetIconBox>("touxiang"), player, true);
   row.get("touxiang").setGrey(!player.isOnline);
   row.get("friend_name").setTitle(player.roleName);
-  row.get("friend_level").setTitle(player.level > 0 ? levelText(player.level) : "");
+  row.get("friend_level").setTitle(player.level > 0 ? "Lv " + std::to_string(player.level) : "");
   row.get("yuanFenChenhao").setTitle(third);
 }
 

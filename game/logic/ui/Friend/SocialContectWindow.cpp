@@ -12,6 +12,7 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -35,7 +36,12 @@ struct SocialContectWindow final : FriendPage {
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_MSG_TIPS);
-    talks.show(FriendSystem::getInstance().getMessageInfoList());
+    std::vector<FriendTalk> all = FriendSystem::getInstance().getMessageInfoList();
+    std::erase_if(all, [](const FriendTalk& talk) {
+      if (talk.lines.empty()) Log::Error("SocialContectWindow.refresh: no line of %d", talk.partner.roleId);
+      return talk.lines.empty();
+    });
+    talks.show(std::move(all));
     hub.standIn(talks.records().empty(), NO_TALK);
   }
 

@@ -43,16 +43,12 @@ struct SocialFriendWindow final : FriendPage {
                        button("chat_btn", "anNiu7_default", {466, 24, 124, 62}).says("HUI_HUA"),
                    }),
                    {&SocialFriendWindow::fillRow, this});
-    friends.on("chat_btn", {[](const PersonRecord& player) {
-                              if (!FriendSystem::getInstance().refuseBlocked(player.roleId))
-                                showFriendChatFrame(player);
-                            },
-                            this});
+    friends.on("chat_btn", {[](const PersonRecord& player) { showFriendChatFrame(player); }, this});
     friends.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     friends.on("", {[](const PersonRecord& player) { showDeleteFriendFrame(DELETE_FRIEND, player); }, this},
                LONG_PRESS);
     friends.on("", {[](const PersonRecord&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
-    refreshOn(FRIEND_LIST_UPDATE, BLACK_INFO_LIST);
+    refreshOn(FRIEND_LIST_UPDATE);
   }
 
   void refresh() override {
@@ -68,9 +64,8 @@ struct SocialFriendWindow final : FriendPage {
   }
 
   void fillRow(ElemList& row, const PersonRecord& player) {
-    showPlayer(row, player, friendshipTitle(player.friendShip));
+    showPlayer(row, player, Localize_cns("YUAN_FEN_ZHI", friendshipTitle(player.friendShip)));
     row.get("friend_juntuan").setTitle(legionTitle(player));
-    row.get("chat_btn").setGrey(FriendSystem::getInstance().checkPlayerInBlack(player.roleId));  // a touch tells why
   }
 
   void onClickSearchFriend() {

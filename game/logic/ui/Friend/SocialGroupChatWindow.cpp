@@ -68,7 +68,7 @@ struct SocialGroupChatWindow final : FriendPage {
   void onCreateChatGroup() {
     if (!mayCreate()) return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
     ask(Localize_cns("GROUP_CHAT_TXT1"), {[this] {
-                                            createChatGroup();
+                                            Send<C2G_CHAT_GROUP_CREATE>();
                                             created.begin();
                                             refresh();
                                           },

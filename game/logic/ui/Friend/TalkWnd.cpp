@@ -10,11 +10,14 @@
 namespace {
 
 constexpr float LIST_BEGIN = 80, LIST_END = 760, INPUT_END = 844;
+constexpr Rect BACK_ABOVE{552, 0, 76, 64};  // while the keyboard covers its place
 
 }  // namespace
 
 void TalkWnd::buildTalk() {
   buildScreen("HUI_HUA", Layer::Top);
+  begin_ = 0;
+  back_ = {elem("return").x(), elem("return").y(), elem("return").w(), elem("return").h()};
   CreateElem({
       scroll("chat_list", {20, LIST_BEGIN, 600, LIST_END - LIST_BEGIN}),
       control<ChatComposer>("composer", {0, 774, 640, 70}),
@@ -48,20 +51,25 @@ void TalkWnd::onHide() {
   SlideWnd::onHide();
 }
 
-// The keyboard lifts the input row right above itself, and covers what lies below that. What it lifts off the screen
-// would hide what was said last when that is little.
+// The keyboard lifts the input row right above itself, and covers what lies below that. What it would lift off the
+// screen stays in sight: the title, now with the way back, and the beginning of the list.
 void TalkWnd::onImeShow(const KeyboardEvent& keyboard) {
   adjustImePos(keyboard.top + mRootFrame->h() - INPUT_END);
-  beginListAt(LIST_BEGIN - mRootFrame->toScreen({0, 0}).y);
+  beginAt(-mRootFrame->toScreen({0, 0}).y);
 }
 void TalkWnd::onImeHide() {
   mRootFrame->setPos(0, 0);
-  beginListAt(LIST_BEGIN);
+  beginAt(0);
 }
-void TalkWnd::beginListAt(float y) {
+void TalkWnd::beginAt(float y) {
+  const float by = y - std::exchange(begin_, y);
+  for (const char* part : {"title_bg", "title"}) elem(part).setPos(elem(part).x(), elem(part).y() + by);
+  const Rect back = y ? Rect{BACK_ABOVE.x, y, BACK_ABOVE.w, BACK_ABOVE.h} : back_;
+  elem("return").setPos(back.x, back.y);
+  elem("return").setSize(back.w, back.h);
   auto& list = elem<Scroll>("chat_list");
-  list.setPos(list.x(), y);
-  list.setSize(list.w(), LIST_END - y);
+  list.setPos(list.x(), LIST_BEGIN + y);
+  list.setSize(list.w(), LIST_END - LIST_BEGIN - y);
   lines.toEnd();
 }
 

@@ -24,5 +24,7 @@ class TalkWnd : public SlideWnd {
   void onClickHyperLink(const ChatLine& line, const std::string& link);
   void onImeShow(const KeyboardEvent& keyboard);
   void onImeHide();
-  void beginListAt(float y);
+  void beginAt(float y);
+  float begin_ = 0;  // of what can be seen of it
+  Rect back_;        // where its way back stands
 };

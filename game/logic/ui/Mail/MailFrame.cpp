@@ -42,11 +42,6 @@ struct MailFrame final : BaseWnd {
     refreshOn(MAIL_READ);
   }
 
-  void onShow() override {
-    BaseWnd::onShow();
-    if (!mail.isAccessoy()) Send<C2G_EMAIL_REMOVE>({mail.id});  // it has been read
-  }
-
   // The answer to a claim closes the window.
   void refresh() override {
     if (const auto* record = findBy(MailSystem::getInstance().getMailList(), &MailRecord::id, mail.id)) {
@@ -67,7 +62,7 @@ struct MailFrame final : BaseWnd {
     elem("paper").setSize(elem("paper").w(), text.h() + 70);
     elem("date").setPos(elem("date").x(), text.h() + 28);
     elem("accessory").setVisible(carries);
-    if (!carries) return;
+    if (!carries) return Send<C2G_EMAIL_REMOVE>({mail.id});  // it has been read
     showGifts();
     elem("get_btn").setEnabled(mail.status != ReadedGot);
   }
