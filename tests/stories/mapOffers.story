@@ -6,7 +6,11 @@ server G2C_RECHARGE_ACTIVITIES {"activities": []}
 server G2C_PET_PUSH_EVENT {}
 server G2C_PET_BREAK_OUT_EVENT {}
 wait 1.2
-press MainMenuPushFrame1/first_push_bg
+# what is over goes at a touch
+press MainMenuPushFrame1/activityRecharge_bg
+hidden RechargeActivityFrame
+wait 1.2
+press MainMenuPushFrame3/first_push_bg
 wait 0.5
 shown FirstPayFrame
 back
@@ -30,7 +34,7 @@ shown MainMenuPushFrame2/sevenDay_btn
 time 604800
 wait 1.5
 hidden MainMenuPushFrame2/sevenDay_btn
-press MainMenuPushFrame1/dayAim_btn
+press MainMenuPushFrame2/dayAim_btn
 wait 0.5
 shown DailyAimFrame
 # What a trader has to say steps aside for them

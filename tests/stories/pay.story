@@ -35,6 +35,9 @@ grey "RechargeActivityFrame/Buy 4000 diamonds/claim_btn"
 press RechargeActivityFrame/return
 wait 0.4
 hidden MainMenuPushFrame1/btnTips
-# the last offer ends, and its icon goes
+# the last offer ends, and its icon goes at a touch
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
+wait 1.2
+press MainMenuPushFrame1/activityRecharge_bg
+hidden RechargeActivityFrame
 hidden MainMenuPushFrame1/activityRecharge_bg

@@ -14,7 +14,9 @@ void onPushEvent(const G2C_PET_PUSH_EVENT& message) {
 }
 ON_SERVER_MESSAGE(G2C_PET_PUSH_EVENT, onPushEvent);
 
+// One that is not known here leaves the last one to be answered.
 void onBreakOutEvent(const G2C_PET_BREAK_OUT_EVENT& message) {
+  if (message.eventId && !PetEvents::getInstance().question(message.eventId)) return;
   PetEvents::getInstance().breakOutEvent = message;
   FireEvent(PET_EVENT_UPDATE);
 }

@@ -86,20 +86,18 @@ void IconMsgFrame::refreshUI() {
   }
 }
 
-bool IconMsgFrame::removeMsg(int id) {
+void IconMsgFrame::removeMsg(int id) {
   const auto same = [id](const Notice& notice) { return notice.id == id; };
   const auto held = std::find_if(showMsgList.begin(), showMsgList.end(), same);
-  const bool found = held != showMsgList.end();
-  if (found) {
+  if (held != showMsgList.end()) {
     held->window->setVisible(false);
     showMsgList.erase(held);
     if (hideState) openWaiting();
     refreshUI();
   } else if (std::erase_if(waitMsgList, same)) {
-    return false;
+    return;
   }
   if (showMsgList.empty() && waitMsgList.empty()) hideWnd();
-  return found;
 }
 
 void IconMsgFrame::onIconClick(const GuiArgs& args) {

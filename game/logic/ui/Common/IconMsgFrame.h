@@ -12,7 +12,7 @@
 class IconMsgFrame : public BaseWnd {
  public:
   int addNewMsg(const std::string& title, Handler<> open, Layer layer = Layer::Bottom);  // gives the notice's id
-  bool removeMsg(int id);                                                                // true when it held an icon
+  void removeMsg(int id);
   void clearMsg();
   void resetShowWnd();  // shows the icons again and fills the free ones
   void setShowState(bool show);

@@ -208,7 +208,7 @@ void PublicNoticeFrame::cross() {
   const float width = content.textSize().w + 4;
   content.setSize(width + BEHIND, TOUCHED);
   RemoveController(&content, crossing_);
-  Controller way = CreateControllerPosition(&content, Motion::Linear, CROSSING_MS, {TEXT_WIDTH, 0}, {-width, 0});
+  Controller way = CreateControllerPosition(&content, Motion::Inertional, CROSSING_MS, {TEXT_WIDTH, 0}, {-width, 0});
   way.animation->onEnd = {&PublicNoticeFrame::onMoveFinishCallback, this};
   crossing_ = way.id;
 }

@@ -22,7 +22,7 @@ bool isOpen(const MapOffer& offer) {
 }
 
 void refresh(const MapOffer& offer, Frame& slot) {
-  if (!isOpen(offer)) return;  // several have ended at once, and this one goes next
+  if (!isOpen(offer) && !offer.staysOn) return;  // several have ended at once, and this one goes next
   Control& icon = *slot.children().front();
   const Size room = offer.room.w ? offer.room : Size{icon.w(), icon.h()};
   slot.setSize(room.w, room.h);
@@ -45,13 +45,6 @@ void click(const MapOffer& offer, const std::string& icon) {
   openWindow(offer.window);
 }
 
-PushIcon iconOf(const MapOffer& offer) {
-  return {.showUpPriority = offer.priority,
-          .button = button(offer.button, offer.image, {0, 0, offer.size.w, offer.size.h}),
-          .refresh = {[&offer](Frame& slot) { refresh(offer, slot); }},
-          .click = {[&offer](const std::string& icon) { click(offer, icon); }}};
-}
-
 }  // namespace
 
 PushEventFrame::PushEventFrame() {
@@ -71,7 +64,7 @@ void PushEventFrame::update() {
   soon.stop();
   std::vector<const MapOffer*> shown;
   for (const auto& [key, offer] : RegisterMapOffer::all())
-    if (isOpen(offer)) shown.push_back(&offer);
+    if (isOpen(offer) || (offer.staysOn && pushLish.contains(&offer))) shown.push_back(&offer);
   std::ranges::stable_sort(shown, std::greater(), &MapOffer::priority);
   shown.resize(std::min(shown.size(), MainMenuPushEventFrame::MaxSize));
   std::erase_if(pushLish, [&](const auto& icon) {
@@ -80,8 +73,20 @@ void PushEventFrame::update() {
     return goes;
   });
   for (const MapOffer* offer : shown)
-    if (!pushLish.contains(offer)) pushLish[offer] = MsgSystem::AddPushMsg(iconOf(*offer));
+    if (!pushLish.contains(offer))
+      pushLish[offer] =
+          MsgSystem::AddPushMsg({.showUpPriority = offer->priority,
+                                 .button = button(offer->button, offer->image, {0, 0, offer->size.w, offer->size.h}),
+                                 .refresh = {[offer](Frame& slot) { refresh(*offer, slot); }},
+                                 .click = {[this, offer](const std::string& icon) { touch(*offer, icon); }, this}});
   MsgSystem::getPushMsgFrame().refreshUI();
+}
+
+void PushEventFrame::touch(const MapOffer& offer, const std::string& icon) {
+  if (isOpen(offer)) return click(offer, icon);
+  if (const int* id = valueAt(pushLish, &offer)) MsgSystem::RemovePushMsg(*id);
+  pushLish.erase(&offer);
+  update();
 }
 
 void PushEventFrame::onStateActive() {

@@ -13,6 +13,7 @@ class PushEventFrame : public Object {
  private:
   void updateSoon();
   void update();
+  void touch(const MapOffer& offer, const std::string& icon);
   void onStateActive();
 
   std::map<const MapOffer*, int> pushLish;  // the ids of their icons

@@ -111,6 +111,7 @@ const RegisterMapOffer OFFER({.key = "activityRecharge",
                               .priority = 10,
                               .isOpen = [] { return ActivitySystem::getInstance().isAnyOpen(); },
                               .window = "RechargeActivityFrame",
-                              .inEveryMode = true});
+                              .inEveryMode = true,
+                              .staysOn = true});
 
 }  // namespace

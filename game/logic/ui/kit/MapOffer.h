@@ -21,6 +21,7 @@ struct MapOffer {
   bool (*isDue)() = nullptr;            // there is something to do at once; asked only while it is open
   const char* mark = "";                // a picture at its upper left corner
   int (*pet)() = nullptr;               // whose it is: its head stands there
+  bool staysOn = false;                 // when it is over, until it is touched
 };
 
 // Registers an icon of the map in the feature's own file.
