@@ -1,6 +1,7 @@
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 
 #include <algorithm>
+#include <set>
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/club/ClubSystem.h"
@@ -63,7 +64,7 @@ struct EmbattleFrame final : LineupWnd {
     isChosen = isVisible();
     tipsInfo.clear();
     campaign().setArrayType(arrayType);
-    campaign().applyGetAltemate(arrayType);
+    if (arrayType != BattleQueueType::Common) campaign().applyGetAltemate(arrayType);
     CombinedSkillSystem::getInstance().applyUsedSkillList(arrayType);
   }
 
@@ -78,6 +79,7 @@ struct EmbattleFrame final : LineupWnd {
   bool hasSubject() const override { return !isSetAside() || isAsked; }
 
   void onLoad() override {
+    offered.clear();
     // The right column holds places 1 to 3, the left one 4 to 6.
     buildLineup(Layer::Top, {{{320, 150}, {140, 100}},
                              {{435, 250}, {230, 210}},
@@ -101,6 +103,7 @@ struct EmbattleFrame final : LineupWnd {
       Control& title = *button.child("title");
       title.setFont("ht_16_cc_stroke");
       title.setPos(title.x(), TITLE);
+      if (RoleSystem::chenkFunctionIsOpen(feature.function)) offered.insert(feature.button);
     }
     whileShown(BTN_TIPS_UPDATE, &EmbattleFrame::showDot);
     whileShown(CAMPAIGN_ARRAY_UPDATE, &EmbattleFrame::onArray);
@@ -161,7 +164,7 @@ struct EmbattleFrame final : LineupWnd {
     bubbles.follow(*arrayList);
     for (const Feature& feature : FEATURES) {
       Control& button = *mRootFrame->child(feature.button);
-      const bool open = RoleSystem::chenkFunctionIsOpen(feature.function);
+      const bool open = offered.contains(feature.button);
       setRefusal(button, open && !GuideSystem::getInstance().isFuncOpen(feature.gate), {feature.open, this});
       button.setVisible(open);
     }
@@ -283,9 +286,10 @@ struct EmbattleFrame final : LineupWnd {
   std::shared_ptr<std::vector<int>> checkAbleList = std::make_shared<std::vector<int>>();
   ReserveCandidates petStateList;
   std::string tipsInfo;
-  bool fixed = false;     // the caller keeps the lineup
-  bool isAsked = false;   // somebody waits for it
-  bool isChosen = false;  // the lineup is the player's, and not to be read
+  std::set<std::string_view> offered;  // the features that the server had switched on when the window was built
+  bool fixed = false;                  // the caller keeps the lineup
+  bool isAsked = false;                // somebody waits for it
+  bool isChosen = false;               // the lineup is the player's, and not to be read
 };
 
 const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {

@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "game/logic/formation/FormationSystem.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -41,6 +44,7 @@ struct FormationRestrictionFrame final : SlideWnd {
         richText("rule", {20, 876, 600, 270}).untouched(),
     });
     elem("return").setPos(490, 850);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PET_UPDATE);
     AddRdContent(elem<RichDisplayer>("rule"), Localize_cns("FORMATION_PVP_TIPS"),
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});
   }
@@ -57,6 +61,7 @@ struct FormationRestrictionFrame final : SlideWnd {
     text.setSize(text.w(), text.textSize().h);
     auto& scroll = elem<Scroll>(name + "_scroll");
     scroll.setContentSize(Size{scroll.w(), std::max(scroll.h(), text.h())});
+    scroll.setOffset(0);
   }
 
   int formation = 0, level = 0;
