@@ -76,9 +76,9 @@ Elem button(std::string_view name, std::string_view image, Rect at, Elem::OnEven
   return rowOf(BUTTON, name, at).inFont("ht_20_cc_stroke").onPicture(image).on(MOUSE_UP, press);
 }
 Elem checkBox(std::string_view name, std::string_view image, Rect at) {
-  return rowOf(CHECK_BOX, name, at).onPicture(image);
+  return rowOf(CHECK_BOX, name, at).inFont("ht_20_cc").onPicture(image);
 }
-Elem tickBox(std::string_view name, Rect at) { return control<TickBox>(name, at); }
+Elem tickBox(std::string_view name, Rect at) { return control<TickBox>(name, at).inFont("ht_22_lc"); }
 Elem edit(std::string_view name, std::string_view font, Rect at) { return rowOf(EDIT, name, at).inFont(font); }
 Elem richText(std::string_view name, Rect at) { return rowOf(RICH_DISPLAYER, name, at); }
 Elem area(std::string_view name, Rect at) { return rowOf(PLAIN_WINDOW, name, at); }

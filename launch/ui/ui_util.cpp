@@ -58,12 +58,14 @@ Draw* overlay(Control& control, Draw::Kind kind, const std::string& image, std::
 
 void setWords(Control& control, const Elem& elem) {
   const UiHooks& hooks = UiHooks::getInstance();
-  if (elem.font) control.setFont(*elem.font);
-  if (elem.color) control.setTitleColour(*elem.color);
-  if (!elem.titleKey.empty())
-    control.setTitle(hooks.localize(elem.titleKey));
-  else if (elem.title)
-    control.setTitle(*elem.title);
+  if (elem.font) {  // without one there are no words
+    if (!elem.titleKey.empty())
+      control.setTitle(hooks.localize(elem.titleKey));
+    else if (elem.title)
+      control.setTitle(*elem.title);
+    if (elem.color) control.setTitleColour(*elem.color);
+    control.setFont(*elem.font);
+  }
   if (!elem.hintKey.empty())
     control.setHint(hooks.localize(elem.hintKey));
   else if (elem.hint)
@@ -95,8 +97,8 @@ void attach(Own<Control> control, Control& to) {
 // What only a table of images, a tied check box or a row of tabs has.
 void setParts(Control& control, const Elem& elem, const ElemList& elem_list) {
   if (auto* table = dynamic_cast<ImageTable*>(&control); table && elem.countR)
-    table->setGrid(elem.countR, elem.countC, {elem.boxW, elem.boxH}, {elem.spaceX.value_or(0), elem.spaceY.value_or(0)},
-                   {elem.startX, elem.startY});
+    table->setGrid(elem.countR, elem.countC, {elem.boxW, elem.boxH},
+                   elem.spaceX && elem.spaceY ? Size{*elem.spaceX, *elem.spaceY} : Size{}, {elem.startX, elem.startY});
   if (!elem.tab.empty()) elem_list.get<Tab>(elem.tab).addItem(elem_list.get<CheckBox>(elem.name));
   if (elem.titleKeys.empty()) return;
   std::vector<TabRow::Item> tabs;
@@ -119,8 +121,6 @@ void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object
   if (elem.messageFlag) control.setTouches(*elem.messageFlag);
 
   Control* holder = elem.parent.empty() ? nullptr : elem_list.find(elem.parent);
-  if (!holder && !elem.parent.empty())
-    engine::log(engine::LogLevel::Error, elem.name + " belongs into " + elem.parent + ", which is not there");
   attach(std::move(made), holder ? *holder : parent ? *parent : ui_frame);
   placeControl(control, elem);
   elem_list.set(elem.name, control);
@@ -187,8 +187,8 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
       if (other_info.TitleColor) button->setTitleColour(*other_info.TitleColor);
       return button;
     }
-    case CHECK_BOX:
-    case RADIO_BOX: {
+    case RADIO_BOX: log(LogLevel::Debug, "ui_util.CreateRadioBox"); [[fallthrough]];
+    case CHECK_BOX: {
       Own<Control> box = worded(make<CheckBox>(name));
       box->setImage("rd");
       return box;
@@ -213,6 +213,7 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
     case SLIDER: return make<Slider>(name);
     case THUMB: return make<Thumb>(name);
     case SCROLL_BAR: {
+      log(LogLevel::Debug, "ui_util.CreateScrollBar " + name);
       Own<ScrollBar> bar = make<ScrollBar>(name);
       bar->setLook("b3", "b3", "b3");
       return bar;
@@ -235,6 +236,7 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
     case PLAIN_WINDOW: return plain(TOUCH_ALL);
     case NO_KIND: break;
   }
+  log(LogLevel::Debug, "/////////////////////////error/////////////////");
   return nullptr;
 }
 
