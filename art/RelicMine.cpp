@@ -34,13 +34,15 @@ void relicMine(const Sketch& s) {
     crystal(brush, 0.66f + 0.2f * float(i), 0.5f - 0.08f * float(i), 0.08f, GLOWS[size]);
 }
 
-// The cavern in which an area lies: rock above and below, and a light from its depth.
+// The cavern in which an area lies: rock above and below, and a light from its depth. Around a single mine the light is
+// that of its holder: the hero, another player or guards.
 void cavern(const Sketch& s) {
+  constexpr Colour LIGHTS[] = {{112, 130, 214, 22}, {255, 206, 96, 30}, {255, 104, 104, 30}, {96, 226, 150, 26}};
+  const Colour light = LIGHTS[s.words.empty() ? 0 : std::clamp(s.words.back() - '0', 0, 3)];
   constexpr Colour ROCK{34, 28, 58, 255}, NEAR{22, 18, 40, 255};
   const Rect all{0, 0, s.w, s.h};
   s.paint.fill(box(all, 0), {Colour{58, 48, 96, 255}, Colour{30, 26, 54, 255}}, all);
-  for (int ring = 5; ring > 0; --ring)
-    s.paint.fill(circle({s.w / 2, s.h * 0.46f}, s.w * 0.11f * float(ring)), Colour{112, 130, 214, 22});
+  for (int ring = 5; ring > 0; --ring) s.paint.fill(circle({s.w / 2, s.h * 0.46f}, s.w * 0.11f * float(ring)), light);
   const Brush brush(s.paint, {0, 0}, s.w / 16);
   for (int i = 0; i < 17; ++i) {
     const float x = float(i), down = 0.8f + 1.9f * s.random(unsigned(i)), up = 0.5f + 1.2f * s.random(unsigned(i + 40));

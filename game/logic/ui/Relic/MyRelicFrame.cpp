@@ -34,6 +34,7 @@ struct MyRelicFrame final : SlideWnd {
     buildScreen("MENU_RELIC", Layer::Modal);
     CreateElem({
         panel("card", "tips", {16, 70, 608, 220}),
+        picture("cavern", "relic_cavern_own", {10, 10, 588, 200}).in("card"),
         picture("image", "relic_big", {8, 40, 236, 130}).in("card"),
         label("size", "ht_24_lc_stroke", {260, 14, 330, 34}).in("card").colour("navajowhite"),
         richText("owner", {260, 50, 330, 62}).in("card").untouched(),
@@ -99,6 +100,7 @@ struct MyRelicFrame final : SlideWnd {
     const RelicMineRecord::Holder& holder = mine.playerInfo;
     isOwn = mine.isHeld() && holder.roleId == GetHeroProperty(HERO_ID);
     elem("title").setTitle(relicName(place));
+    elem("cavern").setImage(isOwn ? "relic_cavern_own" : mine.isHeld() ? "relic_cavern_other" : "relic_cavern_guards");
     elem("image").setImage(relicImage(mine.relicType));
     constexpr const char* SIZES[] = {"MY_RELIC_TEXT35", "MY_RELIC_TEXT36", "MY_RELIC_TEXT37"};
     elem("size").setTitle(Localize_cns(SIZES[int(mine.relicType) - 1]));
