@@ -6,7 +6,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/sound/GameSound.h"
-#include "game/logic/ui/Friend/CreateChatGroupFrame.h"
 #include "game/logic/ui/Friend/FriendChatGroupFrame.h"
 #include "game/logic/ui/Friend/LastLine.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"

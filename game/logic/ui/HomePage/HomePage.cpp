@@ -4,7 +4,6 @@
 #include <cmath>
 
 #include "game/logic/chat/ChannelMrg.h"
-#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/homepage/HomePages.h"
 #include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
@@ -20,7 +19,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/chat/ChatBubble.h"
