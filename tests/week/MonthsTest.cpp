@@ -21,8 +21,10 @@
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
 #include "launch/Build.h"
+#include "realm/arena/Ladder.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 #include "rules/battle/CampaignConfig.h"
@@ -89,11 +91,12 @@ TEST(FirstMonths, AreLongerThanAWeek) {
   if (const char* seed = std::getenv("NEWCOMER_SEED")) wren.player.realm.random.seed({uint32_t(std::atoi(seed))});
   realm::Account& account = wren.player.account();
   const auto& bag = account.part<realm::Bag>();
+  const auto& ladder = wren.player.realm.common().part<realm::Ladder>();
   std::set<std::string> features;
   Chronicle chronicle;
   int won = 0, lost = 0;
   std::printf(
-      "day minutes level power stage offered paid diamonds   coins powder potions won lost row  bytes  opened\n");
+      "day minutes level power stage arena offered paid diamonds   coins powder potions won lost row  bytes  opened\n");
   for (int day = wren.today(); day <= days; ++day) {
     wren.won = wren.lost = wren.lostInARow = 0;
     const int minutes = wren.minutesPlayed(), offered = questsOffered();
@@ -121,11 +124,11 @@ TEST(FirstMonths, AreLongerThanAWeek) {
     if (day <= WEEK) EXPECT_GT(offered, 0) << "nobody had a quest for him on day " << day;
     const double share = double(passed.size()) / double(tableRows<CampaignStage>(STAGES).size());
     if (day == WEEK) EXPECT_LT(share, isThorough ? 0.75 : 0.67) << "too easy";
-    std::printf("%3d %7d %5d %5d %5d %7d %4d %8d %7d %6d %7d %3d %4d %3d %6d  %s\n", day,
+    std::printf("%3d %7d %5d %5d %5d %5d %7d %4d %8d %7d %6d %7d %3d %4d %3d %6d  %s\n", day,
                 wren.minutesPlayed() - minutes, account.part<realm::Hero>().level, int(powerOf(account)),
-                int(passed.size()), offered, quests, int(bag.money(DIAMONDS)), int(bag.money(COINS)),
-                int(bag.money(POWDER)), bag.count(POTION), wren.won, wren.lost, wren.lostInARow,
-                int(engine::writeJson(account.save()).size()), news.c_str());
+                int(passed.size()), ladder.rankOf(realm::heroIdOf(story::Player::ACCOUNT)), offered, quests,
+                int(bag.money(DIAMONDS)), int(bag.money(COINS)), int(bag.money(POWDER)), bag.count(POTION), wren.won,
+                wren.lost, wren.lostInARow, int(engine::writeJson(account.save()).size()), news.c_str());
     std::fflush(stdout);
     if (saves) ASSERT_TRUE(story::saveRealm(wren.player.realm, engine::format("%s/%d.json", saves, day)));
     wren.sleep();

@@ -9,7 +9,6 @@
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 
@@ -83,6 +82,7 @@ void Newcomer::followGuide() {
 
 bool Newcomer::bearsRedDot(const Control& control) {
   constexpr float NEAR = 32;
+  if (const Control* own = control.child("btnTips"); own && own->isShown()) return true;  // wherever it sits
   const Control* frame = &control;
   while (frame->parent()->parent()) frame = frame->parent();
   std::vector<Point> dots;
@@ -228,6 +228,7 @@ void Newcomer::takeWhatWaits() {
                                                     "DealItemFrame",
                                                     "LegionPangaeaFrame",
                                                     "SacrificeFrame",
+                                                    "TeamSkillFrame",
                                                     "EquipIntensifyFrame",
                                                     "EventPlayerFrame",
                                                     "BreakOutEventSelectorFrame",
@@ -324,16 +325,12 @@ void Newcomer::followDailyGoals() {
 
 // Whatever the week has asked of him he can have done at its end.
 void Newcomer::judgeGoals() {
-  const auto isOpen = [](const std::string& goal) {  // the workshop names the stage that it takes
-    return !goal.starts_with("Enhance") || GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE);
-  };
   for (const char* kind : KINDS) {
     openGoals(true, kind);
     for (int day = 1; day <= 7; ++day) {
       if (const auto tab = button(Localize_cns("SEVEN_DAY_TITLE", day))) press(*tab);
       claim();
-      for (const Target& way : inReach("/fast_btn"))
-        if (isOpen(titleOf(way))) complain(format("day %d: ", day) + titleOf(way));
+      for (const Target& way : inReach("/fast_btn")) complain(format("day %d: ", day) + titleOf(way));
     }
   }
   home();

@@ -123,7 +123,7 @@ class Newcomer {
   bool getMore();
   bool touchMissingMaterial();
   bool buyWhatIsNamed();
-  void chooseMost();
+  void choose(float part);
 
   // His battles.
   bool openStage(size_t back);
@@ -146,5 +146,6 @@ class Newcomer {
   int64_t begun_ = 0;                 // when he first came
   int losing_ = 0;                    // battles in a row
   int defeats_ = 0;                   // of the day, in the campaign
+  int level_ = 0;                     // at which he fought last
   double paused_ = 0;                 // seconds
 };

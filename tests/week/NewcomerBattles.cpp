@@ -5,6 +5,7 @@
 #include "engine/core/Format.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/role/Hero.h"
 #include "rules/SpecialItems.h"
 #include "tests/week/Newcomer.h"
 
@@ -14,12 +15,14 @@ namespace {
 
 constexpr size_t BACK = 4;   // stages, to where he wins for certain
 constexpr int TO_GROW = 5;   // battles that are won already
-constexpr int PATIENCE = 4;  // defeats, then the next stage waits for another day
+constexpr int PATIENCE = 4;  // defeats, then the next stage waits until he has risen, or for another day
 
 }  // namespace
 
 void Newcomer::fight(int most) {
   for (int i = 0; i < most; ++i) {
+    const auto level = int(GetHeroProperty(HERO_LEVEL));
+    if (std::exchange(level_, level) < level) defeats_ = std::min(defeats_, PATIENCE - 1);
     const Outcome outcome = fightAt(defeats_ >= PATIENCE ? BACK : 0);
     if (outcome == Outcome::TIRED) return;
     if (outcome == Outcome::WON || ++defeats_ > PATIENCE) continue;
@@ -147,7 +150,8 @@ Newcomer::Outcome Newcomer::watch() {
 // Each way to get stronger once.
 void Newcomer::takeAdvice() {
   for (const Target& way : player.inReach()) {
-    if (!way.name.starts_with("FightLostFrame/ways/") || !advised_.insert(way.name).second) continue;
+    if (!way.name.starts_with("FightLostFrame/ways/") || way.name.ends_with("/title")) continue;  // which is its own
+    if (!advised_.insert(way.name).second) continue;
     note("tries " + way.name);
     press(way);
     return act();

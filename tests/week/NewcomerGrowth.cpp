@@ -22,7 +22,7 @@ void Newcomer::useUp(const std::string& item) {
     if (many.isShown() && many.isEnabled()) {
       player.tap(many.toScreen({many.w() / 2, many.h() / 2}));
       look();
-      chooseMost();
+      choose(1);
       press("DealItemFrame/sure_btn");
     } else {
       press(*use);
@@ -101,7 +101,12 @@ void Newcomer::train() {
   home();
 }
 
-// Each skill as often as the others.
+// Each skill as often as the others, or as far as its red dot leads.
 void Newcomer::learn() {
-  for (int skill = 1; skill <= 6; ++skill) press(format("/shenji%d", skill));
+  constexpr int SKILLS = 6, MOST = 10;
+  for (int skill = 1; skill <= SKILLS; ++skill) {
+    const std::string button = format("/shenji%d", skill);
+    for (int lesson = 0; lesson < MOST && press(button); ++lesson)
+      if (!player.isShown("TeamSkillFrame" + button + "/btnTips")) break;
+  }
 }

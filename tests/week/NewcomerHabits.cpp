@@ -144,8 +144,7 @@ void Newcomer::carePets() {
   for (const Target& pet : inReach("")) {
     if (!dynamic_cast<const UIPetIconBox*>(pet.control->child("icon"))) continue;
     press(pet);
-    press("/star_btn");
-    wakeStar();
+    if (const auto star = find("/star_btn"); star && bearsRedDot(*star->control)) press(*star), wakeStar();
   }
   press("SubordinateInfoFrame/return");
 }
@@ -169,7 +168,7 @@ void Newcomer::enterArena() {
       press("SecondMenuFrame/jingjichang");
       player.wait(THE_BEST_MAKE_WAY);
     }
-    for (const char* enemy : {"/enemy_touch4", "/enemy_touch3", "/enemy_touch1"})
+    for (const char* enemy : {"/enemy_touch1", "/enemy_touch2"})
       if (press(enemy) && press("/enemy_frame_fight")) break;  // he may be the first himself
     press("EmbattleFrame/sure_btn");
     if (press("ConfirmFrame/wnd/cancel")) break;  // no fights are left, unless he pays
@@ -218,7 +217,7 @@ void Newcomer::raise() {
 
 // All that there is.
 void Newcomer::feed() {
-  chooseMost();
+  choose(1);
   press("/feed_btn");
   press("ImmolationFrame/close_btn");
 }
@@ -234,8 +233,10 @@ void Newcomer::buy() {
 void Newcomer::craft() {
   constexpr int MATERIALS = 6;
   enhance();
-  press("EquipChangeAttributeFrame/return");
+  home();  // the way to ores, or to coins, may have led him anywhere
+  press("/equip_make_btn");
   press("/btn_parent_9");
+  if (player.window() != "JipinMakeFrame") return complain("does not find the forge");
   for (const char* grade : {"/menu2", "/menu3"})
     if (!find("/make_btn")) press(grade);
   if (press("/make_btn")) {
@@ -246,11 +247,9 @@ void Newcomer::craft() {
     player.wait(2);
     press("EquipmakehintFrame/close_btn");  // he lacks something
   } else {
-    const auto recipe = find("/icon");
-    const Control* lock = recipe ? recipe->control->parent()->find("lock") : nullptr;
-    const bool isElsewhere = recipe && !lock;  // a dialog is open
-    const bool isTooYoung = lock && lock->title() != Localize_cns("YI_JIE_SUO");
-    if (!isElsewhere && !isTooYoung) complain("has nothing to forge");
+    const auto recipe = find("/bg");
+    const bool isTooYoung = recipe && recipe->control->parent()->find("lock")->title() != Localize_cns("YI_JIE_SUO");
+    if (!isTooYoung) complain("has nothing to forge");
   }
   press("JipinMakeFrame/return");
 }
@@ -358,9 +357,10 @@ void Newcomer::lookIntoCalendar() {
   }
 }
 
-// From "How to get" to the market and back.
+// From "How to get" to the market and back. He buys some, for he has other wishes, too.
 bool Newcomer::buyWhatIsNamed() {
   constexpr int PAGES = 12;
+  constexpr float SOME = 0.12f;
   const std::string name = player.shownText("FunTipsFrame/name");
   const auto ways = inReach("/go_btn");
   const auto market = std::ranges::find_if(ways, [](const Target& way) {
@@ -372,7 +372,7 @@ bool Newcomer::buyWhatIsNamed() {
     for (const Target& deal : inReach("/item_buy")) {
       if (deal.control->parent()->find("item_name_")->title() != name) continue;
       press(deal);
-      chooseMost();
+      choose(SOME);
       press("DealItemFrame/sure_btn");
       player.ask(player.engine.device.onBack);
       look();
@@ -527,7 +527,7 @@ void Newcomer::plantTree() {
 // As many as there are. Of several things he takes potions, or the first.
 void Newcomer::confirm() {
   constexpr int POTION = 40001;
-  if (player.window() == "DealItemFrame") chooseMost(), press("DealItemFrame/sure_btn");
+  if (player.window() == "DealItemFrame") choose(1), press("DealItemFrame/sure_btn");
   if (player.window() == "ChooseCallPetFrame") {
     const auto things = inReach("/pet_image");
     const auto potion = std::ranges::find_if(things, [](const Target& thing) {
@@ -600,9 +600,10 @@ void Newcomer::climb() {
   }
 }
 
-void Newcomer::chooseMost() {
+// Such a part of all that he could have; 1: all.
+void Newcomer::choose(float part) {
   auto count = find("/choose_slider");
   if (!count) return;
-  count->at = count->control->toScreen({count->control->w() - 2, count->control->h() / 2});
+  count->at = count->control->toScreen({(count->control->w() - 2) * part, count->control->h() / 2});
   press(*count);
 }

@@ -34,16 +34,11 @@ void Newcomer::followQuests() {
 // Some take their time, for he comes every evening.
 void Newcomer::judgeQuests() {
   constexpr int EVENINGS = 3;
-  const auto isFoughtFor = [](const Control& row) {  // each evening; how long a stage may hold him, other tests tell
-    return dynamic_cast<const RichDisplayer&>(*row.find("goal")).plainText().starts_with("Clear Stage");
-  };
   home();
   if (!press("TaskTraceFrame/all")) return;
-  for (const Target& go : inReach("/go")) {
-    const Control& row = *go.control->parent();
-    const std::string quest = row.find("name")->title();
-    if (asked_[quest] + EVENINGS <= today() && !isFoughtFor(row)) complain("has not done " + quest);
-  }
+  for (const Target& go : inReach("/go"))
+    if (const std::string quest = go.control->parent()->find("name")->title(); asked_[quest] + EVENINGS <= today())
+      complain("has not done " + quest);
   home();
 }
 
