@@ -11,6 +11,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "tests/week/Habit.h"
 
 using namespace engine;
 
@@ -35,7 +36,20 @@ void findRedDots(const Control& control, std::vector<Point>& dots) {
 
 Point middleOf(const Control& control) { return control.toScreen({control.w() / 2, control.h() / 2}); }
 
+std::map<std::string, const Habit*>& habits() {
+  static std::map<std::string, const Habit*> all;
+  return all;
+}
+
 }  // namespace
+
+Habit::Habit(const char* window, void (*act)(Newcomer&), When when) : act(act), when(when) {
+  habits().emplace(window, this);
+}
+const Habit* Habit::of(const std::string& window) {
+  const auto habit = habits().find(window);
+  return habit == habits().end() ? nullptr : habit->second;
+}
 
 Newcomer::Newcomer(const std::string& name, int64_t begins) : begun_(begins) {
   player.skip(double(begins - story::Player::START));
@@ -195,15 +209,15 @@ void Newcomer::home() {
   path_.clear();
 }
 
-void Newcomer::claim() {
+void Newcomer::claim(int pages) {
   constexpr int MOST = 40;
   press("FriendsFrame/getEmailBtn");
   for (int count = 0; count < MOST; ++count) {
     auto waiting = find("/take");  // glows
     if (!waiting) waiting = button(Localize_cns("LINGQU"));
     if (!waiting) waiting = chest();
-    if (!waiting) return;
-    press(*waiting);
+    if (!waiting && pages-- <= 0) return;
+    waiting ? press(*waiting) : scroll();
   }
   complain("the same is claimed again and again");
 }
@@ -211,39 +225,21 @@ void Newcomer::claim() {
 // --- what he does on his own
 
 // Some windows ask for more than a tap on "Claim".
-void Newcomer::takeWhatWaits() {
-  static const std::set<std::string> ASK_HIM_TO_ACT{"LuckLotteryFrame",
-                                                    "GemPetArrayFrame",
-                                                    "AbilityInfoFrame",
-                                                    "NewYearDayFrame",
-                                                    "SprFesMonTreeShakeFrame",
-                                                    "SprFesWishGiftFrame",
-                                                    "NationWarChooseBuildFrame",
-                                                    "NationWarBuildInfoFrame",
-                                                    "ChampionStoreFrame",
-                                                    "NewPlayerAimFrame",
-                                                    "FairyListFrame",
-                                                    "ChristmasDayFrame",
-                                                    "SprFesMoneyTreeFrame",
-                                                    "DealItemFrame",
-                                                    "LegionPangaeaFrame",
-                                                    "SacrificeFrame",
-                                                    "TeamSkillFrame",
-                                                    "EquipIntensifyFrame",
-                                                    "EventPlayerFrame",
-                                                    "BreakOutEventSelectorFrame",
-                                                    "ChooseCallPetFrame",
-                                                    "OrdinaryActivityFrame",
-                                                    "FormationFrame",
-                                                    "MountsFrame",
-                                                    "ConfirmFrame"};
-  if (player.window() != "ChooseCallPetFrame") claim();  // there he has to choose before
-  if (ASK_HIM_TO_ACT.contains(player.window())) act();
+void Newcomer::takeWhatWaits(int pages) {
+  if (player.window() != "ChooseCallPetFrame") claim(pages);  // there he has to choose before
+  const Habit* habit = Habit::of(player.window());
+  if (habit && habit->when == Habit::AT_A_DOT) habit->act(*this);
+}
+
+void Newcomer::act() {
+  const Habit* habit = Habit::of(player.window());
+  habit ? habit->act(*this) : note("looks around in " + player.window());
 }
 
 // Each of them leads to something, and is gone then.
 void Newcomer::followRedDots() {
-  constexpr int PATIENCE = 30;  // behind one button several may wait
+  constexpr int PATIENCE = 30;          // behind one button several may wait
+  constexpr int OFTEN = 12, PAGES = 8;  // then it may stand further down
   std::map<std::string, int> trips;
   std::set<std::string> givenUp;
   std::set<std::string> looked;  // events: in the calendar their dots stay until he has used up the day
@@ -256,7 +252,8 @@ void Newcomer::followRedDots() {
       home();
       continue;
     }
-    takeWhatWaits();
+    const int pages = trips[first->name] > OFTEN ? PAGES : 0;
+    takeWhatWaits(pages);
     std::set<std::string> seen = looked;
     seen.insert(first->name);
     for (auto next = redDotBehind(seen); next && !player.window().empty(); next = redDotBehind(seen)) {
@@ -264,7 +261,7 @@ void Newcomer::followRedDots() {
       seen.insert(next->name);
       if (next->name.starts_with("OrdinaryActivityFrame/scroll")) looked.insert(next->name);
       press(*next);
-      takeWhatWaits();
+      takeWhatWaits(pages);
     }
     home();
   }

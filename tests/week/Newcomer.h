@@ -48,7 +48,6 @@ class Newcomer {
   TestFolder folder;
   story::Player player{engine::dataFolder(), folder.path};
 
- private:
   using Target = story::Player::Target;
   enum class Outcome { WON, LOST, TIRED };
 
@@ -56,88 +55,53 @@ class Newcomer {
   std::vector<Target> inReach(const std::string& name) const;
   std::optional<Target> find(const std::string& name) const;  // the first
   std::optional<Target> button(const std::string& words) const;
-  std::optional<Target> chest() const;  // that waits for him
   static bool bearsRedDot(const engine::Control& control);
-  std::optional<Target> redDot(const std::set<std::string>& seen) const;
-  std::optional<Target> redDotBehind(const std::set<std::string>& seen);
-  bool press(const std::string& name);  // false: there is none
+  bool isTold(const std::string& tip) const { return tips_.contains(tip); }  // by the last touch
+  bool press(const std::string& name);                                       // false: there is none
   void press(const Target& target);
-  void tapAt(const char* frame);                             // in its middle
-  std::optional<Target> findInBag(const std::string& item);  // the button that uses it
-  void look();                                               // what the touch has brought
+  void look();  // what the touch has brought
   void scroll();
   void home();
   void pause(double seconds);  // he does something else
-  void claim();                // all that waits in the window
+
+  void act();                                                // what he is used to do in this window: Habit.h
+  Outcome watch();                                           // a battle, to its end
+  void sweepMany();                                          // stages that he has won
+  std::optional<Target> findInBag(const std::string& item);  // the button that uses it
+  bool getMore();                                            // of what the window says he lacks
+  bool buyWhatIsNamed();                                     // in "How to get"
+  void choose(float part);                                   // of all that he could have; 1: all
+
+  void complain(const std::string& what);
+  void note(const std::string& what) const;
+
+ private:
+  std::optional<Target> chest() const;  // that waits for him
+  std::optional<Target> redDot(const std::set<std::string>& seen) const;
+  std::optional<Target> redDotBehind(const std::set<std::string>& seen);
+  void tapAt(const char* frame);  // in its middle
+  void claim(int pages = 0);      // all that waits in the window, and so far below
 
   void followGuide();
-  void takeWhatWaits();
+  void takeWhatWaits(int pages);
   void openGoals(bool ofTheDay, const char* kind);
   bool followNext(std::set<std::string>& followed);
   static std::string titleOf(const Target& goal);
 
   void talk(const std::string& quest);
-
-  // What he does where the game leads him.
-  void act();
-  void lineUp();
   void reinforce();
-  void equip();
-  void carePets();
-  void raise();
-  void wakeStar();
-  void feed();
-  void strengthen();
   void train();
-  void learn();
   bool openCard(size_t number);
-  void recruit();
-  void enterArena();
-  void spendPoints();
-  void enterTrials();
-  void buy();
-  void craft();
-  void enhance();
-  void giveFlowers();
-  void befriend();
-  void attendSchool();
-  void chat();
-  void climb();
-  void chooseNumbers();
-  void makeStones();
-  void joinLegion();
-  void buildFarm();
-  void harvest();
-  void makeOfFinds();
-  void plantTree();
-  void clearCamps();
-  void sacrifice();
-  void formUp();
-  void ride();
-  void helpPet();
-  void confirm();
-  void wish();
-  void careSpirit();
-  void lookIntoCalendar();
-  void shakeTrees();
-  bool getMore();
-  bool touchMissingMaterial();
-  bool buyWhatIsNamed();
-  void choose(float part);
 
   // His battles.
   bool openStage(size_t back);
   Outcome fightAt(size_t back);
   bool sweep();
-  void sweepMany();
   void answer();
-  Outcome watch();
   void turnAutoOn();
   void takeAdvice();
 
   std::string now() const;
-  void complain(const std::string& what);
-  void note(const std::string& what) const;
 
   std::set<std::string> tips_, advised_;
   std::map<std::string, int> asked_;  // on which day he heard of a quest

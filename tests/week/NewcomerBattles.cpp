@@ -2,11 +2,14 @@
 
 #include <algorithm>
 
+#include "Results.h"
 #include "engine/core/Format.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Localize.h"
 #include "rules/SpecialItems.h"
+#include "tests/week/Habit.h"
 #include "tests/week/Newcomer.h"
 
 using namespace engine;
@@ -16,6 +19,8 @@ namespace {
 constexpr size_t BACK = 4;   // stages, to where he wins for certain
 constexpr int TO_GROW = 5;   // battles that are won already
 constexpr int PATIENCE = 4;  // defeats, then the next stage waits until he has risen, or for another day
+
+const Habit SWEEPING("CopyCardFrame", [](Newcomer& wren) { wren.sweepMany(); });
 
 }  // namespace
 
@@ -157,4 +162,35 @@ void Newcomer::takeAdvice() {
     return act();
   }
   press("FightLostFrame/return");
+}
+
+// The first whose guards he beats.
+void Newcomer::takeMine() {
+  constexpr int AREAS = 6;
+  home();
+  press("SecondMenuButton/more_btn");
+  press("SecondMenuFrame/relic");
+  press("RelicOpenWelfareFrame/return");
+  if (player.window() != "RelicFrame") return home();  // he is too young
+  const auto hasOne = [this] { return player.control("RelicFrame/my_relic_btn").isEnabled(); };
+  for (int area = 1; area <= AREAS && !hasOne(); ++area) {
+    press("RelicFrame/choose_area_btn");
+    press(format("RelicChooseAreaFrame/area%d", area));
+    for (const Target& mine : inReach("")) {
+      const Control* badge = mine.control->find("badge");
+      if (!badge || badge->image() != "relic_guard" || hasOne()) continue;
+      press(mine);
+      press("MyRelicFrame/attack_btn");
+      act();
+      press("RelicChooseFrame/sure_btn");
+      if (tips_.contains(Localize_cns("MY_RELIC_TEXT19"))) return home();  // he has tried often enough today
+      const bool isTaken = tips_.contains(Localize_netMsg_i(RESULT_RELIC_LOCKED)->msg);  // by somebody else, just now
+      if (!isTaken && !FightSystem::getInstance().isFight()) return complain("cannot fight for a mine");
+      if (!isTaken) watch();
+      press("RelicTipsFrame/sure_btn");
+      press("MyRelicFrame/return");
+    }
+  }
+  if (!hasOne()) complain("finds no mine that he can take");
+  home();
 }

@@ -5,6 +5,8 @@
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "tests/week/Newcomer.h"
 
@@ -38,7 +40,7 @@ void Newcomer::openChests() {
   const Control& many = *use->control->parent()->child("batch_btn");
   player.tap(many.toScreen({many.w() / 2, many.h() / 2}));
   look();
-  confirm();
+  act();
   home();
 }
 
@@ -70,23 +72,16 @@ void Newcomer::invest() {
   if (press("/btn_parent_1"))
     for (const Target& piece : inReach("/work_btn")) {
       press(piece);
-      strengthen();
+      act();
     }
   for (size_t number = 0; number < WHO_FIGHT && openCard(number); ++number) {
     press("AbilityInfoFrame/train_btn");
     if (player.window() != "ImmolationFrame") continue;
-    feed();
+    act();
     if (player.window() == "FunTipsFrame" && buyWhatIsNamed() && openCard(number))
-      press("AbilityInfoFrame/train_btn"), feed();
+      press("AbilityInfoFrame/train_btn"), act();
   }
   train();
-}
-
-// As far as his coins and ores go.
-void Newcomer::strengthen() {
-  press("/auto_btn");
-  press("ConfirmFrame/wnd/ok");
-  press("EquipIntensifyFrame/return");
 }
 
 // All pets at once, for the coins that are left.
@@ -97,16 +92,63 @@ void Newcomer::train() {
   player.tap(PORTRAIT);
   look();
   press("ChangeCharacterFrame/teamSkill");
-  for (int lesson = 0; lesson < LESSONS && !player.isShown("TeamSkillFrame/jinBI_short"); ++lesson) learn();
+  for (int lesson = 0; lesson < LESSONS && !player.isShown("TeamSkillFrame/jinBI_short"); ++lesson) act();
   home();
 }
 
-// Each skill as often as the others, or as far as its red dot leads.
-void Newcomer::learn() {
-  constexpr int SKILLS = 6, MOST = 10;
-  for (int skill = 1; skill <= SKILLS; ++skill) {
-    const std::string button = format("/shenji%d", skill);
-    for (int lesson = 0; lesson < MOST && press(button); ++lesson)
-      if (!player.isShown("TeamSkillFrame" + button + "/btnTips")) break;
-  }
+std::optional<Newcomer::Target> Newcomer::findInBag(const std::string& item) {
+  constexpr int PAGES = 6;
+  home();
+  press("MainMenuFrame/beibao_btn");
+  if (const auto goods = button(Localize_cns("DAOJU"))) press(*goods);
+  for (int page = 0; page < PAGES; ++page, scroll())
+    for (const Target& use : inReach("/use_btn"))
+      if (use.control->parent()->find("name")->title() == item) return use;
+  return {};
+}
+
+// Of the first thing that the window says he lacks; false: he lacks something that no market sells.
+bool Newcomer::getMore() {
+  const auto targets = player.inReach();
+  const auto lacking = std::ranges::find_if(targets, [](const Target& target) {
+    const auto* tile = dynamic_cast<const CostTile*>(target.control);
+    return tile && !tile->isEnough();
+  });
+  if (lacking == targets.end()) return true;
+  press(*lacking);
+  return buyWhatIsNamed();
+}
+
+// From "How to get" to the market and back. He buys some, for he has other wishes, too.
+bool Newcomer::buyWhatIsNamed() {
+  constexpr int PAGES = 12;
+  constexpr float SOME = 0.12f;
+  const std::string name = player.shownText("FunTipsFrame/name");
+  const auto ways = inReach("/go_btn");
+  const auto market = std::ranges::find_if(ways, [](const Target& way) {
+    return !way.control->isGrey() && way.control->parent()->find("title")->title() == "Market";
+  });
+  if (market == ways.end()) return home(), false;
+  press(*market);
+  for (int page = 0; page < PAGES; ++page, scroll())
+    for (const Target& deal : inReach("/item_buy")) {
+      if (deal.control->parent()->find("item_name_")->title() != name) continue;
+      press(deal);
+      choose(SOME);
+      press("DealItemFrame/sure_btn");
+      player.ask(player.engine.device.onBack);
+      look();
+      if (player.window().empty()) complain("is not led back with " + name);
+      return true;
+    }
+  complain("is not led to " + name);
+  return false;
+}
+
+// Such a part of all that he could have; 1: all.
+void Newcomer::choose(float part) {
+  auto count = find("/choose_slider");
+  if (!count) return;
+  count->at = count->control->toScreen({(count->control->w() - 2) * part, count->control->h() / 2});
+  press(*count);
 }

@@ -1,6 +1,8 @@
 // What a new player does for the people on the map.
 
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "tests/week/Newcomer.h"
 
 using namespace engine;
@@ -55,4 +57,32 @@ void Newcomer::talk(const std::string& quest) {
   if (!press("ActivityFightFrame/fight") && !press("CampaignInfoFrame/fight")) return act();
   if (player.isShown("ConfirmFrame")) player.press("ConfirmFrame/cancel"), look();  // he has heard that advice
   FightSystem::getInstance().isFight() ? void(watch()) : complain("cannot fight for " + quest);
+}
+
+// Beside those who fight: the skills that others have together, and who stands by.
+void Newcomer::reinforce() {
+  constexpr double IT_RESTS = 1.1;
+  constexpr size_t A_PAGE = 10;
+  constexpr int ENOUGH = 3;  // skills
+  if (press("EmbattleFrame/combined_btn") && press("ConfirmFrame/wnd/ok")) {
+    player.wait(IT_RESTS);
+    for (int skills = 0; skills < ENOUGH; ++skills) {
+      const auto use = button(Localize_cns("USE"));
+      if (!use) break;
+      press(*use);
+      player.wait(IT_RESTS);
+    }
+    press("CombinedSkillFrame/return");
+  }
+  if (press("EmbattleFrame/reserve_btn") && press("ConfirmFrame/wnd/ok")) {
+    player.wait(IT_RESTS);
+    auto pets = inReach("");
+    std::erase_if(pets, [](const Target& pet) {
+      return !pet.name.starts_with("AltemateFrame/") || !dynamic_cast<const UIPetIconBox*>(pet.control->child("icon"));
+    });
+    pets.resize(std::min(pets.size(), A_PAGE));
+    for (const Target& pet : pets)
+      if (!player.isShown("AltemateFrame/pet2")) press(pet);
+    press("AltemateFrame/sure_btn");
+  }
 }
