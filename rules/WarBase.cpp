@@ -27,6 +27,11 @@ int countOf(const std::vector<WarStock>& all, int kind, int index) {
 const GuoZhanBuildConfig* warBuild(int btype, int level) {
   return rowAt("GuoZhan/GuoZhanBuildConfig.csv", &GuoZhanBuildConfig::btype, &GuoZhanBuildConfig::level, btype, level);
 }
+const GuoZhanBuildConfig& WarBuilding::config() const {
+  static const GuoZhanBuildConfig NONE;
+  const GuoZhanBuildConfig* known = warBuild(btype, shownLevel());
+  return known ? *known : NONE;
+}
 const GuoZhanRuneConfig* warRune(int soldierType, int runeType) {
   return rowAt("GuoZhan/GuoZhanRuneConfig.csv", &GuoZhanRuneConfig::soldierType, &GuoZhanRuneConfig::runeType,
                soldierType, runeType);

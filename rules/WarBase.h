@@ -118,7 +118,7 @@ struct WarBuilding {
   FIELDS(num, btype, stage, level, finishTime, resStartTime)
 
   int shownLevel() const { return std::max(level, 1); }
-  const GuoZhanBuildConfig& config() const { return *warBuild(btype, shownLevel()); }
+  const GuoZhanBuildConfig& config() const;
   bool isResBuild() const { return btype >= WAR_FARM && btype <= WAR_MINE; }
   int64_t produced(int64_t now) const { return resStartTime ? config().producedIn(now - resStartTime) : 0; }
   bool isFull(int64_t now) const { return resStartTime && now - resStartTime >= config().FullTime; }

@@ -54,9 +54,10 @@ class PlayedByChance {
       player_.errors.clear();  // the log may tell of what this client does not know
     }
   }
+  void expectStrangeThings() { isServerNewer_ = true; }
   // The server says it, with a number that no table of this client knows.
   void hearStrange(const std::string& message, const engine::Value& fields) {
-    isServerNewer_ = true;
+    expectStrangeThings();
     act("server " + message + " " + writeJson(fields));
   }
 

@@ -71,6 +71,7 @@ int LuckGames::freeDraws(std::string_view game) const {
 }
 
 void LuckGames::receive(std::vector<LuckRun> runs) {
+  std::erase_if(runs, [](const LuckRun& run) { return !findBy(luckGames(), &LuckGame::key, run.key); });
   for (LuckRun& run : std::exchange(runs_, std::move(runs))) over_[run.key] = std::move(run);
   showDots();
   FireEvent(PUSH_ACTIVITY_REFRESH);

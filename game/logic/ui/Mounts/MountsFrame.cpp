@@ -63,7 +63,8 @@ struct MountsFrame final : BaseWnd {
 
   void refresh() override {
     if (!chosen) chosen = std::max(MountsSystem::getInstance().curUse(), 1);
-    const RideListConfig& mount = *rideConfig(chosen);
+    const RideListConfig* known = rideConfig(chosen);
+    const RideListConfig mount = known ? *known : RideListConfig{};
     const bool isHere = GetHeroProperty(HERO_LEVEL) >= mount.level;
     if (isHere)
       elem<RiderFigure>("rider").show(heroArt(GetHeroProperty(HERO_MODEL)), mount.model,
