@@ -58,7 +58,7 @@ void deep(const Sketch& s) {
 // Behind white words over a land. It has no edge.
 void softShade(const Sketch& s) {
   const Rect dark = s.inset(s.unit * 0.5f);
-  for (int step = 0; step < int(s.unit * 0.5f); ++step)
+  for (int step = 0; step < std::min(int(s.unit * 0.5f), 100); ++step)
     s.paint.fill(box({dark.x - float(step), dark.y - float(step), dark.w + 2 * float(step), dark.h + 2 * float(step)},
                      s.unit * 0.3f + float(step)),
                  Colour{12, 10, 20, 9});

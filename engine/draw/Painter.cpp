@@ -152,14 +152,22 @@ void Painter::fill(const Shape& shape, Fill colours, Rect within, float edge, Co
 void Painter::glow(float width, Colour colour) {
   const Bitmap before = bitmap_;
   const int far = int(std::ceil(width));
+  // From each pixel to the next solid one above or below it. With them, a large picture takes a second, not hours.
+  std::vector<int> gaps(before.pixels.size(), far + 1);
+  const auto gap = [&](int x, int y) -> int& { return gaps[size_t(y) * before.w + x]; };
+  for (int y = 0; y < before.h; ++y)
+    for (int x = 0; x < before.w; ++x)
+      gap(x, y) = before.at(x, y) >> 24 > 127 ? 0 : y > 0 ? gap(x, y - 1) + 1 : far + 1;
+  for (int y = before.h - 2; y >= 0; --y)
+    for (int x = 0; x < before.w; ++x) gap(x, y) = std::min(gap(x, y), gap(x, y + 1) + 1);
   for (int y = 0; y < before.h; ++y)
     for (int x = 0; x < before.w; ++x) {
       const uint32_t over = before.at(x, y);
       if (over >> 24 == 255) continue;
       float nearest = width;
-      for (int ny = std::max(0, y - far); ny < std::min(before.h, y + far + 1); ++ny)
-        for (int nx = std::max(0, x - far); nx < std::min(before.w, x + far + 1); ++nx)
-          if (before.at(nx, ny) >> 24 > 127) nearest = std::min(nearest, length(float(nx - x), float(ny - y)));
+      for (int nx = std::max(0, x - far); nx < std::min(before.w, x + far + 1); ++nx)
+        if (const int below = gap(nx, y); below <= far)
+          nearest = std::min(nearest, length(float(nx - x), float(below)));
       if (nearest >= width) continue;
       const Colour light{colour.r, colour.g, colour.b, uint8_t(float(colour.a) * (1 - nearest / width))};
       const Colour above{uint8_t(over), uint8_t(over >> 8), uint8_t(over >> 16), uint8_t(over >> 24)};

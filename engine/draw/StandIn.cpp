@@ -60,8 +60,15 @@ Shape Sketch::shape(std::initializer_list<Point> corners) const {
   return polygon(std::move(placed));
 }
 
+// Some words lead to others, and whoever delivers a list may let them lead back.
 void Sketch::show(std::string_view words, std::string_view family) const {
-  const Motif* motif = findMotif(words, family);
+  constexpr int DEEPEST = 5;
+  static thread_local int depth = 0;
+  const struct Step {
+    Step() { ++depth; }
+    ~Step() { --depth; }
+  } step;
+  const Motif* motif = depth <= DEEPEST ? findMotif(words, family) : nullptr;
   (motif ? motif->paint : plate)(*this);
 }
 

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <ctime>
 #include <fstream>
 #include <iterator>
 #include <map>
@@ -166,6 +167,15 @@ TEST(StandIn, StatesDiffer) {
     EXPECT_EQ(states.size(), 3u) << name;
   }
   EXPECT_NE(pixels("gouXuan_default"), pixels("gouXuan_c_default"));
+}
+
+// Any host may deliver a list that asks for it. Until it is painted, the player can neither see more nor leave.
+TEST(StandIn, NothingTakesLong) {
+  for (const char* name : {"atTheEnd", "mergedFrom", "softShade", "figure_9706"}) {
+    const std::clock_t begin = std::clock();
+    pixels(name, 1000, 1000);
+    EXPECT_LT((std::clock() - begin) / CLOCKS_PER_SEC, 8) << name;
+  }
 }
 
 TEST(StandIn, AnySizeIsSafe) {
