@@ -1,5 +1,7 @@
 #include "engine/net/Network.h"
 
+#include <malloc.h>
+
 #include <atomic>
 #include <cerrno>
 #include <chrono>
@@ -31,10 +33,19 @@ constexpr uint64_t LARGEST_IN_MEMORY = 4 << 20;
 constexpr size_t MOST_UNHEARD = 32 << 20, PACKET = 256;  // bytes; what a small one takes while it waits
 constexpr std::chrono::milliseconds MOST_AT_ONCE(250);   // or nothing else happens; what comes at a login takes half
 
-// A server may say more than anybody could hear.
+// A server may say more than anybody could hear, or remember.
 struct Flood {
   std::atomic<size_t> unheard = 0;  // bytes that wait for the loop
   std::atomic<bool> isCut = false;
+  size_t heard = 0;  // since somebody looked what has come of it
+
+  bool fillsMemory(size_t size) {
+    constexpr size_t MOST = size_t(2) << 30, BETWEEN_LOOKS = 1 << 20;
+    if ((heard += size) < BETWEEN_LOOKS) return false;
+    heard = 0;
+    const auto taken = mallinfo2();
+    return taken.uordblks + taken.hblkhd > MOST;
+  }
 };
 
 // Its events cross from the network's thread through the inbox; `life` is empty once the connection is gone.
@@ -79,7 +90,9 @@ class TcpConnection : public Connection {
               if (flood->isCut) return pass("cut off", [](TcpConnection& c) { c.cutOff(); });
               pass("packet", [body = std::move(body), size, flood](TcpConnection& c) {
                 flood->unheard -= size;
-                if (!flood->isCut) c.onPacket(body);
+                if (flood->isCut) return;
+                if (flood->fillsMemory(size)) return c.cutOff();
+                c.onPacket(body);
               });
             },
     });

@@ -146,36 +146,54 @@ struct Stranger {
   asio::ip::tcp::socket socket{context};
 };
 
-// There is a picture and a touch between, and he who waits for it hears all in its order.
-TEST_F(NetworkTest, AServerThatSaysTooMuchIsHeardBitByBitAndCutOffInTheEnd) {
-  asio::io_context context;
-  asio::ip::tcp::acceptor acceptor(context, {asio::ip::address_v4::loopback(), 0});
-  asio::ip::tcp::socket server(context);
-  Own<Connection> connection = network.makeConnection();
-  std::vector<char> heard;
-  std::optional<int> closed;
-  connection->onPacket = {[&](const std::string& body) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(50));
-    heard.push_back(body[0]);
-  }};
-  connection->onClose = {[&](int code) { closed = code; }};
-  connection->onConnect = {[](int) {}};
-  connection->connect("127.0.0.1", acceptor.local_endpoint().port());
-  acceptor.accept(server);
-  const auto say = [&](char first, size_t size) {
+// Talks to a client that hears the first byte of each packet.
+struct Talker {
+  explicit Talker(Network& network) : connection(network.makeConnection()) {
+    connection->onPacket = {[this](const std::string& body) { heard.push_back(body[0]); }};
+    connection->onClose = {[this](int) { isClosed = true; }};
+    connection->onConnect = {[](int) {}};
+    connection->connect("127.0.0.1", acceptor.local_endpoint().port());
+    acceptor.accept(server);
+  }
+  void say(char first, size_t size) {
     asio::error_code ignored;
     asio::write(server, asio::buffer(std::string{char(size), char(size >> 8), char(size >> 16), 0, first}), ignored);
     asio::write(server, asio::buffer(std::string(size - 1, 'x')), ignored);
-  };
-  for (char i = 0; i < 20; ++i) say(i, 9);
+  }
+  asio::io_context context;
+  asio::ip::tcp::acceptor acceptor{context, {asio::ip::address_v4::loopback(), 0}};
+  asio::ip::tcp::socket server{context};
+  Own<Connection> connection;
+  std::vector<char> heard;
+  bool isClosed = false;
+};
+
+// There is a picture and a touch between, and he who waits for it hears all in its order.
+TEST_F(NetworkTest, AServerThatSaysTooMuchIsHeardBitByBitAndCutOffInTheEnd) {
+  Talker talker(network);
+  const std::vector<char>& heard = talker.heard;
+  talker.connection->onPacket = {[&](const std::string& body) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    talker.heard.push_back(body[0]);
+  }};
+  for (char i = 0; i < 20; ++i) talker.say(i, 9);
   std::this_thread::sleep_for(std::chrono::milliseconds(100));
   network.deliver();
   EXPECT_LT(heard.size(), 20u);
   ASSERT_TRUE(until([&] { return heard.size() == 20; }));
   EXPECT_TRUE(std::ranges::is_sorted(heard));
-  for (char i = 0; i < 40; ++i) say(i, 1 << 20);
-  EXPECT_TRUE(until([&] { return closed.has_value(); }));
+  for (char i = 0; i < 40; ++i) talker.say(i, 1 << 20);
+  EXPECT_TRUE(until([&] { return talker.isClosed; }));
   EXPECT_LT(heard.size(), 40u);
+}
+
+TEST_F(NetworkTest, AServerThatFillsTheMemoryIsCutOff) {
+  const auto taken = std::make_unique_for_overwrite<char[]>(size_t(2) << 30);  // so it looks: nobody writes there
+  Talker talker(network);
+  talker.say('a', 9);
+  ASSERT_TRUE(until([&] { return talker.heard.size() == 1; }));
+  talker.say('b', 1 << 20);
+  EXPECT_TRUE(until([&] { return talker.isClosed; }));
 }
 
 TEST_F(NetworkTest, AVisitorStaysOnlyWhenHeIsWelcome) {
