@@ -188,13 +188,11 @@ int serve(const std::string& named, int port) try {
   if (!named.empty()) keep(files, "realm.ini", "address", named);
   Practice practice(files, writable + "realm/", {address, port});
   practice.server.setRoom(roomOf(files));
+  if (address.starts_with("127.") || address == "::1")
+    tell("No friend can reach this realm yet. End it with Ctrl+C, and type\n\n    " + better +
+         "\n\nOn this machine it can be joined as it is:");
   std::printf("%s --join %s\n", command.c_str(), placeIn(practice.versions.address()).c_str());
   std::fflush(stdout);
-  if (address.starts_with("127.") || address == "::1")
-    tell(
-        "No friend can reach this realm yet. End it, and start it with the address that this machine has in your "
-        "network: " +
-        better);
   int signal = 0;
   sigwait(&ends, &signal);
   return 0;
