@@ -15,6 +15,9 @@ wait 0.5
 text ChangeCharacterFrame/name "Robin  Lv.38"
 press ChangeCharacterFrame/account
 question CHANGE_ACCOUNT_ASK
+# who asks him meanwhile is not answered by the next account
+server G2C_TEAM_INVITED {"id": 900001, "name": "Alder"}
 press ConfirmFrame/ok
 wait 1
+hidden ConfirmFrame
 shown LoginAuthFrame/account

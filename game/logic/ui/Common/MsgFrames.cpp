@@ -6,6 +6,7 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -60,6 +61,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     RegisterEvent(HERO_INFO_UPDATE, &MsgFrames::endAllSettled, this);
     RegisterEvent(GAME_NET_CLOSE, &MsgFrames::onNetClose, this);
     RegisterEvent(SERVER_LEFT, &MsgFrames::onNetClose, this);
+    RegisterEvent(LOGIN_LEFT, &MsgFrames::onNetClose, this);
   }
 
   // Another player who asks again before he is answered is answered once.
