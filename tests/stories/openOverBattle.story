@@ -10,9 +10,13 @@ press "ItemBeiBaoFrame/Letter of a new name/use_btn"
 wait 1
 type ChangeNameFrame/new_name "Willow"
 fight 1013
+# a chat group that is made meanwhile is filled afterwards
+server G2C_CHAT_GROUP_CREATE {"groupId": 1}
+hidden CreateChatGroupFrame
 fought
 wait 1
 text ChangeNameFrame/new_name "Willow"
+shown CreateChatGroupFrame
 # another player's card
 game
 open ChampionRankFrame

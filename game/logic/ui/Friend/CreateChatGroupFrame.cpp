@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/fight/FightSystem.h"
 #include "game/logic/friend/ChatGroups.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -18,7 +19,9 @@ namespace {
 // The hero's friends who are online and not in the group yet; their heads join those of its members as he ticks them.
 struct CreateChatGroupFrame final : SlideWnd {
   void init() override { RegisterEvent(CHAT_GROUP_CREATE, &CreateChatGroupFrame::onCreated, this); }
-  void onCreated(const GroupChanged& group) { createGroupSucceed(group.groupId); }
+  void onCreated(const GroupChanged& group) {  // which may be in the middle of a battle
+    FightSystem::getInstance().addEndFightHandler({[this, id = group.groupId] { createGroupSucceed(id); }, this});
+  }
 
   void createGroupSucceed(int id) {
     finishLeaving();
