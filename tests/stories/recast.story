@@ -44,6 +44,10 @@ press EquipResetAttributeFrame/max_btn
 wait 0.5
 text EquipResetAttributeFrame/base_value1 "Defence +852 (max. 852)"
 grey EquipResetAttributeFrame/max_btn
+server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40053, "count": 1}]}
+press EquipResetAttributeFrame/max_btn
+tip EQUIP_INTENSIFY_TIPS25
+sent nothing
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "16000"}]}
 press EquipResetAttributeFrame/reset_btn
 wait 0.2

@@ -107,7 +107,10 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     if (canPay({{COINS, price().funds}}) && hasEnough(price().material)) Send<C2G_EQUIP_CAST>({piece().data.id});
   }
 
-  void onClickMax() { Send<C2G_EQUIP_ITEM_BASE_ABILITY>({piece().data.id}); }
+  void onClickMax() {
+    if (bestRoll(piece()) <= 1) return tip("EQUIP_INTENSIFY_TIPS25");
+    Send<C2G_EQUIP_ITEM_BASE_ABILITY>({piece().data.id});
+  }
 
   // Who doubts a new value that is no better has it dropped; who doubts to drop a better one thinks again.
   void onClickSureReset() {
