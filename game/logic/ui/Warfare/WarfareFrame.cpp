@@ -79,7 +79,10 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
 
   void refresh() override {
-    if (std::exchange(isOver, false)) return closeWnd();
+    if (std::exchange(isOver, false)) {
+      hideWnd();  // before anybody sees it
+      return closeWnd();
+    }
     const auto& detail = own().detail;
     const WUDOU_STAGE stage = own().stage();
     const bool applies = stage == BAOMING || stage == JIESHU, runs = stage == BISAI, comes = stage == BAOMINGJIESHU;
