@@ -33,6 +33,6 @@ struct MainMenuFrame final : MenuWnd {
   }
 };
 
-REGISTER_WND(MainMenuFrame, {.autoshow = true, .init = true, .asksToGoHome = true});
+REGISTER_WND(MainMenuFrame, {.autoshow = true, .asksToGoHome = true});
 
 }  // namespace
