@@ -10,8 +10,8 @@ press FriendsFrame/Zora
 wait 0.5
 press PlayerAllInfoFrame/black_btn
 wait 0.5
-press PlayerAllInfoFrame/team_btn_refusal
-sent nothing
+press PlayerAllInfoFrame/team_btn
+sent C2G_TEAM_INVITE {"id": 900026}
 tip RESULT_BLOCKED "Zora"
 press PlayerAllInfoFrame/homepage
 wait 0.6
@@ -38,6 +38,5 @@ press FriendsFrame/Zora
 wait 0.5
 press PlayerAllInfoFrame/black_btn
 wait 0.5
-hidden PlayerAllInfoFrame/team_btn_refusal
 press PlayerAllInfoFrame/team_btn
 sent C2G_TEAM_INVITE {"id": 900026}

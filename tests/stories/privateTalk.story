@@ -46,9 +46,7 @@ press FriendChatFrame/row5/head
 wait 0.6
 press PlayerAllInfoFrame/black_btn
 wait 0.2
-press PlayerAllInfoFrame/addFriend_btn_refusal
-tip RESULT_BLOCKED "Greta"
-press PlayerAllInfoFrame/chat_btn_refusal
+press PlayerAllInfoFrame/addFriend_btn
 tip RESULT_BLOCKED "Greta"
 press PlayerAllInfoFrame/return
 wait 0.5

@@ -42,9 +42,7 @@ const PersonRecord* FriendSystem::getFriendInfo(int64_t id) const {
   return findBy(friends_, &PersonRecord::roleId, id);
 }
 
-void FriendSystem::addFriend(int64_t id) const {
-  if (!refuseBlocked(id)) Send<C2G_FRIEND_ADD>({id});
-}
+void FriendSystem::addFriend(int64_t id) { Send<C2G_FRIEND_ADD>({id}); }
 void FriendSystem::deleteFriend(int64_t id) { Send<C2G_FRIEND_DELETE>({id}); }
 void FriendSystem::searchPlayerByName(const std::string& typed) {
   const std::string name(trimmed(typed));

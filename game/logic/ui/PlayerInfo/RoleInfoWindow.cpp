@@ -125,11 +125,9 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     showBlackBtn();
   }
 
-  // What he is asked for. A blocked player is asked for nothing.
+  // What he is asked for.
   void offer(const char* button, bool isOpen, const Handler<>& refusal = {}) {
-    const Handler<> tellOfBlock{[this] { FriendSystem::getInstance().refuseBlocked(player().roleId); }, this};
-    const bool isRefused = elem(button).isVisible() && (!isOpen || isBlack());
-    setRefusal(elem(button), isRefused, isBlack() ? tellOfBlock : refusal);
+    setRefusal(elem(button), elem(button).isVisible() && !isOpen, refusal);
   }
 
   void showCircle() {
