@@ -4,6 +4,7 @@
 
 const MapConfig& mapConfig(int id) {
   const auto& maps = ofTables([] { return rowsBy(&MapConfig::Id, tableRows<MapConfig>("Map/maps/")); });
-  const MapConfig* known = valueAt(maps, id);
-  return known ? *known : maps.at(MapConfig::TOWN);
+  static const MapConfig NOWHERE;  // who delivers the table may have forgotten the town
+  const MapConfig *known = valueAt(maps, id), *town = valueAt(maps, MapConfig::TOWN);
+  return known ? *known : town ? *town : NOWHERE;
 }

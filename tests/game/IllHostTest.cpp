@@ -19,6 +19,7 @@ class IllHost : PlayedByChance {
  public:
   explicit IllHost(unsigned seed) : PlayedByChance(seed) {
     expectStrangeThings();
+    player_.engine.onFault = {};  // one ends what was tapped, and not the game
     player_.hasOwnTables = false;
     std::vector<fs::path> tables;
     const fs::path from = fs::canonical(engine::dataFolder());
