@@ -14,12 +14,3 @@ press BreakThroughFrame/close_btn
 wait 0.5
 press SubordinateInfoFrame/return
 wait 0.5
-# and so does the advice after a defeat
-server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1011, "fighters": [{"combatId": 1, "pos": 1, "entry": 115}], "events": [{"what": 15, "value": 2}]}}
-server G2C_FIGHT_RESULT {"atOnce": true, "param": {"fightType": 1}}
-press FightLostFrame/GONGNENGJIANCHENG11
-wait 0.5
-press SubordinateInfoFrame/star_btn
-wait 0.5
-press BreakThroughFrame/sure_btn
-sent C2G_PET_BREAK_THROUGH {}

@@ -30,8 +30,10 @@ bool mainPast(opFightType lost) {
 }
 
 void lookAtPets() { showSubordinateInfoFrame(); }
-void lookAtStars() { openPage("SubordinateInfoFrame", TO_WAKE_A_STAR); }
-void lookAtAwakenings() { openPage("SubordinateInfoFrame", TO_AWAKEN); }
+void teachTheLeast() {
+  const auto& pets = PetSystem::getInstance().getPetInfoList();
+  if (!pets.empty()) showImmolationFrame(std::ranges::min_element(pets, {}, &PetRecord::level)->entry);
+}
 
 template <const char* const& waits>
 bool canNow() {
@@ -53,25 +55,25 @@ bool canGrow() {
 const std::vector<WayToGetStronger>& waysToGetStronger() {
   static const std::vector<WayToGetStronger> WAYS{
       {"GONGNENGJIANCHENG1", "buXiaShengJiTiShi", "ImmolationFrame", [](opFightType) { return hasPassed(1003); },
-       [] { showImmolationFrame(); }, canGrow<&PetChances::level>},
+       teachTheLeast, canGrow<&PetChances::level>},
       {"GONGNENGJIANCHENG2", "zhanBaiTiSheng_08", "SubordinateInfoFrame", mainPast<1001>, lookAtPets, canNow<GEAR>},
-      {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtAwakenings,
+      {"GONGNENGJIANCHENG3", "zhanBaiTiSheng_02", "SubordinateInfoFrame", mainPast<1039>, lookAtPets,
        canGrow<&PetChances::awakening>},
       {"GONGNENGJIANCHENG4", "zhanBaiTiSheng_01", "SpaceTimeFrame", mainPast<1005>,
        [] { openWindow("SpaceTimeFrame"); }, canNow<CALL>},
-      {"GONGNENGJIANCHENG5", "zhanBaiTiSheng_05", "EquipChangeAttributeFrame",
-       mainOpen<GuideFuncDefine::FIELD_FUNC_ENHANCE>, [] { showEquipChangeAttributeFrame(EQUIP_ENHANCE); }},
+      {"GONGNENGJIANCHENG5", "zhanBaiTiSheng_05", "EquipChangeAttributeFrame", mainPast<1054>,
+       [] { showEquipChangeAttributeFrame(EQUIP_ENHANCE); }},
       {"GONGNENGJIANCHENG6", "zhanBaiTiSheng_11", "SubordinateInfoFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_ADDSTAR>,
        lookAtPets},
-      {"GONGNENGJIANCHENG7", "zhanBaiTiSheng_07", "EquipChangeAttributeFrame",
-       mainOpen<GuideFuncDefine::FIELD_FUNC_RECAST>, [] { showEquipChangeAttributeFrame(EQUIP_RECAST); }},
-      {"GONGNENGJIANCHENG8", "zhanBaiTiSheng_06", "EquipChangeAttributeFrame",
-       mainOpen<GuideFuncDefine::FIELD_FUNC_REFINE>, [] { showEquipChangeAttributeFrame(EQUIP_REFINE); }},
-      {"GONGNENGJIANCHENG9", "zhanBaiTiSheng_03", "SacrificeFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_SACRIFICE>,
+      {"GONGNENGJIANCHENG7", "zhanBaiTiSheng_07", "EquipChangeAttributeFrame", mainPast<1096>,
+       [] { showEquipChangeAttributeFrame(EQUIP_RECAST); }},
+      {"GONGNENGJIANCHENG8", "zhanBaiTiSheng_06", "EquipChangeAttributeFrame", mainPast<1096>,
+       [] { showEquipChangeAttributeFrame(EQUIP_REFINE); }},
+      {"GONGNENGJIANCHENG9", "zhanBaiTiSheng_03", "SacrificeFrame", mainPast<1084>,
        [] { openWindow("SacrificeFrame"); }},
       {"GONGNENGJIANCHENG10", "zhanBaiTiSheng_04", "GemMenuFrame", mainOpen<GuideFuncDefine::FIELD_FUNC_MODAOSHI>,
        [] { openWindow("GemMenuFrame"); }},
-      {"GONGNENGJIANCHENG11", "zhanBaiTiSheng_10", "SubordinateInfoFrame", mainPast<1015>, lookAtStars,
+      {"GONGNENGJIANCHENG11", "zhanBaiTiSheng_10", "SubordinateInfoFrame", mainPast<1015>, lookAtPets,
        canGrow<&PetChances::star>},
       {"GONGNENGJIANCHENG12", "zhanBaiTiSheng_09", "EquipChangeAttributeFrame",
        [](opFightType) { return isOpen(GuideFuncDefine::FIELD_FUNC_SHENSHI); },

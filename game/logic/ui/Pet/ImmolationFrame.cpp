@@ -2,7 +2,6 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -23,9 +22,7 @@ namespace {
 // Feeds a pet with biscuits, which teach it.
 struct ImmolationFrame final : SlideWnd {
   void showImmolationFrame(int entry) {
-    const auto& all = PetSystem::getInstance().getPetInfoList();
-    if (all.empty()) return tip("PETS_NONE");
-    pet = entry ? entry : firstToTeach();
+    pet = entry;
     showAnew();
   }
   // Whoever fights comes first, and of those the one that has most to learn. When they know all that their hero does,
