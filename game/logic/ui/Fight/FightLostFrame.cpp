@@ -137,7 +137,7 @@ struct FightLostFrame final : ResultWnd {
     const bool climbs = param.fightType == FIGHT_TYPE_DAILY && TeamSystem::getInstance().isHaveTeam();
     if (climbs || isTeamActivity()) goOnSoon({&FightLostFrame::onReturn, this});
   }
-  bool cannotClickReturn() const { return closing.isLive(); }
+  bool cannotClickReturn() const { return closing.isLive() && TeamSystem::getInstance().isHaveTeam(); }
 
   void onReturn() {
     leaveAnd({[] {}});

@@ -121,7 +121,8 @@ struct FightPrizeFrame final : ResultWnd {
       showSkyTowerGetEnterKeyFrame(Localize_cns("SKYTOWER_GET_ENTER_KEY_TIPS"), GetItemImageNameByEntryId(key),
                                    ItemSystem::getInstance().getItemName(key));
     const bool climbs = hasTeam && TeamSystem::getInstance().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
-    if (climbs || isTeamActivity()) return goOnSoon({&FightPrizeFrame::goOnWithTeam, this});
+    if (climbs || isTeamActivity()) goOnSoon({&FightPrizeFrame::goOnWithTeam, this});
+    if (hasTeam && closing.isLive()) return;
     elem<ExpPanel>("exp_window").showPetLevelUps();
     elem("return").setVisible(true);
     mRootFrame->find("record")->setVisible(true);
