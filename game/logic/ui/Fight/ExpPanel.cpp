@@ -113,7 +113,10 @@ void ExpPanel::count(double part) {
   const auto grown = [part](int all) { return int(double(all) * part); };
   elems_.get("exp_window_heroexp_num").setTitle(std::to_string(grown(gains_.plrExp)));
   elems_.get("exp_window_herojinbi_num").setTitle(std::to_string(grown(gains_.funds)));
-  showHeroBar(heroExp_ + grown(gains_.plrExp), heroLevel_);
+  const bool rises = heroLevel_ < TOP_LEVEL;  // at the top the bar is full, as those of his pets are
+  elems_.get("exp_window_heroexp_imb").setVisible(true);
+  setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], rises ? heroExp_ + grown(gains_.plrExp) : 1,
+         rises ? heroExpOf(heroLevel_) : 1);
   for (size_t i = 0; i < pets_.size(); ++i) {
     const int gained = grown(pets_[i].exp.gained);
     elems_.get("gained", i).setTitle(Localize_cns("XP_GAINED", gained));
@@ -125,17 +128,6 @@ void ExpPanel::showHeroLevelUp() {
   elems_.get("exp_window_heroup").setVisible(true);
   elems_.get("exp_window_herolevel").setVisible(true);
   elems_.get("exp_window_herolevel").setTitle(std::to_string(heroLevelAfter_));
-  elems_.get("level").setTitle("Lv " + std::to_string(heroLevelAfter_));
-  int64_t left = int64_t(heroExp_) + gains_.plrExp;
-  for (int level = heroLevel_; level < heroLevelAfter_; ++level) left -= heroExpOf(level);
-  showHeroBar(int(left), heroLevelAfter_);
-}
-
-// At the top it is full, as those of his pets are.
-void ExpPanel::showHeroBar(int experience, int level) {
-  const bool rises = level < TOP_LEVEL;
-  elems_.get("exp_window_heroexp_imb").setVisible(true);
-  setBar(*elems_.get("exp_window_heroexp_imb").draws()[0], rises ? experience : 1, rises ? heroExpOf(level) : 1);
 }
 
 void ExpPanel::showPetLevelUps() {

@@ -27,7 +27,6 @@ class ExpPanel : public Control {
     bool rises = false;
   };
   void takePet(const FightResult::PetExp& exp);
-  void showHeroBar(int experience, int level);
 
   ElemList elems_;
   FightResult::CommonList gains_;

@@ -23,7 +23,7 @@ void PrizeReveal::start(const Stage& stage, Handler<> end) {
   if (stage.tray)
     planTray();
   else
-    plan_.push_back({COUNTS + COUNTING, [] {}});
+    plan_.push_back({COUNTS + COUNTING + TICK, [] {}});
   ticks_.start(TICK, &PrizeReveal::tick, this);
 }
 
