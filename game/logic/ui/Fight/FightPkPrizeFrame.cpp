@@ -76,18 +76,7 @@ struct FightPkPrizeFrame final : ResultWnd {
     const bool guiltless = GetActivity<LightTemple>().isStart();
     showStatus("hero", !guiltless && (!team.isHaveTeam() || team.isCaptain()) ? param.pk.status : 0);
     showStatus("target", guiltless ? 0 : param.pk.targetStatus);
-    fitColumns(std::max(spoils.hero.size(), spoils.target.size()));
     if (isTeamActivity()) goOnSoon({&FightPkPrizeFrame::leave, this});
-  }
-
-  // Both are as high as the longer one, the board as high as they are, and the buttons stand below it.
-  void fitColumns(size_t rows) {
-    const bool anyGuilt = elem("hero_status").isVisible() || elem("target_status").isVisible();
-    const float height = FIRST_ROW + ROW * float(rows + anyGuilt) + 12;
-    for (const char* side : {"hero", "target"}) elem(side).setSize(290, height);
-    elem("board").setSize(640, height + 183);
-    for (const char* button : {"return", "playerInfo", "record"})
-      elem(button).setPos(elem(button).x(), elem("board").place().bottom() + (elem(button).h() < 80 ? 22 : 16));
   }
 
   void showName(const std::string& side, const std::string& name, int level) {
