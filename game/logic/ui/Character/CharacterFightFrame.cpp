@@ -32,7 +32,7 @@ void CharacterFightFrame::showCombatInfo(const CombatInfo& info, int dir) {
   if (health && info.flag == powerXPFlag::NOT_SHOW) return;
   const std::string point = (health && !loss ? "+" : "") + std::to_string(info.point);
   const char* digits = info.crit_or_not ? "num_crit_" : health && loss ? "num2_" : "num3_";
-  showCombatNumber(digits, point, info.flag == powerXPFlag::CRITICAL ? wordOf(info) : "", dir);
+  showCombatNumber(digits, point, health && info.flag == powerXPFlag::CRITICAL ? wordOf(info) : "", dir);
 }
 
 void CharacterFightFrame::showCombatNumber(const std::string& imagePrefix, const std::string& point,

@@ -125,7 +125,7 @@ struct FightFrame final : BaseWnd {
     CreateElem({
         area("cards", {0, 0, 640, HEIGHT}).untouched(),
         panel("strip", "heiDi", {0, 26, 640, 168}).in("cards").untouched(),
-        button("skip_btn", "anNiu2_default", {220, 110, 200, 70}, &FightFrame::onClickSkipBtn).says("FIGHT_VIDEO_SKIP"),
+        button("skip_btn", "anNiu2_default", {220, 108, 200, 70}, &FightFrame::onClickSkipBtn).says("FIGHT_VIDEO_SKIP"),
     });
     for (int slot = 1; slot <= SLOTS; ++slot)
       card(slot).create(elem("cards"), slot, {[this, slot] { onClickFight(slot); }, this});

@@ -97,8 +97,10 @@ struct FightFunnalFrame final : SkillBarWnd {
   }
 
   void tellWhyNot(const BarSkill& skill) override {
-    if (FightSystem::getInstance().isFightEnding()) return tip("FIGHT_JIESHU");
-    tip(commonRest() ? "GONGGONGCD" : restEnd(skill.id) ? "JINENGCD" : "FIGHT_SKILL_NO_RP");
+    tip(commonRest()                                 ? "GONGGONGCD"
+        : restEnd(skill.id)                          ? "JINENGCD"
+        : FightSystem::getInstance().isFightEnding() ? "FIGHT_JIESHU"
+                                                     : "FIGHT_SKILL_NO_RP");
   }
 
   void onFunnalPointUpdate(const FunnalPoint& update) {
