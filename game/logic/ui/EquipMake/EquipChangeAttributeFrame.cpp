@@ -35,8 +35,8 @@ struct Layout {
   Size scroll;
   Point count_label, frame_tips;  // in it
 };
-constexpr Layout BELOW_TABS{{10, 110, 640, 680}, {625, 640}, {260, 680}, {16, 712}},
-    WITHOUT_TABS{{10, 70, 640, 760}, {625, 720}, {260, 750}, {16, 782}};
+constexpr Layout BELOW_TABS{{10, 110, 640, 680}, {625, 640}, {260, 680}, {16, 700}},
+    WITHOUT_TABS{{10, 70, 640, 760}, {625, 720}, {260, 750}, {16, 770}};
 
 bool isMask(const Item& piece) { return piece.ref->type == ITEM_TYPE_MASK; }
 
@@ -96,8 +96,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     buildScreen("EQUIP_INTENSIFY", {.look = "Wnd/template12"});
     CreateElem({
         tab("grades", &EquipChangeAttributeFrame::onshowtype),
-        checkBox("menu", "beibaotab", {24, 64, 140, 45}).of("grades").repeated(HIGHEST_TAB, HIGHEST_TAB, {143, 0}),
-        label("grade", "", {8, -10, 124, 45}).fits().in("menu").says("EQUIP_QUALITY_MENU#").untouched(),
+        checkBox("menu", "beibaotab", {24, 64, 112, 45}).of("grades").repeated(HIGHEST_TAB, HIGHEST_TAB, {115, 0}),
+        label("grade", "", {6, -10, 100, 45}).fits().in("menu").says("EQUIP_QUALITY_MENU#").untouched(),
         area("main_wnd", BELOW_TABS.main_wnd),
         scroll("Scroll", {0, 0, 625, 640}).in("main_wnd"),
         label("count_label", "ht_18_cc", {0, 0, 100, 24}).in("main_wnd").onPanel("JGGxinXinDi"),
@@ -164,9 +164,9 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     const auto isAdvisedOne = [this](const Item* piece) { return isAdvised(*piece); };
     for (int grade = 1; grade <= HIGHEST_TAB; ++grade)
       showRedDot(elem("menu", grade - 1), std::ranges::any_of(piecesOf(grade), isAdvisedOne));
-    std::vector<Item*> pieces = piecesOf(show_type);
-    std::ranges::stable_partition(pieces, isAdvisedOne);
-    elem("count_label").setTitle(format("%d/%d", pieces.size(), std::max(PACKET_PAGE_SIZE, pieces.size())));
+    const std::vector<Item*> pieces = piecesOf(show_type);
+    beibaomax = std::max(beibaomax, pieces.size());
+    elem("count_label").setTitle(format("%d/%d", pieces.size(), beibaomax));
     list.show({pieces.begin(), pieces.end()});
   }
 
@@ -220,7 +220,8 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   }
 
   EquipWork curWndType = EQUIP_REFINE;
-  int show_type = 0;  // the grade in view, once one is chosen; the last one shows all above it, too
+  int show_type = 0;                    // the grade in view, once one is chosen; the last one shows all above it, too
+  size_t beibaomax = PACKET_PAGE_SIZE;  // the longest list so far, or what the bag holds
   RecordList<Ref<Item>> list;
 };
 

@@ -34,7 +34,7 @@ void fillPieceRow(ElemList& elems, const Item& piece, int neededLevel) {
                              (mayWork ? "" : " (" + Localize_cns("PET_EQUIPMENT_TIPS9") + ")"));
   elems.get("rank").setTitleColour(colourNamed(mayWork ? "navajowhite" : "red"));
   elems.get("owner").setTitle(piece.data.isWorn() ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING") : "");
-  elems.get("value").setTitle(baseValueText(piece));
+  elems.get("value").setTitle(shortTips(piece));
   elems.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
   elems.get("work_btn").setEnabled(mayWork);
 }
