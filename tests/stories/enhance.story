@@ -13,7 +13,7 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_1
 wait 1
-# what a pet that fights wears comes first, and bears a red dot, where it would rise by many levels
+# what a pet that fights wears bears a red dot where it would rise by many levels
 shown "EquipChangeAttributeFrame/Dawn Helmet/work_btn/btnTips"
 text EquipChangeAttributeFrame/row3/rank "Enhanced: 36"
 press EquipChangeAttributeFrame/row3/work_btn
@@ -24,12 +24,10 @@ press EquipIntensifyFrame/intensify_btn
 wait 0.5
 text EquipIntensifyFrame/now/value "Attack +131"
 press EquipIntensifyFrame/auto_btn
-question "Spend 6912 coins and 12 of its material to reach level 40? Only pets of that level can equip it then.#brMaterial: Dawn ore"
+question "Spend 6912 coins and 12 of its material to reach level 40? Only pets of that level can equip it then."
 press ConfirmFrame/ok
 wait 0.5
 text EquipIntensifyFrame/now/level "Enhanced: 40"
-grey EquipIntensifyFrame/auto_btn
-grey EquipIntensifyFrame/intensify_btn
 press EquipIntensifyFrame/intensify_btn
 sent nothing
 tip EQUIP_INTENSIFY_TIPS21

@@ -17,6 +17,12 @@ const Waits PIECE(ENHANCE_TIPS, [] {
                              [](const Item* piece) { return isWorthEnhancing(*piece); });
 });
 
+// No piece is enhanced above the hero or the pet that wears it.
+int highestLevel(const Item& piece) {
+  const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(piece.data.equip_owner);
+  return std::min(int(GetHeroProperty(HERO_LEVEL)), wearer ? wearer->level : MOST_ENHANCED);
+}
+
 EnhancePlan planWith(int64_t coins, const Item& piece) {
   return equipRules().planEnhancing(
       piece.data.entry, piece.data.enhance_level, highestLevel(piece), coins,
@@ -31,11 +37,6 @@ bool isOutdone(const Item& piece) {
 }
 
 }  // namespace
-
-int highestLevel(const Item& piece) {
-  const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(piece.data.equip_owner);
-  return std::min(int(GetHeroProperty(HERO_LEVEL)), wearer ? wearer->level : MOST_ENHANCED);
-}
 
 EnhancePlan planEnhancing(const Item& piece) { return planWith(GetHeroProperty(HERO_COINS), piece); }
 

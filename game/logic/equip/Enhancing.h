@@ -5,7 +5,6 @@
 
 inline constexpr auto ENHANCE_TIPS = "enhance";  // the red dots that lead there
 
-int highestLevel(const Item& piece);           // no piece is enhanced above the hero or the pet that wears it
 EnhancePlan planEnhancing(const Item& piece);  // as far as the hero's coins and materials allow
 
 // Somebody who fights wears it and has nothing better in the bag, and half of the coins would raise it by some levels.

@@ -34,7 +34,6 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   void refresh() override {
     WorkshopWnd::refresh();
     elem("gold").setTitle(std::to_string(gold()));
-    for (const char* button : {"auto_btn", "intensify_btn"}) elem(button).setGrey(highestLevel(piece()) <= level());
     showRedDot(elem("auto_btn"), isWorthEnhancing(piece()));
     const EnhanceStep* step = nextStep();
     if (!step) return showHighest();
@@ -67,11 +66,9 @@ struct EquipIntensifyFrame final : WorkshopWnd {
       return plan.stop == EnhancePlan::FUNDS ? leadToMore(COINS) : void(hasEnough(materialsOf(*nextStep())));
     }
     const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
-    std::string question =
-        Localize_cns(isFree ? "AUTO_INTENSIFY_FREE" : "AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level);
-    if (plan.count)
-      question += "#br" + Localize_cns("ENHANCE_MATERIAL", ItemSystem::getInstance().getItemName(plan.material));
-    askPrice(question, {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
+    askPrice(
+        Localize_cns(isFree ? "AUTO_INTENSIFY_FREE" : "AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
+        {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 
   bool isAtLimit() const {
