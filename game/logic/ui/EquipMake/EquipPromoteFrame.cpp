@@ -39,9 +39,8 @@ struct EquipPromoteFrame final : WorkshopWnd {
         button("keep_btn", "anNiu7_default", {206, 851, 228, 78}, &EquipPromoteFrame::onClickSureReset)
             .in("result")
             .says("EQUIP_INTENSIFY_TIPS18"),
-        button("cancel_btn", "anNiu7_default", {460, 851, 160, 78}, &EquipPromoteFrame::onClickCancelReset)
-            .in("result")
-            .says("BUTIHUAN"),
+        button("cancel_btn", "anNiu6_default", {460, 851, 107, 88}, &EquipPromoteFrame::onClickCancelReset)
+            .in("result"),
         button("onekey_btn", "anNiu7_default", {30, 851, 166, 78}, &EquipPromoteFrame::onClickShowOneKeyPromote)
             .says("ONE_KEY_PROMOTE"),
     });
@@ -73,7 +72,8 @@ struct EquipPromoteFrame final : WorkshopWnd {
   }
 
   void showWord(const char* line, const PromoteWord& word) {
-    AddRdContent(elem<RichDisplayer>(line), word.isThere() ? promotionText(word, true) : Localize_cns("NONE"));
+    AddRdContent(elem<RichDisplayer>(line), word.isThere() ? promotionText(word, true) : Localize_cns("NONE"),
+                 {.default_color = "navajowhite"});
   }
 
   void onClickSendMsgPromote() {

@@ -43,9 +43,8 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
         button("keep_btn", "anNiu7_default", {210, 851, 230, 78}, &EquipResetAttributeFrame::onClickSureReset)
             .in("result")
             .says("EQUIP_INTENSIFY_TIPS18"),
-        button("cancel_btn", "anNiu7_default", {500, 851, 130, 78}, &EquipResetAttributeFrame::onClickCancelReset)
-            .in("result")
-            .says("BUTIHUAN", "ht_20_cc_stroke_saddlebrown"),
+        button("cancel_btn", "anNiu6_default", {500, 845, 107, 88}, &EquipResetAttributeFrame::onClickCancelReset)
+            .in("result"),
     });
     elem("return").setPos(500, 845);
     elem("result").setVisible(false);
