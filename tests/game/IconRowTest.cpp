@@ -53,6 +53,7 @@ TEST(IconRowTest, WhatSomethingTakesStandsThereInWholeLetters) {
   TestGame game;
   auto& row = game.engine.gui.makeFrame("window").add<MaterialRow>("row");
   row.setSize(400, 120);
+  row.hint = MaterialRow::Hint::Below;
   for (const char* font : {"ht_18_cc_stroke", "ht_24_cc", "ht_18_cc_stroke"}) {
     row.countFont = font;
     row.show({ITEM});

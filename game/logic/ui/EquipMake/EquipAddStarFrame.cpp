@@ -27,9 +27,11 @@ struct EquipAddStarFrame final : WorkshopWnd {
             .says("READY_TO_ADD_STAR"),
     });
     priceFont = "ht_24_lc_stroke_ublack";
-    elem<MaterialRow>("materials").tells = CostTile::Tells::Nothing;
-    elem<MaterialRow>("materials").leads = CostTile::Leads::WithoutAny;
-    elem<MaterialRow>("materials").countFont = "ht_24_cc_stroke_ublack";
+    auto& materials = elem<MaterialRow>("materials");
+    materials.tells = CostTile::Tells::Nothing;
+    materials.leads = CostTile::Leads::WithoutAny;
+    materials.hint = MaterialRow::Hint::None;
+    materials.countFont = "ht_24_cc_stroke_ublack";
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }
 

@@ -52,6 +52,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     });
     for (const auto& purse : PURSES) buildPurse(purse);
     elem("divider").setRotation(90);
+    elem<HolyWater>("shengshui_bg").icon().tells = CostTile::Tells::Needed;
+    elem<HolyWater>("shengshui_bg").icon().countFont = "ht_20_lc_stroke";
     elem("return").setPos(480, 850);
     MaterialRow& materials = buildMaterials();
     materials.countFont = "ht_20_cc";

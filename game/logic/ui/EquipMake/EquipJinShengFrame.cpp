@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/NextLegendWnd.h"
+#include "game/logic/ui/kit/HolyWater.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -19,6 +20,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
         button("advance_btn", "anNiu2_default", {206, 851, 228, 78}, &EquipJinShengFrame::onClickSendMsgJinSheng)
             .says("JIN_SHENG"),
     });
+    elem<HolyWater>("help").icon().tells = CostTile::Tells::Nothing;
     elem<RichDisplayer>("rules").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("GEMS_TIPS_NEW"),
                  {.defalut_font = "ht_18_lc_stroke_2_ublack", .default_color = "navajowhite"});
@@ -31,6 +33,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
     const AdvanceStep* step = nextStep();
     elem("advance_btn").setEnabled(step && isThere());
     for (const char* part : {"now", "arrow", "effect"}) elem(part).setVisible(isThere());
+    elem("next").child("value")->setVisible(isThere());
     if (!step) return elem<PieceCard>("now").show(piece());
     showNext(step->destItemEntry);
     showCost(step->item, powder(), ADVANCE_FEATHER);

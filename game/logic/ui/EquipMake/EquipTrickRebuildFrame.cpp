@@ -44,7 +44,6 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
             .says("TEJICHONGZAO_TXT16"),
     });
     auto& materials = elem<MaterialRow>("materials");
-    materials.hintAbove = true;
     materials.countFont = "ht_20_cc";
     materials.enough = "oldlace";
     elem("material_name").setTitle(ItemSystem::getInstance().getItemName(price().entry));

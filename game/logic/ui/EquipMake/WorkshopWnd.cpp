@@ -52,7 +52,7 @@ void WorkshopWnd::buildNextStep(const char* costKey) {
 MaterialRow& WorkshopWnd::buildMaterials() {
   auto& materials = elem<MaterialRow>("materials");
   materials.tells = CostTile::Tells::Needed;
-  materials.hintAbove = true;
+  materials.hint = MaterialRow::Hint::Above;
   return materials;
 }
 

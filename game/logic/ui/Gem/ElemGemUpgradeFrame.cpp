@@ -47,6 +47,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     });
     elem<MaterialRow>("material").tells = CostTile::Tells::Needed;
     elem<MaterialRow>("material").countFont = "ht_24_cc";
+    elem<MaterialRow>("material").hint = MaterialRow::Hint::Below;
     elem<RichDisplayer>("need_gold").setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
   }

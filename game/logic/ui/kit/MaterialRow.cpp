@@ -37,10 +37,10 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
     tile.countFont = countFont;
     tile.enough = enough;
     tile.setCost(material.entry, material.count, material.quality);
-    Control& hint = *tile.child("buy_tips");
-    hint.setPos(-gap / 2, hintAbove ? -ABOVE : tile.bottom());
-    hint.setSize(room, HINT);
-    hint.setVisible(!tile.isEnough());
+    Control& tips = *tile.child("buy_tips");
+    tips.setPos(-gap / 2, hint == Hint::Above ? -ABOVE : tile.bottom());
+    tips.setSize(room, HINT);
+    tips.setVisible(hint != Hint::None && !tile.isEnough());
   });
 }
 

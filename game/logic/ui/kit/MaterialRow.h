@@ -12,9 +12,9 @@ class MaterialRow : public IconRow<CostTile> {
   CostTile::Tells tells = CostTile::Tells::Held;
   CostTile::Leads leads = CostTile::Leads::Short;
   const char *countFont = "ht_18_cc_stroke", *enough = "lime";
-  const char* slot = "";   // in which each lies
-  float step = 126;        // from one to the next
-  bool hintAbove = false;  // where more can be had stands there, not below
+  const char* slot = "";                                     // in which each lies
+  float step = 126;                                          // from one to the next
+  enum class Hint { None, Above, Below } hint = Hint::None;  // that a tap leads to more of what is short
 
  protected:
   Control& makeCell(std::string name) override;
