@@ -33,7 +33,7 @@ void ChatBubbleFrame::setShowMsg(const std::string& content, bool typed) {
   const Size size = text.textSize();
   if (size.w <= 0) return hideWnd();
   const float height = std::max(size.h, LEAST);
-  text.setSize(WRAP, height + 10);
+  text.setSize(size.w + 5, height + 10);
   mRootFrame->setSize(WIDTH, height + EDGES);
   mRootFrame->setAnchor({0.5f, 1}, {0.5f, 1}, {0, -ABOVE_THE_FEET});
   mRootFrame->setAlpha(255);

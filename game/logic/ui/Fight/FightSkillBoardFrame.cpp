@@ -66,8 +66,10 @@ struct FightSkillBoardFrame final : BaseWnd {
     CreateElem({
         area(name, {-WIDTH, FOOT, WIDTH, BOARD}).filled({0, 0, 0, 170}),
         picture(name + "icon", PetSystem::getPetIconImage(skill.entryId), {0, 0, BOARD, BOARD}).in(name),
-        richText(name + "name", {84, 20, 76, 50}).in(name),  // a long one takes two lines
+        label(name + "id", "ht_14_lc", {84, 6, 76, 20}).in(name),
+        richText(name + "name", {84, 28, 76, 50}).in(name),  // a long one takes two lines
     });
+    elem(name + "id").setTitle(std::to_string(skill.skillId));
     AddRdContent(elem<RichDisplayer>(name + "name"), "#gold" + SkillSystem::getInstance().getSkillName(skill.skillId),
                  {.defalut_font = "ht_14_lc"});
     Board& board = curBoardList.emplace_back();

@@ -46,7 +46,6 @@ struct FightTimeFrame final : BaseWnd {
 
   void refresh() override {
     clock.start(TICK_MS, &FightTimeFrame::tick, this);
-    tick();
     refreshFastEnd();
     applyAuto();
     const bool open = isAutoOpen();
