@@ -106,7 +106,10 @@ void ExpPanel::takePet(const FightResult::PetExp& exp) {
     if (!rises || left < cost) break;
     left -= cost;
   }
-  pets_.push_back({.exp = exp, .needed = belowTop ? needed : 0, .level = level, .rises = level > pet->level});
+  pets_.push_back({.exp = exp,
+                   .needed = belowTop ? needed : 0,
+                   .level = level,
+                   .rises = pet->level < heroLevel_ && level > pet->level});
 }
 
 void ExpPanel::count(double part) {
