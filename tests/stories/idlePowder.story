@@ -15,6 +15,7 @@ server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "600"}]}
 press DustToLegendFrame/return
 wait 1
 hidden EquipMakeFrame/btn_parent_5/btnTips
-online 86400
+# past midnight
+online 7200
 wait 2
 shown EquipMakeFrame/btn_parent_5/btnTips

@@ -47,6 +47,7 @@ wait 1
 press SkyTowerFrame/return
 wait 1
 hidden SecondMenuFrame/skyTower/btnTips
-online 86400
+# past midnight
+online 7200
 wait 1
 shown SecondMenuFrame/skyTower/btnTips
