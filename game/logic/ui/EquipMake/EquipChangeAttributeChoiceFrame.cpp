@@ -36,8 +36,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
         control<HolyWater>("shengshui_bg", {350, 40, 200, 125}).in("xiaohao_bg"),
         richText("xiLianCost", {0, 164, 620, 40}).in("xiaohao_bg"),
         button("xilian_btn", "anNiu2_default", {195, 855, 250, 78}, &EquipChangeAttributeChoiceFrame::onOpenReplace)
-            .in("cost")
-            .says("KAISHIXILIAN"),
+            .in("cost"),
         picture("xilian_btn_bg", "xiLian", {14, 14, 46, 46}).in("xilian_btn").untouched(),
         area("result", {0, 0, 640, 960}).untouched(),
         panel("jieguo_wnd", "tips_xinXiDi02", {15, 650, 610, 180}).in("result"),
@@ -51,6 +50,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
         label("activity", "ht_18_cc", {258, 810, 120, 30}).colour("gold"),
     });
     for (const auto& purse : PURSES) buildPurse(purse);
+    elem("xilian_btn").setTitle(std::string(10, ' ') + Localize_cns("KAISHIXILIAN"));  // beside its picture
     elem("divider").setRotation(90);
     elem<HolyWater>("shengshui_bg").icon().tells = CostTile::Tells::Needed;
     elem<HolyWater>("shengshui_bg").icon().countFont = "ht_20_lc_stroke";
