@@ -31,7 +31,7 @@ struct FightFunnalTargetFrame final : BaseWnd {
         panel("side2", "zjcb_bg14", {340, 15, 200, 278}),
         panel("title1", "zjcb_bg11", {4, 15, 92, 60}).says("LEGION_WAR_TITLE1", "ht_18_cc_stroke"),
         panel("title2", "zjcb_bg12", {544, 15, 92, 60}).says("LEGION_WAR_TITLE2", "ht_18_cc_stroke"),
-        button("return", "liaoTianFanHui", {546, 220, 84, 88}, &FightFunnalTargetFrame::hideWnd),
+        button("return", "liaoTianFanHui", {546, 217, 84, 88}, &FightFunnalTargetFrame::hideWnd),
     });
     for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
       for (int pos = 1; pos <= PLACES; ++pos) buildCell(side, pos);

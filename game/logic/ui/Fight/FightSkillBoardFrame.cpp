@@ -66,7 +66,7 @@ struct FightSkillBoardFrame final : BaseWnd {
     CreateElem({
         area(name, {-WIDTH, FOOT, WIDTH, BOARD}).filled({0, 0, 0, 170}),
         picture(name + "icon", PetSystem::getPetIconImage(skill.entryId), {0, 0, BOARD, BOARD}).in(name),
-        label(name + "id", "ht_14_lc", {84, 6, 76, 20}).in(name),
+        label(name + "id", "ht_14_lc_stroke", {84, 6, 76, 20}).in(name),
         richText(name + "name", {84, 28, 76, 50}).in(name),  // a long one takes two lines
     });
     elem(name + "id").setTitle(std::to_string(skill.skillId));
