@@ -7,7 +7,6 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/kit/Price.h"
 #include "launch/framework/Log.h"
 #include "rules/Prize.h"
 
@@ -20,9 +19,9 @@ constexpr float EDGE = 12, ABOVE = 35, AROUND = 45;
 void CampaignNews::create(Control& frame) {
   CreateElem(
       {
-          panel("excite_tips_bg", "heiDi", {0, 0, 372, 90}).untouched(),
-          picture("excite_icon", "hourglass1", {169, -1, 34, 34}).in("excite_tips_bg").untouched(),
-          richText("excite_tips", {EDGE, ABOVE, 348, 100}).in("excite_tips_bg").untouched(),
+          panel("excite_tips_bg", "heiDi50%", {0, 0, 640, 90}).untouched(),  // a stage lies beneath
+          picture("excite_icon", "hourglass1", {303, -1, 34, 34}).in("excite_tips_bg").untouched(),
+          richText("excite_tips", {EDGE, ABOVE, 516, 100}).in("excite_tips_bg").untouched(),
           panel("shou_tong_rd_bg", "heiDi", {240, 62, 400, 36}).untouched(),
           richText("shou_tong_rd", {10, 0, 400, 30}).in("shou_tong_rd_bg").untouched(),
       },
@@ -49,12 +48,15 @@ void CampaignNews::start() {
 void CampaignNews::showGoal(int64_t seconds) {
   const ExciteGoal* goal = CampaignSystem::getInstance().campaignExciteConfig(goal_);
   if (!goal) return Log::Error("CCopyCardFrame.updateExciteTips campaignExciteConfig index %d is null\t", goal_);
-  std::vector<Prize> prizes = goal->item;
-  if (goal->rmbGold) prizes.push_back({DIAMONDS, goal->rmbGold});
+  const std::string time = format("%d:%02d:%02d", seconds / 3600, seconds / 60 % 60, seconds % 60);
+  std::string prizes;
+  for (const Prize& prize : goal->item)
+    prizes += ItemSystem::getInstance().getItemName(prize.entry) +
+              Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", prize.count) + ",";
+  if (goal->rmbGold) prizes += Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", goal->rmbGold);
   auto& text = elems_.get<RichDisplayer>("excite_tips");
   Control& bg = elems_.get("excite_tips_bg");
-  AddRdContent(text,
-               Localize_cns("CAMPAIGN_EXCITE_TIPS", clockText(seconds), goal->targetName, thingsText(prizes, true)),
+  AddRdContent(text, Localize_cns("CAMPAIGN_EXCITE_TIPS", time, goal->targetName, prizes),
                {.defalut_font = "ht_20_lc", .default_color = "beige"});
   const float height = text.textSize().h + AROUND;
   bg.setSize(bg.w(), height);
