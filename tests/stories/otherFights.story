@@ -25,7 +25,7 @@ tip "fight"
 hidden CampaignInfoFrame
 # the tower's own screen decides what follows
 before tower
-text CampaignInfoFrame/fast_pass_player "For the first to clear it: Star stone x2, Diamonds x50, Stamina potion x3"
+text CampaignInfoFrame/fast_pass_player "For the first to clear it: Star stonex2,Diamondsx50,Stamina potionx3"
 press CampaignInfoFrame/fight
 tip "fight"
 press CampaignInfoFrame/return

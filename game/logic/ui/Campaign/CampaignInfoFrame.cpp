@@ -1,5 +1,7 @@
 #include "game/logic/ui/Campaign/CampaignInfoFrame.h"
 
+#include <numeric>
+
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -50,10 +52,17 @@ struct CampaignInfoFrame final : BaseWnd {
     buildScreen("FIGHT_CAMPAIGN_START", Layer::Top);
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 680}),
-        area("first_box", {470, 590, FIRST_BOX, 146}),
-        label("first_title", "ht_18_cc_stroke", {0, 8, 140, 28}).in("first_box").colour("gold"),
-        control<ItemIcon>("first_icon", {30, 40, 80, 80}).in("first_box"),
-        label("first_name", "ht_16_cc", {0, 122, 140, 22}).fits().in("first_box").colour("oldlace"),
+        area("first_box", {500, 590, 140, 154}),
+        label("first_title", "ht_18_cc_stroke", {0, 14, 140, 28}).in("first_box").colour("gold"),
+        panel("first_bg", "kuang02", {20, 42, 100, 98}).in("first_box"),
+        control<ItemIcon>("first_icon", {30, 51, 80, 80}).in("first_box"),
+        label("first_name", "ht_20_cc", {30, 106, 80, 25})
+            .fits()
+            .onPanel("captionShade")
+            .in("first_box")
+            .untouched()
+            .colour("oldlace"),
+        label("first_count", "ht_16_rc_stroke", {30, 132, 90, 20}).in("first_box").untouched(),
 
         picture("consume_icon", "xinXin", {236, 748, 28, 28}),
         label("consume", "ht_20_lc", {272, 746, 220, 32}),
@@ -102,18 +111,23 @@ struct CampaignInfoFrame final : BaseWnd {
     if (isSkyTower() && hasTeam) bringTeam(fight);
     if (fight.own.empty()) fight.own = CampaignSystem::getInstance().getCampaignArray(queue());
     if (!hasTeam) fight.combinedSkills = CombinedSkillSystem::getInstance().getSkillUsed(queue());
+    if (hasTeam) fight.power = forceOfTeam();
     return fight;
   }
 
   // The pets of all its members.
   static void bringTeam(FightPreview& fight) {
-    fight.power = 0;
     fight.available = 1;  // the others are no concern of the hero's
     for (const TeamPet& pet : TeamSystem::getInstance().getMemberDefense()) {
       fight.own.push_back(pet.entry);
       fight.levels.push_back(pet.level);
-      *fight.power += pet.combateForce;
     }
+  }
+  static std::optional<int> forceOfTeam() {
+    const std::vector<TeamPet>& pets = TeamSystem::getInstance().getMemberDefense();
+    if (pets.empty()) return std::nullopt;  // it has not told yet what it is up to
+    return std::accumulate(pets.begin(), pets.end(), 0,
+                           [](int sum, const TeamPet& pet) { return sum + pet.combateForce; });
   }
 
   // --- what shows
@@ -146,8 +160,9 @@ struct CampaignInfoFrame final : BaseWnd {
     elem("first_box").setVisible(bool(prize));
     if (!prize) return false;
     elem("first_title").setTitle(Localize_cns(titleKey));
-    showItemName(elem("first_name"), prize->entry);
-    elem<ItemIcon>("first_icon").show(*prize);
+    elem("first_name").setTitle(ItemSystem::getInstance().getItemName(prize->entry));
+    elem("first_count").setTitle(prize->count > 1 ? countText(prize->count) : "");
+    elem<ItemIcon>("first_icon").show(prize->entry, prize->quality);
     return true;
   }
 
@@ -162,9 +177,10 @@ struct CampaignInfoFrame final : BaseWnd {
 
   void showFirstPlayer() {
     const StageFirst* first = other ? nullptr : CampaignSystem::getInstance().getFirstPass(stage()->Id);
-    elem("video").setVisible(!other);
-    elem("video").setEnabled(first);
-    elem("fast_pass_player").setSize(other ? 490 : 330, 44);
+    const bool hasVideo = !other || (isSkyTower() && !other->firstPlayer.empty());
+    elem("video").setVisible(hasVideo);
+    elem("video").setEnabled(first);  // nobody keeps the battles of the tower
+    elem("fast_pass_player").setSize(hasVideo ? 330 : 490, 44);
     AddRdContent(elem<RichDisplayer>("fast_pass_player"),
                  isSkyTower()  ? firstOfFloor()
                  : isPetTask() ? ""
@@ -183,11 +199,11 @@ struct CampaignInfoFrame final : BaseWnd {
     std::string text;
     for (size_t i = 0; i < std::min(FIRST_PRIZES, other->firstPrizes.size()); ++i) {
       const auto& [entry, count, quality] = other->firstPrizes[i];
-      text += (i ? Localize_cns("DOUHAO") : "") +
+      text += (i ? "," : "") +
               (entry == DIAMONDS ? Localize_cns("JING_SHI")
                : entry == COINS  ? Localize_cns("JINBI")
                                  : ItemSystem::getInstance().getItemName(entry)) +
-              " " + countText(count);
+              countText(count);
     }
     return Localize_cns("FIRST_PASS_SERVER_GET") + text;
   }

@@ -14,7 +14,9 @@
 namespace {
 
 constexpr int PRIZES = 5, SKILLS = 3, PLACES = 6, ROWS = 3;  // of the places the first three stand in front
-constexpr float PLACE = 100, PRIZE = 80;
+constexpr float PLACE = 100;
+constexpr float GROUND = 100, PRIZE = 80, NAME = 25;  // a prize on its backdrop, and its name at its foot
+constexpr int UNKNOWN = 10007;
 
 int entryAt(const std::vector<int>& lineup, int place) {
   return size_t(place) < lineup.size() ? lineup[size_t(place)] : 0;
@@ -22,7 +24,6 @@ int entryAt(const std::vector<int>& lineup, int place) {
 
 // An item to look at for what a prize says.
 Prize prizeOf(const engine::Value& prize) {
-  constexpr int UNKNOWN = 10007;
   if (!prize.isText()) {
     const int kind = int(prize.whole());
     return {kind >= MONEY && kind <= POWER ? COINS + kind - MONEY : UNKNOWN};
@@ -60,20 +61,25 @@ void LineupPanel::build() {
           panel("place", "kuang_1", {157, 54, PLACE, PLACE})
               .repeatedDown(PLACES, ROWS, {-112, 110})
               .on(MOUSE_UP, &LineupPanel::edit),
-          label("hint", "ht_18_cc", {0, 0, PLACE, PLACE})
+          label("hint", "ht_18_cc", {0, 50, PLACE, 44})
               .in("place")
               .says("FIGHT_CAMPAIGN_DIANJIBUJIANG")
               .colour("navajowhite")
               .untouched(),
           control<UIPetIconBox>("pet", {0, 0, PLACE, PLACE}).in("place").on(MOUSE_UP, &LineupPanel::edit),
-          rowOf(ANIM_BOX, "sign", {58, -8, 50, 50}).in("place").untouched(),
+          rowOf(ANIM_BOX, "sign", {50, 0, 50, 50}).in("place").untouched(),
           button("card", "chaKan", {68, 2, 30, 30}, &LineupPanel::onCard).in("place"),
           panel("enemy_place", "kuang_1", {385, 54, PLACE, PLACE}).repeatedDown(PLACES, ROWS, {112, 110}),
           control<UIPetIconBox>("enemy", {0, 0, PLACE, PLACE}).in("enemy_place"),
           button("skill", "", {300, 440, 72, 72}, &LineupPanel::onSkill).repeated(SKILLS, SKILLS, {88, 0}),
-          panel("prize_bg", "kuang02", {0, 558, PRIZE + 12, PRIZE + 12}).repeated(PRIZES, 1, {}),
-          control<ItemIcon>("prize", {0, 564, PRIZE, PRIZE}).repeated(PRIZES, 1, {}),
-          label("prize_name", "ht_16_cc", {0, 646, PRIZE + 40, 22}).colour("oldlace").repeated(PRIZES, 1, {}),
+          panel("prize_bg", "kuang02", {0, 566, GROUND, 98}).repeated(PRIZES, 1, {}),
+          control<ItemIcon>("prize", {0, 575, PRIZE, PRIZE}).repeated(PRIZES, 1, {}),
+          label("prize_name", "ht_20_cc", {0, 575 + PRIZE - NAME, PRIZE, NAME})
+              .fits()
+              .onPanel("captionShade")
+              .untouched()
+              .colour("oldlace")
+              .repeated(PRIZES, 1, {}),
       },
       *this, elems_, this);
   for (int i = 0; i < PLACES; ++i) elems_.get<AnimBox>("sign" + std::to_string(i + 1)).play("keChuanDai");
@@ -88,7 +94,7 @@ void LineupPanel::onCard(const GuiArgs& args) {
 void LineupPanel::show(const FightPreview& fight, float prizesLeft) {
   showSides(fight);
   for (const char* name : {"award_bg", "might_award"}) elems_.get(name).setVisible(fight.tellsPrizes);
-  showPrizes(fight.prize, 600 - prizesLeft);
+  showPrizes(fight.prize, prizesLeft);
   showSkills(fight.combinedSkills);
 }
 
@@ -116,13 +122,12 @@ void LineupPanel::showSides(const FightPreview& fight) {
   });
   elems_.get("my_fighting").setTitle(std::to_string(fight.power.value_or(force)));
   elems_.get("enemy_fighting").setTitle(fight.camLevel ? std::to_string(fight.camLevel) : "");
-  elems_.get("level_title").setVisible(fight.camLevel);
 }
 
-void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float room) {
-  const float count = float(std::clamp(int(prizes.size()), 1, PRIZES));
-  const float step = std::min(PRIZE + std::max(24.f, 72 - 8 * count), (room - PRIZE) / std::max(1.f, count - 1));
-  const float start = 20 + (room - step * (count - 1) - PRIZE) / 2;
+// The more there are, the closer they stand, also those for which there is no room.
+void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float shift) {
+  const float count = float(prizes.size()), step = GROUND + 35 - 8 * count;
+  const float start = (710 - shift - GROUND - step * std::max(0.f, count - 1)) / 2;
   for (int i = 0; i < PRIZES; ++i) {
     auto& icon = elems_.get<ItemIcon>("prize", i);
     Control &name = elems_.get("prize_name", i), &ground = elems_.get("prize_bg", i);
@@ -132,12 +137,13 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float roo
     ground.setVisible(shown);
     if (!shown) continue;
     const Prize prize = prizeOf(prizes[size_t(i)]);
+    const bool isItem = prizes[size_t(i)].isText();
     icon.show(prize.entry, prize.quality);
-    icon.setPos(start + step * float(i), icon.y());
-    ground.setPos(icon.x() - 6, ground.y());
-    name.setPos(icon.x() + PRIZE / 2 - step / 2, name.y());
-    name.setSize(step, name.h());
-    showItemName(name, prize.entry);
+    if (!isItem && prize.entry == UNKNOWN) icon.setImage("item_10003");
+    ground.setPos(start + step * float(i), ground.y());
+    icon.setPos(ground.x() + 10, icon.y());
+    name.setPos(icon.x(), name.y());
+    name.setTitle(isItem ? ItemSystem::getInstance().getItemName(prize.entry) : "");
   }
 }
 

@@ -23,14 +23,14 @@ class LineupPanel : public Control {
  public:
   explicit LineupPanel(std::string name);
   void onPlace(Handler<> edit) { edit_ = std::move(edit); }    // one of the player's places was tapped
-  void show(const FightPreview& fight, float prizesLeft = 0);  // so much less room have the prizes
+  void show(const FightPreview& fight, float prizesLeft = 0);  // so much of their room is taken
 
  private:
   void build();
   void edit();
   void onCard(const GuiArgs& args);
   void showSides(const FightPreview& fight);
-  void showPrizes(const std::vector<engine::Value>& prizes, float room);
+  void showPrizes(const std::vector<engine::Value>& prizes, float shift);
   void showSkills(const std::optional<std::vector<int32_t>>& skills);
   void onSkill(const GuiArgs& args);
   void explainSkill(int place);
