@@ -31,7 +31,6 @@ struct BTShenDengDialogueFrame final : SlideWnd {
   }
 
   void refresh() override {
-    elem("sure_btn").setEnabled(bool(shown));
     if (shown) return showUI(*shown);
     elem("icon").setImage("yzsl_dengIcon");
     elem("name").setTitle("");

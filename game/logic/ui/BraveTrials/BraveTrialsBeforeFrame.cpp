@@ -1,7 +1,6 @@
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -109,7 +108,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
 
   void onClickTeam() {
     if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
-    if (index && TeamSystem::getInstance().isHaveTeam()) tip("BRAVETRIALS_TXT38");
+    tip("BRAVETRIALS_TXT38");
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});
   }
 
