@@ -45,7 +45,6 @@ void PointsShop::create(Rules rules) {
 
 void PointsShop::open() {
   buyInfo_.reset();
-  ordered_.clear();
   refresh();
   Send<C2G_ITEM_SELL_LIST>({.seller = C2G_ITEM_SELL_LIST::NPC_TYPE, .entryId = rules_.sellId});
 }
@@ -116,7 +115,7 @@ void PointsShop::buy(const Good& good) {
   if (!good.item) return;
   if (rules_.asksHowMany)
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
-                                {[this, row = good.row](int) { ordered_.push_back(row); }, this});
+                                {[this, row = good.row](int) { buyInfo_ = row; }, this});
   const auto order = [this, row = good.row, id = good.item->data.id] { buyOne(row, id); };  // the list may change
   if (!good.row.pop) return order();
   ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "?", {order, this});
@@ -130,9 +129,7 @@ void PointsShop::buyOne(const SellItemConfig& row, int64_t id) {
 }
 
 void PointsShop::onResult(const NetResult& result) {
-  if (result.code != RESULT_SHOP_POOR && result.code != RESULT_SHOP_LIMIT) return;
-  buyInfo_.reset();
-  if (!ordered_.empty()) ordered_.erase(ordered_.begin());
+  if (result.code == RESULT_SHOP_POOR || result.code == RESULT_SHOP_LIMIT) buyInfo_.reset();
 }
 
 // The item and its price may come in either order, and something else between them.
@@ -147,9 +144,8 @@ void PointsShop::onItemGainEvent(const ItemGain& gain) {
     itemCame_ |= buyInfo_ && buyInfo_->itemEntry == gain.itemEntryId;
     return tellBought();
   }
-  const auto bought = std::ranges::find(ordered_, gain.itemEntryId, &SellItemConfig::itemEntry);
-  if (bought == ordered_.end()) return;
-  MsgSystem::LocalizeTipsHandler(rules_.boughtKey, bought->price * gain.count, gain.itemEntryId);
-  ordered_.erase(bought);
-  if (rules_.askForPoints) rules_.askForPoints();
+  const auto bought = std::exchange(buyInfo_, std::nullopt);  // whatever comes first ends the wait
+  if (bought && bought->itemEntry == gain.itemEntryId)
+    MsgSystem::LocalizeTipsHandler(rules_.boughtKey, bought->price * gain.count, gain.itemEntryId);
+  if (rules_.askForPoints && isShown()) rules_.askForPoints();
 }

@@ -45,9 +45,8 @@ class PointsShop : public Scroll {
 
   Rules rules_;
   RecordList<Good> goods_;
-  std::vector<SellItemConfig> ordered_;  // on their way, the oldest first
+  std::optional<SellItemConfig> buyInfo_;  // what is on its way
   // Where a touch buys one:
-  std::optional<SellItemConfig> buyInfo_;
   int pointsBefore_ = 0;
   bool itemCame_ = false;
 };
