@@ -16,7 +16,7 @@ namespace {
 constexpr int PRIZES = 5, SKILLS = 3, PLACES = 6, ROWS = 3;  // of the places the first three stand in front
 constexpr float PLACE = 100;
 constexpr float GROUND = 100, PRIZE = 80, NAME = 25;  // a prize on its backdrop, and its name at its foot
-constexpr int UNKNOWN = 10007;
+constexpr int UNKNOWN = 10007, WHITE = 1;
 
 int entryAt(const std::vector<int>& lineup, int place) {
   return size_t(place) < lineup.size() ? lineup[size_t(place)] : 0;
@@ -26,7 +26,7 @@ int entryAt(const std::vector<int>& lineup, int place) {
 Prize prizeOf(const engine::Value& prize) {
   if (!prize.isText()) {
     const int kind = int(prize.whole());
-    return {kind >= MONEY && kind <= POWER ? COINS + kind - MONEY : UNKNOWN};
+    return {kind >= MONEY && kind <= POWER ? COINS + kind - MONEY : UNKNOWN, 1, WHITE};
   }
   const std::string& text = prize.text();
   const size_t split = text.rfind('_');
@@ -133,17 +133,16 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float shi
     Control &name = elems_.get("prize_name", i), &ground = elems_.get("prize_bg", i);
     const bool shown = size_t(i) < prizes.size();
     icon.setVisible(shown);
-    name.setVisible(shown);
     ground.setVisible(shown);
+    name.setVisible(shown && prizes[size_t(i)].isText());
     if (!shown) continue;
     const Prize prize = prizeOf(prizes[size_t(i)]);
-    const bool isItem = prizes[size_t(i)].isText();
     icon.show(prize.entry, prize.quality);
-    if (!isItem && prize.entry == UNKNOWN) icon.setImage("item_10003");
+    if (!name.isVisible() && prize.entry == UNKNOWN) icon.setImage("item_10003");
     ground.setPos(start + step * float(i), ground.y());
     icon.setPos(ground.x() + 10, icon.y());
     name.setPos(icon.x(), name.y());
-    name.setTitle(isItem ? ItemSystem::getInstance().getItemName(prize.entry) : "");
+    name.setTitle(ItemSystem::getInstance().getItemName(prize.entry));
   }
 }
 
