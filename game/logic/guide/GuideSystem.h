@@ -14,7 +14,7 @@ inline constexpr Event<NoArgs> BTN_TIPS_UPDATE{"BTN_TIPS_UPDATE"};
 
 // Registers what can wait for the player, where it is known: its key has a red dot while `now` says so. That is asked
 // again whenever the server has told something.
-//   const Waits FOOD("fairyFood", [] { return FairySystem::getInstance().canFeed(); });
+//   const Waits GREETING("teacherGreeting", [] { return TeacherSystem::getInstance().mayGreet(); });
 struct Waits {
   Waits(const char* key, bool (*now)()) { all()[key] = now; }
   static std::map<std::string, bool (*)()>& all();

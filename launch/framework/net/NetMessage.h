@@ -84,8 +84,8 @@ inline constexpr const char* messageNameOf = nullptr;
 // Whoever writes one finds here what this client would like to ask it, too.
 inline constexpr bool OURS = true;
 
-// The same for a message that pays, uses something up or decides for good: until the server has answered it, the client
-// sends no other just like it. So an impatient second tap orders nothing.
+// The same for a message that pays, uses something up or decides for good: the client sends no other just like it until
+// the player can have seen the answer. So an impatient second tap orders nothing.
 #define REGISTER_ORDER(Type, id, ...)                    \
   REGISTER_MESSAGE(Type, id __VA_OPT__(, ) __VA_ARGS__); \
   template <>                                            \

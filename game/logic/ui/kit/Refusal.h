@@ -4,7 +4,7 @@
 
 using namespace engine;
 
-// A disabled control lets touches through. This clear area over it tells the player why, as long as the control shows.
+// A disabled control lets touches through; this clear area over it tells why. If its own handler can, use setGrey.
 class Refusal final : public Control {
  public:
   Refusal(std::string name, Control& control) : Control(std::move(name)), control_(&control) {}
