@@ -62,5 +62,6 @@ wait 0.5
 press BraveTrialsMainFrame/return
 press ConfirmFrame/ok
 wait 0.5
+# whoever has left stays in view as far as he has come
 player Rowan
-hidden BraveTrialsMainFrame/row2
+text BraveTrialsMainFrame/row2/step BRAVETRIALS_TXT15 1

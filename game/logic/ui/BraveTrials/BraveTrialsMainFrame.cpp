@@ -1,3 +1,5 @@
+#include <array>
+
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -156,11 +158,14 @@ struct BraveTrialsMainFrame final : BaseWnd {
       if (member.id == GetHeroProperty(HERO_ID) || row == ROWS) continue;
       const TeamMember* mate = findBy(TeamSystem::getInstance().getTeamInfo(), &TeamMember::id, member.id);
       const bool atBoss = member.step >= BRAVE_LAST_STEP;
+      mates[row] = member.id;
       elem<TrialRow>("row" + std::to_string(++row))
           .show({member.body, PetIconType::PET, mate ? mate->name : ""}, member.step, member.reliveNum, member.point,
                 atBoss ? std::optional(member.boosNum) : std::nullopt);
     }
-    while (row < ROWS) elem("row" + std::to_string(++row)).setVisible(false);  // who has left has no row any more
+    // Whoever has left stays in view as far as he has come, but nobody shows twice.
+    for (; row < ROWS; ++row)
+      if (findBy(team.members, &BraveMember::id, mates[row])) elem("row" + std::to_string(row + 1)).setVisible(false);
   }
 
   void BoosHPUpdata(const G2C_DRAGON_QUEST_BOSSHP& boss) {
@@ -243,7 +248,8 @@ struct BraveTrialsMainFrame final : BaseWnd {
     lampIsLit = false;
   }
 
-  Ref<BaseWnd> purse;  // what the hero owns stays in view
+  std::array<int64_t, ROWS> mates{};  // by row; the first is the hero's
+  Ref<BaseWnd> purse;                 // what the hero owns stays in view
   Ref<Draw> bossBar;
   Own<FrameExplodeAction> frameAction;
   bool lampIsLit = false;
