@@ -15,7 +15,7 @@ namespace {
 
 constexpr int PRIZES = 5, SKILLS = 3, PLACES = 6, ROWS = 3;  // of the places the first three stand in front
 constexpr float PLACE = 100;
-constexpr float GROUND = 100, PRIZE = 80, NAME = 25;  // a prize on its backdrop, and its name at its foot
+constexpr float GROUND = 100, FRAME = 88, PRIZE = 80, NAME = 25;  // a prize on its backdrop, and its name at its foot
 constexpr int UNKNOWN = 10007, WHITE = 1;
 
 int entryAt(const std::vector<int>& lineup, int place) {
@@ -73,6 +73,7 @@ void LineupPanel::build() {
           control<UIPetIconBox>("enemy", {0, 0, PLACE, PLACE}).in("enemy_place"),
           button("skill", "", {300, 440, 72, 72}, &LineupPanel::onSkill).repeated(SKILLS, SKILLS, {88, 0}),
           panel("prize_bg", "kuang02", {0, 566, GROUND, 98}).repeated(PRIZES, 1, {}),
+          picture("prize_frame", "", {0, 571, FRAME, FRAME}).repeated(PRIZES, 1, {}),
           control<ItemIcon>("prize", {0, 575, PRIZE, PRIZE}).repeated(PRIZES, 1, {}),
           label("prize_name", "ht_20_cc", {0, 575 + PRIZE - NAME, PRIZE, NAME})
               .fits()
@@ -131,16 +132,21 @@ void LineupPanel::showPrizes(const std::vector<engine::Value>& prizes, float shi
   for (int i = 0; i < PRIZES; ++i) {
     auto& icon = elems_.get<ItemIcon>("prize", i);
     Control &name = elems_.get("prize_name", i), &ground = elems_.get("prize_bg", i);
+    Control& frame = elems_.get("prize_frame", i);
     const bool shown = size_t(i) < prizes.size();
     icon.setVisible(shown);
     ground.setVisible(shown);
+    frame.setVisible(shown);
     name.setVisible(shown && prizes[size_t(i)].isText());
     if (!shown) continue;
     const Prize prize = prizeOf(prizes[size_t(i)]);
+    icon.isFramed = false;
     icon.show(prize.entry, prize.quality);
     if (!name.isVisible() && prize.entry == UNKNOWN) icon.setImage("item_10003");
     ground.setPos(start + step * float(i), ground.y());
     icon.setPos(ground.x() + 10, icon.y());
+    frame.setImage(icon.frame());
+    frame.setPos(ground.x() + 6, frame.y());
     name.setPos(icon.x(), name.y());
     name.setTitle(ItemSystem::getInstance().getItemName(prize.entry));
   }
