@@ -48,6 +48,7 @@ struct MainDesignationFrame final : UnfoldWnd {
                 {&MainDesignationFrame::fillRow, this});
     addArrows(*mRootFrame, elem<Scroll>("strip"), TAB);
     elem<Scroll>("strip").setContentSize(Size{920, 85});
+    beginsAnew = true;
     whileShown(HONOUR_LIST_UPDATE, &MainDesignationFrame::setList);
     forget();
   }
