@@ -148,7 +148,8 @@ void ChatBubble::showSpeech(Size text) {
   box_.image = talk && !own_ ? "duiHuaWanJia01" : "duiHuaZiJi01";
   box_.mirrored = !own_ && !talk;
   box_.area = {own_ ? 500 - width : 110, 30, width, height};
-  elems_.get("rd").setPos(box_.area.x + (own_ ? 10 : 30), 30 + (height - text.h) / 2);
+  const float above = talk ? (height - text.h) / 2 : 7 + std::max(34 - text.h, 0.f) / 2;  // a single row is lower
+  elems_.get("rd").setPos(box_.area.x + (own_ ? 10 : 30), 30 + above);
   decorate();
   setSize(WIDTH, talk ? 120 + std::max(text.h - 40, 0.f) : std::max(text.h + 40, LEAST_HEIGHT));
 }
