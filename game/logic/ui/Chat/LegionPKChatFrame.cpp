@@ -36,7 +36,6 @@ struct LegionPKChatFrame final : SlideWnd {
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setModal(true);
     CreateElem({
-        label("title", "ht_28_cc_stroke_saddlebrown", {0, 8, 640, 44}).says("LEGION_PK_BUTTON1").colour("navajowhite"),
         panel("fight_list_bg_l", "buJiangDi", {24, 60, 246, 450}),
         panel("fight_list_bg_r", "buJiangDi", {370, 60, 246, 450}),
         picture("fight_vs", "guanKaVS", {278, 185, 84, 70}),
@@ -102,6 +101,8 @@ struct LegionPKChatFrame final : SlideWnd {
 
   // --- the duel
   void refresh() override {
+    elem("display_btn").setVisible(true);  // until he types on
+    elem("send_btn").setVisible(false);
     const LegionPkInfo* info = ClubSystem::getInstance().getLegionPkInfo();
     const LegionPkInfo duel = info ? *info : LegionPkInfo{};
     isReady = duel.myInfo.ready;
@@ -152,7 +153,7 @@ struct LegionPKChatFrame final : SlideWnd {
     const bool wasPreparing = std::exchange(status, TIME_OVER) == PREPARING;
     lock(false);  // should no battle come, the player can still leave
     if (!wasPreparing) return;
-    slideOut();  // the server knows by itself that the time is up
+    hideWnd();  // the server knows by itself that the time is up
     tip("LEGION_PK_CONTENT9");
   }
 
@@ -240,6 +241,6 @@ struct LegionPKChatFrame final : SlideWnd {
   Countdown updateTimer;
 };
 
-REGISTER_WND(LegionPKChatFrame, {.stopsHero = true});
+REGISTER_WND(LegionPKChatFrame);
 
 }  // namespace
