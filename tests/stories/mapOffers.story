@@ -2,6 +2,14 @@
 hero VIP_level 0
 passed 1013
 game
+# a first purchase clears away what is over
+server G2C_RECHARGE_ACTIVITIES {"activities": []}
+wait 1.2
+shown MainMenuPushFrame1/activityRecharge_bg
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"IsFirstRecharge\": [2]}"}]}
+wait 0.3
+hidden MainMenuPushFrame1/activityRecharge_bg
+game
 server G2C_RECHARGE_ACTIVITIES {"activities": []}
 server G2C_PET_PUSH_EVENT {}
 server G2C_PET_BREAK_OUT_EVENT {}

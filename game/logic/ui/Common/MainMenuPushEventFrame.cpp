@@ -8,6 +8,7 @@ namespace {
 
 constexpr float TOP = 266, GAP = 10;
 constexpr int NEVER_SENT_OFF = 1000;
+constexpr size_t ASK_TO_GO_HOME = 2;  // the upper ones, on a cross-server
 const Elem COMMON_BUTTON = button("push_bg", "huDongShiJian", {0, 0, 99, 96});
 
 }  // namespace
@@ -15,7 +16,7 @@ const Elem COMMON_BUTTON = button("push_bg", "huDongShiJian", {0, 0, 99, 96});
 void MainMenuPushEventFrame::onLoad() {
   for (size_t i = 0; i < MaxSize; ++i) {
     const std::string name = "MainMenuPushFrame" + std::to_string(i + 1);
-    WngMrg::getInstance().askToGoHomeOn(name);
+    if (i < ASK_TO_GO_HOME) WngMrg::getInstance().askToGoHomeOn(name);
     Frame& slot = Engine::current().gui.makeFrame(name);
     slot.setLayer(Layer::Bottom);
     slot.setSize(99, 96);

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 #include <functional>
+#include <utility>
 
+#include "game/logic/activity/Aims.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -12,6 +14,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/logic/vip/VipSystem.h"
 #include "launch/define.h"
 #include "launch/framework/net/NetWork.h"
 
@@ -59,12 +62,15 @@ void PushEventFrame::updateSoon() {
   if (!soon.isLive()) soon.start(0, &PushEventFrame::update, this);
 }
 
-// The column takes what matters most; the others come as soon as there is room.
+// The column takes what matters most; the others come as soon as there is room. A first purchase clears away what is
+// over.
 void PushEventFrame::update() {
   soon.stop();
+  const bool hadPaid = std::exchange(hasPaid_, VipSystem::hasPaid());
+  const bool clears = hasPaid_ && !hadPaid && isNewPlayer() && launcher().GAME_MODE == GAME_NORMAL;
   std::vector<const MapOffer*> shown;
   for (const auto& [key, offer] : RegisterMapOffer::all())
-    if (isOpen(offer) || (offer.staysOn && pushLish.contains(&offer))) shown.push_back(&offer);
+    if (isOpen(offer) || (offer.staysOn && !clears && pushLish.contains(&offer))) shown.push_back(&offer);
   std::ranges::stable_sort(shown, std::greater(), &MapOffer::priority);
   shown.resize(std::min(shown.size(), MainMenuPushEventFrame::MaxSize));
   std::erase_if(pushLish, [&](const auto& icon) {

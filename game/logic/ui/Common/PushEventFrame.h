@@ -16,6 +16,7 @@ class PushEventFrame : public Object {
   void touch(const MapOffer& offer, const std::string& icon);
   void onStateActive();
 
+  bool hasPaid_ = true;                     // until the server tells otherwise
   std::map<const MapOffer*, int> pushLish;  // the ids of their icons
   TimerOwner tick, soon;                    // offers end, and days begin; soon: in this turn
 };
