@@ -361,7 +361,7 @@ struct ChampionFrame final : SlideWnd {
   bool haveShowWnd = false;            // and not been left for good
 };
 
-REGISTER_WND(ChampionFrame, {.stopsHero = true});
+REGISTER_WND(ChampionFrame);
 const RegisterMenuButton ARENA({.menu = "SecondMenuFrame",
                                 .name = "jingjichang",
                                 .titleKey = "EVERYDAY_CHAMPION",

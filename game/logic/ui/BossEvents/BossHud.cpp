@@ -3,6 +3,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/scene/StateManager.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
@@ -99,7 +100,10 @@ void BossHud::leave(bool yes) {
   if (FightSystem::getInstance().isFight()) return tip("PLAYER_IN_FIGHT");
   battle().ask(BOSS_LEAVE);
 }
-void BossHud::onClickEmbattle() { showEmbattleFrame(BattleQueueType::WorldBoss); }
+void BossHud::onClickEmbattle() {
+  StateManager::getInstance().stopHero();  // else he may walk into a fight
+  showEmbattleFrame(BattleQueueType::WorldBoss);
+}
 void BossHud::onClickInspire() {
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "InspireSkillUpdateFrame" : "MonAggressInspireFrame");
 }

@@ -107,8 +107,8 @@ struct InspireSkillUpdateFrame final : BossPopup {
   }
   OrderWait upgrade;
 };
-REGISTER_WND(InspireSkillUpdateFrame, {.stopsHero = true});
-REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame", {.stopsHero = true});
+REGISTER_WND(InspireSkillUpdateFrame);
+REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame");
 
 // What the client does by itself. Closing it lets that begin.
 struct BossAutoFightFrame final : BossPopup {

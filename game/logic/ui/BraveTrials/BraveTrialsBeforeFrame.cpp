@@ -123,7 +123,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   std::optional<int> fightcount;  // the runs left, once the server has told
 };
 
-REGISTER_WND(BraveTrialsBeforeFrame, {.stopsHero = true});
+REGISTER_WND(BraveTrialsBeforeFrame);
 const RegisterMenuButton TRIALS({"SecondMenuFrame", "braveTrials", "BRAVETRIALS_TXT1", "yzsl_menu", 13,
                                  "BraveTrialsBeforeFrame"});
 

@@ -256,6 +256,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
   bool leaves = false;  // by his own wish: what the server still says of the run comes too late
 };
 
-REGISTER_WND(BraveTrialsMainFrame, {.stopsHero = true});
+REGISTER_WND(BraveTrialsMainFrame);
 
 }  // namespace

@@ -191,7 +191,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   TimerOwner clock;
 };
 
-REGISTER_WND(OrdinaryActivityFrame, {.stopsHero = true});
+REGISTER_WND(OrdinaryActivityFrame);
 const WayPage WAY("OrdinaryActivityFrame", [](int tab) { windowOf<OrdinaryActivityFrame>().showTab(tab); });
 const RegisterMenuButton CALENDAR(
     {.menu = "SecondMenuFrame",

@@ -212,6 +212,6 @@ struct CampWarFrame final : BaseWnd {
   TimerOwner countdown;
 };
 
-REGISTER_WND(CampWarFrame, {.stopsHero = true});
+REGISTER_WND(CampWarFrame);
 
 }  // namespace

@@ -60,7 +60,7 @@ struct ActivityFightFrame final : SlideWnd {
   std::optional<ActivityFight> config;
 };
 
-REGISTER_WND(ActivityFightFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
+REGISTER_WND(ActivityFightFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
 

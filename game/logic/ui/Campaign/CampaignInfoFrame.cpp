@@ -264,7 +264,7 @@ struct CampaignInfoFrame final : BaseWnd {
   Own<FrameExplodeAction> unfold;
 };
 
-REGISTER_WND(CampaignInfoFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
+REGISTER_WND(CampaignInfoFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
 

@@ -298,7 +298,7 @@ struct CopyCardFrame final : BaseWnd {
   std::vector<int> noShowNextFunc;  // stages whose features the player knows of
 };
 
-REGISTER_WND(CopyCardFrame, {.mode = LOAD_RECYCLE, .init = true, .stopsHero = true});
+REGISTER_WND(CopyCardFrame, {.mode = LOAD_RECYCLE, .init = true});
 const RegisterMenuButton CAMPAIGN({.menu = "MainMenuFrame",
                                    .name = "campaign_btn",
                                    .titleKey = "MENU_CAMPAIGN",

@@ -316,7 +316,7 @@ const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
      &EmbattleFrame::onFormation},
 };
 
-REGISTER_WND(EmbattleFrame, {.stopsHero = true});
+REGISTER_WND(EmbattleFrame);
 const Waits PLACE("lineup", [] { return hasRoom(BattleQueueType::Campaign); });
 const RegisterMenuButton LINEUP({.menu = "MainMenuFrame",
                                  .name = "embattle_btn",

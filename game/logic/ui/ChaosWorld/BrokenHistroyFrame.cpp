@@ -146,7 +146,7 @@ struct BrokenHistroyFrame final : SlideWnd {
   Countdown countdown;
 };
 
-REGISTER_WND(BrokenHistroyFrame, {.stopsHero = true});
+REGISTER_WND(BrokenHistroyFrame);
 
 const RegisterMenuButton CHAOS({.menu = "SecondMenuFrame",
                                 .name = "chaos",

@@ -138,7 +138,7 @@ struct AuctionHouseFrame final : MarketWnd {
   RecordList<AuctionRow> rows;
 };
 
-REGISTER_WND(AuctionHouseFrame, {.stopsHero = true});
+REGISTER_WND(AuctionHouseFrame);
 const NoticeJump FROM_A_LETTER(AUCTION_DOOR, GuideFuncDefine::FIELD_FUNC_JIAOYI,
                                [] { openWindow("AuctionHouseFrame"); });
 const WayPage WAY(

@@ -121,8 +121,8 @@ struct LegionBestNumberFrame final : EliteWnd {
   void onClickRule() { showRules(isGlobal() ? "GlobalLegionFighters" : "LegionFighters"); }
 };
 
-REGISTER_WND(LegionBestNumberFrame, {.stopsHero = true});
-REGISTER_WND_AS(LegionBestNumberFrame, "GlobalLegionBestNumberFrame", {.stopsHero = true});
+REGISTER_WND(LegionBestNumberFrame);
+REGISTER_WND_AS(LegionBestNumberFrame, "GlobalLegionBestNumberFrame");
 const RegisterMenuButton ELITE({.menu = "LegionFrame",
                                 .name = "elite",
                                 .titleKey = "LEGION_FIGHT_MENU",

@@ -151,7 +151,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   std::string wanted;  // by the way that leads here
 };
 
-REGISTER_WND(FriendsFrame, {.init = true, .stopsHero = true});
+REGISTER_WND(FriendsFrame, {.init = true});
 const WayPage WAY("FriendsFrame", [](int page) {
   constexpr int TO_SCHOOL = 1;
   windowOf<FriendsFrame>().wanted = page == TO_SCHOOL ? "teachStu" : "haoyou";

@@ -72,7 +72,7 @@ struct AbsoZoneFrame final : InstanceWnd {
   Countdown clock;
 };
 
-REGISTER_WND(AbsoZoneFrame, {.stopsHero = true});
+REGISTER_WND(AbsoZoneFrame);
 const NoticeJump FROM_A_NOTICE(DEAD_FIELD_DOOR, GuideFuncDefine::FIELD_FUNC_HUODONG,
                                [] { openWindow("AbsoZoneFrame"); });
 

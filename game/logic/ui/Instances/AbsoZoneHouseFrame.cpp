@@ -92,6 +92,6 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
   Countdown limit, week;
 };
 
-REGISTER_WND(AbsoZoneHouseFrame, {.stopsHero = true});
+REGISTER_WND(AbsoZoneHouseFrame);
 
 }  // namespace

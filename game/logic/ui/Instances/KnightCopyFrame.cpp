@@ -71,7 +71,7 @@ struct KnightCopyFrame final : InstanceWnd {
   void onClickShop() { openWindow("KnightShopFrame"); }
 };
 
-REGISTER_WND(KnightCopyFrame, {.stopsHero = true});
+REGISTER_WND(KnightCopyFrame);
 const RegisterMenuButton KNIGHTS({.menu = "SecondMenuFrame",
                                   .name = "knightCopy",
                                   .titleKey = "MENU_KNIGHTS",

@@ -52,7 +52,7 @@ struct RuinZoneFrame final : InstanceWnd {
   }
 };
 
-REGISTER_WND(RuinZoneFrame, {.stopsHero = true});
+REGISTER_WND(RuinZoneFrame);
 const RegisterMenuButton RUINS({.menu = "SecondMenuFrame",
                                 .name = "ruinZone",
                                 .titleKey = "MENU_RUINS",

@@ -90,7 +90,7 @@ struct KnightHouseFrame final : TeamRoom {
   }
 };
 
-REGISTER_WND(RuinZoneHouseFrame, {.stopsHero = true});
-REGISTER_WND(KnightHouseFrame, {.stopsHero = true});
+REGISTER_WND(RuinZoneHouseFrame);
+REGISTER_WND(KnightHouseFrame);
 
 }  // namespace

@@ -176,6 +176,6 @@ struct AppiontLotteryFrame final : BaseWnd {
   int64_t recordAt = 0;  // when it asks who has won
 };
 
-REGISTER_WND(AppiontLotteryFrame, {.stopsHero = true});
+REGISTER_WND(AppiontLotteryFrame);
 
 }  // namespace

@@ -112,6 +112,6 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   OrderWait draw;
 };
 
-REGISTER_WND(DailyLotteryFrame, {.stopsHero = true});
+REGISTER_WND(DailyLotteryFrame);
 
 }  // namespace

@@ -78,6 +78,6 @@ struct EquipLottoFrame final : PaidBoardWnd {
   int opened = 0;  // the cell that shows what was won; 0: all are closed
 };
 
-REGISTER_WND(EquipLottoFrame, {.stopsHero = true});
+REGISTER_WND(EquipLottoFrame);
 
 }  // namespace

@@ -129,7 +129,7 @@ struct LuckLotteryFrame final : BaseWnd {
   void onOpenAward() { showLuckLotteryAwardFrame(); }
 };
 
-REGISTER_WND(LuckLotteryFrame, {.stopsHero = true});
+REGISTER_WND(LuckLotteryFrame);
 const NoticeJump FROM_A_LETTER(LUCKY_NUMBERS_DOOR, LUCK_FUNCTION, [] { openWindow("LuckLotteryFrame"); });
 
 }  // namespace

@@ -172,6 +172,6 @@ struct LuckyCatFrame final : BaseWnd {
   Own<FrameZoomAction> zoom;
 };
 
-REGISTER_WND(LuckyCatFrame, {.stopsHero = true});
+REGISTER_WND(LuckyCatFrame);
 
 }  // namespace

@@ -280,6 +280,6 @@ struct MysteriousStoneFrame final : BaseWnd {
   ClickGuard clicks{CLICK_MS};
 };
 
-REGISTER_WND(MysteriousStoneFrame, {.stopsHero = true});
+REGISTER_WND(MysteriousStoneFrame);
 
 }  // namespace

@@ -243,6 +243,6 @@ struct SoltMachineFrame final : BaseWnd {
   ClickGuard clicks{CLICK_MS};
 };
 
-REGISTER_WND(SoltMachineFrame, {.stopsHero = true});
+REGISTER_WND(SoltMachineFrame);
 
 }  // namespace

@@ -176,6 +176,6 @@ struct ZaJinDanFrame final : SlideWnd {
   int lastPos = 1, prizeIndex = 1;
 };
 
-REGISTER_WND(ZaJinDanFrame, {.stopsHero = true});
+REGISTER_WND(ZaJinDanFrame);
 
 }  // namespace

@@ -100,7 +100,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   OrderWait asked;
 };
 
-REGISTER_WND(NatiomWarActivityFrame, {.stopsHero = true});
+REGISTER_WND(NatiomWarActivityFrame);
 const RegisterMenuButton DOOR({.menu = "SecondMenuFrame",
                                .name = "nationWar",
                                .titleKey = "GLOBAL_NATION_WAR_MENU",

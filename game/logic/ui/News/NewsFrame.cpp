@@ -227,7 +227,7 @@ struct NewsFrame final : UnfoldWnd {
   RecordList<NewsGroup> groups;
 };
 
-REGISTER_WND(NewsFrame, {.stopsHero = true});
+REGISTER_WND(NewsFrame);
 const RegisterMenuButton NEWS({.menu = "SecondMenuFrame",
                                .name = "news",
                                .titleKey = "MENU_NEWS",

@@ -154,8 +154,8 @@ struct PlayerReturnRewardFrame final : DayPrizesWnd {
   void onClickGetBtn(const Day&) override { Send<C2G_PLAYER_RETURN_GET_PRIZE>(); }
 };
 
-REGISTER_WND(LoginAwardFrame, {.stopsHero = true});
-REGISTER_WND(PlayerReturnRewardFrame, {.stopsHero = true});
+REGISTER_WND(LoginAwardFrame);
+REGISTER_WND(PlayerReturnRewardFrame);
 const RegisterMenuButton LOGINS({.menu = "SecondMenuFrame",
                                  .name = "logins",
                                  .titleKey = "MENU_LOGINS",

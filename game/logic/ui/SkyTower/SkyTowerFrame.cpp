@@ -363,7 +363,7 @@ struct SkyTowerFrame final : SlideWnd {
   TimerOwner countUp, autoTimer, rest;
 };
 
-REGISTER_WND(SkyTowerFrame, {.init = true, .stopsHero = true});
+REGISTER_WND(SkyTowerFrame, {.init = true});
 const RegisterMenuButton TOWER({.menu = "SecondMenuFrame",
                                 .name = "skyTower",
                                 .titleKey = "TITLE_TIANKONGZHITA",
