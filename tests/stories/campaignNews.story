@@ -23,8 +23,17 @@ hidden CopyCardFrame/excite_tips
 time 604810
 wait 2
 text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS 479:59:44 "Stage 7-1" "Star stone x5,Letter of a new name x1,200 diamonds"
-# in a team nobody fights alone
+# a team that comes together over a stage shows how strong it is, and uses no combined skills
+press CopyCardFrame/pageWindow2_1_button
+wait 1
 server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}]}
+server G2C_TEAM_COMBAT_QUEUE {"defence": [{"entry": 101, "combateForce": 300}, {"entry": 102, "combateForce": 45}]}
+wait 0.3
+text CampaignInfoFrame/my_fighting "345"
+hidden CampaignInfoFrame/combined_skill_title
+press CampaignInfoFrame/return
+wait 0.7
+# in a team nobody fights alone
 press CopyCardFrame/pageWindow2_1_button
 tip NO_TEAM_JOIN
 # a swipe turns the pages, also one that begins on a stage
