@@ -40,11 +40,18 @@ void highSky(const Sketch& s) {
   }
 }
 
+// Painted at once: laid one over another, its puffs would show through each other.
 void cloudBank(const Sketch& s) {
-  for (int i = 0; i < 14; ++i) {
-    const float x = s.w * (0.1f + 0.8f * float(i) / 13), high = s.h * (0.2f + 0.18f * s.random(i));
-    s.paint.fill(circle({x, s.h * 0.62f}, high), {Colour{255, 255, 255, 190}, Colour{220, 214, 240, 120}});
-  }
+  s.paint.fill(
+      [&](Point p) {
+        float near = s.w;
+        for (int i = 0; i < 14; ++i) {
+          const float x = s.w * (0.1f + 0.8f * float(i) / 13), high = s.h * (0.2f + 0.18f * s.random(i));
+          near = std::min(near, circle({x, s.h * 0.62f}, high)(p));
+        }
+        return near;
+      },
+      {Colour{255, 255, 255, 235}, Colour{220, 214, 240, 150}}, {0, s.h * 0.24f, s.w, s.h * 0.76f});
 }
 
 // A bridge of stone from one edge to the other.
