@@ -31,6 +31,13 @@ std::vector<MapPerson> peopleOfTheTown() {
   return there;
 }
 
+// Whoever comes to talk stops beside and a little below.
+void addGuests(std::vector<MapPerson>& there) {
+  for (const NpcConfig& npc : tableRows<NpcConfig>(NPCS))
+    for (const int beside : {-160, 160})
+      there.push_back({.name = "Who talks to " + npc.name, .x = npc.x + beside, .y = npc.y + 90});
+}
+
 TEST(Town, NobodyStandsOnABuilding) {
   engine::Painter painter(mapConfig(MapConfig::TOWN).width, mapConfig(MapConfig::TOWN).height);
   for (const art::Thing& thing : art::townBuildings())
@@ -38,7 +45,9 @@ TEST(Town, NobodyStandsOnABuilding) {
   const engine::Bitmap buildings = painter.take();
   constexpr uint32_t SOLID = 250;  // smoke is not
   std::set<std::pair<int, int>> places;
-  for (const MapPerson& person : peopleOfTheTown())
+  std::vector<MapPerson> people = peopleOfTheTown();
+  addGuests(people);
+  for (const MapPerson& person : people)
     if (places.insert({person.x, person.y}).second)
       EXPECT_LT(buildings.at(person.x, person.y) >> 24, SOLID) << person.name << " at " << person.x << ' ' << person.y;
   EXPECT_GT(places.size(), 40);
