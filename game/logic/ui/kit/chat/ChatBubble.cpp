@@ -71,7 +71,7 @@ ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDra
   CreateElem(
       {
           picture("head_bg", "kuang02", {0, 2, 106, 106}).untouched(),
-          control<UIPetIconBox>("head", {0, 11, 92, 88}),
+          control<UIPetIconBox>("head", {0, 7, 100, 96}),
           picture("vip_level", "", {0, 70, 106, 20}).untouched(),
           label("name", FONT, {120, 0, 340, 30}).fits().colour("darksalmon"),
           richText("rd", {0, 0, SPEECH, 60}),
@@ -131,7 +131,7 @@ void ChatBubble::showHead(float x) {
   auto& head = elems_.get<UIPetIconBox>("head");
   own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER) : head.setPetIcon(line_.body);
   elems_.get("head_bg").setPos(x, elems_.get("head_bg").y());
-  head.setPos(x + 7, head.y());
+  head.setPos(x + 3, head.y());
   elems_.get("vip_level").setPos(x, 70);
   elems_.get("vip_level").setImage(VipSystem::badge(line_.VipLevel));
   elems_.get("name").setFont(FONT);
