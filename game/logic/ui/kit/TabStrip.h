@@ -1,13 +1,11 @@
 #pragma once
 
 #include <algorithm>
-#include <cmath>
 
 #include "launch/ui/ui_util.h"
 
-// To the next whole tab, counted from the one to which a quick tap before leads.
 inline void stepStrip(Scroll& strip, float tab, float way) {
-  strip.setOffset(std::clamp((std::round(strip.offset() / tab) + way) * tab, 0.f, strip.longest()), true);
+  strip.setOffset(std::clamp(strip.offset() + way * tab, 0.f, strip.longest()), true);
 }
 
 // Lets a strip of tabs scroll sideways between two arrows, each of which leads on by one tab.
