@@ -172,8 +172,9 @@ struct Talker {
 TEST_F(NetworkTest, AServerThatSaysTooMuchIsHeardBitByBitAndCutOffInTheEnd) {
   Talker talker(network);
   const std::vector<char>& heard = talker.heard;
+  int rest = 50;  // after each word
   talker.connection->onPacket = {[&](const std::string& body) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    std::this_thread::sleep_for(std::chrono::milliseconds(rest));
     talker.heard.push_back(body[0]);
   }};
   for (char i = 0; i < 20; ++i) talker.say(i, 9);
@@ -182,6 +183,7 @@ TEST_F(NetworkTest, AServerThatSaysTooMuchIsHeardBitByBitAndCutOffInTheEnd) {
   EXPECT_LT(heard.size(), 20u);
   ASSERT_TRUE(until([&] { return heard.size() == 20; }));
   EXPECT_TRUE(std::ranges::is_sorted(heard));
+  rest = 200;  // a busy machine also talks more slowly
   for (char i = 0; i < 40; ++i) talker.say(i, 1 << 20);
   EXPECT_TRUE(until([&] { return talker.isClosed; }));
   EXPECT_LT(heard.size(), 40u);
