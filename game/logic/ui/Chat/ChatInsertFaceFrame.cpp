@@ -8,13 +8,14 @@ namespace {
 
 // The emotes of a chat. All windows with something to write share it.
 struct ChatInsertFaceFrame final : BaseWnd {
-  void showFaceTable(const Control& source, Point at, Handler<int> picked) {
+  void showFaceTable(const Control* source, Point at, Handler<int> picked) {
     selectCallBack = std::move(picked);
     loadWnd();
     mRootFrame->setPos(at.x, at.y);
     showWnd();
     frameAction.reset();
-    frameAction = make<FrameExplodeAction>(*mRootFrame, source, Handler<>(&ChatInsertFaceFrame::hideWnd, this));
+    if (!source) return;
+    frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&ChatInsertFaceFrame::hideWnd, this));
     frameAction->showAction();
   }
 
@@ -33,7 +34,6 @@ struct ChatInsertFaceFrame final : BaseWnd {
 
   void onHide() override {
     frameAction.reset();
-    elem("face_table").find(EMOTE_MARK)->setVisible(false);
     BaseWnd::onHide();
   }
 
@@ -50,6 +50,6 @@ REGISTER_WND(ChatInsertFaceFrame);
 
 }  // namespace
 
-void showChatInsertFaceFrame(Control& source, Point at, Handler<int> picked) {
+void showChatInsertFaceFrame(const Control* source, Point at, Handler<int> picked) {
   windowOf<ChatInsertFaceFrame>().showFaceTable(source, at, std::move(picked));
 }

@@ -33,6 +33,7 @@ struct ChatInsertFrame final : BaseWnd {
   bool hasSubject() const override { return bool(edit); }
 
   void onLoad() override {
+    beginsAnew = true;
     SetFrameSize(*mRootFrame, FRAME.w, FRAME.h, 0, 0);
     mRootFrame->centre();
     mRootFrame->setScale(640 / FRAME.w);  // it is wider than the screen
@@ -57,7 +58,12 @@ struct ChatInsertFrame final : BaseWnd {
     });
     for (const char* page : PAGES) elem<Scroll>(page).setBar("newscorll", "newscorll_bg", 15);
     createEmotes(elem<Scroll>("miniFrame_biaoqing"),
-                 {.name = "biaoqing_animbox_", .cell = {69, 69}, .step = 78, .first = {9, 9}, .line = "cut_off_line"},
+                 {.name = "biaoqing_animbox_",
+                  .cell = {69, 69},
+                  .step = 78,
+                  .first = {9, 9},
+                  .line = "cut_off_line",
+                  .marks = true},
                  {&ChatInsertFrame::insertFace, this});
     auto& table = elem<ImageTable>("items");
     table.setGrid(ITEM_MAX / 8, 8, {75, 75}, {12, 4}, {9, 4});
@@ -91,6 +97,7 @@ struct ChatInsertFrame final : BaseWnd {
   }
   void forget() override {
     elem<Tab>("tab").select(0);
+    elem<Scroll>(PAGES[0]).setOffset(0);
     elem("miniFrame_biaoqing").find(EMOTE_MARK)->setVisible(false);
   }
 
@@ -108,7 +115,7 @@ struct ChatInsertFrame final : BaseWnd {
     for (size_t i = 0; i < std::size(PAGES); ++i) elem(PAGES[i]).setVisible(i == shown);
     refreshWuPin();
     auto company = PetSystem::getInstance().getPetInfoList();
-    company.resize(std::min(company.size(), PET_MAX));
+    company.resize(PET_MAX);  // a place without a pet stays empty
     pets.show(std::move(company));
     const auto& said = ChannelMrg::getInstance().rules().getRecordMessage();
     std::vector<std::string> texts(said.begin(), said.end());
@@ -136,8 +143,11 @@ struct ChatInsertFrame final : BaseWnd {
   }
 
   void fillPet(ElemList& elems, const PetRecord& pet) {
+    const PetTemplate* config = PetSystem::getInstance().config(pet.entry);
+    for (const char* part : {"head", "name", "level", "insert"}) elems.get(part).setVisible(config);
+    if (!config) return;
     elems.get<UIPetIconBox>("head").setPetIcon(pet.entry);
-    elems.get("name").setTitle(PetSystem::getInstance().config(pet.entry)->Name);
+    elems.get("name").setTitle(config->Name);
     elems.get("level").setTitle(Localize_cns("CHAT_PET_LEVEL", pet.level));
   }
 

@@ -62,7 +62,7 @@ void ChatInput::refresh() {
 }
 
 void ChatInput::pickEmote() {
-  showChatInsertFaceFrame(*emotes_, emotesAt_,
+  showChatInsertFaceFrame(emotesGrow_ ? emotes_.get() : nullptr, emotesAt_,
                           {[this](int emote) {
                              edit_->insert("#" + std::to_string(emote));
                              writeOn();

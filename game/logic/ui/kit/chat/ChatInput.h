@@ -18,7 +18,10 @@ class ChatInput {
   void setText(const std::string& text);                            // links that stood there before stay alive
   std::string text() const { return edit_->text(); }
   void clear() { setText({}); }
-  void setEmotesAt(Point at) { emotesAt_ = at; }
+  void setEmotesAt(Point at) {  // at once, where else they grow out of their button
+    emotesAt_ = at;
+    emotesGrow_ = false;
+  }
   void setChannel(channelType channel) { channel_ = channel; }  // whose last lines can be said again
   void setHasButton(bool has);                                  // else the window lays one of its own over that place
   void showsThings(bool may);                                   // else words and emotes alone are written here
@@ -37,6 +40,6 @@ class ChatInput {
   Handler<const std::string&> send_;
   Handler<> picks_;
   Point emotesAt_{60, 370};
-  bool hasButton_ = true, showsThings_ = true;
+  bool hasButton_ = true, showsThings_ = true, emotesGrow_ = true;
   channelType channel_ = CHAT;
 };

@@ -6,15 +6,21 @@
 namespace {
 
 constexpr int IN_ROW = 9;
+constexpr float MARGIN = 4;
+
+Label& addMark(Control& parent, Size cell) {
+  auto& mark = parent.add<Label>(EMOTE_MARK);
+  mark.addDraw(Draw::Kind::WidgetScaled);
+  mark.setImage("item_slot_seled");
+  mark.setSize(cell.w + 2 * MARGIN, cell.h + 2 * MARGIN);
+  mark.setVisible(false);
+  return mark;
+}
 
 }  // namespace
 
 void createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
-  auto& mark = parent.add<Label>(EMOTE_MARK);  // behind the one that was touched last
-  mark.addDraw(Draw::Kind::WidgetScaled);
-  mark.setImage("item_slot_seled");
-  mark.setSize(grid.cell.w + 8, grid.cell.h + 8);
-  mark.setVisible(false);
+  Label* mark = grid.marks ? &addMark(parent, grid.cell) : nullptr;
   for (int key = 1; picturesOf(Engine::current().pictures, emoteOf(std::to_string(key))); ++key) {
     auto& face = parent.add<AnimBox>(grid.name + std::to_string(key));
     const int number = key - 1;
@@ -27,11 +33,12 @@ void createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
     face.setPos(grid.first.x + grid.step * float(number % IN_ROW), grid.first.y + grid.step * float(number / IN_ROW));
     face.setSize(grid.cell.w, grid.cell.h);
     face.play(emoteOf(std::to_string(key)), true, EMOTE_PICTURE_SECONDS);
-    face.on(GuiEvent::MouseDown, {[&mark, &face] {
-                                    mark.setPos(face.x() - 4, face.y() - 4);
-                                    mark.setVisible(true);
-                                  },
-                                  &parent});
+    if (mark)
+      face.on(GuiEvent::MouseDown, {[mark, &face] {
+                                      mark->setPos(face.x() - MARGIN, face.y() - MARGIN);
+                                      mark->setVisible(true);
+                                    },
+                                    &parent});
     face.on(GuiEvent::Click, {[key, picked] { picked(key); }, &parent});
   }
 }
