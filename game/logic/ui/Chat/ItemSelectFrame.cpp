@@ -38,6 +38,7 @@ struct ItemSelectFrame final : SlideWnd {
   }
 
   void onLoad() override {
+    beginsAnew = true;
     buildScreen("ITEM_SELECT_TITLE", {.layer = Layer::Top, .size = {625, 913}});
     CreateElem({
         tab("tabBox", &ItemSelectFrame::onClickCheckBox),
@@ -47,6 +48,8 @@ struct ItemSelectFrame final : SlideWnd {
         panel("second_menu", "2jiXuanXiangDi", {14, 150, 596, 65}),
     });
     addArrows(*mRootFrame, elem<Scroll>("menu_wnd"), TAB);
+    mRootFrame->find("up_btn")->setPos(10, 70);
+    mRootFrame->find("next_btn")->setPos(550, 70);
     for (int i = 0; i < 5; ++i) elem("menu", i).setTitle(Localize_cns(TITLES[i]));
     for (const Piece& piece : PIECES)
       CreateElem(
@@ -59,22 +62,16 @@ struct ItemSelectFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    openWnd(index, piece);
+    openWnd(0);
   }
 
   void onHide() override {
     pages[index]->hideWnd();
     SlideWnd::onHide();
   }
-  void forget() override {
-    elem<Scroll>("menu_wnd").setOffset(0);
-    index = 0;
-    piece = 0;
-    for (auto& page : pages)
-      if (page) page->forget();
-  }
+  void forget() override { elem<Scroll>("menu_wnd").setOffset(0); }
 
-  void openWnd(size_t tab, int chosenPiece = 0) {
+  void openWnd(size_t tab) {
     if (pages[index]) pages[index]->turnOver();
     index = tab;
     auto& page = pages[tab];
@@ -85,12 +82,11 @@ struct ItemSelectFrame final : SlideWnd {
     for (int i = 0; i < 5; ++i)
       elem("menu", i).setFont(size_t(i) == tab ? "ht_24_cc_stroke_saddlebrown_Y10" : "ht_24_cc_stroke_ublack_Y10");
     elem("second_menu").setVisible(tab == EQUIPMENT);
-    choosePiece(chosenPiece);
+    choosePiece(0);
     page->showWnd();
   }
 
   void choosePiece(int chosen) {
-    piece = chosen;
     elem<Tab>("tab2").select(chosen);
     for (int i = 0; i < int(std::size(PIECES)); ++i) {
       Control& box = elem(PIECES[i].name);
@@ -111,7 +107,6 @@ struct ItemSelectFrame final : SlideWnd {
   Handler<const ChatLink&> selectCallBack;
   std::array<Own<ItemSelectPage>, std::size(PAGES)> pages;
   size_t index = 0;  // of the page in view
-  int piece = 0;     // of the equipment
 };
 
 REGISTER_WND(ItemSelectFrame);

@@ -16,6 +16,7 @@
 namespace {
 
 constexpr int SLIDE_ID = -10;
+constexpr float WAY = 640;  // that a cell slides in
 constexpr Rect CELL{0, 0, 106, 106}, ICON{6, 5, 88, 88};
 
 const Item* itemOf(const ChatLink& thing) { return ItemSystem::getInstance().find(thing.second); }
@@ -125,7 +126,7 @@ void fillColour(ElemList& elems, const ChatLink& thing) {
 // With its frame behind it, and how many there are.
 ElemTable iconCell() {
   return {picture("image_bg", "kuang02", CELL).untouched(), picture("image1_bg", "kuang_1", ICON).untouched(),
-          picture("image", "", ICON).untouched(), platedLabel("shuliang", "ht_20_rc_stroke", {9, 66, 78, 22})};
+          picture("image", "", ICON).untouched(), platedLabel("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20})};
 }
 
 SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink&),
@@ -135,6 +136,7 @@ SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink
           .scroll = {0, 0, 590, 650},
           .shape = {.row = {115, 115}, .gap = 0, .inLine = 5},
           .cell = iconCell(),
+          .touched = ICON,
           .fill = fill,
           .gather = gather};
 }
@@ -167,6 +169,7 @@ SelectPageKind itemMaterialFrame() {
   kind.cell = {panel("plate", "suCaiDi_hui", {0, 0, 108, 100}).untouched(),
                richText("name", {4, 4, 100, 66}).untouched(),
                label("count", "ht_20_cc_stroke", {0, 68, 108, 20}).untouched()};
+  kind.touched = {0, 0, 108, 100};
   return kind;
 }
 
@@ -185,6 +188,7 @@ SelectPageKind itemSuCaiFrame() {
   kind.cell = {area("window", {0, 4, 102, 38}),
                button("sucai_image", "", {0, 0, 97, 38}).in("window").inFont("ht_20_cc").untouched(),
                label("sucaishuliang", "ht_20_cc_stroke", {0, 38, 97, 20}).in("window").untouched()};
+  kind.touched = {0, 4, 97, 38};
   return kind;
 }
 
@@ -193,12 +197,14 @@ ItemSelectPage::ItemSelectPage(Control& frame, SelectPageKind kind, Handler<cons
 
 void ItemSelectPage::onLoad() {
   CreateElem({scroll("Scroll", kind_.scroll)});
-  things_.create(elem<Scroll>("Scroll"), kind_.shape, kind_.cell,
+  ElemTable cell = kind_.cell;
+  cell.push_back(area("touched", kind_.touched));
+  things_.create(elem<Scroll>("Scroll"), kind_.shape, std::move(cell),
                  {[fill = kind_.fill](ElemList& elems, const ChatLink& thing) {
                    elems.get("").setTitle(thing.text);  // tells what it is, while only its picture shows
                    fill(elems, thing);
                  }});
-  things_.on("", picked_, CLICK);
+  things_.on("touched", picked_, CLICK);
   if (kind_.followsItems) refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }
 
@@ -230,7 +236,7 @@ void ItemSelectPage::revealNext() {
     cell.finish(SLIDE_ID);
     cell.setVisible(true);
     const Point place = cell.offset();
-    cell.run(moveTo(Point{place.x - kind_.place.w, place.y}, place, float(kind_.entrance.slideMs) / 1000), SLIDE_ID);
+    cell.run(moveTo(Point{place.x - WAY, place.y}, place, float(kind_.entrance.slideMs) / 1000), SLIDE_ID);
   }
   ++turn_;
   if (!came) reveal_.stop();

@@ -18,6 +18,7 @@ struct SelectPageKind {
   ListShape shape;
   Entrance entrance;
   ElemTable cell;
+  Rect touched;  // the part of a cell that picks its thing
   void (*fill)(ElemList& elems, const ChatLink& thing);
   std::vector<ChatLink> (*gather)(int type);
   bool followsItems = true;
