@@ -43,7 +43,7 @@ void QuizPanel::draw() {
   timer_.stop();
   if (!isVisible()) return;
   fitText(elems_.get<RichDisplayer>("question"), Localize_cns("CURRENT_QUESTION", question->topic),
-          {"ht_24_lc_stroke", "ht_20_lc_stroke", "ht_18_lc_stroke"},
+          {"ht_24_lc_stroke_ublack", "ht_20_lc_stroke_ublack", "ht_18_lc_stroke_ublack"},
           {.default_color = "oldlace", .no_change_font = true});
   for (int i = 0; i < 2; ++i) {
     Control& answer = elems_.get("answer", i);

@@ -22,7 +22,7 @@ void HornButton::count() {
   const int horns = ItemSystem::getInstance().ItemCount(CHAT_HORN);
   AddRdContent(
       text_,
-      "#XIAO_LABA" + std::string(horns ? "#white" : "#red") + Localize_cns("KUAFU_SEND_BUTTON", horns) + "#LABA_SEND",
+      "#XIAO_LABA " + std::string(horns ? "#white" : "#red") + Localize_cns("KUAFU_SEND_BUTTON", horns) + "#LABA_SEND",
       {.defalut_font = "ht_20_cc_stroke_ublack", .no_change_font = true});
 }
 
@@ -31,8 +31,7 @@ bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(CHAT_HOR
 void HornButton::offerHorn() {
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
                                .answer = {[](bool yes) {
-                                            if (yes && !hasHorn())
-                                              buyAtMarket(CHAT_HORN);  // it may have come meanwhile
+                                            if (yes) buyAtMarket(CHAT_HORN);
                                           },
                                           this},
                                .onDialogShow = {[](ConfirmFrame& question) {
