@@ -135,10 +135,10 @@ struct HomePage final : SlideWnd {
   }
 
   void onHide() override {
+    elem<PutItemPanel>("put").closeExitbg();
     SlideWnd::onHide();
     mRootFrame->centre();  // the keyboard may still be up
   }
-  void forget() override { elem<PutItemPanel>("put").closeExitbg(); }
 
   void refresh() override {
     refreshInportWnd();
@@ -153,7 +153,7 @@ struct HomePage final : SlideWnd {
     elem("title").setTitle(own ? Localize_cns("HOMEPAGE_LAVEL5") : Localize_cns("HOMEPAGE_LAVEL21", page().rolename));
     elem("notice").setTitle(own ? Localize_cns("HOMEPAGE_LAVEL22", page().itemCount)
                                 : Localize_cns("HOMEPAGE_LAVEL14", page().freegetCount));
-    refreshcailiao();
+    showHeld(!own);
     AddRdContent(
         elem<RichDisplayer>("rules"),
         own ? "#GANTANHAO " + Localize_cns("HOMEPAGE_LAVEL10") + "#br#GANTANHAO " + Localize_cns("HOMEPAGE_LAVEL11")
@@ -171,9 +171,10 @@ struct HomePage final : SlideWnd {
     for (const char* gift : {"send_flower", "send_egg"}) elem(gift).setVisible(!own);
   }
 
-  void refreshcailiao() {
+  void refreshcailiao() { showHeld(true); }
+  void showHeld(bool shown) {
     AddRdContent(elem<RichDisplayer>("held"),
-                 isOwn() ? "" : Localize_cns("HOMEPAGE_LAVEL15", held(HOME_FLOWERS), held(HOME_EGGS)),
+                 shown ? Localize_cns("HOMEPAGE_LAVEL15", held(HOME_FLOWERS), held(HOME_EGGS)) : "",
                  {.defalut_font = "ht_24_lc_stroke_saddlebrown"});
     elem<PutItemPanel>("put").refreshHeld();
   }
