@@ -57,10 +57,13 @@ struct SocialApplyWindow final : FriendPage {
                     },
                     this});
     recommended.create(elem<Scroll>("recommended"), {.row = {600, ROW}, .gap = GAP},
-                       playerRow({button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND")}),
+                       playerRow({
+                           area("player", {14, 12, 86, 86}),  // his head
+                           button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND"),
+                       }),
                        {[this](ElemList& row, const PersonRecord& player) { fillRow(row, player, "LV "); }, this});
     recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
-    recommended.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
+    recommended.on("player", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND, CHAT_GROUP_LIST, FRIEND_LIST_UPDATE);
   }
 
