@@ -8,7 +8,9 @@ press FairyListFrame/useAll
 grey FairyListFrame/lowGradeDev
 wait 2
 press FairyListFrame/promoteBtn
-wait 2
+wait 0.5
+hidden FariyPromoteSkillListFrame/hole2
+wait 1.5
 press "FariyPromoteSkillListFrame/Ember Song/act"
 wait 0.4
 press FairyPromoteFrame/sure_btn

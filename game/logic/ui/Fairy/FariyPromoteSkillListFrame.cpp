@@ -42,6 +42,7 @@ struct FariyPromoteSkillListFrame final : SlideWnd {
                  Localize_cns("FAIRY_PROSKILL_TITLE8") + Localize_cns("FAIRY_PROSKILL_TITLE9"),
                  {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_UPDATE, FAIRY_PROMOTE_UPDATE);
+    waitsForAnswer = true;
   }
 
   void askServer() override { Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>(); }
@@ -56,8 +57,16 @@ struct FariyPromoteSkillListFrame final : SlideWnd {
     return skills ? *skills : FairySkills();
   }
 
+  // Nobody knows yet how many holes are open.
+  void showWaiting() override {
+    const bool isKnown = FairySystem::getInstance().getSkillProList();
+    for (const char* name : {"holes", "lock_btn"}) elem(name).setVisible(isKnown);
+    skills.refresh();
+  }
+
   void refresh() override {
     const FairySkills own = record();
+    for (const char* name : {"holes", "lock_btn"}) elem(name).setVisible(true);
     skills.show(FairySystem::getInstance().firstSkills());
     auto& holes = elem<HoleStrip>("holes");
     holes.show(own);
