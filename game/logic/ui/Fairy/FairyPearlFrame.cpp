@@ -34,7 +34,7 @@ struct FairyPearlFrame final : BaseWnd {
         picture("lock", "suo02", {122, 52, 50, 56}).in("pearl").untouched(),
         label("name", "ht_22_cc_stroke", {10, 134, 275, 32}).in("pearl").untouched(),
         panel("card", "tips", {20, 436, 600, 416}),
-        label("card_title", "ht_24_cc_stroke", {0, 12, 600, 36}).in("card").colour("gold"),
+        label("card_title", "ht_24_cc_stroke", {0, 12, 600, 36}).in("card").says("PEARL_TEXT7").colour("gold"),
         richText("words", {40, 52, 520, 170}).in("card"),
         button("rebuild_btn", "anNiu2_default", {40, 226, 250, 70}, &FairyPearlFrame::onRebuild)
             .in("card")
@@ -52,6 +52,7 @@ struct FairyPearlFrame final : BaseWnd {
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem<CostTile>("cost").enough = "white";
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 
@@ -84,7 +85,8 @@ struct FairyPearlFrame final : BaseWnd {
   void showChosen() {
     const int level = levelOf(pearlIndex);
     const bool most = level >= opFairyConfig::pearlMaxLevel;
-    elem("card_title").setTitle(Localize_cns(level ? NAMES[pearlIndex - 1] : "PEARL_TEXT7"));
+    elem("card_title").setVisible(!level);
+    elem("words").setPos(40, level ? 24 : 52);
     AddRdContent(elem<RichDisplayer>("words"), level ? wordsOf(level) : pearlChoices(pearlIndex, 0),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     for (const char* name : {"rebuild_btn", "one_key_btn"}) elem(name).setVisible(level);

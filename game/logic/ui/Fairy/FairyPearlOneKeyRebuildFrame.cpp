@@ -34,6 +34,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+    elem<CostTile>("cost").enough = "white";
     refreshOn(ITEM_UPDATE);
     beginsAnew = true;
     forget();

@@ -56,6 +56,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         button("cancel_btn", "anNiu7_default", {340, 636, 220, 78}, &FairyPearlRebuildFrame::onCancel).says("CANCEL"),
     });
     for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
+    for (const char* tile : {"recast", "water"}) elem<CostTile>(tile).enough = "white";
     elem<CostTile>("water").mayLeave = false;  // the box below it leads there
     elem("no_water").on(MOUSE_UP, {[] { showHowToGet(HOLY_WATER); }});
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
