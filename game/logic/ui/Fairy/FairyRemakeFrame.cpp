@@ -101,9 +101,7 @@ struct FairyRemakeFrame final : SlideWnd {
     const FairyValue* rolled = grows ? findBy(fairy.remakeProperty, &FairyValue::field, field) : nullptr;
     if (!rolled) return line + "#space+" + numberText(now);  // it stays as it is
     const double then = std::floor(usual * rolled->value + extra);
-    const std::string value = "+" + numberText(then);
-    if (then == now) return line + "#space" + value;
-    return line + "#space" + (then > now ? "#lime" + value + "#rf#SHANGSHEN" : "#red" + value + "#rf#XIAJIANG");
+    return line + "#space+" + numberText(then) + (then > now ? "#SHANGSHEN" : then < now ? "#XIAJIANG" : "");
   }
 
   // --- locks, and what they cost
