@@ -21,6 +21,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     CreateElem({
         picture("gold_icon", "jinBi_da", {240, 74, 36, 36}),
         label("gold", "ht_24_lc", {286, 74, 200, 36}),
+        picture("slot", "kuang04", {250, 54, 100, 100}).in("cost"),  // empty at the highest level
         button("auto_btn", "anNiu2_default", {50, 760, 250, 78}, &EquipIntensifyFrame::onClickAutoIntensify)
             .says("AUTO_INTENSIFY_EQUIP"),
         button("intensify_btn", "anNiu2_default", {340, 760, 250, 78}, &EquipIntensifyFrame::onClickIntensify)
@@ -36,6 +37,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     elem("gold").setTitle(std::to_string(gold()));
     showRedDot(elem("auto_btn"), isWorthEnhancing(piece()));
     const EnhanceStep* step = nextStep();
+    elem("slot").setVisible(!step);
     if (!step) return showHighest();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
     elem<MaterialRow>("materials").tells = piece().ref->isForPets() ? CostTile::Tells::Needed : CostTile::Tells::Held;
@@ -63,7 +65,9 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     const EnhancePlan plan = planEnhancing(piece());
     if (plan.level == level()) {
       if (isAtLimit()) return;
-      return plan.stop == EnhancePlan::FUNDS ? leadToMore(COINS) : void(hasEnough(materialsOf(*nextStep())));
+      if (plan.stop != EnhancePlan::FUNDS) return void(hasEnough(materialsOf(*nextStep())));
+      // Of what spirits and mounts wear it only tells.
+      return piece().ref->isForPets() ? leadToMore(COINS) : void(hasEnough({{COINS, fundsOf(*nextStep())}}));
     }
     const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
     askPrice(
