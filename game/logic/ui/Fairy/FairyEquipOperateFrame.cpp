@@ -39,6 +39,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
     elem<Scroll>("scroll").setBar("changDuTiao2");
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
+    beginsAnew = true;
   }
 
   // The bag first, then what is worn.

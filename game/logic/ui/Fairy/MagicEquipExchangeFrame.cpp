@@ -49,6 +49,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
                   {&MagicEquipExchangeFrame::fillRow, this});
     pieces.on("bg", {[this](const MagicDraw& draw) { showItemHint(draw.entryId, pieces.touchedAt()); }, this});
     refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
+    beginsAnew = true;
   }
 
   void refresh() override {
