@@ -19,7 +19,9 @@ int secondOf(const std::tm& now) { return minuteOf(now) * 60 + now.tm_sec; }
 
 std::vector<int> CalendarRow::weekdays() const {
   std::vector<int> all;
-  for (const engine::Value& day : days.items()) all.push_back(day.whole() ? int(day.whole()) : SUNDAY);
+  for (const engine::Value& day : days.items())
+    if (const int64_t number = day.whole(); number >= 0 && number <= SUNDAY)  // a host may have written anything
+      all.push_back(number ? int(number) : SUNDAY);
   std::ranges::sort(all);
   return all;
 }
@@ -28,7 +30,8 @@ std::vector<int> CalendarRow::starts() const {
   std::vector<int> all;
   for (const engine::Value& time : times.items()) {
     int hour = 0, minute = 0;
-    if (std::sscanf(time.text().c_str(), "%d:%2d", &hour, &minute) == 2) all.push_back(hour * 60 + minute);
+    if (std::sscanf(time.text().c_str(), "%2d:%2d", &hour, &minute) != 2) continue;
+    if (const int start = hour * 60 + minute; start >= 0 && start < MINUTES_A_DAY) all.push_back(start);
   }
   return all;
 }

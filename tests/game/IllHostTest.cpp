@@ -3,6 +3,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <regex>
 
 #include "engine/files/Files.h"
 #include "tests/game/PlayedByChance.h"
@@ -86,6 +87,30 @@ class IllHost : PlayedByChance {
 
   std::vector<std::pair<std::string, Value>> said_;
 };
+
+// His calendar names days that no week has, and no hours.
+class WithoutHours : PlayedByChance {
+ public:
+  WithoutHours() : PlayedByChance(0) {
+    expectStrangeThings();
+    player_.hasOwnTables = false;
+    const std::string table = "config/Activity/calendar.csv", delivered = folder_.path + "delivered/";
+    const std::string usual = player_.engine.files.readShipped(table).value();
+    static const std::regex WHEN(R"(,("?[0-6][0-6, ]*"?)?,"""[0-9].*?""",)");
+    const std::string strange = std::regex_replace(usual, WHEN, ",99999999,,");
+    EXPECT_NE(strange, usual);
+    fs::create_directories(fs::path(delivered + table).parent_path());
+    engine::writeFile(delivered + table, strange);
+    player_.engine.files.addSearchPath(delivered);
+  }
+  void visit() {
+    for (const char* line : {"game", "open AbsoZoneFrame", "wait 2", "back", "open OrdinaryActivityFrame", "wait 1",
+                             "press OrdinaryActivityFrame/checkBox2", "wait 1"})
+      act(line);
+  }
+};
+
+TEST(IllHost, NamesNoHourThatComes) { WithoutHours().visit(); }
 
 TEST(IllHost, EndsNothing) {
   playGames(GAMES, [](unsigned seed) { IllHost(seed).play(); });

@@ -56,8 +56,9 @@ struct AbsoZoneFrame final : InstanceWnd {
   }
 
   static constexpr int SATURDAY = 6, DAY = 86400;
+  // Its end looks anew: were that due at once, as a host's calendar may have it, it would never come to an end.
   void count(const std::string& words, int seconds) {
-    clock.start(GetServerTime() + seconds,
+    clock.start(GetServerTime() + std::max(seconds, 1),
                 [this, words](int64_t left) { elem("clock").setTitle(words + clockText(left)); },
                 {&AbsoZoneFrame::refresh, this});
   }
