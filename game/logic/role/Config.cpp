@@ -28,7 +28,10 @@ class Hours : public OfAccount<Hours> {
  public:
   Hours() { timer_.start(1000, &Hours::tick, this); }
 
-  void destory() override { Engine::current().clock.moveHome(); }  // the next server may lie elsewhere
+  void destory() override {  // the next server may lie elsewhere, and be right
+    Engine::current().clock.moveHome();
+    ServerClock::getInstance().ahead = 0;
+  }
 
  private:
   void tick() {
