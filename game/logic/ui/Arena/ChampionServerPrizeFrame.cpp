@@ -25,9 +25,15 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                   {[](ElemList& row, const Milestone& milestone) {
                      const ExciteState* state = GetActivity<ExcitePrizes>().state("serverjjc", milestone.index);
                      row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.goal));
-                     row.get<IconRow<ItemIcon>>("prize").show(milestone.prizes());
+                     row.get<IconRow<ItemIcon>>("prize").show(
+                         milestone.prizes(), [](ItemIcon& cell, const Prize& prize) {
+                           cell.show(prize);
+                           cell.clear(cell.image());  // in a plain frame, whatever it is worth
+                           cell.setCount(amountText(prize));
+                         });
                      row.get("prize").setPassesTouches(true);
                      showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
+                     if (state) row.get<UIPetIconBox>("head").setImage("pet_player");
                    },
                    this});
     refreshOn(EXCITE_DATA);

@@ -89,7 +89,8 @@ struct ChampionStoreFrame final : SlideWnd {
     row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.goal));
     row.get<IconRow<NamedIcon>>("prize").show(milestone.prizes(), [](NamedIcon& cell, const Prize& prize) {
       cell.show(prize);
-      showItemName(*cell.child("name"), prize.entry);
+      cell.setCount(amountText(prize));
+      isMoney(prize) ? cell.child("name")->setTitle("") : showItemName(*cell.child("name"), prize.entry);
     });
     const ExciteState* state = GetActivity<ExcitePrizes>().state("singlejjc", milestone.index);
     showClaim(row.get("get"), state);

@@ -2,6 +2,7 @@
 
 #include "engine/gui/Control.h"
 #include "game/logic/activity/ExcitePrizes.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Excite.h"
@@ -15,6 +16,12 @@ inline void showClaim(Control& button, const ExciteState* state) {
   button.setTitle(Localize_cns(status == CANNOT_GET ? "CHENG_HAO_WEI_DACHENG"
                                : status == CAN_GET  ? "LINGQU"
                                                     : "YILINGQU"));
+}
+
+// Diamonds and coins are a sum, all else is counted.
+inline bool isMoney(const Prize& prize) { return prize.entry == DIAMONDS || prize.entry == COINS; }
+inline std::string amountText(const Prize& prize) {
+  return isMoney(prize) ? std::to_string(prize.count) : countText(prize.count);
 }
 
 // Who was the first of the server to reach it.

@@ -61,7 +61,7 @@ void PointsShop::onNewHour() {
 // In the order of the prices, and last what has none.
 void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
   if (list.sellId != rules_.sellId) return;
-  buyInfo_.reset();
+  if (rules_.asksHowMany) buyInfo_.reset();
   std::vector<Good> all;
   for (Item* item : NpcShop::getInstance().getItemListBatch(rules_.sellId))
     if (const SellItemConfig* row = NpcShop::rowOf(rules_.sellId, item->data.entry)) all.push_back({item, *row});
@@ -83,7 +83,10 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   if (rules_.plainFrames && !item.ref->isEquip()) icon.clear(icon.image());
   showItemName(elems.get("name"), item);
   if (item.ref->type == ITEM_TYPE_GOODS) elems.get("name").setTitleColour(colourNamed("white"));
-  showMaterialName(elems.get("material"), item.data.entry);
+  if (rules_.asksHowMany || item.ref->isEquip())
+    showMaterialName(elems.get("material"), item.data.entry);
+  else
+    showItemName(elems.get("material"), item.data.entry);
   elems.get("material").setTitleColour(qualityColour(item.quality()));
   auto& tips = elems.get<RichDisplayer>("tips");
   const int level = item.ref->uselevel;
