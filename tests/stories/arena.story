@@ -35,6 +35,13 @@ sent C2G_FIGHT_CHAMPION_CLEAR {}
 wait 0.3
 hidden ChampionTipsFrame
 shown ChampionEnemyFrame
+press ChampionEnemyFrame/enemy_frame_info
+wait 0.5
+press PlayerAllInfoFrame/tabs/menu2
+wait 0.5
+shown PlayerAllInfoFrame/menu2_page/petName
+press PlayerAllInfoFrame/return
+wait 0.5
 tap 320 20
 text MainTopFrame/gold "1190"
 
@@ -45,9 +52,7 @@ press ChampionRecodeFrame/replay
 wait 0.3
 press ChampionPlaybackFrame/head1
 wait 0.5
-text PlayerAllInfoFrame/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 15k
-press PlayerAllInfoFrame/tabs/menu2
-shown PlayerAllInfoFrame/menu2_page/petName
+text PlayerAllInfoFrame/menu1_page/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 15k
 press PlayerAllInfoFrame/return
 wait 0.5
 press ChampionPlaybackFrame/sure_btn

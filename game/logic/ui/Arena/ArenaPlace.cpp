@@ -63,9 +63,9 @@ void ArenaPlace::clear() { elems_.get<ActorViewer>("figure").clear(); }
 
 void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player) { head.setPersonIcon(player.id, player.body); }
 
-void showArenaPlayer(const ArenaPlayer& player) {
+void showArenaPlayer(const ArenaPlayer& player, bool withLineup) {
   if (player.id <= 0) return tip("CHAMION_PLAYER_OFFLINE");
-  showRival(player.id, player.force);
+  withLineup ? showRival(player.id, player.force) : UI_OpenPlayerInfoFrameByInfo(player.id);
 }
 
 void showLineupPlace(UIPetIconBox& head, int pet, int place) {

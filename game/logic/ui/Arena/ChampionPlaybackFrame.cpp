@@ -46,7 +46,7 @@ struct ChampionPlaybackFrame final : BaseWnd {
     }
   }
 
-  void onHead(const GuiArgs& args) { showArenaPlayer(player(args.index)); }
+  void onHead(const GuiArgs& args) { showArenaPlayer(player(args.index), false); }
   void onClickReplay() { GetFightVideo(battle.id, battle.ownerID); }
 
   ArenaRecord battle;

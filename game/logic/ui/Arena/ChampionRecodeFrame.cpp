@@ -27,7 +27,7 @@ struct ChampionRecodeFrame final : SlideWnd {
                        button("replay", "huiFangAnNiu", {424, 24, 124, 62}),
                    },
                    {&ChampionRecodeFrame::fillRow, this});
-    battles.on("head", {[](const ArenaRecord& battle) { showArenaPlayer(battle.playerInfo); }, this});
+    battles.on("head", {[](const ArenaRecord& battle) { showArenaPlayer(battle.playerInfo, false); }, this});
     battles.on("replay", {[](const ArenaRecord& battle) { showChampionPlaybackFrame(battle); }, this});
     refreshOn(CHAMPION_RECORD);
   }
