@@ -18,6 +18,7 @@
 
 namespace {
 
+constexpr int TICK_MS = 100;  // as the arena behind it
 enum TipsType : int { PAUSE = 1, MORE_FIGHTS, QUEUE };
 
 // One small box for whoever must wait, and may pay: for his pets, for more fights, or before a full server.
@@ -52,7 +53,7 @@ struct ChampionTipsFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    tick.start(1000, {&ChampionTipsFrame::updateTime, this});
+    tick.start(TICK_MS, {&ChampionTipsFrame::updateTime, this});
   }
   void onHide() override {
     tick.stop();
