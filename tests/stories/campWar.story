@@ -44,7 +44,7 @@ wait 0.5
 # who keeps his place in the arena
 sent C2G_CAMPAIGN_ARRAY {"pets": [101, 136, 122, 138, 140, 133]}
 wait 1
-text CampWarFrame/prepare_btn CAMPWAR_QUXIAOZHUNBEI
+text CampWarFrame/prepare_btn "Withdraw   "
 wait 9
 press FightTimeFrame/auto_btn
 wait 100

@@ -135,7 +135,7 @@ struct CampWarFrame final : BaseWnd {
     write("matching",
           "#GANTANHAO#ublack_24 " + Localize_cns(*isReady ? "CAMPWAR_DENGDAIPIPEI" : "CAMPWAR_TISHIZHUNBEI"),
           "ht_24_cc");
-    elem("prepare_btn").setTitle(Localize_cns(*isReady ? "CAMPWAR_QUXIAOZHUNBEI" : "CAMPWAR_CANZHAN"));
+    elem("prepare_btn").setTitle(Localize_cns(*isReady ? "CAMPWAR_QUXIAOZHUNBEI" : "CAMPWAR_CANZHAN") + "   ");
   }
 
   void showCamp(const std::string& camp, const char* countKey, const CampWarCamp& info) {
@@ -151,7 +151,8 @@ struct CampWarFrame final : BaseWnd {
   }
 
   void write(const char* displayer, const std::string& text, const char* font) {
-    AddRdContent(elem<RichDisplayer>(displayer), text, {.defalut_font = font, .default_color = "oldlace"});
+    AddRdContent(elem<RichDisplayer>(displayer), text,
+                 {.defalut_font = font, .default_color = "oldlace", .no_change_font = true});
   }
 
   void updateIcon() {

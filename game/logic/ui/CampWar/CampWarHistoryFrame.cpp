@@ -42,7 +42,7 @@ struct CampWarHistoryFrame final : BaseWnd {
     for (const std::string& name : {war.rank1, war.rank2, war.rank3})
       if (!name.empty())
         names += (names.empty() ? "" : Localize_cns("DOUHAO")) + XmlConverter::coloured(witch ? "red" : "cyan", name) +
-                 "#nor";
+                 "#ublack";
     row.get<RichDisplayer>("text").setRowDistance(5);
     fitText(
         row.get<RichDisplayer>("text"),
