@@ -58,8 +58,7 @@ struct WeapConfirmFrame final : BaseWnd {
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("content"),
                  Localize_cns("SWEEP_TITLE_COUNT") + std::to_string(ItemSystem::getInstance().ItemCount(SAODANG)) +
-                     "#br#red" + Localize_cns("SWEEP_VIP_FREE") +
-                     (Workshop::isWeek(SWEEP_WEEK) ? "#br#lime" + Localize_cns("SWEEP_WEEK") : ""),
+                     "#br#red" + Localize_cns("SWEEP_VIP_FREE"),
                  {.defalut_font = "ht_28_lc"});
   }
 
