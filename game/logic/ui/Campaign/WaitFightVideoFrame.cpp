@@ -1,5 +1,3 @@
-#include <cmath>
-
 #include "game/logic/fight/FightEvents.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/ui/BaseWnd.h"
@@ -47,7 +45,7 @@ struct WaitFightVideoFrame final : BaseWnd {
   void onFightVideoApply() { showWnd(); }
   void onVpTickEvent(double elapsed) {
     tick += elapsed;
-    const int left = GIVES_UP - int(std::lround(tick / 1000));
+    const int left = GIVES_UP - int((tick + 0.5) / 1000);  // whole seconds, of which a frame may miss a bit
     if (left > 0) return elem("time").setTitle(std::to_string(left));
     GiveUpFightVideo();
     hideWnd();
