@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/ExcitePrize.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -115,6 +114,6 @@ void FirstPrizesWnd::showPrizes(ElemList& row, std::vector<Prize> prizes) const 
   slots.show(prizes, [](PrizeSlot& slot, const Prize& prize) {
     slot.isPromised = true;
     slot.hold(prize.entry, prize.count, prize.quality);
-    slot.setCount(prize.entry == COINS ? std::to_string(prize.count) : countText(prize.count));
+    slot.setCount(amountText(prize));
   });
 }
