@@ -44,8 +44,8 @@ struct BTAnimFrame final : BaseWnd {
         figure("src", {0, 0, 280, 214}).in("walker"),
         panel("bubble", "NPCduiHuaKuang", {BUBBLE, 0, 210, 0}),
         richText("words", {16, 20, 180, 74}).in("bubble"),
-        picture("upper", "dingTiao", {0, 0, 640, 62}),
-        picture("lower", "dingTiao", {0, 898, 640, 62}),
+        picture("upper", "dingTiao", {0, 0, 642, 62}),
+        picture("lower", "dingTiao", {0, 898, 642, 62}),
     });
     elem("lower").setRotation(180);
     elem<RichDisplayer>("words").setRowDistance(2);
