@@ -155,7 +155,11 @@ struct ChatInsertFrame final : BaseWnd {
     auto& text = elems.get<RichDisplayer>("text");
     text.setCentred(false, true);
     text.clear();
-    text.add(chatRuns(said, {.defalut_font = "ht_20_cc", .no_change_font = true, .no_change_color = true}));
+    std::vector<RichRun> words =
+        chatRuns(said, {.defalut_font = "ht_20_cc", .no_change_font = true, .no_change_color = true});
+    for (RichRun& run : words)
+      if (!run.link.empty()) run.colour = colourNamed("springgreen");
+    text.add(std::move(words));
     text.showLastRow();
     elems.get("btn").setVisible(!said.empty());
   }
