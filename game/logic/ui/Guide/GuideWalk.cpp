@@ -277,7 +277,7 @@ const ChatCommand COMMANDS[] = {
      [](const ChatCommand::Words& words, int) {
        const auto lesson = readWhole<int>(words[1]);
        if (lesson) doGuideByIndex(*lesson);
-       return lesson ? ChatCommand::CLOSES : ChatCommand::ENDS;
+       return lesson ? ChatCommand::CLOSES : ChatCommand::EMPTIES;
      }},
     {"@openfunc",
      [](const ChatCommand::Words& words, int) {
