@@ -61,12 +61,8 @@ struct AltemateFrame final : LineupWnd {
     std::ranges::stable_partition(altemate, [](int pet) { return pet != 0; });
     std::vector<PetCell> cells;
     for (const ReserveCandidate& pet : petList) {
-      const PetRecord* own = PetSystem::getInstance().getPetInfoEntry(pet.entry);
       PetCell& cell = cells.emplace_back(
-          PetCell{.pet = pet.entry,
-                  .chosen = contains(altemate, pet.entry),
-                  .grey = !pet.enable,
-                  .caption = pet.sign.empty() && own ? std::to_string(own->combateForce) : pet.sign});
+          PetCell{.pet = pet.entry, .chosen = contains(altemate, pet.entry), .grey = !pet.enable, .caption = pet.sign});
       if (!pet.enable || !pet.sign.empty()) cell.refusal = pet.message;
     }
     grid.show(std::move(cells));

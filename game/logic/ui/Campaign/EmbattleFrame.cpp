@@ -207,6 +207,7 @@ struct EmbattleFrame final : LineupWnd {
     const int scope = scopeOf(pet);
     return scope != LAST_SCOPE && scope == scopeOf(other);
   }
+  void refuseChange() override { tip("FIGHT_CHANGE_POSTION3"); }
 
   // --- the ways out
 

@@ -4,7 +4,6 @@
 #include <numeric>
 
 #include "engine/Engine.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
@@ -76,9 +75,9 @@ void PetStage::drop(int number) {
   GameSound::playEffect("effect_itemDrop");
   const int from = std::exchange(lifted_, 0);
   light();
-  if (!from || !number || from == number) return;
+  if (!from || !number) return;
   if (place(number).pet && hooks_.mayChange(place(from).pet, place(number).pet)) return hooks_.change(from, number);
-  MsgSystem::AddTagTips(Localize_cns("FIGHT_CHANGE_POSTION3"));
+  hooks_.refused();
 }
 
 // Shows where the pet on the finger may go.
@@ -102,6 +101,7 @@ void PetBubbles::create(Control& frame, std::vector<PetPlace> places) {
   hide_ = make<TimerAction>(frame, HIDE_MS, Handler<>([this] { bubble_->setVisible(false); }, &frame));
 }
 
+// The server's answers to a window that has just opened change nothing: the first line stays to be read.
 void PetBubbles::follow(const std::vector<int>& pets) {
   if (pets_ != pets) hurry(pets);
 }
