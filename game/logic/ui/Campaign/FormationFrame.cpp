@@ -54,8 +54,7 @@ struct FormationFrame final : SlideWnd {
         button("right_btn", "jianTou_right", {498, 170, 66, 66}, &FormationFrame::rightFormation),
         label("name", "ht_28_cc_stroke", {120, 336, 400, 40}).colour("gold"),
         button("use_btn", "anNiu2_default", {96, 380, 206, 72}, &FormationFrame::onUseFormation),
-        button("restriction_btn", "anNiu7_default", {338, 380, 206, 72}, &FormationFrame::onRestriction)
-            .says("FORMATION_RESTRICTION"),
+        button("restriction_btn", "anNiu7_default", {338, 380, 206, 72}, &FormationFrame::onRestriction),
 
         panel("cost_bg", "tips", {20, 460, 600, 136}),
         label("most", "ht_24_cc_stroke", {20, 460, 600, 136}).says("FORMATION_MAX_LEVEL"),
@@ -77,6 +76,7 @@ struct FormationFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("FORMATION_RULE_1") + "#br" + Localize_cns("FORMATION_RULE_2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    elem("restriction_btn").setTitle(" " + Localize_cns("FORMATION_RESTRICTION"));
     list = FormationSystem::getInstance().types();
     index = 0;
     refreshOn(FORMATION_INFO, ITEM_UPDATE, HERO_INFO_UPDATE, PET_UPDATE);
