@@ -10,7 +10,7 @@ wait 0.5
 press "CombinedSkillFrame/Bramble Wall/upgrade_btn"
 sent C2G_ASSIST_SKILL_INFO {"skillId": 9003}
 wait 0.3
-text CombinedSkillUpgradeFrame/level "Lv.0"
+text CombinedSkillUpgradeFrame/level "Lv0"
 text CombinedSkillUpgradeFrame/figures "0/100"
 text CombinedSkillUpgradeFrame/cost1/item_count "8/2"
 press CombinedSkillUpgradeFrame/upgrade_btn
@@ -22,7 +22,7 @@ text CombinedSkillUpgradeFrame/cost1/item_count "6/2"
 text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS32
 # what belongs to another skill does not show
 server G2C_ASSIST_SKILL_INFO {"skillId": 9001, "level": 4}
-text CombinedSkillUpgradeFrame/level "Lv.0"
+text CombinedSkillUpgradeFrame/level "Lv0"
 press CombinedSkillUpgradeFrame/upgrade_btn
 question COMBINED_TIPS25 14
 press ConfirmFrame/ok
@@ -34,7 +34,7 @@ press CombinedSkillUpgradeFrame/upgrade_btn
 wait 601
 press CombinedSkillUpgradeFrame/upgrade_btn
 wait 601
-text CombinedSkillUpgradeFrame/level "Lv.1"
+text CombinedSkillUpgradeFrame/level "Lv1"
 text CombinedSkillUpgradeFrame/figures "0/150"
 # the first short item is named, and nothing more can be had from the last level
 press CombinedSkillUpgradeFrame/upgrade_btn

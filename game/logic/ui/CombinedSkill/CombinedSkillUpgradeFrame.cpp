@@ -44,10 +44,9 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
         panel("costs", "wuPinhengTiao", {20, 606, 600, 184}),
         button("upgrade_btn", "anNiu2_default", {410, 636, 190, 84}, &CombinedSkillUpgradeFrame::onClickQiangHua),
         label("time", "ht_24_cc", {410, 728, 190, 36}).colour("red"),
-        label("cost_title", "ht_20_lc", {40, 660, 200, 32}).says("LOCK_SKILL_COST").colour("navajowhite"),
         // The first cost stands nearest the button.
-        control<CostTile>("cost", {290, 624, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
-        label("cost_name", "ht_18_cc", {276, 754, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),
+        control<CostTile>("cost", {290, 650, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
+        label("cost_name", "ht_16_cc_stroke", {276, 614, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),
         label("most", "ht_28_cc_stroke", {40, 676, 560, 60}).says("COMBINED_TIPS26"),
         label("hint", "ht_18_cc", {40, 810, 560, 32}).says("COMBINED_TIPS23").colour("navajowhite"),
     });
@@ -75,12 +74,10 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     const CombinedSkillLevel* next = system.level(skillId, info.level + 1);
     elem("icon").setImage(texts.getSkillIcon(skillId));
     elem("name").setTitle(texts.getSkillName(skillId));
-    elem("level").setTitle(levelText(info.level));
+    elem("level").setTitle("Lv" + std::to_string(info.level));
     std::string des = texts.getSkillDes(skillId);
-    if (now) des += "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(now->updateValue.limitUse));
-    if (now && next)
-      des += "#br#br#cyan" + Localize_cns("COMBINED_TIPS30") + "#nor#br" +
-             Localize_cns("COMBINED_TIPS27", "+" + std::to_string(next->updateValue.limitUse));
+    if (now) des += usesText(*now);
+    if (now && next) des += "#br#br#cyan" + Localize_cns("COMBINED_TIPS30") + "#nor" + usesText(*next);
     AddRdContent(elem<RichDisplayer>("des"), des, {.defalut_font = "ht_24_cc", .default_color = "ublack"});
 
     costs = now && next ? now->costs() : std::vector<Prize>();
@@ -90,9 +87,9 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
       for (const char* part : {"cost", "cost_name"}) elem(part, i).setVisible(i < costs.size());
       if (i >= costs.size()) continue;
       tile.setCost(costs[i].entry, costs[i].count);
-      elem("cost_name", i).setTitle(ItemSystem::getInstance().getItemName(costs[i].entry));
+      showItemName(elem("cost_name", i), costs[i].entry);
     }
-    for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time", "cost_title"})
+    for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time"})
       elem(name).setVisible(next);
     elem("most").setVisible(!next);
     const int needed = now ? now->levelUpSche : 100, have = std::clamp(info.rate, 0, needed);
@@ -100,6 +97,11 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     setBar(*elem("bar").draws()[0], have, needed);
     elem("upgrade_btn").setEnabled(known);
     setTimeTick(info.endTime);
+  }
+
+  static std::string usesText(const CombinedSkillLevel& level) {
+    const int uses = level.updateValue.limitUse;
+    return uses ? "#br" + Localize_cns("COMBINED_TIPS27", "+" + std::to_string(uses)) : "";
   }
 
   void setTimeTick(int64_t endTime) {
