@@ -64,10 +64,8 @@ sent C2G_ROLE_CHANGE_NAME {"newName": "Robin"}
 wait 0.3
 hidden ChangeNameFrame
 text MainMenuTopHeadFrame/name "Robin"
-# what serves something else says so
+# what serves something else cannot be used here
 server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 40298, "count": 2}]}
 press ItemBeiBaoFrame/menu2
 wait 1
-press ItemBeiBaoFrame/Snowflake/use_btn
-tip "Makes snowballs at Christmas"
-sent nothing
+grey ItemBeiBaoFrame/Snowflake/use_btn

@@ -69,7 +69,6 @@ bool waitsToBeOpened(const Item& item) {
 }
 
 void useItem(const Item& item) {
-  if (!canUse(item)) return MsgSystem::AddTagTips(item.ref->description);  // what it is for instead
   const ItemUse::Use use = ItemUse::find(item);
   use ? use(item, 1) : askAndUse(item);
 }

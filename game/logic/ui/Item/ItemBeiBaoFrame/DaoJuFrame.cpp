@@ -72,19 +72,17 @@ struct DaoJuFrame final : BagPage {
     elems.get("image").setImage(GetItemImageNameByEntryId(item.data.entry));
     elems.get("shuliang").setTitle(countText(item.data.count));
     showItemName(elems.get("name"), item);
-    elems.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel) +
-                               (item.data.isBound() ? ", " + Localize_cns("ITEM_STATE_BIND") : ""));
+    elems.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(item.ref->uselevel));
     elems.get("scour_image").setVisible(item.data.source == ItemRecord::FROM_MARKET);
 
     const int needed = neededToCompose(item);
     const bool composes = needed > 0, exchange = item.ref->action == "exchangeItem";
     Control &use = elems.get("use_btn"), &batch = elems.get("batch_btn"), &compose = elems.get("compose_btn");
     use.setVisible(!exchange);
-    use.setGrey(!canUse(item));
+    use.setEnabled(canUse(item));
     batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
-    compose.setGrey(item.data.count < needed);
     const bool waits = isAwaited(item), several = batch.isVisible() && batch.isEnabled();
     showRedDot(use, waits && !several);
     showRedDot(batch, waits && several);
