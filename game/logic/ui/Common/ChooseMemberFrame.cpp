@@ -41,7 +41,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
             control<UIPetIconBox>("head", {10, 10, 90, 90}).in("player_wnd").untouched(),
             label("name", "ht_24_lc_stroke", {130, 10, 310, 30}).fits().in("player_wnd"),
             label("lv", "ht_20_lc", {130, 40, 310, 30}).in("player_wnd").colour("navajowhite"),
-            label("faction", "ht_18_lc", {130, 72, 310, 26}).in("player_wnd").colour("lime"),
+            label("bond", "ht_18_lc", {130, 72, 310, 26}).in("player_wnd").colour("lime"),
             button("choose_btn", "anNiu13_default", {450, 10, 116, 90}).in("player_wnd").inFont("ht_24_cc_stroke"),
         },
         {&ChooseMemberFrame::fillRow, this});
@@ -69,10 +69,8 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
     showHead(elems.get<UIPetIconBox>("head"), player, saveShowType == CHOOSE_LEGION_MEMBER);
     elems.get("head").setGrey(!player.isOnline);
     elems.get("name").setTitle(player.roleName);
-    elems.get("lv").setTitle(saveShowType == CHOOSE_FRIEND
-                                 ? Localize_cns("CHOOSE_MEMBER_FRIEND", player.level, player.friendShip)
-                                 : levelText(player.level));
-    elems.get("faction").setTitle(player.factionName);
+    elems.get("lv").setTitle(levelText(player.level));
+    elems.get("bond").setTitle(saveShowType == CHOOSE_FRIEND ? friendshipTitle(player.friendShip) : player.factionName);
     elems.get("choose_btn").setTitle(Localize_cns(titleOf(player)));
   }
 
