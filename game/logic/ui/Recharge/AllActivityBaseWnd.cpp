@@ -19,11 +19,12 @@ void AllActivityBaseWnd::buildHeader() {
   CreateElem({
       panel("header", "hdxt_bg8", {10, 0, WIDTH, HEADER - 8}),
       label("tips", "ht_22_lc_stroke", {30, 10, 240, 34}).says("CHONGZHIHINI").colour("gold"),
-      label("tips_time", "ht_20_lc", {0, 10, 200, 34}).colour("lime"),
+      label("tips_time", "ht_20_lc", {0, 10, 200, 34}).says(leadsToShop() ? "CHONGZHIHINI" : "").colour("lime"),
       label("tips_statue", "ht_20_rc", {250, 10, 360, 34}).colour("cyan"),
       richText("info", {30, 54, 580, 120}),
       scroll("scroll", {10, HEADER, WIDTH, 644 - HEADER}),
   });
+  putBeside("tips", "tips_time");
 }
 
 void AllActivityBaseWnd::showEnd(int64_t moment, const char* over) {

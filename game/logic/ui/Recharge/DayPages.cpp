@@ -33,6 +33,7 @@ class DayPage : public AllActivityBaseWnd {
 
   void onLoad() override {
     buildHeader();
+    elem("tips_statue").setTitle(Localize_cns("CHONGZHIHINI"));
     days.create(elem<Scroll>("scroll"), {.row = {573, ROW}, .gap = GAP, .centred = true},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 573, 112}),
@@ -44,7 +45,7 @@ class DayPage : public AllActivityBaseWnd {
                     label("missed", "ht_18_cc", {470, 36, 98, 40}).says("HAD_TIME").colour("gray"),
                 },
                 {&DayPage::fillDay, this});
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT, HERO_INFO_UPDATE);
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
 
   void refresh() override {
@@ -80,6 +81,10 @@ class DayPage : public AllActivityBaseWnd {
 // The first days of a new player.
 struct CreatRoleRechargeWindow final : DayPage {
   using DayPage::DayPage;
+  void onLoad() override {
+    DayPage::onLoad();
+    refreshOn(HERO_INFO_UPDATE);
+  }
   std::vector<RechargeOffer::Tier> tiers() const override {  // the server tells which were earned
     std::vector<RechargeOffer::Tier> days;
     for (const auto& day : tableRows<EveryDayFirstPayConfig>("Recharge/EveryDayFirstPayConfig.csv")) {
@@ -95,6 +100,10 @@ struct CreatRoleRechargeWindow final : DayPage {
 
 struct LimitDailyRechargeWindow final : DayPage {
   using DayPage::DayPage;
+  void onLoad() override {
+    DayPage::onLoad();
+    waitsForAnswer = true;  // until then the last state stays
+  }
   void askServer() override { Send<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>(); }
   std::string about(const Day* today) const override {
     constexpr int FOR_DEVELOPERS = 5000;  // who see the line on every day
