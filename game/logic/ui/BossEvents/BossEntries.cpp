@@ -38,7 +38,6 @@ struct BossPane : EntryPane {
     if (contains(answer.actIndexList, index)) runs = contains(answer.running, index);
   }
   void onShow() override {
-    isPlanned.reset();
     EntryPane::onShow();
     refresh();
   }

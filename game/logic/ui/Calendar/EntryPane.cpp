@@ -52,7 +52,6 @@ void EntryPane::showState(const std::string& text, bool open) {
   elem("time").setTitle(text);
   auto& glow = elem<AnimBox>("Enter_anmiation");
   glow.setVisible(open);
-  elem("Enter_btn").setGrey(!open);  // a touch tells why not
   open ? glow.play("guideFang") : glow.stop();
 }
 
