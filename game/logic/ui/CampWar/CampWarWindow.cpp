@@ -68,13 +68,14 @@ struct CampWarWindow final : ActivityPane {
   }
 
   void onShow() override {
+    isNew = true;
     left->run();
     right->run();
     countdown.start(SECOND_MS, {&CampWarWindow::showTime, this});
   }
   void askServer() override {
     Send<C2G_ZHENXING_QUERY_INFO>();
-    Send<C2G_ACTIVITY_TIME_INFO>({{CALENDAR_INDEX}});
+    if (std::exchange(isNew, false)) Send<C2G_ACTIVITY_TIME_INFO>({{CALENDAR_INDEX}});
   }
   void onHide() override {
     countdown.stop();
@@ -100,7 +101,6 @@ struct CampWarWindow final : ActivityPane {
     }
     elem("count1").setTitle(Localize_cns("CAMPWAR_NVWANGZHENYING", info.nwCount));
     elem("count2").setTitle(Localize_cns("CAMPWAR_MONVZHENYING", info.mvCount));
-    elem("enter_btn").setGrey(!open);  // a touch tells why not
     auto& glow = elem<AnimBox>("enter_glow");
     glow.setVisible(open);
     open ? glow.play("guideFang") : glow.stop();
@@ -135,6 +135,7 @@ struct CampWarWindow final : ActivityPane {
 
   Own<SpinAction> left, right;  // the halos
   TimerOwner countdown;
+  bool isNew = false;  // to the player, who has just come: later only the camps' news count
 };
 
 const RegisterPage<CampWarWindow> CAMPS({.name = "CampWarWindow",
