@@ -10,7 +10,6 @@ wait 0.8
 press ActivityFrame/apply
 tip "Your legion will be in the next fight!"
 wait 0.5
-grey ActivityFrame/apply
 press ActivityFrame/apply
 tip "Your legion has signed up already."
 wait 0.5

@@ -68,7 +68,7 @@ struct LegionWarfareWindow final : ActivityPane {
 
   static std::function<std::string(int64_t)> stageTime(bool runs, const char* nameKey) {
     return [key = runs ? "LEGION_WARFARE_CONTENT52" : "LEGION_WARFARE_CONTENT53", nameKey](int64_t left) {
-      return left ? Localize_cns(key, Localize_cns(nameKey), clockOf(left)) : "";
+      return left ? Localize_cns(key, Localize_cns(nameKey), clockOf(left - 1)) : "";
     };
   }
 
@@ -86,15 +86,11 @@ struct LegionWarfareWindow final : ActivityPane {
       elem(name + "_title").setPos(0, comes ? -10 : 0);  // the time stands under it
       elem<TimeLeft>(name + "_tips")
           .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
-                comes ? std::optional(now.next) : std::nullopt);
+                comes ? std::optional(now.next + 1) : std::nullopt);  // it goes when its last second is over
     }
-    const bool mayApply = war().ready && now.status == WAR_APPLY && !war().ready->joins;
     elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
     elem("apply_tips")
-        .setTitle(mayApply ? Localize_cns("LEGION_WARFARE_CONTENT59") + " " +
-                                 Localize_cns("SIGN_UP_UNTIL", soonText(now.next))
-                           : Localize_cns("UNION_WAR_COMES"));
-    elem("apply").setGrey(war().ready && !mayApply);
+        .setTitle(Localize_cns(war().ready && war().ready->joins ? "UNION_WAR_COMES" : "LEGION_WARFARE_CONTENT59"));
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     elem("global_mode").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_war_world"));
     if (isTold() && war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
