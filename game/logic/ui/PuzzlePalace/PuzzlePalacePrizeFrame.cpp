@@ -24,7 +24,6 @@ struct PuzzlePalacePrizeFrame final : SlideWnd {
     auto& prizes = elem<IconRow<PrizeCell>>("prizes");
     prizes.side = 100;
     prizes.gap = 60;  // two rows of three
-    prizes.centred = true;
   }
 
   void refresh() override {
