@@ -14,6 +14,7 @@ wait 1
 server G2C_ITEM_TRADE_LIMIT {"sold": [{"entry": 60002, "count": -2147483648}]}
 server G2C_ITEM_TRADE_LIST {"first_type": 3, "rows": [{"entryId": 60002, "sell_price": {"amount": 9223372036854775807}, "sell_count": -2147483648, "sell_max": 2147483647}]}
 press GoodSellFrame/batchsell_btn
+wait 0.3
 press GoodSellFrame/choose_all_btn
 shown GoodSellFrame/sure_btn
 open AuctionHouseFrame

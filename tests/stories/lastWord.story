@@ -12,11 +12,13 @@ press DealFrame/sell_btn
 wait 1
 slow 0.8
 press GoodSellFrame/batchsell_btn
+wait 0.3
 press GoodSellFrame/menu_q_3
 press GoodSellFrame/sure_btn
 press ConfirmFrame/ok
-wait 0.5
+wait 0.2
 press GoodSellFrame/batchsell_btn
+wait 0.3
 press GoodSellFrame/menu_q_1
 wait 1.5
 text GoodSellFrame/purses/store_cash "259240"

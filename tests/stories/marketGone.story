@@ -8,7 +8,7 @@ press DealFrame/sell_btn
 wait 1
 press GoodSellFrame/menu3
 wait 1.5
-shown "GoodSellFrame/Stamina potion/item_sell_"
+shown "GoodSellFrame/Stamina potion"
 during RuinZone
 wait 1
 server G2C_ITEMS {"gone": [990001]}

@@ -29,6 +29,7 @@ shown GoodSellFrame/batchsell_btn
 press GoodSellFrame/menu3
 wait 1
 press GoodSellFrame/batchsell_btn
+wait 0.3
 press "GoodSellFrame/Stamina potion"
 text GoodSellFrame/moneyFrame/gold "Total:   +1600"
 press "GoodSellFrame/Stamina potion"
@@ -49,6 +50,7 @@ hidden GoodSellFrame/moneyFrame
 press GoodSellFrame/menu1
 wait 1
 press GoodSellFrame/batchsell_btn
+wait 0.3
 press GoodSellFrame/menu_q_5
 press GoodSellFrame/sure_btn
 question SELL_RISEN 21

@@ -38,7 +38,7 @@ struct AuctionRow {
 
 struct AuctionHouseFrame final : MarketWnd {
   void onLoad() override {
-    buildMarket("AH_TITLE1", {"AH_BUTTON1", "AH_BUTTON2"});
+    buildMarket({"AH_BUTTON1", "AH_BUTTON2"});
     opensAnew = false;
     CreateElem({
         scroll("Scroll", LIST),
@@ -122,9 +122,9 @@ struct AuctionHouseFrame final : MarketWnd {
     elems.get("get_btn").setVisible(row.kind == LACKING);
     std::string info = Localize_cns("AH_CONTENT10", auction.basePrize);
     if (row.kind == AUCTION) {
-      info += "#br" + Localize_cns("AH_CONTENT11", auction.curPrize);
+      info += "#space" + Localize_cns("AH_CONTENT11", auction.curPrize);
       if (const int most = AuctionSystem::getAHItemMaxPrize(auction.entryId))
-        info += "#space#space" + Localize_cns("AH_CONTENT28", most);
+        info += "#br" + Localize_cns("AH_CONTENT28", most);
     }
     fitText(elems.get<RichDisplayer>("info"), info, {"ht_20_lc", "ht_18_lc", "ht_16_lc"}, {.default_color = "ublack"});
     elems.get<TimeLeft>("time").show("AH_CONTENT9",

@@ -28,7 +28,7 @@ std::string getHaveTime(int hour, int minute) {
 // Single pieces of rare things, each until its hour.
 struct BlackMarketFrame final : MarketWnd {
   void onLoad() override {
-    buildMarket("BLACK_MARKET", {"DEAL_DAOJU", "SUCAI"});
+    buildMarket({"DEAL_DAOJU", "SUCAI"});
     addRecharge();
     CreateElem({scroll("Scroll", LIST), control<EmptyScene>("nobody", {0, 260, 640, 480})});
     offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0},

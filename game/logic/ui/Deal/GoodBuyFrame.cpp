@@ -17,7 +17,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void init() override { RegisterEvent(ITEM_LINGSHI_SHOP_LIST, &GoodBuyFrame::offerWanted, this); }
 
   void onLoad() override {
-    buildMarket("GOOD_BUY", {"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
+    buildMarket({"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
     addRecharge();
     CreateElem({tabs("sceond", {LIST.x, LIST.y, 600, 46},
                      {"BUTTON_TITLE_GONG_GONG", "BUTTON_TITLE_LV", "BUTTON_TITLE_LAN", "BUTTON_TITLE_ZI"},

@@ -32,7 +32,7 @@ SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, an
 // What the trade market takes: one stack at a time, or many at once.
 struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onLoad() override {
-    buildMarket("GOOD_SELL", {"ZHUANGBEI", "SUCAI", "DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
+    buildMarket({"ZHUANGBEI", "SUCAI", "DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
     CreateElem({
         control<EmptyScene>("nobody", {0, 260, 640, 480}),
         button("batchsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::startBatch)
@@ -58,11 +58,23 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
       elem("menu_q_", i).setTitle(Localize_cns(titleKey));
       elem("menu_q_", i).setTitleColour(colourNamed(!quality ? "darksalmon" : qualityLook(quality).colour));
     }
+    elem("moneyFrame").setVisible(false);
     whileShown(ITEM_UPDATE, &GoodSellFrame::endBatch);
   }
   void onHide() override {
     elem<EmptyScene>("nobody").leave();
     PagedMarketWnd::onHide();
+  }
+
+  void forget() override {
+    PagedMarketWnd::forget();
+    if (fold) elem("moneyFrame").setVisible(false);
+    counts = false;
+  }
+  void onUnLoad() override {
+    fold.reset();
+    counts = false;
+    PagedMarketWnd::onUnLoad();
   }
 
   Own<SellPage> makePage(int tab) override {
@@ -113,9 +125,16 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("gold").setPos(20, 48 + filters);
     elem("moneyFrame").setSize(612, height);
     elem("moneyFrame").setPos(14, FOOT - height);
-    elem("moneyFrame").setVisible(page().isBatch());
+    if (becomes(counts, page().isBatch())) counts ? unfoldTotal() : fold->hideAction();
     page().setHeight(page().isBatch() ? FOOT - height - 6 - LIST.y : MARKET_PAGE.h);
     AddRdContent(elem<RichDisplayer>("gold"), Localize_cns("SHOUGOUZONGJIA") + "  " + worthOf(lots));
+  }
+  void unfoldTotal() {  // out of the button that asked for it; back into it goes the panel as it is then
+    elem("moneyFrame").setVisible(true);
+    fold.reset();  // it may still have been closing
+    fold = make<FrameExplodeAction>(elem("moneyFrame"), elem("batchsell_btn"),
+                                    Handler<>([this] { elem("moneyFrame").setVisible(false); }));
+    fold->showAction();
   }
   static std::string worthOf(const std::vector<SellPage::Lot>& lots) {
     std::string text;
@@ -176,6 +195,9 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     for (size_t i = 0; i < ALL; ++i) box(i).setChecked(contains(qualities, FILTERS[i].quality));  // he may have none
     box(ALL).setChecked(all);
   }
+
+  Own<FrameExplodeAction> fold;
+  bool counts = false;  // the panel with the total is there
 };
 
 REGISTER_WND(GoodSellFrame);

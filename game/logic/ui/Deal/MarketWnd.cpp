@@ -6,8 +6,8 @@
 #include "game/logic/ui/kit/HangingTabs.h"
 #include "game/logic/ui/kit/PurseBar.h"
 
-void MarketWnd::buildMarket(const char* titleKey, const std::vector<const char*>& tabs, int shown) {
-  buildScreen(titleKey, {.look = "Wnd/template12"});
+void MarketWnd::buildMarket(const std::vector<const char*>& tabs, int shown) {
+  buildScreen("", {.look = "Wnd/template12"});
   CreateElem({
       control<PurseBar>("purses", {120, 64, 400, 44}),
       control<TabRow>("menu", {20, 108, 600, 72}).on(CHECK_CHANGE, &MarketWnd::onTab),

@@ -13,7 +13,7 @@ class MarketWnd : public UnfoldWnd {
 
   // With the keys of the tabs' titles; they are named menu1, menu2 and so on. Those behind the first few can be seen
   // only while something else has led there.
-  void buildMarket(const char* titleKey, const std::vector<const char*>& tabs, int shown = 3);
+  void buildMarket(const std::vector<const char*>& tabs, int shown = 3);
   void addRecharge();  // a button that leads to more diamonds
   void chooseTab(int number);
   int chosenTab() const { return tab_; }

@@ -114,11 +114,11 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("buy_number_")
       .setTitle(Localize_cns("ITEM_BUY_NUMBER") + ": " +
                 (row.sell_max == -1 ? "N/N" : std::to_string(row.sell_count) + "/" + std::to_string(row.sell_max)));
-  const auto today = TradeSystem::getInstance().leftToSell(row.entryId);
+  const auto today = isRationed() ? TradeSystem::getInstance().leftToSell(row.entryId) : std::nullopt;
   elems.get("today").setTitle(today ? Localize_cns("JINTIANHUISHOU", *today) : "");
   elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
   elems.get("choice_bg").setVisible(chosen_.contains(item.data.id));
-  elems.get("item_sell_").setVisible(!batch_ || item.data.isWorn());
+  elems.get("item_sell_").setVisible(item.data.isWorn() || (!batch_ && (isRationed() || kind == DEAL_EQUIP)));
   elems.get("item_sell_").setEnabled(item.isOwned() || kind == DEAL_MATERIAL);
   elems.get("item_sell_").setGrey(item.data.isWorn() || (isRationed() && !mayChoose(good)));
 }
