@@ -14,6 +14,20 @@
 
 namespace {
 
+// A material's name lies across the foot of its icon, and the count above it.
+struct TierPrize final : NamedIcon {
+  using NamedIcon::NamedIcon;
+  void show(const Prize& prize) {
+    constexpr float FOOT = 22, STEP = 25;
+    NamedIcon::show(prize);
+    Control &name = *child("name"), &count = *child("count");
+    name.setPos(0, h() - FOOT);
+    name.setSize(w(), FOOT);
+    showMaterialName(name, prize.entry);  // in letters that fit
+    count.setPos(count.x(), h() - FOOT - (name.title().empty() ? 0 : STEP));
+  }
+};
+
 class TierPage : public AllActivityBaseWnd {
  public:
   using AllActivityBaseWnd::AllActivityBaseWnd;
@@ -41,7 +55,7 @@ class TierPage : public AllActivityBaseWnd {
                      label("caption", "ht_18_lc", {10, 26, 126, 30}).says(face().caption).colour("navajowhite"),
                      picture("diamond", "zhuanShi", {10, 58, 30, 30}).untouched(),
                      label("need", "ht_22_lc_stroke", {44, 58, 90, 30}),
-                     control<IconRow<NamedIcon>>("prizes", {142, 16, 270, 70}),
+                     control<IconRow<TierPrize>>("prizes", {142, 16, 270, 70}),
                      button("btn", "anNiu2_default", {428, 24, 120, 70}),
                      label("badge", "ht_18_cc_stroke", {521, 12, 34, 34}).onPicture("tongYong_ciShuBg1").untouched(),
                      picture("dacheng", "weiDaCheng", {428, 24, 120, 70}).untouched(),
@@ -76,9 +90,9 @@ class TierPage : public AllActivityBaseWnd {
     const auto& [need, prizes, open, given, itemId, qudao] = tier.data;
     const bool again = face().again && given && !open && !isOver();
     elems.get("need").setTitle(std::to_string(need));
-    auto& cells = elems.get<IconRow<NamedIcon>>("prizes");
+    auto& cells = elems.get<IconRow<TierPrize>>("prizes");
     cells.gap = 30;
-    cells.show(prizes, &showCounted<NamedIcon>);
+    cells.show(prizes, &showCounted<TierPrize>);
     elems.get("btn").setVisible(open || again);
     elems.get("btn").setTitle(Localize_cns(again ? "CHONG_ZHI" : "LINGQU"));
     elems.get("badge").setVisible(face().counts && open > 1);
