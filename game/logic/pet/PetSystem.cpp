@@ -68,6 +68,10 @@ std::vector<PetRecord> PetSystem::getPetInfoListBySort(Order order) const {
 void PetSystem::receive(std::vector<PetRecord> pets) {
   std::erase_if(
       pets, [this](const PetRecord& pet) { return !config(pet.entry); });  // an older client does not know every pet
+  for (PetRecord& pet : pets) {  // whoever counts from level to level would count for minutes
+    pet.level = std::max(pet.level, 1);
+    pet.quality = std::max(pet.quality, 0);
+  }
   std::sort(pets.begin(), pets.end(), [](const PetRecord& a, const PetRecord& b) {
     return std::tuple(-a.combateForce, a.entry) < std::tuple(-b.combateForce, b.entry);
   });

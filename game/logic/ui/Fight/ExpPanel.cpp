@@ -15,6 +15,7 @@ constexpr int CELLS = PET_COUNT + PET_COUNT_EX;
 constexpr float CELL = 104, CELL_GAP = 3, BAR = 88, BAR_EDGE = 4;
 
 int levelAfter(int level, int64_t experience) {
+  level = std::max(level, 1);  // a server may tell any
   while (level < TOP_LEVEL && experience >= heroExpOf(level)) experience -= heroExpOf(level++);
   return level;
 }
