@@ -123,7 +123,7 @@ const Way WAYS[] = {
     {"market",
      {[] { showHowToGet(SOLD_AT_THE_MARKET); }, "wait 0.5", "press FunTipsFrame/Market/go_btn", "wait 4",
       "shown GoodBuyFrame"}},
-    {"news", {"notice \"Join the //1;4;sky tower// today\"", "wait 12", "press PublicNoticeFrame/content"}},
+    {"news", {"notice \"Join the //1;4;sky tower// today\"", "wait 6", "press PublicNoticeFrame/content"}},
     {"battle", {"fight 1049", "wait 3", "fought"}},
     {"invitation", {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", "press ConfirmFrame/ok"}},
     {"duel", {[] { Send<C2G_CHANNEL_FIGHT>(); }, "wait 5"}},
