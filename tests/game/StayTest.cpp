@@ -11,6 +11,7 @@
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/activity/UnionWar.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/net/Chat.h"
@@ -123,7 +124,8 @@ const Way WAYS[] = {
     {"market",
      {[] { showHowToGet(SOLD_AT_THE_MARKET); }, "wait 0.5", "press FunTipsFrame/Market/go_btn", "wait 4",
       "shown GoodBuyFrame"}},
-    {"news", {"notice \"Join the //1;4;sky tower// today\"", "wait 6", "press PublicNoticeFrame/content"}},
+    {"news",
+     {&MsgSystem::onClear, "notice \"Join the //1;4;sky tower// today\"", "wait 3", "press PublicNoticeFrame/content"}},
     {"battle", {"fight 1049", "wait 3", "fought"}},
     {"invitation", {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", "press ConfirmFrame/ok"}},
     {"duel", {[] { Send<C2G_CHANNEL_FIGHT>(); }, "wait 5"}},
