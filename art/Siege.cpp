@@ -6,7 +6,7 @@ namespace art {
 namespace {
 
 constexpr Colour STONE{170, 164, 170, 255}, DARK{96, 90, 98, 255}, ROOF{190, 74, 54, 255}, SLATE{84, 100, 140, 255},
-    MEADOW{150, 176, 104, 255}, SAND{206, 190, 140, 255}, OUTLINE{40, 34, 40, 255};
+    MEADOW{150, 176, 104, 255}, SAND{206, 190, 140, 255};
 
 // What is left of a tower: a jagged wall, with its stones before it.
 void ruin(const Brush& b) {

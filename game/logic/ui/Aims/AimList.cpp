@@ -44,7 +44,7 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
       },
       {[this](ElemList& row, const ShownAim& aim) { fill(row, aim); }});
   rows_.on("get_btn", std::move(claim));
-  rows_.on("fast_btn", {[this](const ShownAim& aim) {
+  rows_.on("fast_btn", {[](const ShownAim& aim) {
              refuseHaste();  // it takes the place of the last prize, where he taps on
              leaveForPage(aim.window, aim.page);
            }});

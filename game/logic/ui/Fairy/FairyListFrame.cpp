@@ -138,7 +138,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
     elem("giftNum").setTitle("x" + std::to_string(food()));
     for (const char* feeds : {"lowGradeDev", "useAll"})
-      setRefusal(elem(feeds), emptied.isOn() || FairySystem::getInstance().isGrownUp(), {[this] { canEat(); }, this});
+      setRefusal(elem(feeds), emptied.isOn() || FairySystem::getInstance().isGrownUp(), {[] { canEat(); }, this});
     showExperience(*own);
     showSkills(*own);
     elem<GearSlots>("pane2").show(*own, true);

@@ -217,7 +217,7 @@ struct MysteriousStoneFrame final : BaseWnd {
 
   void startTipsKeyPrize(const G2C_MYSTERTIOUS_STELE_KEY& key) {
     if (!isVisible()) return tellWon(key.prize);
-    const Handler<> seen{[this] {
+    const Handler<> seen{[] {
                            if (!run()) return;
                            Send<C2G_MYSTERTIOUS_REFRESH_ACTION>();
                            Send<C2G_MYSTERTIOUS_STELE_PRIZE_LIST>();  // he is among them now
