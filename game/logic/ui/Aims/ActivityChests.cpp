@@ -44,7 +44,7 @@ ActivityChests::ActivityChests(std::string name) : Control(std::move(name)) {
       {
           button("box", "aimChestClosed#", {first, 44, BOX, BOX}, &ActivityChests::onClickBox)
               .repeated(count, count, {STEP, 0}),
-          label("content_bg", "ht_18_cc_stroke", {first, 148, BOX, 28}).untouched().repeated(count, count, {STEP, 0}),
+          label("content_bg", "ht_18_cc_stroke", {first, 92, BOX, 28}).untouched().repeated(count, count, {STEP, 0}),
       },
       *this, elems_, this);
   for (int chest = 0; chest < count; ++chest)

@@ -3,7 +3,6 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Luck/Feed.h"
-#include "game/logic/ui/kit/Guest.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -18,6 +17,7 @@ struct HalloweenRuleFrame final : SlideWnd {
         richText("detail", {36, 70, 570, 30}),
         panel("rules_bg", "tips", {20, 104, 600, 250}),
         richText("rules", {40, 122, 560, 214}),
+        picture("line", "tips_hengTiao", {30, 357, 580, 4}),
         label("all", "ht_20_lc_stroke", {36, 362, 570, 34}).colour("gold"),
         label("mine", "ht_20_lc_stroke", {36, 396, 570, 34}).colour("gold"),
         panel("box", "tips", {20, 438, 600, 414}),
@@ -38,7 +38,6 @@ struct HalloweenRuleFrame final : SlideWnd {
     std::string lines;
     for (const auto& record : found.records) lines += (lines.empty() ? "" : "#br") + lineOf(record);
     elem<Feed>("records").show(lines, "ht_18_lc");
-    seatGuest(elem("box"), elem("box").w(), lines.empty() ? 50 : elem("box").h(), elem("box").h() - 60);
   }
   static std::string lineOf(const G2C_FESTIVAL_HALLOWEEN_PET::Record& record) {
     const auto server = LoginSystem::getInstance().getServerConfigInfoById(record.serverId);

@@ -28,7 +28,6 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
         picture("open_text", "kuaFuDouji_jinXing", {5, 1, 130, 40}).in("open").untouched(),
         panel("notice_bg", "heiDi", {30, 510, 580, 60}),
         richLabel("notice", "ht_24_cc", {0, 0, 580, 60}).in("notice_bg"),
-        richLabel("words", "ht_20_cc", {50, 590, 540, 90}).says("GLOBAL_WUDOU_WORDS").colour("navajowhite"),
         button("list", "anNiu7_default", {160, 700, 320, 80}, &GlobalWarfareFrame::onClickRegRank)
             .says("GLOBAL_CANSAIMINGDAN", "ht_24_cc_stroke_X20"),
         picture("list_icon", "kuaFuDouji_mingDan", {26, 18, 44, 44}).in("list").untouched(),
