@@ -13,7 +13,7 @@
 namespace {
 
 enum Tabs : int { SALES = 1, BIDS };
-constexpr float WIDTH = 570, SPACE = 5;
+constexpr float WIDTH = 550, SPACE = 5;
 
 struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onLoad() override {

@@ -139,7 +139,8 @@ struct SoltMachineFrame final : BaseWnd {
     };
     write("one_price", cost(price()));
     write("ten_price", cost(price() * (left ? round(SLOT_TEN).paid : SLOT_TEN)));
-    fitText(elem<RichDisplayer>("have"), Localize_cns("SOLT_MACHINE_TEXT4") + purseText(DIAMONDS),
+    fitText(elem<RichDisplayer>("have"),
+            Localize_cns("SOLT_MACHINE_TEXT4") + std::to_string(GetHeroProperty(HERO_DIAMONDS)) + " #DIAMOND",
             {"ht_24_lc_stroke", "ht_20_lc_stroke"}, {.default_color = "ublack"});
   }
 

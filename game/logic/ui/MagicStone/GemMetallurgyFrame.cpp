@@ -69,7 +69,11 @@ struct GemMetallurgyFrame final : SlideWnd {
                          richText("count", {52, 40, 216, 30}).untouched(),
                      },
                      {&GemMetallurgyFrame::fillMaterial, this});
-    materials.on("strip", {[](const Prize& item) { showHowToGet(item.entry); }});
+    materials.on("strip", {[this](const Prize& item) {
+                             showHowToGet(item.entry);
+                             hideWnd();
+                           },
+                           this});
     refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &GemMetallurgyFrame::showRate);
   }

@@ -34,7 +34,7 @@ struct NationWarMainFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 640, 960, 0, 0);
     mRootFrame->setLayer(Layer::Ordinary);
     CreateElem({
-        panel("background", "tips", {0, MAP, 640, 320}),
+        panel("background", "tips", {0, 0, 640, 960}),
         clip("map", {0, 0, MAP, MAP}),
         control<NationMapPage>("page", {0, 0, MAP, MAP}).in("map").repeated(2, 2, {MAP, 0}),
         picture("clouds", "gzxt_yunDuo", {-MAP, 0, MAP, MAP}).in("map").untouched(),
@@ -80,6 +80,7 @@ struct NationWarMainFrame final : BaseWnd {
   }
 
   void onShow() override {
+    toMiddle = true;
     BaseWnd::onShow();
     showFightRecordBtnTips();
     showSiegeTips();

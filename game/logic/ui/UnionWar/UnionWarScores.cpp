@@ -15,9 +15,10 @@ struct ScoreWnd : UnionWnd<> {
     buildScreen(TITLE, Layer::Top);
     CreateElem({tabs("menu", {30, 72, 580, 56}, std::move(tabNames), &ScoreWnd::onOpenWindow),
                 scroll("scroll", {20, 136, 600, height})});
-    elem<TabRow>("menu").setLook({"anNiu_tab", "ht_24_cc_stroke_saddlebrown", "ht_24_cc_stroke_ublack", "navajowhite"});
+    elem<TabRow>("menu").setLook({"anNiu_tab", "ht_24_cc_stroke_saddlebrown", "ht_24_cc_stroke_ublack", "darksalmon"});
     scores.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 10, .none = NOTHING_YET}, this);
     refreshOn(UNION_WAR_SCORES);
+    beginsAnew = true;
   }
   void forget() override {
     elem<TabRow>("menu").choose(0);
@@ -81,7 +82,7 @@ struct UnionWarScoreFrame final : ScoreWnd {
   void onLoad() override {
     build({"UNION_WAR_CONTENT27", "UNION_WAR_CONTENT28"}, 560);
     CreateElem({
-        panel("total_bg", "tips", {20, 704, 600, 150}),
+        panel("total_bg", "tips", {40, 704, 560, 150}),
         label("own_total", "ht_22_lc_stroke", {56, 716, 270, 36}).fits().colour("lime"),
         label("enemy_total", "ht_22_rc_stroke", {330, 716, 254, 36}).fits().colour("red"),
         control<SidesBar>("bar", {40, 764, 560, 24}),
