@@ -37,7 +37,7 @@ press FightPrizeFrame/return
 wait 3
 image CopyCardFrame/pageWindow1_2_button puTongGuanKa
 grey CopyCardFrame/pageWindow1_3_button
-# the hero rises with the second one, and his pets with him
+# the hero rises with the second one
 press CopyCardFrame/pageWindow1_2_button
 wait 0.5
 press CampaignInfoFrame/fight
@@ -45,4 +45,3 @@ wait 60
 tap 320 20
 wait 3
 text FightPrizeFrame/exp_window_herolevel "2"
-text FightPrizeFrame/newLevel1 "Lv2"

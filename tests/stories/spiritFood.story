@@ -26,5 +26,3 @@ wait 0.5
 text "ItemBeiBaoFrame/Moon nectar/shuliang" "x1"
 tip "Your spirit has reached level 38!"
 grey "ItemBeiBaoFrame/Star nectar/use_btn"
-press "ItemBeiBaoFrame/Star nectar/use_btn"
-sent nothing

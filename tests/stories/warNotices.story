@@ -9,7 +9,7 @@ press GlobalUnionWarActivityInfoFrame/return
 wait 20
 time 597200
 online 1700
-wait 54
+wait 42
 tap 270 36
 wait 1
 shown GlobalLegionFrame

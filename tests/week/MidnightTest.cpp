@@ -28,10 +28,17 @@ constexpr int64_t HOUR = 3600, MIDNIGHT = (story::Player::START / 86400 + 1) * 8
 const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFrame", "NewsFrame",
                                             "PlayerReturnRewardFrame", "SevenDayAimFrame"};
 
-// They show what they have asked for at their opening.
-const std::set<std::string> ASK_ONCE{"ActivityLottoFrame", "BlackMarketFrame",        "KillRankListFrame",
-                                     "LuckyCatFrame",      "MonAggressRankFrame",     "NationWarPlatformInfoFrame",
-                                     "NationWarRankFrame", "NationWarBuildInfoFrame", "RechargeMissionFrame"};
+// They show what they have asked for at their opening, or some minutes ago.
+const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",
+                                     "BlackMarketFrame",
+                                     "KillRankListFrame",
+                                     "LuckyCatFrame",
+                                     "MyRelicFrame",
+                                     "MonAggressRankFrame",
+                                     "NationWarPlatformInfoFrame",
+                                     "NationWarRankFrame",
+                                     "NationWarBuildInfoFrame",
+                                     "RechargeMissionFrame"};
 
 using Texts = std::map<std::string, std::string>;
 
