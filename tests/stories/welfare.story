@@ -49,7 +49,11 @@ press WelfareGetFrame/start
 question CONSUME_FANKAIKAPAI
 press ConfirmFrame/ok
 grey WelfareGetFrame/start
-wait 1.4
+wait 0.3
+# nor does a back tell what lay open
+tap 320 380
+hidden ItemHintFrame
+wait 1.1
 tap 120 300
 sent C2G_DAYLOTTERY_CLICK {}
 tap 320 340

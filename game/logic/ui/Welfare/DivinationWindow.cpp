@@ -94,15 +94,15 @@ struct DivinationWindow final : WelfarePage {
   }
 
   static void askForDiamonds() {
-    MsgSystem::AddDialogMsgList(
-        {.msg = Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD") + ". " + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
-         .answer = {[](bool yes) {
-           if (yes) showPayFrame();
-         }},
-         .onDialogShow = {[](ConfirmFrame& question) {
-           question.setOkText(Localize_cns("QIANWANGCHONGZHI"));
-           question.setCancelText(Localize_cns("BUTTON_CLOSE"));
-         }}});
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD") + Localize_cns("DOUHAO") +
+                                        Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
+                                 .answer = {[](bool yes) {
+                                   if (yes) showPayFrame();
+                                 }},
+                                 .onDialogShow = {[](ConfirmFrame& question) {
+                                   question.setOkText(Localize_cns("QIANWANGCHONGZHI"));
+                                   question.setCancelText(Localize_cns("BUTTON_CLOSE"));
+                                 }}});
   }
 
   void mix() {
@@ -120,6 +120,7 @@ struct DivinationWindow final : WelfarePage {
 
   void onTimerRun2() {
     timer2.stop();
+    isMixing = false;  // the next news lets him mix them again
     for (Card& card : cards) {
       card.deal->run();
       card.turn->run();
@@ -127,9 +128,10 @@ struct DivinationWindow final : WelfarePage {
     turnDown(true);
   }
 
-  // The backs may be touched once: a second touch would pay for another draw.
+  // The backs may be touched once: a second touch would pay for another draw. Nothing behind them tells of itself.
   void turnDown(bool touchable) {
     for (int i = 0; i < CARDS; ++i) {
+      elem<ItemIcon>("icon", i).clear();
       elem("back", i).setVisible(true);
       elem("back", i).setTouches(touchable ? TOUCH_PRESS : TOUCH_NONE);
     }
@@ -173,8 +175,8 @@ struct DivinationWindow final : WelfarePage {
     Point home;
   };
   std::vector<Card> cards;
-  TimerOwner timer2;      // until they are dealt again
-  bool isMixing = false;  // from then until the prizes lie open again
+  TimerOwner timer2;  // until they are dealt again
+  bool isMixing = false;
   std::optional<int> choice;
 };
 
