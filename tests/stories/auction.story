@@ -70,7 +70,8 @@ wait 0.4
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4
-press "FriendsFrame/Your item is sold"
+press FriendsFrame/youjian_page/row1
+text MailFrame/title "Your item is sold"
 wait 0.4
 press MailFrame/get_btn
 wait 0.4

@@ -113,4 +113,5 @@ wait 0.5
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4
-press "FriendsFrame/Champions!"
+press FriendsFrame/youjian_page/row1
+text MailFrame/title "Champions!"

@@ -32,7 +32,8 @@ text FriendsFrame/inviteCount YINGJINGYAOQING 1
 grey "FriendsFrame/Ann/invite"
 press FriendsFrame/youjian
 wait 0.3
-press "FriendsFrame/Friends you invited"
+press FriendsFrame/youjian_page/row1
+text MailFrame/title "Friends you invited"
 wait 0.3
 press MailFrame/get_btn
 wait 0.3

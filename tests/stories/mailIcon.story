@@ -3,7 +3,7 @@ game
 wait 0.5
 press iconFrame1
 wait 0.6
-shown "FriendsFrame/Welcome!"
+shown FriendsFrame/youjian_page/row1
 press FriendsFrame/return
 wait 0.6
 server gone

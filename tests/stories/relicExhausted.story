@@ -33,7 +33,8 @@ grey RelicFrame/my_relic_btn
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4
-press "FriendsFrame/Your mine is exhausted"
+press FriendsFrame/youjian_page/row1
+text MailFrame/title "Your mine is exhausted"
 wait 0.4
 press MailFrame/get_btn
 wait 0.5

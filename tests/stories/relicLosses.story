@@ -18,7 +18,8 @@ server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 87, "context": "//1;22;Win 
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.3
-press "FriendsFrame/Your mine was taken"
+press FriendsFrame/youjian_page/row1
+text MailFrame/title "Your mine was taken"
 wait 0.5
 tap 100 104
 wait 0.5

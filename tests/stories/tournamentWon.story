@@ -63,7 +63,8 @@ wait 0.5
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.5
-press "FriendsFrame/Your bet"
+press FriendsFrame/youjian_page/row2
+text MailFrame/title "Your bet"
 wait 0.4
 press MailFrame/get_btn
 wait 0.4

@@ -92,4 +92,5 @@ text UnionWarActivityInfoFrame/state UNION_WAR_NEXT "Sat, 22:30"
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4
-shown FriendsFrame/Victory!
+press FriendsFrame/youjian_page/row1
+text MailFrame/title "Victory!"

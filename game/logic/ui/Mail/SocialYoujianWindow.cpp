@@ -24,23 +24,21 @@ struct SocialYoujianWindow final : SocialWindowBase {
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                      picture("state", "weiDu", {18, 22, 76, 66}).untouched(),
-                     picture("badge", "youFuJian", {64, 58, 40, 40}).untouched(),
-                     label("title", "ht_24_lc_stroke", {116, 6, 290, 34}).untouched(),
-                     label("sender", "ht_20_lc", {116, 42, 290, 28}).untouched(),
-                     label("tips", "ht_18_lc", {116, 72, 290, 28}).says("MAIL_HIMI4").colour("navajowhite").untouched(),
+                     picture("badge", "youFuJian", {64, 58, 40, 40}),
+                     label("sender", "ht_24_lc_stroke", {116, 18, 290, 34}).untouched(),
+                     label("tips", "ht_20_lc", {116, 58, 290, 30}).says("MAIL_HIMI4").colour("navajowhite").untouched(),
                      label("date", "ht_20_rc", {400, 12, 184, 34}).untouched(),
-                     label("days", "ht_18_rc", {400, 54, 184, 30}).colour("lime").untouched(),
+                     label("days", "ht_18_rc", {400, 54, 184, 30}).colour("lime"),
                  },
                  {&SocialYoujianWindow::fillRow, this});
     mails.on("", {&SocialYoujianWindow::onOpenMail, this});
     refreshOn(MAIL_LIST, MAIL_READ);
   }
 
-  // New ones, those that still carry something, and all others as they came.
+  // New ones, those that still carry something, and all others; the latest of each first.
   static std::vector<MailRecord> sortMailList(std::vector<MailRecord> list) {
-    std::ranges::sort(list, std::greater(), [](const MailRecord& mail) {
-      return std::tuple(mail.status == UnReadNoGet, mail.carriesStill(), mail.send_time);
-    });
+    std::ranges::sort(list, std::greater(),
+                      [](const MailRecord& mail) { return std::pair(mail.status, mail.send_time); });
     return list;
   }
 
@@ -53,7 +51,7 @@ struct SocialYoujianWindow final : SocialWindowBase {
   void fillRow(ElemList& elems, const MailRecord& mail) {
     elems.get("state").setImage(mail.status == UnReadNoGet ? "weiDu" : "yiDu");
     elems.get("badge").setVisible(mail.carriesStill());
-    elems.get("title").setTitle(mailTitle(mail));
+    for (const char* part : {"badge", "days"}) elems.get(part).setTouches(TOUCH_PRESS);  // they open nothing
     elems.get("sender").setTitle(Localize_cns("MAIL_HIMI1") + ": " + Localize_cns("MAIL_HIMI11"));
     elems.get("date").setTitle(mailDate(mail));
     const int64_t left = std::max<int64_t>(mail.send_time + MAIL_LIFE - GetServerTime(), 0);
