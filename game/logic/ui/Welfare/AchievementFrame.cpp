@@ -16,32 +16,41 @@ namespace {
 
 constexpr size_t CELLS = 4;
 constexpr Size ROW{545, 110};
-constexpr float PRIZES = 160;  // below an open row
+constexpr float GAP = 11;            // until they are stacked
+constexpr float PRIZES = 160;        // what an open row takes more
+constexpr float TOP = 5, CELL = 72;  // the prizes look out from behind their row
+constexpr float BELOW = TOP + ROW.h + 5;
 
 // The goals of a player who brings others. A touch on one shows what it gives.
 struct AchievementFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("INVITE9", {.layer = Layer::Modal, .size = {630, 940}});
-    CreateElem({scroll("scroll", {42, 80, 560, 750})});
-    goals.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 11, .ownHeights = true},
-                 {
-                     panel("prizes_bg", "tips", {8, ROW.h - 4, ROW.w - 16, PRIZES}),
-                     label("prizes_title", "ht_20_lc", {24, 8, 500, 30}).in("prizes_bg").says("SKYTOWER_CURPRIZE"),
-                     panel("cell", "kuang05", {24, 40, 104, 104}).in("prizes_bg").repeated(CELLS, CELLS, {120, 0}),
-                     control<ItemIcon>("prize", {12, 12, 80, 80}).in("cell"),
-                     richText("words", {24, 46, 480, 90}).in("prizes_bg"),
-                     panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
-                     richLabel("progress", "ht_24_lc", {24, 12, 160, 38}).colour("navajowhite").untouched(),
-                     label("tips", "ht_22_lc", {24, 56, 400, 36}).untouched(),
-                     picture("more", "jianTou_xia", {392, 40, 32, 32}).untouched(),
-                     picture("finished", "yiWanCheng", {436, 18, 90, 74}).untouched(),
-                     area("touch", {0, 0, ROW.w, ROW.h}),
-                 },
-                 {&AchievementFrame::fillGoal, this});
+    CreateElem({scroll("scroll", {42, 75, 560, 755})});
+    goals.create(
+        elem<Scroll>("scroll"), {.row = ROW, .gap = 0, .ownHeights = true},
+        {
+            panel("prizes_bg", "tips", {0, 0, ROW.w, 200}),
+            label("prizes_title", "ht_18_lc", {12, BELOW, 86, CELL}).in("prizes_bg").says("SKYTOWER_CURPRIZE"),
+            panel("cell", "kuang05", {98, BELOW, CELL, CELL}).in("prizes_bg").repeated(CELLS, CELLS, {120, 0}),
+            control<ItemIcon>("prize", {6, 6, CELL - 12, CELL - 12}).in("cell"),
+            richText("words", {24, BELOW + 6, 497, CELL - 6}).in("prizes_bg"),
+            panel("bg", "wuPinhengTiao", {0, TOP, ROW.w, ROW.h}),
+            label("caption", "ht_24_lc", {24, TOP + 12, 100, 38}).says("JINDU").colour("navajowhite").untouched(),
+            richLabel("progress", "ht_24_cc", {118, TOP + 12, 80, 38}).colour("navajowhite").untouched(),
+            label("tips", "ht_22_lc", {24, TOP + 56, 400, 36}).untouched(),
+            picture("more", "jianTou_xia", {392, TOP + 40, 32, 32}).untouched(),
+            picture("finished", "yiWanCheng", {436, TOP + 18, 90, 74}).untouched(),
+            area("touch", {0, TOP, ROW.w, ROW.h}),
+        },
+        {&AchievementFrame::fillGoal, this});
     goals.on("touch", {&AchievementFrame::onOpenPrizewnd, this});
+    beginsAnew = true;
   }
 
-  void forget() override { opened = 0; }
+  void forget() override {
+    opened = 0;
+    isStacked = true;
+  }
 
   struct Goal {
     int number = 0;  // from 1
@@ -59,8 +68,8 @@ struct AchievementFrame final : BaseWnd {
   void fillGoal(ElemList& elems, const Goal& shown) {
     const auto& [number, reached, goal] = shown;
     const bool isOpen = number == opened, hasItems = goal.ptype == 1;
-    elems.get("").setSize(ROW.w, ROW.h + (isOpen ? PRIZES : 0));
-    elems.get("progress").setTitle(Localize_cns("JINDU") + format("#cyan%d#rf/%d", reached.invited, reached.need));
+    elems.get("").setSize(ROW.w, ROW.h + (isStacked ? 0 : GAP) + (isOpen ? PRIZES : 0));
+    elems.get("progress").setTitle(format("#cyan%d#rf/%d", reached.invited, reached.need));
     elems.get("tips").setTitle(Localize_cns("REQUIRE") + goal.tips);
     elems.get("finished").setVisible(reached.finish);
     elems.get("prizes_bg").setVisible(isOpen);
@@ -68,10 +77,10 @@ struct AchievementFrame final : BaseWnd {
     const auto pictured = std::ranges::find(goal.prize, 0, &Prize::count) - goal.prize.begin();  // the rest is no item
     for (size_t i = 0; i < CELLS; ++i) {
       const bool holds = hasItems && int64_t(i) < pictured;
-      elems.get("cell", i).setVisible(holds);
-      if (!holds) continue;
-      elems.get<ItemIcon>("prize", i).show(goal.prize[i]);
-      elems.get<ItemIcon>("prize", i).setCount("x" + std::to_string(goal.prize[i].count));
+      elems.get("cell", i).setVisible(hasItems);
+      auto& prize = elems.get<ItemIcon>("prize", i);
+      holds ? prize.show(goal.prize[i]) : prize.clear();
+      prize.setCount(holds ? "x" + std::to_string(goal.prize[i].count) : "");
     }
     AddRdContent(elems.get<RichDisplayer>("words"),
                  hasItems ? "" : Localize_cns("SKYTOWER_CURPRIZE") + Localize_cns("YAOQINGCHENGJIU1"),
@@ -80,10 +89,12 @@ struct AchievementFrame final : BaseWnd {
 
   void onOpenPrizewnd(const Goal& goal) {
     opened = goal.number == opened ? 0 : goal.number;
+    isStacked = true;
     goals.refresh();
   }
 
-  int opened = 0;  // the number of the goal whose prizes are in view
+  int opened = 0;          // the number of the goal whose prizes are in view
+  bool isStacked = false;  // the rows have moved together, as they do at the first touch
   RecordList<Goal> goals;
 };
 
