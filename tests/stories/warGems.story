@@ -45,7 +45,7 @@ press NationWarMyBuildFrame/slot6
 wait 0.5
 press NationWarBuildInfoFrame/enter
 wait 0.5
-press "NationWarEquipBuildFrame/Iron Boots/weapon"
+press NationWarEquipBuildFrame/row3/weapon
 wait 0.5
 type NationWarEquipInfoFrame/count/choose_num "300"
 press NationWarEquipInfoFrame/make

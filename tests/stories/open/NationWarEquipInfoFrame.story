@@ -5,5 +5,5 @@ press NationWarMyBuildFrame/slot6
 wait 0.6
 press NationWarBuildInfoFrame/enter
 wait 0.6
-press "NationWarEquipBuildFrame/Short Sword/weapon"
+press NationWarEquipBuildFrame/row2/weapon
 wait 0.6

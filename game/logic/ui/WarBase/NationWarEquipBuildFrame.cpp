@@ -30,7 +30,6 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
                        picture("icon", "", {8, 8, 84, 84}).in("weapon").untouched(),
                        picture("making", "gzxt_lengQueIcon", {0, 0, 100, 100}).in("weapon").untouched(),
                        platedLabel("count", "ht_20_rc_stroke", {4, 72, 88, 22}).in("weapon"),
-                       label("name", "ht_16_cc_stroke", {0, 2, 100, 20}).fits().in("weapon").untouched(),
                    },
                    {&NationWarEquipBuildFrame::fill, this});
     weapons.on("weapon", {&NationWarEquipBuildFrame::choose, this});
@@ -47,7 +46,6 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
 
   void fill(ElemList& row, const GuoZhanWeaponConfig& weapon) {
     row.get("icon").setImage(weapon.icon.empty() ? "gzxt02_xunLianIcon01" : weapon.icon);
-    row.get("name").setTitle(weapon.name);
     row.get("count").setTitle(std::to_string(base().weaponsOf(weapon.EType, weapon.Index)));
     row.get("making").setVisible(base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index, num));
   }
