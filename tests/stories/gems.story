@@ -88,6 +88,13 @@ press GemComposeFrame/level10
 shown GemComposeFrame/highest
 press GemComposeFrame/one_btn
 sent nothing
+# a battle later the kind is still chosen, and its first level
+fight 1013
+wait 2
+fought
+wait 2
+text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 6
+text GemComposeFrame/levels_text "Lv.1==>Lv.2"
 press GemComposeFrame/return
 wait 0.5
 shown EquipMakeFrame

@@ -66,6 +66,7 @@ struct GemComposeFrame final : SlideWnd {
           .on(LONG_PRESS, {[this, level](const GuiArgs& args) { showItemHint(gemAt(level)->entry, args.at); }, this});
     refreshOn(ITEM_UPDATE);
     whileShown(HERO_INFO_UPDATE, &GemComposeFrame::refreshCashCost);
+    beginsAnew = true;
   }
 
   static std::string nameOf(const char* part, int number) { return part + std::to_string(number); }
@@ -143,7 +144,7 @@ struct GemComposeFrame final : SlideWnd {
   void refreshCashCost() {
     if (!row()) return;
     AddRdContent(elem<RichDisplayer>("price"), Localize_cns("COST_IN_ONE") + " " + priceText({{COINS, row()->funds}}));
-    AddRdContent(elem<RichDisplayer>("purse"), Localize_cns("GEM_PURSE") + " " + purseText(COINS));
+    AddRdContent(elem<RichDisplayer>("purse"), purseText(COINS));
   }
 
   // --- touches
