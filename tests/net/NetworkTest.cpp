@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <malloc.h>
 #include <sys/resource.h>
 
 #include <atomic>
@@ -191,6 +192,7 @@ TEST_F(NetworkTest, AServerThatSaysTooMuchIsHeardBitByBitAndCutOffInTheEnd) {
 
 TEST_F(NetworkTest, AServerThatFillsTheMemoryIsCutOff) {
   const auto taken = std::make_unique_for_overwrite<char[]>(size_t(2) << 30);  // so it looks: nobody writes there
+  if (!mallinfo2().hblkhd) GTEST_SKIP() << "the sanitizers do not tell what is taken";
   Talker talker(network);
   talker.say('a', 9);
   ASSERT_TRUE(until([&] { return talker.heard.size() == 1; }));
