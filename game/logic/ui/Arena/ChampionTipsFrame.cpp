@@ -6,7 +6,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -93,15 +92,8 @@ struct ChampionTipsFrame final : BaseWnd {
     }
     if (GetHeroProperty(HERO_DIAMONDS) >= ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
     refuseEcho();
-    MsgSystem::AddDialogMsgList(
-        {.msg = Localize_cns("DEALHINI4") + Localize_cns("DOUHAO") + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
-         .answer = {[](bool yes) {
-           if (yes) showPayFrame();
-         }},
-         .onDialogShow = {[](ConfirmFrame& question) {
-           question.setOkText(Localize_cns("BUTTON_ACCEPT"));
-           question.setCancelText(Localize_cns("BUTTON_REFUSE"));
-         }}});
+    askToBuyDiamonds(Localize_cns("DEALHINI4") + Localize_cns("DOUHAO") + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
+                     "BUTTON_ACCEPT", "BUTTON_REFUSE");
     hideWnd();
   }
   void giveUp() {  // and back to the title, wherever he wanted to go from

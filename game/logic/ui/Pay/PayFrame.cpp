@@ -1,8 +1,10 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -59,3 +61,14 @@ std::string vipProgress() {
 }
 
 void showPayFrame() { windowOf<PayFrame>().showWnd(); }
+
+void askToBuyDiamonds(const std::string& question, const char* yesKey, const char* noKey) {
+  MsgSystem::AddDialogMsgList({.msg = question,
+                               .answer = {[](bool yes) {
+                                 if (yes) showPayFrame();
+                               }},
+                               .onDialogShow = {[yesKey, noKey](ConfirmFrame& dialog) {
+                                 dialog.setOkText(Localize_cns(yesKey));
+                                 dialog.setCancelText(Localize_cns(noKey));
+                               }}});
+}

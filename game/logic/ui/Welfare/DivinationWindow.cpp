@@ -1,7 +1,6 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -94,15 +93,9 @@ struct DivinationWindow final : WelfarePage {
   }
 
   static void askForDiamonds() {
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD") + Localize_cns("DOUHAO") +
-                                        Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
-                                 .answer = {[](bool yes) {
-                                   if (yes) showPayFrame();
-                                 }},
-                                 .onDialogShow = {[](ConfirmFrame& question) {
-                                   question.setOkText(Localize_cns("QIANWANGCHONGZHI"));
-                                   question.setCancelText(Localize_cns("BUTTON_CLOSE"));
-                                 }}});
+    askToBuyDiamonds(
+        Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD") + Localize_cns("DOUHAO") + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
+        "QIANWANGCHONGZHI", "BUTTON_CLOSE");
   }
 
   void mix() {
