@@ -17,19 +17,28 @@ int schedule(int milliseconds, Handler<double> handler) {
                                    {[handler](double seconds) { handler(seconds * 1000); }, owner});
 }
 
-// The calls that have led here, one a line; `addr2line` tells where in the code each of them stands.
-std::string callStack() {
+using Calls = std::vector<void*>;  // that have led somewhere
+
+Calls callStack() {
+  Calls calls;
+#if __has_include(<execinfo.h>)
+  calls.resize(32);
+  calls.resize(size_t(backtrace(calls.data(), int(calls.size()))));
+#endif
+  return calls;
+}
+// One a line; `addr2line` tells where in the code each of them stands.
+std::string textOf(const Calls& calls) {
   std::string text;
 #if __has_include(<execinfo.h>)
-  void* calls[32];
-  const int depth = backtrace(calls, int(std::size(calls)));
-  const std::unique_ptr<char*, void (*)(void*)> lines(backtrace_symbols(calls, depth), [](void* all) { free(all); });
-  for (int i = 0; lines && i < depth; ++i) text += std::string("\n  ") + lines.get()[i];
+  const std::unique_ptr<char*, void (*)(void*)> lines(backtrace_symbols(calls.data(), int(calls.size())),
+                                                      [](void* all) { free(all); });
+  for (size_t i = 0; lines && i < calls.size(); ++i) text += std::string("\n  ") + lines.get()[i];
 #endif
   return text;
 }
 struct TimerOrigins : Singleton<TimerOrigins> {
-  std::map<int, std::string> calls;  // that have set each live timer, in debug mode
+  std::map<int, Calls> calls;  // that have set each live timer, in debug mode
 };
 
 }  // namespace
@@ -66,7 +75,7 @@ void Timer::dump() const {
   for (const auto& [id, handler] : timerList) {
     const Object* object = handler.object();
     Log::Debug("timer %d of %s was set by%s", id, object ? classNameOf(typeid(*object)) : "nobody",
-               TimerOrigins::getInstance().calls[id]);
+               textOf(TimerOrigins::getInstance().calls[id]));
   }
 }
 
