@@ -11,8 +11,9 @@ class SocialHub {
   // The buttons below the mentor's page: its rewards, for a pupil or a teacher, and its rules. A type of 0 hides them.
   virtual void updateFrameInfo(const char* award_btn_title, int award_btn_Type) = 0;
   // Lists fill and empty while they are looked at.
-  bool marries = true;  // as it was switched when the hub was built
   void standIn(bool isEmpty, int tip) { isEmpty ? playerHeroAction(tip) : hidePlayerWnd(); }
+
+  bool marries = true;  // as it was switched when the hub was built
 
  protected:
   ~SocialHub() = default;

@@ -7,7 +7,6 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/TabStrip.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Gem.h"
 #include "rules/Prize.h"
@@ -160,7 +159,8 @@ struct GemComposeFrame final : SlideWnd {
     refreshUpdateCostWnd();
   }
   void onChangeBtn(const GuiArgs& args) {
-    stepStrip(elem<Scroll>("kinds"), KIND, args.window == &elem("left") ? -1 : 1);
+    auto& strip = elem<Scroll>("kinds");
+    strip.setOffset(strip.offset() + (args.window == &elem("left") ? -KIND : KIND), true);
   }
 
   bool mayCompose() const {

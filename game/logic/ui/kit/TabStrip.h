@@ -1,12 +1,6 @@
 #pragma once
 
-#include <algorithm>
-
 #include "launch/ui/ui_util.h"
-
-inline void stepStrip(Scroll& strip, float tab, float way) {
-  strip.setOffset(std::clamp(strip.offset() + way * tab, 0.f, strip.longest()), true);
-}
 
 // Lets a strip of tabs scroll sideways between two arrows, each of which leads on by one tab.
 inline void addArrows(Control& window, Scroll& strip, float tab) {
@@ -20,6 +14,6 @@ inline void addArrows(Control& window, Scroll& strip, float tab) {
     arrow.setSize(ARROW.w, ARROW.h);
     arrow.setPos(way < 0 ? strip.x() - GAP - ARROW.w : strip.place().right() + GAP,
                  strip.y() + (strip.h() - ARROW.h) / 2);
-    arrow.on(MOUSE_UP, {[&strip, way, tab] { stepStrip(strip, tab, way); }, &strip});
+    arrow.on(MOUSE_UP, {[&strip, way, tab] { strip.setOffset(strip.offset() + way * tab, true); }, &strip});
   }
 }
