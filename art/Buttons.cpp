@@ -102,6 +102,7 @@ const RegisterMotifs BUTTONS({
     {"anniu", plainButton},
     {"anniu2", greenButton},
     {"anniu15", greenButton},
+    {"qieye", plainButton},
     {"button", plainButton},
     {"btn", plainButton},
     {"anniu6", closeCross},

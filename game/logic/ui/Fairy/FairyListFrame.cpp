@@ -96,10 +96,9 @@ struct FairyListFrame final : UnfoldWnd {
         elem<RichDisplayer>("tips"),
         "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS1") + "#br#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS2"),
         {.defalut_font = "ht_18_lc"});
-    std::vector<IconTabs::Face> panes{
-        {"menu1", "FAIRY_TAB_SKILLS", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
-        {"menu2", "FAIRY_TAB_GEAR", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}};
-    if (pearls) panes.push_back({"menu3", "FAIRY_TAB_MORE", "lzft_bticon01", "lzft_bticon01"});
+    std::vector<IconTabs::Face> panes{{"menu1", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
+                                      {"menu2", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}};
+    if (pearls) panes.push_back({"menu3", "lzft_bticon01", "lzft_bticon01"});
     elem<IconTabs>("menu").show(std::move(panes));
     elem("pearlBtn").setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));

@@ -43,15 +43,16 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
         button("resonance", "anNiu7_default", {200, 130, 170, 52}, &FairyInfoWindow::onOpenEquipResonanceFrame)
             .in("menu2_window")
             .says("EQUIP_RESONANCE"),
-        control<IconTabs>("menu", {0, 0, 570, 46}).in("otherWnd").on(CHECK_CHANGE, &FairyInfoWindow::onMenuClick),
+        control<IconTabs>("menu", {200, 0, 346, 46}).in("otherWnd").on(CHECK_CHANGE, &FairyInfoWindow::onMenuClick),
     });
-    elem<IconTabs>("menu").show({{"menu3", "PEARL_TEXT1", "lzft_bticon01", "lzft_bticon01"},
-                                 {"menu1", "FAIRY_TAB_SKILLS", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
-                                 {"menu2", "FAIRY_TAB_GEAR", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}});
+    elem<IconTabs>("menu").show({{"menu3", "lzft_bticon01", "lzft_bticon01"},
+                                 {"menu1", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
+                                 {"menu2", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}});
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(10);
     elem<WornGear>("gear").centred = true;
     elem<WornGear>("gear").gap = 40;
+    beginsAnew = true;
     forget();
   }
   void onShow() override {

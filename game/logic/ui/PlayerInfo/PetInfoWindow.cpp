@@ -45,16 +45,16 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         label("isAltermate", "ht_18_cc", {466, 26, 130, 30})
             .onPicture("tongYong_tiBuBg01")
             .says("SUBORDINATE_ALTERMATE"),
-        panel("posBG", "buXiaShuLiangDi", {270, 316, 70, 25}),
+        panel("posBG", "buXiaShuLiangDi", {0, 316, 70, 25}),
         label("pos", "ht_20_cc", {255, 316, 100, 25}).colour("darksalmon"),
-        button("up_btn", "zuo_default", {0, 290, 60, 52}, &PetInfoWindow::nextPet),
-        button("next_btn", "you_default", {550, 290, 60, 52}, &PetInfoWindow::prePet),
         control<EvaluateStrip>("evaluate_wnd", {0, 345, 610, 55}).on(MOUSE_UP, &PetInfoWindow::onClickEvaluateBtn),
+        button("up_btn", "zuo_default", {0, 305, 60, 52}, &PetInfoWindow::nextPet),
+        button("next_btn", "you_default", {550, 305, 60, 52}, &PetInfoWindow::prePet),
         panel("bg", "saoDangJieGuoDi", {20, 410, 220, 80}),
         label("level_rd", "ht_24_lc", {30, 0, 90, 80}).in("bg"),
         label("level_rd1", "ht_20_lc", {0, 4, 130, 80}).in("bg").colour("oldlace"),
         panel("bg1", "saoDangJieGuoDi", {260, 410, 320, 80}),
-        label("info_rd", "ht_20_lc", {10, 0, 300, 80}).in("bg1").colour("oldlace"),
+        richText("info_rd", {10, 0, 300, 80}).in("bg1").untouched(),
         area("otherWnd", {20, 495, 570, 200}),
         panel("ground", "saoDangJieGuoDi", PANE).in("otherWnd"),
         area("menu1_window", PANE).in("otherWnd"),
@@ -73,11 +73,13 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         area("petInfo_resonanceBtnFrame", {BUTTON.x, BUTTON.y, 89, 85}).in("menu3_window"),
         button("equipResonanceBtn", "zb_gm_0", {0, 0, 89, 85}, &PetInfoWindow::onOpenEquipResonanceFrame)
             .in("petInfo_resonanceBtnFrame"),
-        control<IconTabs>("menu", {0, 0, 570, 46}).in("otherWnd").on(CHECK_CHANGE, &PetInfoWindow::onMenuClick),
+        control<IconTabs>("menu", {200, 0, 346, 46}).in("otherWnd").on(CHECK_CHANGE, &PetInfoWindow::onMenuClick),
     });
-    elem<IconTabs>("menu").show({{"menu1", "MENU_GEM", "tongYong_biaoQianI1con5", "tongYong_biaoQianI1con6"},
-                                 {"menu2", "PET_SKILLS", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
-                                 {"menu3", "ZHUANG_BEI", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}});
+    elem<IconTabs>("menu").show({{"menu1", "tongYong_biaoQianI1con5", "tongYong_biaoQianI1con6"},
+                                 {"menu2", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"},
+                                 {"menu3", "tongYong_biaoQianI1con2", "tongYong_biaoQianI1con"}});
+    elem<RichDisplayer>("info_rd").setCentred(false, true);
+    elem<RichDisplayer>("info_rd").setRowDistance(8);
     elem<WornGear>("gear").gap = 84 - 71;
     for (size_t i = 0; i < spins.size(); ++i) {
       Control& glow = elem("petInfo_resonanceEffectFrame_", i);
@@ -99,6 +101,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     heroEnterLR = make<MoveAction>(leave, RUN, Way{{-280, 150}, {165, 150}}, here);
     heroExitLR = make<MoveAction>(enter, RUN, Way{{165, 150}, {680, 150}});
     waitForAttack = make<TimerAction>(elem("actorWnd"), ATTACKS, Handler<>(&PetInfoWindow::strike, this));
+    beginsAnew = true;
     forget();
   }
 
@@ -109,6 +112,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
   void forget() override {
     current = 0;
+    toLeft = true;
     showOtherWindowByIndex(2);
   }
   void onHide() override {
@@ -132,7 +136,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   }
   void onRefreshWnd() {
     showName();
-    elem("pos").setTitle(XmlConverter::marked(format("#navajowhite24%d#rf/%d", current + 1, lineup.pets.size())));
+    showPlace();
     elem<GrowthBadges>("actorInfoWnd").show(pet());
     elem<EvaluateStrip>("evaluate_wnd")
         .show(pet().combateForce, calculatePetEvaluate(pet(), lineup.gear), petMaxScore());
@@ -141,7 +145,9 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     elem("level_rd").setTitle(Localize_cns("PLAYER_INFO_CONTENT8", pet().level));
     elem("level_rd1").setTitle(Localize_cns("PLAYER_INFO_CONTENT9", player().level));
     elem("level_rd1").setPos(elem("level_rd").x() + widthOf(elem("level_rd")), elem("level_rd1").y());
-    elem("info_rd").setTitle(Localize_cns("PLAYER_INFO_CONTENT10", standing.max_hp, standing.attack));
+    AddRdContent(elem<RichDisplayer>("info_rd"),
+                 Localize_cns("PLAYER_INFO_CONTENT10", standing.max_hp, standing.attack),
+                 {.defalut_font = "ht_24_lc", .default_color = "oldlace"});
     elem<PetSkillPage>("skills").show(kind(), pet(), standing);
     elem<WornGear>("mask").show(MASK, gear());
     elem<WornGear>("gear").show(PET_MAIN_SLOTS, gear());
@@ -151,9 +157,20 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     elem<StoneRow>("stones").show(pet(), lineup.stoneLevels);
   }
 
-  static float widthOf(const Control& label) {
+  static float widthOf(const std::string& text, const std::string& font) {
     Fonts& fonts = Engine::current().fonts;
-    return fonts.width(fonts.named(label.font()), label.title());
+    return fonts.width(fonts.named(font), text);
+  }
+  static float widthOf(const Control& label) { return widthOf(label.title(), label.font()); }
+
+  // Which pet of how many, on a ground that is a little wider.
+  void showPlace() {
+    constexpr float BESIDE = 16;
+    const std::string number = std::to_string(current + 1), of = "/" + std::to_string(lineup.pets.size());
+    elem("pos").setTitle(XmlConverter::marked("#navajowhite24" + number + "#rf" + of));
+    const float width = widthOf(number, "ht_24_cc") + widthOf(of, "ht_20_cc") + 2 * BESIDE;
+    elem("posBG").setSize(width, 25);
+    elem("posBG").setPos((610 - width) / 2, elem("posBG").y());
   }
 
   // Its plate is as wide as the name, with the sign of its type before it.
@@ -177,6 +194,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     Actor& actor = place.add(PetSystem::getInstance().config(who.entry)->model);
     actor.at = {140, 150};
     actor.scale = 1.5f;
+    actor.direction = toLeft ? 6 : 2;
     return actor;
   }
   void stand() {
@@ -196,11 +214,9 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     waitForAttack->stop();
     const PetRecord& old = pet();
     current = size_t((int(current) + by + count) % count);
-    const bool toLeft = by > 0;
-    for (Actor* runner : {&put("playerEnter", toLeft ? pet() : old), &put("playerLeave", toLeft ? old : pet())}) {
-      runner->direction = toLeft ? 6 : 2;
-      runner->play("run");
-    }
+    toLeft = by > 0;
+    put("playerEnter", toLeft ? pet() : old).play("run");
+    put("playerLeave", toLeft ? old : pet()).play("run");
     (toLeft ? heroExitRL : heroExitLR)->run();
     (toLeft ? heroEnterRL : heroEnterLR)->run();
     showFrames(true);
@@ -249,6 +265,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   static constexpr float GLOW = 256 * 0.8f;
   G2C_ROLE_BATTLE_INFO lineup;
   size_t current = 0;
+  bool toLeft = true;  // so the pets have run last, and stand
   Ref<Actor> actor;
   Own<TimerAction> waitForAttack;
   Own<MoveAction> heroEnterRL, heroExitRL, heroEnterLR, heroExitLR, rise, sink;

@@ -48,12 +48,13 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
         control<SkillRow>("super", {0, 36, 570, 72}).in("menu2_window"),
         area("menu1_window", PANE).in("otherWnd"),
         control<SkillRow>("skills", {0, 33, 570, 84}).in("menu1_window"),
-        control<IconTabs>("menu", {0, 0, 570, 46}).in("otherWnd").on(CHECK_CHANGE, &WingInfoWindow::onMenuClick),
+        control<IconTabs>("menu", {317, 0, 229, 46}).in("otherWnd").on(CHECK_CHANGE, &WingInfoWindow::onMenuClick),
     });
-    elem<IconTabs>("menu").show({{"menu2", "WING_SUPER_SKILLS", "tongYong_biaoQianI1con7", "tongYong_biaoQianI1con8"},
-                                 {"menu1", "DATA_TIPS8", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"}});
+    elem<IconTabs>("menu").show({{"menu2", "tongYong_biaoQianI1con7", "tongYong_biaoQianI1con8"},
+                                 {"menu1", "tongYong_biaoQianI1con3", "tongYong_biaoQianI1con4"}});
     elem<RichDisplayer>("summary").setCentred(true, true);
     elem<RichDisplayer>("summary").setRowDistance(3);
+    beginsAnew = true;
     forget();
   }
   void forget() override { showOtherWindowByIndex(1); }
