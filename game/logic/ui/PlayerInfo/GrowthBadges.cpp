@@ -97,7 +97,7 @@ void GrowthBadges::show(const PetRecord& pet) {
   // What the hero himself has of the things that would awaken it.
   const auto next = nextGrowth(PetGrowth::Awakening, pet.entry, pet.activeLevel);
   const auto has = [](const Prize& thing) {
-    return ItemSystem::getInstance().ItemCount(thing.entry, thing.quality) >= thing.count;
+    return ItemSystem::getInstance().ItemCount(thing.entry, thing.quality) > 0;
   };
   setPetAwakeProgressBar(next && !isLastAwakening(pet) ? float(std::ranges::count_if(next->price, has)) / STARS : 1);
   refreshCircleFriend(pet);

@@ -11,7 +11,7 @@
 namespace {
 
 constexpr int MOST = 8;
-constexpr int LATE_LEARNER = 18006, PURPLE = 4, LATE_SKILL = 2;  // its last skills have nothing to do with intimacy
+constexpr int LATE_LEARNER = 18006, PURPLE = 4;  // its third and fourth skill have nothing to do with intimacy
 constexpr float CELL = 106, GAP = 20;
 
 struct SkillLesson {
@@ -26,7 +26,8 @@ SkillLesson lessonOf(int skill) {
 int intimacyFor(int skill) { return lessonOf(skill).intimate; }
 bool isActive(int skill) { return lessonOf(skill).type == 1; }
 
-// What a pet of this kind can learn; the strengthened skills stand last, one for each that it has not learnt yet.
+// What a pet of this kind can learn; the strengthened skills stand last, one for each that it has not learnt yet, and
+// the first of them once more until it has learnt that one.
 std::vector<int> skillsOf(const PetTemplate& kind, const std::vector<int32_t>& learnt) {
   const std::vector<int>& extraSkills = petKind(kind.entry).extraSkills;
   std::vector<int> skills = kind.SkillList;
@@ -34,7 +35,7 @@ std::vector<int> skillsOf(const PetTemplate& kind, const std::vector<int32_t>& l
   const auto isMissing = [&](int skill) { return !contains(learnt, skill); };
   const auto missing = std::min(size_t(std::ranges::count_if(skills, isMissing)), extraSkills.size());
   skills.insert(skills.end(), extraSkills.begin(), extraSkills.begin() + long(missing));
-  if (!missing && !extraSkills.empty() && isMissing(extraSkills[0])) skills.push_back(extraSkills[0]);
+  if (!extraSkills.empty() && isMissing(extraSkills[0])) skills.push_back(extraSkills[0]);
   if (skills.size() > MOST) skills.resize(MOST);
   return skills;
 }
@@ -47,7 +48,7 @@ PetSkillPage::PetSkillPage(std::string name) : Control(std::move(name)) {
           scroll("skillWnd", {10, -26, 550, 160}),
           area("skillWnd_", {0, 10, CELL, 136}).in("skillWnd").repeated(MOST, MOST, {}),
           panel("skillBG", "kuang03", {0, 38, CELL, CELL}).in("skillWnd_"),
-          picture("skill", "", {10, 48, 86, 86}).in("skillWnd_"),
+          picture("skill", "", {10, 48, 86, 86}).in("skillWnd_"),  // its frame tells whether it is cast
           picture("skillLockPic", "weiKaiFangSuo", {33, 66, 40, 46}).in("skillWnd_"),
           label("skillLockInfoTop", "ht_16_cc_stroke", {0, 42, CELL, 26}).in("skillWnd_"),
           label("skillLockInfoBottom", "ht_16_cc_stroke", {0, 112, CELL, 26}).in("skillWnd_"),
@@ -74,7 +75,7 @@ void PetSkillPage::show(const PetTemplate& kind, const PetRecord& pet, const Pet
           : showLock(i, Localize_cns("FINISHE_PRACTICE"), Localize_cns("TASK_UNLOCK"));
     else if (standing.lover || standing.maxIntimateRecord >= needed)
       showLock(i, "", "");
-    else if (pet.entry == LATE_LEARNER && pet.quality == PURPLE && i >= LATE_SKILL)
+    else if (pet.entry == LATE_LEARNER && pet.quality == PURPLE && (i == 2 || i == 3))
       showLock(i, Localize_cns("SPECIAL_SKILL_UNLOCK1"), Localize_cns("SPECIAL_SKILL_UNLOCK2"));
     else
       showLock(i, Localize_cns("INTIMATE"), Localize_cns("JIE_SUO", needed));

@@ -28,13 +28,14 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
         label("maxLevel", "ht_20_cc_stroke", {20, 352, 600, 40}).fits().says("FORMATION_MAX_LEVEL").colour("lime"),
         panel("effect_bg", "tips", {20, 402, 600, 372}),
         label("effect", "ht_24_lc_stroke", {34, 420, 300, 36}).fits().says("FORMATION_EFFECT").colour("gold"),
-        button("restriction", "anNiu7_default", {436, 410, 172, 60}, &PlayerInfo_FormationFrame::onRestrictionInfo)
-            .says("FORMATION_RESTRICTION"),
+        button("restriction", "anNiu7_default", {436, 410, 172, 60}, &PlayerInfo_FormationFrame::onRestrictionInfo),
         richText("formationEffect", {32, 480, 580, 180}),
         area("line", {32, 668, 576, 2}).filled(Colour{232, 190, 96, 90}),
         richText("effectInfo", {32, 680, 570, 80}),
-        richText("rules", {30, 786, 480, 150}).untouched(),
+        richText("rules", {30, 786, 450, 150}).untouched(),
     });
+    elem("return").setPos(490, 850);
+    elem("restriction").setTitle(" " + Localize_cns("FORMATION_RESTRICTION"));
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("FORMATION_RULE_1") + "#br" + Localize_cns("FORMATION_RULE_2"),
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});

@@ -110,7 +110,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     showCircle();
     const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
     elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
-    offer("addFriend_btn", !isHero() && !known);
+    offer("addFriend_btn", !isHero());
     offer("chat_btn", !isHero());
     showBonds();
     // Whoever is in there has no place for a team.
