@@ -1,7 +1,8 @@
 #include "game/logic/equip/Resonance.h"
 
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/item/BonusText.h"
+#include "game/logic/item/ItemSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 
@@ -39,7 +40,9 @@ std::string resonanceText(EquipResonateType kind, const std::vector<EquipPiece>&
   for (auto tier = tiers.begin(); tier != tiers.end(); ++tier) {
     std::string bonuses;
     for (const auto& [attribute, whole] : tier->second.effect) {
-      bonuses += (bonuses.empty() ? "" : Localize_cns("DUNHAO")) + bonusText(attribute, whole - before[attribute]);
+      bonuses +=
+          (bonuses.empty() ? "" : Localize_cns("DUNHAO")) +
+          bonusText(ItemSystem::getInstance().attribute(attribute).name, format("%s", whole - before[attribute]));
       if (!onlyHighest) before[attribute] = whole;
     }
     const bool lit = onlyHighest ? std::next(tier) == above : tier->first <= value;

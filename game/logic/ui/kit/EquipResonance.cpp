@@ -35,6 +35,7 @@ struct EquipResonanceFrame final : SlideWnd {
   }
 
   void refresh() override {
+    if (slots == slotsOf(MagicKind::Ride)) elem<WornGear>("slots").emptyAs = slotsOf(MagicKind::Fairy);
     elem<WornGear>("slots").show(slots, gear);
     // Two lists stand apart; three follow each other.
     const bool apart = kinds.size() == 2;

@@ -65,7 +65,9 @@ void WornGear::show(std::span<const opItemType> slots, const std::vector<ItemRec
   slots_ = slots;
   IconRow::show(slots, [&](ItemIcon& icon, opItemType slot) {
     const ItemRecord* piece = pieceIn(slot, gear);
-    piece ? icon.show(*ItemSystem::getInstance().preview(*piece)) : icon.clear(emptySlot(slot), emptyFrame);
+    const size_t place = size_t(std::ranges::find(slots, slot) - slots.begin());
+    piece ? icon.show(*ItemSystem::getInstance().preview(*piece))
+          : icon.clear(emptySlot(emptyAs ? emptyAs->at(place) : slot), emptyFrame);
     icon.setGrey(!piece);
     icon.child("strengthenLevel")->setVisible(piece);
     icon.child("strengthenLevel")->setTitle(piece ? std::to_string(piece->enhance_level) : "");

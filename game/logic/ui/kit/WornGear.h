@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <span>
 
 #include "game/logic/ui/kit/IconRow.h"
@@ -15,6 +16,7 @@ class WornGear : public IconRow<ItemIcon> {
   void show(std::span<const opItemType> slots, const std::vector<ItemRecord>& gear);
   std::function<void(opItemType slot)> tapped;
   std::string emptyFrame = "kuang_1";
+  std::optional<MagicSlots> emptyAs;  // an empty slot has the picture of the one in its place there
 
  private:
   Control& makeCell(std::string name) override;  // each is called after its slot
