@@ -7,7 +7,7 @@ press NatiomWarActivityFrame/add
 question GLOBAL_NATION_WAR_CONTENT51 1 50
 press ConfirmFrame/ok
 wait 0.5
-text NatiomWarActivityFrame/count GLOBAL_NATION_WAR_CONTENT52 1 12
+text NatiomWarActivityFrame/count GLOBAL_NATION_WAR_CONTENT52 1
 press NatiomWarActivityFrame/enter
 wait 4
 

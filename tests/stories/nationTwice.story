@@ -13,7 +13,7 @@ press ConfirmFrame/ok
 wait 1
 twice NatiomWarActivityFrame/add
 wait 1
-text NatiomWarActivityFrame/count GLOBAL_NATION_WAR_CONTENT52 2 12
+text NatiomWarActivityFrame/count GLOBAL_NATION_WAR_CONTENT52 2
 press NatiomWarActivityFrame/enter
 wait 4
 press NationWarMainFrame/page1/cell8_8

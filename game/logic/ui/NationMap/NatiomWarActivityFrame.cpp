@@ -5,6 +5,7 @@
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -29,11 +30,10 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         button("enter", "gzxt_anNiuJinRu", {200, 420, 240, 96}, &NatiomWarActivityFrame::onClickBtn),
-        richText("words", {40, 524, 560, 84}).untouched(),
         panel("count_bg", "zhiTiao", {130, 618, 380, 50}),
         richText("count", {130, 618, 330, 50}).untouched(),
         button("add", "jiaHao_plus", {462, 622, 42, 42}, &NatiomWarActivityFrame::onClickBuyCount),
-        picture("halo", "guangquan", {174, 680, 132, 132}).untouched(),
+        picture("halo", "guangquan", {178, 680, 132, 132}).untouched(),
         way("rules", "gzxt_anNiuGuiZe", 44, &NatiomWarActivityFrame::onClickRule),
         name("rules_text", 44, "GLOBAL_BISAIBUIZE"),
         way("shop", "gzxt_anNiuShangDian", 194, &NatiomWarActivityFrame::onClickShop),
@@ -43,9 +43,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
         way("rank", "xing_rank", 494, &NatiomWarActivityFrame::onClickRank),
         name("rank_text", 494, "WARFARE_SHANGJIEPAIHANG"),
     });
-    for (const char* text : {"words", "count"}) elem<RichDisplayer>(text).setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_NATION_WAR_WORDS"),
-                 {.defalut_font = "ht_20_cc_stroke", .default_color = "navajowhite"});
+    elem<RichDisplayer>("count").setCentred(true, true);
     addRedDot(elem("enter"));
     refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
     whileShown(HERO_ENTER_GAME, &NatiomWarActivityFrame::hideWnd);
@@ -75,7 +73,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   static int bought() { return int(getSaveRecord(rules::buyPoint).whole()); }
   void refresh() override {
     elem("enter").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(ALL_TIPS));
-    AddRdContent(elem<RichDisplayer>("count"), Localize_cns("GLOBAL_NATION_WAR_CONTENT52", bought(), rules::buyLimit),
+    AddRdContent(elem<RichDisplayer>("count"), Localize_cns("GLOBAL_NATION_WAR_CONTENT52", bought()),
                  {.defalut_font = "ht_22_cc_stroke", .default_color = "gold"});
   }
 
@@ -94,7 +92,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   void onClickRule() { showRules("NationWar1"); }
   void onClickShop() { openWindow("NationWarExchangeFrame"); }
   void onClickGems() { openWindow("NationWarChangeRMBFrame"); }
-  void onClickRank() { openWindow("NationWarRankFrame"); }
+  void onClickRank() { showWhenTold("NationWarRankFrame"); }
 
   Own<SpinAction> halo;
   OrderWait asked;
@@ -108,10 +106,7 @@ const RegisterMenuButton DOOR({.menu = "SecondMenuFrame",
                                .order = 24,
                                .window = "NatiomWarActivityFrame",
                                .function = GuideFuncDefine::FIELD_FUNC_NATIONWAR,
-                               .tips = ALL_TIPS,
-                               .open = [] {
-                                 windowOf<NatiomWarActivityFrame>().showOutOf("SecondMenuFrame/nationWar");
-                               }});
+                               .tips = ALL_TIPS});
 const NoticeJump FROM_A_LETTER(NATION_WAR_DOOR, GuideFuncDefine::FIELD_FUNC_NATIONWAR,
                                [] { openWindow("NatiomWarActivityFrame"); });
 

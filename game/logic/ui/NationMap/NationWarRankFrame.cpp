@@ -2,8 +2,8 @@
 
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -14,7 +14,10 @@ struct Ranked {
 };
 
 // Who holds the most of the world.
-struct NationWarRankFrame final : SlideWnd {
+struct NationWarRankFrame final : AnswerWnd {
+  void init() override { opensWith(NATION_RANK); }
+  void query() override { nationWar().sendMsgToGetRank(); }
+
   void onLoad() override {
     buildScreen("WARFARE_SHANGJIEPAIHANG", Layer::Top);
     CreateElem({
@@ -34,7 +37,6 @@ struct NationWarRankFrame final : SlideWnd {
     players.on("head", {[](const Ranked& ranked) { UI_OpenPlayerInfoFrameByInfo(ranked.player.id); }});
     refreshOn(NATION_RANK);
   }
-  void askServer() override { nationWar().sendMsgToGetRank(); }
 
   void refresh() override {
     std::vector<Ranked> all;
