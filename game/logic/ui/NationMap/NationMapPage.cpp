@@ -6,7 +6,7 @@
 namespace {
 
 constexpr float CELL = 80, MARGIN = CELL, SIZE = PAGE_CELLS * CELL;
-constexpr Colour GRID{128, 128, 128, 120}, GONE{230, 50, 40, 255};
+constexpr Colour GRID{128, 128, 128, 120}, GONE{255, 0, 0, 255};
 
 constexpr const char* GROUNDS[] = {"", "gzxt_diTu_ziJi02", "gzxt_diTu_menYou02", "gzxt_diTu_diRen02",
                                    "gzxt_diTu_diRen02"};
@@ -25,9 +25,9 @@ void drawCell(Control& cell, const NationGrid& grid, const NationSides& sides) {
   constexpr float EDGE = 4;
   const float w = cell.w(), h = cell.h();
   cell.removeDraws();
+  fill(cell, {0, 0, w, h}, GRID, true);
   CreateNormalImagePtr(cell, entryOr(GROUNDS, sides.ground, ""));
   for (const std::string& image : grid.image) CreateNormalImagePtr(cell, image);
-  fill(cell, {0, 0, w, h}, GRID, true);
   const Rect strips[] = {{0, 0, EDGE, h}, {0, 0, w, EDGE}, {w - EDGE, 0, EDGE, h}, {0, h - EDGE, w, EDGE}};
   for (size_t i = 0; i < std::size(strips); ++i)
     if (sides.edges[i] == OWN || sides.edges[i] == ALLIED)
