@@ -76,6 +76,7 @@ void collect(Session& session, const WarPoint& point) {
   const bool home = gridAt(point)->type == NationGrid::HOME;
   if (!home && (!hold || hold->id != heroId(session))) return session.result(RESULT_NATION_NOT_NOW);
   const int stored = home ? NationView{session}.homeStore() : world.storedAt(session.realm, point);
+  if (!stored) return session.result(RESULT_NATION_EMPTY);
   (home ? session.part<NationHome>().fetched : hold->fetched) = session.realm.now();
   warBaseOf(session).gain({.Money = stored});
   session.result(RESULT_NATION_COLLECTED, {std::to_string(stored)});

@@ -78,7 +78,6 @@ struct NationWarPointFrame final : SlideWnd {
     point = told;
     opens ? showAnew() : refresh();
   }
-  void askServer() override { nationWar().sendMsgToGetMyPoint(); }  // from where he can march
   void onHide() override {
     building.stop();
     SlideWnd::onHide();
@@ -120,21 +119,13 @@ struct NationWarPointFrame final : SlideWnd {
         player && point->id &&
         (isCity() ? player->factionID && player->factionID == point->factionID : player->serverID == point->serverID);
     elem("collect").setVisible(mine);
-    elem("collect").setGrey(!point->totalResource);
     elem("fight").setVisible(!mine && open && !own());
     elem("assist").setVisible(!mine && open && !own() && (isCity() ? point->id != 0 : ally));
     elem("recall").setVisible(mine ? grid().type != NationGrid::HOME : open && own());
-    const bool marches = player && elem("fight").isVisible();
+    const bool helps = ally && elem("assist").isVisible();  // no other window tells what that costs
     elem("cost").setTitle(
-        marches ? Localize_cns("GLOBAL_NATION_WAR_COST", nationWar().costFromCity(point->point)->moveValue) : "");
-    // One alone stands in the middle.
-    const bool left = mine || elem("fight").isVisible(),
-               right = elem("assist").isVisible() || elem("recall").isVisible();
-    const float first = right ? 66 : 195, second = left ? 324 : 195;
-    for (const char* name : {"collect", "fight"}) elem(name).setPos(first, elem(name).y());
-    for (const char* name : {"assist", "recall"}) elem(name).setPos(second, elem(name).y());
-    setRefusal(elem("assist"), elem("assist").isVisible() && (!ally || point->helpList.size() >= slots()),
-               {[ally] { tip(ally ? "GLOBAL_NATION_WAR_FULL" : "GLOBAL_NATION_WAR_STRANGERS"); }});
+        helps ? Localize_cns("GLOBAL_NATION_WAR_COST", nationWar().costFromCity(point->point)->moveValue) : "");
+    setRefusal(elem("assist"), elem("assist").isVisible() && !ally, {[] { tip("GLOBAL_NATION_WAR_STRANGERS"); }});
     setRefusal(elem("recall"), elem("recall").isVisible() && !(own() && hasPets(*own())),
                {[] { tip("GLOBAL_NATION_WAR_NO_ARMY"); }});
   }
@@ -189,10 +180,6 @@ struct NationWarPointFrame final : SlideWnd {
                        this});
   }
   void onClickGetBtn() {
-    if (!point->totalResource) {
-      nationWar().sendMsgToGetPoint(point->point);  // some may have come since
-      return tip("GLOBAL_NATION_WAR_EMPTY");
-    }
     ask(Localize_cns("GLOBAL_NATION_WAR_CONTENT133"),
         [at = point->point] { nationWar().sendMsgToGetPointResource(at); });
   }
