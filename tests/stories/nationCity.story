@@ -41,7 +41,7 @@ press NationWarPointFrame/slot1/head1
 wait 0.5
 press NationWarPlayerQueueInfoFrame/add
 wait 0.5
-text NationWarStartGoFrame/title GLOBAL_NATION_WAR_BTN28
+grey NationWarStartGoFrame/fightType_btn1
 hidden NationWarStartGoFrame/sure_bg
 press NationWarStartGoFrame/close_btn
 wait 0.5

@@ -54,16 +54,16 @@ REGISTER_WND(NationWarPointInfoFrame);
 struct NationWarPlayerInfoFrame final : SlideWnd {
   void onLoad() override {
     constexpr int PETS = 6;
-    buildDialog("GLOBAL_NATION_WAR_TITIL", {600, 390}, {"GLOBAL_NATION_WAR_BTN11", Elem::OnEvent(), "callBack_btn"});
+    buildDialog("", {600, 390}, {"GLOBAL_NATION_WAR_BTN11", Elem::OnEvent(), "callBack_btn"});
     mRootFrame->setAnchor({0, 0}, {0, 0}, {20, 180});
     CreateElem({
-        panel("card", "wuPinhengTiao", {4, 66, 592, 106}),
-        panel("player_quality", "heiDi", {8, 74, 90, 90}),
-        picture("player", UNKNOWN, {11, 77, 84, 84}).untouched(),
-        control<UIPetIconBox>("player_head", {8, 74, 90, 90}).untouched(),
-        picture("player_vipLevel", "", {8, 142, 90, 20}).untouched(),
-        richText("player_info", {100, 74, 500, 90}).untouched(),
-        panel("pets", "wuPinhengTiao", {20, 180, 560, 90}),
+        panel("card", "wuPinhengTiao", {4, 30, 592, 106}),
+        panel("player_quality", "heiDi", {8, 38, 90, 90}),
+        picture("player", UNKNOWN, {11, 41, 84, 84}).untouched(),
+        control<UIPetIconBox>("player_head", {8, 38, 90, 90}).untouched(),
+        picture("player_vipLevel", "", {8, 106, 90, 20}).untouched(),
+        richText("player_info", {100, 38, 500, 90}).untouched(),
+        panel("pets", "wuPinhengTiao", {20, 158, 560, 90}),
         panel("slot", "heiDi", {42, 10, 70, 70}).in("pets").repeated(PETS, PETS, {80, 0}),
         picture("unknown", UNKNOWN, {3, 3, 64, 64}).in("slot").untouched(),
         control<UIPetIconBox>("pet", {3, 3, 64, 64}).in("slot").untouched(),

@@ -39,8 +39,10 @@ struct NationWarPointQueueInfoFrame final : SlideWnd {
   }
   void fightCallback() {
     Send<C2G_GUOZHAN_STRONG_FIGHT>({saveInfo.pointInfo, aim});
-    for (const char* window : {"NationWarStartGoFrame", "NationWarChooseStartFrame", "NationWarPointFrame"})
-      WngMrg::getInstance().hideWindow(window);
+    WngMrg& windows = WngMrg::getInstance();
+    windows.hideWindow("NationWarPointFrame");
+    for (const char* window : {"NationWarStartGoFrame", "NationWarChooseStartFrame"})
+      dynamic_cast<SlideWnd&>(*windows.getWindow(window)).slideOut();
     slideOut();
   }
 

@@ -21,15 +21,15 @@ struct NationWarStartGoFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildDialog("GLOBAL_NATION_WAR_BTN23", {520, 660});
+    buildDialog("", {520, 660});
     CreateElem({
-        panel("cost_bg", "wuPinhengTiao", {30, 84, 460, 100}),
-        richText("cost", {46, 90, 428, 88}).untouched(),
-        button("fightType_btn", "anNiu2_default", {34, 200, 220, 80}, &NationWarStartGoFrame::onFightType)
+        panel("cost_bg", "wuPinhengTiao", {30, 44, 460, 110}),
+        richText("cost", {46, 55, 428, 88}).untouched(),
+        button("fightType_btn", "anNiu2_default", {34, 176, 220, 80}, &NationWarStartGoFrame::onFightType)
             .repeated(4, 2, {232, 90})
             .inFont("ht_20_cc_stroke"),
-        tickBox("sure_bg", {46, 394, 430, 44}).says("GLOBAL_NATION_WAR_CONTENT9"),
-        tickBox("sure_bg1", {46, 448, 430, 44})
+        tickBox("sure_bg", {46, 384, 430, 44}).says("GLOBAL_NATION_WAR_CONTENT9"),
+        tickBox("sure_bg1", {46, 438, 430, 44})
             .says("GLOBAL_NATION_WAR_CONTENT46")
             .on(CHECK_CHANGE, &NationWarStartGoFrame::onPlunder),
     });
@@ -52,19 +52,15 @@ struct NationWarStartGoFrame final : SlideWnd {
 
   void refresh() override {
     const auto need = cost();
-    std::string text = !need ? Localize_cns("GLOBAL_NATION_WAR_CONTENT21")
-                       : isCity()
-                           ? Localize_cns("GLOBAL_NATION_WAR_CONTENT25")
-                           : Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60));
-    if (need && nationWar().player)
-      text += "#br" + Localize_cns("GLOBAL_NATION_WAR_MOVES", nationWar().player->moveValue);
-    AddRdContent(elem<RichDisplayer>("cost"), text, {.defalut_font = "ht_20_cc"});
+    AddRdContent(elem<RichDisplayer>("cost"),
+                 isCity() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT25")
+                 : need   ? Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60))
+                          : Localize_cns("GLOBAL_NATION_WAR_CONTENT21"),
+                 {.defalut_font = "ht_20_cc"});
     if (!raidsLeft()) elem<CheckBox>("sure_bg1").setChecked(false);
     for (int i = 0; i < 3; ++i) elem("fightType_btn", i).setEnabled(!start.limitPlatform);
     // What goes from a fort, or joins the hero's own, has nothing to choose.
     for (const char* choice : {"sure_bg", "sure_bg1"}) elem(choice).setVisible(!start.limitPlatform);
-    const bool joins = start.limitPlatform && !start.fightCallback;
-    elem("title").setTitle(Localize_cns(joins ? "GLOBAL_NATION_WAR_BTN28" : "GLOBAL_NATION_WAR_BTN23"));
   }
 
   void onPlunder() {
