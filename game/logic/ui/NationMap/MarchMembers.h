@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/GlobalNationWar.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/NationWar/NationWarPlayerQueueInfoFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -12,6 +13,8 @@
 
 // How long a march still takes: its minutes go on beyond an hour.
 inline std::string marchClock(int64_t seconds) { return format("%02d:%02d", int(seconds / 60), int(seconds % 60)); }
+
+inline bool isDue(const NationMarch& march) { return march.endTime <= GetServerTime(); }
 
 inline bool hasPets(const WarQueue& queue) {
   return std::ranges::any_of(queue.queue, [](int32_t pet) { return pet > 0; });
@@ -42,17 +45,18 @@ class MarchMembers : public Control {
         },
         *this, elems_, this);
   }
-  enum class Leader { Present, Always };  // whether the first place bears his mark also while nobody stands there
-  void show(const NationMarch& march, Leader marked) {
+  // An own march marks its leader's place also while nobody stands there. One that others may join tells the legions.
+  enum class Kind { Own, Open };
+  void show(const NationMarch& march, Kind kind) {
     members_ = march.helpList;
-    elems_.get("leader").setVisible(marked == Leader::Always || !members_.empty());
+    elems_.get("leader").setVisible(kind == Kind::Own || !members_.empty());
     for (size_t i = 0; i < NationMapRules::helpers; ++i) {
       const WarQueue* member = i < members_.size() ? &members_[i] : nullptr;
       auto& head = elems_.get<UIPetIconBox>("pet_image_", i);
       member ? head.setPersonIcon(member->id, member->body) : head.emptyIcon();
       elems_.get("level", i).setTitle(member ? levelText(member->level) : "");
       elems_.get("name", i).setTitle(member ? member->name : "");
-      elems_.get("legion", i).setTitle(member ? member->facName : "");
+      elems_.get("legion", i).setTitle(member && kind == Kind::Open ? member->facName : "");
     }
   }
 

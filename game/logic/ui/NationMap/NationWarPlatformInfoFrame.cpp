@@ -25,8 +25,8 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     attacks.create(elem<Scroll>("list"), {.row = {600, 265}, .gap = 10},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 600, 265}),
-                       richText("title", {18, 14, 564, 36}).untouched(),
-                       label("aim", "ht_20_lc", {18, 50, 564, 32}).colour("oldlace"),
+                       richText("title", {18, 15, 330, 60}).untouched(),
+                       label("aim", "ht_20_rc", {350, 15, 232, 60}).colour("oldlace"),
                        control<MarchMembers>("members", {10, 100, 420, 150}),
                        picture("clock", "rich_TIME_ICON", {460, 106, 26, 26}),
                        label("time", "ht_22_lc_stroke", {494, 100, 100, 38}),
@@ -43,37 +43,38 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     SlideWnd::onHide();
   }
 
-  static bool isOver(const NationMarch& attack) { return attack.endTime <= GetServerTime(); }
   void refresh() override {
     std::vector<NationMarch> open = nationWar().massAttacks;
-    std::erase_if(open, &isOver);
+    std::erase_if(open, &isDue);
     attacks.show(std::move(open));
-    clock.start(1000, {[this](double) { attacks.refresh(); }, this});
+    clock.start(1000, {&NationWarPlatformInfoFrame::tick, this});
+  }
+  void tick() {
+    attacks.refresh();
+    asksEvery = std::ranges::any_of(attacks.records(), &isDue) ? 1 : 0;
   }
 
   static void fillRow(ElemList& row, const NationMarch& attack) {
     const int64_t hero = GetHeroProperty(HERO_ID);
-    const bool over = isOver(attack), joined = attack.playerId == hero || findBy(attack.helpList, &WarQueue::id, hero);
-    AddRdContent(row.get<RichDisplayer>("title"),
+    const bool over = isDue(attack), joined = attack.playerId == hero || findBy(attack.helpList, &WarQueue::id, hero);
+    auto& title = row.get<RichDisplayer>("title");
+    title.setCentred(false, true);
+    AddRdContent(title,
                  Localize_cns("GLOBAL_NATION_WAR_CONTENT26",
                               XmlConverter::escape(attack.helpList.empty() ? "" : attack.helpList.front().name)),
-                 {.defalut_font = "ht_22_lc_stroke", .default_color = "gold"});
+                 {.defalut_font = "ht_22_lc_stroke"});
     row.get("aim").setTitle(marchAim(attack, "GLOBAL_NATION_WAR_CONTENT29", "GLOBAL_NATION_WAR_CONTENT28"));
-    row.get<MarchMembers>("members").show(attack, MarchMembers::Leader::Present);
+    row.get<MarchMembers>("members").show(attack, MarchMembers::Kind::Open);
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));
-    const bool full = attack.helpList.size() >= NationMapRules::helpers;
-    setRefusal(row.get("help_btn"), over || joined || full, {[over, joined] {
-                 tip(joined ? "GLOBAL_NATION_WAR_JOINED" : over ? "GLOBAL_NATION_WAR_LEFT" : "GLOBAL_NATION_WAR_FULL");
-               }});
+    setRefusal(row.get("help_btn"), over || joined,
+               {[joined] { tip(joined ? "GLOBAL_NATION_WAR_JOINED" : "GLOBAL_NATION_WAR_LEFT"); }});
     const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
     row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? ""
                                                                    : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));
   }
 
   void onClickHelpBtn(const NationMarch& attack) {
-    if (attack.aimPoint != NO_POINT && !nationWar().hasMovesFor(attack.aimPoint))
-      return tip("GLOBAL_NATION_WAR_CONTENT35");
     openEmbattleFrame({[uid = attack.uid](const WarOrder& order) {
       Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, marching(order)});
     }});

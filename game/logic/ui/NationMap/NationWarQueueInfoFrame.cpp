@@ -62,22 +62,16 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     refreshOn(NATION_QUEUES, NATION_POINTS, NATION_PLAYER);
   }
 
-  void onShow() override {
-    SlideWnd::onShow();
-    clock.start(1000, {&NationWarQueueInfoFrame::tick, this});
-  }
   void tick() {
     marches.refresh();
-    const auto isDue = [now = GetServerTime()](const NationMarch& march) { return march.endTime <= now; };
-    asksEvery = std::ranges::any_of(marches.records(), isDue) ? 1 : 0;
+    asksEvery = std::ranges::any_of(marches.records(), &isDue) ? 1 : 0;
   }
   void onHide() override {
     clock.stop();
     SlideWnd::onHide();
   }
   void askServer() override {
-    nationWar().sendMsgToGetMyPoint();
-    nationWar().sendMsgToGetAllQueueList();
+    menu == STATIONED_QUEUES ? nationWar().sendMsgToGetMyPoint() : nationWar().sendMsgToGetAllQueueList();
   }
 
   void refresh() override {
@@ -85,7 +79,10 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     elem("stationed").setVisible(menu == STATIONED_QUEUES);
     elem("marches").setVisible(menu != STATIONED_QUEUES);
     stationed.show(nationWar().stations);
-    marches.show(menu == GATHERING_QUEUES ? nationWar().queues.gathering : nationWar().queues.marches);
+    std::vector<NationMarch> all = menu == GATHERING_QUEUES ? nationWar().queues.gathering : nationWar().queues.marches;
+    std::erase_if(all, &isDue);
+    marches.show(std::move(all));
+    clock.start(1000, {&NationWarQueueInfoFrame::tick, this});
   }
 
   static void fillStation(ElemList& row, const NationStation& station) {
@@ -112,7 +109,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     row.get("recall").setVisible(!gathers && !returns && (march.marchType != MARCH_ATTACK || !ledByOther));
     row.get("title").setFont(gathers ? "ht_22_lc_stroke" : "ht_22_rc_stroke");  // the status stands before it
     row.get("title").setTitle(titleOf(march));
-    row.get<MarchMembers>("members").show(march, MarchMembers::Leader::Always);
+    row.get<MarchMembers>("members").show(march, MarchMembers::Kind::Own);
     const int64_t left = march.endTime - GetServerTime();
     row.get("time").setTitle(left > 0 ? marchClock(left) : Localize_cns("GLOBAL_NATION_WAR_CONTENT27"));
   }
@@ -125,8 +122,8 @@ struct NationWarQueueInfoFrame final : SlideWnd {
 
   void onTab(const GuiArgs& args) {
     menu = NationQueues(args.index);
+    clock.stop();  // the rows stay as they are until the answer brings others
     askAnew();
-    refresh();
   }
 
   NationQueues menu = STATIONED_QUEUES;
