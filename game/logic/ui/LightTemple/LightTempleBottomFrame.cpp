@@ -43,15 +43,13 @@ struct LightTempleBottomFrame final : HudWnd {
         label("gauge", "ht_20_cc_stroke", {10, 928, 190, 28}).text("0%").colour("gold"),
         panel("share", "jinDuTiao", {214, 852, BAR, 26}),
         label("players", "ht_18_cc_stroke", {214, 852, BAR, 26}),
-        label("next", "ht_20_cc_stroke", {214, 888, BAR, 30}).colour("lime"),
-        label("end", "ht_18_cc", {214, 920, BAR, 28}).colour("navajowhite"),
+        label("next", "ht_20_cc_stroke", {214, 898, BAR, 30}).colour("lime"),
     });
     for (const char* list : {"big_times", "small_times"}) elem<RichDisplayer>(list).setCentred(true, false);
     full = CreateNormalImagePtr(elem("share"), "jinDuTiaoNei");
     elem("gauge_icon").setGrey(true);
     for (const char* part : {"own", "leave_btn"}) moveWithNotice(elem(part), 50);
     nearby = make<NearbyPlayers>(*mRootFrame);
-    nearby->keepsAll = true;
     nearby->tellOf(&LightTempleBottomFrame::statuesOf);
     refreshOn(LIGHT_TEMPLE_MAP_INFO, MAP_PEOPLE);
   }
@@ -124,8 +122,6 @@ struct LightTempleBottomFrame final : HudWnd {
     elem("next").setVisible(temple().state.updateTime < temple().state.end);
     elem("next").setTitle(next >= 0 ? Localize_cns("LIGHT_TEMPLE_CONTENT6", minutesOf(next))
                                     : Localize_cns("LIGHT_TEMPLE_CONTENT13"));
-    elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
-                         minutesText(std::max<int64_t>(temple().state.end - now, 0)));
   }
 
   void onClickLeave() { ask(Localize_cns("LIGHT_TEMPLE_CONTENT7"), {&LightTemple::requestStop}); }

@@ -43,17 +43,19 @@ void NearbyPlayers::onLoad() {
   });
   elem("list_window").draws().front()->mirrored = true;
   elem<Scroll>("list").setBar("");
-  const float height = words_ ? 150 : 110;
+  elem("refresh").setVisible(!words_);
+  const Size size = words_ ? Size{200, 150} : Size{230, 110};
+  const float width = size.w - 102;  // beside the icon
   ElemTable row{
-      panel("bg", "hunDunDiKuang", {0, 0, 230, height}).untouched(),
+      panel("bg", "hunDunDiKuang", {0, 0, size.w, size.h}).untouched(),
       control<UIPetIconBox>("icon", {4, 11, 88, 88}).untouched(),
-      label("name", "ht_18_lc_stroke", {98, 18, 128, 28}).fits().onPicture("changJingMingZiDiTiao").untouched(),
-      label("level", "ht_18_lc", {98, 58, 128, 28}).onPicture("changJingMingZiDiTiao").untouched(),
+      label("name", "ht_18_lc_stroke", {98, 18, width, 28}).fits().onPicture("changJingMingZiDiTiao").untouched(),
+      label("level", "ht_18_lc", {98, 58, width, 28}).onPicture("changJingMingZiDiTiao").untouched(),
       picture("status", "", {98, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
   };
-  if (words_) row.push_back(richText("words", {4, 104, 222, 40}).untouched());
-  players_.create(elem<Scroll>("list"), {.row = {230, height}, .gap = words_ ? 10.f : 0.f}, std::move(row),
-                  {&NearbyPlayers::fillRow, this});
+  if (words_) row.push_back(richText("words", {4, 104, size.w - 8, 40}).untouched());
+  players_.create(elem<Scroll>("list"), {.row = size, .gap = words_ ? 10.f : 0.f, .centred = bool(words_)},
+                  std::move(row), {&NearbyPlayers::fillRow, this});
   players_.on("", {&NearbyPlayers::onClickPlayer, this});
   const Point here = places_.list, away{640 + listPlace().w, here.y};
   in_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{away, here});
@@ -74,7 +76,7 @@ void NearbyPlayers::hidePanel() { elem("list_window").setVisible(false); }
 
 bool NearbyPlayers::fill() {
   std::vector<MapPerson> people = source_();
-  if (people.empty() && !keepsAll) {
+  if (people.empty() && !words_) {
     tip("BROKENHISTROY_FUJINMEIREN");
     return false;
   }
@@ -87,13 +89,13 @@ void NearbyPlayers::fillRow(ElemList& elems, const MapPerson& person) {
   int place = 0;
   for (int i = 0; i < ICONS; ++i) elems.get(iconName(i)).setImage("");
   for (const auto& [flag, icon, grey] : STATES) {
-    if (!(person.status & flag) || place == ICONS) continue;
+    if (words_ || !(person.status & flag) || place == ICONS) continue;
     elems.get(iconName(place)).setImage(icon);
     elems.get(iconName(place++)).setGrey(grey);
   }
   elems.get("name").setTitle(person.name);
   elems.get("name").setPos(98, place ? 40 : 18);
-  elems.get("level").setTitle("Lv " + std::to_string(person.level));
+  elems.get("level").setTitle((words_ ? "Lv" : "Lv ") + std::to_string(person.level));
   elems.get("level").setPos(98, place ? 70 : 58);
   if (!words_) return;
   auto& words = elems.get<RichDisplayer>("words");
@@ -113,13 +115,13 @@ void NearbyPlayers::onClickRefreshBtn() {
 }
 
 void NearbyPlayers::onClickPlayer(const MapPerson& person) {
-  if (keepsAll || std::ranges::count(source_(), person.id, &MapPerson::id)) return setWindowInfo(person);
+  if (words_ || std::ranges::count(source_(), person.id, &MapPerson::id)) return setWindowInfo(person);
   onClickRefreshBtn();
   tip("CHAT_ERROR_MUBIAO");
 }
 
 void NearbyPlayers::onTouch(const Point& at) {
-  if (elem("list_window").isVisible() && !listPlace().contains(at)) slideOut();
+  if (!words_ && elem("list_window").isVisible() && !listPlace().contains(at)) slideOut();
 }
 
 void NearbyPlayers::slideOut() {

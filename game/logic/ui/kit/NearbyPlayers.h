@@ -19,8 +19,8 @@ class NearbyPlayers : public BaseCtrlWnd {
   // Below the way out, also where a notice has moved that down.
   explicit NearbyPlayers(Control& frame) : NearbyPlayers(frame, onMap, {{395, 305}, {520, 622}, 380}) {}
   NearbyPlayers(Control& frame, Source players, Places places);
-  bool keepsAll = false;  // whoever was there as it opened can be touched, and it opens without anybody, too
-  void tellOf(std::function<std::string(const MapPerson&)> words) { words_ = std::move(words); }  // below each of them
+  // Below each of them. Such a list is made when it opens, be it empty, and stays so until its button closes it.
+  void tellOf(std::function<std::string(const MapPerson&)> words) { words_ = std::move(words); }
 
  protected:
   void onLoad() override;
