@@ -16,8 +16,8 @@
 namespace realm {
 namespace {
 
-constexpr size_t BEST = 5, RANKED = 50;
-constexpr int NEWS_EVERY = 3, STRIKES_EVERY = 20;  // seconds
+constexpr size_t BEST = 5, RANKED = 50, RANKED_IN_LAND = 6;  // there as many as are seen at once
+constexpr int NEWS_EVERY = 3, STRIKES_EVERY = 20;            // seconds
 
 template <BossEvent EVENT>
 void tellLeft(Session& session) {
@@ -29,7 +29,7 @@ void sendRanks(Session& session, BossEvent which) {
   const bool runs = live(session.realm, which);
   G2C_BOSS_RANKS ranks{.event = which};
   if (runs) ranks.players = ranksOf(eventOf(session.realm, which), which, session.realm.now());
-  ranks.players.resize(std::min(ranks.players.size(), RANKED));
+  ranks.players.resize(std::min(ranks.players.size(), which == SECRET_LAND ? RANKED_IN_LAND : RANKED));
   session.send(ranks);
 }
 

@@ -230,7 +230,8 @@ const NoticeJump TO_THE_LAND(SECRET_LAND_DOOR, GuideFuncDefine::FIELD_FUNC_HUODO
 template <BossEvent EVENT>
 struct BossRankWnd : DamageRankWnd {
   void onLoad() override {
-    constexpr RankHeads PLAYERS{.place = "CHAMPION_RANK", .player = "PLAYER_NAME_INFO", .damage = "FINAL_BOSS_TIPS14"};
+    constexpr RankHeads PLAYERS{
+        .place = "CHAMPION_RANK", .player = "PLAYER_NAME_INFO", .damage = "FINAL_BOSS_TIPS14", .row = {570, 110}};
     if (EVENT == MONSTER_SIEGE) buildRank("MONAGGRESS_RANK_TITLE");
     if (EVENT == SECRET_LAND) {
       opensCard = false;
@@ -241,6 +242,7 @@ struct BossRankWnd : DamageRankWnd {
       opensCard = false;
       RankHeads heads = PLAYERS;
       heads.share = "FINAL_BOSS_TIPS15";
+      heads.row.w = 600;
       buildRank("FINAL_BOSS_TIPS13", heads, {630, 950});
     }
     refreshOn(BOSS_EVENT_RANKS, BOSS_EVENT_UPDATE);

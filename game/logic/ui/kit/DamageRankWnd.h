@@ -6,9 +6,10 @@
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
-struct RankHeads {  // of its columns
+struct RankHeads {  // of its columns, and how large the rows below them are
   const char *place = "BTN_LABEL_UNDERLING_RANK_1", *player = "MONAGGRESS_WANJIAZILIAO",
              *damage = "MONAGGRESS_LEIJISHUCHUSHANGHAI", *share = "";
+  Size row{570, 118};
 };
 
 // Players by the damage that they have done. A touch of a head shows who it is, but for `opensCard`.
@@ -25,32 +26,35 @@ class DamageRankWnd : public SlideWnd {
 
   void buildRank(const char* title, const RankHeads& heads = {}, Size size = {640, 960}) {
     const float right = *heads.share ? 470 : 550;  // the end of the column of damage
+    const Size row = heads.row;
+    const float left = 30 - (row.w - 570) / 2, middle = row.h / 2;
     buildScreen(title, {.layer = Layer::Top, .size = size});
     CreateElem({
         label("place_head", "ht_18_cc", {30, 78, 106, 28}).says(heads.place).colour("navajowhite"),
         label("player_head", "ht_18_lc", {136, 78, 200, 28}).says(heads.player).colour("navajowhite"),
         label("damage_head", "ht_18_rc", {right - 220, 78, 250, 28}).says(heads.damage).colour("navajowhite"),
         label("share_head", "ht_18_rc", {490, 78, 90, 28}).says(heads.share).colour("navajowhite"),
-        panel("list_bg", "JGGheiDi50%", {20, 106, 600, 752}),
-        scroll("list", {30, 112, 590, 740}),
+        panel("list_bg", "JGGheiDi50%", {left - 10, 106, row.w + 30, 752}),
+        scroll("list", {left, 112, row.w + 20, 740}),
     });
-    players_.create(elem<Scroll>("list"), {.row = {570, 118}, .gap = 2},
-                    {
-                        panel("bg", "paiMingTiao", {0, 0, 570, 118}),
-                        control<RankMark>("rank", {20, 26, 66, 66}),
-                        control<UIPetIconBox>("head", {106, 17, 84, 84}),
-                        label("name", "ht_22_lc_stroke", {206, 39, 200, 40}).fits().untouched(),
-                        label("damage", "ht_22_rc_stroke", {right - 160, 39, 160, 40}).colour("gold").untouched(),
-                        label("share", "ht_20_rc_stroke", {472, 39, 84, 40}).colour("navajowhite").untouched(),
-                    },
-                    {[](ElemList& row, const Row& player) {
-                       row.get<RankMark>("rank").show(player.place);
-                       row.get<UIPetIconBox>("head").setPersonIcon(player.id, player.body);
-                       row.get("name").setTitle(player.name);
-                       row.get("damage").setTitle(std::to_string(player.damage));
-                       row.get("share").setTitle(player.share);
-                     },
-                     this});
+    players_.create(
+        elem<Scroll>("list"), {.row = row, .gap = 120 - row.h},
+        {
+            panel("bg", "paiMingTiao", {0, 0, row.w, row.h}),
+            control<RankMark>("rank", {20, middle - 33, 66, 66}),
+            control<UIPetIconBox>("head", {106, middle - 42, 84, 84}),
+            label("name", "ht_22_lc_stroke", {206, middle - 20, 200, 40}).fits().untouched(),
+            label("damage", "ht_22_rc_stroke", {right - 160, middle - 20, 160, 40}).colour("gold").untouched(),
+            label("share", "ht_20_rc_stroke", {472, middle - 20, 84, 40}).colour("navajowhite").untouched(),
+        },
+        {[](ElemList& row, const Row& player) {
+           row.get<RankMark>("rank").show(player.place);
+           row.get<UIPetIconBox>("head").setPersonIcon(player.id, player.body);
+           row.get("name").setTitle(player.name);
+           row.get("damage").setTitle(std::to_string(player.damage));
+           row.get("share").setTitle(player.share);
+         },
+         this});
     if (opensCard) players_.on("head", {[](const Row& player) { UI_OpenPlayerInfoFrameByInfo(player.id); }, this});
   }
 
