@@ -34,6 +34,8 @@ sent C2G_RUNRUNRUN_MAP_INDEX {}
 wait 150
 press HorseRunMainFrame/skill1
 wait 2
+press HorseRunMainFrame/auto
+grey HorseRunMainFrame/auto
 wait 120
 wait 100
 hidden HorseRunPrepareFrame

@@ -23,7 +23,6 @@ struct HorseRunBeforeFrame final : SlideWnd {
         button("rule", "TKZTshuoMing", {34, 90, 50, 50}, &HorseRunBeforeFrame::onClickRule),
         panel("apply_tips_bg", "zhiTiao", {90, 476, 460, 54}),
         label("apply_tips", "ht_24_cc_stroke", {0, 0, 460, 54}).in("apply_tips_bg").colour("lime"),
-        richText("words", {50, 546, 540, 90}).untouched(),
         button("apply_btn", "anNiu15_default", {170, 650, 300, 100}, &HorseRunBeforeFrame::onClickApply)
             .says("HORSE_RUN_TEXT2", "ht_32_cc_stroke"),
         button("rank_btn", "anNiu7_default", {60, 780, 240, 76}, &HorseRunBeforeFrame::onClickRank)
@@ -31,7 +30,6 @@ struct HorseRunBeforeFrame final : SlideWnd {
         button("score_btn", "anNiu7_default", {340, 780, 240, 76}, &HorseRunBeforeFrame::onClickScore)
             .says("HORSE_RUN_TEXT4"),
     });
-    elem<RichDisplayer>("words").setCentred(true, true);
     refreshOn(HORSE_RUN_STATE);
   }
 
@@ -43,30 +41,26 @@ struct HorseRunBeforeFrame final : SlideWnd {
   static const HorseRun& run() { return GetActivity<HorseRun>(); }
 
   void refresh() override {
-    const bool signedUp = run().state && run().state->sign;
-    const HorseStage stage = run().stage();
     showRunTime(countdown, elem("apply_tips_bg"));
+    const HorseStage now = run().stage();
+    if (now < STAGE_APPLY || now > STAGE_RUN) return;  // of a newer server
+    stage = now;
+    signedUp = run().state->sign;
     elem("apply_btn")
         .setTitle(Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_TEXT30"
                                : stage == STAGE_RUN ? "HORSE_RUN_TEXT34"
                                : signedUp           ? "HORSE_RUN_TEXT38"
                                                     : "HORSE_RUN_TEXT2"));
-    AddRdContent(elem<RichDisplayer>("words"),
-                 Localize_cns(stage == STAGE_STAKE ? "HORSE_RUN_STAKE_WORDS"
-                              : run().hasBegun()   ? "HORSE_RUN_BEGUN_WORDS"
-                              : stage == STAGE_RUN ? "HORSE_RUN_RUN_WORDS"
-                                                   : "HORSE_RUN_APPLY_WORDS"),
-                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
   }
 
   void onClickApply() {
-    switch (run().stage()) {
+    switch (stage) {
       case STAGE_STAKE: return void(openWindow("HorseToSigninFrame"));
       case STAGE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
       default: break;
     }
     refuseEcho();  // a second tap would take the first one back
-    if (run().state && run().state->sign) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
+    if (signedUp) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
     if (MountsSystem::getMountsList().empty()) return tip("HORSE_RUN_TEXT24");
     if (GetHeroProperty(HERO_LEVEL) < opHorseRun::limitLevel) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);
     Send<C2G_RUNRUNRUN_APPLY>();
@@ -81,7 +75,9 @@ struct HorseRunBeforeFrame final : SlideWnd {
     SlideWnd::onHide();
   }
 
-  Countdown countdown;
+  HorseStage stage = STAGE_APPLY;  // that the button is there for
+  bool signedUp = false;
+  TimerOwner countdown;
 };
 
 REGISTER_WND(HorseRunBeforeFrame, {.init = true});

@@ -25,7 +25,7 @@ struct HorseRunMainFrame final : HudWnd {
     buildHud({
         panel("clock", "heiDi", {10, 66, 200, 76}),
         label("clock_title", "ht_18_cc", {0, 4, 200, 28}).in("clock").says("HORSE_RUN_TEXT19").colour("navajowhite"),
-        label("time", "ht_28_cc_stroke", {0, 32, 200, 40}).in("clock").colour("gold"),
+        label("time", "ht_28_cc_stroke", {0, 32, 200, 40}).in("clock").text("00:00:00").colour("gold"),
         panel("leaders", "heiDi", {220, 62, 320, 126}),
         label("leaders_title", "ht_18_cc", {0, 1, 320, 24})
             .in("leaders")
@@ -41,16 +41,14 @@ struct HorseRunMainFrame final : HudWnd {
         control<UIPetIconBox>("rider", {12, 12, 42, 42}).in("lanes").untouched().repeated(RACERS, 1, {0, LANE}),
         label("place", "ht_18_rc_stroke", {540, 16, 70, 30}).in("lanes").repeated(RACERS, 1, {0, LANE}).colour("gold"),
         panel("bottom", "mianBanDi", {0, 630, 640, 330}),
-        label("items_title", "ht_18_lc", {20, 636, 300, 28}).says("HORSE_RUN_ITEMS").colour("navajowhite"),
-        panel("item", "kuang_1", {20, 666, 88, 88}).repeated(SLOTS, SLOTS, {98, 0}),
+        panel("item", "kuang_1", {80, 650, 88, 88}).repeated(SLOTS, SLOTS, {98, 0}),
         picture("item_icon", "", {8, 8, 72, 72}).in("item").untouched(),
         platedLabel("item_count", "ht_18_rc_stroke", {8, 60, 74, 22}).in("item"),
-        label("skills_title", "ht_18_lc", {20, 764, 300, 28}).says("HORSE_RUN_TEXT14").colour("navajowhite"),
-        panel("skill", "kuang_1", {20, 794, 104, 104}).repeated(SLOTS, SLOTS, {114, 0}),
+        panel("skill", "kuang_1", {40, 752, 104, 104}).repeated(SLOTS, SLOTS, {114, 0}),
         picture("skill_icon", "", {10, 10, 84, 84}).in("skill").untouched(),
         platedLabel("skill_count", "ht_20_rc_stroke", {10, 75, 88, 22}).in("skill"),
-        tickBox("auto", {20, 908, 400, 44}).says("HORSE_RUN_TEXT22"),
-        area("can_not_click_tips", {0, 0, 640, 960}).on(MOUSE_UP, &HorseRunMainFrame::onEarly),
+        button("auto", "anNiu7_default", {170, 872, 300, 72}, &HorseRunMainFrame::onClickAuto).says("HORSE_RUN_TEXT22"),
+        area("can_not_click_tips", {0, 0, 640, 960}),
     });
     CreateDrawRectPtr(elem("can_not_click_tips"), {0, 0, 0, 128});
     for (const char* usable : {"clock", "leave_btn"}) elem(usable).toFront();
@@ -96,18 +94,16 @@ struct HorseRunMainFrame final : HudWnd {
       elem("place", i).setTitle(rider->place ? std::to_string(rider->place) + "." : "");
     }
     const HorseRace::Rider* self = run().self();
-    for (const char* part : {"own_lane", "bottom", "items_title", "skills_title", "auto"})
-      elem(part).setVisible(self);  // whoever does not ride looks on
+    for (const char* part : {"own_lane", "bottom", "auto"}) elem(part).setVisible(self);  // the others look on
+    elem("auto").setEnabled(!ridesByItself);
     for (int i = 0; i < SLOTS; ++i) {
       for (const char* kind : {"item", "skill"}) elem(kind, i).setVisible(self);
       fill("item", i, self ? slotOf(self->pickList, i) : HorseRace::Slot{}, false);
       fill("skill", i, self ? slotOf(self->chooseList, i) : HorseRace::Slot{}, true);
     }
     constexpr int LAPS = opHorseRun::track / opHorseRun::lap;
-    elem("laps").setTitle(!self ? ""
-                          : self->place
-                              ? Localize_cns("HORSE_RUN_ARRIVED", self->place)
-                              : Localize_cns("HORSE_RUN_TEXT21", std::min(self->at / opHorseRun::lap + 1, LAPS), LAPS));
+    if (self)
+      elem("laps").setTitle(Localize_cns("HORSE_RUN_TEXT21", std::min(self->at / opHorseRun::lap + 1, LAPS), LAPS));
     tick();
   }
   // The server tells the places each second: he rides there evenly until it does again.
@@ -129,16 +125,17 @@ struct HorseRunMainFrame final : HudWnd {
     elem(kind + "_count", i).setTitle(shows ? std::to_string(slot.left) : "");
     if (!shows) return;
     elem(kind + "_icon", i).setImage(what->icon);
-    elem(kind + "_icon", i).setGrey(!slot.left);
+    elem(kind + "_icon", i).setGrey(isSkill && !slot.left);
   }
 
   void tick() {
     if (!run().state) return;
     const HorseState& state = run().state->state;
     elem("clock").setVisible(state.smallState != HORSE_START);
-    elem("can_not_click_tips").setVisible(state.smallState == HORSE_PREPARE);
-    elem("time").setTitle(clockText(std::max<int64_t>(state.runTime - GetServerTime(), 0)));
-    if (state.smallState != HORSE_PREPARE && elem<CheckBox>("auto").isChecked()) rideOn();
+    const bool runs = state.smallState == HORSE_START || state.smallState == HORSE_GET_CHAMPION;
+    elem("can_not_click_tips").setVisible(!runs);
+    if (const int64_t left = state.runTime - GetServerTime(); left > 0) elem("time").setTitle(clockText(left));
+    if (runs && ridesByItself) rideOn();
   }
 
   // Whatever is there is used, one thing after the other.
@@ -163,16 +160,22 @@ struct HorseRunMainFrame final : HudWnd {
   void explain(bool isSkill, int slot) {
     const HorseRace::Rider* self = run().self();
     if (!self) return;
-    const int id = slotOf(isSkill ? self->chooseList : self->pickList, slot).id;
+    const auto [id, left] = slotOf(isSkill ? self->chooseList : self->pickList, slot);
+    if (!left) return;
     if (const HorseThing* what = isSkill ? static_cast<const HorseThing*>(horseSkill(id)) : horseItem(id))
       showCommonTipsFrame(what->name, what->content, elem(isSkill ? "skill" : "item", slot));
   }
-  void onEarly() { tip("HORSE_RUN_EARLY"); }
+  void onClickAuto() {
+    ridesByItself = true;
+    refresh();
+  }
+  void forget() override { ridesByItself = false; }
   void onClickLeave() { Send<C2G_RUNRUNRUN_LEAVE>(); }
 
   float goals[RACERS] = {};  // 0: he is put there at once
   TimerOwner clock;
   int lastUse = 0;
+  bool ridesByItself = false;
 };
 
 REGISTER_WND(HorseRunMainFrame);

@@ -22,7 +22,7 @@ constexpr int SLOTS = opHorseRun::slots;
 // Which skills come along: all that there are, and how many mounts each needs.
 struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT16", Layer::Top);
+    buildScreen("HORSE_RUN_TEXT16");
     slidesOut = false;
     CreateElem({
         panel("count_bg", "zhiTiao", {160, 72, 320, 46}),
@@ -36,7 +36,7 @@ struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
                       picture("frame", "kuang_1", {12, 14, 90, 90}).untouched(),
                       picture("icon", "", {17, 19, 80, 80}).untouched(),
                       label("name", "ht_22_lc_stroke", {112, 10, 320, 34}).colour("gold").untouched(),
-                      label("content", "ht_18_lc", {112, 44, 390, 30}).untouched(),
+                      richLabel("content", "ht_18_lc", {112, 44, 390, 30}).untouched(),
                       label("needs", "ht_18_lc", {112, 76, 390, 30}).untouched(),
                       tickBox("box", {510, 36, 46, 46}),
                   },
@@ -60,7 +60,7 @@ struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
     row.get("icon").setImage(skill.icon);
     row.get("name").setTitle(skill.name);
     row.get("content").setTitle(skill.content);
-    row.get("needs").setTitle(Localize_cns("HORSE_RUN_MOUNTS", mounts(), skill.mounts));
+    row.get("needs").setTitle(format("%d/%d", mounts(), skill.mounts));
     row.get("needs").setTitleColour(colourNamed(mounts() < skill.mounts ? "red" : "navajowhite"));
     row.get<CheckBox>("box").setChecked(contains(chosen, skill.Id));
   }
@@ -88,16 +88,15 @@ REGISTER_WND(HorseAwardFrame);
 // Before the race: the mount, and what it can do. Afterwards the next race is days away.
 struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
   void onLoad() override {
-    buildScreen("HORSE_RUN_TEXT12", {.layer = Layer::Top, .size = {625, 930}});
+    buildScreen("HORSE_RUN_TEXT12", {.size = {625, 930}});
     CreateElem({
         panel("scene", "tips", {12, 76, 600, 420}),
         label("scene_title", "ht_22_cc_stroke", {0, 10, 600, 34}).in("scene").says("HORSE_RUN_TEXT13").colour("gold"),
         control<RiderFigure>("selectedRideActor", {150, 50, 300, 300}).in("scene").untouched(),
         button("pre_btn", "jianTou_left", {40, 170, 70, 80}, &HorseRunPrepareFrame::lastSelect).in("scene"),
         button("next_btn", "jianTou_right", {490, 170, 70, 80}, &HorseRunPrepareFrame::nextSelect).in("scene"),
-        label("mount", "ht_22_rc_stroke", {60, 362, 290, 36}).in("scene"),
-        label("prensentNum", "ht_22_rc_stroke", {360, 362, 40, 36}).in("scene").colour("gold"),
-        label("prensentSum", "ht_22_lc_stroke", {404, 362, 80, 36}).in("scene"),
+        label("prensentNum", "ht_22_rc_stroke", {254, 362, 40, 36}).in("scene").colour("gold"),
+        label("prensentSum", "ht_22_lc_stroke", {298, 362, 80, 36}).in("scene"),
         panel("skillBg", "tips", {12, 510, 600, 190}),
         label("skill_title", "ht_22_cc_stroke", {0, 8, 600, 34}).in("skillBg").says("HORSE_RUN_TEXT14").colour("gold"),
         panel("slot", "kuang_1", {40, 56, 96, 96}).in("skillBg").repeated(SLOTS, SLOTS, {106, 0}),
@@ -127,7 +126,6 @@ struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
     if (!mounts.empty()) {
       curIndex = std::min(curIndex, mounts.size() - 1);
       elem<RiderFigure>("selectedRideActor").show(heroArt(GetHeroProperty(HERO_MODEL)), mounts[curIndex].model);
-      elem("mount").setTitle(mounts[curIndex].name);
       elem("prensentNum").setTitle(std::to_string(curIndex + 1));
       elem("prensentSum").setTitle("/ " + std::to_string(mounts.size()));
     }
@@ -166,7 +164,7 @@ struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
     Send<C2G_RUNRUNRUN_ENTER_MATCH>({mounts.at(std::min(curIndex, mounts.size() - 1)).Id, skills()});
   }
 
-  Countdown countdown;
+  TimerOwner countdown;
   size_t curIndex = 0;
 };
 REGISTER_WND(HorseRunPrepareFrame);

@@ -1,7 +1,6 @@
 #include "game/logic/activity/HorseRun.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -49,17 +48,16 @@ struct HorseToSigninFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (GetActivity<HorseRun>().stage() == STAGE_RUN) return hideWnd();  // no bets any more
     racers.show(state().racers);
     elem("stakeMan")
-        .setTitle(state().stakeMan.empty() ? Localize_cns("HORSE_RUN_TEXT31")
-                                           : Localize_cns("HORSE_RUN_TEXT10", state().stakeMan));
+        .setTitle(Localize_cns("HORSE_RUN_TEXT10",
+                               state().stakeMan.empty() ? Localize_cns("HORSE_RUN_TEXT31") : state().stakeMan));
     AddRdContent(elem<RichDisplayer>("stakeMan_tips"), Localize_cns("HORSE_RUN_TEXT11", opHorseRun::stake),
                  {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
   }
 
   void fillCell(ElemList& cell, const HorseRacer& racer) {
-    cell.get<UIPetIconBox>("head").setPersonIcon(racer.id, racer.body, levelText(racer.level));
+    cell.get<UIPetIconBox>("head").setPersonIcon(racer.id, racer.body);
     cell.get("vip").setImage(VipSystem::badge(racer.vipLevel));
     cell.get("name").setTitle(racer.name);
     for (const char* mark : {"chosen", "check", "mark"}) cell.get(mark).setVisible(racer.name == state().stakeMan);
@@ -74,8 +72,7 @@ struct HorseToSigninFrame final : SlideWnd {
 
   // Whoever goes without a bet is asked whether he would rather stay.
   void closeWnd() override {
-    const bool mayBet = !findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID));
-    if (!state().stakeMan.empty() || !mayBet) return hideWnd();
+    if (!state().stakeMan.empty()) return hideWnd();
     MsgSystem::AddDialogMsgList({.msg = Localize_cns("HORSE_RUN_TEXT29"),
                                  .answer = {[this](bool stays) {
                                               if (!stays) hideWnd();
