@@ -21,12 +21,10 @@ press ActivityFrame/Enter_btn
 wait 2
 text CryptolaliaConditionMainFrame/question "He has a hat and no head, and you had better not eat him."
 text CryptolaliaConditionMainFrame/word4 ""
-hidden CryptolaliaConditionMainFrame/solved
 tap 459 481
 wait 3
 fought
 wait 3
-shown CryptolaliaConditionMainFrame/solved
 text CryptolaliaConditionMainFrame/question "He has a hat and no head, and you had better not eat him."
 text CryptolaliaConditionMainFrame/word4 ""
 slow 1

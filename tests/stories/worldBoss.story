@@ -47,6 +47,10 @@ wait 1
 hidden BossSKillFrame/restore_bg
 server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
 text FinalBossTipsFrame/text "Una Dale strikes the dragon!"
+server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
+hidden FinalBossTipsFrame
+server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
+hidden FinalBossTipsFrame
 press BossSKillFrame/leave_btn
 press ConfirmFrame/ok
 wait 1

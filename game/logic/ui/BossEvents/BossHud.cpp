@@ -65,7 +65,6 @@ void BossHud::refresh() {
   AddRdContent(elem<RichDisplayer>("rank_rd"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
   elem("rank_bg").setSize(246, elem<RichDisplayer>("rank_rd").textSize().h + 16);
   elem("auto_btn").setVisible(event_ != SECRET_LAND);
-  elem("auto_btn").setGrey(VipSystem::GetVipLevel() < AUTO_FROM_VIP);  // a touch tells why
   tick();
 }
 
@@ -78,12 +77,14 @@ std::string BossHud::share(int64_t damage) const { return shareText(damage, stat
 std::string BossHud::damage() const { return format("%d(%s)", state().damage, share(state().damage)); }
 
 void BossHud::tick() {
-  const int64_t down = battle().downUntil() - GetServerTime(), inspired = state().inspireUntil - GetServerTime();
+  const int level = battle().inspired();
+  const int64_t down = battle().downUntil() - GetServerTime(),
+                inspired = level ? state().inspireUntil - GetServerTime() : 0;
   elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
   if (sellsAtOnce_)
     AddRdContent(elem<RichDisplayer>("restore_price"), priceText(revivalOf(battle())), {.defalut_font = "ht_20_cc"});
-  elem("guwu_lv").setTitle(inspiredText(battle().inspired(), std::max<int64_t>(inspired, 0)));
+  elem("guwu_lv").setTitle(inspiredText(level, std::max<int64_t>(inspired, 0)));
 }
 
 std::string BossHud::inspiredText(int level, int64_t left) const {

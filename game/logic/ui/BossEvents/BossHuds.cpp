@@ -4,7 +4,6 @@
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/scene/GameMap.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BossEvents/BossHud.h"
@@ -33,7 +32,7 @@ struct BossSKillFrame final : BossHud {
           });
     elem("bottom_bg").on(MOUSE_UP, {&BossSKillFrame::onClickFind, this});
     CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
-    elem<UIPetIconBox>("image").setPetIcon(GREAT_DRAGON, PetIconType::MONSTER, Localize_cns("FINAL_BOSS_FIND"));
+    elem<UIPetIconBox>("image").setPetIcon(GREAT_DRAGON, PetIconType::MONSTER);
   }
   void refresh() override {
     BossHud::refresh();
@@ -63,7 +62,7 @@ struct MonAggressFrame final : BossHud {
   void onLoad() override {
     build({.embattle = "WARFARE_ZHANDOUZHUNBEI", .autoFight = "HUNDUNSHIJIE33", .restore = "FINAL_BOSS_TIPS2"},
           {
-              panel("boss_bar_bg", "mw_jindu_1", {110, 674, 414, 22}).untouched(),
+              panel("boss_bar_bg", "mw_jindu_1", {110, 178, 414, 22}).untouched(),
               picture("halo", "mw_jindu_2", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
               picture("goal", "mw_jindu_3", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
               picture("march", "mw_jindu_4", {ROAD, -60, 93, 93}).in("boss_bar_bg").untouched(),
@@ -92,17 +91,17 @@ struct MonAggressFrame final : BossHud {
     BossHud::onHide();
   }
 
-  int boss() const { return std::max(state().round, 1); }
-
   bool isOver() const { return !state().next && state().maxHp && !state().hp; }  // the last one has fallen
 
   void refresh() override {
     BossHud::refresh();
     if (const auto* row =
-            findBy(tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv"), &MonAggressBoss::Id, boss()))
+            findBy(tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv"), &MonAggressBoss::Id, state().round)) {
       elem<UIPetIconBox>("image").setPetIcon(row->icon, PetIconType::MONSTER);
+      boss = row->Id;
+    }
     elem("boss_bar_bg").setVisible(!state().next && !isOver());
-    elem("march").setPos(ROAD * float(std::clamp(state().march, 0, 100)) / 100, -60);
+    elem("march").setPos(ROAD * float(state().march) / 100, -60);
     showBuff();
     setBar(*health, double(state().hp), double(state().maxHp));
     elem("boss_hp").setTitle(format("%d/%d", state().hp, state().maxHp));
@@ -123,6 +122,7 @@ struct MonAggressFrame final : BossHud {
     return Localize_cns("FINAL_BOSS_RANK", place, XmlConverter::escape(rank.name),
                         cutShare(rank.damage, state().maxHp));
   }
+  std::string inspiredText(int level, int64_t) const override { return "Lv" + std::to_string(level); }
   void showBuff() {
     struct Buff {
       const char *word = "", *icon = "";
@@ -150,8 +150,11 @@ struct MonAggressFrame final : BossHud {
         .setTitle(Localize_cns("FINAL_BOSS_TIPS11") + ":  " +
                   clockText(std::max<int64_t>(state().openTime + ConfigMonsterSiege::lasts - now, 0)));
   }
-  void onClickBoss() { showMonAggressIntroFrame(boss()); }
+  void onClickBoss() {
+    if (boss) showMonAggressIntroFrame(boss);
+  }
 
+  int boss = 0;  // whose head is shown; 0: nobody's yet
   Ref<Draw> health;
   Own<SpinAction> spin;
 };
@@ -172,18 +175,11 @@ struct CryptolaliaConditionMainFrame final : BossHud {
               richText("question", {20, 44, 490, 62}).in("info").untouched(),
               picture("piece", "wenHao", {0, 122, 50, 50}).in("info").repeated(PIECES, PIECES, {50, 0}),
               label("word", "ht_18_cc_stroke", {0, 0, 50, 50}).in("piece"),
-              panel("solved_bg", "heiDi", {0, 196, 530, 36}).in("info").untouched(),
-              label("solved", "ht_18_cc_stroke", {10, 0, 510, 36})
-                  .in("solved_bg")
-                  .fits()
-                  .says("SECRET_LAND_SOLVED")
-                  .colour("lime"),
               label("own", "ht_20_cc_stroke", {10, 850, 620, 34}),
               label("end", "ht_20_cc_stroke", {10, 890, 620, 34}).colour("lime"),
           },
           {"leave_btn", "info"});
     elem<RichDisplayer>("question").setCentred(true, true);
-    refreshOn(MAP_PEOPLE);
     darkenForRevival();
   }
   // A beaten hero has nothing else to do here but to wait, to pay or to leave.
@@ -204,25 +200,18 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     return &rows[size_t(state().openTime / 86400 + state().round) % rows.size()];
   }
 
-  // Whom the hero has beaten, he does not meet again before the next riddle.
-  bool isSolved() const {
-    const auto& people = GameMap::getInstance().people();
-    const SecretLandRiddle* asked = riddle();
-    if (!asked || people.empty()) return false;
-    return std::ranges::none_of(
-        people, [asked](const MapPerson& person) { return person.waits && person.art == asked->monster; });
-  }
-
   void refresh() override {
     BossHud::refresh();
     const SecretLandRiddle* asked = riddle();
-    elem("solved_bg").setVisible(isSolved());
     AddRdContent(elem<RichDisplayer>("question"),
                  asked               ? asked->question
                  : !state().next     ? ""
                  : state().round > 1 ? Localize_cns("CRYPTOLALIACONDITION_CONTENT16")
                                      : Localize_cns("CRYPTOLALIACONDITION_CONTENT18"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+    elem("own").setTitle(
+        Localize_cns("CRYPTOLALIACONDITION_CONTENT8", state().rank, state().damage, state().enemies, state().fights));
+    if (!asked && !state().next) return;  // a riddle that is not known here leaves the pieces as they were
     const std::vector<std::string> npc = asked ? asked->npc : std::vector<std::string>();
     const float left = (elem("info").w() - 50 * float(npc.size())) / 2;
     for (int i = 0; i < PIECES; ++i) {
@@ -232,8 +221,6 @@ struct CryptolaliaConditionMainFrame final : BossHud {
       elem("piece", i).setImage(isKnown ? "" : "wenHao");
       elem("word", i).setTitle(isKnown ? npc[size_t(i)] : "");
     }
-    elem("own").setTitle(
-        Localize_cns("CRYPTOLALIACONDITION_CONTENT8", state().rank, state().damage, state().enemies, state().fights));
   }
   void tick() override {
     BossHud::tick();
@@ -286,8 +273,7 @@ struct FinalBossTipsFrame final : BaseWnd {
   }
   void onRefresh() {
     const std::string& news = GetActivity<FinalBoss>().getTipsContent();
-    if (isVisible() && last == news) return hideWnd();  // he has read it
-    last = news;
+    if (!becomes(last, news) || last.empty()) return hideWnd();  // he has read it
     showAnew();
   }
   void refresh() override {

@@ -47,13 +47,16 @@ struct BossWaiteFrame final : BaseWnd {
   }
   void refresh() override {
     if (!battle()) return hideWnd();
-    over.start(battle()->downUntil(), [](int64_t) {}, {&BossWaiteFrame::hideWnd, this});
+    over.start(battle()->downUntil(), [this](int64_t) { showPrice(); }, {&BossWaiteFrame::hideWnd, this});
     elem<TimeLeft>("time").show(
         [](int64_t left) { return Localize_cns("FINAL_BOSS_WAITTIEM") + ": " + clockText(left); },
         battle()->downUntil());
-    AddRdContent(elem<RichDisplayer>("price"), priceText(price()), {.defalut_font = "ht_22_cc"});
   }
-  static std::vector<Prize> price() { return {{DIAMONDS, battle()->revivePrice()}}; }
+  void showPrice() {  // it is lower in some weeks
+    if (!battle()) return;
+    AddRdContent(elem<RichDisplayer>("price"), priceText({{DIAMONDS, battle()->revivePrice()}}),
+                 {.defalut_font = "ht_22_cc"});
+  }
   void onRevive() {
     if (battle()) battle()->ask(BOSS_REVIVE);
   }
@@ -83,16 +86,16 @@ struct InspireSkillUpdateFrame final : BossPopup {
     fitText(elem<RichDisplayer>("level"),
             levelText(level) + ": " + Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT),
             {"ht_22_lc_stroke", "ht_20_lc_stroke", "ht_18_lc_stroke"}, {.default_color = "gold"});
-    const int64_t until = battle().state->inspireUntil;
-    const bool endsAtZero = battle().event == MONSTER_SIEGE && until > GetServerTime();
+    const bool isSiege = battle().event == MONSTER_SIEGE;
+    const int64_t until = isSiege && !level ? 0 : battle().state->inspireUntil;
+    const bool endsAtZero = isSiege && until > GetServerTime();
     elem<TimeLeft>("time").show(
         [endsAtZero](int64_t left) {
           return left || endsAtZero ? clockText(left) + Localize_cns("FINAL_BOSS_TIPS5")
                                     : Localize_cns("FINALBOSSLABEL2");
         },
         until);
-    const bool isSold =
-        level < INSPIRE_LEVELS || battle().event == WORLD_BOSS;  // there a touch tells that it is enough
+    const bool isSold = level < INSPIRE_LEVELS || !isSiege;  // at the dragon a touch tells that it is enough
     elem("sure_btn").setEnabled(isSold);
     AddRdContent(elem<RichDisplayer>("price"), isSold ? priceText(price(std::min(level, INSPIRE_LEVELS - 1))) : "",
                  {.defalut_font = "ht_22_cc", .default_color = "oldlace"});
