@@ -10,7 +10,8 @@ HorseState HorseState::at(int64_t start, int64_t now) {
   if (now < start - op::stakes) return {STAGE_APPLY, 0, start - op::stakes};
   if (now < start) return {STAGE_STAKE, 0, start};
   if (now < start + op::prepare) return {STAGE_RUN, HORSE_PREPARE, start + op::prepare};
-  return {STAGE_RUN, HORSE_START, start + op::prepare + op::longest};
+  const int64_t end = start + op::prepare + op::longest;
+  return {STAGE_RUN, now < end - op::last ? HORSE_START : HORSE_TIME_ALMOST_GONE, end};
 }
 
 const HorseRunConfig* horseSkill(int id) {

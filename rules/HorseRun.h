@@ -9,14 +9,14 @@
 #include "launch/framework/Fields.h"
 
 enum HorseStage : int { STAGE_APPLY = 1, STAGE_STAKE, STAGE_RUN };
-// Of the run: the riders get ready, ride, and ride on behind the winner.
-enum HorseStep : int { HORSE_PREPARE = 1, HORSE_START, HORSE_GET_CHAMPION };
+// Of the run: the riders get ready, ride, and ride on behind the winner, or until their time is up.
+enum HorseStep : int { HORSE_PREPARE = 1, HORSE_START, HORSE_GET_CHAMPION, HORSE_TIME_ALMOST_GONE };
 
 struct opHorseRun {
   static constexpr int map = 50351, limitLevel = 40, racers = 8, slots = 5;
-  static constexpr int64_t stakes = 900, prepare = 120, longest = 240;  // seconds before the run, and of it
-  static constexpr int stake = 10000;                                   // coins
-  static constexpr int track = 30000, lap = 10000, itemEvery = 2500;    // of the way
+  static constexpr int64_t stakes = 900, prepare = 120, longest = 240, last = 30;  // seconds before the run, and of it
+  static constexpr int stake = 10000;                                              // coins
+  static constexpr int track = 30000, lap = 10000, itemEvery = 2500;               // of the way
   static constexpr int scores[racers] = {60, 45, 35, 28, 22, 17, 13, 10};
 };
 inline constexpr int HORSE_SHOP = 28;

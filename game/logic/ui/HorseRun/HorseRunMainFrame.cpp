@@ -132,7 +132,7 @@ struct HorseRunMainFrame final : HudWnd {
     if (!run().state) return;
     const HorseState& state = run().state->state;
     elem("clock").setVisible(state.smallState != HORSE_START);
-    const bool runs = state.smallState == HORSE_START || state.smallState == HORSE_GET_CHAMPION;
+    const bool runs = state.smallState >= HORSE_START && state.smallState <= HORSE_TIME_ALMOST_GONE;
     elem("can_not_click_tips").setVisible(!runs);
     if (const int64_t left = state.runTime - GetServerTime(); left > 0) elem("time").setTitle(clockText(left));
     if (runs && ridesByItself) rideOn();
