@@ -30,8 +30,6 @@ constexpr float LINE = 128, LINES = 172;  // of materials, and where they begin
 struct EquipmakehintFrame final : BaseWnd {
   // One that waits while the player fetches what it lacks stays below.
   void onSetItem(const ForgeRecipe& recipe, int pet) {
-    std::erase_if(wanted,
-                  [&](const Wanted& w) { return w.recipe.Id == recipe.Id && w.recipe.quality == recipe.quality; });
     wanted.push_back({recipe, pet});
     showAnew();
   }
@@ -85,6 +83,7 @@ struct EquipmakehintFrame final : BaseWnd {
     getRootFrame()->setAlpha(255);
     count = 0;
     for (const char* name : {"bg", "work", "make_btn", "close_btn"}) elem(name).setVisible(true);
+    elem("close_btn").setEnabled(true);
     for (const char* name : {"shade", "bar", "fill", "progress", "result"}) elem(name).setVisible(false);
   }
 
@@ -159,7 +158,8 @@ struct EquipmakehintFrame final : BaseWnd {
     if (wanted.empty() || !isWanted(piece.itemId) || !std::exchange(wanted.back().isOrdered, false)) return;
     if (const int pet = std::exchange(wanted.back().pet, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
     if (!isVisible()) return wanted.pop_back();
-    for (const char* name : {"make_btn", "close_btn", "mark", "hint"}) elem(name).setVisible(false);
+    for (const char* name : {"make_btn", "mark", "hint"}) elem(name).setVisible(false);
+    elem("close_btn").setEnabled(false);
     for (const char* name : {"shade", "bar", "fill", "progress"}) elem(name).setVisible(true);
     GameSound::playEffect("effect_dazao");
     timer.start(STEP_MS, &EquipmakehintFrame::onTimerRun, this, true);
@@ -170,7 +170,7 @@ struct EquipmakehintFrame final : BaseWnd {
     setBar(*elem("fill").draws()[0], count, STEPS);
     elem("progress").setTitle(count > STEPS ? Localize_cns("DAZAOWANCHENG") : Localize_cns("DAZAOZHONG") + "...");
     if (count <= STEPS) return;
-    for (const char* name : {"bg", "work", "shade", "bar", "fill"}) elem(name).setVisible(false);
+    for (const char* name : {"bg", "work", "close_btn", "shade", "bar", "fill"}) elem(name).setVisible(false);
     elem("result").setVisible(true);
     timer.start(RESULT_MS, &EquipmakehintFrame::fade, this);
   }
