@@ -1,6 +1,7 @@
 #include "game/logic/ui/EquipMake/SplitWnd.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
@@ -84,22 +85,20 @@ void SplitConfirmWnd::setSendList(std::vector<int64_t> ids) {
 }
 
 void SplitConfirmWnd::onLoad() {
-  buildDialog("", {550, 515}, {"QUEDINGFENJIE", &SplitConfirmWnd::onSplit});
+  buildDialog("", {550, 485}, {"QUEDINGFENJIE", &SplitConfirmWnd::onSplit});
   mRootFrame->on(GuiEvent::ModalScreen, {});  // only its buttons answer
   CreateElem({
       label("number", "ht_28_cc_stroke", {30, 20, 490, 42}),
       label("caption", "ht_22_cc", {30, 64, 490, 34}).says("RESOLVERETRUN2").colour("navajowhite"),
-      scroll("refund", {39, 104, 480, 262}),
-      label("needed", "ht_20_cc", {30, 370, 490, 30}).fits().colour("orange"),
+      scroll("refund", {39, 104, 480, 236}),
+      label("needed", "ht_20_cc", {30, 342, 490, 30}).fits().colour("orange"),
   });
-  refund.create(elem<Scroll>("refund"), {.row = {460, 60}},
+  refund.create(elem<Scroll>("refund"), {.row = {460, 40}},
                 {
-                    control<ItemIcon>("icon", {30, 5, 50, 50}),
-                    label("name", "ht_22_lc", {100, 10, 230, 40}).colour("lime"),
-                    label("amount", "ht_22_rc", {330, 10, 110, 40}).colour("lime"),
+                    label("name", "ht_22_lc", {60, 0, 230, 40}).colour("lime"),
+                    label("amount", "ht_22_rc", {290, 0, 110, 40}).colour("lime"),
                 },
                 {[](ElemList& elems, const Prize& prize) {
-                  elems.get<ItemIcon>("icon").show(prize.entry);
                   elems.get("name").setTitle(ItemSystem::getInstance().getItemName(prize.entry));
                   elems.get("amount").setTitle("x" + std::to_string(prize.count));
                 }});
@@ -131,7 +130,9 @@ int SplitConfirmWnd::price() const { return SPLIT_DIAMONDS * int(sendList.size()
 void SplitConfirmWnd::onSplit() {
   const bool haveEquipGems = std::ranges::any_of(sendList, [](int64_t id) {
     const Item* piece = ItemSystem::getInstance().find(id);
-    return piece && std::ranges::any_of(piece->data.gems, [](int gem) { return gem != 0; });
+    if (!piece) return false;
+    const auto sockets = size_t(equipRules().socketCount(piece->data.entry));
+    return std::ranges::any_of(piece->data.gems | std::views::take(sockets), [](int gem) { return gem != 0; });
   });
   if (!haveEquipGems) return send();
   ask(Localize_cns("EQUIP_RESOLVE_RETRUN_TIPS"), {&SplitConfirmWnd::send, this});
