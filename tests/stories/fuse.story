@@ -34,6 +34,6 @@ sent C2G_EQUIP_FUSE {"MainEquipId": 5, "deputyEquipId": 0, "useItemID": 9}
 server G2C_ITEMS {"changed": [{"id": 10, "entry": 3005, "equip_quality": 104, "enhance_level": 90}], "gone": [5, 9]}
 server G2C_EQUIP_SKILLS {"skills": [{"itemId": 10, "skillEffect": {"kind": 1, "value": 160}}]}
 server G2C_EQUIP_FUSE {"newItem": 10}
-text EquipHallowsFusingFrame/kuang3/name "Zenith Sword"
+shown EquipHallowsFusingFrame/equipImg
 press EquipHallowsFusingFrame/funsingbtn
 text ItemHintFrame/card/name "Zenith Sword"

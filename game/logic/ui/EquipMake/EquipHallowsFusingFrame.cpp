@@ -1,12 +1,12 @@
 #include <algorithm>
 #include <array>
 
-#include "engine/stage/Stage.h"
 #include "game/logic/equip/EquipSkills.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/EffectViewer.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemCard.h"
@@ -62,7 +62,6 @@ struct EquipSelectHallowFrame final : SlideWnd {
     pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
                   {&EquipSelectHallowFrame::fillRow, this});
     pieces.on("work_btn", {&EquipSelectHallowFrame::onSelectChick, this});
-    refreshOn(ITEM_UPDATE);
   }
 
   void refresh() override {
@@ -125,20 +124,20 @@ struct EquipHallowsFusingFrame final : SlideWnd {
             .in("fusemodule")
             .says("EQUIP_FUSE_SUCCESS")
             .colour("gold"),
-        control<PieceCard>("kuang3", {40, 70, 560, 120}).in("fusemodule"),
-        control<GemStrip>("gems", {174, 200, 292, 40}).in("fusemodule"),
-        figure("actorView", {40, 50, 130, 150}).in("fusemodule").untouched(),
+        panel("kuang3", "wuPinhengTiao", {215, 60, 210, 176}).in("fusemodule"),
+        figure("actorView", {215, 60, 210, 176}).in("fusemodule").untouched(),
+        control<ItemIcon>("equipImg", {57, 26, 96, 96}).in("kuang3"),
+        control<GemStrip>("gems", {29, 136, 152, 26}).in("kuang3"),
         control<HolyWater>("item_wnd", {35, 716, 200, 125}),
         richText("item_tips", {246, 716, 370, 56}),
         button("funsingbtn", "anNiu2_default", {250, 790, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
     });
-    elem("kuang3").child("icon")->setTouches(TOUCH_PRESS);
     CostTile& twin = elem<HolyWater>("item_wnd").icon();
     twin.tells = CostTile::Tells::Needed;
     twin.countFont = "ht_20_cc";
     createPlace("sub", "Sub", {60, 0}, DEPUTY, "EQUIP_SUB_BTN_TITLE", "EQUIP_SUB_RD_TIPS2", 25);
     createPlace("main", "Main", {370, 0}, MAIN, "EQUIP_MAIN_BTN_TITLE", "EQUIP_SUB_RD_TIPS1", 10);
-    AddRdContent(elem<RichDisplayer>("explanation"), "#GANTANHAO " + Localize_cns("EQUIP_TIPS_FUSING"),
+    AddRdContent(elem<RichDisplayer>("explanation"), Localize_cns("EQUIP_TIPS_FUSING"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     AddRdContent(elem<RichDisplayer>("item_tips"), Localize_cns("TEJICHONGZAO_TXT15"),
                  {.defalut_font = "ht_18_lc", .default_color = "white"});
@@ -238,25 +237,28 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   bool hasTwin() const { return elem<HolyWater>("item_wnd").chosen() != 0; }
   bool isReady() const { return choose[MAIN] && (choose[DEPUTY] || hasTwin()); }
 
-  static std::string boundText(double value) {
-    constexpr double LEAST_WHOLE = 2;
-    return value < LEAST_WHOLE ? std::to_string(int(value * 100)) + "%" : std::to_string(int(value));
+  // Two bounds, as shares where the lower one is small.
+  static std::array<std::string, 2> boundTexts(double low, double high) {
+    constexpr double LEAST_WHOLE = 2, ROUNDING = 1e-4;
+    const auto text = [isShare = low < LEAST_WHOLE](double bound) {
+      return isShare ? std::to_string(int(bound * 100 + ROUNDING)) + "%" : std::to_string(int(bound + ROUNDING));
+    };
+    return {text(low), text(high)};
   }
 
   // What the new piece may be worth, as enhanced as the main one. The better base value stays.
   void showpreviewmodule(const Item& main) {
     const EquipRules& rules = equipRules();
     const LegendGear& gear = *rules.legend(fusedFrom(main.data.entry));
-    const ItemTemplate& ref = *ItemSystem::getInstance().getItemTemplateInfo(gear.ItemEntry);
     EquipPiece piece{.entry = gear.ItemEntry, .level = main.data.enhance_level, .star = main.data.equip_star};
     const double highest = rules.highestValue(piece);
     piece.build.baseFactorValue = rules.baseRange(gear.ItemEntry).low / gear.value;
     for (const int64_t id : choose)
       if (const Item* chosen = ItemSystem::getInstance().find(id))
         piece.build.baseFactorValue = std::max(piece.build.baseFactorValue, chosen->data.equip_build.baseFactorValue);
-    elem("headtitle").setTitle(Localize_cns("EQUIP_HEAD_TITLE1") + ": " + ref.name);
-    showBase("white", Localize_cns("EQUIP_BASIC_VALUE", ItemSystem::getInstance().attribute(gear.attribute).name,
-                                   boundText(rules.baseValue(piece)), boundText(highest)));
+    const auto [from, to] = boundTexts(rules.baseValue(piece), highest);
+    showBase("white",
+             Localize_cns("EQUIP_BASIC_VALUE", ItemSystem::getInstance().attribute(gear.attribute).name, from, to));
     for (int line = 1; line <= LINES; ++line) showLine(line, possibleWord(piece, line));
     showSkills("EQUIP_FINAL_SKILL", EquipSkills::getInstance().possible());
   }
@@ -274,7 +276,8 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     constexpr const char* OF_SKILLS[] = {"navajowhite", "navajowhite", "lime", "cyan"};
     showSkills("TEJICHONGZAO_TXT8",
                skill.isThere() ? XmlConverter::coloured(OF_SKILLS[skills.gradeOf(skill)], skills.wordsOf(skill)) : "");
-    elem<PieceCard>("kuang3").show(fused);
+    elem<ItemIcon>("equipImg").show(fused);
+    elem<ItemIcon>("equipImg").setCount(std::to_string(fused.data.enhance_level));
     elem<GemStrip>("gems").show(fused);
   }
 
@@ -289,7 +292,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   void showSkills(const char* heading, const std::string& text) {
     elem("finalskillTips").setTitle(text.empty() ? "" : Localize_cns(heading));
     AddRdContent(elem<RichDisplayer>("finalskill_value"), text,
-                 {.defalut_font = "ht_16_lc_stroke_ublack", .default_color = "white"});
+                 {.defalut_font = "ht_18_lc_stroke_ublack", .default_color = "white"});
   }
 
   void onSelectHallowsChick(Place place) {
@@ -324,7 +327,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
 
   void onAddItemGain(const G2C_EQUIP_FUSE& message) {
     fuseItem = message.newItem;
-    elem<ActorViewer>("actorView").add(LIGHT, true).play("summon");
+    playEffect(elem<ActorViewer>("actorView"), LIGHT, "summon");
     refresh();
   }
 
