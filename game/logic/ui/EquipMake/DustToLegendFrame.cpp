@@ -27,6 +27,7 @@ struct DustToLegendFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("ExchangeEquip", {.look = "Wnd/template14"});
     CreateElem({
+        // Each grade has the name that it has everywhere.
         tabs("menu", {24, 72, 592, 54}, {"EQUIP_QUALITY_MENU1", "EQUIP_QUALITY_MENU2"}, &DustToLegendFrame::onGrade)
             .called({"qualityRare", "qualityLegend"}),
         scroll("scroll", {24, 132, 600, 620}),
@@ -45,7 +46,6 @@ struct DustToLegendFrame final : SlideWnd {
                       label("level", "ht_18_lc", {124, 44, 320, 26}).colour("navajowhite"),
                       label("range", "ht_18_lc", {124, 72, 320, 26}).colour("lime"),
                       button("exchange_btn", "anNiu7_default", {450, 20, 130, 70}),
-                      panel("price_bg", "heiDi", {456, 34, 118, 42}).untouched(),  // for red on a grey button
                       picture("dust", "duiHuanSuCaiTB", {460, 38, 34, 34}).untouched(),
                       label("price", "ht_20_cc_stroke", {492, 38, 76, 34}).untouched(),
                   },
@@ -53,6 +53,7 @@ struct DustToLegendFrame final : SlideWnd {
     pieces.on("bg", {[this](const LegendGear& good) { showItemHint(good.ItemEntry, pieces.touchedAt()); }, this});
     pieces.on("exchange_btn", {&DustToLegendFrame::onClickExchange, this});
     refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE);
+    beginsAnew = true;  // at the top of its list
   }
 
   void onShow() override {
@@ -95,7 +96,6 @@ struct DustToLegendFrame final : SlideWnd {
     const bool isShort = GetHeroProperty(HERO_POWDER) < good.powder;
     elems.get("price").setTitle(std::to_string(good.powder));
     elems.get("price").setTitleColour(colourNamed(isShort ? "red" : "white"));
-    elems.get("exchange_btn").setGrey(isShort);  // a tap leads to more
     showRedDot(elems.get("exchange_btn"), worthIt.contains(good.ItemEntry));
   }
 
