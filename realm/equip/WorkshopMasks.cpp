@@ -69,6 +69,7 @@ const Answer FORGE(+[](Session& session, const C2G_ITEM_MASK_FORGE& message) {
   strength = holds ? 0 : tried;
   sendStrength(session);
   session.send(G2C_ITEM_MASK_FORGE{holds, message.itemId});
+  if (!holds) session.result(RESULT_MASK_FORGE_FAILED);
 });
 
 const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
@@ -106,6 +107,7 @@ const Answer FUSE(+[](Session& session, const C2G_ITEM_MASK_FUSE& message) {
   }
   session.send(G2C_EQUIP_SKILLS{{skills.of(id)}});
   session.send(G2C_ITEM_MASK_FUSE{id});
+  session.result(RESULT_MASKS_FUSED);
 });
 
 }  // namespace

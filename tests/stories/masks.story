@@ -16,7 +16,6 @@ question MASK_STRONGTH6
 press ConfirmFrame/ok
 sent C2G_ITEM_MASK_FORGE {"waterFlag": 0}
 server G2C_ITEM_MASK_FORGE {"result": 0}
-tip MASK_STRONGTH_FAILED
 shown MaskRebuildFrame
 server G2C_ITEMS {"gone": [60006], "all": true}
 grey MaskRebuildFrame/forge_btn
@@ -48,7 +47,6 @@ wait 0.5
 press EquipHecheng/fuse_btn
 sent C2G_ITEM_MASK_FUSE {"UID": [5, 8]}
 server G2C_ITEM_MASK_FUSE {"newItem": 5}
-tip MASK_HECHENG_DONE
 wait 0.5
 hidden EquipHecheng
 # one that needs no second stands where it was chosen as what it has become
@@ -64,4 +62,6 @@ server G2C_ITEMS {"changed": [{"id": 7, "entry": 300024, "equip_quality": 104, "
 server G2C_ITEM_MASK_FUSE {"newItem": 7}
 wait 0.5
 text EquipHecheng/name2 "Sovereign Mask"
+press EquipHecheng/slot1
+tip MASK_HECHENG8
 grey EquipHecheng/fuse_btn

@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
@@ -40,6 +41,8 @@ struct EquipHecheng final : SlideWnd {
         richText("rules", {155, 13, 386, 128}).in("cost"),
         button("fuse_btn", "anNiu2_default", {206, 800, 228, 78}, &EquipHecheng::onClickHcheng).says("MASK_HECHENG2"),
     });
+    elem<PieceCard>("target").marksSlot = false;
+    elem("target").child("value")->setVisible(false);
     elem<MaterialRow>("clay").countFont = "ht_24_rc";
     std::string rules;
     for (const char* line : {"MASK_HECHENG3", "MASK_HECHENG4", "MASK_HECHENG5", "MASK_HECHENG55"})
@@ -48,6 +51,7 @@ struct EquipHecheng final : SlideWnd {
     elem<RichDisplayer>("rules").setCentred(true, true);
     refreshOn(ITEM_UPDATE);
     whileShown(MASK_HC_SUCCESS, &EquipHecheng::refreshSuccess);
+    beginsAnew = true;
   }
 
   void forget() override { uidList = {}; }
@@ -63,6 +67,7 @@ struct EquipHecheng final : SlideWnd {
     }
     showTarget(masks);
     elem<MaterialRow>("clay").show({{MASK_CLAY, price()}});
+    elem<MaterialRow>("clay").cell(0).onTap({&EquipHecheng::onClickItem, this});
     elem("fuse_btn").setEnabled(!isDone());
   }
 
@@ -99,7 +104,7 @@ struct EquipHecheng final : SlideWnd {
     }
     elem<PieceCard>("target").show(*target);
     elem("target").child("level")->setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(target->data.enhance_level));
-    for (const char* line : {"level", "value"}) elem("target").child(line)->setVisible(!masks.empty());
+    elem("target").child("level")->setVisible(!masks.empty());
     AddRdContent(elem<RichDisplayer>("effect"), effect,
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
     elem("effect_bg").setVisible(!masks.empty());
@@ -120,23 +125,25 @@ struct EquipHecheng final : SlideWnd {
   int price() const { return maskFusePrice(filled(), stage()); }
 
   void onClickDaoJu(const GuiArgs& args) {
-    const size_t place = size_t(args.index);
-    if (isDone()) {  // the next one
-      uidList = {};
-      refresh();
-    }
-    if (stage() > MASK_FUSE_STAGE && !uidList[place]) return tip("MASK_HECHENG8");
-    showEquipHSelect(uidList, place,
-                     {[this, place](const Item& mask) {
-                        uidList[place] = mask.data.id;
+    spIndex = size_t(args.index);
+    if (stage() > MASK_FUSE_STAGE && !uidList[spIndex]) return tip("MASK_HECHENG8");
+    showEquipHSelect(uidList, spIndex,
+                     {[this](const Item& mask) {
+                        uidList[spIndex] = mask.data.id;
                         refresh();
                       },
                       this});
   }
 
+  // None of the windows that are shown now comes back from there.
+  void onClickItem(Point at) {
+    if (elem<MaterialRow>("clay").isEnough()) return showItemHint(MASK_CLAY, at);
+    showHowToGet(MASK_CLAY, 0, {});
+  }
+
   void onClickHcheng() {
     if (!elem<MaterialRow>("clay").isEnough()) {
-      showHowToGet(MASK_CLAY, 0, {});
+      onClickItem({});
       return tip("MASK_HECHENG11");
     }
     if (filled() == 0 || (filled() == 1 && stage() <= MASK_FUSE_STAGE)) return tip("MASK_HECHENG12");
@@ -146,14 +153,16 @@ struct EquipHecheng final : SlideWnd {
     if (masks.size() > 1) merged.ask(*this);
   }
 
-  // What a single mask has become stands in its place.
-  void refreshSuccess(const G2C_ITEM_MASK_FUSE&) {
-    tip("MASK_HECHENG_DONE");
-    if (merged.take()) slideOut();
+  // It stands where he has touched last. While it stands alone, the window stays.
+  void refreshSuccess(const G2C_ITEM_MASK_FUSE& message) {
+    uidList[spIndex] = message.newItem;
+    refresh();
+    if (merged.take() || filled() > 1) slideOut();
   }
 
   MaskSlots uidList{};
-  Awaited merged;  // of several masks: one alone stays in its place
+  size_t spIndex = 0;  // the place that he has touched last
+  Awaited merged;      // of several masks
 };
 
 REGISTER_WND(EquipHecheng);

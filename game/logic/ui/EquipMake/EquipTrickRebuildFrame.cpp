@@ -43,6 +43,8 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
                &EquipTrickRebuildHouseFrame::onClickOneKeyRebuild)
             .says("TEJICHONGZAO_TXT16"),
     });
+    elem<PieceCard>("card").marksSlot = false;
+    elem("card").child("value")->setVisible(false);
     auto& materials = elem<MaterialRow>("materials");
     materials.countFont = "ht_20_cc";
     materials.enough = "oldlace";
@@ -129,7 +131,8 @@ struct EquipTrickRebuildFrame final : SlideWnd {
     });
     pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                   {[](ElemList& elems, const Item& piece) {
-                    fillPieceRow(elems, piece, SKILL_LEVEL);
+                    fillPieceRow(elems, piece);
+                    elems.get("work_btn").setEnabled(piece.data.enhance_level >= SKILL_LEVEL);
                     elems.get("work_btn").setTitle(Localize_cns("TEJICHONGZAO_TXT2"));
                   }});
     pieces.on("work_btn", {[](const Item& piece) { windowOf<EquipTrickRebuildHouseFrame>().onSetItemAndShow(piece); }});

@@ -92,8 +92,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
   void forge() { Send<C2G_ITEM_MASK_FORGE>({piece().data.id, help() != 0}); }
 
   void refreshSuccess(const G2C_ITEM_MASK_FORGE& message) {
-    if (message.result != 1) return tip("MASK_STRONGTH_FAILED");
-    finish(message.newItem);
+    if (message.result == 1) finish(message.newItem);
   }
 
   int stage() const { return equipRules().legend(piece().data.entry)->stage; }

@@ -31,7 +31,7 @@ void PieceCard::show(const Item& piece) {
   elems_.get("level").setTitle(Localize_cns("EQUIP_INTENSIFY_TIPS13") + std::to_string(piece.data.enhance_level));
   elems_.get("value").setTitle(baseValueText(piece));
   constexpr const char* SLOTS[] = {"_wuQi", "_huJia", "_touKui", "_xieZi", "_mianju"};
-  for (const char* part : {"slot", "slot_bg"}) elems_.get(part).setVisible(piece.ref->isForPets());
+  for (const char* part : {"slot", "slot_bg"}) elems_.get(part).setVisible(marksSlot && piece.ref->isForPets());
   if (piece.ref->isForPets()) elems_.get("slot").setImage(SLOTS[piece.ref->type - ITEM_TYPE_WEAPON]);
 }
 

@@ -12,6 +12,7 @@ class PieceCard : public Control {
   void showStars(int stars);  // also none
   void showAsNext();          // what the piece beside it will be
   void celebrate();           // it has grown
+  bool marksSlot = true;
 
  private:
   ElemList elems_;
