@@ -7,7 +7,7 @@ press SecondMenuFrame/luck
 wait 0.5
 press "LuckGamesFrame/Wheel of fortune/play"
 wait 0.6
-text ActivityLottoFrame/lotto_once_pay_zuanshi LABEL_EQUIP_LOTTO_5
+text ActivityLottoFrame/lotto_once_pay_zuanshi " Free"
 press ActivityLottoFrame/btn_lotto
 sent C2G_ACTIVITY_WELFARE_LOTTERY {"lotteryType": 1, "activityIndex": 19672}
 wait 1

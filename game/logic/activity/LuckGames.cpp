@@ -66,8 +66,7 @@ int64_t LuckGames::playedUntil(const LuckRun& run) {
 }
 
 int LuckGames::freeDraws(std::string_view game) const {
-  const LuckRun* run = next(game);
-  return run ? std::max(0, run->free - int(getSaveRecord(luckGame(game).record).whole())) : 0;
+  return std::max(0, terms(game).free - int(getSaveRecord(luckGame(game).record).whole()));
 }
 
 void LuckGames::receive(std::vector<LuckRun> runs) {

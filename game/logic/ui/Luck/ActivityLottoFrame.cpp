@@ -3,6 +3,7 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
@@ -25,6 +26,12 @@ struct ActivityLottoFrame final : PaidBoardWnd {
         control<Feed>("feed", {40, 89, 560, 100}),
     });
     buildMiddle();
+    CreateElem({
+        richText("free", {10, 350, 300, 40}).in("middle").untouched(),
+        panel("tips_bg", "tongYong_chouJiangDi", {40, 872, 470, 46}),
+        label("tips", "ht_20_cc_stroke", {40, 872, 470, 46}).colour("navajowhite"),
+    });
+    elem<RichDisplayer>("free").setCentred(true, true);
     lockWhileSpinning();
     RegisterEvent(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate, this);  // also after he has left
     whileShown(ACTIVITY_LOTTO_SEVERINFO, &ActivityLottoFrame::onRefreshLottoServerInfo);
@@ -36,13 +43,20 @@ struct ActivityLottoFrame final : PaidBoardWnd {
 
   void onShow() override {
     elem<Feed>("feed").show("");
-    showPrizes(LuckGames::getInstance().terms(WELFARE_WHEEL).prizes);
+    showPrizes(prizes());
     PaidBoardWnd::onShow();
   }
   void askServer() override { Send<C2G_WELFARE_SERVERS_LOTTERY_INFO>(); }
+  static const std::vector<LuckPrize>& prizes() { return LuckGames::getInstance().terms(WELFARE_WHEEL).prizes; }
   void refresh() override {
     PaidBoardWnd::refresh();
     elem("title").setTitle(luckGame(WELFARE_WHEEL).title);
+    const int free = LuckGames::getInstance().freeDraws(WELFARE_WHEEL);
+    AddRdContent(elem<RichDisplayer>("free"), free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "",
+                 {.defalut_font = "HT_18_lc_stroke_ublack", .default_color = "linen"});
+    const LuckRun* run = LuckGames::getInstance().find(WELFARE_WHEEL);
+    elem("tips").setTitle(run ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(run->etime + 1))
+                              : Localize_cns("YIJIESHU"));
   }
   void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
     std::string rows;
@@ -63,9 +77,11 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     if (drawn.lotteryType == LOTTERY_TEN)
       return FightSystem::getInstance().addEndFightHandler(
           {[all = drawn.ActivityLottoTable] { showActivityLottoTenFrame(all); }});
+    if (drawn.lotteryType != LOTTERY_ONCE) return;
     won = drawn.ActivityLottoTable.front();
     if (!isVisible()) return tellWon(won);
-    spinTo(cellOfWon(LuckGames::getInstance().terms(WELFARE_WHEEL).prizes));
+    showPrizes(prizes());  // another run of the game may have begun
+    spinTo(cellOfWon(prizes()));
   }
   void onFinishRound() override {
     PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, false)

@@ -31,6 +31,7 @@ struct EquipLottoFrame final : PaidBoardWnd {
             .colour("navajowhite"),
     });
     buildMiddle();
+    CreateElem({picture("badge", "9zheBiaoQian", {216, 232, 84, 34}).in("middle").untouched()});
     lockWhileSpinning();
     for (int i = 1; i <= CELLS; ++i) {
       elem("image_kuang", i - 1).setImage(isGold(i) ? "kuang_5" : "kuang_3");
@@ -59,6 +60,7 @@ struct EquipLottoFrame final : PaidBoardWnd {
     if (drawn.ltype == LOTTERY_TEN)
       return FightSystem::getInstance().addEndFightHandler(
           {[all = drawn.EquipLottoTable] { showLottoTenTimesPriceFrame(all); }});
+    if (drawn.ltype != LOTTERY_ONCE) return;
     won = drawn.EquipLottoTable.front();
     setBoxImage();
     const std::vector<int>& stops = STOPS.at(tierOf(won));

@@ -3,7 +3,6 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/FitText.h"
@@ -23,12 +22,8 @@ void PaidBoardWnd::buildMiddle() {
       button("btn_lotto_ten", "anNiu7_default", {48, 246, 224, 84}, &PaidBoardWnd::onLottoTen)
           .in("middle")
           .says("START_LOTTO_TEN"),
-      picture("badge", "9zheBiaoQian", {216, 232, 84, 34}).in("middle").untouched(),
-      richText("free", {10, 350, 300, 40}).in("middle").untouched(),
-      panel("tips_bg", "tongYong_chouJiangDi", {40, 872, 470, 46}),
-      label("tips", "ht_20_cc_stroke", {40, 872, 470, 46}).colour("navajowhite"),
   });
-  for (const char* line : {"lotto_once_pay_zuanshi", "lotto_ten_pay_zuanshi", "free"})
+  for (const char* line : {"lotto_once_pay_zuanshi", "lotto_ten_pay_zuanshi"})
     elem<RichDisplayer>(line).setCentred(true, true);
   addRedDot(elem("btn_lotto"));
   refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
@@ -40,24 +35,18 @@ void PaidBoardWnd::onShow() {
 }
 
 void PaidBoardWnd::refresh() {
-  const int free = LuckGames::getInstance().freeDraws(game_);
-  const auto write = [this](const char* name, const std::string& text, const char* font = "ht_24_lc_stroke",
-                            const char* colour = "oldlace") {
-    AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = font, .default_color = colour});
-  };
-  const LuckRun* run = LuckGames::getInstance().find(game_);
-  const auto priceText = [this](int draws) {
+  const auto writePrice = [this](const char* name, int draws) {
     const int diamonds = price(draws);
-    return diamonds ? sumText(DIAMONDS, diamonds) : Localize_cns("LABEL_EQUIP_LOTTO_5");
+    AddRdContent(elem<RichDisplayer>(name),
+                 "#DIAMOND " + (diamonds ? std::to_string(diamonds) : Localize_cns("LABEL_EQUIP_LOTTO_5")),
+                 {.defalut_font = "ht_24_lc_stroke", .default_color = "oldlace"});
   };
   fitText(elem<RichDisplayer>("role_zuanshi"), purseText(DIAMONDS),
           {"ht_24_lc_stroke", "ht_20_lc_stroke", "ht_16_lc_stroke"}, {.default_color = "oldlace"});
-  write("lotto_once_pay_zuanshi", priceText(1));
-  write("lotto_ten_pay_zuanshi", priceText(10));
-  elem("btn_lotto").child("btnTips")->setVisible(free);
-  write("free", free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "", "HT_18_lc_stroke_ublack", "linen");
-  elem("tips").setTitle(run ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(run->etime + 1))
-                            : Localize_cns("YIJIESHU"));
+  writePrice("lotto_once_pay_zuanshi", 1);
+  writePrice("lotto_ten_pay_zuanshi", 10);
+  const LuckGames& games = LuckGames::getInstance();
+  elem("btn_lotto").child("btnTips")->setVisible(games.find(game_) && games.freeDraws(game_));
 }
 
 int PaidBoardWnd::price(int draws) const {

@@ -7,7 +7,7 @@
 class PaidBoardWnd : public PrizeBoardWnd {
  protected:
   PaidBoardWnd(std::string game, Board board) : PrizeBoardWnd(board), game_(std::move(game)) {}
-  void buildMiddle();  // the diamonds, the prices and the buttons, and below the board when the game ends
+  void buildMiddle();  // the diamonds, the prices and the buttons
   void onShow() override;
   void refresh() override;
   virtual void sendDraw(int draws) = 0;
