@@ -25,6 +25,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void onLoad() override {
     buildBoard("DAILY_LOTTERY_TXT1");
     CreateElem({
+        panel("top", "tongYong_bg8", {20, 74, 600, 130}),
         label("wait", "ht_24_cc_stroke", {10, 90, 300, 40}).in("middle").colour("navajowhite"),
         button("btn_lotto", "anNiu2_default", {48, 144, 224, 84}, &DailyLotteryFrame::onLottoOnce)
             .in("middle")
@@ -45,10 +46,6 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     UnRegisterEvent(DAILY_LOTTERY_PRIZE, &DailyLotteryFrame::onUpdate, this);
     PrizeBoardWnd::onUnLoad();
   }
-  void onShow() override {
-    showPrizes(terms().prizes);
-    PrizeBoardWnd::onShow();
-  }
   void onHide() override {
     countdown.stop();
     PrizeBoardWnd::onHide();
@@ -67,9 +64,10 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   void refresh() override {
     const LuckRun* run = LuckGames::getInstance().find(DAILY_DRAW);
     if (!run) return hideWnd();
+    showPrizes(run->prizes);
     const bool canLottery = LuckGames::getInstance().canLottery;
     std::string times;
-    for (const LuckTime& time : terms().times)
+    for (const LuckTime& time : run->times)
       times += (times.empty() ? "" : Localize_cns("DOUHAO")) + (time.minute
                                                                     ? format("%02d:%02d", time.hour, time.minute)
                                                                     : std::to_string(time.hour) + Localize_cns("DIAN"));
@@ -81,9 +79,11 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     elem("wait").setTitle(canLottery ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));
     const int64_t next = nextTime();
     if (canLottery || !next) return countdown.stop();
-    countdown.start(
-        next, [this](int64_t left) { elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2") + clockText(left)); },
-        {&DailyLotteryFrame::askServer, this});
+    countdown.startBeyond(next,
+                          [this](int64_t left) {
+                            if (left) elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2") + clockText(left));
+                          },
+                          {&DailyLotteryFrame::askServer, this});
   }
   static int64_t nextTime() {  // 0: all of today have passed
     const int64_t now = GetServerTime();
