@@ -92,7 +92,7 @@ press AuctionHouseFrame/return
 wait 0.5
 shown FairyListFrame/pane1
 
-# and one of the lucky boxes
+# but the lucky boxes begin with their first each time
 game
 open AppiontLotteryFrame
 wait 1
@@ -101,7 +101,7 @@ fight 1001
 wait 1
 fought
 wait 2
-text AppiontLotteryFrame/cost APPOINT_LOTTERY_TXT3 12
+text AppiontLotteryFrame/cost APPOINT_LOTTERY_TXT3 6
 
 # and one of the events of a young server
 game

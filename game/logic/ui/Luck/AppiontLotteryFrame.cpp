@@ -14,6 +14,7 @@
 #include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -29,6 +30,7 @@ constexpr float LEAN = 10;
 struct AppiontLotteryFrame final : BaseWnd {
   void onLoad() override {
     asksEvery = 10;
+    beginsAnew = true;
     buildScreen("APPOINT_LOTTERY_TXT1", {.look = "Wnd/template12"});
     CreateElem({
         panel("record_bg", "JGGheiDi50%", {20, 74, 600, 150}),
@@ -38,15 +40,15 @@ struct AppiontLotteryFrame final : BaseWnd {
         panel("gift_bg", "xdhd_ztBG01", {20, 376, 600, 362}),
         picture("gift", "xdhd_ztXiangZi01", {220, 416, 200, 200}),
         richText("left", {40, 640, 560, 80}).untouched(),
-        richText("cost", {40, 752, 270, 40}).untouched(),
-        richText("diamonds", {330, 752, 270, 40}).untouched(),
-        button("open", "anNiu2_default", {200, 800, 240, 86}, &AppiontLotteryFrame::onClickOpenGift)
+        richText("cost", {40, 744, 560, 36}).untouched(),
+        button("open", "anNiu2_default", {200, 782, 240, 84}, &AppiontLotteryFrame::onClickOpenGift)
             .says("APPOINT_LOTTERY_TXT5"),
-        label("tips", "ht_18_lc", {30, 900, 490, 40}).says("APPOINT_LOTTERY_TXT6").colour("navajowhite"),
+        richText("diamonds", {120, 870, 400, 36}).untouched(),
+        label("tips", "ht_18_lc", {30, 908, 490, 36}).says("APPOINT_LOTTERY_TXT6").colour("navajowhite"),
     });
     for (const char* line : {"left", "cost", "diamonds"}) elem<RichDisplayer>(line).setCentred(true, true);
     elem<Scroll>("gifts").setAcross(true);
-    boxes.create(elem<Scroll>("gifts"), {.row = {195, 102}, .gap = 5, .across = true},
+    boxes.create(elem<Scroll>("gifts"), {.row = {195, 102}, .gap = 2, .across = true},
                  {
                      panel("bg", "xdhd_anniu02", {0, 0, 195, 102}).untouched(),
                      control<ItemIcon>("icon", {10, 7, 72, 72}).untouched(),
@@ -78,6 +80,7 @@ struct AppiontLotteryFrame final : BaseWnd {
   void onHide() override {
     if (shake.isLive()) tellWon(prize);
     shake.stop();
+    rest.stop();
     elem("gift").setRotation(0);
     BaseWnd::onHide();
   }
@@ -98,7 +101,7 @@ struct AppiontLotteryFrame final : BaseWnd {
 
   void refresh() override {
     if (!LuckGames::getInstance().find(LUCKY_BOXES)) return hideWnd();
-    boxes.show(info);
+    showBoxes();
     write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", GetHeroProperty(HERO_DIAMONDS)));
     const LuckyCandyBox* box = chosen();
     elem("open").setEnabled(box && !isCooling(*box) && !isFull(*box));
@@ -106,6 +109,13 @@ struct AppiontLotteryFrame final : BaseWnd {
     write("left", Localize_cns("APPOINT_LOTTERY_TXT8", box->sumTimes - box->curTimes,
                                ItemSystem::getInstance().getItemName(box->entryId)));
     write("cost", Localize_cns("APPOINT_LOTTERY_TXT3", box->consume));
+  }
+  void showBoxes() {
+    boxes.show(info);
+    int64_t awake = 0;  // when the next one has rested: it can be chosen at once
+    for (const LuckyCandyBox& box : info)
+      if (isCooling(box) && (!awake || box.coolTime < awake)) awake = box.coolTime;
+    if (awake) rest.start(awake, [](int64_t) {}, {&AppiontLotteryFrame::showBoxes, this});
   }
   void write(const char* line, const std::string& text) {
     AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
@@ -129,7 +139,8 @@ struct AppiontLotteryFrame final : BaseWnd {
   // --- opening one
   void onClickOpenGift() {
     const LuckyCandyBox* box = chosen();
-    if (!box || shake.isLive() || !click.pass()) return;
+    const bool isBusy = shake.isLive() || std::ranges::any_of(info, &isCooling);
+    if (!box || isBusy || !click.pass()) return;
     askPrice(Localize_cns("APPOINT_LOTTERY_TXT9", box->consume), XINDONGCHOUJING,
              {[box = *box] {
                 if (canPay({{DIAMONDS, box.consume}})) Send<C2G_LUCKY_CANDY_LOTTERY>({box.index});
@@ -169,6 +180,7 @@ struct AppiontLotteryFrame final : BaseWnd {
   int curGiftIndex = 0;
   RecordList<LuckyCandyBox> boxes;
   TimerOwner shake;
+  Countdown rest;
   ClickGuard click{CLICK_MS};
   Prize prize;
   double shaken = 0;
