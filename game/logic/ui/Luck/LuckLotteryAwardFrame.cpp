@@ -18,13 +18,13 @@ struct TierRow {
 
 struct LuckLotteryAwardFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("LUCK_LOTTERY_TITLE5", Layer::Top);
-    CreateElem({scroll("tiers", {27, 76, 586, 770})});
-    tiers.create(elem<Scroll>("tiers"), {.row = {572, 140}},
+    buildScreen("LUCK_LOTTERY_TITLE5", {.layer = Layer::Top, .size = {640, 800}});  // a touch beside it closes it
+    CreateElem({scroll("tiers", {27, 76, 586, 616})});
+    tiers.create(elem<Scroll>("tiers"), {.row = {586, 140}, .hasBar = false},
                  {
-                     panel("bg", "tips_xinXiDi", {0, 0, 572, 140}),
-                     label("name", "ht_20_lc_stroke", {18, 8, 536, 32}).colour("gold"),
-                     control<IconRow<ItemIcon>>("items", {18, 48, 536, 80}),
+                     panel("bg", "tips_xinXiDi", {0, 0, 586, 140}),
+                     label("name", "ht_20_lc_stroke", {18, 8, 550, 32}).colour("gold"),
+                     control<IconRow<ItemIcon>>("items", {18, 48, 550, 80}),
                  },
                  {&LuckLotteryAwardFrame::fillRow, this});
   }
