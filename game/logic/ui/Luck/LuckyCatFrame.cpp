@@ -69,7 +69,9 @@ struct LuckyCatFrame final : BaseWnd {
   void onShow() override {
     winners.clear();
     elem<Feed>("list").show("");
-    elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL))).scale = 1.8f;
+    Actor& hero = elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL)));
+    hero.scale = 1.8f;
+    hero.direction = 4;
     BaseWnd::onShow();
     zoom->runShowAction();
   }
@@ -102,15 +104,14 @@ struct LuckyCatFrame final : BaseWnd {
   }
   void refresh() override {
     const CatTier* tier = catTier(drawn() + 1, tiers());
-    const std::string diamonds = " #DIAMOND";
     elem("tier").setTitle(tier ? Localize_cns("LUCKYCAT_TXT4", 1 + int(tier - tiers().data()), tier->to - drawn())
                                : Localize_cns("LUCKYCAT_TXT9"));
-    write("most", tier ? Localize_cns("LUCKYCAT_TXT5", tier->most) + diamonds : "");
-    write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws(tiers()) - drawn(), tier->cost) + diamonds
+    write("most", tier ? Localize_cns("LUCKYCAT_TXT5", tier->most) + " #DIAMOND" : "");
+    write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws(tiers()) - drawn(), tier->cost)
                         : Localize_cns("LUCKYCAT_TXT6", 0, "NULL"));
     elem("vip").setTitle(tier && tier->vip ? Localize_cns("LUCKYCAT_TXT8", tier->vip) : "");
     elem("draw").setEnabled(tier);
-    write("gold", Localize_cns("LUCKYCAT_TXT14") + "#br" + purseText(DIAMONDS));
+    write("gold", Localize_cns("LUCKYCAT_TXT14") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
     const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
     elem("time").setTitle(activityTime(run.stime, run.etime));
   }
@@ -134,8 +135,8 @@ struct LuckyCatFrame final : BaseWnd {
     const CatTier* tier = catTier(drawn() + 1, tiers());
     if (!tier || isPauseFrame()) return;
     if (draw.isOn() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    if (VipSystem::GetVipLevel() < tier->vip) return askToRecharge(Localize_cns("LUCKYCAT_TXT11", tier->vip));
-    if (!canPay({{DIAMONDS, tier->cost}}, Localize_cns("LUCKYCAT_TXT13"))) return;
+    if (VipSystem::GetVipLevel() < tier->vip) return ask(Localize_cns("LUCKYCAT_TXT11", tier->vip), {&showPayFrame});
+    if (GetHeroProperty(HERO_DIAMONDS) < tier->cost) return ask(Localize_cns("LUCKYCAT_TXT13"), {&showPayFrame});
     askPrice(Localize_cns("LUCKYCAT_TXT12", tier->cost), LUCKYCAT,
              {[this] {
                 Send<C2G_FORTUNE_CAT_GET_DATA>();
@@ -151,7 +152,7 @@ struct LuckyCatFrame final : BaseWnd {
   void onStand() {
     tip("LUCKYCAT_TXT10", won);
     updateWnd();
-    Send<C2G_FORTUNE_CAT_PRIZE_LIST>();
+    showWinners();
   }
 
   void onClickCharge() {
