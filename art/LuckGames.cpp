@@ -5,10 +5,16 @@
 namespace art {
 namespace {
 
-// The line on which the heads of a slot machine count. One sees through it.
-void winLine(const Sketch& s) {
+void roundFrame(const Sketch& s) {
   s.paint.fill(box(s.inset(1), 10), Colour{GOLD.r, GOLD.g, GOLD.b, 36});
   s.paint.fill(outline(box(s.inset(1), 10), 4), {lighter(GOLD, 0.3f), GOLD});
+}
+
+// The line on which the heads of a slot machine count. One sees through it.
+void winLine(const Sketch& s) {
+  constexpr float EDGE = 2;
+  s.paint.fill(box({0, 0, s.w, s.h}), Colour{GOLD.r, GOLD.g, GOLD.b, 36});
+  for (const float y : {0.f, s.h - EDGE}) s.paint.fill(box({0, y, s.w, EDGE}), Colour{GOLD.r, GOLD.g, GOLD.b, 150});
 }
 
 void pointer(const Sketch& s) { s.paint.fill(s.shape({{-0.5f, -0.6f}, {0.6f, 0}, {-0.5f, 0.6f}}), {CREAM, GOLD}); }
@@ -97,7 +103,8 @@ void stone(const Sketch& s, bool isOpen) {
 void openStone(const Sketch& s) { stone(s, true); }
 void coveredStone(const Sketch& s) { stone(s, false); }
 
-const RegisterMotifs LUCK_GAMES({{"slotsline", winLine},
+const RegisterMotifs LUCK_GAMES({{"roundframe", roundFrame},
+                                 {"slotsline", winLine},
                                  {"reelshade", reelShade},
                                  {"triangle", pointer},
                                  {"luckslots", slots},

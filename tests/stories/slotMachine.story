@@ -40,7 +40,7 @@ question SOLT_MACHINE_TEXT16 270 10
 press ConfirmFrame/ok
 sent C2G_SOLT_MACHINE_GET_TENS {}
 wait 1
-text SoltMachineMultFrame/total "Diamonds spent: 270 "
+text SoltMachineMultFrame/total "Diamonds spent: 270"
 
 # A battle that comes between does not take it away.
 fight 1013
@@ -48,7 +48,7 @@ wait 1
 hidden SoltMachineMultFrame
 fought
 wait 1
-text SoltMachineMultFrame/total "Diamonds spent: 270 "
+text SoltMachineMultFrame/total "Diamonds spent: 270"
 press SoltMachineMultFrame/return
 wait 0.3
 

@@ -16,6 +16,7 @@
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/SlotMachine.h"
@@ -38,20 +39,20 @@ struct SoltMachineFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(SLOT_MACHINE); }
 
   void onLoad() override {
-    buildScreen("SOLT_MACHINE_TITLE", {.look = "Wnd/template12"});
+    buildScreen("", {.look = "Wnd/template12"});
     CreateNormalImagePtr(elem("bg"), "yyl_ztBg01", Rect{0, 0, 640, 960});
     CreateElem({
-        richText("explanation", {40, 72, 560, 56}).untouched(),
-        panel("prizes", "tips_xinXiDi", {20, 134, 600, 150}),
+        richText("explanation", {40, 36, 560, 56}).untouched(),
+        panel("prizes", "tips_xinXiDi", {20, 108, 600, 172}),
         label("diamonds_title", "ht_20_lc", {24, 8, 130, 36}).in("prizes").says("SOLT_MACHINE_TEXT1"),
         richText("diamond_prizes", {160, 10, 420, 34}).in("prizes").untouched(),
         label("items_title", "ht_20_lc", {24, 74, 130, 36}).in("prizes").says("SOLT_MACHINE_TEXT2"),
-        control<IconRow<ItemIcon>>("item_prizes", {160, 56, 420, 80}).in("prizes"),
+        control<IconRow<NamedIcon>>("item_prizes", {160, 56, 420, 80}).in("prizes"),
         panel("machine", "tips", {14, 296, 612, 247}),
         area("reels", {30, 312, 580, 215}),
         control<SlotReel>("reel", {0, 0, 180, 215}).in("reels").repeated(REELS, REELS, {200, 0}),
         picture("shade", "yyl_heiDi02", {0, 0, 580, 215}).in("reels").untouched(),
-        panel("win_line", "yyl_heiDi01", {22, 360, 596, 104}).untouched(),
+        picture("win_line", "yyl_heiDi01", {0, 103, 580, 64}).in("reels").untouched(),
         label("day", "ht_22_cc_stroke", {20, 552, 600, 34}),
         richText("ten_price", {60, 596, 240, 32}).untouched(),
         richText("one_price", {340, 596, 240, 32}).untouched(),
@@ -109,8 +110,8 @@ struct SoltMachineFrame final : BaseWnd {
         items.push_back({prize.entry, prize.count});
     write("explanation", Localize_cns("SOLT_MACHINE_TEXT"));
     write("diamond_prizes", diamonds, "ht_22_lc_stroke");
-    elem<IconRow<ItemIcon>>("item_prizes").show(items, [](ItemIcon& cell, const Prize& prize) {
-      cell.show(prize.entry);
+    elem<IconRow<NamedIcon>>("item_prizes").show(items, [](NamedIcon& cell, const Prize& prize) {
+      cell.show(prize);
       cell.setCount(std::to_string(prize.count));
     });
     won.reset();
@@ -133,7 +134,7 @@ struct SoltMachineFrame final : BaseWnd {
     elem("one_btn").child("btnTips")->setVisible(free);
     elem("day").setTitle(free ? Localize_cns("SOLT_MACHINE_TEXT3") + std::to_string(free)
                               : Localize_cns("SOLT_MACHINE_TEXT6") + std::to_string(left));
-    elem("day").setVisible(free || terms().most < ENDLESS);
+    elem("day").setVisible(free || !left || terms().most != ENDLESS);
     const auto cost = [](int diamonds) {
       return Localize_cns("SOLT_MACHINE_TEXT11") + std::to_string(diamonds) + " #DIAMOND";
     };
@@ -145,7 +146,7 @@ struct SoltMachineFrame final : BaseWnd {
   }
 
   static void buildFace(Control& cell) {
-    ItemIcon& icon = cell.add<ItemIcon>("icon");
+    NamedIcon& icon = cell.add<NamedIcon>("icon");
     icon.setPos((cell.w() - 88) / 2, (cell.h() - 88) / 2);
     icon.setSize(88, 88);
     icon.setPassesTouches(true);
@@ -156,11 +157,11 @@ struct SoltMachineFrame final : BaseWnd {
   }
   // Its head; where it has won an item, that; and with diamonds behind it, how many.
   void face(Control& cell, int symbol) {
-    ItemIcon& icon = dynamic_cast<ItemIcon&>(*cell.child("icon"));
+    NamedIcon& icon = dynamic_cast<NamedIcon&>(*cell.child("icon"));
     const LuckPrize* prize = findBy(terms().prizes, &LuckPrize::cell, symbol);
     const bool isDiamonds = prize && prize->entry == DIAMONDS;
     const bool isWon = won && prize && prize->cell == won->cell && !isDiamonds;
-    icon.show(isWon ? prize->entry : symbol);
+    icon.show({isWon ? prize->entry : symbol});
     icon.child("diamond")->setVisible(isDiamonds);
     icon.setCount(isWon ? std::to_string(prize->count) : isDiamonds ? countText(prize->count) : "");
   }

@@ -30,7 +30,7 @@ void PaidTurnsWnd::buildTurns(const char* titleKey) {
 
 void PaidTurnsWnd::onShow() {
   if (!bAutoReshow) turns_.show({});
-  showTotal(bAutoReshow);
+  runDown();
   BaseWnd::onShow();
 }
 void PaidTurnsWnd::onHide() {
@@ -49,12 +49,16 @@ void PaidTurnsWnd::showTurns(std::vector<PaidTurn> turns) {
   FightSystem::getInstance().addEndFightHandler({[this, turns] {
                                                    showWnd();
                                                    turns_.show(turns);
-                                                   showTotal(false);
+                                                   runDown();
                                                    bAutoReshow = true;  // what was paid for is seen to its end
-                                                   elapsed_ = 0;
-                                                   run_.start(0, &PaidTurnsWnd::scrollOn, this);
                                                  },
                                                  this});
+}
+
+void PaidTurnsWnd::runDown() {
+  showTotal(false);
+  elapsed_ = 0;
+  if (!turns_.records().empty()) run_.start(0, &PaidTurnsWnd::scrollOn, this);
 }
 
 void PaidTurnsWnd::fillTurn(ElemList& row, const PaidTurn& turn) {
@@ -73,7 +77,8 @@ void PaidTurnsWnd::fillTurn(ElemList& row, const PaidTurn& turn) {
     row.get("name").setTitle(Localize_cns("SOLT_MACHINE_TEXT12"));
     return row.get("name").setTitleColour({});
   }
-  showWithCount(row.get<ItemIcon>("icon"), turn.prize);
+  row.get<ItemIcon>("icon").show(turn.prize);
+  row.get<ItemIcon>("icon").setCount(std::to_string(turn.prize.count));
   showItemName(row.get("name"), *item);
 }
 

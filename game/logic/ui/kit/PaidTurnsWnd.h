@@ -26,6 +26,7 @@ class PaidTurnsWnd : public BaseWnd {
 
  private:
   void fillTurn(ElemList& row, const PaidTurn& turn);
+  void runDown();
   void scrollOn(double milliseconds);
   void showTotal(bool known);
 
