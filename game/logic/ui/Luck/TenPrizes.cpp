@@ -31,12 +31,13 @@ struct TenPrizesWnd : BaseWnd {
     });
     rows.create(elem<Scroll>("rows"), {.row = {560, ROW}, .gap = GAP},
                 {
-                    label("number", "ht_22_lc_stroke", {16, 10, 520, 34}).colour("gold"),
-                    picture("line", "tips_hengTiao", {10, 48, 540, 4}),
-                    panel("strip", "saoDangWuPinDi", {0, 58, 560, 118}),
-                    picture("slot", "kuang02", {227, 64, 106, 106}),
-                    control<ItemIcon>("icon", {240, 77, 80, 80}),
-                    label("name", "ht_22_lc_stroke", {342, 98, 214, 38}),
+                    area("draw", {0, MARGIN, 560, ROW}),  // the first one stands below the edge
+                    label("number", "ht_22_lc_stroke", {16, 10, 520, 34}).in("draw").colour("gold"),
+                    picture("line", "tips_hengTiao", {10, 48, 540, 4}).in("draw"),
+                    panel("strip", "saoDangWuPinDi", {0, 58, 560, 118}).in("draw"),
+                    picture("slot", "kuang02", {227, 64, 106, 106}).in("draw"),
+                    control<ItemIcon>("icon", {240, 77, 80, 80}).in("draw"),
+                    label("name", "ht_22_lc_stroke", {342, 98, 214, 38}).in("draw"),
                 },
                 {&TenPrizesWnd::fillRow, this});
   }
