@@ -41,7 +41,7 @@ wait 120
 press FightPkPrizeFrame/return
 wait 3
 wait 0.5
-tap 490 632
+tap 490 652
 sent C2G_FIGHT_CHAMPION_VIEDO {}
 wait 3
 hidden ChatInChannelFrame

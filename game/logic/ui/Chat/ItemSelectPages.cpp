@@ -183,7 +183,7 @@ SelectPageKind itemSuCaiFrame() {
   SelectPageKind kind = itemPage("sucai_wnd", fillColour, colours);
   kind.place = {145, 0, 606, 750};
   kind.scroll = {0, 33, 493, 600};
-  kind.shape = {.row = {104, 78}, .gap = 0, .inLine = 4};
+  kind.shape = {.row = {104, 78}, .gap = 0, .below = 20, .inLine = 4};
   kind.entrance = {.everyMs = 50, .oneByOne = true};
   kind.cell = {area("window", {0, 4, 102, 38}),
                button("sucai_image", "", {0, 0, 97, 38}).in("window").inFont("ht_20_cc").untouched(),

@@ -24,7 +24,7 @@ struct GemAddPowerFrame final : SlideWnd {
         label("count_label", "ht_20_lc", {40, 826, 300, 30}).colour("navajowhite"),
         button("Sure_btn", "anNiu2_default", {210, 862, 220, 78}, &GemAddPowerFrame::onSure).says("CONFIRM_INFO"),
     });
-    rows.create(elem<Scroll>("Scroll"), {.row = {600, 110}, .gap = 5},
+    rows.create(elem<Scroll>("Scroll"), {.row = {600, 110}, .gap = 5, .below = 20},
                 {
                     panel("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
                     picture("image_quality", "", {11, 7, 96, 96}),

@@ -12,7 +12,6 @@ namespace {
 
 constexpr int REVEAL_MS = 50, SLIDE_MS = 200, SLIDE_ID = -10, WAIT_ID = -11;
 constexpr float PATIENCE = 1, LONGEST_WAIT = 10;  // seconds: a server that has not answered by then never will
-constexpr float BELOW_THE_LAST = 20;
 
 // A mark turns where the first rows will stand.
 void showWaiting(Scroll& list, const Ref<RichDisplayer>& none) {
@@ -85,7 +84,7 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   if (shape_.ownHeights) stack();
   const int lines = (count + shape_.inLine - 1) / shape_.inLine;
   const float end = shape_.ownHeights ? starts_.back() : float(lines) * pitch();
-  const float length = end - shape_.gap <= seen() ? 0 : end + BELOW_THE_LAST;  // what fits stands still
+  const float length = end - shape_.gap <= seen() ? 0 : end + shape_.below;  // what fits stands still
   scroll_->setContentSize(shape_.across ? Size{length, scroll_->h()} : Size{scroll_->w(), length});
   if (scroll_->offset() > scroll_->longest()) scroll_->setOffset(scroll_->longest());  // a scroll under way goes on
   showVisible();

@@ -13,6 +13,7 @@ constexpr std::string_view NOTHING_YET = "BEIBAO_HIMI5";
 struct ListShape {
   Size row;
   float gap = 6;            // between two lines
+  float below = 0;          // room behind the last line of a list that scrolls
   int inLine = 1;           // cells side by side, or below one another in a list that scrolls sideways
   bool across = false;      // scrolls sideways
   bool centred = false;     // in the middle of a wider place, the bar beside it

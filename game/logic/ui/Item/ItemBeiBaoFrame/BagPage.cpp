@@ -15,7 +15,8 @@ void BagPage::build(const Places& places, ElemTable row) {
       scroll("Scroll", {0, 0, places.list.w, places.list.h}),
       label("count_label", "ht_20_cc", {places.count.x, places.count.y, 100, 34}).onPanel("JGGxinXinDi"),
   });
-  items.create(elem<Scroll>("Scroll"), {.row = places.row, .gap = 5}, std::move(row), {&BagPage::fillRow, this});
+  items.create(elem<Scroll>("Scroll"), {.row = places.row, .gap = 5, .below = 20}, std::move(row),
+               {&BagPage::fillRow, this});
   hintOnTouch("image");
   items.rows().reveal();
   refreshOn(ITEM_UPDATE, ITEM_GAIN);
