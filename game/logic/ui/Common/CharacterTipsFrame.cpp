@@ -2,7 +2,6 @@
 
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FitBox.h"
 
 namespace {
 
@@ -29,7 +28,7 @@ struct CharacterTipsFrame final : BaseWnd {
     elem("title").setTitle(title);
     auto& displayer = elem<RichDisplayer>("content");
     AddRdContent(displayer, content, {.no_change_font = true});
-    fitBox(*mRootFrame, displayer, 0, 420);
+    displayer.showFirstRow();
   }
 
   void onHide() override {

@@ -81,13 +81,13 @@ struct ConfirmAwardFrame final : BaseWnd {
     elem("icon").setPos(x - 10, 185);
     elem("icon_num").setPos(x + 30, 191);
 
-    elem("close_btn").setTouches(TOUCH_NONE);  // for so short a while it does not turn grey
+    elem("close_btn").setEnabled(false);
     RemoveController(mRootFrame.get(), entrance);
     mRootFrame->setScale(SMALL);
     Controller shown =
         GuiControllerSequence(mRootFrame.get(), CreateControllerScale(mRootFrame.get(), 1, ZOOM_MS, true, false),
                               CreateGuiControllerTime(mRootFrame.get(), HOLD_MS, false));
-    shown.animation->onEnd = {[this] { elem("close_btn").setTouches(TOUCH_PRESS); }, this};
+    shown.animation->onEnd = {[this] { elem("close_btn").setEnabled(true); }, this};
     entrance = shown.id;
   }
 

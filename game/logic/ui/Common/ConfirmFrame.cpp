@@ -31,9 +31,9 @@ void ConfirmFrame::onLoad() {
       button("ok", "anNiu7_default", {230, 220, 150, 77}, &ConfirmFrame::OnClickOK)
           .in("wnd")
           .inFont("ht_24_cc_stroke_saddlebrown"),
-      area("doNotAskToday", {100, 130, 270, 55}).in("wnd").on(MOUSE_UP, &ConfirmFrame::OnClickWords),
+      area("doNotAskToday", {120, 130, 210, 55}).in("wnd").on(MOUSE_UP, &ConfirmFrame::OnClickWords),
       checkBox("gouXuan", "gouxuan_tab", {0, 0, 56, 55}).in("doNotAskToday"),
-      label("toDayTips", "ht_24_lc", {64, 0, 206, 55}).in("doNotAskToday").says("TODAY_NO_TIPS").untouched(),
+      label("toDayTips", "ht_24_lc", {64, 0, 146, 55}).in("doNotAskToday").says("TODAY_NO_TIPS").untouched(),
   });
   mRootFrame->on(GuiEvent::Back, {&ConfirmFrame::onBack, this});
   elem("mask").setAlpha(MASK_ALPHA);

@@ -32,7 +32,7 @@ struct MsgWaitingFrame final : BaseWnd {
     CreateElem({
         area("Circle_frame", {0, 0, MARK, MARK}).onPicture("zhuanDong"),
         area("star_frame", {0, 0, MARK, MARK}).onPicture("di"),
-        area("info_frame", {(MARK - 200) / 2, MARK + 6, 200, 30}),
+        area("info_frame", {(MARK - 200) / 2, (MARK - 30) / 2, 200, 30}),
         label("info", "ht_18_cc", {0, 0, 200, 30}).in("info_frame").onPanel("xuanXiangHeiDi"),
     });
   }

@@ -15,7 +15,7 @@ struct ScreenTipsFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 620, 60, 0, 0, "tongYongZiYuanDiTiao");
     mRootFrame->setLayer(Layer::Effect);
     mRootFrame->setPassesTouches(true);
-    CreateElem({richText("msg", {0, 0, 620, LOWEST_HEIGHT})});
+    CreateElem({richText("msg", {0, 7, 620, LOWEST_HEIGHT})});
     elem<RichDisplayer>("msg").setCentred(true, true);
     bAutoReshow = false;  // its time is over after a battle
   }

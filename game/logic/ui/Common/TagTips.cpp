@@ -61,7 +61,7 @@ void TagTips::ShowMsg(const std::string& text) {
   }
   msg.showLastRow();
   const float height = std::max(msg.textSize().h + 20, LOWEST_HEIGHT);
-  msg.setSize(WIDTH - 15, height - 14);
+  msg.setSize(WIDTH - 15, height);
   strip.frame->setSize(WIDTH, height);
   strip.frame->setAlpha(255);
   strip.during = SHOWN_MS;

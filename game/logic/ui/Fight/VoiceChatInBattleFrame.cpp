@@ -28,7 +28,7 @@ struct VoiceChatInBattleFrame final : BaseWnd {
         control<HoldToTalk>("voice_input_btn", {0, 0, 55, 54})
             .onPicture("anNiu_luYin")
             .on(MOUSE_UP, &VoiceChatInBattleFrame::onClickChangeChannel),
-        label("channel_content", "ht_16_cc_stroke_saddlebrown", {0, 32, 55, 24}).untouched(),
+        label("channel_content", "ht_20_cc_stroke_saddlebrown", {0, 24, 55, 30}).untouched(),
     });
     elem<HoldToTalk>("voice_input_btn")
         .setRules({.listener = [this] { return channel(); },

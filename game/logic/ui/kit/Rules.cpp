@@ -6,7 +6,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/framework/csv.h"
 #include "rules/Tables.h"
@@ -85,12 +84,10 @@ Lines rules(const std::string& key, const std::string& content, const RuleValues
   return lines.empty() ? configured(key, packs) : lines;
 }
 
-constexpr float MOST = 520;  // of its text: a longer one scrolls
-
 struct BossExplainFrame final : SlideWnd {
   void onLoad() override {
-    buildDialog("BTN_GUIZESHUOMING", {615, 95 + MOST + 105});  // the way out lies below the text
-    CreateElem({richText("content", {40, 95, elem("bg").w() - 80, MOST})});
+    buildDialog("BTN_GUIZESHUOMING", {615, 700});
+    CreateElem({richText("content", {40, 95, elem("bg").w() - 80, 460})});
     elem<RichDisplayer>("content").setRowDistance(6);
     SetDoModelAutoClose(true);
   }
@@ -112,7 +109,7 @@ struct BossExplainFrame final : SlideWnd {
           line, {.defalut_font = "ht_20_cc", .default_color = "oldlace", .no_change_font = true}));
       displayer.add({{.kind = RichRun::Kind::Break, .font = "ht_20_cc"}});
     }
-    fitBox(*mRootFrame, displayer, 100, MOST);
+    displayer.showFirstRow();
   }
 
   std::string key, content;
