@@ -9,11 +9,11 @@ press "FairyEquipFrame/Mossy Spark/btn"
 sent C2G_FAIRY_ON_EQUIP {"fairyEntryId": 601}
 wait 0.3
 text "FairyEquipFrame/Mossy Spark/btn" XIE_XIA
-text "FairyEquipFrame/Spirit Spark/btn" ITEM_HINT_WEAR
+text "FairyEquipFrame/Spirit Spark/btn" ZHUANG_BEI
 press "FairyEquipFrame/Mossy Spark/btn"
 sent C2G_FAIRY_OFF_EQUIP {"fairyEntryId": 601}
 wait 0.3
-text "FairyEquipFrame/Mossy Spark/btn" ITEM_HINT_WEAR
+text "FairyEquipFrame/Mossy Spark/btn" ZHUANG_BEI
 press "FairyEquipFrame/Spirit Spark/btn"
 press FairyEquipFrame/return
 wait 0.5

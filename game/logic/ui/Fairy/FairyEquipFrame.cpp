@@ -28,7 +28,7 @@ struct FairyEquipFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("ZHUANG_BEI", Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 84, 600, 760}),
     });
@@ -54,7 +54,7 @@ struct FairyEquipFrame final : SlideWnd {
   void fillRow(ElemList& elems, const Item& item) {
     const bool worn = item.data.isWorn();
     fillGearRow(elems, item);
-    elems.get("btn").setTitle(Localize_cns(worn ? "XIE_XIA" : "ITEM_HINT_WEAR"));
+    elems.get("btn").setTitle(Localize_cns(worn ? "XIE_XIA" : "ZHUANG_BEI"));
     elems.get("btn").setImage(worn ? "anNiu13_pressed" : "anNiu13_default");
   }
 

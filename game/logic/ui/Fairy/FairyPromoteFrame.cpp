@@ -7,7 +7,6 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -22,11 +21,10 @@ struct FairyPromoteFrame final : SlideWnd {
   bool hasSubject() const override { return skillId; }
 
   void onLoad() override {
-    buildDialog("FAIRY_PROSKILL_TITLE1", {520, 410}, {"FAIRY_PROSKILL_TITLE1", &FairyPromoteFrame::onpromoteSkill});
+    buildDialog("FAIRY_PROSKILL_TITLE1", {520, 370}, {"FAIRY_PROSKILL_TITLE1", &FairyPromoteFrame::onpromoteSkill});
     CreateElem({
-        label("name", "ht_24_cc_stroke", {30, 74, 460, 36}),
-        control<CostTile>("cost", {217, 114, 86, 86}),
-        richText("tips", {40, 234, 440, 56}),
+        control<CostTile>("cost", {215, 78, 90, 90}),
+        richText("tips", {40, 196, 440, 56}),
     });
     elem("cost").on(MOUSE_UP, {&FairyPromoteFrame::onpromoteSkillItemClick, this});
     elem<RichDisplayer>("tips").setCentred(true, true);
@@ -42,8 +40,7 @@ struct FairyPromoteFrame final : SlideWnd {
     auto& cost = elem<CostTile>("cost");
     cost.setVisible(price);
     if (price) cost.setCost(price->cost.entry, price->cost.count);
-    elem("name").setTitle(system.skill(skillId).name);
-    setRefusal(elem("sure_btn"), !price || !cost.isEnough(), {[this] { onpromoteSkillItemClick({}); }, this});
+    elem("sure_btn").setEnabled(price && cost.isEnough());
   }
 
   void onpromoteSkill() {

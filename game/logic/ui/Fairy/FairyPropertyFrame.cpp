@@ -45,6 +45,8 @@ struct FairyPropertyFrame final : SlideWnd {
         richText("tips", {24, 436, 490, 100}),
     });
     elem<RichDisplayer>("tips").setCentred(true, true);
+    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3"),
+                 {.defalut_font = "ht_18_lc"});
     const bool pearls = RoleSystem::chenkFunctionIsOpen("fairyPearl");
     for (const char* part : {"pearls", "pearls_bg"}) elem(part).setVisible(pearls);
     refreshOn(FAIRY_UPDATE);
@@ -58,12 +60,6 @@ struct FairyPropertyFrame final : SlideWnd {
       write("attribute", i, name, numberText(fairy->property(field)));
       write("growth", i, growth, std::to_string(std::lround(fairy->ratio(field) * 100)) + "%");
     }
-    std::string gifts;
-    for (const auto& [attribute, value] : fairy->gifts())
-      gifts += (gifts.empty() ? "" : Localize_cns("DOUHAO")) +
-               bonusText(ItemSystem::getInstance().attribute(attribute).name, numberText(value));
-    AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3", gifts),
-                 {.defalut_font = "ht_18_lc"});
     refreshPearlPro();
   }
 

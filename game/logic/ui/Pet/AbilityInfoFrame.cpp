@@ -72,7 +72,7 @@ struct AbilityInfoFrame final : BaseWnd {
         label("awake_text", "ht_18_lc", beside(3, 300)).says("PET_AWAKE_MOST"),
         way("awake_btn", 3, &AbilityInfoFrame::onAwaken).says("GONGNENGJIANCHENG3", "ht_20_cc_stroke"),
 
-        title("gear_title", 4).says("ZHUANG_BEI"),
+        title("gear_title", 4).says("ZHUANGBEI"),
         control<ItemIcon>("gear", beside(4, 54)).repeated(5, 5, {61, 0}).on(MOUSE_UP, &AbilityInfoFrame::onGearSlot),
         way("gear_btn", 4, &AbilityInfoFrame::onGear).says("GEN_TIPS31", "ht_20_cc_stroke"),
 

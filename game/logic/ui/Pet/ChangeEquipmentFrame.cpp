@@ -30,7 +30,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("ZHUANG_BEI", Layer::Modal);
+    buildScreen("ZHUANGBEI", Layer::Modal);
     CreateElem({
         scroll("scroll", {25, 84, 600, 750}),
         button("forge_btn", "anNiu7_default", {30, 866, 200, 74}, &ChangeEquipmentFrame::onForge).says("FORGE"),
