@@ -7,10 +7,9 @@
 namespace {
 
 struct DeleteFriendFrame final : BaseWnd {
-  void setDeleteTypeAndShow(DeleteType type, const PersonRecord& player) {
+  void setDeleteTypeAndShow(DeleteType type, int64_t player) {
     deleteType = type;
-    friendIdToDelete = player.roleId;
-    name = player.roleName;
+    friendIdToDelete = player;
     showWnd();
   }
   bool hasSubject() const override { return friendIdToDelete; }
@@ -22,14 +21,10 @@ struct DeleteFriendFrame final : BaseWnd {
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
     bAutoReshow = false;  // without the list whose row it belongs to
-    CreateElem({
-        label("name", "ht_26_cc_stroke", {20, 24, 300, 44}).fits().colour("gold"),
-        button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick),
-    });
+    CreateElem({button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick)});
   }
 
   void refresh() override {
-    elem("name").setTitle(name);
     elem("delete_btn").setTitle(Localize_cns(deleteType == DELETE_FRIEND ? "DELETE_FRIEND" : "DELETE_CHAT"));
   }
 
@@ -42,13 +37,12 @@ struct DeleteFriendFrame final : BaseWnd {
 
   DeleteType deleteType = DELETE_FRIEND;
   int64_t friendIdToDelete = 0;
-  std::string name;
 };
 
 REGISTER_WND(DeleteFriendFrame);
 
 }  // namespace
 
-void showDeleteFriendFrame(DeleteType type, const PersonRecord& player) {
+void showDeleteFriendFrame(DeleteType type, int64_t player) {
   windowOf<DeleteFriendFrame>().setDeleteTypeAndShow(type, player);
 }

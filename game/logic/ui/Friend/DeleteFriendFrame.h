@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/net/Friend.h"
+#include <cstdint>
 
 enum DeleteType : int { DELETE_FRIEND = 1, DELETE_TALK };
-void showDeleteFriendFrame(DeleteType type, const PersonRecord& player);  // its one button does it at once
+void showDeleteFriendFrame(DeleteType type, int64_t player);  // its one button does it at once

@@ -41,10 +41,7 @@ struct FriendChatGroupListFrame final : SlideWnd {
 
   void closeWnd() override { slideBack(); }
 
-  void askServer() override {
-    Send<C2G_SELECT_NO_TROUBLE_SETTING>();
-    Send<C2G_CHAT_GROUP_QUERY_MEMBERS>({groupId});
-  }
+  void askServer() override { Send<C2G_SELECT_NO_TROUBLE_SETTING>(); }
 
   void refresh() override {
     if (!group()) return hideWnd();

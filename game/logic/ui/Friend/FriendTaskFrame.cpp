@@ -29,7 +29,7 @@ struct FriendTaskFrame final : SlideWnd {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
                      label("content", "ht_24_lc_stroke", {24, 12, 540, 36}),
                      control<IconRow<ItemIcon>>("prizes", {24, 56, 360, 100}),
-                     label("done", "ht_20_cc", {420, 30, 160, 34}).colour("lime"),
+                     label("done", "ht_20_cc", {420, 30, 160, 34}).says("FRIEND_TASK_SUCCEED").colour("lime"),
                      button("receive", "anNiu2_default", {420, 74, 160, 70}).says("FRIEND_TASK_LINGQU"),
                  },
                  {&FriendTaskFrame::fillRow, this});
@@ -46,16 +46,12 @@ struct FriendTaskFrame final : SlideWnd {
       icon.show(prize.entry, prize.quality);
       icon.setCount(Localize_cns("FRIEND_TASK_GIFTCOUNT", prize.count));
     });
-    row.get("done").setTitle(done.contains(task.Id)
-                                 ? Localize_cns("FRIEND_TASK_SUCCEED")
-                                 : format("%d/%d", std::min(closeEnough(task), task.count), task.count));
-    const bool isReached = closeEnough(task) >= task.count;
-    row.get("done").setTitleColour(colourNamed(isReached ? "lime" : "white"));
     const bool isDone = done.contains(task.Id);
+    row.get("done").setVisible(isDone);
     row.get("receive").setEnabled(!isDone);
     row.get("receive").setImage(isDone ? "xuanZhong" : "anNiu2_default");
     row.get("receive").setTitle(isDone ? "" : Localize_cns("FRIEND_TASK_LINGQU"));
-    row.get("receive").setGrey(!isReached);
+    row.get("receive").setGrey(closeEnough(task) < task.count);
   }
 
   static int closeEnough(const FriendTaskConfig& task) {

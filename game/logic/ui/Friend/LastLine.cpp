@@ -14,7 +14,7 @@ ElemTable lastLine() {
 void showLastLine(ElemList& row, const std::vector<ChatLine>& lines) {
   auto& preview = row.get<RichDisplayer>("duiHuaKuang");
   preview.setCentred(false, true);
-  preview.setRowDistance(2);  // room for an emote in one of two
+  preview.setRowDistance(8);
   preview.clear();
   const bool said = !lines.empty(), own = said && lines.back().roleId == GetHeroProperty(HERO_ID);
   row.get("own").setVisible(own);
@@ -22,5 +22,5 @@ void showLastLine(ElemList& row, const std::vector<ChatLine>& lines) {
   if (said && lines.back().MsgType)
     preview.add(XmlConverter::parseText(own ? "#VOICE_ICON_RIGHT" : "#VOICE_ICON_LEFT"));
   else if (said)
-    preview.add(wordsOf(lines.back(), {.defalut_font = "ht_18_lc", .default_color = "ublack", .in_bubble = true}));
+    preview.add(wordsOf(lines.back(), {.defalut_font = "ht_20_lc", .default_color = "ublack", .in_bubble = true}));
 }

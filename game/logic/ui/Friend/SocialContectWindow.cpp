@@ -54,7 +54,11 @@ struct SocialContectWindow final : FriendPage {
   void fillRow(ElemList& row, const FriendTalk& talk) {
     const PersonRecord& partner = partnerOf(talk);
     showPlayer(row, partner, "");
-    if (partner.roleName.empty()) row.get("friend_name").setTitle(std::to_string(partner.roleId));
+    row.get("").setTitle(partner.roleName);  // tells who it is, where the label says more
+    row.get("friend_name")
+        .setTitle((partner.roleName.empty() ? std::to_string(partner.roleId) : partner.roleName) + "  " +
+                  (partner.level > 0 ? "Lv " + std::to_string(partner.level) : ""));
+    row.get("friend_level").setTitle("");
     const bool isFriend = &partner != &talk.partner;
     const bool isMate = partner.roleId == GetHeroProperty(HERO_MATE);
     row.get("tag").setTitle(Localize_cns(isMate ? "MATE_TITLE" : isFriend ? "HAOYOU" : "MOSHENGREN"));
@@ -65,7 +69,7 @@ struct SocialContectWindow final : FriendPage {
   }
 
   void onChatBtnClick(const FriendTalk& talk) { showFriendChatFrame(partnerOf(talk)); }
-  void onDeleteChat(const FriendTalk& talk) { showDeleteFriendFrame(DELETE_TALK, partnerOf(talk)); }
+  void onDeleteChat(const FriendTalk& talk) { showDeleteFriendFrame(DELETE_TALK, talk.partner.roleId); }
 
   RecordList<FriendTalk> talks;
 };

@@ -45,7 +45,7 @@ struct SocialFriendWindow final : FriendPage {
                    {&SocialFriendWindow::fillRow, this});
     friends.on("chat_btn", {[](const PersonRecord& player) { showFriendChatFrame(player); }, this});
     friends.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
-    friends.on("", {[](const PersonRecord& player) { showDeleteFriendFrame(DELETE_FRIEND, player); }, this},
+    friends.on("", {[](const PersonRecord& player) { showDeleteFriendFrame(DELETE_FRIEND, player.roleId); }, this},
                LONG_PRESS);
     friends.on("", {[](const PersonRecord&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     refreshOn(FRIEND_LIST_UPDATE);

@@ -16,19 +16,24 @@ struct SocialHaoyouWindow final : PagedWnd<FriendPage, SocialWindowBase> {
     second_action = make<ZoomAction>(elem("tabs"), 200, 1.f);
   }
 
-  // The menu grows to its size.
   void onShow() override {
     PagedWnd::onShow();
-    elem("tabs").setScale(0.8f);
-    second_action->run();
+    grow();
   }
 
   void refresh() override {
     hub.hidePlayerWnd();
     PagedWnd::refresh();
+    if (!becomes(shown, chosenPage())) grow();  // the hub shows it anew
+  }
+
+  void grow() {  // the menu, to its size
+    elem("tabs").setScale(0.8f);
+    second_action->run();
   }
 
   Own<ZoomAction> second_action;
+  std::string shown;
 };
 
 const RegisterPage<SocialHaoyouWindow> FRIENDS({.name = "haoyou", .titleKey = "HAOYOU", .order = 1, .tips = "friend"});
