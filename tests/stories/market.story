@@ -73,7 +73,7 @@ wait 0.5
 press "FunTipsFrame/Market/go_btn"
 wait 1
 text GoodBuyFrame/menu4 BUXIASUCAI
-press "GoodBuyFrame/Moon thread/item_buy"
+press "GoodBuyFrame/Moon thread"
 wait 0.3
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 60024, "count": 1}

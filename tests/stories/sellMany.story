@@ -70,7 +70,6 @@ text GoodSellFrame/purses/store_cash "269340"
 # a pet keeps what it wears; without any gear, the mascot speaks
 server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "store": 4, "equip_owner": 138}]}
 wait 0.5
-text "GoodSellFrame/page7/row1/item_level_" "Marble Lion has it"
 grey "GoodSellFrame/page7/row1/item_sell_"
 press "GoodSellFrame/page7/row1/item_sell_"
 tip ITEM_SELL_WORN

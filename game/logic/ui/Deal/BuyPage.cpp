@@ -65,14 +65,17 @@ void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   AddRdContent(elems.get<RichDisplayer>("other_price"),
                isThread ? Localize_cns("PRICE_TITLE") + ": " + sumText(asks) : "", {.defalut_font = "ht_20_lc"});
   elems.get("buy_number_").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + stockOf(kind, good.row));
-  const auto today = TradeSystem::getInstance().leftToBuy(good.row.entryId);
+  const auto today = isThread ? std::nullopt : TradeSystem::getInstance().leftToBuy(good.row.entryId);
   elems.get("today").setTitle(today ? Localize_cns("JINTIANGOUMAI", *today) : "");
   elems.get("today").setTitleColour(colourNamed(today && *today <= 0 ? "red" : "lime"));
+  elems.get("item_buy").setVisible(!isThread);
   elems.get("item_buy").setGrey(TradeSystem::getInstance().whySoldOut(good.row));
+  if (isThread) elems.get("item_image").setTouches(TOUCH_NONE);  // a touch anywhere on the row buys
 }
 
 void BuyPage::touch(const MarketGood& good) {
-  if (const char* why = TradeSystem::getInstance().whySoldOut(good.row)) return tip(why);
+  const char* why = kind == DEAL_COLOURS ? nullptr : TradeSystem::getInstance().whySoldOut(good.row);
+  if (why) return tip(why);
   askHowManyToBuy(good.row);
 }
 

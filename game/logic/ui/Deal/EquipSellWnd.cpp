@@ -2,11 +2,10 @@
 
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/kit/ItemCard.h"
 
 namespace {
 
-// Gear, also what pets wear: that stays with them, and a row tells who has it, or who could.
+// Gear, also what pets wear, though that stays with them.
 struct EquipSellWnd final : SellPage {
   EquipSellWnd(Control& frame, Rect place) : SellPage(frame, DEAL_EQUIP, place) {}
 
@@ -27,10 +26,7 @@ struct EquipSellWnd final : SellPage {
   void fillRow(ElemList& row, const MarketGood& good) override {
     SellPage::fillRow(row, good);
     if (!good.item) return;
-    const Item& piece = *good.item;
-    row.get("item_level_")
-        .setTitle(piece.data.isWorn() ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING")
-                                      : Localize_cns("USE_LEVEL1") + ": " + std::to_string(piece.ref->uselevel));
+    row.get("item_level_").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(good.item->ref->uselevel));
   }
 };
 
