@@ -9,10 +9,9 @@ press AllActivityFrame/menu2
 sent C2G_RECHARGE_REBATE_QUERY {}
 wait 0.2
 text "AllActivityFrame/700/dacheng" WEIDACHENG
-# what all players reach together is not for those who only watch
+# what all players reach together
 press AllActivityFrame/goToMission
 wait 0.4
-text RechargeMissionFrame/row1/state RECHARGE_MISSION_BUY
 # its figures follow the others, and it stays behind what was opened from it
 hold RechargeMissionFrame/row1/item_image1
 wait 4
@@ -41,11 +40,6 @@ press "AllActivityFrame/700/btn"
 wait 0.4
 shown PayFrame
 press PayFrame/return
-wait 0.4
-press AllActivityFrame/goToMission
-wait 0.4
-text RechargeMissionFrame/row1/state RECHARGE_MISSION_REACHED
-press RechargeMissionFrame/return
 wait 0.4
 press AllActivityFrame/menu1
 wait 0.2

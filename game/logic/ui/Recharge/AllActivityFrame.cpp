@@ -100,7 +100,7 @@ struct AllActivityFrame final : UnfoldWnd {
       if (open[i].key == shown) elem("cur_select").setPos(float(i) * STEP, elem("cur_select").y());
     }
     elem("cur_select").setVisible(isOffered());
-    const Size strip{float(open.size()) * STEP + TAB.w - STEP, 135};
+    const Size strip{float(open.size()) * STEP, 135};
     elem("menus").setSize(strip.w, strip.h);
     elem<Scroll>("activity_scroll").setContentSize(strip);
   }

@@ -114,8 +114,7 @@ struct LimitDailyRechargeWindow final : DayPage {
   RechargeMissions getShowMissonList() const override {
     RechargeMissions missions{Localize_cns("RECHARGE_MISSON_TITLE1"), {}};
     for (const auto& mission : offer().missions)
-      missions.list.push_back(
-          {Localize_cns("RECHARGE_MISSON_TITLE2", mission.need), "", mission.prizes, false, mission.given > 0});
+      missions.list.push_back({Localize_cns("RECHARGE_MISSON_TITLE2", mission.need), "", mission.prizes});
     return missions;
   }
 };

@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -62,7 +60,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   void fillRow(ElemList& elems, const Pack& pack) {
     const int64_t bought = getSaveRecord(BOUGHT_PACKS)[std::to_string(pack.id)].whole();
     elems.get("name").setTitle(pack.name);
-    const std::string left = pack.limit < 0 ? "N" : std::to_string(std::max<int64_t>(pack.limit - bought, 0));
+    const std::string left = pack.limit < 0 ? "N" : std::to_string(pack.limit - bought);
     elems.get("limit").setTitle(Localize_cns("LIMIT_BUY_COUNT", left));
     elems.get("usual").setTitle(Localize_cns("YUANJIA") + std::to_string(pack.usualPrice));
     elems.get("price").setTitle(Localize_cns("TEJIA") + std::to_string(pack.price));

@@ -27,6 +27,7 @@ ElemTable rankHeads(Point at, const char* amountKey) {
 }
 
 void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
+  const float side = tellsOne ? 60 : 44, gap = tellsOne ? 2 : 10;  // of the prizes
   places_.create(scroll, {.row = {WIDTH, HEIGHT}},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, WIDTH, HEIGHT}),
@@ -47,9 +48,9 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
                          .says(nobodyKey)
                          .colour("navajowhite")
                          .untouched(),
-                     control<IconRow<ItemIcon>>("prizes", {PRIZES, 36, END - PRIZES, 52}),
+                     control<IconRow<ItemIcon>>("prizes", {PRIZES, (HEIGHT - side) / 2, END - PRIZES, side}),
                  },
-                 {[this](ElemList& elems, const RechargeOffer::Place& place) {
+                 {[this, gap](ElemList& elems, const RechargeOffer::Place& place) {
                    const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
                    elems.get<RankMark>("rank").show(place.rank);
                    elems.get("first").setVisible(place.rank == 1);
@@ -62,7 +63,7 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
                    elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);
                    elems.get("amount").setTitle(std::to_string(place.amount));
                    auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
-                   prizes.gap = 10;
+                   prizes.gap = gap;
                    prizes.centred = true;
                    prizes.show(std::span(place.prizes).first(std::min(mostPrizes, place.prizes.size())),
                                [this](ItemIcon& icon, const Prize& prize) {

@@ -34,7 +34,6 @@ struct RechargeMissionFrame final : SlideWnd {
                     label("title_num", "ht_24_cc_stroke", {12, 12, 40, 36}).onPanel("zhiTiao"),
                     label("title", "ht_22_lc_stroke", {62, 12, 190, 36}).fits().colour("gold"),
                     richText("tips", {256, 14, 190, 34}).untouched(),
-                    label("state", "ht_16_rc", {440, 12, 142, 36}).fits(),
                     picture("prize_title", "miWuSenLin_text1", {14, 84, 100, 36}),
                     area("prize_wnd", {130, 62, 100, 100}).repeated(CELLS, CELLS, {100, 0}),
                     control<ItemIcon>("item_image", {13, 5, 74, 74}).in("prize_wnd"),
@@ -59,10 +58,6 @@ struct RechargeMissionFrame final : SlideWnd {
       showWithCount(elems.get<ItemIcon>("item_image", i), mission.prizes[i]);
       showMaterialName(elems.get("itam_name", i), mission.prizes[i].entry);
     }
-    // What all players reach is for those who have bought something themselves.
-    elems.get("state").setVisible(mission.isReached || mission.isGiven);
-    elems.get("state").setTitle(Localize_cns(mission.isGiven ? "RECHARGE_MISSION_REACHED" : "RECHARGE_MISSION_BUY"));
-    elems.get("state").setTitleColour(colourNamed(mission.isGiven ? "lime" : "gold"));
   }
 
   RechargeMissions saveShowInfo;

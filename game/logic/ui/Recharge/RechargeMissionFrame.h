@@ -10,8 +10,6 @@ struct RechargeMissions {
   struct Mission {
     std::string title, aim;  // the aim with mark-up
     std::vector<Prize> prizes;
-    bool isReached = false;
-    bool isGiven = false;  // its prizes have come by mail
   };
   std::string title;
   std::vector<Mission> list;

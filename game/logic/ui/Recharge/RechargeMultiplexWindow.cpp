@@ -45,6 +45,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
     elems.get<ItemIcon>("reward").clear("item_40015");
     auto& text = elems.get<RichDisplayer>("text");
     text.setCentred(true, true);
+    text.setRowDistance(10);
     AddRdContent(text,
                  Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * std::max(offer().times, 1)),
                  {.defalut_font = "ht_24_cc", .default_color = "ublack"});

@@ -138,7 +138,7 @@ struct ActivityRechargeWindow final : RebatePage {
     for (const auto& mission : offer().missions)
       missions.list.push_back({Localize_cns("RECHARGE_MISSON_TITLE4", mission.need),
                                Localize_cns("RECHARGE_MISSON_CONTENT1", offer().missionCount, mission.need),
-                               mission.prizes, !isOver() && offer().missionCount >= mission.need, mission.given > 0});
+                               mission.prizes});
     return missions;
   }
 };
