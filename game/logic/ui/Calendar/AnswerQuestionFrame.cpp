@@ -106,8 +106,7 @@ struct AnswerQuestionFrame final : HudWnd {
   void onShow() override {
     HudWnd::onShow();
     fill();
-    const bool isNew = quiz().choice.side < 0 && quiz().question->questionTime - GetServerTime() >= FOR_THE_SCROLL;
-    isNew ? startReel() : showQuestion();
+    quiz().question->questionTime - GetServerTime() >= FOR_THE_SCROLL ? startReel() : showQuestion();
   }
   void onHide() override {
     for (const auto& action : actions) action->stop();
@@ -190,7 +189,7 @@ struct AnswerQuestionFrame final : HudWnd {
   }
   void showResultFinish() {
     show(BANNER, false);
-    if (quiz().question->questionTime > GetServerTime()) checkUpdate();  // the next one has come meanwhile
+    checkUpdate();
   }
 
   // --- what the player does

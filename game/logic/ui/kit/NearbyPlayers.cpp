@@ -33,7 +33,7 @@ NearbyPlayers::NearbyPlayers(Control& frame, Source players, Places places)
 void NearbyPlayers::onLoad() {
   CreateElem({
       panel("list_window", "zuDuiQi", listPlace()),
-      scroll("list", {5, 8, 235, places_.high - 75}).in("list_window"),
+      scroll("list", {5, 8, 235, std::min(345.f, places_.high - 75)}).in("list_window"),
       button("refresh", "anNiu2_default", {8, places_.high - 62, 108, 50}, &NearbyPlayers::onClickRefreshBtn)
           .in("list_window")
           .says("LOGIN_REFRESH", "ht_18_cc_stroke"),
