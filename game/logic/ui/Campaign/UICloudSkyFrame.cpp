@@ -33,7 +33,9 @@ void drift(Control& cloud, float now, float later) {
 void addCloudSky(Control& over, const std::vector<SkyCloud>& clouds) {
   int number = 0;
   for (const SkyCloud& each : clouds) {
-    auto& cloud = over.add<Label>("cloud" + std::to_string(++number));
+    const std::string name = "cloud" + std::to_string(++number);
+    if (Control* before = over.child(name)) before->remove();
+    auto& cloud = over.add<Label>(name);
     cloud.addDraw(Draw::Kind::WidgetImage);
     cloud.setImage(each.image);
     cloud.setPos(each.at.x, each.at.y);

@@ -16,7 +16,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Refusal.h"
-#include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/MapConfig.h"
@@ -35,7 +34,7 @@ constexpr struct {
 
 struct BrokenHistroyFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("HUNDUNSHIJIE", {.look = "Wnd/template10"});
+    buildScreen("HUNDUNSHIJIE", {.look = "Wnd/template10", .layer = Layer::Ordinary});
     CreateElem({
         clip("map", {12, 66, 616, 786}),
         picture("ground", "hunDunShiJie", {0, 0, 616, 786}).in("map"),
@@ -50,11 +49,6 @@ struct BrokenHistroyFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("notes"), Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     for (const auto& [area, image, at] : AREAS) addArea(area, image, at);
-    constexpr float LATER = 36;  // as far as a cloud drifts in 1.7 seconds
-    addCloudSky(elem("map"), {{"yun_01", {-410, 20, 1041, 751}, 80, 55},
-                              {"yun_02", {-510, 40, 914, 719}, 100, 55},
-                              {"yun_01", {-1041 - LATER, 60, 1041, 751}, 80},
-                              {"yun_02", {-914 - LATER, -20, 914, 719}, 100}});
     whileShown(ROBBER_ENTER, &BrokenHistroyFrame::hideWnd);
     whileShown(TEAM_ADD, &BrokenHistroyFrame::onTeam);
     whileShown(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME, &BrokenHistroyFrame::showBoss);
@@ -81,6 +75,14 @@ struct BrokenHistroyFrame final : SlideWnd {
       CreateElem({platedLabel("boss", "ht_18_cc_stroke", {at.x - 30, at.y + 138, 230, 26}).in("map").colour("lime")});
   }
 
+  void onShow() override {
+    SlideWnd::onShow();
+    constexpr float LATER = 36;  // as far as a cloud drifts in 1.7 seconds
+    addCloudSky(elem("map"), {{"yun_01", {-410, 20, 1041, 751}, 80, 55},
+                              {"yun_02", {-510, 40, 914, 719}, 100, 55},
+                              {"yun_01", {-1041 - LATER, 60, 1041, 751}, 80},
+                              {"yun_02", {-914 - LATER, -20, 914, 719}, 100}});
+  }
   void askServer() override {
     GetActivity<BrokenHistory>().askForUpdate();
     GetActivity<BrokenHistory>().sendMessageForTime(KILL_BOSS_BROKEN_AREA);
@@ -95,13 +97,14 @@ struct BrokenHistroyFrame final : SlideWnd {
     if (!WngMrg::getInstance().isVisible("TeamMemberFrame")) gatherForChaos();
   }
   void closeWnd() override { leaveTeamStep(ConfigTeamStatus::ACTIVITY_2, {&BrokenHistroyFrame::leaveMap, this}); }
-  void leaveMap() {
+  void leaveMap() { leave({&BrokenHistroyFrame::onLeft, this}); }
+  void onLeft() {
     const TeamSystem& team = TeamSystem::getInstance();
     if (team.isCaptain() && team.getTeamState() == ConfigTeamStatus::ACTIVITY_2) {  // he calls his people back
       Send<C2G_TEAM_SET_STATUS>();
       Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_2, TEAM_NOTICE_ENTER});
     }
-    SlideWnd::closeWnd();
+    hideWnd();
   }
 
   // For whom each area is, and what its first room costs. One that the sky tower opens can be looked into before.
@@ -113,7 +116,6 @@ struct BrokenHistroyFrame final : SlideWnd {
       if (!button) continue;
       const bool low = GetHeroProperty(HERO_LEVEL) < row.level, closed = low || floor < row.towerFloor;
       setRefusal(*button, low, {[level = row.level] { tip("PET_HUDONG_TIPS", level); }, this});
-      button->setGrey(closed);
       const int tokens = robberKey(area, ROBBER_MATERIAL).count;
       const std::string levels = rangeText(row.level, row.high);
       Control& band = elem(nameOf(area) + "_band");
@@ -133,7 +135,7 @@ struct BrokenHistroyFrame final : SlideWnd {
     countdown.start(GetActivity<BrokenHistory>().getBossRefreshTime()->boss, tell, {});
   }
 
-  void onRules() { showRules("BrokenHistory"); }
+  void onRules() { openWindow("BrokenHistroyExplainFrame"); }
   void onWheel() { openWindow("TimeBoxEquipLottoFrame"); }
   void onRevenge() { openWindow("RevengeListFrame"); }
   void onTrial() {
@@ -147,6 +149,23 @@ struct BrokenHistroyFrame final : SlideWnd {
 };
 
 REGISTER_WND(BrokenHistroyFrame);
+
+struct BrokenHistroyExplainFrame final : SlideWnd {
+  void onLoad() override {
+    constexpr int RULES = 12;
+    buildDialog("BTN_GUIZESHUOMING", {615, 700});
+    CreateElem({richText("content", {40, 84, 535, 500})});
+    std::string rules = "#space#space";
+    for (int i = 1; i <= RULES; ++i) rules += Localize_cns("BROKENHISTROY_TITLE" + std::to_string(i)) + "#br";
+    AddRdContent(elem<RichDisplayer>("content"), rules, {});
+  }
+  void onShow() override {
+    elem<RichDisplayer>("content").showFirstRow();
+    SlideWnd::onShow();
+  }
+};
+
+REGISTER_WND(BrokenHistroyExplainFrame);
 
 const RegisterMenuButton CHAOS({.menu = "SecondMenuFrame",
                                 .name = "chaos",
