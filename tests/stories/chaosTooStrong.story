@@ -1,4 +1,4 @@
-# A captain whose people are too strong for an area hears it before he gathers them.
+# A captain whose people are too strong for an area hears it before he goes there.
 hero level 55
 game
 open BrokenHistroyFrame
@@ -9,10 +9,9 @@ press BrokenHistroyHintFrame/team
 wait 0.5
 press TeamFrame/create
 wait 0.5
-press TeamMemberFrame/return
+press TeamMemberFrame/start_btn
 wait 0.5
-press BrokenHistroyFrame/map_HDSJ50014
+press BrokenHistroyActivityListFrame/row1/enter
 wait 0.5
-press BrokenHistroyHintFrame/team
 tip CHAOS_TEAM_LEVELS "35-50" "Rowan"
-hidden TeamMemberFrame
+hidden BrokenHistroyLayer

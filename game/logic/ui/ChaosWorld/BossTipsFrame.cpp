@@ -3,7 +3,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/Tables.h"
 #include "rules/battle/Tables.h"
@@ -32,20 +32,15 @@ struct BossTipsFrame final : SlideWnd {
   }
 
   void refresh() override {
-    const RobberConfig& area = robberArea(where.area);
-    const RobberKind room = area.room(where.kind);
+    const RobberKind room = robberArea(where.area).room(where.kind);
     AddRdContent(elem<RichDisplayer>("context"),
                  entryOr(room.BossExplain, std::ranges::find(room.Boss, boss) - room.Boss.begin(), std::string()),
                  {.defalut_font = "ht_20_cc", .default_color = "orange"});
-    std::vector<int> prizes = room.itemList;
-    prizes.insert(prizes.end(), {CHAOS_TOKEN, area.debris()});  // where nothing else is won
     for (int i = 0; i < CELLS; ++i) {
-      const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entryOr(prizes, i, 0));
-      elem("cell", i).setVisible(item);
-      if (!item) continue;
-      elem<ItemIcon>("Privilege_item", i).show(item->entry);
-      elem("Privilege_name", i).setTitle("");
-      if (item->type == ITEM_TYPE_MATERIAL) showItemName(elem("Privilege_name", i), item->entry);
+      const int prize = entryOr(room.itemList, i, 0);
+      auto& icon = elem<ItemIcon>("Privilege_item", i);
+      prize ? icon.show(prize) : icon.clear();
+      showMaterialName(elem("Privilege_name", i), prize);
     }
   }
 

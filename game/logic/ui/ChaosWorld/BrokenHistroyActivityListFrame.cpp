@@ -23,14 +23,13 @@ struct Room {
 };
 
 struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
-  void setData(const RobberChoice& newChoice) {
+  void setData(const RobberChoice& newChoice, bool newHasLineup) {
     choice = newChoice;
-    if (choice.area == KILL_BOSS_BROKEN_AREA) return enter(1);
+    hasLineup = newHasLineup;
     showWnd();
   }
   bool hasSubject() const override { return choice.area; }
-
-  void init() override { RegisterEvent(ROBBER_TEST_ENTER, &BrokenHistroyActivityListFrame::onTested, this); }
+  bool hasOneRoom() const { return choice.area == NOT_AUTOFIGHT_BROKEN.front(); }
 
   void onLoad() override {
     buildScreen("HUNDUNSHIJIE", Layer::Top);
@@ -54,16 +53,21 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
                  {&BrokenHistroyActivityListFrame::fillRoom, this});
     rooms.on("enter", {[this](const Room& room) { enter(room.number); }, this});
     whileShown(BROKENHISTROY_RECV_ROOMLIST, &BrokenHistroyActivityListFrame::onRooms);
+    whileShown(ROBBER_TEST_ENTER, &BrokenHistroyActivityListFrame::onTested);
     whileShown(ROBBER_ENTER, &BrokenHistroyActivityListFrame::hideWnd);
     whileShown(UI_SHOW, &BrokenHistroyActivityListFrame::onUiShow);
   }
 
   void onShow() override {
     rooms.show({});
-    elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo) + Localize_cns("FUBEN"));
+    elem("title").setTitle(hasOneRoom() ? Localize_cns("HUNDUN_DUOLUOZHAOZE")
+                                        : Localize_cns(mapConfig(choice.area).mapInfo) + Localize_cns("FUBEN"));
     BaseWnd::onShow();
+    if (hasOneRoom()) enter(1);
   }
-  void askServer() override { Send<C2G_ROBBER_QUERY_COPYMAP>({.map_id = choice.area}); }
+  void askServer() override {
+    if (!hasOneRoom()) Send<C2G_ROBBER_QUERY_COPYMAP>({.map_id = choice.area});
+  }
 
   void onUiShow(const UIShowEvent& shown) {
     if (shown.window->classname() == "TeamMemberFrame") hideWnd();
@@ -73,6 +77,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
     std::vector<Room> all;
     for (const RobberRoom& room : answer.roomList) all.push_back({int(all.size()) + 1, room});
     rooms.show(std::move(all));
+    elem<Scroll>("rooms").setOffset(0);
   }
 
   void fillRoom(ElemList& row, const Room& room) {
@@ -90,47 +95,54 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
 
   void enter(int room) {
     choice.room = room;
-    if (isBanished()) return;
+    if (isBanished()) return hasOneRoom() ? hideWnd() : void();
     chaos().saveActivityData(choice);
     chaos().TestEnter(TeamSystem::getInstance().isHaveTeam() ? WITH_A_TEAM : ALONE);
   }
 
   void onTested(const G2C_ROBBER_TEST_ENTER& answer) {
     if (!GameNetDispatcher::getInstance().isWaitedFor(messageIdOf<C2G_ROBBER_TEST_ENTER>)) return;
-    if (answer.isTeam == WITH_A_TEAM) return goAsTeam();
-    if (!hasTokens(choice) || !hasLevel(choice.area)) return;
-    showEmbattleFrame(BattleQueueType::Campaign, {.confirmCallback = {&BrokenHistroyActivityListFrame::go, this}});
+    const TeamSystem& team = TeamSystem::getInstance();
+    if (answer.isTeam == ALONE && !team.isHaveTeam()) return goAlone();
+    if (answer.isTeam == WITH_A_TEAM && team.isEverybodyReady()) return go();
+    hideWnd();
+    if (mayPrepare()) gatherForChaos();
+  }
+  bool mayPrepare() const { return hasTokens(choice) && hasLevel(choice.area); }
+
+  void goAlone() {
+    if (!mayPrepare()) return;
+    if (hasLineup) return go();
+    showEmbattleFrame(BattleQueueType::Campaign,
+                      {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool leavesOnly) {
+                                             if (!leavesOnly) go();
+                                           },
+                                           this},
+                       .returnCallback = {[this](BattleQueueType) { hideWnd(); }, this}});
   }
 
-  void go(BattleQueueType queue, const Lineup&, bool leavesOnly) {
-    if (leavesOnly || isBanished()) return;
-    if (!CampaignSystem::getInstance().isExsitArray(queue))
-      return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE8"));
-    chaos().requestEnterRobber();
-  }
-
-  // The lineup was chosen when the team gathered.
-  void goAsTeam() {
-    if (!hasTokens(choice) || !hasLevel(choice.area)) return;
-    if (!TeamSystem::getInstance().isEverybodyReady()) {
-      hideWnd();
-      return gatherForChaos();
-    }
-    if (std::ranges::none_of(TeamSystem::getInstance().getMemberDefense(), &TeamPet::entry))
-      return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE8"));
+  void go() {
+    if (isBanished()) return;
+    const TeamSystem& team = TeamSystem::getInstance();
+    const bool hasPets = team.isHaveTeam() ? std::ranges::any_of(team.getMemberDefense(), &TeamPet::entry)
+                                           : CampaignSystem::getInstance().isExsitArray(BattleQueueType::Campaign);
+    if (!hasPets) return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE8"));
+    if (!fitsTeam(choice.area)) return;
+    hideWnd();
     chaos().requestEnterRobber();
   }
 
   static BrokenHistory& chaos() { return GetActivity<BrokenHistory>(); }
 
   RobberChoice choice;
+  bool hasLineup = false;  // chosen as the team gathered
   RecordList<Room> rooms;
 };
 
-REGISTER_WND(BrokenHistroyActivityListFrame, {.init = true});
+REGISTER_WND(BrokenHistroyActivityListFrame);
 
 }  // namespace
 
-void showBrokenHistroyActivityListFrame(const RobberChoice& choice) {
-  windowOf<BrokenHistroyActivityListFrame>().setData(choice);
+void showBrokenHistroyActivityListFrame(const RobberChoice& choice, bool hasLineup) {
+  windowOf<BrokenHistroyActivityListFrame>().setData(choice, hasLineup);
 }

@@ -7,6 +7,7 @@
 #include "game/logic/ui/ChaosWorld/BossTipsFrame.h"
 #include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
 #include "game/logic/ui/ChaosWorld/ChaosEntry.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/Refusal.h"
@@ -28,8 +29,9 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
 
   void onLoad() override {
     buildScreen("HUNDUNSHIJIE", {.layer = Layer::Top, .cross = Point{500, 840}});
+    elem("title_bg").setImage("hunDunBiaoTiLan");
     CreateElem({
-        label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).onPanel("hunDunBiaoTiLan").colour("gold"),
+        label("band", "ht_24_cc_stroke", {140, 76, 360, 46}).colour("gold"),
         tabs("menu", {20, 134, 600, 62}, {"JIPINCAILIAO", "HUWEIYINGHUN", "JINBI", "WANGZHEYINGHUN"},
              &BrokenHistroyHintFrame::onKind),
         panel("bosses_bg", "tips", {20, 210, 600, 200}),
@@ -56,7 +58,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
     const RobberConfig& row = robberArea(choice.area);
     const RobberKind room = row.room(choice.kind);
     elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
-    elem("band").setTitle(levelText(row.level) + " - " + std::to_string(row.high));
+    elem("band").setTitle(std::to_string(row.level) + " - " + std::to_string(row.high));
     elem("menu").setVisible(row.kinds() > 1);
     elem<TabRow>("menu").choose(choice.kind - 1);
 
@@ -66,9 +68,6 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
       icon.on(MOUSE_UP, {[this, boss] { showBossTipsFrame(choice, boss); }, this});
     });
     std::string prizes;
-    if (const auto* debris = std::ranges::find(DEBRIS, row.debris()); debris != std::end(DEBRIS))
-      prizes = "#HDSJ_DEBRIS_IMAGE_" + std::to_string(1 + debris - DEBRIS) + " " +
-               ItemSystem::getInstance().getItemName(row.debris()) + "#br";
     for (const std::string& prize : room.item) prizes += prize + "#br";
     if (room.item.empty()) prizes += Localize_cns("HUNDUNSHIJIE59");
     elem("prizes_title").setTitle(Localize_cns(room.item.empty() ? "HUNDUNSHIJIE60" : "HUNDUNSHIJIE58"));
@@ -76,10 +75,10 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
                  {.defalut_font = "ht_24_cc_stroke_2_ublack", .default_color = "navajowhite"});
 
     const Prize key = robberKey(choice.area, choice.kind);
-    elem("key").setVisible(key.count);
+    elem("key_bg").setVisible(key.count);
     if (key.count) elem<CostTile>("key").setCost(key.entry, key.count);
     AddRdContent(elem<RichDisplayer>("key_note"),
-                 key.count ? Localize_cns("HUNDUNSHIJIE26", key.count, room.proof.front()) : Localize_cns("CHAOS_FREE"),
+                 key.count ? Localize_cns("HUNDUNSHIJIE26", key.count, room.proof.front()) : "",
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
 
     const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= row.towerFloor;
@@ -88,8 +87,9 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
     elem("key").setEnabled(high);
     for (const char* way : {"enter", "team"})
       setRefusal(elem(way), !high || follows,
-                 {[follows, floor = row.towerFloor] {
+                 {[follows, floor = row.towerFloor, toTeam = std::string(way) == "team"] {
                     follows ? tip("CHAOS_CAPTAIN_LEADS") : tip("CHAOS_TOWER_FLOOR", floor);
+                    if (follows && toTeam) showTeamMemberFrame();
                   },
                   this});
   }

@@ -18,10 +18,10 @@ bool isBanished() {
 
 void gatherForChaos() {
   if (!TeamSystem::getInstance().isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_2);
-  showTeamMemberFrame(
-      TeamStep{.activity = ConfigTeamStatus::ACTIVITY_2,
-               .queue = BattleQueueType::Campaign,
-               .start = {[] { showBrokenHistroyActivityListFrame(GetActivity<BrokenHistory>().getActivityData()); }}});
+  showTeamMemberFrame(TeamStep{
+      .activity = ConfigTeamStatus::ACTIVITY_2,
+      .queue = BattleQueueType::Campaign,
+      .start = {[] { showBrokenHistroyActivityListFrame(GetActivity<BrokenHistory>().getActivityData(), true); }}});
 }
 
 bool hasTokens(const RobberChoice& choice) {
@@ -31,8 +31,7 @@ bool hasTokens(const RobberChoice& choice) {
   return false;
 }
 
-// Nobody in his team is too strong either.
-static bool fitsTeam(int area) {
+bool fitsTeam(int area) {
   const RobberConfig& row = robberArea(area);
   std::string others;
   for (const TeamMember& member : TeamSystem::getInstance().getTeamInfo())
@@ -45,9 +44,8 @@ bool hasLevel(int area) {
   const int needed = robberArea(area).level;
   const TeamSystem& team = TeamSystem::getInstance();
   const auto low = [needed](const TeamMember& member) { return member.level < needed; };
-  if (team.isHaveTeam() && std::ranges::any_of(team.getTeamInfo(), low))
-    return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE16")), false;
-  if (GetHeroProperty(HERO_LEVEL) < needed)
-    return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE6", needed)), false;
-  return fitsTeam(area);
+  const bool inTeam = team.isHaveTeam();
+  if (inTeam ? std::ranges::none_of(team.getTeamInfo(), low) : GetHeroProperty(HERO_LEVEL) >= needed) return true;
+  MsgSystem::ConfirmDialog_YES(inTeam ? Localize_cns("HUNDUNSHIJIE16") : Localize_cns("HUNDUNSHIJIE6", needed));
+  return false;
 }
