@@ -54,7 +54,7 @@ fought
 wait 0.5
 text AutoFireButtonFrame/Auto_btn HUNDUNSHIJIE33
 # and whoever does not want to follow him finds the way out of his team
-press AutoFireButtonFrame/Leave_btn_refusal
+press AutoFireButtonFrame/Leave_btn_copy
 tip HUNDUNSHIJIE67
 wait 0.5
 press TeamMemberFrame/leave_btn

@@ -18,7 +18,7 @@ wait 0.5
 press BrokenHistroyActivityListFrame/row2/enter
 wait 1
 shown BrokenHistroyLayer/time
-press AutoFireButtonFrame/Leave_btn_refusal
+press AutoFireButtonFrame/Leave_btn_copy
 tip HUNDUNSHIJIE67
 tap 380 500
 wait 8

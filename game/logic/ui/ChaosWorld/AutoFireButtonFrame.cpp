@@ -47,14 +47,16 @@ struct AutoFireButtonFrame final : ChaosHud {
     buildHud({
         button("Auto_btn", "ziDongZhanDou_default", {8, 70, 120, 58}, &AutoFireButtonFrame::onSetAutoFire),
         label("Time", "ht_20_cc_stroke", {8, 132, 120, 28}).colour("lime").untouched(),
-        label("Label_Tips", "ht_18_lc_stroke", {8, 160, 240, 26})
+        label("Label_Tips", "ht_18_lc_stroke", {8, 188, 240, 26})
             .says("HUNDUNZIDONGSHIJIAN")
             .colour("lime")
             .untouched(),
         button("Leave_btn", "anNiu7_default", {8, 134, 120, 52}, &AutoFireButtonFrame::onSetAutoLeave)
             .says("HUNDUNSHIJIE63", "ht_18_cc_stroke"),
+        area("Leave_btn_copy", {8, 134, 120, 52}).on(MOUSE_UP, &AutoFireButtonFrame::onClickTips),
     });
-    for (const char* part : {"Auto_btn", "Time", "Label_Tips", "Leave_btn"}) moveWithNotice(elem(part));
+    for (const char* part : {"Auto_btn", "Time", "Label_Tips", "Leave_btn", "Leave_btn_copy"})
+      moveWithNotice(elem(part));
     refreshOn(ROBBER_AUTO_FIRE, TEAM_INFO_UPDATE);
   }
   void onUnLoad() override { run.stop(); }
@@ -67,8 +69,9 @@ struct AutoFireButtonFrame final : ChaosHud {
     setRefusal(elem("Auto_btn"), !offered || chaos().isLed(),
                {[offered] { tip(offered ? "CHAOS_CAPTAIN_LEADS" : "CHAOS_NO_AUTO"); }, this});
     elem("Leave_btn").setVisible(offered && !on);
-    setRefusal(elem("Leave_btn"), TeamSystem::getInstance().isCaptain() || chaos().isLed(),
-               {&AutoFireButtonFrame::leadToTeam, this});
+    const bool inTeam = TeamSystem::getInstance().isCaptain() || chaos().isLed();
+    elem("Leave_btn").setEnabled(!inTeam);
+    elem("Leave_btn_copy").setVisible(inTeam && offered && !on);
     elem("Label_Tips").setVisible(on && VipSystem::GetVipLevel() < VIP_THAT_FIGHTS_LONGER);
     elem("Time").setVisible(on);
     if (!on)
@@ -78,7 +81,8 @@ struct AutoFireButtonFrame final : ChaosHud {
   }
 
   void begin() {
-    end = GetServerTime() + configRobber::autoSeconds + robberHook(VipSystem::GetVipLevel());
+    vip = VipSystem::GetVipLevel();
+    end = GetServerTime() + configRobber::autoSeconds + robberHook(vip);
     run.start(SECOND_MS, &AutoFireButtonFrame::tick, this, true);
   }
   // A lost connection holds the time.
@@ -93,16 +97,18 @@ struct AutoFireButtonFrame final : ChaosHud {
     run.stop();
     chaos().setAutoFire(false);
     idle->start();
+    elem("Label_Tips").setVisible(vip < VIP_THAT_FIGHTS_LONGER);
   }
 
   // Whom somebody leads finds the way out of the team behind these words. A captain has it beside his lineup.
-  void leadToTeam() {
+  void onClickTips() {
     tip("HUNDUNSHIJIE67");
     if (chaos().isLed()) showTeamMemberFrame();
   }
   void onSetAutoFire() { chaos().setAutoFire(!chaos().getAutoFire()); }
   void onSetAutoLeave() { openWindow("AutoLeavelFrame"); }
 
+  int vip = 0;  // as the run began
   int64_t end = 0;
   TimerOwner run;
   Own<IdleWatch> idle = make<IdleWatch>();

@@ -41,22 +41,22 @@ struct BHDoubleBuyFrame final : SlideWnd {
     bAutoReshow = false;  // after a battle that came between
   }
 
-  int price() const {
+  int price(int unlisted) const {
     const TradeConfig* row = findBy(tableRows<TradeConfig>("Deal/itemTrade.csv"), &TradeConfig::item, potion);
-    return row ? row->salePrice.amount : USUAL_PRICE;
+    return row ? row->salePrice.amount : unlisted;
   }
 
   void refresh() override {
     const int kind = potion == GAIN_POTIONS[0] ? 0 : 1;
     const std::string name = Localize_cns(GAIN_POTION_NAMES[kind]);
     const FontRecord look{.defalut_font = "ht_28_lc", .default_color = "white"};
-    AddRdContent(elem<RichDisplayer>("price"), Localize_cns("SHOUYIFANBEILABEL2", name, price()), look);
+    AddRdContent(elem<RichDisplayer>("price"), Localize_cns("SHOUYIFANBEILABEL2", name, price(USUAL_PRICE)), look);
     AddRdContent(elem<RichDisplayer>("effect"), Localize_cns("SHOUYIFANBEILABEL3", name, kind + 2), look);
     elem("gold").setTitle(std::to_string(GetHeroProperty(HERO_DIAMONDS)));
   }
 
   void onBuyItem() {
-    if (GetHeroProperty(HERO_DIAMONDS) < price()) return askForDiamonds();
+    if (GetHeroProperty(HERO_DIAMONDS) < price(0)) return askForDiamonds();  // the server knows one that is not listed
     Send<C2G_ITEM_TRADE_SALE>({potion, 1});
   }
 

@@ -88,7 +88,7 @@ REGISTER_WND(BHDoubleUseFrame);
 
 struct BHDoubleTimeFrame final : ChaosHud {
   void onLoad() override {
-    buildHud({control<OnPlate<TimeLeft>>("time", {12, 718, 400, 30})
+    buildHud({control<OnPlate<TimeLeft, 5>>("time", {5, 715, 400, 30})
                   .inFont("ht_18_lc_stroke_ublack")
                   .colour("lime")
                   .untouched()});

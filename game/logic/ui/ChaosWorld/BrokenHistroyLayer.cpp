@@ -40,7 +40,7 @@ struct BrokenHistroyLayer final : ChaosHud {
     elem("prize").setTitle(
         Localize_cns("SKYTOWER_CURPRIZE") +
         Localize_cns(kind == ROBBER_MATERIAL ? "ZHUANGBEISUCAI" : robberTitle(kind)) +
-        (chaos().getMultiple() > 1 ? " (" + Localize_cns("MULTIPLE", chaos().getMultiple()) + ")" : ""));
+        (chaos().getMultiple() > 1 ? "(" + Localize_cns("MULTIPLE", chaos().getMultiple()) + ")" : ""));
     AddRdContent(elem<RichDisplayer>("cost"),
                  Localize_cns("XIAOHAOTILI", configRobber::power * (chaos().getDoubleMultiple() + 1)),
                  {.defalut_font = "ht_20_lc_stroke", .default_color = "lime"});

@@ -1,5 +1,7 @@
 // The tools that work in the world of chaos, in a drawer at the right edge.
 
+#include <cmath>
+
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
@@ -23,7 +25,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
         panel("shade", "JGGheiDi50%", {0, 0, CELL, CELL}).in("tool").untouched(),
         label("seconds", "HT_20_cc_stroke", {0, 0, CELL, 60}).in("tool").untouched(),
         button("tools_btn", "anNiu_NengLi", {555, 677, 84, 72}, &BrokenHistroyToolFrame::onClickBtn)
-            .says("HUNDUN_TOOL_TXT1"),
+            .says("HUNDUN_TOOL_TXT1", "ht_24_cc_stroke"),
     });
     for (int i = 0; i < TOOLS; ++i) {
       const int entry = ROBBER_TOOLS[i];
@@ -66,7 +68,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
       for (const char* part : {"shade", "seconds"}) elem(part, i).setVisible(left);
       if (!left) continue;
       rests = true;
-      const float high = CELL * float(left) / float(whole);
+      const float high = std::floor(CELL * float(left) / float(whole));
       elem("shade", i).setPos(0, CELL - high);
       elem("shade", i).setSize(CELL, high);
       elem("seconds", i).setTitle(std::to_string(left));
@@ -91,7 +93,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
     if (!drawer.isOpen() &&
         std::ranges::none_of(ROBBER_TOOLS, [](int tool) { return ItemSystem::getInstance().ItemCount(tool) > 0; }))
       tip("CHAOS_NO_TOOLS");
-    mRootFrame->toFront();
+    if (!drawer.isOpen()) mRootFrame->toFront();
     drawer.toggle();
     drawer.isOpen() ? WngMrg::getInstance().hideWindow("StateFrame") : WngMrg::getInstance().showWindow("StateFrame");
     FireEvent(CHAOS_DRAWER_UPDATE);

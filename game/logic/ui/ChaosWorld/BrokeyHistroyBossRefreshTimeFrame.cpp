@@ -1,3 +1,4 @@
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
@@ -19,6 +20,11 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
     mRootFrame->setPassesTouches(true);
     refreshOn(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME);
   }
+  // Whom a captain has led here does not hear what that one has asked.
+  void askServer() override {
+    const TeamSystem& team = TeamSystem::getInstance();
+    if (team.isHaveTeam() && !team.isCaptain()) chaos().sendMessageForTime();
+  }
   void onHide() override {
     ticks.stop();
     ChaosHud::onHide();
@@ -30,14 +36,15 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
     const auto& times = chaos().getBossRefreshTime();
     const bool isKnown = times && (std::min(times->boss, times->hard) >= 0 || std::max(times->boss, times->hard) > 0);
     if (!isKnown) return chaos().sendMessageForTime();
-    const RobberConfig* area = valueAt(robberAreas(), chaos().getCurRoom().area);
-    if (!area) return ticks.stop();  // he is on his way out
-    const size_t leaders = area->Boss1.size();
+    const auto [place, kind, number] = chaos().getCurRoom();
+    const RobberConfig* area = valueAt(robberAreas(), place);
+    if (!area) return hideWnd();  // he is on his way out
+    const bool hasBoss = !area->room(kind).Boss.empty(), hasHard = place != KILL_BOSS_BROKEN_AREA;
     say("bossRefreshTime", "BOSSNPC", times->boss);
     say("hardRefreshTime", "HARDNPC", times->hard);
-    elem("bossRefreshTime").setVisible(leaders > 0);
-    elem("hardRefreshTime").setVisible(leaders > 1);
-    if (std::max(leaders > 0 ? times->boss : 0, leaders > 1 ? times->hard : 0) <= GetServerTime()) ticks.stop();
+    elem("bossRefreshTime").setVisible(hasBoss);
+    elem("hardRefreshTime").setVisible(hasHard);
+    if (std::max(hasBoss ? times->boss : 0, hasHard ? times->hard : 0) <= GetServerTime()) ticks.stop();
   }
 
   void say(const char* line, const char* who, int64_t back) {

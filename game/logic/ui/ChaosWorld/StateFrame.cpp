@@ -93,7 +93,7 @@ REGISTER_WND(StateFrame);
 // How long heaven still punishes him.
 struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
   void onLoad() override {
-    buildHud({control<OnPlate<TimeLeft>>("label_time", {12, 190, 300, 28})
+    buildHud({control<OnPlate<TimeLeft>>("label_time", {12, 218, 300, 28})
                   .inFont("ht_18_lc_stroke")
                   .colour("lime")
                   .untouched()});
