@@ -99,7 +99,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     const ItemSystem& items = ItemSystem::getInstance();
     const std::string most =
         VipSystem::GetVipLevel() < VIP_OF_BIG_BAGS ? std::to_string(MOST_DEBRIS) : "10" + Localize_cns("TEN_THOUSAND");
-    if (wheelBoard(board + 1).size() != WHEEL_CELLS) return hideWnd();
+    if (wheelBoard(board + 1).size() != WHEEL_CELLS || !robberAreas().contains(WHEEL_AREAS[board])) return hideWnd();
     for (int i = 0; i < BOARDS; ++i) {
       elem("debris", i).setImage(std::string(DEBRIS_LOOKS[i].image) + "02");
       elem("owned", i).setTitle(std::to_string(items.ItemCount(DEBRIS[i])) + "/" + most);
@@ -133,8 +133,10 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
 
   void onLottoOnce() { turn(1); }
   void onLottoAll() {
-    if (!turnsLeft()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    if (affordable() && !*turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
+    if (!turning.isOn() && affordable()) {
+      if (!turnsLeft()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+      if (!*turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
+    }
     turn(affordable());
   }
   void turn(int count) {
@@ -170,15 +172,15 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   void onUpdate(const G2C_ROBBER_LOTTERY& message) {
     const bool waited = drawn.take();
     const Turns turns = answered(message.infoList);
-    if (turns.count > 1) return showTimeBoxLottoTurns(turns.board, priceOf(turns.board), message.infoList);
     if (message.infoList.empty()) return;
+    if (message.infoList.size() > 1) return showTimeBoxLottoTurns(turns.board, priceOf(turns.board), message.infoList);
     const auto& [item, cell] = message.infoList.front();
-    const bool looksOn = waited && !WngMrg::getInstance().isVisible("TimeBoxLottoMultFrame");
-    if (!looksOn || !isOn(board, message.infoList.front()))  // he has turned to another board, or to none
+    if (!waited || !isOn(board, message.infoList.front()))  // he has turned to another board, or to none
       return FightSystem::getInstance().addEndFightHandler(
           {[prize = Prize{item.entry, item.count}] { showTimeBoxShowTipsFrame(prize); }});
     stop = cell - 1;
     elem("mask").setVisible(true);
+    elem("btn_lotto").setEnabled(false);
     light(lit = 0);
     laps = 0;
     spin.start(STEP_MS, &TimeBoxEquipLottoFrame::step, this);
@@ -190,6 +192,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     laps += lit == 0;
     light(lit);
     if (laps == 0 || lit != stop) return;
+    elem("btn_lotto").setEnabled(true);
     light(-1);
     elem("light", stop).setVisible(true);
     spin.start(LIGHT_MS, &TimeBoxEquipLottoFrame::showPrize, this);
@@ -216,6 +219,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     drawn = {};
     turning = {};  // each board turns for itself
     elem("mask").setVisible(false);
+    elem("btn_lotto").setEnabled(true);
     light(-1);
   }
   void wait() {}  // until the wheel stands

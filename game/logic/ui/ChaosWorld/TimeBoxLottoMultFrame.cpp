@@ -17,14 +17,12 @@ struct TimeBoxLottoMultFrame final : PaidTurnsWnd {
   }
   // What another board has brought waits until this list has been read.
   void add(int ofBoard, int itsPrice, std::vector<RobberDraw> drawn) {
-    if (drawn.empty() && waiting.empty()) return hideWnd();
-    if (drawn.empty()) return;
     waiting.push_back({ofBoard, itsPrice, std::move(drawn)});
     if (waiting.size() == 1) showNext();
   }
   bool hasSubject() const override { return price; }
 
-  void onLoad() override { buildTurns("DEBRIS_EXCHANGE_TITLE"); }
+  void onLoad() override { buildTurns(); }
   void forget() override {
     if (!waiting.empty()) waiting.pop_front();
     if (!waiting.empty()) Engine::current().afterwards(Handler<>(&TimeBoxLottoMultFrame::showNext, this));

@@ -6,7 +6,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EffectViewer.h"
 #include "game/logic/ui/kit/ItemHint.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/ZoomWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -28,6 +28,7 @@ struct WonItemWnd : ZoomWnd {
 
   void onLoad() override {
     buildDialog("", {380, 390});
+    elem("bg").setImage("tips");
     mRootFrame->draws().front()->colour.a = 76;
     CreateElem({
         label("heading", "ht_28_cc_stroke", {20, 22, 340, 44}).says(titleKey).colour("gold"),
@@ -61,9 +62,16 @@ struct WonItemWnd : ZoomWnd {
     elem("equipimage").setPassesTouches(!on);
     elem("equipname").setTouches(on ? TOUCH_PRESS : TOUCH_NONE);
   }
+  void closeWnd() override {
+    tellClosed();
+    ZoomWnd::closeWnd();
+  }
   void onHide() override {
     ZoomWnd::onHide();
     elem<ActorViewer>("arrival").clear();
+    tellClosed();  // when something else has hidden it
+  }
+  void tellClosed() {
     const Handler<> told = std::exchange(won.front().closed, {});
     told();
   }
@@ -93,6 +101,17 @@ struct WonItemWnd : ZoomWnd {
 
 struct TimeBoxShowTipsFrame final : WonItemWnd {
   TimeBoxShowTipsFrame() : WonItemWnd("GETDAOJU") {}
+  void onLoad() override {
+    WonItemWnd::onLoad();
+    CreateElem({label("itemname", "ht_16_cc_stroke", {145, 170, 90, 22}).untouched()});
+  }
+  void refresh() override {
+    constexpr float LINE = 22;
+    WonItemWnd::refresh();
+    showMaterialName(elem("itemname"), won.front().prize.entry);
+    const Rect name = elem("itemname").place();
+    elem("pricenum").setPos(146, elem("itemname").title().empty() ? name.y - 2 : name.y - LINE);
+  }
 };
 struct ActivityLottoShowTipsFrame final : WonItemWnd {
   ActivityLottoShowTipsFrame() : WonItemWnd("GETPRIZE") {}

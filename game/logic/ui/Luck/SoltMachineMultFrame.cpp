@@ -15,7 +15,7 @@ ON_SERVER_MESSAGE(G2C_SOLT_MACHINE_TENS, announce<SOLT_MACHINE_TENS>);
 
 struct SoltMachineMultFrame final : PaidTurnsWnd {
   void init() override { RegisterEvent(SOLT_MACHINE_TENS, &SoltMachineMultFrame::updateWnd, this); }
-  void onLoad() override { buildTurns("SOLT_MACHINE_TITLE"); }
+  void onLoad() override { buildTurns(); }
   void updateWnd(const G2C_SOLT_MACHINE_TENS& tens) {
     std::vector<PaidTurn> turns;
     for (const SlotSpin& spin : tens.spins) {

@@ -6,12 +6,12 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 
-void PaidTurnsWnd::buildTurns(const char* titleKey) {
-  buildScreen(titleKey, {.look = "Wnd/template06"});
+void PaidTurnsWnd::buildTurns() {
+  buildScreen("", {.look = "Wnd/template06"});
   CreateElem({
-      scroll("turns", {18, 72, 605, 680}),
-      panel("total_bg", "hunDunBiaoTiLan", {60, 774, 520, 56}),
-      richText("total", {60, 780, 520, 44}).untouched(),
+      scroll("turns", {18, 46, 605, 680}),
+      panel("total_bg", "hunDunBiaoTiLan", {60, 756, 520, 56}),
+      richText("total", {60, 762, 520, 44}).untouched(),
   });
   elem<RichDisplayer>("total").setCentred(true, true);
   turns_.create(elem<Scroll>("turns"), {.row = {590, 190}},

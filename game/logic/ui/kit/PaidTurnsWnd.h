@@ -16,7 +16,7 @@ struct PaidTurn {
 // same.
 class PaidTurnsWnd : public BaseWnd {
  protected:
-  void buildTurns(const char* titleKey);
+  void buildTurns();
   void showTurns(std::vector<PaidTurn> turns);  // none: it closes, as the player has been told why
   virtual std::string costText(int cost) const = 0;
   virtual std::string totalText(int cost) const = 0;
