@@ -15,6 +15,7 @@ struct AutoLeavelFrame final : BaseWnd {
 
   void onLoad() override {
     buildPlate({560, 400}, Layer::Top);
+    elem("bg").setImage("tips");
     mRootFrame->draws().front()->colour.a = 76;
     CreateElem({
         richText("tip1", {30, 30, 500, 76}).untouched(),

@@ -1,9 +1,12 @@
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/message/LastOrder.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/Countdown.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -12,6 +15,7 @@ namespace {
 struct BrokenDieTiemFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("", {500, 360}, {"FINAL_BOSS_TIPS2", &BrokenDieTiemFrame::onPunishTime, "Rebirth_btn"});
+    elem("bg").setImage("tips");
     CreateElem({
         richText("tips", {30, 36, 440, 150}),
         label("time", "ht_28_cc_stroke", {30, 194, 440, 44}).colour("lime"),
@@ -28,17 +32,20 @@ struct BrokenDieTiemFrame final : BaseWnd {
                     {&BrokenDieTiemFrame::hideWnd, this});
   }
   void tell(int64_t left) {
-    price = {{DIAMONDS, int(robberFine(left))}};
+    price = robberFine(left);
     elem("time").setTitle(clockText(left));
-    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("HUNDUNSHIJIE18", price.front().count),
+    AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("HUNDUNSHIJIE18", price),
                  {.defalut_font = "ht_20_lc", .default_color = "white"});
   }
 
   void onPunishTime() {
-    if (canPay(price)) Send<C2G_ROBBER_CLEAR_PUNISH>();
+    if (GetHeroProperty(HERO_DIAMONDS) >= price) return Send<C2G_ROBBER_CLEAR_PUNISH>();
+    refuseEcho();
+    tip("NOT_HAVE_ENOUGH_GOLD");
+    showPayFrame();
   }
 
-  std::vector<Prize> price;
+  int64_t price = 0;  // in diamonds
   Countdown countdown;
 };
 

@@ -34,7 +34,10 @@ struct RevengeListFrame final : SlideWnd {
     whileShown(ROBBER_KILL_POS, &RevengeListFrame::onOpenTips);
   }
   void askServer() override { Send<C2G_ROBBER_KILLER_LIST>(); }
-  void refresh() override { killers.show(GetActivity<BrokenHistory>().GetRevengeList()); }
+  void refresh() override {
+    killers.show(GetActivity<BrokenHistory>().GetRevengeList());
+    elem<Scroll>("Scroll").setOffset(0);
+  }
 
   void onFind(const RobberKiller& killer) {
     wanted = killer.name;
