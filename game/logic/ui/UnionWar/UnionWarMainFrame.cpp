@@ -68,7 +68,8 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     items.create(elem("items"));
     for (const char* part : {"title_bg", "title"}) moveWithNotice(elem(part), 55);
     moveWithNotice(elem("leave_btn"), 50);
-    nearby = make<NearbyPlayers>(*mRootFrame, &NearbyPlayers::onMap, NearbyPlayers::Places{{395, 370}, {516, 316}});
+    nearby = make<NearbyPlayers>(*mRootFrame, &NearbyPlayers::onMap,
+                                 NearbyPlayers::Places{{395, 370}, {516, 316}, 450, 640});
     refreshOn(UNION_WAR, ITEM_UPDATE, HERO_INFO_UPDATE);
   }
   void onUnLoad() override {

@@ -57,7 +57,7 @@ void NearbyPlayers::onLoad() {
   players_.create(elem<Scroll>("list"), {.row = size, .gap = words_ ? 10.f : 0.f, .centred = bool(words_)},
                   std::move(row), {&NearbyPlayers::fillRow, this});
   players_.on("", {&NearbyPlayers::onClickPlayer, this});
-  const Point here = places_.list, away{640 + listPlace().w, here.y};
+  const Point here = places_.list, away{places_.from, here.y};
   in_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{away, here});
   out_ = make<MoveAction>(elem("list_window"), SLIDE_MS, Way{here, away}, Handler<>(&NearbyPlayers::hidePanel, this));
   whileShown(ROOTWINDOW_MOUSE_DOWN, &NearbyPlayers::onTouch);

@@ -15,9 +15,10 @@ class NearbyPlayers : public BaseCtrlWnd {
   struct Places {
     Point list, button;
     float high = 450;  // the list
+    float from = 885;  // where it slides in from
   };
   // Below the way out, also where a notice has moved that down.
-  explicit NearbyPlayers(Control& frame) : NearbyPlayers(frame, onMap, {{395, 305}, {520, 622}, 380}) {}
+  explicit NearbyPlayers(Control& frame) : NearbyPlayers(frame, onMap, {{395, 305}, {520, 622}, 380, 640}) {}
   NearbyPlayers(Control& frame, Source players, Places places);
   // Below each of them. Such a list is made when it opens, be it empty, and stays so until its button closes it.
   void tellOf(std::function<std::string(const MapPerson&)> words) { words_ = std::move(words); }
