@@ -33,6 +33,7 @@
 namespace {
 
 constexpr const char* LOCKED[] = {"describ", "start", "team", "restart", "tips_bg", "autoStartBtn", "return"};
+constexpr const char* PRIZES[] = {"singletower", "servertower"};
 constexpr opSkyTowerRewardChoose LEARNERS[] = {playerExp, petExp};
 constexpr auto BUTTON_FONT = "ht_20_cc";
 constexpr int AUTO_LEVEL = 30;
@@ -64,23 +65,19 @@ struct SkyTowerFrame final : SlideWnd {
         panel("tips_panel", "zhiTiao", {14, 347, 460, 94}).untouched(),
         richText("skyTowerTips", {24, 353, 592, 90}).untouched(),
         control<TowerTopThree>("renkWnd", {16, 446, 230, 190}).on(MOUSE_UP, &SkyTowerFrame::onRankClick),
-        panel("prizeChooseWnd", "tips", {404, 446, 220, 130}),
-        label("choose_title", "ht_18_cc_stroke", {0, 6, 220, 28})
-            .in("prizeChooseWnd")
-            .says("SKYTOWER_LEARNERS")
-            .colour("gold"),
-        panel("title_", "zhiTiao", {12, 38, 196, 40})
+        panel("prizeChooseWnd", "tips", {404, 446, 220, 108}),
+        panel("title_", "zhiTiao", {12, 12, 196, 40})
             .in("prizeChooseWnd")
             .repeated(int(std::size(LEARNERS)), 1, {0, 44})
             .on(MOUSE_UP, &SkyTowerFrame::onClickPrize),
         picture("image_", "gou", {6, 4, 32, 32}).in("title_").untouched(),
-        label("learner", "ht_18_cc_stroke", {40, 0, 140, 40}).in("title_").untouched(),
+        label("learner", "ht_18_cc_stroke", {38, 0, 152, 40}).in("title_").untouched(),
         picture("server_tips_bg", "duiHuaKuang", {110, 650, 420, 38}).untouched(),
         label("server_tips", "ht_18_cc", {0, 0, 420, 27}).in("server_tips_bg").colour("black"),
         button("tips_bg", "zhiTiao", {40, 692, 560, 46}, &SkyTowerFrame::onPrizes),
         label("tips", "ht_20_cc_stroke", {0, 0, 560, 46}).in("tips_bg").untouched(),
-        button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame).says("BTN_DANRENKAISHI"),
-        button("team", "anNiu2_default", {225, 752, 190, 78}, &SkyTowerFrame::onClickTeam).says("BTN_KAISHIZUDUI"),
+        button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame),
+        button("team", "anNiu2_default", {225, 752, 190, 78}, &SkyTowerFrame::onClickTeam),
         button("restart", "anNiu2_default", {426, 752, 190, 78}, &SkyTowerFrame::onRestartGame).says("TOWER_RESET"),
         panel("reset_bg", "zhiTiao", {426, 758, 190, 66}).untouched(),
         label("reset_tips", "ht_18_cc_stroke", {426, 762, 190, 30}).says("SKYTOWER_VIP_RESET_TIPS1").untouched(),
@@ -96,6 +93,9 @@ struct SkyTowerFrame final : SlideWnd {
             .untouched(),
     });
     elem("return").toFront();  // the scene fills the whole screen
+    const std::string indent(6, ' ');
+    elem("start").setTitle(indent + Localize_cns("BTN_DANRENKAISHI"));
+    elem("team").setTitle(indent + Localize_cns("BTN_KAISHIZUDUI"));
     elem("learner1").setTitle(Localize_cns("SKYTOWER_PLYAER_EXP"));
     elem("learner2").setTitle(Localize_cns("SKYTOWER_PET_EXP"));
     auto& tips = elem<RichDisplayer>("skyTowerTips");
@@ -104,8 +104,8 @@ struct SkyTowerFrame final : SlideWnd {
                      Localize_cns("TEAM_TIPS_EASY3"),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "navajowhite"});
     const float below = tips.y() + tips.textSize().h;
-    elem("tips_panel").setSize(elem("tips_panel").w(), below + 6 - elem("tips_panel").y());
-    for (const char* panel : {"renkWnd", "prizeChooseWnd"}) elem(panel).setPos(elem(panel).x(), below + 14);
+    elem("tips_panel").setSize(elem("tips_panel").w(), below - elem("tips_panel").y());
+    for (const char* panel : {"renkWnd", "prizeChooseWnd"}) elem(panel).setPos(elem(panel).x(), below);
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     addRedDot(elem("tips_bg"));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
@@ -123,7 +123,8 @@ struct SkyTowerFrame final : SlideWnd {
     SlideWnd::onShow();
   }
   void askServer() override {
-    askForPrizes();
+    for (const char* kind : PRIZES)
+      if (!GetActivity<ExcitePrizes>().isKnown(kind)) Send<C2G_EXCITE_DATA>({kind});
     Send<C2G_GET_DAILY_RANK>();
   }
   void onHide() override {
@@ -148,10 +149,6 @@ struct SkyTowerFrame final : SlideWnd {
       elem("server_tips")
           .setTitle(Localize_cns("CHAMPION_SERVER_FIRST") + Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", server));
     scene().updatePlayerWnd();
-    const bool isAtTop = record().nextFloor() > opSkyTowerMaxFloor;
-    elem("fastBtn").setGrey(isAtTop || VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP);  // a touch still tells why
-    elem("start").setGrey(isAtTop);
-    elem("autoStartBtn").setGrey(GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
     for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);
@@ -223,7 +220,7 @@ struct SkyTowerFrame final : SlideWnd {
   void climb() {
     const int floors = record().jumpFloor;
     refreshFloorAnimation(TowerScene::climbTime(floors));
-    askForPrizes();
+    for (const char* kind : PRIZES) Send<C2G_EXCITE_DATA>({kind});
     scene().climb(floors, {[this] { onArrived(true); }, this});
   }
   void onArrived(bool won) {
@@ -348,9 +345,6 @@ struct SkyTowerFrame final : SlideWnd {
     refresh();
   }
 
-  static void askForPrizes() {
-    for (const char* kind : {"singletower", "servertower"}) Send<C2G_EXCITE_DATA>({kind});
-  }
   static const G2C_DAILY_RECORD& record() { return tower().getFloorRecord(); }
   TowerScene& scene() const { return elem<TowerScene>("scene"); }
 

@@ -70,10 +70,10 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     SetDoModelAutoClose(true);  // for the key back
     CreateElem({
         area("dark", {0, 0, 640, 960}).filled({8, 10, 24, 200}).on(MOUSE_UP, &SkyTowerGetPrizeFrame::closeWnd),
-        picture("light", "guangXiao", {130, 320, 380, 380}).untouched(),
-        label("title", "ht_40_cc_stroke", {20, 250, 600, 60}).says("SKYTOWER_TEXT_GONGXI").colour("gold").untouched(),
-        richText("words", {10, 324, 620, 76}).untouched(),
-        picture("box", "baoXiang", {230, 420, 180, 180}).untouched(),
+        picture("light", "guangXiao", {130, 130, 380, 380}).untouched(),
+        label("title", "ht_40_cc_stroke", {20, 60, 600, 60}).says("SKYTOWER_TEXT_GONGXI").colour("gold").untouched(),
+        richText("words", {10, 134, 620, 76}).untouched(),
+        picture("box", "baoXiang", {230, 230, 180, 180}).untouched(),
     });
     elem<RichDisplayer>("words").setCentred(true, true);
   }
@@ -81,7 +81,7 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("words"),
                  Localize_cns("SKYTOWER_TEXT_FRONT") + "#gold" + std::to_string(getFloor) + "#nor" +
                      Localize_cns("SKYTOWER_TEXT_MID") + "#gold" + Localize_cns("SKYTOWER_BOX_NAME1") + "#nor.",
-                 {.defalut_font = "ht_24_cc"});
+                 {.defalut_font = "ht_28_cc", .no_change_font = true});
   }
 
   // A won battle ends here.
@@ -102,12 +102,13 @@ struct SkyTowerDescribeFrame final : BaseWnd {
     buildDialog("BTN_GUIZESHUOMING", {615, 700});
     CreateElem({richText("lines", {24, 58, elem("bg").w() - 48, 526})});
     std::string text;
-    for (int i = 1; i <= LINES; ++i)
-      text += (i > 1 ? "#br#linen_18 #br#rf" : "") + Localize_cns("SKYTOWER_TEXT" + std::to_string(i));
+    for (int i = 1; i <= LINES; ++i) {
+      const size_t indent = i == 1 ? 2 : i == 2 ? 14 : 0;  // its heading, in two lines
+      text += (i > 1 ? "#br" : "") + std::string(indent, ' ') + Localize_cns("SKYTOWER_TEXT" + std::to_string(i));
+    }
     auto& lines = elem<RichDisplayer>("lines");
-    lines.setCentred(true, true);
     lines.setRowDistance(5);
-    AddRdContent(lines, text, {.defalut_font = "ht_24_cc", .default_color = "linen"});
+    AddRdContent(lines, text, {.defalut_font = "ht_24_cc", .default_color = "linen", .no_change_font = true});
   }
 };
 
