@@ -30,7 +30,7 @@ shown SkyTowerTimerFrame/time_bar
 # a notice moves the battle's clock down, and this one stays below it
 notice "The dragon wakes."
 place FightTimeFrame 0 55
-place SkyTowerTimerFrame 102 130
+place SkyTowerTimerFrame 102 118
 wait 90
 press FightPrizeFrame/return
 wait 3
@@ -78,7 +78,6 @@ text SkyTowerFrame/tips SKYTOWER_FLOOR_GET_PRIZE 10
 text SkyTowerFrame/cur_layer_title TOWER_CURRENT_LAYER
 server G2C_DAILY_RECORD {"currentFloor": 60, "jumpFloor": 1}
 text SkyTowerFrame/cur_layer_title SKYTOWER_TOP
-grey SkyTowerFrame/start
 press SkyTowerFrame/start
 tip SKYTOWER_MORE_FLOOR_NO_OPEN
 press SkyTowerFrame/team

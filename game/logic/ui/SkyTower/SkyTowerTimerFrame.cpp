@@ -10,23 +10,23 @@
 
 namespace {
 
-constexpr float LEFT = 102, TOP = 72;  // below the battle's clock, which makes way, too
+constexpr Size PANEL{435, 130};
+constexpr float LEFT = (640 - PANEL.w) / 2, TOP = 60;
 
 struct SkyTowerTimerFrame final : BaseWnd {
   void init() override { RegisterEvent(STATE_ACTIVE, &SkyTowerTimerFrame::onStateActive, this); }
   bool hasSubject() const override { return GetActivity<SkyTower>().getJumpFloorConfig().has_value(); }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, 435, 56, LEFT, TOP);  // no higher: the fighters' numbers fly below it
+    SetFrameSize(*mRootFrame, PANEL.w, PANEL.h, LEFT, TOP);
     mRootFrame->setPassesTouches(true);
     CreateElem({
-        panel("bg", "daoJiDiKuang", {0, 0, 435, 56}).untouched(),
-        label("title", "ht_16_lc_stroke", {16, 4, 310, 24}).says("SKYTOWER_JUMP_FLOOR_TIPS").untouched(),
-        label("jump_floor", "ht_16_rc_stroke", {300, 4, 119, 24}).colour("gold").untouched(),
-        panel("time_bg", "daoJiDi", {64, 30, 307, 18}).untouched(),
-        picture("time_bar", "daoJiDiTiao", {64, 30, 307, 18}).untouched(),
-        label("jump_time", "ht_16_lc", {16, 28, 48, 22}).untouched(),
-        label("jump_end", "ht_16_rc", {371, 28, 48, 22}).untouched(),
+        panel("bg", "daoJiDiKuang", {0, 0, PANEL.w, PANEL.h}).untouched(),
+        label("title", "ht_20_cc_stroke", {0, 10, PANEL.w, 32}).says("SKYTOWER_JUMP_FLOOR_TIPS").untouched(),
+        panel("time_bg", "daoJiDi", {(PANEL.w - 376) / 2, 50, 376, 30}).untouched(),
+        picture("time_bar", "daoJiDiTiao", {(PANEL.w - 376) / 2, 50, 376, 30}).untouched(),
+        label("jump_floor", "ht_18_cc_stroke", {0, 50, PANEL.w, 30}).colour("gold").untouched(),
+        label("jump_time", "ht_22_cc", {0, 86, PANEL.w, 30}).untouched(),
     });
     whileShown(STATE_DEACTIVE, &SkyTowerTimerFrame::onStateDeactive);
     moveWithNotice(*mRootFrame, 58);
@@ -40,8 +40,9 @@ struct SkyTowerTimerFrame final : BaseWnd {
     const auto [seconds, floors] = *GetActivity<SkyTower>().getJumpFloorConfig();
     maxTime = seconds;
     elem("jump_floor").setTitle(Localize_cns("SKYTOWER_JUMP_FLOOR", floors));
-    elem("jump_time").setTitle(Localize_cns("SKYTOWER_JUMP_TIME", seconds));
-    elem("jump_end").setTitle(Localize_cns("SKYTOWER_JUMP_TIME", 0));
+    elem("jump_time")
+        .setTitle(Localize_cns("SKYTOWER_JUMP_TIME", seconds) + std::string(54, ' ') +
+                  Localize_cns("SKYTOWER_JUMP_TIME", 0));
     timer.start(30, &SkyTowerTimerFrame::onTick, this, true);
   }
 
@@ -56,7 +57,8 @@ struct SkyTowerTimerFrame final : BaseWnd {
     const FightSystem& fights = FightSystem::getInstance();
     if (args.stateType != COMBAT_BASE_STATE || fights.getCurFightType().type != FIGHT_TYPE_DAILY) return;
     if (fights.isFightVideo()) return;
-    if (!GetActivity<SkyTower>().getFloorData()) Log::Error("SkyTowerTimerFrame.setConfig the floor has no time limit");
+    if (!GetActivity<SkyTower>().getFloorData())
+      Log::Error("SkyTowerTimerFrame.setConfig err maxTime or jumpFloor is nil! nil ,nil ");
     showWnd();
   }
   void onStateDeactive(const StateEvent& args) {
