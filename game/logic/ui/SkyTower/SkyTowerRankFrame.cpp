@@ -72,12 +72,17 @@ struct SkyTowerRankFrame final : SlideWnd {
     players.on("", {[](const RankedPlayer& row) { UI_OpenPlayerInfoFrameByInfo(row.player.id); }, this});
   }
 
-  void forget() override { view().show(0); }
+  void forget() override {
+    view().show(0);
+    showPage();
+  }
   void askServer() override { Send<C2G_GET_DAILY_RANK>(); }
 
   void onTopRankEvent(const G2C_SKYTOWER_TOP_RANK& rank) {
     topRankList = rank.enemyList;
+    rankTotalClass = int(topRankList.size());
     refresh();
+    showPage();
   }
   void onChangePage(const GuiArgs& args) {
     view().show(view().current() + (args.window->name() == "up_btn" ? -1 : 1), true);
@@ -91,24 +96,23 @@ struct SkyTowerRankFrame final : SlideWnd {
         for (const TowerPlayer& player : topRankList[i].players) rows.push_back({int(rows.size()) + 1, player});
       classes[i].show(std::move(rows));
     }
-    showPage();
   }
 
   // As many classes as the server has told of have a dot, and can be turned to.
   void showPage() {
     constexpr float DOT = 21, GAP = 10;
-    const int page = view().current(), last = int(ranges().size()) - 1, told = int(topRankList.size());
+    const int page = view().current(), last = int(ranges().size()) - 1;
     const auto& [from, to] = ranges().at(size_t(page));
     elem("up_btn").setEnabled(page > 0);
-    elem("next_btn").setEnabled(page < std::min(told - 1, last));
-    for (const char* part : {"page_bg", "page_title"}) elem(part).setVisible(told);
+    elem("next_btn").setEnabled(rankTotalClass && page + 1 != rankTotalClass);
+    for (const char* part : {"page_bg", "page_title"}) elem(part).setVisible(rankTotalClass);
     elem("page_title")
         .setTitle(Localize_cns(
             "TOWER_RANK_PAGE_TITLE",
             page == last ? std::to_string(from) + Localize_cns("TOWER_RANK_PAGE_TITLE1") : format("%d~%d", from, to)));
-    elem("dots").setPos((elem("dots").w() - float(told) * (DOT + GAP) + GAP) / 2, elem("dots").y());
+    elem("dots").setPos((elem("dots").w() - float(rankTotalClass) * (DOT + GAP) + GAP) / 2, elem("dots").y());
     for (int i = 0; i <= last; ++i) {
-      elem("dot", i).setVisible(i < told);
+      elem("dot", i).setVisible(i < rankTotalClass);
       elem("dot", i).setImage(i == page ? "dian_XuanZhong" : "dian_weiXuanZhong");
     }
   }
@@ -126,6 +130,7 @@ struct SkyTowerRankFrame final : SlideWnd {
   Page& view() const { return elem<Page>("pages"); }
 
   std::vector<TowerClass> topRankList;
+  int rankTotalClass = 3;                        // until the server has told
   std::deque<RecordList<RankedPlayer>> classes;  // a list on each page
 };
 
