@@ -18,6 +18,7 @@ struct AbsoZonePrizeFrame final : InstancePrizeFrame {
       : InstancePrizeFrame({"FIRST_PASS", "singleDead", [] { return prizesFor(AbsoZoneExcite()); }, "LINGQU"},
                            {"SERVER_ACTIVITY", "serverDead", [] { return prizesFor(AbsoZoneSExcite()); }}) {
     keepsTab = true;
+    page_ = 1;
   }
 };
 struct RuinZonePrizeFrame final : InstancePrizeFrame {

@@ -69,10 +69,16 @@ void FirstPrizesWnd::open(int page) {
 }
 void FirstPrizesWnd::onTab(const GuiArgs& args) {
   if (args.index != page_) {
+    auto& list = elem<Scroll>("prizes");
+    offset_[page_] = list.offset();
     open(args.index);
-    elem<Scroll>("prizes").setOffset(0);
+    list.setOffset(offset_[page_]);
   }
   if (!isStamped_ || !asked_[page_]) askServer();
+}
+void FirstPrizesWnd::refresh() {
+  elem<TabRow>("checkBox").setDot(0, GetActivity<ExcitePrizes>().isAnyReady(pages_[0].exciteType));
+  prizes_.refresh();
 }
 void FirstPrizesWnd::askServer() {
   asked_[page_] = true;

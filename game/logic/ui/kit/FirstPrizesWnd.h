@@ -23,10 +23,12 @@ class FirstPrizesWnd : public SlideWnd {
   void forget() override {
     if (!keepsTab) page_ = 0;
     seen_ = {};
+    for (float& each : offset_) each = 0;
   }
+  int page_ = 0;          // 1: the server's
   bool keepsTab = false;  // opens at the one at which it was left
   void askServer() override;
-  void refresh() override { prizes_.refresh(); }
+  void refresh() override;
 
  private:
   void onTab(const GuiArgs& args);
@@ -37,7 +39,7 @@ class FirstPrizesWnd : public SlideWnd {
   const char *titleKey_, *rowKey_;
   const Page pages_[2];
   const bool isStamped_;
-  int page_ = 0;  // 1: the server's
+  float offset_[2] = {};  // at which each list was left
   bool asked_[2] = {}, told_[2] = {};
   // By page and index: an answer may name only those that have changed.
   std::map<std::pair<int, int>, ExciteState> seen_;
