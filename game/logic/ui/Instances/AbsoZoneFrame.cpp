@@ -1,5 +1,6 @@
 // The way into the dead field, which is open for half an hour a week.
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -30,12 +31,17 @@ struct AbsoZoneFrame final : InstanceWnd {
     CreateElem({
         panel("clock_bg", "heiDi", {120, 352, 400, 46}).untouched(),
         label("clock", "ht_22_cc_stroke", {120, 352, 400, 46}),
-        richText("rules", {40, 676, 560, 70}).untouched(),
-        button("enter", "anNiu2_default", {210, 760, 220, 78}, &AbsoZoneFrame::onClickEnter).says("BUTTON_ENTER"),
+        richText("rules", {40, 776, 560, 70}).untouched(),
+        button("enter", "anNiu2_default", {210, 682, 220, 78}, &AbsoZoneFrame::onClickEnter),
     });
+    elem("enter").setTitle(" " + Localize_cns("BUTTON_ENTER"));
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("ABSOZONE_RULE_1") + "#br" + Localize_cns("ABSOZONE_RULE_2"),
                  {.defalut_font = "ht_18_cc", .default_color = "oldlace"});
+  }
+  void onShow() override {
+    GuideSystem::getInstance().leaveWaiting("field");  // it has led here
+    InstanceWnd::onShow();
   }
   void onHide() override {
     clock.stop();
@@ -43,8 +49,8 @@ struct AbsoZoneFrame final : InstanceWnd {
   }
 
   void refresh() override {
+    if (!instance().getLayerInfo()) return;
     InstanceWnd::refresh();
-    elem("enter").setGrey(!AbsoZone::isActivityOpen());  // a touch tells why
     const CalendarRow& row = calendarRow("DEADFIELD");
     const std::tm now = Engine::current().clock.local(GetServerTime());
     const int since = row.since(now), until = row.until(now);
@@ -56,11 +62,9 @@ struct AbsoZoneFrame final : InstanceWnd {
   }
 
   static constexpr int SATURDAY = 6, DAY = 86400;
-  // Its end looks anew: were that due at once, as a host's calendar may have it, it would never come to an end.
   void count(const std::string& words, int seconds) {
-    clock.start(GetServerTime() + std::max(seconds, 1),
-                [this, words](int64_t left) { elem("clock").setTitle(words + clockText(left)); },
-                {&AbsoZoneFrame::refresh, this});
+    clock.start(GetServerTime() + seconds,
+                [this, words](int64_t left) { elem("clock").setTitle(words + clockText(left)); }, {});
   }
 
   void onClickEnter() {

@@ -1,6 +1,5 @@
 #include "game/logic/ui/Instances/InstanceWnd.h"
 
-#include "engine/stage/Stage.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -15,38 +14,31 @@ void InstanceWnd::build(Face face) {
   buildScreen(face_.titleKey, {.look = "Wnd/template05"});
   CreateElem({
       picture("ground", face_.ground, {20, 72, 600, 340}),
-      figure("monster", {200, 150, 240, 230}).untouched(),
       panel("layer_bg", "zhiTiao", {150, 88, 340, 50}),
       label("layer", "ht_24_cc_stroke", {150, 88, 340, 50}).colour("gold"),
       button("rule", "TKZTshuoMing", {560, 82, 50, 50}, &InstanceWnd::onClickRule),
       panel("preview", "tips", {20, 424, 600, 180}),
       label("preview_title", "ht_20_lc_stroke", {24, 10, 552, 32}).in("preview").says(face_.previewKey).colour("gold"),
       control<IconRow<ItemIcon>>("item", {24, 54, 552, 92}).in("preview"),
-      button("hint", "zhiTiao", {40, 618, 560, 46}, &InstanceWnd::onClickFastEnterExcite).inFont("ht_20_cc_stroke"),
+      button("hint", "zhiTiao", {40, 618, 560, 46}, &InstanceWnd::onClickFastEnterExcite)
+          .says("CAMPAIGN_SHOUGETONGGUAN", "ht_20_cc_stroke"),
   });
-  std::vector<Prize> prizes;
-  for (const int entry : face_.preview) prizes.push_back({entry});
-  elem<IconRow<ItemIcon>>("item").show(prizes);
   elem("hint").setVisible(*face_.prizes);
   addRedDot(elem("hint"));
   whileShown(INSTANCE_LAYER_UPDATE, &InstanceWnd::refresh);
   refreshOn(EXCITE_DATA);
 }
 
-void InstanceWnd::askServer() {
-  instance().orders.queryLayer();
-  if (*face_.exciteType) Send<C2G_EXCITE_DATA>({face_.exciteType});
-}
+void InstanceWnd::askServer() { instance().orders.queryLayer(); }
 
 void InstanceWnd::refresh() {
+  std::vector<Prize> prizes;
+  for (const int entry : face_.preview) prizes.push_back({entry});
+  elem<IconRow<ItemIcon>>("item").show(prizes);
   instance().look();
   elem("layer").setTitle(Localize_cns(face_.layerKey, instance().shownLayer()));
   elem("hint").setTitle(hint());
   elem("hint").child("btnTips")->setVisible(GetActivity<ExcitePrizes>().isAnyReady(face_.exciteType));
-  auto& viewer = elem<ActorViewer>("monster");
-  viewer.clear();
-  const LayerConfig* layer = layerOf(face_.instance, instance().shownLayer());
-  if (layer && !layer->monsters.empty()) viewer.add(layer->monsters.front()).scale = 1.5f;
 }
 
 // The lowest layer that he has never cleared.

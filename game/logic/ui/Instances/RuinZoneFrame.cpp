@@ -6,6 +6,7 @@
 #include "game/logic/ui/Instances/InstanceWnd.h"
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -20,14 +21,20 @@ struct RuinZoneFrame final : InstanceWnd {
            .exciteType = "singleDeadPersonal",
            .tiers = &RuinZoneExcite});
     CreateElem({
-        button("team", "anNiu2_default", {84, 720, 220, 78}, &RuinZoneFrame::onClickTeam).says("RUIN_ZONE_TIPS21"),
-        button("enter", "anNiu2_default", {336, 720, 220, 78}, &RuinZoneFrame::onClickEnter).says("BUTTON_ENTER"),
+        button("team", "anNiu2_default", {84, 720, 220, 78}, &RuinZoneFrame::onClickTeam),
+        button("enter", "anNiu2_default", {336, 720, 220, 78}, &RuinZoneFrame::onClickEnter),
     });
+    elem("team").setTitle(" " + Localize_cns("RUIN_ZONE_TIPS21"));
+    elem("enter").setTitle(" " + Localize_cns("BUTTON_ENTER"));
   }
 
   void onShow() override {
     GuideSystem::getInstance().leaveWaiting("dead_field");  // it has led here
     InstanceWnd::onShow();
+  }
+  void askServer() override {
+    InstanceWnd::askServer();
+    Send<C2G_EXCITE_DATA>({"singleDeadPersonal"});
   }
   void refresh() override {
     InstanceWnd::refresh();
