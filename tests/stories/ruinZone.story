@@ -11,7 +11,7 @@ press RuinZoneFrame/enter
 sent C2G_ENTER_DEAD_FIELD_PERSONAL {}
 wait 0.5
 press RuinZoneHouseFrame/skill1
-question ABSOZONE_USESKILL_CFM "Rift" "Swallows the enemy without a fight"
+question ABSOZONE_USESKILL_CFM "Rift"
 press ConfirmFrame/ok
 wait 0.5
 grey RuinZoneHouseFrame/wave1
@@ -27,7 +27,7 @@ press EmbattleFrame/sure_btn
 wait 0.6
 fought
 wait 1
-text RuinZonePassFrame/title ABSOZONE_GONGXITONGGUAN 1
+text RuinZonePassFrame/title ABSOZONE_GONGXITONGGUAN 3
 press RuinZonePassFrame/close_btn
 wait 0.5
 press RuinZoneHouseFrame/return

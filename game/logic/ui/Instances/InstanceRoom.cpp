@@ -29,10 +29,9 @@ void InstanceRoom::build() {
       label("layer", "ht_24_cc_stroke", {170, 12, 300, 48}).colour("gold"),
       figure("monster", {120, 240, 400, 410}),
       area("touch", {120, 200, 400, 400}).on(MOUSE_UP, &InstanceRoom::onFight),
-      face_.hasBubble ? panel("bubble", "duiHuaKuang", {70, 170, 330, 130}).untouched()
+      face_.hasBubble ? panel("bubble", "heiDi", {70, 170, 330, 94}).untouched()
                       : panel("bubble", "softShade", {110, 166, 420, 90}).untouched(),
       richText("says", face_.hasBubble ? Rect{20, 16, 290, 62} : Rect{0, 0, 420, 90}).in("bubble").untouched(),
-      label("attack", "ht_20_cc", {170, 600, 300, 40}).onPanel("zhiTiao").says("RUIN_ZONE_TIPS20"),
       panel("panel", "tips", {0, 690, 640, 270}),
       panel("cell", "mHgD_uibg3", {32, 716, 107, 106}).repeated(CELLS, CELLS, {117, 0}),
       button("skill", "", {20, 6, 66, 66}, &InstanceRoom::onSkill).in("cell"),
@@ -75,19 +74,20 @@ void InstanceRoom::showMonster() {
   auto& viewer = elem<ActorViewer>("monster");
   viewer.clear();
   const LayerConfig* here = layer();
-  const std::string says = here ? here->content(wave()) : "";
-  if (here && size_t(wave()) < here->monsters.size()) {
-    Actor& leader = viewer.add(here->monsters[size_t(wave())]);
+  const int order = field().monsterOrder;
+  const bool isThere = here && order >= 0 && order < int(here->monsters.size());
+  const std::string says = isThere ? here->content(order) : "";
+  if (isThere) {
+    Actor& leader = viewer.add(here->monsters[size_t(order)]);
     leader.at = {leader.at.x + face_.stands.x, leader.at.y + face_.stands.y};
     leader.scale = 2.2f;
   }
   elem("bubble").setVisible(!says.empty());
-  AddRdContent(
-      elem<RichDisplayer>("says"), says,
-      face_.hasBubble
-          ? FontRecord{.defalut_font = "ht_18_cc", .default_color = "black"}
-          : FontRecord{
-                .defalut_font = "ht_20_cc", .default_color = "white", .no_change_font = true, .no_change_color = true});
+  AddRdContent(elem<RichDisplayer>("says"), says,
+               {.defalut_font = face_.hasBubble ? "ht_18_cc" : "ht_20_cc",
+                .default_color = "white",
+                .no_change_font = true,
+                .no_change_color = true});
 }
 
 // --- skills
@@ -121,7 +121,7 @@ void InstanceRoom::onSkill(const GuiArgs& args) {
     return tip("RUIN_ZONE_TIPS23");
   const InstanceUses* left = findBy(field().skillList, &InstanceUses::skill, skill->id);
   if (!left || left->uses < 1) return;
-  ask(Localize_cns("ABSOZONE_USESKILL_CFM", Localize_cns(skill->nameKey), Localize_cns(skill->tipKey)),
+  ask(Localize_cns("ABSOZONE_USESKILL_CFM", Localize_cns(skill->nameKey)),
       {[this, id = skill->id] { instance().orders.useSkill(id); }, this});
 }
 

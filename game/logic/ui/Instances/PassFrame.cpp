@@ -1,4 +1,4 @@
-// Congratulates the player on a cleared layer, and shows what that has given.
+// Congratulates the player on a layer whose enemies he has all beaten, and shows what that has given.
 
 #include "game/logic/activity/Instances.h"
 #include "game/logic/text/Localize.h"
@@ -22,6 +22,7 @@ struct PassFrame : BaseWnd {
 
   void onLoad() override {
     buildDialog("ABSOZONE_HUODEDAOJU", {500, 520});
+    elem("title").setTitle(Localize_cns("ABSOZONE_GONGXITONGGUAN", WAVES));
     mRootFrame->setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, -60});
     CreateElem({
         picture("light", "guangQuan_prize", {100, 104, 300, 300}).untouched(),
@@ -47,10 +48,7 @@ struct PassFrame : BaseWnd {
     if (!std::exchange(leaves, true)) zoom->runHideAction();
   }
 
-  void refresh() override {
-    elem("title").setTitle(Localize_cns("ABSOZONE_GONGXITONGGUAN", pass.layer));
-    elem<IconRow<ItemIcon>>("item").show(pass.prizes);
-  }
+  void refresh() override { elem<IconRow<ItemIcon>>("item").show(pass.prizes); }
 
   const std::vector<Instance> instances;
   G2C_INSTANCE_PASS pass;

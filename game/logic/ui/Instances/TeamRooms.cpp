@@ -17,6 +17,7 @@ struct TeamRoom : InstanceRoom {
   void onLoad() override {
     build();
     CreateElem({
+        label("attack", "ht_20_cc", {170, 600, 300, 40}).onPanel("zhiTiao").says("RUIN_ZONE_TIPS20"),
         area("waves", {167, 74, 306, 82}).untouched(),
         picture("wave_frame", "", {30, 5, SMALL, SMALL}).in("waves").repeated(WAVES, WAVES, {STEP, 0}),
         picture("wave", "", {3, 3, 60, 60}).in("wave_frame"),
