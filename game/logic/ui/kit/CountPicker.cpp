@@ -104,8 +104,7 @@ void CountPicker::setRange(int lowest, int highest) {
   elems_.get<Slider>("choose_slider").setRange(lowest_, highest_);
   elems_.get<Edit>("choose_num").setLimit(int(std::to_string(highest_).size()));
   elems_.get("choose_most").setTitle("/" + std::to_string(highest));  // which may be too few
-  for (const char* part : {"up_btn", "choose_slider", "next_btn", "choose_num"})
-    elems_.get(part).setEnabled(highest_ > lowest_);
+  for (const char* part : {"choose_slider", "choose_num"}) elems_.get(part).setEnabled(highest_ > lowest_);
   const int before = count_;
   keep(count_);
   if (count_ != before && !elems_.get<Edit>("choose_num").text().empty()) choose(count_);
@@ -126,6 +125,8 @@ void CountPicker::pick(int count) {
   const int beyond = (count - lowest_) % step_;
   change(beyond > 0 ? count + step_ - beyond : count);
 }
+// To the nearest step.
+void CountPicker::onSlide(const GuiArgs& args) { change(lowest_ + (args.index - lowest_ + step_ / 2) / step_ * step_); }
 void CountPicker::change(int count) {
   const int before = count_;
   choose(count);

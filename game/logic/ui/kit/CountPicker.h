@@ -26,7 +26,7 @@ class CountPicker : public Control {
   void move(int steps);
   void keep(int count);  // but for the field
   void addButton(const char* name, int way);
-  void onSlide(const GuiArgs& args) { pick(args.index); }
+  void onSlide(const GuiArgs& args);
   void onTyped(const GuiArgs& args);
 
   ElemList elems_;
