@@ -25,11 +25,13 @@ bool isWordSign(char c) { return std::isalnum(static_cast<unsigned char>(c)) || 
 bool isDigit(char c) { return c >= '0' && c <= '9'; }
 
 constexpr int SIZES[] = {18, 20, 24, 28, 33};  // others after a token are a number in the text
+constexpr int SMALL = 14;                      // but for this one behind a colour: "red_14"
 
-int sizeAtEnd(std::string_view& word) {
+int sizeAtEnd(std::string_view& word, bool hasColour) {
   if (word.size() < 2 || !isDigit(word.back()) || !isDigit(word[word.size() - 2])) return 0;
   const int size = (word[word.size() - 2] - '0') * 10 + word.back() - '0';
-  if (std::find(std::begin(SIZES), std::end(SIZES), size) == std::end(SIZES)) return 0;
+  const bool isSmall = hasColour && size == SMALL;
+  if (!isSmall && std::find(std::begin(SIZES), std::end(SIZES), size) == std::end(SIZES)) return 0;
   word.remove_suffix(2);
   return size;
 }
@@ -44,7 +46,7 @@ std::optional<Token> styleToken(std::string_view text) {
     if (word.size() + 1 == text.size()) return std::nullopt;  // ends in "_"
     text.remove_prefix(std::min(word.size() + 1, text.size()));
     const auto takeSize = [&] {
-      if (const int size = sizeAtEnd(word)) {
+      if (const int size = sizeAtEnd(word, !token.colour.empty())) {
         token.size = size;
         known = true;
       }

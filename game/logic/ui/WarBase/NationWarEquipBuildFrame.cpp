@@ -33,6 +33,7 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
                    },
                    {&NationWarEquipBuildFrame::fill, this});
     weapons.on("weapon", {&NationWarEquipBuildFrame::choose, this});
+    asksAgain = 1;
     WarBaseWnd::onLoad();
   }
 

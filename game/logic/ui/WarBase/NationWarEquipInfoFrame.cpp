@@ -14,7 +14,7 @@
 
 namespace {
 
-struct NationWarEquipInfoFrame final : WarBaseWnd {
+struct NationWarEquipInfoFrame final : WarBaseDetail {
   void setInfoAndShow(int building, const GuoZhanWeaponConfig& subject) {
     num = building;
     weapon = subject;
@@ -81,7 +81,10 @@ struct NationWarEquipInfoFrame final : WarBaseWnd {
       if (each.ofWeapon && weapon.Material.*each.ofWeapon > 0)
         text += Localize_cns(each.lineKey, numberText(weapon.Material.*each.ofWeapon)) + "#space";
     text += partsText(1);
-    return weapon.NeedLevel > 0 ? text + "#br" + buildingLevelText(num, weapon.NeedLevel) : text;
+    if (weapon.NeedLevel <= 0) return text;
+    const std::string needed = Localize_cns("NATIONWAR_BUILD_CONTENT36", weapon.NeedLevel);
+    const bool isReached = workshop() && workshop()->level >= weapon.NeedLevel;
+    return text + (isReached ? "#br" + needed : "#br#red_14 " + needed + "#rf");
   }
   std::string partsText(int units) const {
     std::string text;

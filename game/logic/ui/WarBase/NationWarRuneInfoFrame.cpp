@@ -8,7 +8,7 @@
 
 namespace {
 
-struct NationWarRuneInfoFrame final : WarBaseWnd {
+struct NationWarRuneInfoFrame final : WarBaseDetail {
   void setRuneInfoAndShow(RuneWork wanted, int building, const GuoZhanRuneConfig& subject) {
     work = wanted;
     num = building;

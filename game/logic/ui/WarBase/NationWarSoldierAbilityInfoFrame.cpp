@@ -5,10 +5,11 @@
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/RichLabel.h"
 
 namespace {
 
-struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
+struct NationWarSoldierAbilityInfoFrame final : WarBaseDetail {
   void setSoldierInfoAndShow(int type) {
     soldierType = type;
     level = base().upgrades.at(size_t(type - 1));
@@ -22,7 +23,7 @@ struct NationWarSoldierAbilityInfoFrame final : WarBaseWnd {
         panel("troops_bg", "tips_xinXiDi02", {20, 24, 560, 234}),
         panel("troops", "gzxt_bZBtDi01", {85, 46, 130, 130}).repeated(2, 2, {300, 0}),
         picture("icon", "", {10, 10, 110, 110}).in("troops"),
-        label("name", "ht_20_cc_stroke", {0, 134, 130, 60}).in("troops"),
+        richLabel("name", "ht_20_cc_stroke", {0, 134, 130, 60}).in("troops"),
         picture("arrow", "gzxt_jianTou", {265, 78, 70, 70}),
         panel("text_bg", "tips_xinXiDi02", {20, 270, 560, 220}),
         richText("text", {40, 284, 520, 194}),

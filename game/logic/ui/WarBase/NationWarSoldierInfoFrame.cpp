@@ -10,7 +10,7 @@
 
 namespace {
 
-struct NationWarSoldierInfoFrame final : WarBaseWnd {
+struct NationWarSoldierInfoFrame final : WarBaseDetail {
   void setInfoAndShow(int building, int training) {
     num = building;
     index = training;
@@ -56,7 +56,7 @@ struct NationWarSoldierInfoFrame final : WarBaseWnd {
     elem("fast").setVisible(next() && left > 0);
     std::string text = Localize_cns("NATIONWAR_BUILD_CONTENT28", base().trained(index)) + "#br" + item.buildContent;
     if (!next())
-      text += "#br#br" + Localize_cns("NATIONWAR_BUILD_CONTENT44");
+      text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT44");
     else if (!job())
       text += needs(*next());
     else if (left > 0)
@@ -65,7 +65,7 @@ struct NationWarSoldierInfoFrame final : WarBaseWnd {
   }
 
   std::string needs(const GuoZhanTrainConfig& row) const {
-    std::string text = "#br#br" + Localize_cns("NATIONWAR_BUILD_CONTENT29") + "#br" + costText(row.makeNeed);
+    std::string text = "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT29") + "#br" + costText(row.makeNeed);
     if (!row.Condition.empty())
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT29") + "#br" + trainingsText(row.Condition);
     if (row.BuildLevel) text += "#br" + buildingLevelText(num, row.BuildLevel);

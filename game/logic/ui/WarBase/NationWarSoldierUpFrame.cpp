@@ -1,6 +1,7 @@
 #include "game/logic/ui/WarBase/NationWarSoldierAbilityInfoFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
+#include "game/logic/ui/kit/RichLabel.h"
 
 namespace {
 
@@ -16,7 +17,7 @@ struct NationWarSoldierUpFrame final : WarBaseWnd {
         area("troop", {40, 88, 105, 130}).repeated(CROPS_TYPES * LEVELS, LEVELS, {105, 178}),
         panel("cell", "gzxt_bZBtDi02", {0, 0, 105, 100}).in("troop"),
         picture("icon", "", {10, 8, 85, 85}).in("cell"),
-        label("name", "ht_16_cc", {0, 100, 105, 30}).in("troop"),
+        richLabel("name", "ht_16_cc", {0, 100, 105, 30}).in("troop"),
         button("up", "anNiu7_default", {476, 104, 130, 70}, &NationWarSoldierUpFrame::onUp)
             .repeatedDown(CROPS_TYPES, CROPS_TYPES, {0, 178})
             .says("NATIONWAR_BUILD_BTN11"),

@@ -65,6 +65,7 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
       elem("group", i).setSize(WIDTH, HEADING + PITCH * float(lines));
       elem("heading", i).setTitle(Localize_cns(GROUPS[i].titleKey));
     }
+    asksAgain = 1;
     WarBaseWnd::onLoad();
   }
   void onUnLoad() override { items.clear(); }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/activity/WarBase.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/framework/Timer.h"
 
@@ -12,7 +13,7 @@ class WarBaseWnd : public SlideWnd {
     SlideWnd::onShow();
     clock_.start(1000,
                  {[this] {
-                    for (int slot = 1; slot <= WarBase::slots; ++slot) askAfter(base().endOf(slot));
+                    followWork();
                     tick();
                   },
                   this},
@@ -25,7 +26,26 @@ class WarBaseWnd : public SlideWnd {
   }
   virtual void tick() {}  // each second
   static const WarBase& base() { return myWarBase().getMyBuildRes(); }
+  // Every so many seconds for what the server still calls under way although its time is over, while more goes on; 0:
+  // once. Set in onLoad.
+  int asksAgain = 0;
 
  private:
+  void followWork() {
+    bool isLate = false, goesOn = false;
+    for (int slot = 1; slot <= WarBase::slots; ++slot)
+      if (const int64_t end = base().endOf(slot)) {
+        askAfter(end);
+        (end < GetServerTime() ? isLate : goesOn) = true;
+      }
+    if (asksAgain) asksEvery = isLate && goesOn ? asksAgain : 0;
+  }
+
   TimerOwner clock_;
+};
+
+// One that lies over another, which asks for both.
+class WarBaseDetail : public WarBaseWnd {
+ protected:
+  void askServer() override {}
 };
