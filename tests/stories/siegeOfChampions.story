@@ -63,7 +63,7 @@ press NationWarFightQueueInfoFrame/pets/pet1
 wait 0.5
 press NationWarPetInfoFrame/add_rune
 wait 0.5
-text NationWarAllocRuneFrame/row1/name "Rune of the Badger#brNo gain for this pet"
+text NationWarAllocRuneFrame/row1/name "Rune of the Badger"
 press "NationWarAllocRuneFrame/row1/card"
 wait 0.5
 shown NationWarPetInfoFrame/rune

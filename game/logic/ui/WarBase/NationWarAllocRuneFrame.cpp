@@ -1,11 +1,8 @@
 #include "game/logic/ui/WarBase/NationWarAllocRuneFrame.h"
 
-#include <algorithm>
-
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/NationWar/WarQueueTexts.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
@@ -54,19 +51,9 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
     row.get("icon").setImage(rune ? rune->icon : "");
     auto& name = row.get<RichDisplayer>("name");
     name.setCentred(true, true);
-    AddRdContent(name, rune ? rune->nameStr + "#br" + gainText(*rune) : "", {.defalut_font = "ht_18_lc_stroke"});
+    AddRdContent(name, rune ? rune->nameStr : "", {.defalut_font = "ht_18_lc_stroke"});
     row.get("count").setTitle(countText(stock.count));
     row.get("card").setEnabled(stock.count);
-  }
-
-  // The troops that this pet leads better with it.
-  std::string gainText(const GuoZhanRuneConfig& rune) const {
-    const CropsGrades plain = gradesOf(pet, false), better = withRune(plain, rune.Effect);
-    std::string text;
-    for (int type = BU_BING; type <= CROPS_TYPES; ++type)
-      if (const size_t i = size_t(type) - 1; better[i] > plain[i])
-        text += "#lime" + Localize_cns(troopKeys()[i]) + " " + cropsGradeText(better[i]) + "#rf";
-    return text.empty() ? "#navajowhite" + Localize_cns("WAR_BASE_RUNE_IDLE") + "#rf" : text;
   }
 
   void choose(const WarStock& stock) {

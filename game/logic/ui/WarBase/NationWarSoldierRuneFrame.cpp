@@ -34,8 +34,8 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
                      picture("card", "", {16, 20, 258, 322}),
                      picture("icon", "", {0, 0, 257, 321}).in("card"),
                      label("count", "ht_24_rc_stroke", {130, 276, 110, 34}).in("card"),
-                     control<TimeLeft>("name", {0, 352, 290, 70}).inFont("ht_20_cc_stroke").colour("gold"),
-                     button("lock", "gzxt03_bingFuSuo01", {105, 450, 80, 80}),
+                     control<RichTimeLeft>("name", {0, 352, 290, 70}).inFont("ht_20_cc_stroke").colour("gold"),
+                     picture("lock", "gzxt03_bingFuSuo01", {105, 450, 80, 80}),
                      button("study", "anNiu2_default", {38, 450, 214, 79}).says("NATIONWAR_BUILD_BTN8"),
                      button("make", "anNiu2_default", {38, 450, 214, 79}).says("NATIONWAR_BUILD_BTN7"),
                      button("speedUp", "anNiu2_default", {38, 450, 214, 79}).says("NATIONWAR_BUILD_BTN22"),
@@ -44,7 +44,6 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
                  {&NationWarSoldierRuneFrame::fill, this});
     runes.on("study", {&NationWarSoldierRuneFrame::onStudy, this});
     runes.on("make", {&NationWarSoldierRuneFrame::onMake, this});
-    runes.on("lock", {&NationWarSoldierRuneFrame::onLock, this});
     runes.on("speedUp", {&NationWarSoldierRuneFrame::onSpeedUp, this});
     elem<TabRow>("menu").choose(shown);
     WarBaseWnd::onLoad();
@@ -65,17 +64,19 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
   void fill(ElemList& row, const GuoZhanRuneConfig& rune) {
     const int known = base().studied.at(size_t(rune.soldierType - 1));
     const WarJob* job = jobOn(rune);
+    if (job && job->finishTime < GetServerTime()) job = nullptr;
     row.get("card").setImage(rune.quality);
     row.get("icon").setImage(rune.icon);
     row.get("count").setTitle(rune.Level <= known ? countText(base().runesOf(rune.soldierType, rune.runeType)) : "");
     const char* timeKey = !job                          ? nullptr
                           : job->work == WarWork::Study ? "NATIONWAR_BUILD_CONTENT20"
                                                         : "NATIONWAR_BUILD_CONTENT27";
-    row.get<TimeLeft>("name").show(
-        [timeKey, name = rune.nameStr](int64_t left) {
-          return timeKey ? name + Localize_cns(timeKey, clockOf(left)) : name;
+    const int64_t end = job ? job->finishTime : 0;
+    row.get<RichTimeLeft>("name").show(
+        [timeKey, end, name = rune.nameStr](int64_t left) {
+          return timeKey && GetServerTime() <= end ? name + Localize_cns(timeKey, clockOf(left)) : name;
         },
-        job ? job->finishTime : 0);
+        end);
     row.get("speedUp").setVisible(job);
     row.get("make").setVisible(!job && rune.Level <= known);
     row.get("study").setVisible(!job && rune.Level == known + 1);
@@ -90,11 +91,6 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     refresh();
   }
   void onStudy(const GuoZhanRuneConfig& rune) { showNationWarRuneInfoFrame(RuneWork::Study, num, rune); }
-  void onLock(const GuoZhanRuneConfig& rune) {
-    const int next = base().studied.at(size_t(rune.soldierType - 1)) + 1;
-    for (const GuoZhanRuneConfig& each : warRunes())
-      if (each.soldierType == rune.soldierType && each.Level == next) return tip("WAR_BASE_RUNE_FIRST", each.nameStr);
-  }
   void onMake(const GuoZhanRuneConfig& rune) { showNationWarRuneInfoFrame(RuneWork::Make, num, rune); }
   void onSpeedUp(const GuoZhanRuneConfig& rune) {
     if (const WarJob* job = jobOn(rune)) askToSpeedUp(job->num);
