@@ -136,12 +136,7 @@ int64_t WarBase::getCanSaveSoldierMaxCount() const {
   return most;
 }
 
-int64_t WarBase::room() const {
-  int64_t left = getCanSaveSoldierMaxCount() - soldier;
-  for (const WarJob& each : jobs)
-    if (each.work == WarWork::Recruit) left -= each.count;
-  return left;
-}
+int64_t WarBase::room() const { return getCanSaveSoldierMaxCount() - soldier; }
 
 int WarBase::checkBuildings(const std::vector<WarNeed>& needed) const {
   const bool enough = std::ranges::all_of(needed, [&](const WarNeed& each) { return levelOf(each.id) >= each.level; });

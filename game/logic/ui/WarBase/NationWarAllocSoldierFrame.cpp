@@ -25,24 +25,23 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
   void setSureCallBackAndShow(int most, Handler<int> callback, std::optional<WarPoint> aim) {
     maxCount = most;
     sureCallBack = std::move(callback);
-    const bool hasCost = std::exchange(aimPoint, aim).has_value();
-    if (isLoaded() && hasCost != aim.has_value()) reloadWnd();
+    aimPoint = aim;
     showWnd();
   }
 
   void onLoad() override {
-    const float height = aimPoint ? 465 : 400, foot = height - 130;
-    buildScreen("WAR_BASE_SEND", {.layer = Layer::Modal, .size = {640, height}});
+    constexpr float HEIGHT = 465, FOOT = HEIGHT - 130;
+    buildScreen("", {.layer = Layer::Modal, .size = {640, HEIGHT}});
     mRootFrame->setPos(0, 280);
-    elem("return").setPos(528, foot);
+    elem("return").setPos(528, FOOT);
     CreateElem({
-        label("chosen", "ht_22_cc_stroke", {150, 72, 340, 36}).colour("gold"),
-        button("full", "anNiu7_default", {500, 64, 120, 56}, &NationWarAllocSoldierFrame::onClickFull)
+        label("chosen", "ht_22_cc_stroke", {150, 36, 340, 36}).colour("gold"),
+        button("full", "anNiu7_default", {500, 28, 120, 56}, &NationWarAllocSoldierFrame::onClickFull)
             .says("NATIONWAR_BUILD_BTN6"),
-        label("kept", "ht_20_cc", {100, 112, 440, 30}).colour("navajowhite"),
-        control<CountPicker>("count", {122, 150, 396, 110}).on(SLIDER_MOVE, &NationWarAllocSoldierFrame::showCount),
-        richText("cost", {40, 274, 560, 40}),
-        button("sure", "anNiu2_default", {213, foot, 214, 79}, &NationWarAllocSoldierFrame::onClickSure)
+        label("kept", "ht_20_cc", {100, 84, 440, 30}).colour("navajowhite"),
+        control<CountPicker>("count", {122, 134, 396, 110}).on(SLIDER_MOVE, &NationWarAllocSoldierFrame::showCount),
+        richText("cost", {40, 268, 560, 40}),
+        button("sure", "anNiu2_default", {213, FOOT, 214, 79}, &NationWarAllocSoldierFrame::onClickSure)
             .says("CONFIRM_INFO"),
     });
     elem<RichDisplayer>("cost").setCentred(true, true);
@@ -51,6 +50,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     elem<CountPicker>("count").setRange(0, 0);  // from none
     pressOnReturn(elem("count"), elem("sure"));
     followKeyboard();
+    beginsAnew = true;
     WarBaseWnd::onLoad();
   }
 

@@ -61,6 +61,7 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     mostCalled = int(std::max<int64_t>(most, 0));
     elem<CountPicker>("count").setRange(0, job ? 0 : mostCalled);
     elem<CountPicker>("count").choose(0);
+    for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setEnabled(!job);
     showCost();
     elem("call").setVisible(!job);
     elem<TimeLeft>("left").show(
@@ -83,7 +84,7 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     elem("call_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT47", format("%d/%d", count, mostCalled)));
     const WarCost cost = callCost(count);
     const std::string food =
-        marked(base().foodNum >= cost.Food, Localize_cns("NATIONWAR_BUILD_CONTENT9", cost.Food)) + "#space#space";
+        marked(base().foodNum >= cost.Food, Localize_cns("NATIONWAR_BUILD_CONTENT9", cost.Food)) + " ";
     const std::string rest = menu() == FOR_POINTS ? Localize_cns("NATIONWAR_BUILD_CONTENT18", pointsFor(cost.time))
                                                   : Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
     AddRdContent(elem<RichDisplayer>("cost"), Localize_cns("NATIONWAR_BUILD_CONTENT48", food + rest),
@@ -94,10 +95,7 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
   int menu() const { return elem<TabRow>("menu").chosen(); }
   void onClickMenu() { showCost(); }
   void onClickCallback() {
-    auto& picker = elem<CountPicker>("count");
-    myWarBase().sendMsgCallSoldiers(num, picker.count(), menu() == FOR_POINTS);
-    picker.choose(0);  // a second tap orders nothing
-    showCost();
+    myWarBase().sendMsgCallSoldiers(num, elem<CountPicker>("count").count(), menu() == FOR_POINTS);
   }
   void onClickAlloc() { openWindow("NationWarMyPointFrame"); }
 
