@@ -9,8 +9,7 @@ wait 0.5
 press NationWarBuildInfoFrame/enter
 wait 0.5
 press NationWarSoldierRuneFrame/menu2
-press "NationWarSoldierRuneFrame/Rune of the Wasp/lock"
-tip WAR_BASE_RUNE_FIRST "Rune of the Thistle"
+shown "NationWarSoldierRuneFrame/Rune of the Wasp/lock"
 press NationWarSoldierRuneFrame/return
 wait 0.5
 press NationWarBuildInfoFrame/return
@@ -25,10 +24,3 @@ press NationWarBuildInfoFrame/build
 sent C2G_WAR_BASE {"order": {"ask": 1, "num": 8}}
 wait 0.5
 hidden NationWarBuildInfoFrame
-# who has too few war gems is offered as many as he lacks
-press NationWarMyBuildFrame/exchange
-wait 0.5
-server G2C_WAR_BASE {"base": {"gemNum": 20}}
-press "NationWarResExchangeFrame/Carts of Ore/buy_refusal"
-wait 0.5
-text NationWarChangeRMBFrame/count/choose_num "30"

@@ -19,8 +19,10 @@ wait 0.5
 press NationWarMyBuildFrame/exchange
 wait 0.5
 grey "NationWarResExchangeFrame/Supply Train/buy"
-press "NationWarResExchangeFrame/Supply Train/buy_refusal"
+press NationWarResExchangeFrame/gems
 wait 0.5
+text NationWarChangeRMBFrame/count_title "Exchange 10 diamonds"
+type NationWarChangeRMBFrame/count/choose_num "160"
 press NationWarChangeRMBFrame/count/next_btn
 text NationWarChangeRMBFrame/count_title "Exchange 161 diamonds"
 press NationWarChangeRMBFrame/sure

@@ -1,19 +1,18 @@
 #include <algorithm>
 
+#include "game/logic/activity/WarBase.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
-#include "game/logic/ui/WarBase/WarBaseWnd.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ReturnKey.h"
+#include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
 
 // Diamonds become war gems.
-struct NationWarChangeRMBFrame final : WarBaseWnd {
+struct NationWarChangeRMBFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("NATIONWAR_BUILD_TITLE13", {.layer = Layer::Modal, .size = {640, 580}});
     elem("return").setPos(500, 470);
@@ -22,7 +21,7 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
         button("recharge", "chongZhi", {430, 80, 52, 52}, &NationWarChangeRMBFrame::onClickRecharge),
         panel("count_bg", "tips_xinXiDi02", {24, 140, 592, 216}),
         label("count_title", "ht_22_cc_stroke", {40, 152, 560, 40}).colour("gold"),
-        control<CountPicker>("count", {122, 210, 396, 110}).on(SLIDER_MOVE, &NationWarChangeRMBFrame::showCount),
+        control<CountPicker>("count", {122, 210, 396, 110}).on(SLIDER_MOVE, &NationWarChangeRMBFrame::refresh),
         richText("rules", {40, 374, 560, 80}),
         button("sure", "anNiu2_default", {213, 474, 214, 79}, &NationWarChangeRMBFrame::onClickSure)
             .says("NATIONWAR_BUILD_BTN23"),
@@ -35,22 +34,22 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
     refreshOn(HERO_INFO_UPDATE);
     pressOnReturn(elem("count"), elem("sure"));
     followKeyboard();
-    WarBaseWnd::onLoad();
+    beginsAnew = true;
   }
 
   void refresh() override {
     const int64_t diamonds = GetHeroProperty(HERO_DIAMONDS);
     auto& owned = elem<RichDisplayer>("owned");
     AddRdContent(owned, Localize_cns("NATIONWAR_BUILD_CONTENT51", diamonds));
-    elem("recharge").setPos(owned.x() + owned.textSize().w + GAP, elem("recharge").y());
+    elem("recharge").setPos(owned.x() + owned.textSize().w, elem("recharge").y());
     auto& picker = elem<CountPicker>("count");  // what he has chosen stays, whatever he has spent since
-    picker.setRange(WarBase::leastGems, int(std::clamp<int64_t>(diamonds, picker.count(), WarBase::mostGems)));
-    if (const int gems = std::exchange(missing, 0)) elem<CountPicker>("count").choose(gems);
-    elem("sure").setEnabled(diamonds >= WarBase::leastGems);
-    showCount();
-  }
-  void showCount() {
-    elem("count_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT52", elem<CountPicker>("count").count()));
+    const int most = int(std::min<int64_t>(diamonds, WarBase::mostGems));
+    picker.setRange(WarBase::leastGems, std::max(most, picker.count()));
+    static_cast<Slider*>(picker.child("choose_slider"))->setRange(0, most);
+    for (const char* part : {"up_btn", "choose_slider", "next_btn", "choose_num"})
+      picker.child(part)->setEnabled(most >= WarBase::leastGems);
+    elem("sure").setEnabled(most >= WarBase::leastGems);
+    elem("count_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT52", picker.count()));
   }
 
   void onClickSure() {
@@ -59,17 +58,13 @@ struct NationWarChangeRMBFrame final : WarBaseWnd {
         {[this, count] {
            myWarBase().sendMsgChangeGem(count);
            elem<CountPicker>("count").choose(WarBase::leastGems);
-           showCount();
+           refresh();
          },
          this});
   }
   void onClickRecharge() { showPayFrame(); }
-
-  static constexpr float GAP = 12;
-  int missing = 0;  // for what he is about to buy
 };
 
 REGISTER_WND(NationWarChangeRMBFrame);
-const WayPage WAY("NationWarChangeRMBFrame", [](int gems) { windowOf<NationWarChangeRMBFrame>().missing = gems; });
 
 }  // namespace

@@ -4,12 +4,11 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
 // Packs of resources for war gems.
-struct NationWarResExchangeFrame final : WarBaseWnd {
+struct NationWarResExchangeFrame final : WarBaseDetail {
   void onLoad() override {
     buildScreen("NATIONWAR_BUILD_BTN24", Layer::Modal);
     CreateElem({
@@ -49,7 +48,7 @@ struct NationWarResExchangeFrame final : WarBaseWnd {
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     row.get<RichDisplayer>("content").setCentred(false, true);
     row.get("price").setTitle(std::to_string(pack.Diamond));
-    setRefusal(row.get("buy"), pack.Diamond > base().gemNum, {[price = pack.Diamond] { leadToWarGems(price); }});
+    row.get("buy").setEnabled(pack.Diamond <= base().gemNum);
   }
 
   void onClickExchange(const GuoZhanBuyResourceConfig& pack) {
