@@ -17,7 +17,7 @@ press NatiomWarActivityFrame/enter
 wait 4
 press NationWarMainFrame/base
 wait 0.6
-text NationWarMyBuildFrame/hint WAR_BASE_FIRST
+text NationWarMyBuildFrame/next WAR_BASE_FIRST
 shown NationWarMyBuildFrame/slot1/btnTips
 press NationWarMyBuildFrame/slot1
 wait 0.5
@@ -27,7 +27,7 @@ wait 0.5
 twice NationWarBuildInfoFrame/build
 wait 0.5
 text NationWarMyBuildFrame/queues "1/1"
-text NationWarMyBuildFrame/hint WAR_BASE_BARRACKS
+text NationWarMyBuildFrame/next WAR_BASE_BARRACKS
 time 31
 wait 2
 press NationWarMyBuildFrame/slot2

@@ -18,6 +18,7 @@ namespace {
 struct NationWarBuildInfoFrame final : WarBaseWnd {
   void setBuildInfoAndShow(const WarBuilding& building) {
     info = building;
+    isNew = !base().building(info.num);
     showAnew();
   }
   bool hasSubject() const override { return info.num; }
@@ -40,10 +41,14 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
+  void askServer() override {
+    if (!isNew) WarBaseWnd::askServer();
+  }
+
   const GuoZhanBuildConfig* next() const { return warBuild(info.btype, info.level + 1); }
 
   void refresh() override {
-    if (info.stage != WAR_PLANNED) {
+    if (!isNew) {
       const WarBuilding* now = base().building(info.num);
       if (!now) return slideOut();  // it was pulled down
       info = *now;
@@ -69,11 +74,14 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
 
   std::string whatItIs() const {
     const std::string& content = info.config().content;
-    if (info.stage == WAR_PLANNED)
+    if (isNew)
       return Localize_cns("NATIONWAR_BUILD_CONTENT8", content) + Localize_cns("NATIONWAR_BUILD_CONTENT17") +
              needs(info.config());
     const std::string is = Localize_cns("NATIONWAR_BUILD_CONTENT12", info.shownLevel(), content);
-    return info.stage == WAR_FINISHED && next() ? is + Localize_cns("NATIONWAR_BUILD_CONTENT16") + needs(*next()) : is;
+    const GuoZhanBuildConfig* after = info.stage == WAR_PLANNED    ? &info.config()
+                                      : info.stage == WAR_FINISHED ? next()
+                                                                   : nullptr;
+    return after ? is + Localize_cns("NATIONWAR_BUILD_CONTENT16") + needs(*after) : is;
   }
   // A line for each thing, the moves first.
   static std::string needs(const GuoZhanBuildConfig& row) {
@@ -91,7 +99,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
 
   void showButtons() {
     std::vector<std::string> shown;
-    if (info.stage == WAR_PLANNED) shown = {"build"};
+    if (isNew) shown = {"build"};
     if (info.stage == WAR_IN_PROGRESS) shown = {"speedUp"};
     if (info.stage == WAR_FINISHED) {
       shown = {"destroy", info.isResBuild() ? "collect" : "enter"};
@@ -99,6 +107,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     }
     for (const char* each : {"destroy", "levelUp", "collect", "enter", "build", "speedUp"})
       elem(each).setVisible(false);
+    if (shown.empty()) return;
     constexpr float FIRST[] = {250, 130, 35};  // of one, two and three
     for (size_t i = 0; i < shown.size(); ++i) {
       elem(shown[i]).setPos(FIRST[shown.size() - 1] + 150 * float(i), AT.y);
@@ -156,6 +165,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   static constexpr auto ACTION = "anNiu7_default", FONT = "ht_20_cc_stroke";
   static constexpr Rect AT{0, 646, 144, 77};
   WarBuilding info;
+  bool isNew = false;  // he has only chosen it yet
 };
 
 REGISTER_WND(NationWarBuildInfoFrame);

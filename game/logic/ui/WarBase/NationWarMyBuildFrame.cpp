@@ -37,10 +37,12 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
         figure("work", {0, 0, 148, 148}).in("slot").untouched(),
         platedLabel("level", "ht_18_lc_stroke", {10, 6, 120, 22}).in("slot"),
         control<TimeLeft>("left", {0, 118, 148, 26}).inFont("ht_18_cc_stroke").in("slot").untouched(),
-        label("hint", "ht_20_cc", {20, 784, 600, 32}).colour("navajowhite"),
+        label("hint", "ht_20_cc", {20, 784, 600, 32}).says("NATIONWAR_BUILD_CONTENT40").colour("navajowhite"),
+        label("next", "ht_20_cc_stroke", {20, 810, 600, 28}).colour("gold"),
     });
     elem<RichDisplayer>("stocks").setCentred(true, true);
     for (int i = 0; i < WarBase::slots; ++i) addRedDot(elem("slot", i));
+    asksAgain = 5;
     WarBaseWnd::onLoad();
   }
 
@@ -53,18 +55,19 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     AddRdContent(elem<RichDisplayer>("stocks"), stocksText(), {.defalut_font = "ht_20_lc"});
     elem("queues").setTitle(format("%d/%d", base().inProgress(), base().buildQueues()));
     elem("addQueue").setVisible(base().addBuildList < WarBase::mostQueuesBought);
-    elem("hint").setTitle(Localize_cns(nextStep()));
+    const char* next = nextStep();
+    elem("next").setTitle(next ? Localize_cns(next) : "");
     for (int i = 0; i < WarBase::slots; ++i) showSlot(i, base().building(i + 1));
     tick();
   }
 
-  static const char* nextStep() {
+  static const char* nextStep() {  // nothing: he knows his way
     if (base().builds.empty()) return "WAR_BASE_FIRST";
     const WarBuilding* barracks = findBy(base().builds, &WarBuilding::btype, WAR_BARRACKS);
     if (!barracks) return "WAR_BASE_BARRACKS";
     const bool mayRecruit = barracks->stage == WAR_FINISHED && !base().jobAt(barracks->num);
     if (mayRecruit && !base().soldier) return "WAR_BASE_RECRUIT";
-    return findBy(base().builds, &WarBuilding::btype, WAR_MINE) ? "NATIONWAR_BUILD_CONTENT40" : "WAR_BASE_MINE";
+    return findBy(base().builds, &WarBuilding::btype, WAR_MINE) ? nullptr : "WAR_BASE_MINE";
   }
 
   void tick() override {
@@ -82,7 +85,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     const int64_t end = base().endOf(i + 1);
     elem<TimeLeft>("left", i).show("WAR_BASE_LEFT", end ? std::optional(end) : std::nullopt);
     auto& work = elem<ActorViewer>("work", i);
-    const bool isBuilt = building && !isDone;
+    const bool isBuilt = building && building->stage == WAR_IN_PROGRESS;
     if (isBuilt != work.isVisible()) work.clear();
     if (isBuilt && !work.isVisible()) {
       Actor& dust = work.add(BUILDERS, true);
@@ -103,8 +106,9 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     if (!base().lastUpdateTime && !isTold()) return;  // nobody has said yet what he owns
     const int price = base().queuePrice();
     ask(Localize_cns("NATIONWAR_BUILD_CONTENT55", price), [price] {
-      if (base().gemNum < price) return leadToWarGems(price);
-      myWarBase().sendMsgAddbuildList(price);
+      if (base().gemNum >= price) return myWarBase().sendMsgAddbuildList(price);
+      tip("NATIONWAR_BUILD_CONTENT56");
+      openWindow("NationWarChangeRMBFrame");
     });
   }
 

@@ -5,7 +5,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 
 namespace {
@@ -59,8 +58,8 @@ std::string costText(const WarCost& cost) {
   std::string text;
   for (const WarResource& each : WAR_RESOURCES)
     if (const int64_t amount = cost.*each.cost)
-      text += marked(base().*each.stock >= amount, Localize_cns(each.lineKey, amount)) + "#space#space";
-  if (cost.time) text += Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
+      text += marked(base().*each.stock >= amount, Localize_cns(each.lineKey, amount)) + "#space";
+  if (cost.time) text += Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time)) + "#space";
   return text;
 }
 
@@ -77,7 +76,7 @@ std::string trainingsText(const std::vector<WarNeed>& needed) {
   for (const auto& [index, level] : needed)
     if (const GuoZhanTrainConfig* training = warTraining(index, level))
       text += marked(base().trained(index) >= level, Localize_cns("NATIONWAR_BUILD_CONTENT30", training->nameStr)) +
-              "#space#space";
+              "#space";
   return text;
 }
 
@@ -97,11 +96,6 @@ bool canPayFor(const WarCost& cost) {
   return true;
 }
 
-void leadToWarGems(int price) {
-  tip("NATIONWAR_BUILD_CONTENT56");
-  openPage("NationWarChangeRMBFrame", price - int(base().gemNum));
-}
-
 void askToSpeedUp(int num) {
   const int64_t left = base().endOf(num) - GetServerTime();
   if (left <= 0) return;
@@ -109,8 +103,6 @@ void askToSpeedUp(int num) {
   const std::string question = price.Point ? Localize_cns("NATIONWAR_BUILD_CONTENT78", price.Point)
                                            : Localize_cns("NATIONWAR_BUILD_CONTENT54", price.Money);
   ask(question, [num, price] {
-    const bool isOver = base().endOf(num) <= GetServerTime();  // while the question stood there
-    if (isOver) return tip("WAR_BASE_DONE");
     if (canPayFor(price)) myWarBase().sendMsgBuildFastFinish(num);
   });
 }

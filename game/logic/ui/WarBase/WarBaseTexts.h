@@ -29,5 +29,4 @@ std::string trainingsText(const std::vector<WarNeed>& needed);
 std::string buildingLevelText(int num, int needed);  // of the building there; red while it is lower
 
 bool canPayFor(const WarCost& cost);  // else the player is told what is short, and led to where it is sold
-void leadToWarGems(int price);        // there are too few for it
 void askToSpeedUp(int num);           // whatever goes on at that place
