@@ -8,7 +8,7 @@
 namespace {
 
 // Packs of resources for war gems.
-struct NationWarResExchangeFrame final : WarBaseDetail {
+struct NationWarResExchangeFrame final : WarBaseWnd {
   void onLoad() override {
     buildScreen("NATIONWAR_BUILD_BTN24", Layer::Modal);
     CreateElem({
