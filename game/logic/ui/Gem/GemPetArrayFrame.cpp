@@ -42,13 +42,13 @@ struct GemPetArrayFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildDialog("GEN_TIPS31", {640, 960});
-    elem("title_bg").setVisible(false);
+    beginsAnew = true;
+    buildDialog("", {640, 960});
     CreateElem({
-        tabs("menu", {20, 66, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
+        tabs("menu", {20, 24, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
             .called({"equip", "gem"}),
-        scroll("gemScroll", {25, 130, 600, 712}),
-        scroll("equipScroll", {25, 130, 600, 712}),
+        scroll("gemScroll", {25, 88, 600, 754}),
+        scroll("equipScroll", {25, 88, 600, 754}),
     });
     buildEquipRows();
     buildGemRows();
@@ -58,7 +58,6 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onShow() override {
     BaseWnd::onShow();
-    if (arrayList.empty()) setArray({}, true);
     updateScrollByIndex(curShowIndex);
   }
   void forget() override { curShowIndex = EQUIP_TAB; }
@@ -96,14 +95,14 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void onChange() { updateScrollByIndex(curShowIndex); }
 
-  static ElemTable headOf() {
+  // With the sign of whoever is in the lineup.
+  static ElemTable headOf(Elem sign) {
     return {
         panel("bg", "wuPinhengTiao", {0, 0, ROW.w, ROW.h}),
         label("name", "ht_20_lc_stroke", {108, 12, 190, 28}),
         label("level", "ht_18_lc", {108, 40, 190, 26}).colour("navajowhite"),
-        panel("mark_bg", "tiShenTiao", {102, 66, 166, 28}),
-        picture("mark_tick", "gou_xiao", {112, 69, 22, 22}),
-        label("mark", "ht_18_lc", {140, 66, 130, 28}),
+        std::move(sign),
+        label("mark", "ht_18_lc", {118, 66, 150, 28}),
         control<UIPetIconBox>("head", {16, 14, 76, 76}),
     };
   }
@@ -113,8 +112,8 @@ struct GemPetArrayFrame final : BaseWnd {
     elems.get("name").setTitleColour(PetSystem::getInstance().colour(pet.entry));
     elems.get("level").setTitle(levelText(pet.level));
     const bool inArray = contains(lineup, pet.entry);
-    for (const char* part : {"mark_bg", "mark_tick"}) elems.get(part).setVisible(inArray);
-    elems.get("mark").setPos(inArray ? 140 : 108, 66);
+    elems.get("sign").setVisible(inArray);
+    elems.get("mark").setPos(outside.empty() ? 118 : inArray ? 136 : 108, 66);
     elems.get("mark").setTitle(inArray ? Localize_cns("GEN_TIPS33") : outside);
     elems.get("mark").setTitleColour(colourNamed(inArray ? "lime" : "darkgray"));
   }
@@ -127,7 +126,7 @@ struct GemPetArrayFrame final : BaseWnd {
   // --- equipment
 
   void buildEquipRows() {
-    ElemTable row = headOf();
+    ElemTable row = headOf(panel("sign", "tiShenTiao", {102, 66, 144, 28}));
     row.push_back(button("auto_use", "anNiu2_default", {306, 18, 130, 58}).says("AUTO_USE_EQUIP", "ht_18_cc_stroke"));
     row.push_back(button("auto_no", "anNiu7_default", {444, 18, 130, 58}).says("AUTO_NO_EQUIP", "ht_18_cc_stroke"));
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot)
@@ -172,20 +171,17 @@ struct GemPetArrayFrame final : BaseWnd {
   // --- magic stones
 
   void buildGemRows() {
-    ElemTable row = headOf();
+    ElemTable row = headOf(picture("sign", "gou_xiao", {108, 69, 22, 22}));
     row.push_back(button("inlay", "anNiu2_default", {444, 18, 130, 58}).says("GEN_TIPS32", "ht_18_cc_stroke"));
     row.push_back(control<ItemIcon>("slot", {0, CELL_Y, CELL, CELL}).repeated(MAGIC_STONES, MAGIC_STONES, {PITCH, 0}));
     addHints(row, MAGIC_STONES, 0);
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
     gemRows.on("head", {&lookAtPet});
-    gemRows.on("inlay", {[](const PetRecord& pet) {
-                 if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI, true))
-                   showGemInlayFrame(pet.entry);
-               }});
+    gemRows.on("inlay", {[](const PetRecord& pet) { showGemInlayFrame(pet.entry); }});
   }
   void fillGemRow(ElemList& elems, const PetRecord& pet) {
     fillHead(elems, pet, Localize_cns("GEN_TIPS34"));
-    elems.get("inlay").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
+    elems.get("inlay").setEnabled(GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
     const float first = (ROW.w - CELL - PITCH * (float(pet.magicStoneActiveList.size()) - 1)) / 2;
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot) {
       const float x = first + PITCH * float(slot);
