@@ -17,6 +17,7 @@ struct GemAddPowerFrame final : SlideWnd {
   GemAddPowerFrame() { comesFrom = 640; }
 
   void onLoad() override {
+    beginsAnew = true;
     buildScreen("GEN_TIPS26", Layer::Modal);
     CreateElem({
         scroll("Scroll", {20, 80, 604, 740}),
@@ -43,9 +44,9 @@ struct GemAddPowerFrame final : SlideWnd {
     refreshOn(ITEM_UPDATE);
   }
 
-  void open(BaseWnd& energy) {
+  void onShow() override {
     ItemList = GemFeed::getInstance().chosen;
-    showWnd(&energy);
+    SlideWnd::onShow();
   }
   void onHide() override {
     rows.rows().stop();
@@ -58,7 +59,7 @@ struct GemAddPowerFrame final : SlideWnd {
   void refresh() override {
     std::vector<Ref<Item>> items;
     for (Item* item : GemFeed::getStore()) items.emplace_back(item);
-    elem("count_label").setTitle(Localize_cns("GEM_FEED_COUNT", items.size()));
+    elem("count_label").setTitle(std::to_string(items.size()));
     items.empty() ? elem<EmptyScene>("empty").enter(Localize_cns("GOLD_MATERIAL_IS_EMPTY"))
                   : elem<EmptyScene>("empty").leave();
     rows.show(std::move(items));
@@ -98,4 +99,4 @@ REGISTER_WND(GemAddPowerFrame);
 
 }  // namespace
 
-void showGemAddPowerFrame(BaseWnd& energy) { windowOf<GemAddPowerFrame>().open(energy); }
+void showGemAddPowerFrame(BaseWnd& energy) { windowOf<GemAddPowerFrame>().showWnd(&energy); }

@@ -40,6 +40,7 @@ struct GemInlayFrame final : UnfoldWnd {
   void init() override { RegisterEvent(ITEM_GAIN, &GemInlayFrame::onItemGain, this); }
 
   void onLoad() override {
+    beginsAnew = true;
     buildScreen("GEN_TIPS12", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         panel("stage", "tips", {20, 72, 600, 236}),
@@ -107,7 +108,11 @@ struct GemInlayFrame final : UnfoldWnd {
     petList = PetSystem::getInstance().getPetInfoListBySort([](const PetRecord& a, const PetRecord& b) {
       return std::pair(a.linkageLevel, a.entry) > std::pair(b.linkageLevel, b.entry);
     });
-    if (!pet()) currentIndex = 0;
+    if (pet() || petList.empty()) return;
+    currentIndex = 0;
+    currentDir = LEFT;
+    showType = FIRST_MAGIC_STONE;
+    elem<TabRow>("menu").choose(0);
   }
 
   void setPetEntry(int entry) {

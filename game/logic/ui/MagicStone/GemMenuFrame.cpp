@@ -42,7 +42,7 @@ struct GemMenuFrame final : UnfoldWnd {
     for (size_t i = 0; i < std::size(TIPS); ++i) {
       elem<RichDisplayer>("tips", i).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>("tips", i), "#GANTANHAO " + Localize_cns(TIPS[i]),
-                   {.defalut_font = "ht_18_lc", .default_color = "navajowhite", .no_change_font = true});
+                   {.defalut_font = "ht_18_lc", .default_color = "ublack", .no_change_font = true});
     }
     const bool stove = RoleSystem::chenkFunctionIsOpen("GemStove");
     for (const char* name : {"GemStove", "thing3", "tips3"}) elem(name).setVisible(stove);

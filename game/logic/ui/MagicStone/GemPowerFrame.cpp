@@ -22,22 +22,23 @@ constexpr float CELL = 92, PITCH = 116;
 // The energy of the hero's magic stones, and what the player feeds them.
 struct GemPowerFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("GEN_TIPS11", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
+    beginsAnew = true;
+    buildScreen("GEN_TIPS11", {.look = "Wnd/template14", .size = {640, 800}, .back = "BUTTON_CLOSE"});
     CreateElem({
-        picture("bg", "stoneEnergy", {20, 74, 600, 196}).untouched(),
-        label("power", "ht_40_cc_stroke2_ublack", {20, 290, 600, 50}).colour("cyan"),
-        panel("Item_wnd", "tips_xinXiDi02", {20, 360, 600, 480}),
-        label("Item_title", "ht_24_cc_stroke", {0, 14, 600, 36}).in("Item_wnd").says("ADD_POWER_TIPS"),
-        control<ItemIcon>("item", {22, 68, CELL, CELL})
-            .repeated(SLOTS, IN_ROW, {PITCH, 124})
+        picture("bg", "stoneEnergy", {20, 70, 600, 160}).untouched(),
+        label("power", "ht_40_cc_stroke2_ublack", {20, 236, 600, 50}).colour("cyan"),
+        panel("Item_wnd", "tips_xinXiDi02", {20, 294, 600, 400}),
+        label("Item_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("Item_wnd").says("ADD_POWER_TIPS"),
+        control<ItemIcon>("item", {22, 60, CELL, CELL})
+            .repeated(SLOTS, IN_ROW, {PITCH, 106})
             .in("Item_wnd")
             .on(MOUSE_UP, &GemPowerFrame::onOpenAddPowerFrame),
-        richLabel("add", "ht_18_cc", {0, 0, CELL, CELL}).in("item").says("GEN_TIPS25").untouched(),
-        label("ItemWnd_tips", "ht_20_cc", {0, 322, 600, 34}).in("Item_wnd").colour("lime"),
-        button("QuiteAdd_btn", "anNiu7_default", {64, 376, 220, 78}, &GemPowerFrame::onQuickAdd)
+        richLabel("add", "ht_24_cc", {0, 0, CELL, CELL}).in("item").says("GEN_TIPS25").untouched(),
+        label("ItemWnd_tips", "ht_20_cc", {0, 270, 600, 34}).in("Item_wnd").colour("lime"),
+        button("QuiteAdd_btn", "anNiu7_default", {64, 310, 220, 78}, &GemPowerFrame::onQuickAdd)
             .in("Item_wnd")
             .says("GEN_TIPS20"),
-        button("startAdd_btn", "anNiu2_default", {316, 376, 220, 78}, &GemPowerFrame::onAddPower)
+        button("startAdd_btn", "anNiu2_default", {316, 310, 220, 78}, &GemPowerFrame::onAddPower)
             .in("Item_wnd")
             .says("GEN_TIPS21"),
         button("returnItem_btn", "anNiu6_default", {516, 6, 76, 54}, &GemPowerFrame::closeWnd).in("Item_wnd"),

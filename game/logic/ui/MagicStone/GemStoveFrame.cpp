@@ -29,13 +29,13 @@ constexpr auto FIRE = "moDaoShi_rongZhu";
 // Smelts what wakes the god stones that the hero owns.
 struct GemStoveFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("GOD_GEM_STOVE", {.look = "Wnd/template12"});
+    buildScreen("GOD_GEM_STOVE", {.look = "Wnd/template12", .size = {640, 800}});
     CreateElem({
-        richText("tips", {34, 74, 572, 64}),
-        label("activity_tips", "ht_20_cc", {20, 140, 600, 30}).says("RONGZHU_ACTIVITYTIPS").colour("gold"),
-        scroll("show_scroll", {20, 176, 604, 450}),
-        button("more_btn", "anNiu2_default", {220, 430, 200, 72}, &GemStoveFrame::onMore).says("HUO_QU"),
-        panel("StoveFormulaWnd", "tips_xinXiDi02", {20, 640, 600, 204}),
+        richText("tips", {34, 70, 572, 60}),
+        label("activity_tips", "ht_20_cc", {20, 130, 600, 28}).says("RONGZHU_ACTIVITYTIPS").colour("ublack"),
+        scroll("show_scroll", {20, 162, 604, 330}),
+        button("more_btn", "anNiu2_default", {220, 350, 200, 72}, &GemStoveFrame::onMore).says("HUO_QU"),
+        panel("StoveFormulaWnd", "tips_xinXiDi02", {20, 498, 600, 198}),
         area("formulaWnd_", {0, 44, PITCH, 130}).in("StoveFormulaWnd").repeated(MATERIALS, 1, {}),
         control<ItemIcon>("formulaIcon_", {(PITCH - ICON) / 2, 10, ICON, ICON}).in("formulaWnd_"),
         richText("formulaItemInfo_", {0, 94, PITCH, 30}).in("formulaWnd_"),
@@ -50,7 +50,7 @@ struct GemStoveFrame final : UnfoldWnd {
     AddRdContent(elem<RichDisplayer>("tips"),
                  "#GANTANHAO " + Localize_cns("GEM_STOVE_UNLOCK_TIPS") + "#br#GANTANHAO " +
                      Localize_cns("GEM_STOVE_CHANCE_TIPS"),
-                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     for (int i = 0; i < MATERIALS; ++i) elem<RichDisplayer>("formulaItemInfo_", i).setCentred(true, true);
     stones.create(elem<Scroll>("show_scroll"), {.row = {600, 145}, .gap = 5, .none = "GOD_GEM_NONE"},
                   {
@@ -114,8 +114,8 @@ struct GemStoveFrame final : UnfoldWnd {
     row.get<ItemIcon>("icon").isFramed = false;
     row.get<ItemIcon>("icon").show(stone);
     showItemName(row.get("item_name"), stone);
-    AddRdContent(row.get<RichDisplayer>("item_info"), stone.ref->description + "#br" + system().GetShortTips(stone),
-                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    AddRdContent(row.get<RichDisplayer>("item_info"), stone.ref->description,
+                 {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     row.get("status_bg").setImage(awake ? "MDS_bg4" : "MDS_bg5");
     row.get("item_status")
         .setTitle(Localize_cns(awake             ? "OWN_GOD_GEM"

@@ -22,7 +22,7 @@ struct GemUpdateFrame final : UnfoldWnd {
     CreateElem({scroll("scroll", {20, 74, 604, 770}), richText("tips", {30, 868, 480, 60})});
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("SHOW_PAGE_TIPS1"),
-                 {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
+                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     rooms.create(elem<Scroll>("scroll"), {.row = {600, LINE}, .gap = 0, .ownHeights = true},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, LINE - 6}),
