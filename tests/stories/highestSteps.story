@@ -37,8 +37,7 @@ tip RESULT_WORK_GOOD_ENOUGH
 back
 back
 open SacrificeFrame
-press SacrificeFrame/raise_btn_refusal
-tip SACRIFICE_MOST
+grey SacrificeFrame/raise_btn
 back
 
 open ImmolationFrame

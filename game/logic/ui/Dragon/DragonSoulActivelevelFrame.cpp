@@ -8,7 +8,6 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/EffectViewer.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -119,7 +118,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
     elem("noActivePro").setTitle(givesAt(Localize_cns("HRAGON_SOUL_TEXT7"), 1));
     elem("FastActivebtn").setVisible(chosen().isHide);
     for (const char* press : {"activebtn", "FastActivebtn"})
-      setRefusal(elem(press), !tables().mayWake(chosen(), souls()), {&DragonSoulActivelevelFrame::tellWhyAsleep, this});
+      elem(press).setEnabled(tables().mayWake(chosen(), souls()));
   }
 
   void showGrowth(const DragonSoul& soul) {
@@ -140,12 +139,10 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
   void onClickPearl(const GuiArgs& args) {
     if (pearlIndex == args.index + 1) return;
     pearlIndex = args.index + 1;
-    if (!tables().mayWake(chosen(), souls())) tellWhyAsleep();
+    if (!tables().mayWake(chosen(), souls()))
+      pearlIndex == 1 ? tip("HRAGON_SOUL_TEXT21", DragonTables::FirstHideSoulLevelLimit)
+                      : tip("HRAGON_SOUL_TEXT22", DragonTables::SecondHideSoulLevelLimit);
     refresh();
-  }
-  void tellWhyAsleep() {
-    pearlIndex == 1 ? tip("HRAGON_SOUL_TEXT21", DragonTables::FirstHideSoulLevelLimit)
-                    : tip("HRAGON_SOUL_TEXT22", DragonTables::SecondHideSoulLevelLimit);
   }
 
   template <class Order>

@@ -95,6 +95,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     const auto [least, most] = std::ranges::minmax_element(levels);
     const bool drift = *most - *least >= DRIFT;
     for (const char* part : {"tips", "hini_icon1"}) elem(part).setVisible(drift);
+    // By the name on its card: the workshop's word for jewellery means masks.
     AddRdContent(elem<RichDisplayer>("tips"),
                  Localize_cns("TEAMSKILL_HIMI2", Localize_cns(SLOTS[least - levels.begin()].title)),
                  {.defalut_font = "ht_18_cc_stroke_1_ublack", .default_color = "oldlace"});

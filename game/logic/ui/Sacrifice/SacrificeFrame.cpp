@@ -74,10 +74,6 @@ struct SacrificeFrame final : UnfoldWnd {
         {
             scroll("hoops", {30, 80, 590, 400}),
             panel("path", "tips", {20, 500, 600, 230}),
-            richLabel("path_hint", "ht_20_cc", {20, 694, 600, 32})
-                .says("FAZHEN_HINT")
-                .colour("navajowhite")
-                .untouched(),
             figure("hero", {20, 530, 600, FLOOR}).untouched(),
             button("use_btn", "anNiu2_default", {200, 750, 240, 78}, &SacrificeFrame::onUse).says("USE"),
             button("cancel_btn", "anNiu7_default", {200, 750, 240, 78}, &SacrificeFrame::onPutAway).says("CANCEL"),
@@ -134,7 +130,7 @@ struct SacrificeFrame final : UnfoldWnd {
     const int level = SacrificeCircle::level();
     const bool most = level >= SACRIFICE_MAX_LEVEL;
     showLevel();
-    setRefusal(elem("raise_btn"), most, {[] { tip("SACRIFICE_MOST"); }});
+    elem("raise_btn").setEnabled(!most);
     for (const char* line : {"line1", "line2"}) elem(line).setVisible(!most);
     for (int number = FIRST_NODE; number <= LAST_NODE; ++number) {
       const bool isNext = !most && number == circle().next();
