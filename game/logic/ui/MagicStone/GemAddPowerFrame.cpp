@@ -21,10 +21,11 @@ struct GemAddPowerFrame final : SlideWnd {
     buildScreen("GEN_TIPS26", Layer::Modal);
     CreateElem({
         scroll("Scroll", {20, 80, 604, 740}),
-        control<EmptyScene>("empty", {0, 200, 640, 480}),
+        control<EmptyScene>("empty", {0, 193, 640, 574}),
         label("count_label", "ht_20_lc", {40, 826, 300, 30}).colour("navajowhite"),
         button("Sure_btn", "anNiu2_default", {210, 862, 220, 78}, &GemAddPowerFrame::onSure).says("CONFIRM_INFO"),
     });
+    elem<EmptyScene>("empty").font = "ht_18_lc";
     rows.create(elem<Scroll>("Scroll"), {.row = {600, 110}, .gap = 5, .below = 20},
                 {
                     panel("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),

@@ -59,7 +59,7 @@ void EmptyScene::speak() {
   mascot_->play("idle");
   bubble_.setVisible(true);
   speech_.setSize(BUBBLE - 40, 0);
-  AddRdContent(speech_, text_, {.defalut_font = "ht_20_lc", .default_color = "ublack", .in_bubble = true});
+  AddRdContent(speech_, text_, {.defalut_font = font, .default_color = "ublack", .in_bubble = true});
   const float height = speech_.textSize().h + 4;
   speech_.setSize(speech_.w(), height);
   bubble_.setSize(BUBBLE, height + 64);

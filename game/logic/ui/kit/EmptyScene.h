@@ -11,6 +11,7 @@ class EmptyScene : public Control {
   void stand();                         // where he is, while the window closes
   void leave();                         // at the latest when the window hides
   void onMascot(Handler<> touched);
+  const char* font = "ht_20_lc";  // of what it says
 
  private:
   void speak();
