@@ -53,7 +53,10 @@ struct HolyDragonPerviewFrame final : SlideWnd {
     if (!rides) return;
     const DragonConfig* look = DragonTables::get().growth(lastSelectedLevel, dragon->starLevel);
     if (!look) look = DragonTables::get().growth(lastSelectedLevel, 0);
-    if (look) ride.add(look->mode).scale = 0.8f;
+    if (!look) return;
+    Actor& actor = ride.add(look->mode);
+    actor.scale = 0.8f;
+    actor.direction = 6;  // west
   }
 
   int lastSelectedLevel = 1;

@@ -177,7 +177,7 @@ struct SacrificeFrame final : UnfoldWnd {
   }
   void showTotals(const Totals& totals) {
     const auto show = [this](const char* line, const char* key, double percent) {
-      elem(line).setTitle(bonusText(Localize_cns(key), percentText(percent, 0)));
+      elem(line).setTitle(bonusText(Localize_cns(key), std::to_string(std::lround(percent)) + "%"));
     };
     show("damage", "HINTSHANGHAI", totals.damage);
     show("health", "HINTSHENGMING", totals.health);
