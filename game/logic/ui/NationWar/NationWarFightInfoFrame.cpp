@@ -8,6 +8,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Guest.h"
+#include "game/logic/ui/kit/RecordList.h"
 
 namespace {
 
@@ -39,6 +40,9 @@ constexpr WarWords WORDS[] = {
     {SKILL_SHENGXIN, "GLOBAL_NATION_WAR_CONTENT129", "GLOBAL_NATION_WAR_CONTENT131"},
 };
 
+constexpr float WIDTH = 570, TOP = 150, LEAST = 50, MOST = 560, GAP = 1;
+const FontRecord FONT{.defalut_font = "ht_24_cc_stroke_ublack", .default_color = "oldlace", .no_change_font = true};
+
 std::string petName(int entry) {
   const PetTemplate* pet = PetSystem::getInstance().config(entry);
   return pet ? pet->Name : "";
@@ -59,13 +63,14 @@ struct NationWarFightInfoFrame final : BaseWnd {
     CreateElem({
         label("begins", "ht_24_cc_stroke", {60, 70, 520, 40}).says("FIGHT_KAISHI").colour("gold"),
         panel("begins_line", "zhiTiao", {110, 108, 420, 4}),
-        richText("report", {20, 150, 600, 534}),
+        scroll("report", {35, TOP, WIDTH, MOST}),
         area("end", {0, 704, 640, 130}),
         panel("end_line", "zhiTiao", {110, 0, 420, 4}).in("end"),
         label("ends", "ht_24_cc_stroke", {60, 6, 520, 40}).in("end").says("FIGHT_JIESHU").colour("gold"),
         richText("result", {40, 56, 560, 76}).in("end"),
     });
-    elem<RichDisplayer>("report").setRowDistance(6);
+    lines.create(elem<Scroll>("report"), {.row = {WIDTH, 30}, .gap = GAP, .ownHeights = true, .talks = true},
+                 {richText("line", {0, 0, 550, 30})}, {&NationWarFightInfoFrame::fillLine, this});
     elem<RichDisplayer>("result").setCentred(true, false);
     refreshOn(WAR_REPORT);
   }
@@ -78,30 +83,38 @@ struct NationWarFightInfoFrame final : BaseWnd {
   void refresh() override {
     const auto& known = GetActivity<WarQueues>().fightVideoInfo;
     const bool there = known && known->videoId == battle.videoId;
-    const FontRecord font{.defalut_font = "ht_24_cc_stroke_ublack", .default_color = "oldlace", .no_change_font = true};
-    constexpr float LEAST = 50, MOST = 560, GAP = 14;
-    auto& report = elem<RichDisplayer>("report");
-    AddRdContent(report, there ? reportText(*known) : "", font);
-    report.setSize(report.w(), std::clamp(report.textSize().h, LEAST, MOST));
-    report.showFirstRow();
-    elem("end").setPos(0, report.y() + report.h() + GAP);
+    length = -GAP;
+    elem("report").setSize(WIDTH, MOST);
+    lines.show(there ? reportOf(*known) : std::vector<std::string>());
+    const float height = there ? std::clamp(length, LEAST, MOST) : MOST;
+    elem("report").setSize(WIDTH, height);
+    elem<Scroll>("report").setOffset(0);
+    elem("end").setPos(0, TOP + height + 14);
     elem("end").setVisible(there);
     seatGuest(*mRootFrame, mRootFrame->w(), there ? elem("end").y() + elem("end").h() : mRootFrame->h(), 850);
-    AddRdContent(elem<RichDisplayer>("result"), there ? resultText(*known) : "", font);
+    AddRdContent(elem<RichDisplayer>("result"), there ? resultText(*known) : "", FONT);
   }
 
-  std::string reportText(const WarReport& report) const {
+  void fillLine(ElemList& row, const std::string& text) {
+    auto& line = row.get<RichDisplayer>("line");
+    AddRdContent(line, text, FONT);
+    line.setSize(line.w(), line.textSize().h + 5);
+    row.get("").setSize(WIDTH, line.h());
+    length += line.h() + GAP;
+  }
+
+  std::vector<std::string> reportOf(const WarReport& report) const {
     const std::string attacker = battle.attackList.empty() ? "" : battle.attackList[0].name,
                       defender = battle.defenseList.empty() ? Localize_cns("GLOBAL_NATION_WAR_CONTENT41")
                                                             : battle.defenseList[0].name;
-    std::string text =
-        Localize_cns("GLOBAL_NATION_WAR_CONTENT66", XmlConverter::coloured(colourOf(ATTACK_SIDE), attacker),
-                     XmlConverter::coloured(colourOf(DEFENCE_SIDE), defender));
+    std::vector<std::string> all{Localize_cns("GLOBAL_NATION_WAR_CONTENT66",
+                                              XmlConverter::coloured(colourOf(ATTACK_SIDE), attacker),
+                                              XmlConverter::coloured(colourOf(DEFENCE_SIDE), defender))};
     for (size_t round = 0; round < report.fightList.size(); ++round) {
-      text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT61", round + 1);
-      for (const WarAction& action : report.fightList[round]) text += "#br" + lineOf(action);
+      all.push_back(Localize_cns("GLOBAL_NATION_WAR_CONTENT61", round + 1));
+      for (const WarAction& action : report.fightList[round]) all.push_back(lineOf(action));
     }
-    return text;
+    return all;
   }
 
   std::string lineOf(const WarAction& action) const {
@@ -130,6 +143,8 @@ struct NationWarFightInfoFrame final : BaseWnd {
   }
 
   WarBattle battle;
+  RecordList<std::string> lines;
+  float length = 0;  // of all lines
 };
 
 REGISTER_WND(NationWarFightInfoFrame);
