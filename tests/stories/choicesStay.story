@@ -47,7 +47,7 @@ server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40008, "count": 1}]}
 wait 1
 grey EquipResolveFrame/split_btn
 
-# the weapons of an army, until he changes its pets
+# the soldiers of an army, but its weapons are chosen anew whenever his pets change
 game
 open NationWarMainFrame
 wait 1
@@ -68,7 +68,8 @@ type NationWarEmbattaleFrame/equips/choose_num "200"
 fight 1013
 fought
 wait 1
-text NationWarEmbattaleFrame/equips/choose_num "200"
+text NationWarEmbattaleFrame/soldiers/choose_num "500"
+text NationWarEmbattaleFrame/equips/choose_num "0"
 press NationWarEmbattaleFrame/sure
 wait 1
 sent C2G_GUOZHAN_FIGHT {"isChange": false}

@@ -59,30 +59,30 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   bool hasSubject() const override { return bool(confirmCallback); }
 
   void onLoad() override {
-    buildScreen("GLOBAL_NATION_WAR_EMBATTLE", Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
-        label("crops_title", "ht_22_lc_stroke", {30, 66, 400, 34}).says("GLOBAL_NATION_WAR_TITIL11").colour("gold"),
-        button("rules", "TKZTshuoMing", {566, 62, 46, 46}, &NationWarEmbattaleFrame::onClickRule),
-        button("crops", "gzxt_bZBtDi02", {28, 104, 140, 112}, &NationWarEmbattaleFrame::onChooseCrops)
+        label("crops_title", "ht_22_lc_stroke", {30, 34, 400, 34}).says("GLOBAL_NATION_WAR_TITIL11").colour("gold"),
+        button("rules", "TKZTshuoMing", {566, 30, 46, 46}, &NationWarEmbattaleFrame::onClickRule),
+        button("crops", "gzxt_bZBtDi02", {28, 72, 140, 112}, &NationWarEmbattaleFrame::onChooseCrops)
             .repeated(CROPS_TYPES, CROPS_TYPES, {148, 0}),
         picture("crops_icon", "", {34, 4, 72, 72}).in("crops").untouched(),
         label("crops_name", "ht_18_cc_stroke", {0, 80, 140, 28}).in("crops").untouched(),
         picture("crops_top", "shangShen", {104, 4, 30, 34}).in("crops").untouched(),
 
-        label("soldier_title", "ht_20_lc_stroke", {30, 220, 250, 30}).says("NATIONWAR_BUILD_CONTENT69").colour("gold"),
-        label("soldier_count", "ht_20_rc", {300, 220, 310, 30}),
-        control<CountPicker>("soldiers", {30, 250, 580, 110}).on(SLIDER_MOVE, &NationWarEmbattaleFrame::onSoldiers),
+        label("soldier_title", "ht_20_lc_stroke", {30, 188, 250, 30}).says("NATIONWAR_BUILD_CONTENT69").colour("gold"),
+        label("soldier_count", "ht_20_rc", {300, 188, 310, 30}),
+        control<CountPicker>("soldiers", {30, 218, 580, 110}).on(SLIDER_MOVE, &NationWarEmbattaleFrame::onSoldiers),
 
-        label("equip_title", "ht_20_lc_stroke", {30, 364, 250, 30}).says("NATIONWAR_BUILD_CONTENT66").colour("gold"),
-        button("equip", "kuang_3", {30, 398, 100, 100}, &NationWarEmbattaleFrame::onClickEquip),
+        label("equip_title", "ht_20_lc_stroke", {30, 332, 250, 30}).says("NATIONWAR_BUILD_CONTENT66").colour("gold"),
+        button("equip", "kuang_3", {30, 366, 100, 100}, &NationWarEmbattaleFrame::onClickEquip),
         picture("equip_icon", "", {10, 10, 80, 80}).in("equip").untouched(),
-        area("count_pane", {140, 364, 480, 142}),
+        area("count_pane", {140, 332, 480, 142}),
         richText("effect", {0, 0, 480, 30}).in("count_pane").untouched(),
         label("equip_count", "ht_18_lc", {296, 100, 184, 40}).in("count_pane").untouched(),
         control<CountPicker>("equips", {0, 32, 470, 110})
             .in("count_pane")
             .on(SLIDER_MOVE, &NationWarEmbattaleFrame::onEquips),
-        area("choice_pane", {140, 364, 480, 142}),
+        area("choice_pane", {140, 332, 480, 142}),
         label("choice_hint", "ht_18_lc", {20, 0, 450, 30}).in("choice_pane").says("NATIONWAR_BUILD_CONTENT67"),
         button("choice", "kuang_3", {20, 34, 100, 100}, &NationWarEmbattaleFrame::onChooseEquip)
             .in("choice_pane")
@@ -90,11 +90,11 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
         picture("choice_icon", "", {10, 10, 80, 80}).in("choice").untouched(),
         platedLabel("choice_count", "ht_18_rc_stroke", {6, 72, 88, 22}).in("choice"),
 
-        control<QueuePets>("queue", {24, 510, 440, 72}),
-        button("preview", "anNiu7_default", {470, 512, 146, 66}, &NationWarEmbattaleFrame::onClickPreview)
+        control<QueuePets>("queue", {24, 478, 440, 72}),
+        button("preview", "anNiu7_default", {470, 480, 146, 66}, &NationWarEmbattaleFrame::onClickPreview)
             .says("GLOBAL_NATION_WAR_TITIL10"),
-        panel("grid_bg", "JGGtouXiangDi", {24, 590, 594, 247}),
-        scroll("grid", {35, 596, 575, 235}),
+        panel("grid_bg", "JGGtouXiangDi", {24, 558, 594, 247}),
+        scroll("grid", {35, 564, 575, 235}),
         button("sure", "anNiu2_default", {213, 860, 214, 79}, &NationWarEmbattaleFrame::onClickSure).says("SURE"),
     });
     grid.create(elem<Scroll>("grid"), {&NationWarEmbattaleFrame::onClickPet, this},
@@ -106,7 +106,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     }
     elem<CountPicker>("equips").hideMost();
     followKeyboard();
-    refreshOn(PET_LIST_UPDATE);
+    whileShown(PET_LIST_UPDATE, &NationWarEmbattaleFrame::onPets);
     whileShown(WAR_PETS_OUT, &NationWarEmbattaleFrame::showPets);
     whileShown(WAR_BASE_UPDATE, &NationWarEmbattaleFrame::updateTroops);
   }
@@ -172,8 +172,11 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
       *free = pet;
     else
       return;
+    onPets();
+  }
+  void onPets() {
+    showPets();
     chooseEquip(0);
-    refresh();
   }
 
   // --- troops and soldiers

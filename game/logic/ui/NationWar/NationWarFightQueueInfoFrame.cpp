@@ -1,5 +1,6 @@
 #include "game/logic/ui/NationWar/NationWarFightQueueInfoFrame.h"
 
+#include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/activity/WarBase.h"
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/role/Hero.h"
@@ -27,10 +28,12 @@ struct NationWarFightQueueInfoFrame final : WarQueueWnd {
   // The server works out the figures; until it has told, there are the pets alone.
   void refresh() override {
     const auto& known = GetActivity<WarQueues>().fightTeamData;
+    const auto& player = nationWar().player;
     WarQueue queue{.id = GetHeroProperty(HERO_ID),
                    .name = GetHeroProperty(HERO_NAME),
                    .level = int32_t(GetHeroProperty(HERO_LEVEL)),
                    .body = int32_t(GetHeroProperty(HERO_MODEL)),
+                   .serverID = player ? serverLabel(player->serverID) : "",
                    .queue = order.fightQueue};
     if (known && known->queue == order.fightQueue) queue = *known;
     show(queue, queue.fightData.strength(), true);

@@ -23,18 +23,18 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
   bool hasSubject() const override { return pet; }
 
   void onLoad() override {
-    buildScreen("GLOBAL_NATION_WAR_PET", {.layer = Layer::Top, .size = {640, 800}, .cross = Point{520, 700}});
+    buildScreen("", {.layer = Layer::Top, .size = {640, 800}, .cross = Point{520, 700}});
     CreateElem({
-        control<UIPetIconBox>("head", {36, 84, 90, 90}).untouched(),
-        richText("name", {150, 114, 440, 34}),
-        panel("grades_bg", "tips_xinXiDi02", {20, 196, 400, 270}),
-        richText("grades", {42, 214, 360, 240}),
-        button("rune", "", {466, 206, 103, 129}, &NationWarPetInfoFrame::onClickRune),
+        control<UIPetIconBox>("head", {36, 40, 90, 90}).untouched(),
+        richText("name", {150, 70, 440, 34}),
+        panel("grades_bg", "tips_xinXiDi02", {20, 152, 400, 270}),
+        richText("grades", {42, 170, 360, 240}),
+        button("rune", "", {466, 162, 103, 129}, &NationWarPetInfoFrame::onClickRune),
         picture("rune_icon", "", {0, 0, 103, 129}).in("rune").untouched(),
-        richText("rune_name", {440, 340, 156, 70}).untouched(),
-        button("add_rune", "gzxt02_bingFuBT01", {466, 206, 103, 129}, &NationWarPetInfoFrame::onClickRune),
-        label("add_text", "ht_18_cc_stroke", {440, 340, 156, 40}).says("NATIONWAR_BUILD_BTN13").untouched(),
-        control<WarSkills>("skills", {36, 490, 580, 146}),
+        richText("rune_name", {440, 296, 156, 70}).untouched(),
+        button("add_rune", "gzxt02_bingFuBT01", {466, 162, 103, 129}, &NationWarPetInfoFrame::onClickRune),
+        label("add_text", "ht_18_cc_stroke", {440, 296, 156, 40}).says("NATIONWAR_BUILD_BTN13").untouched(),
+        control<WarSkills>("skills", {36, 450, 580, 146}),
     });
     elem<RichDisplayer>("grades").setRowDistance(5);
     elem<RichDisplayer>("rune_name").setCentred(true, true);

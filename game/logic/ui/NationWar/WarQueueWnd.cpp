@@ -1,7 +1,5 @@
 #include "game/logic/ui/NationWar/WarQueueWnd.h"
 
-#include <algorithm>
-
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -10,24 +8,26 @@
 #include "game/logic/ui/NationWar/WarSkills.h"
 
 void WarQueueWnd::onLoad() {
-  buildScreen("GLOBAL_NATION_WAR_QUEUE", {.layer = Layer::Top, .cross = Point{520, 860}});
+  buildScreen("", {.layer = Layer::Top, .cross = Point{520, 860}});
   CreateElem({
-      control<UIPetIconBox>("head", {36, 84, 90, 90}).untouched(),
-      richText("person", {150, 78, 460, 104}),
-      control<QueuePets>("pets", {36, 198, 440, 72}),
-      panel("figures_bg", "tips_xinXiDi02", {20, 292, 600, 330}),
-      richText("figures", {42, 312, 556, 290}),
-      control<WarSkills>("skills", {36, 640, 580, 146}),
+      control<UIPetIconBox>("head", {36, 40, 90, 90}).untouched(),
+      richText("person", {150, 34, 460, 104}),
+      control<QueuePets>("pets", {36, 154, 440, 72}),
+      panel("figures_bg", "tips_xinXiDi02", {20, 248, 600, 330}),
+      richText("figures", {42, 268, 556, 290}),
+      control<WarSkills>("skills", {36, 606, 580, 146}),
   });
   for (const char* text : {"person", "figures"}) elem<RichDisplayer>(text).setRowDistance(5);
   elem<QueuePets>("pets").onTap({&WarQueueWnd::onPet, this});
+  elem<WarSkills>("skills").setTitles("GLOBAL_NATION_WAR_CONTENT84", "GLOBAL_NATION_WAR_CONTENT85");
 }
 
 bool WarQueueWnd::isOwn(const WarQueue& queue) { return queue.id == GetHeroProperty(HERO_ID); }
 
 void WarQueueWnd::show(const WarQueue& queue, int strength, bool isForming) {
   elem<UIPetIconBox>("head").setPersonIcon(queue.id, queue.body);
-  std::string person = XmlConverter::escape(queue.serverID + queue.name) + "#space#space" + levelText(queue.level);
+  std::string person = XmlConverter::escape(queue.serverID) + XmlConverter::coloured("gold", queue.name) +
+                       levelText(queue.level);  // without a gap: the colours part them
   if (!isForming) person += "#br";
   if (!isForming && !queue.facName.empty())
     person += Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
@@ -36,8 +36,5 @@ void WarQueueWnd::show(const WarQueue& queue, int strength, bool isForming) {
   elem<QueuePets>("pets").show(queue.queue);
   AddRdContent(elem<RichDisplayer>("figures"), figuresText(queue, strength, isOwn(queue), isForming),
                {.defalut_font = "ht_20_lc", .default_color = "ublack"});
-  const bool isThere = std::ranges::any_of(queue.queue, [](int32_t pet) { return pet > 0; });
-  elem<WarSkills>("skills").setTitles("GLOBAL_NATION_WAR_CONTENT84",
-                                      isThere ? "GLOBAL_NATION_WAR_CONTENT85" : "GLOBAL_NATION_WAR_NO_ARMY");
   elem<WarSkills>("skills").show(queue.queue);
 }

@@ -18,7 +18,7 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
   ElemTable cell{control<UIPetIconBox>("icon", {LEFT, TOP, ICON, ICON}).untouched(),
                  picture("btnTips", "TanHao2", {LEFT + ICON - 33, TOP, 33, 33}).untouched()};
   if (details) cell.push_back(button("details", "TKZTshuoMing", {LEFT - 4, TOP, 40, 40}));
-  cells_.create(scroll, {.row = {110, line}, .gap = 0, .inLine = 5}, std::move(cell),
+  cells_.create(scroll, {.row = {110, line}, .gap = 0, .below = 15, .inLine = 5}, std::move(cell),
                 {[](ElemList& elems, const PetCell& cell) {
                   auto& icon = elems.get<UIPetIconBox>("icon");
                   icon.setPetIcon(cell.pet, PetIconType::PET, cell.caption);
