@@ -139,6 +139,7 @@ struct LegionWarfareScoreFrame final : WarWnd<UnfoldWnd> {
     });
     scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET}, this,
                   "LEGION_WARFARE_CONTENT17");
+    scores.hasBadges = true;
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
   }
   void askServer() override { war().sendMsgToGetLegionScoreList(); }

@@ -24,12 +24,12 @@ struct NWWorldChampionFightRecordFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
     CreateElem({scroll("scroll", {25, 80, 600, 760})});
-    records.create(elem<Scroll>("scroll"), {.row = {590, 124}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_BATTLES"},
+    records.create(elem<Scroll>("scroll"), {.row = {590, 110}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_BATTLES"},
                    {
-                       panel("bg", "wuPinhengTiao", {0, 0, 590, 124}),
-                       picture("badge", "", {10, 32, 60, 60}),
-                       label("text", "ht_18_lc", {84, 6, 496, 34}),
-                       control<QueuePets>("pets", {84, 44, 440, 72}),
+                       panel("bg", "wuPinhengTiao", {0, 0, 590, 110}),
+                       picture("badge", "", {10, 25, 60, 60}),
+                       label("text", "ht_18_lc", {84, 3, 496, 28}),
+                       control<QueuePets>("pets", {84, 32, 440, 72}),
                    },
                    {&NWWorldChampionFightRecordFrame::fill, this});
     refreshOn(CHAMPION_RECORDS);

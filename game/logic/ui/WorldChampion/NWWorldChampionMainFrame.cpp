@@ -69,7 +69,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
       CreateElem({
           panel(name + "_head", "sjbz_naiJiuDuBg01", {0, 0, 640, 31}).in(wall),
           label(name + "_name", "ht_18_lc_stroke", {8, 0, 110, HEAD}).in(wall).says(nameKey),
-          picture(name + "_bar", "sjbz_naiJiuDuBg05", {110, 2, 440, 26}).in(wall),
+          picture(name + "_bar", "sjbz_naiJiuDuBg05", {110, 2, 530, 27}).in(wall),
           label(name + "_health", "ht_18_rc_stroke", {550, 0, 82, HEAD}).in(wall),
       });
       bars[name] = CreateNormalImagePtr(elem(name + "_bar"), "sjbz_naiJiuDuBg02");

@@ -38,7 +38,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
         picture("tower", "gzxt_diTu_chengBao02", {34, 36, 90, 90}),
         label("name", "ht_24_lc_stroke", {140, 30, 250, 40}).says("NW_WORLD_CHAMPION_CONTENT2").colour("gold"),
         label("health", "ht_22_rc_stroke", {390, 30, 130, 40}),
-        picture("bar", "sjbz_naiJiuDuBg04", {140, 72, 379, 31}),
+        picture("bar", "sjbz_naiJiuDuBg04", {140, 72, 380, 31}),
         label("notice", "ht_20_cc_stroke", {140, 104, 379, 32}).colour("red").untouched(),
         panel("line", "tips_hengTiao", {34, 140, 492, 4}),
         panel("holders_bg", "ZDtouXiangDi", {70, 154, 420, 200}),

@@ -15,17 +15,17 @@ void ScoreList::create(Scroll& scroll, ListShape shape, Object* window, const ch
                      {
                          panel("bg", ground, {0, 0, w, h}),
                          control<RankMark>("rank", {16, middle - 33, 66, 66}),
-                         control<UIPetIconBox>("head", {100, middle - 42, 84, 84}).untouched(),
+                         control<UIPetIconBox>("head", {98, middle - 45, 90, 90}).untouched(),
                          label("name", "ht_22_lc_stroke", {200, middle - 38, 230, 36}).fits(),
                          label("level", "ht_20_lc", {200, middle + 2, 230, 30}).colour("navajowhite"),
                          label("points", "ht_22_rc_stroke", {w - 190, middle - 22, 170, 40}).colour("gold"),
                      },
-                     {[pointsKey](ElemList& row, const RankedScore& each) {
+                     {[this, pointsKey](ElemList& row, const RankedScore& each) {
                         row.get<RankMark>("rank").show(each.place);
                         const auto& members = ClubSystem::getInstance().getFactionInfo().members;
                         const LegionMember* member = findBy(members, &LegionMember::roleId, each.score.id);
                         row.get<UIPetIconBox>("head").setPersonIcon(each.score.id, each.score.body);
-                        row.get<UIPetIconBox>("head").setVip(member ? member->VipLevel : 0);
+                        row.get<UIPetIconBox>("head").setVip(hasBadges && member ? member->VipLevel : 0);
                         row.get("name").setTitle(each.score.name);
                         row.get("level").setTitle(levelText(each.score.level));
                         row.get("points").setTitle(Localize_cns(pointsKey, each.score.score));

@@ -13,5 +13,6 @@ class ScoreList : public RecordList<RankedScore> {
  public:
   void create(Scroll& scroll, ListShape shape, Object* window, const char* pointsKey = "UNION_WAR_CONTENT23",
               const char* ground = "wuPinhengTiao");
+  bool hasBadges = false;                                       // of members of the hero's legion
   const RankedScore* showScores(std::vector<WarScore> scores);  // the hero's own place; nothing when he has none
 };
