@@ -10,15 +10,15 @@ namespace {
 
 struct MateDivorceFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("MATE_DIVORCEOMATE", {560, 610}, Layer::Top);
+    buildDialog("", {560, 570}, Layer::Top);
     mRootFrame->draws().front()->colour.a = 76;  // the hub stays in sight
     CreateElem({
-        richText("tips", {40, 84, 480, 130}),
-        button("agreed", "anNiu2_default", {130, 224, 300, 74}, &MateDivorceFrame::onAgreed)
+        richText("tips", {40, 44, 480, 130}),
+        button("agreed", "anNiu2_default", {130, 184, 300, 74}, &MateDivorceFrame::onAgreed)
             .says("MATE_DIVORCECHOOSE1", "ht_22_cc_stroke"),
-        button("forced", "anNiu7_default", {130, 306, 300, 74}, &MateDivorceFrame::onForced)
+        button("forced", "anNiu7_default", {130, 266, 300, 74}, &MateDivorceFrame::onForced)
             .says("MATE_DIVORCECHOOSE2", "ht_22_cc_stroke"),
-        button("lonely", "anNiu2_default", {130, 388, 300, 74}, &MateDivorceFrame::onLonely)
+        button("lonely", "anNiu2_default", {130, 348, 300, 74}, &MateDivorceFrame::onLonely)
             .says("MATE_DIVORCECHOOSE3", "ht_22_cc_stroke"),
     });
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("MATE_DIVORECECHOOSETIPS", opWedding::forceDivorceMoney),

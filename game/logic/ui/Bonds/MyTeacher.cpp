@@ -7,12 +7,10 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Bonds/TeacherPage.h"
-#include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/ReturnKey.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Names.h"
 
@@ -110,8 +108,7 @@ struct TeacherList final : TeacherListPage {
 
   void fillRow(ElemList& row, const TeacherRecord& player) {
     const TeacherSystem& school = TeacherSystem::getInstance();
-    showPlayer(row, player, legionTitle(player));
-    row.get("friend_level").setTitle("Lv " + std::to_string(player.level));
+    showOfSchool(row, player, legionTitle(player));
     row.get("teacher_level")
         .setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", opTeacher::levelOf(player.teacherValue)));
     const bool asked = contains(school.getApplyList(), player.roleId);

@@ -19,6 +19,7 @@ struct TeacherAwardFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("TEACHER_STUDENT_TITILE7", Layer::Top);
+    mRootFrame->setModal(false);
     slidesOut = false;
     CreateElem({
         picture("band", "", {20, 80, 600, 60}),
@@ -28,9 +29,10 @@ struct TeacherAwardFrame final : SlideWnd {
     prizes.create(elem<Scroll>("prizes"), {.row = {596, 180}, .gap = 5},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 596, 180}),
-                      label("number", "ht_24_cc_stroke", {10, 10, 40, 36}).colour("gold"),
-                      label("condition", "ht_20_lc", {56, 10, 520, 36}),
-                      control<IconRow<PrizeCell>>("prize", {20, 58, 410, 108}),
+                      label("number", "ht_24_cc_stroke", {10, 6, 40, 30}).colour("gold"),
+                      label("condition", "ht_20_lc", {56, 6, 520, 30}),
+                      label("caption", "ht_18_lc", {56, 36, 400, 24}).says("PRIZE_EXPLAIN1").colour("navajowhite"),
+                      control<IconRow<PrizeCell>>("prize", {20, 64, 410, 108}),
                       button("claim", "anNiu2_default", {440, 76, 140, 70}).inFont("ht_20_cc_stroke"),
                   },
                   {&TeacherAwardFrame::fillRow, this});

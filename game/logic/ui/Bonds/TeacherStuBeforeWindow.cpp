@@ -1,5 +1,6 @@
 // The hero as a pupil or as a teacher, or how he becomes one.
 
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Bonds/TeacherPage.h"
 #include "game/net/GameNetDispatcher.h"
@@ -32,6 +33,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("need1").setTitle(Localize_cns("TEACHER_STUDENT_TITILE5"));
     elem("need2").setTitle(Localize_cns("TEACHER_STUDENT_TITILE6"));
     whileShown(CHENCK_PLAYER_INFO, &TeacherStuBeforeWindow::onStatus);
+    whileShown(MESSAGE_LIST_UPDATE, &TeacherStuBeforeWindow::onTalks);
     beginsAnew = true;
   }
   void askServer() override { Send<C2G_TEACHER_CHECKSTATUS>(); }
@@ -43,6 +45,11 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
   void onStatus() {
     shown = 0;
     refresh();
+  }
+  // The hub has filled itself anew, and the page with it.
+  void onTalks() {
+    onStatus();
+    askServer();
   }
 
   static int level() { return int(GetHeroProperty(HERO_LEVEL)); }
