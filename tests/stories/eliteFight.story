@@ -11,8 +11,6 @@ tip LEGION_FGIHT_TEXT10
 press LegionBestNumberFrame/add5
 sent C2G_FACTION_MEMBER_REFRESH {}
 wait 0.6
-swipe 300 780 300 340
-wait 1
 press LegionChooseMemberFrame/Rowan/choose
 wait 0.6
 press LegionBestNumberFrame/help5
@@ -70,7 +68,7 @@ press LegionBattleFrame/sure
 question LEGION_FIGHTCONTENT33
 press ConfirmFrame/ok
 wait 0.5
-time 72
+time 75
 wait 3
 press FightTimeFrame/auto_btn
 wait 100

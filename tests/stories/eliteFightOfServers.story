@@ -7,8 +7,6 @@ press LegionFrame/global_elite
 wait 0.8
 press GlobalLegionBestNumberFrame/add5
 wait 0.6
-swipe 300 780 300 340
-wait 1
 press GlobalLegionChooseMemberFrame/Rowan/choose
 wait 0.6
 press GlobalLegionBestNumberFrame/apply

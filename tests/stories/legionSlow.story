@@ -47,8 +47,6 @@ press LegionFrame/elite
 wait 0.8
 press LegionBestNumberFrame/add5
 wait 0.6
-swipe 300 780 300 340
-wait 1
 press LegionChooseMemberFrame/Rowan/choose
 wait 0.6
 press LegionBestNumberFrame/apply

@@ -22,25 +22,25 @@ struct LegionChooseMemberFrame final : EliteWnd {
     });
     members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},
                    {&LegionChooseMemberFrame::choose, this});
-    refreshOn(GET_CLUB_MENBER_LIST, FACTION_INFO_UPDATE, LEGION_FIGHTS_INFO);
+    refreshOn(GET_CLUB_MENBER_LIST, LEGION_FIGHTS_INFO);
     whileShown(LEGION_CHOOSEPLAYER_RESULT, &LegionChooseMemberFrame::onRefreshResult);
   }
 
   void askServer() override { MemberList::askServer(); }
   void refresh() override { members.showOwnLegion(); }
 
-  const EliteFighterRecord* fighter(const LegionMember& member) const {
+  const EliteFighterRecord* fighter(const PersonRecord& member) const {
     return findBy(fight().fighters, &EliteFighterRecord::id, member.roleId);
   }
 
-  void showButton(Control& button, const LegionMember& member) {
+  void showButton(Control& button, const PersonRecord& member) {
     const bool fights = fighter(member);
     button.setTitle(Localize_cns(fights ? "LEGION_FIGHTCONTENT14" : "UNION_WAR_BUTTON9"));
     button.setImage(fights ? "anNiu13_pressed" : "anNiu13_default");
   }
 
   // Whoever fights already leaves his own place, whichever this window was opened for.
-  void choose(const LegionMember& member) {
+  void choose(const PersonRecord& member) {
     const EliteFighterRecord* known = fighter(member);
     fight().sendMsgToChoosePlayer(known ? known->pos : savePos, known ? 0 : member.roleId);
     chosen.ask(*this);

@@ -17,20 +17,21 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
   void onLoad() override {
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
+    members.greysAbsent = true;
     members.create(elem<Scroll>("scroll"), {&UnionWarMyLegionMemberFrame::showButton, this},
                    {&UnionWarMyLegionMemberFrame::choose, this});
-    refreshOn(GET_CLUB_MENBER_LIST, FACTION_INFO_UPDATE, UNION_WAR);
+    refreshOn(GET_CLUB_MENBER_LIST, UNION_WAR);
   }
   void askServer() override { MemberList::askServer(); }
   void refresh() override { members.showOwnLegion(); }
 
-  void showButton(Control& button, const LegionMember& member) {
+  void showButton(Control& button, const PersonRecord& member) {
     const bool placed = war().war && findBy(war().war->champions, &UnionChampion::id, member.roleId);
     button.setTitle(Localize_cns("UNION_WAR_BUTTON9"));
     setRefusal(button, placed || !member.isOnline,
                {[placed] { tip(placed ? "UNION_WAR_CHOSEN" : "THE_PLAYER_IS_OFFLINE"); }});
   }
-  void choose(const LegionMember& member) {
+  void choose(const PersonRecord& member) {
     war().ask(UnionWarAsk::SetMember, savePos, member.roleId);
     slideOut();
   }
