@@ -29,7 +29,7 @@ struct ActivateButtonFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 535, 680, 52.5f, 40, "tips");  // the menu below stays in sight
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);  // the phone's key back presses beside it
+    mRootFrame->on(GuiEvent::Back, {&ActivateButtonFrame::hideWnd, this});
     CreateElem({
         label("title_top", "ht_33_cc_stroke", {0, 20, 535, 50}).says("BUTTON_ACTIVE_TITLE").colour("gold"),
         panel("line", "tips_hengTiao", {30, 80, 475, 4}),
@@ -43,7 +43,6 @@ struct ActivateButtonFrame final : BaseWnd {
         button("go", "anNiu15_default", {150, 565, 236, 80}, &ActivateButtonFrame::hideWnd)
             .says("SURE", "ht_28_cc_stroke"),
     });
-    elem<RichDisplayer>("jieshao_rd").setCentred(true, false);
     rings = {make<SpinAction>(elem("array1"), ROUND), make<SpinAction>(elem("array2"), ROUND, -360)};
   }
   void onUnLoad() override { rings = {}; }

@@ -31,7 +31,6 @@ struct DramaTipsFrame final : GuideOverlay {
         panel("plate", "rw_anNiu", {-98, -17, 200, 46}).in("contentBg").untouched(),
         label("name", "ht_24_cc_stroke_2_ublack", {-170, -10, 344, 33}).in("contentBg").untouched(),
         richText("content", {0, 0, 250, 180}).untouched(),
-        picture("more", "zhiYinTiShiKuang02", {590, 320, 30, 30}).untouched(),
     });
     elem("content").on(GuiEvent::TranslateWord,
                        {[](const GuiArgs& args) { *args.reply = executeGetReplaceWord(args.text); }});

@@ -25,7 +25,6 @@ struct GuideFuncTipsFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, CARD.w, CARD.h, 0, 0, "tips");
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
-    SetDoModelAutoClose(true);
     CreateElem({
         label("title", "ht_33_cc_stroke", {0, 14, CARD.w, 46}).says("SKYTOWER_TEXT_GONGXI").colour("gold"),
         panel("hengtiao", "tips_hengTiao", {30, 64, 500, 4}),
@@ -35,8 +34,8 @@ struct GuideFuncTipsFrame final : BaseWnd {
         richText("tips_rd", {30, 310, 500, 40}),
         richText("next_func_tips_rd", {30, 345, 500, 64}),
         button("return", "anNiu6_default", {226, 370, 107, 88}, &GuideFuncTipsFrame::hideWnd),
-        button("not_to_show", "anNiu7_default", {90, 427, 230, 84}, &GuideFuncTipsFrame::onClickNotToShowBtn)
-            .says("GUIDE_TIPS_BUZAITISHI"),
+        button("not_to_show", "anNiu7_default", {60, 427, 270, 84}, &GuideFuncTipsFrame::onClickNotToShowBtn)
+            .says("GUIDE_TIPS_BUZAITISHI", "ht_24_cc_stroke"),
     });
     for (const char* text : {"introduce_rd", "tips_rd", "next_func_tips_rd"})
       elem<RichDisplayer>(text).setCentred(true, true);

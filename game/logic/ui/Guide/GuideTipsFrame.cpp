@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/scene/RootInput.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Guide/GuideOverlay.h"
 
@@ -25,21 +26,22 @@ struct GuideTipsFrame final : GuideOverlay {
         picture("bg_arrow", "zhiYinTiShiKuang02", {0, 0, 30, 30}).untouched(),
         richText("content", {10, 10, 200, 200}).untouched(),
     });
-    mRootFrame->on(GuiEvent::MouseUp, {[this] {
-                                         if (!step.guideType) hideWnd();
-                                       },
-                                       this});
+    mRootFrame->setPassesTouches(true);
+    whileShown(ROOTWINDOW_MOUSE_UP, &GuideTipsFrame::onRelease);
     makeWayForBattles();
   }
   void comeOut() override {
     appear(step.guideType > 0 ? GROUP : 0);
-    mRootFrame->setPassesTouches(step.guideType < 0);
     write();
     clock.start(20, &GuideTipsFrame::follow, this, true);
   }
   void makeWay() override {
     clock.stop();
     disappear();
+  }
+
+  void onRelease(const Point& at) {
+    if (!step.guideType && mRootFrame->isVisible() && mRootFrame->place().contains(at)) hideWnd();
   }
 
   // As large as its words need it, and larger above a control, where an arrow hangs below it.
