@@ -148,7 +148,7 @@ void PointsShop::onItemGainEvent(const ItemGain& gain) {
     return tellBought();
   }
   const auto bought = std::exchange(buyInfo_, std::nullopt);  // whatever comes first ends the wait
-  if (bought && bought->itemEntry == gain.itemEntryId)
-    MsgSystem::LocalizeTipsHandler(rules_.boughtKey, bought->price * gain.count, gain.itemEntryId);
+  if (!bought || bought->itemEntry != gain.itemEntryId) return;
+  MsgSystem::LocalizeTipsHandler(rules_.boughtKey, bought->price * gain.count, gain.itemEntryId);
   if (rules_.askForPoints && isShown()) rules_.askForPoints();
 }
