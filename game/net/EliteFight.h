@@ -75,8 +75,7 @@ REGISTER_MESSAGE(G2C_ELITE_FIGHTERS, 30071);
 struct G2C_ELITE_STATE {
   bool global = false;
   EliteState state;
-  bool comes = false;  // the hero's legion has signed up for the one at home
-  FIELDS(global, state, comes)
+  FIELDS(global, state)
 };
 REGISTER_MESSAGE(G2C_ELITE_STATE, 30072);
 

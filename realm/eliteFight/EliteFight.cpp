@@ -87,8 +87,7 @@ void sendFighters(Session& session, bool global) {
 }
 
 void sendState(Session& session, bool global) {
-  const EliteTeam* team = global ? nullptr : ownTeam(session, global);
-  session.send(G2C_ELITE_STATE{global, warOf(session, global).state(session.realm), team && team->applied});
+  session.send(G2C_ELITE_STATE{global, warOf(session, global).state(session.realm)});
 }
 
 void sendServerStage(Session& session) {
@@ -161,7 +160,6 @@ void apply(Session& session) {
   if (!team) return session.result(RESULT_ELITE_NO_LEGION);
   if (const int why = whyNotNow(session, false)) return session.result(why);
   session.result(std::exchange(team->applied, true) ? RESULT_ELITE_HAS_APPLIED : RESULT_ELITE_APPLIED);
-  for (Session* player : playersOf(session.realm, *legionOf(session))) sendState(*player, false);
 }
 
 template <bool GLOBAL>

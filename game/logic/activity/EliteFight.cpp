@@ -20,7 +20,6 @@ ON_SERVER_MESSAGE(G2C_ELITE_FIGHTERS, onFighters);
 
 void onState(const G2C_ELITE_STATE& message) {
   eliteFight(message.global).state = message.state;
-  eliteFight(message.global).comes = message.comes;
   FireEvent(LEGION_STATETIME_INFO);
 }
 ON_SERVER_MESSAGE(G2C_ELITE_STATE, onState);

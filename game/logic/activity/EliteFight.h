@@ -33,11 +33,11 @@ struct EliteFight {
   void sendMsgSureLocation(const std::vector<int32_t>& pets) const { Send<C2G_ELITE_LINEUP>({global, pets, true}); }
   void sendMsgSureBuff(const std::vector<int32_t>& buffs);
   EliteStage stage() const;  // STAGE_APPLY also while the one across servers takes fighters
+  bool takesPets() const { return global ? server && server->stageex == STAGEEX_APPLY : stage() == STAGE_APPLY; }
 
   const bool global;
   std::vector<EliteFighterRecord> fighters;
   std::optional<EliteState> state;
-  bool comes = false;  // the hero's legion has signed up
   std::optional<G2C_ELITE_HIMSELF> himself;
   G2C_ELITE_DUELS duels;
   std::optional<G2C_FACELITESERVER_QUERY_STAGEEX> server;  // of the one across servers

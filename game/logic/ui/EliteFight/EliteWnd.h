@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/logic/activity/EliteFight.h"
+#include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/TwinWnd.h"
 
 // A window of both elite fights.
@@ -8,5 +9,8 @@ struct EliteWnd : TwinWnd<> {
  protected:
   EliteFight& fight() const { return eliteFight(isGlobal()); }
   int64_t battle() const { return fight().state ? fight().state->end : 0; }  // that is prepared, by its beginning
+  static void tellTime(TimeLeft& line, const char* textKey, int64_t end) {
+    line.show([textKey](int64_t left) { return Localize_cns(textKey, minutesText(left)); }, end);
+  }
   bool isFighting() const { return fight().state && isBattle(fight().state->step); }  // who prepares, is too late then
 };

@@ -13,6 +13,7 @@ struct GlobalLegionTofightFrame final : BaseWnd {
                         {.row = {576, 120}, .gap = 8, .centred = true, .none = "LEGION_FIGHT_NO_LEGIONS"},
                         {
                             panel("bg", "wuPinhengTiao", {0, 0, 576, 120}),
+                            panel("logo_bg", "heiDi", {10, 8, 104, 104}),
                             picture("logo", "", {16, 14, 92, 92}),
                             label("name", "ht_24_lc_stroke", {130, 16, 420, 38}).fits().colour("gold"),
                             label("server", "ht_20_lc", {130, 64, 280, 32}),

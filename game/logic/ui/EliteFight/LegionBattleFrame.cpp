@@ -9,7 +9,6 @@
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/OnPlate.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 
 namespace {
 
@@ -20,7 +19,7 @@ constexpr int PLACES = 6, LINES = 3;  // the first three stand next to the oppon
 struct LegionBattleFrame final : EliteWnd {
   void onLoad() override {
     slidesOut = false;
-    buildScreen("LEGION_FIGHT_LINEUP", Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
         panel("time_bg", "zhiTiao", {70, 66, 500, 42}),
         control<TimeLeft>("time", {70, 66, 500, 42}).inFont("ht_20_cc_stroke").colour("oldlace"),
@@ -33,7 +32,7 @@ struct LegionBattleFrame final : EliteWnd {
         panel("hidden", "heiDi", {36, 10, 100, 100}).in("enemy").repeated(PLACES, 2, {117, 104}),
         picture("unknown", "wenHao", {10, 10, 80, 80}).in("hidden").untouched(),
         label("power_title", "ht_20_rc_stroke", {10, 322, 120, 32}).in("own").says("CHAMPION_TEXT_ZHANLI"),
-        label("power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("own").colour("gold"),
+        label("power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("own").text("0").colour("gold"),
         label("enemy_power_title", "ht_20_rc_stroke", {10, 322, 120, 32}).in("enemy").says("CHAMPION_TEXT_ZHANLI"),
         label("enemy_power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("enemy").text("??????????").colour("gold"),
         panel("grid_bg", "JGGtouXiangDi", {30, 612, 585, 230}),
@@ -90,20 +89,23 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void refreshTime() {
-    if (fight().state && fight().state->end) elem<TimeLeft>("time").show("LEGION_FIGHTCONTENT7", fight().state->end);
+    if (fight().state && fight().state->end)
+      tellTime(elem<TimeLeft>("time"), "LEGION_FIGHTCONTENT7", fight().state->end);
     const int64_t before = std::exchange(preparedFor, battle());
     if (isFighting() || (before && before != battle())) hideWnd();  // he may have slept through it
   }
 
   void refresh() override {
     elem("watcher").setVisible(fight().himself && fight().himself->pets.empty());
-    if (!fight().himself) return;
+    if (!fight().himself || fight().himself->pets.empty()) return;
     const G2C_ELITE_HIMSELF& self = *fight().himself;
-    // Whoever has fought rests, and can leave the lineup.
-    LineupPool pool = poolOf(QUEUE, arrayList, {[&](int pet) {
-                               return PetState{.visible = contains(self.pets, pet),
-                                               .enable = !contains(self.used, pet) || contains(arrayList, pet)};
-                             }});
+    LineupPool pool =
+        poolOf(QUEUE, arrayList, {[&](int pet) { return PetState{.visible = contains(self.pets, pet)}; }});
+    for (PetCell& cell : pool.cells) {  // whoever has fought rests, and can leave the lineup
+      if (cell.grey || cell.chosen || !contains(self.used, cell.pet)) continue;
+      cell.grey = true;
+      cell.refusal = "";
+    }
     *free = std::move(pool.free);
     grid.show(std::move(pool.cells));
     int64_t power = 0;

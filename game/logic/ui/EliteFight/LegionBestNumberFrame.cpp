@@ -7,7 +7,6 @@
 #include "game/logic/ui/EliteFight/LegionChooseMemberFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Legion.h"
@@ -21,8 +20,6 @@ struct LegionBestNumberFrame final : EliteWnd {
     buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
         picture("arena", "bwdh_saiChang", {20, 70, 600, 300}),
-        panel("time_bg", "zhiTiao", {140, 318, 360, 44}),
-        control<TimeLeft>("time", {0, 0, 360, 44}).in("time_bg").inFont("ht_22_cc_stroke").colour("gold"),
         button("rules", "TKZTshuoMing", {564, 76, 50, 50}, &LegionBestNumberFrame::onClickRule),
         panel("heading_bg", "zhiTiao", {130, 380, 380, 44}),
         label("heading", "ht_24_cc_stroke", {130, 380, 380, 44}).says("LEGION_FIGHTCONTENT4").colour("gold"),
@@ -69,18 +66,9 @@ struct LegionBestNumberFrame final : EliteWnd {
     const bool isOver = isKnown() && stage == STAGE_NONE;
     for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, isOver ? nullptr : fighterAt(i + 1));
     glow("apply_glow", !isGlobal() && stage == STAGE_APPLY);
-    elem("apply").setGrey(!isGlobal() && fight().state && stage != STAGE_APPLY);  // a touch tells why
     const auto& server = fight().server;
-    const bool runs =
-        isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
-    glow("enter_glow", runs);
-    elem("enter").setGrey(!runs);  // a touch tells why not
-    elem("time_bg").setVisible(fight().state.has_value());
-    if (fight().state)
-      elem<TimeLeft>("time").show(stage == STAGE_APPLY  ? fight().comes ? "LEGION_FIGHT_COMES" : "LEGION_FIGHT_BEGINS"
-                                  : stage == STAGE_NONE ? "LEGION_FIGHT_OVER"
-                                                        : "LEGION_FIGHTCONTENT7",
-                                  fight().state->end);
+    glow("enter_glow",
+         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE);
   }
 
   const EliteFighterRecord* fighterAt(int pos) const { return findBy(fight().fighters, &EliteFighterRecord::pos, pos); }
@@ -110,7 +98,7 @@ struct LegionBestNumberFrame final : EliteWnd {
 
   bool isKnown() const { return fight().state || fight().server; }  // at what stage the fight is
   void onChoosePlayer() {
-    if (isKnown() && fight().stage() != STAGE_APPLY) return tip("LEGION_FGIHT_TEXT12");
+    if (isKnown() && !fight().takesPets()) return tip("LEGION_FGIHT_TEXT12");
     if (!isKnown() || !findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID)))
       return tip("LEGION_FGIHT_TEXT10");
     open("LegionChoosePlayerFrame");

@@ -59,7 +59,7 @@ struct LegionBuffFrame final : EliteWnd {
   int cheers() const { return fight().himself ? fight().himself->cheers : 0; }
 
   void refresh() override {
-    elem("cheers").setTitle(Localize_cns("LEGION_FIGHTCONTENT18", cheers()));
+    if (fight().himself) elem("cheers").setTitle(Localize_cns("LEGION_FIGHTCONTENT18", cheers()));
     for (int i = 0; i < BUFFS; ++i) {
       const int buff = buffChooseTable[size_t(i)];
       for (const char* part : {"glow", "chosen", "cancel"}) mElemList.get(part, i).setVisible(buff);

@@ -1,7 +1,5 @@
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -23,15 +21,12 @@ struct LegionSpyEnemyFrame final : EliteWnd {
             .says("LEGION_FGIHT_TEXT4", "ht_24_cc_stroke"),
         label("one_note", "ht_20_cc", {70, 570, 220, 34}).says("LEGION_FGIHT_TEXT5").colour("navajowhite"),
         label("three_note", "ht_20_cc", {345, 570, 220, 34}).says("LEGION_FGIHT_TEXT6").colour("navajowhite"),
-        richText("one_price", {70, 606, 220, 34}).untouched(),
-        richText("three_price", {345, 606, 220, 34}).untouched(),
     });
-    for (const char* name : {"three", "one_note", "three_note", "one_price", "three_price"})
-      elem(name).setVisible(!global);
-    for (const char* name : {"words", "one_price", "three_price"}) elem<RichDisplayer>(name).setCentred(true, true);
+    for (const char* name : {"three", "one_note", "three_note"}) elem(name).setVisible(!global);
+    elem<RichDisplayer>("words").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FGIHT_TEXT2"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
-    refreshOn(LEGION_TOFIGHT_LIST, LEGION_STATETIME_INFO, HERO_INFO_UPDATE);
+    refreshOn(LEGION_TOFIGHT_LIST, LEGION_STATETIME_INFO);
   }
 
   void askServer() override { fight().sendMsgTofightList(); }
@@ -42,8 +37,6 @@ struct LegionSpyEnemyFrame final : EliteWnd {
   }
 
   void refresh() override {
-    AddRdContent(elem<RichDisplayer>("one_price"), priceText({{COINS, COST}}), {.defalut_font = "ht_20_lc"});
-    AddRdContent(elem<RichDisplayer>("three_price"), priceText({{COINS, 3 * COST}}), {.defalut_font = "ht_20_lc"});
     hidden = 0;
     for (int i = 0; i < PETS; ++i) {
       const int pet = petAt(i);  // 0: nobody has seen it; below 0: there is none
@@ -61,8 +54,8 @@ struct LegionSpyEnemyFrame final : EliteWnd {
   }
   void onClickSpyThree() {
     ask(Localize_cns("LEGION_FIGHTCONTENT36", 3 * COST),
-        {[this] {
-           if (!hidden || hidden >= 3) return send(3);
+        {[this, left = hidden] {
+           if (!left || left >= 3) return send(3);
            ask(Localize_cns("LEGION_FGIHT_TEXT13"), {[this] { send(3); }, this});
          },
          this});

@@ -5,7 +5,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 
@@ -33,28 +32,29 @@ struct LegionVsFrame final : EliteWnd {
     buildScreen(isGlobal() ? "GLOBAL_LEGION_FIGHTNAME" : "LEGION_FIGHTNAME", {.look = "Wnd/template12"});
     CreateElem({
         control<UIChatViewer>("chat", {5, 75, 630, 40}),
-        scroll("duels", {28, 120, 600, 668}),
+        scroll("duels", {45, 120, 560, 668}),
         panel("tip_bg", "zhiTiao", {20, 792, 600, 46}),
         control<TimeLeft>("tip", {20, 792, 600, 46}).inFont("ht_20_cc_stroke").colour("oldlace"),
         button("prepare", "anNiu2_default", {200, 856, 240, 80}, &LegionVsFrame::onClickPrepare)
             .says("LEGION_FIGHTCONTENT8"),
     });
-    ElemTable row = {panel("bg", "wuPinhengTiao", {0, 0, 576, 128}), picture("versus", "VS", {238, 39, 100, 50})};
-    addSide(row, "left", 12, 156);
-    addSide(row, "right", 434, 386);
-    duels.create(elem<Scroll>("duels"), {.row = {576, 128}, .gap = 5}, std::move(row), {&LegionVsFrame::fillRow, this});
+    ElemTable row = {panel("bg", "wuPinhengTiao", {0, 10, 550, 170}), picture("versus", "VS", {225, 70, 100, 50})};
+    addSide(row, "left", 10, 156);
+    addSide(row, "right", 410, 354);
+    duels.create(elem<Scroll>("duels"), {.row = {550, 177}, .gap = 0}, std::move(row), {&LegionVsFrame::fillRow, this});
     refreshOn(LEGION_COMBAT_RESULT, LEGION_STATETIME_INFO);
     whileShown(LEGION_ENTER_RESULT, &LegionVsFrame::onAnswer);
   }
 
   static void addSide(ElemTable& row, const std::string& side, float card, float marks) {
-    row.push_back(control<UIPetIconBox>(side + "_head", {card + 24, 8, 82, 82}).untouched());
-    row.push_back(label(side + "_name", "ht_18_cc_stroke", {card - 6, 92, 142, 30}).fits());
-    row.push_back(label(side + "_nobody", "ht_18_cc", {card, 34, 130, 40}).says("LEGION_FIGHTCONTENT9"));
-    row.push_back(picture(side + "_ready", "zhunBei", {card + 78, 2, 36, 36}).untouched());
-    row.push_back(picture(side + "_out", "bwdh_shuBai", {card + 24, 8, 82, 82}).untouched());
+    row.push_back(panel(side + "_card", "heiDi", {card + 11, 22, 108, 108}));
+    row.push_back(control<UIPetIconBox>(side + "_head", {card + 17, 28, 96, 96}).untouched());
+    row.push_back(label(side + "_name", "ht_18_cc_stroke", {card - 6, 136, 142, 34}).fits());
+    row.push_back(label(side + "_nobody", "ht_18_cc", {card, 56, 130, 40}).says("LEGION_FIGHTCONTENT9"));
+    row.push_back(picture(side + "_ready", "zhunBei", {card + 80, 20, 40, 40}).untouched());
+    row.push_back(picture(side + "_out", "bwdh_shuBai", {card + 17, 28, 96, 96}).untouched());
     row.push_back(
-        picture(side + "_mark", "", {marks, 10, 34, 34}).repeatedDown(opFacitonEliteWar::battles, 3, {0, 37}));
+        picture(side + "_mark", "", {marks, 24, 40, 40}).repeatedDown(opFacitonEliteWar::battles, 3, {0, 51}));
   }
 
   void askServer() override {
@@ -105,11 +105,12 @@ struct LegionVsFrame final : EliteWnd {
     size_t wins = 0;
     for (const EliteDuelist& fighter : fight().duels.left) wins += size_t(std::ranges::count(fighter.warRecord, WON));
     const bool passes = state->step == FIRST_BATTLE_PREPARE && wins == size_t(opFacitonEliteWar::battles);
-    elem<TimeLeft>("tip").show(passes                  ? "LEGION_FIGHTCONTENT34"
-                               : prepares              ? "LEGION_FIGHTCONTENT6"
-                               : isBattle(state->step) ? "LEGION_FIGHTCONTENT31"
-                                                       : "LEGION_FIGHTCONTENT7",
-                               state->end);
+    tellTime(elem<TimeLeft>("tip"),
+             passes                  ? "LEGION_FIGHTCONTENT34"
+             : prepares              ? "LEGION_FIGHTCONTENT6"
+             : isBattle(state->step) ? "LEGION_FIGHTCONTENT31"
+                                     : "LEGION_FIGHTCONTENT7",
+             state->end);
   }
 
   void onClickPrepare() { open("LegionBattleFrame"); }
