@@ -62,10 +62,14 @@ struct SouMateSkillFrame final : BondSkillWnd {
   void onLoad() override { build("MATE_MATESKILL", "MATE_MATESKILLTIPS", "MATE_MATESKILLDOLS"); }
   void askServer() override { Send<C2G_MARRY_RETURN_COUPLE_INFO>(); }
   void refresh() override { show(tableRows<BondSkill>(MarryAbilityConfig)); }
-  int bond() const override {
+  void onShow() override {  // what the server answers counts when it is shown next
     const auto* couple = MateSystem::getInstance().getMarriedList();
-    return couple ? couple->loveNum : 0;
+    loveNum = couple ? couple->loveNum : 0;
+    BondSkillWnd::onShow();
   }
+  int bond() const override { return loveNum; }
+
+  int loveNum = 0;
 };
 
 REGISTER_WND(ZhanDuiSkillFrame);
