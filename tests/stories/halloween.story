@@ -27,7 +27,7 @@ sent C2G_FESTIVAL_HALLOWEEN_BUY {}
 wait 0.3
 press HalloweenFrame/all_prize
 sent nothing
-tip "50 diamonds, Haunted pumpkin"
+tip CANNOT_GET_SERVER_PRIZE 177270
 press HalloweenFrame/body_prize
 wait 0.3
 tip RESULT_FESTIVAL_TOO_EARLY

@@ -38,7 +38,7 @@ struct HalloweenFrame final : SlideWnd {
   bool hasSubject() const override { return told(); }
 
   void onLoad() override {
-    buildScreen("HALLOWEEN_TITLE", Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
         richText("info", {30, 64, 580, 56}),
 
@@ -152,7 +152,7 @@ struct HalloweenFrame final : SlideWnd {
       setBar(*onlineBar, 1, 1);
       elem("online_text").setTitle(Localize_cns("LING_QU_BIAN_SHEN_JIANG_LI"));
     } else if (isChanged() && !count.isLive()) {
-      count.start(100, &HalloweenFrame::tick, this, true);
+      count.start(100, &HalloweenFrame::tick, this);
     }
   }
   void tick() {
@@ -178,30 +178,24 @@ struct HalloweenFrame final : SlideWnd {
 
   void refreshActTime() { elem("time").setTitle(nationalDayTime(told()->beginTime, told()->endTime)); }
 
-  // --- what the player does
+  // --- what the player does. Of a festival that is over, the server says so
 
   void onClickChange() { Send<C2G_FESTIVAL_HALLOWEEN_BODY>(); }
   void onClickBodyPrize() {
-    if (count.isLive()) {
-      tip("ONLINE_TIME_NOT_ENOUGH");
-      return MsgSystem::AddTagTips(thingsText(opHalloween::forBody));
-    }
+    if (count.isLive()) return tip("ONLINE_TIME_NOT_ENOUGH");
     Send<C2G_FESTIVAL_HALLOWEEN_BODY_PRIZE>();
   }
   void onClickAllPrize() {
-    if (told() && !told()->canget && !told()->remain && !told()->total) return tip("YILINGQU");
-    if (!told() || !told()->canget) {
-      tip("CANNOT_GET_SERVER_PRIZE", told() ? told()->remain : 0);
-      return MsgSystem::AddTagTips(thingsText(opHalloween::forAll));
-    }
-    Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE2>();
+    if (!told() || told()->canget) return Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE2>();
+    const bool isClaimed = !told()->remain && !told()->total;
+    isClaimed ? tip("YILINGQU") : tip("CANNOT_GET_SERVER_PRIZE", told()->remain);
   }
   void onClickInfo() { openWindow("HalloweenRuleFrame"); }
 
   void onClickExchange(const GuiArgs& args) {
     const int grade = opHalloween::grades[args.index];
-    if (!told() || costOf(grade).empty()) return;
-    if (holds(costOf(grade))) return Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE>({grade});
+    if (told() && costOf(grade).empty()) return;
+    if (!told() || holds(costOf(grade))) return Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE>({grade});
     if (grade != PUMPKIN_GRADE) return tip("EXCHANGE_HALLOWEEN_FAILED");
     MsgSystem::AddDialogMsgList({.msg = Localize_cns("CONFIRM_BUY_CHOLOCATE", told()->buyprize),
                                  .answer = {[price = told()->buyprize](bool yes) {
