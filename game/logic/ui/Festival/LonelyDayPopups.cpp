@@ -1,7 +1,6 @@
 // What the screen of the singles' day opens: to whom a flower goes, and who is loved most.
 
 #include "game/logic/activity/Festival.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Festival/LadyCard.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RankMark.h"
@@ -16,10 +15,10 @@ struct LonelyDayChooseFrame final : BaseWnd {
   bool hasSubject() const override { return GetActivity<Festival>().getActInfo(); }
 
   void onLoad() override {
-    buildDialog("GUANGGUN_TEXT16", {640, 380});
+    buildDialog("GUANGGUN_TEXT16", {640, 290});
+    elem("close_btn").setVisible(false);  // the touch beside it closes it
     CreateElem({control<LadyCard>("card", {20, 74, 140, 190}).repeated(4, 4, {153, 0})});
     for (size_t i = 0; i < 4; ++i) elem("card", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickPet(i); }, this});
-    refreshOn(NEW_HOUR);
   }
   void onHide() override {
     for (size_t i = 0; i < 4; ++i) elem<LadyCard>("card", i).clear();
@@ -87,7 +86,7 @@ struct LonelyDayRankFrame final : SlideWnd {
     row.get<RankMark>("place").show(ranked.place);
     row.get<UIPetIconBox>("head").setPersonIcon(ranked.player.body);
     row.get("name").setTitle(ranked.player.name);
-    row.get("level").setTitle(levelText(ranked.player.level));
+    row.get("level").setTitle("Lv " + std::to_string(ranked.player.level));
     row.get("love").setTitle(std::to_string(ranked.player.lover));
   }
   RecordList<Ranked> players;
