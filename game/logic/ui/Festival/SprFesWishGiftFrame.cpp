@@ -27,9 +27,9 @@ struct SprFesWishGiftFrame final : SlideWnd {
         label("wish", "ht_24_cc_stroke", {0, 6, 440, 34}).in("btn").untouched(),
         label("gift", "ht_18_cc_stroke", {0, 40, 440, 26}).in("btn").untouched().colour("gold"),
         label("explanation", "ht_18_cc", {20, 470, 460, 60}).says("WISH_GIFT_TEXT6"),
-        area("overlay", {0, 0, 600, 580}).filled({0, 0, 0, 215}),
-        panel("bar", "daZaoJinDuDi", {90, 280, 420, 40}).in("overlay"),
-        label("wishing", "ht_24_cc_stroke", {0, 226, 600, 44}).in("overlay").says("WISH_GIFT_TEXT7").colour("gold"),
+        area("overlay", {-20, -190, 640, 960}).filled({0, 0, 0, 215}),
+        panel("bar", "daZaoJinDuDi", {110, 470, 420, 40}).in("overlay"),
+        label("wishing", "ht_24_cc_stroke", {20, 416, 600, 44}).in("overlay").says("WISH_GIFT_TEXT7").colour("gold"),
     });
     constexpr const char* TITLES[] = {"WISH_GIFT_TEXT2", "WISH_GIFT_TEXT3", "WISH_GIFT_TEXT4", "WISH_GIFT_TEXT5"};
     for (int i = 0; i < WISHES; ++i) {
@@ -38,12 +38,6 @@ struct SprFesWishGiftFrame final : SlideWnd {
     }
     fill = CreateNormalImagePtr(elem("bar"), "daZaoJinDuTiao");
     mRootFrame->off(GuiEvent::ModalScreen);  // a touch beside it takes no wish back
-    refreshOn(FESTIVAL_UPDATE);
-  }
-  void refresh() override {
-    const auto* festival = GetActivity<Festival>().getSpringFestivalInfo();
-    if (!festival) return;
-    if (festival->hasWished && !isLeaving()) hideWnd();
   }
   void closeWnd() override {
     if (!clock.isLive()) slideBack();
@@ -60,12 +54,14 @@ struct SprFesWishGiftFrame final : SlideWnd {
     clock.stop();
     count = 0;
     elem("overlay").setVisible(false);
+    elem("return").setEnabled(true);
   }
 
   void onClickWish(const GuiArgs& args) {
     if (clock.isLive()) return;
     wish = args.index + 1;
     elem("overlay").setVisible(true);
+    elem("return").setEnabled(false);
     clock.start(10, &SprFesWishGiftFrame::tick, this, true);
   }
   void tick(double) {
