@@ -22,19 +22,19 @@ struct TWChildrenDayFrame final : BaseWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("TW_CHILDREN_DAY_TITLE", Layer::Modal);
+    buildScreen("", Layer::Modal);
     CreateElem({
-        control<FestivalHost>("host", {20, 74, 600, 180}),
-        panel("game", "tips", {20, 266, 600, 220}),
+        control<FestivalHost>("host", {20, 52, 600, 180}),
+        panel("game", "tips", {20, 244, 600, 220}),
         richText("game_text", {24, 16, 552, 84}).in("game"),
         button("play", "anNiu15_default", {160, 112, 280, 88}, &TWChildrenDayFrame::onClickPlay)
             .in("game")
             .says("CHUNFEN_TIPS3", "ht_28_cc_stroke"),
-        panel("reward", "tips", {20, 500, 600, 290}),
+        panel("reward", "tips", {20, 478, 600, 290}),
         richText("reward_text", {24, 16, 552, 84}).in("reward"),
         button("get", "anNiu15_default", {160, 112, 280, 88}, &TWChildrenDayFrame::onClickGet).in("reward"),
         label("online", "ht_22_cc_stroke", {24, 220, 552, 40}).in("reward").colour("gold"),
-        label("time", "ht_18_lc", {24, 812, 490, 36}).colour("lime"),
+        label("time", "ht_18_lc", {24, 790, 490, 36}).colour("lime"),
         button("rule", "TKZTshuoMing", {24, 880, 50, 50}, &TWChildrenDayFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3100", "TW_CHILDREN_DAY_CONTENT5");
@@ -45,6 +45,10 @@ struct TWChildrenDayFrame final : BaseWnd {
       AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_20_cc"});
     }
     refreshOn(FESTIVAL_UPDATE);
+  }
+  void onShow() override {
+    lastTick = GetServerTime();
+    BaseWnd::onShow();
   }
   void onHide() override {
     clock.stop();
@@ -61,12 +65,10 @@ struct TWChildrenDayFrame final : BaseWnd {
   }
   void tick(double) {
     if (!festival()) return clock.stop();
-    const int64_t now = GetServerTime();
-    elem("get").setGrey(!canClaim());
     elem("online").setTitle(Localize_cns("TW_CHILDREN_DAY_CONTENT3", clockText(onlineToday())));
-    if (!isSameServerDay(now, festival()->finishTimePoint) && !std::exchange(hasAsked, true))
-      Send<C2G_CHILDREN_DAY_ACTIVITY>();
-    hasAsked = hasAsked && !isSameServerDay(now, festival()->finishTimePoint);
+    const int64_t before = std::exchange(lastTick, GetServerTime());
+    // The new day's record is there a second after midnight, in which no tick may fall.
+    if (!isSameServerDay(before - 1, lastTick - 1)) Send<C2G_CHILDREN_DAY_ACTIVITY>();
   }
 
   void onClickPlay() { openWindow("ChunFenHouseFrame"); }
@@ -74,7 +76,7 @@ struct TWChildrenDayFrame final : BaseWnd {
   void onClickRule() { showRules("TWChildrenDay"); }
 
   TimerOwner clock;
-  bool hasAsked = false;  // for the new day's record
+  int64_t lastTick = 0;
 };
 
 bool isDue() {
