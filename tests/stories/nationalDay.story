@@ -6,7 +6,6 @@ wait 1.2
 press MainMenuPushFrame1/nationalDay_push_bg
 wait 1
 text NationalDayFrame/line2 HUN_DUN_JI_SHA 0
-grey NationalDayFrame/btn1
 press NationalDayFrame/btn1
 wait 0.5
 tip RESULT_FESTIVAL_TOO_EARLY

@@ -34,22 +34,22 @@ struct ChristmasDayFrame final : BaseWnd {
   bool hasSubject() const override { return GetActivity<Festival>().getChristmasInfo(); }
 
   void onLoad() override {
-    buildScreen("CHRISTMASDAY_TITLE", Layer::Modal);
+    buildScreen("", Layer::Modal);
     CreateElem({
-        control<FestivalHost>("host", {20, 74, 600, 180}),
-        panel("banner_bg", "zhiTiao", {30, 258, 580, 60}),
-        richText("banner", {40, 262, 560, 52}),
-        button("btn", "anNiu7_default", {24, 334, 290, 116}, &ChristmasDayFrame::onClickButton)
+        control<FestivalHost>("host", {20, 52, 600, 180}),
+        panel("banner_bg", "zhiTiao", {30, 236, 580, 60}),
+        richText("banner", {40, 240, 560, 52}),
+        button("btn", "anNiu7_default", {24, 312, 290, 116}, &ChristmasDayFrame::onClickButton)
             .repeated(4, 2, {302, 128}),
         // Beside the buttons, so that pictures keep their colours on a grey one.
-        richText("btn_text", {34, 344, 270, 96}).repeated(4, 2, {302, 128}).untouched(),
-        button("btn5", "anNiu15_default", {24, 590, 592, 126}, &ChristmasDayFrame::onMakeSnowman),
-        picture("snowman", "shengDan_xueRen", {54, 598, 100, 108}).untouched(),
-        label("btn5_text", "ht_28_cc_stroke", {154, 604, 440, 46}).untouched(),
-        richText("btn5_cost", {154, 654, 440, 44}).untouched(),
-        label("have", "ht_20_lc_stroke", {28, 730, 360, 30}).says("CURRENT_YOU_HAVE").colour("gold"),
-        control<ItemIcon>("held", {30, 768, 80, 80}).repeated(4, 4, {98, 0}),
-        button("rule", "TKZTshuoMing", {440, 782, 54, 54}, &ChristmasDayFrame::onClickRule),
+        richText("btn_text", {34, 322, 270, 96}).repeated(4, 2, {302, 128}).untouched(),
+        button("btn5", "anNiu15_default", {24, 568, 592, 126}, &ChristmasDayFrame::onMakeSnowman),
+        picture("snowman", "shengDan_xueRen", {54, 576, 100, 108}).untouched(),
+        label("btn5_text", "ht_28_cc_stroke", {154, 582, 440, 46}).untouched(),
+        richText("btn5_cost", {154, 632, 440, 44}).untouched(),
+        label("have", "ht_20_lc_stroke", {28, 708, 360, 30}).says("CURRENT_YOU_HAVE").colour("gold"),
+        control<ItemIcon>("held", {30, 746, 80, 80}).repeated(4, 4, {98, 0}),
+        button("rule", "TKZTshuoMing", {440, 760, 54, 54}, &ChristmasDayFrame::onClickRule),
         label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
     });
     elem<FestivalHost>("host").say("shengDan_xueRen", "CHRISTMASDAY_DIALOG_TEXT");

@@ -27,22 +27,22 @@ struct ChunFenFrame final : BaseWnd {
   bool hasSubject() const override { return spring(); }
 
   void onLoad() override {
-    buildScreen("CHUNFEN_TITLE", Layer::Modal);
+    buildScreen("", Layer::Modal);
     CreateElem({
-        control<FestivalHost>("host", {20, 74, 600, 180}),
-        panel("game", "tips", {20, 270, 600, 230}),
+        control<FestivalHost>("host", {20, 52, 600, 180}),
+        panel("game", "tips", {20, 248, 600, 230}),
         richText("game_text", {24, 20, 552, 84}).in("game"),
         button("play", "anNiu15_default", {160, 118, 280, 88}, &ChunFenFrame::onClickPlay)
             .in("game")
             .says("CHUNFEN_TIPS3", "ht_28_cc_stroke"),
-        panel("kites", "tips", {20, 516, 600, 316}),
+        panel("kites", "tips", {20, 494, 600, 316}),
         richText("kites_text", {24, 20, 552, 84}).in("kites"),
         richText("cloth", {24, 112, 552, 34}).in("kites"),
         button("make", "anNiu15_default", {160, 156, 280, 88}, &ChunFenFrame::onClickExchangeBtn)
             .in("kites")
             .says("YUANXIAO_TIPS3", "ht_28_cc_stroke"),
         label("left", "ht_20_cc_stroke", {24, 256, 552, 34}).in("kites").colour("gold"),
-        label("time", "ht_18_lc", {24, 852, 490, 36}).colour("lime"),
+        label("time", "ht_18_lc", {24, 830, 490, 36}).colour("lime"),
         button("rule", "TKZTshuoMing", {24, 892, 50, 50}, &ChunFenFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("chunFen_kite", "YUANXIAO_TIPS2");

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -9,8 +10,8 @@
 #include "game/logic/ui/Festival/CardBoard.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/Countdown.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Timer.h"
 
 namespace {
 
@@ -89,8 +90,7 @@ struct ChunFenHouseFrame final : BaseWnd {
 
   Control& cardAt(size_t place) const { return elem("card" + std::to_string(place + 1) + "_bg"); }
   void onHide() override {
-    for (TimerOwner* timer : {&clock, &failTick, &pause}) timer->stop();
-    daojishi.stop();
+    for (TimerOwner* timer : {&clock, &failTick, &pause, &daojishi}) timer->stop();
     BaseWnd::onHide();
   }
   bool isPauseFrame() const { return failTick.isLive() || pause.isLive(); }
@@ -113,18 +113,22 @@ struct ChunFenHouseFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns(played->rules),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     elem("left").setTitle(Localize_cns("CHUNFEN_TIPS12", played->games->cardMax - played->games->cardTimes));
-    elem("next_bg").setVisible(played->next() > GetServerTime());
-    daojishi.start(played->next(),
-                   [this](int64_t left) { elem("next").setTitle(Localize_cns("CHUNFEN_TIPS11", clockText(left))); },
-                   {[this] { elem("next_bg").setVisible(false); }, this});
+    next = played->next();
+    daojishi.start(300, &ChunFenHouseFrame::countDown, this, true);
+  }
+  void countDown(double) {
+    const int64_t left = next - GetServerTime();
+    elem("next_bg").setVisible(left > 0);
+    if (left <= 0) return daojishi.stop();
+    elem("next").setTitle(Localize_cns("CHUNFEN_TIPS11", clockText(left)));
   }
 
   void onStartGame() {
     const auto played = host();
-    if (!played) return;
-    if (played->games->cardTimes >= played->games->cardMax) return tip("CHUNFEN_TIPS21");
-    if (GetServerTime() < played->next()) return tip("CHUNFEN_TIPS16");
-    played->begin();
+    if (played && played->games->cardTimes >= played->games->cardMax) return tip("CHUNFEN_TIPS21");
+    const int64_t begins = played ? played->next() : getSaveRecord("childCardNextTime").whole();
+    if (!begins || GetServerTime() < begins) return tip("CHUNFEN_TIPS16");
+    if (played) played->begin();
   }
 
   // --- the game
@@ -217,9 +221,9 @@ struct ChunFenHouseFrame final : BaseWnd {
   int curXin = HEARTS;
   double milliseconds = 0;
   Draw* bar = nullptr;
-  TimerOwner clock, failTick;
+  TimerOwner clock, failTick, daojishi;
   TimerOwner pause;  // after a game
-  Countdown daojishi;
+  int64_t next = 0;  // game
 };
 
 REGISTER_WND(ChunFenHouseFrame);

@@ -49,7 +49,7 @@ struct LonelyDayFrame final : SlideWnd {
   bool hasSubject() const override { return told(); }
 
   void onLoad() override {
-    buildScreen("GUANGGUN_TITLE", Layer::Modal);
+    buildScreen("", Layer::Modal);
     CreateElem({
         richText("header", {30, 66, 580, 52}),
         label("time", "ht_18_cc", {30, 116, 580, 26}).colour("lime"),
@@ -188,13 +188,10 @@ struct LonelyDayFrame final : SlideWnd {
     }
   }
 
-  // A second more, so that whoever still looks then sees them ready in place of a closed screen.
+  // Whoever still looks when it is over sees them ready in place of a closed screen.
   void countDownTo(int64_t end) {
-    countdown.start(
-        end + 1,
-        [this](int64_t left) {
-          elem("wait").setTitle(Localize_cns("GUANGGUN_TEXT15") + clockText(std::max<int64_t>(left - 1, 0)));
-        },
+    countdown.startBeyond(
+        end, [this](int64_t left) { elem("wait").setTitle(Localize_cns("GUANGGUN_TEXT15") + clockText(left)); },
         {&LonelyDayFrame::hideWnd, this});
   }
 

@@ -30,10 +30,10 @@ struct MidAutumnFestivalFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("MIDAUTUMN_TITLE", Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
-        control<FestivalHost>("host", {20, 74, 600, 180}),
-        panel("board", "tips", {20, 262, 600, 586}),
+        control<FestivalHost>("host", {20, 52, 600, 180}),
+        panel("board", "tips", {20, 240, 600, 586}),
         richText("question", {24, 16, 552, 64}).in("board"),
         panel("banner", "zhiTiao", {40, 86, 520, 44}).in("board"),
         label("banner_text", "ht_20_cc_stroke", {40, 86, 520, 44})
@@ -52,8 +52,8 @@ struct MidAutumnFestivalFrame final : SlideWnd {
             .fits()
             .untouched()
             .colour("gold"),
-        richText("count", {24, 852, 380, 58}),
-        label("time", "ht_18_lc", {24, 912, 380, 32}).colour("lime"),
+        richText("count", {24, 830, 380, 58}),
+        label("time", "ht_18_lc", {24, 890, 380, 32}).colour("lime"),
         button("rule", "TKZTshuoMing", {430, 880, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");

@@ -24,17 +24,17 @@ struct NationalDayFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("NATIONAL_DAY_TITLE", Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
-        control<FestivalHost>("host", {20, 74, 600, 180}),
-        panel("board", "tips", {20, 262, 600, 560}),
+        control<FestivalHost>("host", {20, 52, 600, 180}),
+        panel("board", "tips", {20, 240, 600, 560}),
         richText("rules", {30, 20, 540, 84}).in("board"),
         panel("line_bg", "zhiTiao", {60, 120, 480, 50}).in("board").repeated(2, 1, {0, 210}),
         label("line", "ht_22_cc_stroke", {60, 120, 480, 50}).in("board").repeated(2, 1, {0, 210}).colour("gold"),
         button("btn", "anNiu15_default", {120, 186, 360, 90}, &NationalDayFrame::onClickExchange)
             .in("board")
             .repeated(2, 1, {0, 210}),
-        label("time", "ht_18_lc", {24, 840, 490, 40}).colour("lime"),
+        label("time", "ht_18_lc", {24, 818, 490, 40}).colour("lime"),
         button("rule", "TKZTshuoMing", {24, 896, 50, 50}, &NationalDayFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3098", "DO_NOT_MISS_ME");
@@ -61,7 +61,6 @@ struct NationalDayFrame final : SlideWnd {
     onLineTime = onlineToday();
     tellTime();
     elem("line2").setTitle(Localize_cns("HUN_DUN_JI_SHA", festival()->killCount));
-    elem("btn2").setGrey(!hasKills());
     elem("time").setTitle(nationalDayTime(festival()->startTime, festival()->endTime));
   }
   void tick(double) {
@@ -69,7 +68,6 @@ struct NationalDayFrame final : SlideWnd {
     if (festival()) tellTime();
   }
   void tellTime() {
-    elem("btn1").setGrey(!hasTime());
     elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", Localize_cns("ONLINE_TIME", clockOf(onLineTime))) +
                            (festival()->receiveOnLineAward == 1 ? " " + Localize_cns("YI_LING_QU") : ""));
   }

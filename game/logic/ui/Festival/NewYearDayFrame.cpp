@@ -28,21 +28,21 @@ struct NewYearDayFrame final : BaseWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("YUANDAN_TITLE", Layer::Modal);
+    buildScreen("", Layer::Modal);
     CreateElem({
-        control<FestivalHost>("host", {20, 74, 600, 180}),
-        richText("words", {40, 262, 560, 60}),
-        button("btn", "anNiu7_default", {24, 330, 290, 170}, &NewYearDayFrame::onClickExchange)
+        control<FestivalHost>("host", {20, 52, 600, 180}),
+        richText("words", {40, 240, 560, 60}),
+        button("btn", "anNiu7_default", {24, 308, 290, 170}, &NewYearDayFrame::onClickExchange)
             .repeated(EXCHANGES, 2, {302, 180}),
         // Beside the buttons, so that they keep their colours on a grey one.
-        picture("btn_icon", "", {125, 336, 88, 88}).repeated(EXCHANGES, 2, {302, 180}).untouched(),
-        label("btn_title", "ht_20_cc_stroke", {29, 424, 280, 34}).repeated(EXCHANGES, 2, {302, 180}).untouched(),
-        richText("btn_cost", {29, 456, 280, 36}).repeated(EXCHANGES, 2, {302, 180}).untouched(),
-        label("have", "ht_20_lc_stroke", {28, 700, 360, 30})
+        picture("btn_icon", "", {125, 314, 88, 88}).repeated(EXCHANGES, 2, {302, 180}).untouched(),
+        label("btn_title", "ht_20_cc_stroke", {29, 402, 280, 34}).repeated(EXCHANGES, 2, {302, 180}).untouched(),
+        richText("btn_cost", {29, 434, 280, 36}).repeated(EXCHANGES, 2, {302, 180}).untouched(),
+        label("have", "ht_20_lc_stroke", {28, 678, 360, 30})
             .text(Localize_cns("YUANDAN_TIPS7") + Localize_cns("MAOHAO"))
             .colour("gold"),
-        control<ItemIcon>("held", {30, 738, 92, 92}).repeated(4, 4, {104, 0}),
-        button("rule", "TKZTshuoMing", {446, 756, 54, 54}, &NewYearDayFrame::onClickRule),
+        control<ItemIcon>("held", {30, 716, 92, 92}).repeated(4, 4, {104, 0}),
+        button("rule", "TKZTshuoMing", {446, 734, 54, 54}, &NewYearDayFrame::onClickRule),
         label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
     });
     elem<FestivalHost>("host").say("bust_3099", "YUANDAN_TIPS1");
@@ -90,7 +90,6 @@ struct NewYearDayFrame final : BaseWnd {
   void showCost(int place, const FestivalRecipe& recipe) {
     AddRdContent(elem<RichDisplayer>("btn_cost", place), festivalCost(recipe.need, "NEWYEAR_"),
                  {.defalut_font = "ht_20_cc_stroke", .default_color = "white"});
-    elem("btn", place).setGrey(missingFor(recipe));
   }
 
   void onClickExchange(const GuiArgs& args) {

@@ -26,10 +26,10 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("MONEY_TREE_TITLE", {.layer = Layer::Modal, .size = {640, 800}});
+    buildScreen("", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
-        control<FestivalHost>("host", {20, 70, 600, 180}),
-        panel("board", "tips", {20, 256, 600, 400}),
+        control<FestivalHost>("host", {20, 36, 600, 180}),
+        panel("board", "tips", {20, 222, 600, 400}),
         richText("explanation", {24, 12, 552, 90}).in("board"),
         label("items", "ht_22_cc_stroke", {24, 106, 552, 36}).in("board"),
         label("value", "ht_22_cc_stroke", {24, 144, 552, 36}).in("board").colour("gold"),
@@ -40,14 +40,13 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
         button("plant", "anNiu15_default", {170, 296, 260, 84}, &SprFesMoneyTreeFrame::onClickPlant)
             .in("board")
             .says("SURE", "ht_28_cc_stroke"),
-        label("time", "ht_18_lc", {24, 668, 490, 36}).colour("lime"),
+        label("time", "ht_18_lc", {24, 634, 490, 36}).colour("lime"),
         button("rule", "TKZTshuoMing", {24, 716, 50, 50}, &SprFesMoneyTreeFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3095", "MONEY_TREE_TEXT");
     elem<RichDisplayer>("explanation").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("explanation"), Localize_cns("MONEY_TREE_TEXT8"), {.defalut_font = "ht_20_cc"});
     elem<CheckBox>("server").setChecked(true);
-    mRootFrame->on(GuiEvent::ModalScreen, {&SprFesMoneyTreeFrame::closeWnd, this});
     refreshOn(ITEM_UPDATE);
   }
 
@@ -91,12 +90,12 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
   static const G2C_FESTIVAL_MONEY_TREE* tree() { return GetActivity<Festival>().getMoneyTreeInfo(); }
 
   void onLoad() override {
-    buildDialog("SHAKE_TREE_TITLE", {600, 470}, {"SHAKE_MONEY_TREE", &SprFesMonTreeShakeFrame::onClickShake});
+    buildDialog("", {600, 400}, {"SHAKE_MONEY_TREE", &SprFesMonTreeShakeFrame::onClickShake});
     CreateElem({
-        label("planter", "ht_24_cc_stroke", {20, 84, 560, 40}).colour("gold"),
-        richText("amount", {20, 130, 560, 50}),
-        richText("words", {40, 190, 520, 80}),
-        label("most", "ht_20_cc", {20, 280, 560, 34}),
+        label("planter", "ht_24_cc_stroke", {20, 28, 560, 40}).colour("gold"),
+        richText("amount", {20, 74, 560, 50}),
+        richText("words", {40, 134, 520, 80}),
+        label("most", "ht_20_cc", {20, 224, 560, 34}),
     });
     for (const char* text : {"amount", "words"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SHAKE_MONEY_TREE_TEXT2"), {.defalut_font = "ht_20_cc"});

@@ -25,17 +25,17 @@ struct SpringFestivalFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
 
   void onLoad() override {
-    buildScreen("SPRING_FESTIVAL_TITLE", {.layer = Layer::Modal, .size = {640, 750}});
+    buildScreen("", {.layer = Layer::Modal, .size = {640, 750}});
     CreateElem({
-        control<FestivalHost>("host", {20, 70, 600, 180}),
-        panel("gift", "tips", {20, 256, 600, 236}),
+        control<FestivalHost>("host", {20, 36, 600, 180}),
+        panel("gift", "tips", {20, 222, 600, 236}),
         richText("gift_text", {24, 12, 552, 60}).in("gift"),
         label("online", "ht_20_rc_stroke", {24, 76, 552, 34}).in("gift").colour("gold"),
         panel("bar", "cjxt_loadingBG01", {60, 114, 480, 22}).in("gift"),
         button("get", "anNiu15_default", {180, 146, 240, 76}, &SpringFestivalFrame::onClickGet).in("gift"),
-        panel("more", "tips", {20, 500, 600, 110}),
+        panel("more", "tips", {20, 466, 600, 110}),
         richText("more_text", {24, 12, 552, 86}).in("more"),
-        label("time", "ht_18_lc", {24, 618, 490, 36}).colour("lime"),
+        label("time", "ht_18_lc", {24, 584, 490, 36}).colour("lime"),
         button("rule", "TKZTshuoMing", {24, 664, 50, 50}, &SpringFestivalFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3096", "SPRING_FESTIVAL_TEXT");
@@ -46,7 +46,6 @@ struct SpringFestivalFrame final : SlideWnd {
       elem<RichDisplayer>(name).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_20_cc"});
     }
-    mRootFrame->on(GuiEvent::ModalScreen, {&SpringFestivalFrame::closeWnd, this});
     refreshOn(FESTIVAL_UPDATE);
   }
   void closeWnd() override { slideBack(); }
@@ -69,7 +68,6 @@ struct SpringFestivalFrame final : SlideWnd {
     if (!festival()) return clock.stop();
     remaining = std::max(remaining - 1, 0);
     if (!remaining) clock.stop();
-    elem("get").setGrey(remaining || festival()->isGetGift);
     elem("online").setTitle(remaining ? Localize_cns("NEED_ONLINE_TIME") + " " + clockText(remaining)
                                       : Localize_cns("ENOUGH_ONLINE_TIME"));
     setBar(*fill, NEEDED - remaining, NEEDED);
