@@ -50,6 +50,7 @@ struct DataPetFrame final : UnfoldWnd {
 
   void onLoad() override {
     buildScreen("DATA_TIPS6", Layer::Top);
+    beginsAnew = true;
     std::vector<std::string> kinds{"GEN_TIPS1"};
     if (RoleSystem::chenkFunctionIsOpen("elementStone")) kinds.emplace_back("ELEM_GEM_TXT21");
     addBand("killer", "DATA_TIPS12", 74);

@@ -1,14 +1,11 @@
 #include "game/logic/ui/Strength/PetForceEvaluateFrame.h"
 
 #include "game/logic/equip/MagicStones.h"
-#include "game/logic/formation/FormationSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Strength/RadarWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PetRow.h"
-#include "game/net/Formation.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -27,10 +24,7 @@ struct PetForceEvaluateFrame final : RadarWnd {
     CreateElem({scroll("pets", {20, 704, 600, 100})});
     pets.create(elem<Scroll>("pets"), {&PetForceEvaluateFrame::updatePetEvaluateWnd, this}, true);
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
-    whileShown(FORMATION_INFO, &PetForceEvaluateFrame::updateRoleEvaluateWnd);
   }
-
-  void askServer() override { Send<C2G_WAR_FORMATION_INFO>({}); }
 
   void refresh() override {
     updateRoleEvaluateWnd();

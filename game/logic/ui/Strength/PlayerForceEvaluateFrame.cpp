@@ -1,15 +1,12 @@
 #include "game/logic/ui/Strength/PlayerForceEvaluateFrame.h"
 
 #include "game/logic/equip/MagicStones.h"
-#include "game/logic/formation/FormationSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Strength/RadarWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/net/Formation.h"
-#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -18,7 +15,6 @@ struct PlayerForceEvaluateFrame final : RadarWnd {
   void setPlayertInfoAndShow(const PlayerInfo& player) {
     savePlayerInfo = player;
     MagicStones::ask();
-    Send<C2G_WAR_FORMATION_INFO>({});
     showWnd();
   }
   bool hasSubject() const override { return savePlayerInfo.roleId; }
@@ -35,7 +31,6 @@ struct PlayerForceEvaluateFrame final : RadarWnd {
         control<UIPetIconBox>("player_head", {350, 70, 100, 100}).in("heads").untouched(),
     });
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &PlayerForceEvaluateFrame::updateRoleEvaluateWnd);
-    whileShown(FORMATION_INFO, &PlayerForceEvaluateFrame::updateRoleEvaluateWnd);
   }
 
   void refresh() override {

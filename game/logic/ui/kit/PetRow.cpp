@@ -2,12 +2,11 @@
 
 #include <algorithm>
 
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 
-constexpr float CELL = 100;
+constexpr float CELL = 100, MARKER = 2;  // which stands out of its cell
 
 }  // namespace
 
@@ -17,9 +16,10 @@ void PetRow::create(Scroll& scroll, Handler<const PetRecord&> chosen, bool centr
   chosen_ = std::move(chosen);
   cells_.create(scroll, {.row = {CELL, CELL}, .gap = 0, .across = true},
                 {control<UIPetIconBox>("petWnd", {5, 5, 90, 90}),
-                 panel("marker", "guideFang", {-2, -2, CELL + 4, CELL + 4}).untouched()},
+                 panel("marker", "guideFang", {-MARKER, -MARKER, CELL + 2 * MARKER, CELL + 2 * MARKER}).untouched()},
                 {[this](ElemList& cell, const PetRecord& pet) {
-                   cell.get<UIPetIconBox>("petWnd").setPetIcon(pet.entry, PetIconType::PET, levelText(pet.level));
+                   cell.get<UIPetIconBox>("petWnd").setPetIcon(pet.entry, PetIconType::PET,
+                                                               "Lv. " + std::to_string(pet.level));
                    cell.get("marker").setVisible(pet.entry == entry_);
                  },
                  &scroll});
@@ -46,5 +46,5 @@ void PetRow::bringIntoView() {
   const PetRecord* pet = current();
   if (!pet) return;
   const float x = CELL * float(pet - cells_.records().data()), beside = scroll_->w() - CELL;
-  scroll_->setOffset(std::clamp(x - (centres_ ? beside / 2 : beside), 0.f, scroll_->longest()));
+  scroll_->setOffset(std::clamp(x - (centres_ ? MARKER + beside / 2 : beside), 0.f, scroll_->longest()));
 }
