@@ -22,7 +22,8 @@
 namespace {
 
 constexpr int UNLISTED = 23;  // a news that no paper shows
-constexpr float ROW = 612, HEAD = 40;
+constexpr float ROW = 612, HEAD = 40, TAB = 195;
+constexpr int TABS = 10;
 
 // The highest levels have names.
 const MsgTransform VIP(25, [](const Value& level, const Value*, bool&) {
@@ -89,7 +90,9 @@ struct NewsFrame final : UnfoldWnd {
         label("bad_title", "ht_18_lc", {14, 99, 108, 28}).in("almanac").says("NEWS_TIPS12").colour("orange"),
         richText("bad", {126, 101, 276, 84}).in("almanac"),
         label("no_almanac", "ht_20_cc", {8, 8, 392, 176}).in("almanac").says("NEWS_TIPS13").colour("oldlace"),
-        control<TabRow>("menu", {16, 262, 608, 58}).on(CHECK_CHANGE, &NewsFrame::onClickTab),
+        scroll("strip", {16, 262, 608, 58}),
+        tab("tabs", &NewsFrame::updateWnd),
+        checkBox("menu", "anNiu_tab", {0, 0, TAB, 58}).in("strip").of("tabs").repeated(TABS, TABS, {TAB, 0}),
         label("date", "ht_20_lc", {24, 324, 300, 36}).colour("gold"),
         checkBox("subCheck", "gouXuan_c", {388, 324, 36, 36}).on(CHECK_CHANGE, &NewsFrame::rebuild),
         label("subCheck_title", "ht_18_lc", {430, 324, 194, 36}).says("NEWS_TIPS3"),
@@ -97,6 +100,8 @@ struct NewsFrame final : UnfoldWnd {
         label("none", "ht_24_cc", {20, 560, 600, 40}).says("NEWS_TIPS10").colour("red"),
         richText("note", {24, 866, 480, 70}),
     });
+    elem<Scroll>("strip").setAcross(true);
+    elem<Scroll>("strip").setBar("");
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("NEWS_TIPS4"), {.defalut_font = "ht_18_lc"});
     groups.create(elem<Scroll>("news"), {.row = {ROW, HEAD}, .ownHeights = true, .none = "NEWS_NOT_SUBSCRIBED"},
                   {
@@ -111,23 +116,22 @@ struct NewsFrame final : UnfoldWnd {
     groups.on("subscribe", {&NewsFrame::onSubscribe, this});
     whileShown(NEWS_LIST_UPDATE, &NewsFrame::updateWnd);
     refreshOn(NEWS_INFO_UPDATE);
+    beginsAnew = true;
+    forget();
   }
 
   void forget() override {
     elem<CheckBox>("subCheck").setChecked(false);
+    elem<Tab>("tabs").select(0);
     paper = 0;
   }
   void askServer() override { Send<C2G_NEWS_PAPER_LIST>(); }
 
   // --- the papers
   static const std::vector<int32_t>& papers() { return DataSystem::getInstance().getNewsList(); }
-  void updateWnd() { read(contains(papers(), paper) ? paper : papers().empty() ? 0 : papers().front()); }
-  void onClickTab(const GuiArgs& args) {
-    const int32_t chosen = papers().at(size_t(args.index));
-    if (chosen != paper) read(chosen);
-  }
-  void read(int32_t index) {
-    const bool isOther = std::exchange(paper, index) != index;
+  void updateWnd() {  // the list has come, or another tab was touched
+    if (size_t(elem<Tab>("tabs").selected()) >= papers().size()) elem<Tab>("tabs").select(0);
+    const bool isOther = becomes(paper, entryOr(papers(), elem<Tab>("tabs").selected(), 0));
     refresh();
     if (isOther) elem<Scroll>("news").setOffset(0);
     if (!paper) return;
@@ -136,14 +140,13 @@ struct NewsFrame final : UnfoldWnd {
   }
 
   void refresh() override {
-    std::vector<TabRow::Item> tabs;
-    int chosen = -1;
-    for (const int32_t index : papers()) {
-      if (index == paper) chosen = int(tabs.size());
-      tabs.push_back({Localize_cns("NEWS_TIPS2", index)});
+    const size_t shown = std::min(papers().size(), size_t(TABS));
+    for (size_t i = 0; i < TABS; ++i) {
+      elem("menu", i).setVisible(i < shown);
+      if (i < shown) elem("menu", i).setTitle(Localize_cns("NEWS_TIPS2", papers()[i]));
     }
-    elem<TabRow>("menu").show(std::move(tabs), chosen);
-    for (const char* part : {"menu", "date", "subCheck", "subCheck_title"}) elem(part).setVisible(paper);
+    elem<Scroll>("strip").setContentSize(Size{float(shown) * TAB, 58});
+    for (const char* part : {"date", "subCheck", "subCheck_title"}) elem(part).setVisible(paper);
     elem("none").setVisible(!paper && isTold());
     showAlmanac();
     rebuild();
@@ -152,7 +155,7 @@ struct NewsFrame final : UnfoldWnd {
   void showAlmanac() {
     const G2C_NEWS_PAPER_ALMANAC& almanac = DataSystem::getInstance().getHunagLi();
     // Another paper's stands until this one's is there.
-    const bool isKnown = paper && almanac.paperIndex && !(almanac.good.empty() && almanac.bad.empty());
+    const bool isKnown = almanac.paperIndex && !(almanac.good.empty() && almanac.bad.empty());
     for (const char* part : {"good_title", "good", "line", "bad_title", "bad"}) elem(part).setVisible(isKnown);
     elem("no_almanac").setVisible(!isKnown && isTold() && (!paper || almanac.paperIndex));
     const auto show = [this](const char* displayer, int panel, const std::vector<int32_t>& events) {
