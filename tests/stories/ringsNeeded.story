@@ -1,4 +1,4 @@
-# Whoever goes for rings begins at the first page again.
+# Whoever goes for rings is back on the map after it.
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/social
@@ -12,5 +12,4 @@ wait 0.5
 hidden FriendsFrame
 back
 wait 0.6
-shown FriendsFrame
-hidden FriendsFrame/mate_page/wedding1
+hidden FriendsFrame

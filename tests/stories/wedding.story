@@ -28,9 +28,7 @@ text FriendsFrame/plate_name1 "Rowan"
 text FriendsFrame/plate_name2 "Zora"
 press FriendsFrame/marry2
 tip MATE_MARRIECHOOSESEX4
-shown FunTipsFrame
-back
-wait 0.5
+hidden FunTipsFrame
 press FriendsFrame/marry1
 sent C2G_MARRY_REQUEST_NORMAL_WEDDING {"marryFlag": 1}
 wait 4

@@ -2,6 +2,7 @@
 
 #include "game/logic/bonds/MateSystem.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
@@ -45,7 +46,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         panel("wedding", "wuPinhengTiao", {0, 96, 600, 142}).in("unmarried").repeatedDown(2, 2, {0, 150}),
         label("wedding_title", "ht_24_lc_stroke", {150, 20, 250, 40}).in("wedding").colour("gold"),
         label("wedding_rings", "ht_20_lc", {150, 66, 250, 40}).in("wedding").colour("navajowhite"),
-        control<CostTile>("rings", {26, 14, 92, 92}).in("wedding"),
+        control<CostTile>("rings", {26, 14, 92, 92}).in("wedding").on(MOUSE_UP, &MateBeforeMarriedWindow::onRings),
         button("marry", "anNiu2_default", {410, 34, 170, 74}, &MateBeforeMarriedWindow::onMarry)
             .in("wedding")
             .says("MATE_TOMATETITLE"),
@@ -81,6 +82,8 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
       elem("wedding_rings", i).setTitle(ItemSystem::getInstance().getItemName(ringsOf(WEDDINGS[i]).entry));
       elem("plate_sex", i).setImage(i ? "jhxt_xingBie01_small" : "jhxt_xingBie02_small");
       elem("mate_sex", i).setImage(i ? "jhxt_xingBie01_small" : "jhxt_xingBie02_small");
+      elem<CostTile>("rings", i).leads = CostTile::Leads::ShortAlone;
+      elem<CostTile>("rings", i).mayLeave = false;  // by a way of its own, from which no window comes back
     }
     skills.create(elem<Scroll>("skill_list"), {.row = {596, 40}, .gap = 2},
                   {panel("bg", "black_bg1", {0, 0, 596, 40}), richText("text", {12, 6, 540, 32}).untouched(),
@@ -149,7 +152,6 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     if (const auto* team = MateSystem::getInstance().getSexList()) showPair(*team);
     for (size_t i = 0; i < std::size(WEDDINGS); ++i) {
       const Prize& rings = ringsOf(WEDDINGS[i]);
-      elem<CostTile>("rings", i).leads = CostTile::Leads::ShortAlone;
       elem<CostTile>("rings", i).setCost(rings.entry, rings.count);
     }
   }
@@ -174,9 +176,12 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     refresh();
   }
 
+  void onRings(const GuiArgs& args) {
+    if (!elem<CostTile>("rings", args.index).isEnough()) showHowToGet(ringsOf(WEDDINGS[args.index]).entry, 0, {});
+  }
   void onMarry(const GuiArgs& args) {
     if (!elem<CostTile>("rings", args.index).isEnough()) {
-      showHowToGet(ringsOf(WEDDINGS[args.index]).entry, 0, {});
+      refuseEcho();
       return tip("MATE_MARRIECHOOSESEX4");
     }
     Send<C2G_MARRY_REQUEST_NORMAL_WEDDING>({WEDDINGS[args.index]});

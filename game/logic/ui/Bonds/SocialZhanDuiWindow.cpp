@@ -1,5 +1,6 @@
 // The hero's combat team, or how he comes by one.
 
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/ui/Bonds/CorpsPage.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Bonds.h"
@@ -14,12 +15,14 @@ struct SocialZhanDuiWindow final : PagedWnd<CorpsPage, SocialWindowBase> {
     beginsAnew = true;
     buildPages(hub, {0, 0, content().w(), 50}, {0, 60, content().w(), content().h() - 60});
     whileShown(HERO_INFO_UPDATE, &SocialZhanDuiWindow::onHero);
+    whileShown(MESSAGE_LIST_UPDATE, &SocialZhanDuiWindow::onHero);          // the hub shows its page anew
     whileShown(VIP_TEAM_INFO_UPDATE, &SocialZhanDuiWindow::askForMembers);  // whichever page is shown
   }
   // He may have joined a team, or left his: either has pages of its own.
   void onHero() {
+    const std::string before = chosenPage();
     choosePage("");
-    if (GetHeroProperty(HERO_COMBAT_TEAM)) askForMembers();
+    if (GetHeroProperty(HERO_COMBAT_TEAM) && chosenPage() == before) askForMembers();  // else its page has asked
   }
   void askForMembers() { Send<C2G_COMBATTEAM_QUERY_MEMBERS>(); }
 };

@@ -28,13 +28,11 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
         button("kaichu", "anNiu7_default", {50, 242, 240, 78}, &ZhanDuiPopButtonFrame::onKaichu)
             .says("VIP_TEAM_KAI_CHU", "ht_22_cc_stroke"),
     });
-    refreshOn(QUERY_MEMBER_LIST);
   }
 
   void refresh() override {
     const auto* member = findBy(CombatTeam::getInstance().getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
-    if (!member) return hideWnd();  // he has left
-    elem("name").setTitle(member->roleName);
+    elem("name").setTitle(member ? member->roleName : "");  // he may have left
   }
 
   void onPlayerInfo() {
