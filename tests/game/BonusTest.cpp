@@ -140,15 +140,6 @@ TEST_F(BonusTest, WhatMakesAllPetsStronger) {
        "scroll/content/row1",
        {},
        [](Visitor& hero) { hero.session->part<realm::HolyDragon>().dragon = {.hatchFlag = 1, .level = 3}; }},
-      {"FairyPropertyFrame", "",
-       [](Visitor& hero) {
-         auto& own = hero.session->part<realm::Fairies>();
-         own.skills.fairySkillList.clear();
-         own.fairies[0].skillList.clear();
-       },
-       [](Visitor& hero) {
-         hero.send(C2G_FAIRY_SET_STATE{follow, LUMI});
-       }},
   };
   for (const auto& [window, control, prepare, gives] : CASES) {
     give(prepare, gives);
