@@ -39,6 +39,7 @@ void ElemGemSystem::ask() { Send<C2G_ITEM_ELEMENT_STONE_INFO>({}); }
 
 // A kind that this client does not know yet is left out.
 void ElemGemSystem::receive(const std::vector<ElemGem>& stones) {
+  isTold_ = true;
   stones_.clear();
   for (const ElemGem& stone : stones)
     if (stone.type >= Earth && stone.type <= ELEMENTS && valueAt(effects_, stone.subType)) stones_[stone.uId] = stone;

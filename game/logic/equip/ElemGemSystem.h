@@ -15,7 +15,8 @@ inline constexpr Event<NoArgs> ELEM_GEM_INFO_LIST{"ELEM_GEM_INFO_LIST"};
 class ElemGemSystem : public OfAccount<ElemGemSystem> {
  public:
   ElemGemSystem();
-  static void ask();  // ELEM_GEM_INFO_LIST follows
+  static void ask();                       // ELEM_GEM_INFO_LIST follows
+  bool isTold() const { return isTold_; }  // until then nobody knows which he has
   const std::map<std::string, ElemGem>& getElemGemList() const { return stones_; }
   const ElemGem* getElemGemInfo(const std::string& uId) const { return valueAt(stones_, uId); }
   const ElemGem* stoneIn(int64_t weapon) const;
@@ -32,6 +33,7 @@ class ElemGemSystem : public OfAccount<ElemGemSystem> {
   void receive(const std::vector<ElemGem>& stones);
 
  private:
+  bool isTold_ = false;
   std::map<std::string, ElemGem> stones_;
   std::map<int, ElemGemRef> levels_;
   std::map<int, std::map<int, ElemGemAttr>> effects_;

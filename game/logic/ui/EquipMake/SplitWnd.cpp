@@ -86,6 +86,7 @@ void SplitConfirmWnd::setSendList(std::vector<int64_t> ids) {
 
 void SplitConfirmWnd::onLoad() {
   buildDialog("", {550, 485}, {"QUEDINGFENJIE", &SplitConfirmWnd::onSplit});
+  elem("bg").setImage("tips");
   mRootFrame->on(GuiEvent::ModalScreen, {});  // only its buttons answer
   CreateElem({
       label("number", "ht_28_cc_stroke", {30, 20, 490, 42}),

@@ -18,13 +18,16 @@ struct ElemGemAttributeFrame final : ElemGemList {
   }
 
   void onLoad() override {
-    build("ELEM_GEM_TXT11", {button("xilian_btn", "anNiu13_default", {488, 10, 100, 90}).inFont("ht_18_cc_stroke")});
-    CreateElem({richText("frame_tips", {20, 830, 600, 40})});
+    build("ELEM_GEM_TXT11", {
+                                label("inlay", "ht_18_rc", {112, 38, 364, 26}).colour("gold"),
+                                area("line", {112, 65, 364, 1}).filled(colourNamed("darksalmon")),
+                                button("xilian_btn", "anNiu13_default", {488, 10, 100, 90}).inFont("ht_18_cc_stroke"),
+                            });
+    CreateElem({richText("frame_tips", {110, 696, 420, 40})});
     list.on("xilian_btn", {&ElemGemAttributeFrame::onOpenChoice, this});
     elem<RichDisplayer>("frame_tips").setCentred(true, false);
     AddRdContent(elem<RichDisplayer>("frame_tips"), "#GANTANHAO " + Localize_cns("ELEM_GEM_TXT45"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
-    refreshOn(ITEM_UPDATE);
   }
 
   bool chooses() const { return curWndType == ElemGemMode::xiangqian; }
@@ -32,6 +35,12 @@ struct ElemGemAttributeFrame final : ElemGemList {
   void refresh() override {
     elem("title").setTitle(Localize_cns(chooses() ? "ELEM_GEM_TXT7" : "ELEM_GEM_TXT11"));
     ElemGemList::refresh();
+  }
+
+  void onShowType(const GuiArgs& args) override {
+    if (num == args.index + 1) return;
+    elem<Scroll>("scroll").setOffset(0);
+    ElemGemList::onShowType(args);
   }
 
   void fillSpecial(ElemList& row, const ElemGem& stone) override {

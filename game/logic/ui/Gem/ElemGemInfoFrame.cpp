@@ -2,7 +2,6 @@
 
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -26,6 +25,7 @@ struct ElemGemInfoFrame final : SlideWnd {
         richText("content", {40, 50, 420, 210}),
         button("sure", "anNiu7_default", {155, 290, 190, 78}, &ElemGemInfoFrame::onClickSure).says("SURE"),
     });
+    beginsAnew = true;
   }
 
   void refresh() override {
@@ -33,7 +33,6 @@ struct ElemGemInfoFrame final : SlideWnd {
     if (const ElemGemAttr* effect = ElemGemSystem::getInstance().effect(elemGem->subType, elemGem->level))
       text += "#nor" + effect->tips;
     AddRdContent(elem<RichDisplayer>("content"), text, {.defalut_font = "ht_24_lc_stroke", .default_color = "white"});
-    fitBox(*mRootFrame, elem<RichDisplayer>("content"));
   }
 
   void forget() override { elemGem.reset(); }

@@ -6,26 +6,33 @@
 #include "launch/ui/TabRow.h"
 
 void ElemGemList::build(const char* title, ElemTable special) {
-  buildScreen(title, {.look = "Wnd/template12"});
+  buildScreen(title, {.look = "Wnd/template12", .size = {640, 800}});
   CreateElem({
-      control<TabRow>("menu", {20, 76, 601, 54}).on(CHECK_CHANGE, &ElemGemList::onShowType),
-      scroll("scroll", {20, 140, 612, 644}),
-      label("none", "ht_24_cc", {20, 400, 600, 40}).says("ELEM_GEM_LIST_NONE"),
-      button("more_btn", "anNiu2_default", {220, 460, 200, 72}, &ElemGemList::onMore).says("HUO_QU"),
-      label("count_label", "ht_20_cc", {250, 790, 140, 32}).onPanel("JGGxinXinDi"),
+      control<TabRow>("menu", {20, 68, 601, 64}).on(CHECK_CHANGE, &ElemGemList::onShowType),
+      scroll("scroll", {20, 142, 612, 506}),
+      label("none", "ht_24_cc", {20, 320, 600, 40}).says("ELEM_GEM_LIST_NONE"),
+      button("more_btn", "anNiu2_default", {220, 380, 200, 72}, &ElemGemList::onMore).says("HUO_QU"),
+      label("count_label", "ht_20_cc", {250, 656, 140, 32}).onPanel("JGGxinXinDi"),
   });
   constexpr const char* PICTURES[ELEMENTS] = {"tongYongYuanSu_03", "tongYongYuanSu_02", "tongYongYuanSu_01",
                                               "tongYongYuanSu_04", "tongYongYuanSu_05", "tongYongYuanSu_06"};
   std::vector<TabRow::Item> elements;
   for (int type = Earth; type <= ELEMENTS; ++type)
-    elements.push_back({.title = Localize_cns("ELEM_GEM_TXT" + std::to_string(type)), .icon = PICTURES[type - Earth]});
-  elem<TabRow>("menu").show(std::move(elements), 0);
+    elements.push_back({.title = Localize_cns("ELEM_GEM_TXT" + std::to_string(type))});
+  auto& tabs = elem<TabRow>("menu");
+  tabs.setLook({"anNiu_tab", "ht_20_cc_stroke_saddlebrown_Y11", "ht_20_cc_stroke_ublack_Y11", "navajowhite"});
+  tabs.show(std::move(elements), 0);
+  for (int type = Earth; type <= ELEMENTS; ++type) {  // each above its name
+    auto& icon = tabs.find("strip/menu" + std::to_string(type))->add<Label>("icon");
+    icon.addDraw(Draw::Kind::WidgetImage);
+    icon.setImage(PICTURES[type - Earth]);
+    icon.setSize(30, 30);
+    icon.setAnchor({0.5f, 0}, {0.5f, 0}, {0, 5});
+  }
   ElemTable row{panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                 panel("frame", "kuang_1", {12, 10, 90, 90}),
                 button("image", "", {20, 18, 74, 74}),
                 label("name", "ht_20_lc_stroke", {112, 10, 330, 30}),
-                label("inlay", "ht_18_rc", {112, 38, 364, 26}).colour("gold"),
-                area("line", {112, 65, 364, 1}).filled(colourNamed("darksalmon")),
                 label("jingyan", "ht_18_lc", {112, 70, 110, 26}).colour("navajowhite"),
                 panel("bar_bg", "ysbs_bsLoadingBg02", {216, 73, 160, 20}),
                 picture("imb", "ysbs_bsLoadingBg01", {216, 73, 160, 20}),
@@ -44,16 +51,15 @@ void ElemGemList::forget() {
 }
 
 void ElemGemList::onShowType(const GuiArgs& args) {
-  if (num == args.index + 1) return;
   num = args.index + 1;
-  elem<Scroll>("scroll").setOffset(0);
   refresh();
 }
 
 void ElemGemList::refresh() {
   std::vector<ElemGem> stones = listed(num);
-  for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty() && isTold());
-  elem("count_label").setVisible(!stones.empty() || isTold());
+  const bool isTold = ElemGemSystem::getInstance().isTold();
+  for (const char* name : {"none", "more_btn"}) elem(name).setVisible(stones.empty() && isTold);
+  elem("count_label").setVisible(isTold);
   elem("count_label").setTitle(format("%d/%d", stones.size(), opElementStone::carryLimit));
   list.show(std::move(stones));
 }

@@ -10,16 +10,15 @@ class ElemGemList : public SlideWnd {
   void closeWnd() override { slideBack(); }
   void build(const char* title, ElemTable special);  // what its rows have besides the stone
   void forget() override;
-  void askServer() override { ElemGemSystem::ask(); }
   void refresh() override;
   virtual std::vector<ElemGem> listed(int type) const { return ElemGemSystem::getInstance().ofElement(type); }
   virtual void fillSpecial(ElemList& row, const ElemGem& stone) = 0;
+  virtual void onShowType(const GuiArgs& args);  // also of the one in view
 
   RecordList<ElemGem> list;
   int num = Earth;  // the element in view
 
  private:
-  void onShowType(const GuiArgs& args);
   void fillRow(ElemList& row, const ElemGem& stone);
   void onMore();
 };

@@ -1,7 +1,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/ui/Gem/ElemGemList.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -16,6 +15,7 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("", {550, 485}, {"QUEDINGFENJIE", &ElemGemResolveRetrunFrame::onClickSure});
+    elem("bg").setImage("tips");
     mRootFrame->on(GuiEvent::ModalScreen, {});  // only its buttons answer
     CreateElem({
         label("count", "ht_24_cc", {20, 34, 510, 36}),
@@ -39,7 +39,6 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
       text += ItemSystem::getInstance().getItemName(entry) + "   X" + std::to_string(count) + "#br";
     AddRdContent(elem<RichDisplayer>("refund"), text,
                  {.defalut_font = "ht_24_cc_stroke_1_ublack", .default_color = "lime"});
-    fitBox(*mRootFrame, elem<RichDisplayer>("refund"));
     elem("count").setTitle(Localize_cns("ELEM_GEM_TXT13", sendList.size()));
   }
 
@@ -58,10 +57,10 @@ struct ElemGemResolveFrame final : ElemGemList {
   void onLoad() override {
     build("ELEM_GEM_TXT43", {checkBox("tick", "gouxuan_tab", {520, 27, 56, 55})});
     CreateElem({
-        button("split_btn", "anNiu2_default", {60, 840, 210, 78}, &ElemGemResolveFrame::onSendMessage),
+        button("split_btn", "anNiu2_default", {60, 702, 210, 78}, &ElemGemResolveFrame::onSendMessage),
         picture("split_icon", "gongFan_anniuIcon7", {14, 16, 42, 42}).in("split_btn").untouched(),
         label("split_title", "ht_20_cc_stroke", {54, 0, 146, 74}).in("split_btn").says("FENJIE").untouched(),
-        button("all_btn", "anNiu2_default", {300, 840, 210, 78}, &ElemGemResolveFrame::onAllSell).says("FENGJIE_HIMI6"),
+        button("all_btn", "anNiu2_default", {300, 702, 210, 78}, &ElemGemResolveFrame::onAllSell).says("FENGJIE_HIMI6"),
     });
     list.on("tick", {&ElemGemResolveFrame::onchoice, this}, CHECK_CHANGE);
   }
@@ -74,20 +73,17 @@ struct ElemGemResolveFrame final : ElemGemList {
   std::vector<ElemGem> listed(int type) const override {
     std::vector<ElemGem> stones = ElemGemList::listed(type);
     std::erase_if(stones, [](const ElemGem& stone) { return stone.inlay; });
-    std::ranges::stable_sort(stones, std::greater(),
-                             [](const ElemGem& stone) { return std::pair(stone.level, stone.exp); });
     return stones;
   }
-  // Whatever has come or gone, he chooses anew.
+  // Whatever has come or gone, he chooses anew, where he has scrolled to. From the top the rows slide in.
   void refresh() override {
     sendlist.clear();
-    list.rows().reveal();
+    if (elem<Scroll>("scroll").offset() == 0) list.rows().reveal();
     ElemGemList::refresh();
     refreshBtn();
   }
   void refreshBtn() { elem("split_btn").setEnabled(!sendlist.empty()); }
   void fillSpecial(ElemList& row, const ElemGem& stone) override {
-    row.get("inlay").setVisible(false);
     row.get<CheckBox>("tick").setChecked(contains(sendlist, stone.uId));
   }
 
