@@ -59,13 +59,16 @@ press ElemGemMenuFrame/beset_btn
 wait 0.5
 press ElemGemBesetFrame/start_btn
 tip ELEM_GEM_TXT38
-press ElemGemBesetFrame/weapon
-wait 0.5
-press "ElemGemSelectHallowFrame/Comet Sword/choose"
-wait 0.5
 press ElemGemBesetFrame/stone
 wait 0.5
 press ElemGemAttributeFrame/row2/xilian_btn
+wait 0.5
+# without a weapon it takes nothing yet
+hidden ElemGemBesetFrame/cost
+grey ElemGemBesetFrame/start_btn
+press ElemGemBesetFrame/weapon
+wait 0.5
+press "ElemGemSelectHallowFrame/Comet Sword/choose"
 wait 0.5
 shown ElemGemBesetFrame/inlaid_none
 press ElemGemBesetFrame/start_btn

@@ -46,7 +46,7 @@ struct ElemGemBesetFrame final : SlideWnd {
         label("inlaid_name", "ht_20_cc_stroke", {10, 352, 290, 32}).in("choice"),
         panel("cost", "tips_xinXiDi02", {10, 520, 620, 270}),
         label("cost_title", "ht_24_cc_stroke", {0, 10, 620, 36}).in("cost").says("ELEM_GEM_TXT15"),
-        control<MaterialRow>("materials", {10, 62, 600, 130}).in("cost"),
+        control<MaterialRow>("materials", {144, 62, 378, 130}).in("cost"),
         richText("price", {10, 212, 600, 40}).in("cost"),
         button("start_btn", "anNiu2_default", {200, 806, 240, 78}, &ElemGemBesetFrame::onClickIntensify)
             .says("ELEM_GEM_TXT19"),
@@ -56,7 +56,8 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem<MaterialRow>("materials").centred = false;
     elem<RichDisplayer>("price").setCentred(true, true);
     elem("weapon").on(MOUSE_UP, {[] { openWindow("ElemGemSelectHallowFrame"); }, this});
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
+    refreshOn(ITEM_UPDATE, ELEM_GEM_INFO_LIST);
+    whileShown(HERO_INFO_UPDATE, &ElemGemBesetFrame::updateNeedGold);
   }
 
   void onShow() override {
@@ -83,7 +84,7 @@ struct ElemGemBesetFrame final : SlideWnd {
 
   void refresh() override {
     const Item* piece = weaponItem();
-    piece ? elem<ItemIcon>("weapon").show(*piece) : elem<ItemIcon>("weapon").clear("shenShiTianJia");
+    piece ? elem<ItemIcon>("weapon").show(piece->data.entry) : elem<ItemIcon>("weapon").clear();
     const ElemGem* inside = piece ? ElemGemSystem::getInstance().stoneIn(weapon) : nullptr;
     elem("inlaid").setVisible(inside);
     if (inside) elem("inlaid").setImage(getElemGemIcon(*inside));
@@ -92,9 +93,18 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("stone_frame").setVisible(chosen());
     elem("stone").setImage(chosen() ? getElemGemIcon(*chosen()) : "ysbs_baoShiIcon");
     elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT21"));
-    elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
+    showCoins();
     for (const char* part : {"materials", "price"}) elem(part).setVisible(ref());
-    if (!ref()) return;
+    if (ref()) updateNeedGold();
+  }
+
+  void showCoins() { elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS))); }
+  void updateNeedGold() {
+    showCoins();
+    const bool isChosen = weaponItem() && ref();
+    elem("cost").setVisible(isChosen);
+    elem("start_btn").setEnabled(isChosen);
+    if (!isChosen) return;
     elem<MaterialRow>("materials").show(withoutMoney(ref()->inlayItem));
     const int coins = amountOf(ref()->inlayItem, COINS);
     AddRdContent(elem<RichDisplayer>("price"), coins ? coinPrice(coins) : "");
