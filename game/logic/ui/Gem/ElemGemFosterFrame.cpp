@@ -22,7 +22,6 @@ constexpr int FOODS = 4, IN_LINE = 5;
 struct ElemGemFosterFrame final : SlideWnd {
   void showFosterFrame(const std::string& uId) {
     if (isVisible()) return;
-    forget();  // set aside, it still holds what was chosen for another stone
     item = uId;
     showWnd();
   }
@@ -103,12 +102,10 @@ struct ElemGemFosterFrame final : SlideWnd {
     }
     for (size_t i = 0; i < FOODS; ++i) {
       auto& slot = elem<ItemIcon>("packeditem", i);
-      slot.setVisible(i < foods().size());
-      if (!slot.isVisible()) continue;
-      slot.show(foods()[i].entry);
-      slot.setCount(std::to_string(remaining(foods()[i].entry)));
+      const bool isThere = i < food.size();
+      isThere ? slot.show(food[i].entry) : slot.clear();
+      slot.setCount(isThere ? std::to_string(remaining(food[i].entry)) : "");
     }
-    elem("start_btn").setGrey(pickedList.empty());
     AddRdContent(elem<RichDisplayer>("jinbi_rd"),
                  cost() ? Localize_cns("ELEM_GEM_TXT23") + " " + std::to_string(cost()) : "");
     elem("jinbi_rd").setPos(610 - elem<RichDisplayer>("jinbi_rd").textSize().w, elem("jinbi_rd").y());

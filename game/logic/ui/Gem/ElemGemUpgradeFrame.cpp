@@ -39,7 +39,6 @@ struct ElemGemUpgradeFrame final : SlideWnd {
             .colour("orange"),
         panel("Item_wnd", "tips_xinXiDi02", {20, 470, 600, 270}),
         label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("Item_wnd").says("ELEM_GEM_TXT12"),
-        panel("material_bg", "kuang_1", {250, 72, 100, 100}).in("Item_wnd"),
         control<MaterialRow>("material", {0, 62, 600, 130}).in("Item_wnd"),
         richText("need_gold", {0, 212, 600, 40}).in("Item_wnd"),
         button("start_btn", "anNiu2_default", {200, 770, 240, 78}, &ElemGemUpgradeFrame::onClickIntensify)
@@ -47,6 +46,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     });
     elem<MaterialRow>("material").tells = CostTile::Tells::Needed;
     elem<MaterialRow>("material").countFont = "ht_24_cc";
+    elem<MaterialRow>("material").slot = "kuang04";
     elem<MaterialRow>("material").hint = MaterialRow::Hint::Below;
     elem<RichDisplayer>("need_gold").setCentred(true, true);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
@@ -74,7 +74,6 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
     const std::vector<Prize> material = full ? std::vector<Prize>() : ref()->material();
     AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(full ? 0 : ref()->coins()));
-    elem("material_bg").setVisible(material.empty());
     elem<MaterialRow>("material").show(material);
   }
 
