@@ -59,8 +59,10 @@ struct EquipAddGemFrame final : WorkshopWnd {
                  "#GANTANHAO " + Localize_cns("ADD_GEM_TIPS_TIPS") + "#br#GANTANHAO " +
                      Localize_cns("GEMS_TIPS_NEW_NEW") + "#br" + Localize_cns("GEMS_TIPS_NEW1"),
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "darksalmon"});
+    elem<PieceCard>("card").marksSlot = false;
     createList();
     refreshOn(ITEM_UPDATE);
+    beginsAnew = true;
   }
 
   static std::string nameOf(const char* part, int socket) { return part + std::to_string(socket); }

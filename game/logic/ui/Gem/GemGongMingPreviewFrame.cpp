@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr int MOST_BANDS = 8;
-
 struct GemGongMingPreviewFrame final : SlideWnd {
   void showWithTotem(int about) {
     totem = about;
@@ -25,7 +23,6 @@ struct GemGongMingPreviewFrame final : SlideWnd {
     mRootFrame->setModal(true);
     mRootFrame->on(GuiEvent::ModalScreen, {&GemGongMingPreviewFrame::closeWnd, this});
     CreateElem({
-        panel("band", "textBand", {40, 0, 420, 0}).repeated(MOST_BANDS, 1, {}).untouched(),
         richText("content", {50, 60, 400, 140}),
         button("sure", "anNiu7_default", {155, 290, 190, 78}, &GemGongMingPreviewFrame::closeWnd).says("SURE"),
     });
@@ -35,16 +32,7 @@ struct GemGongMingPreviewFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("content"),
                  stepsOf(resonateStone, "GEMS_RESONANCE_EFFECT") + stepsOf(resonateStoneEx, "GEMS_RESONANCE_EFFECT_EX"),
                  {.defalut_font = "ht_24_lc_stroke_ublack", .default_color = "oldlace"});
-    auto& text = elem<RichDisplayer>("content");
-    fitBox(*mRootFrame, text, 140);
-    const auto& steps = equipRules().gems.resonances;
-    const size_t count = steps.at(resonateStone).size() + steps.at(resonateStoneEx).size();
-    const float high = text.textSize().h / float(std::max<size_t>(count, 1));
-    for (int i = 0; i < MOST_BANDS; ++i) {  // behind every second step
-      elem("band", i).setVisible(size_t(2 * i + 1) < count);
-      elem("band", i).setPos(40, text.y() + float(2 * i + 1) * high);
-      elem("band", i).setSize(420, high);
-    }
+    fitBox(*mRootFrame, elem<RichDisplayer>("content"), 140);
   }
 
   static std::string stepsOf(EquipResonateType kind, const char* title) {
