@@ -25,55 +25,55 @@ constexpr int OPENING = 90069, HATCHING = 90153, NEW_LEVEL = 90154;  // effects
 // The holy dragon: its egg, how it hatches and grows, and its skills.
 struct HolyDragonFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("HOLY_DRAGON_TEXT1", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
+    buildScreen("HOLY_DRAGON_TEXT1", {.look = "Wnd/template12", .size = {640, 800}, .back = "BUTTON_CLOSE"});
     CreateElem({
-        picture("scene", "sl_ztBg01", {20, 72, 600, 330}),
-        picture("egg", "sl_ztDan01", {230, 150, 180, 230}),
-        picture("dragon", "sl_ztLong01", {180, 96, 280, 290}),
-        figure("ride", {20, 72, 600, 316}).untouched(),
-        figure("hatching_actorview", {210, 170, 220, 220}).untouched(),
-        button("rules", "TKZTshuoMing", {36, 88, 56, 56}, &HolyDragonFrame::onRules),
-        button("preview", "zjcb_yuLanbt1", {540, 88, 58, 58}, &HolyDragonFrame::onPreview),
-        label("preview_text", "ht_18_cc_stroke", {519, 146, 100, 26}).says("PREVIEW").untouched(),
-        button("souls", "lsjh_jingHunBt01", {540, 290, 58, 58}, &HolyDragonFrame::onSouls),
-        label("souls_text", "ht_18_cc_stroke", {519, 348, 100, 26}).says("HRAGON_SOUL_TEXT1").untouched(),
-        panel("level_bar", "zhiTiao", {180, 412, 280, 44}),
+        picture("scene", "sl_ztBg01", {20, 66, 600, 320}),
+        picture("egg", "sl_ztDan01", {230, 136, 180, 230}),
+        picture("dragon", "sl_ztLong01", {180, 82, 280, 290}),
+        figure("ride", {20, 66, 600, 308}).untouched(),
+        figure("hatching_actorview", {210, 156, 220, 220}).untouched(),
+        button("rules", "TKZTshuoMing", {36, 80, 56, 56}, &HolyDragonFrame::onRules),
+        button("preview", "zjcb_yuLanbt1", {540, 80, 58, 58}, &HolyDragonFrame::onPreview),
+        label("preview_text", "ht_18_cc_stroke", {519, 138, 100, 26}).says("PREVIEW").untouched(),
+        button("souls", "lsjh_jingHunBt01", {540, 276, 58, 58}, &HolyDragonFrame::onSouls),
+        label("souls_text", "ht_18_cc_stroke", {519, 334, 100, 26}).says("HRAGON_SOUL_TEXT1").untouched(),
+        panel("level_bar", "zhiTiao", {180, 392, 280, 44}),
         label("level", "ht_24_cc_stroke", {0, 0, 230, 44}).in("level_bar").colour("gold"),
         button("property", "jl_xiangQing", {234, 2, 40, 40}, &HolyDragonFrame::onProperty).in("level_bar"),
 
-        area("before", {0, 466, 640, 210}),
+        area("before", {0, 444, 640, 190}),
         panel("hatch_frame", "kuang_1", {273, 0, 94, 94}).in("before"),
         control<CostTile>("hatch_item", {6, 6, 82, 82}).in("hatch_frame"),
-        button("start", "anNiu2_default", {210, 130, 220, 76}, &HolyDragonFrame::onStart)
+        button("start", "anNiu2_default", {210, 122, 220, 68}, &HolyDragonFrame::onStart)
             .in("before")
             .says("HOLY_DRAGON_TEXT3"),
 
-        area("hatched", {0, 466, 640, 210}),
-        label("countdown", "ht_22_cc_stroke", {140, 84, 360, 40}).onPanel("zhiTiao").colour("lime"),
+        area("hatched", {0, 442, 640, 192}),
+        label("countdown", "ht_22_cc_stroke", {140, 76, 360, 40}).onPanel("zhiTiao").colour("lime"),
         picture("star", "sl_xingBg01", {100, 0, 40, 40}).in("hatched").repeated(STARS, STARS, {44, 0}),
         figure("star_actorView", {-20, -20, 80, 80}).in("star").untouched(),
         label("grown", "ht_24_cc", {60, 70, 520, 40}).in("hatched").says("HOLY_DRAGON_TEXT27").colour("red"),
-        area("develop", {0, 46, 640, 164}).in("hatched"),
-        label("develop_title", "ht_18_cc", {30, 0, 120, 28}).in("develop").says("HOLY_DRAGON_TEXT8"),
-        panel("develop_frame", "kuang02", {43, 30, 94, 94}).in("develop"),
+        area("develop", {0, 40, 640, 152}).in("hatched"),
+        label("develop_title", "ht_18_cc", {30, 0, 120, 26}).in("develop").says("HOLY_DRAGON_TEXT8"),
+        panel("develop_frame", "kuang02", {43, 28, 94, 94}).in("develop"),
         control<CostTile>("develop_item", {6, 6, 82, 82}).in("develop_frame"),
-        panel("progress", "zjcb_loading1_bg", {200, 34, 390, 30}).in("develop"),
+        panel("progress", "zjcb_loading1_bg", {200, 32, 390, 30}).in("develop"),
         label("progress_title", "ht_18_lc", {200, 4, 390, 28}).in("develop").says("HOLY_DRAGON_TEXT11"),
-        label("progress_text", "ht_20_cc_stroke", {200, 34, 390, 30}).in("develop"),
-        button("develop_one", "anNiu2_default", {180, 84, 200, 70}, &HolyDragonFrame::onDevelop)
+        label("progress_text", "ht_20_cc_stroke", {200, 32, 390, 30}).in("develop"),
+        button("develop_one", "anNiu2_default", {180, 76, 200, 70}, &HolyDragonFrame::onDevelop)
             .in("develop")
             .says("HOLY_DRAGON_TEXT9"),
-        button("develop_all", "anNiu2_default", {400, 84, 200, 70}, &HolyDragonFrame::onDevelopAll)
+        button("develop_all", "anNiu2_default", {400, 76, 200, 70}, &HolyDragonFrame::onDevelopAll)
             .in("develop")
             .says("HOLY_DRAGON_TEXT10"),
 
-        label("skills_title", "ht_22_cc_stroke", {20, 682, 600, 32}).says("HOLY_DRAGON_TEXT12").colour("gold"),
-        button("slot", "tongYong_kuang1", {44, 718, 96, 96}, &HolyDragonFrame::onSlot)
-            .repeated(opDragonConfig::slots, opDragonConfig::slots, {114, 0}),
-        picture("skill", "jiaHao", {10, 10, 76, 76}).in("slot").untouched(),
-        picture("lock", "zjcb_bg6", {24, 20, 48, 56}).in("slot").untouched(),
-        figure("marker", {2, 2, 92, 92}).in("slot").untouched(),
-        richLabel("rules_text", "ht_18_cc", {20, 822, 600, 30}).says("HOLY_DRAGON_TEXT13").colour("ublack"),
+        label("skills_title", "ht_22_cc_stroke", {20, 636, 600, 30}).says("HOLY_DRAGON_TEXT12").colour("gold"),
+        button("slot", "tongYong_kuang1", {22, 670, 88, 88}, &HolyDragonFrame::onSlot)
+            .repeated(opDragonConfig::slots, opDragonConfig::slots, {100, 0}),
+        picture("skill", "jiaHao", {9, 9, 70, 70}).in("slot").untouched(),
+        picture("lock", "zjcb_bg6", {22, 18, 44, 52}).in("slot").untouched(),
+        figure("marker", {2, 2, 84, 84}).in("slot").untouched(),
+        richLabel("rules_text", "ht_18_cc", {22, 764, 488, 28}).says("HOLY_DRAGON_TEXT13").colour("ublack"),
     });
     bar = CreateNormalImagePtr(elem("progress"), "zjcb_loading1");
     playEffect(elem<ActorViewer>("hatching_actorview"), HATCHING, "heal");
@@ -139,7 +139,10 @@ struct HolyDragonFrame final : BaseWnd {
     elem("countdown").setVisible(young);
     elem("develop").setVisible(out && !top);
     elem("grown").setVisible(top);
-    for (int i = 1; i <= STARS; ++i) elem("star" + std::to_string(i)).setVisible(!top);
+    for (int i = 1; i <= STARS; ++i) {
+      elem("star" + std::to_string(i)).setVisible(!top);
+      elem("star" + std::to_string(i)).setImage("sl_xingBg01");
+    }
     if (const DragonConfig* next = out && !top ? step() : nullptr) {
       elem<CostTile>("develop_item").setCost(next->item, 1);
       elem("progress_text").setTitle(format("%d/%d", dragon().value, next->valueLimit));
@@ -174,8 +177,7 @@ struct HolyDragonFrame final : BaseWnd {
     star.stop();
     const int level = dragon().level;
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", level));
-    for (int i = 1; i <= STARS; ++i)
-      elem("star" + std::to_string(i)).setImage(i <= dragon().starLevel ? "xing_Xiao" : "sl_xingBg01");
+    for (int i = 1; i <= dragon().starLevel; ++i) elem("star" + std::to_string(i)).setImage("xing_Xiao");
     elem("egg").setVisible(!level);
     elem("dragon").setVisible(level && level < FIRST_RIDE);
     elem("dragon").setImage(format("sl_ztLong0%d", std::max(level, 1)));
