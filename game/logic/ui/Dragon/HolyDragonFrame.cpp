@@ -178,7 +178,7 @@ struct HolyDragonFrame final : BaseWnd {
     const int level = dragon().level;
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", level));
     for (int i = 1; i <= dragon().starLevel; ++i) elem("star" + std::to_string(i)).setImage("xing_Xiao");
-    elem("egg").setVisible(!level);
+    elem("egg").setVisible(!level);  // also while it hatches: the effect plays around it
     elem("dragon").setVisible(level && level < FIRST_RIDE);
     elem("dragon").setImage(format("sl_ztLong0%d", std::max(level, 1)));
     ActorViewer& ride = elem<ActorViewer>("ride");
