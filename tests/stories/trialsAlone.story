@@ -191,7 +191,6 @@ press NpcItemDealFrame/next_btn
 press NpcItemDealFrame/sure_btn
 wait 0.5
 tip CHAMPION_BUY_ITEM_TIPS 160 "Fox charm"
-sent C2G_DRAGON_QUEST_POINT {}
 text BraveTrialsShopFrame/point "20"
 text "BraveTrialsShopFrame/Fox charm/limit" "Left today: 1"
 press "BraveTrialsShopFrame/Fox charm/buy_btn_refusal"

@@ -20,6 +20,7 @@ struct LegionScoreFrame final : EliteWnd {
                                       .points = [this] { return fight().score; },
                                       .plainFrames = true,
                                       .brief = true,
+                                      .asksAgain = true,
                                       .askForPoints = [] { Send<C2G_FACTION_BUILD_POINT>(); }});
     refreshOn(LEGION_SCORE_INFO, HERO_INFO_UPDATE);
   }

@@ -58,7 +58,8 @@ struct FogForestExchangeFrame final : PointsShopWnd {
                        .pointIcon = "jinBi_forest",
                        .points = [] { return forest().getPoint(); },
                        .poorKey = "FOG_FOREST_EXCHANGE_POINTS_NOT_ENOUGH",
-                       .boughtKey = "FOG_FOREST_EXCHANGE_ITEM"},
+                       .boughtKey = "FOG_FOREST_EXCHANGE_ITEM",
+                       .asksAgain = true},
                       [] { Send<C2G_FOG_FOREST_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();

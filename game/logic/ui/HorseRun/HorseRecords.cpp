@@ -58,7 +58,8 @@ struct HorseScoreShopFrame final : PointsShopWnd {
                       {.sellId = HORSE_SHOP,
                        .pointIcon = "tong_medal",
                        .points = [] { return GetActivity<HorseRun>().score; },
-                       .brief = true},
+                       .brief = true,
+                       .asksAgain = true},
                       [] { Send<C2G_RUNRUNRUN_GET_SCORE>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();

@@ -6,17 +6,19 @@ namespace {
 // Takes the points of the knights' trial.
 struct KnightShopFrame final : PointsShopWnd {
   KnightShopFrame()
-      : PointsShopWnd("HORSEMAN_SHOP",
-                      {.sellId = KNIGHT_SHOP, .pointIcon = "qiShi_jiFen", .points = &points, .brief = true},
-                      [] { GetActivity<KnightCopy>().orders.queryLayer(); }) {}
+      : PointsShopWnd(
+            "HORSEMAN_SHOP",
+            {.sellId = KNIGHT_SHOP, .pointIcon = "qiShi_jiFen", .points = &points, .brief = true, .asksAgain = true},
+            [] { GetActivity<KnightCopy>().orders.queryLayer(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
     elem("point_bg").setVisible(false);
     refreshOn(INSTANCE_LAYER_UPDATE);
   }
   void refresh() override {
-    elem("goods").setVisible(GetActivity<KnightCopy>().getLayerInfo().has_value());  // what he can pay is not known yet
-    PointsShopWnd::refresh();
+    const bool isKnown = GetActivity<KnightCopy>().getLayerInfo().has_value();  // what he can pay
+    elem("goods").setVisible(isKnown);
+    if (isKnown) PointsShopWnd::refresh();
   }
   static int points() {
     const auto& known = GetActivity<KnightCopy>().getLayerInfo();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Results.h"
+#include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -25,7 +26,7 @@ void PointsShop::create(Rules rules) {
                     label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
                     richText("tips", {112, 38, 276, 46}).untouched(),
                     label("limit", "ht_18_lc", {112, 62, 270, 24}),
-                    label("score", "ht_18_lc", {112, 86, 270, 24}).colour("lime"),
+                    label("score", "ht_16_rc", {262, 36, 126, 26}).colour("lime"),
                     button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
                     panel("price_bg", "heiDi", {402, 36, 136, 42}).untouched(),  // for red on a grey button
                     picture("price_icon", rules_.pointIcon, {408, 42, 30, 30}).untouched(),
@@ -88,15 +89,17 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   else
     showItemName(elems.get("material"), item.data.entry);
   elems.get("material").setTitleColour(qualityColour(item.quality()));
+  const bool hasScore = item.data.equip_score > 0 && !rules_.brief;
   auto& tips = elems.get<RichDisplayer>("tips");
+  tips.setSize(hasScore ? 150 : 276, tips.h());  // the score stands beside it
   const int level = item.ref->uselevel;
   const bool isTooHigh = level > GetHeroProperty(HERO_LEVEL);  // he cannot use it yet
-  AddRdContent(tips,
-               item.ref->description +
-                   (isTooHigh ? " #red" + Localize_cns("USE_LEVEL1") + ": " + std::to_string(level) + "#rf" : ""),
-               {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
-  elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);  // gear, whose score follows, says little
-  elems.get("score").setVisible(item.data.equip_score > 0 && !rules_.brief);
+  AddRdContent(
+      tips,
+      shortTips(item) + (isTooHigh ? " #red" + Localize_cns("USE_LEVEL1") + ": " + std::to_string(level) + "#rf" : ""),
+      {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
+  elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);
+  elems.get("score").setVisible(hasScore);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
   const std::string today = limited ? std::to_string(left) : "N";
@@ -148,7 +151,7 @@ void PointsShop::onItemGainEvent(const ItemGain& gain) {
     return tellBought();
   }
   const auto bought = std::exchange(buyInfo_, std::nullopt);  // whatever comes first ends the wait
-  if (!bought || bought->itemEntry != gain.itemEntryId) return;
+  if (!isShown() || !bought || bought->itemEntry != gain.itemEntryId) return;
   MsgSystem::LocalizeTipsHandler(rules_.boughtKey, bought->price * gain.count, gain.itemEntryId);
-  if (rules_.askForPoints && isShown()) rules_.askForPoints();
+  if (rules_.asksAgain) rules_.askForPoints();
 }

@@ -21,8 +21,9 @@ class PointsShop : public Scroll {
     bool plainFrames = false;     // for all but gear
     const char *poorKey = "JIFENBUZU", *boughtKey = "CHAMPION_BUY_ITEM_TIPS";
     std::string (*leftText)(const std::string& count) = nullptr;  // in place of the usual words
-    bool brief = false;                  // rows with fewer words, and without the score of gear
-    std::function<void()> askForPoints;  // where the server does not tell by itself what a purchase has left
+    bool brief = false;      // rows with fewer words, and without the score of gear
+    bool asksAgain = false;  // for the points, after a purchase
+    std::function<void()> askForPoints;
   };
   explicit PointsShop(std::string name) : Scroll(std::move(name)) {}
   void create(Rules rules);
