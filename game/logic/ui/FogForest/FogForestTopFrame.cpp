@@ -82,8 +82,11 @@ struct FogForestTopFrame final : HudWnd {
     }
   }
 
-  // The next riddle shows with the next layer.
-  void onJump() { isOnWay = WngMrg::getInstance().isVisible("SceneChangeEffectFrame"); }
+  // The next riddle shows with the next layer, and so do its doors.
+  void onJump() {
+    isOnWay = WngMrg::getInstance().isVisible("SceneChangeEffectFrame");
+    refresh();
+  }
   void onArrival() {
     isOnWay = false;
     refresh();
@@ -97,7 +100,7 @@ struct FogForestTopFrame final : HudWnd {
     setBar(*bar, record.layer, opFogForestConfig::maxLayer);
     for (int door = 1; door <= 3; ++door) {
       elem("door" + std::to_string(door)).setTitle(std::to_string(door));
-      elem("door" + std::to_string(door)).setVisible(contains(record.doorList, door));
+      elem("door" + std::to_string(door)).setVisible(!isOnWay && contains(record.doorList, door));
     }
     const ForestTaskConfig* task = findBy(forestTasks(), &ForestTaskConfig::Id, record.taskId);
     elem("task").setVisible(record.taskId);

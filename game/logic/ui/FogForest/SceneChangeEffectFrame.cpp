@@ -14,7 +14,7 @@ struct SceneChangeEffectFrame final : HudWnd {
 
   void onLoad() override {
     buildHud({picture("banner", "duskGround_7", {0, 0, 640, 960}).untouched(),
-              label("text", "ht_40_cc_stroke", {0, 380, 640, 120}).in("banner").colour("gold").untouched()});
+              label("text", "ht_40_cc_stroke", {0, 0, 640, 960}).in("banner").colour("gold").untouched()});
     mRootFrame->setLayer(Layer::Top);
     mRootFrame->setPassesTouches(true);
     elem("banner").setVisible(false);
