@@ -45,7 +45,7 @@ std::string EquipSkills::wordsOf(const SpecialSkill& skill) const {
 std::string EquipSkills::possible() const {
   std::string lines;
   for (const auto& [number, kind] : kinds_)
-    lines += format("#GANTANHAO %s: %s %d~%d#br", kind.name, ItemSystem::getInstance().attribute(kind.attribute).name,
+    lines += format("#GANTANHAO%s: %s %d~%d#br", kind.name, ItemSystem::getInstance().attribute(kind.attribute).name,
                     kind.min, kind.max);
   return lines;
 }

@@ -237,13 +237,15 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   bool hasTwin() const { return elem<HolyWater>("item_wnd").chosen() != 0; }
   bool isReady() const { return choose[MAIN] && (choose[DEPUTY] || hasTwin()); }
 
+  static std::string wholeText(double value, bool isShare) {
+    constexpr double ROUNDING = 1e-4;
+    return isShare ? std::to_string(int(value * 100 + ROUNDING)) + "%" : std::to_string(int(value + ROUNDING));
+  }
   // Two bounds, as shares where the lower one is small.
   static std::array<std::string, 2> boundTexts(double low, double high) {
-    constexpr double LEAST_WHOLE = 2, ROUNDING = 1e-4;
-    const auto text = [isShare = low < LEAST_WHOLE](double bound) {
-      return isShare ? std::to_string(int(bound * 100 + ROUNDING)) + "%" : std::to_string(int(bound + ROUNDING));
-    };
-    return {text(low), text(high)};
+    constexpr double LEAST_WHOLE = 2;
+    const bool isShare = low < LEAST_WHOLE;
+    return {wholeText(low, isShare), wholeText(high, isShare)};
   }
 
   // What the new piece may be worth, as enhanced as the main one. The better base value stays.
@@ -269,16 +271,24 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     showBase(GRADES[equipRules().factorGrade(fused.data.entry, build.baseFactorValue) - 1], baseValueText(fused));
     for (int line = 1; line <= LINES; ++line) {
       const RolledWord* word = findBy(build.wordTable, &RolledWord::slot, line);
-      showLine(line, word ? wordText(fused, *word) : "");
+      showLine(line, word ? gainedText(fused, *word) : "");
     }
     const EquipSkills& skills = EquipSkills::getInstance();
     const SpecialSkill skill = skills.of(fused.data.id).skillEffect;
     constexpr const char* OF_SKILLS[] = {"navajowhite", "navajowhite", "lime", "cyan"};
-    showSkills("TEJICHONGZAO_TXT8",
-               skill.isThere() ? XmlConverter::coloured(OF_SKILLS[skills.gradeOf(skill)], skills.wordsOf(skill)) : "");
+    showSkills(
+        "TEJICHONGZAO_TXT8",
+        skill.isThere() ? XmlConverter::coloured(OF_SKILLS[skills.gradeOf(skill)], " " + skills.wordsOf(skill)) : "");
     elem<ItemIcon>("equipImg").show(fused);
     elem<ItemIcon>("equipImg").setCount(std::to_string(fused.data.enhance_level));
     elem<GemStrip>("gems").show(fused);
+  }
+
+  static std::string gainedText(const Item& fused, const RolledWord& word) {
+    const double value = wordValue(fused, word);
+    return XmlConverter::coloured(
+        GRADES[equipRules().wordGrade(fused.data.entry, word) - 1],
+        format("%s(+%s)", ItemSystem::getInstance().attribute(word.attribute).name, wholeText(value, value < 1)));
   }
 
   void showBase(const char* colour, const std::string& text) {
