@@ -24,7 +24,9 @@ struct AbsoZonePrizeFrame final : InstancePrizeFrame {
 struct RuinZonePrizeFrame final : InstancePrizeFrame {
   RuinZonePrizeFrame()
       : InstancePrizeFrame({"FIRST_PASS", "singleDeadPersonal", [] { return prizesFor(RuinZoneExcite()); }},
-                           {"SERVER_ACTIVITY", "serverDeadPersonal", [] { return prizesFor(RuinZoneSExcite()); }}) {}
+                           {"SERVER_ACTIVITY", "serverDeadPersonal", [] { return prizesFor(RuinZoneSExcite()); }}) {
+    beginsAnew = true;
+  }
 };
 
 REGISTER_WND(AbsoZonePrizeFrame);

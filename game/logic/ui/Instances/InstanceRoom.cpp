@@ -115,12 +115,12 @@ const InstanceRoom::Skill* InstanceRoom::skillAt(size_t cell) const {
 
 void InstanceRoom::onSkill(const GuiArgs& args) {
   const Skill* skill = skillAt(size_t(args.index));
-  if (!skill || WngMrg::getInstance().isVisible("CommonTipsFrame")) return;  // the finger leaves its explanation
+  const InstanceUses* left = skill ? findBy(field().skillList, &InstanceUses::skill, skill->id) : nullptr;
+  if (!left || left->uses < 1) return;
   const TeamSystem& team = TeamSystem::getInstance();
   if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && !team.isCaptain())
     return tip("RUIN_ZONE_TIPS23");
-  const InstanceUses* left = findBy(field().skillList, &InstanceUses::skill, skill->id);
-  if (!left || left->uses < 1) return;
+  if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;  // the finger leaves its explanation
   ask(Localize_cns("ABSOZONE_USESKILL_CFM", Localize_cns(skill->nameKey)),
       {[this, id = skill->id] { instance().orders.useSkill(id); }, this});
 }
@@ -145,7 +145,8 @@ void InstanceRoom::onFight() {
 }
 
 void InstanceRoom::sendFight() {
-  if (CampaignSystem::getInstance().isExsitArray(face_.queue)) instance().orders.fight();
+  if (CampaignSystem::getInstance().isExsitArray(face_.queue)) return instance().orders.fight();
+  if (*face_.nobodyKey) tip(face_.nobodyKey);
 }
 
 void InstanceRoom::onTeamToFight() {

@@ -22,8 +22,9 @@ class InstanceRoom : public BaseWnd {
     ConfigTeamStatus activity;  // None: everybody goes there alone
     std::vector<Skill> skills;
     const char* layerKey = "RUIN_ZONE_TIPS4";
-    bool hasBubble = false;    // around what the leader says
-    Point stands = {0, -110};  // from the middle of his viewer's foot
+    const char* nobodyKey = "";  // told to whoever would fight without a pet
+    bool hasBubble = false;      // around what the leader says
+    Point stands = {0, -110};    // from the middle of his viewer's foot
   };
   explicit InstanceRoom(Face face) : face_(std::move(face)) {}
   bool hasSubject() const override { return instance().isStart(); }

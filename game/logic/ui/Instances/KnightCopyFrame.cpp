@@ -44,6 +44,7 @@ struct KnightCopyFrame final : InstanceWnd {
     elem("layer").setTitle(Localize_cns("INSTANCE_CLEARED"));
     for (const char* part : {"layer_before", "layer_number", "layer_after"}) elem(part).setVisible(!isCleared);
     for (const char* way : {"team", "enter"}) elem(way).setGrey(isCleared);  // a touch still tells why
+    if (!info) return;
     Control& number = elem("layer_number");
     const Size size = DrawImageBoxNumberString(number, "num6_", instance().shownLayer());
     number.setSize(size.w, number.h());
@@ -52,8 +53,8 @@ struct KnightCopyFrame final : InstanceWnd {
       elem("team_point").setTitle("x" + numberText(layer->point));
       elem("lone_point").setTitle("x" + numberText(layer->point / 2.0));
     }
-    elem("point").setTitle(std::to_string(info ? info->point : 0));
-    elem("change").setTitle(info && info->change == WARNING ? Localize_cns("HORSEMAN_CHANGE", info->change) : "");
+    elem("point").setTitle(std::to_string(info->point));
+    elem("change").setTitle(info->change == WARNING ? Localize_cns("HORSEMAN_CHANGE", info->change) : "");
   }
   static constexpr int WARNING = 2;  // days before it begins anew
 

@@ -73,7 +73,8 @@ struct KnightHouseFrame final : TeamRoom {
                   .ground = "knightsRoom_8",
                   .queue = BattleQueueType::DailyFour,
                   .activity = ConfigTeamStatus::ACTIVITY_4,
-                  .skills = skillsOfTeams()}) {}
+                  .skills = skillsOfTeams(),
+                  .nobodyKey = "TEXT_TIPS_NO_PET"}) {}
   const char* memberLeaves() const override { return "HORSEMAN_RETURN"; }
 
   // They show the first of them alone, who steps aside when he has been beaten.

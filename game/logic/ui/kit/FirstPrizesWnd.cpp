@@ -72,7 +72,7 @@ void FirstPrizesWnd::onTab(const GuiArgs& args) {
     auto& list = elem<Scroll>("prizes");
     offset_[page_] = list.offset();
     open(args.index);
-    list.setOffset(offset_[page_]);
+    if (!isStamped_) list.setOffset(offset_[page_]);
   }
   if (!isStamped_ || !asked_[page_]) askServer();
 }
