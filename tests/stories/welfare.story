@@ -5,15 +5,15 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/welfar
 wait 0.8
-press WelfareGetFrame/row1/take
+press WelfareGetFrame/take1
 sent C2G_QIANDAO_AWARD {"Date1": 1}
-shown WelfareGetFrame/row1/stamp
+shown WelfareGetFrame/stamp1
 # a day that is over says nothing
-press WelfareGetFrame/row1/over
+press WelfareGetFrame/over1
 sent nothing
 press WelfareGetFrame/sign_rich
 wait 0.3
-press WelfareGetFrame/row1/take
+press WelfareGetFrame/take1
 tip REACH_GOLD_CAN_GET 60
 # the red dot leads to the prize that waits
 press WelfareGetFrame/return
@@ -84,7 +84,7 @@ press WelfareGetFrame/EverydayWindow
 wait 0.3
 press WelfareGetFrame/sign_common
 slow 1
-press WelfareGetFrame/row2/take
+press WelfareGetFrame/take2
 press WelfareGetFrame/sign_rich
 wait 2.5
-text WelfareGetFrame/vip_tips SIGN_IN_TAKE
+hidden WelfareGetFrame/vip_tips

@@ -9,7 +9,6 @@
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/vip/PaySystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -26,8 +25,10 @@ struct PrizeConfig : Singleton<PrizeConfig> {
 };
 
 constexpr int IN_LINE = 4;
-constexpr Size CELL{146, 116};
-constexpr float GAP = 4;
+constexpr float WIDTH = 146, LINE = 105, HEAD = 75;  // above the first line stands what a buyer's day asks for
+
+// The calendar with the line of that day at its top.
+float offsetOf(int day) { return float((day - 1) / IN_LINE) * LINE + HEAD; }
 
 // A prize for each day that the player comes, one more for buying diamonds on it, and the month card.
 struct EverydayWindow final : WelfarePage {
@@ -39,8 +40,18 @@ struct EverydayWindow final : WelfarePage {
         panel("card", "tips", {20, 0, 600, 150}),
         picture("no_card", "chongZhiZheGaiTu", {20, 0, 600, 150}),
         control<TabRow>("tabs", {20, 158, 310, 44}).on(CHECK_CHANGE, &EverydayWindow::onClickTab),
-        label("vip_tips", "ht_18_lc", {336, 158, 284, 44}).colour("gold"),
         scroll("days", {20, 208, 600, 500}),
+        label("vip_tips", "ht_20_cc", {0, 0, IN_LINE * WIDTH, HEAD}).in("days").colour("gold"),
+        area("row", {0, HEAD, WIDTH, LINE}).in("days").repeated(SIGN_IN_DAYS, IN_LINE, {WIDTH, LINE}),
+        control<ItemIcon>("icon", {35, 5, 76, 76}).in("row").on(LONG_PRESS, &EverydayWindow::showRechargeTips),
+        figure("shine", {23, -7, 100, 100}).in("row").untouched(),
+        label("name", "ht_16_cc", {0, 84, WIDTH, 20}).in("row").untouched(),
+        picture("horn", "songJinJiang", {92, 0, 44, 30}).in("row").untouched(),
+        picture("stamp", "yiQianDao", {35, 9, 76, 68}).in("row").untouched(),
+        picture("lock", "qianDaoSuo", {35, 5, 76, 76}).in("row").untouched(),
+        rowOf(ANIM_BOX, "glow", {27, -3, 92, 92}).in("row").untouched(),
+        area("take", {0, 0, WIDTH, LINE}).in("row").on(MOUSE_UP, &EverydayWindow::take),
+        area("over", {0, 0, WIDTH, LINE}).in("row").on(MOUSE_UP, &EverydayWindow::take),
     });
     CreateElem(
         {
@@ -61,60 +72,63 @@ struct EverydayWindow final : WelfarePage {
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
     elem("a_day").setTitle(XmlConverter::marked(Localize_cns("WAEHORN14") + "#space#DIAMOND 100"));
-    days.create(elem<Scroll>("days"), {.row = CELL, .gap = GAP, .inLine = IN_LINE},
-                {
-                    control<ItemIcon>("icon", {35, 6, 76, 76}),
-                    figure("shine", {23, -6, 100, 100}).untouched(),
-                    label("name", "ht_16_cc", {0, 86, 146, 24}).untouched(),
-                    picture("horn", "songJinJiang", {92, 0, 44, 30}).untouched(),
-                    picture("stamp", "yiQianDao", {35, 10, 76, 68}).untouched(),
-                    picture("lock", "qianDaoSuo", {35, 6, 76, 76}).untouched(),
-                    rowOf(ANIM_BOX, "glow", {27, -2, 92, 92}).untouched(),
-                    area("take", {0, 0, 146, 116}),
-                    area("over", {0, 0, 146, 116}),
-                },
-                {&EverydayWindow::fillDay, this});
-    for (const char* day : {"take", "over"}) days.on(day, {&EverydayWindow::take, this});
-    days.on("icon", {&EverydayWindow::showRechargeTips, this}, LONG_PRESS);
-    whileShown(EVERYDAYONLINE_UPDTAE, &EverydayWindow::showDaily);
-    whileShown(UPDATE_WELFARE, &EverydayWindow::showDaily);
-    refreshOn(VIP_SING_IN_ACTIVITY_UPDATE, VIP_SING_IN_PRIZE_UPDATE);
+    constexpr int LINES = (SIGN_IN_DAYS + IN_LINE - 1) / IN_LINE;
+    elem<Scroll>("days").setContentSize(Size{IN_LINE * WIDTH, HEAD + LINES * LINE});
+    refreshOn(EVERYDAYONLINE_UPDTAE, UPDATE_WELFARE);
+    whileShown(VIP_SING_IN_ACTIVITY_UPDATE, &EverydayWindow::onRefreshVipSignTab);
+    whileShown(VIP_SING_IN_PRIZE_UPDATE, &EverydayWindow::onRefreshItemState);
   }
 
   void onShow() override {
-    isVip = false;
     if (welfare().isVipSignInOpen())
-      vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {}, {&EverydayWindow::refresh, this});
+      vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {},
+                        {&EverydayWindow::onRefreshVipSignTab, this});
   }
   void onHide() override { vipDaysLeft.stop(); }
   void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
-  void showDaily() {
-    isVip = false;
-    refresh();
-  }
+  // Back to the prize of the day, whatever was looked at.
   void refresh() override {
-    const bool vipOpen = welfare().isVipSignInOpen();
-    isVip &= vipOpen;
-    std::vector<TabRow::Item> tabs{{Localize_cns("SIGN_COMMON"), true, welfare().getisGet() == 1, "sign_common"}};
-    if (vipOpen) tabs.push_back({Localize_cns("SIGN_RICH"), true, vipDayWaits(), "sign_rich"});
-    elem<TabRow>("tabs").show(std::move(tabs), isVip);
+    isVip = false;
+    showTabs();
     onRefreshWarHorn();
-    const int today = isVip ? progress().curDayIndex : signInDay(welfare().getTimes());
-    const VipSignDay* vipToday = isVip && progress().isGet ? vipDay(today) : nullptr;
-    elem("vip_tips").setVisible(isVip ? vipToday != nullptr : welfare().getisGet() == 1);
-    elem("vip_tips")
-        .setTitle(vipToday ? Localize_cns("REACH_GOLD_CAN_GET2", vipToday->needRecharge)
-                           : Localize_cns("SIGN_IN_TAKE"));
-    auto month = isVip ? vipDays() : dailyDays(today);
-    if (month.size() > SIGN_IN_DAYS) month.resize(SIGN_IN_DAYS);
-    days.show(std::move(month));
-    const bool rests = isVip && !progress().isGet;  // until tomorrow: the day that was taken is in view
-    const int line = today > SIGN_IN_DAYS ? 0 : std::max(today - 1 - rests, 0) / IN_LINE;
-    elem<Scroll>("days").setOffset(float(line) * (CELL.h + GAP), isVip);
+    const int today = signInDay(welfare().getTimes());
+    std::vector<Day> days;
+    for (const auto& [day, row] : PrizeConfig::getInstance().months.at(signInMonth(welfare().getTimes())))
+      days.push_back({row.gift(), stateOf(day - today, welfare().getisGet()), row.cursor, 0, row.hornIcon});
+    show(std::move(days));
+    elem("vip_tips").setVisible(false);
+    elem<Scroll>("days").setOffset(today > IN_LINE ? offsetOf(today) : 0);
   }
 
-  enum State : int { TAKEN, OPEN, LOCKED };
+  void showTabs() {
+    std::vector<TabRow::Item> tabs{{Localize_cns("SIGN_COMMON"), true, welfare().getisGet() == 1, "sign_common"}};
+    if (welfare().isVipSignInOpen()) tabs.push_back({Localize_cns("SIGN_RICH"), true, vipDayWaits(), "sign_rich"});
+    elem<TabRow>("tabs").show(std::move(tabs), isVip);
+  }
+  void onRefreshVipSignTab() { isVip && !welfare().isVipSignInOpen() ? refresh() : showTabs(); }
+
+  // Which of its days are over the server tells at each look.
+  void onSetVipSignList() {
+    elem("vip_tips").setVisible(true);
+    show(vipDays([](int) { return PLAIN; }));
+    Send<C2G_VIP_SING_IN_GET_DATA>();
+  }
+
+  void onRefreshItemState() {
+    showTabs();
+    const auto& [today, isGet, curCanGet] = progress();
+    if (!isVip || !today) return;
+    show(vipDays([&](int day) { return day == today ? isGet ? OPEN : LOCKED : stateOf(day - today, false); }));
+    const auto& all = welfare().getVipSignActivityData().data;
+    const bool isThere = isGet && size_t(today) <= std::min(all.size(), size_t(SIGN_IN_DAYS));
+    elem("vip_tips").setVisible(isThere);
+    if (isThere) elem("vip_tips").setTitle(Localize_cns("REACH_GOLD_CAN_GET2", all[size_t(today - 1)].needRecharge));
+    const int inView = isGet ? today : today <= SIGN_IN_DAYS ? today - 1 : 0;  // until tomorrow the one that was taken
+    elem<Scroll>("days").setOffset(inView > IN_LINE ? offsetOf(inView) : 0, true);
+  }
+
+  enum State : int { TAKEN, OPEN, LOCKED, PLAIN };
   struct Day {
     Prize prize;
     State state;
@@ -122,47 +136,44 @@ struct EverydayWindow final : WelfarePage {
     int needRecharge = 0, hornIcon = 0;
   };
 
-  std::vector<Day> dailyDays(int today) const {
-    std::vector<Day> all;
-    for (const auto& [day, row] : PrizeConfig::getInstance().months.at(signInMonth(welfare().getTimes())))
-      all.push_back({row.gift(), stateOf(day - today, welfare().getisGet()), row.cursor, 0, row.hornIcon});
-    return all;
-  }
-
-  std::vector<Day> vipDays() const {
-    std::vector<Day> all;
-    for (const VipSignDay& day : welfare().getVipSignActivityData().data) {
-      const int from = int(all.size()) + 1 - progress().curDayIndex;
-      all.push_back({day.item,
-                     from               ? stateOf(from, false)
-                     : progress().isGet ? OPEN
-                                        : LOCKED,
-                     false, day.needRecharge});
-    }
-    return all;
+  template <class StateOf>
+  std::vector<Day> vipDays(StateOf state) const {
+    std::vector<Day> days;
+    for (const VipSignDay& day : welfare().getVipSignActivityData().data)
+      days.push_back({day.item, state(int(days.size()) + 1), false, day.needRecharge});
+    return days;
   }
 
   static State stateOf(int fromToday, bool waits) {
     return fromToday < 0 || (fromToday == 0 && !waits) ? TAKEN : fromToday ? LOCKED : OPEN;
   }
 
-  void fillDay(ElemList& elems, const Day& day) {
-    auto& icon = elems.get<ItemIcon>("icon");
-    const PetTemplate* pet = PetSystem::getInstance().config(day.prize.entry);
-    const bool isMoney = day.prize.entry == COINS || day.prize.entry == DIAMONDS;
-    const std::string count = std::to_string(day.prize.count);
-    icon.show(day.prize.entry);
-    icon.setCount(isVip ? count : isMoney || day.prize.count > 1 ? "x" + count : "");
-    elems.get("name").setTitle(isMoney || isVip ? ""
-                               : pet            ? pet->Name
-                                                : ItemSystem::getInstance().getItemName(day.prize.entry));
-    elems.get("horn").setVisible(day.hornIcon);
-    shine(elems.get<ActorViewer>("shine"), day.shines);
-    elems.get("stamp").setVisible(day.state == TAKEN);
-    elems.get("lock").setVisible(day.state == LOCKED);
-    elems.get("take").setVisible(day.state == OPEN);
-    elems.get("over").setVisible(day.state == TAKEN);
-    auto& glow = elems.get<AnimBox>("glow");
+  void show(std::vector<Day> days) {
+    month = std::move(days);
+    for (size_t i = 0; i < SIGN_IN_DAYS; ++i) {
+      elem("row", i).setVisible(i < month.size());
+      if (i < month.size()) showDay(i, month[i]);
+    }
+  }
+
+  // A count stands below the picture, or in it above a name.
+  void showDay(size_t i, const Day& day) {
+    const auto& [entry, amount, quality] = day.prize;
+    const bool isMoney = entry == COINS || entry == DIAMONDS, isPet = PetSystem::getInstance().config(entry);
+    const std::string name = isVip || isMoney || isPet ? "" : ItemSystem::getInstance().getItemName(entry);
+    const std::string count = isVip                               ? std::to_string(amount)
+                              : isMoney || (!isPet && amount > 1) ? "x" + std::to_string(amount)
+                                                                  : "";
+    elem<ItemIcon>("icon", i).show(entry);
+    elem<ItemIcon>("icon", i).setCount(name.empty() ? "" : count);
+    elem("name", i).setTitle(name.empty() ? count : name);
+    elem("horn", i).setVisible(day.hornIcon);
+    shine(elem<ActorViewer>("shine", i), day.shines);
+    elem("stamp", i).setVisible(day.state == TAKEN);
+    elem("lock", i).setVisible(day.state == LOCKED);
+    elem("take", i).setVisible(day.state == OPEN);
+    elem("over", i).setVisible(day.state == TAKEN || day.state == PLAIN);
+    auto& glow = elem<AnimBox>("glow", i);
     day.state == OPEN ? glow.play("guideFang") : glow.stop();
   }
 
@@ -175,19 +186,25 @@ struct EverydayWindow final : WelfarePage {
     glitter.play("0");
   }
 
-  void take(const Day& day) {
-    if (isVip && progress().isGet && !progress().curCanGet) return showRechargeTips(day);
-    if (day.state == OPEN) isVip ? Send<C2G_VIP_SING_IN_GET_PRIZE>() : Send<C2G_QIANDAO_AWARD>();
+  void take(const GuiArgs& args) {
+    const int day = args.index + 1;
+    if (!isVip) {
+      if (welfare().getisGet() && day == signInDay(welfare().getTimes())) Send<C2G_QIANDAO_AWARD>();
+    } else if (progress().isGet) {
+      if (!progress().curCanGet) return showRechargeTips(args);
+      if (day == progress().curDayIndex) Send<C2G_VIP_SING_IN_GET_PRIZE>();
+    }
   }
-  void showRechargeTips(const Day& day) {
-    if (isVip) tip("REACH_GOLD_CAN_GET", day.needRecharge);
+  void showRechargeTips(const GuiArgs& args) {
+    if (isVip) tip("REACH_GOLD_CAN_GET", month.at(size_t(args.index)).needRecharge);
   }
 
   void onClickTab(const GuiArgs& args) {
     if (isVip == (args.index == 1)) return;
     isVip = args.index == 1;
-    refresh();
-    if (isVip) Send<C2G_VIP_SING_IN_GET_DATA>();
+    if (!isVip) return refresh();
+    showTabs();
+    onSetVipSignList();
   }
 
   void onRefreshWarHorn() {
@@ -218,15 +235,11 @@ struct EverydayWindow final : WelfarePage {
   static const Welfare& welfare() { return GetActivity<Welfare>(); }
   static bool vipDayWaits() { return progress().isGet && progress().curCanGet; }
   static const G2C_VIP_SING_IN_DATA& progress() { return welfare().getVipSignListData(); }
-  static const VipSignDay* vipDay(int number) {
-    const auto& all = welfare().getVipSignActivityData().data;
-    return number > 0 && size_t(number) <= all.size() ? &all[size_t(number - 1)] : nullptr;
-  }
 
   bool isVip = false;       // the calendar of those who buy diamonds
   bool changeTips = false;  // the card's last days begin with today's diamonds
   Countdown vipDaysLeft;
-  RecordList<Day> days;
+  std::vector<Day> month;
 };
 
 const RegisterPage<EverydayWindow> PAGE({.name = "EverydayWindow",
