@@ -9,7 +9,8 @@ namespace {
 
 constexpr auto IMAGE = "anNiu_tab";
 constexpr int SIZES[] = {24, 20, 18, 16};  // of the letters; the first in high rows with room alone
-constexpr float GAP = 5, MARGIN = 10, WIDE_MARGIN = 20, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52, LARGE = 56,
+constexpr float GAP = 5, NARROW_GAP = 2, MARGIN = 10, WIDE_MARGIN = 20, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52,
+                LARGE = 56,
                 DOT_ROOM = 5;  // red dots stand out of their tabs
 
 }  // namespace
@@ -113,25 +114,28 @@ void TabRow::layOut() {
   };
   const auto* largest = h() < LARGE ? SIZES + 1 : SIZES;
   const auto* fitting = std::find_if(largest, std::end(SIZES), [&](int size) { return spareWith(size) >= 0; });
-  letters_ = look_ && spareWith(0) >= 0 ? 0 : fitting == std::end(SIZES) ? SIZES[1] : *fitting;
+  const bool hasStep = look_ && look_->step;
+  letters_ = hasStep || (look_ && spareWith(0) >= 0) ? 0 : fitting == std::end(SIZES) ? SIZES[1] : *fitting;
   const float spare = spareWith(letters_), count = float(items_.size()), widest = std::ranges::max(widths);
-  const float margin = spare < 0 ? ARROW + GAP : 0;
+  const bool hasArrows = hasStep || spare < 0;
+  const float margin = hasArrows ? ARROW + GAP : 0;
   const float room = w() + GAP - 2 * margin;
-  step_ =
-      spare < 0 ? room / std::max(1.f, std::floor(room / widest)) : std::min(room / count, std::max(widest, WIDEST));
+  step_ = hasStep     ? look_->step
+          : spare < 0 ? room / std::max(1.f, std::floor(room / widest))
+                      : std::min(room / count, std::max(widest, WIDEST));
   strip_->setPos(margin, -DOT_ROOM);
   strip_->setSize(room, h() + DOT_ROOM);
   float x = 0;
   for (size_t i = 0; i < items_.size(); ++i) {
-    const float width = step_ < widest ? widths[i] + spare / count : step_;  // long words among short ones
+    const float width = step_ < widest && !hasStep ? widths[i] + spare / count : step_;  // long words among short ones
     Control& tab = *strip_->child(items_[i].name);
     tab.setPos(x, DOT_ROOM);
-    tab.setSize(width - GAP, h());
+    tab.setSize(width - (hasStep ? NARROW_GAP : GAP), h());
     x += width;
   }
   strip_->setContentSize(Size{x, h()});
   for (Button* arrow : {left_, right_}) {
-    arrow->setVisible(spare < 0);
+    arrow->setVisible(hasArrows);
     arrow->setSize(ARROW, ARROW_HEIGHT);
     arrow->setPos(arrow == left_ ? 0 : w() - ARROW, (h() - ARROW_HEIGHT) / 2);
   }
@@ -184,8 +188,8 @@ void TabRow::setReady(int number, bool ready) {
 }
 
 void TabRow::turn(int by) {
-  const float first = std::round(strip_->offset() / step_) + float(by);
-  strip_->setOffset(std::clamp(first * step_, 0.f, strip_->longest()), true);
+  const float from = strip_->offset() / step_, first = look_ && look_->step ? from : std::round(from);
+  strip_->setOffset((first + float(by)) * step_, true);
 }
 
 void TabRow::glow() {

@@ -25,6 +25,7 @@ class TabRow : public Control {
   // How the tabs look, while their titles fit in these letters.
   struct Look {
     const char *image, *chosenFont, *otherFont, *otherColour;
+    float step = 0;  // from one to the next, always between the arrows; 0: as their titles need
   };
   explicit TabRow(std::string name);
   void setLook(const Look& look);

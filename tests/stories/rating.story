@@ -5,8 +5,9 @@ game
 press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/welfar
-wait 0.6
-wait 0.4
+wait 1
+swipe 500 107 100 107
+wait 1
 press WelfareGetFrame/ShopAppraiseWindow
 wait 0.3
 shown WelfareGetFrame/go

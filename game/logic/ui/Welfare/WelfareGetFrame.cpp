@@ -5,6 +5,7 @@
 
 namespace {
 
+constexpr auto WAY = "SecondMenuFrame/welfar";
 // The menu's red dot goes out at a look, and those on the tabs stay.
 constexpr auto MENU_TIPS = "gifts";
 const Waits GIFTS(MENU_TIPS, [] { return GuideSystem::getInstance().isBtnTips("welfare"); });
@@ -14,8 +15,9 @@ struct WelfareGetFrame final : PagedWnd<WelfarePage>, WelfareHub {
     buildScreen("FULI", {.look = "Wnd/template12", .layer = Layer::Modal, .back = "BUTTON_CLOSE"});
     buildPages(*this, {8, 72, 624, 70}, {0, 155, 640, 720});
     elem<TabRow>("tabs").setLook(
-        {"beibaomenu_tab_v", "ht_20_cc_stroke_saddlebrown_Y10", "ht_20_cc_stroke_ublack_Y10", "white"});
+        {"beibaomenu_tab_v", "ht_20_cc_stroke_saddlebrown_Y10", "ht_20_cc_stroke_ublack_Y10", "white", 115});
     beginsAnew = true;
+    opensFrom = WAY;
   }
   void onShow() override {
     const auto now = PagedWnd::offered();
@@ -55,6 +57,6 @@ const RegisterMenuButton WELFARE({.menu = "SecondMenuFrame",
 
 void showWelfareGetFrame(const std::string& page) {
   auto& window = windowOf<WelfareGetFrame>();
-  window.showOutOf("SecondMenuFrame/welfar");
+  window.showOutOf(WAY);
   window.PushOpenFrame(page);
 }
