@@ -8,7 +8,6 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -99,11 +98,7 @@ struct InvestmentWindow final : WelfarePage {
     elems.get("icon").setImage(fund.picture);
     elems.get("title").setTitle(Localize_cns("INVEST_ITEM", fund.id, back));
     elems.get("invest").setTitle(Localize_cns(bought ? "LINGQU" : "INVEST"));
-    if (bought)
-      elems.get("invest").setEnabled(waits || due.isNothing());
-    else
-      setRefusal(elems.get("invest"), timeIsOut(), {[] { tip("ACTIVITY_IS_OUT"); }});
-    elems.get("invest").setGrey(!bought && VipSystem::GetVipLevel() < FUND_VIP_LEVEL);  // a touch tells why
+    elems.get("invest").setEnabled(!bought || waits || due.isNothing());
     glow(elems.get<AnimBox>("invest_glow"), waits);
     for (size_t i = 0; i < LEVELS; ++i) {
       const LevelFundConfig* level = i < fund.levels.size() ? &fund.levels[i] : nullptr;
@@ -117,6 +112,7 @@ struct InvestmentWindow final : WelfarePage {
 
   void onInvest(const LevelFund& fund) {
     if (isBought(fund.id)) return Send<C2G_ROLE_LEVEL_FUND_REWARD>({fund.id});
+    if (timeIsOut()) return tip("ACTIVITY_IS_OUT");
     if (VipSystem::GetVipLevel() < FUND_VIP_LEVEL) return tip("VIP_LEVEL_TOO_LOW");
     if (!canPay({{DIAMONDS, fund.id}})) return;
     ask(Localize_cns("INVEST_CONFIRM", fund.id), [id = fund.id] { Send<C2G_ROLE_LEVEL_FUND>({id}); });
