@@ -104,7 +104,7 @@ fought
 wait 2
 text AppiontLotteryFrame/cost APPOINT_LOTTERY_TXT3 6
 
-# and one of the events of a young server
+# and so do the events of a young server
 game
 open OpenServiceActivityFrame
 wait 0.5
@@ -113,4 +113,4 @@ fight 1001
 wait 1
 fought
 wait 2
-text OpenServiceActivityFrame/event_title "Diamonds that grow"
+text OpenServiceActivityFrame/event_title "Higher VIP levels"

@@ -1,7 +1,6 @@
 // What a young server offers, page by page.
 
 #include <algorithm>
-#include <cmath>
 
 #include "game/logic/activity/Aims.h"
 #include "game/logic/text/Localize.h"
@@ -33,7 +32,7 @@ struct OpenServiceActivityFrame final : SlideWnd {
     elem<Tab>("tabs").select(index - 1);
     elem("event_title").setTitle(row.title);
     elem("time").setTitle(Localize_cns("ACTIVITY_TIME") + row.time);
-    elem("go").setTitle(row.goToBtnTitle);
+    elem("go").setTitle(row.goToBtnTitle + "   ");
     elem("go").setVisible(!row.goToBtnTitle.empty());
     AddRdContent(elem<RichDisplayer>("content"), Localize_cns("ACTIVITY_CONTENT") + row.content,
                  {.defalut_font = "ht_28_lc", .default_color = "navajowhite", .no_change_font = true});
@@ -46,13 +45,13 @@ struct OpenServiceActivityFrame final : SlideWnd {
   void fitEvent() {
     constexpr float GAP = 14, ROUND_PRIZE = 64;
     auto& content = elem<RichDisplayer>("content");
-    const float height = std::clamp(content.textSize().h + 4, 60.f, 280.f);
+    const float height = std::min(content.textSize().h + 10, 280.f);
     content.setSize(content.w(), height);
     elem("event").setSize(600, content.y() + height + 20);
     elem("prizes").setPos(20, elem("event").place().bottom() + GAP);
     auto& prize = elem<RichDisplayer>("prize");
     const float room = mRootFrame->h() - elem("prizes").y() - ROUND_PRIZE - elem("go").h() - 2 * GAP;
-    prize.setSize(prize.w(), std::clamp(prize.textSize().h + 4, 66.f, room));
+    prize.setSize(prize.w(), std::min(prize.textSize().h + 10, room));
     elem("prizes").setSize(600, prize.h() + ROUND_PRIZE);
     elem("go").setPos(180, elem("prizes").place().bottom() + GAP);
   }
@@ -73,6 +72,7 @@ struct OpenServiceActivityFrame final : SlideWnd {
         richText("prize", {24, 52, 552, 66}).in("prizes"),
         button("go", "anNiu2_default", {180, 720, 280, 80}, &OpenServiceActivityFrame::onOpenWindow),
     });
+    for (const char* text : {"content", "prize"}) elem<RichDisplayer>(text).setRowDistance(2);
     addArrow(elem("left"), true);
     addArrow(elem("right"), false);
     const int count = int(rows().size());
@@ -87,14 +87,12 @@ struct OpenServiceActivityFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
   void refresh() override {
     elem("go").setVisible(false);
-    if (!rows().empty()) refreshActivity(std::max(elem<Tab>("tabs").selected(), 0) + 1);
+    if (!rows().empty()) refreshActivity(1);
   }
-  void forget() override { elem<Tab>("tabs").select(0); }
 
   void onChangeBtn(const GuiArgs& args) {
     auto& strip = elem<Scroll>("strip");
-    const float way = args.window == &elem("left") ? -1 : 1;  // from the tab that a quick tap before leads to
-    strip.setOffset(std::clamp((std::round(strip.offset() / STEP) + way) * STEP, 0.f, strip.longest()), true);
+    strip.setOffset(strip.offset() + (args.window == &elem("left") ? -STEP : STEP), true);
   }
   void onClickCheckBox(const GuiArgs& args) { refreshActivity(args.index + 1); }
   void onOpenWindow() {
