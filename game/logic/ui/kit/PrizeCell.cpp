@@ -33,5 +33,5 @@ void PrizeCell::show(const Prize& prize) {
 
 void PrizeCell::say(const std::string& line) {
   item_.setVisible(false);
-  AddRdContent(line_, line, {.defalut_font = "ht_20_cc_stroke"});
+  AddRdContent(line_, line, {.defalut_font = lineFont, .default_color = lineColour});
 }

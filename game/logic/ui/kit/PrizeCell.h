@@ -9,6 +9,7 @@ class PrizeCell : public Control {
   explicit PrizeCell(std::string name);
   void show(const Prize& prize);
   void say(const std::string& line);
+  const char *lineFont = "ht_20_cc_stroke", *lineColour = "white";
 
  protected:
   void placed() override;

@@ -3,6 +3,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -26,9 +27,8 @@ struct FeedBackWindow final : LaterPage {
         picture("scale_below", "keDu_Xia", {46, 150, BAR, 12}),
         label("tier", "ht_18_cc_stroke", {0, TIER_Y, 70, 34}).onPicture("jiaGeDi_weiChongZhi").repeated(TIERS, 1, {}),
         picture("claimed", "yiLingQu", {48, -16, 30, 26}).in("tier"),
-        label("prize_title", "ht_22_lc", {60, 240, 400, 36}).says("ACTIVITY_PRIZE"),
         panel("cell", "kuang05", {60, 290, 114, 114}).repeated(CELLS, CELLS, {130, 0}),
-        control<NamedIcon>("prize", {14, 14, 86, 86}).in("cell"),
+        control<ItemIcon>("prize", {14, 14, 86, 86}).in("cell"),
         button("get_btn", "anNiu2_default", {60, 450, 240, 80}, &FeedBackWindow::getPrize).says("LINGQU"),
         button("buy_btn", "anNiu7_default", {340, 450, 240, 80}, &FeedBackWindow::onRecharge).says("QIANWANGCHONGZHI"),
     });
@@ -37,6 +37,7 @@ struct FeedBackWindow final : LaterPage {
       end += SEGMENTS[i];
       elem("tier", i).setPos(end - 60, TIER_Y);
     }
+    setBar(*elem("bar").draws()[0], 0, 1);
     refreshOn(UPDATE_WELFARE);
     waitsForAnswer = true;
   }
@@ -65,11 +66,13 @@ struct FeedBackWindow final : LaterPage {
     const auto prizes = shown != tiers.end() ? shown->prizes : std::vector<Prize>();
     for (int i = 0; i < CELLS; ++i) {
       elem("prize", i).setVisible(size_t(i) < prizes.size());
-      if (size_t(i) < prizes.size()) fillPrize(elem<NamedIcon>("prize", i), prizes[size_t(i)]);
+      if (size_t(i) >= prizes.size()) continue;
+      elem<ItemIcon>("prize", i).show(prizes[size_t(i)]);
+      elem<ItemIcon>("prize", i).setCount(countOf(prizes[size_t(i)]));
     }
     claimable = waits != tiers.end() ? waits->number : 0;
     elem("get_btn").setEnabled(claimable);
-    grow(filled(tiers, bought) / BAR);
+    grow(int(filled(tiers, bought) / BAR * 100));
     for (int i = 0; i < TIERS; ++i) {
       const GiftTier tier = size_t(i) < tiers.size() ? tiers[size_t(i)] : GiftTier();
       elem("tier", i).setTitle(tier.number ? std::to_string(tier.number) : "");
@@ -79,13 +82,12 @@ struct FeedBackWindow final : LaterPage {
     }
   }
 
-  void grow(float to) {
-    constexpr float STEP = 0.01f;
-    growing.start(10, {[this, to, part = 0.f]() mutable {
-                    part = std::min(part + STEP, to);
-                    setBar(*elem("bar").draws()[0], part, 1);
-                    if (part >= to) growing.stop();
-                  }});
+  void grow(int percent) {
+    growing.start(10, {[this, percent, part = 0]() mutable {
+                    if (++part > percent) return growing.stop();
+                    setBar(*elem("bar").draws()[0], part, 100);
+                  }},
+                  true);
   }
 
   void getPrize() { Send<C2G_RECHARGE_REWARD_AWARD>({claimable}); }

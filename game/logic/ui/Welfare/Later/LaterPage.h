@@ -2,13 +2,11 @@
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
-#include "game/logic/ui/kit/NamedIcon.h"
 
 // A gift that no player is offered yet. It does what the pages of the gifts do: derived from WelfarePage it is one.
 struct LaterPage : PageOf<LaterPage, WelfareHub> {
   using PageOf::PageOf;
-  static void fillPrize(NamedIcon& icon, const Prize& prize) {
-    icon.show(prize);
-    icon.setCount(PetSystem::getInstance().config(prize.entry) ? "" : "x" + std::to_string(prize.count));
+  static std::string countOf(const Prize& prize) {
+    return PetSystem::getInstance().config(prize.entry) ? "" : "x" + std::to_string(prize.count);
   }
 };

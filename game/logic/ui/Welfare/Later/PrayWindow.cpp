@@ -1,6 +1,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -34,6 +35,17 @@ struct PrayWindow final : LaterPage {
     elem("count").setTitle(Localize_cns("PRAY5", count));
     elem<IconRow<NamedIcon>>("prize1").show(prize1, &fillPrize);
     elem<IconRow<NamedIcon>>("prize2").show(prize2, &fillPrize);
+  }
+
+  // The count stands below, or in the picture above a name.
+  static void fillPrize(NamedIcon& icon, const Prize& prize) {
+    icon.show(prize);
+    Control& below = *icon.child("name");
+    const bool isNamed = !below.title().empty();
+    icon.setCount(isNamed ? countOf(prize) : "");
+    if (isNamed) return;
+    below.setFont("ht_16_cc_stroke");
+    below.setTitle(countOf(prize));
   }
 
   void onSendMessage() { Send<C2G_ATTENDANCE_DAY>(); }

@@ -22,7 +22,7 @@ struct RankWindow final : LaterPage {
         picture("hint_icon", "tanHao", {20, 668, 26, 30}).untouched(),
         label("hint", "ht_18_lc", {54, 664, 460, 40}).says("WELFARE_HINI1").colour("navajowhite"),
     });
-    rows.create(elem<Scroll>("scroll"), {.row = {610, 185}, .gap = 0, .centred = true},
+    rows.create(elem<Scroll>("scroll"), {.row = {610, 185}, .gap = 0},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 610, 180}),
                     label("level", "ht_24_cc_stroke", {10, 6, 590, 40}).onPanel("shouChongHengTiao").colour("gold"),

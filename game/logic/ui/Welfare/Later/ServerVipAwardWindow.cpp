@@ -38,15 +38,19 @@ struct ServerVipAwardWindow final : LaterPage {
                     panel("bg", "wuPinhengTiao", {0, 0, 620, 175}),
                     richLabel("title", "ht_20_lc_stroke", {20, 8, 420, 34}),
                     label("progress", "ht_20_rc", {440, 8, 164, 34}),
-                    control<IconRow<PrizeCell>>("prizes", {2, 58, 500, 100}),
-                    button("get_btn", "anNiu2_default", {504, 76, 112, 60}).says("TASK_EDIT_ACCEPT"),
+                    control<IconRow<PrizeCell>>("prizes", {8, 58, 500, 100}),
+                    button("get_btn", "anNiu2_default", {508, 76, 108, 60}).says("TASK_EDIT_ACCEPT"),
                 },
                 {[](ElemList& elems, const ServerVipAwardConfig& row) {
                   elems.get("title").setTitle(
                       Localize_cns("SERVER_VIP_AWARD_CONTENT3", format("#VIP%d", row.targetLevel), row.targetCount));
                   elems.get("progress").setTitle(XmlConverter::marked(format("#red0#rf/%d", row.targetCount)));
                   elems.get<IconRow<PrizeCell>>("prizes").gap = 0;
-                  elems.get<IconRow<PrizeCell>>("prizes").show(row.prize);
+                  elems.get<IconRow<PrizeCell>>("prizes").show(row.prize, [](PrizeCell& cell, const Prize& prize) {
+                    cell.lineFont = "ht_24_cc";
+                    cell.lineColour = "ublack";
+                    cell.show(prize);
+                  });
                   elems.get("get_btn").setEnabled(false);
                 }});
   }
