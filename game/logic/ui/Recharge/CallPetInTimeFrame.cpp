@@ -15,7 +15,7 @@ namespace {
 
 struct SmallHeads final : CalledPets {
   explicit SmallHeads(std::string name)
-      : CalledPets(std::move(name), {.cell = {104, 134}, .gap = 20, .head = {5, 38, 94, 94}}) {}
+      : CalledPets(std::move(name), {.cell = {94, 134}, .gap = 30, .head = {0, 38, 94, 94}}) {}
 };
 
 struct CallPetInTimeFrame final : SlideWnd {

@@ -51,7 +51,7 @@ struct FBAppraiseWindow final : AppraisePage {
   void refresh() override {
     const auto& prizes = tableRows<SharePrize>("Welfare/DailySharePrize.csv");
     const SharePrize* prize = findBy(prizes, &SharePrize::key, std::string(FAN_SCORE));
-    if (prize && !prize->reward.empty()) elem<ItemIcon>("prize").show(prize->reward.front());
+    if (prize && !prize->reward.empty()) showWithCount(elem<ItemIcon>("prize"), prize->reward.front());
   }
 
   void onAppraise() override {
