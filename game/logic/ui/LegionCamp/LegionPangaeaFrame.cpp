@@ -1,13 +1,14 @@
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/LegionCamp/LegionPangaeaCampFrame.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Timer.h"
 
 namespace {
 
@@ -39,12 +40,22 @@ struct LegionPangaeaFrame final : BaseWnd {
     bar = CreateNormalImagePtr(elem("boss_bar"), "buXiaJingYantiao4");
     for (int camp = 1; camp <= CAMPS; ++camp) {
       const int row = camp <= 5 ? 0 : camp <= 9 ? 1 : 2, first[] = {1, 6, 10}, many[] = {5, 4, 3};
-      const float x = 320 - 58 * float(many[row]) + 116 * float(camp - first[row]) + 10;
-      elem("camp" + std::to_string(camp)).setPos(x, 580 - 130 * float(row));
-      if (row == 2) elem("camp" + std::to_string(camp)).setImage("jtpve_fuBenIcon02");
+      const float step = row == 2 ? 136 : 116, x = 320 + step * (float(camp - first[row]) - float(many[row]) / 2);
+      elem("camp" + std::to_string(camp)).setPos(x + (step - 96) / 2, 580 - 130 * float(row));
       elem("number" + std::to_string(camp)).setTitle(std::to_string(camp));
+      if (row == 2) enlarge(std::to_string(camp));
     }
     refreshOn(LEGION_PANGAEA_INFO, HERO_INFO_UPDATE);
+  }
+
+  void enlarge(const std::string& camp) {
+    constexpr float BY = 16;
+    Control& button = elem("camp" + camp);
+    button.setImage("jtpve_fuBenIcon02");
+    button.setPos(button.x() - BY / 2, button.y() - BY / 2);
+    for (Control* whole : {&button, &elem("lock" + camp)}) whole->setSize(whole->w() + BY, whole->h() + BY);
+    for (const char* part : {"number", "star_a", "star_b", "star_c"})
+      elem(part + camp).setPos(elem(part + camp).x() + BY / 2, elem(part + camp).y() + BY / 2);
   }
 
   void askServer() override { Send<C2G_FACTION_PVE_INFO>(); }
@@ -83,9 +94,13 @@ struct LegionPangaeaFrame final : BaseWnd {
     setBar(*bar, used, MOST);
     elem("boss_count").setTitle(format("%d/%d", used, MOST));
     if (used >= MOST) return tellBoss("PANGAEA_TXT34", "lime");
-    pause.startBeyond(getSaveRecord(FACT_PVE_TIME).whole(),
-                      [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", minutesText(left)); },
-                      {[this] { tellBoss("PANGAEA_TXT6", "lime"); }, this});
+    pause.start(100, &LegionPangaeaFrame::tellPause, this, true);
+  }
+  void tellPause() {
+    const int64_t left = getSaveRecord(FACT_PVE_TIME).whole() - GetServerTime();
+    if (left >= 0) return tellBoss("PANGAEA_TXT7", "cyan", minutesText(left));
+    pause.stop();
+    tellBoss("PANGAEA_TXT6", "lime");
   }
   void tellBoss(const char* key, const char* colour, const std::string& time = {}) {
     elem("boss_state").setTitle(Localize_cns(key, time));
@@ -125,7 +140,7 @@ struct LegionPangaeaFrame final : BaseWnd {
   void onClickRule() { showRules("legionPangaea"); }
 
   Ref<Draw> bar;
-  Countdown pause;
+  TimerOwner pause;
 };
 
 REGISTER_WND(LegionPangaeaFrame);
