@@ -18,14 +18,12 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
     buildScreen("GLOBAL_JUNTUAN_TITLE", {.look = "Wnd/template05"});
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
-        picture("finals_picture", "kuaFuJunTuan_juesai", {20, 120, 600, 250}),
-        button("btn_guanjun", "anNiu2_default", {190, 378, 260, 80}, &GlobalLegionFrame::onFinals)
-            .says("LEGION_WARFARE_CONTENT4", "ht_24_cc_stroke"),
-        picture("rounds_picture", "kuaFuJunTuan_taotai", {20, 478, 600, 220}),
-        button("btn_taotai", "anNiu2_default", {190, 706, 260, 80}, &GlobalLegionFrame::onRounds)
-            .says("LEGION_WARFARE_CONTENT5", "ht_24_cc_stroke"),
-        panel("strip1", "zhiTiao", {70, 280, 500, 80}),
-        panel("strip2", "zhiTiao", {70, 608, 500, 80}),
+        button("btn_guanjun", "kuaFuJunTuan_juesai", {20, 120, 600, 250}, &GlobalLegionFrame::onFinals)
+            .says("LEGION_WARFARE_CONTENT4", "ht_40_cc_stroke"),
+        button("btn_taotai", "kuaFuJunTuan_taotai", {20, 472, 600, 220}, &GlobalLegionFrame::onRounds)
+            .says("LEGION_WARFARE_CONTENT5", "ht_40_cc_stroke"),
+        panel("strip1", "zhiTiao", {70, 376, 500, 80}),
+        panel("strip2", "zhiTiao", {70, 698, 500, 80}),
         richText("rd1", {10, 4, 480, 72}).in("strip1"),
         richText("rd2", {10, 4, 480, 72}).in("strip2"),
         button("btn_jincheng", "anNiu7_default", {30, 850, 220, 72}, &GlobalLegionFrame::onClickProBtn),
@@ -64,7 +62,6 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
       const int64_t begins = isOn ? ready->state.next : ready->start + stage->after + opLegionWar::wait;
       if (!isWarRound(status) && begins > GetServerTime()) stage->begins = begins;
       if (stage->begins) askAfter(*stage->begins);
-      elem(stage->button).setGrey(!isOn);  // a touch tells why
     }
     tick();
     if (ready && ready->flag && !std::exchange(flagShown, true)) showChampionFlag(true);
@@ -73,7 +70,11 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
   // The other stage says nothing while one runs, and neither does one that is over.
   void tick() {
     for (Stage* stage : {&finals, &rounds}) {
+      constexpr float ONE_LINE = 48, TWO_LINES = 80, RIM = 4;
+      const float high = stage->opens && stage->begins ? TWO_LINES : ONE_LINE;
       elem(stage->strip).setVisible(stage->runs || stage->begins);
+      elem(stage->strip).setSize(elem(stage->strip).w(), high);
+      elem(stage->text).setSize(elem(stage->text).w(), high - 2 * RIM);
       const int64_t left = stage->begins.value_or(0) - GetServerTime();
       std::string text = "#GANTANHAO#stroke_24_lime ";
       if (stage->runs)
@@ -108,13 +109,13 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
   void onPoints() { open("GlobalPointListFrame"); }
 
   struct Stage {
-    const char *strip, *text, *button;
+    const char *strip, *text;
     bool champion;
     int64_t after;                     // seconds from the first round on
     bool runs = false, opens = false;  // opens: the legions can go there before it begins
     std::optional<int64_t> begins = {};
   };
-  Stage finals{"strip1", "rd1", "btn_guanjun", true, 86400}, rounds{"strip2", "rd2", "btn_taotai", false, 0};
+  Stage finals{"strip1", "rd1", true, 86400}, rounds{"strip2", "rd2", false, 0};
   TimerOwner clock;
   Own<FrameExplodeAction> closing;
   bool flagShown = false;  // the champion is asked once each time that he comes here

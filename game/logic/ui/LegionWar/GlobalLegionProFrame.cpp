@@ -14,6 +14,7 @@ constexpr Colour LINE{150, 130, 80, 255};
 struct GlobalLegionProFrame final : WarWnd<BaseWnd> {
   void onLoad() override {
     buildScreen("GLOBAL_JUNTUAN_JINCHENG", {.look = "Wnd/template12"});
+    mRootFrame->setModal(false);
     CreateElem({
         control<TabRow>("checkBox", {16, 72, 610, 56}).on(CHECK_CHANGE, &GlobalLegionProFrame::onClickMainMenu),
         picture("hint_icon", "TKZTshuoMing", {30, 140, 34, 34}),
