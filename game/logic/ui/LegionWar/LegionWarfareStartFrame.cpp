@@ -3,11 +3,12 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
-#include "game/logic/ui/kit/Countdown.h"
-#include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "launch/framework/Timer.h"
 
 namespace {
 
@@ -60,7 +61,6 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void onShow() override {
     SlideWnd::onShow();
-    elem<RichDisplayer>("rules").showFirstRow();
     if (!isGlobal()) open("LegionWarfareMenuFrame");
   }
   void askServer() override { war().sendMsgToGetReady(); }
@@ -71,40 +71,47 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   void refresh() override {
-    if (!war().ready) return elem("enter").setGrey(true);
+    elem("enter").setEnabled(!isGlobal() || (war().ready && isTold()));
+    if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int status = ready.state.status;
     const std::string title =
         Localize_cns(isChampionStage(status) ? "LEGION_WARFARE_CONTENT40" : "LEGION_WARFARE_CONTENT7");
     elem("title").setTitle(isGlobal() ? Localize_cns("LEGION_WAR_TITLE4") + title : title);
     const auto state = std::ranges::find(STATES, status, [](const auto& each) { return each.status; });
-    elem("status").setTitle(!roundOf(status)            ? ""
-                            : !ready.joins              ? Localize_cns("LEGION_WARFARE_OUT")
-                            : state == std::end(STATES) ? ""
-                                                        : Localize_cns(state->line));
+    elem("status").setTitle(state == std::end(STATES) ? "" : Localize_cns(state->line));
     elem("time").setPos(0, elem("status").title().empty() ? 24 : 42);
-    countDown(ready.state);
+    countDown();
     fill(0, ready.myLegionInfo);
     fill(1, ready.otherLegionInfo);
-    const bool fights = ready.joins && roundOf(status);
-    elem("nobody").setVisible(fights && !(isHeld(ready.myLegionInfo) && isHeld(ready.otherLegionInfo)));
-    elem("card", 0).setPos(fights ? 20 : 185, 206);  // whose legion is out, or waits for the next war, meets nobody
-    for (Control* part : {&elem("card", 1), &elem("versus")}) part->setVisible(fights);
+    // Before the draw there is no other place yet, and a legion that is out does not go on.
+    elem("nobody").setVisible(roundOf(status) && !(isHeld(ready.myLegionInfo) && isHeld(ready.otherLegionInfo)));
+    elem("nobody").setTitle(Localize_cns(ready.joins ? "LEGION_WARFARE_CONTENT48" : "LEGION_WARFARE_OUT"));
+    elem<RichDisplayer>("rules").showFirstRow();
     if (war().isInside()) hideWnd();  // the map is under it
   }
 
-  // Once a wait is over the server is asked what comes.
-  void countDown(const WarState& state) {
-    const char* key = isWarRound(state.status) ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23";
-    const auto tell = [this, key](int64_t left) { elem("time").setTitle(Localize_cns(key, minutesOf(left))); };
+  // Without a time nothing passes.
+  int64_t left() const {
+    const int64_t next = war().ready->state.next;
+    return next ? next - GetServerTime() : 0;
+  }
+  // Once a wait is over the room asks for the battle, and else what has followed.
+  bool asksForBattle() const { return war().ready->state.status > waitBefore(WAR_SIXTEENTHS); }
+  void countDown() {
+    if (!asksForBattle()) askAfter(war().ready->state.next);
+    if (left() >= 0) clock.start(1000, &LegionWarfareStartFrame::timeTick, this);
+    tellTime(std::max<int64_t>(left(), 0));
+  }
+  void timeTick() {
+    if (left() >= 0) return tellTime(left());
     clock.stop();
-    if (state.next < GetServerTime()) return tell(0);
-    askAfter(state.next);
-    clock.startBeyond(state.next, tell,
-                      {[this, waits = state.status > waitBefore(WAR_SIXTEENTHS)] {
-                         if (waits) askForBattle();
-                       },
-                       this});
+    if (asksForBattle()) askForBattle();
+  }
+  void tellTime(int64_t seconds) {
+    const bool runs = isWarRound(war().ready->state.status);
+    elem("time").setTitle(
+        Localize_cns(runs ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23", minutesOf(seconds)));
   }
   void askForBattle() { isGlobal() ? Send<C2G_FACTIONWARSERVER_QUEUE_READY>() : Send<C2G_FACTIONWAR_QUEUE_READY>(); }
 
@@ -120,16 +127,21 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         .setImage(isHeld(legion) ? ClubSystem::getClubIconImageByType(legion.icon) : "lunKong");
     write("name", isHeld(legion) ? legion.name : Localize_cns("LEGION_WARFARE_CONTENT49"));
     write("members", Localize_cns("LEGION_WARFARE_CONTENT16", legion.memberCount));
-    write("score", war().ready->joins ? Localize_cns("LEGION_WARFARE_CONTENT17", legion.score) : "");
+    write("score", Localize_cns("LEGION_WARFARE_CONTENT17", legion.score));
     mElemList.get("won", card).setVisible(legion.winType == 1);
   }
 
+  // The server knows when the map opens, and to whom.
   void onClickEnterMap() {
-    if (!war().ready) return;
-    if (war().ready->myLegionInfo.winType == 1 || war().ready->otherLegionInfo.winType == 1)
+    const auto& ready = war().ready;
+    if (ready && (ready->myLegionInfo.winType == 1 || ready->otherLegionInfo.winType == 1))
       return tip("LEGION_WARFARE_CONTENT58");
-    if (!isGlobal()) return war().sendMsgToEnterMap();  // the server knows when the map opens, and to whom
-    showEmbattleWithPet(BattleQueueType::Campaign, *this, {[this] { war().sendMsgToEnterMap(); }, this});
+    if (!isGlobal()) return war().sendMsgToEnterMap();
+    showEmbattleFrame(BattleQueueType::Campaign,
+                      {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
+                                             if (!stays) war().sendMsgToEnterMap();
+                                           },
+                                           this}});
   }
 
   void closeWnd() override {
@@ -137,7 +149,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     ConfirmFinishCrossServer(Localize_cns("GLOBAL_TIPS"));
   }
 
-  Countdown clock;
+  TimerOwner clock;
 };
 
 REGISTER_WND(LegionWarfareStartFrame);
