@@ -61,8 +61,7 @@ wait 3
 hidden LegionWarfareMainFrame
 shown LegionWarfareStartFrame
 open ChampionModel_ResultFrame
-press ChampionModel_ResultFrame/enter
-tip GLOBAL_JUNTUAN_FEIJUESAI
+grey ChampionModel_ResultFrame/enter
 time 87000
 wait 2
 text ChampionModel_ResultFrame/name2 "Amber Lantern"

@@ -14,7 +14,6 @@ struct LegionWarfareChampionFrame final : WarWnd<BaseWnd> {
     const FontRecord white{.defalut_font = "ht_20_cc", .default_color = "white"};
     AddRdContent(elem<RichDisplayer>("words"), str1, white);
     AddRdContent(elem<RichDisplayer>("flags"), str2, white);
-    elem("sure_btn").setEnabled(legionWar(global).ready && legionWar(global).ready->flag);
   }
 
   void onLoad() override {

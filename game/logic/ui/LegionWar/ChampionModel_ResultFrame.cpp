@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/logic/club/ClubSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -72,7 +71,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
   const WarPlace* placeAt(int deep, int index) const {
     const auto place = std::ranges::find_if(
         war().tree, [&](const WarPlace& each) { return each.deep == deep && each.index == index; });
-    return place == war().tree.end() || !place->legionId ? nullptr : &*place;
+    return place == war().tree.end() ? nullptr : &*place;
   }
 
   void refresh() override {
@@ -82,10 +81,11 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
       elem("icon", i).setImage(isNamed ? ClubSystem::getClubIconImageByType(place->legionIcon) : "wenHao");
       elem("name", i).setTitle(isNamed ? place->legionName : "");
     }
+    // Black would be lost on this ground.
     for (size_t i = 0; i < std::size(LINES); ++i) CreateDrawRectPtr(elem("line", i), colourNamed("dimgray"));
     for (const auto& path : PATHS) {
       const WarPlace* place = placeAt(path.deep, path.index);
-      if (!place || std::ranges::none_of(war().tree, [&](const WarPlace& next) {
+      if (!place || !place->legionId || std::ranges::none_of(war().tree, [&](const WarPlace& next) {
             return next.deep == path.deep - 1 && next.legionId == place->legionId;
           }))
         continue;
@@ -95,19 +95,11 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
         elem("line", line - 1).toFront();
       }
     }
-    elem("enter").setGrey(war().ready && refusal());  // a touch tells why
-    if (war().ready) askAfter(war().ready->state.next);
+    const auto& ready = war().ready;
+    elem("enter").setEnabled(ready && ready->joins && isChampionStage(ready->state.status));
+    if (ready) askAfter(ready->state.next);
   }
-
-  const char* refusal() const {
-    if (!isChampionStage(war().ready->state.status)) return "GLOBAL_JUNTUAN_FEIJUESAI";
-    return war().ready->joins ? nullptr : "LEGION_WARFARE_OUT";
-  }
-  void onClickEnter() {
-    if (!war().ready) return;
-    if (const char* why = refusal()) return tip(why);
-    open("LegionWarfareStartFrame");
-  }
+  void onClickEnter() { open("LegionWarfareStartFrame"); }
   void onClickRule() { showRules("LegionWarfare_champion"); }
 };
 
