@@ -35,6 +35,7 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     nearby = make<NearbyPlayers>(*mRootFrame, NearbyPlayers::onMap, NearbyPlayers::Places{{395, 310}, {566, 673}});
     menu = make<WarMenu>(*this, isGlobal());
     refreshOn(LEGION_WARFARE_READY_INFO);
+    whileShown(HERO_INFO_UPDATE, &LegionWarfareMainFrame::timeTick);
   }
   void onUnLoad() override {
     nearby.reset();
@@ -70,7 +71,6 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     const int64_t down = war().getPlayerOpStatus();
     elem("fast_awake_content").setVisible(down > 0);
     elem("fast_awake_content").setTitle(minutesText(down) + Localize_cns("LEGION_WARFARE_CONTENT33"));
-    if (!isGlobal()) elem("fast_awake").setGrey(down <= 0);
     elem("tips_wnd").setVisible(left >= 0);
     if (left < 0) return;
     elem<SidesBoard>("bottom_wnd")

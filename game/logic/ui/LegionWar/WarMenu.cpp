@@ -1,6 +1,6 @@
 #include "game/logic/ui/LegionWar/WarMenu.h"
 
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 
 namespace {
@@ -61,7 +61,7 @@ void WarMenu::onPackMenu() {
 
 void WarMenu::onClickEmbattle() { showEmbattleWithPet(BattleQueueType::Campaign, window_); }
 void WarMenu::onClickScore() {
-  WngMrg::getInstance().showWindow(isGlobal_ ? "GlobalLegionWarScoreFrame" : "OutModel_LegionScroeFrame");
+  isGlobal_ ? showWhenTold("GlobalLegionWarScoreFrame") : WngMrg::getInstance().showWindow("OutModel_LegionScroeFrame");
 }
 
 namespace {

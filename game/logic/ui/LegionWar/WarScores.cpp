@@ -9,6 +9,7 @@
 #include "game/logic/ui/LegionWar/LegionRank.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ScoreList.h"
@@ -46,10 +47,7 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
                          this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
   }
-  void askServer() override {
-    war().sendMsgToGetReady();
-    war().sendMsgToGetScoresInfo();
-  }
+  void askServer() override { war().sendMsgToGetScoresInfo(); }
   void refresh() override {
     members[0].show(war().scores.myLegionScoresList);
     members[1].show(war().scores.otherLegionScoresList);
@@ -68,7 +66,9 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
 REGISTER_WND(OutModel_LegionScroeFrame);
 
 // The same across servers: one legion at a time, and a bar that compares them.
-struct GlobalLegionWarScoreFrame final : WarWnd<> {
+struct GlobalLegionWarScoreFrame final : WarWnd<AnswerWnd> {
+  void init() override { opensWith(LEGION_WARFARE_SCORES_LIST); }
+  void query() override { war().sendMsgToGetScoresInfo(); }
   void onLoad() override {
     buildScreen("LEGION_WARFARE_CONTENT8", Layer::Modal);
     CreateElem({
@@ -100,12 +100,9 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
                     },
                     this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
+    beginsAnew = true;
   }
   void forget() override { elem<TabRow>("menu").choose(0); }
-  void askServer() override {
-    war().sendMsgToGetReady();
-    war().sendMsgToGetScoresInfo();
-  }
   void onClickTab(const GuiArgs&) { refresh(); }
 
   void refresh() override {
@@ -120,7 +117,8 @@ struct GlobalLegionWarScoreFrame final : WarWnd<> {
                     Localize_cns("LEGION_WAR_TITLE3") + std::to_string(legion->score));
       elem("total", i++).setTitleColour(colourNamed(isOwn(*legion) ? "lime" : "red"));
     }
-    elem<SidesBar>("bar").show(left.score, right.score, isOwn(left), isOwn(right));
+    const int against = left.score ? right.score : 0;  // without points the left side still has its half
+    elem<SidesBar>("bar").show(left.score, against, isOwn(left), isOwn(right));
   }
   RecordList<WarScore> members;
 };
@@ -138,9 +136,9 @@ struct LegionWarfareScoreFrame final : WarWnd<UnfoldWnd> {
         label("own", "ht_22_cc_stroke", {30, 800, 440, 50}),
     });
     scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = NOTHING_YET}, this,
-                  "LEGION_WARFARE_CONTENT17");
-    scores.hasBadges = true;
+                  {.pointsKey = "LEGION_WARFARE_CONTENT17", .level = "lv", .hasBadges = true});
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
+    beginsAnew = true;
   }
   void askServer() override { war().sendMsgToGetLegionScoreList(); }
   void refresh() override {
@@ -238,6 +236,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
                     },
                     this});
     refreshOn(LEGION_WARFARE_APPLY_LIST);
+    beginsAnew = true;
   }
   void askServer() override { war().sendMsgToGetApplyList(); }
   void refresh() override {

@@ -28,7 +28,7 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
         label("own", "ht_22_cc_stroke", {20, 752, 600, 50}).colour("gold"),
         label("note", "ht_18_cc", {20, 804, 600, 40}).says("NW_WORLD_CHAMPION_CONTENT8").colour("red"),
     });
-    players.create(elem<Scroll>("players"), ROWS, this, "UNION_WAR_CONTENT23", "heFuTiao");
+    players.create(elem<Scroll>("players"), ROWS, this, {.ground = "heFuTiao"});
     servers.create(
         elem<Scroll>("servers"), ROWS,
         {

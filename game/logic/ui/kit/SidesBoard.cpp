@@ -34,7 +34,7 @@ void SidesBoard::placed() {
   CreateElem(
       {
           panel("bg", "diTiao_mianBan", {0, 0, 640, h()}),
-          picture("emblem", "", {4, foot, 100, 100}).repeated(2, 2, {532, 0}),
+          picture("emblem", "", {0, foot, 100, 100}).repeated(2, 2, {540, 0}),
           panel("time_bg", "heiDi", {195, 2, 250, timeHigh}),
           richText("time", {195, 2, 250, timeHigh}),
           label("name1", "ht_18_lc_stroke", {112, foot + 26, 205, 24}),
