@@ -37,6 +37,11 @@ press "UnionWarMainFrame/War cry/icon"
 tip "War cry works now."
 wait 0.3
 shown UnionWarMainFrame/buff
+keep "UnionWarMainFrame/Iron skin/icon"
+wait 1
+shown UnionWarMainFrame/tip
+lift
+hidden UnionWarMainFrame/tip
 swipe 560 700 60 700
 wait 0.5
 press "UnionWarMainFrame/Second wind/icon"
@@ -69,7 +74,7 @@ press UnionWarMainFrame/leave_btn
 press ConfirmFrame/ok
 wait 1
 press UnionWarActivityFrame/enter
-tip UNION_WAR_CONTENT39 28
+tip UNION_WAR_CONTENT39 29
 press UnionWarActivityFrame/own_scores
 wait 0.6
 press UnionWarMyUnionScoreFrame/menu2

@@ -2,8 +2,9 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/scene/RootInput.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Common/CommonTipsFrame.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/Drawer.h"
@@ -14,7 +15,8 @@
 
 namespace {
 
-constexpr float ICON = 84, SLOT = 110;
+constexpr float ICON = 84, SLOT = 110, TIP = 195;
+constexpr const char* ANY_TOOL = "item_90031";  // for one without a picture
 
 // The battle for the flags, over its map: how it stands, what helps there, and how long the hero has to rest.
 struct UnionWarMainFrame final : UnionWnd<HudWnd> {
@@ -22,20 +24,20 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
 
   void onLoad() override {
     buildHud({
-        panel("title_bg", "heiDi", {140, 70, 360, 46}),
-        label("title", "ht_22_cc_stroke", {140, 70, 360, 46}).colour("gold").untouched(),
-        panel("buff", "heiDi", {8, 784, 276, 48}),
+        panel("title_bg", "heiDi", {0, 70, 640, 46}),  // below the hero's own belongings
+        label("title", "ht_22_cc_stroke", {0, 70, 640, 46}).colour("gold").untouched(),
+        panel("buff", "heiDi", {8, 808, 276, 48}),
         button("buff_icon", "", {6, 3, 42, 42}).in("buff").on(LONG_PRESS, &UnionWarMainFrame::onBuff),
         label("buff_text", "ht_18_lc_stroke", {56, 4, 214, 40}).in("buff").colour("lime").untouched(),
-        control<SidesBoard>("board", {0, 836, 640, 124}),
+        control<SidesBoard>("board", {0, 860, 640, 100}),
         area("rest", {0, 0, 640, 960}).filled({0, 0, 0, 130}),
-        label("rest_text", "ht_32_cc_stroke", {20, 430, 600, 60}).in("rest").colour("gold"),
+        label("rest_text", "ht_32_cc_stroke", {20, 450, 600, 60}).in("rest").colour("gold"),
         button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &UnionWarMainFrame::onLeave),
         button("menu_btn", "anNiu2_default", {516, 368, 120, 46}, &UnionWarMainFrame::onMenu)
             .says("UNION_WAR_BUTTON7", "ht_18_cc_stroke"),
         button("items_btn", "anNiu2_default", {516, 422, 120, 46}, &UnionWarMainFrame::onItems)
             .says("UNION_WAR_BUTTON8", "ht_18_cc_stroke"),
-        panel("menu", "tips", {0, 560, 640, 84}),
+        panel("menu", "tips", {0, 584, 640, 84}),
         button("lineup", "anNiu7_default", {30, 12, 180, 60}, &UnionWarMainFrame::onLineup)
             .in("menu")
             .says("BUTTON_TITIL_ZHENXING"),
@@ -45,9 +47,12 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
         button("scores", "anNiu7_default", {430, 12, 180, 60}, &UnionWarMainFrame::onScores)
             .in("menu")
             .says("LEGION_WARFARE_CONTENT13"),
-        panel("items", "tips", {0, 650, 640, 130}),
+        panel("items", "tips", {0, 674, 640, 130}),
         scroll("items_scroll", {10, 6, 620, 118}).in("items"),
+        panel("tip", "tongYong_tipsbg", {0, 0, TIP, 98}).untouched(),
+        richText("tip_text", {12, 24, TIP - 24, 50}).in("tip").untouched(),
     });
+    elem("tip").setVisible(false);
     elem("rest").setTouches(TOUCH_ALL);  // nobody walks or fights while he rests
     elem("buff_icon").setTouches(TOUCH_ALL);
     elem<Scroll>("items_scroll").setBar("");
@@ -63,7 +68,11 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
                  {&UnionWarMainFrame::showTool, this});
     tools.on("icon", {&UnionWarMainFrame::onTool, this}, CLICK);
     for (const char* part : {"bg", "icon"})
-      tools.on(part, {[this](const UnionWarItemConfig& tool) { explain(tool, elem("items")); }, this}, LONG_PRESS);
+      tools.on(
+          part,
+          {[this](const UnionWarItemConfig& tool) { explain(tool, tools.touchedAt().x - TIP / 2, elem("items").y()); },
+           this},
+          LONG_PRESS);
     menu.create(elem("menu"));
     items.create(elem("items"));
     for (const char* part : {"title_bg", "title"}) moveWithNotice(elem(part), 55);
@@ -71,6 +80,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     nearby = make<NearbyPlayers>(*mRootFrame, &NearbyPlayers::onMap,
                                  NearbyPlayers::Places{{395, 370}, {516, 316}, 450, 640});
     refreshOn(UNION_WAR, ITEM_UPDATE, HERO_INFO_UPDATE);
+    whileShown(ROOTWINDOW_MOUSE_UP, &UnionWarMainFrame::hideTip);
   }
   void onUnLoad() override {
     nearby.reset();
@@ -85,6 +95,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   }
   void onHide() override {
     clock.stop();
+    hideTip();
     menu.pack();
     items.pack();
     nearby->hideWnd();
@@ -150,13 +161,14 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   void showTool(ElemList& cell, const UnionWarItemConfig& tool) {
     const int left = war().getCoolDown(tool), count = countOf(tool);
     const bool endless = isGlobal() && !tool.useCount;
-    cell.get("icon").setImage(tool.icon);
-    cell.get("icon").setGrey(!endless && count <= 0);
+    cell.get("icon").setImage(tool.icon.empty() ? ANY_TOOL : tool.icon);
+    cell.get("icon").setGrey(tool.key(isGlobal()) && !endless && count <= 0);
+    cell.get("count").setVisible(isGlobal());
     cell.get("count").setGrey(endless);
     cell.get("count").setTitle(endless ? "" : std::to_string(count));
     cell.get("name").setTitle(tool.name);
     for (const char* part : {"shade", "seconds"}) cell.get(part).setVisible(left > 0 && tool.cdTime > 0);
-    const float high = ICON * float(left) / float(std::max(tool.cdTime, 1));
+    const float high = ICON * float(left) / float(std::max({tool.cdTime, left, 1}));
     cell.get("shade").setPos(13, 2 + ICON - high);
     cell.get("shade").setSize(ICON, high);
     cell.get("seconds").setTitle(std::to_string(left) + "s");
@@ -168,9 +180,23 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     if (isGlobal() || ItemSystem::getInstance().ItemCount(tool.item)) war().ask(UnionWarAsk::UseItem, key);
   }
   void onBuff() {
-    if (const auto* tool = buff()) explain(*tool, elem("buff"));
+    if (const auto* tool = buff()) explain(*tool, elem("buff").x(), elem("buff").y());
   }
-  static void explain(const UnionWarItemConfig& tool, Control& at) { showCommonTipsFrame(tool.name, tool.content, at); }
+  // Above what the finger holds, until it lets go.
+  void explain(const UnionWarItemConfig& tool, float x, float bottom) {
+    auto& text = elem<RichDisplayer>("tip_text");
+    text.setSize(TIP - 24, 50);
+    AddRdContent(
+        text,
+        XmlConverter::coloured("saddlebrown_20", tool.name) + "#br" + XmlConverter::coloured("ublack_18", tool.content),
+        {.defalut_font = "ht_18_lc", .in_bubble = true});
+    const float high = std::max(text.textSize().h, 50.f);
+    text.setSize(TIP - 24, high);
+    elem("tip").setSize(TIP, high + 48);
+    elem("tip").setPos(std::clamp(x, 0.f, 640 - TIP), bottom - high - 48);
+    elem("tip").setVisible(true);
+  }
+  void hideTip() { elem("tip").setVisible(false); }
 
   // --- the buttons
 
