@@ -34,8 +34,7 @@ struct C2G_UNION_WAR {
 };
 REGISTER_MESSAGE(C2G_UNION_WAR, 30201, OURS);
 REGISTER_DOOR(C2G_UNION_WAR, message.ask == UnionWarAsk::Lobby || message.ask == UnionWarAsk::EnterMap ||
-                                 message.ask == UnionWarAsk::Server || message.ask == UnionWarAsk::Apply ||
-                                 message.ask == UnionWarAsk::Praise);
+                                 message.ask == UnionWarAsk::Server);
 
 struct UnionBanner {
   int32_t id = 0, logo = 0;

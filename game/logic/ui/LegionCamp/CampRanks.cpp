@@ -39,13 +39,13 @@ struct LegionPangaeaRankFrame final : SlideWnd {
                   {
                       panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                       picture("result", "", {14, 20, 78, 78}).untouched(),
-                      control<UIPetIconBox>("head", {106, 17, 84, 84}).untouched(),
+                      control<UIPetIconBox>("head", {106, 17, 84, 84}),
                       label("name", "ht_22_lc_stroke", {206, 23, 220, 36}).fits().untouched(),
                       label("level", "ht_18_lc", {206, 61, 220, 30}).colour("navajowhite").untouched(),
                       picture("star", "jueXingXing", {428, 41, 36, 36}).repeated(3, 3, {42, 0}).untouched(),
                   },
                   {&LegionPangaeaRankFrame::fill, this});
-    fights.on("", {[](const CampFight& fight) { UI_OpenPlayerInfoFrameByInfo(fight.id); }, this});
+    fights.on("head", {[](const CampFight& fight) { UI_OpenPlayerInfoFrameByInfo(fight.id); }, this});
     refreshOn(LEGION_PANGAEA_RECORDS);
   }
   void askServer() override { Send<C2G_FACTION_PVE_FIGHT_RECORD>({GetActivity<LegionPangaea>().recordRank.campId}); }

@@ -87,7 +87,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
     show("all", "num4_", there().allkillcount);
   }
   static constexpr int PLACES = 10;  // of the numbers, and how far apart they stand
-  static constexpr float LINE = 180, PITCH = 24;
+  static constexpr float LINE = 180, PITCH = 30;
   void onChangeEmbattle() { showEmbattleFrame(BattleQueueType::Campaign, {.needsPet = true}); }
   void onLeaveActivity() {
     ask(Localize_cns("TROOPS_TEXT31"), {[] { UnionPVE::sendMsgToLeaveMap(); }, this});

@@ -12,7 +12,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
 
@@ -27,24 +26,22 @@ struct LegionTroopsFrame final : BaseWnd {
     CreateElem({
         button("route", "jtlhsw_fuBen01", {0, 0, 110, 110}, &LegionTroopsFrame::onClickTroops)
             .repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
-        label("route_name", "ht_18_cc_stroke", {-25, 108, 160, 28}).in("route").untouched(),
-        control<UIPetIconBox>("route_guard", {72, 4, 46, 46}).in("route").untouched(),
+        label("route_name", "ht_18_cc_stroke", {-25, 78, 160, 28}).in("route").untouched(),
         picture("closed", "jtlhsw_fuBen02", {0, 0, 110, 110}).repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),
-        label("closed_text", "ht_18_cc_stroke", {-25, 108, 160, 28}).in("closed").says("TROOPS_TEXT6").colour("lime"),
+        label("closed_text", "ht_18_cc_stroke", {-25, 78, 160, 28}).in("closed").says("TROOPS_TEXT6").colour("lime"),
         button("boss", "jtpve_ztBOSS01", {235, 260, 170, 170}, &LegionTroopsFrame::onClickBoss),
         panel("boss_bar", "jtpve_loadingBg01", {225, 432, 190, 26}).untouched(),
         label("boss_count", "ht_18_cc_stroke", {225, 432, 190, 26}).untouched(),
         label("boss_state", "ht_20_cc_stroke", {190, 458, 260, 30}).onPanel("heiDi").untouched(),
-        button("machine", "jtlhsw_machine", {36, 610, 90, 90}, &LegionTroopsFrame::onClickMachine),
-        label("machine_text", "ht_18_cc_stroke", {6, 700, 150, 28}).says("TROOPS_TEXT36").untouched(),
-        button("protector", "pet_4041", {510, 610, 90, 90}, &LegionTroopsFrame::onClickProtector),
-        button("protector_tip", "", {510, 610, 90, 90}).on(LONG_PRESS, &LegionTroopsFrame::onClickTips),
-        label("protector_text", "ht_18_cc_stroke", {480, 700, 150, 28}).says("TROOPS_TEXT8").untouched(),
+        button("machine", "jtlhsw_machine", {26, 610, 110, 110}, &LegionTroopsFrame::onClickMachine),
+        label("machine_text", "ht_18_cc_stroke", {6, 690, 150, 28}).says("TROOPS_TEXT36").untouched(),
+        button("protector", "pet_4041", {504, 610, 110, 110}, &LegionTroopsFrame::onClickProtector),
+        button("protector_tip", "", {504, 610, 110, 110}).on(LONG_PRESS, &LegionTroopsFrame::onClickTips),
+        label("protector_text", "ht_18_cc_stroke", {484, 690, 150, 28}).says("TROOPS_TEXT8").untouched(),
         panel("cover", "jtlhsw_weiKaiQiHeiDi01", {8, 66, 624, 668}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
         button("open", "jtlhsw_fuBen01", {242, 254, 140, 140}, &LegionTroopsFrame::onClickOpen).in("cover"),
         label("open_text", "ht_24_cc_stroke", {162, 392, 300, 36}).in("cover").says("PANGAEA_TXT8").colour("gold"),
-        label("once", "ht_20_cc", {20, 742, 600, 34}).says("TROOPS_ONCE").colour("navajowhite"),
         label("count", "ht_20_lc_stroke", {30, 742, 280, 34}).colour("gold"),
         panel("time_bg", "heiDi", {330, 740, 290, 38}),
         richText("time", {330, 740, 290, 38}).untouched(),
@@ -58,11 +55,10 @@ struct LegionTroopsFrame final : BaseWnd {
       const std::string number = std::to_string(route);
       for (const char* part : {"route", "closed"}) elem(part + number).setPos(RING[route - 1].x, RING[route - 1].y);
       elem("route_name" + number).setTitle(Localize_cns("TROOPS_TEXT7", route));
-      if (const auto* row = findBy(troopRoutes(), &FactionUnionPVEConfig::Id, route))
-        elem<UIPetIconBox>("route_guard" + number).setPetIcon(row->icon);
     }
     elem<RichDisplayer>("time").setCentred(true, true);
     elem("cover").setTouches(TOUCH_ALL);
+    elem("open_text").on(CLICK, {&LegionTroopsFrame::onClickOpen, this});
     ring = make<SpinAction>(elem("ring"), TURN_MS);
     refreshOn(UNION_PVE_STATE);
   }
@@ -74,10 +70,16 @@ struct LegionTroopsFrame final : BaseWnd {
   }
   void askServer() override { UnionPVE::sendMsgToQuery(); }
   void onHide() override {
-    UnionPVE::sendMsgToQueryUnNotice();
+    lastMin = -1;
+    asksUntil = 0;
     tick.stop();
     ring->stop();
     BaseWnd::onHide();
+  }
+
+  void closeWnd() override {
+    if (defence().state.starttime) UnionPVE::sendMsgToQueryUnNotice();
+    hideWnd();
   }
 
   static const UnionPVE& defence() { return GetActivity<UnionPVE>(); }
@@ -101,9 +103,10 @@ struct LegionTroopsFrame final : BaseWnd {
   void onTick() {
     const int64_t left = defence().timeLeft(), minute = left / 60;
     // The protector comes out then.
-    const bool isDue = (minute == 24 || minute == 19 || minute == 14 || minute == 9) && left % 60 >= 45;
-    asksEvery = isDue ? 3 : 0;
-    for (const char* part : {"cover", "once"}) elem(part).setVisible(!left);
+    if (becomes(lastMin, minute) && (minute == 24 || minute == 19 || minute == 14 || minute == 9))
+      asksUntil = GetServerTime() + 15;
+    asksEvery = GetServerTime() <= asksUntil ? 3 : 0;
+    elem("cover").setVisible(!left);
     for (const char* part : {"count", "time_bg", "time"}) elem(part).setVisible(left);
     const bool boss = left && defence().closedRoutes() == opUnionPVE::routes;
     for (const char* part : {"boss", "boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(boss);
@@ -152,6 +155,7 @@ struct LegionTroopsFrame final : BaseWnd {
   Ref<Draw> bar;
   TimerOwner tick;
   Own<SpinAction> ring;
+  int64_t lastMin = -1, asksUntil = 0;  // lastMin: of what was left at the last tick
 };
 
 REGISTER_WND(LegionTroopsFrame);

@@ -82,7 +82,7 @@ struct GlobalUnionWarProFrame final : SlideWnd {
       const float size = finalist ? 40 : 30;
       for (spot.row = 0; spot.row < (finalist ? 1 : 2); ++spot.row) {
         const float y = finalist ? 29 : 12 + 44 * float(spot.row);
-        table.push_back(label(spot.name(), "ht_16_lc", {10, y, 110, size}).in(spot.box()));
+        table.push_back(label(spot.name(), "ht_16_lc", {10, y, finalist ? 84.f : 110.f, size}).fits().in(spot.box()));
         labels.push_back(spot.name());
         for (int i = 1; i <= opUnionConfig::places; ++i)
           table.push_back(
@@ -98,7 +98,8 @@ struct GlobalUnionWarProFrame final : SlideWnd {
 
   void refresh() override {
     alliances.clear();
-    elem("hint").setTitle(war().tree.empty()
+    elem("hint").setTitle(war().tree.empty() && !isTold() ? ""
+                          : war().tree.empty()
                               ? Localize_cns("GLOBAL_UNION_WAR_NO_TREE", hoursText(opUnionConfig::globalCalendar))
                               : Localize_cns("GLOBAL_UNION_WAR_TREE"));
     for (const std::string& name : emblems) elem(name).setImage("");

@@ -17,7 +17,6 @@ struct GlobalUnionWarWinnerFrame final : SlideWnd {
         area("legion", {0, 250, 150, 250}).repeated(opUnionConfig::places, opUnionConfig::places, {PITCH, 0}),
         control<UIPetIconBox>("head", {20, 10, 110, 110}).in("legion"),
         label("name", "ht_20_cc_stroke", {0, 134, 150, 32}).fits().in("legion"),
-        label("legion_name", "ht_16_cc", {0, 168, 150, 28}).fits().in("legion").colour("gold"),
     });
     elem<RichDisplayer>("text").setCentred(true, true);
     refreshOn(UNION_WAR_WINNER);
@@ -33,7 +32,6 @@ struct GlobalUnionWarWinnerFrame final : SlideWnd {
       elem("legion", i).setPos((640 - PITCH * float(winner.size())) / 2 + PITCH * float(i), 250);
       elem<UIPetIconBox>("head", i).setPetIcon(winner[i].body);
       elem("name", i).setTitle(winner[i].name);
-      elem("legion_name", i).setTitle(winner[i].legion);
       names += (i ? "," : "") + XmlConverter::escape(winner[i].name);
       legions += (i ? "," : "") + XmlConverter::escape(winner[i].legion);
     }

@@ -10,6 +10,9 @@
 
 namespace {
 
+const int64_t BATTLE = UnionWarPlan::of(false).until(opUnionConfig::STAGE_TWO_PREPARE) -
+                       UnionWarPlan::of(false).until(opUnionConfig::STAGE_ONE);  // at home
+
 // Where the alliances wait for their battle; once that is over, the champions have the room.
 struct UnionWarActivityFrame final : UnionWnd<> {
   void init() override {
@@ -97,29 +100,22 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     elem("enter").setGrey(!runs || now.myUnion.empty());
     hasWaited |= !runs;
     if (becomes(isOn, runs)) onSince = GetServerTime();
-    auto& time = elem<TimeLeft>("time");
-    if (runs && !hasWaited) {
-      time.show("", {});
-      time.setTitle(Localize_cns("UNION_WAR_CONTENT14"));
-    } else if (runs) {
-      time.show(
-          [this](int64_t left) {
-            if (GetServerTime() == onSince) return Localize_cns("UNION_WAR_CONTENT14");
-            if (isGlobal()) return Localize_cns("GLOBAL_UNION_WAR_CONTENT7", minutesLeft(left));
-            return Localize_cns(left ? "UNION_WAR_CONTENT2" : "UNION_WAR_CONTENT16", clockText(left));
-          },
-          now.state.next);
-    } else if (isGlobal()) {
-      time.show([](int64_t left) { return Localize_cns("GLOBAL_UNION_WAR_CONTENT7", minutesLeft(left)); },
-                now.state.next);
-      if (!now.state.next) time.setTitle(Localize_cns("GLOBAL_UNION_WAR_CONTENT6"));
-    } else {
-      const bool today = isSameServerDay(now.state.next, GetServerTime());
-      time.show(today ? "UNION_WAR_CONTENT18" : "UNION_WAR_CONTENT15", now.state.next);
-    }
+    const auto clock = [this, runs, next = now.state.next](int64_t left) {
+      if (runs && (!hasWaited || GetServerTime() == onSince)) return Localize_cns("UNION_WAR_CONTENT14");
+      if (!isGlobal()) return clockAtHome(runs ? next - BATTLE : next);
+      // The minutes go on counting beyond the hour.
+      return next ? Localize_cns("GLOBAL_UNION_WAR_CONTENT7", format("00:%02d:%02d", left / 60, left % 60))
+                  : Localize_cns("GLOBAL_UNION_WAR_CONTENT6");
+    };
+    elem<TimeLeft>("time").show(clock, now.state.next);
   }
-  // Across servers the minutes go on counting beyond the hour.
-  static std::string minutesLeft(int64_t seconds) { return format("00:%02d:%02d", seconds / 60, seconds % 60); }
+  // By the time of day alone: the server may open the battle a moment late.
+  static std::string clockAtHome(int64_t begins) {
+    const int64_t now = GetServerTime(), ends = begins + BATTLE;
+    if (!isSameServerDay(begins, now)) return Localize_cns("UNION_WAR_CONTENT15");
+    if (now < begins) return Localize_cns("UNION_WAR_CONTENT18", clockText(begins - now));
+    return now < ends ? Localize_cns("UNION_WAR_CONTENT2", clockText(ends - now)) : Localize_cns("UNION_WAR_CONTENT16");
+  }
 
   void onClickEnter() {
     if (war().getStatus() != op::STAGE_ONE) return tip("UNION_WAR_CONTENT33");

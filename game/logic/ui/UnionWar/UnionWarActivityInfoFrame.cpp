@@ -45,9 +45,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     const op::Stage stage = war().getStatus();
     const bool opens = stage == op::STAGE_APPLY_BEGIN, isOver = stage == op::STAGE_TWO_END;
     const bool comes = opens ? war().war && war().war->comes : isInWar() && !isOver;
-    elem("enter").setGrey(war().war && opens);  // a touch tells why
-    elem("apply").setGrey(war().war && (comes || !opens));
-    elem("apply_anim").setVisible(opens);
+    elem("apply_anim").setVisible(opens && war().war);
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
     elem("state").setTitle(isOver  ? Localize_cns("UNION_WAR_NEXT", soonText(war().war->state.next))
                            : comes ? Localize_cns("UNION_WAR_COMES")

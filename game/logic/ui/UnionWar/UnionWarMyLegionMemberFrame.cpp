@@ -1,9 +1,7 @@
 #include "game/logic/ui/UnionWar/UnionWarMyLegionMemberFrame.h"
 
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MemberList.h"
-#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -20,7 +18,7 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
     members.greysAbsent = true;
     members.create(elem<Scroll>("scroll"), {&UnionWarMyLegionMemberFrame::showButton, this},
                    {&UnionWarMyLegionMemberFrame::choose, this});
-    refreshOn(GET_CLUB_MENBER_LIST, UNION_WAR);
+    refreshOn(GET_CLUB_MENBER_LIST);
   }
   void askServer() override { MemberList::askServer(); }
   void refresh() override { members.showOwnLegion(); }
@@ -28,8 +26,7 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
   void showButton(Control& button, const PersonRecord& member) {
     const bool placed = war().war && findBy(war().war->champions, &UnionChampion::id, member.roleId);
     button.setTitle(Localize_cns("UNION_WAR_BUTTON9"));
-    setRefusal(button, placed || !member.isOnline,
-               {[placed] { tip(placed ? "UNION_WAR_CHOSEN" : "THE_PLAYER_IS_OFFLINE"); }});
+    button.setEnabled(member.isOnline && !placed);
   }
   void choose(const PersonRecord& member) {
     war().ask(UnionWarAsk::SetMember, savePos, member.roleId);

@@ -56,10 +56,7 @@ struct UnionWarMyUnionScoreFrame final : ScoreWnd {
         label("own_score", "ht_22_rc_stroke", {340, 800, 160, 50}).fits().colour("gold"),
     });
   }
-  void askServer() override {
-    war().ask(UnionWarAsk::Status);
-    war().ask(UnionWarAsk::OwnScores, tab);
-  }
+  void askServer() override { war().ask(UnionWarAsk::OwnScores, tab); }
 
   void refresh() override {
     std::vector<WarScore> list;
@@ -89,10 +86,7 @@ struct UnionWarScoreFrame final : ScoreWnd {
         label("note", "ht_18_cc", {30, 804, 580, 34}).fits().says("UNION_WAR_CONTENT26").colour("darksalmon"),
     });
   }
-  void askServer() override {
-    war().ask(UnionWarAsk::Status);
-    war().ask(UnionWarAsk::Scores, tab);
-  }
+  void askServer() override { war().ask(UnionWarAsk::Scores, tab); }
 
   void refresh() override {
     const G2C_UNION_WAR_SCORES* known = valueAt(war().scores, tab);
