@@ -23,7 +23,7 @@ struct DuelResultWnd : ResultWnd {
     addRow("lower", 290);
     CreateElem({
         picture("versus", "VS", {260, 243, 120, 48}),
-        button("record", "anNiu2_default", {24, 508, 214, 76}, &DuelResultWnd::showRecord)
+        button("record", "anNiu2_default", {302, 508, 214, 76}, &DuelResultWnd::showRecord)
             .says("CHAMPION_RECODE_DLG_TITLE"),
     });
   }
@@ -72,8 +72,8 @@ struct WarfareAccountFrame final : DuelResultWnd {
   WarfareAccountFrame() : DuelResultWnd(Ending::Warfare) {}
   void onHide() override {
     DuelResultWnd::onHide();
-    Send<C2G_WUDOU_GET_PREPARE>();  // how the match goes on
-    for (const WarfareKind kind : {WARFARE_GLOBAL, WARFARE_TEAM})
+    Send<C2G_WUDOU_GET_PREPARE>();                                 // how the match goes on
+    for (const WarfareKind kind : {WARFARE_GLOBAL, WARFARE_TEAM})  // else that question would take him to their room
       if (tournament(kind).prepare) tournament(kind).askForPrepare();
   }
 };
