@@ -17,6 +17,8 @@ struct LegionToopsPreviewFrame final : BaseWnd, StaysOutOfTown {
 
   void onLoad() override {
     buildDialog("TROOPS_TEXT1", {560, 410}, {"TROOPS_TEXT13", &LegionToopsPreviewFrame::onClickActivity, "come_btn"});
+    mRootFrame->removeDraws();  // what lies beneath can be used
+    mRootFrame->setModal(false);
     CreateElem({
         control<UIPetIconBox>("guard", {30, 70, 110, 110}).untouched(),
         label("guard_name", "ht_22_lc_stroke", {156, 66, 380, 32}).says("TROOPS_TEXT9").colour("gold"),

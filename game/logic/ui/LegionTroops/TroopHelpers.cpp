@@ -12,6 +12,8 @@ namespace {
 struct LegionStrongManFrame final : BaseWnd {
   void onLoad() override {
     buildDialog("", {560, 410}, {"TROOPS_TEXT25", &LegionStrongManFrame::onClickCome, "come_btn"});
+    mRootFrame->removeDraws();  // what lies beneath can be used
+    mRootFrame->setModal(false);
     CreateElem({
         panel("look_frame", "kuang_3", {40, 50, 146, 146}),
         picture("look", "pet_4041", {48, 58, 130, 130}),
@@ -37,16 +39,16 @@ REGISTER_WND(LegionStrongManFrame);
 
 struct LegionTroopsMachineFrame final : BaseWnd {
   void onLoad() override {
-    buildDialog("TROOPS_TEXT36", {600, 510}, {"XIANJI", &LegionTroopsMachineFrame::onClickLevel});
+    buildDialog("", {600, 510}, {"XIANJI", &LegionTroopsMachineFrame::onClickLevel});
     CreateElem({
-        picture("look", "jtlhsw_machine", {40, 84, 130, 130}),
-        label("name", "ht_24_lc_stroke", {196, 76, 360, 36}).colour("gold"),
-        label("progress", "ht_18_lc", {196, 114, 360, 28}),
-        panel("bar", "jtlhsw_loadingBg01", {196, 146, 360, 32}),
-        label("now", "ht_20_cc", {40, 226, 520, 32}),
-        picture("arrow", "gzxt_jianTou", {282, 260, 36, 36}),
-        label("next", "ht_20_cc", {40, 298, 520, 32}).colour("darksalmon"),
-        label("cost", "ht_20_cc", {40, 348, 520, 34}).colour("oldlace"),
+        picture("look", "jtlhsw_machine", {40, 50, 130, 130}),
+        label("name", "ht_24_lc_stroke", {196, 42, 360, 36}).colour("gold"),
+        label("progress", "ht_18_lc", {196, 84, 360, 28}),
+        panel("bar", "jtlhsw_loadingBg01", {196, 120, 360, 32}),
+        label("now", "ht_20_cc", {40, 206, 520, 32}),
+        picture("arrow", "gzxt_jianTou", {282, 244, 36, 36}),
+        label("next", "ht_20_cc", {40, 286, 520, 32}).colour("darksalmon"),
+        label("cost", "ht_20_cc", {40, 342, 520, 34}).colour("oldlace"),
     });
     elem("arrow").setRotation(90);
     fill = CreateNormalImagePtr(elem("bar"), "jtlhsw_loading02");
@@ -59,7 +61,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     const FactionMachineConfig* row = machine ? machineAt(machine->level) : nullptr;
     if (!row) return;
     const FactionMachineConfig* next = machineAt(machine->level + 1);
-    elem("name").setTitle(Localize_cns("TROOPS_TEXT36") + " " + levelText(machine->level));
+    elem("name").setTitle(Localize_cns("TROOPS_TEXT36") + levelText(machine->level));
     elem("progress").setTitle(Localize_cns("LEGIONHINT68") + format("%d/%d", machine->curgold, row->gold));
     const auto faster = [](const char* key, int percent) {
       return Localize_cns(key) + " " + Localize_cns("TROOPS_TEXT42", percent);

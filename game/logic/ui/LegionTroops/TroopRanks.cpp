@@ -41,7 +41,7 @@ struct LegionUnionRankFrame final : SlideWnd {
   void onLoad() override {
     slidesOut = false;
     buildScreen("TROOPS_TEXT38", Layer::Top);
-    CreateElem({scroll("list", {30, 84, 590, 768})});
+    CreateElem({panel("list_bg", "JGGheiDi50%", {20, 78, 600, 780}), scroll("list", {30, 84, 590, 768})});
     unions.create(elem<Scroll>("list"), {.row = {570, 170}, .gap = 8},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 170}),
