@@ -36,7 +36,6 @@ struct GlobalLadderFrame final : UnfoldWnd {
         panel("count_bg", "heiDi", {110, 590, 420, 56}),
         richLabel("count", "ht_24_cc_stroke", {110, 590, 370, 56}).colour("gold"),
         button("buy", "jiaHao_plus", {484, 594, 48, 48}, &GlobalLadderFrame::onClickBuy),
-        richText("words", {50, 660, 540, 100}).untouched(),
         control<Halo>("halo", {280, 758, 104, 104}),
     });
     elem("fighter", 1).setImage("bust_107");
@@ -48,9 +47,6 @@ struct GlobalLadderFrame final : UnfoldWnd {
     add("rank", "jin", "GLOBAL_LADDER_TIPS16", 165, {&GlobalLadderFrame::onClickRank, this});
     add("shop", "bwdh_anNiu02", "GLOBAL_LADDER_TIPS20", 290, {&GlobalLadderFrame::onClickShop, this});
     add("videos", "bwdh_anNiu01", "SEE_VIDEO", 415, {&GlobalLadderFrame::onClickVideos, this});
-    elem<RichDisplayer>("words").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("words"), Localize_cns("GLOBAL_LADDER_WORDS"),
-                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     refreshOn(LADDER_COUNT);
   }
 
@@ -122,6 +118,7 @@ struct GlobalLadderCountFrame final : BaseWnd {
         button("once_btn", "anNiu2_default", {20, 21, 205, 78}, &GlobalLadderCountFrame::onOnce).in("offers"),
         button("tenTimes_btn", "anNiu15_default", {250, 21, 205, 78}, &GlobalLadderCountFrame::onMost).in("offers"),
     });
+    elem<RichDisplayer>("words").setRowDistance(3);
     elem("words").setTitle("#bold_stroke_shadow_33" + XmlConverter::marked(Localize_cns("GLOBAL_LADDER_TIPS22")) +
                            "#br#red" + XmlConverter::marked(Localize_cns("GLOBAL_LADDER_TIPS23", opLadder::price)));
     elem("once_btn").setTitle(Localize_cns("GLOBAL_LADDER_BUY", 1));

@@ -62,6 +62,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
         label("level", "ht_18_cc", {0, 32, 270, 26}).in("plate").colour("navajowhite").untouched(),
         picture("versus", "VS", {256, 220, 128, 76}).untouched(),
     });
+    elem("wait_text").setVisible(false);
     elem("dim").setTouches(TOUCH_ALL);
     for (int i = 0; i < SIDES; ++i) elem<RichDisplayer>("score", i).setRowDistance(3);
     whileShown(LADDER_COUNT, &GlobalLadderHouseFrame::updateCount);
@@ -91,10 +92,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   static const std::optional<G2C_LEAGUE_ROOM>& room() { return GetActivity<GlobalLadder>().room; }
 
-  void refresh() override {
-    updateCount();
-    enterState();
-  }
+  void refresh() override { enterState(); }
   void updateCount() {
     const auto& left = GetActivity<GlobalLadder>().chalCount;
     elem("count").setTitle(left ? Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(*left) : "");
@@ -105,8 +103,10 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     dots.stop();
     const LadderState state = room() ? room()->state : LADDER_IDLE;
     elem("dim").setVisible(state == LADDER_MATCHED);
-    elem("match_text").setVisible(state != LADDER_MATCHING);
-    elem("wait_text").setVisible(state == LADDER_MATCHING);
+    if (state == LADDER_IDLE || state == LADDER_MATCHING) {  // else it says what it said
+      elem("match_text").setVisible(state == LADDER_IDLE);
+      elem("wait_text").setVisible(state == LADDER_MATCHING);
+    }
     fill(0, room() ? room()->self : LadderPlayer{});
     fill(1, room() && state == LADDER_MATCHED ? room()->target : LadderPlayer{});
     if (state == LADDER_MATCHING) wait();
