@@ -51,7 +51,8 @@ void WaitingRoom::refresh() {
   if (kind() != WARFARE_GLOBAL && isOut()) return dismiss();  // also when a late answer has opened it again
   toldOut_ = false;
   showMatch(*own().prepare);
-  if (!waits() || kind() == WARFARE_TEAM || WngMrg::getInstance().isVisible("GemPetArrayFrame")) return;
+  if (!waits() || kind() == WARFARE_TEAM) return;
+  if (kind() == WARFARE_GLOBAL && WngMrg::getInstance().isVisible("GemPetArrayFrame")) return;
   const bool isNew = becomes(lastRound_, own().prepare->matchRound);
   if ((isNew && edited_) || !own().prepare->isReady) editLineup(edited_);
 }

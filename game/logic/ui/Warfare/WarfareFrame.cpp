@@ -49,7 +49,8 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
         button("attend", "anNiu2_default", {20, 778, 190, 70}, &WarfareFrame::onClickAttend),
         button("attend_player", "anNiu7_default", {225, 778, 190, 70}, &WarfareFrame::onClickAttended)
             .says(of("WARFARE_BAOMINGWANJIA", "WARFARE_BAOMINGDUIWU", "")),
-        button("enter", "anNiu15_default", {430, 778, 190, 70}, &WarfareFrame::onClickEnter),
+        button("enter", "anNiu15_default", {430, 778, 190, 70}, &WarfareFrame::onClickEnter)
+            .says("WARFARE_JINRUSAICHANG"),
     });
     for (int i = 0; i < teamSizeOf(kind()); ++i) {
       const float x = 280 + 180 * (float(i) - float(teamSizeOf(kind()) - 1) / 2);
@@ -100,7 +101,8 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("enter").setVisible(comes || runs || isOff);
     if (!isOff) {  // then the door stays as it was
       setRefusal(elem("enter"), comes, {&WarfareFrame::tellWhyClosed, this});
-      elem("enter").setTitle(Localize_cns(runs && !detail->isApply ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG"));
+      const bool looksOn = runs && !detail->isApply;
+      elem("enter").setTitle(Localize_cns(looksOn ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG") + "   ");
     }
     elem("champion").setVisible(detail && detail->champion.id);
     asksEvery = stage == BAOMING ? 30 : 0;  // who signs up

@@ -42,11 +42,12 @@ struct WarfareHouseFrame : WaitingRoom {
     const bool isTeam = kind() == WARFARE_TEAM;
     const float size = isTeam ? 100 : 150, y = isTeam ? 14 + 154 * float(place) : 130;
     const std::string head = icon(isLeft, place), side = isLeft ? "left_side" : "right_side";
+    const float nobody = isTeam ? y + size + 8 : y + size / 2 - 16;
     CreateElem({
         picture("place", "item_slot_bg", {120 - size / 2, y, size, size}).in(side),
         control<UIPetIconBox>(head, {120 - size / 2, y, size, size}).in(side),
         picture(head + "_ready", "zhunBei", {size - 36, -8, 44, 44}).in(head).untouched(),
-        label(head + "_not_appear", "ht_20_cc_stroke", {10, y + size + 8, 220, 32})
+        label(head + "_not_appear", "ht_20_cc_stroke", {10, nobody, 220, 32})
             .in(side)
             .says("WARFARE_WEIDAOWEI")
             .untouched(),
