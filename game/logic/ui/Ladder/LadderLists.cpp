@@ -105,7 +105,7 @@ struct GlobalLadderVideoFrame final : AnswerWnd {
                      row.get("mark").setImage(fight.result == 1 ? "sheng" : "bai");
                      row.get<UIPetIconBox>("head").setPersonIcon(fight.emBody);
                      row.get("name").setTitle(fight.emName);
-                     row.get("level").setTitle(levelText(fight.emLevel));
+                     row.get("level").setTitle("Lv " + std::to_string(fight.emLevel));
                    },
                    this});
     fights.on("watch", {[](const LadderFight& fight) { GetGlobalFightVideo(fight.videoId, fight.videoOwner); }, this});

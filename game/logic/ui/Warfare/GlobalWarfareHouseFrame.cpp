@@ -53,9 +53,14 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     });
     refreshOn(WARFARE_PREPARE);
   }
+  void onShow() override {
+    isNews = true;  // an answer has just opened it
+    WaitingRoom::onShow();
+    isNews = false;
+  }
   // Until somebody is found, and after each game.
   void askServer() override {
-    if (!waits() && !isOut()) own().askForPrepare();
+    if (!isNews && !waits() && !isOut()) own().askForPrepare();
   }
 
   void showMatch(const G2C_WUDOU_PREPARE& match) override {
@@ -85,8 +90,10 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem("state", place).setTitleColour(colourNamed(isReady ? "lime" : "orange"));
     elem("name", place).setTitle(member ? member->name : "");
     elem("name", place).setPos(0, member ? 4 : 16);  // his level stands under it
-    elem("level", place).setTitle(member ? levelText(member->level) : "");
+    elem("level", place).setTitle(member ? "Lv " + std::to_string(member->level) : "");
   }
+
+  bool isNews = false;
 };
 
 REGISTER_WND(GlobalWarfareHouseFrame, {.init = true});

@@ -1,4 +1,3 @@
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/vip/VipSystem.h"
@@ -38,7 +37,7 @@ void TeamPlates::show(const WarfareSide& side) {
     const WarfareMember& member = side.members[i];
     elems_.get("vip", i).setImage(VipSystem::badge(member.vip));
     elems_.get("name", i).setTitle(member.name);
-    elems_.get("level", i).setTitle(levelText(member.level));
+    elems_.get("level", i).setTitle("Lv " + std::to_string(member.level));
   }
 }
 

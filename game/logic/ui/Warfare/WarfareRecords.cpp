@@ -111,7 +111,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
     const WarfareMember& member = each.side.members.front();
     row.get<UIPetIconBox>("head").setPersonIcon(member.id, member.body);
     row.get("name").setTitle(member.name);
-    row.get("level").setTitle(levelText(member.level));
+    row.get("level").setTitle("Lv " + std::to_string(member.level));
     row.get("server").setTitle(each.side.server);
     const float top = each.side.server.empty() ? 28 : 14;
     row.get("name").setPos(112, top);

@@ -93,9 +93,9 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
       row.get<TeamPlates>("members").show(side);
     } else if (!side.members.empty()) {
       const WarfareMember& member = side.members.front();
-      row.get<UIPetIconBox>("head").setPersonIcon(member.id, member.body, isGlobal ? "" : levelText(member.level));
+      row.get<UIPetIconBox>("head").setPersonIcon(member.id, member.body, takesBets() ? "" : levelText(member.level));
       row.get("name").setTitle(isGlobal ? without(side.server, member.name) : member.name);
-      if (isGlobal) row.get("level").setTitle(levelText(member.level));
+      if (isGlobal) row.get("level").setTitle("Lv " + std::to_string(member.level));
       if (isGlobal) row.get("server").setTitle(side.server);
     }
     if (!takesBets()) return;
