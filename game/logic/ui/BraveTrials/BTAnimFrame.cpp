@@ -47,6 +47,7 @@ struct BTAnimFrame final : BaseWnd {
         picture("upper", "dingTiao", {0, 0, 642, 62}),
         picture("lower", "dingTiao", {0, 898, 642, 62}),
     });
+    elem("bubble").draws().front()->mirrored = true;  // it points to who speaks
     elem("lower").setRotation(180);
     elem<RichDisplayer>("words").setRowDistance(2);
     scroll = make<MoveAction>(elem("scenery"), WALK_MS, Way{{0, 62}, {-616, 62}});
