@@ -10,7 +10,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/OnPlate.h"
 
 namespace {
@@ -78,8 +77,12 @@ void fillPet(ElemList& elems, const ChatLink& thing) {
   elems.get("levelXinXi").setTitle(levelText(pet->level));
 }
 
+// In the frame of its kind.
 void fillPiece(ElemList& elems, const ChatLink& thing) {
-  if (const Item* item = itemOf(thing)) elems.get<ItemIcon>("image").show(*item);
+  const Item* item = itemOf(thing);
+  if (!item) return;
+  elems.get("image").setImage(GetItemImageNameByEntryId(item->data.entry));
+  elems.get("image1_bg").setImage(GetItemQualityImageNameByEntryId(item->data.entry));
 }
 
 void fillGoods(ElemList& elems, const ChatLink& thing) {
@@ -91,8 +94,7 @@ void fillGoods(ElemList& elems, const ChatLink& thing) {
 
 void fillSoul(ElemList& elems, const ChatLink& thing) {
   fillGoods(elems, thing);
-  if (const Item* item = itemOf(thing))
-    elems.get("image1_bg").setImage(GetItemQualityImageNameByEntryId(item->data.entry));
+  fillPiece(elems, thing);
 }
 
 // Smaller letters where a word would be broken.
@@ -123,10 +125,15 @@ void fillColour(ElemList& elems, const ChatLink& thing) {
   elems.get("sucaishuliang").setTitle(std::to_string(item->data.count));
 }
 
-// With its frame behind it, and how many there are.
+// With its frame behind it.
 ElemTable iconCell() {
   return {picture("image_bg", "kuang02", CELL).untouched(), picture("image1_bg", "kuang_1", ICON).untouched(),
-          picture("image", "", ICON).untouched(), platedLabel("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20})};
+          picture("image", "", ICON).untouched()};
+}
+ElemTable countedCell() {
+  ElemTable cell = iconCell();
+  cell.push_back(platedLabel("shuliang", "ht_20_rc_stroke", {9, 68, 76, 20}));
+  return cell;
 }
 
 SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink&),
@@ -135,7 +142,7 @@ SelectPageKind itemPage(const char* name, void (*fill)(ElemList&, const ChatLink
           .place = {15, 150, 600, 650},
           .scroll = {0, 0, 590, 650},
           .shape = {.row = {115, 115}, .gap = 0, .inLine = 5},
-          .cell = iconCell(),
+          .cell = countedCell(),
           .touched = ICON,
           .fill = fill,
           .gather = gather};
@@ -151,6 +158,7 @@ SelectPageKind petFrame() {
                picture("pet_head", "", {10, 9, 80, 80}).untouched(),
                control<OnPlate<Label, 5>>("levelXinXi", {9, 65, 82, 22}).inFont("ht_20_cc_stroke_ublack").untouched()};
   kind.followsItems = false;
+  kind.length = [](int) { return 650.f; };
   return kind;
 }
 
@@ -158,7 +166,7 @@ SelectPageKind itemEquipFrame() {
   SelectPageKind kind = itemPage("Equip_wnd", fillPiece, equipment);
   kind.place = {15, 220, 600, 580};  // below the kinds of equipment
   kind.scroll = {0, 0, 590, 580};
-  kind.cell = {picture("image_bg", "kuang02", CELL).untouched(), control<ItemIcon>("image", ICON).untouched()};
+  kind.cell = iconCell();
   return kind;
 }
 
@@ -183,7 +191,9 @@ SelectPageKind itemSuCaiFrame() {
   SelectPageKind kind = itemPage("sucai_wnd", fillColour, colours);
   kind.place = {145, 0, 606, 750};
   kind.scroll = {0, 33, 493, 600};
-  kind.shape = {.row = {104, 78}, .gap = 0, .below = 20, .inLine = 4};
+  kind.shape = {.row = {104, 78}, .gap = 0, .inLine = 4};
+  kind.length = [](int things) { return std::max(600.f, 121.f * float(things) + 20); };
+  kind.picks = MOUSE_UP;
   kind.entrance = {.everyMs = 50, .oneByOne = true};
   kind.cell = {area("window", {0, 4, 102, 38}),
                button("sucai_image", "", {0, 0, 97, 38}).in("window").inFont("ht_20_cc").untouched(),
@@ -204,13 +214,17 @@ void ItemSelectPage::onLoad() {
                    elems.get("").setTitle(thing.text);  // tells what it is, while only its picture shows
                    fill(elems, thing);
                  }});
-  things_.on("touched", picked_, CLICK);
+  things_.on("touched", picked_, kind_.picks);
   if (kind_.followsItems) refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }
 
 void ItemSelectPage::refresh() {
   things_.show(kind_.gather(type_));
-  elem<Scroll>("Scroll").setOffset(0);
+  auto& list = elem<Scroll>("Scroll");
+  const int things = int(things_.records().size()), inLine = kind_.shape.inLine;
+  const float lines = kind_.shape.row.h * float((things + inLine - 1) / inLine);
+  if (kind_.length) list.setContentSize(Size{list.w(), std::max(lines, kind_.length(things))});
+  list.setOffset(0);
   for (int i = 0; i < inView(); ++i) things_.rows().getItemWindow(i)->setVisible(false);
   turn_ = 0;
   reveal_.start(kind_.entrance.everyMs, {&ItemSelectPage::revealNext, this}, true);

@@ -22,6 +22,8 @@ struct SelectPageKind {
   void (*fill)(ElemList& elems, const ChatLink& thing);
   std::vector<ChatLink> (*gather)(int type);
   bool followsItems = true;
+  float (*length)(int things) = nullptr;  // that the list has at least
+  GuiEvent picks = CLICK;
 };
 SelectPageKind petFrame();
 SelectPageKind itemEquipFrame();
