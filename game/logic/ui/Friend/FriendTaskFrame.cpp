@@ -28,7 +28,7 @@ struct FriendTaskFrame final : SlideWnd {
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
                      label("content", "ht_24_lc_stroke", {24, 12, 540, 36}),
-                     control<IconRow<ItemIcon>>("prizes", {24, 56, 360, 100}),
+                     control<IconRow<ItemIcon>>("prizes", {24, 60, 360, 92}),
                      label("done", "ht_20_cc", {420, 30, 160, 34}).says("FRIEND_TASK_SUCCEED").colour("lime"),
                      button("receive", "anNiu2_default", {420, 74, 160, 70}).says("FRIEND_TASK_LINGQU"),
                  },
@@ -36,12 +36,15 @@ struct FriendTaskFrame final : SlideWnd {
     tasks.on("receive", {&FriendTaskFrame::onReceive, this});
   }
 
+  void onUnLoad() override { done.clear(); }
+
   void refresh() override { tasks.show(tableRows<FriendTaskConfig>("Friend/FriendTaskConfig.csv")); }
 
   void fillRow(ElemList& row, const FriendTaskConfig& task) {
     row.get("content").setTitle(task.content);
     auto& prizes = row.get<IconRow<ItemIcon>>("prizes");
-    prizes.gap = 3;
+    prizes.side = 92;
+    prizes.gap = 11;
     prizes.show(task.entryid, [](ItemIcon& icon, const Prize& prize) {
       icon.show(prize.entry, prize.quality);
       icon.setCount(Localize_cns("FRIEND_TASK_GIFTCOUNT", prize.count));
@@ -51,7 +54,6 @@ struct FriendTaskFrame final : SlideWnd {
     row.get("receive").setEnabled(!isDone);
     row.get("receive").setImage(isDone ? "xuanZhong" : "anNiu2_default");
     row.get("receive").setTitle(isDone ? "" : Localize_cns("FRIEND_TASK_LINGQU"));
-    row.get("receive").setGrey(closeEnough(task) < task.count);
   }
 
   static int closeEnough(const FriendTaskConfig& task) {
@@ -73,6 +75,6 @@ struct FriendTaskFrame final : SlideWnd {
   RecordList<FriendTaskConfig> tasks;
 };
 
-REGISTER_WND(FriendTaskFrame);
+REGISTER_WND(FriendTaskFrame, {.mode = LOAD_RECYCLE_STATE});  // the next hero has his own ticks
 
 }  // namespace
