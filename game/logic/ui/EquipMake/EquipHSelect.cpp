@@ -38,7 +38,7 @@ struct EquipHSelect final : SlideWnd {
   void refresh() override {
     const std::vector<Item*> all = piecesToWork([this](const Item& mask) {
       return mask.ref->type == ITEM_TYPE_MASK && equipRules().legend(mask.data.entry) &&
-             stageOf(mask) >= MASK_FUSE_STAGE && mask.data.entry != FUSED_MASK && !contains(slots, mask.data.id);
+             stageOf(mask) >= MASK_FUSE_STAGE && (mask.data.isWorn() || !contains(slots, mask.data.id));
     });
     masks.show({all.begin(), all.end()});
   }
