@@ -27,9 +27,17 @@ text GemMetallurgyFrame/rate_text "60%"
 server G2C_RECHARGE_ACTIVITIES {"activities": [{"name": "weekActivity", "end": 9000000000, "tiers": [{"falg": "MDJL"}]}]}
 server G2C_SERVER_EVENT {"serverEvent": 2}
 text GemMetallurgyFrame/rate_text "100%"
+# whoever looks for material finds the way back to the room
+press GemMetallurgyFrame/row1/strip
+wait 0.3
+shown FunTipsFrame
+hidden GemUpdateFrame
+press FunTipsFrame/close_btn
+wait 0.5
+shown GemMetallurgyFrame
 # nothing is above the highest level
 server G2C_MAGIC_STONE_INSTRUCT {"allLevel": [20, 7, 4, 2]}
-text GemMetallurgyFrame/most "Lv.20 (royal)"
+text GemMetallurgyFrame/most "Lv.20 (plain)"
 grey GemMetallurgyFrame/forge_btn
 press GemMetallurgyFrame/return
 wait 0.5

@@ -70,12 +70,15 @@ struct GemMetallurgyFrame final : SlideWnd {
                      },
                      {&GemMetallurgyFrame::fillMaterial, this});
     materials.on("strip", {[this](const Prize& item) {
-                             showHowToGet(item.entry);
+                             const char *menu = "GemMenuFrame", *rooms = "GemUpdateFrame";
+                             showHowToGet(item.entry, 0, {menu, rooms, classname()});
+                             for (const char* below : {rooms, menu}) WngMrg::getInstance().hideWindow(below);
                              hideWnd();
                            },
                            this});
     refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &GemMetallurgyFrame::showRate);
+    waitsForAnswer = true;
   }
 
   void askServer() override { Send<C2G_MAGIC_STONE_ENERGY>({}); }
@@ -86,7 +89,13 @@ struct GemMetallurgyFrame final : SlideWnd {
     return valueAt(MagicStones::getInstance().tables().rooms, roomIndex, currentLevel() + 1);
   }
 
+  void showWaiting() override {
+    elem("title").setTitle(Localize_cns("GEN_TIPS10"));
+    for (const char* part : {"owned", "levels", "cost", "attempt"}) elem(part).setVisible(false);
+  }
+
   void refresh() override {
+    for (const char* part : {"owned", "levels", "cost", "attempt"}) elem(part).setVisible(true);
     const StoneKind& kind = stoneKind(roomIndex);
     const GemExpConfig* next = step();
     elem("title").setTitle(Localize_cns(kind.colourKey) + " " + Localize_cns("MAGIC_STONE_UPDATE"));
@@ -101,9 +110,9 @@ struct GemMetallurgyFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("price"),
                  Localize_cns("GEN_TIPS15") + ": " + priceText({{COINS, next ? next->funds : 0}}),
                  {.defalut_font = "ht_20_lc"});
-    elem("now").setTitle(levelText(currentLevel()));
-    elem("next").setTitle(levelText(currentLevel() + 1));
-    elem("most").setTitle(levelText(currentLevel()));
+    elem("now").setTitle(levelText(currentLevel(), gradeOfRoom(currentLevel())));
+    elem("next").setTitle(levelText(currentLevel() + 1, gradeOfRoom(currentLevel() + 1)));
+    elem("most").setTitle(levelText(currentLevel(), roomIndex - FIRST_MAGIC_STONE + 1));  // there the room's own word
     const int energy = MagicStones::getInstance().GetGemValue();
     elem("energy").setTitle(
         Localize_cns(energy < ENERGY_OF_A_TRY ? "MAGIC_STONE_UNSAVED" : "MAGIC_STONE_SAVED", energy, ENERGY_OF_A_TRY));
@@ -115,8 +124,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     showRate();
   }
 
-  static std::string levelText(int level) {
-    const int grade = gradeOfRoom(level);
+  static std::string levelText(int level, int grade) {
     return Localize_cns("LEVEL_TO_ACTIVATE", level) + (grade ? " " + Localize_cns(STONE_KINDS[grade - 1].wordKey) : "");
   }
 
