@@ -76,7 +76,6 @@ struct DivinationWindow final : WelfarePage {
 
   void refresh() override {
     elem("start").setEnabled(!isMixing);
-    elem("start").setGrey(!draws() || VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL);  // a touch tells why
     if (draws() == G2C_DAYLOTTERY::UNKNOWN) return;
     AddRdContent(elem<RichDisplayer>("draws"),
                  "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" + Localize_cns("DIVINATION_HIMI4", draws()),
