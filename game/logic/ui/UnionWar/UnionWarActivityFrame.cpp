@@ -55,9 +55,9 @@ struct UnionWarActivityFrame final : UnionWnd<> {
         picture("next_lock", "suo02", {16, 20, 44, 44}).in("next"),
         label("next_title", "ht_22_lc_stroke", {76, 8, 430, 36}).in("next").says("UNION_WAR_TITLE3"),
         label("next_text", "ht_18_lc_stroke", {76, 44, 430, 30}).in("next").says("UNION_WAR_CONTENT1").colour("red"),
-        button("own_scores", "anNiu7_default", {24, 864, 200, 70}, &UnionWarActivityFrame::onClickOwnScores)
+        button("own_scores", "anNiu7_default", {312, 864, 200, 70}, &UnionWarActivityFrame::onClickOwnScores)
             .says("UNION_WAR_BUTTON1"),
-        button("scores", "anNiu7_default", {240, 864, 200, 70}, &UnionWarActivityFrame::onClickScores)
+        button("scores", "anNiu7_default", {96, 864, 200, 70}, &UnionWarActivityFrame::onClickScores)
             .says("UNION_WAR_BUTTON10"),
     });
     elem<AnimBox>("enter_anim").play("guideFang");
