@@ -45,10 +45,12 @@ tip AH_CONTENT30
 type AuctionHouseSellFrame/edit "500"
 press AuctionHouseSellFrame/sure_btn
 tip AH_CONTENT31
-type AuctionHouseSellFrame/edit "7"
-text AuctionHouseSellFrame/price AH_CONTENT15 7
-write "0"
-text AuctionHouseSellFrame/price AH_CONTENT15 70
+type AuctionHouseSellFrame/edit "75"
+text AuctionHouseSellFrame/price AH_CONTENT15 500
+press AuctionHouseSellFrame/time2
+text AuctionHouseSellFrame/price AH_CONTENT15 75
+press AuctionHouseSellFrame/time1
+type AuctionHouseSellFrame/edit "70"
 enter
 wait 0.4
 tip RESULT_AUCTION_LISTED

@@ -41,17 +41,14 @@ wait 0.5
 press GoodBuyFrame/return
 wait 0.5
 
-# at the auction it is the price that he types
+# at the auction he types by how many steps he goes above the others
 press DealFrame/AH_btn
 wait 0.5
 press "AuctionHouseFrame/Promotion crystal/buy_btn"
 wait 0.5
-text AuctionHouseBuyFrame/choose_num "38"
+text AuctionHouseBuyFrame/choose_num "1"
 press AuctionHouseBuyFrame/choose_num
-write "48"
-enter
-text AuctionHouseBuyFrame/choose_num "50"
-sent nothing
+write "5"
 enter
 sent C2G_AUCTION_ITEM_PRIZE {"addPrize": 5}
 wait 0.4

@@ -23,8 +23,6 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     hideWnd();
     saveSellItemInfo = auction;
     showWnd();
-    elem<CountPicker>("count").choose(0);  // one step
-    showSteps();
   }
   bool hasSubject() const override { return saveSellItemInfo.uId; }
 
@@ -49,16 +47,19 @@ struct AuctionHouseBuyFrame final : SlideWnd {
             .says("CONFIRM_INFO"),
     });
     elem<RichDisplayer>("steps").setCentred(true, true);
+    elem<CountPicker>("count").setSteps(1, 16, false);
+    elem<CountPicker>("count").setRange(1, MOST_BID_STEPS);
     pressOnReturn(elem("count"), elem("sure_btn"));
     followKeyboard();
-    forget();
   }
 
-  void onShow() override { BaseWnd::onShow(); }  // in its place at once
-  void forget() override { elem<Tab>("way").select(0); }
+  void onShow() override {
+    BaseWnd::onShow();  // in its place at once
+    elem<Tab>("way").select(0);
+    elem<CountPicker>("count").choose(1);
+  }
   int step() const { return AuctionSystem::good(saveSellItemInfo.entryId).step(); }
   int most() const { return AuctionSystem::getAHItemMaxPrize(saveSellItemInfo.entryId); }
-  int priceAfter(int steps) const { return saveSellItemInfo.curPrize + step() * steps; }
   bool isLeading() const { return saveSellItemInfo.curPlyaer == GetHeroProperty(HERO_ID); }
 
   void refresh() override {
@@ -67,28 +68,25 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     elem("name").setTitle(ItemSystem::getInstance().getItemName(auction.entryId));
     std::string info = Localize_cns("AH_CONTENT17", auction.basePrize, step()) + "#br" +
                        Localize_cns("AH_CONTENT11", auction.curPrize);
-    if (most()) info += "#space#space" + Localize_cns("AH_CONTENT28", most());
+    if (most()) info += "#space" + Localize_cns("AH_CONTENT28", most());
     AddRdContent(elem<RichDisplayer>("info"), info, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elem<TimeLeft>("time").show("AH_CONTENT9", auction.endTime);
     AddRdContent(elem<RichDisplayer>("state"),
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)
                                                           : Localize_cns("AH_CONTENT19")),
                  {.default_color = "ublack"});
-    elem<CountPicker>("count").setSteps(std::max(step(), 1), 16, false);
-    elem<CountPicker>("count").setRange(priceAfter(1), priceAfter(MOST_BID_STEPS));
     showSteps();
   }
 
-  // --- the price that he bids, a number of steps above the last one
+  // --- by how many steps his bid is above the last one
 
-  int newPrice() const { return elem<CountPicker>("count").count(); }
-  int steps() const { return step() ? (newPrice() - saveSellItemInfo.curPrize) / step() : 1; }
+  int steps() const { return elem<CountPicker>("count").count(); }
+  int newPrice() const { return saveSellItemInfo.curPrize + step() * steps(); }
   void showSteps() {
-    AddRdContent(elem<RichDisplayer>("steps"),
-                 Localize_cns("AH_CONTENT21", steps(), newPrice() - saveSellItemInfo.curPrize, newPrice()));
+    AddRdContent(elem<RichDisplayer>("steps"), Localize_cns("AH_CONTENT21", steps(), step() * steps(), newPrice()));
   }
   void onClickMax() {
-    elem<CountPicker>("count").choose(priceAfter(MOST_BID_STEPS));
+    elem<CountPicker>("count").choose(MOST_BID_STEPS);
     showSteps();
   }
 

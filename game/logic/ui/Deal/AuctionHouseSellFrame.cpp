@@ -34,48 +34,49 @@ struct AuctionHouseSellFrame final : SlideWnd {
         label("time_title", "ht_24_lc", {40, 236, 240, 34}).says("AH_CONTENT5"),
         richText("price", {300, 236, 300, 34}),
         tab("times"),
-        tickBox("time", {60, 276, 240, 48})
-            .inFont("ht_24_lc")
-            .of("times")
-            .repeated(std::size(AUCTION_TIMES), 1, {0, 54}),
-        label("share", "ht_20_lc", {250, 7, 290, 34}).in("time").colour("navajowhite"),
+        tickBox("time", {60, 272, 480, 48}).of("times").repeated(std::size(AUCTION_TIMES), 1, {0, 56}),
+        richText("choice", {50, 0, 420, 48}).in("time").untouched(),
         label("base_title", "ht_24_lc", {40, 444, 200, 44}).says("AH_CONTENT27"),
         panel("edit_bg", "shuRuTiao", {240, 440, 360, 52}),
-        edit("edit", "ht_24_lc", {256, 444, 330, 44})
-            .hints("AH_CONTENT16")
-            .on(CHAR_INPUT, &AuctionHouseSellFrame::updateCurPrize),
+        edit("edit", "ht_24_lc", {256, 444, 330, 44}).hints("AH_CONTENT16"),
         button("sure_btn", "anNiu2_default", {212, 508, 214, 79}, &AuctionHouseSellFrame::onClickSure)
             .says("CONFIRM_INFO"),
     });
     for (size_t i = 0; i < std::size(AUCTION_TIMES); ++i) {
-      elem("time", i).setTitle(Localize_cns(AUCTION_TIMES[i].text));
-      elem("share", i).setTitle(Localize_cns("AH_CONTENT29", std::to_string(AUCTION_TIMES[i].percent) + "%"));
+      elem<RichDisplayer>("choice", i).setCentred(false, true);
+      AddRdContent(elem<RichDisplayer>("choice", i),
+                   "#space" + Localize_cns(AUCTION_TIMES[i].text) + "#br" +
+                       Localize_cns("AH_CONTENT29", std::to_string(AUCTION_TIMES[i].percent) + "%"),
+                   {.defalut_font = "ht_20_lc"});
     }
     elem<Edit>("edit").setDigitsOnly(true);
     elem<Edit>("edit").setLimit(int(std::to_string(MOST_ASKED).size()));
     writeAnew(elem<Edit>("edit"));
+    elem("edit").also(GuiEvent::InputEnd, {&AuctionHouseSellFrame::onImeHide, this});
     pressOnReturn(elem("edit"), elem("sure_btn"));
     followKeyboard();
-    forget();
   }
 
-  void onShow() override { BaseWnd::onShow(); }  // in its place at once
-  void forget() override {
+  void onShow() override {
+    BaseWnd::onShow();  // in its place at once
     elem<Tab>("times").select(0);
-    elem<Edit>("edit").clear();
   }
+  void forget() override { elem<Edit>("edit").clear(); }
 
   void refresh() override {
     const AuctionHouseItemConfig& good = saveSellItemInfo;
     elem<ItemIcon>("icon").show(good.entryId);
     elem("name").setTitle(ItemSystem::getInstance().getItemName(good.entryId));
     std::string info = Localize_cns("AH_CONTENT14", good.minPrize, good.step()) + "#br";
-    if (good.maxPrize) info += Localize_cns("AH_CONTENT28", good.maxPrize) + "#space#space";
+    if (good.maxPrize) info += Localize_cns("AH_CONTENT28", good.maxPrize) + "#space";
     AddRdContent(elem<RichDisplayer>("info"), info + Localize_cns("AH_CONTENT36", good.charge),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     updateCurPrize();
   }
 
+  void onImeHide() {
+    if (!elem<Edit>("edit").text().empty()) updateCurPrize();
+  }
   int typed() const { return readWhole<int>(elem<Edit>("edit").text()).value_or(0); }
   void updateCurPrize() {
     auto& price = elem<RichDisplayer>("price");
