@@ -31,7 +31,7 @@ struct BlackMarketFrame final : MarketWnd {
     buildMarket({"DEAL_DAOJU", "SUCAI"});
     addRecharge();
     CreateElem({scroll("Scroll", LIST), control<EmptyScene>("nobody", {0, 260, 640, 480})});
-    offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0},
+    offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0, .below = 30},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 600, 111}),
                       panel("info_bg", "wuPinXinXiTiao", {112, 38, 342, 66}),
@@ -47,12 +47,18 @@ struct BlackMarketFrame final : MarketWnd {
     offers.on("item_buy", {&BlackMarketFrame::onOpenBuy, this});
     whileShown(BLACK_MARKET_LIST_RETURN, &BlackMarketFrame::onRevGetTypeList);
     closesInto = "DealFrame/blackMarket_btn";
+    beginsAnew = true;
   }
 
   void onHide() override {
     tick.stop();
     elem<EmptyScene>("nobody").leave();
     MarketWnd::onHide();
+  }
+
+  void closeWnd() override {
+    elem<EmptyScene>("nobody").stand();
+    MarketWnd::closeWnd();
   }
 
   void openTab(int number) override {
@@ -70,7 +76,7 @@ struct BlackMarketFrame final : MarketWnd {
     nobody.leave();  // the mascot tells again that it is empty
     if (known.empty()) nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3"));
     offers.show(std::move(known));
-    tick.start(1000, {[this] { offers.refresh(); }, this});
+    if (!tick.isLive()) tick.start(1000, {[this] { offers.refresh(); }, this});
   }
 
   void fillRow(ElemList& elems, const BlackMarketRow& offer) {
