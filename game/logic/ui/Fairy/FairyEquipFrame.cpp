@@ -12,6 +12,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicEquip.h"
 #include "game/net/Mounts.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -40,7 +41,10 @@ struct FairyEquipFrame final : SlideWnd {
 
   // The bag and what is worn there, kind by kind.
   void refresh() override {
-    if (!hasSubject()) return hideWnd();
+    if (!hasSubject()) {
+      pieces.show({});
+      return Log::Error("FairyEquipFrame.refreshFrame fairyId is not Exsit");
+    }
     std::vector<Item*> found = magicBag(kind());
     for (Item* worn : magicWorn(kind()))
       if (kind() == MagicKind::Ride || worn->data.equip_owner == fairy().entryId) found.push_back(worn);

@@ -59,6 +59,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     for (const char* tile : {"recast", "water"}) elem<CostTile>(tile).enough = "white";
     elem<CostTile>("water").mayLeave = false;  // the box below it leads there
     elem("no_water").on(MOUSE_UP, {[] { showHowToGet(HOLY_WATER); }});
+    beginsAnew = true;
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
     whileShown(FAIRY_PEARL_RECAST, &FairyPearlRebuildFrame::onResult);
@@ -86,10 +87,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     const FairyPearlConfig* row = price();
     auto &recast = elem<CostTile>("recast"), &water = elem<CostTile>("water");
     recast.setVisible(row);
-    if (row) {
-      recast.setCost(row->recastItemList.entry, row->recastItemList.count);
-      elem("recast_btn").setEnabled(recast.isEnough());
-    }
+    if (row) recast.setCost(row->recastItemList.entry, row->recastItemList.count);
+    elem("recast_btn").setEnabled(!row || recast.isEnough());
     water.setCost(HOLY_WATER, 1);
     elem("no_water").setVisible(!water.isEnough());
     if (!water.isEnough()) elem<CheckBox>("use_water").setChecked(false);
@@ -98,13 +97,16 @@ struct FairyPearlRebuildFrame final : BaseWnd {
   void onRecast() {
     const FairyPearlConfig* row = price();
     if (!row) return;
-    std::vector<Prize> cost{row->recastItemList};
+    const auto named = [](int entry, int count) {
+      return ItemSystem::getInstance().getItemName(entry) + "*" + std::to_string(count);
+    };
+    std::string cost = named(row->recastItemList.entry, row->recastItemList.count);
     int64_t holyWaterId = 0;
     if (elem<CheckBox>("use_water").isChecked())
       for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
         if (item->data.entry == HOLY_WATER) holyWaterId = item->data.id;
-    if (holyWaterId) cost.push_back({HOLY_WATER});
-    ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", thingsText(cost, true))), LINGZHUCHONGSU,
+    if (holyWaterId) cost += "," + named(HOLY_WATER, 1);
+    ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)), LINGZHUCHONGSU,
         [pearl = pearlIndex, holyWaterId] {
           Send<C2G_FAIRY_PEARL_RECAST>({pearl, holyWaterId});
         });

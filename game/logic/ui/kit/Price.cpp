@@ -65,13 +65,13 @@ std::string needText(const Prize& needed) {
          "/" + std::to_string(needed.count);
 }
 
-std::string thingsText(const std::vector<Prize>& things, bool countsOne) {
+std::string thingsText(const std::vector<Prize>& things) {
   std::string text;
   for (const auto& [entry, count, quality] : things)
-    text += (text.empty() ? "" : ", ") +
-            (entry == DIAMONDS ? Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", count)
-                               : ItemSystem::getInstance().getItemName(entry) +
-                                     (count > 1 || countsOne ? Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", count) : ""));
+    text += (text.empty() ? "" : ", ") + (entry == DIAMONDS
+                                              ? Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", count)
+                                              : ItemSystem::getInstance().getItemName(entry) +
+                                                    (count > 1 ? Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", count) : ""));
   return text;
 }
 

@@ -20,7 +20,7 @@ std::string purseText(int currency);        // all that the hero has of it
 std::string needText(const Prize& needed);  // what he has of it and what it takes: "12/40"
 
 // "Star stone x3, 100 diamonds"; of one thing the count can be left out.
-std::string thingsText(const std::vector<Prize>& things, bool countsOne = false);
+std::string thingsText(const std::vector<Prize>& things);
 
 // Whether the hero can pay all of it. When not, he is told what is short, and led to where more can be had.
 bool canPay(const std::vector<Prize>& price);
