@@ -2,14 +2,13 @@
 
 #include <algorithm>
 #include <cmath>
-#include <sstream>
 #include <tuple>
 
-#include "engine/text/Fonts.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/kit/NamePlate.h"
 #include "game/logic/ui/kit/OnPlate.h"
 
 namespace {
@@ -97,23 +96,10 @@ void fillSoul(ElemList& elems, const ChatLink& thing) {
   fillPiece(elems, thing);
 }
 
-// Smaller letters where a word would be broken.
-const char* plateFont(const std::string& name, float room) {
-  constexpr auto LARGE = "ht_20_cc_stroke_1_ublack", SMALL = "ht_16_cc_stroke_1_ublack";
-  Fonts& fonts = Engine::current().fonts;
-  std::istringstream words(name);
-  for (std::string word; words >> word;)
-    if (fonts.width(fonts.named(LARGE), word) > room) return SMALL;
-  return LARGE;
-}
-
 void fillPlate(ElemList& elems, const ChatLink& thing) {
   const Item* item = itemOf(thing);
   if (!item) return;
-  auto& name = elems.get<RichDisplayer>("name");
-  name.clear();
-  name.setCentred(true, true);
-  name.add({{.text = thing.text, .font = plateFont(thing.text, name.w()), .colour = colourNamed("navajowhite")}});
+  writeOnPlate(elems.get<RichDisplayer>("name"), thing.text);
   elems.get("count").setTitle(std::to_string(item->data.count));
 }
 

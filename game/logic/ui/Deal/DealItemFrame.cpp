@@ -67,7 +67,7 @@ struct DealItemFrame final : SlideWnd {
             .says(verb, "ht_28_cc_stroke_saddlebrown"),
     });
     auto& card = elem<ItemCard>("card");
-    card.marksSuit = false;
+    card.isOfDeal = true;
     card.setImage("");
     card.show(*subject, height - (sellsEquipment() ? 0 : PANEL));
     if (suit)
@@ -77,6 +77,7 @@ struct DealItemFrame final : SlideWnd {
           picture("suit_name", suit->image, {300, 2, 40, 40}).in("suit_bg"),
       });
     elem<CountPicker>("count").keepClear();
+    elem("count").child("choose_num")->setTitleColour(colourNamed("lime"));
     limit();
     const bool beginsAtMost = deal.type != DEAL_BUY && deal.type != DEAL_USE;
     if (beginsAtMost || chosen) elem<CountPicker>("count").choose(chosen ? *chosen : most());
@@ -128,7 +129,7 @@ struct DealItemFrame final : SlideWnd {
 
   void limit() {
     elem<CountPicker>("count").setRange(std::min(1, most()), most());
-    elem("count").setEnabled(!isTooPoor());
+    elem("count").setEnabled(!isTooPoor() && (isTrade() || most() > 0));
   }
   int count() const { return elem<CountPicker>("count").count(); }
 
@@ -146,7 +147,7 @@ struct DealItemFrame final : SlideWnd {
   void showMoney() {
     const int64_t unit = isTrade() ? price().amount : deal.changeInfo;
     const std::string sum = std::to_string(unit * count());
-    elem("choose_title1").setTitle(Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + ":");
+    elem("choose_title1").setTitle(Localize_cns(deal.type == DEAL_SELL ? "GAIN_TITLE" : "NEED_TITLE") + " :");
     elem("choose_Image").setVisible(isTrade());
     elem("choose_Image").setImage(price().item() == DIAMONDS ? "zhuanShi_xiao" : "jinBi_xiao");
     elem("choose_money").setPos(isTrade() ? 314 : 276, 160);

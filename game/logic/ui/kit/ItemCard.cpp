@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <map>
 
 #include "game/logic/equip/MagicEquip.h"
 #include "game/logic/equip/MagicStones.h"
@@ -13,6 +14,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/NamePlate.h"
 
 namespace {
 
@@ -21,9 +23,9 @@ constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, BELO
 
 constexpr auto coloured = &XmlConverter::coloured;
 
-// The pieces of the set in its colour when they are there, with a worn one when the same wearer has them; and what the
-// set gives, in green what it gives that wearer now.
-std::string suitText(const Item& item, const SuitTemplate& suit) {
+// The pieces of the set in its colour when they are there, with a worn one when the same wearer has them. Tells how
+// many.
+int listPieces(const Item& item, const SuitTemplate& suit, std::string& text) {
   const ItemSystem& items = ItemSystem::getInstance();
   const WornItems worn = wornBy(item.data.equip_owner);
   const auto isThere = [&](int entry) {
@@ -31,21 +33,22 @@ std::string suitText(const Item& item, const SuitTemplate& suit) {
     if (item.data.isWorn()) return std::ranges::any_of(worn, isPiece);
     return items.ItemCount(entry) > 0 || std::ranges::any_of(items.GetPetEquip(), isPiece);
   };
-  std::string text = "#br" + coloured("navajowhite", suit.name + ":");
+  text += "#br" + coloured("navajowhite", suit.name + ":");
   int there = 0;
-  const auto pieces = items.suitPieces(suit.Id);
-  for (const ItemTemplate* piece : pieces) {
+  for (const ItemTemplate* piece : items.suitPieces(suit.Id)) {
     const bool has = isThere(piece->entry);
     there += has;
     text += "#br" + coloured(has ? qualityLook(item.quality()).colour : "gray", piece->name);
   }
-  for (const auto& [needed, attribute, value] : suit.gifts())
-    text += "#br" + coloured(item.data.isWorn() && there >= needed ? "lime" : "gray",
-                             Localize_cns("HINIJIAN") + std::to_string(needed) + "    " + bonusText(attribute, value));
-  return text;
+  return there;
 }
 
-std::string equipText(const Item& item) {
+// In green what the set gives its wearer now.
+const char* colourOfGift(const Item& item, int needed, int there) {
+  return item.data.isWorn() && there >= needed ? "lime" : "gray";
+}
+
+std::string equipText(const Item& item, bool tellsSuit) {
   if (item.data.take_effect) return coloured("orange", Localize_cns("WEIJIANDING")) + "#br" + item.ref->description;
   const ItemSystem& items = ItemSystem::getInstance();
   std::string text = legendText(item);
@@ -56,8 +59,13 @@ std::string equipText(const Item& item) {
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
   for (const auto& [key, value] : item.data.attributes)
     text += "#br" + coloured("lime", "+" + amountText(key, value) + "    " + items.attribute(key).name);
-  const SuitTemplate* suit = items.suit(item.data.entry);
-  return suit ? text + suitText(item, *suit) : text;
+  const SuitTemplate* suit = tellsSuit ? items.suit(item.data.entry) : nullptr;
+  if (!suit) return text;
+  const int there = listPieces(item, *suit, text);
+  for (const auto& [needed, attribute, value] : suit->gifts())
+    text += "#br" + coloured(colourOfGift(item, needed, there),
+                             Localize_cns("HINIJIAN") + std::to_string(needed) + "    " + bonusText(attribute, value));
+  return text;
 }
 
 }  // namespace
@@ -85,6 +93,7 @@ std::string marksText(const ItemRecord& item) {
 ItemCard::ItemCard(std::string name)
     : Control(std::move(name)),
       strip_(add<Label>("strip")),
+      plate_(add<RichDisplayer>("plate")),
       icon_(add<ItemIcon>("icon")),
       name_(add<Label>("name")),
       level_(add<Label>("level")),
@@ -99,6 +108,10 @@ ItemCard::ItemCard(std::string name)
   icon_.setTouches(TOUCH_NONE);
   icon_.setPos(EDGE, TOP);
   icon_.setSize(ICON, ICON);
+  plate_.addDraw(Draw::Kind::WidgetScaled);
+  plate_.setPos(EDGE, TOP);
+  plate_.setSize(ICON, ICON);
+  plate_.setTouches(TOUCH_NONE);
   name_.setFont("ht_28_lc_stroke");
   level_.setFont("ht_20_lc");
   level_.setTitleColour(colourNamed("navajowhite"));
@@ -124,27 +137,75 @@ void ItemCard::placed() {
   gems_.setSize(w() - 2 * EDGE, GEMS);
   details_.setPos(EDGE, below + (gems_.isVisible() ? GEMS + 6 : 0));
   details_.setSize(w() - 2 * EDGE, h() - details_.y() - EDGE / 2);
+  stackGifts();
+}
+
+// Below all else. Tells where they end.
+float ItemCard::stackGifts() {
+  constexpr int SIDE_BY_SIDE = 3;
+  constexpr float GAP = 8;
+  const float width = (w() - 2 * EDGE) / SIDE_BY_SIDE;
+  float top = details_.y() + details_.textSize().h, end = top;
+  for (size_t i = 0; i < gifts_.size(); ++i) {
+    if (i % SIDE_BY_SIDE == 0) top = end + GAP;
+    gifts_[i]->setPos(EDGE + float(i % SIDE_BY_SIDE) * width, top);
+    gifts_[i]->setSize(width, gifts_[i]->textSize().h);
+    end = std::max(end, gifts_[i]->place().bottom());
+  }
+  return end;
+}
+
+// A block for each number of pieces.
+void ItemCard::showGifts(const Item& item, const SuitTemplate& suit) {
+  std::string text = equipText(item, false);
+  const int there = listPieces(item, suit, text);
+  AddRdContent(details_, text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  std::map<int, std::string> blocks;
+  for (const auto& [needed, attribute, value] : suit.gifts()) {
+    const char* colour = colourOfGift(item, needed, there);
+    std::string& block = blocks[needed];
+    if (block.empty()) block = coloured(colour, Localize_cns("HINIJIAN") + std::to_string(needed));
+    block += "#br" + coloured(colour, ItemSystem::getInstance().attribute(attribute).name + "    +" +
+                                          amountText(attribute, value));
+  }
+  for (const auto& [needed, block] : blocks) {
+    auto& shown = add<RichDisplayer>("gift" + std::to_string(needed));
+    shown.setSize((w() - 2 * EDGE) / 3, 0);
+    AddRdContent(shown, block, {.defalut_font = "ht_18_lc"});
+    gifts_.push_back(&shown);
+  }
 }
 
 void ItemCard::show(const Item& item, float most) {
   icon_.show(item);
   icon_.setCount(item.isOwned() && !item.ref->isEquip() ? countText(item.data.count) : "");
   showItemName(name_, item);
-  const bool isUsed = item.ref->isEquip() || item.ref->type == ITEM_TYPE_GOODS || item.ref->uselevel > 1;
+  const bool isEquip = item.ref->isEquip(), isGoods = item.ref->type == ITEM_TYPE_GOODS,
+             isMaterial = item.ref->type == ITEM_TYPE_MATERIAL;
+  if (isOfDeal && (isGoods || isMaterial)) name_.setTitleColour(colourNamed("white"));
+  if (isOfDeal && isMaterial) {
+    icon_.clear("", "");
+    plate_.setImage("suCaiDi_hui");
+    writeOnPlate(plate_, item.getName());
+  }
+  const bool isUsed = isEquip || isGoods || (item.ref->uselevel > 1 && !isOfDeal);
   std::string level = isUsed ? Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel) : "";
   if (item.isOwned() && item.ref->isEquip())
     level += "   " + Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level);
   level_.setTitle(level);
   const SuitTemplate* suit = ItemSystem::getInstance().suit(item.data.entry);
-  suit_.setVisible(suit && marksSuit);
+  suit_.setVisible(suit && !isOfDeal);
   if (suit) suit_.setImage(suit->image);
   gems_.setVisible(!GemStrip::socketsOf(item).empty());
   gems_.show(item);
   AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
-  AddRdContent(details_, item.ref->isEquip() ? equipText(item) : purposeText(item),
-               {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+  if (isOfDeal && suit)
+    showGifts(item, *suit);
+  else
+    AddRdContent(details_, isEquip ? equipText(item, true) : purposeText(item),
+                 {.defalut_font = isOfDeal && !isEquip ? "ht_24_lc" : "ht_20_lc", .default_color = "oldlace"});
   placed();
-  setSize(w(), std::min(details_.y() + details_.textSize().h + EDGE, most));
+  setSize(w(), std::min(stackGifts() + EDGE, most));
 }
 
 std::string wearerOf(const ItemRecord& item) {

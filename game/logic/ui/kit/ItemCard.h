@@ -8,18 +8,22 @@ class GemStrip;
 class ItemCard : public Control {
  public:
   explicit ItemCard(std::string name);
-  bool marksSuit = true;                    // in its corner, where its window does not say so itself
+  bool isOfDeal = false;  // whose window tells the set: what is no gear is named plainly and told in larger letters
   void show(const Item& item, float most);  // takes the height that this needs; what exceeds the most is scrolled
 
  protected:
   void placed() override;
 
  private:
+  void showGifts(const Item& item, const SuitTemplate& suit);
+  float stackGifts();
   Label& strip_;
+  RichDisplayer& plate_;  // of a material, below its count
   ItemIcon& icon_;
   Label &name_, &level_, &suit_;
   RichDisplayer &marks_, &details_;
   GemStrip& gems_;
+  std::vector<Ref<RichDisplayer>> gifts_;  // of its set, three side by side
 };
 
 std::string purposeText(const Item& item);      // what it does; of gear no more than its base value
