@@ -9,12 +9,17 @@ wait 0.5
 press DealFrame/sell_btn
 wait 1
 text "GoodSellFrame/page7/row1/item_level_" "Needs level: 60"
+press "GoodSellFrame/Dawn Helmet/item_sell_"
+wait 0.4
+press DealItemFrame/sure_btn
+tip RESULT_MARKET_REFUSED
+wait 0.4
 press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn
 press GoodSellFrame/menu_q_3
 text GoodSellFrame/moneyFrame/gold "Total:   +9240"
-press "GoodSellFrame/Aurora Mask"
+press "GoodSellFrame/Aurora Mask/choice_btn"
 press GoodSellFrame/menu_q_1
 text GoodSellFrame/moneyFrame/gold "Total:   +11340"
 press GoodSellFrame/sure_btn
@@ -30,9 +35,9 @@ press GoodSellFrame/menu3
 wait 1
 press GoodSellFrame/batchsell_btn
 wait 0.3
-press "GoodSellFrame/Stamina potion"
+press "GoodSellFrame/Stamina potion/choice_btn"
 text GoodSellFrame/moneyFrame/gold "Total:   +1600"
-press "GoodSellFrame/Stamina potion"
+press "GoodSellFrame/Stamina potion/choice_btn"
 press GoodSellFrame/choose_all_btn
 press GoodSellFrame/sure_btn
 sent nothing
@@ -58,8 +63,8 @@ press ConfirmFrame/cancel
 wait 0.5
 press GoodSellFrame/menu_q_5
 shown GoodSellFrame/cancelsell_btn
-press "GoodSellFrame/Dawn Sword"
-press "GoodSellFrame/Dawn Armour"
+press "GoodSellFrame/Dawn Sword/choice_btn"
+press "GoodSellFrame/Dawn Armour/choice_btn"
 press GoodSellFrame/sure_btn
 sent nothing
 question SELL_RISEN 2
@@ -67,12 +72,7 @@ press ConfirmFrame/ok
 wait 0.5
 text GoodSellFrame/purses/store_cash "269340"
 
-# a pet keeps what it wears; without any gear, the mascot speaks
-server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3001, "store": 4, "equip_owner": 138}]}
-wait 0.5
-grey "GoodSellFrame/page7/row1/item_sell_"
-press "GoodSellFrame/page7/row1/item_sell_"
-tip ITEM_SELL_WORN
+# without any gear, the mascot speaks
 server G2C_ITEMS {"all": true}
 wait 1.2
 text GoodSellFrame/dialogue BEIBAO_HIMI7

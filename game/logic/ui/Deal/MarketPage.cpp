@@ -3,12 +3,15 @@
 #include "engine/text/Fonts.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NamePlate.h"
 
 ElemTable marketRow(const char* button, const char* buttonKey) {
   return {
       panel("bg", "wuPinhengTiao", {0, 0, 600, 111}),
       picture("item_image_bg_", "kuang_1", {11, 8, 96, 96}).untouched(),
+      panel("item_plate", "suCaiDi_hui", {11, 8, 96, 96}).untouched(),
       control<ItemIcon>("item_image", {16, 13, 86, 86}),
+      richText("item_image_name", {15, 12, 88, 66}).untouched(),
       label("item_name_", "ht_24_lc_stroke", {118, 6, 330, 32}),
       label("buy_title_", "ht_20_lc", {118, 42, 120, 28}),
       picture("buy_money_image_", "jinBi_xiao", {0, 43, 26, 26}).untouched(),
@@ -21,10 +24,15 @@ ElemTable marketRow(const char* button, const char* buttonKey) {
 }
 
 void showItem(const ElemList& row, const Item& item) {
+  const bool isMaterial = item.ref->type == ITEM_TYPE_MATERIAL;
   auto& icon = row.get<ItemIcon>("item_image");
   icon.isFramed = false;
   icon.show(item);
-  row.get("item_image_bg_").setImage(icon.frame());
+  if (isMaterial) icon.setImage("");
+  row.get("item_image_bg_").setVisible(!isMaterial);
+  row.get("item_image_bg_").setImage(item.ref->type == ITEM_TYPE_GOODS ? "kuang_1" : icon.frame());
+  row.get("item_plate").setVisible(isMaterial);
+  writeOnPlate(row.get<RichDisplayer>("item_image_name"), isMaterial ? item.getName() : "");
   showItemName(row.get("item_name_"), item);
 }
 
@@ -52,7 +60,8 @@ void MarketPage::build(const char* button, ElemTable row) {
                 },
                 this});
   goods.rows().reveal();
-  refreshOn(ITEM_LINGSHI_SHOP_LIST, ITEM_LIMIT_UPDATE);
+  refreshOn(ITEM_LINGSHI_SHOP_LIST);
+  whileShown(ITEM_LIMIT_UPDATE, &MarketPage::showLimits);
 }
 
 void MarketPage::forget() {

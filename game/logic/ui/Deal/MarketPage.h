@@ -38,6 +38,7 @@ class MarketPage : public BaseCtrlWnd {
   // nothing.
   virtual bool takesRows() const { return kind == DEAL_COLOURS; }
   void askServer() override;
+  virtual void showLimits() { goods.refresh(); }  // what is left of the day's numbers
   void onHide() override { goods.rows().stop(); }
   void refresh() override;
   Item* preview(int entry);  // it lasts until the next list; nothing for an unknown item

@@ -11,6 +11,8 @@
 
 namespace {
 
+bool isFull(const TradeRow& row) { return row.sell_max != -1 && row.sell_count >= row.sell_max; }
+
 // How many more of an item the market takes today, from anybody and from this player.
 int roomFor(const TradeRow& row) {
   const int left = TradeSystem::getInstance().leftToSell(row.entryId).value_or(INT_MAX);
@@ -28,9 +30,10 @@ void SellPage::onLoad() {
   row.push_back(platedLabel("item_count", "ht_20_rc_stroke", {16, 76, 84, 22}));
   row.push_back(picture("item_from_", "jiaoYiTB", {420, 8, 28, 28}).untouched());
   addTo(row);
-  row.push_back(picture("choice_btn", "gouxuan_w_", {496, 28, 56, 56}).untouched());
+  row.push_back(picture("choice_btn", "gouxuan_w_", {496, 28, 56, 56}));
   row.push_back(picture("choice_bg", "xuanZhong", {496, 28, 56, 56}).untouched());
   build("item_sell_", std::move(row));
+  goods.on("choice_btn", {&SellPage::tick, this});
   refreshOn(ITEM_UPDATE);
 }
 
@@ -61,7 +64,8 @@ std::vector<Item*> SellPage::owned() const {
 // for equipment and threads here that he does not have.
 std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
   const auto isTaken = [this](const TradeRow& row) {
-    return row.sell_price.amount > 0 && (!isRationed() || TradeSystem::getInstance().isWanted(row.entryId));
+    return kind == DEAL_COLOURS ||
+           (row.sell_price.amount > 0 && (!isRationed() || TradeSystem::getInstance().isWanted(row.entryId)));
   };
   std::vector<MarketGood> listed, others;
   std::set<int> there;
@@ -120,31 +124,28 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("choice_bg").setVisible(chosen_.contains(item.data.id));
   elems.get("item_sell_").setVisible(item.data.isWorn() || (!batch_ && (isRationed() || kind == DEAL_EQUIP)));
   elems.get("item_sell_").setEnabled(item.isOwned() || kind == DEAL_MATERIAL);
-  elems.get("item_sell_").setGrey(item.data.isWorn() || (isRationed() && !mayChoose(good)));
+  elems.get("item_sell_").setGrey(isRationed() && !mayChoose(good));
+  if (takesRows()) elems.get("item_image").setTouches(TOUCH_NONE);
 }
 
 void SellPage::touch(const MarketGood& good) {
   if (!good.item) return;
-  if (!batch_ || good.item->data.isWorn()) return sell(good);
-  if (!mayChoose(good)) return;
-  const int64_t id = good.item->data.id;
-  if (!chosen_.erase(id)) chosen_.insert(id);
-  changed();
+  if (isRationed()) {
+    if (isFull(good.row)) return tip("ITEM_SELL_ENOUGH");
+    if (!good.item->isOwned()) return tip("HAVE_NONE_ITEM");
+    if (!roomFor(good.row)) return tip("ITEM_SELL_ENOUGH_YOURSELF");
+  }
+  sell(good);
 }
 
 void SellPage::sell(const MarketGood& good) {
-  const TradeRow& row = good.row;
-  if (isRationed()) {
-    if (row.sell_max != -1 && row.sell_count >= row.sell_max) return tip("ITEM_SELL_ENOUGH");
-    if (!good.item->isOwned()) return tip("HAVE_NONE_ITEM");
-    if (!roomFor(row)) return tip("ITEM_SELL_ENOUGH_YOURSELF");
-  }
   if (!good.item->isOwned()) return;
-  if (good.item->data.isWorn()) return tip("ITEM_SELL_WORN");
-  showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = row},
-                    {[id = good.item->data.id, kind = kind](int count) {
+  showDealItemFrame(*good.item, {.type = DEAL_SELL, .pirce = good.row},
+                    {[this, id = good.item->data.id](int count) {
                        Send<C2G_ITEM_TRADE_BUY>({.sellList = {{id, count}}, .itemType = kind});
-                       if (kind == DEAL_COLOURS) TradeSystem::getInstance().ask(kind);  // what is left to take
+                       if (kind != DEAL_COLOURS || !isVisible()) return;
+                       MarketPage::forget();
+                       askServer();  // what is left to take
                      },
                      this});
 }
@@ -157,7 +158,15 @@ void SellPage::askFor(int64_t id) {
 // --- many at once
 
 bool SellPage::mayChoose(const MarketGood& good) const {
-  return good.item && good.item->isOwned() && !good.item->data.isWorn() && roomFor(good.row) > 0;
+  if (!good.item || !good.item->isOwned() || good.item->data.isWorn()) return false;
+  return kind == DEAL_EQUIP || (isRationed() ? roomFor(good.row) > 0 : !isFull(good.row));
+}
+
+void SellPage::tick(const MarketGood& good) {
+  if (!mayChoose(good)) return;
+  const int64_t id = good.item->data.id;
+  if (!chosen_.erase(id)) chosen_.insert(id);
+  changed();
 }
 
 void SellPage::changed() {
@@ -202,7 +211,8 @@ std::vector<SellPage::Lot> SellPage::chosen() const {
     int& before = taken[good.row.entryId];
     const int count = std::min(good.item->data.count, roomFor(good.row) - before);
     before += count;
-    if (count) lots.push_back({good.item->data.id, count, {good.row.sell_price.currency, worthOfOne(good) * count}});
+    if (count > 0)
+      lots.push_back({good.item->data.id, count, {good.row.sell_price.currency, worthOfOne(good) * count}});
   }
   return lots;
 }
