@@ -355,7 +355,8 @@ const Beat LIVE(+[](Session& session) {
     const WarfareState state = stateOf(session, kind);
     if (isAwaited(session, kind, state) && becomes(calledTo, tournamentOf(session.realm, kind).begins()))
       session.result(RESULT_WARFARE_BEGINS);
-    if (watches && told.stage != state.stage) sendDetail(session, kind);
+    const WarfareState before = std::exchange(told, state);
+    if (watches && (before.stage != state.stage || before.round != state.round)) sendDetail(session, kind);
     if (!isIn(session, WAITS[kind])) continue;
     if (state.stage != BISAI) {
       leaveStay(session, WAITS[kind]);
@@ -364,7 +365,7 @@ const Beat LIVE(+[](Session& session) {
     const int64_t begun = session.realm.now() - state.begins();
     if (begun >= 0 && begun < LATE) fight(session, kind, state);
     if (isFighting(session)) continue;
-    if (becomes(told, state) || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
+    if (before != state || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
     if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) leaveStay(session, WAITS[kind]);
   }
 });

@@ -52,8 +52,7 @@ wait 0.5
 # Sign-up is over, and bets are open.
 time 591300
 wait 2
-press WarfareFrame/enter_refusal
-tip WARFARE_IS_IN
+grey WarfareFrame/enter
 press WarfareFrame/bet
 wait 0.5
 press "WarfareBetFrame/row1/bet"
@@ -67,8 +66,7 @@ wait 0.5
 # The door of the arena opens. Each game begins when its time has come.
 time 476
 wait 3
-press WarfareFrame/bet_refusal
-tip WARFARE_BETS_CLOSED
+grey WarfareFrame/bet
 slow 0.5
 press WarfareFrame/enter
 wait 0.1

@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/Warfare.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fight/ResultWnd.h"
@@ -143,7 +142,7 @@ struct WarfareTeamAccountFrame final : ResultWnd {
       if (i >= team.size()) continue;
       elem<UIPetIconBox>(name + "head", i).setPersonIcon(team[i].roleId, team[i].head);
       elem(name + "name", i).setTitle(team[i].name);
-      elem(name + "level", i).setTitle(levelText(team[i].level));
+      elem(name + "level", i).setTitle("Lv " + std::to_string(team[i].level));
     }
   }
   void fillGuard() {

@@ -29,10 +29,11 @@ void TeamPlates::placed() {
       *this, elems_, this);
 }
 
-void TeamPlates::show(const WarfareSide& side) {
+void TeamPlates::show(const WarfareSide& side, bool opensCards) {
   side_ = side;
   for (size_t i = 0; elems_.find("plate" + std::to_string(i + 1)); ++i) {
     elems_.get("plate", i).setVisible(i < side.members.size());
+    elems_.get("plate", i).setTouches(opensCards ? TOUCH_PRESS : TOUCH_NONE);
     if (i >= side.members.size()) continue;
     const WarfareMember& member = side.members[i];
     elems_.get("vip", i).setImage(VipSystem::badge(member.vip));

@@ -9,7 +9,6 @@
 #include "game/logic/ui/Warfare/WarfareWnd.h"
 #include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
@@ -96,18 +95,17 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("attend").setGrey(stage == JIESHU);
     elem("attend").setTitle(Localize_cns(detail && detail->isApply ? "WARFARE_QUXIAOCANSAI" : "WARFARE_BAOMINGCANSAI"));
     elem("bet").setVisible(comes || runs);
-    setRefusal(elem("bet"), runs, {[] { tip("WARFARE_BETS_CLOSED"); }});
+    elem("bet").setEnabled(!runs);
     elem("attend_player").setVisible(applies || comes || runs || isOff);
     elem("enter").setVisible(comes || runs || isOff);
     if (!isOff) {  // then the door stays as it was
-      setRefusal(elem("enter"), comes, {&WarfareFrame::tellWhyClosed, this});
+      elem("enter").setEnabled(!comes);
       const bool looksOn = runs && !detail->isApply;
       elem("enter").setTitle(Localize_cns(looksOn ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG") + "   ");
     }
     elem("champion").setVisible(detail && detail->champion.id);
     asksEvery = stage == BAOMING ? 30 : 0;  // who signs up
     if (!detail) return;
-    askAfter(detail->state.next);
     showCount(detail->applyCount);
     elem<TimeLeft>("next").show(
         [until = soonText(detail->state.next), opens = stage == JIESHU](int64_t left) {
@@ -157,10 +155,6 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   void onClickIcon(int place) {
     const auto& members = own().detail->champion.members;
     if (size_t(place) < members.size()) UI_OpenPlayerInfoFrameByInfo(members[size_t(place)].id);
-  }
-  void tellWhyClosed() {
-    if (own().stage() == QUXIAO) return tip(of("WARFARE_ZANTINGJUBAN", "WARFARE_ZANTINGJUBAN1", ""));
-    tip(own().detail->isApply ? "WARFARE_IS_IN" : "WARFARE_LOOKS_ON");
   }
   void onClickEnter() {
     if (!own().mayFight()) return showWarfareVideos(kind());

@@ -1,6 +1,7 @@
 // What is left of tournaments: who came how far, and their fights, to be watched again.
 
 #include <algorithm>
+#include <array>
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/text/Figures.h"
@@ -36,10 +37,29 @@ struct RecordsWnd : WarfareWnd<AnswerWnd> {
     if (inView.kind != WARFARE_GLOBAL) (tournament(inView.kind == WARFARE_TEAM ? WARFARE_SOLO : WARFARE_TEAM).*ask)();
     (inView.*ask)();
   }
+  int tab() const { return kind() == WARFARE_GLOBAL ? 0 : elem<TabRow>("checkBox").chosen(); }
   void onTab() {
-    elem<Scroll>("scroll").setOffset(0);
+    if (tab() == drawn_) return;
+    leaveTab();
     refresh();
   }
+  void onHide() override {
+    leaveTab();
+    AnswerWnd::onHide();
+  }
+  // Each tab is found again where the player has scrolled to.
+  void comeToTab() {
+    if (becomes(drawn_, tab())) elem<Scroll>("scroll").setOffset(places_[drawn_]);
+  }
+  void forgetPlaces() { places_ = {}; }
+
+ private:
+  void leaveTab() {
+    if (drawn_ >= 0) places_[drawn_] = elem<Scroll>("scroll").offset();
+    drawn_ = -1;
+  }
+  std::array<float, 2> places_{};
+  int drawn_ = -1;
 };
 
 struct Ranked {
@@ -48,6 +68,7 @@ struct Ranked {
 };
 
 struct WarfarePreRankFrame final : RecordsWnd {
+  WarfarePreRankFrame() { beginsAnew = true; }
   void init() override { opensWith(WARFARE_APPLYLIST_REC); }
   void query() override { askForAll(&Tournament::askForRanks); }
 
@@ -71,6 +92,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
     refreshOn(WARFARE_APPLYLIST_REC);
   }
   void forget() override {
+    forgetPlaces();
     if (kind() != WARFARE_GLOBAL) elem<TabRow>("checkBox").choose(WARFARE_SOLO);
   }
 
@@ -81,6 +103,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
       for (const WarfareSide& side : known->sides) rows.push_back({int(rows.size()) + 1, side});
     elem("none").setVisible(known && rows.empty());
     ranks.show(std::move(rows));
+    comeToTab();
   }
 
   // Behind the best three they were as good as all who lost in the same round.
@@ -156,7 +179,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
                          UI_OpenPlayerInfoFrameByInfo((videos.touchedCell() ? fight.right : fight.left).id);
                        },
                        this});
-    refreshOn(WARFARE_FIGHTS, WARFARE_STAGE_UPDATE);
+    refreshOn(WARFARE_FIGHTS);
   }
   void turnTo(WarfareKind tab) {
     loadWnd();
@@ -173,6 +196,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     if (!runs && !isGlobal) std::ranges::reverse(fights);
     elem("none").setVisible(isGlobal && shown().fights && fights.empty());
     videos.show(std::move(fights));
+    comeToTab();
   }
 
   void fillRow(ElemList& row, const WarfareFight& fight) {
@@ -186,7 +210,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
       row.get("team", i).setVisible(isTeam);
       row.get("head", i).setVisible(isThere);
       row.get("name", i).setVisible(isThere);
-      if (isTeam) row.get<TeamPlates>("team", i).show(side);
+      if (isTeam) row.get<TeamPlates>("team", i).show(side, false);
       if (!isThere) continue;
       const WarfareMember& member = side.members.front();
       row.get<UIPetIconBox>("head", i).setPersonIcon(member.id, member.body, levelText(member.level));

@@ -32,7 +32,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
     if (kind() != WARFARE_TEAM)
       sides.on("head", {[](const WarfareSide& side) { UI_OpenPlayerInfoFrameByInfo(side.id); }, this});
     if (takesBets()) sides.on("bet", {[this](const WarfareSide& side) { own().bet(side.id); }, this});
-    refreshOn(WARFARE_APPLYLIST_REC);
+    if (takesBets()) refreshOn(WARFARE_APPLYLIST_REC);
   }
 
   ElemTable fighterRow(float high) const {

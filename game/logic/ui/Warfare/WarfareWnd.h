@@ -36,11 +36,12 @@ struct WarfareWnd : Base {
   }
 };
 
-// The three of a team, side by side or, where there is no room for that, one below the other. A touch shows their card.
+// The three of a team, side by side or, where there is no room for that, one below the other. A touch shows the card of
+// one, unless they are there to be seen alone.
 class TeamPlates : public Control {
  public:
   explicit TeamPlates(std::string name) : Control(std::move(name)) {}
-  void show(const WarfareSide& side);
+  void show(const WarfareSide& side, bool opensCards = true);
 
  private:
   void placed() override;
