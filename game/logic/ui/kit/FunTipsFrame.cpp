@@ -51,8 +51,7 @@ const char* Way::whySoldOut(int item) const {
   constexpr int MARKET = 1;
   if (shop == MARKET) return TradeSystem::getInstance().whySoldOut(item);
   const SellItemConfig* row = NpcShop::rowOf(shop, item);
-  if (!row || !row->most() || NpcShop::left(*row) > 0) return nullptr;
-  return row->weekLimit ? "SHOP_WEEK_LIMIT" : "CHAOGOUMAISHULIANG";
+  return !row || !row->most() || NpcShop::left(*row) > 0 ? nullptr : "CHAOGOUMAISHULIANG";
 }
 
 std::string Way::refusal(int item) const {

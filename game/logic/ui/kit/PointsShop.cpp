@@ -111,10 +111,7 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   const bool soldOut = limited && left <= 0, poor = !good.row.isSold() || price > rules_.points();
   elems.get("price").setTitleColour(colourNamed(poor ? "red" : "white"));
   setRefusal(elems.get("buy_btn"), soldOut || poor,
-             {[this, limitKey = good.row.weekLimit ? "SHOP_WEEK_LIMIT" : "CHAOGOUMAISHULIANG", soldOut] {
-                tip(soldOut ? limitKey : rules_.poorKey);
-              },
-              this});
+             {[this, soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : rules_.poorKey); }, this});
 }
 
 void PointsShop::buy(const Good& good) {
