@@ -13,6 +13,7 @@ namespace {
 constexpr float PROTECT = 180;
 
 struct RelicChooseFrame final : BaseWnd {
+  RelicChooseFrame() { beginsAnew = true; }
   void setRelicTypeAndShow(const RelicMineRecord& attacked, std::vector<int32_t> lineups) {
     mine = attacked;
     fightList = std::move(lineups);
@@ -22,6 +23,7 @@ struct RelicChooseFrame final : BaseWnd {
 
   void onLoad() override {
     buildDialog("RELIC_TIPS4", {520, 640}, {"SURE", &RelicChooseFrame::onClickSure});
+    for (const char* press : {"sure_btn", "close_btn"}) elem(press).setPos(elem(press).x(), 512);
     mRootFrame->off(GuiEvent::ModalScreen);  // a slip of the finger would call the attack off
     CreateElem({
         richLabel("content", "ht_20_cc", {20, 76, 480, 34}).says("RELIC_TIPS19").colour("oldlace"),
@@ -31,7 +33,7 @@ struct RelicChooseFrame final : BaseWnd {
         control<ItemIcon>("item", {30, 16, 96, 96}).in("item_bg").untouched(),
         label("name", "ht_18_cc_stroke", {8, 118, 140, 34}).fits().in("item_bg").untouched(),
         label("count", "ht_18_cc", {0, 152, 156, 32}).in("item_bg").colour("gold").untouched(),
-        panel("protect", "heiDi", {16, 324, 488, PROTECT - 8}),
+        panel("protect", "heiDi", {16, 324, 488, PROTECT}),
         tickBox("protect_box", {40, 28, 400, 44}).in("protect").says("RELIC_TIPS5"),
         picture("attention", "tanHao", {16, 98, 28, 30}).in("protect").untouched(),
         richText("protect_tips", {52, 88, 424, 56}).in("protect").untouched(),

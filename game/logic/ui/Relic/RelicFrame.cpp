@@ -10,7 +10,6 @@
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UIScrollList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/framework/Log.h"
@@ -81,7 +80,7 @@ struct RelicFrame final : UnfoldWnd {
   }
   void showButtons() {
     elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15") + ": " + std::to_string(Relic::attacksLeft()));
-    setRefusal(elem("my_relic_btn"), !GetActivity<Relic>().getMyRelic(), {[] { tip("RELIC_HOLDS_NONE"); }});
+    elem("my_relic_btn").setEnabled(GetActivity<Relic>().getMyRelic().has_value());
     elem("legion_time_btn").setVisible(GetHeroProperty(HERO_LEGION) != 0);
   }
   void onMyRelic() {
@@ -196,8 +195,10 @@ const NoticeJump TO_THE_LOST_ONES(LOST_MINES_DOOR, opRelicExploreConfig::functio
 struct RelicChooseAreaFrame final : UnfoldWnd {
   void onLoad() override {
     constexpr int IN_LINE = 4;
-    buildScreen("MY_RELIC_TEXT23", {.layer = Layer::Modal, .size = {640, 460}});
-    CreateElem({button("area", "anNiu2_default", {65, 90, 120, 120}, &RelicChooseAreaFrame::onClickArea)
+    buildScreen("MY_RELIC_TEXT23", {.layer = Layer::Modal, .size = {640, 800}});
+    CreateElem({scroll("areas", {30, 80, 580, 610}),
+                button("area", "anNiu2_default", {35, 0, 120, 120}, &RelicChooseAreaFrame::onClickArea)
+                    .in("areas")
                     .repeated(AREAS, IN_LINE, {130, 130})});
     for (int i = 0; i < AREAS; ++i) elem("area", i).setTitle(Localize_cns("RELIC_AREA_TITLE", i + 1));
   }

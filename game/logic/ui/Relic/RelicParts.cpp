@@ -3,7 +3,6 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Relic/PlayerDefenseQueueFrame.h"
 #include "game/logic/ui/kit/FitText.h"
@@ -87,13 +86,13 @@ void RelicCell::show(const RelicMineRecord& mine) {
 
   std::string owner, marks;
   if (mine.isHeld()) {
-    owner = XmlConverter::coloured(isOwn ? "cyan" : "white", levelText(holder.level) + " " + holder.name);
-    if (holder.factionId)
+    owner = XmlConverter::coloured(isOwn ? "cyan" : "white", "Lv" + std::to_string(holder.level) + " " + holder.name);
+    if (holder.factionId && !holder.factionName.empty())
       owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ":" + holder.factionName);
     if (mine.prizeInfo.time >= GetServerTime()) marks = "#RELIC_PRIZE_BOX";
   } else {
-    owner = XmlConverter::coloured(
-        "lime", levelText(getMonsterLevelByRelicType(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
+    owner = XmlConverter::coloured("lime", "Lv " + std::to_string(getMonsterLevelByRelicType(mine.relicType)) + " " +
+                                               Localize_cns("MY_RELIC_TEXT9"));
   }
   if (mine.lockState > 0) marks = "#PRIZE_ATTACK";
   const std::string onStrip = mine.isHeld() ? relicAmountText(mine.produce) : std::exchange(marks, {});
