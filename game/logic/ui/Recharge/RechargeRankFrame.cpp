@@ -3,8 +3,8 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Recharge/RankPlaces.h"
+#include "game/logic/ui/kit/AnswerWnd.h"
 #include "game/logic/ui/kit/MapOffer.h"
-#include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Recharge.h"
@@ -17,9 +17,13 @@ const RechargeOffer* contest() {
 bool runs() { return contest() && GetServerTime() < contest()->etime; }
 
 // Who buys the most diamonds, of all the servers that take part.
-struct RechargeRankFrame final : SlideWnd {
+struct RechargeRankFrame final : AnswerWnd {
+  void init() override { opensWith(ALL_ACTIVITY_UPDATE_EVENT); }
+  void query() override { Send<C2G_RECHARGE_SERVERS_PRICE>(); }
+
   void onLoad() override {
-    buildScreen("JINGSHI_BIAOTI", {.look = "Wnd/template14", .size = {650, 920}, .back = "BUTTON_CLOSE"});
+    buildScreen("JINGSHI_BIAOTI",
+                {.look = "Wnd/template14", .layer = Layer::Top, .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
         label("tips", "ht_22_cc", {25, 70, 600, 30}).says("CHONGZHIHINI").colour("lime"),
         label("servers", "ht_20_cc", {25, 100, 600, 28}).colour("navajowhite"),
@@ -32,17 +36,14 @@ struct RechargeRankFrame final : SlideWnd {
     places.mostPrizes = 3;
     places.tellsOne = true;
     places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
-  }
-  void askServer() override {
-    if (runs()) Send<C2G_RECHARGE_SERVERS_PRICE>();
   }
 
   void refresh() override {
     const RechargeOffer shown = contest() ? *contest() : RechargeOffer();
     if (shown.etime)
-      elem("tips").setTitle(runs() ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(shown.etime))
-                                   : Localize_cns("RANK_IN_SERVERS_FINISHED"));
+      elem("tips").setTitle(shown.etime < GetServerTime()
+                                ? Localize_cns("RANK_IN_SERVERS_FINISHED")
+                                : Localize_cns("ACTIVITY_FINISH_TIME", momentOf(shown.etime)));
     elem("servers").setTitle(Localize_cns("PAI_HANG_SERVERS") + shown.servers);
     const int rank = ownRank(shown);
     elem("own_rank")
@@ -62,6 +63,6 @@ const RegisterMapOffer OFFER({.key = "rechargeRank",
                               .image = "chongZhiPaiHang",
                               .priority = 4,
                               .isOpen = [] { return VipSystem::hasPaid() && runs(); },
-                              .window = "RechargeRankFrame"});
+                              .click = [] { showWhenTold("RechargeRankFrame"); }});
 
 }  // namespace
