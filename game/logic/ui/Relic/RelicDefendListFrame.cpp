@@ -16,6 +16,9 @@
 
 namespace {
 
+constexpr const char* LINE = "ht_24_lc";
+constexpr float EDGES = 24;  // beside a button's words
+
 struct RelicDefendListFrame final : SlideWnd {
   void onLoad() override {
     constexpr float PLAIN = 65, WITH_PRIZE = 180;
@@ -26,12 +29,13 @@ struct RelicDefendListFrame final : SlideWnd {
     losses.create(
         elem<Scroll>("scroll"),
         {.row = {600, PLAIN},
+         .gap = 0,
          .height =
              [this](int number) { return Relic::revengeFor(losses.records()[size_t(number)]) ? WITH_PRIZE : PLAIN; }},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, WITH_PRIZE}),
-            button("taker", "", {16, 12, 250, 40}).inFont("ht_22_lc_stroke"),
-            button("where", "", {272, 12, 160, 40}).inFont("ht_20_lc"),
+            button("taker", "", {16, 12, 0, 40}).inFont(LINE),
+            button("where", "", {0, 12, 160, 40}).inFont(LINE),
             button("send", "anNiu4_default", {452, 5, 136, 54}).says("CHAT_SEND"),
             control<ItemIcon>("prize", {24, 76, 90, 90}),
             label("time", "ht_20_lc", {136, 104, 420, 34}).colour("gold").untouched(),
@@ -60,6 +64,9 @@ struct RelicDefendListFrame final : SlideWnd {
     const auto revenge = Relic::revengeFor(lost);
     row.get("bg").setSize(600, revenge ? 178 : 63);
     row.get("taker").setTitle(lost.name);
+    Fonts& fonts = Engine::current().fonts;
+    row.get("taker").setSize(fonts.width(fonts.named(LINE), lost.name) + EDGES, 40);
+    row.get("where").setPos(row.get("taker").x() + row.get("taker").w(), 12);
     row.get("where").setTitle(Localize_cns("RELIC_TIPS9", lost.place.relicAreaID, lost.place.relicID));
     for (const char* link : {"taker", "where"}) row.get(link).setTitleColour(colourNamed("cyan"));
     row.get("prize").setVisible(revenge.has_value());
@@ -85,7 +92,7 @@ struct RelicDefendRecordFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("RELIC_TIPS10", {.layer = Layer::Modal, .size = {640, 600}});
     CreateElem({
-        picture("banner", "shiBai", {170, -86, 300, 74}).untouched(),
+        picture("banner", "shiBai", {190, -102, 260, 64}).untouched(),
         panel("fighter", "wuPinhengTiao", {64, 84, 512, 150}).repeated(2, 1, {0, 190}),
         picture("mark", "sheng", {14, 28, 92, 92}).in("fighter"),
         control<UIPetIconBox>("head", {122, 24, 100, 100}).in("fighter").untouched(),

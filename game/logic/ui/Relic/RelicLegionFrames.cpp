@@ -72,16 +72,17 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     buildScreen("RELIC_ACTIVETY_TITLE1", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
         label("banner", "ht_28_cc_stroke", {20, 68, 600, 44}).fits().says("RELIC_ACTIVETY_TITLE1").colour("cyan"),
-        panel("band", "tips", {20, 116, 600, 130}),
-        richLabel("need", "ht_20_cc_stroke", {10, 4, 580, 82}).in("band"),
-        label("state", "ht_22_cc_stroke", {10, 86, 580, 34}).fits().in("band"),
-        panel("box", "tips", {20, 258, 600, 312}),
+        panel("band", "tips", {20, 116, 600, 60}),
+        label("need", "ht_20_lc_stroke", {18, 13, 430, 34}).fits().in("band"),
+        label("state", "ht_20_rc_stroke", {452, 13, 130, 34}).fits().in("band"),
+        panel("box", "tips", {20, 190, 600, 380}),
         label("box_title", "ht_22_cc_stroke", {0, 14, 600, 36}).in("box").says("MY_RELIC_TEXT29").colour("gold"),
-        control<PrizeSlot>("prize", {246, 108, 108, 108}).in("box"),
+        control<PrizeSlot>("prize", {246, 136, 108, 108}).in("box"),
         richLabel("tips", "ht_18_cc", {20, 584, 600, 60}).says("MY_RELIC_TEXT28").colour("navajowhite").untouched(),
         button("rank_btn", "anNiu2_default", {20, 720, 230, 78}, &RelicLegionPrizeFrame::onClickRank)
             .says("RELIC_ACTIVETY_BUTTON1"),
     });
+    elem<PrizeSlot>("prize").isPromised = true;
     refreshOn(RELIC_LEGION_TIME);
   }
   void askServer() override { Send<C2G_RELIC_MINE_FACT_TIME>(); }
