@@ -29,6 +29,9 @@ void PrizeCell::show(const Prize& prize) {
   item_.setVisible(true);
   item_.hold(prize.entry, prize.count, prize.quality);
   item_.setCount(countText(prize.count));
+  const Control& name = *item_.child("name");
+  Control& count = *item_.child("count");
+  count.setPos(0, name.title().empty() ? name.y() : item_.h() - count.h());  // in the place of a name that it lacks
 }
 
 void PrizeCell::say(const std::string& line) {
