@@ -18,8 +18,6 @@ sent C2G_SEVEN_DAY_GET_PRIZE {"getIndex": 2, "prizeIndex": 2}
 wait 0.3
 text NewPlayerAimFrame/prize_progress SEVEN_DAY_AIM_CONTENT18 3 4
 grey NewPlayerAimFrame/prize_get
-press NewPlayerAimFrame/prize_get_refusal
-tip AIMS_LEFT 1
 press NewPlayerAimFrame/stone_btn
 wait 0.5
 press DealItemFrame/sure_btn
@@ -44,8 +42,7 @@ open SevenDayAimFrame
 wait 0.5
 press SevenDayAimFrame/titleWnd7
 wait 0.3
-press SevenDayAimFrame/row1/fast_btn_refusal
-tip AIMS_LATER
+grey SevenDayAimFrame/row1/fast_btn
 press SevenDayAimFrame/titleWnd1
 wait 0.3
 press SevenDayAimFrame/menu2

@@ -54,6 +54,9 @@ std::vector<FirstPrizes>& FirstPrizes::all() {
   return every;
 }
 const FirstPrizes* FirstPrizes::of(int page) { return findBy(all(), &FirstPrizes::page, page); }
+bool FirstPrizes::isOneOf(const G2C_EXCITE_DATA& message) {
+  return std::ranges::any_of(all(), [&](const FirstPrizes& each) { return message.exciteType == each.exciteType; });
+}
 bool FirstPrizes::isOpen() const { return GuideSystem::getInstance().isFuncOpen(function); }
 bool FirstPrizes::isAnyReady() const {
   return isOpen() && std::ranges::any_of(rows(), [this](const FirstPrize& row) {
@@ -64,13 +67,17 @@ bool FirstPrizes::isAnyReady() const {
 
 // --- every day, and for good
 
-DailyAims::DailyAims() { RegisterEvent(EXCITE_DATA, &DailyAims::updataBtnTips, this); }
+DailyAims::DailyAims() { RegisterEvent(EXCITE_DATA, &DailyAims::onFirstPrizes, this); }
+void DailyAims::onFirstPrizes(const G2C_EXCITE_DATA& message) {
+  if (FirstPrizes::isOneOf(message)) updataBtnTips();
+}
 
 void DailyAims::request() {
   if (GetHeroPropertyInfo().isNothing() || ageOfRole() <= FRESH_TASK) return;
   Send<C2G_OPERATE_INFO_LIST>();
   for (const FirstPrizes& prizes : FirstPrizes::all())
-    if (prizes.isOpen()) Send<C2G_EXCITE_DATA>({prizes.exciteType});
+    if (prizes.isOpen() && !GetActivity<ExcitePrizes>().isKnown(prizes.exciteType))
+      Send<C2G_EXCITE_DATA>({prizes.exciteType});
 }
 
 void DailyAims::saveDayInfo(const std::vector<AimRecord>& dayInfo) {

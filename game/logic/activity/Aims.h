@@ -24,6 +24,7 @@ struct FirstPrizes {
   bool isOpen() const;
   bool isAnyReady() const;
   static const FirstPrizes* of(int page);
+  static bool isOneOf(const G2C_EXCITE_DATA& message);  // it tells of some of these
   static std::vector<FirstPrizes>& all();
 };
 // Registers prizes for something reached for the first time.
@@ -49,6 +50,9 @@ struct DailyAims : Activity<DailyAims> {
   void updataBtnTips();
 
   std::map<int, AimRecord> saveGetList;
+
+ private:
+  void onFirstPrizes(const G2C_EXCITE_DATA& message);
 };
 
 inline constexpr int AIM_KINDS[] = {1, 2};  // courage and craft

@@ -8,14 +8,13 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
 
 constexpr float WIDTH = 590, TIP = 20, PRIZE = 100;
-constexpr Rect PROGRESS{440, 8, 134, 32}, GO{428, 14, 146, 66};
-constexpr float STEP = 84;  // the height of one without prizes: its button stands beside its title
+constexpr float ABOVE = 5;  // each, the first one too
+constexpr Rect GO{428, 14, 146, 66};
 
 const char* claimText(const ShownAim& aim) {
   if (aim.claimed) return aim.isStep ? "TASK_PANEL_WANCHENG" : "YILINGQU";
@@ -28,15 +27,15 @@ void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> c
   scroll_ = &scroll;
   height_ = rowHeight;
   rows_.create(
-      scroll, {.row = {WIDTH, rowHeight}, .gap = 5, .ownHeights = true, .none = none},
+      scroll, {.row = {WIDTH, ABOVE + rowHeight}, .gap = 0, .ownHeights = true, .none = none},
       {
-          panel("bg", "wuPinhengTiao", {0, 0, WIDTH, rowHeight}),
-          label("number", "ht_22_lc_stroke", {18, 8, 34, 32}).colour("navajowhite"),
-          label("content", "ht_22_lc_stroke", {52, 8, 386, 32}).colour("gold"),
-          label("progress", "ht_20_rc", PROGRESS),
-          area("line", {52, 40, 522, 1}).filled({206, 134, 46, 120}),
-          richText("tip", {52, 39, 522, 26}).untouched(),
-          area("prizes", {0, 0, WIDTH, PRIZE}),
+          panel("bg", "wuPinhengTiao", {0, ABOVE, WIDTH, rowHeight}),
+          label("number", "ht_22_lc_stroke", {18, 8, 34, 32}).in("bg").colour("navajowhite"),
+          label("content", "ht_22_lc_stroke", {52, 8, 386, 32}).in("bg").colour("gold"),
+          label("progress", "ht_20_rc", {440, 8, 134, 32}).in("bg"),
+          area("line", {52, 40, 522, 1}).in("bg").filled({206, 134, 46, 120}),
+          richText("tip", {52, 39, 522, 26}).in("bg").untouched(),
+          area("prizes", {0, 0, WIDTH, PRIZE}).in("bg"),
           label("prize_title", "ht_18_lc", {18, 30, 62, 30}).in("prizes").says("AIM_PRIZE").colour("navajowhite"),
           control<IconRow<PrizeCell>>("prize", {94, 0, 326, PRIZE}).in("prizes"),
           button("get_btn", "anNiu2_default", GO).in("prizes").inFont("ht_20_cc_stroke"),
@@ -58,15 +57,13 @@ void AimList::show(std::vector<ShownAim> aims) {
 }
 
 void AimList::fill(ElemList& row, const ShownAim& aim) {
-  const float height = (aim.isStep ? STEP : height_) + (aim.tip.empty() ? 0 : TIP);
-  row.get("").setSize(WIDTH, height);
+  const float height = height_ + (aim.tip.empty() ? 0 : TIP);
+  row.get("").setSize(WIDTH, ABOVE + height);
   row.get("bg").setSize(WIDTH, height);
-  row.get("prizes").setPos(0, aim.isStep ? (height - GO.h) / 2 - GO.y : height - PRIZE - 8);
+  row.get("prizes").setPos(0, height - PRIZE - 8);
   row.get("number").setTitle(std::to_string(aim.number));
   row.get("content").setTitle(aim.title);
   row.get("progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT", aim.reached, aim.needed));
-  row.get("progress").setFont(aim.isStep ? "ht_20_lc" : "ht_20_rc");
-  row.get("progress").setPos(aim.isStep ? row.get("content").x() : PROGRESS.x, aim.isStep ? height - 40 : PROGRESS.y);
   row.get("progress").setTitleColour(colourNamed(aim.reached < aim.needed ? "red" : "lime"));
   AddRdContent(row.get<RichDisplayer>("tip"), aim.tip, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
   row.get("line").setVisible(!aim.tip.empty());
@@ -83,6 +80,6 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   row.get("get_btn").setTitle(Localize_cns(claimText(aim)));
   row.get("fast_btn").setVisible(leads);
   showRedDot(row.get("fast_btn"), aim.hasNews);
-  setRefusal(row.get("fast_btn"), leads && aim.isLater, {[] { tip("AIMS_LATER"); }});
+  row.get("fast_btn").setEnabled(!aim.isLater);
   row.get("fast_btn").setTitle(Localize_cns(aim.isLater ? "SEVEN_DAY_FAST_JUMP_TIPS2" : "TASK_PANEL_QIANWANG"));
 }

@@ -25,7 +25,7 @@ enum Page : int { DAILY = 1, LONG_TERM = 2 };
 constexpr Rect DAILY_LIST{25, 328, 600, 470}, LONG_LIST{25, 200, 600, 580};
 constexpr int CHAINS = 1, SECOND_MENUS = 4, MOST_SACRIFICE = 10;
 
-// Whoever has the most of something needs no aim for it.
+// Whoever has the most of something needs no aim for it. One that he has reached still holds its reward.
 bool checkLimitShow(const StartOperationConfig& aim) {
   const std::string& limit = aim.showLimit[0].text();
   if (limit == "playerLevel") return GetHeroProperty(HERO_LEVEL) < TOP_LEVEL;
@@ -62,8 +62,7 @@ struct DailyAimFrame final : UnfoldWnd {
   }
 
   void onFirstPrizes(const G2C_EXCITE_DATA& message) {
-    for (const FirstPrizes& prizes : FirstPrizes::all())
-      if (message.exciteType == prizes.exciteType) return refresh();
+    if (FirstPrizes::isOneOf(message)) refresh();
   }
 
   void onOpenWindow(const GuiArgs& args) {
@@ -161,7 +160,7 @@ struct DailyAimFrame final : UnfoldWnd {
     if (!prizes || !prizes->isOpen()) return all;
     for (const FirstPrize& row : prizes->rows()) {
       const ExciteState* state = GetActivity<ExcitePrizes>().state(prizes->exciteType, row.index);
-      if (!state) continue;
+      if (!state || state->status < CANNOT_GET || state->status > IS_GET) continue;
       ShownAim aim{.index = row.index,
                    .exciteType = prizes->exciteType,
                    .title = Localize_cns(prizes->titleKey, row.goal),
@@ -209,7 +208,11 @@ const RegisterMenuButton BUTTON(
      .image = "muBiao",
      .order = 25,
      .window = "DailyAimFrame",
-     .open = [] { WngMrg::getInstance().showWindow(isNewPlayer() ? "NewPlayerAimFrame" : "DailyAimFrame"); },
+     .open =
+         [] {
+           BaseWnd* goals = WngMrg::getInstance().getWindow(isNewPlayer() ? "NewPlayerAimFrame" : "DailyAimFrame");
+           dynamic_cast<UnfoldWnd&>(*goals).showOutOf("SecondMenuFrame/goals");
+         },
      .waits = [] { return GuideSystem::getInstance().isBtnTips(isNewPlayer() ? "sevenDay" : "dayAim"); }});
 
 }  // namespace

@@ -60,8 +60,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
     elem("prize_progress").setTitle(next ? Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed) : "");
     setBar(*elem("prize_bar").draws()[0], std::min(finished, needed), std::max(needed, 1));
     elem<IconRow<PrizeCell>>("prize_cells").show(next ? next->prize : std::vector<Prize>());
-    allowPrize(finished, needed);
-    if (!next) elem("prize_get").setEnabled(false);
+    elem("prize_get").setEnabled(next && finished >= needed);
     elem("prize_get").setTitle(Localize_cns(finished >= needed ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }
 

@@ -21,6 +21,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
   }
 
   void onLoad() override {
+    opensFrom = "MiniChatFrame/chat_btn";
     buildScreen("SEVEN_DAY_AIM_CONTENT1", Layer::Top);
     buildAims(154, {25, LIST, 600, BOTTOM - LIST});
     CreateElem({
@@ -29,7 +30,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
         panel("prize", "tips_xinXiDi04", {20, PRIZE, 600, 148}),
         label("prize_title", "ht_20_lc_stroke", {18, 4, 330, 30}).in("prize").colour("gold"),
         label("prize_count", "ht_20_rc", {350, 4, 232, 30}).in("prize"),
-        control<IconRow<PrizeCell>>("prize_cells", {8, 38, 430, 100}).in("prize"),
+        control<IconRow<PrizeCell>>("prize_cells", {8, 38, 320, 100}).in("prize"),
         button("prize_get", "anNiu2_default", {428, 50, 146, 66}, &SevenDayAimFrame::claimPrize)
             .in("prize")
             .says("TASK_EDIT_ACCEPT"),
@@ -43,11 +44,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
   void onShow() override {
     curDayIndex = dayOfAims(ageOfRole());
     WeekAimWnd::onShow();
-    refreshDayTitleWnd(curShowDayIndex ? curShowDayIndex : curDayIndex);
-  }
-  void forget() override {
-    WeekAimWnd::forget();
-    curShowDayIndex = 0;
+    refreshDayTitleWnd(curDayIndex);
   }
 
   void refreshDayTitleWnd(int day) {
@@ -61,6 +58,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
     WeekAims::request(day);
   }
   void onClickDayTitle(const GuiArgs& args) {
+    if (curShowDayIndex == args.index + 1) return;
     refreshDayTitleWnd(args.index + 1);
     elem<Scroll>("aims").setOffset(0);
     refresh();  // as far as that day is known
@@ -77,9 +75,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
                      Localize_cns(isLast ? "SEVEN_DAY_ENDS" : "SEVEN_DAY_LEFT", parts.hours, parts.mins, parts.secs) +
                      Localize_cns(isLast ? "SEVEN_DAY_LAST" : "SEVEN_DAY_AIM_CONTENT5"),
                  {.defalut_font = "ht_20_lc", .default_color = "lime"});
-    if (!isNewDay) return;
-    refreshDayTitleWnd(curShowDayIndex);
-    WeekAims::request(curDayIndex);
+    if (isNewDay) refreshDayTitleWnd(curShowDayIndex);
   }
 
   // It gives way to the aims once it is taken.
@@ -100,7 +96,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
                   std::to_string(finished) + "/" + std::to_string(all));
     elem("prize_count").setTitleColour(colourNamed(finished < all ? "red" : "lime"));
     elem<IconRow<PrizeCell>>("prize_cells").show(prize->prize);
-    allowPrize(finished, all);
+    elem("prize_get").setEnabled(finished >= all);
     elem("prize_get").setTitle(Localize_cns(finished >= all ? "LINGQU" : "TASK_PANEL_WEIWANCHENG"));
   }
 
@@ -109,7 +105,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
   }
   void claimPrize() { Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 2, .prizeIndex = curShowAimType, .dayIndex = day()}); }
 
-  int curDayIndex = 1, curShowDayIndex = 0;  // today, and the one that the player has chosen
+  int curDayIndex = 1, curShowDayIndex = 1;  // today, and the one in view
 };
 
 REGISTER_WND(SevenDayAimFrame, {.init = true, .stopsHero = true});

@@ -3,10 +3,8 @@
 #include <algorithm>
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Aims/StonePanel.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "launch/define.h"
 #include "launch/ui/TabRow.h"
 
@@ -19,6 +17,7 @@ void WeekAimWnd::buildAims(float top, Rect list) {
       control<StonePanel>("stones", {444, top, 180, 116}),
       scroll("aims", list),
       area("done", {20, list.y + 20, 600, 330}),
+      picture("done_picture", "aimsDone", {200, 0, 200, 200}).in("done"),
       label("done_title", "ht_36_cc_stroke", {0, 206, 600, 50})
           .in("done")
           .says("SEVEN_DAY_AIM_CONTENT8")
@@ -31,6 +30,7 @@ void WeekAimWnd::buildAims(float top, Rect list) {
                              {.title = Localize_cns("SEVEN_DAY_AIM_CONTENT12"), .icon = "aimStone2"}},
                             0);
   list_.create(elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this});
+  beginsAnew = true;
   refreshOn(SEVEN_DAY_PRIZE_INFO);
   whileShown(ITEM_UPDATE, &WeekAimWnd::showStones);
 }
@@ -88,6 +88,8 @@ void WeekAimWnd::refresh() {
   list_.show(std::move(open));
   const bool isEmpty = aims().isKnown(day()) && list_.isEmpty(), hasAll = !aims().nextPrize(day(), curShowAimType);
   elem("done").setVisible(isEmpty && hasAll);
+  if (Control* guest = elem<Scroll>("aims").content().child("guest"); guest && isEmpty && hasAll)
+    guest->setVisible(false);  // he would sit behind the wreath
   elem("locked").setVisible(isEmpty && !hasAll && !aims().isPrizeReady(day(), curShowAimType));
   showStones();
 }
@@ -100,7 +102,4 @@ int WeekAimWnd::finishedAims() const {
 int WeekAimWnd::allAims() const {
   return int(std::ranges::count_if(aims().aimsOf(day()),
                                    [this](const WeekAims::Aim& aim) { return aim.row->pType == curShowAimType; }));
-}
-void WeekAimWnd::allowPrize(int finished, int needed) {
-  setRefusal(elem("prize_get"), finished < needed, {[left = needed - finished] { tip("AIMS_LEFT", left); }, this});
 }

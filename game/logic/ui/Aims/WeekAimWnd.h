@@ -26,7 +26,6 @@ class WeekAimWnd : public UnfoldWnd {
   static WeekAims& aims() { return GetActivity<WeekAims>(); }
   int finishedAims() const;
   int allAims() const;
-  void allowPrize(int finished, int needed);  // what they give together, by the button "prize_get"
 
   int curShowAimType = 1;
 
