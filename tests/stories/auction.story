@@ -66,7 +66,7 @@ shown AuctionHouseBuyRecordFrame/row1/line
 press AuctionHouseBuyRecordFrame/return
 wait 0.4
 press AuctionHouseFrame/return
-shown DealFrame
+wait 0.4
 press DealFrame/return
 wait 0.4
 open FriendsFrame

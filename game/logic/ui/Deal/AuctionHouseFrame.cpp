@@ -42,12 +42,12 @@ struct AuctionHouseFrame final : MarketWnd {
     opensAnew = false;
     CreateElem({
         scroll("Scroll", LIST),
-        button("rule_btn", "TKZTshuoMing", {570, 122, 50, 50}, &AuctionHouseFrame::onClickRuleTips),
-        button("refresh_btn", "anNiu2_default", {420, 119, 140, 56}, &AuctionHouseFrame::onClickRefresh)
+        button("rule_btn", "TKZTshuoMing", {570, 12, 48, 48}, &AuctionHouseFrame::onClickRuleTips),
+        button("refresh_btn", "anNiu2_default", {420, 10, 140, 52}, &AuctionHouseFrame::onClickRefresh)
             .says("FIGHT_REFRESH_TITLE"),
-        button("buyList_btn", "anNiu2_default", {20, 868, 200, 79}).says("AH_TITLE4"),
-        button("buyRecord_btn", "anNiu2_default", {230, 868, 200, 79}).says("AH_TITLE5"),
-        control<EmptyScene>("empty", {0, 260, 640, 480}),
+        button("buyList_btn", "anNiu2_default", FOOT).says("AH_TITLE4"),
+        button("buyRecord_btn", "anNiu2_default", {FOOT.x + FOOT.w + 12, FOOT.y, FOOT.w, FOOT.h}).says("AH_TITLE5"),
+        control<EmptyScene>("empty", EMPTY),
     });
     elem("buyList_btn").on(MOUSE_UP, {[] { showAuctionHouseBuyListFrame(); }});
     elem("buyRecord_btn").on(MOUSE_UP, {[] { showAuctionHouseBuyRecordFrame(); }});

@@ -30,7 +30,7 @@ struct BlackMarketFrame final : MarketWnd {
   void onLoad() override {
     buildMarket({"DEAL_DAOJU", "SUCAI"});
     addRecharge();
-    CreateElem({scroll("Scroll", LIST), control<EmptyScene>("nobody", {0, 260, 640, 480})});
+    CreateElem({scroll("Scroll", LIST), control<EmptyScene>("nobody", EMPTY)});
     offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0, .below = 30},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 600, 111}),

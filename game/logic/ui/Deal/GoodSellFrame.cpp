@@ -15,7 +15,7 @@
 namespace {
 
 constexpr DealGoods KINDS[] = {DEAL_EQUIP, DEAL_MATERIAL, DEAL_GOODS, DEAL_SOULS, DEAL_COLOURS};  // by tab
-constexpr float TOTAL = 92, FILTER_ROW = 62, FOOT = 858;
+constexpr float TOTAL = 92, FILTER_ROW = 62;
 
 // Boxes that choose all equipment of one quality, or all there is.
 constexpr struct QualityFilter {
@@ -34,12 +34,13 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onLoad() override {
     buildMarket({"ZHUANGBEI", "SUCAI", "DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
     CreateElem({
-        control<EmptyScene>("nobody", {0, 260, 640, 480}),
-        button("batchsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::startBatch)
-            .says("PILIANGCHUSHOU"),
-        button("cancelsell_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::endBatch).says("CANCELSELL"),
-        button("sure_btn", "anNiu2_default", {20, 868, 214, 79}, &GoodSellFrame::onSureSell).says("SURESELL"),
-        button("choose_all_btn", "anNiu2_default", {246, 868, 214, 79}, &GoodSellFrame::onChooseAll).says("CHOOSEALL"),
+        control<EmptyScene>("nobody", EMPTY),
+        button("batchsell_btn", "anNiu2_default", FOOT, &GoodSellFrame::startBatch).says("PILIANGCHUSHOU"),
+        button("cancelsell_btn", "anNiu2_default", FOOT, &GoodSellFrame::endBatch).says("CANCELSELL"),
+        button("sure_btn", "anNiu2_default", FOOT, &GoodSellFrame::onSureSell).says("SURESELL"),
+        button("choose_all_btn", "anNiu2_default", {FOOT.x + FOOT.w + 12, FOOT.y, FOOT.w, FOOT.h},
+               &GoodSellFrame::onChooseAll)
+            .says("CHOOSEALL"),
         panel("moneyFrame", "tips", {14, 0, 612, 0}),
         area("filters", {0, 8, 612, FILTER_ROW}).in("moneyFrame"),
         tickBox("menu_q_", {8, 10, 98, 34})
@@ -124,9 +125,9 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("hint").setPos(20, 14 + filters);
     elem("gold").setPos(20, 48 + filters);
     elem("moneyFrame").setSize(612, height);
-    elem("moneyFrame").setPos(14, FOOT - height);
+    elem("moneyFrame").setPos(14, FOOT.y - height);
     if (becomes(counts, page().isBatch())) counts ? unfoldTotal() : fold->hideAction();
-    page().setHeight(page().isBatch() ? FOOT - height - 6 - LIST.y : MARKET_PAGE.h);
+    page().setHeight(page().isBatch() ? FOOT.y - height - 6 - LIST.y : MARKET_PAGE.h);
     AddRdContent(elem<RichDisplayer>("gold"), Localize_cns("SHOUGOUZONGJIA") + "  " + worthOf(lots));
   }
   void unfoldTotal() {  // out of the button that asked for it; back into it goes the panel as it is then

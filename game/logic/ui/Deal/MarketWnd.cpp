@@ -7,10 +7,11 @@
 #include "game/logic/ui/kit/PurseBar.h"
 
 void MarketWnd::buildMarket(const std::vector<const char*>& tabs, int shown) {
-  buildScreen("", {.look = "Wnd/template12"});
+  buildScreen("", {.look = "Wnd/template12", .size = {640, 800}});
   CreateElem({
-      control<PurseBar>("purses", {120, 64, 400, 44}),
-      control<TabRow>("menu", {20, 108, 600, 72}).on(CHECK_CHANGE, &MarketWnd::onTab),
+      area("dark", {-1280, -960, 3200, 960}).filled({0, 0, 0, 170}).untouched(),  // no title shows behind them
+      control<PurseBar>("purses", {236, -72, 400, 44}),  // above the window, where the map has them
+      control<TabRow>("menu", {20, -8, 600, 72}).on(CHECK_CHANGE, &MarketWnd::onTab),
   });
   elem<TabRow>("menu").setLook(HANGING_TABS);
   titles_ = tabs;
@@ -19,7 +20,7 @@ void MarketWnd::buildMarket(const std::vector<const char*>& tabs, int shown) {
 }
 
 void MarketWnd::addRecharge() {
-  CreateElem({button("chongzhi_btn", "anNiu2_default", {20, 868, 214, 79}).says("QIANWANGCHONGZHI")});
+  CreateElem({button("chongzhi_btn", "anNiu2_default", FOOT).says("QIANWANGCHONGZHI")});
   elem("chongzhi_btn").on(MOUSE_UP, {&showPayFrame});
 }
 

@@ -9,7 +9,9 @@ class MarketWnd : public UnfoldWnd {
   void showAt(int tab);  // from 1
 
  protected:
-  static constexpr Rect LIST{20, 186, 620, 650};  // below the tabs
+  static constexpr Rect LIST{20, 60, 620, 650};   // below the tabs
+  static constexpr Rect FOOT{20, 711, 214, 76};   // the first button below that, beside the way back
+  static constexpr Rect EMPTY{0, 193, 640, 414};  // whoever says there that nothing is in the list
 
   // With the keys of the tabs' titles; they are named menu1, menu2 and so on. Those behind the first few can be seen
   // only while something else has led there.
