@@ -34,6 +34,8 @@ wait 1
 hidden EquipmakehintFrame
 # the silver is used up
 text JipinMakeFrame/row1/name "Dawn Mask"
+swipe 300 600 300 400
+wait 1
 press "JipinMakeFrame/Storm Mask/make_btn"
 wait 0.5
 grey EquipmakehintFrame/make_btn
@@ -54,6 +56,8 @@ wait 0.5
 # some recipes open later
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "24"}]}
 press JipinMakeFrame/menu2
+wait 1
+swipe 300 600 300 400
 wait 1
 grey "JipinMakeFrame/Storm Mask/make_btn"
 text "JipinMakeFrame/Storm Mask/hint" TEAMSKILLHINT

@@ -10,7 +10,7 @@ press ItemHintFrame/action2
 wait 0.5
 press FunTipsFrame/Forge/go_btn
 wait 0.5
-shown "WeaponMakeFrame/Sun Sword"
+shown "WeaponMakeFrame/Frost Sword"
 press WeaponMakeFrame/return
 wait 0.5
 press ItemBeiBaoFrame/sceond9
@@ -21,4 +21,4 @@ press ItemHintFrame/action2
 wait 0.5
 press FunTipsFrame/Forge/go_btn
 wait 0.5
-shown "AccessoriesMakeFrame/Sun Mask"
+shown "AccessoriesMakeFrame/Frost Mask"

@@ -35,8 +35,8 @@ struct Layout {
   Size scroll;
   Point count_label, frame_tips;  // in it
 };
-constexpr Layout BELOW_TABS{{10, 110, 640, 680}, {625, 640}, {260, 680}, {16, 700}},
-    WITHOUT_TABS{{10, 70, 640, 760}, {625, 720}, {260, 750}, {16, 770}};
+constexpr Layout BELOW_TABS{{10, 110, 640, 680}, {625, 540}, {260, 546}, {16, 576}},
+    WITHOUT_TABS{{10, 70, 640, 720}, {625, 580}, {260, 586}, {16, 616}};
 
 bool isMask(const Item& piece) { return piece.ref->type == ITEM_TYPE_MASK; }
 
@@ -93,12 +93,12 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("EQUIP_INTENSIFY", {.look = "Wnd/template12"});
+    buildScreen("EQUIP_INTENSIFY", {.look = "Wnd/template12", .size = {640, 800}});
     CreateElem({
         tab("grades", &EquipChangeAttributeFrame::onshowtype),
         checkBox("menu", "beibaotab", {24, 64, 112, 45}).of("grades").repeated(HIGHEST_TAB, HIGHEST_TAB, {115, 0}),
         label("grade", "", {6, -10, 100, 45}).fits().in("menu").says("EQUIP_QUALITY_MENU#").untouched(),
-        area("main_wnd", BELOW_TABS.main_wnd),
+        area("main_wnd", BELOW_TABS.main_wnd).untouched(),
         scroll("Scroll", {0, 0, 625, 640}).in("main_wnd"),
         label("count_label", "ht_18_cc", {0, 0, 100, 24}).in("main_wnd").onPanel("JGGxinXinDi"),
         richText("frame_tips", {0, 0, 490, 100}).in("main_wnd"),

@@ -18,14 +18,14 @@ struct EquipResolveFrame final : SplitListWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("ZHUANGBEIFENJIE", {.look = "Wnd/template12"});
-    CreateElem({control<TabRow>("menu", {24, 62, 592, 72}).on(CHECK_CHANGE, &EquipResolveFrame::onshowtype)});
+    buildScreen("ZHUANGBEIFENJIE", {.look = "Wnd/template12", .size = {640, 800}});
+    CreateElem({control<TabRow>("menu", {24, 56, 592, 72}).on(CHECK_CHANGE, &EquipResolveFrame::onshowtype)});
     elem<TabRow>("menu").setLook(HANGING_TABS);
     std::vector<TabRow::Item> grades;
     for (int grade = 1; grade <= HIGHEST_TAB; ++grade)
       grades.push_back({Localize_cns("EQUIP_QUALITY_MENU" + std::to_string(grade))});
     elem<TabRow>("menu").show(std::move(grades), 0);
-    buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", 140);
+    buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", 132);
     beginsAnew = true;
   }
   void forget() override {

@@ -64,10 +64,10 @@ class MakeListWnd : public SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("JIPINDAZAO", {.look = "Wnd/template12"});
+    buildScreen("JIPINDAZAO", {.look = "Wnd/template12", .size = {640, 800}});
     if (*shown_.kind) elem("title").setTitle(Localize_cns(shown_.kind) + " " + Localize_cns("FORGE"));
-    CreateElem({control<TabRow>("menu", {20, 72, 600, 54}).on(CHECK_CHANGE, &MakeListWnd::onSetShow),
-                scroll("scroll", {20, 132, 612, 730})});
+    CreateElem({control<TabRow>("menu", {20, 68, 600, 54}).on(CHECK_CHANGE, &MakeListWnd::onSetShow),
+                scroll("scroll", {20, 128, 612, 572})});
     std::vector<TabRow::Item> menus;
     for (const MakeList::Menu& menu : shown_.menus) menus.push_back({Localize_cns(menu.title)});
     elem<TabRow>("menu").setLook({"anNiu_tab", "ht_24_cc_stroke_saddlebrown", "ht_24_cc_stroke_ublack", "darksalmon"});

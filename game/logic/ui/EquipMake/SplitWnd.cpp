@@ -18,14 +18,15 @@
 #include "rules/MagicEquip.h"
 
 void SplitListWnd::buildList(const std::string& note, const char* noteFont, float top) {
+  const float foot = elem("return").y();
   CreateElem({
-      scroll("scroll", {24, top, 600, 704 - top}),
-      label("counter", "ht_20_cc", {245, 708, 150, 34}).onPanel("JGGxinXinDi"),
-      richText("note", {30, 748, 580, 30}),
-      button("split_btn", "anNiu2_default", {40, 786, 220, 78}, &SplitListWnd::onSplit),
+      scroll("scroll", {24, top, 600, foot - 72 - top}),
+      label("counter", "ht_20_cc", {245, foot - 68, 150, 32}).onPanel("JGGxinXinDi"),
+      richText("note", {30, foot - 32, 580, 30}),
+      button("split_btn", "anNiu2_default", {40, foot, 220, 78}, &SplitListWnd::onSplit),
       picture("split_icon", "gongFan_anniuIcon7", {14, 16, 42, 42}).in("split_btn").untouched(),
       label("split_title", "ht_20_cc", {54, 0, 156, 74}).in("split_btn").says("FENJIE").untouched(),
-      button("all_btn", "anNiu2_default", {280, 786, 220, 78}, &SplitListWnd::onSplitAll).says("FENGJIE_HIMI6"),
+      button("all_btn", "anNiu2_default", {280, foot, 220, 78}, &SplitListWnd::onSplitAll).says("FENGJIE_HIMI6"),
   });
   AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + note,
                {.defalut_font = noteFont, .default_color = "oldlace"});
