@@ -21,19 +21,19 @@ struct GemComposeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("GEM_COMPOSE", {.look = "Wnd/template12"});
+    buildScreen("GEM_COMPOSE", {.look = "Wnd/template12", .size = {640, 800}});
     CreateElem({
-        button("left", "jianTou_left", {0, 122, 32, 44}, &GemComposeFrame::onChangeBtn),
-        button("right", "jianTou_right", {608, 122, 32, 44}, &GemComposeFrame::onChangeBtn),
-        scroll("kinds", {32, 72, KINDS_W, 150}),
+        button("left", "jianTou_left", {0, 112, 32, 44}, &GemComposeFrame::onChangeBtn),
+        button("right", "jianTou_right", {608, 112, 32, 44}, &GemComposeFrame::onChangeBtn),
+        scroll("kinds", {32, 64, KINDS_W, 138}),
         button("kind", "", {KIND / 2 - 40, 0, 80, 80}, &GemComposeFrame::onSelect)
             .repeated(KINDS, KINDS, {KIND, 0})
             .in("kinds"),
         label("kind_name", "ht_20_cc_stroke_saddlebrown", {0, 0, KIND, 30})
             .repeated(KINDS, KINDS, {KIND, 0})
             .in("kinds"),
-        panel("levels_bg", "tips_xinXiDi02", {10, 226, 620, 300}),
-        scroll("levels", {24, 236, 596, 280}),
+        panel("levels_bg", "tips_xinXiDi02", {10, 202, 620, 292}),
+        scroll("levels", {24, 208, 596, 280}),
         panel("chosen", "hdxt_btXuanZhe", {0, 0, CELL + 24, CELL + 24}).in("levels").untouched(),
         control<ItemIcon>("level", {17, 12, CELL, CELL})
             .repeated(maxLevelCount, IN_ROW, {CELL_W, CELL_H})
@@ -41,18 +41,18 @@ struct GemComposeFrame final : SlideWnd {
             .on(MOUSE_UP, &GemComposeFrame::onSelectToUpdate),
         label("level_text", "ht_18_lc_stroke", {3, 0, CELL, 24}).in("level").untouched(),
         label("count", "ht_18_cc", {-17, 96, CELL_W, 26}).in("level").untouched(),
-        richText("hints", {24, 532, 592, 56}),
-        panel("cost", "tips_xinXiDi02", {10, 592, 620, 242}),
-        label("highest", "ht_24_cc", {40, 690, 560, 40}).says("CURENT_GEM_LEVEL_TOO_HIGH"),
-        control<ItemIcon>("source", {60, 28, 88, 88}).in("cost"),
-        control<ItemIcon>("target", {472, 28, 88, 88}).in("cost"),
-        label("levels_text", "ht_24_cc", {170, 54, 280, 36}).in("cost"),
-        label("rate", "ht_20_cc", {180, 12, 260, 28}).in("cost").colour("lime"),
-        richText("price", {20, 150, 580, 34}).in("cost"),
-        richText("purse", {20, 190, 580, 34}).in("cost"),
-        button("one_btn", "anNiu2_default", {60, 848, 210, 78}, &GemComposeFrame::onClickComposeOne)
+        richText("hints", {24, 498, 592, 58}),
+        panel("cost", "tips_xinXiDi02", {10, 558, 620, 142}),
+        label("highest", "ht_24_cc", {40, 610, 560, 40}).says("CURENT_GEM_LEVEL_TOO_HIGH"),
+        control<ItemIcon>("source", {40, 10, 88, 88}).in("cost"),
+        control<ItemIcon>("target", {492, 10, 88, 88}).in("cost"),
+        label("levels_text", "ht_24_cc", {150, 44, 320, 36}).in("cost"),
+        label("rate", "ht_20_cc", {150, 12, 320, 28}).in("cost").colour("lime"),
+        richText("price", {20, 104, 290, 32}).in("cost"),
+        richText("purse", {310, 104, 290, 32}).in("cost"),
+        button("one_btn", "anNiu2_default", {60, 710, 210, 78}, &GemComposeFrame::onClickComposeOne)
             .says("COMPOSE_ONE"),
-        button("all_btn", "anNiu2_default", {300, 848, 210, 78}, &GemComposeFrame::onClickComposeAll)
+        button("all_btn", "anNiu2_default", {300, 710, 210, 78}, &GemComposeFrame::onClickComposeAll)
             .says("COMPOSE_ALL"),
     });
     for (const char* line : {"price", "purse"}) elem<RichDisplayer>(line).setCentred(true, true);
@@ -72,7 +72,7 @@ struct GemComposeFrame final : SlideWnd {
 
   void createKinds() {
     elem<Scroll>("kinds").setAcross(true);
-    elem<Scroll>("kinds").setContentSize(Size{KIND * float(KINDS), 150});
+    elem<Scroll>("kinds").setContentSize(Size{KIND * float(KINDS), 138});
     for (int i = 0; i < KINDS; ++i) {
       elem("kind", i).setImage(GEM_KINDS[i].picture);
       elem("kind_name", i).setTitle(Localize_cns(GEM_KINDS[i].name));
