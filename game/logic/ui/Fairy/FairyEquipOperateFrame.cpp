@@ -18,16 +18,20 @@ constexpr Size ROW{605, 110};
 
 struct FairyEquipOperateFrame final : SlideWnd {
   void setEquipType(MagicKind newKind, MagicWork newWork) {
-    kind = newKind;
+    if (becomes(kind, newKind)) {
+      hideWnd();
+      reloadWnd();
+    }
     work = newWork;
     showAnew();
   }
 
   void onLoad() override {
-    buildScreen("MAGIC_WEAPON_STRENGTHEN", {.look = "Wnd/template14"});
+    const bool overSpirit = kind == MagicKind::Fairy;  // which it covers; the mounts fill the whole screen
+    buildScreen("MAGIC_WEAPON_STRENGTHEN", {.look = "Wnd/template14", .size = {640, 800}, .overMenu = overSpirit});
     CreateElem({
-        scroll("scroll", {18, 84, 614, 680}),
-        richText("note", {30, 790, 500, 60}),
+        scroll("scroll", {18, 70, 614, 630}),
+        richText("note", {30, 716, 490, 60}),
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
