@@ -11,7 +11,7 @@ text RelicDefendListFrame/row1/where RELIC_TIPS9 1 2
 shown RelicDefendListFrame/row1/prize
 text RelicDefendListFrame/row2/taker "Bram"
 hidden RelicDefendListFrame/row2/prize
-# the letter about one leads there, and the list of the richest leads to each of them
+# the letter about one leads there
 passed 1090
 game
 server G2C_EMAIL_LIST {"mails": [{"id": 14, "title": 87, "context": "//1;22;Win it back// within six hours!"}]}
@@ -24,10 +24,3 @@ wait 0.5
 tap 100 104
 wait 0.5
 shown RelicDefendListFrame
-press RelicDefendListFrame/return
-wait 0.5
-open RelicOpenWelfareFrame
-wait 0.5
-press RelicOpenWelfareFrame/player1
-wait 0.5
-shown MyRelicFrame/attack_btn

@@ -54,7 +54,7 @@ time 16000
 wait 3
 hidden ConfirmFrame
 hidden ChampionPopFrame
-text RelicTipsFrame/content RELIC_TAKEN "Una Crane"
+text RelicTipsFrame/content RELIC_TIPS1
 press RelicTipsFrame/sure_btn
 wait 0.5
 grey RelicFrame/my_relic_btn

@@ -30,11 +30,6 @@ const std::vector<RelicRank>& Relic::getReilcGetRankList(int tab) const {
   return known ? *known : none;
 }
 
-std::string Relic::thief() const {
-  const RelicMineRecord* mine = former_ ? getOneRelic(*former_) : nullptr;
-  return mine ? mine->playerInfo.name : "";
-}
-
 int Relic::attacksLeft() { return opRelicExploreConfig::FightCount - int(getSaveRecord(RELIC_MINE_COUNT).whole()); }
 
 std::vector<LostRelic> Relic::lostRelics() {
@@ -100,7 +95,6 @@ void Relic::receive(const G2C_RELIC_MINE_INFO& message) {
 
 void Relic::receive(const G2C_RELIC_MINE_MY& message) {
   const auto before = std::exchange(own_, message.place.relicAreaID ? std::optional(message.place) : std::nullopt);
-  if (before) former_ = before;
   checkTips();
   if (own_ != before) FireEvent(RELIC_MY_REFRESH);
 }

@@ -32,7 +32,6 @@ struct Relic : Activity<Relic> {
 
   const RelicMineRecord* getOneRelic(const RelicPlace& place) const { return valueAt(mines_, keyOf(place)); }
   const std::optional<RelicPlace>& getMyRelic() const { return own_; }
-  std::string thief() const;  // who holds the mine that was the hero's until now; nobody when it was exhausted
   void leave() {
     if (own_) Send<C2G_RELIC_MINE_LEAVE>({*own_});
     leaves = true;
@@ -75,7 +74,7 @@ struct Relic : Activity<Relic> {
   bool keep(const RelicMineRecord& mine);  // false: this client does not know such a mine
   static int keyOf(const RelicPlace& place) { return place.relicAreaID * 100 + place.relicID; }
   std::map<int, RelicMineRecord> mines_;
-  std::optional<RelicPlace> own_, former_;
+  std::optional<RelicPlace> own_;
   bool mayTake_ = false;
   std::vector<RelicQueue> queues_;
   std::map<int, std::vector<RelicRank>> ranks_;

@@ -1,7 +1,6 @@
 // What the player should know of the relic mines.
 
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Relic/MyRelicFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -15,9 +14,9 @@ struct RelicDescribeFrame final : BaseWnd {
     mRootFrame->off(GuiEvent::ModalScreen);
     CreateElem({richText("content", {30, 76, 555, 580})});
     elem<RichDisplayer>("content").setRowDistance(5);
-    std::string rules;
+    std::string rules = "#space#space";
     for (int i = 1; i <= TEXTS; ++i)
-      rules += std::to_string(i) + ". " + Localize_cns("RELIC_HELP_TEXT" + std::to_string(i)) + "#br#br";
+      rules += (i > 1 ? "#br" : "") + Localize_cns("RELIC_HELP_TEXT" + std::to_string(i));
     AddRdContent(elem<RichDisplayer>("content"), rules, {.defalut_font = "ht_18_lc"});
   }
 };
@@ -39,11 +38,7 @@ struct RelicTipsFrame final : BaseWnd {
     elem<RichDisplayer>("content").setCentred(true, true);
   }
   void refresh() override {
-    const std::string thief = GetActivity<Relic>().thief();
-    AddRdContent(elem<RichDisplayer>("content"),
-                 curWndType == IN ? Localize_cns("RELIC_TIPS2")
-                 : thief.empty()  ? Localize_cns("RELIC_TIPS1")
-                                  : Localize_cns("RELIC_TAKEN", XmlConverter::escape(thief)),
+    AddRdContent(elem<RichDisplayer>("content"), Localize_cns(curWndType == IN ? "RELIC_TIPS2" : "RELIC_TIPS1"),
                  {.defalut_font = "ht_22_cc"});
     elem("sure_btn").setTitle(Localize_cns(curWndType == IN ? "RELIC_BTN_CHELI" : "SURE"));
   }
@@ -60,8 +55,7 @@ struct RelicOpenWelfareFrame final : BaseWnd {
         panel("banner_bg", "heiDi", {14, 70, 612, 192}),
         picture("banner", "relic_banner", {20, 76, 600, 180}),
         label("title", "ht_24_cc_stroke", {20, 262, 600, 40}).says("LEGIONHINT24").colour("gold"),
-        button("player", "wuPinhengTiao", {30, 308, 580, 106}, &RelicOpenWelfareFrame::onPlayer)
-            .repeated(PLAYERS, 1, {0, 120}),
+        panel("player", "wuPinhengTiao", {30, 308, 580, 106}).repeated(PLAYERS, 1, {0, 120}),
         control<UIPetIconBox>("head", {16, 10, 86, 86}).in("player").untouched(),
         label("name", "ht_24_lc_stroke", {124, 16, 240, 36}).fits().in("player").untouched(),
         label("level", "ht_20_lc", {124, 56, 240, 30}).in("player").colour("navajowhite").untouched(),
@@ -73,14 +67,8 @@ struct RelicOpenWelfareFrame final : BaseWnd {
     elem<RichDisplayer>("tips").setRowDistance(5);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("REILC_TEAM_CONTENT2"), {.defalut_font = "ht_20_lc"});
     refreshOn(RELIC_MAX_RANK_LIST);
-    whileShown(RELIC_PLAYER_FOUND, &RelicOpenWelfareFrame::onFound);
   }
   void askServer() override { Relic::sendMsgToGetRankList(1); }
-  void onPlayer(const GuiArgs& args) {
-    const auto& best = GetActivity<Relic>().getReilcGetRankList(1);
-    if (size_t(args.index) < best.size()) Relic::sendMsgToGetPlayerRelicInfo(best[size_t(args.index)].plrId);
-  }
-  void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
   void refresh() override {
     const auto& best = GetActivity<Relic>().getReilcGetRankList(1);
     for (size_t i = 0; i < PLAYERS; ++i) {
