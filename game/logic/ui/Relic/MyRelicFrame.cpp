@@ -109,16 +109,18 @@ struct MyRelicFrame final : SlideWnd {
     elem("info_btn").setVisible(mine.isHeld() && !isOwn);
 
     std::string owner;  // his own mine needs none
+    const bool hasLegion = holder.factionId && !holder.factionName.empty();
     if (mine.isHeld() && !isOwn) {
-      owner = XmlConverter::coloured("white", levelText(holder.level) + " " + holder.name);
-      if (holder.factionId)
+      owner = XmlConverter::coloured("white", format("Lv%d %s", holder.level, holder.name));
+      if (hasLegion)
         owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ": " + holder.factionName);
     } else if (!mine.isHeld()) {
       owner = XmlConverter::coloured(
-          "lime", levelText(getMonsterLevelByRelicType(mine.relicType)) + " " + Localize_cns("MY_RELIC_TEXT9"));
+          "lime", format("Lv %d %s", getMonsterLevelByRelicType(mine.relicType), Localize_cns("MY_RELIC_TEXT9")));
     }
-    AddRdContent(elem<RichDisplayer>("owner"), owner, {.defalut_font = "ht_20_lc"});
+    AddRdContent(elem<RichDisplayer>("owner"), owner, {.defalut_font = hasLegion ? "ht_18_lc" : "ht_20_lc"});
     showDefenders();
+    showBox();
     showTimes();
   }
 
@@ -130,24 +132,26 @@ struct MyRelicFrame final : SlideWnd {
     const RelicOutput* output =
         getRelicConfigByTypeAndLv(mine.relicType, mine.isHeld() ? mine.playerInfo.level : GetHeroProperty(HERO_LEVEL));
     const RelicFeast feast = Relic::feast();
+    const std::string hourly = XmlConverter::coloured("lime", "/" + Localize_cns("MY_RELIC_TEXT5"));
     std::string total, rate, time;
     if (output && mine.isHeld()) {
       const int entry = relicProduce(*output, mine.produceType).entry;
       const int64_t tenths = relicRate(*output, mine.produceType, mine.occupationTime, now, feast);
-      total = relicAmountText(mine.produce);
+      total = amountText(mine.produce.entry, std::to_string(mine.produce.count));
       const std::string whole = std::to_string(tenths / 10), part = "." + std::to_string(tenths % 10);
-      rate = rateText(entry, entry == COINS ? whole : whole + part) + " " + Localize_cns("MY_RELIC_TEXT27");
+      rate = amountText(entry, entry == COINS ? whole : whole + part) + hourly + " " + Localize_cns("MY_RELIC_TEXT27");
       time = Localize_cns("MY_RELIC_TEXT3", clockOf(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
     } else if (output) {
       const int times = feast.isOn(now) ? 2 : 1;
       for (int type = 1; type <= 3; ++type) {
         Prize produce = relicProduce(*output, type);
         produce.count *= times;
-        const std::string line = type > 1 ? "#br" + Localize_cns("MY_RELIC_TEXT11") + " " : "";  // he chooses one
-        const double hourly = produce.count * 60. / output->pTime;
-        total += line + relicAmountText(produce);
-        rate += line + rateText(produce.entry, format(produce.entry == COINS ? "%.0f" : "%.1f", hourly));
+        const std::string either = type > 1 ? "  " + Localize_cns("MY_RELIC_TEXT11") + "  " : "";  // he chooses one
+        const double inAnHour = produce.count * 60. / output->pTime;
+        total += either + amountText(produce.entry, std::to_string(produce.count));
+        rate += either + amountText(produce.entry, format(produce.entry == COINS ? "%.0f" : "%.1f", inAnHour));
       }
+      rate += hourly;
       time = Localize_cns("MY_RELIC_TEXT6", output->pTime / 60);
     }
     AddRdContent(elem<RichDisplayer>("total"), total, {.defalut_font = "ht_18_lc"});
@@ -163,25 +167,26 @@ struct MyRelicFrame final : SlideWnd {
         {.defalut_font = "ht_20_lc"});
     elem("defend_up").setVisible(mine.playerInfo.factionBuff > 0);
     elem("attack_down").setVisible(Relic::getBuffStateByInfo(mine) > 0);
-    showBox(now);
+    if (!isOwn) showBox();
   }
-  // Whole coins, and tenths of anything rarer.
-  static std::string rateText(int entry, const std::string& count) {
-    return relicAmountText(entry, XmlConverter::coloured("orange", count)) +
-           XmlConverter::coloured("lime", "/" + Localize_cns("MY_RELIC_TEXT5"));
+  static std::string amountText(int entry, const std::string& count) {
+    const std::string text = relicAmountText(entry, count);
+    return entry == COINS ? "#orange" + text + "#rf" : text;
   }
 
   // What turns up in the hero's own mine, or what winning back a lost one from its thief is worth.
-  void showBox(int64_t now) {
+  void showBox() {
+    const int64_t now = GetServerTime(), left = mine.prizeInfo.time - now;
     const auto revenge = isOwn || !mine.isHeld() ? std::nullopt : Relic::checkRelicIsCanFightBack(place);
-    const bool hasBox = isOwn && mine.prizeInfo.entry && mine.prizeInfo.time >= now;
+    const bool hasBox = isOwn && mine.prizeInfo.entry && left >= 0;
     elem("box").setVisible(revenge || hasBox);
     if (!revenge && !hasBox) return;
     elem<ItemIcon>("box_item").show(revenge ? revenge->prize : Prize{mine.prizeInfo.entry});
-    elem("box_title").setTitle(Localize_cns(revenge ? "RELIC_TIPS18" : "RELIC_PRIZE_TITLE"));
+    elem("box_title").setTitle(revenge ? Localize_cns("RELIC_TIPS18") : "");
+    elem("box_time").setPos(140, revenge ? 62 : 45);
     elem("box_time")
         .setTitle(revenge ? Localize_cns("MY_RELIC_TEXT18", clockOf(revenge->until - now))
-                          : Localize_cns("MY_RELIC_TEXT8", minutesText(mine.prizeInfo.time - now)));
+                          : Localize_cns("MY_RELIC_TEXT8", format("%d:%d", left / 60, left % 60)));
   }
 
   // --- who is there

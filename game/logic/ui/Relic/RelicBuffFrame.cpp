@@ -15,7 +15,7 @@ struct RelicBuffFrame final : SlideWnd {
   bool hasSubject() const override { return !title.empty(); }
 
   void onLoad() override {
-    buildDialog("GLOBAL_NATION_WAR_CONTENT81", {600, 350});
+    buildDialog("BTN_GUIZESHUOMING", {600, 350});
     CreateElem({richText("content", {40, 84, 520, 140}).untouched()});
     elem<RichDisplayer>("content").setCentred(true, true);
     elem<RichDisplayer>("content").setRowDistance(5);

@@ -88,7 +88,6 @@ struct RelicTeamFightFrame final : BaseWnd {
       elem("name", i).setTitle(member->roleName);
       elem("lineup", i).setTitle(Localize_cns(isHero ? "REILC_TEAM_CONTENT6" : "RELIC_BTN_CHAKAN"));
     }
-    for (size_t i = 0; i + 1 < ROWS; ++i) elem("change_btn", i).setVisible(i + 1 < order.size());
     for (size_t i = 0; i < ROWS; ++i)
       showRelicDefender(mine, i, elem<UIPetIconBox>("defender_head", i), elem("defender_name", i));
   }
@@ -102,6 +101,7 @@ struct RelicTeamFightFrame final : BaseWnd {
   }
   void onClickPlayerHead(const GuiArgs& args) { showRelicLineup(mine, size_t(args.index)); }
   void onClickChangeBtn(const GuiArgs& args) {
+    if (size_t(args.index + 1) >= order.size()) return;
     std::swap(order.at(size_t(args.index)), order.at(size_t(args.index + 1)));
     refresh();
   }
