@@ -64,7 +64,8 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
                       },
                       {&OrdinaryActivityFrame::fillRow, this});
     activities.on("go_btn", {&OrdinaryActivityFrame::onClickBtn, this});
-    refreshOn(ACTIVITY_STATE_LIST, ACTIVITY_CALLS, BTN_TIPS_UPDATE);
+    refreshOn(ACTIVITY_STATE_LIST);
+    whileShown(BTN_TIPS_UPDATE, &OrdinaryActivityFrame::showDots);
   }
 
   void onShow() override {
@@ -115,11 +116,14 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
 
   void refresh() override {
     elem<TabRow>("checkBox").choose(weekly);
-    for (const bool week : {false, true}) elem<TabRow>("checkBox").setDot(week, callsAny(week));
+    showDots();
     isKnown[weekly] |= isTold();
     activities.show(isKnown[weekly] ? getActivityList() : std::vector<Listed>());
   }
 
+  void showDots() {
+    for (const bool week : {false, true}) elem<TabRow>("checkBox").setDot(week, callsAny(week));
+  }
   static bool callsAny(bool week) {
     return std::ranges::any_of(tableRows<CalendarRow>("Activity/calendar.csv"), [week](const CalendarRow& row) {
       return row.weekly == week && GuideSystem::getInstance().isBtnTips(row.tips);
