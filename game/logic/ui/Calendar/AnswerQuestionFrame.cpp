@@ -55,7 +55,7 @@ struct AnswerQuestionFrame final : HudWnd {
     addScroll();
     whileShown(ACTIVITY_QUESTION, &AnswerQuestionFrame::checkUpdate);
     whileShown(ACTIVITY_QUESTION_RESULT, &AnswerQuestionFrame::onRecvAnswer);
-    whileShown(ACTIVITY_QUESTION_INFO, &AnswerQuestionFrame::showInfo);
+    whileShown(ACTIVITY_QUESTION_INFO, &AnswerQuestionFrame::showUsesLeft);
   }
   void onUnLoad() override {
     actions.clear();
@@ -129,13 +129,15 @@ struct AnswerQuestionFrame final : HudWnd {
     const auto& asked = *quiz().question;
     const auto& questions = tableRows<WorldQuestionConfig>("Activity/WorldQuestionConfig.csv");
     const auto* row = findBy(questions, &WorldQuestionConfig::Id, int(asked.index));
+    if (!row) return;
     for (const auto& [displayer, font] : {std::pair{"questionRd", "ht_33_lc"}, {"npcQuestionRd", "ht_24_lc"}})
-      AddRdContent(elem<RichDisplayer>(displayer), row ? row->readme : "",
+      AddRdContent(elem<RichDisplayer>(displayer), row->readme,
                    {.defalut_font = font, .default_color = "black", .in_bubble = true});
     elem("chooseA").setTitle("A. " + asked.leftAnswer);
     elem("chooseB").setTitle("B. " + asked.rightAnswer);
     elem("remainQuestions").setTitle(Localize_cns("REMAIN_QUESTIONS") + std::to_string(asked.questionIndex));
-    showInfo();
+    elem("score").setTitle(Localize_cns("MY_SCORE") + std::to_string(quiz().info.score));
+    showUsesLeft();
   }
 
   void startReel() {
@@ -163,6 +165,7 @@ struct AnswerQuestionFrame final : HudWnd {
   void showQuestion() {
     for (const Part part : {PAPER, ROD}) show(part, false);
     elem("npcQuestionBg").setVisible(true);
+    showUsesLeft();
     showOptions(true);
     countdown.start(TICK_MS, &AnswerQuestionFrame::onOneSecondTimeOut, this, true);
   }
@@ -232,9 +235,8 @@ struct AnswerQuestionFrame final : HudWnd {
     map.goTo({x * CELL, y * CELL});
   }
 
-  void showInfo() {
+  void showUsesLeft() {
     const auto& info = quiz().info;
-    elem("score").setTitle(Localize_cns("MY_SCORE") + std::to_string(info.score));
     elem("doubleScoreValue").setImage("x" + std::to_string(info.doubleScoreTimes));
     elem("followValue").setImage("x" + std::to_string(info.followTimes));
   }
