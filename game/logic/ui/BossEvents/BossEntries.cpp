@@ -34,13 +34,11 @@ struct BossPane : EntryPane {
     battle().ask(BOSS_STATE);
     Send<C2G_ACTIVITY_TIME_INFO>({{index}});
   }
-  void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) {
+  virtual void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) {
     if (contains(answer.actIndexList, index)) runs = contains(answer.running, index);
+    tick();
   }
-  void onShow() override {
-    EntryPane::onShow();
-    refresh();
-  }
+  void refresh() override { tick(); }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
     index = calendar.index;
@@ -62,12 +60,12 @@ struct BossPane : EntryPane {
   virtual BossBattle& battle() const = 0;
   virtual const char* ranks() const = 0;
 
- private:
-  void onRanks() { WngMrg::getInstance().showWindow(ranks()); }
-
   int index = 0;                  // in the calendar
   std::optional<bool> isPlanned;  // for now, by the calendar
   bool runs = false;
+
+ private:
+  void onRanks() { WngMrg::getInstance().showWindow(ranks()); }
 };
 
 template <BossEvent EVENT>
@@ -103,6 +101,10 @@ struct FinalBossWindow final : BossPane {
     battle().ask(BOSS_RANKS);
     BossPane::askServer();
   }
+  void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) override {
+    runs = contains(answer.running, index);
+    tick();
+  }
   void refresh() override {
     const BossRank last = battle().state ? battle().state->lastKill : BossRank{};
     elem("background1").setVisible(last.id);
@@ -131,6 +133,8 @@ struct MonAggressWindow final : BossPane {
            "BTN_GUIZESHUOMING",
            {5, 150}});
     addRanks("MONAGGRESS_YINGXIONGBANG");
+    elem("Enter_btn").setTitle(Localize_cns("MONAGGRESS_JINRUZHANCHANG") + "   ");
+    elem("time").setVisible(false);  // the calendar tells when it begins
     CreateElem({
         picture("sign", "tanHao", SIGN).in("prize_box"),
         panel("tips_bg", "heiDi", {12, 8, 516, 62}),
@@ -148,17 +152,30 @@ struct MonAggressWindow final : BossPane {
     AddRdContent(words, Localize_cns("MONAGGRESS_WUPINJIANLI"),
                  {.defalut_font = "ht_24_lc_stroke", .default_color = "cyan"});
   }
-  void refresh() override { tick(); }
+  static int secondsToBegin() {
+    return calendarRow("MOWUGONGCHENG").until(Engine::current().clock.local(GetServerTime()));
+  }
+  static bool isSoon(int untilBegin) { return untilBegin > 0 && untilBegin <= 300; }
+  void onShow() override {
+    isPlanned = !secondsToBegin();
+    runs = false;  // until the server has told
+    BossPane::onShow();
+  }
+  void askServer() override {
+    if (!isSoon(secondsToBegin())) battle().ask(BOSS_STATE);  // else with the hour at which it begins
+    Send<C2G_ACTIVITY_TIME_INFO>({{index}});
+  }
   void showCourse(const G2C_BOSS_EVENT* state, int untilBegin) override {
-    constexpr int SOON = 300, LASTS = 1800;
+    constexpr int LASTS = 1800;
     boss = state ? std::max(state->round, 1) : 0;
     const int64_t left = state ? state->openTime + LASTS - GetServerTime() : -1;
     const bool counts = left >= 0 && left <= LASTS;
-    elem("time").setVisible(!counts);
-    elem("daojishi_act_rd").setVisible(counts);
+    elem("state").setVisible(counts);
     if (counts)
-      write("daojishi_act_rd", Localize_cns("MONAGGRESS_HUODONGDAOJISHI", clockText(left)), "ht_33_lc_stroke", "lime");
-    elem("icon_bg").setVisible(state || (untilBegin > 0 && untilBegin <= SOON));
+      write("daojishi_act_rd", Localize_cns("MONAGGRESS_HUODONGDAOJISHI", "#little_space" + clockText(left)),
+            "ht_33_lc_stroke", "lime");
+    const bool isDue = state && state->next && state->next <= GetServerTime();  // the server has not told of him yet
+    elem("icon_bg").setVisible(state ? !isDue : isSoon(untilBegin));
     const auto& bosses = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
     const auto* row = findBy(bosses, &MonAggressBoss::Id, boss);
     elem("Image").setImage(format("pet_%d", row ? row->icon : 4038));

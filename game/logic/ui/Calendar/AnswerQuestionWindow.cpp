@@ -16,6 +16,7 @@ struct AnswerQuestionWindow final : EntryPane {
 
   void onLoad() override {
     build({"daTi", "BEGIN_ANSWER_QUESTION", "ANSWER_QUESTION_WND_TIPS", "question", "anwserQuestion", "DATI"});
+    elem("Enter_btn").setTitle(Localize_cns("BEGIN_ANSWER_QUESTION") + "   ");
     whileShown(ACTIVITY_QUESTION_STATE, &AnswerQuestionWindow::onRecvActivityState);
   }
   void onShow() override {

@@ -69,6 +69,7 @@ struct CampWarWindow final : ActivityPane {
 
   void onShow() override {
     isNew = true;
+    isReported = false;
     left->run();
     right->run();
     countdown.start(SECOND_MS, {&CampWarWindow::showTime, this});
@@ -88,6 +89,7 @@ struct CampWarWindow final : ActivityPane {
   void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& args) {
     if (!contains(args.running, CALENDAR_INDEX)) return;
     war().setServerOpen(true);
+    isReported = true;
     refresh();
   }
 
@@ -102,8 +104,8 @@ struct CampWarWindow final : ActivityPane {
     elem("count1").setTitle(Localize_cns("CAMPWAR_NVWANGZHENYING", info.nwCount));
     elem("count2").setTitle(Localize_cns("CAMPWAR_MONVZHENYING", info.mvCount));
     auto& glow = elem<AnimBox>("enter_glow");
-    glow.setVisible(open);
-    open ? glow.play("guideFang") : glow.stop();
+    glow.setVisible(open && isReported);
+    glow.isVisible() ? glow.play("guideFang") : glow.stop();
     showTime();
   }
 
@@ -135,7 +137,8 @@ struct CampWarWindow final : ActivityPane {
 
   Own<SpinAction> left, right;  // the halos
   TimerOwner countdown;
-  bool isNew = false;  // to the player, who has just come: later only the camps' news count
+  bool isNew = false;       // to the player, who has just come: later only the camps' news count
+  bool isReported = false;  // the war, among all that runs, since he came
 };
 
 const RegisterPage<CampWarWindow> CAMPS({.name = "CampWarWindow",

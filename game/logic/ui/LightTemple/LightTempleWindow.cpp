@@ -13,6 +13,7 @@ struct LightTempleWindow final : EntryPane {
 
   void onLoad() override {
     build({"junBuDiTu", "BUTTON_ENTER", "LIGHT_TEMPLE_CONTENT14", "lightTemp", "LightTemple", "SHENDIAN"});
+    elem("Enter_btn").setTitle(Localize_cns("BUTTON_ENTER") + "   ");
     CreateElem({richText("tips_rd", {40, 250, 520, 70}).untouched()});
     elem<RichDisplayer>("tips_rd").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips_rd"), Localize_cns("LIGHT_TEMPLE_CONTENT17"),
