@@ -35,8 +35,7 @@ press ChampionFrame/tips_bg
 wait 0.5
 grey ChampionStoreFrame/row1/get
 press ChampionStoreFrame/menu1
-press ChampionStoreFrame/row1/buy_btn_refusal
-tip JIFENBUZU
+grey ChampionStoreFrame/row1/buy_btn
 # the dearest goods come first, and are not bought by a mere slip
 server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "1500"}]}
 press ChampionStoreFrame/row1/buy_btn

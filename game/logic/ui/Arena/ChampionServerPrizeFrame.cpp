@@ -29,7 +29,7 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                          milestone.prizes(), [](ItemIcon& cell, const Prize& prize) {
                            cell.show(prize);
                            cell.clear(cell.image());  // in a plain frame, whatever it is worth
-                           cell.setCount(amountText(prize));
+                           showAmount(cell, prize);
                          });
                      row.get("prize").setPassesTouches(true);
                      showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);

@@ -24,6 +24,7 @@ struct ChampionStoreFrame final : SlideWnd {
   }
 
   void onLoad() override {
+    beginsAnew = true;
     buildScreen("CHAMPION_STORE", Layer::Top);
     CreateElem({
         tabs("menu", {20, 76, 410, 58}, {"CHAMPION_STORE_DLG_TITLE", "FIRST_ENTER"}, &ChampionStoreFrame::onTab),
@@ -72,7 +73,7 @@ struct ChampionStoreFrame final : SlideWnd {
     if (page == ARENA_GOODS) GuideSystem::getInstance().leaveWaiting(ARENA_STONE_TIPS);  // he may save his points
     elem<TabRow>("menu").setDot(0, GuideSystem::getInstance().isBtnTips(ARENA_STONE_TIPS));
     elem<TabRow>("menu").setDot(1, GuideSystem::getInstance().isBtnTips(ARENA_PRIZE_TIPS));
-    for (const char* part : {"goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);
+    for (const char* part : {"purse", "goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);
     elem("prizes").setVisible(page == ARENA_PRIZES);
     elem("points").setTitle(std::to_string(points()));
     const int rank = GetActivity<Champion>().getChampionInfo().rank, yield = GetActivity<Champion>().dayPoints(rank);
@@ -87,9 +88,11 @@ struct ChampionStoreFrame final : SlideWnd {
 
   void fillPrize(ElemList& row, const Milestone& milestone) {
     row.get("title").setTitle(Localize_cns("TITLE_TIP_ENTER_GET", milestone.goal));
-    row.get<IconRow<NamedIcon>>("prize").show(milestone.prizes(), [](NamedIcon& cell, const Prize& prize) {
+    auto& prizes = row.get<IconRow<NamedIcon>>("prize");
+    prizes.gap = 30;  // for the names below
+    prizes.show(milestone.prizes(), [](NamedIcon& cell, const Prize& prize) {
       cell.show(prize);
-      cell.setCount(amountText(prize));
+      showAmount(cell, prize);
       isMoney(prize) ? cell.child("name")->setTitle("") : showItemName(*cell.child("name"), prize.entry);
     });
     const ExciteState* state = GetActivity<ExcitePrizes>().state("singlejjc", milestone.index);

@@ -4,6 +4,7 @@
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/Excite.h"
 
@@ -22,6 +23,11 @@ inline void showClaim(Control& button, const ExciteState* state) {
 inline bool isMoney(const Prize& prize) { return prize.entry == DIAMONDS || prize.entry == COINS; }
 inline std::string amountText(const Prize& prize) {
   return isMoney(prize) ? std::to_string(prize.count) : countText(prize.count);
+}
+// A sum has no frame.
+inline void showAmount(ItemIcon& cell, const Prize& prize) {
+  if (isMoney(prize)) cell.clear(prize.entry == DIAMONDS ? "zhuanShi" : "jinBi", "");
+  cell.setCount(amountText(prize));
 }
 
 // Who was the first of the server to reach it.

@@ -18,25 +18,34 @@ constexpr float LINE = 30;
 
 void PointsShop::create(Rules rules) {
   rules_ = std::move(rules);
-  goods_.create(*this, {.row = {560, 115}, .gap = 2, .centred = true},
-                {
-                    panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
-                    control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
-                    label("material", "ht_16_cc_stroke", {18, 62, 72, 20}).fits().untouched(),
-                    label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
-                    richText("tips", {112, 38, 276, 46}).untouched(),
-                    label("limit", "ht_18_lc", {112, 62, 270, 24}),
-                    label("score", "ht_16_rc", {262, 36, 126, 26}).colour("lime"),
-                    button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
-                    panel("price_bg", "heiDi", {402, 36, 136, 42}).untouched(),  // for red on a grey button
-                    picture("price_icon", rules_.pointIcon, {408, 42, 30, 30}).untouched(),
-                    label("price", "ht_24_cc_stroke_ublack", {442, 24, 96, 66}).untouched(),
-                },
+  const bool buysOne = !rules_.asksHowMany;  // and has more room
+  ElemTable row{
+      panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
+      control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
+      label("material", "ht_16_cc_stroke", buysOne ? Rect{6, 91, 96, 20} : Rect{18, 62, 72, 20}).fits().untouched(),
+      label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
+      richText("tips", {112, 38, 276, 46}).untouched(),
+      label("limit", "ht_18_lc", {112, 62, 270, 24}),
+      label("score", "ht_16_rc", {262, 36, 126, 26}).colour("lime"),
+      button("buy_btn", "anNiu4_default", {394, 24, 152, 66}),
+      panel("price_bg", "heiDi", {402, 36, 136, 42}).untouched(),  // for red on a grey button
+      picture("price_icon", rules_.pointIcon, {408, 42, 30, 30}).untouched(),
+      label("price", "ht_24_cc_stroke_ublack", {442, 24, 96, 66}).untouched(),
+  };
+  const RecordList<Good>::Hear tell(
+      [this](const Good& good) {
+        if (good.item) showItemHint(*good.item, goods_.touchedAt());
+      },
+      this);
+  for (Elem& part : row)
+    if (buysOne && (part.name == "icon" || part.name == "material")) part.messageFlag.reset();
+  goods_.create(*this, {.row = {560, 115}, .gap = buysOne ? 10.f : 2.f, .centred = true}, std::move(row),
                 {&PointsShop::fillRow, this});
-  goods_.on("", {[this](const Good& good) {
-                   if (good.item) showItemHint(*good.item, goods_.touchedAt());
-                 },
-                 this});
+  if (buysOne) {  // its button may be off, and lets touches through
+    for (const char* part : {"icon", "material"}) goods_.on(part, tell);
+  } else {
+    goods_.on("", tell);
+  }
   goods_.on("buy_btn", {&PointsShop::buy, this});
   RegisterEvent(ITEM_SELL_LIST, &PointsShop::onItemSellListEvent, this);
   RegisterEvent(ITEM_GAIN, &PointsShop::onItemGainEvent, this);
@@ -110,6 +119,7 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   elems.get("price").setTitle(good.row.isSold() ? std::to_string(price) : "N");
   const bool soldOut = limited && left <= 0, poor = !good.row.isSold() || price > rules_.points();
   elems.get("price").setTitleColour(colourNamed(poor ? "red" : "white"));
+  if (!rules_.asksHowMany) return elems.get("buy_btn").setEnabled(!soldOut && !poor);
   setRefusal(elems.get("buy_btn"), soldOut || poor,
              {[this, soldOut] { tip(soldOut ? "CHAOGOUMAISHULIANG" : rules_.poorKey); }, this});
 }
