@@ -112,6 +112,7 @@ struct ChampionFrame final : SlideWnd {
     UnRegisterEvent(COMBAT_FIGHT_WIN, &ChampionFrame::loadAhead, this);
     UnRegisterEvent(COMBAT_FIGHT_LOST, &ChampionFrame::loadAhead, this);
     drift.reset();
+    banner.stop();
   }
 
   void onShow() override {
@@ -128,7 +129,7 @@ struct ChampionFrame final : SlideWnd {
   void onHide() override {
     tick.stop();
     nextFighter.stop();
-    if (!canClick) topWndMoveEnd();
+    clearTopFive();  // the rest of the opening goes on
     SlideWnd::onHide();
   }
   void closeWnd() override {

@@ -9,7 +9,6 @@
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -18,7 +17,7 @@
 namespace {
 
 constexpr int ROWS = 3;  // the first three stand at the right, before the others
-constexpr float LEAVE = 70;
+constexpr Rect ALONE{60, 440, 240, 84}, BESIDE{182, 440, 168, 84};  // the button that changes the lineup
 
 struct ChampionPopFrame final : SlideWnd {
   void setWndTypeAndShow(BattleQueueType defence) {
@@ -28,7 +27,7 @@ struct ChampionPopFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildPlate({360, 550 + LEAVE});
+    buildPlate({360, 550});
     mRootFrame->on(GuiEvent::Back, {&ChampionPopFrame::closeWnd, this});  // no button does so
     CreateElem({
         panel("place", "heiDi", {188, 30, 108, 108}).repeatedDown(PET_COUNT, ROWS, {-124, 122}),
@@ -37,12 +36,10 @@ struct ChampionPopFrame final : SlideWnd {
             .inFont("ht_28_cc_stroke")
             .on(MOUSE_UP, &ChampionPopFrame::onPet),
         richLabel("power", "ht_24_cc", {10, 400, 340, 36}).colour("beige"),
-        area("leave", {60, 440, 240, LEAVE}),
-        button("sure_btn", "anNiu2_default", {60, 440 + LEAVE, 240, 84}, &ChampionPopFrame::onClickChange)
-            .says("BUTTON_TIAOZHENGZHENRONG"),
-        button("leave_btn", "anNiu4_default", {0, 0, 240, 60}, &ChampionPopFrame::onClickLeave)
-            .in("leave")
-            .says("BTN_CHELI", "ht_22_cc_stroke"),
+        button("sure_btn", "anNiu2_default", ALONE, &ChampionPopFrame::onClickChange)
+            .says("BUTTON_TIAOZHENGZHENRONG", "ht_20_cc_stroke"),
+        button("leave_btn", "anNiu4_default", {10, 440, 168, 84}, &ChampionPopFrame::onClickLeave)
+            .says("BTN_CHELI", "ht_20_cc_stroke"),
     });
     refreshOn(CAMPAIGN_ARRAY_UPDATE);
     whileShown(RELIC_MY_REFRESH, &ChampionPopFrame::onMyRelic);
@@ -63,8 +60,10 @@ struct ChampionPopFrame final : SlideWnd {
 
   void refresh() override {
     if (isRelic()) guardRelic();
-    elem("leave").setVisible(isRelic());
-    fitBoxAround(*mRootFrame, elem("leave"), isRelic() ? LEAVE : 0);
+    elem("leave_btn").setVisible(isRelic());
+    const Rect change = isRelic() ? BESIDE : ALONE;
+    elem("sure_btn").setPos(change.x, change.y);
+    elem("sure_btn").setSize(change.w, change.h);
     int force = 0;
     for (int i = 0; i < int(PET_COUNT); ++i) {
       const int entry = defenders()[size_t(i)];
