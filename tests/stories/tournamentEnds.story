@@ -36,7 +36,7 @@ wait 5
 shown GlobalWarfareHouseFrame
 wait 150
 hidden GlobalWarfareHouseFrame
-grey GlobalWarfareFrame/btn
+hidden GlobalWarfareFrame/open
 press GlobalWarfareFrame/return
 wait 0.5
 hidden ConfirmFrame

@@ -29,10 +29,11 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
         panel("notice_bg", "heiDi", {30, 510, 580, 60}),
         richLabel("notice", "ht_24_cc", {0, 0, 580, 60}).in("notice_bg"),
         button("list", "anNiu7_default", {160, 700, 320, 80}, &GlobalWarfareFrame::onClickRegRank)
-            .says("GLOBAL_CANSAIMINGDAN", "ht_24_cc_stroke_X20"),
+            .inFont("ht_24_cc_stroke"),
         picture("list_icon", "kuaFuDouji_mingDan", {26, 18, 44, 44}).in("list").untouched(),
         control<Halo>("halo", {344, 826, 104, 104}),
     });
+    elem("list").setTitle("      " + Localize_cns("GLOBAL_CANSAIMINGDAN"));  // beside its icon
     const auto add = [this](const char* name, const char* image, const char* titleKey, float x, Handler<> press) {
       addTitledButton(*mRootFrame, name, image, titleKey, {x, 836, 84, 84}, std::move(press), 110);
     };
@@ -67,7 +68,6 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
   enum class Door { Shut, Open, Late };
   void showDoor(Door now) {
     door = now;
-    for (const char* part : {"btn", "btn_text"}) elem(part).setGrey(door != Door::Open && !isTested());
     elem("open").setVisible(door != Door::Shut);
     elem("notice_bg").setVisible(door == Door::Shut);
   }
