@@ -22,7 +22,6 @@ wait 0.3
 press EquipResolveFrame/all_btn
 wait 0.3
 text EquipResolveRetrunFrame/number "Dismantle 6 for 12 diamonds?"
-text EquipResolveRetrunFrame/needed SPLIT_NEEDED 6
 press EquipResolveRetrunFrame/sure_btn
 sent C2G_ITEM_EQUIP_SPLIT {}
 wait 0.5

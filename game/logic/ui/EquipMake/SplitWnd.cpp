@@ -5,7 +5,6 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetEquip.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -36,7 +35,7 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, floa
                 {&SplitListWnd::fillRow, this});
   pieces.on("tick", {&SplitListWnd::onTick, this}, CHECK_CHANGE);
   pieces.on("icon", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt(), bagActions(piece)); }, this});
-  refreshOn(ITEM_UPDATE);
+  refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }
 
 void SplitListWnd::onHide() {
@@ -93,7 +92,6 @@ void SplitConfirmWnd::onLoad() {
       label("number", "ht_28_cc_stroke", {30, 20, 490, 42}),
       label("caption", "ht_22_cc", {30, 64, 490, 34}).says("RESOLVERETRUN2").colour("navajowhite"),
       scroll("refund", {39, 104, 480, 236}),
-      label("needed", "ht_20_cc", {30, 342, 490, 30}).fits().colour("orange"),
   });
   refund.create(elem<Scroll>("refund"), {.row = {460, 40}},
                 {
@@ -111,13 +109,13 @@ void SplitConfirmWnd::onLoad() {
 void SplitConfirmWnd::refresh() {
   std::erase_if(sendList, [](int64_t id) { return !ItemSystem::getInstance().find(id); });
   if (sendList.empty()) return hideWnd();
-  std::vector<Item*> gear;
   std::vector<EquipPiece> pieces;
-  for (int64_t id : sendList) pieces.push_back(gear.emplace_back(ItemSystem::getInstance().find(id))->data.piece());
   int count = 0;
-  for (const Item* piece : gear) count += piece->data.count;
-  const size_t needed = worthKeeping(gear).size();
-  elem("needed").setTitle(needed ? Localize_cns("SPLIT_NEEDED", needed) : "");
+  for (int64_t id : sendList) {
+    const Item& piece = *ItemSystem::getInstance().find(id);
+    pieces.push_back(piece.data.piece());
+    count += piece.data.count;
+  }
   elem("number").setTitle(Localize_cns("RESOLVERETRUN1", count, price()));
   const SplitRefund back = splitRefund(equipRules(), pieces);
   std::vector<Prize> lines;
