@@ -3,28 +3,38 @@
 namespace art {
 namespace {
 
-void flower(const Sketch& s) {
-  s.paint.fill(stroke(s.at(0, 0), s.at(0.1f, 0.95f), s.unit * 0.12f), Colour{70, 160, 70, 255});
+// How much of a day is still missing shows in the colours of ashes.
+constexpr Colour ASH{196, 196, 196, 255}, DARK_ASH{138, 138, 138, 255};
+
+void flowerOf(const Sketch& s, Colour stem, Fill petals, Colour heart) {
+  s.paint.fill(stroke(s.at(0, 0), s.at(0.1f, 0.95f), s.unit * 0.12f), stem);
   for (int i = 0; i < 6; ++i) {
     const float turn = float(i) * float(M_PI) / 3;
-    s.paint.fill(circle(s.at(std::sin(turn) * 0.42f, std::cos(turn) * 0.42f - 0.25f), s.unit * 0.3f),
-                 {Colour{255, 150, 190, 255}, Colour{224, 70, 130, 255}});
+    s.paint.fill(circle(s.at(std::sin(turn) * 0.42f, std::cos(turn) * 0.42f - 0.25f), s.unit * 0.3f), petals);
   }
-  s.paint.fill(circle(s.at(0, -0.25f), s.unit * 0.24f), DEEP_GOLD);
+  s.paint.fill(circle(s.at(0, -0.25f), s.unit * 0.24f), heart);
 }
+void flower(const Sketch& s) {
+  flowerOf(s, {70, 160, 70, 255}, {Colour{255, 150, 190, 255}, Colour{224, 70, 130, 255}}, DEEP_GOLD);
+}
+void flowerToCome(const Sketch& s) { flowerOf(s, DARK_ASH, {ASH, DARK_ASH}, darker(DARK_ASH, 0.3f)); }
 
-void egg(const Sketch& s) {
+void eggOf(const Sketch& s, Fill white, Colour rim, Colour spots) {
   const Point middle = s.at(0, 0.14f);
   const auto shell = [=, unit = s.unit](Point p) {  // rounder below than above
     const float x = (p.x - middle.x) / unit, y = (p.y - middle.y) / unit;
     return (std::hypot(x, y < 0 ? y * 0.66f : y) - 0.68f) * unit;
   };
-  s.paint.fill(shell, {Colour{255, 248, 226, 255}, Colour{222, 182, 130, 255}});
-  s.paint.fill(outline(shell, s.unit * 0.06f), WOOD);
+  s.paint.fill(shell, white);
+  s.paint.fill(outline(shell, s.unit * 0.06f), rim);
   for (const auto& [x, y, size] :
        {std::tuple{-0.3f, 0.3f, 0.1f}, {0.26f, 0.1f, 0.13f}, {-0.08f, -0.3f, 0.09f}, {0.16f, 0.52f, 0.07f}})
-    s.paint.fill(circle(s.at(x, y), s.unit * size), Colour{186, 138, 92, 255});
+    s.paint.fill(circle(s.at(x, y), s.unit * size), spots);
 }
+void egg(const Sketch& s) {
+  eggOf(s, {Colour{255, 248, 226, 255}, Colour{222, 182, 130, 255}}, WOOD, {186, 138, 92, 255});
+}
+void eggToCome(const Sketch& s) { eggOf(s, {ASH, DARK_ASH}, darker(DARK_ASH, 0.3f), DARK_ASH); }
 
 // The visitors' chest, once the gift of the day is out of it.
 void emptyChest(const Sketch& s) {
@@ -38,8 +48,13 @@ void emptyChest(const Sketch& s) {
   for (float x : {-0.62f, 0.48f}) part(x, 0, 0.14f, 0.74f, 0, {GOLD, DEEP_GOLD});
 }
 
-const RegisterMotifs VISITS(
-    {{"baoxiang2", emptyChest}, {"flower", flower}, {"xianhua", flower}, {"egg", egg}, {"jidan", egg}});
+const RegisterMotifs VISITS({{"baoxiang2", emptyChest},
+                             {"flower", flower},
+                             {"xianhua", flower},
+                             {"xianhuajingdutiaodi", flowerToCome},
+                             {"egg", egg},
+                             {"jidan", egg},
+                             {"zhajidanjidutiaodi", eggToCome}});
 
 }  // namespace
 }  // namespace art

@@ -66,12 +66,12 @@ struct HomePage final : SlideWnd {
         label("notice", "ht_20_lc", {20, 14, 572, 30}).in("scene").colour("oldlace"),
         richText("held", {20, 48, 572, 34}).in("scene"),
         picture("flower", "xianhuajingdutiaodi", {42, 100, 140, 140}).in("scene"),
-        picture("flower_gauge", "jindutiaopng", {42, 100, 140, 140}).in("scene"),
+        picture("flower_gauge", "jindutiaopng", {44, 100, 136, 140}).in("scene"),
         label("flowers", "ht_20_cc", {10, 250, 204, 30}).in("scene"),
         picture("chest", "wsj_baoXiang1", {242, 112, 128, 118}).in("scene"),
         label("gifts", "ht_20_cc", {204, 250, 204, 30}).in("scene"),
         picture("egg", "zhajidanjidutiaodi", {430, 100, 140, 140}).in("scene"),
-        picture("egg_gauge", "jidutiaojidan", {430, 100, 140, 140}).in("scene"),
+        picture("egg_gauge", "jidutiaojidan", {432, 100, 136, 140}).in("scene"),
         label("eggs", "ht_20_cc", {398, 250, 204, 30}).in("scene"),
         button("send_flower", "anNiu2_default", {12, 304, 200, 76}, &HomePage::onclickxianhua)
             .in("scene")
@@ -86,12 +86,13 @@ struct HomePage final : SlideWnd {
     });
     given.create(elem<Scroll>("items"), {.row = {94, 93}, .gap = 3, .across = true},
                  {
+                     picture("frame", "kuang_1", {0, 0, 94, 93}).untouched(),
                      control<ItemIcon>("icon", {5, 5, 84, 83}).untouched(),
                      picture("add", "jiaRuAnNiu", {0, 0, 94, 93}).untouched(),
                  },
                  {&HomePage::fillItem, this});
     given.on("", {&HomePage::onSelect, this});
-    board.create(elem<Scroll>("board"), {.row = {600, 50}, .ownHeights = true, .talks = true},
+    board.create(elem<Scroll>("board"), {.row = {600, 50}, .gap = 0, .ownHeights = true, .talks = true},
                  {
                      richText("name", {0, 8, 300, 30}),
                      panel("bubble", "xiTongLiaoTianKuang", {0, 0, 84, 50}).untouched(),
@@ -181,7 +182,6 @@ struct HomePage final : SlideWnd {
 
   // Visitors see how much of a full day there is.
   void showGauge(const std::string& name, int today) {
-    elem(name).setGrey(true);
     Draw& fill = *elem(name + "_gauge").draws()[0];
     fill.shownUpwards = isOwn() ? 0 : std::min(1.f, float(today) / HOME_DAY);
     fill.changed();
@@ -197,6 +197,7 @@ struct HomePage final : SlideWnd {
 
   void fillItem(ElemList& row, const SpaceItem& kind) {
     const int count = shown(kind.item);
+    row.get<ItemIcon>("icon").isFramed = false;
     row.get<ItemIcon>("icon").show(kind.item);
     row.get<ItemIcon>("icon").setCount(count ? std::to_string(count) : "");
     row.get("icon").setGrey(!count);

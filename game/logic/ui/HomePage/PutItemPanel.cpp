@@ -23,6 +23,7 @@ PutItemPanel::PutItemPanel(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           panel("put_bg", "tips", {0, 0, 612, 400}),
+          picture("put_frame", "kuang_1", {25, 19, 106, 106}),
           control<ItemIcon>("put_icon", {30, 24, 96, 96}),
           label("put_name", "ht_24_lc_stroke", {146, 24, 440, 36}),
           label("put_held", "ht_20_lc", {146, 66, 440, 30}).colour("navajowhite"),
@@ -35,6 +36,8 @@ PutItemPanel::PutItemPanel(std::string name) : Control(std::move(name)) {
               .says("CANCEL", "ht_24_cc_stroke"),
       },
       *this, elems_, this);
+  elems_.get<ItemIcon>("put_icon").isFramed = false;
+  elems_.get("count").child("choose_num")->setTitleColour(colourNamed("lime"));
   pressOnReturn(elems_.get("count"), elems_.get("sure_btn"));
 }
 
