@@ -17,6 +17,7 @@
 #include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Rules.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -134,7 +135,11 @@ struct ApplyList final : CorpsPage {
                        button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
                        button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_AGREE"),
                    }),
-                   {[](ElemList& row, const PersonRecord& player) { showPlayer(row, player, ""); }, this});
+                   {[](ElemList& row, const PersonRecord& player) {
+                      showPlayer(row, player, "");
+                      showHead(row.get<UIPetIconBox>("touxiang"), player, true);
+                    },
+                    this});
     applies.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     applies.on("agree", {[](const PersonRecord& player) { deal(player, 1); }, this});
     applies.on("refuse", {[](const PersonRecord& player) { deal(player, 0); }, this});

@@ -16,8 +16,7 @@ ElemTable playerRow(ElemTable more) {
 }
 
 void showPlayer(ElemList& row, const PersonRecord& player, const std::string& third) {
-  showHead(row.get<UIPetIconBox>("touxiang"), player, true);
-  row.get("touxiang").setGrey(!player.isOnline);
+  showHead(row.get<UIPetIconBox>("touxiang"), player);
   row.get("friend_name").setTitle(player.roleName);
   row.get("friend_level").setTitle(player.level > 0 ? "Lv " + std::to_string(player.level) : "");
   row.get("yuanFenChenhao").setTitle(third);

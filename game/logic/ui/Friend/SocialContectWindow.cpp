@@ -12,6 +12,7 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -54,6 +55,7 @@ struct SocialContectWindow final : FriendPage {
   void fillRow(ElemList& row, const FriendTalk& talk) {
     const PersonRecord& partner = partnerOf(talk);
     showPlayer(row, partner, "");
+    showHead(row.get<UIPetIconBox>("touxiang"), partner, true);
     row.get("").setTitle(partner.roleName);  // tells who it is, where the label says more
     row.get("friend_name")
         .setTitle((partner.roleName.empty() ? std::to_string(partner.roleId) : partner.roleName) + "  " +

@@ -29,8 +29,9 @@ struct SocialFriendWindow final : FriendPage {
         scroll("record_haoYouList", {0, 0, content().w(), foot}),
         richText("tips", {4, foot + 6, 330, 28}).untouched(),
         label("friendCount", "ht_20_rc", {330, foot + 6, 266, 28}).colour("ublack"),
-        panel("input_bg", "shuRuTiao", {0, foot + 40, 420, 54}),
-        edit("input_edit", "ht_20_lc", {16, foot + 44, 390, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
+        label("searchTool", "ht_20_lc", {4, foot + 40, 76, 54}).says("SEARCH_HAOYOU"),
+        panel("input_bg", "shuRuTiao", {82, foot + 40, 342, 54}),
+        edit("input_edit", "ht_20_lc", {96, foot + 44, 314, 46}).hints("INPUT_FRIEND_NAME_OR_ID"),
         button("searchBtn", "anNiu2_default", {436, foot + 36, 160, 62}, &SocialFriendWindow::onClickSearchFriend)
             .says("SEARCH_HAOYOU"),
     });
@@ -65,6 +66,7 @@ struct SocialFriendWindow final : FriendPage {
 
   void fillRow(ElemList& row, const PersonRecord& player) {
     showPlayer(row, player, Localize_cns("YUAN_FEN_ZHI", friendshipTitle(player.friendShip)));
+    row.get("touxiang").setGrey(!player.isOnline);
     row.get("friend_juntuan").setTitle(legionTitle(player));
   }
 
