@@ -57,11 +57,8 @@ wait 0.3
 shown "FriendsFrame/Group: Golem hunters"
 press FriendsFrame/chatgroup
 question GROUP_CHAT_TXT1
-slow 0.2
 press ConfirmFrame/ok
-grey FriendsFrame/chatgroup
-wait 1
-slow 0
+wait 0.5
 shown CreateChatGroupFrame
 # an invitation from nobody is none, and a group that is gone closes what is about it
 server G2C_CHAT_GROUP_LIST {"invitations": [{"id": 9, "name": "Nobody's"}]}

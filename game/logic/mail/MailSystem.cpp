@@ -19,7 +19,6 @@ void MailSystem::receive(const G2C_EMAIL_LIST& message) {
   FireEvent(MAIL_LIST);
 }
 
-bool MailSystem::waitsAny() const { return std::ranges::any_of(mails_, &MailRecord::waits); }
 void MailSystem::seen() const { GuideSystem::getInstance().clearBtnTips(MAIL_TIPS); }
 
 void MailSystem::receive(const G2C_EMAIL_STATUS& message) {

@@ -12,8 +12,7 @@ inline constexpr auto MAIL_TIPS = "email";  // the red dot while a new letter wa
 class MailSystem : public OfAccount<MailSystem> {
  public:
   const std::vector<MailRecord>& getMailList() const { return mails_; }
-  bool waitsAny() const;  // to be read, or for what it carries
-  void seen() const;      // the player looks at his letters: the dot stays for what he has not taken
+  void seen() const;  // the player looks at his letters: the dot stays for what he has not taken
   void receive(const G2C_EMAIL_LIST& message);
   void receive(const G2C_EMAIL_STATUS& message);
 

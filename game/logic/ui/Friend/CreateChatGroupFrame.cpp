@@ -36,7 +36,7 @@ struct CreateChatGroupFrame final : SlideWnd {
         label("taolunChengyuan", "ht_20_lc", {24, 70, 500, 30}).colour("gold"),
         control<UIPetIconBox>("group", {22, 104, 56, 56}).repeated(GROUP_MEMBERS, GROUP_MEMBERS, {60, 0}),
         scroll("record_haoYouList", {20, 172, 606, 632}),
-        control<EmptyScene>("smallPlayerFrame", {0, 210, 640, 480}),
+        control<EmptyScene>("smallPlayerFrame", {0, 220, 640, 480}),
         button("surebtn", "anNiu2_default", {200, 820, 240, 78}, &CreateChatGroupFrame::onInvite).says("CREATE_SURE"),
     });
     friends.create(

@@ -40,11 +40,10 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
         button("award_btn", "anNiu2_default", {198, 828, 254, 79}, &FriendsFrame::onClickAWard),
         button("explain_btns", "TKZTshuoMing", {135, 842, 50, 50}, &FriendsFrame::onOpenExplain),
         control<EmptyScene>("empty",
-                            {5, 210, 640, 480}),  // behind the pages: some show more than the list it stands for
+                            {5, 220, 640, 480}),  // behind the pages: some show more than the list it stands for
     });
     addRedDot(elem("award_btn"));
     whileShown(BTN_TIPS_UPDATE, &FriendsFrame::showAwardDot);
-    for (const auto& change : {MAIL_LIST, MAIL_READ}) whileShown(change, &FriendsFrame::showWhetherAnyWaits);
     refreshOn(MESSAGE_LIST_UPDATE);
     buildPages(*this, {19, 70, 612, 58}, {25, 136, 600, 684});
     opensAnew = false;
@@ -70,15 +69,11 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     removeIconMsgInfoByType(chosenPage());
     missed.erase(chosenPage());
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
-    showWhetherAnyWaits();
-  }
-  void showWhetherAnyWaits() {  // a touch tells otherwise
-    elem("getEmailBtn").setGrey(!MailSystem::getInstance().waitsAny());
   }
 
   void playerHeroAction(int index) override {
     constexpr int NOBODY_ASKS = 5;  // players whom he might ask are suggested below
-    elem("empty").setPos(5, index == NOBODY_ASKS ? 120 : 210);
+    elem("empty").setPos(5, index == NOBODY_ASKS ? 120 : 220);
     elem<EmptyScene>("empty").enter(Localize_cns("FRAME_EMPTY_TIPS" + std::to_string(index)));
   }
 

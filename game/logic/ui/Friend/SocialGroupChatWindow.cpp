@@ -4,7 +4,6 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/ui/Friend/FriendChatGroupFrame.h"
 #include "game/logic/ui/Friend/LastLine.h"
@@ -39,7 +38,7 @@ struct SocialGroupChatWindow final : FriendPage {
                   {&SocialGroupChatWindow::fillRow, this});
     groups.on("", {[](const ChatGroup& group) { showFriendGroipChatFrame(group.id); }, this});
     groups.on("", {[](const ChatGroup&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
-    refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT, SERVER_ANSWERED);
+    refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
   }
 
   void askServer() override {
@@ -50,8 +49,6 @@ struct SocialGroupChatWindow final : FriendPage {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
     groups.show(ChatGroups::getInstance().all());
-    elem("chatgroup").setEnabled(!created.isOn());
-    if (!mayCreate()) elem("chatgroup").setGrey(true);  // a tap says from which level on
     hub.standIn(groups.records().empty() && isTold(), NO_GROUP);
   }
 
@@ -63,19 +60,13 @@ struct SocialGroupChatWindow final : FriendPage {
     showLastLine(row, group.lines);
   }
 
-  static bool mayCreate() { return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP); }
   void onCreateChatGroup() {
-    if (!mayCreate()) return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
-    ask(Localize_cns("GROUP_CHAT_TXT1"), {[this] {
-                                            Send<C2G_CHAT_GROUP_CREATE>();
-                                            created.begin();
-                                            refresh();
-                                          },
-                                          this});
+    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP))
+      return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
+    ask(Localize_cns("GROUP_CHAT_TXT1"), {[] { Send<C2G_CHAT_GROUP_CREATE>(); }, this});
   }
 
   RecordList<ChatGroup> groups;
-  OrderWait created;
 };
 
 const RegisterPage<SocialGroupChatWindow> GROUPS(
