@@ -38,7 +38,7 @@ struct MagicEquipExchangeFrame final : SlideWnd {
         richText("gold", {280, 822, 230, 34}),
     });
     for (const char* purse : {"powder", "gold"}) elem<RichDisplayer>(purse).setCentred(true, true);
-    pieces.create(elem<Scroll>("scroll"), {.row = {592, 130}, .gap = 10},
+    pieces.create(elem<Scroll>("scroll"), {.row = {592, 130}, .gap = 10, .below = -10},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 592, 130}),
                       control<ItemIcon>("icon", {18, 18, 94, 94}),

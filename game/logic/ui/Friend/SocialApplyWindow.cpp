@@ -31,7 +31,7 @@ struct SocialApplyWindow final : FriendPage {
   void onLoad() override {
     CreateElem({
         scroll("record_shenqing", {0, 0, content().w(), content().h()}),
-        area("recommend_window", {0, 0, content().w(), 0}),
+        panel("recommend_window", "tips_xinXiDi", {0, 0, content().w(), 0}),
         label("recommend_title", "ht_24_cc_stroke", {0, 0, content().w(), 40})
             .in("recommend_window")
             .says("FRIEND_TUIJIAN"),

@@ -12,8 +12,8 @@ struct SocialBlackListWindow final : FriendPage {
   using FriendPage::FriendPage;
 
   void onLoad() override {
-    CreateElem({scroll("record_blackList", {0, 0, content().w(), content().h()})});
-    players.create(elem<Scroll>("record_blackList"), {.row = {600, 100}, .gap = 10},
+    CreateElem({scroll("record_blackList", {0, 0, content().w(), 530})});
+    players.create(elem<Scroll>("record_blackList"), {.row = {600, 100}, .gap = 10, .below = -10},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 600, 100}),
                        richText("info", {24, 20, 410, 60}).untouched(),

@@ -19,7 +19,10 @@ struct SocialYoujianWindow final : SocialWindowBase {
   using SocialWindowBase::SocialWindowBase;
 
   void onLoad() override {
-    CreateElem({scroll("Scroll", {0, 0, content().w(), content().h()})});
+    CreateElem({
+        panel("ground", "tips_xinXiDi", {0, 0, content().w(), content().h()}),
+        scroll("Scroll", {0, 0, content().w(), content().h()}),
+    });
     mails.create(elem<Scroll>("Scroll"), {.row = {600, 110}},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
@@ -45,6 +48,7 @@ struct SocialYoujianWindow final : SocialWindowBase {
   void refresh() override {
     MailSystem::getInstance().seen();
     mails.show(sortMailList(MailSystem::getInstance().getMailList()));
+    elem("ground").setVisible(!mails.records().empty());
     hub.standIn(mails.records().empty(), NO_MAIL);
   }
 

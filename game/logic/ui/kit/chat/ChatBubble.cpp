@@ -132,7 +132,7 @@ void ChatBubble::showHead(float x) {
   own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER) : head.setPetIcon(line_.body);
   elems_.get("head_bg").setPos(x, elems_.get("head_bg").y());
   head.setPos(x + 3, head.y());
-  elems_.get("vip_level").setPos(x, 70);
+  elems_.get("vip_level").setPos(x, isTalk(line_) ? 83 : 70);
   elems_.get("vip_level").setImage(VipSystem::badge(line_.VipLevel));
   elems_.get("name").setFont(FONT);
   elems_.get("name").setPos(120, 0);
