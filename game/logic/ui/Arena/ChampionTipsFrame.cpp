@@ -76,7 +76,7 @@ struct ChampionTipsFrame final : BaseWnd {
     }
     const int vip = VipSystem::GetVipLevel(), bought = arena.getChampionInfo().fights.bought;
     if (bought >= arenaFightsForSale(vip)) return hideWnd();
-    updateShowStr(Localize_cns("CHAMPION_TIP_TEST_3", VipSystem::getVipLevelName(vip),
+    updateShowStr(Localize_cns("CHAMPION_TIP_TEST_3", "VIP" + std::to_string(vip),
                                format("(%d/%d)", bought, arenaFightsForSale(vip))),
                   Localize_cns("CHAMPION_TIP_TEST_4", arenaFightPrice(bought), 1));
   }
