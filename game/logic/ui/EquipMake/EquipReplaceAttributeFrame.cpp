@@ -73,7 +73,9 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
     item = copyOf(*getRebuildAbility());
     showCard(showMarks() ? 0 : -25);
     const RolledWord& word = *findBy(build().wordTable, &RolledWord::slot, slot());
-    AddRdContent(elem<RichDisplayer>("choice_sx1"), wordText(*item, word) + Localize_cns("XILIANTISHI2"),
+    AddRdContent(elem<RichDisplayer>("choice_sx1"),
+                 ItemSystem::getInstance().attribute(word.attribute).name + " " + amountText(wordValue(*item, word)) +
+                     Localize_cns("XILIANTISHI2"),
                  {.defalut_font = "ht_24_lc_stroke_ublack"});
     showChoice(0, word, wordValue(*item, word));
     for (int row = 1; row < CHOICES; ++row)
