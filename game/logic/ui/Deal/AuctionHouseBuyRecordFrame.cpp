@@ -36,7 +36,6 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   // The lines of the other tab stay until the answer comes.
   void onOpenWindow(const GuiArgs& args) {
     if (!becomes(curMenuIndex, args.index + 1)) return;
-    elem<Scroll>("Scroll").setOffset(0);
     askAnew();
     lines.refresh();  // nothing says yet that there is nothing
   }
@@ -46,7 +45,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
 
   void refresh() override {
     const AuctionSystem& house = AuctionSystem::getInstance();
-    linesOf = curMenuIndex;
+    if (becomes(linesOf, curMenuIndex)) elem<Scroll>("Scroll").setOffset(0);
     lines.show(curMenuIndex == SALES ? house.getAHMyRecordList() : house.getAHPrizeRecordList());
   }
 

@@ -62,7 +62,7 @@ struct BlackMarketFrame final : MarketWnd {
   }
 
   void openTab(int number) override {
-    if (becomes(curType, number == 1 ? DEAL_GOODS : DEAL_MATERIAL)) elem<Scroll>("Scroll").setOffset(0);
+    curType = number == 1 ? DEAL_GOODS : DEAL_MATERIAL;
     Send<C2G_ITEM_BLACK_MARKET_LIST>({.getType = curType});
   }
 
@@ -74,6 +74,7 @@ struct BlackMarketFrame final : MarketWnd {
     });
     auto& nobody = elem<EmptyScene>("nobody");
     nobody.leave();  // the mascot tells again that it is empty
+    if (becomes(listed, curType)) elem<Scroll>("Scroll").setOffset(0);
     if (known.empty()) nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3"));
     offers.show(std::move(known));
     if (!tick.isLive()) tick.start(1000, {[this] { offers.refresh(); }, this});
@@ -114,7 +115,7 @@ struct BlackMarketFrame final : MarketWnd {
              {[entry = offer.itemEntry] { Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry}); }, this});
   }
 
-  DealGoods curType = DEAL_GOODS;
+  DealGoods curType = DEAL_GOODS, listed = DEAL_GOODS;  // the rows stay until the others have come
   RecordList<BlackMarketRow> offers;
   TimerOwner tick;
 };
