@@ -62,11 +62,8 @@ press ChatInChannelFrame/row1/head
 tip NOT_VIEW_PLAYER_INFO
 press ChatInChannelFrame/row1/rd
 tip NOT_VIEW_ITEM_INFO
-# a touch beside everything closes the window, but none between the words and their button
+# a touch that nothing takes closes the window, also between the words and their button
 tap 436 700
-wait 0.3
-shown ChatInChannelFrame
-tap 320 900
 wait 0.3
 hidden ChatInChannelFrame
 # a notice leads to what it tells of

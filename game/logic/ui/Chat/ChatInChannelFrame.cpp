@@ -43,7 +43,7 @@ constexpr Point PLACE{0, 50};
 constexpr float INPUT = 642;
 constexpr Rect SEND{498, INPUT + 3, 136, 64};
 constexpr auto CHOSEN = "ht_24_cc_stroke_saddlebrown_Y14", OTHER = "ht_24_cc_stroke_ublack_Y14";
-constexpr const char* WRITING[] = {"input_row", "edit_bg", "input_edit", "biaoQing"};
+constexpr const char* WRITING[] = {"edit_bg", "input_edit", "biaoQing"};
 
 struct ChannelTab {
   channelType channel;
@@ -92,15 +92,14 @@ struct ChatInChannelFrame final : SlideWnd {
         tab("tabs", &ChatInChannelFrame::onClickTab),
         scroll("chat_area", {20, 120, 600, 503}),
         control<QuizPanel>("quiz", {30, 288, 580, 330}),
-        area("input_row", {0, INPUT, 640, 70}),
         panel("edit_bg", "shuRuTiao", {72, INPUT + 8, 360, 54}),
         edit("input_edit", "ht_20_lc", {86, INPUT + 12, 336, 46}).hints("CHAT_INPUT_SAYING"),
         button("biaoQing", "biaoQingAnNiu", {438, INPUT + 8, 54, 54}),
         button("btn_send", "anNiu2_default", SEND).says("CHAT_SEND"),
         button("btn_display", "anNiu7_default", SEND).says("ZHANSHI"),
         control<HornButton>("server_send", SEND).onPicture("anNiu2_default").on(MOUSE_UP, &ChatInChannelFrame::send),
-        button("legion_pk", "qcz_anniu01", {16, 792, 100, 100}, &ChatInChannelFrame::onClickLegionPk),
-        label("legion_pk_title", "ht_20_cc_stroke_saddlebrown", {0, 66, 100, 30})
+        button("legion_pk", "qcz_anniu01", {404, 784, 130, 118}, &ChatInChannelFrame::onClickLegionPk),
+        label("legion_pk_title", "ht_20_cc_stroke_saddlebrown", {0, 78, 130, 30})
             .in("legion_pk")
             .says("LEGION_PK_BUTTON1")
             .untouched(),
@@ -114,7 +113,6 @@ struct ChatInChannelFrame final : SlideWnd {
       x += 101 + 2;
     }
     elem("tabs").setSize(640, 90);
-    for (const char* held : {"tabs", "input_row"}) elem(held).setTouches(TOUCH_PRESS);  // a near miss closes nothing
     lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this},
                                              {&ChatInChannelFrame::onClickHyperLink, this},
                                              {&ChatInChannelFrame::onAddLegionPk, this}});

@@ -19,7 +19,8 @@ QuizPanel::QuizPanel(std::string name) : Control(std::move(name)) {
               .of("answers")
               .repeated(2, 1, {0, 68}),
           label("tips", "ht_18_lc", {30, 270, 380, 40}).colour("navajowhite").says("CHOOSE_TIPS"),
-          button("close", "anNiu7_default", {420, 264, 130, 56}, &QuizPanel::close).says("BUTTON_CLOSE"),
+          button("close", "anNiu7_default", {420, 264, 130, 56}, &QuizPanel::close)
+              .text(Localize_cns("BUTTON_CLOSE") + "    "),
       },
       *this, elems_, this);
   setSize(580, 330);

@@ -79,6 +79,7 @@ ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDra
           picture("legion_chat_icon", "tiaoZhan", {28, 7, 52, 52}).in("legion_chat_btn").untouched(),
       },
       *this, elems_, this);
+  elems_.get<RichDisplayer>("rd").setRowDistance(2);
   setSize(WIDTH, LEAST_HEIGHT);
 }
 
@@ -123,16 +124,16 @@ void ChatBubble::showNotice(Size text) {
   box_.image = "xiTongLiaoTianKuang";
   box_.mirrored = false;
   box_.area = {85, 0, text.w + 40, height + 5};
-  elems_.get("rd").setPos(100, (height + 3 - text.h) / 2);
+  elems_.get("rd").setPos(100, (height - 2 - text.h) / 2);
   setSize(WIDTH, height + 7);
 }
 
-void ChatBubble::showHead(float x) {
+void ChatBubble::showHead(Point at) {
   auto& head = elems_.get<UIPetIconBox>("head");
   own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER) : head.setPetIcon(line_.body);
-  elems_.get("head_bg").setPos(x, elems_.get("head_bg").y());
-  head.setPos(x + 3, head.y());
-  elems_.get("vip_level").setPos(x, isTalk(line_) ? 83 : 70);
+  elems_.get("head_bg").setPos(at.x, at.y);
+  head.setPos(at.x + 3, at.y + 5);
+  elems_.get("vip_level").setPos(at.x, isTalk(line_) ? 83 : 70);
   elems_.get("vip_level").setImage(VipSystem::badge(line_.VipLevel));
   elems_.get("name").setFont(FONT);
   elems_.get("name").setPos(120, 0);
@@ -140,7 +141,7 @@ void ChatBubble::showHead(float x) {
 }
 
 void ChatBubble::showSpeech(Size text) {
-  showHead(own_ ? 490 : 2);
+  showHead({own_ ? 490.f : 2, 2});
   const SuperVip* vip = superVip(line_);
   const bool talk = isTalk(line_);
   const float width = std::max(text.w + (talk ? 45 : 40), vip ? sizeOf(vip->bubble).w : 84.f),
@@ -148,7 +149,7 @@ void ChatBubble::showSpeech(Size text) {
   box_.image = talk && !own_ ? "duiHuaWanJia01" : "duiHuaZiJi01";
   box_.mirrored = !own_ && !talk;
   box_.area = {own_ ? 500 - width : 110, 30, width, height};
-  const float above = talk ? (height - text.h) / 2 : 7 + std::max(34 - text.h, 0.f) / 2;  // a single row is lower
+  const float above = talk ? (height - text.h) / 2 : 7;
   elems_.get("rd").setPos(box_.area.x + (own_ ? 10 : 30), 30 + above);
   decorate();
   setSize(WIDTH, talk ? 120 + std::max(text.h - 40, 0.f) : std::max(text.h + 40, LEAST_HEIGHT));
@@ -177,7 +178,7 @@ void ChatBubble::decorate() {
 }
 
 void ChatBubble::showChallenge() {
-  showHead(7);
+  showHead({7, 5});
   box_.image = "tips_wuPinTiao";
   box_.mirrored = false;
   box_.area = {0, 0, WIDTH, LEAST_HEIGHT};

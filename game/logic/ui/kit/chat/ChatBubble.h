@@ -24,7 +24,7 @@ class ChatBubble : public Control {
   void showNotice(Size text);
   void showSpeech(Size text);
   void showChallenge();
-  void showHead(float x);
+  void showHead(Point at);
   void decorate();
   ChatLine line_;
   bool own_ = false;
