@@ -20,11 +20,6 @@ shown ChatTraceFrame/chatBg
 tap 300 84
 sent C2G_CHANNEL_PET_ITEM {"playerId": 900006, "rage": 2, "uId": 7}
 
-# Of a long one the beginning shows, with its speaker.
-hidden ChatTraceFrame/more
-server G2C_CHANNEL_MSG {"packet": {"channel": 10, "serverID": 1, "roleId": 900006, "name": "Falk", "data": "Our server has the best cooks. Come and see, and bring all your friends!"}}
-shown ChatTraceFrame/more
-
 # It makes room for a notice.
 place ChatTraceFrame 0 64
 notice "The dragon wakes."

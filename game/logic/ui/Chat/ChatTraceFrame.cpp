@@ -49,9 +49,7 @@ struct ChatTraceFrame final : BaseWnd {
         panel("kuafuBg", "kuaFuLiaoTianTextBg01", {10, 0, 550, 45}).untouched(),
         figure("pearl_actview", {40, 5, 510, 30}).in("kuafuBg").untouched(),
         richText("kuafuchatRd", {40, 0, 510, 35}).in("kuafuBg").on(LINK, &ChatTraceFrame::onClickHyperLink),
-        label("more", FONT, {0, 0, 18, 35}).in("kuafuBg").colour("cyan").untouched(),
     });
-    elem("more").setTitle("...");
     elem<RichDisplayer>("kuafuchatRd").setRowDistance(20);  // the next row stays out of view
     elem<RichDisplayer>("kuafuchatRd").setWrapWords(false);
     elem<RichDisplayer>("kuafuchatRd").setCentred(false, true);
@@ -108,12 +106,8 @@ struct ChatTraceFrame final : BaseWnd {
     if (box) {
       auto& text = elem<RichDisplayer>("kuafuchatRd");
       write(text, analyzeHyperLink(*kuafuPacket, "navajowhite"));
-      text.setSize(510, 35);
-      const bool isLong = text.textSize().h > text.h();  // it begins at its upper edge, and leaves room for the dots
-      text.setPos(text.x(), isLong ? 6 : 0);
-      if (isLong) text.setSize(470, text.h());
-      showBeginning(text, elem("more"));
-      elem("more").setPos(elem("more").x(), 0);
+      text.setPos(text.x(), text.textSize().h > text.h() ? 6 : 0);  // a long one begins at its upper edge
+      text.showFirstRow();
     }
 
     elem("chatBg").setVisible(!packets.empty());
