@@ -8,14 +8,16 @@ namespace {
 
 // The emotes of a chat. All windows with something to write share it.
 struct ChatInsertFaceFrame final : BaseWnd {
-  void showFaceTable(const Control* source, Point at, Handler<int> picked) {
+  void showFaceTable(bool grows, Point at, Handler<int> picked) {
     selectCallBack = std::move(picked);
     loadWnd();
     mRootFrame->setPos(at.x, at.y);
     showWnd();
     frameAction.reset();
-    if (!source) return;
-    frameAction = make<FrameExplodeAction>(*mRootFrame, *source, Handler<>(&ChatInsertFaceFrame::hideWnd, this));
+    if (!grows) return;
+    const Control* source = Engine::current().gui.root().find("ChatInChannelFrame/biaoQing");
+    frameAction = make<FrameExplodeAction>(*mRootFrame, source ? *source : *mRootFrame,
+                                           Handler<>(&ChatInsertFaceFrame::hideWnd, this));
     frameAction->showAction();
   }
 
@@ -50,6 +52,6 @@ REGISTER_WND(ChatInsertFaceFrame);
 
 }  // namespace
 
-void showChatInsertFaceFrame(const Control* source, Point at, Handler<int> picked) {
-  windowOf<ChatInsertFaceFrame>().showFaceTable(source, at, std::move(picked));
+void showChatInsertFaceFrame(bool grows, Point at, Handler<int> picked) {
+  windowOf<ChatInsertFaceFrame>().showFaceTable(grows, at, std::move(picked));
 }

@@ -2,6 +2,6 @@
 
 #include "engine/gui/Control.h"
 
-// The emotes to choose from, at a place of the screen. They grow out of the source, or are there at once without one.
-// The chosen one's key makes the emote of a line: "#12".
-void showChatInsertFaceFrame(const engine::Control* source, engine::Point at, engine::Handler<int> picked);
+// The emotes to choose from, at a place of the screen. They are there at once, or grow out of the button that the chat
+// of the channels has for them. The chosen one's key makes the emote of a line: "#12".
+void showChatInsertFaceFrame(bool grows, engine::Point at, engine::Handler<int> picked);

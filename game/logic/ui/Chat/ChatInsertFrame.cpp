@@ -10,7 +10,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/EmoteGrid.h"
 
 namespace {
@@ -77,7 +76,7 @@ struct ChatInsertFrame final : BaseWnd {
     table.on(GuiEvent::DoubleClick, {&ChatInsertFrame::onImageTableDBClicked, this});
 
     pets.create(elem<Scroll>("miniFrame_chongwu"), {.row = {ROW.w, ROW.h}, .gap = 0},
-                {line, panel("slot", "item_slot_bg", {20, 2, 75, 75}), control<UIPetIconBox>("head", {20, 2, 75, 75}),
+                {line, panel("slot", "item_slot_bg", {20, 2, 75, 75}), button("head", "", {20, 2, 75, 75}),
                  label("name", "ht_20_lc", {120, 28, 160, 24}).fits(), label("level", "ht_20_lc", {280, 28, 160, 24}),
                  button("insert", "little_blue_button", INSERT).says("SHOW")},
                 {&ChatInsertFrame::fillPet, this});
@@ -146,7 +145,7 @@ struct ChatInsertFrame final : BaseWnd {
     const PetTemplate* config = PetSystem::getInstance().config(pet.entry);
     for (const char* part : {"head", "name", "level", "insert"}) elems.get(part).setVisible(config);
     if (!config) return;
-    elems.get<UIPetIconBox>("head").setPetIcon(pet.entry);
+    elems.get("head").setImage(PetSystem::getPetIconImage(pet.entry));
     elems.get("name").setTitle(config->Name);
     elems.get("level").setTitle(Localize_cns("CHAT_PET_LEVEL", pet.level));
   }

@@ -39,7 +39,7 @@ struct ItemSelectFrame final : SlideWnd {
 
   void onLoad() override {
     beginsAnew = true;
-    buildScreen("ITEM_SELECT_TITLE", {.layer = Layer::Top, .size = {625, 913}});
+    buildScreen("", {.layer = Layer::Top, .size = {625, 913}});
     CreateElem({
         tab("tabBox", &ItemSelectFrame::onClickCheckBox),
         scroll("menu_wnd", {70, 80, 480, 75}),
@@ -48,6 +48,7 @@ struct ItemSelectFrame final : SlideWnd {
         panel("second_menu", "2jiXuanXiangDi", {14, 150, 596, 65}),
     });
     addArrows(*mRootFrame, elem<Scroll>("menu_wnd"), TAB);
+    elem<Scroll>("menu_wnd").setContentSize(Size{5 * TAB, 75});
     mRootFrame->find("up_btn")->setPos(10, 70);
     mRootFrame->find("next_btn")->setPos(550, 70);
     for (int i = 0; i < 5; ++i) elem("menu", i).setTitle(Localize_cns(TITLES[i]));

@@ -72,6 +72,7 @@ struct LegionPKChatFrame final : SlideWnd {
   void addSide(ElemList& side, const std::string& name, Point first, float next, Elem::OnEvent press) {
     ::CreateElem(
         {
+            picture("player_body_quality", "kuang_1", {6, 4, 54, 54}).untouched(),
             control<UIPetIconBox>("player_body_icon", {10, 8, 46, 46}).untouched(),
             label("player_body_level", "ht_16_cc_stroke", {4, 40, 58, 18}).untouched(),
             label("player_body_name", "ht_20_lc", {66, 6, 140, 26}).fits(),

@@ -9,14 +9,13 @@
 void ChatInput::create(Object& owner, Parts parts) {
   owner_ = &owner;
   edit_ = &parts.edit;
-  emotes_ = &parts.emotes;
   sendButton_ = &parts.send;
   showButton_ = &parts.show;
   edit_->on(CHAR_INPUT, {[this](const GuiArgs& args) { onInput(args); }, &owner});
   sendButton_->on(MOUSE_UP, {[this] { send(); }, &owner});
   showButton_->on(MOUSE_UP, {[this] { pickThing(); }, &owner});
-  emotes_->on(MOUSE_UP, {[this] { pickEmote(); }, &owner});
-  emotes_->on(LONG_PRESS, {[this] { insertMore(); }, &owner});
+  parts.emotes.on(MOUSE_UP, {[this] { pickEmote(); }, &owner});
+  parts.emotes.on(LONG_PRESS, {[this] { insertMore(); }, &owner});
   refresh();
 }
 
@@ -62,7 +61,7 @@ void ChatInput::refresh() {
 }
 
 void ChatInput::pickEmote() {
-  showChatInsertFaceFrame(emotesGrow_ ? emotes_.get() : nullptr, emotesAt_,
+  showChatInsertFaceFrame(emotesGrow_, emotesAt_,
                           {[this](int emote) {
                              edit_->insert("#" + std::to_string(emote));
                              writeOn();

@@ -18,7 +18,7 @@ class ChatInput {
   void setText(const std::string& text);                            // links that stood there before stay alive
   std::string text() const { return edit_->text(); }
   void clear() { setText({}); }
-  void setEmotesAt(Point at) {  // at once, where else they grow out of their button
+  void setEmotesAt(Point at) {  // at once, where else they grow out of the button of the channels
     emotesAt_ = at;
     emotesGrow_ = false;
   }
@@ -36,7 +36,7 @@ class ChatInput {
   void insertMore();
   Ref<Object> owner_;  // of the handlers
   Ref<Edit> edit_;
-  Ref<Control> emotes_, sendButton_, showButton_;
+  Ref<Control> sendButton_, showButton_;
   Handler<const std::string&> send_;
   Handler<> picks_;
   Point emotesAt_{60, 370};
