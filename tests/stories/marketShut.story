@@ -5,7 +5,6 @@ press MainMenuFrame/beibao_btn
 wait 1
 press ItemBeiBaoFrame/menu1
 wait 0.5
-grey ItemBeiBaoFrame/btn_jiaoyisuo
 press ItemBeiBaoFrame/btn_jiaoyisuo
 tip GUIDE_TIPS_XIAYIGONGNENG "Selling at the market" "8-6"
 press "ItemBeiBaoFrame/Sun Sword/bg_label"

@@ -12,6 +12,7 @@
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/OnPlate.h"
+#include "launch/define.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -27,7 +28,7 @@ struct DaoJuFrame final : BagPage {
   void onLoad() override {
     build({.list = {625, 625}, .count = {260, 680}, .row = {600, 120}},
           {
-              panel("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
+              panel("bg_label", "wuPinhengTiao", {0, 0, 600, 120}),
               picture("image_bg", "kuang_1", {15, 0, 85, 110}),
               button("image", "", {20, 5, 75, 100}),
               platedLabel("shuliang", "ht_20_rc_stroke", {15, 81, 80, 22}),
@@ -53,7 +54,7 @@ struct DaoJuFrame final : BagPage {
     elem("Scroll").setSize(625, isEmpty() ? 600 : 625);
   }
 
-  // What the red dot of the bag means. It lies on top.
+  // What the red dot of the bag means.
   static bool isAwaited(const Item& item) {
     return waitsToBeOpened(item) || (item.data.entry == RAW_ELEMENT && ElemGemSystem::getInstance().canFindMore());
   }
@@ -61,8 +62,8 @@ struct DaoJuFrame final : BagPage {
   std::vector<Item*> gather() const override {
     auto items = ItemSystem::getInstance().getStore(DaoJu);
     const auto rank = [](const Item* i) {
-      return std::tuple(!isAwaited(*i), !ItemSystem::getItemNeedTipsByEntry(i->data.entry), i->data.entry,
-                        i->data.isBound(), i->data.id);
+      const bool isFirst = isAwaited(*i) || ItemSystem::getItemNeedTipsByEntry(i->data.entry);
+      return std::tuple(!isFirst, i->data.entry, i->data.isBound(), i->data.id);
     };
     std::sort(items.begin(), items.end(), [&](const Item* a, const Item* b) { return rank(a) < rank(b); });
     return items;
@@ -91,6 +92,7 @@ struct DaoJuFrame final : BagPage {
 
     auto& title = elems.get<RichDisplayer>("batch_title");
     title.setCentred(true, true);
+    title.setRowDistance(isChinese() ? 0 : 10);
     AddRdContent(title, Localize_cns("BATCH_USE"), {.defalut_font = LETTERS});
     const bool hasTwo = batch.isVisible() || (composes && !exchange);
     elems.get("tips").setSize(hasTwo ? 290 : 380, 46);

@@ -106,7 +106,6 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
 
   void onShow() override {
     UnfoldWnd::onShow();
-    elem("btn_jiaoyisuo").setGrey(!isWindowReady("GoodSellFrame"));
     showPage(std::exchange(first, EQUIPMENT));
   }
 
