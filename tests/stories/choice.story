@@ -10,7 +10,6 @@ press ChooseCallPetFrame/call_btn
 tip CHOOSE_CALL_PET_CONTENT5
 press "ChooseCallPetFrame/Dusk Armour/pet_image"
 text ChooseCallPetFrame/call_pet_name "Dusk Armour"
-text ChooseCallPetFrame/purpose "Defence +36"
 press ChooseCallPetFrame/call_btn
 press ConfirmFrame/ok
 sent C2G_ITEM_USE_CHOICE_ITEM {"chooseItemEntry": 1104, "chooseItemCount": 1}

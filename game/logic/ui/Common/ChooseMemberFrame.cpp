@@ -41,12 +41,11 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
             control<UIPetIconBox>("head", {10, 10, 90, 90}).in("player_wnd").untouched(),
             label("name", "ht_24_lc_stroke", {130, 10, 310, 30}).fits().in("player_wnd"),
             label("lv", "ht_20_lc", {130, 40, 310, 30}).in("player_wnd").colour("navajowhite"),
-            label("bond", "ht_18_lc", {130, 72, 310, 26}).in("player_wnd").colour("lime"),
             button("choose_btn", "anNiu13_default", {450, 10, 116, 90}).in("player_wnd").inFont("ht_24_cc_stroke"),
         },
         {&ChooseMemberFrame::fillRow, this});
     players.on("choose_btn", {&ChooseMemberFrame::choose, this});
-    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE, BLACK_INFO_LIST);
+    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE);
   }
 
   void askServer() override {
@@ -56,10 +55,6 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
   void refresh() override {
     std::vector<PersonRecord> all = saveShowType == CHOOSE_FRIEND ? FriendSystem::getInstance().getFriendInfoList()
                                                                   : ClubSystem::getInstance().getClubMenberList();
-    if (saveShowType == CHOOSE_FRIEND)
-      std::erase_if(all, [](const PersonRecord& player) {
-        return FriendSystem::getInstance().checkPlayerInBlack(player.roleId);
-      });
     std::ranges::stable_sort(all, std::greater(), &PersonRecord::isOnline);
     elem("nobody").setVisible(all.empty());
     players.show(std::move(all));
@@ -70,7 +65,6 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
     elems.get("head").setGrey(!player.isOnline);
     elems.get("name").setTitle(player.roleName);
     elems.get("lv").setTitle(levelText(player.level));
-    elems.get("bond").setTitle(saveShowType == CHOOSE_FRIEND ? friendshipTitle(player.friendShip) : player.factionName);
     elems.get("choose_btn").setTitle(Localize_cns(titleOf(player)));
   }
 

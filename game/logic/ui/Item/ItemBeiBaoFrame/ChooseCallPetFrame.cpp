@@ -3,11 +3,10 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemCard.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -34,11 +33,10 @@ struct ChooseCallPetFrame final : SlideWnd {
         scroll("scroll", {20, 160, 600, 570}),
         panel("panel", "tips_xinXiDi04", {12, 730, 616, 105}),
         label("chosen", "ht_18_lc", {44, 738, 300, 28}).says("CHOOSE_CALL_PET_CONTENT2").colour("navajowhite"),
-        panel("name_bg", "biaoTiDengJiDi", {24, 768, 390, 50}),
-        label("call_pet_name", "ht_24_cc", {60, 768, 318, 50}).fits(),
+        panel("name_bg", "biaoTiDengJiDi", {44, 768, 280, 50}),
+        label("call_pet_name", "ht_24_cc", {64, 768, 240, 50}).fits(),
         button("call_btn", "anNiu7_default", {430, 743, 150, 77}, &ChooseCallPetFrame::onCall)
             .says("CHOOSE_CALL_PET_BTN1", "ht_24_cc_stroke_saddlebrown"),
-        richText("purpose", {32, 846, 490, 90}).untouched(),
     });
     choices.create(elem<Scroll>("scroll"), {.row = {110, 100}, .gap = 0, .inLine = 5},
                    {
@@ -57,9 +55,6 @@ struct ChooseCallPetFrame final : SlideWnd {
         items.push_back(choice.itemEntryId);
     choices.show(std::move(items));
     elem("call_pet_name").setTitle(chosen() ? chosen()->name : Localize_cns("CHOOSE_CALL_PET_CONTENT4"));
-    AddRdContent(elem<RichDisplayer>("purpose"),
-                 chosen() ? purposeText(*ItemSystem::getInstance().preview(curChoose)) : "",
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   }
   void fillCell(ElemList& elems, int entry) {
     elems.get<ItemIcon>("pet_image").show(entry);
