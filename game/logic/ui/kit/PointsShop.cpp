@@ -102,7 +102,8 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   auto& tips = elems.get<RichDisplayer>("tips");
   tips.setSize(hasScore ? 150 : 276, tips.h());  // the score stands beside it
   const int level = item.ref->uselevel;
-  const bool isTooHigh = level > GetHeroProperty(HERO_LEVEL);  // he cannot use it yet
+  // He cannot use it yet. Elsewhere the dialog that asks how many tells him.
+  const bool isTooHigh = !rules_.asksHowMany && level > GetHeroProperty(HERO_LEVEL);
   AddRdContent(
       tips,
       shortTips(item) + (isTooHigh ? " #red" + Localize_cns("USE_LEVEL1") + ": " + std::to_string(level) + "#rf" : ""),
