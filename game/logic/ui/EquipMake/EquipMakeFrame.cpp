@@ -86,7 +86,7 @@ struct EquipMakeFrame final : UnfoldWnd {
       elem("group_title", i).setTitle(Localize_cns(GROUPS[i].title));
       for (const Craft& craft : GROUPS[i].list) buildCraft("group_" + std::to_string(i + 1), craft);
     }
-    refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE, CAMPAIGN_FINISH);  // a work may open while the player is on his way
+    whileShown(BTN_TIPS_UPDATE, &EquipMakeFrame::showRedDots);
   }
 
   // A button that is shut yet lets touches through to its tips.
@@ -100,7 +100,7 @@ struct EquipMakeFrame final : UnfoldWnd {
     });
     addRedDot(elem(name));
     elem(name).on(MOUSE_UP, {[this, &craft] { openCraft(craft); }, this});
-    elem(name + "tips").on(MOUSE_UP, {[&craft] { MsgSystem::AddTagTips(refusalOf(craft)); }, this});
+    elem(name + "tips").on(MOUSE_UP, {[this, &craft] { MsgSystem::AddTagTips(refusals[craft.id]); }, this});
   }
   static std::string buttonOf(const Craft& craft) { return "btn_parent_" + std::to_string(craft.id); }
 
@@ -128,6 +128,13 @@ struct EquipMakeFrame final : UnfoldWnd {
       layOut(group, listed);
       y += group.h() + 50;
     }
+    showRedDots();
+  }
+
+  void showRedDots() {
+    for (const CraftGroup& group : GROUPS)
+      for (const Craft& craft : group.list)
+        showRedDot(elem(buttonOf(craft)), GuideSystem::getInstance().isBtnTips(craft.tips));
   }
 
   void layOut(Control& group, const std::vector<const Craft*>& listed) {
@@ -137,8 +144,8 @@ struct EquipMakeFrame final : UnfoldWnd {
       const Craft& craft = *listed[size_t(i)];
       for (const std::string& part : {buttonOf(craft), buttonOf(craft) + "tips"})
         elem(part).setPos(left + float(i % IN_ROW) * (btnW + GAP), GAP + float(i / IN_ROW) * (btnH + GAP));
-      elem(buttonOf(craft)).setEnabled(refusalOf(craft).empty());
-      showRedDot(elem(buttonOf(craft)), GuideSystem::getInstance().isBtnTips(craft.tips));
+      refusals[craft.id] = refusalOf(craft);
+      elem(buttonOf(craft)).setEnabled(refusals[craft.id].empty());
     }
     group.setSize(WIDTH, GAP + float((count + IN_ROW - 1) / IN_ROW) * (btnH + GAP));
     frame(group);
@@ -156,6 +163,8 @@ struct EquipMakeFrame final : UnfoldWnd {
     CreateDrawLinePtr(lines, corner, {20, 0}, dark, 2);
     CreateDrawLinePtr(lines, {TITLE_END, 0}, right, dark, 2);
   }
+
+  std::map<int, std::string> refusals;  // of the buttons, as they were when it came
 };
 
 REGISTER_WND(EquipMakeFrame, {.stopsHero = true});
