@@ -41,10 +41,7 @@ wait 0.5
 press EquipJinShengFrame/advance_btn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
-shown FunTipsFrame
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
+hidden FunTipsFrame
 # the feather is used up
 press EquipJinShengFrame/shengshui_image
 text FunTipsFrame/name "Wing feather"

@@ -13,20 +13,14 @@ press EquipPromoteFrame/use_item
 press EquipPromoteFrame/promote_btn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
+hidden FunTipsFrame
 press EquipPromoteFrame/onekey_btn
 wait 0.5
 press OneKeyPromoteFrame/use_item
 press OneKeyPromoteFrame/turn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
-wait 0.5
-text FunTipsFrame/name "Comet ember"
-wait 0.5
-press FunTipsFrame/close_btn
-wait 0.5
+hidden FunTipsFrame
 server G2C_ITEMS {"gone": [9]}
 wait 0.5
 hidden OneKeyPromoteFrame

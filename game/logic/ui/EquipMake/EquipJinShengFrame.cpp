@@ -21,6 +21,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
             .says("JIN_SHENG"),
     });
     elem<HolyWater>("help").icon().tells = CostTile::Tells::Nothing;
+    elem("help").child("bg")->setVisible(false);
     elem<RichDisplayer>("rules").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("GEMS_TIPS_NEW"),
                  {.defalut_font = "ht_18_lc_stroke_2_ublack", .default_color = "navajowhite"});
@@ -49,10 +50,11 @@ struct EquipJinShengFrame final : NextLegendWnd {
         isMask ? Localize_cns("ADD_PROPERTY_PREVIEW", equipRules().wordCount(entry)) : Localize_cns("ADD_PROPERTY");
     showLegends(*next,
                 "#cyan_20_stroke_ublack" + header + "#rf#br" + possibleWords(next->data.piece()) + legendText(entry));
+    elem("next").child("name")->setTitleColour(qualityColour(LEGEND_QUALITY));
   }
 
   void onClickSendMsgJinSheng() {
-    if (canPay(nextStep()->item) && canPay({powder()}))
+    if (hasEnough(nextStep()->item) && canPay({powder()}))
       askPrice(Localize_cns("JIN_SHENG_CFM"), {&EquipJinShengFrame::advance, this});
   }
   void advance() { Send<C2G_EQUIP_ADVANCE>({piece().data.id, help()}); }

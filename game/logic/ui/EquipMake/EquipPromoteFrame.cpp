@@ -45,6 +45,8 @@ struct EquipPromoteFrame final : WorkshopWnd {
             .says("ONE_KEY_PROMOTE"),
     });
     elem("return").setPos(460, 851);
+    elem("card").child("value")->setVisible(false);
+    elem("water").child("bg")->setVisible(false);
     for (const char* line : {"word", "next"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("DANG_CI_SHUO_MING"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
@@ -78,7 +80,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
 
   void onClickSendMsgPromote() {
     const auto& price = elem<PromotePrice>("price");
-    if (canPay(price.price()))
+    if (price.canBePaid())
       Send<C2G_EQUIP_PROMATE>({piece().data.id, price.payment(), elem<HolyWater>("water").chosen()});
   }
 

@@ -47,7 +47,7 @@ struct OneKeyPromoteFrame final : BaseWnd {
 
   void onTurnBtnClick() {
     if (!pieceToPromote()) return hideWnd();
-    if (!canPay(elem<PromotePrice>("price").price())) return;
+    if (!elem<PromotePrice>("price").canBePaid()) return;
     promoteUntil(elem<PromotePrice>("price").payment(), target());
     popShowWnd();
   }

@@ -36,7 +36,7 @@ PromotePayment PromotePrice::payment() const {
   return elems_.get<Tab>("payment").selected() == 0 ? PAY_POWDER : PAY_MATERIALS;
 }
 
-std::vector<Prize> PromotePrice::price() const {
+bool PromotePrice::canBePaid() const {
   const auto& price = equipRules().promotePrice();
-  return payment() == PAY_POWDER ? std::vector<Prize>{{POWDER, price.powder}} : price.material;
+  return payment() == PAY_POWDER ? canPay({{POWDER, price.powder}}) : hasEnough(price.material);
 }

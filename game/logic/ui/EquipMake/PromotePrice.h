@@ -10,7 +10,7 @@ class PromotePrice : public Control {
   void refresh();
   void reset();  // back to powder
   PromotePayment payment() const;
-  std::vector<Prize> price() const;  // in what was chosen
+  bool canBePaid() const;  // else it leads to more powder; of materials it only tells that they are short
 
  private:
   ElemList elems_;
