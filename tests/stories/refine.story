@@ -22,7 +22,7 @@ press EquipChangeAttributeChoiceFrame/choice1
 press EquipChangeAttributeChoiceFrame/choice2
 tip LOCKTOOMUCH
 text EquipChangeAttributeChoiceFrame/need_item_wnd2/item_count "2/2"
-text EquipChangeAttributeChoiceFrame/xiLianCost " 7200   0"
+text EquipChangeAttributeChoiceFrame/xiLianCost " 7200  0"
 press EquipChangeAttributeChoiceFrame/shengshui_checkBox
 press EquipChangeAttributeChoiceFrame/xilian_btn
 sent C2G_EQUIP_XI_LIAN {"lockList": [1071, 1075]}
@@ -40,7 +40,7 @@ wait 0.5
 shown EquipChangeAttributeChoiceFrame/xilian_btn
 text EquipChangeAttributeChoiceFrame/choice_sx2 "Health (+139)"
 # without locks it takes diamonds
-text EquipChangeAttributeChoiceFrame/xiLianCost " 7200   40"
+text EquipChangeAttributeChoiceFrame/xiLianCost " 7200  40"
 press EquipChangeAttributeChoiceFrame/xilian_btn
 wait 0.5
 text EquipChangeAttributeChoiceFrame/diamond_label "1160"

@@ -43,10 +43,13 @@ struct EquipAddStarFrame final : WorkshopWnd {
     const int stars = piece().data.equip_star;
     if (step) {
       const Own<Item> next = afterWork(piece(), [](ItemRecord& star) { ++star.equip_star; });
-      showNextStep(*next, step->material, {{POWDER, step->powder}, {COINS, fundsOf(*step)}});
+      showNextStep(*next, step->material, plainPriceText({{POWDER, step->powder}, {COINS, fundsOf(*step)}}));
       elem<PieceCard>("next").showStars(stars + 1);
     } else {
       showNoStep();
+      elem("cost").setVisible(true);
+      elem<MaterialRow>("materials").show({});
+      elem<RichDisplayer>("price").clear();
     }
     elem<PieceCard>("now").showStars(stars);
   }

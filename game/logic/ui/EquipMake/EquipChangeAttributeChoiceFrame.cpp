@@ -22,12 +22,12 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     buildScreen("EQUIP_WASH_TITLE", Layer::Modal);
     CreateElem({
         panel("top_wnd", "ziYuanDiTiao", {0, 62, 640, 53}),
-        control<PieceCard>("card", {40, 116, 560, 120}),
-        richText("marks", {40, 238, 560, 30}),
-        picture("hint1_sign", "tanHao", {40, 272, 28, 28}),
-        label("hint1", "ht_20_lc", {76, 270, 524, 32}).fits().says("XILIANTISHI").colour("oldlace"),
-        picture("tips1_sign", "tanHao", {40, 308, 28, 28}),
-        label("tips1", "ht_20_lc", {76, 306, 524, 32}).fits().says("XILIANTISHI1").colour("oldlace"),
+        control<PieceCard>("card", {40, 154, 560, 120}),
+        richText("marks", {350, 198, 244, 30}).untouched(),
+        picture("hint1_sign", "tanHao", {40, 278, 28, 28}),
+        label("hint1", "ht_20_lc", {76, 276, 524, 32}).fits().says("XILIANTISHI").colour("oldlace"),
+        picture("tips1_sign", "tanHao", {40, 312, 28, 28}),
+        label("tips1", "ht_20_lc", {76, 310, 524, 32}).fits().says("XILIANTISHI1").colour("oldlace"),
         label("xiaohao_title", "ht_24_lc_stroke", {24, 591, 300, 30}),
         area("cost", {0, 0, 640, 960}).untouched(),
         panel("xiaohao_bg", "tips_xinXiDi02", {10, 620, 620, 227}).in("cost"),
@@ -51,9 +51,11 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     });
     for (const auto& purse : PURSES) buildPurse(purse);
     elem("xilian_btn").setTitle(std::string(10, ' ') + Localize_cns("KAISHIXILIAN"));  // beside its picture
+    putSlotAbove();
     elem("divider").setRotation(90);
     elem<HolyWater>("shengshui_bg").icon().tells = CostTile::Tells::Needed;
     elem<HolyWater>("shengshui_bg").icon().countFont = "ht_20_lc_stroke";
+    elem<HolyWater>("shengshui_bg").icon().enough = "green";
     elem("return").setPos(480, 850);
     MaterialRow& materials = buildMaterials();
     materials.countFont = "ht_20_cc";
@@ -62,6 +64,15 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     for (int slot = 1; slot <= SLOTS; ++slot) buildWord(slot);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, PUSH_ACTIVITY_REFRESH);
     beginsAnew = true;
+  }
+
+  // On a strip of its own: the badges need its place on the card.
+  void putSlotAbove() {
+    Control &strip = *elem("card").child("slot_bg"), &slot = *elem("card").child("slot");
+    strip.setPos(0, -38);
+    strip.setSize(560, 36);
+    slot.setPos(264, -36);
+    slot.setSize(32, 32);
   }
 
   // What the hero owns, each with a way to more.
@@ -90,7 +101,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     const std::string n = std::to_string(slot);
     CreateElem({
         panel("choice_sx_bg" + n, "xiLianTiao", {40, 270 + 80 * float(slot), 560, 83}),
-        button("choice" + n, "suo", {12, 13, 56, 56}).in("choice_sx_bg" + n),
+        button("choice" + n, "btn_lock_2", {12, 13, 56, 56}).in("choice_sx_bg" + n),
         richText("choice_sx" + n, {86, 0, 460, 83}).in("choice_sx_bg" + n).untouched(),
         area("choice_sx_call" + n, {86, 0, 460, 83}).in("choice_sx_bg" + n),
         panel("xilianjg_bg" + n, "tiHuanTiao", {30, 55 * float(slot) - 47, 550, 50}).in("jieguo_wnd"),
@@ -141,7 +152,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     if (!word && !next) return;
     const bool locked = lockList.contains(slot);
     elem("choice_sx_bg" + n).setImage(locked ? "xiLianTiao_suoDing" : "xiLianTiao");
-    elem("choice" + n).setGrey(!locked);
+    elem("choice" + n).setImage(locked ? "btn_lock_1" : "btn_lock_2");
     if (word)
       AddRdContent(elem<RichDisplayer>("choice_sx" + n), wordText(piece(), *word), {.defalut_font = "HT_24_lc_stroke"});
     if (!next) return;
@@ -159,7 +170,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     if (const int items = locks().items) materials.push_back({WORD_LOCK, items});
     elem<MaterialRow>("materials").show(materials);
     elem<HolyWater>("shengshui_bg").show(SHENGSHUI);
-    AddRdContent(elem<RichDisplayer>("xiLianCost"), priceText(money()), {.defalut_font = "ht_24_lc_stroke_ublack"});
+    AddRdContent(elem<RichDisplayer>("xiLianCost"), plainPriceText(money()),
+                 {.defalut_font = "ht_24_lc_stroke_ublack"});
     elem("xilian_btn").setEnabled(elem<MaterialRow>("materials").isEnough());
   }
 

@@ -40,8 +40,10 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     elem("slot").setVisible(!step);
     if (!step) return showHighest();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
-    elem<MaterialRow>("materials").tells = piece().ref->isForPets() ? CostTile::Tells::Needed : CostTile::Tells::Held;
-    showNextStep(*next, materialsOf(*step), {{COINS, fundsOf(*step)}});
+    auto& materials = elem<MaterialRow>("materials");
+    materials.tells = piece().ref->isForPets() ? CostTile::Tells::Needed : CostTile::Tells::Held;
+    materials.enough = piece().ref->isForPets() ? "green" : "lime";
+    showNextStep(*next, materialsOf(*step), priceText({{COINS, fundsOf(*step)}}));
   }
 
   // The price of what spirits and mounts wear stays in sight.

@@ -48,6 +48,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     });
     elem("return").setPos(500, 845);
     elem("result").setVisible(false);
+    elem("card").child("value")->setVisible(false);  // it stands below, with its highest
     MaterialRow& materials = buildMaterials();
     materials.countFont = "ht_20_cc";
     materials.step = 115;

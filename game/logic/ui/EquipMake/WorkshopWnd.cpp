@@ -17,8 +17,7 @@ bool WorkshopWnd::isThere() const {
 void WorkshopWnd::refresh() {
   if (!isThere()) return;
   Own<Item> now = copyOf(*ItemSystem::getInstance().find(piece().data.id));
-  const ItemRecord &before = piece().data, &after = now->data;
-  hasGrown_ = after.enhance_level > before.enhance_level || after.equip_star > before.equip_star;
+  hasGrown_ = now->data.enhance_level > piece().data.enhance_level;
   piece_ = std::move(now);
 }
 
@@ -45,6 +44,7 @@ void WorkshopWnd::buildNextStep(const char* costKey) {
       richText("price", {0, 184, 600, 40}).in("cost"),
   });
   elem<PieceCard>("next").showAsNext();
+  for (const char* card : {"next", "now"}) elem<PieceCard>(card).marksSlot = false;
   buildMaterials();
   elem<RichDisplayer>("price").setCentred(true, true);
 }
@@ -53,7 +53,17 @@ MaterialRow& WorkshopWnd::buildMaterials() {
   auto& materials = elem<MaterialRow>("materials");
   materials.tells = CostTile::Tells::Needed;
   materials.hint = MaterialRow::Hint::Above;
+  materials.enough = "green";
   return materials;
+}
+
+std::string WorkshopWnd::plainPriceText(const std::vector<Prize>& price) {
+  std::string text;
+  for (const Prize& part : price) {
+    const bool isThere = ItemSystem::getInstance().ItemCount(part.entry) >= part.count;
+    text += (text.empty() ? "" : "#space") + (isThere ? sumText(part.entry, part.count) : priceText({part}));
+  }
+  return text;
 }
 
 void WorkshopWnd::showPiece(bool goesOn) {
@@ -65,11 +75,11 @@ void WorkshopWnd::showPiece(bool goesOn) {
   if (std::exchange(hasGrown_, false)) card.celebrate();
 }
 
-void WorkshopWnd::showNextStep(const Item& next, const std::vector<Prize>& materials, const std::vector<Prize>& price) {
+void WorkshopWnd::showNextStep(const Item& next, const std::vector<Prize>& materials, const std::string& price) {
   showPiece(true);
   elem<PieceCard>("next").show(next);
   elem<MaterialRow>("materials").show(materials);
-  AddRdContent(elem<RichDisplayer>("price"), priceText(price), {.defalut_font = priceFont});
+  AddRdContent(elem<RichDisplayer>("price"), price, {.defalut_font = priceFont});
 }
 
 void WorkshopWnd::showNoStep() { showPiece(false); }

@@ -26,12 +26,13 @@ class WorkshopWnd : public SlideWnd {
   // The piece with what the next step makes of it above, and what that costs; without a next step that it is as good as
   // it gets.
   void buildNextStep(const char* costKey);
-  void showNextStep(const Item& next, const std::vector<Prize>& materials, const std::vector<Prize>& price);
+  void showNextStep(const Item& next, const std::vector<Prize>& materials, const std::string& price);
   void showNoStep();
   const char* priceFont = "ht_24_cc";
   static const WorkPrice& needed(const WorkPrice* price);  // without it nobody can work on such pieces
 
-  MaterialRow& buildMaterials();  // how the row "materials" looks in the workshop
+  MaterialRow& buildMaterials();                                       // how the row "materials" looks in the workshop
+  static std::string plainPriceText(const std::vector<Prize>& price);  // red where it is short, else white
 
   // A result that waits for the player: area "result" in place of "cost", and no way out but to keep or drop it.
   void showResult(bool waits);
@@ -39,5 +40,5 @@ class WorkshopWnd : public SlideWnd {
  private:
   void showPiece(bool goesOn);
   Own<Item> piece_;
-  bool hasGrown_ = false;  // since it was shown last
+  bool hasGrown_ = false;  // by a level, since it was shown last
 };
