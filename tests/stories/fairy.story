@@ -71,7 +71,7 @@ wait 1
 open FairyListFrame
 server G2C_FAIRIES {"fairies": [{"id": 1, "entryId": 601, "level": 100}]}
 text FairyListFrame/exp "MAX"
-press FairyListFrame/lowGradeDev_refusal
+press FairyListFrame/lowGradeDev
 sent nothing
 tip FAIRY_LEVEL_REACH_MAX
 server G2C_FAIRIES {"fairies": []}

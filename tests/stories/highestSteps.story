@@ -27,7 +27,7 @@ open FairyListFrame
 press FairyListFrame/useAll
 wait 0.2
 text FairyListFrame/exp MOST
-press FairyListFrame/useAll_refusal
+press FairyListFrame/useAll
 tip FAIRY_LEVEL_REACH_MAX
 sent nothing
 press FairyListFrame/remake

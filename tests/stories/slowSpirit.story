@@ -5,7 +5,6 @@ open FairyListFrame
 wait 0.5
 slow 0.8
 press FairyListFrame/useAll
-grey FairyListFrame/lowGradeDev
 wait 2
 press FairyListFrame/promoteBtn
 wait 0.5

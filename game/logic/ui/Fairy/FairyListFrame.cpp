@@ -4,7 +4,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -27,7 +26,6 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -102,7 +100,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem<IconTabs>("menu").show(std::move(panes));
     elem("pearlBtn").setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
-    refreshOn(FAIRY_UPDATE, ITEM_UPDATE, SERVER_ANSWERED);
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
     beginsAnew = true;
     closesInto = "SecondMenuFrame/fairy";
     forget();
@@ -136,8 +134,6 @@ struct FairyListFrame final : UnfoldWnd {
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", own->level));
     elem<ItemIcon>("giftImg").show(FAIRY_FOOD);
     elem("giftNum").setTitle("x" + std::to_string(food()));
-    for (const char* feeds : {"lowGradeDev", "useAll"})
-      setRefusal(elem(feeds), emptied.isOn() || FairySystem::getInstance().isGrownUp(), {[] { canEat(); }, this});
     showExperience(*own);
     showSkills(*own);
     elem<GearSlots>("pane2").show(*own, true);
@@ -177,21 +173,14 @@ struct FairyListFrame final : UnfoldWnd {
   void onLowGradeDev() { feedStarNectar(false); }
   void onUseAll() { feedStarNectar(true); }
   void feedStarNectar(bool all) {
-    if (!canEat()) return;
+    if (!fairy()) return;
+    if (FairySystem::getInstance().isGrownUp()) return tip("FAIRY_LEVEL_REACH_MAX");
     if (!food()) return showHowToGet(FAIRY_FOOD);
     std::vector<FairyFood> bottles;
     for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
       if (item->data.entry == FAIRY_FOOD && (all || bottles.empty()))
         bottles.push_back({item->data.id, all ? item->data.count : 1});
     Send<C2G_FAIRY_DEVELOP>({fairy()->entryId, std::move(bottles)});
-    if (all) emptied.begin();
-    refresh();
-  }
-  static bool canEat() {  // who is grown up does not, and the player is told
-    if (!fairy()) return false;
-    const bool grown = FairySystem::getInstance().isGrownUp();
-    if (grown) tip("FAIRY_LEVEL_REACH_MAX");
-    return !grown;
   }
   void onItemIconClick(Point at) { food() ? showItemHint(FAIRY_FOOD, at) : showHowToGet(FAIRY_FOOD); }
 
@@ -243,8 +232,6 @@ struct FairyListFrame final : UnfoldWnd {
   void goToExchange() { showMagicEquipExchangeFrame(MagicKind::Fairy); }
   void goToDecompose() { showFairyEquipDecomposeFrame(MagicKind::Fairy); }
   void goToStrengthen() { showFairyEquipOperateFrame(MagicKind::Fairy); }
-
-  OrderWait emptied;  // all the bottles: there is nothing left to feed
 };
 
 const SmallStep FEEDING(messageIdOf<C2G_FAIRY_DEVELOP>);

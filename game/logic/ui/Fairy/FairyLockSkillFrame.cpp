@@ -37,8 +37,7 @@ struct FairyLockSkillFrame final : SlideWnd {
     });
     elem<HoleStrip>("holes").tapped = [this](int hole) { onSkillIconTips(hole); };
     AddRdContent(elem<RichDisplayer>("rules"),
-                 "#GANTANHAO " + Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br#GANTANHAO " +
-                     Localize_cns("FAIRY_PROSKILL_TITLE5"),
+                 Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br" + Localize_cns("FAIRY_PROSKILL_TITLE5"),
                  {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);
   }
@@ -69,7 +68,6 @@ struct FairyLockSkillFrame final : SlideWnd {
   void refreshControlData() {
     for (int hole = 1; hole <= FAIRY_HOLES; ++hole)
       elem<HoleStrip>("holes").mark(hole, !changeLockedSkills && isPicked(hole));
-    elem("lock_btn").setEnabled(changeLockedSkills || !skillToLock.empty());
     const bool isFree = changeLockedSkills || skillToLock.empty();
     if (price()) elem<CostTile>("cost").setCost(price()->cost.entry, isFree ? 0 : price()->cost.count);
   }

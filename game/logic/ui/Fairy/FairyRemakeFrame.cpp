@@ -48,6 +48,7 @@ struct FairyRemakeFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {70, 796, 220, 78}, &FairyRemakeFrame::onSure).says("DIANJITIHUAN"),
         button("cancel_btn", "anNiu2_default", {350, 796, 220, 78}, &FairyRemakeFrame::onCancel).says("BUTIHUAN"),
     });
+    for (const char* tile : {"item", "free"}) elem<CostTile>(tile).tells = CostTile::Tells::Nothing;
     elem<CostTile>("free").mayLeave = false;
     elem<RichDisplayer>("cost").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
@@ -126,7 +127,7 @@ struct FairyRemakeFrame final : SlideWnd {
     elem<CostTile>("free").setCost(FREE_LOCK_ITEM, locks());
     elem("cost").setVisible(!waits && cost());
     AddRdContent(elem<RichDisplayer>("cost"),
-                 Localize_cns("THIS_COST") + priceText({{DIAMONDS, cost()}}) + "#space" + Localize_cns("YOU_HAVE") +
+                 Localize_cns("THIS_COST") + sumText(DIAMONDS, cost()) + "#space" + Localize_cns("YOU_HAVE") +
                      purseText(DIAMONDS),
                  {.defalut_font = "ht_20_lc"});
   }

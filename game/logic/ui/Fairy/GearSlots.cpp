@@ -40,7 +40,7 @@ void GearSlots::show(const FairyRecord& fairy, bool tellsWhatFits) {
     const bool fits = tellsWhatFits && !piece && !system.notHaveEquip(slot.type);
     auto& icon = elems_.get<ItemIcon>(name + "_icon");
     piece ? icon.show(*piece) : icon.clear(tellsWhatFits ? slot.empty : slot.missing, "_kuang_3");
-    icon.setGrey(!piece);
+    icon.setGrey(!piece);  // else the picture looks like a piece
     elems_.get(name + "_strengthenLevel").setTitle(piece ? std::to_string(piece->data.enhance_level) : "");
     auto& sign = elems_.get<AnimBox>(name + "_tips_test");
     fits ? sign.play("keChuanDai") : sign.stop();
