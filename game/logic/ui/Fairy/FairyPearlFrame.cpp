@@ -12,6 +12,8 @@
 #include "game/logic/ui/Fairy/PearlWords.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -50,9 +52,10 @@ struct FairyPearlFrame final : BaseWnd {
         label("most", "ht_24_cc", {40, 320, 520, 50}).in("card").says("PEARL_TEXT28").colour("orange"),
         richText("note", {30, 868, 490, 70}),
     });
-    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT2"),
+    AddRdContent(elem<RichDisplayer>("note"), Localize_cns("PEARL_TEXT2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<CostTile>("cost").enough = "white";
+    elem<CostTile>("cost").onTap({&FairyPearlFrame::onCost, this});
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 
@@ -127,6 +130,11 @@ struct FairyPearlFrame final : BaseWnd {
     if (becomes(pearlIndex, args.index + 1)) refresh();
   }
 
+  // Whoever looks for more comes back to his pearls alone.
+  void onCost(Point at) {
+    const auto& cost = elem<CostTile>("cost");
+    cost.isEnough() ? showItemHint(cost.entry(), at) : showHowToGet(cost.entry(), 0, {classname()});
+  }
   void onLevel() { Send<C2G_FAIRY_PEARL_LEVEL>({pearlIndex}); }
   void onRebuild() { showFairyPearlRebuildFrame(pearlIndex); }
   void onOneKey() { jumpToPearlRebuildFrame(pearlIndex); }

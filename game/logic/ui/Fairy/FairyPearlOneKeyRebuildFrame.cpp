@@ -5,6 +5,8 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/Fairy.h"
@@ -35,6 +37,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<CostTile>("cost").enough = "white";
+    elem<CostTile>("cost").onTap({&FairyPearlOneKeyRebuildFrame::onCost, this});
     refreshOn(ITEM_UPDATE);
     beginsAnew = true;
     forget();
@@ -42,6 +45,11 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   void forget() override { elem<Tab>("targets").select(0); }
 
   void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }
+
+  void onCost(Point at) {
+    elem<CostTile>("cost").isEnough() ? showItemHint(PEARL_ONE_KEY_ITEM, at)
+                                      : showHowToGet(PEARL_ONE_KEY_ITEM, 0, {"FairyPearlRebuildFrame", classname()});
+  }
 
   void onStart() {
     if (!hasEnough({{PEARL_ONE_KEY_ITEM}})) return;
