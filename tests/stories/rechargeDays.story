@@ -16,7 +16,7 @@ wait 0.1
 # the first of them is over, and goes at a touch
 press MainMenuPushFrame1/activityRecharge_bg
 wait 0.1
-press MainMenuPushFrame1/daily_push_bg
+press MainMenuPushFrame3/daily_push_bg
 wait 0.5
 text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Not yet"
 press AllActivityFrame/goToBtn
@@ -28,7 +28,7 @@ wait 0.4
 text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Claimed"
 press AllActivityFrame/return
 wait 0.5
-hidden MainMenuPushFrame1/daily_push_bg
+hidden MainMenuPushFrame3/daily_push_bg
 # an offer that ends before the player's eyes goes behind the others, and he sees where it stands
 open AllActivityFrame
 wait 0.5

@@ -7,7 +7,6 @@
 #include "game/logic/activity/Aims.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/Common/MainMenuPushEventFrame.h"
@@ -34,9 +33,7 @@ void refresh(const MapOffer& offer, Frame& slot) {
     CreateElem({picture("btnTips", "TanHao2", {icon.w() - 33, 0, 33, 33})}, icon, ignored, nullptr);
     if (*offer.mark)
       CreateElem({picture("timeLimit", offer.mark, {-10, -5, 0, 0}).untouched()}, slot, ignored, nullptr);
-    if (offer.pet) CreateElem({picture("pet", "", {-6, -6, 44, 44}).untouched()}, slot, ignored, nullptr);
   }
-  if (offer.pet) slot.child("pet")->setImage(PetSystem::getPetIconImage(offer.pet()));
   icon.child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(offer.key) || (offer.isDue && offer.isDue()));
   if (offer.imageNow) icon.setImage(offer.imageNow());
 }
@@ -62,7 +59,8 @@ void PushEventFrame::updateSoon() {
   if (!soon.isLive()) soon.start(0, &PushEventFrame::update, this);
 }
 
-// The column takes what matters most; the others come as soon as there is room. A first purchase clears away what is
+// The column takes what matters most, and of equals what stands there already. The others come as soon as there is
+// room: a festival that waited behind an offer without end would never be found. A first purchase clears away what is
 // over.
 void PushEventFrame::update() {
   soon.stop();
@@ -71,6 +69,7 @@ void PushEventFrame::update() {
   std::vector<const MapOffer*> shown;
   for (const auto& [key, offer] : RegisterMapOffer::all())
     if (isOpen(offer) || (offer.staysOn && !clears && pushLish.contains(&offer))) shown.push_back(&offer);
+  std::ranges::stable_partition(shown, [this](const MapOffer* offer) { return pushLish.contains(offer); });
   std::ranges::stable_sort(shown, std::greater(), &MapOffer::priority);
   shown.resize(std::min(shown.size(), MainMenuPushEventFrame::MaxSize));
   std::erase_if(pushLish, [&](const auto& icon) {

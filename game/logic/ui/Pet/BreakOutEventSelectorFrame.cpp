@@ -56,8 +56,7 @@ const RegisterMapOffer OFFER({.key = "breakOutEvent",
                               .isOpen = [] { return PetEvents::getInstance().question(told().eventId) != nullptr; },
                               .click = [] { showBreakOutEventSelectorFrame(told().petEntry, told().eventId); },
                               .inEveryMode = true,
-                              .isDue = [] { return true; },
-                              .pet = [] { return told().petEntry; }});
+                              .isDue = [] { return true; }});
 
 }  // namespace
 

@@ -77,8 +77,7 @@ const RegisterMapOffer OFFER({.key = "pushEvent",
                               .click = [] { showEventPlayerFrame(told().petEntry, told().eventId); },
                               .imageNow = [] { return canFulfil() ? "huDongShiJianWanCheng" : "huDongShiJian"; },
                               .inEveryMode = true,
-                              .isDue = &canFulfil,
-                              .pet = [] { return told().petEntry; }});
+                              .isDue = &canFulfil});
 
 }  // namespace
 

@@ -109,7 +109,6 @@ const RegisterMapOffer OFFER({.key = "secondRecharge",
                               .button = "second_push_bg",
                               .image = "ErCiChongZhi",
                               .size = {80, 80},
-                              .priority = 1,
                               .isOpen = [] { return VipSystem::hasPaid() && isNewPlayer(); },
                               .window = "OpenServiceActivityFrame"});
 

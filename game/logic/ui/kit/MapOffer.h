@@ -20,7 +20,6 @@ struct MapOffer {
   bool inEveryMode = false;             // of the launcher, not only in the usual one
   bool (*isDue)() = nullptr;            // there is something to do at once; asked only while it is open
   const char* mark = "";                // a picture at its upper left corner
-  int (*pet)() = nullptr;               // whose it is: its head stands there
   bool staysOn = false;                 // when it is over, until it is touched
 };
 
