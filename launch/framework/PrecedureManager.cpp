@@ -43,7 +43,8 @@ void PrecedureManager::onEvent(const std::string& name, const Value& args) {
 void PrecedureManager::clear() {
   if (mCurrentPrecedure) mCurrentPrecedure->onDeactive(-1);
   mCurrentPrecedure = mPrevPrecedure = nullptr;
-  const auto all = std::exchange(mPrecedureList, {});
+  auto states = std::exchange(mPrecedureList, {});
+  for (auto& state : states) state.reset();  // in this order, which a vector does not promise
 }
 
 void PrecedureManager::destory() {
