@@ -22,12 +22,13 @@ ON_SERVER_MESSAGE(G2C_SKYTOWER_TOP_RANK, announce<SKYTOWER_TOP_RANK>);
 
 int nearest(const std::string& kind, const std::vector<Milestone>& milestones, int above) {
   if (!GetActivity<ExcitePrizes>().isKnown(kind)) return 0;
+  int lowest = 0;
   for (const Milestone& milestone : milestones) {
     const ExciteState* state = GetActivity<ExcitePrizes>().state(kind, milestone.index);
     const bool isReached = state && (state->status != CANNOT_GET || !state->name.empty());
-    if (milestone.goal > above && !isReached) return milestone.goal;
+    if (milestone.goal > above && !isReached && (!lowest || milestone.goal < lowest)) lowest = milestone.goal;
   }
-  return 0;
+  return lowest;
 }
 
 }  // namespace

@@ -11,7 +11,9 @@ struct SkyTowerServerPrizeFrame final : FirstPrizesWnd {
             "CHAMPION_STORE", "TITLE_TIP_PASS_GET",
             {"FIRST_PASS", "singletower", [] { return SkyTower::prizesFor(SkyTower::getFirstPassConfig()); }},
             {"SERVER_ACTIVITY", "servertower",
-             [] { return SkyTower::prizesFor(SkyTower::skyTowerServerRankPrizeConfig()); }}) {}
+             [] { return SkyTower::prizesFor(SkyTower::skyTowerServerRankPrizeConfig()); }}) {
+    beginsAnew = true;
+  }
 };
 
 REGISTER_WND(SkyTowerServerPrizeFrame);
