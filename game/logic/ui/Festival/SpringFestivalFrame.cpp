@@ -41,7 +41,7 @@ struct SpringFestivalFrame final : SlideWnd {
     elem<FestivalHost>("host").say("bust_3096", "SPRING_FESTIVAL_TEXT");
     fill = CreateNormalImagePtr(elem("bar"), "cjxt_loading01");
     for (const auto& [name, text] :
-         {std::pair{"gift_text", Localize_cns("SPRING_FESTIVAL_TEXT1") + "#br" + thingsText(opSpringFestival::gift)},
+         {std::pair{"gift_text", Localize_cns("SPRING_FESTIVAL_TEXT1", thingsText(opSpringFestival::gift))},
           {"more_text", Localize_cns("SPRING_FESTIVAL_TEXT2")}}) {
       elem<RichDisplayer>(name).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_20_cc"});
@@ -65,7 +65,6 @@ struct SpringFestivalFrame final : SlideWnd {
     clock.start(1000, &SpringFestivalFrame::tick, this, true);
   }
   void tick(double) {
-    if (!festival()) return clock.stop();
     remaining = std::max(remaining - 1, 0);
     if (!remaining) clock.stop();
     elem("online").setTitle(remaining ? Localize_cns("NEED_ONLINE_TIME") + " " + clockText(remaining)
