@@ -1,7 +1,8 @@
 // The wheel of fortune: pets and goods for diamonds, and a few draws a day for nothing.
 
+#include <algorithm>
+
 #include "game/logic/activity/LuckGames.h"
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -73,13 +74,12 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     Send<C2G_ACTIVITY_WELFARE_LOTTERY>({draws == 1 ? LOTTERY_ONCE : LOTTERY_TEN, run ? run->index : 0});
   }
   void onUpdate(const G2C_ACTIVITY_WELFARE_LOTTERY& drawn) {
-    if (drawn.ActivityLottoTable.empty()) return;
-    if (drawn.lotteryType == LOTTERY_TEN)
-      return FightSystem::getInstance().addEndFightHandler(
-          {[all = drawn.ActivityLottoTable] { showActivityLottoTenFrame(all); }});
+    const std::vector<Prize>& prizesWon = drawn.ActivityLottoTable;
+    if (prizesWon.empty()) return;
+    if (!isVisible()) return void(std::ranges::for_each(prizesWon, &tellWon));
+    if (drawn.lotteryType == LOTTERY_TEN) return showActivityLottoTenFrame(prizesWon);
     if (drawn.lotteryType != LOTTERY_ONCE) return;
-    won = drawn.ActivityLottoTable.front();
-    if (!isVisible()) return tellWon(won);
+    won = prizesWon.front();
     showPrizes(prizes());  // another run of the game may have begun
     spinTo(cellOfWon(prizes()));
   }
