@@ -56,7 +56,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   }
 
   void askServer() override {
-    if (GetHeroProperty(HERO_LEVEL) < rules::level) return;
+    if (GetHeroProperty(HERO_LEVEL) < rules::level || nationWar().player) return;
     nationWar().sendMsgToRefreshMoveValue();
     asked.begin();
   }
