@@ -8,7 +8,7 @@ namespace {
 
 constexpr size_t SLOTS = 8, IN_A_ROW = 4;
 constexpr int STARS = 3;
-constexpr float SIDE = 84, STEP = 116, STAR = 30;
+constexpr float SIDE = 84, STEP = 116, STAR = 30, ABOVE_NAME = 4;
 constexpr auto EMPTY = "kuang04";
 
 }  // namespace
@@ -74,7 +74,12 @@ void PrizeTray::drawPrizes() {
       continue;
     }
     const Prize& item = result_.commonList.itemList[number - 1];
-    slot(number).hold(item.entry, item.count, item.quality);
+    const ItemTemplate* kind = ItemSystem::getInstance().getItemTemplateInfo(item.entry);
+    slot(number).hold(item.entry, item.count, item.quality || !kind ? item.quality : kind->quality);
+  }
+  for (const size_t number : filled_) {  // a count stands clear of the name below it
+    Control& count = *slot(number).child("count");
+    count.setPos(count.x(), SIDE - count.h() - (slot(number).child("name")->title().empty() ? 0 : ABOVE_NAME));
   }
 }
 
