@@ -17,6 +17,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void init() override { RegisterEvent(ITEM_LINGSHI_SHOP_LIST, &GoodBuyFrame::offerWanted, this); }
 
   void onLoad() override {
+    beginsAnew = true;
     buildMarket({"DEAL_YINGHUN", "SUCAI", "DEAL_DAOJU", "BUXIASUCAI"});
     addRecharge();
     CreateElem({tabs("sceond", {LIST.x, LIST.y, 600, 46},

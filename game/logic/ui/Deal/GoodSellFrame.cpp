@@ -32,6 +32,7 @@ SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, an
 // What the trade market takes: one stack at a time, or many at once.
 struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onLoad() override {
+    beginsAnew = true;
     buildMarket({"ZHUANGBEI", "SUCAI", "DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
     CreateElem({
         control<EmptyScene>("nobody", EMPTY),

@@ -70,6 +70,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<AnswerWnd> {
   void init() override { opensWith(LEGION_WARFARE_SCORES_LIST); }
   void query() override { war().sendMsgToGetScoresInfo(); }
   void onLoad() override {
+    beginsAnew = true;
     buildScreen("LEGION_WARFARE_CONTENT8", Layer::Modal);
     CreateElem({
         tabs("menu", {30, 72, 580, 56}, {"LEGION_WAR_TITLE1", "LEGION_WAR_TITLE2"},

@@ -19,6 +19,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
   bool hasSubject() const override { return place.relicAreaID; }
 
   void onLoad() override {
+    beginsAnew = true;
     buildScreen("RELIC_TIPS11", Layer::Modal);
     CreateElem(
         {tabs("menu", {20, 72, 600, 58}, {"TEAM_BTN_FRIEND_LISTY", "LEGIONLIST"}, &RelicFriendHelpFrame::refresh),

@@ -73,6 +73,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
   void query() override { askForAll(&Tournament::askForRanks); }
 
   void onLoad() override {
+    beginsAnew = true;
     buildRecords("WARFARE_SHANGJIEPAIHANG");
     ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6},
                  {
