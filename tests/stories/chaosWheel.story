@@ -1,4 +1,4 @@
-# Whatever comes between a turn of the wheel of boxes and its end, the player learns what he has won.
+# Whoever leaves the wheel of boxes before it stands still is told in a line what he has won, and no card follows him.
 item 40002 150
 game
 open TimeBoxEquipLottoFrame
@@ -6,13 +6,9 @@ wait 0.5
 press TimeBoxEquipLottoFrame/btn_lotto
 wait 0.3
 fight 1001
-wait 1
-hidden TimeBoxShowTipsFrame
 fought
 wait 1
-shown TimeBoxShowTipsFrame/equipimage
-press TimeBoxShowTipsFrame/close_btn
-wait 0.5
+hidden TimeBoxShowTipsFrame
 shown MainMenuFrame
 
 # he cannot wait for the answer
@@ -22,9 +18,10 @@ slow 0.5
 press TimeBoxEquipLottoFrame/btn_lotto
 press TimeBoxEquipLottoFrame/return
 wait 1.5
-shown TimeBoxShowTipsFrame/equipimage
-press TimeBoxShowTipsFrame/close_btn
-wait 0.5
+server G2C_ROBBER_LOTTERY {"infoList": [{"item": {"entry": 40001, "count": 2}, "stopIndex": 1}]}
+wait 0.7
+tip ITEM_GAIN_TIPS "Stamina potion" 2
+hidden TimeBoxShowTipsFrame
 open TimeBoxEquipLottoFrame
 wait 1.2
 press TimeBoxEquipLottoFrame/btn_lotto

@@ -4,7 +4,6 @@
 #include <deque>
 
 #include "game/logic/activity/BrokenHistory.h"
-#include "game/logic/fight/FightSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/OrderWait.h"
@@ -14,6 +13,7 @@
 #include "game/logic/ui/ChaosWorld/TimeBoxLottoMultFrame.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -88,9 +88,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     if (!spin.isLive()) hideWnd();
   }
   void onHide() override {
-    FightSystem& fights = FightSystem::getInstance();
-    if (spin.isLive() && fights.isFight())  // the player learns after the battle what he has won
-      fights.addEndFightHandler({[prize = won()] { showTimeBoxShowTipsFrame(prize); }});
+    if (spin.isLive()) tellWon(won());
     rest();
     ZoomWnd::onHide();
   }
@@ -175,9 +173,9 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     if (message.infoList.empty()) return;
     if (message.infoList.size() > 1) return showTimeBoxLottoTurns(turns.board, priceOf(turns.board), message.infoList);
     const auto& [item, cell] = message.infoList.front();
-    if (!waited || !isOn(board, message.infoList.front()))  // he has turned to another board, or to none
-      return FightSystem::getInstance().addEndFightHandler(
-          {[prize = Prize{item.entry, item.count}] { showTimeBoxShowTipsFrame(prize); }});
+    if (!isVisible()) return tellWon({item.entry, item.count});
+    if (!waited || !isOn(board, message.infoList.front()))  // he has turned to another board
+      return showTimeBoxShowTipsFrame({item.entry, item.count});
     stop = cell - 1;
     elem("mask").setVisible(true);
     elem("btn_lotto").setEnabled(false);
