@@ -41,3 +41,9 @@ time 86400
 wait 1.2
 hidden ConfirmFrame
 press ActivityLottoFrame/return
+wait 0.5
+# what comes after he has left is told in lines
+server G2C_ACTIVITY_WELFARE_LOTTERY {"lotteryType": 2, "ActivityLottoTable": [{"entry": 40001, "count": 2}]}
+wait 0.3
+tip ITEM_GAIN_TIPS "Stamina potion" 2
+hidden ActivityLottoTenFrame
