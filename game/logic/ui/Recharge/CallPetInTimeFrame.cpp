@@ -1,7 +1,6 @@
 #include "game/logic/ui/Recharge/CallPetInTimeFrame.h"
 
 #include "game/logic/activity/RechargeOffers.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -39,7 +38,6 @@ struct CallPetInTimeFrame final : SlideWnd {
   void refresh() override {
     const RechargeOffer* call = petCall();
     elem<CalledPets>("pets").refresh();
-    elem("go").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN));
     elem("time").setTitle(call && GetServerTime() < call->etime
                               ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(call->etime))
                               : Localize_cns("ACTIVITY_IS_OUT"));

@@ -1,4 +1,3 @@
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
@@ -33,7 +32,6 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
     showEnd(offer().etime, "ACTIVITY_IS_OUT");
     tell(Localize_cns("CALL_PET_TIPS"));
     elem<CalledPets>("pets").refresh();
-    elem("goToInvitePet").setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN));
   }
 
   void onInvitePetBtnClick() { seekCalledPets(); }
