@@ -7,7 +7,8 @@ namespace {
 // Takes the points of the trials for goods that are hard to find elsewhere.
 struct BraveTrialsShopFrame final : PointsShopWnd {
   BraveTrialsShopFrame()
-      : PointsShopWnd("BRAVETRIALS_TXT25", {.sellId = BRAVE_SHOP, .pointIcon = "yzsl_jiFenIcon02", .points = &points},
+      : PointsShopWnd("BRAVETRIALS_TXT25",
+                      {.sellId = BRAVE_SHOP, .pointIcon = "yzsl_jiFenIcon02", .points = &points, .namesBelow = true},
                       [] { Send<C2G_DRAGON_QUEST_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();

@@ -19,10 +19,11 @@ constexpr float LINE = 30;
 void PointsShop::create(Rules rules) {
   rules_ = std::move(rules);
   const bool buysOne = !rules_.asksHowMany;  // and has more room
+  const bool namesBelow = rules_.namesBelow || buysOne;
   ElemTable row{
       panel("bg", "wuPinhengTiao", {0, 0, 560, 115}),
       control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
-      label("material", "ht_16_cc_stroke", buysOne ? Rect{6, 91, 96, 20} : Rect{18, 62, 72, 20}).fits().untouched(),
+      label("material", "ht_16_cc_stroke", namesBelow ? Rect{6, 91, 96, 20} : Rect{18, 62, 72, 20}).fits().untouched(),
       label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
       richText("tips", {112, 38, 276, 46}).untouched(),
       label("limit", "ht_18_lc", {112, 62, 270, 24}),

@@ -19,6 +19,7 @@ class PointsShop : public Scroll {
     bool dearestFirst = false;    // else the cheapest
     size_t most = SIZE_MAX;       // goods, of which the first come
     bool plainFrames = false;     // for all but gear
+    bool namesBelow = false;      // those of materials below their icon, else on it
     const char *poorKey = "JIFENBUZU", *boughtKey = "CHAMPION_BUY_ITEM_TIPS";
     std::string (*leftText)(const std::string& count) = nullptr;  // in place of the usual words
     bool brief = false;      // rows with fewer words, and without the score of gear
