@@ -38,6 +38,7 @@ struct ChampionRankFrame final : SlideWnd {
     best.resize(std::min(best.size(), PLACES));
     for (size_t i = 0; i < best.size(); ++i) best[i].rank = int(i) + 1;  // their places here
     players.show(std::move(best));
+    elem<Scroll>("list").setOffset(0);
   }
 
   void fillRow(ElemList& row, const ArenaPlayer& player) {
