@@ -42,7 +42,6 @@ struct CampWarFrame final : BaseWnd {
         label("guwu_title", "ht_20_cc_stroke", {4, 838, 124, 28}).says("FINAL_BOSS_TIPS12").untouched(),
         label("guwu_level", "ht_20_cc_stroke", {4, 864, 124, 28}).colour("lime").untouched(),
         button("wins_btn", "zyz_anNiu_deBuff", {532, 758, 84, 84}, &CampWarFrame::onClickWins),
-        label("wins_title", "ht_20_cc_stroke", {512, 838, 124, 28}).says("CAMPWAR_TIRED").untouched(),
         button("prepare_btn", "anNiu2_default", {200, 780, 240, 84}, &CampWarFrame::onClickPrepare)
             .says("CAMPWAR_CANZHAN"),
     });
@@ -75,10 +74,13 @@ struct CampWarFrame final : BaseWnd {
   static CampWar& war() { return GetActivity<CampWar>(); }
 
   void onShow() override {
+    isNew = true;
     BaseWnd::onShow();
     countdown.start(SECOND_MS, {&CampWarFrame::onSecond, this}, true);
   }
-  void askServer() override { Send<C2G_ZHENXING_UPDATE>(); }
+  void askServer() override {
+    if (!std::exchange(isNew, false)) Send<C2G_ZHENXING_UPDATE>();
+  }
   void onHide() override {
     countdown.stop();
     BaseWnd::onHide();
@@ -120,8 +122,7 @@ struct CampWarFrame final : BaseWnd {
     elem("maxKill").setTitle(Localize_cns("CAMPWAR_ZUIGAOLIANSHA", self.maxKill));
     elem("winCount").setTitle(Localize_cns("CAMPWAR_LIANSHENG", self.winCount));
     elem("own_point").setTitle(std::to_string(self.point));
-    for (const char* part : {"wins_btn", "wins_title"})
-      elem(part).setVisible(self.kill >= opCampWarConfig::buffCountLimit);
+    elem("wins_btn").setVisible(self.kill >= opCampWarConfig::buffCountLimit);
     showMatching(self.ready);
     updateIcon();
     updateInspire();
@@ -208,6 +209,7 @@ struct CampWarFrame final : BaseWnd {
   void onClickGuwu() { openWindow("CampWarInspireFrame"); }
   void onClickWins() { openWindow("CampWarWinsFrame"); }
 
+  bool isNew = false;           // it shows what came with the way in, or after a battle
   std::optional<bool> isReady;  // to fight whoever is found
   RecordList<CampWarRecord> news;
   TimerOwner countdown;

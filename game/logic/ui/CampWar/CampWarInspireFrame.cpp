@@ -22,9 +22,8 @@ struct CampWarInspireFrame final : BaseWnd {
         label("own_title", "ht_22_lc", {36, 222, 110, 36}).says("DANGQIAN"),
         picture("own_icon", "zhuanShi_xiao", {166, 226, 28, 28}),
         label("own", "ht_22_lc_stroke", {202, 222, 200, 36}),
-        label("price_title", "ht_22_lc", {36, 272, 110, 36}).says("LOCK_SKILL_COST"),
-        picture("price_icon", "zhuanShi_xiao", {166, 276, 28, 28}),
-        label("price", "ht_22_lc_stroke", {202, 272, 100, 36}).text(std::to_string(opCampWarConfig::inspireGold)),
+        picture("price_icon", "zhuanShi_xiao", {166, 282, 28, 28}),
+        label("price", "ht_22_lc_stroke", {202, 278, 100, 36}).text(std::to_string(opCampWarConfig::inspireGold)),
     });
     elem<RichDisplayer>("intro").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("intro"), Localize_cns("FINAL_BOSS_TIPS4"),
