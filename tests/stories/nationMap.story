@@ -62,8 +62,6 @@ wait 0.6
 press NationWarPlayerQueueInfoFrame/recall
 wait 0.8
 grey NationWarPointFrame/recall
-press NationWarPointFrame/recall_refusal
-tip GLOBAL_NATION_WAR_NO_ARMY
 press NationWarPointFrame/close_btn
 wait 0.5
 press NationWarMyPointFrame/return

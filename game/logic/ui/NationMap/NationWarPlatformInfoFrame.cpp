@@ -1,12 +1,10 @@
 #include "game/logic/activity/GlobalNationWar.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/NationMap/MarchMembers.h"
 #include "game/logic/ui/NationWar/NationWarEmbattaleFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -67,8 +65,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     row.get<MarchMembers>("members").show(attack, MarchMembers::Kind::Open);
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));
-    setRefusal(row.get("help_btn"), over || joined,
-               {[joined] { tip(joined ? "GLOBAL_NATION_WAR_JOINED" : "GLOBAL_NATION_WAR_LEFT"); }});
+    row.get("help_btn").setEnabled(!over && !joined);
     const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
     row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? ""
                                                                    : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));

@@ -16,16 +16,14 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/Countdown.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/OnPlate.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 using rules = NationMapRules;
-constexpr float LINE = 146;  // of defenders
+constexpr float HEAD = 84, ROW = 572;  // of defenders
 
 // A point of the map: what it makes, who defends it, and what the hero can do there.
 struct NationWarPointFrame final : SlideWnd {
@@ -33,7 +31,7 @@ struct NationWarPointFrame final : SlideWnd {
   bool hasSubject() const override { return point.has_value(); }
 
   void onLoad() override {
-    buildDialog("GLOBAL_NATION_WAR_TITIL", {620, 790});
+    buildDialog("GLOBAL_NATION_WAR_TITIL", {620, 644});
     CreateElem({
         panel("produce", "wuPinhengTiao", {24, 76, 572, 106}),
         label("stored_text", "ht_20_lc", {44, 84, 170, 40}).says("MY_RELIC_TEXT1").colour("navajowhite"),
@@ -47,18 +45,20 @@ struct NationWarPointFrame final : SlideWnd {
         panel("banner", "zhiTiao", {110, 184, 400, 42}),
         label("countdown", "ht_20_cc_stroke", {0, 0, 400, 42}).in("banner").colour("lime"),
         label("team", "ht_22_cc_stroke", {24, 228, 572, 34}).says("REILC_TEAM_CONTENT5").colour("gold"),
-        area("defenders", {24, 268, 572, 2 * LINE}),
-        panel("slot", "heiDi", {52, 0, 92, 92})
+        area("defenders", {24, 268, ROW, 130}),
+        panel("slot", "heiDi", {0, 0, HEAD, HEAD})
             .in("defenders")
-            .repeated(rules::strongDefenders, rules::defenders, {188, LINE}),
-        control<UIPetIconBox>("head", {0, 0, 92, 92}).in("slot").on(MOUSE_UP, &NationWarPointFrame::onClickPlayerHead),
-        platedLabel("level", "ht_16_cc_stroke", {0, 69, 92, 20}).in("head"),
-        label("name", "ht_18_cc", {-44, 94, 180, 28}).fits().in("head").untouched(),
-        label("cost", "ht_18_cc", {24, 560, 572, 30}).colour("navajowhite"),
-        order("collect", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN12", &NationWarPointFrame::onClickGetBtn),
-        order("fight", {66, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN23", &NationWarPointFrame::onClickFightBtn),
-        order("assist", {324, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN26", &NationWarPointFrame::onClickAssistBtn),
-        order("recall", {324, 592, 230, 84}, "GLOBAL_NATION_WAR_BTN16", &NationWarPointFrame::onClickCallback),
+            .repeated(rules::strongDefenders, rules::strongDefenders, {}),
+        control<UIPetIconBox>("head", {0, 0, HEAD, HEAD})
+            .in("slot")
+            .on(MOUSE_UP, &NationWarPointFrame::onClickPlayerHead),
+        platedLabel("level", "ht_16_cc_stroke", {0, 61, HEAD, 20}).in("head"),
+        label("name", "ht_18_cc", {}).fits().in("head").untouched(),
+        label("cost", "ht_18_cc", {24, 414, 572, 30}).colour("navajowhite"),
+        order("collect", {66, 446, 230, 84}, "GLOBAL_NATION_WAR_BTN12", &NationWarPointFrame::onClickGetBtn),
+        order("fight", {66, 446, 230, 84}, "GLOBAL_NATION_WAR_BTN23", &NationWarPointFrame::onClickFightBtn),
+        order("assist", {324, 446, 230, 84}, "GLOBAL_NATION_WAR_BTN26", &NationWarPointFrame::onClickAssistBtn),
+        order("recall", {324, 446, 230, 84}, "GLOBAL_NATION_WAR_BTN16", &NationWarPointFrame::onClickCallback),
     });
     refreshOn(NATION_PLAYER);
   }
@@ -101,11 +101,14 @@ struct NationWarPointFrame final : SlideWnd {
     return size_t(strong ? rules::strongDefenders : rules::defenders);
   }
   void updateHelpList() {
-    fitBoxAround(*mRootFrame, elem("defenders"), LINE * float(slots() / rules::defenders));
+    const float places = float(slots()), apart = places > rules::defenders ? 96 : 188;
     for (size_t i = 0; i < rules::strongDefenders; ++i) {
       const WarQueue* defender = i < std::min(slots(), point->helpList.size()) ? &point->helpList[i] : nullptr;
       auto& head = elem<UIPetIconBox>("head", i);
       elem("slot", i).setVisible(i < slots());
+      elem("slot", i).setPos((ROW - HEAD - apart * (places - 1)) / 2 + apart * float(i), 0);
+      elem("name", i).setPos((HEAD - apart) / 2 + 2, 88);
+      elem("name", i).setSize(apart - 4, 28);
       defender ? head.setPersonIcon(defender->id, defender->body) : head.emptyIcon();
       elem("level", i).setTitle(defender ? levelText(defender->level) : "");
       elem("name", i).setTitle(defender ? defender->name : "");
@@ -125,9 +128,8 @@ struct NationWarPointFrame final : SlideWnd {
     const bool helps = ally && elem("assist").isVisible();  // no other window tells what that costs
     elem("cost").setTitle(
         helps ? Localize_cns("GLOBAL_NATION_WAR_COST", nationWar().costFromCity(point->point)->moveValue) : "");
-    setRefusal(elem("assist"), elem("assist").isVisible() && !ally, {[] { tip("GLOBAL_NATION_WAR_STRANGERS"); }});
-    setRefusal(elem("recall"), elem("recall").isVisible() && !(own() && hasPets(*own())),
-               {[] { tip("GLOBAL_NATION_WAR_NO_ARMY"); }});
+    elem("assist").setEnabled(ally);
+    elem("recall").setEnabled(own() && hasPets(*own()));
   }
 
   void updateTips() {
@@ -141,6 +143,7 @@ struct NationWarPointFrame final : SlideWnd {
                  Localize_cns("GLOBAL_NATION_WAR_CONTENT40", grid().hourly(point->gw_buff)), font);
     elem("cz_buff").setVisible(point->cz_buff);
     elem("gw_buff").setVisible(point->gw_buff);
+    elem("gw_buff").setPos(point->cz_buff ? 524 : 474, 80);
   }
   void onClickBuff(const GuiArgs& args) {
     const bool guards = args.window->name() == "cz_buff";

@@ -1,7 +1,6 @@
 #include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
 
 #include "game/logic/activity/GlobalNationWar.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
@@ -9,7 +8,6 @@
 #include "game/logic/ui/NationMap/QueuePets.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "launch/ui/TabRow.h"
 
@@ -88,7 +86,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
   static void fillStation(ElemList& row, const NationStation& station) {
     row.get("title").setTitle(nationPointName(station.pointInfo));
     row.get<QueuePets>("queue").show(station.queueInfo);
-    setRefusal(row.get("recall"), station.queueInfo.empty(), {[] { tip("GLOBAL_NATION_WAR_NO_ARMY"); }});
+    row.get("recall").setEnabled(!station.queueInfo.empty());
   }
 
   void fillMarch(ElemList& row, const NationMarch& march) {
