@@ -40,11 +40,13 @@ struct LegionBestNumberFrame final : EliteWnd {
         button("enter", "anNiu2_default", {430, 664, 190, 80}, &LegionBestNumberFrame::onClickEnter)
             .says("LEGION_FIGHTCONTENT1", "ht_24_cc_stroke"),
         rowOf(ANIM_BOX, "enter_glow", {430, 664, 190, 80}).untouched(),
-        richText("words", {30, 758, 580, 84}).untouched(),
+        panel("words_bg", "zhiTiao", {20, 754, 600, 76}).untouched(),
+        richText("words", {40, 754, 560, 76}).untouched(),
         button("shop", "anNiu7_default", {20, 860, 220, 70}, &LegionBestNumberFrame::onClickScoreShop)
             .says("LEGION_FIGHTCONTENT15", "ht_22_cc_stroke"),
     });
-    elem<RichDisplayer>("words").setCentred(true, false);
+    elem("words_bg").setVisible(!isGlobal());
+    elem<RichDisplayer>("words").setCentred(true, true);
     if (!isGlobal())
       AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FIGHTCONTENT3"),
                    {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
