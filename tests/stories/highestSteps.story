@@ -41,7 +41,7 @@ grey SacrificeFrame/raise_btn
 back
 
 open ImmolationFrame
-press "ImmolationFrame/Lv.100"
+press "ImmolationFrame/Lv. 100"
 text ImmolationFrame/xp_text MOST
 grey ImmolationFrame/feed_btn
 back

@@ -1,4 +1,4 @@
-# The way to more thread leads to where he came from, and back to the piece; the spirit waits behind it.
+# The way to more thread leads to where he came from, and back to the piece alone.
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/fairy
@@ -20,6 +20,5 @@ wait 1
 shown FairyEquipIntensifyFrame
 back
 wait 1
-back
-wait 1
-shown FairyListFrame
+hidden FairyEquipOperateFrame
+hidden FairyListFrame

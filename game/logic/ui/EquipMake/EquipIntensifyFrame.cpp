@@ -7,6 +7,8 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -44,6 +46,20 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     materials.tells = piece().ref->isForPets() ? CostTile::Tells::Needed : CostTile::Tells::Held;
     materials.enough = piece().ref->isForPets() ? "green" : "lime";
     showNextStep(*next, materialsOf(*step), priceText({{COINS, fundsOf(*step)}}));
+    if (!piece().ref->isForPets() && materials.shown())
+      materials.cell(0).onTap({&EquipIntensifyFrame::onClickItem, this});
+  }
+
+  // Whoever fetches what the gear of his spirit or mount lacks comes back to that piece alone.
+  void onClickItem(Point at) {
+    const CostTile& material = elem<MaterialRow>("materials").cell(0);
+    material.isEnough() ? showItemHint(material.entry(), at) : showHowToGet(material.entry(), 0, {classname()});
+  }
+  bool canPayFunds(int funds) {
+    if (piece().ref->isForPets() || gold() >= funds) return canPay({{COINS, funds}});
+    showHowToGet(COINS, 0, {classname()});
+    tip("DO_NOT_HAVE_ENOUGH_MONEY");
+    return false;
   }
 
   // The price of what spirits and mounts wear stays in sight.
@@ -58,7 +74,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   void onClickIntensify() {
     const EnhanceStep* step = nextStep();
     if (!step) return tip("EQUIP_INTENSIFY_TIPS21");
-    if (!canPay({{COINS, fundsOf(*step)}}) || !hasEnough(materialsOf(*step)) || isAtLimit()) return;
+    if (!canPayFunds(fundsOf(*step)) || !hasEnough(materialsOf(*step)) || isAtLimit()) return;
     Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
   }
 
