@@ -175,7 +175,7 @@ void Newcomer::takeMine() {
   const auto hasOne = [this] { return player.control("RelicFrame/my_relic_btn").isEnabled(); };
   for (int area = 1; area <= AREAS && !hasOne(); ++area) {
     press("RelicFrame/choose_area_btn");
-    press(format("RelicChooseAreaFrame/area%d", area));
+    press(format("/area%d", area));
     for (const Target& mine : inReach("")) {
       const Control* badge = mine.control->find("badge");
       if (!badge || badge->image() != "relic_guard" || hasOne()) continue;

@@ -22,7 +22,7 @@ void equip(Newcomer& wren) {
   for (size_t page = 0; page < PAGES && dressed.size() < WHO_FIGHT; ++page, wren.scroll())
     for (const Target& best : wren.inReach("/auto_use")) {
       const Control& row = *best.control->parent();
-      if (row.find("mark_tick")->isShown() && dressed.insert(row.find("name")->title()).second) wren.press(best);
+      if (row.find("sign")->isShown() && dressed.insert(row.find("name")->title()).second) wren.press(best);
     }
   wren.press("GemPetArrayFrame/close_btn");
 }
