@@ -26,8 +26,7 @@ bool isOpen(const MapOffer& offer) {
 void refresh(const MapOffer& offer, Frame& slot) {
   if (!isOpen(offer) && !offer.staysOn) return;  // several have ended at once, and this one goes next
   Control& icon = *slot.children().front();
-  const Size room = offer.room.w ? offer.room : Size{icon.w(), icon.h()};
-  slot.setSize(room.w, room.h);
+  slot.setSize(offer.room.w ? offer.room.w : icon.w(), offer.room.h ? offer.room.h : icon.h());
   if (!icon.child("btnTips")) {  // its first layout
     ElemList ignored;
     CreateElem({picture("btnTips", "TanHao2", {icon.w() - 33, 0, 33, 33})}, icon, ignored, nullptr);

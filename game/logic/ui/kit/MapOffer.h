@@ -11,7 +11,7 @@ struct MapOffer {
   const char* button;       // the name of the icon
   const char* image;        // bears its own words
   engine::Size size = {};   // else that of the image
-  engine::Size room = {};   // that it takes; else its size
+  engine::Size room = {};   // that it takes; 0: as wide or high as the icon
   int priority = 0;         // there is room for three: the higher ones stand above
   bool (*isOpen)();         // asked whenever the server has told something, and once a second
   const char* window = "";  // what a touch opens, out of the icon where it can
