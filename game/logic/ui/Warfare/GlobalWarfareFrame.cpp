@@ -44,7 +44,9 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
     refreshOn(WARFARE_STAGE_UPDATE);
   }
 
-  void askServer() override { own().askForDetail(); }
+  void askServer() override {  // the pane that leads here has asked already, the calendar has not
+    if (!WngMrg::getInstance().isVisible("ActivityFrame")) own().askForDetail();
+  }
   void onHide() override {
     clock.stop();
     WarfareWnd::onHide();
