@@ -46,8 +46,19 @@ struct FightFunnalFrame final : SkillBarWnd {
 
   void onShow() override {
     aiming = 0;
-    mRootFrame->liftTo(Layer::Bottom);  // what is open already stays before it
+    toBack();
     SkillBarWnd::onShow();
+  }
+
+  // What is open already stays before it.
+  void toBack() {
+    mRootFrame->liftTo(Layer::Bottom);
+    std::vector<Ref<Control>> others;
+    for (const auto& other : Engine::current().gui.root().children()) {
+      const auto* frame = dynamic_cast<const Frame*>(other.get());
+      if (frame && frame != mRootFrame.get() && frame->layer() == Layer::Top) others.emplace_back(other.get());
+    }
+    for (const Ref<Control>& other : others) other->toFront();
   }
 
   static void hideTargets() { WngMrg::getInstance().hideWindow("FightFunnalTargetFrame"); }

@@ -33,8 +33,10 @@ struct FightFunnalTargetFrame final : BaseWnd {
         panel("title2", "zjcb_bg12", {544, 15, 92, 60}).says("LEGION_WAR_TITLE2", "ht_18_cc_stroke"),
         button("return", "liaoTianFanHui", {546, 217, 84, 88}, &FightFunnalTargetFrame::hideWnd),
     });
-    for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
+    for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT}) {
+      elem("side" + std::to_string(side)).draws()[0]->flipped = true;
       for (int pos = 1; pos <= PLACES; ++pos) buildCell(side, pos);
+    }
     whileShown(ROOTWINDOW_MOUSE_DOWN, &FightFunnalTargetFrame::onMouseDown);
     whileShown(COMBAT_HP_MP_UPDATE, &FightFunnalTargetFrame::onStateUpdate);
     whileShown(COMBAT_SHOW_END, &FightFunnalTargetFrame::hideWnd);
@@ -54,7 +56,6 @@ struct FightFunnalTargetFrame final : BaseWnd {
         area(health, {0, 76, 87, 12}).in(ground),
     });
     elem(icon).on(MOUSE_UP, {[this, side, pos] { choose(side, pos); }, this});
-    elem(health).addDraw(Draw::Kind::Image, "xueTiao2_Di");
     elem(health).addDraw(Draw::Kind::Image, side == FIGHT_LEFT ? "xueTiao2_ziJi" : "xueTiao2_duiYou");
   }
 
@@ -65,10 +66,7 @@ struct FightFunnalTargetFrame final : BaseWnd {
   }
 
   void refresh() override {
-    constexpr float DARK = 70;
-    for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT}) {
-      for (const char* part : {"side", "title"})
-        elem(part + std::to_string(side)).setAlpha(targetSide & side ? 255 : DARK);
+    for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
       for (int pos = 1; pos <= PLACES; ++pos) {
         const FightActor* actor = target(side, pos);
         auto& icon = elem<UIPetIconBox>(nameOf("target_", side, pos));
@@ -78,7 +76,6 @@ struct FightFunnalTargetFrame final : BaseWnd {
         elem(nameOf("targetHp_", side, pos)).setVisible(actor);
         if (actor) showHealth(*actor);
       }
-    }
   }
 
   void showHealth(const FightActor& actor) {
