@@ -14,8 +14,8 @@ inline constexpr Event<G2C_TASK_PAID> TASK_PAID{"TASK_PAID"};
 // Something besides quests that the player can ask an NPC for: it opens a window.
 struct TalkOption {
   int Id = 0, npc = 0;
-  std::string image, title, window;
-  FIELDS(Id, npc, image, title, window)
+  std::string image, window;
+  FIELDS(Id, npc, image, window)
 };
 
 // The quests: what can be talked about with the people of the map, and how far the hero has come.

@@ -57,6 +57,7 @@ std::string getIconImage(int hero_status) {
 
 void CharacterUpperFrame::onLoad() {
   mRootFrame->setSize(WIDTH, HEIGHT);
+  mRootFrame->setLayer(Layer::Effect);
   mRootFrame->setAnchor({0.5f, 0}, {0.5f, 1}, {0, BELOW});
   mRootFrame->setPassesTouches(true);
   CreateElem({
@@ -204,7 +205,7 @@ void CharacterUpperFrame::showTeamIcon(bool visible, const std::string& image, b
   icon.setGrey(!ofCaptain);
   icon.setVisible(visible);
   put("captain_icon", BASE + (timer.isLive() ? 0.f : 15.f) + getChengHaoOffsetY());
-  if (visible) setMoreIcon(false);
+  for (size_t i = 0; visible && i < ICONS; ++i) elem("icon", i).setVisible(false);
 }
 
 void CharacterUpperFrame::setStateIcon(const std::string& image) {

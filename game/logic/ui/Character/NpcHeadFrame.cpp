@@ -14,7 +14,7 @@
 namespace {
 
 constexpr size_t BUTTON_MAX = 5;
-constexpr float WIDTH = 68, HEIGHT = 71, GAP = 10, NAME_HEIGHT = 24, TITLE = 50;
+constexpr float WIDTH = 68, HEIGHT = 71, GAP = 10, NAME_HEIGHT = 24;
 
 std::string nameOf(size_t number) { return "button" + std::to_string(number + 1); }
 
@@ -50,10 +50,10 @@ void NpcHeadFrame::onLoad() {
   mRootFrame->setLayer(Layer::Bottom);
   mRootFrame->setTouches(TOUCH_NONE);
   for (size_t i = 0; i < BUTTON_MAX; ++i) {
-    Button& button =
-        addTitledButton(*mRootFrame, nameOf(i), "common_button", "", {(WIDTH + GAP) * float(i), 0, WIDTH, HEIGHT},
-                        {[this, i] { onClickButton(i); }, this}, WIDTH + GAP);
-    button.child("title")->setPos(button.child("title")->x(), TITLE);
+    auto& button = mRootFrame->add<Button>(nameOf(i));
+    button.setPos((WIDTH + GAP) * float(i), 0);
+    button.setSize(WIDTH, HEIGHT);
+    button.on(MOUSE_UP, {[this, i] { onClickButton(i); }, this});
   }
   mRootFrame->add<StepsAside>("aside");
   refreshOn(MOVIE_BEGIN, MOVIE_END, HERO_INFO_UPDATE, CAMPAIGN_FINISH);
@@ -63,9 +63,9 @@ void NpcHeadFrame::onLoad() {
 std::vector<NpcHeadFrame::Entry> NpcHeadFrame::entries() const {
   std::vector<Entry> all;
   for (const TaskTalk& talk : TaskSystem::getInstance().getTaskTalkList(npcOwner))
-    all.push_back({.image = markTransfer(talk.status), .title = "", .window = "", .task = talk.taskId});
+    all.push_back({.image = markTransfer(talk.status), .window = "", .task = talk.taskId});
   for (const TalkOption& option : TaskSystem::getOpTalkList(npcOwner))
-    all.push_back({.image = option.image, .title = option.title, .window = option.window});
+    all.push_back({.image = option.image, .window = option.window});
   if (all.size() > BUTTON_MAX) all.resize(BUTTON_MAX);
   return all;
 }
@@ -80,10 +80,7 @@ void NpcHeadFrame::refresh() {
   for (size_t i = 0; i < BUTTON_MAX; ++i) {
     Control& button = *mRootFrame->child(nameOf(i));
     button.setVisible(i < dataList.size());
-    if (!button.isVisible()) continue;
-    button.setImage(dataList[i].image);
-    button.setGrey(!dataList[i].task && !isWindowReady(dataList[i].window));
-    button.child("title")->setTitle(dataList[i].title);
+    if (button.isVisible()) button.setImage(dataList[i].image);
   }
 }
 

@@ -17,7 +17,7 @@ class NpcHeadFrame : public BaseWnd {
 
  private:
   struct Entry {
-    std::string image, title, window;  // a quest has no window
+    std::string image, window;  // a quest has no window
     int task = 0;
   };
   std::vector<Entry> entries() const;
