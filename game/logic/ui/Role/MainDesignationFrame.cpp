@@ -23,13 +23,12 @@ struct Bearer {
 // The titles of honour and their bearers, a tab for each grade.
 struct MainDesignationFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("DESIGNATION_TITLE", {.look = "Wnd/template12", .size = {650, 920}, .back = "BUTTON_CLOSE"});
+    buildScreen("DESIGNATION_GRADE1", {.look = "Wnd/template12", .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
         panel("strip_bg", "heiDi", {19, 84, 612, 112}),
         scroll("strip", {67, 100, 515, 85}),
         tab("tabs", &MainDesignationFrame::onTab),
         checkBox("menu", "beibaomenu_tab_v", {0, 3, 113, 74}).in("strip").of("tabs").repeated(3, 3, {TAB, 0}),
-        label("grade", "ht_20_cc_stroke", {165, 194, 320, 26}),  // the tabs all look alike
         area("page", {5, 220, 640, 650}).untouched(),
         scroll("Scroll", {20, 0, 620, 560}).in("page"),
         richText("ways", {30, 792, 500, 100}),
@@ -72,7 +71,8 @@ struct MainDesignationFrame final : UnfoldWnd {
 
   void refresh() override {
     const HonourGrade grade = GRADES[elem<Tab>("tabs").selected()];
-    elem("grade").setTitle(Localize_cns("DESIGNATION_GRADE" + std::to_string(elem<Tab>("tabs").selected() + 1)));
+    // The tabs all look alike.
+    elem("title").setTitle(Localize_cns("DESIGNATION_GRADE" + std::to_string(elem<Tab>("tabs").selected() + 1)));
     std::vector<Bearer> bearers;
     for (const HonourBearer& player : known) {
       const Honour* honour = honourOf(player);
