@@ -31,7 +31,7 @@ struct CampaignStage {
   int Id = 0, chapterId = 0;
   std::string indexName;
   std::string name;     // of a boss stage alone
-  std::string namexml;  // written on its button in place of the number
+  std::string namexml;  // written on its castle
   std::string chapterIndexName, chapterName, bgImage;
   int consume = 0;  // stamina
   int camLevel = 1, taskId = 0;

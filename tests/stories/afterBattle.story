@@ -20,12 +20,12 @@ wait 3
 press ConfirmAwardFrame/close_btn
 # another star for a castle shows on the map at once, without leaving its chapter
 server G2C_CAMPAIGN_PASSED {"stages": [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008], "stars": [1, 1, 1, 2, 1, 1, 3, 1]}
-press CopyCardFrame/pre_btn
+press CopyCardFrame/return
+wait 0.5
+press MainMenuFrame/campaign_btn
 wait 0.5
 press CopyCardFrame/pre_btn
 wait 0.5
-press CopyCardFrame/pre_btn
-wait 0.5
-text CopyCardFrame/stars "5/6"
+hidden CopyCardFrame/pageWindow1_4_star3
 server G2C_CAMPAIGN_PASSED {"stages": [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008], "stars": [1, 1, 1, 3, 1, 1, 3, 1]}
-text CopyCardFrame/stars "6/6"
+shown CopyCardFrame/pageWindow1_4_star3

@@ -40,7 +40,6 @@ tip NO_TEAM_JOIN
 swipe 130 400 560 400
 wait 0.5
 text CopyCardFrame/title "The Hedge Roads"
-text CopyCardFrame/stars "6/6"
 hidden CopyCardFrame/pre_btn
 swipe 426 892 30 892
 wait 0.5

@@ -20,9 +20,6 @@ hidden CopyCardFrame/pre_btn
 hidden CopyCardFrame/next_btn
 # a stage that is still locked
 grey CopyCardFrame/pageWindow1_2_button
-press CopyCardFrame/pageWindow1_2_button_refusal
-tip RESULT_STAGE_LOCKED
-hidden CampaignInfoFrame
 press CopyCardFrame/pageWindow1_1_button
 wait 0.5
 text CampaignInfoFrame/consume FIGHT_CAMPAIGN_TILIXIAOHAO 4

@@ -20,7 +20,6 @@ void CampaignNews::create(Control& frame) {
   CreateElem(
       {
           panel("excite_tips_bg", "heiDi50%", {0, 0, 640, 90}).untouched(),  // a stage lies beneath
-          picture("excite_icon", "hourglass1", {303, -1, 34, 34}).in("excite_tips_bg").untouched(),
           richText("excite_tips", {EDGE, ABOVE, 516, 100}).in("excite_tips_bg").untouched(),
           panel("shou_tong_rd_bg", "heiDi", {240, 62, 400, 36}).untouched(),
           richText("shou_tong_rd", {10, 0, 400, 30}).in("shou_tong_rd_bg").untouched(),

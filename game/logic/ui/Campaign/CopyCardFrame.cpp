@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <span>
 
-#include "engine/text/Fonts.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -62,13 +61,8 @@ struct CopyCardFrame final : BaseWnd {
     elem("contrl_region").setSize(PAGE_WIDTH, PAGE_HEIGHT);
     CreateElem({
         pages("pageView", {0, 0, PAGE_WIDTH, PAGE_HEIGHT}).in("contrl_region").on(PAGE_CHANGE, &CopyCardFrame::turned),
-        panel("stars_bg", "heiDi", {4, 2, 128, 40}),
-        picture("star_icon", "xingXing", {12, 5, 34, 34}),
-        label("stars", "ht_24_lc_stroke", {54, 4, 90, 36}).colour("gold"),
         button("pre_btn", "jianTou_left", {6, 470, 66, 66}, &CopyCardFrame::preChapter),
-        label("pre_title", "ht_16_cc", {4, 536, 0, 28}).onPanel("heiDi").untouched(),
         button("next_btn", "jianTou_right", {568, 336, 66, 66}, &CopyCardFrame::nextChapter),  // each in a free bend
-        label("next_title", "ht_16_cc", {636, 402, 0, 28}).onPanel("heiDi").untouched(),
         panel("next_func_bg", "heiDi", {12, 96, 64, 64}).untouched(),
         button("next_func_btn", "", {16, 100, 56, 56}, &CopyCardFrame::showNextFunc),
         control<OnPlate<Label>>("next_func_title", {0, 152, 88, 24})
@@ -102,8 +96,8 @@ struct CopyCardFrame final : BaseWnd {
     const CampaignSystem& campaign = CampaignSystem::getInstance();
     for (const int chapter : campaign.getCurChapterList(mapId))
       if (campaign.isChapterPass(chapter).open) addPage(chapter);
-    const int wanted = curChapterId ? curChapterId : campaign.getCurChapter();
-    const auto page = std::find(onShowPage.begin(), onShowPage.end(), wanted);
+    if (!curChapterId) curChapterId = campaign.getCurChapter();
+    const auto page = std::ranges::find(onShowPage, curChapterId);
     view().show(page == onShowPage.end() ? 0 : int(page - onShowPage.begin()));
   }
   void askServer() override { Send<C2G_EXCITE_NOT_SERVER_FIRST_CAMP>(); }
@@ -146,7 +140,8 @@ struct CopyCardFrame final : BaseWnd {
     spot.show(current && !opens                   ? StageState::Current
               : campaign.isCampaignPass(stage.Id) ? StageState::Cleared
                                                   : StageState::Locked);
-    if (animCam ? animCam == stage.Id : current && !opens) spot.setMarked(true);
+    if (opens) spot.button().setEnabled(true);  // its lock breaks when the map opens at its chapter
+    if (!opens && (animCam ? animCam == stage.Id : current)) spot.setMarked(true);
     spot.button().on(MOUSE_UP, {[this, &spot] { enter(spot); }, this});
   }
 
@@ -161,31 +156,13 @@ struct CopyCardFrame final : BaseWnd {
 
   void refresh() override {
     const int page = view().current();
-    const auto leadTo = [this](const char* button, const char* title, int other) {
-      const bool isThere = other >= 0 && other < view().pages();
-      elem(button).setVisible(isThere);
-      elem(title).setVisible(isThere);
-      if (isThere) showName(elem(title), onShowPage[size_t(other)]);
-    };
-    leadTo("pre_btn", "pre_title", page - 1);
-    leadTo("next_btn", "next_title", page + 1);
-    const int chapter = onShowPage[size_t(page)];
-    elem("title").setTitle(CampaignSystem::getInstance().getChapterName(chapter));
-    showStars(chapter);
+    elem("pre_btn").setVisible(page > 0);
+    elem("next_btn").setVisible(page + 1 < view().pages());
+    elem("title").setTitle(CampaignSystem::getInstance().getChapterName(onShowPage[size_t(page)]));
     refreshNextFunc();
     if (unLockBtn && !CampaignSystem::getInstance().canShowAnim(unLockBtn->stage().taskId)) return;  // it breaks now
     elem("ignoreLabel").setVisible(false);
-    if (unLockBtn && unLockBtn->stage().chapterId == chapter) unlock();
-  }
-
-  // On a plate of its length, at the edge where it stands.
-  static void showName(Control& title, int chapter) {
-    constexpr float AROUND = 10, EDGE = 4, WIDTH = 640;
-    title.setTitle(CampaignSystem::getInstance().getChapterName(chapter));
-    Fonts& fonts = Engine::current().fonts;
-    const float width = fonts.width(fonts.named("ht_16_cc"), title.title()) + 2 * AROUND;
-    title.setPos(title.x() > WIDTH / 2 ? WIDTH - EDGE - width : EDGE, title.y());
-    title.setSize(width, title.h());
+    if (unLockBtn && unLockBtn->stage().chapterId == curChapterId) unlock();
   }
 
   // What the campaign opens next, until the player has heard enough of it.
@@ -204,17 +181,6 @@ struct CopyCardFrame final : BaseWnd {
                     if (isVisible()) refreshNextFunc();
                   },
                   this});
-  }
-
-  void showStars(int chapter) {
-    const CampaignSystem& campaign = CampaignSystem::getInstance();
-    int won = 0, all = 0;
-    for (const int stage : campaign.getCurCampaignList(chapter)) {
-      if (!campaign.config(stage)->isBoss()) continue;
-      won += campaign.getCampaignStarLevel(stage);
-      all += 3;
-    }
-    elem("stars").setTitle(std::to_string(won) + "/" + std::to_string(all));
   }
 
   // --- a stage that has just opened: a new chapter begins with its gate, then the lock breaks
@@ -264,7 +230,6 @@ struct CopyCardFrame final : BaseWnd {
   void addStars() {
     for (const Ref<StageSpot>& spot : spots)
       if (spot) spot->showStars();
-    refresh();
   }
   void onCamNotPass(const G2C_CAMPAIGN_NOTPASS_SERVER& message) { news.tellNotPassed(message.campaignId); }
 
@@ -290,7 +255,7 @@ struct CopyCardFrame final : BaseWnd {
 
   Page& view() { return elem<Page>("pageView"); }
 
-  int mapId = 0, curChapterId = 0, animCam = 0;  // what to open at; 0: where the hero stands
+  int mapId = 0, curChapterId = 0, animCam = 0;  // what it opens at; 0: where the hero stands
   std::vector<int> onShowPage;                   // the chapter of each page
   std::vector<Ref<StageSpot>> spots;             // of all pages
   Ref<StageSpot> unLockBtn;                      // has opened, and nobody has seen it yet

@@ -7,7 +7,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/DeblockAnimFrame.h"
 #include "game/logic/ui/Guide/GuideFuncTipsFrame.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "launch/define.h"
 #include "launch/ui/Elem.h"
 
@@ -49,15 +48,8 @@ StageSpot::StageSpot(std::string name, const CampaignStage& stage)
     AddRdContent(shown, text, font);
     return shown;
   };
-  write("_right_rd", stage.namexml.empty() ? stage.indexName : stage.namexml,
-        {.defalut_font = stage.isBoss() ? "ht_18_cc_stroke" : "ht_24_cc_stroke"},
-        stage.isBoss() ? Rect{BESIDE, 48, size.w, 28} : Rect{BESIDE, 4, size.w, size.h});
-  if (stage.isBoss()) {  // a plate, or the number would be lost on the walls
-    constexpr float PLATE = 60;
-    Control& number = *child(this->name() + "_right_rd");
-    put(number, {(w() - PLATE) / 2, NUMBER_Y, PLATE, 26});
-    number.addDraw(Draw::Kind::NineSlice, "zhiTiao");
-  }
+  if (stage.isBoss())
+    write("_right_rd", stage.namexml, {.defalut_font = "ht_28_cc_stroke"}, {BESIDE, NUMBER_Y, size.w, 36});
   RichDisplayer& title = write("_title", stage.name, {.defalut_font = "ht_18_cc_stroke", .default_color = "orange"},
                                {-BESIDE, size.h, w() + 2 * BESIDE, BELOW});
   if (const float words = title.textSize().w; words > 0) {
@@ -88,7 +80,7 @@ void StageSpot::show(StageState state) {
   button_.setImage(stage_.isBoss() ? state == StageState::Cleared ? "yiTongGuan" : "zhengZaiTiaoZhan"
                    : locked        ? "puTongGuanKa_hui"
                                    : "puTongGuanKa");
-  setRefusal(button_, locked, {[] { tip("RESULT_STAGE_LOCKED"); }});
+  button_.setEnabled(!locked);
   const bool coming = state != StageState::Cleared || launcher().CAMPAIGNXXX;
   if (coming && !child(name() + "_funcBtn_lb2")) say();
   showFunction(coming);
