@@ -73,7 +73,7 @@ server G2C_COMBINED_SKILLS {"queueType": 1, "used": []}
 press "CombinedSkillFrame/Wish of Scales/pet1"
 tip COMBINED_TIPS12 "Opal Serpent"
 hidden DisplayPetInfoFrame
-# before a fight a tap tells what they do, until the next one
+# before a fight a finger that rests on them tells what they do
 passed 1030
 combined 9001 9002
 game
@@ -81,7 +81,8 @@ press MainMenuFrame/campaign_btn
 wait 1
 press CopyCardFrame/pageWindow4_6_button
 wait 1
-press CampaignInfoFrame/skill1
+keep CampaignInfoFrame/skill1
+wait 0.6
 shown CommonTipsFrame
-tap 320 930
+lift
 hidden CommonTipsFrame

@@ -9,8 +9,6 @@ press CopyCardFrame/pageWindow1_4_button
 wait 0.5
 grey CampaignInfoFrame/MOP_UP
 text CampaignInfoFrame/first_title CAMPAIGN_SANXINGJIANGLI
-press CampaignInfoFrame/MOP_UP_refusal
-tip CAMPAIGN_NO_SWEEP
 press CampaignInfoFrame/return
 wait 0.5
 press CopyCardFrame/pageWindow1_3_button

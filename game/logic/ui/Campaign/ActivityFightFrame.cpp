@@ -22,8 +22,8 @@ struct ActivityFightFrame final : SlideWnd {
     buildScreen("FIGHT_CAMPAIGN_START", Layer::Top);
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 680}),
-        panel("consume_bg", "heiDi", {100, 750, 440, 40}),
-        richText("consume", {110, 754, 420, 32}),
+        panel("consume_bg", "heiDi", {140, 750, 360, 40}),
+        richText("consume", {144, 754, 352, 32}),
         button("fight", "anNiu15_default", {208, 804, 225, 91}, &ActivityFightFrame::onStartFight)
             .says("FIGHT_CAMPAIGN_START", "ht_32_cc_stroke"),
     });

@@ -20,7 +20,6 @@
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Trips.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
@@ -64,7 +63,9 @@ struct CampaignInfoFrame final : BaseWnd {
             .colour("oldlace"),
         label("first_count", "ht_16_rc_stroke", {30, 132, 90, 20}).in("first_box").untouched(),
 
+        panel("consume_bg", "heiDi", {212, 744, 320, 36}),
         picture("consume_icon", "xinXin", {236, 748, 28, 28}),
+        panel("MOP_UP_bg", "heiDi", {10, 744, 198, 130}),
         label("consume", "ht_20_lc", {272, 746, 220, 32}),
         label("ticket", "ht_18_cc", {16, 752, 190, 28}).colour("navajowhite"),
         button("MOP_UP", "anNiu2_default", {24, 790, 170, 78}, &CampaignInfoFrame::onClickSweep)
@@ -167,10 +168,10 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   void showSweep() {
-    for (const char* name : {"MOP_UP", "ticket"}) elem(name).setVisible(!other);
+    for (const char* name : {"MOP_UP", "MOP_UP_bg", "ticket"}) elem(name).setVisible(!other);
     if (other) return;
     const int stars = CampaignSystem::getInstance().getCampaignStarLevel(stage()->Id);
-    setRefusal(elem("MOP_UP"), stars < (stage()->isBoss() ? 3 : 1), {[] { tip("CAMPAIGN_NO_SWEEP"); }});
+    elem("MOP_UP").setEnabled(stars >= (stage()->isBoss() ? 3 : 1));
     elem("ticket").setTitle(Localize_cns("SWEEP_TITLE_COUNT") +
                             std::to_string(ItemSystem::getInstance().ItemCount(SAODANG)));
   }

@@ -4,7 +4,6 @@
 #include <numeric>
 
 #include "game/logic/campaign/CampaignSystem.h"
-#include "game/logic/pet/PetChances.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -27,11 +26,11 @@ std::vector<const PetRecord*> placedPets() {
 
 bool frameTipsCheckPetCount(int) { return hasRoom(BattleQueueType::Campaign); }
 
-// Whether the bag holds enough to lift one of them, or souls, which give pets experience, too.
-bool canTeach(const std::vector<const PetRecord*>& pets) {
+// Whether the bag holds anything that gives pets experience.
+bool canTeach() {
   constexpr int FIRST = 85, LAST = 89;  // kinds of souls
-  return std::ranges::any_of(pets, [](const PetRecord* pet) { return chancesOf(*pet).level; }) ||
-         std::ranges::any_of(ItemSystem::getInstance().getStore(YingHun), [](const Item* item) {
+  const ItemSystem& items = ItemSystem::getInstance();
+  return items.ItemCount(PET_BISCUIT) || std::ranges::any_of(items.getStore(YingHun), [](const Item* item) {
            return item->ref->subtype >= FIRST && item->ref->subtype <= LAST;
          });
 }
@@ -44,7 +43,7 @@ bool frameTipsCheckPetLevel(int camLevel) {
   if (std::ranges::all_of(pets, [most](const PetRecord* pet) { return pet->level >= most; })) return false;
   const int levels =
       std::accumulate(pets.begin(), pets.end(), 0, [](int sum, const PetRecord* pet) { return sum + pet->level; });
-  return camLevel && !pets.empty() && (camLevel - FAR_BELOW) * int(pets.size()) > levels && canTeach(pets);
+  return camLevel && !pets.empty() && (camLevel - FAR_BELOW) * int(pets.size()) > levels && canTeach();
 }
 
 bool frameTipsCheckPetEquip(int) {

@@ -71,7 +71,8 @@ void LineupPanel::build() {
           button("card", "chaKan", {68, 2, 30, 30}, &LineupPanel::onCard).in("place"),
           panel("enemy_place", "kuang_1", {385, 54, PLACE, PLACE}).repeatedDown(PLACES, ROWS, {112, 110}),
           control<UIPetIconBox>("enemy", {0, 0, PLACE, PLACE}).in("enemy_place"),
-          button("skill", "", {300, 440, 72, 72}, &LineupPanel::onSkill).repeated(SKILLS, SKILLS, {88, 0}),
+          panel("skill_frame", "kuang_1", {296, 436, 80, 80}).repeated(SKILLS, SKILLS, {88, 0}),
+          picture("skill", "", {4, 4, 72, 72}).in("skill_frame"),
           panel("prize_bg", "kuang02", {0, 566, GROUND, 98}).repeated(PRIZES, 1, {}),
           picture("prize_frame", "", {0, 571, FRAME, FRAME}).repeated(PRIZES, 1, {}),
           control<ItemIcon>("prize", {0, 575, PRIZE, PRIZE}).repeated(PRIZES, 1, {}),
@@ -156,13 +157,11 @@ void LineupPanel::showSkills(const std::optional<std::vector<int32_t>>& skills) 
   skills_ = skills.value_or(std::vector<int32_t>{});
   for (const char* name : {"skills_bg", "combined_skill_title"}) elems_.get(name).setVisible(bool(skills));
   for (size_t i = 0; i < SKILLS; ++i) {
-    Control& icon = elems_.get("skill", i);
-    icon.setVisible(i < skills_.size());
-    if (icon.isVisible()) icon.setImage(SkillSystem::getInstance().getSkillIcon(skills_[i]));
+    const bool shown = i < skills_.size();
+    elems_.get("skill_frame", i).setVisible(shown);
+    if (shown) elems_.get("skill", i).setImage(SkillSystem::getInstance().getSkillIcon(skills_[i]));
   }
 }
-
-void LineupPanel::onSkill(const GuiArgs& args) { explainSkill(args.index); }
 
 void LineupPanel::explainSkill(int place) {
   const SkillSystem& system = SkillSystem::getInstance();

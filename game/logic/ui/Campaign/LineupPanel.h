@@ -32,7 +32,6 @@ class LineupPanel : public Control {
   void showSides(const FightPreview& fight);
   void showPrizes(const std::vector<engine::Value>& prizes, float shift);
   void showSkills(const std::optional<std::vector<int32_t>>& skills);
-  void onSkill(const GuiArgs& args);
   void explainSkill(int place);
 
   ElemList elems_;
