@@ -186,7 +186,6 @@ const RegisterMotifs TRIALS({
     {"braveonward", onward},
     {"bravebubble", bubbleAbove},
     {"talkbubble", bubbleBeside},
-    {"bravelamp", lampBody},
     {"braveskull", skull},
 });
 const RegisterMotifs LAMP({{"lamp", lamp}}, "effect");

@@ -52,7 +52,7 @@ press BraveTrialsMainFrame/go
 wait 4
 press BraveTrialsMainFrame/elem_btn
 wait 0.5
-shown BTShenDengDialogueFrame/icon
+shown BTShenDengDialogueFrame/name
 press BTShenDengDialogueFrame/sure_btn
 wait 0.5
 press BraveTrialsMainFrame/buff1

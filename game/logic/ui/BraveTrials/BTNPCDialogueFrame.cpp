@@ -23,10 +23,9 @@ struct BTNPCDialogueFrame final : SlideWnd {
   bool hasSubject() const override { return question() != nullptr; }
 
   void onLoad() override {
-    buildDialog("BRAVETRIALS_KEEPER", {630, 545});
+    buildDialog("", {630, 545});
     CreateElem({
-        picture("keeper", "touXiang_4021", {40, 90, 100, 100}),
-        richText("question", {164, 88, 420, 140}),
+        richText("question", {60, 60, 510, 160}),
         button("row1", "anNiu15_default", {60, 244, 510, 80}, &BTNPCDialogueFrame::onclickfight),
         button("row2", "anNiu15_default", {60, 340, 510, 80}, &BTNPCDialogueFrame::onclickMoney),
     });

@@ -5,7 +5,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -21,9 +20,8 @@ struct BTPlrDialogueFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("BRAVETRIALS_TXT20", {630, 545});
     CreateElem({
-        control<UIPetIconBox>("head", {60, 100, 110, 110}).untouched(),
-        label("name", "ht_28_lc_stroke", {200, 106, 380, 44}).colour("gold"),
-        label("power", "ht_24_lc", {200, 156, 380, 40}).colour("navajowhite"),
+        label("name", "ht_28_cc_stroke", {60, 106, 510, 44}).colour("gold"),
+        label("power", "ht_24_cc", {60, 156, 510, 40}).colour("navajowhite"),
         richLabel("words", "ht_20_cc", {40, 236, 550, 60}).says("BRAVETRIALS_TXT21"),
         button("fight_btn", "anNiu2_default", {80, 330, 214, 79}, &BTPlrDialogueFrame::onclickfight)
             .says("BRAVETRIALS_TXT18"),
@@ -33,7 +31,6 @@ struct BTPlrDialogueFrame final : SlideWnd {
   }
 
   void refresh() override {
-    elem<UIPetIconBox>("head").setPetIcon(info.body);
     elem("name").setTitle(info.name);
     elem("power").setTitle(Localize_cns("BRAVETRIALS_TXT26", info.power));
   }

@@ -18,12 +18,11 @@ struct BTShenDengDialogueFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildDialog("BRAVETRIALS_LAMP", {530, 345});
+    buildDialog("", {530, 345});
     elem("close_btn").setVisible(false);
     CreateElem({
-        picture("icon", "", {36, 84, 84, 84}),
-        label("name", "ht_24_lc_stroke", {140, 76, 360, 36}).colour("gold"),
-        richText("words", {140, 118, 354, 100}),
+        label("name", "ht_24_lc_stroke", {50, 50, 430, 36}).colour("gold"),
+        richText("words", {50, 96, 430, 130}),
         button("sure_btn", "anNiu2_default", {158, 238, 214, 79}, &BTShenDengDialogueFrame::slideOut)
             .says("BRAVETRIALS_TXT22"),
     });
@@ -32,7 +31,6 @@ struct BTShenDengDialogueFrame final : SlideWnd {
 
   void refresh() override {
     if (shown) return showUI(*shown);
-    elem("icon").setImage("yzsl_dengIcon");
     elem("name").setTitle("");
     showWords(Localize_cns("BRAVETRIALS_LAMP_WAITS"));
   }
@@ -48,7 +46,6 @@ struct BTShenDengDialogueFrame final : SlideWnd {
     const auto* buff =
         findBy(tableRows<DragonQuestBuff>("BraveTrials/DragonQuestBuff.csv"), &DragonQuestBuff::Id, held.index);
     if (!buff) return;
-    elem("icon").setImage("yzsl_buff0" + std::to_string(held.index));
     elem("name").setTitle(buff->Name + "：");
     showWords(held.number == 2   ? Localize_cns("BRAVETRIALS_BUFF1", held.number * 10)
               : held.number == 3 ? Localize_cns("BRAVETRIALS_BUFF2", held.number * 10)

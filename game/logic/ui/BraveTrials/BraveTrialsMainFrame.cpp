@@ -4,7 +4,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/BraveTrials/BTAnimFrame.h"
 #include "game/logic/ui/BraveTrials/BTNPCDialogueFrame.h"
@@ -38,8 +37,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
         picture("bg", "slDiTu01", {-320, 0, 1280, 960}),
         control<UIChatViewer>("chat", {6, 50, 628, 44}),
         area("boss", {40, 104, 560, 50}),
-        picture("boss_icon", "yzsl_jinDu_boss", {-4, 6, 40, 40}).in("boss"),
-        label("boss_hp", "ht_18_cc_stroke", {40, 10, 510, 30}).in("boss"),
         control<TrialRow>("row1", {10, 160, 620, 92}),
         control<TrialRow>("row2", {10, 258, 620, 92}),
         control<TrialRow>("row3", {10, 356, 620, 92}),
@@ -116,7 +113,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
     if (run.bossCount == 0) tip("BRAVETRIALS_TXT34");
     elem("bg").setImage("slDiTu0" + std::to_string(run.hardnum));
     const bool atBoss = run.currentevent == BraveEvent::BOSS;
-    elem<TrialRow>("row1").show({heroFigure(), PetIconType::PLAYER}, run.setp, run.count, run.point,
+    elem<TrialRow>("row1").show(heroFigure(), PetIconType::PLAYER, run.setp, run.count, run.point,
                                 atBoss ? std::optional(run.bossCount) : std::nullopt);
     for (size_t i = 0; i < BUFFS; ++i) {
       Control& icon = elem("buff" + std::to_string(i + 1));
@@ -156,11 +153,10 @@ struct BraveTrialsMainFrame final : BaseWnd {
     size_t row = 1;
     for (const BraveMember& member : team.members) {
       if (member.id == GetHeroProperty(HERO_ID) || row == ROWS) continue;
-      const TeamMember* mate = findBy(TeamSystem::getInstance().getTeamInfo(), &TeamMember::id, member.id);
       const bool atBoss = member.step >= BRAVE_LAST_STEP;
       mates[row] = member.id;
       elem<TrialRow>("row" + std::to_string(++row))
-          .show({member.body, PetIconType::PET, mate ? mate->name : ""}, member.step, member.reliveNum, member.point,
+          .show(member.body, PetIconType::PET, member.step, member.reliveNum, member.point,
                 atBoss ? std::optional(member.boosNum) : std::nullopt);
     }
     // Whoever has left stays in view as far as he has come, but nobody shows twice.
@@ -170,7 +166,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
 
   void BoosHPUpdata(const G2C_DRAGON_QUEST_BOSSHP& boss) {
     setBar(*bossBar, boss.durHp, boss.MaxHp);
-    elem("boss_hp").setTitle(std::to_string(boss.durHp) + " / " + std::to_string(boss.MaxHp));
     elem("boss").setVisible(true);
   }
 

@@ -17,7 +17,6 @@ TrialRow::TrialRow(std::string name) : Control(std::move(name)) {
       {
           panel("bg", "zhiTiao", {0, 0, 620, 92}),
           control<UIPetIconBox>("head", {12, 10, 72, 72}).untouched(),
-          label("name", "ht_16_cc_stroke", {6, 62, 84, 26}).fits(),
           panel("step_bg", "xinXiDi", {100, 8, 120, 30}),
           label("step", "ht_18_cc", {100, 8, 120, 30}),
           label("points", "ht_20_cc_stroke", {226, 8, 210, 30}).colour("gold"),
@@ -31,10 +30,9 @@ TrialRow::TrialRow(std::string name) : Control(std::move(name)) {
   bar_ = &elems_.get("bar").addDraw(Draw::Kind::Image, "yzsl_jinDu01");
 }
 
-void TrialRow::show(const Head& head, int step, int revivals, int points, std::optional<int> attempts) {
+void TrialRow::show(int head, PetIconType type, int step, int revivals, int points, std::optional<int> attempts) {
   const int reached = std::min(step, BRAVE_LAST_STEP);
-  elems_.get<UIPetIconBox>("head").setPetIcon(head.entry, head.type);
-  elems_.get("name").setTitle(head.name);
+  elems_.get<UIPetIconBox>("head").setPetIcon(head, type);
   for (const char* part : {"step_bg", "step", "count"}) elems_.get(part).setVisible(!attempts);
   elems_.get("step").setTitle(Localize_cns("BRAVETRIALS_TXT15", step));
   elems_.get("count").setTitle(Localize_cns("BRAVETRIALS_TXT16", revivals));

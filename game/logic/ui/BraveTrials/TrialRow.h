@@ -8,14 +8,9 @@
 // How far somebody has come in the brave trials: his head, and his mark on the way to the boss.
 class TrialRow : public Control {
  public:
-  struct Head {
-    int entry;
-    PetIconType type;
-    std::string name = "";  // a friend's: their heads may look alike
-  };
   explicit TrialRow(std::string name);
   // Who stands before the boss has attempts in place of steps.
-  void show(const Head& head, int step, int revivals, int points, std::optional<int> attempts);
+  void show(int head, PetIconType type, int step, int revivals, int points, std::optional<int> attempts);
 
  private:
   ElemList elems_;
