@@ -77,7 +77,7 @@ struct CopyCardFrame final : BaseWnd {
     CreateElem({area("ignoreLabel", {0, 0, 640, 960})});
     elem("ignoreLabel").setTouches(TOUCH_ALL);
     whileShown(CAMPAIGN_NOTPASS_SERVER, &CopyCardFrame::onCamNotPass);
-    whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &CopyCardFrame::askServer);  // perhaps of the very stage
+    whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &CopyCardFrame::askServer);  // else it may name a won stage
     whileShown(CAMPAIGN_FINISH, &CopyCardFrame::leadOn);
     whileShown(CAMPAIGN_STARS, &CopyCardFrame::addStars);
   }
