@@ -1,5 +1,6 @@
 // Contests between servers: who buys, and who spends the most diamonds.
 
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -17,8 +18,8 @@ class RankPage : public AllActivityBaseWnd {
   bool leadsToShop() const override { return false; }  // the hero's own place stands there
   std::string GetShowStr() const override {
     const int rank = ownRank(offer());
-    return (rank ? Localize_cns("ALL_ACTIVITY_CONTENT14", rank) : "#ublack" + Localize_cns("FINALBOSSLABEL")) +
-           "#rf#br" + Localize_cns(face().amount, offer().reached) + "#br#ublack" + endText();
+    return (rank ? Localize_cns("ALL_ACTIVITY_CONTENT14", rank) : "#ublack" + Localize_cns("FINALBOSSLABEL")) + "#br" +
+           Localize_cns(face().amount, offer().reached) + "#br#ublack" + endText();
   }
 
  protected:
@@ -55,13 +56,13 @@ class RankPage : public AllActivityBaseWnd {
             {"ht_20_cc", "ht_16_cc"}, font);
     AddRdContent(elem<RichDisplayer>("extra"), offer().extragold ? Localize_cns(face().extra, offer().extragold) : "",
                  font);
-    elem<IconRow<ItemIcon>>("extra_items").show(offer().extraitem);
+    elem<IconRow<ItemIcon>>("extra_items").show(offer().extraitem, &showCounted<ItemIcon>);
     places.show(offer());
   }
 
   std::string endText() const {
     if (!offer().etime || offer().hasAward) return Localize_cns("ACTIVITY_IS_OUT");
-    if (isOver()) return Localize_cns("RANK_IN_SERVERS_FINISHED");
+    if (offer().etime < GetServerTime()) return Localize_cns("RANK_IN_SERVERS_FINISHED");
     return Localize_cns("ALL_ACTIVITY_CONTENT2") + Localize_cns("ALL_ACTIVITY_CONTENT6", momentOf(offer().etime));
   }
 

@@ -4,13 +4,14 @@
 #include <span>
 
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/RankMark.h"
 
 namespace {
 
-constexpr float WIDTH = 600, HEIGHT = 125, PLAYER = 96, AMOUNT = 252, PRIZES = 348, END = 596, FREE = 42;
+constexpr float WIDTH = 600, HEIGHT = 125, PLAYER = 96, AMOUNT = 252, PRIZES = 348, END = 596;
 
 }  // namespace
 
@@ -27,49 +28,49 @@ ElemTable rankHeads(Point at, const char* amountKey) {
 }
 
 void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
-  const float side = tellsOne ? 60 : 44, gap = tellsOne ? 2 : 10;  // of the prizes
-  places_.create(scroll, {.row = {WIDTH, HEIGHT}},
-                 {
-                     panel("bg", "wuPinhengTiao", {0, 0, WIDTH, HEIGHT}),
-                     panel("first", "hdxt_bg13", {0, 0, WIDTH, HEIGHT}).untouched(),
-                     control<RankMark>("rank", {14, 29, 66, 66}),
-                     label("name", "ht_22_lc_stroke", {PLAYER, 28, AMOUNT - PLAYER, 34}).fits().untouched(),
-                     label("server", "ht_18_lc", {PLAYER, 64, AMOUNT - PLAYER, 30}).colour("navajowhite").untouched(),
-                     picture("diamond", "zhuanShi", {AMOUNT, 49, 26, 26}).untouched(),
-                     label("amount", "ht_20_lc_stroke", {AMOUNT + 30, 46, PRIZES - AMOUNT - 34, 32})
-                         .fits()
-                         .colour("lime")
-                         .untouched(),
-                     picture("nobody_image", "xuWeiYiDai", {PLAYER, 38, FREE, 50}).untouched(),
-                     label("nobody", "ht_22_lc", {PLAYER + FREE, 28, PRIZES - PLAYER - FREE, 34})
-                         .says("PAI_HANG_TIPS1")
-                         .untouched(),
-                     label("nobody_hint", "ht_16_lc", {PLAYER + FREE, 64, PRIZES - PLAYER - FREE, 30})
-                         .says(nobodyKey)
-                         .colour("navajowhite")
-                         .untouched(),
-                     control<IconRow<ItemIcon>>("prizes", {PRIZES, (HEIGHT - side) / 2, END - PRIZES, side}),
-                 },
-                 {[this, gap](ElemList& elems, const RechargeOffer::Place& place) {
-                   const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
-                   elems.get<RankMark>("rank").show(place.rank);
-                   elems.get("first").setVisible(place.rank == 1);
-                   for (const char* part : {"name", "server", "diamond", "amount"}) elems.get(part).setVisible(isHeld);
-                   for (const char* part : {"nobody_image", "nobody", "nobody_hint"})
-                     elems.get(part).setVisible(!isHeld);
-                   elems.get("nobody_image").setGrey(true);
-                   elems.get("name").setTitle(Localize_cns("PAI_HANG_HERO_NAME") + place.name);
-                   elems.get("name").setTitleColour(colourNamed(isOwn ? "cyan" : "gold"));
-                   elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);
-                   elems.get("amount").setTitle(std::to_string(place.amount));
-                   auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
-                   prizes.gap = gap;
-                   prizes.centred = true;
-                   prizes.show(std::span(place.prizes).first(std::min(mostPrizes, place.prizes.size())),
-                               [this](ItemIcon& icon, const Prize& prize) {
-                                 tellsOne ? showWithCount(icon, prize) : icon.show(prize);
-                               });
-                 }});
+  const float side = hasWindow ? 60 : 44, gap = hasWindow ? 2 : 10,
+              block = hasWindow ? END - PRIZES : 194;  // of prizes
+  const float free = hasWindow ? 42 : 0;
+  places_.create(
+      scroll, {.row = {WIDTH, HEIGHT}, .hasBar = hasWindow},
+      {
+          panel("bg", "wuPinhengTiao", {0, 0, WIDTH, HEIGHT}),
+          panel("first", "hdxt_bg13", {0, 0, WIDTH, HEIGHT}).untouched(),
+          control<RankMark>("rank", {14, 29, 66, 66}),
+          label("name", "ht_22_lc_stroke", {PLAYER, 28, AMOUNT - PLAYER, 34}).fits().untouched(),
+          label("server", "ht_18_lc", {PLAYER, 64, AMOUNT - PLAYER, 30}).colour("navajowhite").untouched(),
+          label("amount", "ht_20_lc_stroke", {AMOUNT, 46, PRIZES - AMOUNT - 4, 32}).fits().colour("lime").untouched(),
+          picture("nobody_image", "xuWeiYiDai", {PLAYER, 38, free, 50}).untouched(),
+          label("nobody", "ht_22_lc", {PLAYER + free, 28, PRIZES - PLAYER - free, 34})
+              .says("PAI_HANG_TIPS1")
+              .untouched(),
+          label("nobody_hint", "ht_16_lc", {PLAYER + free, 64, PRIZES - PLAYER - free, 30})
+              .says(nobodyKey)
+              .colour("navajowhite")
+              .untouched(),
+          control<IconRow<ItemIcon>>("prizes", {(PRIZES + END - block) / 2, (HEIGHT - side) / 2, block, side}),
+      },
+      {[this, gap](ElemList& elems, const RechargeOffer::Place& place) {
+        const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
+        elems.get<RankMark>("rank").show(place.rank);
+        elems.get("first").setVisible(place.rank == 1);
+        for (const char* part : {"name", "server", "amount"}) elems.get(part).setVisible(isHeld);
+        for (const char* part : {"nobody", "nobody_hint"}) elems.get(part).setVisible(!isHeld);
+        elems.get("nobody_image").setVisible(!isHeld && hasWindow);
+        elems.get("nobody_image").setGrey(true);
+        elems.get("name").setTitle(Localize_cns("PAI_HANG_HERO_NAME") + place.name);
+        elems.get("name").setTitleColour(colourNamed(isOwn ? "cyan" : "gold"));
+        elems.get("server").setTitle(Localize_cns("SERVER_NAME") + place.server);
+        elems.get("amount").setTitle(std::to_string(place.amount));
+        auto& prizes = elems.get<IconRow<ItemIcon>>("prizes");
+        prizes.gap = gap;
+        prizes.centred = true;
+        prizes.show(std::span(place.prizes).first(std::min<size_t>(hasWindow ? 3 : 4, place.prizes.size())),
+                    [this](ItemIcon& icon, const Prize& prize) {
+                      icon.show(prize);
+                      icon.setCount(hasWindow ? countText(prize.count) : std::to_string(prize.count));
+                    });
+      }});
 }
 
 int ownRank(const RechargeOffer& contest) {

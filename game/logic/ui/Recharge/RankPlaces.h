@@ -11,8 +11,8 @@ class RankPlaces {
  public:
   void create(Scroll& scroll, const char* nobodyKey);  // a text for places that nobody holds yet
   void show(const RechargeOffer& contest) { places_.show(contest.places); }
-  size_t mostPrizes = 4;  // that a place shows
-  bool tellsOne = false;  // a single thing is "x1"
+  // In a window of its own there are three larger prizes, "x1" too, somebody missing where nobody stands, and a bar.
+  bool hasWindow = false;
 
  private:
   RecordList<RechargeOffer::Place> places_;

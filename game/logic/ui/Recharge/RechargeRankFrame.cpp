@@ -33,8 +33,7 @@ struct RechargeRankFrame final : AnswerWnd {
         label("own_amount", "ht_22_lc", {31, 860, 480, 34}),
     });
     CreateElem(rankHeads({25, 166}, "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"));
-    places.mostPrizes = 3;
-    places.tellsOne = true;
+    places.hasWindow = true;
     places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
   }
 
