@@ -243,7 +243,8 @@ std::vector<RechargeOffer> offersOf(Session& session) {
   for (const OfferRow& row : offerRows()) {
     const int64_t age = session.realm.today() - (isContest(row.key) ? opened : created) - row.from;
     const int64_t day = (row.every && age > 0 ? age % row.every : age) + 1, first = session.realm.today() - day + 1;
-    const bool hasPrizes = isContest(row.key) || !tiersOf(row.key).empty();  // that may wait a little longer
+    const Kind* kind = valueAt(KINDS, row.key);
+    const bool hasPrizes = kind && !kind->byMail;  // that may wait a little longer
     if (day < 1 || day > row.days + (hasPrizes ? DAYS_TO_CLAIM : 0)) continue;
     RechargeOffer& offer = offers.emplace_back();
     offer.key = row.key;
@@ -262,7 +263,6 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (row.key == PET_CALL) offer.pets = called;
     recall(session, offer);
     if (isContest(row.key)) rankPlayers(session.realm, offer, contestants(session.realm, offer.actkey));
-    const Kind* kind = valueAt(KINDS, offer.key);
     if (kind && kind->open == &ofTheDay)
       offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
     else

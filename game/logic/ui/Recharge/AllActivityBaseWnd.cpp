@@ -28,9 +28,10 @@ void AllActivityBaseWnd::buildHeader() {
 }
 
 void AllActivityBaseWnd::showEnd(int64_t moment, const char* over) {
-  elem("tips").setTitle(Localize_cns(isOver() ? over : "ALL_ACTIVITY_CONTENT2"));
+  const bool saysOver = over && isOver();
+  elem("tips").setTitle(Localize_cns(saysOver ? over : "ALL_ACTIVITY_CONTENT2"));
   elem("tips_time")
-      .setTitle(isOver() ? ""
+      .setTitle(saysOver ? ""
                 : moment ? Localize_cns("ALL_ACTIVITY_CONTENT6", momentOf(moment))
                          : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime)));
   putBeside("tips", "tips_time");

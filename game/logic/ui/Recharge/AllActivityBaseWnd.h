@@ -23,9 +23,10 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
   virtual std::string record() const { return key_; }  // the name of its data
   const RechargeOffer& offer() const;                  // an empty one while it is off
   void buildHeader();  // "tips", "tips_time", "tips_statue" and "info"; and "scroll" below them
-  void showEnd(int64_t moment = 0, const char* over = "YIJIESHU");  // 0: its day alone
-  void putBeside(const char* words, const char* control);           // behind them, in one line
-  void tell(const std::string& text);                               // what the offer is about
+  // 0: its day alone. Once it is over, that stands there instead, if anything.
+  void showEnd(int64_t moment = 0, const char* over = "YIJIESHU");
+  void putBeside(const char* words, const char* control);  // behind them, in one line
+  void tell(const std::string& text);                      // what the offer is about
   void tellToday(const std::string& text);
   template <class Icon>
   static void showCounted(Icon& icon, const Prize& prize) {  // a single one too

@@ -17,8 +17,6 @@
 
 namespace {
 
-constexpr float ROW = 112, GAP = 6;
-
 class DayPage : public AllActivityBaseWnd {
  public:
   using AllActivityBaseWnd::AllActivityBaseWnd;
@@ -30,52 +28,44 @@ class DayPage : public AllActivityBaseWnd {
   };
   virtual std::vector<RechargeOffer::Tier> tiers() const { return offer().tiers; }
   virtual std::string about(const Day* today) const = 0;  // nothing when the offer has no such day
+  virtual bool isClaimed(const Day* today) const = 0;
 
   void onLoad() override {
     buildHeader();
     elem("tips_statue").setTitle(Localize_cns("CHONGZHIHINI"));
-    days.create(elem<Scroll>("scroll"), {.row = {573, ROW}, .gap = GAP, .centred = true},
+    days.create(elem<Scroll>("scroll"), {.row = {573, 112}, .centred = true},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 573, 112}),
                     panel("cur_day", "hdxt_bg14", {0, 0, 573, 112}).untouched(),
                     picture("clock", "hdxt_clock", {16, 32, 48, 48}).untouched(),
                     label("day", "ht_24_lc_stroke", {74, 36, 100, 40}),
                     control<IconRow<ItemIcon>>("prizes", {168, 16, 296, 80}),
-                    picture("given", "yiFaFang", {470, 26, 98, 60}).untouched(),
-                    label("missed", "ht_18_cc", {470, 36, 98, 40}).says("HAD_TIME").colour("gray"),
                 },
                 {&DayPage::fillDay, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
 
   void refresh() override {
-    showEnd();
+    showEnd(0, nullptr);
     std::vector<Day> all;
     for (const auto& tier : tiers()) all.push_back({int(all.size()) + 1, tier});
     const Day* today = findBy(all, &Day::number, int(offer().day));
     elem("tips_statue")
         .setTitle(Localize_cns("ACTIVITY_TIME_FROM_NOW", offer().day,
-                               Localize_cns(today && today->data.given ? "YILINGQU" : "WEILINGQU")));
+                               Localize_cns(isClaimed(today) ? "YILINGQU" : "WEILINGQU")));
     tellToday(about(today));
     days.show(std::move(all));
-    if (becomes(seenDay, int(offer().day)))
-      elem<Scroll>("scroll").setOffset(float(std::max(seenDay, 1) - 1) * (ROW + GAP));
   }
-  void forget() override { seenDay = 0; }
 
   void fillDay(ElemList& elems, const Day& day) {
     elems.get("day").setTitle(Localize_cns("BLEEDING_DAY", day.number));
     elems.get("cur_day").setVisible(day.number == offer().day);
-    const bool missed = !day.data.given && day.number < offer().day;
-    elems.get("given").setVisible(day.data.given);
-    elems.get("missed").setVisible(missed);
     auto& cells = elems.get<IconRow<ItemIcon>>("prizes");
     cells.gap = 28;
     cells.show(day.data.prizes, &showWithCount);
   }
 
   RecordList<Day> days;
-  int seenDay = 0;  // to which the list has gone
 };
 
 // The first days of a new player.
@@ -85,16 +75,13 @@ struct CreatRoleRechargeWindow final : DayPage {
     DayPage::onLoad();
     refreshOn(HERO_INFO_UPDATE);
   }
-  std::vector<RechargeOffer::Tier> tiers() const override {  // the server tells which were earned
+  std::vector<RechargeOffer::Tier> tiers() const override {
     std::vector<RechargeOffer::Tier> days;
-    for (const auto& day : tableRows<EveryDayFirstPayConfig>("Recharge/EveryDayFirstPayConfig.csv")) {
-      if (day.offer != 1) continue;
-      days.push_back(entryOr(offer().tiers, int64_t(days.size()), RechargeOffer::Tier()));
-      days.back().prizes = day.prizes();
-      if (int(days.size()) == offer().day) days.back().given |= !getSaveRecord(DAILY_RECHARGE).isNothing();
-    }
+    for (const auto& day : tableRows<EveryDayFirstPayConfig>("Recharge/EveryDayFirstPayConfig.csv"))
+      if (day.offer == 1) days.push_back({.prizes = day.prizes()});
     return days;
   }
+  bool isClaimed(const Day*) const override { return !getSaveRecord(DAILY_RECHARGE).isNothing(); }
   std::string about(const Day*) const override { return Localize_cns("ALL_ACTIVITY_CONTENT4"); }
 };
 
@@ -105,6 +92,7 @@ struct LimitDailyRechargeWindow final : DayPage {
     waitsForAnswer = true;  // until then the last state stays
   }
   void askServer() override { Send<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>(); }
+  bool isClaimed(const Day* today) const override { return today && today->data.given == 1; }
   std::string about(const Day* today) const override {
     constexpr int FOR_DEVELOPERS = 5000;  // who see the line on every day
     if (!today && !launcher().GAME_DEBUG) return "";

@@ -21,7 +21,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
     tiers.create(elem<Scroll>("scroll"), {.row = {560, 112}, .centred = true, .hasBar = false},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 560, 112}),
-                     control<ItemIcon>("reward", {24, 16, 80, 80}),
+                     control<ItemIcon>("reward", {24, 16, 80, 80}).untouched(),
                      richText("text", {116, 16, 304, 80}).untouched(),
                      picture("mark", "weiDaCheng", {428, 21, 122, 70}).untouched(),
                  },
@@ -33,7 +33,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
   void refresh() override {
     static constexpr const char* WORDS[] = {"YI_BEI",  "LIANG_BEI", "SAN_BEI", "SI_BEI",  "WU_BEI",
                                             "LIU_BEI", "QI_BEI",    "BA_BEI",  "JIU_BEI", "SHI_BEI"};
-    showEnd(offer().etime, "ACTIVITY_IS_OUT");
+    showEnd(offer().etime, offer().etime ? nullptr : "ACTIVITY_IS_OUT");
     if (const int times = offer().times; times > 0)  // else the diamonds come once, as always
       tellToday(Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS", size_t(times) <= std::size(WORDS)
                                                                 ? Localize_cns(WORDS[times - 1])
