@@ -1,9 +1,10 @@
 #include "game/logic/ui/Recharge/RechargeMissionFrame.h"
 
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Recharge/TierPrize.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
@@ -28,16 +29,15 @@ struct RechargeMissionFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("RECHARGE_MISSON_TITLE1", {.layer = Layer::Modal, .size = {640, 750}});
     CreateElem({scroll("aim_scroll", {20, 80, 600, 560})});
-    aims.create(elem<Scroll>("aim_scroll"), {.row = {596, 180}, .gap = 5},
+    aims.create(elem<Scroll>("aim_scroll"), {.row = {596, 185}, .gap = 0},  // room above each
                 {
-                    panel("bg", "qiRiRenWu_bg5", {0, 0, 596, 180}),
-                    label("title_num", "ht_24_cc_stroke", {12, 12, 40, 36}).onPanel("zhiTiao"),
-                    label("title", "ht_22_lc_stroke", {62, 12, 190, 36}).fits().colour("gold"),
-                    richText("tips", {256, 14, 190, 34}).untouched(),
-                    picture("prize_title", "miWuSenLin_text1", {14, 84, 100, 36}),
-                    area("prize_wnd", {130, 62, 100, 100}).repeated(CELLS, CELLS, {100, 0}),
-                    control<ItemIcon>("item_image", {13, 5, 74, 74}).in("prize_wnd"),
-                    label("itam_name", "ht_16_cc_stroke", {0, 84, 100, 22}).in("prize_wnd").untouched(),
+                    panel("bg", "qiRiRenWu_bg5", {0, 5, 596, 180}),
+                    label("title_num", "ht_24_cc_stroke", {12, 17, 40, 36}).onPanel("zhiTiao"),
+                    label("title", "ht_22_lc_stroke", {62, 17, 190, 36}).fits().colour("gold"),
+                    richText("tips", {256, 19, 190, 34}).untouched(),
+                    picture("prize_title", "miWuSenLin_text1", {14, 89, 100, 36}),
+                    area("prize_wnd", {130, 67, 100, 100}).repeated(CELLS, CELLS, {100, 0}),
+                    control<TierPrize>("item_image", {8, 8, 84, 84}).in("prize_wnd"),
                 },
                 {&RechargeMissionFrame::updateOneAimWnd, this});
   }
@@ -55,8 +55,9 @@ struct RechargeMissionFrame final : SlideWnd {
     for (size_t i = 0; i < CELLS; ++i) {
       elems.get("prize_wnd", i).setVisible(i < mission.prizes.size());
       if (i >= mission.prizes.size()) continue;
-      showWithCount(elems.get<ItemIcon>("item_image", i), mission.prizes[i]);
-      showMaterialName(elems.get("itam_name", i), mission.prizes[i].entry);
+      auto& cell = elems.get<TierPrize>("item_image", i);
+      cell.show(mission.prizes[i]);
+      cell.setCount(countText(mission.prizes[i].count));
     }
   }
 

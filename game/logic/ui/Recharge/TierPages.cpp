@@ -7,26 +7,12 @@
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
+#include "game/logic/ui/Recharge/TierPrize.h"
 #include "game/logic/ui/kit/IconRow.h"
-#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
-
-// A material's name lies across the foot of its icon, and the count above it.
-struct TierPrize final : NamedIcon {
-  using NamedIcon::NamedIcon;
-  void show(const Prize& prize) {
-    constexpr float FOOT = 22, STEP = 25;
-    NamedIcon::show(prize);
-    Control &name = *child("name"), &count = *child("count");
-    name.setPos(0, h() - FOOT);
-    name.setSize(w(), FOOT);
-    showMaterialName(name, prize.entry);  // in letters that fit
-    count.setPos(count.x(), h() - FOOT - (name.title().empty() ? 0 : STEP));
-  }
-};
 
 class TierPage : public AllActivityBaseWnd {
  public:
@@ -75,7 +61,8 @@ class TierPage : public AllActivityBaseWnd {
   void refresh() override { draw(true); }
   void draw(bool isTold) {                              // how far he is
     showEnd(face().withClock ? offer().etime + 1 : 0);  // 23:59:59 is midnight
-    elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, isTold ? offer().reached : 0) : "");
+    if (face().asTold || !offer().tiers.empty())        // else the last total stays
+      elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, isTold ? offer().reached : 0) : "");
     tell(Localize_cns(face().info));
     std::vector<Tier> all;
     for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
