@@ -12,7 +12,6 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
-#include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Calendar.h"
 
@@ -21,12 +20,12 @@ namespace {
 constexpr float ROW = 156, GAP = 6, TIP = 50, CELL = 84, STEP = CELL + 16;
 constexpr int MOST_PRIZES = 4, A_KIND_FACE = 136;
 
-class DayPrizesWnd : public SlideWnd {
+class DayPrizesWnd : public BaseWnd {
  protected:
   struct Day {
     int number = 0;
     LoginAward::Day data;
-    bool isFollowed = false;  // a word about tomorrow stands below it
+    bool isOpen = false, isFollowed = false;  // its prize waits; a word about tomorrow stands below it
   };
   struct Words {
     const char *title, *over, *tips, *day;
@@ -67,9 +66,12 @@ class DayPrizesWnd : public SlideWnd {
                 },
                 {&DayPrizesWnd::fillDay, this});
     days.on("get_btn", {&DayPrizesWnd::onClickGetBtn, this});
+    waitsForAnswer = true;
   }
 
-  void refresh() override {
+  void refresh() override { draw(true); }
+  void showWaiting() override { draw(false); }
+  virtual void draw(bool isTold) {  // what he has had
     const auto& [begin, end, inARow, today, data] = award();
     const int64_t midnight = begin - secondOf(Engine::current().clock.local(begin));
     const int64_t running = (std::max<int64_t>(GetServerTime() - midnight, 0) + 86399) / 86400;  // days, begun ones too
@@ -82,30 +84,28 @@ class DayPrizesWnd : public SlideWnd {
     AddRdContent(elem<RichDisplayer>("sign"), inARow ? Localize_cns("SIGN_TIPS") : "",
                  {.defalut_font = "ht_16_lc", .default_color = "oldlace"});
     elem("sign_band").setVisible(inARow);
-    elem("tips").setPos(176, inARow ? 86 : 92);
-    elem("over").setPos(176, inARow ? 132 : 158);
-    elem("now").setTitle(today ? Localize_cns("ACTIVITY_NOW_TIME", today) : "");
     std::vector<Day> all;
-    for (const LoginAward::Day& day : data) {
+    for (LoginAward::Day day : data) {
       const int number = int(all.size()) + 1;
+      if (!isTold) day.state = LOGIN_DAY_AHEAD;
       // Whoever begins again may have had tomorrow's.
       const bool waits = size_t(number) < data.size() && data[size_t(number)].state != LOGIN_DAY_TAKEN;
-      all.push_back({number, day, inARow && number == today && day.state == LOGIN_DAY_TAKEN && waits});
+      all.push_back({number, day, isTold && award().waits(number),
+                     inARow && number == today && day.state == LOGIN_DAY_TAKEN && waits});
     }
     days.show(std::move(all));
   }
 
   void fillDay(ElemList& elems, const Day& day) {
     const auto& [prizes, forVip, state] = day.data;
-    const bool isOpen = award().waits(day.number);
     elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
     elems.get("title").setTitle(Localize_cns(words().day, day.number));
     elems.get("how").setTitle(words().how ? Localize_cns(words().how) : "");
     elems.get<IconRow<ItemIcon>>("prizes").show(prizes, &showWithCount);
     for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(entryOr(forVip, i, 0) == 1);
-    elems.get("get_btn").setVisible(isOpen);
+    elems.get("get_btn").setVisible(day.isOpen);
     elems.get("missed").setVisible(state == LOGIN_DAY_MISSED);
-    elems.get("mark").setVisible(!isOpen && state != LOGIN_DAY_MISSED);
+    elems.get("mark").setVisible(!day.isOpen && state != LOGIN_DAY_MISSED);
     elems.get("mark").setImage(state == LOGIN_DAY_TAKEN ? "chengJiuWanCheng" : "weiDaCheng");
     elems.get("tomorrow").setVisible(day.isFollowed);
   }
@@ -129,8 +129,12 @@ struct LoginAwardFrame final : DayPrizesWnd {
     today = 0;
     DayPrizesWnd::onShow();
   }
-  void refresh() override {
-    DayPrizesWnd::refresh();
+  void draw(bool isTold) override {
+    DayPrizesWnd::draw(isTold);
+    const bool hasBand = award().inARow;  // below both lines
+    elem("over").setPos(176, hasBand ? 84 : 92);
+    elem("tips").setPos(176, hasBand ? 112 : 124);
+    elem("now").setTitle(award().curDayIndex ? Localize_cns("ACTIVITY_NOW_TIME", award().curDayIndex) : "");
     if (becomes(today, award().curDayIndex))
       elem<Scroll>("scroll").setOffset(float(std::max(today, 1) - 1) * (ROW + GAP));
   }
