@@ -65,7 +65,6 @@ tip RESULT_FRIEND_ASKED "Bryony"
 press PlayerAllInfoFrame/black_btn
 wait 4
 text PlayerAllInfoFrame/black_title NO_BLACK
-text PlayerAllInfoFrame/friendship ""
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900002, "name": "Bryony", "data": "two"}}
 hidden ChatInChannelFrame/two
 press PlayerAllInfoFrame/black_btn

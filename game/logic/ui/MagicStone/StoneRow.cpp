@@ -6,19 +6,24 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "rules/MagicStone.h"
 
+namespace {
+
+constexpr float EDGE = 4, SIDE = 80;  // of a stone, in a place of 88
+
+}  // namespace
+
 StoneRow::StoneRow(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
-          control<ItemIcon>("item", {0, 0, 88, 88})
+          control<ItemIcon>("item", {0, EDGE, SIDE, SIDE})
               .repeated(opMagicStoneConfig::rooms, 1, {})
               .on(MOUSE_UP, &StoneRow::showTip),
-          label("itemLevel", "ht_20_cc", {-24, 94, 142, 30}).in("item").colour("navajowhite").untouched(),
+          label("itemLevel", "ht_20_cc", {-24 - EDGE, 90, 142, 30}).in("item").colour("navajowhite").untouched(),
       },
       *this, elems_, this);
 }
 
 void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
-  constexpr float SIDE = 88;
   slots_ = pet.magicStoneActiveList;
   levels_ = std::move(levels);
   for (int slot = 0; slot < opMagicStoneConfig::rooms; ++slot) {
@@ -26,7 +31,7 @@ void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
     const int stone = there ? slots_[size_t(slot)] : 0;
     auto& icon = elems_.get<ItemIcon>("item", slot);
     icon.setVisible(there);
-    icon.setPos((w() + step - SIDE - step * float(slots_.size())) / 2 + step * float(slot), 0);
+    icon.setPos((w() + step - SIDE - step * float(slots_.size())) / 2 + step * float(slot), EDGE);
     stone > Active ? icon.show(stone) : icon.clear();
     elems_.get("itemLevel", slot).setTitle(stone > Active ? "Lv " + std::to_string(levelOf(slot)) : "");
   }

@@ -67,6 +67,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         area("petInfo_resonanceEffectFrame_", {60, -20, GLOW, GLOW}).in("menu3_window").repeated(5, 5, {90, 0}),
         picture("resonanceEffectPic", "flashlight_1", {0, 0, GLOW, GLOW}).in("petInfo_resonanceEffectFrame_"),
         control<WornGear>("mask", {20, 38, 71, 71}).in("menu3_window"),
+        panel("gear_bg", "kuang02", {129, 32, 83, 83}).in("menu3_window").repeated(4, 4, {84, 0}),
         control<WornGear>("gear", {135, 38, 323, 71}).in("menu3_window"),
         picture("equipResonanceSeat", "zb_gm_1", {467, 82, 105, 36}).in("menu3_window"),
         label("equipResonanceTitle", "ht_18_cc_stroke", {455, 118, 125, 28}).in("menu3_window").says("EQUIP_RESONANCE"),

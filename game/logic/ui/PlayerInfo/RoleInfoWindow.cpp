@@ -64,7 +64,6 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("faction", "ht_20_lc", {126, 74, 276, 30}).fits().in("card"),
         label("faction_id", "ht_20_rc", {390, 74, 200, 30}).in("card").colour("navajowhite"),
         label("superTeam", "ht_20_lc", {126, 104, 276, 30}).fits().in("card"),
-        label("friendship", "ht_20_rc", {390, 104, 200, 30}).in("card").colour("lime"),
         label("mate", "ht_20_lc", {126, 134, 464, 30}).fits().in("card"),
         area("divider", {20, 172, 570, 2}).in("card").filled(Colour{232, 190, 96, 90}),
         label("circle", "ht_20_cc", {20, 176, 570, 36}).in("card").colour("navajowhite"),
@@ -108,26 +107,17 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         .setTitle(Localize_cns("LEGION_SERACH5") + (player().factionID ? std::to_string(player().factionID) : ""));
     elem<EvaluateStrip>("evaluate_wnd").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     showCircle();
-    const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(player().roleId);
-    elem("friendship").setTitle(known ? Localize_cns("YUAN_FEN_ZHI", known->friendShip) : "");
-    offer("addFriend_btn", !isHero());
-    offer("chat_btn", !isHero());
+    elem("addFriend_btn").setEnabled(!isHero());
+    elem("chat_btn").setEnabled(!isHero());
     showBonds();
     // Whoever is in there has no place for a team.
     const bool isBusy = GetActivity<LegionWarfare>().isInside() || GetActivity<CampWar>().isStart() ||
                         GetActivity<PuzzlePalace>().isStart() || GetActivity<CryptolaliaCondition>().isInside() ||
                         GetActivity<UnionWar>().isInside() || GetActivity<GlobalUnionWar>().isInside();
-    offer("team_btn", !isHero() && !isBusy, {[isBusy] {
-            if (isBusy) tip("FINAL_BOSS_TIPS22");
-          }});
+    elem("team_btn").setEnabled(!isHero() && !isBusy);
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
     elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();
-  }
-
-  // What he is asked for.
-  void offer(const char* button, bool isOpen, const Handler<>& refusal = {}) {
-    setRefusal(elem(button), elem(button).isVisible() && !isOpen, refusal);
   }
 
   void showCircle() {
@@ -149,12 +139,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);
     elem("superTeam_btn").setVisible(!teaches);
-    offer("applyTeacher_btn", teaches);
-    offer("superTeam_btn", !isHero() && GetHeroProperty(HERO_COMBAT_TEAM),
-          {[this] {
-             if (!isHero()) tip("CORPS_INVITE_NONE");
-           },
-           this});
+    elem("superTeam_btn").setEnabled(!isHero() && GetHeroProperty(HERO_COMBAT_TEAM));
     elem("superTeam_title").setTitle(Localize_cns(teaches ? "TEACHER_STUDENT_BTN1" : "QI_SHI_TUAN_INVITE"));
   }
   void onClickApplyTeacher() { TeacherSystem::sendMsgToASKTeacher(player().roleId); }

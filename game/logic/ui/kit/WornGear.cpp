@@ -69,6 +69,7 @@ void WornGear::show(std::span<const opItemType> slots, const std::vector<ItemRec
     piece ? icon.show(*ItemSystem::getInstance().preview(*piece))
           : icon.clear(emptySlot(emptyAs ? emptyAs->at(place) : slot), emptyFrame);
     icon.setGrey(!piece);
+    icon.child("star")->setVisible(false);
     icon.child("strengthenLevel")->setVisible(piece);
     icon.child("strengthenLevel")->setTitle(piece ? std::to_string(piece->enhance_level) : "");
     icon.onTap({[this, slot, worn = piece ? std::optional(*piece) : std::nullopt](Point at) {
