@@ -14,7 +14,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   void onLoad() override {
     CreateElem({
         panel("ground", "hdxt_zhaoJinbg", {0, 0, 640, 644}),
-        picture("corner", "hdxt_zhaoJinbg2", {494, 498, 130, 130}).untouched(),
+        picture("corner", "hdxt_zhaoJinbg2", {510, 514, 130, 130}).untouched(),
     });
     buildHeader();
     elem("scroll").setVisible(false);

@@ -52,7 +52,8 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     elem("mg_tips").setTitle(Localize_cns(isOver() ? "YIJIESHU" : "ALL_ACTIVITY_CONTENT2"));
     elem("mg_tips_time").setTitle(isOver() ? "" : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime)));
     putBeside("mg_tips", "mg_tips_time");
-    elem("cur_diamond").setTitle(Localize_cns("I_HAVE_FUND") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
+    if (!offer().packs.empty())
+      elem("cur_diamond").setTitle(Localize_cns("I_HAVE_FUND") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
     putBeside("cur_diamond", "diamond");
     packs.show(offer().packs);
   }
