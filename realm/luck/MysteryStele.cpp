@@ -89,6 +89,15 @@ const Answer REFRESH(+[](Session& session, const C2G_MYSTERTIOUS_STELE_REFRESH_P
   show(session);
 });
 
+void sendWinners(Session& session) {
+  std::vector<LuckPrize> keys;
+  for (int layer = 0; layer < STELE_LAYERS; ++layer)
+    for (const StelePrize& prize : steleLayer(layer))
+      if (prize.key || !layer) keys.push_back({.entry = prize.entry, .count = prize.count, .weight = 1 + layer});
+  const auto stone = [](const LuckPrize&, std::mt19937& dice) { return 1 + int32_t(dice() % STELE_STONES); };
+  session.send(G2C_MYSTERTIOUS_STELE_PRIZE_LIST{luckWinners(session, MYSTERY_STELE, keys, KEY_EVERY, stone)});
+}
+
 const Answer OPEN(+[](Session& session, const C2G_MYSTERTIOUS_STELE_GET_DATA& message) {
   if (!mayPlay(session, MYSTERY_STELE)) return;
   Stele& stele = session.part<Stele>();
@@ -105,18 +114,12 @@ const Answer OPEN(+[](Session& session, const C2G_MYSTERTIOUS_STELE_GET_DATA& me
   if (found.key) {
     noteWinner(session, MYSTERY_STELE, prize, message.index);
     session.send(G2C_MYSTERTIOUS_STELE_KEY{prize});
+    sendWinners(session);
   }
   keepDrawn(session, {prize});
 });
 
-const Answer WINNERS(+[](Session& session, const C2G_MYSTERTIOUS_STELE_PRIZE_LIST&) {
-  std::vector<LuckPrize> keys;
-  for (int layer = 0; layer < STELE_LAYERS; ++layer)
-    for (const StelePrize& prize : steleLayer(layer))
-      if (prize.key || !layer) keys.push_back({.entry = prize.entry, .count = prize.count, .weight = 1 + layer});
-  const auto stone = [](const LuckPrize&, std::mt19937& dice) { return 1 + int32_t(dice() % STELE_STONES); };
-  session.send(G2C_MYSTERTIOUS_STELE_PRIZE_LIST{luckWinners(session, MYSTERY_STELE, keys, KEY_EVERY, stone)});
-});
+const Answer WINNERS(+[](Session& session, const C2G_MYSTERTIOUS_STELE_PRIZE_LIST&) { sendWinners(session); });
 
 }  // namespace
 }  // namespace realm

@@ -57,7 +57,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
     const int needed = next ? next->count : 0, finished = finishedAims();
     elem("prize_title")
         .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT16" : "SEVEN_DAY_AIM_CONTENT17"));
-    elem("prize_progress").setTitle(next ? Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed) : "");
+    elem("prize_progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT18", finished, needed));
     setBar(*elem("prize_bar").draws()[0], std::min(finished, needed), std::max(needed, 1));
     elem<IconRow<PrizeCell>>("prize_cells").show(next ? next->prize : std::vector<Prize>());
     elem("prize_get").setEnabled(next && finished >= needed);

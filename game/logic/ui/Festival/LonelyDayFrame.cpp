@@ -121,7 +121,6 @@ struct LonelyDayFrame final : SlideWnd {
     refreshActTime();
     refreshLoverPoint();
     elem("flowers").setTitle(std::to_string(flowers()));
-    elem("give").setGrey(!flowers());
 
     const int64_t lady = record("singlesDayGoddess"), question = record("singlesDayQuestion"),
                   wait = record("singlesDayEncounter");
@@ -229,7 +228,9 @@ struct LonelyDayFrame final : SlideWnd {
     openWindow("LonelyDayChooseFrame");
   }
   void onClickRank() {
-    if (clicks.pass()) openWindow("LonelyDayRankFrame");
+    if (!clicks.pass()) return;
+    openWindow("LonelyDayRankFrame");
+    Send<C2G_FESTIVAL_SINGLEDAY_RANK>();
   }
   void onClickRule() { showRules("singleDayTips"); }
 

@@ -70,7 +70,6 @@ struct LonelyDayRankFrame final : SlideWnd {
     players.on("head", {[](const Ranked& row) { UI_OpenPlayerInfoFrameByInfo(row.player.id); }, this});
     refreshOn(FESTIVAL_UPDATE);
   }
-  void askServer() override { Send<C2G_FESTIVAL_SINGLEDAY_RANK>(); }
 
   void refresh() override {
     const auto& ranking = GetActivity<Festival>().getRankList();

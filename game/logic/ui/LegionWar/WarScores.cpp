@@ -101,7 +101,6 @@ struct GlobalLegionWarScoreFrame final : WarWnd<AnswerWnd> {
                     },
                     this});
     refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
-    beginsAnew = true;
   }
   void forget() override { elem<TabRow>("menu").choose(0); }
   void onClickTab(const GuiArgs&) { refresh(); }

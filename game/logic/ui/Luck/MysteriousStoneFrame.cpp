@@ -53,8 +53,7 @@ struct MysteriousStoneFrame final : BaseWnd {
             .in("keys")
             .says("MYSTEROUS_STONE_TITLE3")
             .colour("gold"),
-        control<ItemIcon>("key", {14, 56, 78, 78}).in("keys").repeated(KEYS, KEYS, {94, 0}),
-        richText("keys_hint", {12, 148, 176, 56}).in("keys").untouched(),
+        control<ItemIcon>("key", {14, 86, 78, 78}).in("keys").repeated(KEYS, KEYS, {94, 0}),
         panel("finals", "tips_xinXiDi", {222, 172, 404, 216}),
         label("finals_title", "ht_20_cc_stroke", {0, 10, 404, 32})
             .in("finals")
@@ -78,9 +77,6 @@ struct MysteriousStoneFrame final : BaseWnd {
         control<ItemIcon>("prize", {26, 26, 79, 79}).in("stone"),
         button("cover", "smsb_shiBeiKa01", {0, 0, 131, 131}, &MysteriousStoneFrame::onStone).in("stone"),
     });
-    elem<RichDisplayer>("keys_hint").setCentred(true, true);
-    AddRdContent(elem<RichDisplayer>("keys_hint"), Localize_cns("STELE_KEYS"),
-                 {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
     for (int i = 0; i < STELE_STONES; ++i) {
       Control& stone = elem("stone", i);
       const Point home = stone.offset();
@@ -152,7 +148,7 @@ struct MysteriousStoneFrame final : BaseWnd {
     elem("free").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE5", stele.freeCount) : "");
     elem("layer").setTitle(stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE7", stele.curLayer) : "");
     AddRdContent(elem<RichDisplayer>("price"),
-                 stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE6", stele.diamond) + " #DIAMOND" : "",
+                 stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE6", stele.diamond) : "",
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     mark(stele.thirdPrize);
     cover();
@@ -218,9 +214,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   void startTipsKeyPrize(const G2C_MYSTERTIOUS_STELE_KEY& key) {
     if (!isVisible()) return tellWon(key.prize);
     const Handler<> seen{[] {
-                           if (!run()) return;
-                           Send<C2G_MYSTERTIOUS_REFRESH_ACTION>();
-                           Send<C2G_MYSTERTIOUS_STELE_PRIZE_LIST>();  // he is among them now
+                           if (run()) Send<C2G_MYSTERTIOUS_REFRESH_ACTION>();
                          },
                          this};
     PetSystem::getInstance().config(key.prize.entry) ? showActivityLottoPetFrame(key.prize.entry, false, seen)

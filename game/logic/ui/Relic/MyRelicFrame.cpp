@@ -144,10 +144,9 @@ struct MyRelicFrame final : SlideWnd {
     } else if (output) {
       const int times = feast.isOn(now) ? 2 : 1;
       for (int type = 1; type <= 3; ++type) {
-        Prize produce = relicProduce(*output, type);
-        produce.count *= times;
+        const Prize produce = relicProduce(*output, type);
         const std::string either = type > 1 ? "  " + Localize_cns("MY_RELIC_TEXT11") + "  " : "";  // he chooses one
-        const double inAnHour = produce.count * 60. / output->pTime;
+        const double inAnHour = produce.count * 60. * times / output->pTime;
         total += either + amountText(produce.entry, std::to_string(produce.count));
         rate += either + amountText(produce.entry, format(produce.entry == COINS ? "%.0f" : "%.1f", inAnHour));
       }

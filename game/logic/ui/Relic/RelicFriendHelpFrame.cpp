@@ -35,7 +35,6 @@ struct RelicFriendHelpFrame final : BaseWnd {
                    {&RelicFriendHelpFrame::fillRow, this});
     players.on("send", {&RelicFriendHelpFrame::onClickSend, this});
     refreshOn(GET_CLUB_MENBER_LIST, HERO_INFO_UPDATE);  // with those whom he has called
-    beginsAnew = true;
   }
 
   void forget() override { elem<TabRow>("menu").choose(0); }

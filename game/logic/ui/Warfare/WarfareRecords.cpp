@@ -73,7 +73,6 @@ struct WarfarePreRankFrame final : RecordsWnd {
   void query() override { askForAll(&Tournament::askForRanks); }
 
   void onLoad() override {
-    beginsAnew = true;
     buildRecords("WARFARE_SHANGJIEPAIHANG");
     ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6},
                  {
@@ -102,7 +101,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
     std::vector<Ranked> rows;
     if (known)
       for (const WarfareSide& side : known->sides) rows.push_back({int(rows.size()) + 1, side});
-    elem("none").setVisible(known && rows.empty());
+    elem("none").setVisible(kind() == WARFARE_GLOBAL && known && rows.empty());
     ranks.show(std::move(rows));
     comeToTab();
   }
