@@ -12,7 +12,7 @@ text "AllActivityFrame/700/dacheng" WEIDACHENG
 # what all players reach together
 press AllActivityFrame/goToMission
 wait 0.4
-# its figures follow the others, and it stays behind what was opened from it
+# it stays behind what was opened from it
 hold RechargeMissionFrame/row1/item_image1
 wait 4
 shown ItemHintFrame

@@ -126,7 +126,6 @@ struct AllActivityFrame final : UnfoldWnd {
     elem("goToBtn").setVisible(page && page->leadsToShop());
     if (becomes(opened, shown)) elem("goToMission").setVisible(!missions.list.empty());
     elem("goToMission").setTitle(missions.title);
-    if (!missions.list.empty()) followRechargeMissions(missions);
     AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "",
                  {.defalut_font = "ht_24_lc", .default_color = "white"});
   }

@@ -19,11 +19,6 @@ struct RechargeMissionFrame final : SlideWnd {
     finishLeaving();
     showAnew();
   }
-  void follow(RechargeMissions missions) {
-    if (!isVisible() || isLeaving()) return;
-    saveShowInfo = std::move(missions);
-    refresh();
-  }
   bool hasSubject() const override { return !saveShowInfo.list.empty(); }
 
   void onLoad() override {
@@ -72,4 +67,3 @@ REGISTER_WND(RechargeMissionFrame);
 void showRechargeMissionFrame(RechargeMissions missions) {
   windowOf<RechargeMissionFrame>().setInfoListAndShow(std::move(missions));
 }
-void followRechargeMissions(RechargeMissions missions) { windowOf<RechargeMissionFrame>().follow(std::move(missions)); }

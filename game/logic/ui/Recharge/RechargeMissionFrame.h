@@ -15,4 +15,3 @@ struct RechargeMissions {
   std::vector<Mission> list;
 };
 void showRechargeMissionFrame(RechargeMissions missions);
-void followRechargeMissions(RechargeMissions missions);  // where they are shown: nothing comes to the front
