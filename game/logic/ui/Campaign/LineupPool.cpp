@@ -33,7 +33,7 @@ LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetS
     const int entry = pet.entry;
     const PetState state = stateOf(entry).value_or(PetState{});
     if (!state.visible) continue;
-    PetCell cell{.pet = entry, .caption = state.caption.empty() ? std::to_string(pet.combateForce) : state.caption};
+    PetCell cell{.pet = entry, .caption = state.caption};
     ReserveCandidate candidate{.entry = entry};
     const bool major = contains(majors, entry);
     if (major || !state.enable) {

@@ -33,8 +33,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     std::erase_if(arrayList, [](int pet) { return !PetSystem::getInstance().getPetInfoEntry(pet); });
     Lineup nobody;
     LineupPool pool = poolOf(BattleQueueType::Common, nobody, {});
-    for (PetCell& cell : pool.cells)
-      cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet), .caption = cell.caption};
+    for (PetCell& cell : pool.cells) cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet)};
     grid.show(std::move(pool.cells));
     elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), MOST));
   }
