@@ -35,14 +35,14 @@ struct LegionBattleFrame final : EliteWnd {
         label("power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("own").text("0").colour("gold"),
         label("enemy_power_title", "ht_20_rc_stroke", {10, 322, 120, 32}).in("enemy").says("CHAMPION_TEXT_ZHANLI"),
         label("enemy_power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("enemy").text("??????????").colour("gold"),
-        panel("grid_bg", "JGGtouXiangDi", {30, 612, 585, 230}),
-        scroll("grid", {35, 628, 575, 198}),
-        label("watcher", "ht_20_cc", {35, 628, 575, 198})
+        panel("grid_bg", "JGGtouXiangDi", {30, 514, 585, 230}),
+        scroll("grid", {35, 530, 575, 198}),
+        label("watcher", "ht_20_cc", {35, 530, 575, 198})
             .says("LEGION_FIGHT_WATCHER")
             .colour("navajowhite")
             .untouched(),
         button("sure", "anNiu2_default", {200, 855, 240, 79}, &LegionBattleFrame::onClickSure)
-            .says("LEGION_FIGHTCONTENT13", "ht_28_cc_stroke"),
+            .text(Localize_cns("LEGION_FIGHTCONTENT13") + "    ", "ht_28_cc_stroke"),
     });
     constexpr struct {
       const char *name, *image, *titleKey;
@@ -55,13 +55,13 @@ struct LegionBattleFrame final : EliteWnd {
     constexpr float STEP = 122;
     float x = 40;
     for (const auto& feature : FEATURES) {
-      addTitledButton(*mRootFrame, feature.name, feature.image, feature.titleKey, {x, 514, 66, 66},
+      addTitledButton(*mRootFrame, feature.name, feature.image, feature.titleKey, {x, 752, 66, 66},
                       {feature.open, this}, STEP);
       x += STEP;
     }
     addTitledButton(*mRootFrame, "gear", "tbxt_zhuangBei", "LEGION_FIGHTCONTENT35", {50, 850, 66, 66},
                     {[this] { showPetGear(arrayList); }, this});
-    CreateElem({platedLabel("reserve_count", "ht_16_cc_stroke", {162, 515, 66, 20}).colour("white")});
+    CreateElem({platedLabel("reserve_count", "ht_16_cc_stroke", {162, 753, 66, 20}).colour("white")});
     grid.line = 117;
     grid.create(elem<Scroll>("grid"), {&LegionBattleFrame::onSetPetOnFight, this});
     refreshOn(PET_LIST_UPDATE, CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_ALTEMATE_UPDATE, SKILL_COMBINED_UPDATE);
@@ -107,7 +107,10 @@ struct LegionBattleFrame final : EliteWnd {
       cell.refusal = "";
     }
     *free = std::move(pool.free);
+    const size_t lines = (pool.cells.size() + 4) / 5;
     grid.show(std::move(pool.cells));
+    constexpr float LEAST = 235;  // one line can be moved, too
+    if (grid.line * float(lines) < LEAST) elem<Scroll>("grid").setContentSize(Size{elem("grid").w(), LEAST});
     int64_t power = 0;
     for (int i = 0; i < PLACES; ++i) {
       const int pet = arrayList[size_t(i)];

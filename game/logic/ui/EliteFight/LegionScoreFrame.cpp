@@ -22,7 +22,8 @@ struct LegionScoreFrame final : EliteWnd {
                                       .brief = true,
                                       .asksAgain = true,
                                       .askForPoints = [] { Send<C2G_FACTION_BUILD_POINT>(); }});
-    refreshOn(LEGION_SCORE_INFO, HERO_INFO_UPDATE);
+    whileShown(LEGION_SCORE_INFO, &LegionScoreFrame::onScore);
+    refreshOn(HERO_INFO_UPDATE);
   }
 
   void onShow() override {
@@ -33,6 +34,10 @@ struct LegionScoreFrame final : EliteWnd {
     isGlobal() ? Send<C2G_FACELITESERVER_GET_SCORE>() : Send<C2G_FACTIONELITEWAR_GET_SCORE>();
   }
 
+  void onScore() {
+    elem<PointsShop>("goods").forgetPurchase();
+    refresh();
+  }
   void refresh() override {
     elem("point").setTitle(std::to_string(fight().score));
     elem<PointsShop>("goods").refresh();

@@ -41,7 +41,8 @@ struct LegionVsFrame final : EliteWnd {
     ElemTable row = {panel("bg", "wuPinhengTiao", {0, 10, 550, 170}), picture("versus", "VS", {225, 70, 100, 50})};
     addSide(row, "left", 10, 156);
     addSide(row, "right", 410, 354);
-    duels.create(elem<Scroll>("duels"), {.row = {550, 177}, .gap = 0}, std::move(row), {&LegionVsFrame::fillRow, this});
+    duels.create(elem<Scroll>("duels"), {.row = {550, 177}, .gap = 0, .below = 35}, std::move(row),
+                 {&LegionVsFrame::fillRow, this});
     refreshOn(LEGION_COMBAT_RESULT, LEGION_STATETIME_INFO);
     whileShown(LEGION_ENTER_RESULT, &LegionVsFrame::onAnswer);
   }
@@ -101,7 +102,7 @@ struct LegionVsFrame final : EliteWnd {
     const auto& state = fight().state;
     const bool prepares = state && state->step && !isBattle(state->step);
     elem("prepare").setVisible(prepares);
-    if (!state) return;
+    if (!state || !state->end) return;
     size_t wins = 0;
     for (const EliteDuelist& fighter : fight().duels.left) wins += size_t(std::ranges::count(fighter.warRecord, WON));
     const bool passes = state->step == FIRST_BATTLE_PREPARE && wins == size_t(opFacitonEliteWar::battles);

@@ -12,7 +12,7 @@
 class MemberList : public RecordList<PersonRecord> {
  public:
   void create(Scroll& scroll, Handler<Control&, const PersonRecord&> button, Hear choose) {
-    RecordList::create(scroll, {.row = {580, 110}, .gap = 10},
+    RecordList::create(scroll, {.row = {580, 110}, .gap = 10, .below = -10},
                        {
                            panel("bg", "wuPinhengTiao", {0, 0, 580, 110}),
                            control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),

@@ -28,8 +28,9 @@ class PointsShop : public Scroll {
   };
   explicit PointsShop(std::string name) : Scroll(std::move(name)) {}
   void create(Rules rules);
-  void open();     // asks for the goods
-  void refresh();  // the points have changed
+  void open();                                 // asks for the goods
+  void refresh();                              // the points have changed
+  void forgetPurchase() { buyInfo_.reset(); }  // its item may come without a word
 
  private:
   struct Good {
