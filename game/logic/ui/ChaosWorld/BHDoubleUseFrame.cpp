@@ -6,7 +6,6 @@
 #include "game/logic/ui/ChaosWorld/BHDoubleBuyFrame.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Item/UseItem.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -42,10 +41,8 @@ struct BHDoubleUseFrame final : SlideWnd {
         area("potion", {30, 70, 450, 103}).repeated(KINDS, 1, {0, 103}),
         panel("choice", "baiDi", {20, 27, 50, 50}).in("potion").untouched(),
         picture("tick", "xuanZhong", {21, 28, 48, 48}).in("potion").untouched(),
-        control<ItemIcon>("icon", {88, 15, 72, 72}).in("potion"),
-        label("name", "ht_24_lc_stroke", {180, 14, 190, 36}).in("potion").untouched(),
-        label("count", "ht_24_lc_stroke", {380, 14, 60, 36}).in("potion").untouched(),
-        label("effect", "ht_18_lc", {180, 54, 260, 30}).in("potion").colour("lime").untouched(),
+        label("name", "ht_24_lc_stroke", {92, 34, 270, 36}).in("potion").untouched(),
+        label("count", "ht_24_lc_stroke", {372, 34, 68, 36}).in("potion").untouched(),
     });
     for (int i = 0; i < KINDS; ++i) elem("potion", i).on(MOUSE_UP, {[this, i] { choose(i); }, this});
     refreshOn(ITEM_UPDATE);
@@ -62,10 +59,8 @@ struct BHDoubleUseFrame final : SlideWnd {
   void refresh() override {
     const ItemSystem& items = ItemSystem::getInstance();
     for (int i = 0; i < KINDS; ++i) {
-      elem<ItemIcon>("icon", i).show(GAIN_POTIONS[i]);
       elem("name", i).setTitle(Localize_cns(GAIN_POTION_NAMES[i]));
       elem("count", i).setTitle("x" + std::to_string(items.ItemCount(GAIN_POTIONS[i])));
-      elem("effect", i).setTitle(Localize_cns("CHAOS_TIMES", i + 2));
     }
   }
 

@@ -52,7 +52,7 @@ struct BrokenHistroyFrame final : SlideWnd {
     whileShown(ROBBER_ENTER, &BrokenHistroyFrame::hideWnd);
     whileShown(TEAM_ADD, &BrokenHistroyFrame::onTeam);
     whileShown(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME, &BrokenHistroyFrame::showBoss);
-    refreshOn(HERO_INFO_UPDATE, ROBBER_FRAME_UPDATE);
+    refreshOn(HERO_INFO_UPDATE);
   }
 
   void addArea(int area, const char* image, Point at) {
@@ -64,15 +64,10 @@ struct BrokenHistroyFrame final : SlideWnd {
             .in("map")
             .says(mapConfig(area).mapInfo)
             .untouched(),
-        label(name + "_band", "ht_18_cc_stroke", {at.x - 10, at.y + 110, 190, 28})
-            .fits()
-            .onPanel("heiDi")
-            .in("map")
-            .untouched(),
     });
     elem(name).on(MOUSE_UP, {[area] { showBrokenHistroyHintFrame(area); }, this});
     if (area == KILL_BOSS_BROKEN_AREA)
-      CreateElem({platedLabel("boss", "ht_18_cc_stroke", {at.x - 30, at.y + 138, 230, 26}).in("map").colour("lime")});
+      CreateElem({platedLabel("boss", "ht_18_cc_stroke", {at.x - 30, at.y + 112, 230, 26}).in("map").colour("lime")});
   }
 
   void onShow() override {
@@ -107,23 +102,12 @@ struct BrokenHistroyFrame final : SlideWnd {
     hideWnd();
   }
 
-  // For whom each area is, and what its first room costs. One that the sky tower opens can be looked into before.
+  // One that the sky tower opens can be looked into before.
   void refresh() override {
-    const int floor = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor;
     for (const auto& [area, image, at] : AREAS) {
-      const RobberConfig& row = robberArea(area);
-      Control* button = mElemList.find(nameOf(area));
-      if (!button) continue;
-      const bool low = GetHeroProperty(HERO_LEVEL) < row.level, closed = low || floor < row.towerFloor;
-      setRefusal(*button, low, {[level = row.level] { tip("PET_HUDONG_TIPS", level); }, this});
-      const int tokens = robberKey(area, ROBBER_MATERIAL).count;
-      const std::string levels = rangeText(row.level, row.high);
-      Control& band = elem(nameOf(area) + "_band");
-      band.setTitle(low      ? levelText(row.level) + " - " + std::to_string(row.high)
-                    : closed ? Localize_cns("CHAOS_AREA_FLOOR", row.towerFloor)
-                    : tokens ? Localize_cns("CHAOS_AREA_TOKENS", levels, tokens)
-                             : Localize_cns("CHAOS_AREA_FREE", levels));
-      band.setTitleColour(colourNamed(closed ? "tomato" : tokens ? "gold" : "lime"));
+      const int level = robberArea(area).level;
+      if (Control* button = mElemList.find(nameOf(area)))
+        setRefusal(*button, GetHeroProperty(HERO_LEVEL) < level, {[level] { tip("PET_HUDONG_TIPS", level); }, this});
     }
   }
 

@@ -42,14 +42,13 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
         richText("prizes", {24, 54, 552, 160}).in("prizes_bg"),
         panel("key_bg", "tips", {20, 668, 600, 150}),
         label("key_title", "ht_22_lc_stroke", {24, 10, 540, 34}).in("key_bg").says("HUNDUNSHIJIE25").colour("gold"),
-        control<CostTile>("key", {28, 44, 74, 74}).in("key_bg"),
+        control<ItemIcon>("key", {28, 56, 74, 74}).in("key_bg"),
         picture("key_mark", "tanHao", {130, 62, 24, 24}).in("key_bg").untouched(),
         richText("key_note", {162, 62, 420, 60}).in("key_bg").untouched(),
         button("enter", "anNiu2_default", {20, 846, 200, 78}, &BrokenHistroyHintFrame::onEnter).says("BUTTON_ENTER"),
         button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("TITLE_ZUDUI"),
     });
-    elem<CostTile>("key").mayLeave = false;
-    refreshOn(ROBBER_FRAME_UPDATE, ITEM_UPDATE);
+    refreshOn(ROBBER_FRAME_UPDATE);
     whileShown(TEAM_INFO_UPDATE, &BrokenHistroyHintFrame::onTeamInfo);
     whileShown(ROBBER_ENTER, &BrokenHistroyHintFrame::hideWnd);
   }
@@ -76,7 +75,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
 
     const Prize key = robberKey(choice.area, choice.kind);
     elem("key_bg").setVisible(key.count);
-    if (key.count) elem<CostTile>("key").setCost(key.entry, key.count);
+    elem<ItemIcon>("key").show(key.entry);
     AddRdContent(elem<RichDisplayer>("key_note"),
                  key.count ? Localize_cns("HUNDUNSHIJIE26", key.count, room.proof.front()) : "",
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});

@@ -21,9 +21,9 @@ struct BrokenHistroyToolFrame final : ChaosHud {
         panel("drawer", "HDtanChuXinXiDi", {0, 673, 640, 90}),
         clip("tools", {0, 0, END, 90}).in("drawer"),
         picture("tool", "", {0, 5, CELL, CELL}).in("tools").repeated(TOOLS, TOOLS, {CELL, 0}),
-        label("count", "ht_18_cc_stroke", {34, 54, 46, 26}).in("tool").untouched(),
         panel("shade", "JGGheiDi50%", {0, 0, CELL, CELL}).in("tool").untouched(),
         label("seconds", "HT_20_cc_stroke", {0, 0, CELL, 60}).in("tool").untouched(),
+        label("count", "ht_18_cc_stroke", {34, 54, 46, 26}).in("tool").untouched(),
         button("tools_btn", "anNiu_NengLi", {555, 677, 84, 72}, &BrokenHistroyToolFrame::onClickBtn)
             .says("HUNDUN_TOOL_TXT1", "ht_24_cc_stroke"),
     });
@@ -90,9 +90,6 @@ struct BrokenHistroyToolFrame final : ChaosHud {
 
   void onClickBtn() {
     if (drawer.isMoving()) return;
-    if (!drawer.isOpen() &&
-        std::ranges::none_of(ROBBER_TOOLS, [](int tool) { return ItemSystem::getInstance().ItemCount(tool) > 0; }))
-      tip("CHAOS_NO_TOOLS");
     if (!drawer.isOpen()) mRootFrame->toFront();
     drawer.toggle();
     drawer.isOpen() ? WngMrg::getInstance().hideWindow("StateFrame") : WngMrg::getInstance().showWindow("StateFrame");

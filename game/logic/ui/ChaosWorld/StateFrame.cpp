@@ -39,8 +39,7 @@ struct StateExplain final : BaseWnd {
   void onLoad() override {
     buildDialog("HUNDUNSHIJIE48", {500, 380});
     CreateElem({
-        picture("icon", "", {220, 68, 60, 60}),
-        richText("context", {20, 132, 460, 100}),
+        richText("context", {20, 76, 460, 150}),
         control<TimeLeft>("time", {20, 236, 460, 30}).inFont("ht_20_cc_stroke").colour("lime"),
     });
     elem<RichDisplayer>("context").setCentred(true, true);
@@ -49,7 +48,6 @@ struct StateExplain final : BaseWnd {
   void refresh() override {
     const BrokenHistory& chaos = GetActivity<BrokenHistory>();
     elem("title").setTitle(Localize_cns(state->titleKey, Localize_cns(state->nameKey)));
-    elem("icon").setImage(state->icon);
     AddRdContent(elem<RichDisplayer>("context"), Localize_cns(state->textKey),
                  {.defalut_font = "ht_24_cc", .default_color = "white"});
     elem("time").setVisible(state->tells != Tells::NoTime);

@@ -34,7 +34,7 @@ struct TestPalyRobberTipsFrame final : BaseWnd {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setPassesTouches(true);
     CreateElem({panel("strip", "hunDunBiaoTiLan", {0, 20, 640, 120}).untouched(),
-                richText("text", {20, 20, 600, 120}).untouched()});
+                richText("text", {0, 20, 640, 120}).untouched()});
     elem<RichDisplayer>("text").setCentred(true, true);
     in = make<MoveAlignAction>(*mRootFrame, SLIDE_MS, Way{{-640, 0}, {}});
     out =
