@@ -107,10 +107,9 @@ struct LegionBattleFrame final : EliteWnd {
       cell.refusal = "";
     }
     *free = std::move(pool.free);
-    const size_t lines = (pool.cells.size() + 4) / 5;
+    const bool isOneLine = pool.cells.size() <= 5;
     grid.show(std::move(pool.cells));
-    constexpr float LEAST = 235;  // one line can be moved, too
-    if (grid.line * float(lines) < LEAST) elem<Scroll>("grid").setContentSize(Size{elem("grid").w(), LEAST});
+    if (isOneLine) elem<Scroll>("grid").setContentSize(Size{elem("grid").w(), 235});  // it can be moved, too
     int64_t power = 0;
     for (int i = 0; i < PLACES; ++i) {
       const int pet = arrayList[size_t(i)];
