@@ -126,5 +126,5 @@ void NearbyPlayers::onTouch(const Point& at) {
 
 void NearbyPlayers::slideOut() {
   in_->stop();
-  if (elem("list_window").isVisible() && !out_->isRunning()) out_->run();
+  if (elem("list_window").isVisible()) out_->run();
 }
