@@ -9,7 +9,8 @@ fight 1001
 fought
 wait 1
 hidden TimeBoxShowTipsFrame
-shown MainMenuFrame
+press TimeBoxEquipLottoFrame/return
+wait 0.5
 
 # he cannot wait for the answer
 open TimeBoxEquipLottoFrame

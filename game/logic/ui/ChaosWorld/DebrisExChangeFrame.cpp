@@ -1,6 +1,6 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/scene/GameMap.h"
-#include "game/logic/text/XmlConverter.h"
+#include "game/logic/text/Localize.h"
 #include "game/logic/ui/ChaosWorld/Debris.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -27,14 +27,13 @@ struct DebrisExChangeFrame final : BaseWnd {
         button("turn", "anNiu2_default", {26, 170, 140, 60}, &DebrisExChangeFrame::onOpenLotto)
             .in("box")
             .says("DEBRIS_TIPS1"),
-        richText("hints", {40, 660, 560, 70}),
+        picture("hint_icon", "tanHao", {40, 660, 26, 30}).repeatedDown(2, 2, {0, 34}),
+        label("robbers", "ht_18_lc", {76, 660, 524, 30}).says("DEBRIS_TIPS3").colour("navajowhite"),
+        label("wheel", "ht_18_lc", {76, 694, 524, 30}).says("DEBRIS_TIPS4").colour("navajowhite"),
         label("owned_title", "ht_22_lc_stroke", {40, 752, 150, 40}),
         picture("debris", "", {190, 750, 42, 42}).repeated(KINDS, KINDS, {146, 0}),
         label("owned", "ht_20_lc_stroke", {46, 4, 96, 34}).in("debris"),
     });
-    AddRdContent(elem<RichDisplayer>("hints"),
-                 "#GANTANHAO " + Localize_cns("DEBRIS_TIPS3") + "#br#GANTANHAO " + Localize_cns("DEBRIS_TIPS4"),
-                 {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     elem("owned_title").setTitle(Localize_cns("DEBRIS_TIPS5") + ":");
     refreshOn(ITEM_UPDATE, MAP_ENTER);
     bAutoReshow = false;  // after a battle that came between

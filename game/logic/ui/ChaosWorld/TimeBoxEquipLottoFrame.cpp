@@ -70,12 +70,11 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     for (int i = 0; i < WHEEL_CELLS; ++i) elem("cell", i).setPos(cellAt(i).x, cellAt(i).y);
     std::vector<TabRow::Item> boards;
     for (const DebrisLook& debris : DEBRIS_LOOKS)
-      boards.push_back({.title = Localize_cns("CHAMPION_BUY"), .icon = debris.image});
+      boards.push_back({.title = " " + Localize_cns("CHAMPION_BUY"), .icon = debris.image});
     elem<TabRow>("menu").show(boards, 0);
     elem("mask").setTouches(TOUCH_ALL);
     moveWithNotice(elem("counters"), 60);
     refreshOn(ITEM_UPDATE, LOTTO_HAVE_COUNT);
-    bAutoReshow = false;  // after a battle that came between
   }
 
   void onShow() override {
@@ -129,17 +128,16 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
 
   // --- turns
 
-  void onLottoOnce() { turn(1); }
+  void onLottoOnce() { affordable() ? turn(1) : tip("DEBRIS_TIPS6"); }
   void onLottoAll() {
-    if (!turning.isOn() && affordable()) {
-      if (!turnsLeft()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-      if (!*turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
-    }
+    if (turning.isOn()) return;
+    if (!affordable()) return tip("DEBRIS_TIPS6");
+    if (!turnsLeft()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (!*turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
     turn(affordable());
   }
   void turn(int count) {
     if (turning.isOn()) return;
-    if (!affordable()) return tip("DEBRIS_TIPS6");
     Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
     drawn.ask(*this);
     asked.push_back({board, count});

@@ -14,7 +14,7 @@ void PaidTurnsWnd::buildTurns() {
       richText("total", {60, 762, 520, 44}).untouched(),
   });
   elem<RichDisplayer>("total").setCentred(true, true);
-  turns_.create(elem<Scroll>("turns"), {.row = {590, 190}},
+  turns_.create(elem<Scroll>("turns"), {.row = {590, 190}, .hasBar = false},
                 {
                     label("title", "ht_24_lc_stroke", {14, 6, 260, 34}).colour("gold"),
                     richText("cost", {430, 8, 154, 34}).untouched(),
