@@ -17,6 +17,7 @@ namespace {
 constexpr size_t CELLS = 4;
 constexpr Size ROW{545, 110};
 constexpr float GAP = 11;            // until they are stacked
+constexpr float ROOM = 158;          // for each, until one is opened
 constexpr float PRIZES = 160;        // what an open row takes more
 constexpr float TOP = 5, CELL = 72;  // the prizes look out from behind their row
 constexpr float BELOW = TOP + ROW.h + 5;
@@ -32,13 +33,13 @@ struct AchievementFrame final : BaseWnd {
             panel("prizes_bg", "tips", {0, 0, ROW.w, 200}),
             label("prizes_title", "ht_18_lc", {12, BELOW, 86, CELL}).in("prizes_bg").says("SKYTOWER_CURPRIZE"),
             panel("cell", "kuang05", {98, BELOW, CELL, CELL}).in("prizes_bg").repeated(CELLS, CELLS, {120, 0}),
+            picture("frame", "kuang_1", {1, 1, CELL - 2, CELL - 2}).in("cell"),
             control<ItemIcon>("prize", {6, 6, CELL - 12, CELL - 12}).in("cell"),
             richText("words", {24, BELOW + 6, 497, CELL - 6}).in("prizes_bg"),
             panel("bg", "wuPinhengTiao", {0, TOP, ROW.w, ROW.h}),
             label("caption", "ht_24_lc", {24, TOP + 12, 100, 38}).says("JINDU").colour("navajowhite").untouched(),
             richLabel("progress", "ht_24_cc", {118, TOP + 12, 80, 38}).colour("navajowhite").untouched(),
             label("tips", "ht_22_lc", {24, TOP + 56, 400, 36}).untouched(),
-            picture("more", "jianTou_xia", {392, TOP + 40, 32, 32}).untouched(),
             picture("finished", "yiWanCheng", {436, TOP + 18, 90, 74}).untouched(),
             area("touch", {0, TOP, ROW.w, ROW.h}),
         },
@@ -63,6 +64,7 @@ struct AchievementFrame final : BaseWnd {
     for (const auto& reached : GetActivity<Welfare>().getAchievementList())
       all.push_back({int(all.size()) + 1, reached, entryOr(rows, all.size(), AmbassadorAchieve{})});
     goals.show(std::move(all));
+    elem<Scroll>("scroll").setContentSize(Size{ROW.w, ROOM * float(goals.records().size())});
   }
 
   void fillGoal(ElemList& elems, const Goal& shown) {
@@ -79,6 +81,7 @@ struct AchievementFrame final : BaseWnd {
       const bool holds = hasItems && int64_t(i) < pictured;
       elems.get("cell", i).setVisible(hasItems);
       auto& prize = elems.get<ItemIcon>("prize", i);
+      prize.isFramed = false;
       holds ? prize.show(goal.prize[i]) : prize.clear();
       prize.setCount(holds ? "x" + std::to_string(goal.prize[i].count) : "");
     }

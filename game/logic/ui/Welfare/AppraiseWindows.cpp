@@ -43,8 +43,10 @@ struct FBAppraiseWindow final : AppraisePage {
         label("reward", "ht_24_cc", {20, 240, 600, 40}).says("FB_APPRAISE_CONTENT1").colour("gold"),
         panel("reward_box", "duiHuanJiangLiDi", {170, 290, 300, 180}),
         panel("reward_cell", "kuang05", {90, 30, 120, 120}).in("reward_box"),
+        picture("frame", "kuang_1", {7, 7, 106, 106}).in("reward_cell"),
         control<ItemIcon>("prize", {12, 12, 96, 96}).in("reward_cell"),
     });
+    elem<ItemIcon>("prize").isFramed = false;
     whileShown(GAME_RESUME, &FBAppraiseWindow::onGameResume);
   }
   void onShow() override { bComment = false; }

@@ -155,8 +155,12 @@ struct DivinationWindow final : WelfarePage {
         icon.clear("tiLi_da");
       else
         item ? icon.show(prize.entry) : icon.clear();
-      icon.setCount(item ? "x" + std::to_string(prize.count) : "");
-      elem("name", i).setTitle(item && item->type == ITEM_TYPE_MATERIAL ? item->name : "");
+      // A count stands below the picture, or in it above a name.
+      const std::string count = item ? "x" + std::to_string(prize.count) : "";
+      const bool isNamed = item && item->type == ITEM_TYPE_MATERIAL;
+      icon.isFramed = false;
+      icon.setCount(isNamed ? count : "");
+      elem("name", i).setTitle(isNamed ? item->name : count);
       elem("back", i).setVisible(false);
     }
   }

@@ -43,13 +43,13 @@ struct EverydayWindow final : WelfarePage {
         scroll("days", {20, 208, 600, 500}),
         label("vip_tips", "ht_20_cc", {0, 0, IN_LINE * WIDTH, HEAD}).in("days").colour("gold"),
         area("row", {0, HEAD, WIDTH, LINE}).in("days").repeated(SIGN_IN_DAYS, IN_LINE, {WIDTH, LINE}),
-        control<ItemIcon>("icon", {35, 5, 76, 76}).in("row").on(LONG_PRESS, &EverydayWindow::showRechargeTips),
-        figure("shine", {23, -7, 100, 100}).in("row").untouched(),
-        label("name", "ht_16_cc", {0, 84, WIDTH, 20}).in("row").untouched(),
+        control<ItemIcon>("icon", {40, 12, 66, 66}).in("row").on(LONG_PRESS, &EverydayWindow::showRechargeTips),
+        figure("shine", {23, -5, 100, 100}).in("row").untouched(),
+        label("name", "ht_16_cc", {0, 87, WIDTH, 18}).in("row").untouched(),
         picture("horn", "songJinJiang", {92, 0, 44, 30}).in("row").untouched(),
-        picture("stamp", "yiQianDao", {35, 9, 76, 68}).in("row").untouched(),
-        picture("lock", "qianDaoSuo", {35, 5, 76, 76}).in("row").untouched(),
-        rowOf(ANIM_BOX, "glow", {27, -3, 92, 92}).in("row").untouched(),
+        picture("stamp", "yiQianDao", {35, 11, 76, 68}).in("row").untouched(),
+        picture("lock", "qianDaoSuo", {40, 12, 66, 66}).in("row").untouched(),
+        rowOf(ANIM_BOX, "glow", {30, 2, 86, 86}).in("row").untouched(),
         area("take", {0, 0, WIDTH, LINE}).in("row").on(MOUSE_UP, &EverydayWindow::take),
         area("over", {0, 0, WIDTH, LINE}).in("row").on(MOUSE_UP, &EverydayWindow::take),
     });
@@ -69,6 +69,7 @@ struct EverydayWindow final : WelfarePage {
             label("practice", "ht_16_cc", {422, 122, 168, 24}).says("PAY_PRACTICE").fits().colour("gold"),
         },
         &elem("card"));
+    for (int i = 0; i < SIGN_IN_DAYS; ++i) elem<ItemIcon>("icon", i).slot = "kuang05";
     elem("card").setVisible(sellsCards);
     elem("no_card").setVisible(!sellsCards);
     elem("a_day").setTitle(XmlConverter::marked(Localize_cns("WAEHORN14") + "#space#DIAMOND 100"));

@@ -28,6 +28,7 @@ struct FeedBackWindow final : LaterPage {
         label("tier", "ht_18_cc_stroke", {0, TIER_Y, 70, 34}).onPicture("jiaGeDi_weiChongZhi").repeated(TIERS, 1, {}),
         picture("claimed", "yiLingQu", {48, -16, 30, 26}).in("tier"),
         panel("cell", "kuang05", {60, 290, 114, 114}).repeated(CELLS, CELLS, {130, 0}),
+        picture("frame", "kuang_1", {9, 9, 96, 96}).in("cell"),
         control<ItemIcon>("prize", {14, 14, 86, 86}).in("cell"),
         button("get_btn", "anNiu2_default", {60, 450, 240, 80}, &FeedBackWindow::getPrize).says("LINGQU"),
         button("buy_btn", "anNiu7_default", {340, 450, 240, 80}, &FeedBackWindow::onRecharge).says("QIANWANGCHONGZHI"),
@@ -65,8 +66,9 @@ struct FeedBackWindow final : LaterPage {
                            : std::ranges::find_if(tiers, [&](const GiftTier& tier) { return tier.number > bought; });
     const auto prizes = shown != tiers.end() ? shown->prizes : std::vector<Prize>();
     for (int i = 0; i < CELLS; ++i) {
-      elem("prize", i).setVisible(size_t(i) < prizes.size());
+      for (const char* part : {"frame", "prize"}) elem(part, i).setVisible(size_t(i) < prizes.size());
       if (size_t(i) >= prizes.size()) continue;
+      elem<ItemIcon>("prize", i).isFramed = false;
       elem<ItemIcon>("prize", i).show(prizes[size_t(i)]);
       elem<ItemIcon>("prize", i).setCount(countOf(prizes[size_t(i)]));
     }

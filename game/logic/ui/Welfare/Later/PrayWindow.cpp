@@ -1,10 +1,11 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
-#include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/NamedIcon.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+constexpr int CELLS = 3;
 
 // A prayer a day: each brings something, and some bring more.
 struct PrayWindow final : LaterPage {
@@ -13,11 +14,13 @@ struct PrayWindow final : LaterPage {
   void onLoad() override {
     CreateElem({
         picture("queen", "nvWangDaoGao", {0, 0, 640, 280}),
-        control<IconRow<NamedIcon>>("prize2", {486, 66, 100, 100}),
+        picture("big_cell", "kuang_1", {481, 61, 110, 110}),
+        control<NamedIcon>("big_prize", {5, 5, 100, 100}).in("big_cell"),
         richText("hint", {40, 296, 560, 66}),
         panel("lower", "tips", {20, 374, 600, 300}),
         label("today", "ht_22_lc", {24, 14, 330, 34}).in("lower").says("PRAY4").colour("gold"),
-        control<IconRow<NamedIcon>>("prize1", {32, 62, 330, 90}).in("lower"),
+        picture("cell", "kuang_1", {27, 57, 100, 100}).in("lower").repeated(CELLS, CELLS, {106, 0}),
+        control<NamedIcon>("prize", {5, 5, 90, 90}).in("cell"),
         label("count_title", "ht_22_cc", {390, 14, 190, 34}).in("lower").says("PRAY7").colour("gold"),
         label("count", "ht_20_cc_stroke_ublack", {390, 60, 190, 80}).in("lower").colour("oldlace"),
         button("pray", "anNiu2_default", {180, 196, 240, 84}, &PrayWindow::onSendMessage).in("lower").says("PRAY3"),
@@ -33,12 +36,17 @@ struct PrayWindow final : LaterPage {
     const auto& [status, count, prize1, prize2] = GetActivity<Welfare>().GetPary();
     elem("pray").setEnabled(status == 1);
     elem("count").setTitle(Localize_cns("PRAY5", count));
-    elem<IconRow<NamedIcon>>("prize1").show(prize1, &fillPrize);
-    elem<IconRow<NamedIcon>>("prize2").show(prize2, &fillPrize);
+    for (size_t i = 0; i < CELLS; ++i) {
+      const bool holds = i < prize1.size();
+      elem("cell", i).setVisible(holds || prize1.empty());  // without any they stay as they were
+      if (holds) fillPrize(elem<NamedIcon>("prize", i), prize1[i]);
+    }
+    if (!prize2.empty()) fillPrize(elem<NamedIcon>("big_prize"), prize2.front());
   }
 
   // The count stands below, or in the picture above a name.
   static void fillPrize(NamedIcon& icon, const Prize& prize) {
+    icon.isFramed = false;
     icon.show(prize);
     Control& below = *icon.child("name");
     const bool isNamed = !below.title().empty();

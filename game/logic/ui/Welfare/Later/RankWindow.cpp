@@ -26,8 +26,9 @@ struct RankWindow final : LaterPage {
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 610, 180}),
                     label("level", "ht_24_cc_stroke", {10, 6, 590, 40}).onPanel("shouChongHengTiao").colour("gold"),
-                    control<ItemIcon>("prize", {30, 54, 80, 80}).repeated(CELLS, CELLS, {105, 0}),
-                    label("name", "ht_16_cc", {-12, 86, 104, 26}).in("prize"),
+                    picture("cell", "kuang_1", {30, 50, 90, 90}).repeated(CELLS, CELLS, {105, 0}),
+                    control<ItemIcon>("prize", {5, 5, 80, 80}).in("cell"),
+                    label("name", "ht_16_cc", {-7, 92, 104, 26}).in("cell"),
                     button("get_btn", "anNiu13_default", {452, 68, 144, 74}),
                 },
                 {&RankWindow::fillRow, this});
@@ -48,9 +49,10 @@ struct RankWindow final : LaterPage {
     elems.get("level").setTitle(Localize_cns("DENGJIJIANGLIHINI2", row.number));
     for (size_t i = 0; i < CELLS; ++i) {
       const bool holds = i < row.prizes.size();
-      elems.get("prize", i).setVisible(holds);
+      elems.get("cell", i).setVisible(holds);
       if (!holds) continue;
       const Prize& prize = row.prizes[i];
+      elems.get<ItemIcon>("prize", i).isFramed = false;
       elems.get<ItemIcon>("prize", i).show(prize.entry, prize.quality);
       elems.get<ItemIcon>("prize", i).setCount(isPet(prize) ? "" : std::to_string(prize.count));
       showMaterialName(elems.get("name", i), prize.entry);

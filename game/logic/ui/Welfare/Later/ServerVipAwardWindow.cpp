@@ -31,8 +31,8 @@ struct ServerVipAwardWindow final : LaterPage {
     const float band = std::max(elem<RichDisplayer>("hint").textSize().h, 53.f) + 10;
     elem("band").setSize(620, band);
     elem("hint").setSize(588, band - 10);
-    elem("scroll").setPos(10, band + 5);
-    elem("scroll").setSize(620, 705 - band);
+    elem("scroll").setPos(10, band);
+    elem("scroll").setSize(620, 710 - band);
     rows.create(elem<Scroll>("scroll"), {.row = {620, 175}, .gap = 5},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 620, 175}),
@@ -51,7 +51,6 @@ struct ServerVipAwardWindow final : LaterPage {
                     cell.lineColour = "ublack";
                     cell.show(prize);
                   });
-                  elems.get("get_btn").setEnabled(false);
                 }});
   }
 
