@@ -31,6 +31,12 @@ bool tellsOfAGate(const std::string& tip) {
   });
 }
 
+// It looks open to everybody, and says at a tap what is still shut.
+bool isNeverGrey(const std::string& pressed) {
+  return pressed.starts_with("ConfirmFrame") || pressed.starts_with("CallPetInTimeFrame/go") ||
+         pressed.find("/goToInvitePet") != pressed.npos;
+}
+
 bool leadsBack(const std::string& name) {
   return std::ranges::any_of(WAYS_BACK, [&](std::string_view way) { return name.ends_with(way); });
 }
@@ -178,8 +184,7 @@ void Explorer::look(const std::string& pressed, bool wasReady) {
     if (!player_.isShown(strip)) continue;
     told = true;
     const std::string tip = player_.shownText(strip + "/msg");
-    const bool isAnswer = pressed.starts_with("ConfirmFrame");  // which is never grey
-    if (wasReady && (tip == Localize_cns("WINDOW_NOT_OPEN") || (!isAnswer && tellsOfAGate(tip))))
+    if (wasReady && (tip == Localize_cns("WINDOW_NOT_OPEN") || (!isNeverGrey(pressed) && tellsOfAGate(tip))))
       deadEnds += pressed + " is a closed door: " + tip + "\n";
   }
   if (told) player_.wait(TIPS_GO);

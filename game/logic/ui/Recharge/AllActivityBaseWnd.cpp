@@ -18,6 +18,7 @@ bool AllActivityBaseWnd::isOver() const { return GetServerTime() >= offer().etim
 void AllActivityBaseWnd::buildHeader() {
   CreateElem({
       panel("header", "hdxt_bg8", {10, 0, WIDTH, HEADER - 8}),
+      panel("rule", "tips_hengTiao", {10, 0, WIDTH, 4}).repeatedDown(2, 2, {0, HEADER - 12}),
       label("tips", "ht_22_lc_stroke", {30, 10, 240, 34}).says("CHONGZHIHINI").colour("gold"),
       label("tips_time", "ht_20_lc", {0, 10, 200, 34}).says(leadsToShop() ? "CHONGZHIHINI" : "").colour("lime"),
       label("tips_statue", "ht_20_rc", {250, 10, 360, 34}).colour("cyan"),

@@ -29,11 +29,11 @@ struct AllActivityFrame final : UnfoldWnd {
         panel("cur_select", "hdxt_btXuanZhe", {0, -5, TAB.w, TAB.h}).in("menus").untouched(),
         area("show_window", {0, 204, 640, 644}),
         label("none", "ht_24_cc", {0, 400, 640, 40}).says("RECHARGE_NONE"),
-        button("goToBtn", "anNiu2_default", {20, 868, 220, 78}, &AllActivityFrame::onClickRecharge)
-            .says("GO_TO_RECHARGE"),
+        button("goToBtn", "anNiu2_default", {20, 868, 220, 78}, &AllActivityFrame::onClickRecharge),
         button("goToMission", "anNiu2_default", {252, 868, 220, 78}, &AllActivityFrame::onClickMission),
         richText("showInfo", {24, 844, 400, 120}).untouched(),
     });
+    elem("goToBtn").setTitle(Localize_cns("GO_TO_RECHARGE") + "   ");
     elem<Scroll>("activity_scroll").setAcross(true);
     elem<RichDisplayer>("showInfo").setRowDistance(10);
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
@@ -59,7 +59,7 @@ struct AllActivityFrame final : UnfoldWnd {
 
   // The first page, unless one is named. It is known before the window shows, so that none is built for nothing.
   void setCurShowWnd(const std::string& key) {
-    shown = key;
+    if (becomes(shown, key)) open.clear();
     if (isVisible()) {
       refresh();
       scrollToShown();
@@ -114,7 +114,10 @@ struct AllActivityFrame final : UnfoldWnd {
   void refresh() override {
     const auto before = std::pair(shown, placeOfShown());
     const bool wasOffered = isOffered();
-    open = getList();
+    // What has begun since has its tab at the next look.
+    const auto known = std::exchange(open, getList());
+    const auto isNew = [&](const Tab& tab) { return !findBy(known, &Tab::key, tab.key); };
+    if (!std::ranges::all_of(open, isNew)) std::erase_if(open, isNew);
     // Another one takes the place of what has gone, but not of what was wanted and is off.
     if (shown.empty() || (wasOffered && !isOffered())) shown = open.empty() ? "" : open.front().key;
     refreshMenu();

@@ -30,7 +30,7 @@ void showCard(const Pet& pet) {
 
 CalledPets::CalledPets(std::string name, Shape shape)
     : Control(std::move(name)), shape_(shape), strip_(add<Scroll>("strip")) {
-  pets_.create(strip_, {.row = shape.cell, .gap = shape.gap, .across = true},
+  pets_.create(strip_, {.row = shape.cell, .gap = shape.gap, .below = -shape.gap, .across = true},
                {
                    label("discountInfo", "ht_20_cc_stroke", {0, 0, shape.cell.w, 34}).colour("lime"),
                    panel("frame", "kuang02", shape.head),
