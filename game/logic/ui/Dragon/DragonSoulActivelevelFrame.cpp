@@ -4,10 +4,10 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Dragon/DragonTile.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/EffectViewer.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -48,7 +48,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
 
         area("noActiveWnd", {0, 590, 640, 220}),
         richLabel("noActivePro", "ht_24_cc", {20, 10, 600, 40}).in("noActiveWnd"),
-        control<CostTile>("icon", {50, 76, 92, 92}).in("noActiveWnd"),
+        control<DragonTile>("icon", {50, 76, 92, 92}).in("noActiveWnd"),
         button("activebtn", "anNiu2_default", {180, 92, 200, 70}, &DragonSoulActivelevelFrame::onActiveClick)
             .in("noActiveWnd")
             .says("HRAGON_SOUL_TEXT8"),
@@ -61,7 +61,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
         richLabel("nextPro", "ht_24_cc", {20, 32, 600, 32}).in("activeWnd"),
         panel("progressbar", "lzft_loadingBg01", {40, 68, 560, 30}).in("activeWnd"),
         label("value", "ht_18_cc_stroke", {0, 0, BAR_LEFT, 30}).in("progressbar"),
-        control<CostTile>("icon1", {50, 106, 80, 80}).in("activeWnd"),
+        control<DragonTile>("icon1", {50, 106, 80, 80}).in("activeWnd"),
         button("promotebtn", "anNiu2_default", {180, 118, 200, 70}, &DragonSoulActivelevelFrame::onClickPromote)
             .in("activeWnd")
             .says("HRAGON_SOUL_TEXT13"),
@@ -70,7 +70,10 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
             .says("HRAGON_SOUL_TEXT14"),
         label("maxLevelTips", "ht_24_cc", {20, 90, 600, 40}).in("activeWnd").says("HRAGON_SOUL_TEXT20").colour("red"),
     });
-    for (const char* tile : {"icon", "icon1"}) elem<CostTile>(tile).enough = "white";
+    for (const char* tile : {"icon", "icon1"}) {
+      elem<DragonTile>(tile).enough = "white";
+      elem<DragonTile>(tile).back = {classname()};
+    }
     bar = CreateNormalImagePtr(elem("progressbar"), "lzft_loading01", Rect{BAR_LEFT, 0, 560 - BAR_LEFT, 30});
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
       const auto& [at, image] = PEARLS[i - 1];
@@ -110,7 +113,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
   }
   void showCost(const char* tile, bool activate) {
     const auto [item, count] = DragonTables::cost(chosen(), activate);
-    elem<CostTile>(tile).setCost(item, count);
+    elem<DragonTile>(tile).setNeed(item, count);
   }
 
   void showAsleep() {
@@ -147,7 +150,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
 
   template <class Order>
   void pay(const char* tile, const char* isShort) {
-    if (elem<CostTile>(tile).isEnough()) return Send<Order>({chosen().soul});
+    if (elem<DragonTile>(tile).isEnough()) return Send<Order>({chosen().soul});
     tip(isShort);
   }
   void onActiveClick() { pay<C2G_DRAGON_PEARL_ACTIVATE>("icon", "HRAGON_SOUL_TEXT23"); }

@@ -4,12 +4,11 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/ui/Dragon/DragonTile.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/EffectViewer.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Refusal.h"
@@ -43,7 +42,7 @@ struct HolyDragonFrame final : BaseWnd {
 
         area("before", {0, 444, 640, 190}),
         panel("hatch_frame", "kuang_1", {273, 0, 94, 94}).in("before"),
-        control<CostTile>("hatch_item", {6, 6, 82, 82}).in("hatch_frame"),
+        control<DragonTile>("hatch_item", {6, 6, 82, 82}).in("hatch_frame"),
         button("start", "anNiu2_default", {210, 122, 220, 68}, &HolyDragonFrame::onStart)
             .in("before")
             .says("HOLY_DRAGON_TEXT3"),
@@ -56,7 +55,7 @@ struct HolyDragonFrame final : BaseWnd {
         area("develop", {0, 40, 640, 152}).in("hatched"),
         label("develop_title", "ht_18_cc", {30, 0, 120, 26}).in("develop").says("HOLY_DRAGON_TEXT8"),
         panel("develop_frame", "kuang02", {43, 28, 94, 94}).in("develop"),
-        control<CostTile>("develop_item", {6, 6, 82, 82}).in("develop_frame"),
+        control<DragonTile>("develop_item", {6, 6, 82, 82}).in("develop_frame"),
         panel("progress", "zjcb_loading1_bg", {200, 32, 390, 30}).in("develop"),
         label("progress_title", "ht_18_lc", {200, 4, 390, 28}).in("develop").says("HOLY_DRAGON_TEXT11"),
         label("progress_text", "ht_20_cc_stroke", {200, 32, 390, 30}).in("develop"),
@@ -81,8 +80,10 @@ struct HolyDragonFrame final : BaseWnd {
     for (int slot = 1; slot <= opDragonConfig::slots; ++slot)
       playEffect(elem<ActorViewer>("marker" + std::to_string(slot)), OPENING, "summon");
     for (const char* item : {"hatch_item", "develop_item"}) {
-      elem<CostTile>(item).isFramed = false;
-      elem<CostTile>(item).countFont = "ht_18_cc_stroke_ublack";
+      auto& tile = elem<DragonTile>(item);
+      tile.isFramed = false;
+      tile.countFont = "ht_18_cc_stroke_ublack";
+      tile.back = {classname()};
     }
     const bool hasSouls = RoleSystem::chenkFunctionIsOpen("dragonSoul");
     for (const char* part : {"souls", "souls_text"}) elem(part).setVisible(hasSouls);
@@ -135,7 +136,7 @@ struct HolyDragonFrame final : BaseWnd {
     elem("before").setVisible(!out);
     elem("hatched").setVisible(out);
     elem("hatching_actorview").setVisible(young);
-    elem<CostTile>("hatch_item").setCost(opDragonConfig::hatchItemId, 1);
+    elem<DragonTile>("hatch_item").setNeed(opDragonConfig::hatchItemId, 1);
     elem("countdown").setVisible(young);
     elem("develop").setVisible(out && !top);
     elem("grown").setVisible(top);
@@ -144,7 +145,7 @@ struct HolyDragonFrame final : BaseWnd {
       elem("star" + std::to_string(i)).setImage("sl_xingBg01");
     }
     if (const DragonConfig* next = out && !top ? step() : nullptr) {
-      elem<CostTile>("develop_item").setCost(next->item, 1);
+      elem<DragonTile>("develop_item").setNeed(next->item, 1);
       elem("progress_text").setTitle(format("%d/%d", dragon().value, next->valueLimit));
       setBar(*bar, dragon().value, next->valueLimit);
     }
@@ -157,6 +158,8 @@ struct HolyDragonFrame final : BaseWnd {
     showSkills();
     const bool rises = dragon().level && !dragon().starLevel && dragon().evoloveFlag;
     elem(LAST_STAR).setVisible(rises);
+    elem("egg").setVisible(!dragon().level);  // also while it hatches: the effect plays around it
+    elem("dragon").setVisible(dragon().level && dragon().level < FIRST_RIDE);
     if (!rises) return showLook();
     star.start(STAR_MS, {[this] {  // the tenth star shines before the dragon changes
                            star.stop();
@@ -178,12 +181,14 @@ struct HolyDragonFrame final : BaseWnd {
     const int level = dragon().level;
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", level));
     for (int i = 1; i <= dragon().starLevel; ++i) elem("star" + std::to_string(i)).setImage("xing_Xiao");
-    elem("egg").setVisible(!level);  // also while it hatches: the effect plays around it
-    elem("dragon").setVisible(level && level < FIRST_RIDE);
     elem("dragon").setImage(format("sl_ztLong0%d", std::max(level, 1)));
     ActorViewer& ride = elem<ActorViewer>("ride");
     ride.clear();
-    if (const DragonConfig* now = level >= FIRST_RIDE ? step() : nullptr) ride.add(now->mode).scale = 0.8f;
+    const DragonConfig* now = level >= FIRST_RIDE ? step() : nullptr;
+    if (!now) return;
+    Actor& actor = ride.add(now->mode);
+    actor.scale = 0.8f;
+    actor.direction = 6;  // west
   }
 
   // Open slots, the one that can be opened next, and locked ones.
@@ -214,8 +219,9 @@ struct HolyDragonFrame final : BaseWnd {
 
   bool mayDevelop() {
     const DragonConfig* next = step();
-    if (!next || elem<CostTile>("develop_item").isEnough()) return next;
-    showHowToGet(next->item);
+    const auto& food = elem<DragonTile>("develop_item");
+    if (!next || food.isEnough()) return next;
+    food.lead();
     return false;
   }
   void onDevelop() {

@@ -1,4 +1,5 @@
 #include "game/logic/dragon/DragonSystem.h"
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -25,7 +26,7 @@ struct HolyDragonSkillListFrame final : SlideWnd {
                   },
                   {&HolyDragonSkillListFrame::fill, this});
     skills.on("use", {&HolyDragonSkillListFrame::onUse, this});
-    refreshOn(DRAGON_HATCH_INFO, DRAGON_SET_SKILL);
+    refreshOn(DRAGON_HATCH_INFO, ITEM_UPDATE, DRAGON_SET_SKILL);
   }
   void askServer() override { Send<C2G_DRAGON_INFO>(); }
   void refresh() override { skills.show(DragonTables::get().skills); }
