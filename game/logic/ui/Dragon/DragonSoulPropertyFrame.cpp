@@ -12,10 +12,8 @@ namespace {
 
 constexpr int CELLS = 9;
 constexpr struct {
-  const char *type, *icon, *nameKey;
-} TYPES[] = {{"life", "lsjh_jingHunIcon01", "DRAGON_SOUL_LIFE"},
-             {"power", "lsjh_jingHunIcon02", "DRAGON_SOUL_POWER"},
-             {"fate", "lsjh_jingHunIcon03", "DRAGON_SOUL_FATE"}};
+  const char *type, *icon;
+} TYPES[] = {{"life", "lsjh_jingHunIcon01"}, {"power", "lsjh_jingHunIcon02"}, {"fate", "lsjh_jingHunIcon03"}};
 
 // What all souls of the dragon give together, and the way to each kind of them.
 struct DragonSoulPropertyFrame final : BaseWnd {
@@ -23,7 +21,6 @@ struct DragonSoulPropertyFrame final : BaseWnd {
     buildScreen("HRAGON_SOUL_TEXT1", Layer::Top);
     CreateElem({
         button("soul", "", {50, 100, 160, 160}, &DragonSoulPropertyFrame::onClickSouls).repeated(3, 3, {190, 0}),
-        label("kind", "ht_20_cc_stroke", {-20, 164, 200, 30}).in("soul").colour("gold").untouched(),
         button("resonate", "anNiu2_default", {210, 330, 220, 74}, &DragonSoulPropertyFrame::onClickResonate)
             .says("HRAGON_SOUL_TEXT2"),
         label("headTxt", "ht_22_cc_stroke", {20, 430, 600, 34}).says("HRAGON_SOUL_TEXT4").colour("oldlace"),
@@ -31,10 +28,7 @@ struct DragonSoulPropertyFrame final : BaseWnd {
         label("property", "ht_20_cc_stroke", {0, 0, 186, 56}).in("propertyBg").untouched(),
         richLabel("tips", "ht_18_cc", {20, 720, 600, 34}).says("HRAGON_SOUL_TEXT3").colour("oldlace"),
     });
-    for (int i = 0; i < 3; ++i) {
-      elem("soul", i).setImage(TYPES[i].icon);
-      elem("kind", i).setTitle(Localize_cns(TYPES[i].nameKey));
-    }
+    for (int i = 0; i < 3; ++i) elem("soul", i).setImage(TYPES[i].icon);
     refreshOn(DRAGON_SOUL_INFO);
   }
   void askServer() override { Send<C2G_DRAGON_PEARL_DATA>(); }
