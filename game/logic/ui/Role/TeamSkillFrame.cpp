@@ -22,6 +22,8 @@
 namespace {
 
 constexpr int ANSWER_MS = 30'000, DRIFT = 5;
+constexpr float COIN = 34, PRICE = 64, STRIP = 95;  // from the left; words in place of a price need the coin's room
+constexpr auto WAY = "ChangeCharacterFrame/teamSkill";
 
 struct Slot {
   const char *title, *image, *bonus;
@@ -43,6 +45,7 @@ std::string worthText(int skill, int level) {
 // Six skills that strengthen every pet, for coins, up to the hero's own level.
 struct TeamSkillFrame final : UnfoldWnd {
   void onLoad() override {
+    opensFrom = WAY;
     buildScreen("TEAMSKILL", Layer::Top);
     CreateElem({
         label("have", "ht_20_lc", {30, 78, 120, 34}).says("I_HAVE_TITLE"),
@@ -55,9 +58,9 @@ struct TeamSkillFrame final : UnfoldWnd {
         picture("image", "", {54, 42, 86, 86}).in("card"),
         label("rank", "ht_20_cc_stroke", {0, 130, 194, 28}).in("card"),
         label("tip", "ht_16_cc", {0, 158, 194, 26}).in("card").colour("cyan"),
-        panel("jin_bi_bg", "zhiTiao", {27, 188, 140, 32}).in("card"),
-        picture("jin_bi", "jinBi", {32, 190, 28, 28}).in("card").untouched(),
-        label("jin_bi_shuliang", "ht_18_cc_stroke", {60, 188, 104, 32}).fits().in("card").untouched(),
+        panel("jin_bi_bg", "zhiTiao", {PRICE, 188, STRIP, 32}).in("card"),
+        picture("jin_bi", "jinBi", {COIN, 190, 28, 28}).in("card").untouched(),
+        label("jin_bi_shuliang", "ht_18_cc_stroke", {PRICE, 188, STRIP, 32}).fits().in("card").untouched(),
         button("shenji", "anNiu2_default", {22, 226, 150, 64}, &TeamSkillFrame::onUpdata).in("card").says("SHENGJI"),
         picture("hini_icon1", "tanHao", {30, 790, 26, 26}),
         richText("tips", {64, 790, 556, 30}),
@@ -111,12 +114,11 @@ struct TeamSkillFrame final : UnfoldWnd {
     elem("rank" + number).setTitle(levelText(level));
     elem("tip" + number).setTitle(bonusText(Localize_cns(slot.bonus), worthText(skill, level)));
     elem("jin_bi" + number).setVisible(!capped);
-    Control& strip = elem("jin_bi_bg" + number);
-    strip.setPos(capped ? 6 : 27, strip.y());
-    strip.setSize(capped ? 182 : 140, strip.h());
-    Control& cost = elem("jin_bi_shuliang" + number);  // beside the coin
-    cost.setPos(capped ? strip.x() : 60, cost.y());
-    cost.setSize(capped ? strip.w() : 104, cost.h());
+    Control& cost = elem("jin_bi_shuliang" + number);
+    for (Control* part : {&elem("jin_bi_bg" + number), &cost}) {
+      part->setPos(capped ? COIN : PRICE, part->y());
+      part->setSize(capped ? STRIP + PRICE - COIN : STRIP, part->h());
+    }
     cost.setTitle(capped ? Localize_cns(level < TOP_LEVEL ? "TEAMSKILLHINT" : "TEAM_SKILL_FULL")
                          : std::to_string(price));
     cost.setTitleColour(colourNamed(capped || price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
@@ -168,7 +170,8 @@ struct TeamSkillFrame final : UnfoldWnd {
   }
 
   void onEnterShort() {
-    showHowToGet(elem("jinBI_short").isVisible() ? int(COINS) : int(HERO_LEVELS));
+    showHowToGet(elem("jinBI_short").isVisible() ? int(COINS) : int(HERO_LEVELS), 0,
+                 {"ChangeCharacterFrame", classname()});
     showShortcut("");
     hideWnd();
     WngMrg::getInstance().hideWindow("ChangeCharacterFrame");
@@ -188,8 +191,6 @@ const RegisterMenuButton SKILLS({.menu = "ChangeCharacterFrame",
                                  .window = "TeamSkillFrame",
                                  .function = GuideFuncDefine::FIELD_FUNC_JUNBU,
                                  .tips = "teamSkill",
-                                 .open = [] {
-                                   windowOf<TeamSkillFrame>().showOutOf("ChangeCharacterFrame/teamSkill");
-                                 }});
+                                 .open = [] { windowOf<TeamSkillFrame>().showOutOf(WAY); }});
 
 }  // namespace
