@@ -4,6 +4,7 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/SacrificeCircle.h"
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -27,19 +28,22 @@ struct OnSacrificeFrame final : SlideWnd {
   bool hasSubject() const override { return SacrificeCircle::nextLevel(); }
 
   void onLoad() override {
-    buildDialog("", {600, 490}, {"SACRIFICE5", &OnSacrificeFrame::onClickSacrifice});
+    buildDialog("", {600, 490});
+    elem("close_btn").setPos(477, elem("close_btn").y());
     CreateElem({
         richText("owned", {40, 22, 520, 34}),
         label("items_title", "ht_22_cc_stroke", {20, 56, 560, 34}).says("SACRIFICE6").colour("gold"),
-        control<ItemIcon>("item", {84, 98, 92, 92})
-            .repeated(CELLS, CELLS, {156, 0})
-            .on(MOUSE_UP, &OnSacrificeFrame::onOpenTips),
+        panel("cell", "kuang_1", {92, 92, 104, 104}).repeated(CELLS, CELLS, {156, 0}),
+        control<ItemIcon>("item", {6, 6, 92, 92}).in("cell").on(MOUSE_UP, &OnSacrificeFrame::onOpenTips),
         label("need", "ht_20_cc", {-30, 102, 152, 30}).in("item").untouched(),
         picture("mark", "", {98, 34, 24, 24}).in("item").untouched(),
         richText("price", {40, 240, 520, 34}),
         label("rate", "ht_22_cc_stroke", {20, 276, 560, 34}).colour("lime"),
         richText("note", {40, 316, 520, 56}),
+        button("sure_btn", "anNiu2_default", {185, 388, 230, 84}, &OnSacrificeFrame::onClickSacrifice)
+            .says("SACRIFICE5", "ht_24_cc_stroke_saddlebrown"),
     });
+    for (int i = 0; i < CELLS; ++i) elem<ItemIcon>("item", i).isFramed = false;
     for (const char* line : {"owned", "price", "note"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("SACRIFICE4"),
                  {.defalut_font = "ht_20_cc", .default_color = "orange"});
@@ -54,12 +58,11 @@ struct OnSacrificeFrame final : SlideWnd {
 
   void refresh() override {
     if (!hasSubject()) return hideWnd();
-    AddRdContent(elem<RichDisplayer>("owned"), Localize_cns("I_HAVE_TITLE") + ": " + purseText(COINS));
-    AddRdContent(elem<RichDisplayer>("price"), Localize_cns("SACRIFICE7") + ": " + priceText({{COINS, row().funds}}));
+    AddRdContent(elem<RichDisplayer>("owned"), Localize_cns("I_HAVE_TITLE") + " " + purseText(COINS));
+    AddRdContent(elem<RichDisplayer>("price"), Localize_cns("SACRIFICE7") + " " + priceText({{COINS, row().funds}}));
     const std::vector<Prize> items = row().item;
     for (size_t i = 0; i < CELLS; ++i) {
       elem("item", i).setVisible(i < items.size());
-      elem("item", i).setPos(254 + 156 * (float(i) - float(items.size() - 1) / 2), 98);
       if (i >= items.size()) continue;
       const int held = ItemSystem::getInstance().ItemCount(items[i].entry);
       elem<ItemIcon>("item", i).show(items[i].entry);
@@ -80,7 +83,10 @@ struct OnSacrificeFrame final : SlideWnd {
   }
 
   void onClickSacrifice() {
-    if (hasEnough(row().item) && hasEnough({{COINS, row().funds}})) Send<C2G_LEARN_EQUIP_ENCHANT>({node});
+    if (!hasEnough(row().item)) return;
+    if (row().funds <= GetHeroProperty(HERO_COINS)) return Send<C2G_LEARN_EQUIP_ENCHANT>({node});
+    refuseEcho();
+    tip("TEAMSKILL_HIMI3");
   }
 
   void onOpenTips(const GuiArgs& args) {
@@ -88,7 +94,7 @@ struct OnSacrificeFrame final : SlideWnd {
     const std::vector<Prize> items = row().item;
     if (number >= items.size() || ItemSystem::getInstance().ItemCount(items[number].entry) >= items[number].count)
       return;
-    showHowToGet(items[number].entry);
+    showHowToGet(items[number].entry, 0, {classname()});
     hideWnd();
   }
 

@@ -26,6 +26,7 @@ constexpr int SLIDE_MS = 400, WALK_MS = 2000, TRAIL_MS = 500, COUNT_MS = 1000, T
 constexpr float NODE = 84, FLOOR = 170, HERO = 260;  // the hero's frame is so wide
 constexpr Point PLACES[] = {{320, 76}, {500, 180}, {500, 364}, {320, 468}, {140, 364}, {140, 180}};  // of the nodes
 constexpr int NODES = int(std::size(PLACES));
+constexpr auto WAY = "SpaceTimeFrame/teamSkill";
 // What the next one gives stands outside the circle.
 constexpr Point TIPS[] = {{88, 8}, {-33, -58}, {-33, 88}, {88, 30}, {-33, 88}, {-33, -58}};
 
@@ -36,6 +37,7 @@ struct Totals {
 // The circle of sacrifice with its six nodes; and the hoops that it earns the hero.
 struct SacrificeFrame final : UnfoldWnd {
   void onLoad() override {
+    opensFrom = WAY;
     buildScreen("SACRIFICE", Layer::Top);
     CreateElem({
         area("leftStageFrame", {0, 0, 640, 856}),
@@ -198,7 +200,8 @@ struct SacrificeFrame final : UnfoldWnd {
     (onHoops ? circleOut : circleIn)->run();
     (onHoops ? hoopsIn : hoopsOut)->run();
     elem("switch_btn").setTitle(Localize_cns(onHoops ? "FAZHEN_SHUXING" : "FAZHEN_YINJI"));
-    onHoops ? startWalk() : stopWalk();
+    if (!onHoops) return halt();
+    startWalk();
     onHero();
   }
 
@@ -212,11 +215,11 @@ struct SacrificeFrame final : UnfoldWnd {
                  {[] { tip("FORMATION_TITLE_OPEN_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION).level); }});
     showLevel();
     showDot();
+    if (!isHoop(hoopInUse())) clearTrail();
     choose(hoopInUse());
   }
 
   void choose(int level) {
-    if (level != saLevel) clearTrail();
     saLevel = level;
     std::vector<int> all;
     for (int hoop = FIRST_HOOP; hoop <= SACRIFICE_MAX_LEVEL; ++hoop) all.push_back(hoop);
@@ -230,7 +233,9 @@ struct SacrificeFrame final : UnfoldWnd {
     cell.get("level").setTitleColour(colourNamed(level == saLevel ? "lime" : "cyan"));
   }
   void onClickPreview(const int& level) {
-    if (level != saLevel) choose(level);
+    if (level == saLevel) return;
+    clearTrail();
+    choose(level);
   }
 
   void onUse() { Send<C2G_PLAYER_SET_USE_SACHOOP_LV>({saLevel}); }
@@ -246,6 +251,12 @@ struct SacrificeFrame final : UnfoldWnd {
     turn();
     walk.start(WALK_MS, {&SacrificeFrame::turn, this});
     trail.start(TRAIL_MS, {&SacrificeFrame::leaveMark, this});
+  }
+  void halt() {  // he stands there while his page leaves
+    walk.stop();
+    trail.stop();
+    clearTrail();
+    hero->glide(hero->at, 0);
   }
   void stopWalk() {
     walk.stop();
@@ -296,6 +307,6 @@ const RegisterMenuButton CIRCLE({.menu = "SpaceTimeFrame",
                                  .window = "SacrificeFrame",
                                  .function = GuideFuncDefine::FIELD_FUNC_SACRIFICE,
                                  .tips = CIRCLE_TIPS,
-                                 .open = [] { windowOf<SacrificeFrame>().showOutOf("SpaceTimeFrame/teamSkill"); }});
+                                 .open = [] { windowOf<SacrificeFrame>().showOutOf(WAY); }});
 
 }  // namespace
