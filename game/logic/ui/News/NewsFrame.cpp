@@ -24,6 +24,7 @@ namespace {
 constexpr int UNLISTED = 23;  // a news that no paper shows
 constexpr float ROW = 612, HEAD = 40, TAB = 195;
 constexpr int TABS = 10;
+constexpr auto WAY = "SecondMenuFrame/news";
 
 // The highest levels have names.
 const MsgTransform VIP(25, [](const Value& level, const Value*, bool&) {
@@ -80,6 +81,7 @@ std::string groupText(const NewsGroup& group) {
 
 struct NewsFrame final : UnfoldWnd {
   void onLoad() override {
+    opensFrom = WAY;
     buildScreen("MENU_NEWS", {.look = "Wnd/template12"});
     CreateElem({
         picture("masthead", "shu_news", {42, 80, 150, 150}),
@@ -174,9 +176,10 @@ struct NewsFrame final : UnfoldWnd {
   void rebuild() {
     constexpr const char* DAYS[] = {"ZHOURI", "ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU"};
     const G2C_NEWS_PAPER_INFO* shown = DataSystem::getInstance().getNewsInfo(paper);
-    elem("date").setTitle(shown ? Localize_cns("MAIL_HIMI10", dateOf(shown->paperTime)) + " " +
-                                      Localize_cns(DAYS[Engine::current().clock.local(shown->paperTime).tm_wday])
-                                : "");
+    if (!paper) elem("date").setTitle("");
+    if (shown)  // else that of the last one stands until this one is there
+      elem("date").setTitle(Localize_cns("MAIL_HIMI10", dateOf(shown->paperTime)) + " " +
+                            Localize_cns(DAYS[Engine::current().clock.local(shown->paperTime).tm_wday]));
     elem("news").setVisible(shown);
     groups.show(shown ? listed(*shown) : std::vector<NewsGroup>());
   }
@@ -212,8 +215,8 @@ struct NewsFrame final : UnfoldWnd {
     for (const char* part : {"line", "subscribe"}) elems.get(part).setVisible(isLocked && first.row.needRmb > 0);
     auto& text = elems.get<RichDisplayer>("text");
     AddRdContent(text, groupText(group), {.defalut_font = "ht_18_lc", .default_color = isLocked ? "gray" : "oldlace"});
-    text.setSize(text.w(), text.textSize().h + 4);
-    const float height = HEAD + text.h() + 14;
+    text.setSize(text.w(), text.textSize().h + 18);
+    const float height = HEAD + text.h();
     elems.get("").setSize(ROW, height);
     elems.get("bg").setSize(ROW, height);
   }
@@ -237,6 +240,6 @@ const RegisterMenuButton NEWS({.menu = "SecondMenuFrame",
                                .image = "shu_news",
                                .order = 10,
                                .window = "NewsFrame",
-                               .open = [] { windowOf<NewsFrame>().showOutOf("SecondMenuFrame/news"); }});
+                               .open = [] { windowOf<NewsFrame>().showOutOf(WAY); }});
 
 }  // namespace

@@ -19,9 +19,11 @@
 namespace {
 
 constexpr Size ROW{585, 115};
+constexpr auto WAY = "SecondMenuFrame/data";
 
 struct DataFrame final : UnfoldWnd {
   void onLoad() override {
+    opensFrom = WAY;
     buildScreen("DATA_TIPS1", {.look = "Wnd/template12"});
     CreateElem({
         button("rules", "TKZTshuoMing", {576, 8, 50, 50}, &DataFrame::onRules),
@@ -88,6 +90,7 @@ struct DataFrame final : UnfoldWnd {
     turn();
   }
   void turn() {
+    if (pageName() == inView) return;
     askAnew();
     refresh();
   }
@@ -96,6 +99,7 @@ struct DataFrame final : UnfoldWnd {
     elem<TabRow>("first_menu").choose(type - champion);
     for (int each = champion; each <= league; ++each) elem(kindsOf(each)).setVisible(each == type);
     auto& shown = page();
+    inView = pageName();
     for (const auto& [name, list] : pages) elem(name).setVisible(&list == &shown);
     auto records = DataSystem::getInstance().getDataWithIndex(type, kind());
     std::erase_if(records, [&](const UsageRecord& record) {
@@ -130,6 +134,7 @@ struct DataFrame final : UnfoldWnd {
   void onRules() { showRules("tongji"); }
 
   opStatisticType type = champion;
+  std::string inView;                                    // the page
   std::map<std::string, RecordList<UsageRecord>> pages;  // each made when it is first shown
 };
 
@@ -140,6 +145,6 @@ const RegisterMenuButton STATISTICS({.menu = "SecondMenuFrame",
                                      .image = "shu_data",
                                      .order = 3,
                                      .window = "DataFrame",
-                                     .open = [] { windowOf<DataFrame>().showOutOf("SecondMenuFrame/data"); }});
+                                     .open = [] { windowOf<DataFrame>().showOutOf(WAY); }});
 
 }  // namespace

@@ -49,6 +49,7 @@ struct DataPetFrame final : UnfoldWnd {
   bool hasSubject() const override { return detail.entry; }
 
   void onLoad() override {
+    opensFrom = "DataFrame";
     buildScreen("DATA_TIPS6", Layer::Top);
     beginsAnew = true;
     std::vector<std::string> kinds{"GEN_TIPS1"};
