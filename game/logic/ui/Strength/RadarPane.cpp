@@ -12,6 +12,7 @@ namespace {
 constexpr double MoveTime = 500, RADIUS = 72.5;
 constexpr int STEP_MS = 10, THICKNESS = 3;
 constexpr Size CHART{285, 230};
+constexpr float LINE = 32;       // from one to the next
 constexpr auto UNKNOWN = "100";  // stands there until a side is measured
 
 // Where an axis points, and where its caption stands beside the chart.
@@ -43,7 +44,7 @@ void RadarPane::build(const RadarKind& kind, const std::string& title, bool comp
           picture("chart", "nengLi_radar", {54, 46, CHART.w, CHART.h}),
           label("caption", "ht_18_lt", {0, 0, 106, 60}).repeated(FORCE_AXES, 1, {}).in("chart"),
           label("total", "ht_18_rc", {350, 54, 106, 28}).says("FORCE_EVALUATE_CONTENT13"),
-          label("line", "ht_18_rc", {350, 90, 106, 28}).repeated(FORCE_AXES, 1, {0, 30}),
+          label("line", "ht_18_rc", {350, 90, 106, 28}).repeated(FORCE_AXES, 1, {0, LINE}),
       },
       *this, elems_, this);
   elems_.get("rules").on(MOUSE_UP, {[&kind] { showRules(kind.rules); }});
@@ -64,7 +65,7 @@ void RadarPane::addSide(Side side, bool hasLegend) {
   CreateElem(
       {
           label(part + "_total", "ht_18_rc_stroke", {x, 54, 58, 28}).text(UNKNOWN).colour(colour),
-          label(part, "ht_18_rc", {x, 90, 58, 28}).repeated(FORCE_AXES, 1, {0, 30}).text(UNKNOWN).colour(colour),
+          label(part, "ht_18_rc", {x, 90, 58, 28}).repeated(FORCE_AXES, 1, {0, LINE}).text(UNKNOWN).colour(colour),
       },
       *this, elems_, this);
   if (!hasLegend) return;
