@@ -84,7 +84,6 @@ struct MyRelicFrame final : SlideWnd {
     SlideWnd::onShow();
     tick.start(1000, {&MyRelicFrame::showTimes, this});
   }
-  void askServer() override { Relic::sendMsgOneRelicInfo(place); }
   void onHide() override {
     tick.stop();
     SlideWnd::onHide();

@@ -30,9 +30,8 @@ struct RelicChooseFrame final : BaseWnd {
         button("item_bg", "wuPinhengTiao", {16, 118, 156, 196}, &RelicChooseFrame::onClickItemChoose)
             .repeated(RELIC_CHOICES, RELIC_CHOICES, {166, 0}),
         panel("chosen", "hdxt_btXuanZhe", {-4, -4, 164, 204}).in("item_bg").untouched(),
-        control<ItemIcon>("item", {30, 16, 96, 96}).in("item_bg").untouched(),
-        label("name", "ht_18_cc_stroke", {8, 118, 140, 34}).fits().in("item_bg").untouched(),
-        label("count", "ht_18_cc", {0, 152, 156, 32}).in("item_bg").colour("gold").untouched(),
+        control<ItemIcon>("item", {30, 28, 96, 96}).in("item_bg").untouched(),
+        label("name", "ht_18_cc_stroke", {8, 136, 140, 34}).fits().in("item_bg").untouched(),
         panel("protect", "heiDi", {16, 324, 488, PROTECT}),
         tickBox("protect_box", {40, 28, 400, 44}).in("protect").says("RELIC_TIPS5"),
         picture("attention", "tanHao", {16, 98, 28, 30}).in("protect").untouched(),
@@ -58,7 +57,6 @@ struct RelicChooseFrame final : BaseWnd {
       elem("chosen", i).setVisible(i + 1 == choice);
       elem<ItemIcon>("item", i).show(produce.entry);
       elem("name", i).setTitle(Localize_cns(NAMES[i]));
-      elem("count", i).setTitle("x" + std::to_string(produce.count * (Relic::feast().isOn(GetServerTime()) ? 2 : 1)));
     }
     elem("protect").setVisible(isSmall());
     fitBoxAround(*mRootFrame, elem("protect"), isSmall() ? PROTECT : 0);

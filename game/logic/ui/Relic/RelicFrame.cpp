@@ -144,14 +144,21 @@ struct RelicFrame final : UnfoldWnd {
   static void unfold(const char* window, const std::string& from) {
     dynamic_cast<UnfoldWnd&>(*WngMrg::getInstance().getWindow(window)).showOutOf("RelicFrame/" + from);
   }
-  void onClickRelic(const GuiArgs& args) { open({area, args.index + 1}); }
-  void onClickMyRelic() {
-    if (const auto& own = GetActivity<Relic>().getMyRelic()) open(*own);
-  }
-  static void open(const RelicPlace& place) {
-    if (GetActivity<Relic>().getOneRelic(place)) return showMyRelicFrame(place);
+  void onClickRelic(const GuiArgs& args) {
+    const RelicPlace place{area, args.index + 1};
     Relic::sendMsgOneRelicInfo(place);
+    if (isKnown(place)) showMyRelicFrame(place);
+  }
+  void onClickMyRelic() {
+    const auto& own = GetActivity<Relic>().getMyRelic();
+    if (!own || !isKnown(*own)) return;
+    Relic::sendMsgOneRelicInfo(*own);
+    showMyRelicFrame(*own);
+  }
+  static bool isKnown(const RelicPlace& place) {
+    if (GetActivity<Relic>().getOneRelic(place)) return true;
     Log::Warning("RelicFrame.onClickRelic err  !!!!!!!!!!! relicInfo if nil");
+    return false;
   }
   void onClickTips() { openWindow("RelicDescribeFrame"); }
   void onClickChooseArea() { unfold("RelicChooseAreaFrame", "choose_area_btn"); }
