@@ -91,7 +91,9 @@ void enter(Session& session, Instance instance) {
   if (const int reason = refusal(session, instance)) return session.result(reason);
   if (instance != Instance::DeadField && !mates.empty() && !leadsTeam(session) && teamState(session) != state)
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  const bool isThere = insideOf(session) == instance;
   if (!enterStay(session, roomOf(instance))) return;
+  if (instance == Instance::KnightCopy && !isThere) callAfter(session, state);
   if (run.until <= session.realm.now() && instance == Instance::DeadField) beginLayer(session.realm, run);
   lendLineup(session, lineupFor(instance));
   if (!run.pets.empty()) borrowLineup(session, lineupFor(instance));

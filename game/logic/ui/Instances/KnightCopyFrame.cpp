@@ -15,6 +15,7 @@ struct KnightCopyFrame final : InstanceWnd {
            .titleKey = "HORSEMAN_TEXT",
            .ground = "knightsGate_8",
            .rules = "qishituanfuben"});
+    elem("layer").setVisible(false);  // its number is a picture
     CreateElem({
         label("layer_before", "ht_24_rc_stroke", {150, 88, 130, 50}).says("HORSEMAN_NUM").colour("gold"),
         area("layer_number", {288, 93, 100, 40}).untouched(),
@@ -38,18 +39,12 @@ struct KnightCopyFrame final : InstanceWnd {
   void refresh() override {
     InstanceWnd::refresh();
     const auto& info = instance().getLayerInfo();
-    const LayerConfig* layer = layerOf(Instance::KnightCopy, instance().shownLayer());
-    const bool isCleared = instance().isCleared();
-    elem("layer").setVisible(isCleared);
-    elem("layer").setTitle(Localize_cns("INSTANCE_CLEARED"));
-    for (const char* part : {"layer_before", "layer_number", "layer_after"}) elem(part).setVisible(!isCleared);
-    for (const char* way : {"team", "enter"}) elem(way).setGrey(isCleared);  // a touch still tells why
     if (!info) return;
     Control& number = elem("layer_number");
     const Size size = DrawImageBoxNumberString(number, "num6_", instance().shownLayer());
     number.setSize(size.w, number.h());
     elem("layer_after").setPos(number.x() + size.w + 8, elem("layer_after").y());
-    if (layer) {
+    if (const LayerConfig* layer = layerOf(Instance::KnightCopy, info->layer)) {
       elem("team_point").setTitle("x" + numberText(layer->point));
       elem("lone_point").setTitle("x" + numberText(layer->point / 2.0));
     }
@@ -58,16 +53,23 @@ struct KnightCopyFrame final : InstanceWnd {
   }
   static constexpr int WARNING = 2;  // days before it begins anew
 
+  // He has come out behind the last layer, and the week is still the same.
+  bool hasPassed() const {
+    const auto& field = instance().getFieldInfo();
+    return field && field->layer > rulesOf(Instance::KnightCopy).maxlayer && instance().isCleared();
+  }
   void onClickEnter() {
-    if (isAlreadyInside()) return;
     if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
+    if (hasPassed()) return tip("HORSEMAN_PASS");
     instance().orders.enter();
   }
   void onClickTeam() {
-    if (isAlreadyInside()) return;
-    if (!TeamSystem::getInstance().isHaveTeam()) return tip("HORSEMAN_TEAMCONDITION");
-    if (instance().isCleared()) return tip("HORSEMAN_PASS");
-    if (enterWithTeam(ConfigTeamStatus::ACTIVITY_4)) instance().orders.enter();
+    const TeamSystem& team = TeamSystem::getInstance();
+    if (!team.isHaveTeam()) return tip("HORSEMAN_TEAMCONDITION");
+    if (hasPassed()) return tip("HORSEMAN_PASS");
+    if (team.getTeamState() != ConfigTeamStatus::ACTIVITY_4 && !team.isCaptain())
+      return tip("TEAM_TEXT_ONLY_CAPTAIN_ENTER2");
+    instance().orders.enter();
   }
   void onClickShop() { openWindow("KnightShopFrame"); }
 };
