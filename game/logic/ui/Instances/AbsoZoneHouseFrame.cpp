@@ -25,7 +25,8 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
                                  {SKILL_CALM, "siWan_xinJing", "ABSOZONE_SKILL5", "ABSOZONE_SKILLDEC5"}},
                       .layerKey = "ABSOZONE_DIJIQU",
                       .hasBubble = true,
-                      .stands = {0, -70}}) {}
+                      .stands = {0, -70},
+                      .size = 2.2f}) {}
 
   void onLoad() override {
     build();

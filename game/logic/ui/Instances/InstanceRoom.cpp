@@ -80,7 +80,7 @@ void InstanceRoom::showMonster() {
   if (isThere) {
     Actor& leader = viewer.add(here->monsters[size_t(order)]);
     leader.at = {leader.at.x + face_.stands.x, leader.at.y + face_.stands.y};
-    leader.scale = 2.2f;
+    leader.scale = face_.size;
   }
   elem("bubble").setVisible(!says.empty());
   AddRdContent(elem<RichDisplayer>("says"), says,

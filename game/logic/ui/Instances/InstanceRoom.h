@@ -25,6 +25,7 @@ class InstanceRoom : public BaseWnd {
     const char* nobodyKey = "";  // told to whoever would fight without a pet
     bool hasBubble = false;      // around what the leader says
     Point stands = {0, -110};    // from the middle of his viewer's foot
+    float size = 1.5f;
   };
   explicit InstanceRoom(Face face) : face_(std::move(face)) {}
   bool hasSubject() const override { return instance().isStart(); }
