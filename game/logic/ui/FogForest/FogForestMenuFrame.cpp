@@ -63,7 +63,12 @@ struct FogForestExchangeFrame final : PointsShopWnd {
                       [] { Send<C2G_FOG_FOREST_POINT>(); }) {}
   void onLoad() override {
     PointsShopWnd::onLoad();
-    refreshOn(FOG_FOREST_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(HERO_INFO_UPDATE);
+    whileShown(FOG_FOREST_UPDATE, &FogForestExchangeFrame::setFogForestPoint);
+  }
+  void setFogForestPoint() {
+    elem<PointsShop>("goods").forgetPurchase();
+    refresh();
   }
   void onShow() override {
     PointsShopWnd::askServer();  // first what he can pay

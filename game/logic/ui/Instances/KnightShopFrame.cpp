@@ -13,7 +13,11 @@ struct KnightShopFrame final : PointsShopWnd {
   void onLoad() override {
     PointsShopWnd::onLoad();
     elem("point_bg").setVisible(false);
-    refreshOn(INSTANCE_LAYER_UPDATE);
+    whileShown(INSTANCE_LAYER_UPDATE, &KnightShopFrame::updateWnd);
+  }
+  void updateWnd() {
+    elem<PointsShop>("goods").forgetPurchase();
+    refresh();
   }
   void refresh() override {
     const bool isKnown = GetActivity<KnightCopy>().getLayerInfo().has_value();  // what he can pay
