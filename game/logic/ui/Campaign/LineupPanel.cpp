@@ -111,7 +111,7 @@ void LineupPanel::showSides(const FightPreview& fight) {
     const PetRecord* pet = pets.getPetInfoEntry(own);
     elems_.get("hint", place).setVisible(own == 0);
     elems_.get("card", place).setVisible(pet && compares);
-    elems_.get("sign", place).setVisible(own == 0 && placed < available && place < available);
+    elems_.get("sign", place).setVisible(own == 0 && placed < available && place < available - fight.fallen);
     elems_.get("pet", place).setVisible(own);
     elems_.get("enemy", place).setVisible(enemy);
     const int told = entryAt(fight.levels, place), level = told ? told : pet ? pet->level : 0;

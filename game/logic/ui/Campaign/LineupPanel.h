@@ -9,6 +9,7 @@ struct FightPreview {
   std::vector<int> levels;           // of the own pets when they are not the hero's, by place
   std::optional<int> power;          // of a team; else what the hero's own pets are worth
   std::optional<int> available;      // pets that could stand there; all of the hero's unless told
+  int fallen = 0;                    // of those, who cannot fight now
   std::vector<int> enemy;            // monsters by place
   int camLevel = 0;                  // that the hero should have; 0: nobody knows
   std::vector<engine::Value> prize;  // as in CampaignStage

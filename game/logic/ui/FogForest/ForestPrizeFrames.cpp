@@ -41,7 +41,7 @@ struct AreaPrizeFrame final : ForestPrizeWnd {
     const ForestTaskConfig* task = findBy(forestTasks(), &ForestTaskConfig::Id, taskId);
     const bool finished = task && !record.wrongTimes && record.layer >= task->layer;
     const std::string failed =
-        !finished && record.wrongTimes ? "#br#navajowhite_24" + Localize_cns("FOG_TASK_FAILED") : "";
+        !finished && record.wrongTimes ? "#navajowhite_24" + Localize_cns("FOG_TASK_FAILED") + "#rf" : "";
     tell((task ? task->read : "") + failed, task ? task->point : 0, finished, false);
   }
   int taskId = 0;

@@ -33,9 +33,9 @@ struct PrepareFightFrame final : SlideWnd {
         label("suggest_title", "ht_20_cc_stroke", {20, 520, 600, 32}).says("SUGGEST_PET").colour("gold"),
         control<IconRow<UIPetIconBox>>("suggested", {20, 558, 600, 94}),
         richLabel("power", "ht_24_cc", {20, 676, 600, 36}).colour("oldlace"),
-        button("start", "anNiu2_default", {200, 730, 240, 84}, &PrepareFightFrame::onStart)
-            .says("FIGHT_CAMPAIGN_START"),
+        button("start", "anNiu2_default", {200, 730, 240, 84}, &PrepareFightFrame::onStart),
     });
+    elem("start").setTitle(Localize_cns("FIGHT_CAMPAIGN_START") + "    ");
     elem<LineupPanel>("panel").onPlace({&PrepareFightFrame::onOwn, this});
     elem<IconRow<UIPetIconBox>>("suggested").centred = true;
     elem<IconRow<UIPetIconBox>>("suggested").gap = 30;
@@ -58,9 +58,9 @@ struct PrepareFightFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns("ENTER_FOG_FOREST", forest().record().layer));
     elem("power").setTitle(Localize_cns("TI_LI_XIAO_HAO", consume()));
     const auto& pets = PetSystem::getInstance().getPetInfoList();
-    const auto able = std::ranges::count_if(pets, [](const PetRecord& pet) { return !forest().isDown(pet.entry); });
+    const auto down = std::ranges::count_if(pets, [](const PetRecord& pet) { return forest().isDown(pet.entry); });
     elem<LineupPanel>("panel").show({.own = ablePets(),
-                                     .available = int(able),
+                                     .fallen = int(down),
                                      .enemy = layer().monster,
                                      .camLevel = layer().level,
                                      .tellsPrizes = false});
