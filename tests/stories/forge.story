@@ -18,7 +18,6 @@ shown JipinMakeFrame/menu2/btnTips
 press JipinMakeFrame/menu2
 wait 1
 text JipinMakeFrame/row1/name "Storm Mask"
-text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Ash Fox"
 shown "JipinMakeFrame/Storm Sword/make_btn/btnTips"
 press "JipinMakeFrame/Storm Mask/make_btn"
 wait 0.5

@@ -1,5 +1,5 @@
-# The forge tells for whom a piece is, and goes on to the next pet while the first one still lies in the bag. Nothing
-# changes for those who have to wait once that pet wears it.
+# The forge marks a piece while one of his pets needs it, also when the first one still lies in the bag, and when another
+# pet has put that one on.
 hero level 49
 item 60002 40
 item 60005 40
@@ -11,12 +11,11 @@ press EquipMakeFrame/btn_parent_9
 wait 1
 press JipinMakeFrame/menu2
 wait 1
-text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Ash Fox"
+shown "JipinMakeFrame/Storm Sword/make_btn/btnTips"
 press "JipinMakeFrame/Storm Sword/make_btn"
 wait 0.5
 press EquipmakehintFrame/make_btn
 wait 3
-text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Kite Dancer"
 shown "JipinMakeFrame/Storm Sword/make_btn/btnTips"
 press JipinMakeFrame/return
 wait 1
@@ -38,4 +37,4 @@ press EquipMakeFrame/btn_parent_9
 wait 1
 press JipinMakeFrame/menu2
 wait 1
-text "JipinMakeFrame/Storm Sword/hint" FORGE_FOR_PET "Ash Fox"
+shown "JipinMakeFrame/Storm Sword/make_btn/btnTips"

@@ -7,7 +7,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/net/Forge.h"
@@ -50,14 +49,13 @@ struct EquipmakehintFrame final : BaseWnd {
         label("needs", "ht_24_cc", {20, 130, 600, 34}).in("work").says("LABELEQUIPMAKENEED").colour("navajowhite"),
         panel("material", "wuPinhengTiao", {20, LINES, 294, LINE - 8}).in("work").repeated(CELLS, IN_LINE, {306, LINE}),
         control<ItemIcon>("item", {16, 18, 84, 84}).in("material"),
-        label("item_name", "ht_20_lc_stroke", {114, 18, 172, 32}).in("material"),
-        picture("enough", "gou_xiao", {114, 63, 26, 26}).in("material"),
-        richText("count", {146, 58, 140, 36}).in("material"),
+        picture("enough", "gou_xiao", {114, 47, 26, 26}).in("material"),
+        richText("count", {146, 42, 140, 36}).in("material"),
         area("shade", {0, 0, 640, 715}).filled({0, 0, 0, 160}),
-        picture("bar", "daZaoJinDuDi", {80, 0, 480, 30}),
-        picture("fill", "daZaoJinDuTiao", {80, 0, 480, 30}),
-        label("progress", "ht_24_cc_stroke", {80, 0, 480, 40}),
-        control<ItemIcon>("result", {260, 0, 120, 120}).untouched(),
+        picture("bar", "daZaoJinDuDi", {80, 337, 480, 30}),
+        picture("fill", "daZaoJinDuTiao", {80, 337, 480, 30}),
+        label("progress", "ht_24_cc_stroke", {80, 373, 480, 40}),
+        control<ItemIcon>("result", {260, 247, 120, 120}).untouched(),
     });
     elem("make_btn").setTitle("       " + Localize_cns("EQUIP_MAKE_HINI1"));  // behind its hammer
     for (int i = 0; i < CELLS; ++i) elem<RichDisplayer>("count", i).setCentred(false, true);
@@ -99,11 +97,6 @@ struct EquipmakehintFrame final : BaseWnd {
       elem("material", i).setVisible(i < all.size());
       if (i < all.size()) showMaterial(i, all[i]);
     }
-    fitBoxAround(*mRootFrame, elem("work"), LINES + LINE * float((all.size() + IN_LINE - 1) / IN_LINE));
-    const float middle = mRootFrame->h() / 2;
-    for (const char* part : {"bar", "fill"}) elem(part).setPos(80, middle - 20);
-    elem("progress").setPos(80, middle + 16);
-    elem("result").setPos(260, middle - 110);
     const bool enough = std::ranges::all_of(all, isThere);
     for (const char* part : {"mark", "hint"})
       elem(part).setVisible(!enough && !count);  // what is in work has used them up
@@ -132,7 +125,6 @@ struct EquipmakehintFrame final : BaseWnd {
                   if (!isThere(material)) leaveFor(material);
                 },
                 this});
-    elem("item_name", cell).setTitle(ItemSystem::getInstance().getItemName(material.entry));
     elem("enough", cell).setImage(enough ? "gou_xiao" : "tanHao");
     AddRdContent(elem<RichDisplayer>("count", cell),
                  format("%s %d/%d", enough ? "#nor" : "#red", held(material), material.count),

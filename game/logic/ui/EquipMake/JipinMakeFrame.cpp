@@ -6,7 +6,6 @@
 #include "game/logic/equip/Forging.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
@@ -87,6 +86,7 @@ class MakeListWnd : public SlideWnd {
     rows_.on("bg", {[](const ForgeRecipe&) { GameSound::playEffect("effect_btnClick"); }});
     rows_.on("make_btn", {[this](const ForgeRecipe& recipe) { showEquipmakehintFrame(recipe, pet_); }, this});
     refreshOn(ITEM_UPDATE);
+    beginsAnew = true;
   }
 
   void onShow() override {
@@ -153,13 +153,8 @@ class MakeListWnd : public SlideWnd {
     if (locked && shown_.locked != MakeList::TELLS_MATERIALS)
       hint = shown_.locked == MakeList::TELLS_LEVEL ? "TEAMSKILLHINT" : "";
     elems.get("mark").setVisible(*hint);
-    const int* pet = valueAt(worthForging_, recipe.Id);
-    elems.get("hint").setTitle(*hint ? Localize_cns(hint)
-                               : pet ? Localize_cns("FORGE_FOR_PET", PetSystem::getInstance().config(*pet)->Name)
-                                     : "");
-    elems.get("hint").setTitleColour(colourNamed(*hint ? "red" : "lime"));
-    elems.get("hint").setPos(*hint ? 146 : 118, elems.get("hint").y());
-    showRedDot(elems.get("make_btn"), pet);
+    elems.get("hint").setTitle(*hint ? Localize_cns(hint) : "");
+    showRedDot(elems.get("make_btn"), worthForging_.contains(recipe.Id));
   }
 
   const MakeList shown_;
