@@ -230,6 +230,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     elem(name + "kuang").setVisible(piece);
     if (!piece) return;
     elem<ItemIcon>(name + "equipImg").show(*piece);
+    elem<ItemIcon>(name + "equipImg").showStars(piece->data.equip_star);
     elem<ItemIcon>(name + "equipImg").setCount(std::to_string(piece->data.enhance_level));
     elem<GemStrip>(name + "gems").show(*piece);
   }
@@ -280,6 +281,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         "TEJICHONGZAO_TXT8",
         skill.isThere() ? XmlConverter::coloured(OF_SKILLS[skills.gradeOf(skill)], " " + skills.wordsOf(skill)) : "");
     elem<ItemIcon>("equipImg").show(fused);
+    elem<ItemIcon>("equipImg").showStars(fused.data.equip_star);
     elem<ItemIcon>("equipImg").setCount(std::to_string(fused.data.enhance_level));
     elem<GemStrip>("gems").show(fused);
   }

@@ -83,6 +83,7 @@ struct EquipHecheng final : SlideWnd {
     for (const char* part : {"plus", "empty"}) elem(part, slot).setVisible(!mask);
     if (!mask) return;
     elem<ItemIcon>("icon", slot).show(*mask);
+    elem("icon", slot).child("star")->setVisible(false);  // the words below tell
     showItemName(elem("name", slot), *mask);
     elem("level", slot)
         .setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(mask->data.enhance_level) + "  " +
@@ -98,11 +99,13 @@ struct EquipHecheng final : SlideWnd {
       target->data.equip_star = merged.star;
       target->data.equip_build = merged.build;
       const std::vector<RolledWord>& words = target->data.equip_build.wordTable;
-      effect = "#cyan_20_stroke_ublack" + Localize_cns("ADD_PROPERTY_PREVIEW", words.size()) + "#rf#br";
+      effect = "#cyan_20_stroke_ublack" + Localize_cns("ADD_PROPERTY_PREVIEW", equipRules().wordCount(FUSED_MASK)) +
+               "#rf#br";
       for (const RolledWord& word : words) effect += wordText(*target, word) + "#br";
       effect += Localize_cns("SHENG_QI_XIAO_GUO") + equipRules().legend(FUSED_MASK)->info;
     }
     elem<PieceCard>("target").show(*target);
+    elem("target").child("icon")->child("star")->setVisible(false);
     elem("target").child("level")->setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(target->data.enhance_level));
     elem("target").child("level")->setVisible(!masks.empty());
     AddRdContent(elem<RichDisplayer>("effect"), effect,

@@ -25,7 +25,7 @@ struct EquipResolveFrame final : SplitListWnd {
     for (int grade = 1; grade <= HIGHEST_TAB; ++grade)
       grades.push_back({Localize_cns("EQUIP_QUALITY_MENU" + std::to_string(grade))});
     elem<TabRow>("menu").show(std::move(grades), 0);
-    buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", 132);
+    buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", "ublack", 132);
     beginsAnew = true;
   }
   void forget() override {
@@ -51,6 +51,7 @@ struct EquipResolveFrame final : SplitListWnd {
   void fillRow(ElemList& elems, const Item& piece) override {
     SplitListWnd::fillRow(elems, piece);
     elems.get("name").setTitleColour(colourNamed("orange"));
+    elems.get("icon").child("star")->setVisible(false);
   }
 
   void confirm(std::vector<int64_t> pieces) override {

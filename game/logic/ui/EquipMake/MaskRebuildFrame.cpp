@@ -60,11 +60,13 @@ struct MaskRebuildFrame final : NextLegendWnd {
     std::string effect = open ? "" : Localize_cns("MASK_STRONGTH7") + "#br";
     if (open) {
       const std::vector<RolledWord>& words = next->data.equip_build.wordTable;
-      effect = "#cyan_20_stroke_ublack" + Localize_cns("ADD_PROPERTY_PREVIEW", words.size()) + "#rf#br";
+      effect =
+          "#cyan_20_stroke_ublack" + Localize_cns("ADD_PROPERTY_PREVIEW", equipRules().wordCount(entry)) + "#rf#br";
       for (const RolledWord& word : words) effect += wordText(*next, word) + "#br";
     }
     showLegends(*next, effect + legendText(entry));
     elem("next").child("value")->setVisible(open);
+    for (const char* card : {"now", "next"}) elem(card).child("icon")->child("star")->setVisible(false);
   }
 
   void showStrength(int most) {

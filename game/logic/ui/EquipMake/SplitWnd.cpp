@@ -16,7 +16,7 @@
 #include "game/net/MagicEquip.h"
 #include "rules/MagicEquip.h"
 
-void SplitListWnd::buildList(const std::string& note, const char* noteFont, float top) {
+void SplitListWnd::buildList(const std::string& note, const char* noteFont, const char* noteColour, float top) {
   const float foot = elem("return").y();
   CreateElem({
       scroll("scroll", {24, top, 600, foot - 72 - top}),
@@ -24,11 +24,11 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, floa
       richText("note", {30, foot - 32, 580, 30}),
       button("split_btn", "anNiu2_default", {40, foot, 220, 78}, &SplitListWnd::onSplit),
       picture("split_icon", "gongFan_anniuIcon7", {14, 16, 42, 42}).in("split_btn").untouched(),
-      label("split_title", "ht_20_cc", {54, 0, 156, 74}).in("split_btn").says("FENJIE").untouched(),
       button("all_btn", "anNiu2_default", {280, foot, 220, 78}, &SplitListWnd::onSplitAll).says("FENGJIE_HIMI6"),
   });
-  AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + note,
-               {.defalut_font = noteFont, .default_color = "oldlace"});
+  elem("split_btn").setTitle("        " + Localize_cns("FENJIE"));  // behind its picture
+  AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO" + note,
+               {.defalut_font = noteFont, .default_color = noteColour});
   ElemTable row = gearRow(label("score", "ht_18_rc", {380, 40, 120, 30}).colour("gold"));
   row.push_back(checkBox("tick", "gouxuan_tab", {520, 27, 56, 55}));
   pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11, .none = "MAGIC_SPLIT_NONE"}, std::move(row),

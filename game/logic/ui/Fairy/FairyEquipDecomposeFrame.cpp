@@ -15,7 +15,7 @@ struct FairyEquipDecomposeFrame final : SplitListWnd {
 
   void onLoad() override {
     buildScreen("ZHUANGBEIFENJIE", {.look = "Wnd/template12"});
-    buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), "ht_20_lc", 84);
+    buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), "ht_20_lc", "oldlace", 84);
   }
 
   std::vector<Item*> listed() const override { return magicBag(kind); }
