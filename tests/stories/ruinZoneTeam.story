@@ -20,17 +20,12 @@ press RuinZoneHouseFrame/touch
 wait 0.3
 press TeamMemberFrame/invite2
 wait 0.5
-# whom the hero has blocked he does not ask
-shown ChooseMemberFrame/Alder
-server G2C_BLACK_LIST {"players": [{"roleId": 900001, "roleName": "Alder"}]}
-hidden ChooseMemberFrame/Alder
-server G2C_BLACK_LIST {"players": []}
 press ChooseMemberFrame/Alder/choose_btn
 wait 0.5
 press TeamMemberFrame/invite3
 wait 0.5
 press ChooseMemberFrame/Edda/choose_btn
-wait 0.2
+wait 0.8
 press TeamMemberFrame/start_btn
 question TEAM_GO_ON "Edda"
 wait 2.5

@@ -1,6 +1,7 @@
 #include "game/logic/ui/EquipMake/JipinMakeFrame.h"
 
 #include <algorithm>
+#include <set>
 #include <tuple>
 
 #include "game/logic/equip/Forging.h"
@@ -95,6 +96,7 @@ class MakeListWnd : public SlideWnd {
   }
   void forget() override {
     menu_ = 0;
+    looked_.clear();
     pet_ = 0;
     elem<TabRow>("menu").choose(0);
   }
@@ -105,6 +107,7 @@ class MakeListWnd : public SlideWnd {
   }
   void choose(int menu) {
     menu_ = size_t(menu);
+    if (*shown_.menus[menu_].tips) looked_.insert(menu_);
     GuideSystem::getInstance().clearBtnTips(shown_.menus[menu_].tips);
   }
 
@@ -131,9 +134,10 @@ class MakeListWnd : public SlideWnd {
     std::ranges::sort(recipes, {}, rank);
     rows_.showAnew(std::move(recipes));
     for (size_t menu = 0; menu < shown_.menus.size(); ++menu)
-      elem<TabRow>("menu").setDot(int(menu), std::ranges::any_of(recipesOf(menu), [this](const ForgeRecipe& recipe) {
-                                    return worthForging_.contains(recipe.Id);
-                                  }));
+      elem<TabRow>("menu").setDot(
+          int(menu), !looked_.contains(menu) && std::ranges::any_of(recipesOf(menu), [this](const ForgeRecipe& recipe) {
+            return worthForging_.contains(recipe.Id);
+          }));
   }
 
   static const ItemTemplate& pieceOf(const ForgeRecipe& recipe) {
@@ -159,6 +163,7 @@ class MakeListWnd : public SlideWnd {
 
   const MakeList shown_;
   size_t menu_ = 0;
+  std::set<size_t> looked_;          // tabs whose red dots are out by now
   int pet_ = 0;                      // for whom the player forges; 0: for the bag
   std::map<int, int> worthForging_;  // whom a piece would serve
   RecordList<ForgeRecipe> rows_;

@@ -36,6 +36,7 @@ struct PrepareFightFrame final : SlideWnd {
         button("start", "anNiu2_default", {200, 730, 240, 84}, &PrepareFightFrame::onStart),
     });
     elem("start").setTitle(Localize_cns("FIGHT_CAMPAIGN_START") + "    ");
+    elem("panel").child("versus")->setVisible(false);
     elem<LineupPanel>("panel").onPlace({&PrepareFightFrame::onOwn, this});
     elem<IconRow<UIPetIconBox>>("suggested").centred = true;
     elem<IconRow<UIPetIconBox>>("suggested").gap = 30;

@@ -30,7 +30,7 @@ void InstanceRoom::build() {
       figure("monster", {120, 240, 400, 410}),
       area("touch", {120, 200, 400, 400}).on(MOUSE_UP, &InstanceRoom::onFight),
       face_.hasBubble ? panel("bubble", "heiDi", {70, 170, 330, 94}).untouched()
-                      : panel("bubble", "softShade", {110, 166, 420, 90}).untouched(),
+                      : area("bubble", {110, 166, 420, 90}).untouched(),
       richText("says", face_.hasBubble ? Rect{20, 16, 290, 62} : Rect{0, 0, 420, 90}).in("bubble").untouched(),
       panel("panel", "tips", {0, 690, 640, 270}),
       panel("cell", "mHgD_uibg3", {32, 716, 107, 106}).repeated(CELLS, CELLS, {117, 0}),
