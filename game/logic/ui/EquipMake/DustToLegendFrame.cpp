@@ -37,7 +37,7 @@ struct DustToLegendFrame final : SlideWnd {
     elem<RichDisplayer>("powder").setCentred(false, true);
     elem<RichDisplayer>("note").setCentred(true, false);
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("DUST_TIPS"),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
+                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     pieces.create(elem<Scroll>("scroll"), {.row = {592, 110}, .gap = 18},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 592, 110}),

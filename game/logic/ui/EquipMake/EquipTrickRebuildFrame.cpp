@@ -6,6 +6,7 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/EquipSkill.h"
@@ -20,16 +21,20 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   bool hasSubject() const override { return WorkshopWnd::hasSubject() && isThere(); }
 
   void onLoad() override {
-    buildScreen("TEJICHONGZAO_TXT2", {.layer = Layer::Modal, .size = {640, 820}});
+    buildScreen("", {.layer = Layer::Modal, .size = {640, 820}});
     mRootFrame->on(GuiEvent::ModalScreen, {});  // the way out is shut while a new skill waits
     CreateElem({
-        control<PieceCard>("card", {40, 74, 560, 120}),
-        panel("skill_bg", "tips_xinXiDi", {40, 204, 560, 290}),
+        panel("card", "tips_xinXiDi", {40, 40, 560, 120}),
+        control<ItemIcon>("icon", {18, 14, 92, 92}).in("card").untouched(),
+        label("name", "ht_24_lc_stroke", {134, 22, 400, 34}).in("card"),
+        label("level", "ht_20_lc", {134, 62, 400, 28}).in("card").colour("navajowhite"),
+        panel("skill_bg", "tips_xinXiDi", {40, 172, 560, 290}),
         richText("skill", {16, 14, 528, 262}).in("skill_bg"),
         panel("cost_bg", "tips_xinXiDi02", {10, 506, 620, 210}),
         label("cost_title", "ht_24_lc_stroke", {24, 8, 300, 36}).in("cost_bg").says("GAI_ZAO_XIAO_HAO"),
-        control<MaterialRow>("materials", {20, 60, 580, 120}).in("cost_bg"),
-        label("material_name", "ht_18_cc", {20, 176, 580, 26}).in("cost_bg").colour("oldlace"),
+        control<ItemIcon>("item1", {266, 36, 88, 88}).in("cost_bg"),
+        label("item_name", "ht_18_cc", {20, 130, 580, 26}).in("cost_bg").colour("oldlace"),
+        richText("item_count", {20, 158, 580, 42}).in("cost_bg"),
         area("cost", {0, 716, 640, 104}).untouched(),
         button("rebuild", "anNiu2_default", {220, 14, 190, 78}, &EquipTrickRebuildHouseFrame::onClickRebuild)
             .in("cost")
@@ -43,21 +48,20 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
                &EquipTrickRebuildHouseFrame::onClickOneKeyRebuild)
             .says("TEJICHONGZAO_TXT16"),
     });
-    elem<PieceCard>("card").marksSlot = false;
-    elem("card").child("value")->setVisible(false);
-    auto& materials = elem<MaterialRow>("materials");
-    materials.countFont = "ht_20_cc";
-    materials.enough = "oldlace";
-    elem("material_name").setTitle(ItemSystem::getInstance().getItemName(price().entry));
+    elem<ItemIcon>("item1").isFramed = false;
+    elem<ItemIcon>("item1").show(price().entry);
+    elem<ItemIcon>("item1").onTap({&EquipTrickRebuildHouseFrame::onClickItem, this});
+    elem("item_name").setTitle(ItemSystem::getInstance().getItemName(price().entry));
+    elem<RichDisplayer>("item_count").setCentred(true, true);
     refreshOn(EQUIP_SKILLS_UPDATE, ITEM_UPDATE);
   }
 
   void refresh() override {
     if (isVisible() && !isThere()) return hideWnd();
     WorkshopWnd::refresh();
-    elem<PieceCard>("card").show(piece());
-    elem("card").child("level")->setTitle(Localize_cns("QIANGHUADENGJI") + ": " +
-                                          std::to_string(piece().data.enhance_level));
+    elem<ItemIcon>("icon").show(piece().data.entry);
+    showItemName(elem("name"), piece());
+    elem("level").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece().data.enhance_level));
     const PieceSkill skill = this->skill();
     std::string text;
     if (skill.skillEffect.isThere()) text = heading("#nor", "TEJICHONGZAO_TXT6") + describe(skill.skillEffect) + "#br";
@@ -67,7 +71,9 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
       text += heading("#lime", "TEJICHONGZAO_TXT13") + "#navajowhite" + EquipSkills::getInstance().possible();
     AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "HT_20_cc_stroke_ublack"});
     fitBox(elem("skill_bg"), elem<RichDisplayer>("skill"));
-    elem<MaterialRow>("materials").show({price()});
+    AddRdContent(elem<RichDisplayer>("item_count"),
+                 format("%s%d#nor/%d", isEnough() ? "#nor" : "#red_33", held(), price().count),
+                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     showResult(skill.tempSkillEffect.isThere());
   }
 
@@ -85,6 +91,9 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   std::string arrow() const { return gain() == 0 ? "" : gain() > 0 ? " #JIANTOU_SHANG" : " #JIANTOU_XIA"; }
 
   static Prize price() { return equipRules().skillPrice(); }
+  static int held() { return ItemSystem::getInstance().ItemCount(price().entry); }
+  static bool isEnough() { return held() >= price().count; }
+  void onClickItem(Point at) { isEnough() ? showItemHint(price().entry, at) : showHowToGet(price().entry); }
   static std::string material() { return "#orange" + ItemSystem::getInstance().getItemName(price().entry) + "#nor"; }
   void onClickRebuild() {
     rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE>(
@@ -98,7 +107,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
 
   template <class Request>
   void rebuild(const std::string& question, ConfirmFrom from) {
-    if (!elem<MaterialRow>("materials").isEnough()) return showHowToGet(price().entry);
+    if (!isEnough()) return showHowToGet(price().entry);
     ask(question, from, [this, id = piece().data.id] {
       Send<Request>({id});
       work.begin();
@@ -129,7 +138,7 @@ struct EquipTrickRebuildFrame final : SlideWnd {
         scroll("scroll", {20, 80, 612, 730}),
         richLabel("note", "ht_20_cc", {14, 822, 612, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
     });
-    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
+    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 3, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                   {[](ElemList& elems, const Item& piece) {
                     fillPieceRow(elems, piece);
                     elems.get("work_btn").setEnabled(piece.data.enhance_level >= SKILL_LEVEL);
