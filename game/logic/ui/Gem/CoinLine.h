@@ -1,7 +1,10 @@
 #pragma once
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "launch/ui/ui_util.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/MaterialRow.h"
 
 // What the windows of element stones show of coins: those of the hero at their top, and a price behind a large one.
 inline ElemTable coinBar() {
@@ -9,4 +12,31 @@ inline ElemTable coinBar() {
 }
 inline std::string coinPrice(int64_t price) {
   return (GetHeroProperty(HERO_COINS) < price ? "#red" : "#navajowhite") + ("#PRIZE_JINBI_33 " + std::to_string(price));
+}
+
+// Whoever has too few is shown where to get more, and comes back to that window alone.
+inline bool hasCoins(int64_t price, const std::string& window) {
+  if (GetHeroProperty(HERO_COINS) >= price) return true;
+  showHowToGet(COINS, 0, {window});
+  tip("DO_NOT_HAVE_ENOUGH_MONEY");
+  return false;
+}
+
+// What a stone takes beside them. From the way to more he comes back to that window and the workshop, without the
+// menus between them.
+inline void showMaterials(MaterialRow& row, const std::vector<Prize>& materials, const std::string& window) {
+  row.tells = CostTile::Tells::Needed;
+  row.countFont = "ht_24_cc";
+  row.enough = "green";
+  row.show(materials);
+  for (size_t i = 0; i < row.shown(); ++i)
+    row.cell(i).onTap({[&tile = row.cell(i), window](Point at) {
+                         if (tile.isEnough()) return showItemHint(tile.entry(), at);
+                         std::vector<std::string> back = shownWindows();
+                         std::erase_if(back, [&window](const std::string& name) {
+                           return name != window && name != "EquipMakeFrame";
+                         });
+                         showHowToGet(tile.entry(), 0, std::move(back));
+                       },
+                       &row});
 }

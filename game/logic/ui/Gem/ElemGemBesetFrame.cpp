@@ -51,8 +51,6 @@ struct ElemGemBesetFrame final : SlideWnd {
         button("start_btn", "anNiu2_default", {200, 806, 240, 78}, &ElemGemBesetFrame::onClickIntensify)
             .says("ELEM_GEM_TXT19"),
     });
-    elem<MaterialRow>("materials").tells = CostTile::Tells::Needed;
-    elem<MaterialRow>("materials").countFont = "ht_24_cc";
     elem<MaterialRow>("materials").centred = false;
     elem<RichDisplayer>("price").setCentred(true, true);
     elem("weapon").on(MOUSE_UP, {[] { openWindow("ElemGemSelectHallowFrame"); }, this});
@@ -91,6 +89,9 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("inlaid_none").setVisible(!inside);
     elem("inlaid_name").setTitle(inside ? elemGemTitle(*inside) : piece ? "" : Localize_cns("ELEM_GEM_TXT7"));
     elem("stone_frame").setVisible(chosen());
+    const float side = chosen() ? 96 : 130;  // until then it asks for one
+    elem("stone").setPos(465 - side / 2, 149 - side / 2);
+    elem("stone").setSize(side, side);
     elem("stone").setImage(chosen() ? getElemGemIcon(*chosen()) : "ysbs_baoShiIcon");
     elem("stone_name").setTitle(chosen() ? elemGemTitle(*chosen()) : Localize_cns("ELEM_GEM_TXT21"));
     showCoins();
@@ -105,7 +106,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("cost").setVisible(isChosen);
     elem("start_btn").setEnabled(isChosen);
     if (!isChosen) return;
-    elem<MaterialRow>("materials").show(withoutMoney(ref()->inlayItem));
+    showMaterials(elem<MaterialRow>("materials"), withoutMoney(ref()->inlayItem), classname());
     const int coins = amountOf(ref()->inlayItem, COINS);
     AddRdContent(elem<RichDisplayer>("price"), coins ? coinPrice(coins) : "");
   }
@@ -114,7 +115,7 @@ struct ElemGemBesetFrame final : SlideWnd {
 
   void onClickIntensify() {
     if (!weaponItem() || !ref()) return tip("ELEM_GEM_TXT38");
-    if (canPay({{COINS, amountOf(ref()->inlayItem, COINS)}}) && hasEnough(withoutMoney(ref()->inlayItem)))
+    if (hasCoins(amountOf(ref()->inlayItem, COINS), classname()) && hasEnough(withoutMoney(ref()->inlayItem)))
       Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
   }
 

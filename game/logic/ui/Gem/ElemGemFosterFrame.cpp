@@ -7,11 +7,11 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/Gem/ElemGemUpgradeFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -98,6 +98,7 @@ struct ElemGemFosterFrame final : SlideWnd {
     for (size_t i = 0; i < MOST_FED; ++i) {
       auto& slot = elem<ItemIcon>("pickeditem", i);
       i < pickedList.size() ? slot.show(pickedList[i]) : slot.clear();
+      slot.setCount(i < pickedList.size() ? "1" : "");
       if (i < pickedList.size()) experience += findBy(food, &Prize::entry, pickedList[i])->count;
     }
     for (size_t i = 0; i < FOODS; ++i) {
@@ -133,7 +134,7 @@ struct ElemGemFosterFrame final : SlideWnd {
   }
 
   void onClickFeed() {
-    if (!canPay({{COINS, cost()}})) return;
+    if (!hasCoins(cost(), classname())) return;
     if (pickedList.empty()) return tip("ELEM_GEM_TXT36");
     ask(Localize_cns("ELEM_GEM_TXT42"), {&ElemGemFosterFrame::feed, this});
   }

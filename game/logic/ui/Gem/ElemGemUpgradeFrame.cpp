@@ -44,8 +44,6 @@ struct ElemGemUpgradeFrame final : SlideWnd {
         button("start_btn", "anNiu2_default", {200, 770, 240, 78}, &ElemGemUpgradeFrame::onClickIntensify)
             .says("ELEM_GEM_TXT39"),
     });
-    elem<MaterialRow>("material").tells = CostTile::Tells::Needed;
-    elem<MaterialRow>("material").countFont = "ht_24_cc";
     elem<MaterialRow>("material").slot = "kuang04";
     elem<MaterialRow>("material").hint = MaterialRow::Hint::Below;
     elem<RichDisplayer>("need_gold").setCentred(true, true);
@@ -74,14 +72,14 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
     const std::vector<Prize> material = full ? std::vector<Prize>() : ref()->material();
     AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(full ? 0 : ref()->coins()));
-    elem<MaterialRow>("material").show(material);
+    showMaterials(elem<MaterialRow>("material"), material, classname());
   }
 
   void onClickIntensify() {
     if (!ref()) return;
     if (isFull()) return tip("ELEM_GEM_TXT37");
     if (stone()->exp < ref()->valueLimit) return tip("ELEM_GEM_TXT40");
-    if (canPay({{COINS, ref()->coins()}}) && hasEnough(ref()->material()))
+    if (hasCoins(ref()->coins(), classname()) && hasEnough(ref()->material()))
       Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
   }
 
