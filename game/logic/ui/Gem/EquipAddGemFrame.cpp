@@ -37,7 +37,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
         panel("chosen", "hdxt_btXuanZhe", {0, 0, 86, 86}).untouched(),
         button("pos", "kuang_1", {0, 0, SOCKET, SOCKET}, &EquipAddGemFrame::onClickPos).repeated(SPECIAL_SOCKET, 1, {}),
         picture("stone", "", {9, 9, SOCKET - 18, SOCKET - 18}).in("pos").untouched(),
-        picture("lock", "shenShiTianJia_suo", {20, 20, SOCKET - 40, SOCKET - 40}).in("pos").untouched(),
+        picture("lock", "shenShiTianJia_suo", {9, 9, SOCKET - 18, SOCKET - 18}).in("pos").untouched(),
         label("set", "ht_18_cc", {0, 0, STEP, 24}).repeated(SPECIAL_SOCKET, 1, {}),
         panel("list_bg", "tips_xinXiDi02", {10, 430, 620, 406}),
         scroll("gems", {22, 440, 596, 386}),
@@ -84,9 +84,19 @@ struct EquipAddGemFrame final : WorkshopWnd {
 
   void refresh() override {
     WorkshopWnd::refresh();
-    elem<PieceCard>("card").show(piece());
+    showCard();
     refreshCurrentGems();
     updateGemList();
+  }
+
+  void showCard() {
+    auto& card = elem<PieceCard>("card");
+    card.show(piece());
+    card.showStars(piece().data.equip_star);
+    const std::vector<Bonus> base = baseValues(piece());
+    if (piece().ref->type == ITEM_TYPE_MASK && !base.empty())  // whole, as with all but boots
+      card.child("value")->setTitle(bonusText(ItemSystem::getInstance().attribute(base.back().attribute).name,
+                                              std::to_string(int(base.back().value))));
   }
 
   void onPreview() { showGemGongMingPreviewFrame(piece().data.entry); }
@@ -126,7 +136,6 @@ struct EquipAddGemFrame final : WorkshopWnd {
       icon.setPos((side - icon.w()) / 2, (side - icon.h()) / 2);
       lock.setPos((side - lock.w()) / 2, (side - lock.h()) / 2);
       lock.setVisible(lockOf(socket).closed);
-      icon.setVisible(entry || !lock.isVisible());
       if (socket == pos) elem("chosen").setPos(middle - 43, SOCKETS_Y + LARGE / 2 - 43);
     }
   }
@@ -181,6 +190,7 @@ struct EquipAddGemFrame final : WorkshopWnd {
       icon.setVisible(isThere);
       level.setVisible(isThere);
       if (!isThere) continue;
+      icon.isFramed = false;
       icon.show(line.gems[i]);
       icon.setCount(Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", ItemSystem::getInstance().ItemCount(line.gems[i])));
       level.setTitle(levelText(equipRules().gems.gem(line.gems[i])->level));

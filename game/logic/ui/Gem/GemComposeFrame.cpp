@@ -21,7 +21,7 @@ struct GemComposeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("GEM_COMPOSE", {.look = "Wnd/template12", .size = {640, 800}});
+    buildScreen("GEM_COMPOSE", {.look = "Wnd/template12", .size = {640, 800}, .overMenu = true});
     CreateElem({
         button("left", "jianTou_left", {0, 112, 32, 44}, &GemComposeFrame::onChangeBtn),
         button("right", "jianTou_right", {608, 112, 32, 44}, &GemComposeFrame::onChangeBtn),
@@ -60,6 +60,7 @@ struct GemComposeFrame final : SlideWnd {
                  "#GANTANHAO " + Localize_cns("LONG_DOWN_GEM") + "#br#GANTANHAO " + Localize_cns("COMPOSE_GEMS_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     createKinds();
+    for (const char* gem : {"source", "target"}) elem<ItemIcon>(gem).isFramed = false;
     for (int level = 1; level <= maxLevelCount; ++level)
       elem(nameOf("level", level))
           .on(LONG_PRESS, {[this, level](const GuiArgs& args) { showItemHint(gemAt(level)->entry, args.at); }, this});
@@ -105,13 +106,14 @@ struct GemComposeFrame final : SlideWnd {
       if (!gem) continue;
       shown = level;
       auto& cell = elem<ItemIcon>(nameOf("level", level));
+      cell.isFramed = false;
       cell.show(gem->entry);
       cell.setImage(GEM_KINDS[currentSelected].cell);
       cell.setAlpha(held(gem->entry) ? 255 : 128);
       elem(nameOf("level_text", level)).setTitle(levelText(level));
       Control& count = elem(nameOf("count", level));
       count.setTitle(held(gem->entry) ? heldText(gem->entry) : Localize_cns("NONE"));
-      count.setTitleColour(colourNamed(held(gem->entry) ? "navajowhite" : "red"));
+      count.setTitleColour(colourNamed(held(gem->entry) ? "ublack" : "red"));
     }
     elem<Scroll>("levels").setContentSize(Size{596, CELL_H * float((shown + IN_ROW - 1) / IN_ROW)});
     refreshUpdateCostWnd();
