@@ -86,7 +86,6 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void updateScrollByIndex(Tabs tab) {
     curShowIndex = tab;
-    elem<TabRow>("menu").setReady(STONES_TAB, hasStones());
     elem<TabRow>("menu").choose(tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
@@ -149,7 +148,7 @@ struct GemPetArrayFrame final : BaseWnd {
     const BetterEquips better = checkEquipment(pet);
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
       auto& icon = elems.get<ItemIcon>(SLOTS[slot]);
-      worn[slot] ? icon.show(*worn[slot]) : icon.clear(PLACEHOLDERS[slot]);
+      worn[slot] ? icon.show(worn[slot]->data.entry) : icon.clear(PLACEHOLDERS[slot]);
       icon.setGrey(!worn[slot]);
       icon.setCount(worn[slot] ? std::to_string(worn[slot]->data.enhance_level) : "");
       Control& hint = elems.get("hint", slot);
@@ -181,6 +180,7 @@ struct GemPetArrayFrame final : BaseWnd {
   }
   void fillGemRow(ElemList& elems, const PetRecord& pet) {
     fillHead(elems, pet, Localize_cns("GEN_TIPS34"));
+    elems.get("name").setVisible(false);
     elems.get("inlay").setEnabled(GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
     const float first = (ROW.w - CELL - PITCH * (float(pet.magicStoneActiveList.size()) - 1)) / 2;
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot) {
