@@ -53,7 +53,7 @@ wait 1
 text GemInlayFrame/pet_name "Marble Lion"
 # the closest bonds come first
 press GemInlayFrame/up_btn
-wait 1
+wait 1.2
 text GemInlayFrame/pet_name "Oak Stag"
 press "GemInlayFrame/Thorn stone/use"
 sent C2G_MAGIC_STONE_ACTIVE {"PetId": 115}
@@ -80,7 +80,7 @@ tip GEN_TIPS35
 # the next pet runs in, and further touches wait for it
 press GemInlayFrame/up_btn
 press GemInlayFrame/up_btn
-text GemInlayFrame/position "3/20"
+text GemInlayFrame/position "2/20"
 wait 1.2
 text GemInlayFrame/position "3/20"
 press GemInlayFrame/next_btn

@@ -21,9 +21,10 @@
 #include "game/logic/ui/kit/HangingTabs.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/PetGrid.h"
+#include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/MagicStone.h"
@@ -65,7 +66,14 @@ struct GemInlayFrame final : UnfoldWnd {
     for (const StoneKind& kind : STONE_KINDS)
       kinds.push_back({Localize_cns(kind.colourKey) + (isThai() ? "" : " " + Localize_cns("INSTRUMENT"))});
     elem<TabRow>("menu").show(std::move(kinds), 0);
-    grid.create(elem<Scroll>("grid"), {&GemInlayFrame::choosePet, this});
+    grid.create(elem<Scroll>("grid"), {.row = {110, 136}, .gap = 0, .inLine = 5},
+                {
+                    control<UIPetIconBox>("icon", {7, 7, 96, 96}).untouched(),
+                    panel("selector", "hdxt_btXuanZhe", {0, 0, 110, 110}).untouched(),
+                    label("level", "ht_18_cc", {0, 108, 110, 26}),
+                },
+                {&GemInlayFrame::fillPet, this});
+    grid.on("", {[this](const PetRecord& pet) { choosePet(pet.entry); }, this});
     stones.create(elem<Scroll>("scroll"), {.row = {600, 112}, .none = "MAGIC_STONE_NONE"},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 600, 106}),
@@ -90,6 +98,7 @@ struct GemInlayFrame final : UnfoldWnd {
   }
   void forget() override { stones.rows().reveal(); }
   void onHide() override {
+    if (petIsRunning) currentIndex = coming;
     run.stop();
     attack.stop();
     elem<ActorViewer>("pet").clear();
@@ -131,14 +140,17 @@ struct GemInlayFrame final : UnfoldWnd {
     for (const char* name : {"name_bg", "pet_name", "position"}) elem(name).setVisible(pet());
     elem("shadow").setVisible(pet() && !petIsRunning);
     showSlots();
-    std::vector<PetCell> cells;
-    for (const PetRecord& each : petList)
-      cells.push_back({.pet = each.entry, .chosen = &each == pet(), .caption = levelText(each.level)});
-    grid.show(std::move(cells));
+    grid.show(petList);
     if (!pet()) return elem<ActorViewer>("pet").clear();
     showName(*PetSystem::getInstance().config(pet()->entry));
     elem("position").setTitle(format("#navajowhite24%d#rf/%d", currentIndex + 1, petList.size()));
     if (!petIsRunning && (!model || shownPet != pet()->entry)) showModel();
+  }
+
+  void fillPet(ElemList& cell, const PetRecord& each) {
+    cell.get<UIPetIconBox>("icon").setPetIcon(each.entry);
+    cell.get("selector").setVisible(pet() && each.entry == pet()->entry);
+    cell.get("level").setTitle(levelText(each.level));
   }
 
   // On a badge of its quality, as wide as the name.
@@ -153,18 +165,18 @@ struct GemInlayFrame final : UnfoldWnd {
     elem("name_bg").setSize(width, 38);
   }
 
-  Actor& addModel(float x, const char* action) {
-    Actor& actor = elem<ActorViewer>("pet").add(PetSystem::getInstance().config(pet()->entry)->model);
+  Actor& addModel(int entry, float x, const char* action) {
+    Actor& actor = elem<ActorViewer>("pet").add(PetSystem::getInstance().config(entry)->model);
     actor.scale = SCALE;
     actor.direction = currentDir;
     actor.at = {x, FLOOR - 10};
     actor.play(action);
-    shownPet = pet()->entry;
+    shownPet = entry;
     return actor;
   }
   void showModel() {
     elem<ActorViewer>("pet").clear();
-    model = &addModel(320, "idle");
+    model = &addModel(pet()->entry, 320, "idle");
     attack.start(ATTACK_MS, {&GemInlayFrame::strike, this});
   }
   void strike() {
@@ -180,35 +192,38 @@ struct GemInlayFrame final : UnfoldWnd {
   void nextPet() { walkTo(currentIndex + 1, LEFT); }
   void prePet() { walkTo(currentIndex + petList.size() - 1, RIGHT); }
 
-  // The one pet runs out, and the other one in behind it.
+  // The one pet runs out, and the other one in behind it. Until that has come, its name and slots are not shown, and no
+  // stone is set into them.
   void walkTo(size_t position, Facing facing) {
     if (petIsRunning || petList.size() < 2 || !model) return;
     petIsRunning = true;
     attack.stop();
-    currentIndex = position % petList.size();
+    coming = position % petList.size();
     currentDir = facing;
     const float ahead = facing == LEFT ? -BESIDE : 640 + BESIDE;
     model->direction = facing;
     model->play("run");
     model->glide({ahead, model->at.y}, RUN_MS / 1000.f);
-    model = &addModel(640 - ahead, "run");
+    model = &addModel(petList[coming].entry, 640 - ahead, "run");
     model->glide({320, model->at.y}, RUN_MS / 1000.f);
     run.start(RUN_MS, {&GemInlayFrame::arrive, this});
-    refresh();  // its slots are there before it: a stone may be set at once
+    elem("shadow").setVisible(false);
   }
   void arrive() {
     run.stop();
     petIsRunning = false;
+    currentIndex = coming;
+    refresh();
+    if (!pet()) return;
     showModel();
     strike();
-    refresh();
   }
 
   void showGrid(bool on) {
     elem("model_view").setVisible(!on);
     elem("grid").setVisible(on);
     elem("all_btn").setImage(on ? "qieHuan_KaPai" : "qieHuan_lieBiao");
-    if (on && pet()) grid.bringIntoView(pet()->entry);
+    if (on && pet()) grid.rows().turnTo(int(currentIndex));
   }
   void changeView() { showGrid(!elem("grid").isVisible()); }
   void choosePet(int entry) {
@@ -234,6 +249,7 @@ struct GemInlayFrame final : UnfoldWnd {
                         ? Localize_cns("GEN_TIPS29", PetSystem::getInstance().getMagicStoneLevel(pet()->entry, room))
                         : "");
       elem("hint", slot).setTitleColour(colourNamed(fits ? "lime" : "gray"));
+      elem("hint", slot).setPos((SLOT - PITCH) / 2, fits ? SLOT - 30 : SLOT + 6);  // at the foot of its frame
     }
   }
 
@@ -298,7 +314,7 @@ struct GemInlayFrame final : UnfoldWnd {
   }
 
   std::vector<PetRecord> petList;
-  size_t currentIndex = 0;
+  size_t currentIndex = 0, coming = 0;  // in that order: who is shown, and who runs in
   int showType = FIRST_MAGIC_STONE;
   Facing currentDir = LEFT;
   bool petIsRunning = false;
@@ -306,7 +322,7 @@ struct GemInlayFrame final : UnfoldWnd {
   int shownPet = 0;
   Ref<Actor> model;
   TimerOwner run, attack;
-  PetGrid grid;
+  RecordList<PetRecord> grid;
   RecordList<Ref<Item>> stones;
 };
 
