@@ -16,11 +16,15 @@ struct GemListFrame final : SlideWnd {
 
   void onLoad() override {
     buildDialog("MAGIC_STONE_EQUIPPED", {600, 376});
+    elem("bg").setImage("tips");
+    elem("title_bg").setVisible(false);
     CreateElem({
+        area("line", {40, 60, 520, 1}).filled(colourNamed("darksalmon")),
         label("none", "ht_24_cc", {20, 140, 560, 40}).says("MAGIC_STONE_NONE_SET").colour("navajowhite"),
         control<StoneRow>("slots", {0, 110, 600, 130}),
     });
     elem<StoneRow>("slots").step = 120;
+    elem<StoneRow>("slots").ground = "kuang04";
   }
 
   void refresh() override {

@@ -30,7 +30,6 @@ struct GemMenuFrame final : UnfoldWnd {
             .colour("gold")
             .untouched(),
         button("GemStove", "anNiu2_default", {170, 392, 300, 78}, &GemMenuFrame::onOpenGemStove).says("GOD_GEM_STOVE"),
-        picture("thing", "gemMenu_#", {88, 108, 70, 70}).repeated(3, 1, {0, 144}).untouched(),
         richText("tips", {40, 188, 560, 50}).repeated(3, 1, {0, 144}),
     });
     for (const char* part : {"title_bg", "title", "return"}) elem(part).toFront();
@@ -45,7 +44,7 @@ struct GemMenuFrame final : UnfoldWnd {
                    {.defalut_font = "ht_18_lc", .default_color = "ublack", .no_change_font = true});
     }
     const bool stove = RoleSystem::chenkFunctionIsOpen("GemStove");
-    for (const char* name : {"GemStove", "thing3", "tips3"}) elem(name).setVisible(stove);
+    for (const char* name : {"GemStove", "tips3"}) elem(name).setVisible(stove);
     whileShown(MAGIC_STONE_LEVEL_UPDATE, &GemMenuFrame::onRecvLevels);
     refreshOn(GAME_SERVER_EVENT_BROADCAST, ACTIVITY_STATE_LIST);
   }

@@ -62,7 +62,7 @@ struct GemPowerFrame final : UnfoldWnd {
       auto& icon = elem<ItemIcon>("item", i);
       const Item* item = i < feed().size() ? items.find(feed()[i]) : nullptr;
       item ? icon.show(*item) : icon.clear();
-      icon.setCount(item ? countText(item->data.count) : "");
+      icon.setCount(item && item->data.count > 1 ? countText(item->data.count) : "");
       elem("add", i).setVisible(!item);
     }
     elem("ItemWnd_tips")

@@ -19,19 +19,19 @@ constexpr int IN_LINE = 5;
 struct GemUpdateFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("UPDATE_MAGIC_STONE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
-    CreateElem({scroll("scroll", {20, 74, 604, 770}), richText("tips", {30, 868, 480, 60})});
+    CreateElem({scroll("scroll", {10, 74, 620, 770}), richText("tips", {30, 868, 480, 60})});
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("SHOW_PAGE_TIPS1"),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
-    rooms.create(elem<Scroll>("scroll"), {.row = {600, LINE}, .gap = 0, .ownHeights = true},
+    rooms.create(elem<Scroll>("scroll"), {.row = {620, LINE}, .gap = 0, .ownHeights = true},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 600, LINE - 6}),
-                     picture("image", "", {16, 14, 82, 82}),
-                     label("name", "ht_24_lc_stroke", {116, 18, 290, 36}),
-                     label("level", "ht_20_lc", {116, 58, 290, 30}).colour("navajowhite"),
-                     button("forge", "anNiu2_default", {430, 20, 150, 70}).says("SHENGJI"),
-                     area("shelves", {0, LINE, 600, 0}).untouched(),
-                     control<IconRow<ItemIcon>>("stones", {EDGE, LINE + 14, 600 - 2 * EDGE, 0}),
+                     panel("bg", "wuPinhengTiao", {10, 0, 600, LINE - 6}),
+                     picture("image", "", {26, 14, 82, 82}),
+                     label("name", "ht_24_lc_stroke", {126, 18, 290, 36}),
+                     label("level", "ht_20_lc", {126, 58, 290, 30}).colour("navajowhite"),
+                     button("forge", "anNiu2_default", {440, 20, 150, 70}).says("SHENGJI"),
+                     area("shelves", {10, LINE, 600, 0}).untouched(),
+                     control<IconRow<ItemIcon>>("stones", {10 + EDGE, LINE + 14, 600 - 2 * EDGE, 0}),
                  },
                  {&GemUpdateFrame::fillRoom, this});
     rooms.on("forge", {[](const int& room) { showGemMetallurgyFrame(room); }});
@@ -55,7 +55,7 @@ struct GemUpdateFrame final : UnfoldWnd {
     const std::vector<Item*> stones = MagicStones::getInstance().stonesOf(room);
     const size_t lines = (stones.size() + IN_LINE - 1) / IN_LINE;
     const float height = LINE * float(lines);
-    row.get("").setSize(600, LINE + height);
+    row.get("").setSize(620, LINE + height);
     Control& shelves = row.get("shelves");
     for (size_t made = shelves.children().size(); made < lines; ++made)
       ::CreateElem({panel("shelf" + std::to_string(made + 1), "heiDi", {0, LINE * float(made), 600, LINE - 6})},

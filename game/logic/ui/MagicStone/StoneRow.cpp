@@ -32,6 +32,7 @@ void StoneRow::show(const PetRecord& pet, std::vector<int32_t> levels) {
     auto& icon = elems_.get<ItemIcon>("item", slot);
     icon.setVisible(there);
     icon.setPos((w() + step - SIDE - step * float(slots_.size())) / 2 + step * float(slot), EDGE);
+    icon.slot = stone > Active ? ground : "";
     stone > Active ? icon.show(stone) : icon.clear();
     elems_.get("itemLevel", slot).setTitle(stone > Active ? "Lv " + std::to_string(levelOf(slot)) : "");
   }

@@ -9,6 +9,7 @@ class StoneRow : public Control {
   explicit StoneRow(std::string name);
   void show(const PetRecord& pet, std::vector<int32_t> levels);  // of the stones, by room
   float step = 108;                                              // from one to the next
+  const char* ground = "";                                       // behind each stone
 
  private:
   void showTip(const GuiArgs& args);
