@@ -40,12 +40,13 @@ struct EmbattleFrame final : LineupWnd {
     finishLeaving();
     const bool sameLineup = !fixed && campaign().getArrayType() == arrayType;
     begin(arrayType, std::move(calls));
-    if (isVisible() && !sameLineup) readLineup();
+    if (isVisible() && !sameLineup) readLineup();  // or one kind of battle would store another's
     showAnew();
   }
 
   void showWithArray(const std::shared_ptr<Lineup>& array, LineupCallbacks calls, std::string tips, bool refreshOnly) {
-    if (refreshOnly && (isLeaving() || !isVisible())) return;  // the player is done
+    if (refreshOnly && isLeaving()) return;  // the player is done
+    if (refreshOnly && !isVisible()) return turnTo(BattleQueueType::Common);
     finishLeaving();
     const bool wasFixed = fixed;
     begin(BattleQueueType::Common, std::move(calls));
@@ -63,6 +64,9 @@ struct EmbattleFrame final : LineupWnd {
     fixed = false;
     isChosen = isVisible();
     tipsInfo.clear();
+    turnTo(arrayType);
+  }
+  static void turnTo(BattleQueueType arrayType) {
     campaign().setArrayType(arrayType);
     if (arrayType != BattleQueueType::Common) campaign().applyGetAltemate(arrayType);
     CombinedSkillSystem::getInstance().applyUsedSkillList(arrayType);
@@ -120,6 +124,7 @@ struct EmbattleFrame final : LineupWnd {
     showRedDot(*mRootFrame->child("formation_btn"), GuideSystem::getInstance().isBtnTips(FORMATION_TIPS));
   }
   void onHide() override {
+    mRootFrame->child("gear_btn")->setVisible(true);
     petStateList.clear();
     LineupWnd::onHide();
   }
@@ -169,7 +174,7 @@ struct EmbattleFrame final : LineupWnd {
       button.setVisible(open);
     }
     const bool legion = !ClubSystem::getInstance().getFactionBuildBattleEffect().empty();
-    mRootFrame->child("gear_btn")->setVisible(campaign().isCampaignPass(GEAR_STAGE));
+    if (!campaign().isCampaignPass(GEAR_STAGE)) mRootFrame->child("gear_btn")->setVisible(false);
     mRootFrame->child("legion_btn")->setVisible(legion);
     elem("sure_btn").setPos(legion ? 290 : 240, 835);
     elem("info_icon").setVisible(!tipsInfo.empty());
@@ -207,7 +212,6 @@ struct EmbattleFrame final : LineupWnd {
     const int scope = scopeOf(pet);
     return scope != LAST_SCOPE && scope == scopeOf(other);
   }
-  void refuseChange() override { tip("FIGHT_CHANGE_POSTION3"); }
 
   // --- the ways out
 

@@ -19,6 +19,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     elem<RichDisplayer>("words").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("LEGION_FGIHT_TEXT8"), {.defalut_font = "ht_18_cc"});
     grid.line = 117;
+    grid.least = 235;
     grid.create(elem<Scroll>("grid"), {&LegionChoosePlayerFrame::pick, this});
     refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE);
   }

@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr float ICON = 100, LEFT = 5, TOP = 2;
+constexpr float ICON = 100, LEFT = 5, TOP = 2, BELOW = 15;
+constexpr int IN_LINE = 5;
 
 }  // namespace
 
@@ -18,7 +19,7 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
   ElemTable cell{control<UIPetIconBox>("icon", {LEFT, TOP, ICON, ICON}).untouched(),
                  picture("btnTips", "TanHao2", {LEFT + ICON - 33, TOP, 33, 33}).untouched()};
   if (details) cell.push_back(button("details", "TKZTshuoMing", {LEFT - 4, TOP, 40, 40}));
-  cells_.create(scroll, {.row = {110, line}, .gap = 0, .below = 15, .inLine = 5}, std::move(cell),
+  cells_.create(scroll, {.row = {110, line}, .gap = 0, .below = BELOW, .inLine = IN_LINE}, std::move(cell),
                 {[](ElemList& elems, const PetCell& cell) {
                   auto& icon = elems.get<UIPetIconBox>("icon");
                   icon.setPetIcon(cell.pet, PetIconType::PET, cell.caption);
@@ -29,6 +30,12 @@ void PetGrid::create(Scroll& scroll, Handler<int> picked, Handler<int> details) 
   cells_.on("", {[](const PetCell&) { GameSound::playEffect("effect_btnClick"); }}, MOUSE_DOWN);
   cells_.on("", {[this](const PetCell& cell) { press(cell); }});
   if (details) cells_.on("details", {[details](const PetCell& cell) { details(cell.pet); }});
+}
+
+void PetGrid::show(std::vector<PetCell> cells) {
+  const float height = BELOW + line * float((int(cells.size()) + IN_LINE - 1) / IN_LINE);
+  cells_.show(std::move(cells));
+  scroll_->setContentSize(Size{scroll_->w(), std::max({scroll_->h(), least, height})});
 }
 
 void PetGrid::press(const PetCell& cell) {

@@ -20,11 +20,12 @@ class PetGrid {
  public:
   // Both are called with the pet; `details` gives each cell a button that asks for more.
   void create(Scroll& scroll, Handler<int> picked, Handler<int> details = {});
-  void show(std::vector<PetCell> cells) { cells_.show(std::move(cells)); }
+  void show(std::vector<PetCell> cells);
   UIPetIconBox* icon(int pet);  // nothing for a pet that is not listed
   void bringIntoView(int pet);
 
   float line = 112;  // how far apart they stand, before it is created
+  float least = 0;   // that it scrolls over, where that is more than its place
 
  private:
   void press(const PetCell& cell);

@@ -76,8 +76,7 @@ void PetStage::drop(int number) {
   const int from = std::exchange(lifted_, 0);
   light();
   if (!from || !number) return;
-  if (place(number).pet && hooks_.mayChange(place(from).pet, place(number).pet)) return hooks_.change(from, number);
-  hooks_.refused();
+  if (place(number).pet && hooks_.mayChange(place(from).pet, place(number).pet)) hooks_.change(from, number);
 }
 
 // Shows where the pet on the finger may go.

@@ -21,7 +21,6 @@ class PetStage {
     std::function<void(int pet)> tapped;
     std::function<bool(int pet, int other)> mayChange;  // whether the two may change places
     std::function<void(int from, int to)> change;       // also a place with itself
-    std::function<void()> refused;                      // it was dropped anywhere else
   };
   void create(Control& frame, const std::vector<PetPlace>& places, Hooks hooks);
   void show(const std::vector<int>& pets);
