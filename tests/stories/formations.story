@@ -44,7 +44,6 @@ sent C2G_WAR_FORMATION_SET {"formationType": 0}
 # from the first back to the last, which asks for more than this hero has
 press FormationFrame/left_btn
 text FormationFrame/name "Twin Lines Lv.1"
-grey FormationFrame/step_btn
 press FormationFrame/step_btn
 sent nothing
 tip FORMATION_UNLOCK_LEVEL_NOT_ENOUGH 25

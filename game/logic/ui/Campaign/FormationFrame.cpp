@@ -64,6 +64,7 @@ struct FormationFrame final : SlideWnd {
         panel("trough", "zz_loadingBg01", {20, 88, 280, 26}).in("step"),
         picture("bar", "zz_loading01", {25, 93, 270, 16}).in("step"),
         button("step_btn", "anNiu2_default", {436, 32, 150, 72}, &FormationFrame::onUpdateFormation).in("step"),
+        picture("cost_frame", "kuang_1", {319, 8, 96, 96}).in("step"),
         control<CostTile>("cost", {325, 14, 84, 84}).in("step"),
 
         panel("effect_bg", "heiDi", {20, 606, 600, 180}),
@@ -73,9 +74,9 @@ struct FormationFrame final : SlideWnd {
         richText("tacticsAttri", {40, 726, 560, 52}),
         richText("rules", {40, 800, 480, 140}),
     });
-    AddRdContent(elem<RichDisplayer>("rules"),
-                 Localize_cns("FORMATION_RULE_1") + "#br" + Localize_cns("FORMATION_RULE_2"),
+    AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("FORMATION_RULE_1") + Localize_cns("FORMATION_RULE_2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    elem<CostTile>("cost").isFramed = false;
     elem("restriction_btn").setTitle(" " + Localize_cns("FORMATION_RESTRICTION"));
     list = FormationSystem::getInstance().types();
     index = 0;
@@ -130,7 +131,6 @@ struct FormationFrame final : SlideWnd {
     elem("step_btn").setTitle(Localize_cns(level ? "FORMATION_UPGRADE" : "FORMATION_ACTIVE"));
     for (const char* name : {"success", "trough", "bar"}) elem(name).setVisible(level > 0);
     const bool hasLevel = EquipMakeSystem::GetSkill() >= formation.sacrifieceLevel;
-    elem("step_btn").setGrey(!hasLevel || !cost.isEnough());  // a touch tells why
     elem("sacrifice").setTitleColour(hasLevel ? Colour{} : colourNamed("red"));
     elem("sacrifice").setPos(20, level ? 16 : 52);
     const int value = int(std::min<int64_t>(formation.maxAdd, int64_t(state()->failedCount) * formation.add));
