@@ -64,8 +64,9 @@ struct CombinedSkillFrame final : SlideWnd {
     for (size_t place = 0; place < PLACES; ++place)
       row.push_back(
           control<UIPetIconBox>("pet" + std::to_string(place + 1), {18 + 69 * float(place), 8, 60, 60}).in("strip"));
-    rows.create(elem<Scroll>("scroll"), {.row = {585, ROW}, .gap = 0, .hasBar = false, .ownHeights = true},
-                std::move(row), {&CombinedSkillFrame::fillRow, this});
+    rows.create(elem<Scroll>("scroll"),
+                {.row = {585, ROW}, .gap = 0, .centred = true, .hasBar = false, .ownHeights = true}, std::move(row),
+                {&CombinedSkillFrame::fillRow, this});
     rows.on("icon", {&CombinedSkillFrame::onClickSkillIcon, this});
     rows.on("use_btn", {&CombinedSkillFrame::onClickUse, this});
     rows.on("upgrade_btn", {&CombinedSkillFrame::onClickQiangHua, this});

@@ -32,19 +32,21 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("COMBINED_TIPS21", Layer::Modal);
     CreateElem({
-        panel("card", "tips", {20, 80, 600, 400}),
-        picture("icon", "skill_", {50, 110, 110, 110}),
-        label("name", "ht_28_lc_stroke", {190, 116, 400, 44}),
-        label("level", "ht_24_lc", {190, 166, 400, 36}).colour("gold"),
-        richText("des", {50, 236, 540, 226}),
+        panel("card", "tips", {20, 76, 600, 412}),
+        picture("icon_frame", "kuang_1", {44, 88, 112, 112}),
+        picture("icon", "skill_", {51, 95, 98, 98}),
+        label("name", "ht_28_lc_stroke", {180, 96, 410, 44}),
+        label("level", "ht_24_lc", {180, 146, 410, 36}).colour("gold"),
+        richText("des", {50, 208, 540, 270}),
         label("progress", "ht_24_lc", {40, 500, 300, 36}).says("COMBINED_TIPS22"),
         label("figures", "ht_24_rc", {380, 500, 220, 36}).colour("gold"),
         panel("trough", "jtjz_jzLoadingBg01", {40, 542, 560, 30}),
         picture("bar", "jtjz_jzLoading01", {44, 546, 552, 22}),
-        panel("costs", "wuPinhengTiao", {20, 606, 600, 184}),
+        panel("costs", "wuPinhengTiao", {20, 606, 600, 196}),
         button("upgrade_btn", "anNiu2_default", {410, 636, 190, 84}, &CombinedSkillUpgradeFrame::onClickQiangHua),
         label("time", "ht_24_cc", {410, 728, 190, 36}).colour("red"),
         // The first cost stands nearest the button.
+        picture("cost_frame", "kuang_1", {284, 644, 104, 104}).repeated(COSTS, COSTS, {-122, 0}),
         control<CostTile>("cost", {290, 650, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
         label("cost_name", "ht_16_cc_stroke", {276, 614, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),
         label("most", "ht_28_cc_stroke", {40, 676, 560, 60}).says("COMBINED_TIPS26"),
@@ -52,6 +54,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     });
     for (size_t i = 0; i < COSTS; ++i) {
       auto& cost = elem<CostTile>("cost", i);
+      cost.isFramed = false;
       cost.also(MOUSE_UP, {[this, &cost] {
                   if (showType && !cost.isEnough()) tellShort(cost.entry());
                 }});
@@ -77,16 +80,19 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     elem("level").setTitle("Lv" + std::to_string(info.level));
     std::string des = texts.getSkillDes(skillId);
     if (now) des += usesText(*now);
-    if (now && next) des += "#br#br#cyan" + Localize_cns("COMBINED_TIPS30") + "#nor" + usesText(*next);
+    if (now && next)
+      des += "#br#space#br#space#space#br#space#br#cyan" + XmlConverter::marked(Localize_cns("COMBINED_TIPS30")) +
+             "#nor" + usesText(*next);
     AddRdContent(elem<RichDisplayer>("des"), des, {.defalut_font = "ht_24_cc", .default_color = "ublack"});
 
     costs = now && next ? now->costs() : std::vector<Prize>();
     for (size_t i = 0; i < COSTS; ++i) {
       auto& tile = elem<CostTile>("cost", i);
       tile.mayLeave = showType;  // not out of a lineup that is being made
-      for (const char* part : {"cost", "cost_name"}) elem(part, i).setVisible(i < costs.size());
+      for (const char* part : {"cost_frame", "cost", "cost_name"}) elem(part, i).setVisible(i < costs.size());
       if (i >= costs.size()) continue;
       tile.setCost(costs[i].entry, costs[i].count);
+      showCount(tile, costs[i].count);
       showItemName(elem("cost_name", i), costs[i].entry);
     }
     for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time"})
@@ -97,6 +103,15 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     setBar(*elem("bar").draws()[0], have, needed);
     elem("upgrade_btn").setEnabled(known);
     setTimeTick(info.endTime);
+  }
+
+  // What is short stands out.
+  static void showCount(const CostTile& tile, int needed) {
+    auto& line = dynamic_cast<RichDisplayer&>(*tile.child("item_count"));
+    const std::string held = XmlConverter::marked(std::to_string(ItemSystem::getInstance().ItemCount(tile.entry())));
+    AddRdContent(line, (tile.isEnough() ? "#nor" + held : "#red_33" + held + "#nor") + "/" + std::to_string(needed),
+                 {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+    line.setSize(line.w(), line.textSize().h);
   }
 
   static std::string usesText(const CombinedSkillLevel& level) {

@@ -134,9 +134,8 @@ void UIScrollList::showRow(int number) {
   if (!row.control) {
     Control& made = scroll_->content().add<Control>("row" + std::to_string(number + 1));
     const float beside = float(number % shape_.inLine), spare = scroll_->w() - shape_.row.w * float(shape_.inLine);
-    if (!shape_.ownHeights)
-      shape_.across ? made.setPos(startOf(number), beside * shape_.row.h)
-                    : made.setPos(beside * shape_.row.w + (shape_.centred ? spare / 2 : 0), startOf(number));
+    shape_.across ? made.setPos(startOf(number), beside * shape_.row.h)
+                  : made.setPos(beside * shape_.row.w + (shape_.centred ? spare / 2 : 0), startOf(number));
     made.setSize(shape_.row.w, shape_.row.h);
     row.control = &made;
     build_(made, row.elems, number);
@@ -147,7 +146,7 @@ void UIScrollList::showRow(int number) {
   }
   if (shape_.ownHeights && row.control->y() != startOf(number)) {
     row.control->finish(SLIDE_ID);
-    row.control->setPos(0, startOf(number));
+    row.control->setPos(row.control->x(), startOf(number));
   }
   row.control->setVisible(true);
 }
