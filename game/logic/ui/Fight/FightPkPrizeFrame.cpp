@@ -25,14 +25,19 @@ struct FightPkPrizeFrame final : ResultWnd {
   FightPkPrizeFrame() : ResultWnd(Ending::FieldPk) {}
 
   void onLoad() override {
+    // The board is a window of its own in the middle of the screen.
+    constexpr float BOARD = 137;
+    SetLookAndFeelWindow("Wnd/template13", Rect{0, 0, 640, 685});
+    for (const auto& part : mRootFrame->children()) part->setPos(part->x(), part->y() + BOARD);
     SetFrameSize2(*mRootFrame, 640, 960, 0, 0);
     mRootFrame->setModal(true);
+    CreateDrawRectPtr(*mRootFrame, {10, 12, 26, 200});
+    elem("title_bg").setVisible(false);
+    elem("return").setPos(266, 838);
+    elem("return").on(MOUSE_UP, {&FightPkPrizeFrame::leave, this});
     CreateElem({
-        area("backdrop", {0, 0, 640, 960}).filled({10, 12, 26, 200}),
-        panel("board", "mianBanDi", {0, 137, 640, 685}),
         picture("banner", "shengLi", {130, 40, 380, 74}),
         picture("versus", "VS", {260, 230, 120, 48}),
-        button("return", "anNiuFanHui_default", {266, 838, 107, 88}, &FightPkPrizeFrame::leave),
         button("playerInfo", "anNiu2_default", {24, 844, 214, 76}, &FightPkPrizeFrame::onOpenPlayerInfo)
             .says("HUNDUNSHIJIE47"),
         button("record", "anNiu2_default", {402, 844, 214, 76}, &FightPkPrizeFrame::showRecord)

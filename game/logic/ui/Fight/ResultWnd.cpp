@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/Instances.h"
-#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/sound/GameSound.h"
@@ -70,7 +69,6 @@ void ResultWnd::onShow() {
   BaseWnd::onShow();
   if (ending_ == Ending::Prizes || ending_ == Ending::Defeat)
     for (const char* hud : {"FightFrame", "FightTimeFrame"}) WngMrg::getInstance().hideWindow(hud);
-  mRootFrame->find("record")->setGrey(!CampaignSystem::getInstance().isCampaignPass(GATE_FIGHT_RECORD));
 }
 
 void ResultWnd::onHide() {
