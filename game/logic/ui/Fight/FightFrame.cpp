@@ -124,7 +124,8 @@ struct FightFrame final : BaseWnd {
     mRootFrame->setTouches(TOUCH_NONE);
     CreateElem({
         area("cards", {0, 0, 640, HEIGHT}).untouched(),
-        panel("strip", "heiDi", {0, 26, 640, 168}).in("cards").untouched(),
+        panel("strip", "heiDi", {0, 26, 640, 112}).in("cards").untouched(),
+        panel("bars_strip", "heiDi", {0, 136, 640, 48}).in("cards").untouched(),
         button("skip_btn", "anNiu2_default", {220, 108, 200, 70}, &FightFrame::onClickSkipBtn).says("FIGHT_VIDEO_SKIP"),
     });
     for (int slot = 1; slot <= SLOTS; ++slot)
@@ -200,8 +201,8 @@ struct FightFrame final : BaseWnd {
 
   bool isReadyShowSkill(const FightActor& fighter) const {
     return (fighter.isRpFull() || BuffSystem::getActorBuffState(fighter.getCombatId(), "showSkill")) &&
-           (isOwn(fighter) || fights().isClientFighting()) && !fights().isFightEnding() &&
-           !dying.contains(fighter.getCombatId());
+           ((isOwn(fighter) && !dying.contains(fighter.getCombatId())) || fights().isClientFighting()) &&
+           !fights().isFightEnding();
   }
   static std::string markOf(const FightActor& fighter) {
     for (const FightBuff& buff : fighter.buffs())
@@ -226,8 +227,10 @@ struct FightFrame final : BaseWnd {
     if (state && slot != windowIndex) return;
     const FightActor* fighter = GetFightActor(fighterList[size_t(slot - 1)]);
     if (!fighter) return;
-    if (!isOwn(*fighter)) return tip("FIGHT_SKILL_NO_NOT_SELF");
-    if (!card(slot).ready && !dying.contains(fighter->getCombatId())) return;
+    if (!dying.contains(fighter->getCombatId())) {
+      if (!isOwn(*fighter)) return tip("FIGHT_SKILL_NO_NOT_SELF");
+      if (!card(slot).ready) return;
+    }
     if (!checkClickState(*fighter, false)) return;
     state ? FireEvent(COMBAT_GUIDE_FREEZE, {}) : fights().castUltimate(fighter->getCombatId());
   }

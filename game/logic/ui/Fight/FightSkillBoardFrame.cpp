@@ -64,7 +64,7 @@ struct FightSkillBoardFrame final : BaseWnd {
     while (mRootFrame->child("skillBoard" + std::to_string(free))) ++free;
     const std::string name = "skillBoard" + std::to_string(free);
     CreateElem({
-        area(name, {-WIDTH, FOOT, WIDTH, BOARD}).filled({0, 0, 0, 170}),
+        area(name, {-WIDTH, FOOT, WIDTH, BOARD}).filled({0, 0, 0, 255}),
         picture(name + "icon", PetSystem::getPetIconImage(skill.entryId), {0, 0, BOARD, BOARD}).in(name),
         label(name + "id", "ht_14_lc_stroke", {84, 6, 76, 20}).in(name),
         richText(name + "name", {84, 28, 76, 50}).in(name),  // a long one takes two lines
