@@ -17,12 +17,11 @@ struct LegionWarfareChampionFrame final : WarWnd<BaseWnd> {
   }
 
   void onLoad() override {
-    buildPlate({560, 400});
-    CreateElem({picture("flag", "facwar_flag", {215, 24, 130, 130}), richText("words", {40, 166, 480, 76}).untouched(),
-                richText("flags", {40, 246, 480, 30}).untouched(),
-                button("sure_btn", "anNiu2_default", {165, 292, 230, 84}, &LegionWarfareChampionFrame::onFlag)
+    buildPlate({560, 290});
+    CreateElem({richText("words", {40, 34, 480, 76}).untouched(), richText("flags", {40, 122, 480, 30}).untouched(),
+                button("sure_btn", "anNiu2_default", {165, 178, 230, 84}, &LegionWarfareChampionFrame::onFlag)
                     .says("LEGION_WARFARE_CONTENT43")});
-    for (const char* text : {"words", "flags"}) elem<RichDisplayer>(text).setCentred(true, true);
+    elem<RichDisplayer>("flags").setCentred(true, true);
     whileShown(LEGION_WARFARE_READY_INFO, &LegionWarfareChampionFrame::onReady);
   }
   void onFlag() {

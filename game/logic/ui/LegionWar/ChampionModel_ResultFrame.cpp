@@ -16,6 +16,7 @@ struct Slot {
 constexpr Slot SLOTS[] = {{1, 1, {320, 136}}, {2, 1, {170, 326}}, {2, 2, {470, 326}}, {3, 1, {92, 602}},
                           {3, 3, {248, 602}}, {3, 2, {392, 602}}, {3, 4, {548, 602}}};
 constexpr float EMBLEM = 92, NAME = 34, THICK = 4;
+constexpr Colour BLACK{0, 0, 0, 255}, SHEET{222, 196, 150, 100};
 
 constexpr float CROSSBAR = 372, FOOT = 540;  // of the final, and of the matches before it
 constexpr Rect LINES[] = {
@@ -53,6 +54,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
         picture("enter_icon", "TB_zhanDou", {26, 23, 36, 36}).in("enter").untouched(),
     });
     elem("enter").setTitle("    " + Localize_cns("LEGION_WARFARE_CONTENT12"));  // beside its sign
+    CreateElem({area("sheet", {24, 130, 592, 614}).filled(SHEET)});
     for (size_t i = 0; i < std::size(LINES); ++i) CreateElem({area("line" + std::to_string(i + 1), LINES[i])});
     for (size_t i = 0; i < std::size(SLOTS); ++i) {
       const std::string number = std::to_string(i + 1);
@@ -81,8 +83,7 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
       elem("icon", i).setImage(isNamed ? ClubSystem::getClubIconImageByType(place->legionIcon) : "wenHao");
       elem("name", i).setTitle(isNamed ? place->legionName : "");
     }
-    // Black would be lost on this ground.
-    for (size_t i = 0; i < std::size(LINES); ++i) CreateDrawRectPtr(elem("line", i), colourNamed("dimgray"));
+    for (size_t i = 0; i < std::size(LINES); ++i) CreateDrawRectPtr(elem("line", i), BLACK);
     for (const auto& path : PATHS) {
       const WarPlace* place = placeAt(path.deep, path.index);
       if (!place || !place->legionId || std::ranges::none_of(war().tree, [&](const WarPlace& next) {
