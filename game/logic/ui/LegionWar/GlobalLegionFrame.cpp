@@ -35,13 +35,16 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
         button("points", "anNiu7_default", {270, 850, 220, 72}, &GlobalLegionFrame::onPoints)
             .says("LEGION_WARFARE_CONTENT65"),
     });
-    for (const char* strip : {"rd1", "rd2"}) elem<RichDisplayer>(strip).setCentred(true, true);
+    for (const Stage* stage : {&finals, &rounds}) {
+      elem<RichDisplayer>(stage->text).setCentred(true, true);
+      tell(*stage);
+    }
     refreshOn(LEGION_WARFARE_READY_INFO);
+    waitsForAnswer = true;
   }
   void onShow() override {
     flagShown = false;
     WarWnd::onShow();
-    clock.start(1000, {&GlobalLegionFrame::tick, this});
   }
   void askServer() override { Send<C2G_FACTIONWARSERVER_QUERY_STAGEEX>(); }
   void onHide() override {
@@ -52,9 +55,9 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
 
   void refresh() override {
     const auto& ready = war().ready;
+    if (!ready) return;
     for (Stage* stage : {&finals, &rounds}) {
       stage->begins.reset();
-      if (!ready) continue;
       const int status = ready->state.status;
       const bool isOn = roundOf(status) && isChampionStage(status) == stage->champion;
       stage->runs = isOn && isWarRound(status);
@@ -63,26 +66,15 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
       if (!isWarRound(status) && begins > GetServerTime()) stage->begins = begins;
       if (stage->begins) askAfter(*stage->begins);
     }
-    tick();
-    if (ready && ready->flag && !std::exchange(flagShown, true)) showChampionFlag(true);
+    clock.start(1000, &GlobalLegionFrame::tick, this, true);
+    if (ready->flag && !std::exchange(flagShown, true)) showChampionFlag(true);
   }
 
   // The other stage says nothing while one runs, and neither does one that is over.
   void tick() {
-    for (Stage* stage : {&finals, &rounds}) {
-      constexpr float ONE_LINE = 48, TWO_LINES = 80, RIM = 4;
-      const float high = stage->opens && stage->begins ? TWO_LINES : ONE_LINE;
+    for (const Stage* stage : {&finals, &rounds}) {
       elem(stage->strip).setVisible(stage->runs || stage->begins);
-      elem(stage->strip).setSize(elem(stage->strip).w(), high);
-      elem(stage->text).setSize(elem(stage->text).w(), high - 2 * RIM);
-      const int64_t left = stage->begins.value_or(0) - GetServerTime();
-      std::string text = "#GANTANHAO#stroke_24_lime ";
-      if (stage->runs)
-        text += Localize_cns("WARFARE_BISAIJINXINGZHONG");
-      else
-        text += Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(std::max<int64_t>(left, 0)) +
-                (stage->opens ? "#br#cyan_24" + Localize_cns("KE_JIN_CHANG") : "");
-      AddRdContent(elem<RichDisplayer>(stage->text), text);
+      tell(*stage);
     }
   }
 
@@ -115,6 +107,21 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
     bool runs = false, opens = false;  // opens: the legions can go there before it begins
     std::optional<int64_t> begins = {};
   };
+  void tell(const Stage& stage) {
+    constexpr float ONE_LINE = 48, TWO_LINES = 80, RIM = 4;
+    const float high = stage.opens && stage.begins ? TWO_LINES : ONE_LINE;
+    elem(stage.strip).setSize(elem(stage.strip).w(), high);
+    elem(stage.text).setSize(elem(stage.text).w(), high - 2 * RIM);
+    const int64_t left = stage.begins.value_or(0) - GetServerTime();
+    std::string text = "#GANTANHAO#stroke_24_lime ";
+    if (stage.runs)
+      text += Localize_cns("WARFARE_BISAIJINXINGZHONG");
+    else
+      text += Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(std::max<int64_t>(left, 0)) +
+              (stage.opens ? "#br#cyan_24" + Localize_cns("KE_JIN_CHANG") : "");
+    AddRdContent(elem<RichDisplayer>(stage.text), text);
+  }
+
   Stage finals{"strip1", "rd1", true, 86400}, rounds{"strip2", "rd2", false, 0};
   TimerOwner clock;
   Own<FrameExplodeAction> closing;
