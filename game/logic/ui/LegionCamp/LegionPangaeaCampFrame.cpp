@@ -48,8 +48,12 @@ struct CampWnd : BaseWnd {
     for (size_t i = 0; i < PRIZES; ++i) {
       elem("item_icon", i).setVisible(i < prizes.size());
       if (i >= prizes.size()) continue;
-      elem<NamedIcon>("item_icon", i).show(prizes[i]);
-      elem<NamedIcon>("item_icon", i).setCount(std::to_string(prizes[i].count));
+      auto& icon = elem<NamedIcon>("item_icon", i);
+      icon.show(prizes[i]);
+      icon.setCount(std::to_string(prizes[i].count));
+      const Control& name = *icon.child("name");
+      Control& count = *icon.child("count");
+      count.setPos(0, name.title().empty() ? name.y() : icon.h() - count.h());  // in the place of a name that it lacks
     }
   }
 
@@ -74,9 +78,9 @@ struct LegionPangaeaCampFrame final : CampWnd {
     build("PANGAEA_TXT9", {
                               picture("guan", "jtpve_fuBenIcon02", {70, 80, 140, 140}),
                               picture("guan1", "jtpve_fuBenIcon01", {75, 90, 130, 130}),
-                              picture("star", "jueXingXing", {240, 96, 44, 44}).repeated(3, 3, {50, 0}),
-                              richText("player_rd", {240, 146, 330, 30}),
-                              button("record", "anNiu7_default", {240, 182, 180, 58}, &LegionPangaeaCampFrame::onRecord)
+                              picture("star", "jueXingXing", {83, 182, 38, 38}).repeated(3, 3, {38, 0}),
+                              richText("player_rd", {240, 106, 330, 30}),
+                              button("record", "anNiu7_default", {240, 146, 180, 58}, &LegionPangaeaCampFrame::onRecord)
                                   .says("PANGAEA_TXT10"),
                           });
     elem("prize_tl").setTitle(Localize_cns("PANGAEA_TXT12"));

@@ -17,11 +17,10 @@ constexpr int CAMPS = 12;
 // The dungeon of the hero's legion: twelve camps in a pyramid, and their lord at its top.
 struct LegionPangaeaFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("PANGAEA_TXT1", {.look = "Wnd/template12"});
+    buildScreen("PANGAEA_TXT1", {.look = "Wnd/template12", .layer = Layer::Modal});
     CreateElem({
         button("camp", "jtpve_fuBenIcon01", {0, 0, 96, 96}, &LegionPangaeaFrame::onClickGuanqia)
             .repeated(CAMPS, CAMPS, {0, 0}),
-        label("number", "ht_24_cc_stroke", {0, 26, 96, 40}).in("camp").untouched(),
         picture("star_a", "jueXingXing", {14, 72, 24, 24}).in("camp").untouched(),
         picture("star_b", "jueXingXing", {36, 72, 24, 24}).in("camp").untouched(),
         picture("star_c", "jueXingXing", {58, 72, 24, 24}).in("camp").untouched(),
@@ -42,7 +41,6 @@ struct LegionPangaeaFrame final : BaseWnd {
       const int row = camp <= 5 ? 0 : camp <= 9 ? 1 : 2, first[] = {1, 6, 10}, many[] = {5, 4, 3};
       const float step = row == 2 ? 136 : 116, x = 320 + step * (float(camp - first[row]) - float(many[row]) / 2);
       elem("camp" + std::to_string(camp)).setPos(x + (step - 96) / 2, 580 - 130 * float(row));
-      elem("number" + std::to_string(camp)).setTitle(std::to_string(camp));
       if (row == 2) enlarge(std::to_string(camp));
     }
     refreshOn(LEGION_PANGAEA_INFO, HERO_INFO_UPDATE);
@@ -54,7 +52,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     button.setImage("jtpve_fuBenIcon02");
     button.setPos(button.x() - BY / 2, button.y() - BY / 2);
     for (Control* whole : {&button, &elem("lock" + camp)}) whole->setSize(whole->w() + BY, whole->h() + BY);
-    for (const char* part : {"number", "star_a", "star_b", "star_c"})
+    for (const char* part : {"star_a", "star_b", "star_c"})
       elem(part + camp).setPos(elem(part + camp).x() + BY / 2, elem(part + camp).y() + BY / 2);
   }
 
