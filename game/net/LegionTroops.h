@@ -25,7 +25,7 @@ struct C2G_UNION_PVE {
 };
 REGISTER_MESSAGE(C2G_UNION_PVE, 30011, OURS);
 REGISTER_DOOR(C2G_UNION_PVE, message.ask == UNION_CREATE || message.ask == UNION_BOSS || message.ask == UNION_ENTER ||
-                                 message.ask == UNION_TEACHER || message.ask == UNION_PROMOTE);
+                                 message.ask == UNION_PROMOTE);
 
 struct G2C_UNION_PVE {
   std::vector<int32_t> closed;  // by route: 1 once it is

@@ -22,7 +22,7 @@ constexpr int TURN_MS = 4000, TICK_MS = 100;
 // Six routes around their lord, which the legion holds for half an hour.
 struct LegionTroopsFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("TROOPS_TEXT1", {.look = "Wnd/template12"});
+    buildScreen("TROOPS_TEXT1", {.look = "Wnd/template12", .layer = Layer::Modal});
     CreateElem({
         button("route", "jtlhsw_fuBen01", {0, 0, 110, 110}, &LegionTroopsFrame::onClickTroops)
             .repeated(opUnionPVE::routes, opUnionPVE::routes, {0, 0}),

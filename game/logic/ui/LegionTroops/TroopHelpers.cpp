@@ -42,7 +42,7 @@ struct LegionTroopsMachineFrame final : BaseWnd {
     buildDialog("", {600, 510}, {"XIANJI", &LegionTroopsMachineFrame::onClickLevel});
     CreateElem({
         picture("look", "jtlhsw_machine", {40, 50, 130, 130}),
-        label("name", "ht_24_lc_stroke", {196, 42, 360, 36}).colour("gold"),
+        label("name", "ht_24_cc_stroke", {196, 40, 360, 40}).onPanel("zhiTiao").colour("gold"),
         label("progress", "ht_18_lc", {196, 84, 360, 28}),
         panel("bar", "jtlhsw_loadingBg01", {196, 120, 360, 32}),
         label("now", "ht_20_cc", {40, 206, 520, 32}),
