@@ -90,10 +90,10 @@ text UnionWarActivityFrame/own_name1 "Basil Locke"
 time 1800
 wait 2
 shown UnionWarActivityFrame/enemy_head1
-shown UnionWarActivityFrame/news
+text UnionWarActivityFrame/champions/time UNION_WAR_CONTENT31
 press UnionWarActivityFrame/return
 wait 0.5
-text UnionWarActivityInfoFrame/state UNION_WAR_NEXT "Sat, 22:30"
+shown UnionWarActivityInfoFrame
 open FriendsFrame
 press FriendsFrame/youjian
 wait 0.4

@@ -1,4 +1,4 @@
-# A champion who is not ready when the fights begin reads that his own is lost.
+# A champion who is not ready when the fights begin has lost his own.
 pet 112 110
 pet 113 110
 pet 114 110
@@ -35,4 +35,7 @@ shown UnionWarActivityFrame/ready
 time 292
 wait 8
 hidden UnionWarActivityFrame/ready
-text UnionWarActivityFrame/news UNION_WAR_MISSED
+time 1500
+wait 3
+hidden UnionWarActivityFrame/own_won1
+shown UnionWarActivityFrame/enemy_won1

@@ -50,11 +50,9 @@ void ChampionsPage::onLoad() {
   CreateElem(placesOf("enemy", 184, "red"));
   CreateElem(placesOf("own", 440, "lime"));
   CreateElem({
-      picture("versus", "VS", {270, 402, 100, 34}),
       button("leave", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickLeave).says("UNION_WAR_BUTTON4"),
       button("ready", "anNiu2_default", {0, 700, 190, 76}, &ChampionsPage::onClickReady).says("UNION_WAR_BUTTON3"),
       button("cancel", "anNiu7_default", {0, 700, 190, 76}, &ChampionsPage::onClickCancel).says("UNION_WAR_BUTTON5"),
-      label("news", "ht_26_cc_stroke", {20, 712, 600, 44}).fits(),
   });
   for (int i = 0; i < op::places; ++i) {
     for (const char* title : {"own_title", "enemy_title"})
@@ -78,7 +76,6 @@ void ChampionsPage::refresh() {
     for (const UnionChampion& champion : now->champions) showChampion("own", champion, over);
     if (over)
       for (const UnionChampion& champion : now->enemies) showChampion("enemy", champion, over);
-    showNews(*now);
   }
   showButtons();
   const bool prepares = stage == op::STAGE_TWO_PREPARE;
@@ -86,23 +83,8 @@ void ChampionsPage::refresh() {
   auto& time = elem<TimeLeft>("time");
   if (prepares)
     time.show([](int64_t left) { return Localize_cns("UNION_WAR_CONTENT4", std::to_string(left) + "S"); }, next);
-  else
+  else  // between two wars nobody fights
     time.show(stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30" : "UNION_WAR_CONTENT31", next);
-}
-
-// Who has won, and before that, what a leader has to do, or a champion has missed.
-void ChampionsPage::showNews(const G2C_UNION_WAR& now) {
-  const op::Stage stage = now.state.stage;
-  const UnionChampion* self = heroOf(now);
-  const bool over = now.end && stage == op::STAGE_TWO_END, won = now.end == UNION_WON;
-  const bool missed = stage == op::STAGE_TWO && self && self->status != 1;
-  const bool lacks = stage == op::STAGE_TWO_PREPARE && !self && now.champions.size() < size_t(op::places);
-  Control& news = elem("news");
-  news.setVisible(over || missed || (lacks && ClubSystem::isHeroClubChief()));
-  news.setTitle(
-      over ? Localize_cns(won ? "UNION_WAR_END_WON" : "UNION_WAR_END_LOST", now.myUnionScore, now.enemyUnionScore)
-           : Localize_cns(missed ? "UNION_WAR_MISSED" : "UNION_WAR_NAME_ONE"));
-  news.setTitleColour(colourNamed(missed || (over && !won) ? "red" : "lime"));
 }
 
 // When all is over, a place that nobody has won stays empty on both sides.

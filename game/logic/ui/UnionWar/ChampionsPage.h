@@ -14,7 +14,6 @@ class ChampionsPage : public BaseCtrlWnd {
   void onLoad() override;
   void refresh() override;
   void showChampion(const std::string& side, const UnionChampion& champion, bool over);
-  void showNews(const G2C_UNION_WAR& now);
   void showButtons();
   void onClickAdd(int pos);
   void onClickReady();

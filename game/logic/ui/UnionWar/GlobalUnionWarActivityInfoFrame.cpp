@@ -42,7 +42,6 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
   void refresh() override {
     clock.stop();
     showStatus("");
-    elem("knockout").setGrey(!war().game || !war().game->activityStage);
     if (!war().game) return;
     const int stage = war().game->activityStage;
     if (stage) showStatus(Localize_cns(stage >= 2 && stage <= 5 ? ROUNDS[stage - 2] : "WARFARE_BISAIJINXINGZHONG"));

@@ -44,9 +44,6 @@ struct UnionWarActivityFrame final : UnionWnd<> {
         label("our_line", "ht_20_lc_stroke", {40, 444, 280, 30}).in("normal").colour("lime"),
         label("their_line", "ht_20_rc_stroke", {320, 444, 280, 30}).in("normal").colour("red"),
         label("hero_line", "ht_20_cc_stroke", {40, 474, 560, 30}).in("normal").colour("gold"),
-        label("out", "ht_22_cc", {60, 200, 520, 80})
-            .in("normal")
-            .says(isGlobal() ? "GLOBAL_UNION_WAR_OUT" : "UNION_WAR_CONTENT35"),
         button("enter", "anNiu2_default", {60, 534, 520, 100}, &UnionWarActivityFrame::onClickEnter).in("normal"),
         control<TimeLeft>("time", {20, 30, 270, 40}).in("enter").inFont("ht_20_cc_stroke").untouched(),
         label("enter_text", "ht_26_cc_stroke", {290, 26, 210, 48}).in("enter").says("UNION_WAR_BUTTON2").untouched(),
@@ -85,7 +82,6 @@ struct UnionWarActivityFrame final : UnionWnd<> {
   }
 
   void refreshNormalWnd(const G2C_UNION_WAR& now) {
-    elem("out").setVisible(now.myUnion.empty());
     for (const auto& [side, union_] : {std::pair{"our", &now.myUnion}, {"their", &now.enemyUnion}})
       for (size_t i = 0; i < size_t(op::places); ++i) {
         const UnionBanner legion = i < union_->size() ? (*union_)[i] : UnionBanner{};
@@ -97,7 +93,6 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     elem("hero_line").setTitle(Localize_cns("UNION_WAR_CONTENT13", now.myScore));
     const bool runs = now.state.stage == op::STAGE_ONE;
     elem("enter_anim").setVisible(runs);
-    elem("enter").setGrey(!runs || now.myUnion.empty());
     hasWaited |= !runs;
     if (becomes(isOn, runs)) onSince = GetServerTime();
     const auto clock = [this, runs, next = now.state.next](int64_t left) {

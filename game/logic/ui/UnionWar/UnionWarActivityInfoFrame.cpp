@@ -2,7 +2,6 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -18,16 +17,14 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     CreateElem({
         picture("background", "lianMeng_zhanChang", {20, 76, 600, 280}),
         button("rules", "TKZTshuoMing", {556, 86, 50, 50}, &UnionWarActivityInfoFrame::onClickRule),
-        label("when", "ht_20_cc_stroke", {20, 320, 600, 36}).onPanel("heiDi").says("UNION_WAR_WHEN").colour("gold"),
         button("enter", "anNiu2_default", {190, 386, 260, 84}, &UnionWarActivityInfoFrame::onClickEnter)
             .says("UNION_WAR_BUTTON11", "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, "enter_anim", {190, 386, 260, 84}).untouched(),
-        label("state", "ht_18_cc_stroke", {40, 478, 560, 34}),
         button("apply", "anNiu2_default", {190, 520, 260, 84}, &UnionWarActivityInfoFrame::onClickApply)
             .says("UNION_WAR_BUTTON12", "ht_26_cc_stroke"),
         rowOf(ANIM_BOX, "apply_anim", {190, 520, 260, 84}).untouched(),
-        panel("hint_bg", "heiDi", {90, 614, 460, 40}),
-        label("hint", "ht_18_cc", {90, 614, 460, 40}).says("UNION_WAR_CONTENT35"),
+        panel("hint_bg", "heiDi", {40, 614, 560, 40}),
+        label("hint", "ht_18_cc", {40, 614, 560, 40}).says("UNION_WAR_CONTENT35"),
         button("global", "lianMeng_kuaFu", {200, 676, 240, 170}, &UnionWarActivityInfoFrame::onClickGlobal),
     });
     for (const char* glow : {"enter_anim", "apply_anim"}) elem<AnimBox>(glow).play("guideFang");
@@ -43,19 +40,10 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
 
   void refresh() override {
     const op::Stage stage = war().getStatus();
-    const bool opens = stage == op::STAGE_APPLY_BEGIN, isOver = stage == op::STAGE_TWO_END;
-    const bool comes = opens ? war().war && war().war->comes : isInWar() && !isOver;
-    elem("apply_anim").setVisible(opens && war().war);
+    elem("apply_anim").setVisible(stage == op::STAGE_APPLY_BEGIN && war().war);
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
-    elem("state").setTitle(isOver  ? Localize_cns("UNION_WAR_NEXT", soonText(war().war->state.next))
-                           : comes ? Localize_cns("UNION_WAR_COMES")
-                           : opens ? ""
-                                   : Localize_cns("UNION_WAR_AWAY"));
-    elem("state").setTitleColour(colourNamed(comes ? "lime" : "white"));
     elem("global").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_union_world"));
   }
-
-  bool isInWar() const { return war().war && !war().war->myUnion.empty(); }
 
   void onClickRule() { showRules("union_war_activity"); }
   void onClickEnter() { war().ask(UnionWarAsk::Lobby); }

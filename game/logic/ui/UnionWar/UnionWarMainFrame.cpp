@@ -158,14 +158,16 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     return tool.useCount - (used ? used->count : 0);
   }
 
+  bool isEndless(const UnionWarItemConfig& tool) const { return isGlobal() && !tool.useCount; }
+  bool isUsable(const UnionWarItemConfig& tool) const { return isEndless(tool) || countOf(tool) > 0; }
+
   void showTool(ElemList& cell, const UnionWarItemConfig& tool) {
-    const int left = war().getCoolDown(tool), count = countOf(tool);
-    const bool endless = isGlobal() && !tool.useCount;
+    const int left = war().getCoolDown(tool);
     cell.get("icon").setImage(tool.icon.empty() ? ANY_TOOL : tool.icon);
-    cell.get("icon").setGrey(tool.key(isGlobal()) && !endless && count <= 0);
+    cell.get("icon").setGrey(tool.key(isGlobal()) && !isUsable(tool));
     cell.get("count").setVisible(isGlobal());
-    cell.get("count").setGrey(endless);
-    cell.get("count").setTitle(endless ? "" : std::to_string(count));
+    cell.get("count").setGrey(isEndless(tool));
+    cell.get("count").setTitle(isEndless(tool) ? "" : std::to_string(countOf(tool)));
     cell.get("name").setTitle(tool.name);
     for (const char* part : {"shade", "seconds"}) cell.get(part).setVisible(left > 0 && tool.cdTime > 0);
     const float high = ICON * float(left) / float(std::max({tool.cdTime, left, 1}));
@@ -175,9 +177,9 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
   }
   void onTool(const UnionWarItemConfig& tool) {
     const int key = tool.key(isGlobal());
-    if (!key) return;
+    if (!key || !isUsable(tool)) return;
     if (key == op::revival && getSaveRecord(op::wait).whole() < GetServerTime()) return tip("UNION_WAR_CONTENT40");
-    if (isGlobal() || ItemSystem::getInstance().ItemCount(tool.item)) war().ask(UnionWarAsk::UseItem, key);
+    war().ask(UnionWarAsk::UseItem, key);
   }
   void onBuff() {
     if (const auto* tool = buff()) explain(*tool, elem("buff").x(), elem("buff").y());
