@@ -33,8 +33,9 @@ bool tellsOfAGate(const std::string& tip) {
 
 // It looks open to everybody, and says at a tap what is still shut.
 bool isNeverGrey(const std::string& pressed) {
-  return pressed.starts_with("ConfirmFrame") || pressed.starts_with("CallPetInTimeFrame/go") ||
-         pressed.find("/goToInvitePet") != pressed.npos;
+  constexpr std::string_view OPEN[] = {
+      "ConfirmFrame", "CallPetInTimeFrame/go", "GemPetArrayFrame/menu", "/goToInvitePet", "/npc", "/btn_jiaoyisuo"};
+  return std::ranges::any_of(OPEN, [&](std::string_view part) { return pressed.find(part) != pressed.npos; });
 }
 
 bool leadsBack(const std::string& name) {

@@ -2,7 +2,6 @@
 #include <tuple>
 
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Item/ItemBeiBaoFrame/BagPage.h"
 #include "game/logic/ui/kit/ItemCard.h"
@@ -48,7 +47,6 @@ struct EquipFrame final : EquipPage {
               picture("3_image", "", {566, 8, 30, 30}),
           });
     hintOnTouch("bg_label");
-    items.on("bg_label", {[](const Item&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
   }
 
   std::vector<Item*> gather() const override {
