@@ -34,6 +34,7 @@ namespace {
 
 constexpr int RUN_MS = 1000, ATTACK_MS = 5000;
 constexpr float SCALE = 1.5f, FLOOR = 186, BESIDE = 120, SLOT = 92, PITCH = 130;
+constexpr Point SHADOW{245, 196};
 enum Facing : int { RIGHT = 2, LEFT = 6 };
 
 // Sets magic stones into the slots of a pet.
@@ -46,7 +47,8 @@ struct GemInlayFrame final : UnfoldWnd {
     CreateElem({
         panel("stage", "tips", {20, 72, 600, 236}),
         area("model_view", {0, 72, 640, 236}),
-        picture("shadow", "buXiaYinYing", {245, 196, 150, 32}).in("model_view").untouched(),
+        picture("shadow", "buXiaYinYing", {SHADOW.x, SHADOW.y, 150, 32}).in("model_view").untouched(),
+        picture("next_shadow", "buXiaYinYing", {SHADOW.x, SHADOW.y, 150, 32}).in("model_view").untouched(),
         figure("pet", {0, 40, 640, FLOOR}).in("model_view").untouched(),
         panel("name_bg", "02pinZhi_hui", {0, 4, 0, 38}).in("model_view"),
         label("pet_name", "ht_24_cc_stroke", {140, 6, 360, 34}).in("model_view"),
@@ -91,7 +93,6 @@ struct GemInlayFrame final : UnfoldWnd {
   }
 
   void onShow() override {
-    petIsRunning = false;
     showGrid(false);
     UnfoldWnd::onShow();
     elem<TabRow>("menu").choose(showType - FIRST_MAGIC_STONE);
@@ -99,7 +100,7 @@ struct GemInlayFrame final : UnfoldWnd {
   void forget() override { stones.rows().reveal(); }
   void onHide() override {
     if (petIsRunning) currentIndex = coming;
-    run.stop();
+    stand();
     attack.stop();
     elem<ActorViewer>("pet").clear();
     stones.rows().stop();
@@ -127,8 +128,7 @@ struct GemInlayFrame final : UnfoldWnd {
   void setPetEntry(int entry) {
     if (placeOf(entry) == petList.size()) return;
     currentIndex = placeOf(entry);
-    run.stop();
-    petIsRunning = false;
+    stand();
     shownPet = 0;
     refresh();
   }
@@ -138,7 +138,8 @@ struct GemInlayFrame final : UnfoldWnd {
     for (const char* arrow : {"up_btn", "next_btn"}) elem(arrow).setEnabled(petList.size() > 1);
     showStones();
     for (const char* name : {"name_bg", "pet_name", "position"}) elem(name).setVisible(pet());
-    elem("shadow").setVisible(pet() && !petIsRunning);
+    elem("shadow").setVisible(pet());
+    elem("next_shadow").setVisible(petIsRunning);
     showSlots();
     grid.show(petList);
     if (!pet()) return elem<ActorViewer>("pet").clear();
@@ -207,16 +208,26 @@ struct GemInlayFrame final : UnfoldWnd {
     model = &addModel(petList[coming].entry, 640 - ahead, "run");
     model->glide({320, model->at.y}, RUN_MS / 1000.f);
     run.start(RUN_MS, {&GemInlayFrame::arrive, this});
-    elem("shadow").setVisible(false);
+    const float way = ahead - 320;
+    shadows[0] = make<MoveAction>(elem("shadow"), RUN_MS, Way{SHADOW, {SHADOW.x + way, SHADOW.y}, Motion::Linear});
+    shadows[1] = make<MoveAction>(elem("next_shadow"), RUN_MS, Way{{SHADOW.x - way, SHADOW.y}, SHADOW, Motion::Linear});
+    for (const auto& shadow : shadows) shadow->run();
+    elem("next_shadow").setVisible(true);
   }
   void arrive() {
-    run.stop();
-    petIsRunning = false;
+    stand();
     currentIndex = coming;
     refresh();
     if (!pet()) return;
     showModel();
     strike();
+  }
+
+  void stand() {
+    run.stop();
+    petIsRunning = false;
+    for (auto& shadow : shadows) shadow.reset();
+    elem("shadow").setPos(SHADOW.x, SHADOW.y);
   }
 
   void showGrid(bool on) {
@@ -322,6 +333,7 @@ struct GemInlayFrame final : UnfoldWnd {
   int shownPet = 0;
   Ref<Actor> model;
   TimerOwner run, attack;
+  Own<MoveAction> shadows[2];  // of who leaves, and of who comes
   RecordList<PetRecord> grid;
   RecordList<Ref<Item>> stones;
 };
