@@ -75,7 +75,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
           LONG_PRESS);
     menu.create(elem("menu"));
     items.create(elem("items"));
-    for (const char* part : {"title_bg", "title"}) moveWithNotice(elem(part), 55);
+    for (const char* part : {"title_bg", "title"}) moveWithNotice(elem(part), -15);  // which covers his belongings
     moveWithNotice(elem("leave_btn"), 50);
     nearby = make<NearbyPlayers>(*mRootFrame, &NearbyPlayers::onMap,
                                  NearbyPlayers::Places{{395, 370}, {516, 316}, 450, 640});
