@@ -69,7 +69,8 @@ struct NationWarFightInfoFrame final : BaseWnd {
         label("ends", "ht_24_cc_stroke", {60, 6, 520, 40}).in("end").says("FIGHT_JIESHU").colour("gold"),
         richText("result", {40, 56, 560, 76}).in("end"),
     });
-    lines.create(elem<Scroll>("report"), {.row = {WIDTH, 30}, .gap = GAP, .ownHeights = true, .talks = true},
+    lines.create(elem<Scroll>("report"),
+                 {.row = {WIDTH, 30}, .gap = GAP, .below = -GAP, .ownHeights = true, .talks = true},
                  {richText("line", {0, 0, 550, 30})}, {&NationWarFightInfoFrame::fillLine, this});
     elem<RichDisplayer>("result").setCentred(true, false);
     refreshOn(WAR_REPORT);
@@ -119,8 +120,9 @@ struct NationWarFightInfoFrame final : BaseWnd {
 
   std::string lineOf(const WarAction& action) const {
     const WarWords* words = findBy(WORDS, &WarWords::code, action.code);
-    const WarSide other = action.side == ATTACK_SIDE ? DEFENCE_SIDE : ATTACK_SIDE;
-    const char *actor = colourOf(action.side), *target = isForOwnSide(action.code) ? actor : colourOf(other);
+    const bool isOwn = action.side == ownSide();
+    const char *actor = isOwn ? "lime" : "red", *other = isOwn ? "red" : "lime",
+               *target = isForOwnSide(action.code) ? actor : other;
     const std::string side = action.side == ATTACK_SIDE    ? Localize_cns("GLOBAL_NATION_WAR_CONTENT62")
                              : action.side == DEFENCE_SIDE ? Localize_cns("GLOBAL_NATION_WAR_CONTENT65")
                                                            : "";

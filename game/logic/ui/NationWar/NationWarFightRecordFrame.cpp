@@ -16,13 +16,14 @@ struct NationWarFightRecordFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
     CreateElem({scroll("scroll", {25, 80, 600, 760})});
-    battles.create(elem<Scroll>("scroll"), {.row = {590, 110}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_BATTLES"},
+    battles.create(elem<Scroll>("scroll"),
+                   {.row = {590, 110}, .gap = 10, .below = -10, .none = "GLOBAL_NATION_WAR_NO_BATTLES"},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 590, 110}),
                        picture("badge", "", {10, 25, 60, 60}),
                        panel("guards", "kuang_1", {82, 10, 90, 90}),
                        picture("guard", "pet_4036", {5, 5, 80, 80}).in("guards"),
-                       control<UIPetIconBox>("head", {82, 10, 90, 90}).untouched(),
+                       control<UIPetIconBox>("head", {86, 14, 82, 82}).untouched(),
                        label("point", "ht_20_lc_stroke", {184, 8, 300, 32}).colour("gold"),
                        label("name", "ht_20_lc", {184, 40, 300, 30}),
                        label("time", "ht_18_lc", {184, 70, 300, 30}).colour("navajowhite"),

@@ -24,7 +24,8 @@ struct NWWorldChampionFightRecordFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
     CreateElem({scroll("scroll", {25, 80, 600, 760})});
-    records.create(elem<Scroll>("scroll"), {.row = {590, 110}, .gap = 10, .none = "GLOBAL_NATION_WAR_NO_BATTLES"},
+    records.create(elem<Scroll>("scroll"),
+                   {.row = {590, 110}, .gap = 10, .below = -10, .none = "GLOBAL_NATION_WAR_NO_BATTLES"},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 590, 110}),
                        picture("badge", "", {10, 25, 60, 60}),
@@ -33,7 +34,6 @@ struct NWWorldChampionFightRecordFrame final : SlideWnd {
                    },
                    {&NWWorldChampionFightRecordFrame::fill, this});
     refreshOn(CHAMPION_RECORDS);
-    whileShown(CHAMPION_WALLS, &NWWorldChampionFightRecordFrame::askServer);  // something has happened
   }
 
   void askServer() override { Send<C2G_GUOZHANCST_PLAYER_RECORD>(); }
