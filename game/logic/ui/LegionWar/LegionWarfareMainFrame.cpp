@@ -1,3 +1,4 @@
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -31,7 +32,8 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     if (!isGlobal())
       CreateElem({button("fast_awake", "anNiu2_default", {0, 790, 150, 58}, &LegionWarfareMainFrame::onClickFastAwake)
                       .says("JINGSHIFUHUO")});
-    for (const char* part : {"tips_wnd", "leave_btn"}) moveWithNotice(elem(part), 50);
+    whileShown(NOTICE_FRAME_SHOW, &LegionWarfareMainFrame::makeRoom);
+    whileShown(NOTICE_FRAME_HIDE, &LegionWarfareMainFrame::makeRoom);
     nearby = make<NearbyPlayers>(*mRootFrame, NearbyPlayers::onMap, NearbyPlayers::Places{{395, 310}, {566, 673}});
     menu = make<WarMenu>(*this, isGlobal());
     refreshOn(LEGION_WARFARE_READY_INFO);
@@ -44,6 +46,7 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
 
   void onShow() override {
     HudWnd::onShow();
+    makeRoom();
     nearby->showWnd();
     menu->showWnd();
     tickTimer.start(1000, &LegionWarfareMainFrame::timeTick, this, true);
@@ -53,6 +56,11 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     menu->hideWnd();
     nearby->hideWnd();
     HudWnd::onHide();
+  }
+
+  void makeRoom() {  // for a notice, at once
+    const float y = ChannelMrg::getInstance().IsPublicNoticeOn() ? 225 : 175;
+    for (const char* part : {"tips_wnd", "leave_btn"}) elem(part).setPos(elem(part).x(), y);
   }
 
   void refresh() override {

@@ -48,7 +48,7 @@ void NearbyPlayers::onLoad() {
   const float width = size.w - 102;  // beside the icon
   ElemTable row{
       panel("bg", "hunDunDiKuang", {0, 0, size.w, size.h}).untouched(),
-      control<UIPetIconBox>("icon", {4, 11, 88, 88}).untouched(),
+      control<UIPetIconBox>("icon", {8, 15, 80, 80}).untouched(),
       label("name", "ht_18_lc_stroke", {98, 18, width, 28}).fits().onPicture("changJingMingZiDiTiao").untouched(),
       label("level", "ht_18_lc", {98, 58, width, 28}).onPicture("changJingMingZiDiTiao").untouched(),
       picture("status", "", {98, 8, 30, 30}).untouched().repeated(ICONS, ICONS, {32, 0}),
