@@ -11,7 +11,7 @@ wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
 press "NationWarEmbattaleFrame/crops2"
-type NationWarEmbattaleFrame/soldiers/choose_num "500"
+press NationWarEmbattaleFrame/soldiers/choose_slider
 press "NationWarEmbattaleFrame/row1"
 press "NationWarEmbattaleFrame/row2"
 server G2C_GUOZHAN_PLAYER {"city_x": 6, "city_y": 6}
@@ -20,11 +20,11 @@ wait 0.5
 tip GLOBAL_NATION_WAR_CONTENT35
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
-text NationWarEmbattaleFrame/soldiers/choose_num "500"
+text NationWarEmbattaleFrame/soldier_count "Of those in the base: 2500/6200"
 server G2C_GUOZHAN_PLAYER {"city_x": 6, "city_y": 6, "moveValue": 18}
 press NationWarEmbattaleFrame/sure
 wait 0.5
-sent C2G_GUOZHAN_FIGHT {"order": {"crops": 2, "soldierCount": 500}}
+sent C2G_GUOZHAN_FIGHT {"order": {"crops": 2, "soldierCount": 2500}}
 wait 1
 press NationWarQueueInfoFrame/return
 wait 0.5
@@ -36,7 +36,7 @@ press NationWarChooseStartFrame/row1/btn
 wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
-text NationWarEmbattaleFrame/soldiers/choose_num "0"
+text NationWarEmbattaleFrame/soldier_count "Of those in the base: 0/3700"
 press NationWarEmbattaleFrame/return
 wait 0.5
 press NationWarStartGoFrame/close_btn
@@ -56,7 +56,7 @@ wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
 press "NationWarEmbattaleFrame/row3"
-type NationWarEmbattaleFrame/soldiers/choose_num "900"
+press NationWarEmbattaleFrame/soldiers/choose_slider
 press NationWarEmbattaleFrame/sure
 wait 0.5
 press NationWarPointFrame/close_btn
@@ -71,4 +71,4 @@ press NationWarPointFrame/fight
 wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
-text NationWarEmbattaleFrame/soldiers/choose_num "0"
+text NationWarEmbattaleFrame/soldier_count "Of those in the base: 0/1850"

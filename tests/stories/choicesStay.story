@@ -60,16 +60,16 @@ wait 0.5
 press NationWarStartGoFrame/sure_bg
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
-type NationWarEmbattaleFrame/soldiers/choose_num "500"
-type NationWarEmbattaleFrame/equips/choose_num "200"
+press NationWarEmbattaleFrame/soldiers/choose_slider
+press NationWarEmbattaleFrame/equips/choose_slider
 press "NationWarEmbattaleFrame/row1"
-text NationWarEmbattaleFrame/equips/choose_num "0"
-type NationWarEmbattaleFrame/equips/choose_num "200"
+text NationWarEmbattaleFrame/equip_count "Taken: 0/1500"
+press NationWarEmbattaleFrame/equips/choose_slider
 fight 1013
 fought
 wait 1
-text NationWarEmbattaleFrame/soldiers/choose_num "500"
-text NationWarEmbattaleFrame/equips/choose_num "0"
+text NationWarEmbattaleFrame/soldier_count "Of those in the base: 2500/6200"
+text NationWarEmbattaleFrame/equip_count "Taken: 0/1500"
 press NationWarEmbattaleFrame/sure
 wait 1
 sent C2G_GUOZHAN_FIGHT {"isChange": false}

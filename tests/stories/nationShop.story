@@ -19,7 +19,7 @@ wait 0.5
 press "NationWarEmbattaleFrame/row1"
 press "NationWarEmbattaleFrame/row2"
 press "NationWarEmbattaleFrame/row3"
-type NationWarEmbattaleFrame/soldiers/choose_num "3000"
+press NationWarEmbattaleFrame/soldiers/choose_slider
 press NationWarEmbattaleFrame/sure
 wait 0.8
 time 4800

@@ -52,11 +52,11 @@ press NationWarEmbattaleFrame/sure
 tip GLOBAL_NATION_WAR_CONTENT124
 press "NationWarEmbattaleFrame/Oak Stag"
 press "NationWarEmbattaleFrame/Ash Fox"
-type NationWarEmbattaleFrame/soldiers/choose_num "500"
-type NationWarEmbattaleFrame/equips/choose_num "200"
+press NationWarEmbattaleFrame/soldiers/choose_slider
+press NationWarEmbattaleFrame/equips/choose_slider
 # a late word of who is out takes no weapon away
 server G2C_GUOZHAN_PETS_OUT {"pets": []}
-text NationWarEmbattaleFrame/equips/choose_num "200"
+text NationWarEmbattaleFrame/equip_count "Taken: 750/1500"
 press NationWarEmbattaleFrame/preview
 wait 0.5
 press NationWarFightQueueInfoFrame/pets/pet1

@@ -45,7 +45,7 @@ press NationWarBuildInfoFrame/enter
 wait 0.5
 press NationWarEquipBuildFrame/row3/weapon
 wait 0.5
-type NationWarEquipInfoFrame/count/choose_num "100"
+press NationWarEquipInfoFrame/count/next_btn
 press NationWarEquipInfoFrame/make
 tip NATIONWAR_BUILD_CONTENT65 "Steel Fittings"
 wait 0.5
@@ -54,7 +54,7 @@ press ConfirmFrame/wnd/ok
 wait 0.5
 back
 wait 0.5
-type NationWarEquipInfoFrame/count/choose_num "100"
+press NationWarEquipInfoFrame/count/next_btn
 press NationWarEquipInfoFrame/make
 wait 0.5
 shown NationWarEquipInfoFrame/fast

@@ -11,7 +11,7 @@ wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
 press "NationWarEmbattaleFrame/Oak Stag"
-type NationWarEmbattaleFrame/soldiers/choose_num "2000"
+press NationWarEmbattaleFrame/soldiers/choose_slider
 press NationWarEmbattaleFrame/sure
 wait 1
 time 7200
@@ -24,8 +24,8 @@ press NationWarPointFrame/slot1/head1
 wait 0.5
 press NationWarPlayerQueueInfoFrame/add_soldiers
 wait 0.5
-type NationWarAllocSoldierFrame/count/choose_num "500"
+press NationWarAllocSoldierFrame/count/choose_slider
 press NationWarAllocSoldierFrame/sure
-sent C2G_GUOZHAN_ADD_SOLDIER {"point": {"kind": 2, "a": 9, "b": 8}, "count": 500}
+sent C2G_GUOZHAN_ADD_SOLDIER {"point": {"kind": 2, "a": 9, "b": 8}, "count": 1335}
 wait 1
 shown NationWarQueueInfoFrame

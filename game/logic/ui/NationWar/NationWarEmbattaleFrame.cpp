@@ -71,15 +71,15 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
 
         label("soldier_title", "ht_20_lc_stroke", {30, 188, 250, 30}).says("NATIONWAR_BUILD_CONTENT69").colour("gold"),
         label("soldier_count", "ht_20_rc", {300, 188, 310, 30}),
-        control<CountPicker>("soldiers", {30, 218, 580, 110}).on(SLIDER_MOVE, &NationWarEmbattaleFrame::onSoldiers),
+        control<CountPicker>("soldiers", {30, 240, 580, 64}).on(SLIDER_MOVE, &NationWarEmbattaleFrame::onSoldiers),
 
         label("equip_title", "ht_20_lc_stroke", {30, 332, 250, 30}).says("NATIONWAR_BUILD_CONTENT66").colour("gold"),
         button("equip", "kuang_3", {30, 366, 100, 100}, &NationWarEmbattaleFrame::onClickEquip),
         picture("equip_icon", "", {10, 10, 80, 80}).in("equip").untouched(),
         area("count_pane", {140, 332, 480, 142}),
         richText("effect", {0, 0, 480, 30}).in("count_pane").untouched(),
-        label("equip_count", "ht_18_lc", {296, 100, 184, 40}).in("count_pane").untouched(),
-        control<CountPicker>("equips", {0, 32, 470, 110})
+        label("equip_count", "ht_18_cc", {0, 110, 470, 30}).in("count_pane").untouched(),
+        control<CountPicker>("equips", {0, 38, 470, 64})
             .in("count_pane")
             .on(SLIDER_MOVE, &NationWarEmbattaleFrame::onEquips),
         area("choice_pane", {140, 332, 480, 142}),
@@ -102,10 +102,9 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     elem<QueuePets>("queue").onTap({&NationWarEmbattaleFrame::onClickPet, this});
     for (const char* picker : {"soldiers", "equips"}) {
       elem<CountPicker>(picker).setSteps(1, 10);
+      elem<CountPicker>(picker).hideNumber();
       elem<CountPicker>(picker).setRange(0, 0);  // from none
     }
-    elem<CountPicker>("equips").hideMost();
-    followKeyboard();
     whileShown(PET_LIST_UPDATE, &NationWarEmbattaleFrame::onPets);
     whileShown(WAR_PETS_OUT, &NationWarEmbattaleFrame::showPets);
     whileShown(WAR_BASE_UPDATE, &NationWarEmbattaleFrame::updateTroops);

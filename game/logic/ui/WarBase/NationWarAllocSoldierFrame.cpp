@@ -10,7 +10,6 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
-#include "game/logic/ui/kit/ReturnKey.h"
 
 namespace {
 
@@ -39,17 +38,15 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
         button("full", "anNiu7_default", {500, 28, 120, 56}, &NationWarAllocSoldierFrame::onClickFull)
             .says("NATIONWAR_BUILD_BTN6"),
         label("kept", "ht_20_cc", {100, 84, 440, 30}).colour("navajowhite"),
-        control<CountPicker>("count", {122, 134, 396, 110}).on(SLIDER_MOVE, &NationWarAllocSoldierFrame::showCount),
+        control<CountPicker>("count", {122, 156, 396, 64}).on(SLIDER_MOVE, &NationWarAllocSoldierFrame::showCount),
         richText("cost", {40, 268, 560, 40}),
         button("sure", "anNiu2_default", {213, FOOT, 214, 79}, &NationWarAllocSoldierFrame::onClickSure)
             .says("CONFIRM_INFO"),
     });
     elem<RichDisplayer>("cost").setCentred(true, true);
     elem<CountPicker>("count").setSteps(1, 10);
-    elem<CountPicker>("count").hideMost();
+    elem<CountPicker>("count").hideNumber();
     elem<CountPicker>("count").setRange(0, 0);  // from none
-    pressOnReturn(elem("count"), elem("sure"));
-    followKeyboard();
     beginsAnew = true;
     WarBaseWnd::onLoad();
   }

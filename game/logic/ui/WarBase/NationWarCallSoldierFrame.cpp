@@ -10,7 +10,6 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
 
@@ -34,7 +33,7 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
         panel("call_bg", "tips_xinXiDi02", {20, 146, 600, 380}),
         label("call_title", "ht_24_cc_stroke", {40, 162, 560, 36}).colour("gold"),
         richText("cost", {50, 204, 540, 60}),
-        control<CountPicker>("count", {122, 284, 396, 110}).on(SLIDER_MOVE, &NationWarCallSoldierFrame::showCost),
+        control<CountPicker>("count", {122, 306, 396, 64}).on(SLIDER_MOVE, &NationWarCallSoldierFrame::showCost),
         button("call", "anNiu2_default", {213, 424, 214, 79}, &NationWarCallSoldierFrame::onClickCallback)
             .says("NATIONWAR_BUILD_BTN3"),
         control<TimeLeft>("left", {40, 424, 560, 79}).inFont("ht_24_cc_stroke").colour("red"),
@@ -43,15 +42,13 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
         panel("bar_bg", "huDongJinDuDi", {60, 610, 520, 30}),
         picture("bar", "huDongJinDuDiTiao", {60, 610, 520, 30}),
         label("soldiers", "ht_20_cc_stroke", {60, 610, 520, 30}),
-        label("wounded", "ht_20_cc", {60, 648, 520, 30}).colour("navajowhite"),
         button("alloc", "anNiu2_default", {213, 700, 214, 79}, &NationWarCallSoldierFrame::onClickAlloc)
             .says("NATIONWAR_BUILD_BTN5"),
     });
     elem<CountPicker>("count").setSteps(2, 1, false);
-    elem<CountPicker>("count").hideMost();
+    elem<CountPicker>("count").hideNumber();
     elem<CountPicker>("count").setRange(0, 0);  // from none
     elem<RichDisplayer>("cost").setCentred(true, true);
-    pressOnReturn(elem("count"), elem("call"));
     WarBaseWnd::onLoad();
   }
 
@@ -73,10 +70,6 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     const int64_t capacity = base().getCanSaveSoldierMaxCount();
     setBar(*elem("bar").draws()[0], double(base().soldier), double(capacity));
     elem("soldiers").setTitle(format("%d/%d", base().soldier, capacity));
-    int wounded = 0;
-    for (const WarJob& each : base().jobs)
-      if (each.work == WarWork::Heal) wounded += each.count;
-    elem("wounded").setTitle(wounded ? Localize_cns("WAR_BASE_WOUNDED", wounded) : "");
   }
 
   void showCost() {

@@ -6,7 +6,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/CountPicker.h"
-#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -21,19 +20,17 @@ struct NationWarChangeRMBFrame final : SlideWnd {
         button("recharge", "chongZhi", {430, 80, 52, 52}, &NationWarChangeRMBFrame::onClickRecharge),
         panel("count_bg", "tips_xinXiDi02", {24, 140, 592, 216}),
         label("count_title", "ht_22_cc_stroke", {40, 152, 560, 40}).colour("gold"),
-        control<CountPicker>("count", {122, 210, 396, 110}).on(SLIDER_MOVE, &NationWarChangeRMBFrame::refresh),
+        control<CountPicker>("count", {122, 232, 396, 64}).on(SLIDER_MOVE, &NationWarChangeRMBFrame::refresh),
         richText("rules", {40, 374, 560, 80}),
         button("sure", "anNiu2_default", {213, 474, 214, 79}, &NationWarChangeRMBFrame::onClickSure)
             .says("NATIONWAR_BUILD_BTN23"),
     });
     elem<RichDisplayer>("owned").setCentred(false, true);
     elem<CountPicker>("count").setSteps(1, 10);
-    elem<CountPicker>("count").hideMost();
+    elem<CountPicker>("count").hideNumber();
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("NATIONWAR_BUILD_CONTENT53"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     refreshOn(HERO_INFO_UPDATE);
-    pressOnReturn(elem("count"), elem("sure"));
-    followKeyboard();
     beginsAnew = true;
   }
 
@@ -46,7 +43,7 @@ struct NationWarChangeRMBFrame final : SlideWnd {
     const int most = int(std::min<int64_t>(diamonds, WarBase::mostGems));
     picker.setRange(WarBase::leastGems, std::max(most, picker.count()));
     static_cast<Slider*>(picker.child("choose_slider"))->setRange(0, most);
-    for (const char* part : {"up_btn", "choose_slider", "next_btn", "choose_num"})
+    for (const char* part : {"up_btn", "choose_slider", "next_btn"})
       picker.child(part)->setEnabled(most >= WarBase::leastGems);
     elem("sure").setEnabled(most >= WarBase::leastGems);
     elem("count_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT52", picker.count()));

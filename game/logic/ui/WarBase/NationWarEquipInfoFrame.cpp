@@ -10,7 +10,6 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/ReturnKey.h"
 
 namespace {
 
@@ -34,7 +33,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
         area("choice", {0, 330, 600, 260}),
         label("chosen", "ht_22_cc_stroke", {40, 0, 520, 32}).in("choice").colour("gold"),
         richText("cost", {40, 36, 520, 82}).in("choice"),
-        control<CountPicker>("count", {102, 126, 396, 110})
+        control<CountPicker>("count", {102, 148, 396, 64})
             .in("choice")
             .on(SLIDER_MOVE, &NationWarEquipInfoFrame::showCost),
         area("work", {0, 330, 600, 260}),
@@ -46,11 +45,9 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
         button("fast", "anNiu2_default", {193, 600, 214, 79}, &NationWarEquipInfoFrame::onClickFast)
             .says("NATIONWAR_BUILD_BTN22"),
     });
-    elem<CountPicker>("count").setSteps(WarBase::unitsOfWeapons, 1);
-    elem<CountPicker>("count").hideMost();
+    elem<CountPicker>("count").setSteps(1, 1);
+    elem<CountPicker>("count").hideNumber();
     elem<CountPicker>("count").setRange(0, 0);  // from none
-    pressOnReturn(elem("count"), elem("make"));
-    followKeyboard();
     WarBaseWnd::onLoad();
   }
 
@@ -67,7 +64,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
     elem<RichDisplayer>("text").showLastRow();
     for (const char* each : {"choice", "make"}) elem(each).setVisible(!job());
     for (const char* each : {"work", "fast"}) elem(each).setVisible(job());
-    elem<CountPicker>("count").setRange(0, job() ? 0 : WarBase::mostWeapons);
+    elem<CountPicker>("count").setRange(0, job() ? 0 : WarBase::mostWeapons / WarBase::unitsOfWeapons);
     elem<CountPicker>("count").choose(0);
     showCost();
     tick();
@@ -99,7 +96,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
   }
   static int partsOf(int index) { return base().weaponsOf(GuoZhanWeaponConfig::PARTS, index); }
 
-  int units() const { return elem<CountPicker>("count").count(); }
+  int units() const { return elem<CountPicker>("count").count() * WarBase::unitsOfWeapons; }
   void showCost() {
     elem("chosen").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT61", format("%d/%d", units(), WarBase::mostWeapons)));
     const WarCost cost = weaponCost(weapon, units());

@@ -78,10 +78,8 @@ void CountPicker::addButton(const char* name, int way) {
   }};
 }
 
-void CountPicker::hideMost() {
-  tellsMost_ = false;
-  elems_.get("choose_most").setVisible(false);
-  placed();
+void CountPicker::hideNumber() {
+  for (const char* part : {"choose_bg", "choose_num", "choose_most"}) elems_.get(part).setVisible(false);
 }
 
 void CountPicker::placed() {
@@ -90,7 +88,7 @@ void CountPicker::placed() {
     elems_.get(name).setPos(at.x, at.y);
     elems_.get(name).setSize(at.w, at.h);
   };
-  const float middle = w() / 2 + (tellsMost_ ? 0 : NUMBER_W / 2 - 20), below = SIDE + 4;
+  const float middle = w() / 2, below = SIDE + 4;
   put("choose_slider", {SIDE + GAP, (SIDE - SLIDER) / 2, w() - 2 * (SIDE + GAP), SLIDER});
   put("next_btn", {w() - SIDE, 0, SIDE, SIDE});
   put("choose_bg", {middle - NUMBER_W + 20, below, NUMBER_W, NUMBER_H});

@@ -12,7 +12,7 @@ class CountPicker : public Control {
   // whether the first one waits for the end of a tap.
   void setSteps(int step, int period, bool waits = true) { step_ = step, period_ = period, waits_ = waits; }
   void keepClear() { isClear_ = true; }    // minus and plus end a hundredth of the most before either end
-  void hideMost();                         // its window says how many there can be
+  void hideNumber();                       // its window tells it, and nobody types: 64 high
   void setRange(int lowest, int highest);  // what was chosen stays within it, and what is being typed as it is
   void choose(int count);                  // raises nothing
   int count() const { return count_; }
@@ -32,5 +32,5 @@ class CountPicker : public Control {
   ElemList elems_;
   int lowest_ = 1, highest_ = 1, count_ = 1, step_ = 1, period_ = 16;
   float owed_ = 0;  // steps that a held button has not made yet
-  bool waits_ = true, tellsMost_ = true, isClear_ = false;
+  bool waits_ = true, isClear_ = false;
 };
