@@ -28,33 +28,33 @@ wait 0.5
 time 30
 wait 4
 text NationWarMyBuildFrame/queues "0/1"
-text NationWarMyBuildFrame/level7 "Lv.1"
+image NationWarMyBuildFrame/slot7 gzxt_grly_nongTian
 # it fills, slowly at first, and the slot stays the one that was asked about
 press NationWarMyBuildFrame/slot7
 wait 0.5
 time 7200
 wait 1
-text NationWarBuildInfoFrame/text "Level 1#brGrain for hungry soldiers. Its barn is full after 8 hours.#br#brNext level:#br 400#br 400#br 00:10:00#br#brIn store:  216"
+text NationWarBuildInfoFrame/text "Level 1#brGrain for hungry soldiers. Its barn is full after 8 hours.#br#brNext level:#br 400#br 400#br#brIn store:  216"
 press NationWarBuildInfoFrame/destroy
 press ConfirmFrame/wnd/ok
 sent C2G_WAR_BASE {"order": {"ask": 3, "num": 7}}
 wait 0.8
 hidden NationWarBuildInfoFrame
-text NationWarMyBuildFrame/level7 ""
+image NationWarMyBuildFrame/slot7 ""
 # soldiers take their time
 press NationWarMyBuildFrame/slot1
 wait 0.5
 press NationWarBuildInfoFrame/enter
 wait 0.5
 grey NationWarCallSoldierFrame/call
-type NationWarCallSoldierFrame/count/choose_num "400"
+press NationWarCallSoldierFrame/count/choose_slider
 press NationWarCallSoldierFrame/call
-sent C2G_WAR_BASE {"order": {"ask": 7, "num": 1, "count": 400}}
+sent C2G_WAR_BASE {"order": {"ask": 7, "num": 1, "count": 2900}}
 wait 0.5
 hidden NationWarCallSoldierFrame/call
-time 200
+time 1450
 wait 4
-text NationWarCallSoldierFrame/soldiers "6600/12000"
+text NationWarCallSoldierFrame/soldiers "9100/12000"
 shown NationWarCallSoldierFrame/call
 back
 wait 0.5

@@ -17,7 +17,6 @@ press NatiomWarActivityFrame/enter
 wait 4
 press NationWarMainFrame/base
 wait 0.6
-text NationWarMyBuildFrame/next WAR_BASE_FIRST
 shown NationWarMyBuildFrame/slot1/btnTips
 press NationWarMyBuildFrame/slot1
 wait 0.5
@@ -27,7 +26,6 @@ wait 0.5
 twice NationWarBuildInfoFrame/build
 wait 0.5
 text NationWarMyBuildFrame/queues "1/1"
-text NationWarMyBuildFrame/next WAR_BASE_BARRACKS
 time 31
 wait 2
 press NationWarMyBuildFrame/slot2
@@ -44,12 +42,12 @@ press ConfirmFrame/wnd/ok
 wait 0.5
 press NationWarBuildInfoFrame/enter
 wait 0.5
-type NationWarCallSoldierFrame/count/choose_num "1000"
+press NationWarCallSoldierFrame/count/choose_slider
 press NationWarCallSoldierFrame/call
 wait 0.5
-time 500
+time 1300
 wait 2
-text NationWarCallSoldierFrame/soldiers "1000/5000"
+text NationWarCallSoldierFrame/soldiers "2400/5000"
 back
 wait 0.5
 back
@@ -71,7 +69,7 @@ wait 0.5
 press "NationWarEmbattaleFrame/row1"
 press "NationWarEmbattaleFrame/row2"
 press "NationWarEmbattaleFrame/row3"
-type NationWarEmbattaleFrame/soldiers/choose_num "1000"
+press NationWarEmbattaleFrame/soldiers/choose_slider
 press NationWarEmbattaleFrame/sure
 wait 1
 time 1200

@@ -8,35 +8,34 @@ question "Hire another builder for 500 war gems?"
 press ConfirmFrame/wnd/ok
 wait 0.5
 text NationWarMyBuildFrame/queues "0/2"
+press NationWarMyBuildFrame/exchange
+wait 0.5
+grey "NationWarResExchangeFrame/Supply Train/buy"
+back
+wait 0.5
 press NationWarMyBuildFrame/addQueue
 question "Hire another builder for 1500 war gems?"
 press ConfirmFrame/wnd/ok
 tip NATIONWAR_BUILD_CONTENT56
 wait 0.5
-shown NationWarChangeRMBFrame
+text NationWarChangeRMBFrame/count_title "Exchange 10 diamonds"
+press NationWarChangeRMBFrame/count/choose_slider
+press NationWarChangeRMBFrame/count/next_btn
+text NationWarChangeRMBFrame/count_title "Exchange 301 diamonds"
+press NationWarChangeRMBFrame/sure
+press ConfirmFrame/wnd/ok
+sent C2G_WAR_BASE {"order": {"ask": 14, "count": 301}}
+wait 0.5
+text NationWarChangeRMBFrame/count_title "Exchange 10 diamonds"
 back
 wait 0.5
 press NationWarMyBuildFrame/exchange
-wait 0.5
-grey "NationWarResExchangeFrame/Supply Train/buy"
-press NationWarResExchangeFrame/gems
-wait 0.5
-text NationWarChangeRMBFrame/count_title "Exchange 10 diamonds"
-type NationWarChangeRMBFrame/count/choose_num "160"
-press NationWarChangeRMBFrame/count/next_btn
-text NationWarChangeRMBFrame/count_title "Exchange 161 diamonds"
-press NationWarChangeRMBFrame/sure
-press ConfirmFrame/wnd/ok
-sent C2G_WAR_BASE {"order": {"ask": 14, "count": 161}}
-wait 0.5
-text NationWarChangeRMBFrame/count_title "Exchange 10 diamonds"
-back
 wait 0.5
 press "NationWarResExchangeFrame/Sacks of Grain/buy"
 press ConfirmFrame/wnd/ok
 sent C2G_WAR_BASE {"order": {"ask": 15, "index": 1}}
 wait 0.5
-text NationWarResExchangeFrame/stocks " 29000   18000   900   251"
+text NationWarResExchangeFrame/stocks " 29000   18000   900   391"
 # The finest weapons take fittings, which come with the supplies.
 press "NationWarResExchangeFrame/Case of Fittings/buy"
 press ConfirmFrame/wnd/ok
@@ -49,6 +48,6 @@ press NationWarBuildInfoFrame/enter
 wait 0.5
 press NationWarEquipBuildFrame/row3/weapon
 wait 0.5
-type NationWarEquipInfoFrame/count/choose_num "300"
+press NationWarEquipInfoFrame/count/next_btn
 press NationWarEquipInfoFrame/make
 tip NATIONWAR_BUILD_CONTENT36 4

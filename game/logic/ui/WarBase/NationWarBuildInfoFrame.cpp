@@ -92,7 +92,6 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
         (each.cost == &WarCost::Point ? moves : text) +=
             "#br" + marked(base().*each.stock >= amount, Localize_cns(each.lineKey, amount));
     text = moves + text;
-    if (cost.time) text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
     return row.limit.empty() ? text
                              : text + "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT14", buildingsText(row.limit));
   }

@@ -16,11 +16,11 @@ struct NationWarChooseBuildFrame final : SlideWnd {
   bool hasSubject() const override { return num; }
 
   void onLoad() override {
-    buildScreen("WAR_BASE_CHOOSE", {.layer = Layer::Modal, .size = {640, 770}});
+    buildScreen("", {.layer = Layer::Modal, .size = {640, 770}});
     CreateElem({
-        button("build", "", {65, 80, 150, 150}, &NationWarChooseBuildFrame::onBuild)
+        button("build", "", {65, 40, 150, 150}, &NationWarChooseBuildFrame::onBuild)
             .repeated(WAR_BUILD_TYPES, 3, {180, 200}),
-        panel("plate", "zhiTiao", {55, 232, 170, 36}).repeated(WAR_BUILD_TYPES, 3, {180, 200}).untouched(),
+        panel("plate", "zhiTiao", {55, 192, 170, 36}).repeated(WAR_BUILD_TYPES, 3, {180, 200}).untouched(),
         label("name", "ht_20_cc_stroke", {0, 0, 170, 36}).in("plate").untouched(),
     });
     for (int i = 0; i < WAR_BUILD_TYPES; ++i) {

@@ -1,16 +1,13 @@
 #include "engine/stage/Stage.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WarBase/NationWarBuildInfoFrame.h"
 #include "game/logic/ui/WarBase/NationWarChooseBuildFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Rules.h"
-#include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -35,10 +32,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
         picture("plot", "gzxt_grly_kongDi", {21, 172, 148, 148}).repeated(WarBase::slots, 4, {150, 150}),
         button("slot", "", {21, 172, 148, 148}, &NationWarMyBuildFrame::onSlot).repeated(WarBase::slots, 4, {150, 150}),
         figure("work", {0, 0, 148, 148}).in("slot").untouched(),
-        platedLabel("level", "ht_18_lc_stroke", {10, 6, 120, 22}).in("slot"),
-        control<TimeLeft>("left", {0, 118, 148, 26}).inFont("ht_18_cc_stroke").in("slot").untouched(),
-        label("hint", "ht_20_cc", {20, 784, 600, 32}).says("NATIONWAR_BUILD_CONTENT40").colour("navajowhite"),
-        label("next", "ht_20_cc_stroke", {20, 810, 600, 28}).colour("gold"),
+        label("hint", "ht_20_cc", {20, 784, 600, 40}).says("NATIONWAR_BUILD_CONTENT40").colour("navajowhite"),
     });
     elem<RichDisplayer>("stocks").setCentred(true, true);
     for (int i = 0; i < WarBase::slots; ++i) addRedDot(elem("slot", i));
@@ -55,19 +49,8 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     AddRdContent(elem<RichDisplayer>("stocks"), stocksText(), {.defalut_font = "ht_20_lc"});
     elem("queues").setTitle(format("%d/%d", base().inProgress(), base().buildQueues()));
     elem("addQueue").setVisible(base().addBuildList < WarBase::mostQueuesBought);
-    const char* next = nextStep();
-    elem("next").setTitle(next ? Localize_cns(next) : "");
     for (int i = 0; i < WarBase::slots; ++i) showSlot(i, base().building(i + 1));
     tick();
-  }
-
-  static const char* nextStep() {  // nothing: he knows his way
-    if (base().builds.empty()) return "WAR_BASE_FIRST";
-    const WarBuilding* barracks = findBy(base().builds, &WarBuilding::btype, WAR_BARRACKS);
-    if (!barracks) return "WAR_BASE_BARRACKS";
-    const bool mayRecruit = barracks->stage == WAR_FINISHED && !base().jobAt(barracks->num);
-    if (mayRecruit && !base().soldier) return "WAR_BASE_RECRUIT";
-    return findBy(base().builds, &WarBuilding::btype, WAR_MINE) ? nullptr : "WAR_BASE_MINE";
   }
 
   void tick() override {
@@ -81,9 +64,6 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   void showSlot(int i, const WarBuilding* building) {
     const bool isDone = building && building->stage == WAR_FINISHED;
     elem("slot", i).setImage(isDone ? lookOfBuilding(building->btype).image : "");
-    elem("level", i).setTitle(isDone ? levelText(building->level) : "");
-    const int64_t end = base().endOf(i + 1);
-    elem<TimeLeft>("left", i).show("WAR_BASE_LEFT", end ? std::optional(end) : std::nullopt);
     auto& work = elem<ActorViewer>("work", i);
     const bool isBuilt = building && building->stage == WAR_IN_PROGRESS;
     if (isBuilt != work.isVisible()) work.clear();

@@ -15,8 +15,6 @@ struct NationWarResExchangeFrame final : WarBaseWnd {
         panel("stocks_bg", "zhiTiao", {20, 72, 600, 44}),
         richText("stocks", {24, 72, 592, 44}),
         scroll("packs", {30, 128, 605, 700}),
-        button("gems", "anNiu2_default", {60, 852, 260, 79}, &NationWarResExchangeFrame::onGems)
-            .says("NATIONWAR_BUILD_TITLE13"),
     });
     elem<RichDisplayer>("stocks").setCentred(true, true);
     packs.create(elem<Scroll>("packs"), {.row = {580, 115}},
@@ -55,7 +53,6 @@ struct NationWarResExchangeFrame final : WarBaseWnd {
     ask(Localize_cns("NATIONWAR_BUILD_CONTENT57", pack.Diamond, pack.name),
         [index = pack.Index] { myWarBase().sendMsgExchangeRes(index); });
   }
-  void onGems() { openWindow("NationWarChangeRMBFrame"); }
 
   RecordList<GuoZhanBuyResourceConfig> packs;
 };

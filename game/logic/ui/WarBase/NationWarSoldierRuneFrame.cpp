@@ -7,7 +7,6 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
 
@@ -26,9 +25,8 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     CreateElem({
         tabs("menu", {20, 66, 600, 58}, troopKeys(), &NationWarSoldierRuneFrame::onClickMenu),
         scroll("runes", {20, 130, 600, 730}),
-        richLabel("hint", "ht_18_cc", {20, 866, 500, 70}).says("WAR_BASE_GIVE_RUNE").colour("navajowhite"),
     });
-    runes.create(elem<Scroll>("runes"), {.row = {290, 730}, .gap = 10, .across = true},
+    runes.create(elem<Scroll>("runes"), {.row = {290, 730}, .gap = 10, .below = -10, .across = true},
                  {
                      panel("bg", "tips_xinXiDi02", {0, 0, 290, 724}),
                      picture("card", "", {16, 20, 258, 322}),

@@ -1,13 +1,11 @@
 #include "game/logic/ui/WarBase/NationWarTrainBuildFrame.h"
 
 #include "game/logic/role/Config.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/WarBase/NationWarSoldierInfoFrame.h"
 #include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/OnPlate.h"
 
 namespace {
 
@@ -19,7 +17,7 @@ constexpr struct {
 } GROUPS[] = {{"NATIONWAR_BUILD_TITLE9", "kuang_2", 50, 4},
               {"NATIONWAR_BUILD_TITLE10", "kuang_4", 236, 3},
               {"NATIONWAR_BUILD_TITLE11", "kuang_5", 560, 4}};
-constexpr float HEADING = 38, PITCH = 138, WIDTH = 600;
+constexpr float HEADING = 38, PITCH = 138, WIDTH = 600, SIDE = 106;
 
 struct NationWarTrainBuildFrame final : WarBaseWnd {
   void setBuildInfoAndShow(int building) {
@@ -35,11 +33,10 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
     CreateElem({
         panel("group", "tips_xinXiDi02", {20, 0, WIDTH, 0}).repeated(std::size(GROUPS), 1, {}),
         label("heading", "ht_22_cc_stroke", {0, 4, WIDTH, HEADING - 4}).in("group").colour("gold"),
-        button("item", "", {0, 0, 90, 90}, &NationWarTrainBuildFrame::onClickIcon).repeated(int(items.size()), 1, {}),
-        picture("icon", "", {8, 8, 74, 74}).in("item").untouched(),
-        label("name", "ht_18_cc", {-25, 92, 140, 26}).in("item").untouched(),
-        platedLabel("level", "ht_18_rc_stroke", {4, 65, 80, 22}).in("item"),
-        label("training", "ht_18_cc_stroke", {0, 0, 110, 28})
+        button("item", "", {0, 0, SIDE, SIDE}, &NationWarTrainBuildFrame::onClickIcon)
+            .repeated(int(items.size()), 1, {}),
+        picture("icon", "", {8, 8, 90, 90}).in("item").untouched(),
+        label("training", "ht_18_cc_stroke", {0, 0, SIDE, 28})
             .says("NATIONWAR_BUILD_CONTENT45")
             .colour("lime")
             .repeated(int(items.size()), 1, {})
@@ -53,11 +50,10 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
       const int place = placed[items[i].rank - 1]++;
       const float step = WIDTH / float(group.inLine);
       elem("item", i).setImage(group.frame);
-      elem("item", i).setPos(20 + step * (float(place % group.inLine) + 0.5f) - 45,
-                             group.top + HEADING + PITCH * float(place / group.inLine));
-      elem("training", i).setPos(elem("item", i).x() - 10, elem("item", i).y() + 56);
+      elem("item", i).setPos(20 + step * (float(place % group.inLine) + 0.5f) - SIDE / 2,
+                             group.top + HEADING + 12 + PITCH * float(place / group.inLine));
+      elem("training", i).setPos(elem("item", i).x(), elem("item", i).y() + 68);
       elem("icon", i).setImage(iconOfTraining(items[i]));
-      elem("name", i).setTitle(items[i].nameStr);
     }
     for (size_t i = 0; i < std::size(GROUPS); ++i) {
       const int lines = (placed[i] + GROUPS[i].inLine - 1) / GROUPS[i].inLine;
@@ -75,7 +71,6 @@ struct NationWarTrainBuildFrame final : WarBaseWnd {
       const int level = base().trained(items[i].Name);
       const WarJob* job = base().jobOn(WarWork::Train, 0, items[i].Name);
       const bool isTrained = job && job->finishTime > GetServerTime();
-      elem("level", i).setTitle(level && !isTrained ? levelText(level) : "");
       elem("item", i).setGrey(!level);
       elem("icon", i).setGrey(!level);
       elem("training", i).setVisible(isTrained);
