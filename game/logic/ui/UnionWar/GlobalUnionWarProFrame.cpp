@@ -1,5 +1,4 @@
 #include "game/logic/club/ClubSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 
@@ -31,8 +30,7 @@ std::optional<Spot> spotOf(const UnionPlace& place) {
 struct GlobalUnionWarProFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_JUNTUAN_JINCHENG", {.look = "Wnd/template12"});
-    CreateElem({scroll("scroll", {10, 100, 620, HEIGHT + 20}),
-                label("hint", "ht_20_cc", {20, 810, 500, 36}).fits().colour("navajowhite")});
+    CreateElem({scroll("scroll", {10, 100, 620, HEIGHT + 20})});
     elem<Scroll>("scroll").setAcross(true);
     elem<Scroll>("scroll").setContentSize(Size{WIDTH, HEIGHT});
     CreateElem({picture("ground", "lianMeng_saiChengDi", {0, 0, WIDTH, HEIGHT})}, &elem<Scroll>("scroll").content());
@@ -42,6 +40,9 @@ struct GlobalUnionWarProFrame final : SlideWnd {
         {
             panel("champion", "tips", CHAMPION),
             label("champion_server", "ht_20_cc_stroke", {4, 280, 244, 30}).in("champion").colour("gold"),
+            picture("champion_frame1", "kuang_1", {77, 144, 98, 98}).in("champion"),
+            picture("champion_frame2", "kuang_1", {12, 10, 98, 98}).in("champion"),
+            picture("champion_frame3", "kuang_1", {142, 10, 98, 98}).in("champion"),
             emblem("champion_1", {81, 148, 90, 90}).in("champion"),
             emblem("champion_2", {16, 14, 90, 90}).in("champion"),
             emblem("champion_3", {146, 14, 90, 90}).in("champion"),
@@ -98,10 +99,6 @@ struct GlobalUnionWarProFrame final : SlideWnd {
 
   void refresh() override {
     alliances.clear();
-    elem("hint").setTitle(war().tree.empty() && !isTold() ? ""
-                          : war().tree.empty()
-                              ? Localize_cns("GLOBAL_UNION_WAR_NO_TREE", hoursText(opUnionConfig::globalCalendar))
-                              : Localize_cns("GLOBAL_UNION_WAR_TREE"));
     for (const std::string& name : emblems) elem(name).setImage("");
     for (const std::string& name : labels) elem(name).setTitle("");
     for (const UnionPlace& place : war().tree) {
