@@ -1,4 +1,4 @@
-# The calendar tells until when one signs up, calls whoever has not, and marks what runs.
+# The calendar calls whoever has not signed up, and marks what runs.
 hero level 30
 game
 # on Wednesday evening the temple is open to others
@@ -32,7 +32,6 @@ wait 0.8
 hidden ActivityFrame/solo_rd
 press ActivityFrame/solo_mode
 wait 0.8
-text WarfareFrame/next SIGN_UP_UNTIL "Tue, 19:50"
 press WarfareFrame/attend
 wait 0.5
 press WarfareFrame/return

@@ -38,7 +38,6 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
       const std::string number = std::to_string(i + 1);
       const float x = 46 + 66 * float(i % MARKS) + (i < MARKS ? 0 : 330);
       CreateElem({
-          panel("game" + number, "heiDi", {x + 5, 505, 60, 60}),
           control<Halo>("halo" + number, {x, 500, 70, 70}),
           picture("won" + number, "bwdh_sheng", {x + 9, 509, 52, 52}),
       });
@@ -51,6 +50,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
         panel("tips_bg", "heiDi", {20, 770, 600, 80}),
         richLabel("tips", "ht_24_cc", {10, 0, 580, 80}).in("tips_bg").colour("lime"),
     });
+    elem<RichDisplayer>("time").setRowDistance(3);
     refreshOn(WARFARE_PREPARE);
   }
   void onShow() override {

@@ -25,10 +25,9 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     CreateElem({
         label("cur_attend_count", "ht_28_cc_stroke", {60, 30, 520, 64}).onPanel("zhiTiao").colour("gold"),
         panel("beforeAttend_rd_bg", "tips", {40, 116, 560, 150}),
-        richLabel("beforeAttend_rd", "ht_22_cc", {20, 10, 520, 90})
+        richLabel("beforeAttend_rd", "ht_22_cc", {20, 10, 520, 130})
             .in("beforeAttend_rd_bg")
             .says(of("WARFARE_BAOMINGTISHI", "WARFARE_BAOMINGDUIWUTISHI", "")),
-        control<TimeLeft>("next", {20, 102, 520, 36}).in("beforeAttend_rd_bg").inFont("ht_22_cc_stroke").colour("lime"),
         panel("afterAttend_rd_bg", "tips", {40, 116, 560, 150}),
         control<RichTimeLeft>("afterAttend_rd", {20, 10, 520, 130})
             .in("afterAttend_rd_bg")
@@ -98,7 +97,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("bet").setEnabled(!runs);
     elem("attend_player").setVisible(applies || comes || runs || isOff);
     elem("enter").setVisible(comes || runs || isOff);
-    if (!isOff) {  // then the door stays as it was
+    if (comes || runs) {  // else the door stays as it was
       elem("enter").setEnabled(!comes);
       const bool looksOn = runs && !detail->isApply;
       elem("enter").setTitle(Localize_cns(looksOn ? "WARFARE_GUANKANBISAI" : "WARFARE_JINRUSAICHANG") + "   ");
@@ -107,11 +106,6 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     asksEvery = stage == BAOMING ? 30 : 0;  // who signs up
     if (!detail) return;
     showCount(detail->applyCount);
-    elem<TimeLeft>("next").show(
-        [until = soonText(detail->state.next), opens = stage == JIESHU](int64_t left) {
-          return opens ? Localize_cns("WARFARE_SIGN_UP_IN", clockText(left)) : Localize_cns("SIGN_UP_UNTIL", until);
-        },
-        detail->state.next);
     auto& after = elem<RichTimeLeft>("afterAttend_rd");
     after.show("WARFARE_JIJIANGKAISHIWUDOUDAHUI", comes ? std::optional(detail->start) : std::nullopt);
     if (runs) after.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(detail->state.round)));
