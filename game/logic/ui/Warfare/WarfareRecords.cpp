@@ -73,6 +73,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
   void query() override { askForAll(&Tournament::askForRanks); }
 
   void onLoad() override {
+    if (kind() == WARFARE_GLOBAL) dimBeneath();
     buildRecords("WARFARE_SHANGJIEPAIHANG");
     ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6},
                  {
