@@ -65,7 +65,8 @@ struct GlobalLadderFrame final : UnfoldWnd {
       const float far = i ? -5 : 5;
       const Point out{far, far};
       swings[i].reset();  // it stands in its place again
-      swings[i] = make<MoveAlignAction>(elem("fighter", i), SWING_MS, back ? Way{out, {}} : Way{{}, out},
+      const Way way{back ? out : Point{}, back ? Point{} : out, Motion::Linear};
+      swings[i] = make<MoveAlignAction>(elem("fighter", i), SWING_MS, way,
                                         i ? Handler<>([this, back] { swing(!back); }, this) : Handler<>());
       swings[i]->run();
     }

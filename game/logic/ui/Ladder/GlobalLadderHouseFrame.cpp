@@ -35,8 +35,9 @@ struct GlobalLadderHouseFrame final : BaseWnd {
         button("match", "anNiu15_default", {150, 640, 340, 130}, &GlobalLadderHouseFrame::onClickMatch),
         picture("match_text", "ladderMatch", {40, 14, 260, 60}).in("match").untouched(),
         area("wait_text", {0, 14, 340, 60}).in("match").untouched(),
-        picture("wait_caption", "ladderWait", {40, 0, 200, 60}).in("wait_text").untouched(),
-        label("wait_spot", "ht_40_cc_stroke", {240, -6, 18, 60})
+        picture("wait_caption1", "ladderWait1", {22, 0, 144, 60}).in("wait_text").untouched(),
+        picture("wait_caption2", "ladderWait2", {166, 0, 98, 60}).in("wait_text").untouched(),
+        label("wait_spot", "ht_40_cc_stroke", {264, 4, 18, 60})
             .in("wait_text")
             .repeated(DOTS, DOTS, {18, 0})
             .text(".")
@@ -48,10 +49,10 @@ struct GlobalLadderHouseFrame final : BaseWnd {
         button("return", "anNiuFanHui_named_default", {528, 864, 100, 84}, &GlobalLadderHouseFrame::closeWnd)
             .says("RETURN_TITLE", "ht_18_cc_stroke_Y31"),
         area("dim", {0, 0, 640, 960}).filled({0, 0, 0, 150}),
-        panel("ready", "tips", {100, 636, 440, 160}).in("dim"),
-        label("soon", "ht_28_cc_stroke", {110, 650, 300, 90}).in("dim").says("GLOBAL_LADDER_TIPS2").colour("gold"),
-        area("digits", {430, 650, 80, 90}).in("dim"),
-        label("hint", "ht_22_cc", {0, 750, 640, 40}).in("dim").says("GLOBAL_LADDER_TIPS27"),
+        panel("ready", "tips", {100, 632, 440, 146}).in("dim"),
+        label("soon", "ht_28_cc_stroke", {110, 660, 300, 90}).in("dim").says("GLOBAL_LADDER_TIPS2").colour("gold"),
+        area("digits", {430, 660, 80, 90}).in("dim"),
+        label("hint", "ht_22_cc", {0, 786, 640, 40}).in("dim").says("GLOBAL_LADDER_TIPS27"),
         control<UIChatViewer>("chat", {60, 20, 520, 44}),
         area("side", {10, 90, 290, 520}).repeated(SIDES, SIDES, {330, 0}).untouched(),
         picture("bust", "", {5, 0, 280, 300}).in("side").untouched(),
