@@ -22,7 +22,6 @@ wait 3
 press FightTimeFrame/auto_btn
 wait 100
 text WarfareTeamAccountFrame/title REILC_TEAM_CONTENT9
-shown WarfareTeamAccountFrame/gain
 press WarfareTeamAccountFrame/return
 wait 2
 press RelicTipsFrame/sure_btn

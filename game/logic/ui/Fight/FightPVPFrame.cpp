@@ -93,7 +93,6 @@ struct WarfareTeamAccountFrame final : ResultWnd {
         picture("versus", "VS", {290, 330, 60, 48}),
         button("record", "anNiu2_default", {24, 668, 214, 76}, &WarfareTeamAccountFrame::showRecord)
             .says("CHAMPION_RECODE_DLG_TITLE"),
-        label("gain", "ht_22_cc_stroke", {244, 668, 250, 76}).says("RELIC_WON").colour("lime"),
     });
     for (int side = 0; side < SIDES; ++side) {
       const std::string name = "member" + std::to_string(side) + "_";
@@ -117,7 +116,6 @@ struct WarfareTeamAccountFrame final : ResultWnd {
   void refresh() override {
     const bool isRelic = param.fightType == FIGHT_TYPE_RELIC;
     elem("title").setTitle(Localize_cns(isRelic ? "REILC_TEAM_CONTENT9" : "WARFARE_BISAIJIEGUO"));
-    elem("gain").setVisible(isRelic && won);
     if (isRelic) {
       fill(0, param.relicFightInfo.leftTeam, won);
       fill(1, param.relicFightInfo.rightTeam, !won);
