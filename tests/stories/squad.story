@@ -55,7 +55,13 @@ press "EmbattleFrame/Oak Stag"
 press EmbattleFrame/sure_btn
 wait 0.5
 text FriendsFrame/2_1 "Oak Stag"
-press FriendsFrame/edit2
+# the frame around him leads to his lineup
+tap 193 330
+wait 0.5
+shown EmbattleFrame
+back
+wait 0.5
+press FriendsFrame/3_1
 wait 0.5
 press "EmbattleFrame/Oak Stag"
 tip REILC_TEAM_CONTENT11

@@ -24,16 +24,15 @@ struct AttackAndDefend final : CorpsPage {
         panel("side", "tips_xinXiDi", {0, 0, 296, 500}).repeated(2, 2, {304, 0}),
         label("help", "ht_20_cc", {6, 12, 284, 56}).in("side").colour("gold"),
         label("force_title", "ht_20_lc", {16, 450, 66, 34}).in("side").says("ZHANLI"),
-        label("force", "ht_20_lc_stroke", {84, 450, 74, 34}).in("side"),
-        button("edit", "anNiu2_default", {158, 440, 124, 54}, &AttackAndDefend::onEmbattle)
-            .in("side")
-            .says("REILC_TEAM_EDIT", "ht_18_cc_stroke"),
+        label("force", "ht_20_lc_stroke", {84, 450, 196, 34}).in("side"),
         label("tips1", "ht_20_lc", {10, 516, 580, 32}).says("YI_JI_TIPS_1").colour("navajowhite"),
         label("tips2", "ht_20_lc", {10, 552, 580, 32}).says("YI_JI_TIPS_2").colour("navajowhite"),
     });
     for (size_t i = 0; i < PLACES; ++i) {
       const float column = float(i / ROWS), row = float(i % ROWS);
       CreateElem({
+          panel(nameOf(i) + "_frame", "kuang02", {11 + 150 * column, 73 + 122 * row, 130, 118})
+              .on(MOUSE_UP, &AttackAndDefend::onEmbattle),
           control<UIPetIconBox>(nameOf(i), {26 + 150 * column, 82 + 122 * row, 100, 100})
               .on(MOUSE_UP, &AttackAndDefend::onPlace),
           rowOf(ANIM_BOX, nameOf(i) + "_hint", {64, 64, 40, 40}).in(nameOf(i)).untouched(),
@@ -77,12 +76,7 @@ struct AttackAndDefend final : CorpsPage {
     for (size_t i = 0; i < PLACES; ++i) {
       auto& place = elem<UIPetIconBox>(nameOf(i));
       const int pet = petAt(i);
-      if (pet) {
-        place.setPetIcon(pet);
-      } else {
-        place.emptyIcon(Localize_cns("FIGHT_CAMPAIGN_DIANJIBUJIANG"));
-        place.setImage("wuPinKuang");
-      }
+      pet ? place.setPetIcon(pet) : place.emptyIcon(Localize_cns("FIGHT_CAMPAIGN_DIANJIBUJIANG"));
       auto& hint = elem<AnimBox>(nameOf(i) + "_hint");
       if (!pet && hasRoom[COLUMNS[i / ROWS].lineup])
         hint.play("keChuanDai");
@@ -92,14 +86,11 @@ struct AttackAndDefend final : CorpsPage {
   }
 
   void onPlace(const GuiArgs& args) {
-    const size_t place = placeOf(args.window->name());
-    if (const int pet = petAt(place))
-      showAbilityInfoFrame(pet);
-    else
-      embattle(COLUMNS[place / ROWS].lineup);
+    const int pet = petAt(placeOf(args.window->name()));
+    pet ? showAbilityInfoFrame(pet) : onEmbattle(args);
   }
-  void onEmbattle(const GuiArgs& args) { embattle(size_t(args.index)); }
-  void embattle(size_t edited) {  // a pet helps in one of them alone
+  void onEmbattle(const GuiArgs& args) {  // a pet helps in one of them alone
+    const size_t edited = COLUMNS[placeOf(args.window->name()) / ROWS].lineup;
     showEmbattleFrame(QUEUES[edited], {.generalStateCallback = {
                                            [edited](int pet) -> PetState {
                                              if (!contains(lineup(1 - edited), pet)) return {};

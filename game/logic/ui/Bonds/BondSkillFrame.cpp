@@ -1,6 +1,7 @@
 #include "game/logic/ui/Bonds/BondSkillFrame.h"
 
 #include <algorithm>
+#include <optional>
 
 #include "game/logic/bonds/MateSystem.h"
 #include "game/logic/text/XmlConverter.h"
@@ -30,10 +31,12 @@ struct BondSkillWnd : SlideWnd {
             label("state", "ht_20_cc", {460, 36, 126, 40}).fits().says("CHENG_HAO_WEI_DACHENG").colour("navajowhite"),
         },
         {[this, condition](ElemList& row, const BondSkill& skill) {
+           const std::optional<int> own = bond();
+           row.get("done").setVisible(own && *own >= skill.fetter);
+           row.get("state").setVisible(own && *own < skill.fetter);
+           if (!own) return;
            row.get("fetter").setTitle(Localize_cns(condition) + std::to_string(skill.fetter));
            AddRdContent(row.get<RichDisplayer>("readme"), skill.readme, {.defalut_font = "ht_20_lc"});
-           row.get("done").setVisible(bond() >= skill.fetter);
-           row.get("state").setVisible(bond() < skill.fetter);
          },
          this});
   }
@@ -42,7 +45,7 @@ struct BondSkillWnd : SlideWnd {
     skills.show(std::move(all));
   }
   void closeWnd() override { slideBack(); }
-  virtual int bond() const = 0;
+  virtual std::optional<int> bond() const = 0;  // nothing: nobody has told yet
 
   RecordList<BondSkill> skills;
 };
@@ -53,7 +56,7 @@ struct ZhanDuiSkillFrame final : BondSkillWnd {
     refreshOn(HERO_INFO_UPDATE);
   }
   void refresh() override { show(tableRows<BondSkill>(CombatTeamFetterConfig)); }
-  int bond() const override { return friendShip; }
+  std::optional<int> bond() const override { return friendShip; }
 
   int friendShip = 0;
 };
@@ -64,12 +67,12 @@ struct SouMateSkillFrame final : BondSkillWnd {
   void refresh() override { show(tableRows<BondSkill>(MarryAbilityConfig)); }
   void onShow() override {  // what the server answers counts when it is shown next
     const auto* couple = MateSystem::getInstance().getMarriedList();
-    loveNum = couple ? couple->loveNum : 0;
+    loveNum = couple ? std::optional(couple->loveNum) : std::nullopt;
     BondSkillWnd::onShow();
   }
-  int bond() const override { return loveNum; }
+  std::optional<int> bond() const override { return loveNum; }
 
-  int loveNum = 0;
+  std::optional<int> loveNum;
 };
 
 REGISTER_WND(ZhanDuiSkillFrame);

@@ -18,7 +18,6 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -94,7 +93,7 @@ struct MemberList final : CorpsPage {
     if (isHero || pet) figure.add(isHero ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.3f;
     elem(place + "_self").setVisible(isHero);
     elem(place + "_badge").setVisible(member->playerTeamPos == 1);
-    const std::string vip = member->VipLevel > 0 ? VipSystem::badge(member->VipLevel) + " " : "";
+    const std::string vip = member->VipLevel > 0 ? "#VIP" + std::to_string(member->VipLevel) + " " : "";
     fitText(elem<RichDisplayer>(place + "_name"),
             (isHero ? "#aquamarine" : "#white") + vip + XmlConverter::escape(member->roleName) + " " +
                 levelText(member->level) + "#br" + legionLine(*member),
@@ -136,7 +135,7 @@ struct ApplyList final : CorpsPage {
                        button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_AGREE"),
                    }),
                    {[](ElemList& row, const PersonRecord& player) {
-                      showPlayer(row, player, "");
+                      row.get("friend_name").setTitle(player.roleName);
                       showHead(row.get<UIPetIconBox>("touxiang"), player, true);
                     },
                     this});

@@ -18,21 +18,15 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
   bool hasSubject() const override { return playerId; }
 
   void onLoad() override {
-    buildPlate({340, 350});
+    buildPlate({340, 300});
     CreateElem({
-        label("name", "ht_24_cc_stroke", {20, 24, 300, 40}).fits().colour("gold"),
-        button("playerInfo", "anNiu2_default", {50, 74, 240, 78}, &ZhanDuiPopButtonFrame::onPlayerInfo)
+        button("playerInfo", "anNiu2_default", {50, 27, 240, 78}, &ZhanDuiPopButtonFrame::onPlayerInfo)
             .says("VIP_TEAM_PLAYER_INFO", "ht_22_cc_stroke"),
-        button("zhuanRang", "anNiu2_default", {50, 158, 240, 78}, &ZhanDuiPopButtonFrame::onZhuanRang)
+        button("zhuanRang", "anNiu2_default", {50, 111, 240, 78}, &ZhanDuiPopButtonFrame::onZhuanRang)
             .says("VIP_TEAM_ZHUAN_RANG", "ht_22_cc_stroke"),
-        button("kaichu", "anNiu7_default", {50, 242, 240, 78}, &ZhanDuiPopButtonFrame::onKaichu)
+        button("kaichu", "anNiu7_default", {50, 195, 240, 78}, &ZhanDuiPopButtonFrame::onKaichu)
             .says("VIP_TEAM_KAI_CHU", "ht_22_cc_stroke"),
     });
-  }
-
-  void refresh() override {
-    const auto* member = findBy(CombatTeam::getInstance().getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
-    elem("name").setTitle(member ? member->roleName : "");  // he may have left
   }
 
   void onPlayerInfo() {
