@@ -13,7 +13,6 @@
 #include "game/logic/ui/Friend/SocialWindowBase.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
@@ -44,8 +43,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         picture("plate_sex", "", {14, 20, 44, 44}).in("plate"),
         label("plate_name", "ht_24_lc_stroke", {72, 20, 210, 44}).fits().in("plate"),
         panel("wedding", "wuPinhengTiao", {0, 96, 600, 142}).in("unmarried").repeatedDown(2, 2, {0, 150}),
-        label("wedding_title", "ht_24_lc_stroke", {150, 20, 250, 40}).in("wedding").colour("gold"),
-        label("wedding_rings", "ht_20_lc", {150, 66, 250, 40}).in("wedding").colour("navajowhite"),
+        label("wedding_title", "ht_24_lc_stroke", {150, 51, 250, 40}).in("wedding").colour("gold"),
         control<CostTile>("rings", {26, 14, 92, 92}).in("wedding").on(MOUSE_UP, &MateBeforeMarriedWindow::onRings),
         button("marry", "anNiu2_default", {410, 34, 170, 74}, &MateBeforeMarriedWindow::onMarry)
             .in("wedding")
@@ -79,18 +77,14 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     });
     for (size_t i = 0; i < std::size(WEDDINGS); ++i) {
       elem("wedding_title", i).setTitle(Localize_cns(i ? "MATE_LURUXRYWADING" : "MATE_NORMALWADING"));
-      elem("wedding_rings", i).setTitle(ItemSystem::getInstance().getItemName(ringsOf(WEDDINGS[i]).entry));
       elem("plate_sex", i).setImage(i ? "jhxt_xingBie01_small" : "jhxt_xingBie02_small");
       elem("mate_sex", i).setImage(i ? "jhxt_xingBie01_small" : "jhxt_xingBie02_small");
       elem<CostTile>("rings", i).leads = CostTile::Leads::ShortAlone;
       elem<CostTile>("rings", i).mayLeave = false;  // by a way of its own, from which no window comes back
     }
     skills.create(elem<Scroll>("skill_list"), {.row = {596, 40}, .gap = 2},
-                  {panel("bg", "black_bg1", {0, 0, 596, 40}), richText("text", {12, 6, 540, 32}).untouched(),
-                   picture("works", "gou_xiao", {560, 8, 24, 24}).untouched()},
+                  {panel("bg", "black_bg1", {0, 0, 596, 40}), richText("text", {12, 6, 572, 32}).untouched()},
                   {[](ElemList& row, const MarrySkill& skill) {
-                     const auto* couple = MateSystem::getInstance().getMarriedList();
-                     row.get("works").setVisible(couple && couple->marridFlag && couple->loveNum >= skill.loveNum);
                      AddRdContent(row.get<RichDisplayer>("text"),
                                   Localize_cns("MATE_LOVENUM") + std::to_string(skill.loveNum) + ".    " + skill.readme,
                                   {.defalut_font = "ht_18_lc"});
@@ -100,7 +94,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     whileShown(MARRIED_INFO, &MateBeforeMarriedWindow::unMarriedTips1);
     whileShown(SEX_INFO, &MateBeforeMarriedWindow::unMarriedTips2);
     whileShown(CANREL_INFO, &MateBeforeMarriedWindow::replayTel);
-    whileShown(TEAM_INFO_UPDATE, &MateBeforeMarriedWindow::query);
+    whileShown(TEAM_INFO_UPDATE, &MateBeforeMarriedWindow::query);  // else it says that a pair is none
     refreshOn(ITEM_UPDATE);
   }
 
@@ -152,7 +146,9 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     if (const auto* team = MateSystem::getInstance().getSexList()) showPair(*team);
     for (size_t i = 0; i < std::size(WEDDINGS); ++i) {
       const Prize& rings = ringsOf(WEDDINGS[i]);
-      elem<CostTile>("rings", i).setCost(rings.entry, rings.count);
+      auto& tile = elem<CostTile>("rings", i);
+      tile.setCost(rings.entry, rings.count);
+      tile.setGrey(!tile.isEnough());
     }
   }
 
@@ -223,7 +219,8 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
       return tip("MATE_MAKEUPADD");
     ask(Localize_cns("MATE_MAKEUPTIPS", opWedding::compensateMoney),
         {[] {
-           if (canPay({{DIAMONDS, opWedding::compensateMoney}})) Send<C2G_MARRY_COMPENSATE_WEDDING>();
+           if (GetHeroProperty(HERO_DIAMONDS) < opWedding::compensateMoney) return tip("DO_NOT_HAVE_ENOUGH_GOLD");
+           Send<C2G_MARRY_COMPENSATE_WEDDING>();
          },
          this});
   }
