@@ -9,7 +9,6 @@
 #include "game/logic/ui/Bonds/TeacherPage.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/ReturnKey.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Names.h"
@@ -113,8 +112,7 @@ struct TeacherList final : TeacherListPage {
         .setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", opTeacher::levelOf(player.teacherValue)));
     const bool asked = contains(school.getApplyList(), player.roleId);
     row.get("ask").setTitle(Localize_cns(asked ? "LEGIONHINT51" : "TEACHER_STUDENT_TITILE13"));
-    setRefusal(row.get("ask"), asked || school.getStudentInfo(),
-               {[asked] { tip(asked ? "TEACHER_ASKED_HIM" : "TEACHER_LEAVE_FIRST"); }});
+    row.get("ask").setEnabled(!asked && !school.getStudentInfo());
   }
 
   // A teacher's card has what the pupil is here for. Anybody else could be a friend.

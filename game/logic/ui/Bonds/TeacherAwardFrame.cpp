@@ -26,14 +26,14 @@ struct TeacherAwardFrame final : SlideWnd {
         label("points", "ht_26_cc_stroke", {20, 80, 600, 60}).colour("gold"),
         scroll("prizes", {20, 150, 600, 690}),
     });
-    prizes.create(elem<Scroll>("prizes"), {.row = {596, 180}, .gap = 5},
+    prizes.create(elem<Scroll>("prizes"), {.row = {596, 185}, .gap = 0},  // with the gap above each
                   {
-                      panel("bg", "wuPinhengTiao", {0, 0, 596, 180}),
-                      label("number", "ht_24_cc_stroke", {10, 6, 40, 30}).colour("gold"),
-                      label("condition", "ht_20_lc", {56, 6, 520, 30}),
-                      label("caption", "ht_18_lc", {56, 36, 400, 24}).says("PRIZE_EXPLAIN1").colour("navajowhite"),
-                      control<IconRow<PrizeCell>>("prize", {20, 64, 410, 108}),
-                      button("claim", "anNiu2_default", {440, 76, 140, 70}).inFont("ht_20_cc_stroke"),
+                      panel("bg", "wuPinhengTiao", {0, 5, 596, 180}),
+                      label("number", "ht_24_cc_stroke", {10, 11, 40, 30}).colour("gold"),
+                      label("condition", "ht_20_lc", {56, 11, 520, 30}),
+                      label("caption", "ht_18_lc", {56, 41, 400, 24}).says("PRIZE_EXPLAIN1").colour("navajowhite"),
+                      control<IconRow<PrizeCell>>("prize", {20, 69, 410, 108}),
+                      button("claim", "anNiu2_default", {440, 81, 140, 70}).inFont("ht_20_cc_stroke"),
                   },
                   {&TeacherAwardFrame::fillRow, this});
     prizes.on("claim", {[](const GrowConfig& prize) { Send<C2G_TEACHER_PRIZE>({prize.index}); }, this});

@@ -14,6 +14,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     opensAnew = false;
     const float foot = content().h() - 36;
     buildPages(hub, {0, 0, content().w(), 50}, {0, 60, content().w(), foot - 66});
+    elem<TabRow>("tabs").setLook({"anNiu_tab", "ht_20_cc_stroke_saddlebrown", "ht_20_cc_stroke_ublack", "white"});
     CreateElem({
         label("day", "ht_20_cc", {0, foot, content().w(), 32}).colour("navajowhite"),
         area("noTeaAndStuWnd", {0, 0, content().w(), content().h()}),
@@ -28,7 +29,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
         label("note", "ht_18_cc", {0, 560, content().w(), 60})
             .in("noTeaAndStuWnd")
             .says("TEACHER_STUDENT_TITILE2")
-            .colour("navajowhite"),
+            .colour("ublack"),
     });
     elem("need1").setTitle(Localize_cns("TEACHER_STUDENT_TITILE5"));
     elem("need2").setTitle(Localize_cns("TEACHER_STUDENT_TITILE6"));
