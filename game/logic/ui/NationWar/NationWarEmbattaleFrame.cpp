@@ -20,7 +20,6 @@
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/PetGrid.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 
 namespace {
@@ -158,8 +157,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     }
     grid.show(std::move(cells));
     elem<QueuePets>("queue").show(arrayList);
-    setRefusal(elem("preview"), std::ranges::none_of(arrayList, [](int32_t pet) { return pet != 0; }),
-               {[] { tip("GLOBAL_NATION_WAR_CONTENT124"); }});
+    elem("preview").setEnabled(std::ranges::any_of(arrayList, [](int32_t pet) { return pet != 0; }));
     updateTroops();
   }
 
@@ -183,10 +181,9 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   void updateTroops() {
     const std::vector<int> top = topCrops(gradesOf(arrayList, false));
     for (int i = 0; i < CROPS_TYPES; ++i) {
-      const TroopLook look = troopsAt(i + 1, base().upgrades.at(size_t(i)));
       elem("crops", i).setImage(i + 1 == cropsType ? "gzxt_bZBtDi01" : "gzxt_bZBtDi02");
-      elem("crops_icon", i).setImage(look.icon);
-      elem("crops_name", i).setTitle(look.name);
+      elem("crops_icon", i).setImage(troopsAt(i + 1, 0).icon);  // that of their kind, whatever they have become
+      elem("crops_name", i).setTitle(troopsAt(i + 1, base().upgrades.at(size_t(i))).name);
       elem("crops_top", i).setVisible(contains(top, i + 1));
     }
     elem<CountPicker>("soldiers").setRange(0, int(std::min<int64_t>(base().soldier, GZ_MAX_ADD_SOLDIERS)));

@@ -16,7 +16,7 @@ struct NationWarFightQueueInfoFrame final : WarQueueWnd {
     showWnd();
     askForFigures();
   }
-  bool hasSubject() const override { return !order.fightQueue.empty(); }
+  bool hasSubject() const override { return !order.fightQueue.empty() && nationWar().player; }
   void askForFigures() { GetActivity<WarQueues>().sendMsgGetFightQueue(order); }
 
   void onLoad() override {
@@ -28,12 +28,11 @@ struct NationWarFightQueueInfoFrame final : WarQueueWnd {
   // The server works out the figures; until it has told, there are the pets alone.
   void refresh() override {
     const auto& known = GetActivity<WarQueues>().fightTeamData;
-    const auto& player = nationWar().player;
     WarQueue queue{.id = GetHeroProperty(HERO_ID),
                    .name = GetHeroProperty(HERO_NAME),
                    .level = int32_t(GetHeroProperty(HERO_LEVEL)),
                    .body = int32_t(GetHeroProperty(HERO_MODEL)),
-                   .serverID = player ? serverLabel(player->serverID) : "",
+                   .serverID = serverLabel(nationWar().player->serverID),
                    .queue = order.fightQueue};
     if (known && known->queue == order.fightQueue) queue = *known;
     show(queue, queue.fightData.strength(), true);

@@ -31,6 +31,7 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
         richText("grades", {42, 170, 360, 240}),
         button("rune", "", {466, 162, 103, 129}, &NationWarPetInfoFrame::onClickRune),
         picture("rune_icon", "", {0, 0, 103, 129}).in("rune").untouched(),
+        area("below_rune", {440, 296, 156, 70}).on(MOUSE_UP, &NationWarPetInfoFrame::onClickRune),
         richText("rune_name", {440, 296, 156, 70}).untouched(),
         button("add_rune", "gzxt02_bingFuBT01", {466, 162, 103, 129}, &NationWarPetInfoFrame::onClickRune),
         label("add_text", "ht_18_cc_stroke", {440, 296, 156, 40}).says("NATIONWAR_BUILD_BTN13").untouched(),
@@ -55,16 +56,11 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
       text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
     for (int type = BU_BING; type <= CROPS_TYPES; ++type)
       if (const int grade = grades[size_t(type) - 1])
-        text += "#br" + troopName(type) + "#space#space#gold" + cropsGradeText(grade) + "#rf";
+        text += "#br" + troopsAt(type, base().upgrades.at(size_t(type) - 1)).name + "#space#space#gold" +
+                cropsGradeText(grade) + "#rf";
     AddRdContent(elem<RichDisplayer>("grades"), text, plain);
     elem<WarSkills>("skills").show({pet});
     showRune(own ? base().runeOf(pet) : nullptr);
-  }
-
-  // The hero's own troops bear the name of what they have been raised to.
-  std::string troopName(int type) const {
-    return whose == WarPetOf::Stranger ? Localize_cns(troopKeys()[size_t(type) - 1])
-                                       : troopsAt(type, base().upgrades.at(size_t(type) - 1)).name;
   }
 
   bool canChangeRune() const { return whose == WarPetOf::Embattle || whose == WarPetOf::Preview; }
@@ -74,7 +70,8 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
     if (!rune) return;
     elem("rune").setImage(rune->quality);
     elem("rune_icon").setImage(rune->icon);
-    AddRdContent(elem<RichDisplayer>("rune_name"), rune->nameStr, {.defalut_font = "ht_20_cc_stroke"});
+    AddRdContent(elem<RichDisplayer>("rune_name"), rune->nameStr,
+                 {.defalut_font = "ht_20_cc_stroke", .no_change_font = true});
   }
 
   void onClickRune() {

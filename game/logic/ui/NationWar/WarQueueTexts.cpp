@@ -39,12 +39,12 @@ std::string figuresText(const WarQueue& queue, int strength, bool own, bool isFo
   if (hasTroops)
     text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT121", troopCount(strength, data.cropsMaxNum)) + "#br" +
             Localize_cns("NATIONWAR_BUILD_CONTENT50", data.soldierCount);
-  text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
+  text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120") + "#space";
   const CropsGrades best = gradesOf(queue.queue, own);
   for (int type = BU_BING; type <= CROPS_TYPES; ++type)
     if (const int grade = best[size_t(type) - 1])
-      text += " " + (isForming ? nameOf(type) : Localize_cns(troopKeys()[size_t(type) - 1])) + "#space#gold" +
-              cropsGradeText(grade) + "#rf";
+      text += (isForming ? nameOf(type) : Localize_cns(troopKeys()[size_t(type) - 1])) + "#gold" +
+              cropsGradeText(grade) + "#rf#space";
   if (const GuoZhanWeaponConfig* weapon = data.equipCount > 0 ? warWeapon(data.equipIndex) : nullptr)
     text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT73", weapon->name, data.equipCount);
   return text;

@@ -32,9 +32,9 @@ void WarQueueWnd::show(const WarQueue& queue, int strength, bool isForming) {
   if (!isForming && !queue.facName.empty())
     person += Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
   if (queue.id) person += "#brID: " + std::to_string(queue.id);
-  AddRdContent(elem<RichDisplayer>("person"), person, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+  const FontRecord plain{.defalut_font = "ht_20_lc", .default_color = "ublack", .no_change_font = true};
+  AddRdContent(elem<RichDisplayer>("person"), person, plain);
   elem<QueuePets>("pets").show(queue.queue);
-  AddRdContent(elem<RichDisplayer>("figures"), figuresText(queue, strength, isOwn(queue), isForming),
-               {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+  AddRdContent(elem<RichDisplayer>("figures"), figuresText(queue, strength, isOwn(queue), isForming), plain);
   elem<WarSkills>("skills").show(queue.queue);
 }
