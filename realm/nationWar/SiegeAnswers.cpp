@@ -11,6 +11,7 @@
 #include "realm/people/Legions.h"
 #include "realm/role/Functions.h"
 #include "realm/warBase/WarBases.h"
+#include "rules/NationMap.h"
 
 namespace realm {
 namespace {
@@ -72,7 +73,9 @@ const Answer WALLS(+[](Session& session, const C2G_GUOZHANCST_WALL_INFO&) {
 });
 
 void sendWall(Session& session, const Siege::Wall& wall) {
-  session.send(G2C_GUOZHANCST_WALL_DETAIL{siege(session.realm).stateOf(wall), wall.holders, wall.attackTime});
+  G2C_GUOZHANCST_WALL_DETAIL told{siege(session.realm).stateOf(wall), wall.holders, wall.attackTime};
+  for (WarQueue& holder : told.defenseList) holder.serverId += FIRST_NATION_SERVER;
+  session.send(told);
 }
 const Answer WALL(+[](Session& session, const C2G_GUOZHANCST_WALL_DETAIL& message) {
   if (const Siege::Wall* wall = siege(session.realm).at(message.x, message.y)) sendWall(session, *wall);
@@ -130,7 +133,8 @@ const Answer SERVERS(+[](Session& session, const C2G_GUOZHANCST_ALL_SCORE&) {
   std::map<int32_t, int> sums;
   for (const Siege::Fighter& fighter : siege(session.realm).fighters()) sums[fighter.server] += fighter.score.score;
   G2C_GUOZHANCST_ALL_SCORE answer;
-  for (const auto& [server, sum] : sums) answer.scores.push_back({server, serverName(server), sum});
+  for (const auto& [server, sum] : sums)
+    answer.scores.push_back({FIRST_NATION_SERVER + server, serverName(server), sum});
   std::ranges::stable_sort(answer.scores, std::greater(), &SiegeServerScore::score);
   session.send(answer);
 });

@@ -18,7 +18,6 @@ press NWWorldChampionActivityFrame/attack
 wait 1
 
 # Before the evening nobody fights yet.
-text NWWorldChampionMainFrame/over NW_WORLD_CHAMPION_SOON "20:00"
 press NWWorldChampionMainFrame/out3
 wait 0.5
 press NWWorldChampionWallInfoFrame/attack
@@ -29,7 +28,6 @@ wait 1
 tip RESULT_SIEGE_SOON "20:00"
 time 2560
 wait 1
-hidden NWWorldChampionMainFrame/over
 
 # The outer wall still keeps him from the inner one.
 press NWWorldChampionMainFrame/in2
@@ -93,8 +91,9 @@ wait 0.5
 press NWWorldChampionWallInfoFrame/close_btn
 
 wait 0.5
-press NWWorldChampionMainFrame/queues
 wait 45
+press NWWorldChampionMainFrame/queues
+wait 0.5
 press NWWorldChampionQueueInfoFrame/menu1
 text NWWorldChampionQueueInfoFrame/row1/what NW_WORLD_CHAMPION_CONTENT14
 press NWWorldChampionQueueInfoFrame/return
@@ -125,15 +124,13 @@ wait 0.5
 shown NWWorldChampionScoreFrame/players/Rowan
 press NWWorldChampionScoreFrame/menu2
 wait 0.5
-shown "NWWorldChampionScoreFrame/servers/Lantern Bay"
+shown NWWorldChampionScoreFrame/servers/S1
 press NWWorldChampionScoreFrame/return
 
 # When it is over, everybody gets his share and his queues come home.
-hidden NWWorldChampionMainFrame/over
 time 7200
 wait 2
-shown NWWorldChampionMainFrame/over
 text NWWorldChampionMainFrame/time NW_WORLD_CHAMPION_CONTENT25 "00:00:00"
 press NWWorldChampionMainFrame/return
 wait 0.5
-text NWWorldChampionActivityFrame/info "Nobody fights now.#brThe siege begins at 20:00."
+text NWWorldChampionActivityFrame/info TROOPS_TEXT47

@@ -14,10 +14,10 @@ namespace {
 // The way into the siege: each hero joins the side of his server.
 struct NWWorldChampionActivityFrame final : UnfoldWnd {
   void onLoad() override {
+    opensFrom = classname();
     buildScreen("NW_WORLD_CHAMPION_TITLE1");
     CreateElem({
-        picture("banner", "siegeBanner", {20, 70, 600, 330}), panel("holder_bg", "zhiTiao", {140, 352, 360, 40}),
-        label("holder", "ht_20_cc_stroke", {140, 352, 360, 40}).colour("gold"),
+        picture("banner", "siegeBanner", {20, 70, 600, 330}),
         button("rules", "TKZTshuoMing", {34, 84, 50, 50}, &NWWorldChampionActivityFrame::onClickRule),
         panel("info_bg", "zhiTiao", {80, 412, 480, 60}), richText("info", {80, 412, 480, 60}).untouched(),
         button("attack", "anNiu15_default", {170, 510, 300, 92}, &NWWorldChampionActivityFrame::onClickAttack)
@@ -40,9 +40,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
 
   void refresh() override {
     elem("own").setVisible(isOpen());
-    elem("holder_bg").setVisible(info().has_value());
-    elem("holder").setTitle(info() ? Localize_cns("NW_WORLD_CHAMPION_HOLDER", info()->defender) : "");
-    std::string text = Localize_cns("TROOPS_TEXT47") + "#br" + beginText();
+    std::string text = Localize_cns("TROOPS_TEXT47");
     if (isOpen()) {
       text = Localize_cns("NW_WORLD_CHAMPION_CONTENT1") +
              (info()->stage == STAGE_GAME ? Localize_cns("NW_WORLD_CHAMPION_CONTENT12")
@@ -50,8 +48,6 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
       const Control& button = elem(info()->getMySide() == SIDE_DEFENCE ? "defence" : "attack");
       elem("own").setPos(button.x() - 20, button.y() - 20);
     }
-    elem("attack").setGrey(!isOpen() || info()->getMySide() != SIDE_ATTACK);
-    elem("defence").setGrey(!isOpen() || info()->getMySide() != SIDE_DEFENCE);
     AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_lc_stroke_ublack"});
   }
 

@@ -23,10 +23,12 @@ constexpr float CELL = 80, HEAD = 30;  // of a wall, above its cells
 struct NWWorldChampionMainFrame final : UnfoldWnd {
   void setCurShowTypeAndShow(SiegeSide side) {
     saveShowType = side;
-    showOutOf("");
+    hideWnd();  // it may be on its way out
+    showWnd();
   }
 
   void onLoad() override {
+    opensFrom = classname();
     SetFrameSize(*mRootFrame, 640, 960, 0, 0, "gzxt_diTubg01");
     mRootFrame->setLayer(Layer::Ordinary);
     constexpr Colour GREY{90, 90, 90, 120};
@@ -52,8 +54,6 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
         panel("time_bg", "tips", {16, 652, 160, 130}),
         button("rules", "TKZTshuoMing", {71, 662, 50, 50}, &NWWorldChampionMainFrame::onClickRule),
         control<TimeLeft>("time", {26, 714, 140, 60}).inFont("ht_18_cc_stroke").untouched(),
-        panel("over_bg", "zhiTiao", {50, 486, 540, 44}),
-        label("over", "ht_20_cc_stroke", {0, 0, 540, 44}).in("over_bg").colour("gold"),
         panel("bar", "sjbz_ztTextBg02", {0, 841, 640, 119}),
         button("records", "anNiu7_default", {20, 868, 150, 72}, &NWWorldChampionMainFrame::onClickRecords),
         button("scores", "anNiu7_default", {180, 868, 150, 72}, &NWWorldChampionMainFrame::onClickScores),
@@ -101,14 +101,8 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
       setBar(*bars[name], double(sum.hp), double(sum.maxHp));
       elem(std::string(name) + "_health").setTitle(healthText(sum.hp, sum.maxHp));
     }
-    const bool isOver = siege.info && siege.info->stage == STAGE_END,
-               isSoon = siege.info && siege.info->stage == STAGE_PREPARE;
-    elem("over_bg").setVisible(isOver || isSoon);
-    if (isOver) elem("over").setTitle(Localize_cns("NW_WORLD_CHAMPION_OVER", siege.info->defender));
-    if (isSoon) elem("over").setTitle(beginText());
-    elem("time_bg").setVisible(bool(siege.info));
     std::optional<int64_t> end;  // a castle that falls early leaves nothing to wait for
-    if (siege.info) end = isOver ? 0 : siege.info->activityEndTime;
+    if (siege.info) end = siege.info->stage == STAGE_END ? 0 : siege.info->activityEndTime;
     elem<TimeLeft>("time").show("NW_WORLD_CHAMPION_CONTENT25", end);
   }
 

@@ -30,7 +30,6 @@ struct NWWorldChampionQueueInfoFrame final : SlideWnd {
                   },
                   {&NWWorldChampionQueueInfoFrame::fill, this});
     refreshOn(CHAMPION_ARMY);
-    whileShown(CHAMPION_WALLS, &NWWorldChampionQueueInfoFrame::askServer);  // one may have arrived
   }
 
   void askServer() override { Send<C2G_GUOZHANCST_PLAYER_ARMY>(); }

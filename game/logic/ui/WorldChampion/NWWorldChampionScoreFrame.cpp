@@ -29,22 +29,20 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
         label("note", "ht_18_cc", {20, 804, 600, 40}).says("NW_WORLD_CHAMPION_CONTENT8").colour("red"),
     });
     players.create(elem<Scroll>("players"), ROWS, this, {.ground = "heFuTiao"});
-    servers.create(
-        elem<Scroll>("servers"), ROWS,
-        {
-            panel("bg", "heFuTiao", {0, 0, 580, 120}),
-            control<RankMark>("rank", {16, 27, 66, 66}),
-            label("name", "ht_24_lc_stroke", {110, 20, 280, 80}).fits(),
-            label("score", "ht_22_rc_stroke", {390, 20, 170, 80}).colour("gold"),
-        },
-        {[](ElemList& row, const RankedServer& server) {
-           row.get<RankMark>("rank").show(server.place);
-           const auto known = LoginSystem::getInstance().getServerConfigInfoById(server.score.serverId);
-           const std::string& name = server.score.name;
-           row.get("name").setTitle(serverText(server.score.serverId, name.empty() && known ? known->name : name));
-           row.get("score").setTitle(Localize_cns("UNION_WAR_CONTENT23", server.score.score));
-         },
-         this});
+    servers.create(elem<Scroll>("servers"), ROWS,
+                   {
+                       panel("bg", "heFuTiao", {0, 0, 580, 120}),
+                       control<RankMark>("rank", {16, 27, 66, 66}),
+                       label("name", "ht_24_lc_stroke", {110, 20, 280, 80}).fits(),
+                       label("score", "ht_22_rc_stroke", {390, 20, 170, 80}).colour("gold"),
+                   },
+                   {[](ElemList& row, const RankedServer& server) {
+                      row.get<RankMark>("rank").show(server.place);
+                      const auto known = LoginSystem::getInstance().getServerConfigInfoById(server.score.serverId);
+                      row.get("name").setTitle(serverText(server.score.serverId, known ? known->name : ""));
+                      row.get("score").setTitle(Localize_cns("UNION_WAR_CONTENT23", server.score.score));
+                    },
+                    this});
     refreshOn(CHAMPION_SCORES);
   }
 
@@ -55,8 +53,7 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
   void onClickMenu(const GuiArgs& args) {
     if (args.index == curShowAimType) return;
     curShowAimType = args.index;
-    askAnew();
-    refresh();
+    askAnew();  // until the answer the rows stay
   }
 
   void refresh() override {
