@@ -23,9 +23,9 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
         control<UIChatViewer>("chat", {60, 70, 520, 44}),
         picture("arena", "bwdh_saiChang", {20, 126, 600, 300}),
         button("btn", "anNiu15_default", {170, 380, 300, 110}, &GlobalWarfareFrame::onClickBtn),
-        picture("btn_text", "kuaFuDouji_jinRu", {20, 25, 260, 60}).in("btn").untouched(),
-        panel("open", "heiDi", {80, -46, 140, 42}).in("btn").untouched(),
-        picture("open_text", "kuaFuDouji_jinXing", {5, 1, 130, 40}).in("open").untouched(),
+        picture("btn_text", "kuaFuDouji_jinRu", {20, 30, 260, 60}).in("btn").untouched(),
+        panel("open", "heiDi", {92, 2, 116, 34}).in("btn").untouched(),
+        picture("open_text", "kuaFuDouji_jinXing", {6, 1, 104, 32}).in("open").untouched(),
         panel("notice_bg", "heiDi", {30, 510, 580, 60}),
         richLabel("notice", "ht_24_cc", {0, 0, 580, 60}).in("notice_bg"),
         button("list", "anNiu7_default", {160, 700, 320, 80}, &GlobalWarfareFrame::onClickRegRank)
