@@ -88,4 +88,4 @@ wait 0.5
 open RuinZoneFrame
 wait 0.5
 press RuinZoneFrame/enter
-tip STAY_ALREADY
+tip RESULT_INSTANCE_INSIDE

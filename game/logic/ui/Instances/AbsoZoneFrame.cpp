@@ -38,6 +38,7 @@ struct AbsoZoneFrame final : InstanceWnd {
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("ABSOZONE_RULE_1") + "#br" + Localize_cns("ABSOZONE_RULE_2"),
                  {.defalut_font = "ht_18_cc", .default_color = "oldlace"});
+    elem<RichDisplayer>("rules").showLastRow();
   }
   void onShow() override {
     GuideSystem::getInstance().leaveWaiting("field");  // it has led here
@@ -68,7 +69,7 @@ struct AbsoZoneFrame final : InstanceWnd {
   }
 
   void onClickEnter() {
-    if (isLevelTooLow() || isAlreadyInside()) return;
+    if (isLevelTooLow()) return;
     if (!AbsoZone::isActivityOpen()) return tip("HUODONG_LABEL5");
     instance().orders.enter();
   }

@@ -63,11 +63,6 @@ bool InstanceWnd::isLevelTooLow() const {
   return true;
 }
 
-bool InstanceWnd::isAlreadyInside() const {
-  if (instance().isStart()) tip("STAY_ALREADY");
-  return instance().isStart();
-}
-
 bool InstanceWnd::enterWithTeam(ConfigTeamStatus activity) {
   const TeamSystem& team = TeamSystem::getInstance();
   if (!team.isCaptain()) {

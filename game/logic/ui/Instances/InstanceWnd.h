@@ -22,8 +22,7 @@ class InstanceWnd : public BaseWnd {
   void refresh() override;
   virtual void onClickRule();
   LayeredInstance& instance() const { return LayeredInstance::of(face_.instance); }
-  bool isLevelTooLow() const;    // the player is told
-  bool isAlreadyInside() const;  // likewise
+  bool isLevelTooLow() const;  // the player is told
   // With a team: its captain takes it there, and a member follows. False when the hero may not.
   static bool enterWithTeam(ConfigTeamStatus activity);
 

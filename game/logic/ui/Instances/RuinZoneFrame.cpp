@@ -36,20 +36,16 @@ struct RuinZoneFrame final : InstanceWnd {
     InstanceWnd::askServer();
     Send<C2G_EXCITE_DATA>({"singleDeadPersonal"});
   }
-  void refresh() override {
-    InstanceWnd::refresh();
-    elem("enter").setGrey(instance().isCleared());  // a touch still tells why
-  }
 
   void onClickEnter() {
-    if (isLevelTooLow() || isAlreadyInside()) return;
+    if (isLevelTooLow()) return;
     if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
     if (instance().isCleared()) return tip("RUIN_ZONE_TIPS19");
     instance().orders.enter();
   }
 
   void onClickTeam() {
-    if (isLevelTooLow() || isAlreadyInside()) return;
+    if (isLevelTooLow()) return;
     const TeamSystem& team = TeamSystem::getInstance();
     if (!team.isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_3);
     if (team.getTeamState() == ConfigTeamStatus::ACTIVITY_3 &&
