@@ -56,7 +56,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
     constexpr double BAR = 251;
     const double part = maxHp ? double(curHp) / maxHp : 0;
     setBar(*elem("health_fill").draws().front(), BAR * part, BAR);
-    elem("health_text").setTitle(std::to_string(int(part * 100)) + "%");
+    elem("health_text").setTitle(std::to_string(maxHp ? int64_t(curHp) * 100 / maxHp : 0) + "%");
     elem("wave").setTitle(Localize_cns("ABSOZONE_DANGQIANBOSHU") + format("%d/%d", wave() + 1, WAVES));
     updateTimeInfo();
     showWeek();
