@@ -110,16 +110,19 @@ void FirstPrizesWnd::showPrizes(ElemList& row, std::vector<Prize> prizes) const 
   const bool hasDiamonds = !prizes.empty() && prizes.front().entry == DIAMONDS;
   for (const char* part : {"gold", "gold_count"}) row.get(part).setVisible(hasDiamonds);
   if (hasDiamonds) {
-    row.get<ItemIcon>("gold").show(DIAMONDS);
+    row.get<ItemIcon>("gold").clear("zhuanShi", "");
     row.get("gold_count").setTitle(std::to_string(prizes.front().count));
     prizes.erase(prizes.begin());
   }
   auto& slots = row.get<IconRow<PrizeSlot>>("prize");
   slots.gap = 26;
   slots.setPos(SLOTS.x + (hasDiamonds ? AFTER_DIAMONDS : 0), SLOTS.y);
-  slots.show(prizes, [](PrizeSlot& slot, const Prize& prize) {
+  slots.show(prizes, [this](PrizeSlot& slot, const Prize& prize) {
     slot.isPromised = true;
     slot.hold(prize.entry, prize.count, prize.quality);
     slot.setCount(amountText(prize));
+    if (isStamped_ || !isMoney(prize)) return;
+    showAmount(slot, prize);
+    slot.child("name")->setTitle("");
   });
 }
