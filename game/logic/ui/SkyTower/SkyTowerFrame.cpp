@@ -154,7 +154,7 @@ struct SkyTowerFrame final : SlideWnd {
     for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);
   }
 
-  void drawFloor(int floor) {
+  void drawFloor(int floor) {  // there is none above the last
     shownFloor = floor;
     auto& box = elem("cur_layer");
     const bool isTop = floor > opSkyTowerMaxFloor;

@@ -53,6 +53,7 @@ struct SkyTowerRankFrame final : SlideWnd {
     classes.clear();
     for (int i = 0; i < count; ++i) addPage("list" + std::to_string(i));
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerRankFrame::onTopRankEvent);
+    beginsAnew = true;
   }
 
   void addPage(const std::string& name) {
