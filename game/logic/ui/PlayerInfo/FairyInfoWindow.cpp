@@ -74,6 +74,7 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
                              int(fairy.property(UNIT_FIELD_AGILITY)), int(fairy.property(UNIT_FIELD_INTELLECT)),
                              int(fairy.property(UNIT_FIELD_POWER))),
             {"ht_24_cc", "ht_22_cc", "ht_20_cc"}, {.default_color = "ublack"});
+    elem<RichDisplayer>("summary").showLastRow();
     std::vector<SkillTip> skills;
     const FairySystem& system = FairySystem::getInstance();
     for (const int skill : fairy.skillList)

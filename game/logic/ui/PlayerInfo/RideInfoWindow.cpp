@@ -45,6 +45,7 @@ struct RideInfoWindow final : PlayerInfoBaseWnd {
       text += "#navajowhite_stroke_20" + ItemSystem::getInstance().attribute(attribute).name + "#oldlace_20_ublack" +
               Localize_cns("ZUOQI_PROPERTY_ADD", amountOf(attribute, value)) + "#space";
     AddRdContent(elem<RichDisplayer>("summary"), text, {.defalut_font = "ht_24_cc", .default_color = "ublack"});
+    elem<RichDisplayer>("summary").showLastRow();
     elem<WornGear>("gear").show(slotsOf(MagicKind::Ride), hub.mounts->equipList);
   }
   // Some attributes are percentages, others have two digits behind the point. Whole speed counts in points.

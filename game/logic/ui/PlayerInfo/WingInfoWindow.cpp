@@ -2,7 +2,6 @@
 
 #include "game/logic/fight/WingSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/PlayerInfo/PlayerInfoBaseWnd.h"
 #include "game/logic/ui/PlayerInfo/PlayerWingTotemFrame.h"
@@ -71,6 +70,7 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
                 Localize_cns("PLAYER_INFO_CONTENT2", look.strength, look.agility, look.intellect, look.power) + "#br" +
                 Localize_cns("PLAYER_INFO_CONTENT5", "10%", "25"),
             {"ht_24_cc", "ht_22_cc", "ht_20_cc"}, {.default_color = "ublack"});
+    elem<RichDisplayer>("summary").showLastRow();
     std::vector<SkillTip> skills, super;
     for (const int skill : wings().skillList)
       if (const auto told = wordsOf(skill))
@@ -100,7 +100,7 @@ struct WingInfoWindow final : PlayerInfoBaseWnd {
     if (!row) return;
     MsgSystem::ConfirmDialog_YES(Localize_cns("PREATTR_LV_TIPS", row->refinelv) + "#br" +
                                  Localize_cns("PREATTR_ATTACK_RESISTANCE", row->powerValue) + "#br" +
-                                 Localize_cns("PREATTR_SKILL_RESISTANCE") + percentText(row->rateOfRise * 100));
+                                 Localize_cns("PREATTR_SKILL_RESISTANCE") + format("%s%%", row->rateOfRise * 100));
   }
 };
 

@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr auto OF_A_PET = "PetInfo_EquipResonanceFrame";
+
 struct EquipResonanceFrame final : SlideWnd {
   void showWith(MagicSlots newSlots, std::vector<EquipResonateType> newKinds, std::vector<ItemRecord> newGear) {
     slots = newSlots;
@@ -20,7 +22,8 @@ struct EquipResonanceFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onLoad() override {
-    buildScreen("EQUIP_RESONANCE", Layer::Top);
+    buildScreen("EQUIP_RESONANCE", classname() == OF_A_PET ? Layer::Ordinary : Layer::Top);
+    mRootFrame->setModal(true);
     CreateElem({
         panel("slots_bg", "tips", {20, 80, 600, 130}),
         control<WornGear>("slots", {40, 101, 560, 88}),
@@ -65,7 +68,7 @@ struct EquipResonanceFrame final : SlideWnd {
   std::vector<ItemRecord> gear;
 };
 
-REGISTER_WND_AS(EquipResonanceFrame, "PetInfo_EquipResonanceFrame");
+REGISTER_WND_AS(EquipResonanceFrame, OF_A_PET);
 REGISTER_WND_AS(EquipResonanceFrame, "FairyInfo_EquipResonanceFrame");
 REGISTER_WND_AS(EquipResonanceFrame, "RideInfo_EquipResonanceFrame");
 
@@ -76,8 +79,7 @@ EquipResonanceFrame& frame(const char* name) {
 }  // namespace
 
 void showPetResonance(std::vector<ItemRecord> gear) {
-  frame("PetInfo_EquipResonanceFrame")
-      .showWith(PET_MAIN_SLOTS, {resonateEnhanceLevel, resonateEquipStar, resonatePromote}, std::move(gear));
+  frame(OF_A_PET).showWith(PET_MAIN_SLOTS, {resonateEnhanceLevel, resonateEquipStar, resonatePromote}, std::move(gear));
 }
 void showFairyResonance(std::vector<ItemRecord> gear) {
   frame("FairyInfo_EquipResonanceFrame")

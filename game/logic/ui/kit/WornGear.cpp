@@ -66,8 +66,7 @@ void WornGear::show(std::span<const opItemType> slots, const std::vector<ItemRec
   IconRow::show(slots, [&](ItemIcon& icon, opItemType slot) {
     const ItemRecord* piece = pieceIn(slot, gear);
     const size_t place = size_t(std::ranges::find(slots, slot) - slots.begin());
-    piece ? icon.show(*ItemSystem::getInstance().preview(*piece))
-          : icon.clear(emptySlot(emptyAs ? emptyAs->at(place) : slot), emptyFrame);
+    piece ? icon.show(piece->entry) : icon.clear(emptySlot(emptyAs ? emptyAs->at(place) : slot), emptyFrame);
     icon.setGrey(!piece);
     icon.child("star")->setVisible(false);
     icon.child("strengthenLevel")->setVisible(piece);
