@@ -66,7 +66,7 @@ TEST_F(MessageTest, TagTipsStackAndFade) {
   for (int i = 1; i <= 5; ++i) shown += shows("TagTips" + std::to_string(i));
   EXPECT_EQ(shown, 5);
   EXPECT_EQ(static_cast<RichDisplayer&>(at("TagTips1/msg")).plainText(), "tip 6");
-  EXPECT_GT(at("TagTips1").y(), at("TagTips5").y());
+  EXPECT_EQ(at("TagTips1").y(), at("TagTips5").y() + 45);
   EXPECT_EQ(engine.gui.at({320, at("TagTips1").y() + 5}), nullptr);  // a touch goes through
   engine.pass(1.7);
   EXPECT_TRUE(shows("TagTips1"));

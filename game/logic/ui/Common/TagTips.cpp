@@ -4,18 +4,15 @@
 
 #include "game/logic/task/TaskExecutor.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/BaseWnd.h"
 #include "launch/ui/ui_util.h"
 
 namespace {
 
 constexpr float WIDTH = 620, LOWEST_HEIGHT = 40, LOWEST = -110, STEP = 45;
+constexpr float EDGE = 5;  // of a strip, over which the next one may lie
 constexpr double SHOWN_MS = 1800;
 constexpr int FADE_MS = 200, TICK_MS = 100;
-
-// A new pet has its moment: nothing lies across its face. Tips keep their time until it has been looked at.
-constexpr std::string_view MOMENT = "ActivityLottoPetFrame";
-bool mustWait() { return WngMrg::getInstance().isVisible(MOMENT); }
 
 }  // namespace
 
@@ -43,7 +40,6 @@ void TagTips::CreateFrame() {
     frameList[i].frame = &frame;
   }
   RegisterEvent(UI_SHOW, &TagTips::onShown, this);
-  RegisterEvent(UI_HIDE, &TagTips::onHidden, this);
 }
 
 void TagTips::ShowMsg(const std::string& text) {
@@ -55,19 +51,14 @@ void TagTips::ShowMsg(const std::string& text) {
   auto& msg = static_cast<RichDisplayer&>(*strip.frame->child("msg"));
   msg.setSize(WIDTH - 15, LOWEST_HEIGHT);
   AddRdContent(msg, text, {.defalut_font = "ht_24_cc", .no_change_font = true});
-  if (msg.textSize().h > LOWEST_HEIGHT) {  // two large rows would reach into the tip above or below
-    msg.clear();
-    AddRdContent(msg, text, {.defalut_font = "ht_20_cc", .no_change_font = true});
-  }
   msg.showLastRow();
   const float height = std::max(msg.textSize().h + 20, LOWEST_HEIGHT);
   msg.setSize(WIDTH - 15, height);
   strip.frame->setSize(WIDTH, height);
   strip.frame->setAlpha(255);
   strip.during = SHOWN_MS;
-  follow();
+  strip.frame->setVisible(true);
   toFront();
-
   arrange();
 }
 
@@ -76,7 +67,7 @@ void TagTips::arrange() {
   float y = LOWEST, below = 0;
   for (int up = 0; up < MaxCount; ++up) {
     Frame& frame = *frameList[size_t(lastIndex + MaxCount - up) % MaxCount].frame;
-    if (up) y -= std::max(STEP, (below + frame.h()) / 2);
+    if (up) y -= std::max(STEP, (below + frame.h()) / 2 - EDGE);
     below = frame.h();
     frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, y});
   }
@@ -84,16 +75,7 @@ void TagTips::arrange() {
 
 // What opens meanwhile does not cover what the player has just been told. Only a question has to be read at once.
 void TagTips::onShown(const UIShowEvent& shown) {
-  if (shown.window->classname() == MOMENT) follow();
   if (shown.window->classname() != "ConfirmFrame") toFront();
-}
-
-void TagTips::onHidden(const UIHideEvent& hidden) {
-  if (hidden.window->classname() == MOMENT) follow();
-}
-
-void TagTips::follow() {
-  for (const Strip& strip : frameList) strip.frame->setVisible(!mustWait() && (strip.during > 0 || strip.actionId));
 }
 
 void TagTips::toFront() {
@@ -102,7 +84,6 @@ void TagTips::toFront() {
 }
 
 void TagTips::OnVpTickEvent(double elapsed) {
-  if (mustWait()) return;
   bool busy = false;
   for (Strip& strip : frameList) {
     if (strip.during > 0 && (strip.during -= elapsed) <= 0) {
@@ -130,7 +111,6 @@ void TagTips::onClear() {
 
 void TagTips::destory() {
   UnRegisterEvent(UI_SHOW, &TagTips::onShown, this);
-  UnRegisterEvent(UI_HIDE, &TagTips::onHidden, this);
   for (Strip& strip : frameList)
     if (strip.frame) ReleaseWindow(*strip.frame);
   Object::destory();

@@ -30,8 +30,6 @@ class TagTips : public Singleton<TagTips> {
   void arrange();
   void toFront();
   void onShown(const struct UIShowEvent& shown);
-  void onHidden(const struct UIHideEvent& hidden);
-  void follow();
   void OnVpTickEvent(double elapsed);
   void hide(Strip& strip);
 
