@@ -9,15 +9,17 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetEvents.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Pet/SelectPetToChallengeFrame.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
 
 namespace {
 
-constexpr float WIDTH = 640, HEIGHT = 63, TEXT_WIDTH = 426, ONE_ROW = 100000;
-constexpr float TOUCHED = HEIGHT - 8, BEHIND = 30;  // a finger that just misses a moving link hits nothing else
+constexpr float WIDTH = 640, HEIGHT = 63, TEXT_WIDTH = 426, TEXT_HEIGHT = 30, ONE_ROW = 100000;
 constexpr int SLIDE_MS = 200, CROSSING_MS = 30000;
 constexpr int STAGE_THAT_OPENS_JUMPS = 1036;
 
@@ -48,6 +50,10 @@ const MsgOutput PUBLIC_NOTICE(22, [](const std::string& notice, int count, int p
   MsgSystem::AddPubilcMsg(text, count, priority);
   Chat_AddChannelMsg(SYSTEM, text);
 });
+
+void showFoundPet(const G2C_PET_ENTER_HOOP& hoop) {
+  if (!FightSystem::getInstance().isFight()) showSelectPetToChallengeFrame(hoop);
+}
 
 struct Lowered {
   Ref<Control> control;
@@ -139,11 +145,14 @@ void PublicNoticeFrame::onLoad() {
   mRootFrame->setLayer(Layer::Effect);
   mRootFrame->setTouches(TOUCH_NONE);  // the map's top bar lies beneath it
   CreateElem({
-      label("gongGao", "ht_20_lc_Y7", {74, 12, 100, 25}).says("GONGGAO"),
-      clip("noticeFrame", {128, 4, TEXT_WIDTH, TOUCHED}).untouched(),
-      richText("content", {0, 0, TEXT_WIDTH, TOUCHED}).in("noticeFrame").on(LINK, &PublicNoticeFrame::onClickHyperLink),
+      label("gongGao", "ht_20_lc_Y4", {74, 12, 100, 25}).says("GONGGAO"),
+      clip("noticeFrame", {128, 14, TEXT_WIDTH, TEXT_HEIGHT}).untouched(),
+      richText("content", {0, 0, TEXT_WIDTH, TEXT_HEIGHT})
+          .in("noticeFrame")
+          .on(LINK, &PublicNoticeFrame::onClickHyperLink),
   });
   elem<RichDisplayer>("content").setCentred(false, true);
+  whileShown(PET_ENTER_HOOP, hearerOf(PET_ENTER_HOOP, &showFoundPet));
 }
 
 void PublicNoticeFrame::onShow() {
@@ -197,7 +206,7 @@ void PublicNoticeFrame::showNextMsg() {
 
 void PublicNoticeFrame::cross() {
   auto& content = elem<RichDisplayer>("content");
-  content.setSize(ONE_ROW, TOUCHED);
+  content.setSize(ONE_ROW, TEXT_HEIGHT);
   AddRdContent(content, curMsgData->text,
                {.defalut_font = "ht_20_lc",
                 .default_color = "cyan",
@@ -206,7 +215,7 @@ void PublicNoticeFrame::cross() {
                 .link_parser = noticeLink});
   content.setTouches(curMsgData->text.find(XmlConverter::LINK_SIGN) == std::string::npos ? TOUCH_NONE : TOUCH_PRESS);
   const float width = content.textSize().w + 4;
-  content.setSize(width + BEHIND, TOUCHED);
+  content.setSize(width, TEXT_HEIGHT);
   RemoveController(&content, crossing_);
   Controller way = CreateControllerPosition(&content, Motion::Inertional, CROSSING_MS, {TEXT_WIDTH, 0}, {-width, 0});
   way.animation->onEnd = {&PublicNoticeFrame::onMoveFinishCallback, this};
@@ -226,5 +235,8 @@ void PublicNoticeFrame::onMoveFinishCallback() {
 
 void PublicNoticeFrame::onClickHyperLink(const GuiArgs& args) {
   if (!CampaignSystem::getInstance().isCampaignPass(STAGE_THAT_OPENS_JUMPS)) return tip("OPEN_JUMP_FUND");
-  if (const auto* open = NoticeJump::behind(args.text)) (*open)();
+  const auto* open = NoticeJump::behind(args.text);
+  if (!open) return;
+  if (NoticeJump::windowIn(args.text) == PET_RECRUIT) return Send<C2G_ENTER_PET_RECRUIT_HOOP>();  // the answer opens it
+  (*open)();
 }
