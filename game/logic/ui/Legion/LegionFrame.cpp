@@ -140,7 +140,7 @@ struct LegionFrame final : MenuWnd {
   RecordList<LegionRecord> legions;
 };
 
-REGISTER_WND(LegionFrame, {.stopsHero = true});
+REGISTER_WND(LegionFrame);
 const RegisterMenuButton LEGION({.menu = "SecondMenuFrame",
                                  .name = "legion",
                                  .titleKey = "MENU_LEGION",

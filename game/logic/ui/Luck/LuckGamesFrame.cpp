@@ -58,7 +58,7 @@ struct LuckGamesFrame final : UnfoldWnd {
   RecordList<LuckGame> games;
 };
 
-REGISTER_WND(LuckGamesFrame, {.stopsHero = true});
+REGISTER_WND(LuckGamesFrame);
 const RegisterMenuButton LUCK({.menu = "SecondMenuFrame",
                                .name = "luck",
                                .titleKey = "MENU_LUCK",

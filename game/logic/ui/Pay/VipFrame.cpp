@@ -100,6 +100,6 @@ struct VipFrame final : SlideWnd {
   RecordList<int> levels;
 };
 
-REGISTER_WND(VipFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
+REGISTER_WND(VipFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace

@@ -52,7 +52,7 @@ struct TaskFrame final : SlideWnd {
   RecordList<TaskTalk> rows;
 };
 
-REGISTER_WND(TaskFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
+REGISTER_WND(TaskFrame, {.mode = LOAD_RECYCLE});
 const WndRelation WITHOUT_THE_MENU("TaskFrame", {.Mutex = {"SecondMenuButton"}}, {.Mutex = {"SecondMenuButton"}});
 
 }  // namespace
