@@ -134,7 +134,7 @@ void WeekAims::request(int day) { Send<C2G_SEVEN_DAY_PRIZE_INFO>({day}); }
 
 void WeekAims::saveDayInfo(const G2C_SEVEN_DAY_PRIZE_INFO& info) {
   days[info.dayIndex] = info;
-  GuideSystem::getInstance().setBtnTips("sevenDay", getShowTips(0) || doesAnyDayWait());
+  GuideSystem::getInstance().setBtnTips("sevenDay", doesWeekWait() || doesAnyDayWait());
   FireEvent(SEVEN_DAY_PRIZE_INFO);
 }
 
@@ -187,6 +187,10 @@ bool WeekAims::isPrizeReady(int day, int pType) const {
 bool WeekAims::doesKindWait(int day, int pType) const {
   return isPrizeReady(day, pType) ||
          std::ranges::any_of(aimsOf(day), [pType](const Aim& aim) { return aim.row->pType == pType && aim.isReady(); });
+}
+
+bool WeekAims::doesWeekWait() const {
+  return isPrizeReady(0, kindLastSeen) || std::ranges::any_of(aimsOf(0), &Aim::isReady);
 }
 
 bool WeekAims::doesAnyDayWait() const {

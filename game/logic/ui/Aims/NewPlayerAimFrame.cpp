@@ -53,6 +53,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
   }
 
   void showPrize() override {
+    aims().kindLastSeen = curShowAimType;
     const SevenDayPrizeConfig* next = aims().nextPrize(day(), curShowAimType);  // nothing: he has them all
     const int needed = next ? next->count : 0, finished = finishedAims();
     elem("prize_title")
