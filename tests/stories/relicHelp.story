@@ -48,7 +48,9 @@ press RelicFriendHelpFrame/return
 wait 0.5
 press RelicDefendListFrame/row1/taker
 tip RESULT_RELIC_NOWHERE
-press RelicDefendListFrame/row1/where
+press RelicDefendListFrame/return
+wait 0.6
+press RelicFrame/relic_page1/relic_wnd5
 wait 0.8
 hidden MyRelicFrame/box
 press MyRelicFrame/attack_btn
@@ -64,4 +66,6 @@ press RelicTipsFrame/sure_btn
 wait 0.5
 press MyRelicFrame/return
 wait 0.6
+press RelicFrame/record_btn
+wait 0.8
 hidden RelicDefendListFrame/row1

@@ -71,13 +71,9 @@ press RelicDefendListFrame/row1/bg
 wait 0.5
 press RelicDefendRecordFrame/return
 wait 0.5
-press RelicDefendListFrame/row1/where
-wait 0.8
-shown MyRelicFrame/box
-press MyRelicFrame/return
-wait 0.5
 press RelicDefendListFrame/row1/taker
 wait 0.8
+shown MyRelicFrame/box
 press MyRelicFrame/attack_btn
 wait 0.8
 press EmbattleFrame/sure_btn

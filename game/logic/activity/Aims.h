@@ -75,7 +75,7 @@ struct WeekAims : Activity<WeekAims> {
   bool isPrizeReady(int day, int pType) const;
   bool doesKindWait(int day, int pType) const;  // with the prize of an aim, or with the one for all of them
   bool getShowTips(int day) const;
-  bool doesWeekWait() const;  // with the prize of any of its aims, or with the one for all of the kind last seen
+  bool doesWeekWait() const;    // with the prize of any of its aims, or with the one for all of the kind last seen
   bool doesAnyDayWait() const;  // with a prize, of those that have begun
 
   int kindLastSeen = 1;          // among those of the whole week

@@ -20,9 +20,7 @@ inline constexpr auto RELIC_TIPS = "relicMine";  // the hero could take a mine
 struct Relic : Activity<Relic> {
   Relic();
   static void requestStartByPage(int area) { Send<C2G_RELIC_MINE_AREA>({area}); }
-  static void sendMsgOneRelicInfo(const RelicPlace& place, bool isSought = false) {
-    Send<C2G_RELIC_MINE_INFO>({place, isSought});
-  }
+  static void sendMsgOneRelicInfo(const RelicPlace& place) { Send<C2G_RELIC_MINE_INFO>({place}); }
   static void sendMsgToGetPlayerRelicInfo(int64_t player) { Send<C2G_RELIC_MINE_PLAYER>({player}); }
   static void sendMsgToGetDefenseList() { Send<C2G_RELIC_MINE_DEFENCE>(); }
   static void sendMsgToGetRankList(int tab) { Send<C2G_RELIC_MINE_RANK>({tab}); }

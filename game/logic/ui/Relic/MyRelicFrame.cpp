@@ -22,6 +22,7 @@
 namespace {
 
 constexpr size_t DEFENDERS = 3;
+constexpr float FIRST_BUFF = 460, NEXT_BUFF = 64;
 
 struct MyRelicFrame final : SlideWnd {
   void SetRelicInfoAndShow(const RelicPlace& wanted) {
@@ -35,12 +36,12 @@ struct MyRelicFrame final : SlideWnd {
     CreateElem({
         panel("card", "tips", {16, 70, 608, 220}),
         picture("cavern", "relic_cavern_own", {10, 10, 588, 200}).in("card"),
-        picture("image", "relic_big", {8, 40, 236, 130}).in("card"),
-        label("size", "ht_24_lc_stroke", {260, 14, 330, 34}).in("card").colour("navajowhite"),
-        richText("owner", {260, 50, 330, 62}).in("card").untouched(),
-        richText("safe", {260, 114, 330, 32}).in("card").untouched(),
-        button("defend_up", "relic_defend_up", {260, 150, 56, 56}, &MyRelicFrame::onDefendUp).in("card"),
-        button("attack_down", "relic_attack_down", {330, 150, 56, 56}, &MyRelicFrame::onAttackDown).in("card"),
+        picture("image", "relic_big", {200, 14, 208, 115}).in("card"),
+        label("size", "ht_24_lc_stroke", {26, 16, 176, 34}).fits().in("card").colour("navajowhite"),
+        button("defend_up", "relic_defend_up", {FIRST_BUFF, 16, 56, 56}, &MyRelicFrame::onDefendUp).in("card"),
+        button("attack_down", "relic_attack_down", {FIRST_BUFF, 16, 56, 56}, &MyRelicFrame::onAttackDown).in("card"),
+        richText("owner", {14, 130, 580, 46}).in("card").untouched(),
+        richText("safe", {14, 178, 580, 30}).in("card").untouched(),
 
         panel("output", "tips", {16, 298, 608, 160}),
         label("total_title", "ht_20_lc", {24, 8, 270, 30}).in("output").says("MY_RELIC_TEXT1").colour("gold"),
@@ -70,6 +71,7 @@ struct MyRelicFrame final : SlideWnd {
             .says("RELIC_BTN_DEFEND"),
         button("info_btn", "anNiu4_default", {256, 860, 220, 78}, &MyRelicFrame::onClickCheckInfo).says("WANJIAXINXI"),
     });
+    for (const char* line : {"owner", "safe"}) elem<RichDisplayer>(line).setCentred(true, true);
     whileShown(RELIC_ONE_REFRESH, &MyRelicFrame::onOneRelic);
     whileShown(RELIC_MY_REFRESH, &MyRelicFrame::onMyRelic);
   }
@@ -83,6 +85,11 @@ struct MyRelicFrame final : SlideWnd {
   void onShow() override {
     SlideWnd::onShow();
     tick.start(1000, {&MyRelicFrame::showTimes, this});
+    constexpr std::string_view CHOICE = "RelicChooseFrame";  // stays above it
+    WngMrg& windows = WngMrg::getInstance();
+    if (!windows.isVisible(CHOICE)) return;
+    windows.hideWindow(CHOICE);
+    windows.showWindow(CHOICE);
   }
   void onHide() override {
     tick.stop();
@@ -117,7 +124,8 @@ struct MyRelicFrame final : SlideWnd {
       owner = XmlConverter::coloured(
           "lime", format("Lv %d %s", getMonsterLevelByRelicType(mine.relicType), Localize_cns("MY_RELIC_TEXT9")));
     }
-    AddRdContent(elem<RichDisplayer>("owner"), owner, {.defalut_font = hasLegion ? "ht_18_lc" : "ht_20_lc"});
+    AddRdContent(elem<RichDisplayer>("owner"), owner,
+                 {.defalut_font = hasLegion ? "ht_18_lc_stroke" : "ht_20_lc_stroke"});
     showDefenders();
     showBox();
     showTimes();
@@ -162,28 +170,33 @@ struct MyRelicFrame final : SlideWnd {
         safe ? "#RELIC_PROTECT " + XmlConverter::coloured("lime", Localize_cns("MY_RELIC_TEXT7") +
                                                                       Localize_cns("MY_RELIC_TEXT18", clockOf(safe)))
              : "",
-        {.defalut_font = "ht_20_lc"});
-    elem("defend_up").setVisible(mine.playerInfo.factionBuff > 0);
+        {.defalut_font = "ht_20_lc_stroke"});
+    const bool isHelped = mine.playerInfo.factionBuff > 0;
+    elem("defend_up").setVisible(isHelped);
+    elem("attack_down").setPos(FIRST_BUFF + (isHelped ? NEXT_BUFF : 0), elem("attack_down").y());
     elem("attack_down").setVisible(Relic::getBuffStateByInfo(mine) > 0);
-    if (!isOwn) showBox();
+    if (revenge()) showBox();  // whose time has run out stands there until the next news
   }
   static std::string amountText(int entry, const std::string& count) {
     const std::string text = relicAmountText(entry, count);
     return entry == COINS ? "#orange" + text + "#rf" : text;
   }
 
+  std::optional<Relic::Revenge> revenge() const {
+    return isOwn || !mine.isHeld() ? std::nullopt : Relic::checkRelicIsCanFightBack(place);
+  }
   // What turns up in the hero's own mine, or what winning back a lost one from its thief is worth.
   void showBox() {
     const int64_t now = GetServerTime(), left = mine.prizeInfo.time - now;
-    const auto revenge = isOwn || !mine.isHeld() ? std::nullopt : Relic::checkRelicIsCanFightBack(place);
+    const auto offered = revenge();
     const bool hasBox = isOwn && mine.prizeInfo.entry && left >= 0;
-    elem("box").setVisible(revenge || hasBox);
-    if (!revenge && !hasBox) return;
-    elem<ItemIcon>("box_item").show(revenge ? revenge->prize : Prize{mine.prizeInfo.entry});
-    elem("box_title").setTitle(revenge ? Localize_cns("RELIC_TIPS18") : "");
-    elem("box_time").setPos(140, revenge ? 62 : 45);
+    elem("box").setVisible(offered || hasBox);
+    if (!offered && !hasBox) return;
+    elem<ItemIcon>("box_item").show(offered ? offered->prize : Prize{mine.prizeInfo.entry});
+    elem("box_title").setTitle(offered ? Localize_cns("RELIC_TIPS18") : "");
+    elem("box_time").setPos(140, offered ? 62 : 45);
     elem("box_time")
-        .setTitle(revenge ? Localize_cns("MY_RELIC_TEXT18", clockOf(revenge->until - now))
+        .setTitle(offered ? Localize_cns("MY_RELIC_TEXT18", clockOf(offered->until - now))
                           : Localize_cns("MY_RELIC_TEXT8", format("%d:%d", left / 60, left % 60)));
   }
 

@@ -35,14 +35,13 @@ struct RelicDefendListFrame final : SlideWnd {
         {
             panel("bg", "wuPinhengTiao", {0, 0, 600, WITH_PRIZE}),
             button("taker", "", {16, 12, 0, 40}).inFont(LINE),
-            button("where", "", {0, 12, 160, 40}).inFont(LINE),
+            label("where", LINE, {0, 12, 160, 40}).untouched(),
             button("send", "anNiu4_default", {452, 5, 136, 54}).says("CHAT_SEND"),
             control<ItemIcon>("prize", {24, 76, 90, 90}),
             label("time", "ht_20_lc", {136, 104, 420, 34}).colour("gold").untouched(),
         },
         {&RelicDefendListFrame::fillRow, this});
     losses.on("taker", {[](const LostRelic& lost) { Relic::sendMsgToGetPlayerRelicInfo(lost.roleId); }, this});
-    losses.on("where", {[](const LostRelic& lost) { Relic::sendMsgOneRelicInfo(lost.place, true); }, this});
     losses.on("bg", {[](const LostRelic& lost) { showRelicDefendRecordFrame(lost); }, this});
     losses.on("send", {[](const LostRelic& lost) { showRelicFriendHelpFrame(lost.place); }, this});
     whileShown(RELIC_PLAYER_FOUND, &RelicDefendListFrame::onFound);
@@ -68,7 +67,7 @@ struct RelicDefendListFrame final : SlideWnd {
     row.get("taker").setSize(fonts.width(fonts.named(LINE), lost.name) + EDGES, 40);
     row.get("where").setPos(row.get("taker").x() + row.get("taker").w(), 12);
     row.get("where").setTitle(Localize_cns("RELIC_TIPS9", lost.place.relicAreaID, lost.place.relicID));
-    for (const char* link : {"taker", "where"}) row.get(link).setTitleColour(colourNamed("cyan"));
+    row.get("taker").setTitleColour(colourNamed("cyan"));
     row.get("prize").setVisible(revenge.has_value());
     row.get("time").setVisible(revenge.has_value());
     if (!revenge) return;
