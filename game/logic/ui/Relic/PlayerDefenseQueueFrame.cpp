@@ -15,7 +15,7 @@ struct PlayerDefenseQueueFrame final : SlideWnd {
     queue.resize(PET_COUNT);
     force = totalForce;
     finishLeaving();
-    showAnew();
+    showWnd();
   }
 
   void onLoad() override {

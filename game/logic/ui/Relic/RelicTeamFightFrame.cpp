@@ -19,7 +19,7 @@ constexpr size_t ROWS = 3;
 struct RelicTeamFightFrame final : BaseWnd {
   void setRelicInfoAndShow(const RelicMineRecord& attacked) {
     mine = attacked;
-    showAnew();
+    showWnd();
   }
   bool hasSubject() const override { return mine.place.relicAreaID; }
 
