@@ -64,7 +64,8 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   row.get("number").setTitle(std::to_string(aim.number));
   row.get("content").setTitle(aim.title);
   row.get("progress").setTitle(Localize_cns("SEVEN_DAY_AIM_CONTENT", aim.reached, aim.needed));
-  row.get("progress").setTitleColour(colourNamed(aim.reached < aim.needed ? "red" : "lime"));
+  const bool isDone = aim.finished || (aim.isStep && aim.reached >= aim.needed);
+  row.get("progress").setTitleColour(colourNamed(isDone ? "lime" : "red"));
   AddRdContent(row.get<RichDisplayer>("tip"), aim.tip, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
   row.get("line").setVisible(!aim.tip.empty());
   row.get("prize_title").setVisible(!aim.isStep);

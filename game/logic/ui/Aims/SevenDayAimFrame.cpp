@@ -58,10 +58,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
     WeekAims::request(day);
   }
   void onClickDayTitle(const GuiArgs& args) {
-    if (curShowDayIndex == args.index + 1) return;
-    refreshDayTitleWnd(args.index + 1);
-    elem<Scroll>("aims").setOffset(0);
-    refresh();  // as far as that day is known
+    if (curShowDayIndex != args.index + 1) refreshDayTitleWnd(args.index + 1);
   }
 
   int day() const override { return curShowDayIndex; }
@@ -80,6 +77,8 @@ struct SevenDayAimFrame final : WeekAimWnd {
 
   // It gives way to the aims once it is taken.
   void showPrize() override {
+    listedDay = day();
+    if (!aims().isKnown(day())) return;
     const SevenDayPrizeConfig* prize = aims().nextPrize(day(), curShowAimType);
     elem("prize").setVisible(prize);
     elem("aims").setSize(600, (prize ? PRIZE - 4 : BOTTOM) - LIST);
@@ -101,11 +100,14 @@ struct SevenDayAimFrame final : WeekAimWnd {
   }
 
   void claim(const ShownAim& aim) override {
-    Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 1, .prizeIndex = aim.index, .dayIndex = day()});
+    Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 1, .prizeIndex = aim.index, .dayIndex = listedDay});
   }
-  void claimPrize() { Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 2, .prizeIndex = curShowAimType, .dayIndex = day()}); }
+  void claimPrize() {
+    Send<C2G_SEVEN_DAY_GET_PRIZE>({.getIndex = 2, .prizeIndex = curShowAimType, .dayIndex = listedDay});
+  }
 
   int curDayIndex = 1, curShowDayIndex = 1;  // today, and the one in view
+  int listedDay = 1;                         // whose aims still stand there until the server has told of that one
 };
 
 REGISTER_WND(SevenDayAimFrame, {.init = true, .stopsHero = true});
