@@ -24,7 +24,7 @@ void LadyCard::show(int lady, int love) {
   clear();
   lady_ = lady;
   const PetTemplate* pet = PetSystem::getInstance().config(lady);
-  elems_.get<ActorViewer>("figure").add(pet ? pet->model : UNKNOWN_MODEL).scale = 1.15f;
+  elems_.get<ActorViewer>("figure").add(pet ? pet->model : UNKNOWN_MODEL).scale = 0.8f;
 }
 
 void LadyCard::clear() {

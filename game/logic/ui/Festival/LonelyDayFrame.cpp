@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "engine/stage/Stage.h"
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -19,6 +18,7 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -55,7 +55,7 @@ struct LonelyDayFrame final : SlideWnd {
         label("time", "ht_18_cc", {30, 116, 580, 26}).colour("lime"),
 
         panel("intro", "tips", {20, 148, 600, 246}),
-        figure("bust", {16, 24, 170, 200}).in("intro"),
+        picture("bust", "", {12, 24, 180, 200}).in("intro"),
         label("name", "ht_24_lc_stroke", {200, 14, 380, 36}).in("intro"),
         richText("intro_text", {200, 60, 380, 170}).in("intro"),
 
@@ -107,7 +107,7 @@ struct LonelyDayFrame final : SlideWnd {
     countdown.stop();
     clicks.reset();
     for (int i = 0; i < LADIES; ++i) elem<LadyCard>("card", i).clear();
-    elem<ActorViewer>("bust").clear();
+    elem("bust").setImage("");
     introduced = 0;
     SlideWnd::onHide();
   }
@@ -166,9 +166,7 @@ struct LonelyDayFrame final : SlideWnd {
     const int lady = petList()[size_t(loverIndex)];
     if (!becomes(introduced, lady)) return;
     const PetTemplate* pet = PetSystem::getInstance().config(lady);
-    auto& bust = elem<ActorViewer>("bust");
-    bust.clear();
-    if (pet) bust.add(pet->model).scale = 1.7f;
+    elem("bust").setImage(pet ? bustOf(0, lady) : "");
     elem("name").setTitle(pet ? pet->Name : "");
     const SingleDayQuestion* first = singleDayQuestion(lady, 1);
     AddRdContent(elem<RichDisplayer>("intro_text"), first ? first->intro : "", FONT);
