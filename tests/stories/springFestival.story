@@ -44,7 +44,6 @@ wait 1
 text SprFesMonTreeShakeFrame/planter SHAKE_MONEY_TREE_TEXT1 "Rowan"
 press SprFesMonTreeShakeFrame/sure_btn
 wait 1.5
-grey SprFesMonTreeShakeFrame/sure_btn
 press SprFesMonTreeShakeFrame/close_btn
 wait 1.2
 hidden MainMenuPushFrame3/shakeTree_push_bg

@@ -52,7 +52,6 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
 
   void refresh() override {
     if (!festival()) return;
-    elem("plant").setGrey(!seeds());
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
     elem("time").setTitle(Localize_cns("MONEY_TREE_RULE") + festivalTime(festival()->stime, festival()->etime));
@@ -99,17 +98,15 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
     });
     for (const char* text : {"amount", "words"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SHAKE_MONEY_TREE_TEXT2"), {.defalut_font = "ht_20_cc"});
-    refreshOn(FESTIVAL_UPDATE);
-  }
-  void onShow() override {
-    shown = *tree();
-    SlideWnd::onShow();
+    whileShown(FESTIVAL_UPDATE, &SprFesMonTreeShakeFrame::onNews);
   }
   // It is about one tree: when another one has come, that has a popup of its own.
+  void onNews() {
+    if (tree() && std::tie(tree()->playerName, tree()->end) != std::tie(shown.playerName, shown.end)) closeWnd();
+  }
   void refresh() override {
-    elem("sure_btn").setEnabled(tree());
     if (!tree()) return;
-    if (std::tie(tree()->playerName, tree()->end) != std::tie(shown.playerName, shown.end)) return closeWnd();
+    shown = *tree();
     elem("planter").setTitle(Localize_cns("SHAKE_MONEY_TREE_TEXT1", tree()->playerName));
     AddRdContent(elem<RichDisplayer>("amount"), "#DA_DIAMOND " + std::to_string(tree()->totalGold),
                  {.defalut_font = "ht_28_cc_stroke"});
