@@ -53,15 +53,18 @@ struct SprFesWishGiftFrame final : SlideWnd {
   void rest() {
     clock.stop();
     count = 0;
-    elem("overlay").setVisible(false);
-    elem("return").setEnabled(true);
+    setWishing(false);
+  }
+  void setWishing(bool on) {
+    elem("overlay").setVisible(on);
+    elem("return").setEnabled(!on);
+    for (int i = 0; i < WISHES; ++i) elem("btn", i).setEnabled(!on);
   }
 
   void onClickWish(const GuiArgs& args) {
     if (clock.isLive()) return;
     wish = args.index + 1;
-    elem("overlay").setVisible(true);
-    elem("return").setEnabled(false);
+    setWishing(true);
     clock.start(10, &SprFesWishGiftFrame::tick, this, true);
   }
   void tick(double) {
