@@ -41,7 +41,6 @@ struct ChristmasDayFrame final : BaseWnd {
         richText("banner", {40, 240, 560, 52}),
         button("btn", "anNiu7_default", {24, 312, 290, 116}, &ChristmasDayFrame::onClickButton)
             .repeated(4, 2, {302, 128}),
-        // Beside the buttons, so that pictures keep their colours on a grey one.
         richText("btn_text", {34, 322, 270, 96}).repeated(4, 2, {302, 128}).untouched(),
         button("btn5", "anNiu15_default", {24, 568, 592, 126}, &ChristmasDayFrame::onMakeSnowman),
         picture("snowman", "shengDan_xueRen", {54, 576, 100, 108}).untouched(),
@@ -92,7 +91,6 @@ struct ChristmasDayFrame final : BaseWnd {
     if (!key) return;
     const std::string text = Localize_cns(*key, recipe.get.count), cost = festivalCost(recipe.need, "CHRISTMAS_");
     const bool isSnowman = button + 1 == RECIPES;
-    (isSnowman ? elem("btn5") : elem("btn", button)).setGrey(missingFor(recipe));
     if (!isSnowman) return AddRdContent(elem<RichDisplayer>("btn_text", button), text + "#br" + cost, FONT);
     elem("btn5_text").setTitle(text);
     AddRdContent(elem<RichDisplayer>("btn5_cost"), cost, FONT);

@@ -35,6 +35,7 @@ struct ChunFenFrame final : BaseWnd {
         button("play", "anNiu15_default", {160, 118, 280, 88}, &ChunFenFrame::onClickPlay)
             .in("game")
             .says("CHUNFEN_TIPS3", "ht_28_cc_stroke"),
+        picture("line", "tips_hengTiao", {30, 484, 580, 4}),
         panel("kites", "tips", {20, 494, 600, 316}),
         richText("kites_text", {24, 20, 552, 84}).in("kites"),
         richText("cloth", {24, 112, 552, 34}).in("kites"),
@@ -59,7 +60,6 @@ struct ChunFenFrame final : BaseWnd {
     elem("time").setTitle(activityTime(spring()->sTime, spring()->eTime));
     elem("left").setTitle(
         Localize_cns("CHUNFEN_TIPS17", std::to_string(kitesLeft()) + "/" + std::to_string(spring()->exchangeMax)));
-    elem("make").setGrey(!cloth() || kitesLeft() <= 0);
     AddRdContent(elem<RichDisplayer>("cloth"),
                  Localize_cns("CHUNFEN_TIPS6") + "#YXJ_CAILIAOICON01 X" + std::to_string(cloth()) + "#space", FONT);
   }

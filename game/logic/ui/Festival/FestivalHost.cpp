@@ -19,14 +19,14 @@ FestivalHost::FestivalHost(std::string name) : Control(std::move(name)) {
           richText("words", {24, 8, 366, 106}).in("bubble"),
       },
       *this, elems_, this);
-  elems_.get<RichDisplayer>("words").setCentred(false, true);
+  elems_.get<RichDisplayer>("words").setCentred(true, true);
   setTouches(TOUCH_NONE);
 }
 
 void FestivalHost::say(const std::string& picture, std::string_view textKey) {
   elems_.get("host").setImage(picture);
   AddRdContent(elems_.get<RichDisplayer>("words"), Localize_cns(textKey),
-               {.defalut_font = "ht_20_lc", .default_color = "black"});
+               {.defalut_font = "ht_20_cc", .default_color = "black"});
 }
 
 std::string festivalCost(const std::vector<Prize>& need, const char* pictures) {

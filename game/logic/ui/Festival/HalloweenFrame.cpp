@@ -84,6 +84,7 @@ struct HalloweenFrame final : SlideWnd {
         label("time", "ht_18_lc", {24, 884, 490, 40}).colour("lime"),
     });
     elem<RichDisplayer>("info").setCentred(true, true);
+    for (int i = 0; i < CELLS; ++i) elem<ItemIcon>("held", i).isFramed = false;
     AddRdContent(elem<RichDisplayer>("info"), Localize_cns("HALLOWEEN_INFO"), FONT);
     onlineBar = CreateNormalImagePtr(elem("online"), "jinDuTiaoNei");
     allBar = CreateNormalImagePtr(elem("all_track"), "jinDuTiaoNei");
@@ -125,7 +126,6 @@ struct HalloweenFrame final : SlideWnd {
     std::string cost = festivalCost(costOf(grade), "HALLOWEEN_");
     if (grade == PUMPKIN_GRADE) cost += Localize_cns("OR_USE_MONEY", told()->buyprize);
     AddRdContent(elem<RichDisplayer>("cost", row), Localize_cns("HALLOWEEN_LONG_INFO", cost), FONT);
-    elem("exchange", row).setGrey(grade != PUMPKIN_GRADE && !holds(costOf(grade)));
   }
 
   // Whatever any grade costs, by its number.

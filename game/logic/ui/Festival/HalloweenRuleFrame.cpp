@@ -27,16 +27,20 @@ struct HalloweenRuleFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("detail"), Localize_cns("HALLOWEEN_PRIZE_INFO_DETAIL"), FONT);
     elem<RichDisplayer>("rules").setRowDistance(2);
     AddRdContent(elem<RichDisplayer>("rules"), ruleText("HalloweenPrize"), FONT);
-    refreshOn(FESTIVAL_UPDATE);
+    mRootFrame->on(GuiEvent::ModalScreen, {&HalloweenRuleFrame::closeWnd, this});
+    whileShown(FESTIVAL_UPDATE, &HalloweenRuleFrame::showRecords);
   }
   void askServer() override { Send<C2G_FESTIVAL_HALLOWEEN_PET>(); }
 
   void refresh() override {
-    const auto& [told, found] = std::pair{GetActivity<Festival>().halloween, GetActivity<Festival>().foundPets};
+    const auto& told = GetActivity<Festival>().halloween;
     elem("all").setTitle(Localize_cns("QUAN_FU_ZENG_SONG_CHOLOCATE", told.allCount));
     elem("mine").setTitle(Localize_cns("WO_ZENG_SONG_CHOLOCATE", told.myCount));
+  }
+  void showRecords() {
     std::string lines;
-    for (const auto& record : found.records) lines += (lines.empty() ? "" : "#br") + lineOf(record);
+    for (const auto& record : GetActivity<Festival>().foundPets.records)
+      lines += (lines.empty() ? "" : "#br") + lineOf(record);
     elem<Feed>("records").show(lines, "ht_18_lc");
   }
   static std::string lineOf(const G2C_FESTIVAL_HALLOWEEN_PET::Record& record) {

@@ -3,7 +3,6 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -40,26 +39,23 @@ struct MidAutumnFestivalFrame final : SlideWnd {
             .in("board")
             .says("HOW_MUCH_MOONCAKE_WILL_YOU_SEND_ME")
             .colour("gold"),
-        richText("held", {24, 132, 552, 44}).in("board"),
-        button("btn", "anNiu15_default", {60, 180, 480, 62}, &MidAutumnFestivalFrame::onClickSend)
+        button("btn", "anNiu15_default", {60, 150, 480, 62}, &MidAutumnFestivalFrame::onClickSend)
             .in("board")
             .repeated(OPTIONS, 1, {0, 66}),
-        // Beside the buttons, so that the cakes keep their colours on a grey one.
-        richText("btn_text", {70, 186, 460, 50}).in("board").repeated(OPTIONS, 1, {0, 66}).untouched(),
-        label("brings", "ht_18_rc_stroke", {372, 184, 150, 50})
+        richText("btn_text", {70, 156, 460, 50}).in("board").repeated(OPTIONS, 1, {0, 66}).untouched(),
+        label("brings", "ht_18_rc_stroke", {372, 154, 150, 50})
             .in("board")
             .repeated(OPTIONS, 1, {0, 66})
             .fits()
             .untouched()
             .colour("gold"),
         richText("count", {24, 830, 380, 58}),
-        label("time", "ht_18_lc", {24, 890, 380, 32}).colour("lime"),
         button("rule", "TKZTshuoMing", {430, 880, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");
-    for (const char* line : {"question", "held"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem<RichDisplayer>("question").setCentred(true, true);
     for (int i = 0; i < OPTIONS; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
-    refreshOn(FESTIVAL_UPDATE, ITEM_UPDATE);
+    refreshOn(FESTIVAL_UPDATE);
   }
 
   void refresh() override {
@@ -67,23 +63,16 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     for (int i = 0; i < OPTIONS; ++i)
       for (const char* part : {"btn", "btn_text", "brings"})
         elem(part, i).setVisible(size_t(i) < festival()->info.size());
-    const auto& [unsorted, all, own, most, end] = *festival();
+    const auto& [unsorted, all, own, most, _] = *festival();
     info = unsorted;
     std::ranges::sort(info, {}, &G2C_FESTIVAL_MIDAUTUMN::Option::index);
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("THE_MOONCAKE_IS_HERE", most), FONT);
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("MOON_CAKE_COUNT", own, most, all), FONT);
-    elem("time").setTitle(end ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(end)) : "");
-    std::string held = Localize_cns("CURRENT_YOU_HAVE");
-    for (const auto& [cake, icon] : CAKES)
-      held += "#space#space" + std::to_string(ItemSystem::getInstance().ItemCount(cake)) + icon + "#space" +
-              ItemSystem::getInstance().getItemName(cake);
-    AddRdContent(elem<RichDisplayer>("held"), held, {.defalut_font = "ht_20_cc"});
     const auto recipes = festivalRecipes("midAutumn");
     for (size_t i = 0; i < info.size() && i < OPTIONS; ++i) {
       const auto* icon = valueAt(CAKES, info[i].entry);
       AddRdContent(elem<RichDisplayer>("btn_text", i), icon ? Localize_cns("SEND_MOONCAKE", info[i].count) + *icon : "",
                    FONT);
-      elem("btn", i).setGrey(!holds(info[i]));
       const size_t recipe = size_t(info[i].index - 1);
       elem("brings", i).setTitle(recipe < recipes.size() ? thingsText({recipes[recipe].get}) : "");
     }

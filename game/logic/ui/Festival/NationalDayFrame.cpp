@@ -69,7 +69,7 @@ struct NationalDayFrame final : SlideWnd {
   }
   void tellTime() {
     elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", Localize_cns("ONLINE_TIME", clockOf(onLineTime))) +
-                           (festival()->receiveOnLineAward == 1 ? " " + Localize_cns("YI_LING_QU") : ""));
+                           (festival()->receiveOnLineAward == 1 ? Localize_cns("YI_LING_QU") : ""));
   }
 
   void onClickExchange(const GuiArgs& args) { Send<C2G_FESTIVAL_NATIONALDAY_EXCHANGE>({args.index + 1}); }
