@@ -68,7 +68,6 @@ void WornGear::show(std::span<const opItemType> slots, const std::vector<ItemRec
     const size_t place = size_t(std::ranges::find(slots, slot) - slots.begin());
     piece ? icon.show(piece->entry) : icon.clear(emptySlot(emptyAs ? emptyAs->at(place) : slot), emptyFrame);
     icon.setGrey(!piece);
-    icon.child("star")->setVisible(false);
     icon.child("strengthenLevel")->setVisible(piece);
     icon.child("strengthenLevel")->setTitle(piece ? std::to_string(piece->enhance_level) : "");
     icon.onTap({[this, slot, worn = piece ? std::optional(*piece) : std::nullopt](Point at) {
