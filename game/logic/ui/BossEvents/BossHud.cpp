@@ -93,6 +93,7 @@ std::string BossHud::inspiredText(int level, int64_t left) const {
 
 void BossHud::onClickReturn() {
   if (event_ == SECRET_LAND) return leave(true);  // he comes back as he likes, and nothing is lost
+  if (event_ == MONSTER_SIEGE) StateManager::getInstance().stopHero();
   const char* question = event_ == MONSTER_SIEGE ? "MONAGGRESS_QUEDINGTUICHU" : "FINAL_BOSS_GUANBIQUEDING";
   MsgSystem::ConfirmDialog(Localize_cns(question), {&BossHud::leave, this});
 }

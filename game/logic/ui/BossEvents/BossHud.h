@@ -14,8 +14,7 @@ class BossHud : public HudWnd {
     const char *embattle, *autoFight = "ATOU_FIGHT", *restore = "JINGSHIFUHUO";
     bool sellsAtOnce = true;  // the button that gets a beaten hero up, with its price beside it; else it asks first
   };
-  void build(const Words& words, ElemTable own,
-             WngMrg::Names moving = {"leave_btn"});  // moving: with the public notice
+  void build(const Words& words, ElemTable own, WngMrg::Names moving = {});  // moving: with the public notice
   void onShow() override;
   void onHide() override;
   void refresh() override;

@@ -77,8 +77,7 @@ struct MonAggressFrame final : BossHud {
               label("my_score", "ht_20_lc_stroke", {280, 916, 266, 30}),
               picture("buff_icon", "", {470, 842, 34, 34}).untouched(),
               label("buff", "ht_18_lc_stroke", {510, 844, 126, 30}).colour("lime").untouched(),
-          },
-          {});
+          });
     health = CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
     spin = make<SpinAction>(elem("halo"), TURN_MS);
   }
@@ -95,6 +94,7 @@ struct MonAggressFrame final : BossHud {
 
   void refresh() override {
     BossHud::refresh();
+    elem<RichDisplayer>("rank_rd").showLastRow();
     if (const auto* row =
             findBy(tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv"), &MonAggressBoss::Id, state().round)) {
       elem<UIPetIconBox>("image").setPetIcon(row->icon, PetIconType::MONSTER);
@@ -180,7 +180,17 @@ struct CryptolaliaConditionMainFrame final : BossHud {
           },
           {"leave_btn", "info"});
     elem<RichDisplayer>("question").setCentred(true, true);
+    setWordsBelowInspiring();
     darkenForRevival();
+  }
+  void setWordsBelowInspiring() {
+    constexpr float SIZE = 64, WORDS = 290;
+    Control& sign = elem("guwu");
+    sign.setImage("bwdh_buffIcon01");
+    sign.setSize(SIZE, SIZE);
+    sign.setPos((640 - SIZE) / 2, 712);
+    elem("guwu_title").setPos((SIZE - WORDS) / 2, SIZE);
+    elem("guwu_lv").setPos((SIZE - WORDS) / 2, SIZE + 28);
   }
   // A beaten hero has nothing else to do here but to wait, to pay or to leave.
   void darkenForRevival() {
@@ -233,6 +243,8 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
                          minutesText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0)));
     elem("dim").setVisible(elem("restore_bg").isVisible());
+    AddRdContent(elem<RichDisplayer>("restore_price"), std::to_string(battle().revivePrice()) + "#DA_DIAMOND",
+                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
   }
   std::string inspiredText(int level, int64_t left) const override {
     if (!left) return BossHud::inspiredText(level, left);

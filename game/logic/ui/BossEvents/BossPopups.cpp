@@ -38,8 +38,9 @@ struct BossWaiteFrame final : BaseWnd {
     CreateElem({
         control<TimeLeft>("time", {30, 90, 460, 40}).inFont("ht_24_cc_stroke").colour("red"),
         richText("words", {30, 136, 460, 64}).untouched(),
-        richText("price", {30, 210, 460, 40}).untouched(),
+        richText("price", {26, elem("sure_btn").y(), 104, elem("sure_btn").h()}).untouched(),
     });
+    for (const char* press : {"sure_btn", "close_btn"}) elem(press).setPos(elem(press).x() + 54, elem(press).y());
     for (const char* text : {"words", "price"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("FINAL_BOSS_TIPS1"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
@@ -76,7 +77,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
         picture("icon", "bwdh_buffIcon01", {40, 104, 100, 100}),
         richText("level", {150, 120, 366, 34}).untouched(),
         control<TimeLeft>("time", {156, 160, 350, 30}).inFont("ht_20_lc").colour("lime"),
-        richText("price", {30, 226, 460, 40}).untouched(),
+        richText("price", {elem("sure_btn").x(), 226, elem("sure_btn").w(), 40}).untouched(),
     });
     elem<RichDisplayer>("price").setCentred(true, true);
     refreshOn(BOSS_EVENT_UPDATE);
@@ -177,7 +178,7 @@ struct MonAggressIntroFrame final : BaseWnd {
         control<UIPetIconBox>("head", {26, 84, 120, 120}).untouched(),
         panel("name_bg", "zhiTiao", {16, 210, 140, 36}),
         label("name", "ht_16_cc_stroke", {0, 0, 140, 36}).in("name_bg").colour("gold"),
-        richText("text", {170, 80, 330, 200}).untouched(),
+        richText("text", {170, 80, 330, 200}),
     });
     elem<RichDisplayer>("text").setRowDistance(4);
   }
@@ -192,6 +193,7 @@ struct MonAggressIntroFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("text"),
                  told("MONAGGRESS_BOSSTEXING", boss.feature) + "#br" + told("MONAGGRESS_BOSSJIESHAO", boss.intro),
                  {.defalut_font = "ht_24_lc", .default_color = "navajowhite", .no_change_font = true});
+    elem<RichDisplayer>("text").showLastRow();
   }
   void onHide() override {
     entryId = 0;
