@@ -35,7 +35,6 @@ wait 150
 press HorseRunMainFrame/skill1
 wait 2
 press HorseRunMainFrame/auto
-grey HorseRunMainFrame/auto
 wait 120
 wait 100
 hidden HorseRunPrepareFrame

@@ -58,6 +58,7 @@ struct HorseScoreShopFrame final : PointsShopWnd {
                       {.sellId = HORSE_SHOP,
                        .pointIcon = "tong_medal",
                        .points = [] { return GetActivity<HorseRun>().score; },
+                       .namesBelow = true,
                        .brief = true,
                        .asksAgain = true},
                       [] { Send<C2G_RUNRUNRUN_GET_SCORE>(); }) {}

@@ -95,7 +95,6 @@ struct HorseRunMainFrame final : HudWnd {
     }
     const HorseRace::Rider* self = run().self();
     for (const char* part : {"own_lane", "bottom", "auto"}) elem(part).setVisible(self);  // the others look on
-    elem("auto").setEnabled(!ridesByItself);
     for (int i = 0; i < SLOTS; ++i) {
       for (const char* kind : {"item", "skill"}) elem(kind, i).setVisible(self);
       fill("item", i, self ? slotOf(self->pickList, i) : HorseRace::Slot{}, false);
@@ -165,10 +164,7 @@ struct HorseRunMainFrame final : HudWnd {
     if (const HorseThing* what = isSkill ? static_cast<const HorseThing*>(horseSkill(id)) : horseItem(id))
       showCommonTipsFrame(what->name, what->content, elem(isSkill ? "skill" : "item", slot));
   }
-  void onClickAuto() {
-    ridesByItself = true;
-    refresh();
-  }
+  void onClickAuto() { ridesByItself = true; }
   void forget() override { ridesByItself = false; }
   void onClickLeave() { Send<C2G_RUNRUNRUN_LEAVE>(); }
 

@@ -92,6 +92,7 @@ struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
     CreateElem({
         panel("scene", "tips", {12, 76, 600, 420}),
         label("scene_title", "ht_22_cc_stroke", {0, 10, 600, 34}).in("scene").says("HORSE_RUN_TEXT13").colour("gold"),
+        picture("shadow", "buXiaYinYing", {220, 332, 160, 34}).in("scene").untouched(),
         control<RiderFigure>("selectedRideActor", {150, 50, 300, 300}).in("scene").untouched(),
         button("pre_btn", "jianTou_left", {40, 170, 70, 80}, &HorseRunPrepareFrame::lastSelect).in("scene"),
         button("next_btn", "jianTou_right", {490, 170, 70, 80}, &HorseRunPrepareFrame::nextSelect).in("scene"),
