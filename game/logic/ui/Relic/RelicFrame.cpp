@@ -32,8 +32,7 @@ struct RelicFrame final : UnfoldWnd {
         picture("cavern", "relic_cavern", {6, 124, 628, 640}).untouched(),
         button("tips_btn", "TKZTshuoMing", {16, 68, 52, 52}, &RelicFrame::onClickTips),
         label("freeTime", "ht_22_cc_stroke", {120, 74, 400, 40}).colour("gold"),
-        button("choose_area_btn", "anNiu4_default", {490, 66, 140, 56}, &RelicFrame::onClickChooseArea)
-            .says("MY_RELIC_TEXT23"),
+        button("choose_area_btn", "qieHuan_lieBiao", {570, 67, 54, 54}, &RelicFrame::onClickChooseArea),
         pages("pages", {0, 122, 640, 636}).on(PAGE_CHANGE, &RelicFrame::onPageChange),
         button("left_btn", "jianTou_left", {6, 190, 60, 70}, &RelicFrame::onClickLeft),
         button("right_btn", "jianTou_right", {574, 190, 60, 70}, &RelicFrame::onClickRight),
@@ -100,7 +99,11 @@ struct RelicFrame final : UnfoldWnd {
     elem("title").setTitle(Localize_cns("RELIC_TITLE", area));
     elem("left_btn").setVisible(area > 1);
     elem("right_btn").setVisible(area < AREAS);
+    enableArrows(true);
     for (const int each : {area - 1, area, area + 1}) drawArea(each);
+  }
+  void enableArrows(bool on) {
+    for (const char* arrow : {"left_btn", "right_btn"}) elem(arrow).setEnabled(on);
   }
   // On which page an area stands now; 0: on none.
   int pageOf(int wanted) const {
@@ -129,6 +132,7 @@ struct RelicFrame final : UnfoldWnd {
     const int way = elem<Page>("pages").current() - middle();
     if (way == 0 || turn.isLive()) return;
     SetGlobalInputStatus(false, TURNING);
+    enableArrows(false);
     turn.start(TURN_MS, {&RelicFrame::settle, this});
     area = std::clamp(area + way, 1, AREAS);
     elem("title").setTitle(Localize_cns("RELIC_TITLE", area));

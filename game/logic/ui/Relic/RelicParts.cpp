@@ -57,9 +57,8 @@ RelicCell::RelicCell(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           picture("image", "relic_small", {16, 20, 168, 92}).untouched(),
-          panel("strip", "heiDi", {10, 4, 180, 36}).untouched(),
-          richText("produce", {10, 4, 180, 36}).untouched(),
-          richText("marks", {4, 44, 70, 36}).untouched(),
+          panel("strip", "heiDi", {2, 4, 196, 36}).untouched(),
+          richText("produce", {2, 4, 196, 36}).untouched(),
           picture("shield", "relic_shield", {150, 56, 44, 44}).untouched(),
           panel("plate", "heiDi", {0, 104, 200, 48}).untouched(),
           picture("badge", "relic_guard", {2, 112, 32, 32}).untouched(),
@@ -72,34 +71,31 @@ RelicCell::RelicCell(std::string name) : Control(std::move(name)) {
 
 void RelicCell::showUnknown(opRelicMineType type) {
   elems_.get("image").setImage(relicImage(type));
-  for (const char* part : {"strip", "produce", "marks", "shield", "plate", "badge", "owner"})
-    elems_.get(part).setVisible(false);
+  for (const char* part : {"strip", "produce", "shield", "plate", "badge", "owner"}) elems_.get(part).setVisible(false);
 }
 
 void RelicCell::show(const RelicMineRecord& mine) {
   const RelicMineRecord::Holder& holder = mine.playerInfo;
   const bool isOwn = holder.roleId == GetHeroProperty(HERO_ID);
-  for (const char* part : {"produce", "marks", "plate", "badge", "owner"}) elems_.get(part).setVisible(true);
+  for (const char* part : {"produce", "plate", "badge", "owner"}) elems_.get(part).setVisible(true);
   elems_.get("image").setImage(relicImage(mine.relicType));
   elems_.get("badge").setImage(!mine.isHeld() ? "relic_guard" : isOwn ? "relic_own" : "relic_other");
   elems_.get("shield").setVisible(Relic::getRelicProtectStateByInfo(mine) > 0);
 
-  std::string owner, marks;
-  if (mine.isHeld()) {
+  std::string owner, onStrip;
+  if (mine.isHeld()) {  // a blank before the name, which may begin with a digit
     owner = XmlConverter::coloured(isOwn ? "cyan" : "white", "Lv" + std::to_string(holder.level) + " " + holder.name);
     if (holder.factionId && !holder.factionName.empty())
       owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ":" + holder.factionName);
-    if (mine.prizeInfo.time >= GetServerTime()) marks = "#RELIC_PRIZE_BOX";
+    if (mine.prizeInfo.time >= GetServerTime()) onStrip = "#RELIC_PRIZE_BOX";
   } else {
     owner = XmlConverter::coloured("lime", "Lv " + std::to_string(getMonsterLevelByRelicType(mine.relicType)) + " " +
                                                Localize_cns("MY_RELIC_TEXT9"));
   }
-  if (mine.lockState > 0) marks = "#PRIZE_ATTACK";
-  const std::string onStrip = mine.isHeld() ? relicAmountText(mine.produce) : std::exchange(marks, {});
-  if (mine.isHeld() && holder.factionBuff > 0) marks += "#PRIZE_FATION_BUFF";
+  if (mine.lockState > 0) onStrip = "#PRIZE_ATTACK";
+  if (mine.isHeld()) onStrip += (holder.factionBuff > 0 ? "#PRIZE_FATION_BUFF" : "") + relicAmountText(mine.produce);
   elems_.get("strip").setVisible(!onStrip.empty());
-  AddRdContent(elems_.get<RichDisplayer>("marks"), marks);
-  AddRdContent(elems_.get<RichDisplayer>("produce"), onStrip, {.defalut_font = "ht_16_cc_stroke"});
+  fitText(elems_.get<RichDisplayer>("produce"), onStrip, {"ht_16_cc_stroke", "ht_14_cc_stroke", "ht_12_cc_stroke"});
   auto& words = elems_.get<RichDisplayer>("owner");
   fitText(words, owner, {"ht_16_cc_stroke", "ht_14_cc_stroke", "ht_12_cc_stroke"});
   Control& badge = elems_.get("badge");
