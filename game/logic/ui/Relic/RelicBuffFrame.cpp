@@ -3,6 +3,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "launch/framework/Timer.h"
 
 namespace {
 
@@ -13,6 +14,17 @@ struct RelicBuffFrame final : SlideWnd {
     showAnew();
   }
   bool hasSubject() const override { return !title.empty(); }
+  void onShow() override {
+    SlideWnd::onShow();
+    arriving.start(ARRIVES, {[this](double) { arriving.stop(); }, this});
+  }
+  void onHide() override {
+    arriving.stop();
+    SlideWnd::onHide();
+  }
+  void closeWnd() override {  // a second tap on what opened it does not close it again
+    if (!arriving.isLive()) SlideWnd::closeWnd();
+  }
 
   void onLoad() override {
     buildDialog("BTN_GUIZESHUOMING", {600, 350});
@@ -23,9 +35,12 @@ struct RelicBuffFrame final : SlideWnd {
   void refresh() override {
     elem("title").setTitle(title);
     AddRdContent(elem<RichDisplayer>("content"), content, {.defalut_font = "ht_22_cc"});
+    elem<RichDisplayer>("content").showLastRow();
   }
 
+  static constexpr int ARRIVES = 200;  // milliseconds
   std::string title, content;
+  TimerOwner arriving;
 };
 
 REGISTER_WND(RelicBuffFrame);
