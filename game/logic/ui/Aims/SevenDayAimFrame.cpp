@@ -52,7 +52,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
     elem<Tab>("days").select(day - 1);
     for (int each = 1; each <= DAYS; ++each) {
       Control& title = elem("titleWnd", each - 1);
-      title.setGrey(each > curDayIndex);
+      title.setTitleColour(colourNamed(each > curDayIndex ? "darkgray" : "white"));  // its dot stays red
       title.setPos(title.x(), STRIP + (each == day ? LOWER : 0));
     }
     WeekAims::request(day);
