@@ -49,7 +49,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
             .fits()
             .untouched()
             .colour("gold"),
-        richText("count", {24, 830, 380, 58}),
+        richText("count", {24, 832, 592, 34}),
         button("rule", "TKZTshuoMing", {430, 880, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");
