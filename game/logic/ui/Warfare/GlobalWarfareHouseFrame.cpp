@@ -54,13 +54,12 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     refreshOn(WARFARE_PREPARE);
   }
   void onShow() override {
-    isNews = true;  // an answer has just opened it
+    isNew = true;
     WaitingRoom::onShow();
-    isNews = false;
   }
   // Until somebody is found, and after each game.
   void askServer() override {
-    if (!isNews && !waits() && !isOut()) own().askForPrepare();
+    if (!std::exchange(isNew, false) && !waits() && !isOut()) own().askForPrepare();
   }
 
   void showMatch(const G2C_WUDOU_PREPARE& match) override {
@@ -93,7 +92,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem("level", place).setTitle(member ? "Lv " + std::to_string(member->level) : "");
   }
 
-  bool isNews = false;
+  bool isNew = false;  // an answer has just opened it
 };
 
 REGISTER_WND(GlobalWarfareHouseFrame, {.init = true});
