@@ -10,8 +10,7 @@ namespace {
 constexpr auto IMAGE = "anNiu_tab";
 constexpr int SIZES[] = {24, 20, 18, 16};  // of the letters; the first in high rows with room alone
 constexpr float GAP = 5, NARROW_GAP = 2, MARGIN = 10, WIDE_MARGIN = 20, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52,
-                LARGE = 56,
-                DOT_ROOM = 5;  // red dots stand out of their tabs
+                LARGE = 56, DOT_ROOM = 5;  // red dots stand out of their tabs
 
 }  // namespace
 

@@ -63,6 +63,7 @@ struct LegionBattleFrame final : EliteWnd {
                     {[this] { showPetGear(arrayList); }, this});
     CreateElem({platedLabel("reserve_count", "ht_16_cc_stroke", {162, 753, 66, 20}).colour("white")});
     grid.line = 117;
+    grid.least = 235;  // one line can be moved, too
     grid.create(elem<Scroll>("grid"), {&LegionBattleFrame::onSetPetOnFight, this});
     refreshOn(PET_LIST_UPDATE, CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_ALTEMATE_UPDATE, SKILL_COMBINED_UPDATE);
     whileShown(LEGION_TOFIGHT_LIST, &LegionBattleFrame::refreshArrybuxia);
@@ -107,9 +108,7 @@ struct LegionBattleFrame final : EliteWnd {
       cell.refusal = "";
     }
     *free = std::move(pool.free);
-    const bool isOneLine = pool.cells.size() <= 5;
     grid.show(std::move(pool.cells));
-    if (isOneLine) elem<Scroll>("grid").setContentSize(Size{elem("grid").w(), 235});  // it can be moved, too
     int64_t power = 0;
     for (int i = 0; i < PLACES; ++i) {
       const int pet = arrayList[size_t(i)];

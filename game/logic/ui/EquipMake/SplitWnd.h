@@ -11,8 +11,8 @@ class SplitListWnd : public SlideWnd {
  protected:
   virtual std::vector<Item*> listed() const = 0;
   virtual void confirm(std::vector<int64_t> pieces) = 0;  // asks before they go
-  void buildList(const std::string& note, const char* noteFont, const char* noteColour,
-                 float top);  // from there down to the way back
+  // From `top` down to the way back.
+  void buildList(const std::string& note, const char* noteFont, const char* noteColour, float top);
   void onHide() override;
   void refresh() override;
   virtual void fillRow(ElemList& elems, const Item& piece);

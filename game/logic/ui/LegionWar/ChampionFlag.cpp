@@ -18,9 +18,12 @@ struct LegionWarfareChampionFrame final : WarWnd<BaseWnd> {
 
   void onLoad() override {
     buildPlate({560, 290});
-    CreateElem({richText("words", {40, 34, 480, 76}).untouched(), richText("flags", {40, 122, 480, 30}).untouched(),
-                button("sure_btn", "anNiu2_default", {165, 178, 230, 84}, &LegionWarfareChampionFrame::onFlag)
-                    .says("LEGION_WARFARE_CONTENT43")});
+    CreateElem({
+        richText("words", {40, 34, 480, 76}).untouched(),
+        richText("flags", {40, 122, 480, 30}).untouched(),
+        button("sure_btn", "anNiu2_default", {165, 178, 230, 84}, &LegionWarfareChampionFrame::onFlag)
+            .says("LEGION_WARFARE_CONTENT43"),
+    });
     elem<RichDisplayer>("flags").setCentred(true, true);
     whileShown(LEGION_WARFARE_READY_INFO, &LegionWarfareChampionFrame::onReady);
   }

@@ -19,14 +19,16 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
     CreateElem({
         picture("banner", "siegeBanner", {20, 70, 600, 330}),
         button("rules", "TKZTshuoMing", {34, 84, 50, 50}, &NWWorldChampionActivityFrame::onClickRule),
-        panel("info_bg", "zhiTiao", {80, 412, 480, 60}), richText("info", {80, 412, 480, 60}).untouched(),
+        panel("info_bg", "zhiTiao", {80, 412, 480, 60}),
+        richText("info", {80, 412, 480, 60}).untouched(),
         button("attack", "anNiu15_default", {170, 510, 300, 92}, &NWWorldChampionActivityFrame::onClickAttack)
             .says("NW_WORLD_CHAMPION_BUTTON1", "ht_28_cc_stroke"),
         button("defence", "anNiu15_default", {170, 622, 300, 92}, &NWWorldChampionActivityFrame::onClickDefence)
             .says("NW_WORLD_CHAMPION_BUTTON2", "ht_28_cc_stroke"),
         button("score", "anNiu15_default", {170, 734, 300, 92}, &NWWorldChampionActivityFrame::onClickScore)
             .says("NW_WORLD_CHAMPION_BUTTON4", "ht_28_cc_stroke"),
-        rowOf(ANIM_BOX, "own", {150, 490, 340, 132}).untouched(),  // its light fills it, around a button
+        // Its light fills it, around a button.
+        rowOf(ANIM_BOX, "own", {150, 490, 340, 132}).untouched(),
     });
     elem<AnimBox>("own").play("guideFang");
     elem<RichDisplayer>("info").setCentred(true, true);
