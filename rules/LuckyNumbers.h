@@ -11,8 +11,6 @@ inline constexpr auto LUCKY_NUMBERS = "luckLottery";
 inline constexpr int LOTTERY_NUMBERS = 30, LOTTERY_PICKS = 7, LOTTERY_HOUR = 20;
 inline constexpr int FEED_TIERS = 3;  // everybody hears of those who win one of these
 
-inline constexpr auto LOTTERY_PLAYED = "luckLotteryPlayed";  // the hero's record: his numbers in the last draw
-
 using LotteryNumbers = std::vector<int32_t>;
 
 // What is won with so many right ones among the first six, and with the special one or without it.

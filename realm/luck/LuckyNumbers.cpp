@@ -33,9 +33,7 @@ struct LotteryTicket {
   static constexpr auto NAME = "lotteryTicket";
   LotteryNumbers numbers;
   int64_t draw = 0;  // for which they were chosen
-  LotteryNumbers played;
-  int64_t playedDraw = 0;  // the same of the draw before
-  FIELDS(numbers, draw, played, playedDraw)
+  FIELDS(numbers, draw)
 };
 struct KnownDraw {
   explicit KnownDraw(Session&) {}
@@ -81,8 +79,6 @@ void settle(Session& session) {
   LotteryTicket& ticket = session.part<LotteryTicket>();
   if (ticket.numbers.empty() || ticket.draw > lastDraw(session)) return;
   const LotteryNumbers drawn = numbersOf(session, ticket.draw), mine = std::exchange(ticket.numbers, {});
-  ticket.played = mine;
-  ticket.playedDraw = ticket.draw;
   const int tier = lotteryTier(mine, drawn);
   if (!tier) return;
   if (tier <= FEED_TIERS) {
@@ -94,22 +90,9 @@ void settle(Session& session) {
            lotteryTiers()[size_t(tier - 1)].prizes);
 }
 
-// The screen marks what he had right in the last draw.
-void tellPlayed(Session& session, int64_t last) {
-  const LotteryTicket& ticket = session.part<LotteryTicket>();
-  auto& records = session.part<Hero>().saveRecord.names();
-  const bool hasPlayed = !ticket.played.empty() && ticket.playedDraw == last;
-  if (!hasPlayed && !records.contains(LOTTERY_PLAYED)) return;
-  const engine::Value played = toValue(ticket.played);
-  if (hasPlayed && records[LOTTERY_PLAYED] == played) return;
-  hasPlayed ? void(records[LOTTERY_PLAYED] = played) : void(records.erase(LOTTERY_PLAYED));
-  sendHero(session);
-}
-
 void sendLottery(Session& session) {
   settle(session);  // he may ask before the first beat after a draw
   const int64_t last = lastDraw(session);
-  tellPlayed(session, last);
   const bool canChoose = isDrawn(session, last + 1);
   session.kept<KnownDraw>().draw = last;
   session.kept<KnownDraw>().canChoose = canChoose;

@@ -140,8 +140,6 @@ TEST_F(LuckGamesTest, NumbersAreDrawnEachEveningForAll) {
   EXPECT_TRUE(drawn.myLottery.empty());
   EXPECT_TRUE(isLotterySet(drawn.lastLottery));
   EXPECT_NE(drawn.lastLottery, yesterday);
-  const auto played = [&] { return hero.saveRecord[LOTTERY_PLAYED].items().size(); };
-  EXPECT_EQ(played(), 7u) << "he sees what he had right";
   at(now + 1);
   const bool hasWon = lotteryTier({1, 2, 3, 4, 5, 6, 7}, drawn.lastLottery);
   EXPECT_EQ(letters(), hasWon) << "nobody wants a letter each evening that says nothing";
@@ -156,10 +154,6 @@ TEST_F(LuckGamesTest, NumbersAreDrawnEachEveningForAll) {
   other.send(C2G_LUCKY_LOTTERY_QUERY{});
   realm.beat();
   EXPECT_EQ(last<G2C_LUCKY_LOTTERY>().lastLottery, other.last<G2C_LUCKY_LOTTERY>().lastLottery);
-
-  EXPECT_EQ(played(), 7u);
-  at(now + DAY);
-  EXPECT_EQ(played(), 0u) << "he has not played for this draw";
 
   // after the last draw there is nothing to choose for
   now = realm::luckRun(*session, LUCKY_NUMBERS)->etime - 1;

@@ -52,7 +52,6 @@ wait 0.5
 time 86400
 wait 1.5
 text LuckLotteryFrame/pick1 ""
-text LuckLotteryFrame/result LUCK_LOTTERY_RIGHT 2
 image LuckLotteryFrame/number30 xycp_daQiuIcon01
 
 # A choice that the server refuses can be made again.

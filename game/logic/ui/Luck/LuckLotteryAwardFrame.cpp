@@ -24,7 +24,7 @@ struct LuckLotteryAwardFrame final : SlideWnd {
                  {
                      panel("bg", "tips_xinXiDi", {0, 0, 586, 140}),
                      label("name", "ht_20_lc_stroke", {18, 8, 550, 32}).colour("gold"),
-                     control<IconRow<ItemIcon>>("items", {18, 48, 550, 80}),
+                     control<IconRow<ItemIcon>>("items", {13, 48, 560, 80}),
                  },
                  {&LuckLotteryAwardFrame::fillRow, this});
   }

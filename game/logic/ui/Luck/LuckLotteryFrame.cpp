@@ -7,7 +7,6 @@
 #include "game/logic/activity/LuckyNumbers.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
@@ -42,7 +41,6 @@ struct LuckLotteryFrame final : BaseWnd {
         label("drawn", "ht_22_cc_stroke", {190, 214, 52, 52})
             .onPicture(BALL)
             .repeated(LOTTERY_PICKS, LOTTERY_PICKS, {60, 0}),
-        picture("right", "gou_xiao", {32, -4, 24, 24}).in("drawn").untouched(),
         panel("board", "tips", {20, 276, 600, 432}),
         button("number", FREE, {26, 12, 76, 76}, &LuckLotteryFrame::onClickToLottery)
             .in("board")
@@ -56,7 +54,6 @@ struct LuckLotteryFrame final : BaseWnd {
             .says("MYSTEROUS_STONE_TITLE2"),
         button("awards", "anNiu2_default", {226, 796, 186, 74}, &LuckLotteryFrame::onOpenAward)
             .says("LUCK_LOTTERY_TITLE2"),
-        label("result", "ht_20_lc", {36, 884, 480, 40}).fits().colour("gold"),
     });
     refreshOn(LUCKY_LOTTERY_UPDATE, PUSH_ACTIVITY_REFRESH);
     whileShown(LUCKY_LOTTERY_RECORD, &LuckLotteryFrame::refreshLotteryPrizeRd);
@@ -84,13 +81,7 @@ struct LuckLotteryFrame final : BaseWnd {
       elem("number", i).setImage(FREE);
     }
     const std::vector<int32_t>& picks = mine.empty() ? GetActivity<LuckyNumbers>().chooNumTable : mine;
-    LotteryNumbers played;
-    for (const Value& number : getSaveRecord(LOTTERY_PLAYED).items()) played.push_back(int32_t(number.whole()));
-    int right = 0;
     for (size_t i = 0; i < LOTTERY_PICKS; ++i) {
-      const bool hit = i < last.size() && isRight(played, last, i);
-      right += hit;
-      elem("right", i).setVisible(hit);
       elem("drawn", i).setVisible(i < last.size());
       elem("drawn", i).setImage(isSpecial(i) ? SPECIAL : BALL);
       if (i < last.size()) elem("drawn", i).setTitle(twoDigits(last[i]));
@@ -100,7 +91,6 @@ struct LuckLotteryFrame final : BaseWnd {
         elem("number", picks[i] - 1).setImage(isSpecial(i) ? PICKED_SPECIAL : PICKED);
       }
     }
-    elem("result").setTitle(played.empty() || last.empty() ? "" : Localize_cns("LUCK_LOTTERY_RIGHT", right));
   }
 
   // It ends with the first who has won less than the great prizes.
