@@ -66,6 +66,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
         rows += (rows.empty() ? "" : "#br") +
                 Localize_cns(winner.kind == LOTTERY_ONCE ? "LOTTO_SERVER_INFO_1" : "LOTTO_SERVER_INFO_2", winner.server,
                              XmlConverter::escape(winner.name), pet->Name);
+    refresh();
     elem<Feed>("feed").show(rows, "ht_20_lc_stroke");
   }
 

@@ -1,7 +1,6 @@
 // The daily draw: free, at a few times of the day.
 
 #include "game/logic/activity/LuckGames.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -39,7 +38,6 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     lockWhileSpinning();
     whileShown(DAILY_LOTTERY_STATE, &DailyLotteryFrame::onNews);
     whileShown(PUSH_ACTIVITY_REFRESH, &DailyLotteryFrame::onNews);
-    whileShown(SERVER_ANSWERED, &DailyLotteryFrame::updateWnd);  // the draw may have been refused
     RegisterEvent(DAILY_LOTTERY_PRIZE, &DailyLotteryFrame::onUpdate, this);
   }
   void onUnLoad() override {
@@ -74,8 +72,8 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     AddRdContent(elem<RichDisplayer>("times"), Localize_cns("DAILY_LOTTERY_TXT3", times),
                  {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
     elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", momentOf(run->etime)));
-    elem("btn_lotto").setEnabled(canLottery && !draw.isOn());
-    elem("btn_lotto").child("btnTips")->setVisible(canLottery && !draw.isOn());
+    elem("btn_lotto").setEnabled(canLottery);
+    elem("btn_lotto").child("btnTips")->setVisible(canLottery);
     elem("wait").setTitle(canLottery ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));
     const int64_t next = nextTime();
     if (canLottery || !next) return countdown.stop();
@@ -94,11 +92,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     return next;
   }
 
-  void onLottoOnce() {
-    Send<C2G_DAILY_LOTTERY_LOTTERY>();
-    draw.begin();
-    refresh();
-  }
+  void onLottoOnce() { Send<C2G_DAILY_LOTTERY_LOTTERY>(); }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
     won = drawn.prize;
     spinTo(cellOfWon(terms().prizes));
@@ -109,7 +103,6 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
 
   Countdown countdown;
-  OrderWait draw;
 };
 
 REGISTER_WND(DailyLotteryFrame);

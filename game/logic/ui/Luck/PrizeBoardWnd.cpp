@@ -76,6 +76,11 @@ void PrizeBoardWnd::closeWnd() {  // by the key back, too
 ItemIcon& PrizeBoardWnd::cell(int number) const { return elem<ItemIcon>("image", number - 1); }
 
 void PrizeBoardWnd::showPrizes(const std::vector<LuckPrize>& prizes) {
+  for (int i = 1; i <= CELLS; ++i) {  // the last run may have filled more of them
+    cell(i).clear();
+    elem("image_kuang", i - 1).setImage("kuang_1");
+    elem("pricenum", i - 1).setTitle("");
+  }
   for (const LuckPrize& prize : prizes) {
     if (prize.cell < 1 || prize.cell > CELLS) continue;  // it can be won, and has no place on the board
     cell(prize.cell).show(prize.entry, prize.quality);
