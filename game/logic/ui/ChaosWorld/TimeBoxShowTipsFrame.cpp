@@ -27,7 +27,7 @@ struct WonItemWnd : ZoomWnd {
   }
 
   void onLoad() override {
-    buildDialog("", {380, 390});
+    buildDialog("", {380, 390}, Layer::Top);
     elem("bg").setImage("tips");
     mRootFrame->draws().front()->colour.a = 76;
     CreateElem({
@@ -60,7 +60,7 @@ struct WonItemWnd : ZoomWnd {
   }
   void takeTouches(bool on) {
     elem("equipimage").setPassesTouches(!on);
-    elem("equipname").setTouches(on ? TOUCH_PRESS : TOUCH_NONE);
+    elem("equipname").setTouches(on && nameTells ? TOUCH_PRESS : TOUCH_NONE);
   }
   void closeWnd() override {
     tellClosed();
@@ -92,6 +92,7 @@ struct WonItemWnd : ZoomWnd {
   }
 
   const char* titleKey;
+  bool nameTells = true;  // about the item, as its picture does
   struct Won {
     Prize prize;
     Handler<> closed;
@@ -114,7 +115,7 @@ struct TimeBoxShowTipsFrame final : WonItemWnd {
   }
 };
 struct ActivityLottoShowTipsFrame final : WonItemWnd {
-  ActivityLottoShowTipsFrame() : WonItemWnd("GETPRIZE") {}
+  ActivityLottoShowTipsFrame() : WonItemWnd("GETPRIZE") { nameTells = false; }
 };
 struct EquipLottoShowEquipTipsFrame final : WonItemWnd {
   EquipLottoShowEquipTipsFrame() : WonItemWnd("GETEQUIP") {}

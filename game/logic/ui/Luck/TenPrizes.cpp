@@ -29,7 +29,7 @@ struct TenPrizesWnd : BaseWnd {
         scroll("rows", {43, 70, 564, 668}),
         picture("result", "chouJiangJieShu", {125, 760, 400, 56}),
     });
-    rows.create(elem<Scroll>("rows"), {.row = {560, ROW}, .gap = GAP},
+    rows.create(elem<Scroll>("rows"), {.row = {560, ROW}, .gap = GAP, .below = MARGIN - GAP},
                 {
                     area("draw", {0, MARGIN, 560, ROW}),  // the first one stands below the edge
                     label("number", "ht_22_lc_stroke", {16, 10, 520, 34}).in("draw").colour("gold"),
