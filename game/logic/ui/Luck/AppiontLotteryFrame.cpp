@@ -47,6 +47,7 @@ struct AppiontLotteryFrame final : BaseWnd {
         label("tips", "ht_18_lc", {30, 908, 490, 36}).says("APPOINT_LOTTERY_TXT6").colour("navajowhite"),
     });
     for (const char* line : {"left", "cost", "diamonds"}) elem<RichDisplayer>(line).setCentred(true, true);
+    elem<Feed>("record").setRowDistance(2);
     elem<Scroll>("gifts").setAcross(true);
     boxes.create(elem<Scroll>("gifts"), {.row = {195, 102}, .gap = 2, .across = true},
                  {
@@ -125,6 +126,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     cell.get("bg").setImage(isChosen ? "xdhd_anniu01" : "xdhd_anniu02");
     cell.get("bar").setImage(isChosen ? "xdhd_loading01" : "xdhd_loading02");
     cell.get("").setGrey(isCooling(box));
+    cell.get<ItemIcon>("icon").isFramed = false;
     cell.get<ItemIcon>("icon").show(box.entryId);
     cell.get("count").setTitle(std::to_string(box.curTimes) + "/" + std::to_string(box.sumTimes));
     setBar(*cell.get("bar").draws().front(), box.curTimes, box.sumTimes);

@@ -34,7 +34,7 @@ struct LuckyCatFrame final : BaseWnd {
   bool hasSubject() const override { return LuckGames::getInstance().find(FORTUNE_CAT); }
 
   void onLoad() override {
-    buildScreen("", {.look = "Wnd/template12"});
+    buildScreen("", {.look = "Wnd/template12", .layer = Layer::Modal});
     CreateElem({
         richText("list_title", {30, 24, 500, 34}).untouched(),
         button("rules", "TKZTshuoMing", {564, 14, 48, 48}, &LuckyCatFrame::onClickRule),
@@ -44,7 +44,7 @@ struct LuckyCatFrame final : BaseWnd {
         panel("game_bg", "biaoTiTiao", {170, 228, 300, 56}),
         label("game", "ht_28_cc_stroke_saddlebrown", {170, 228, 300, 56}).says("LUCKYCAT_TXT3").colour("navajowhite"),
         picture("cat", "zhaoCaiMao", {60, 290, 200, 250}).untouched(),
-        figure("viewer", {250, 290, 160, 250}),
+        figure("viewer", {236, 290, 160, 250}),
         panel("reels_bg", "tips_xinXiDi", {130, 548, 380, 108}),
         control<DigitReels>("reels", {150, 560, 340, 84}),
         richText("gold", {416, 370, 196, 64}).untouched(),
@@ -69,7 +69,9 @@ struct LuckyCatFrame final : BaseWnd {
   void onShow() override {
     winners.clear();
     elem<Feed>("list").show("");
-    Actor& hero = elem<ActorViewer>("viewer").add(heroArt(GetHeroProperty(HERO_MODEL)));
+    auto& viewer = elem<ActorViewer>("viewer");
+    Actor& hero = viewer.add(heroArt(GetHeroProperty(HERO_MODEL)));
+    hero.at = {viewer.w() / 2 + 20, viewer.h() / 2 + 70};
     hero.scale = 1.8f;
     hero.direction = 4;
     BaseWnd::onShow();
