@@ -61,7 +61,7 @@ struct ActivateButtonFrame final : BaseWnd {
     const FuncInfoConfig& info = *funcInfo(curFuncIndex);
     elem("icon").setImage(info.imageName);
     elem("title").setTitle(info.name);
-    AddRdContent(elem<RichDisplayer>("jieshao_rd"), info.introduce + "#br" + info.tips,
+    AddRdContent(elem<RichDisplayer>("jieshao_rd"), info.introduce,
                  {.defalut_font = "ht_24_lc", .no_change_font = true});
   }
 

@@ -57,7 +57,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
     elem("func_icon").setVisible(!pet);
     auto& viewer = elem<ActorViewer>("actorview");
     viewer.clear();
-    if (pet) viewer.add(pet->model);
+    if (pet) viewer.add(pet->model).direction = 3;
     const Size card = nextFunc ? NEXT_CARD : CARD;
     mRootFrame->setSize(card.w, card.h);
     mRootFrame->centre();
