@@ -111,8 +111,7 @@ struct SoltMachineFrame final : BaseWnd {
     write("explanation", Localize_cns("SOLT_MACHINE_TEXT"));
     write("diamond_prizes", diamonds, "ht_22_lc_stroke");
     elem<IconRow<NamedIcon>>("item_prizes").show(items, [](NamedIcon& cell, const Prize& prize) {
-      cell.show(prize);
-      cell.setCount(std::to_string(prize.count));
+      show(cell, prize, std::to_string(prize.count));
     });
     won.reset();
     for (int i = 0; i < REELS; ++i) reel(i).rest(strip(i));
@@ -161,9 +160,20 @@ struct SoltMachineFrame final : BaseWnd {
     const LuckPrize* prize = findBy(terms().prizes, &LuckPrize::cell, symbol);
     const bool isDiamonds = prize && prize->entry == DIAMONDS;
     const bool isWon = won && prize && prize->cell == won->cell && !isDiamonds;
-    icon.show({isWon ? prize->entry : symbol});
+    show(icon, {isWon ? prize->entry : symbol},
+         isWon        ? std::to_string(prize->count)
+         : isDiamonds ? countText(prize->count)
+                      : "");
     icon.child("diamond")->setVisible(isDiamonds);
-    icon.setCount(isWon ? std::to_string(prize->count) : isDiamonds ? countText(prize->count) : "");
+  }
+  // A material's name stands on its picture, and the count above that.
+  static void show(NamedIcon& icon, const Prize& prize, const std::string& count) {
+    constexpr float LINE = 22, NAMED = 25;
+    icon.show(prize);
+    icon.setCount(count);
+    Control &name = *icon.child("name"), &number = *icon.child("count");
+    name.setPos(name.x(), icon.h() - LINE);
+    number.setPos(number.x(), icon.h() - LINE - (name.title().empty() ? 0 : NAMED));
   }
 
   // --- spins
