@@ -43,7 +43,7 @@ struct LightTempleBottomFrame final : HudWnd {
         label("gauge", "ht_20_cc_stroke", {10, 928, 190, 28}).text("0%").colour("gold"),
         panel("share", "jinDuTiao", {214, 852, BAR, 26}),
         label("players", "ht_18_cc_stroke", {214, 852, BAR, 26}),
-        label("next", "ht_20_cc_stroke", {214, 898, BAR, 30}).colour("lime"),
+        label("next", "ht_20_rc_stroke", {214, 898, BAR, 30}).colour("lime"),
     });
     for (const char* list : {"big_times", "small_times"}) elem<RichDisplayer>(list).setCentred(true, false);
     full = CreateNormalImagePtr(elem("share"), "jinDuTiaoNei");
