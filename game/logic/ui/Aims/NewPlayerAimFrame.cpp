@@ -24,6 +24,7 @@ struct NewPlayerAimFrame final : WeekAimWnd {
   void onLoad() override {
     buildScreen("SEVEN_DAY_AIM_CONTENT1", Layer::Top);
     buildAims(70, {25, 194, 600, 436});
+    waitsForAnswer = true;
     CreateElem({
         panel("prize", "tips_xinXiDi04", {20, 636, 600, 200}),
         label("prize_title", "ht_22_lc_stroke", {18, 8, 330, 32}).in("prize").colour("gold"),

@@ -29,6 +29,7 @@ void WeekAimWnd::buildAims(float top, Rect list) {
   elem<TabRow>("menu").show({{.title = Localize_cns("SEVEN_DAY_AIM_CONTENT13"), .icon = "aimStone1"},
                              {.title = Localize_cns("SEVEN_DAY_AIM_CONTENT12"), .icon = "aimStone2"}},
                             0);
+  for (const char* instead : {"done", "locked"}) elem(instead).setVisible(false);
   list_.create(elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this});
   beginsAnew = true;
   refreshOn(SEVEN_DAY_PRIZE_INFO);
@@ -60,6 +61,12 @@ void WeekAimWnd::showStones() {
   auto& stones = elem<StonePanel>("stones");
   stones.lacking = tooFewShards();
   stones.updateSupperStoneInfo(curShowAimType);
+}
+
+void WeekAimWnd::showWaiting() {
+  elem<TabRow>("menu").choose(curShowAimType - 1);
+  showPrize();
+  showStones();
 }
 
 void WeekAimWnd::refresh() {

@@ -15,6 +15,7 @@ class WeekAimWnd : public UnfoldWnd {
   void onHide() override;
   void forget() override;
   void refresh() override;
+  void showWaiting() override;  // the aims that stand there stay until the answer
 
   virtual int day() const = 0;                          // whose aims these are; 0: the whole week's
   virtual void showPrize() = 0;                         // of the shown kind
