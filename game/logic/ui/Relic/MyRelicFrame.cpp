@@ -28,7 +28,7 @@ struct MyRelicFrame final : SlideWnd {
   void SetRelicInfoAndShow(const RelicPlace& wanted) {
     place = wanted;
     finishLeaving();
-    showAnew();
+    showWnd();
   }
 
   void onLoad() override {
