@@ -8,29 +8,29 @@ shown PublicNoticeFrame
 press MainTopFrame/gold_bg
 wait 0.4
 press PayFrame/return
-wait 11
+wait 8
 press PublicNoticeFrame/content
 tip OPEN_JUMP_FUND
 server G2C_CAMPAIGN_PASSED {"stages": [1036]}
 press PublicNoticeFrame/content
 shown MainMenuFrame
-wait 20
+wait 24
 notice "Join the //1;4;sky tower// today"
-wait 12
+wait 8
 press PublicNoticeFrame/content
 wait 0.4
 shown SkyTowerFrame
 press SkyTowerFrame/return
-wait 20
+wait 24
 notice "Go to //1;5;the new pet// now"
-wait 12
+wait 8
 press PublicNoticeFrame/content
 wait 0.4
 shown SelectPetToChallengeFrame
 press SelectPetToChallengeFrame/return
-wait 20
+wait 24
 notice "Drive back the //1;9;siege of monsters// today"
-wait 11
+wait 8
 press PublicNoticeFrame/content
 wait 0.4
 shown ActivityFrame/Record_btn

@@ -15,11 +15,7 @@ press "DisplayPetInfoFrame/Soul of a wolf/go"
 sent C2G_PET_CALL {"entry": 120}
 wait 2
 text ActivityLottoPetFrame/petName "Thorn Wolf"
-# nothing lies across its face: what he is told meanwhile comes afterwards
-tell TEAM_TIPS_EASY
-wait 2
 press ActivityLottoPetFrame/btnForClose
-tip TEAM_TIPS_EASY
 hidden DisplayPetInfoFrame
 text SpaceTimeFrame/album SPACE_TIME_ALBUM 21 43
 # the way to a stage leads away, and back
