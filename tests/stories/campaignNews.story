@@ -4,7 +4,7 @@ game
 server G2C_EXCITE_LIMIT_CAMPAIGN {"campaignIndex": 2, "campaignRemainTime": 108309}
 press MainMenuFrame/campaign_btn
 wait 0.3
-text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS "30:05:08" "Stage 3-9" "Star stone x3,100 diamonds"
+text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS "30:05:08" "Stage 3-9" "Star stone x3, 100 diamonds"
 # which stage nobody has passed is news for those who come near it
 hidden CopyCardFrame/shou_tong_rd
 press CopyCardFrame/return
@@ -22,7 +22,7 @@ hidden CopyCardFrame/excite_tips
 # when it runs out before the player's eyes, the next one takes its place
 time 604810
 wait 2
-text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS 479:59:44 "Stage 7-1" "Star stone x5,Letter of a new name x1,200 diamonds"
+text CopyCardFrame/excite_tips CAMPAIGN_EXCITE_TIPS 479:59:44 "Stage 7-1" "Star stone x5, Letter of a new name x1, 200 diamonds"
 # a team that comes together over a stage shows how strong it is, and uses no combined skills
 press CopyCardFrame/pageWindow2_1_button
 wait 1

@@ -51,7 +51,7 @@ void CampaignNews::showGoal(int64_t seconds) {
   std::string prizes;
   for (const Prize& prize : goal->item)
     prizes += ItemSystem::getInstance().getItemName(prize.entry) +
-              Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", prize.count) + ",";
+              Localize_cns("CAMPAIGN_EXCITE_ITEM_NUM", prize.count) + ", ";  // "x3,300 diamonds" would be thousands
   if (goal->rmbGold) prizes += Localize_cns("CAMPAIGN_EXCITE_GOLD_NUM", goal->rmbGold);
   auto& text = elems_.get<RichDisplayer>("excite_tips");
   Control& bg = elems_.get("excite_tips_bg");
