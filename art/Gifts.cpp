@@ -46,8 +46,9 @@ void ruler(const Sketch& s) {
   }
 }
 
-// A small lock in the corner of what is still to come.
+// A small lock in the corner of what is still to come. It lies in the shade, so that the prize of today stands out.
 void lockedDay(const Sketch& s) {
+  s.paint.fill(box(s.inset(4), 6), Colour{18, 12, 28, 130});
   Sketch lock = s;
   lock.unit = s.unit * 0.34f;
   lock.centre = {lock.unit, lock.unit + 2};
