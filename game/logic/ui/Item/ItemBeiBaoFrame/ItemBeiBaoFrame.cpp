@@ -61,6 +61,7 @@ struct ItemBeiBaoFrame final : UnfoldWnd {
       CreateElem(
           {checkBox(page.tab, "beibaoGuaBiaoQian", {x, 0, 114, 74}).in("menu_wnd").of("tab").says(page.titleKey)});
       addRedDot(elem(page.tab));
+      elem(page.tab).child("btnTips")->setAnchor({1, 0.3f}, {0.8f, 0.2f});  // of the board, below its ropes
       x += 115;
     }
     for (int i = 0; i < SLOTS; ++i) {
