@@ -7,7 +7,7 @@ ElemTable lastLine() {
   return {
       panel("own", "xiTongLiaoTianKuang", {248, 36, 340, 72}).untouched(),
       panel("his", "haoYouXinXiKuang", {248, 36, 340, 72}).untouched(),
-      richText("duiHuaKuang", {265, 42, 306, 62}).untouched(),
+      richText("duiHuaKuang", {265, 38, 306, 68}).untouched(),
   };
 }
 
