@@ -55,7 +55,7 @@ wait 0.5
 place ChatInChannelFrame 0 50
 press ChatInChannelFrame/return
 wait 0.5
-open NationWarChangeRMBFrame
+open NationWarFindPointFrame
 wait 0.6
 keyboard 600
-place NationWarChangeRMBFrame 0 20
+place NationWarFindPointFrame 40 70
