@@ -10,7 +10,7 @@
 namespace {
 
 constexpr float WIDTH = 620, LOWEST_HEIGHT = 40, LOWEST = -110, STEP = 45;
-constexpr float EDGE = 5;  // of a strip, over which the next one may lie
+constexpr float ONE_ROW = 50;  // the height of such a strip, whose edge may lie under the next one
 constexpr double SHOWN_MS = 1800;
 constexpr int FADE_MS = 200, TICK_MS = 100;
 
@@ -67,7 +67,7 @@ void TagTips::arrange() {
   float y = LOWEST, below = 0;
   for (int up = 0; up < MaxCount; ++up) {
     Frame& frame = *frameList[size_t(lastIndex + MaxCount - up) % MaxCount].frame;
-    if (up) y -= std::max(STEP, (below + frame.h()) / 2 - EDGE);
+    if (const float apart = (below + frame.h()) / 2; up) y -= apart > ONE_ROW ? apart : STEP;
     below = frame.h();
     frame.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, y});
   }
