@@ -30,6 +30,8 @@ text FightAwardFrame/content "Coins x8000  Stamina potion x2  "
 wait 0.5
 hidden EventPlayerFrame
 text MainTopFrame/store_cash "258000"
+# a notice that passes shows wild pets, too
+notice "Somebody has found a rare pet"
 open SelectPetToChallengeFrame
 text SelectPetToChallengeFrame/turn_cost RECRUIT_FREE 2
 # the second of two quick taps costs nothing

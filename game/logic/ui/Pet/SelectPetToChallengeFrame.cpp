@@ -22,7 +22,10 @@ namespace {
 
 struct SelectPetToChallengeFrame final : SlideWnd {
   void setQuickRecruitArgs(const G2C_PET_ENTER_HOOP& offered) {
-    if (offered.petToShow || !isVisible()) hoop = offered;  // else the pet in sight stays
+    if (!isVisible())
+      hoop = offered;
+    else if (offered.petToShow)  // else the pet in sight stays
+      onHoop(offered);
     showAnew();
   }
 
