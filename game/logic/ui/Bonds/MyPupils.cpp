@@ -3,6 +3,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Bonds/TeacherPage.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
@@ -33,7 +34,7 @@ struct StudentList final : TeacherPage {
         }),
         {[](ElemList& row, const PupilRecord& pupil) {
            row.get("bg").setSize(600, 152);
-           showOfSchool(row, pupil, legionTitle(pupil));
+           showPlayer(row, pupil, legionTitle(pupil));
            showRedDot(row.get("greet"), TeacherSystem::getInstance().mayGreet());
            row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", pupil.force));
          },
@@ -83,7 +84,7 @@ struct InvateList final : TeacherListPage {
                         button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
                         button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_JIESHOU"),
                     }),
-                    {[](ElemList& row, const TeacherRecord& player) { showOfSchool(row, player, ""); }, this});
+                    {[](ElemList& row, const TeacherRecord& player) { showPlayer(row, player, ""); }, this});
     requests.on("", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     requests.on("agree",
                 {[](const TeacherRecord& player) { TeacherSystem::sendMsgToResultStudent(player.roleId, 1); }, this});

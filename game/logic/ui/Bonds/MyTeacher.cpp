@@ -7,9 +7,11 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Bonds/TeacherPage.h"
+#include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ReturnKey.h"
+#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Names.h"
 
@@ -107,7 +109,7 @@ struct TeacherList final : TeacherListPage {
 
   void fillRow(ElemList& row, const TeacherRecord& player) {
     const TeacherSystem& school = TeacherSystem::getInstance();
-    showOfSchool(row, player, legionTitle(player));
+    showPlayer(row, player, legionTitle(player));
     row.get("teacher_level")
         .setTitle(Localize_cns("TEACHER_STUDENT_TITILE12", opTeacher::levelOf(player.teacherValue)));
     const bool asked = contains(school.getApplyList(), player.roleId);

@@ -1,9 +1,7 @@
 #pragma once
 
 #include "game/logic/bonds/TeacherSystem.h"
-#include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/ui/TabRow.h"
 
 // A page of the mentor's tab: some are for pupils, the others for teachers.
@@ -26,9 +24,3 @@ struct TeacherListPage : TeacherPage {
     hub.standIn(!elem("found").isVisible() && isTold(), tipForNobody);
   }
 };
-
-// In their lists nobody bears a badge.
-inline void showOfSchool(ElemList& row, const PersonRecord& player, const std::string& third) {
-  showPlayer(row, player, third);
-  showHead(row.get<UIPetIconBox>("touxiang"), player);
-}
