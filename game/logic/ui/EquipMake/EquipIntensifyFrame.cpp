@@ -7,6 +7,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/Gem/CoinLine.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/net/Equip.h"
@@ -56,10 +57,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     material.isEnough() ? showItemHint(material.entry(), at) : showHowToGet(material.entry(), 0, {classname()});
   }
   bool canPayFunds(int funds) {
-    if (piece().ref->isForPets() || gold() >= funds) return canPay({{COINS, funds}});
-    showHowToGet(COINS, 0, {classname()});
-    tip("DO_NOT_HAVE_ENOUGH_MONEY");
-    return false;
+    return piece().ref->isForPets() ? canPay({{COINS, funds}}) : hasCoins(funds, classname());
   }
 
   // The price of what spirits and mounts wear stays in sight.
