@@ -56,11 +56,9 @@ REGISTER_MESSAGE(G2C_RELIC_MINE_AREA, 34151);
 
 struct C2G_RELIC_MINE_INFO {
   RelicPlace place;
-  bool isSought = false;
-  FIELDS(place, isSought)
+  FIELDS(place)
 };
 REGISTER_MESSAGE(C2G_RELIC_MINE_INFO, 34102, OURS);
-REGISTER_DOOR(C2G_RELIC_MINE_INFO, message.isSought);
 struct C2G_RELIC_MINE_PLAYER {  // the mine that a player holds
   int64_t roleId = 0;
   FIELDS(roleId)

@@ -180,12 +180,6 @@ void TabRow::setDot(int number, bool on) {
   glow();
 }
 
-void TabRow::setReady(int number, bool ready) {
-  Item& item = items_.at(size_t(number));
-  item.ready = ready;
-  strip_->child(item.name)->setGrey(!ready);
-}
-
 void TabRow::turn(int by) {
   const float from = strip_->offset() / step_, first = look_ && look_->step ? from : std::round(from);
   strip_->setOffset((first + float(by)) * step_, true);

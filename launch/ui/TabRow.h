@@ -33,7 +33,6 @@ class TabRow : public Control {
   void choose(int number);  // brings it into view, and raises nothing
   int chosen() const { return tabs_->selected(); }
   void setDot(int number, bool on);
-  void setReady(int number, bool ready);
 
  protected:
   void placed() override { layOut(); }

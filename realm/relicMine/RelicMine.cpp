@@ -244,7 +244,7 @@ const Answer AREA(+[](Session& session, const C2G_RELIC_MINE_AREA& message) {
 const Answer INFO(+[](Session& session, const C2G_RELIC_MINE_INFO& message) {
   if (!isRelicPlace(message.place)) return;
   visit(session);
-  tellRelic(session, message.place, message.isSought);
+  tellRelic(session, message.place);
 });
 
 const Answer PLAYER(+[](Session& session, const C2G_RELIC_MINE_PLAYER& message) {

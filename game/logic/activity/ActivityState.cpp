@@ -32,7 +32,6 @@ void onCalls(const G2C_ACTIVITY_CALLS& message) {
     if (row.tips.empty() || (now.waits == waited && now.round == round)) continue;  // whoever has looked knows it
     GuideSystem::getInstance().setBtnTips(row.tips, now.waits);
   }
-  FireEvent(ACTIVITY_CALLS);
 }
 ON_SERVER_MESSAGE(G2C_ACTIVITY_CALLS, onCalls);
 

@@ -8,7 +8,6 @@ inline constexpr Event<G2C_ACTIVITY_TIME_INFO> ACTIVITY_STATE_LIST{"ACTIVITY_STA
 bool isPlayActivityBegin(int index);  // as far as anybody has asked, or everybody was told
 
 // What waits for the hero in the calendar. It gives its row a red dot, and so does the way there, until he has looked.
-inline constexpr Event<NoArgs> ACTIVITY_CALLS{"ACTIVITY_CALLS"};
 const ActivityCall& activityCall(int index);
 void lookAtActivity(std::string_view window);
 

@@ -23,7 +23,7 @@ Own<Item> newPiece(int entry, int quality = 0) {
   return piece;
 }
 
-// What the hero could have at once, and which of it serves whom.
+// What the hero could have at once, and which of it would serve anybody.
 class Offers {
  public:
   void add(Own<Item> piece) {
@@ -31,12 +31,12 @@ class Offers {
     Own<Item>& best = finest_[piece->ref->type];
     if (!best || best->ref->uselevel < piece->ref->uselevel) best = std::move(piece);
   }
-  std::map<int, int> worth() const {
+  std::set<int> worth() const {
     if (finest_.empty()) return {};
     const Outfits outfits = bestOutfits();
-    std::map<int, int> worth;
+    std::set<int> worth;
     for (const auto& [slot, piece] : finest_)
-      if (const int pet = whoNeeds(*piece, outfits)) worth[piece->data.entry] = pet;
+      if (whoNeeds(*piece, outfits)) worth.insert(piece->data.entry);
     return worth;
   }
 
@@ -52,7 +52,7 @@ bool hasMaterials(const ForgeRecipe& recipe) {
   });
 }
 
-std::map<int, int> piecesWorthForging() {
+std::set<int> piecesWorthForging() {
   Offers offers;
   for (const ForgeRecipe& recipe : tableRows<ForgeRecipe>(FORGE_RECIPES))
     if (recipe.level <= GetHeroProperty(HERO_LEVEL) && hasMaterials(recipe))
@@ -65,7 +65,7 @@ bool isSoldForPowder(const LegendGear& gear) {
   return gear.powder && piece && piece->isForPets() && piece->type != ITEM_TYPE_MASK;
 }
 
-std::map<int, int> piecesWorthPowder() {
+std::set<int> piecesWorthPowder() {
   Offers offers;
   for (const auto& [entry, gear] : equipRules().legends())
     if (isSoldForPowder(gear) && gear.powder <= GetHeroProperty(HERO_POWDER)) offers.add(newPiece(entry));

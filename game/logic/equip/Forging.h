@@ -1,6 +1,6 @@
 #pragma once
 
-#include <map>
+#include <set>
 
 #include "rules/equip/EquipConfig.h"
 #include "rules/equip/ForgeConfig.h"
@@ -9,8 +9,7 @@ inline constexpr auto FORGE_TIPS = "forge", POWDER_SHOP_TIPS = "powderShop";  //
 
 bool hasMaterials(const ForgeRecipe& recipe);
 
-// Of what the hero could forge at once, the finest piece for each slot, when somebody who fights has nothing as good:
-// whom it would serve, by the entry of the piece.
-std::map<int, int> piecesWorthForging();
-std::map<int, int> piecesWorthPowder();        // the same of what is sold for legend powder
+// Of what the hero could forge at once, the finest piece for each slot, when somebody who fights has nothing as good.
+std::set<int> piecesWorthForging();
+std::set<int> piecesWorthPowder();             // the same of what is sold for legend powder
 bool isSoldForPowder(const LegendGear& gear);  // neither masks nor the highest grades are

@@ -75,8 +75,8 @@ struct DustToLegendFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
     worthIt = piecesWorthPowder();
     for (const int tab : {0, 1})
-      elem<TabRow>("menu").setDot(tab, std::ranges::any_of(worthIt, [tab](const auto& piece) {
-                                    return equipRules().legend(piece.first)->equipStar == tab + 1;
+      elem<TabRow>("menu").setDot(tab, std::ranges::any_of(worthIt, [tab](int piece) {
+                                    return equipRules().legend(piece)->equipStar == tab + 1;
                                   }));
     std::vector<LegendGear> goods;
     for (const auto& [entry, gear] : equipRules().legends())
@@ -106,7 +106,7 @@ struct DustToLegendFrame final : SlideWnd {
   }
 
   int grade = 1;
-  std::map<int, int> worthIt;  // whom a piece would serve
+  std::set<int> worthIt;  // pieces that would serve somebody
   RecordList<LegendGear> pieces;
 };
 

@@ -163,9 +163,9 @@ class MakeListWnd : public SlideWnd {
 
   const MakeList shown_;
   size_t menu_ = 0;
-  std::set<size_t> looked_;          // tabs whose red dots are out by now
-  int pet_ = 0;                      // for whom the player forges; 0: for the bag
-  std::map<int, int> worthForging_;  // whom a piece would serve
+  std::set<size_t> looked_;     // tabs whose red dots are out by now
+  int pet_ = 0;                 // for whom the player forges; 0: for the bag
+  std::set<int> worthForging_;  // pieces that would serve somebody
   RecordList<ForgeRecipe> rows_;
 };
 

@@ -68,8 +68,7 @@ std::string equipText(const Item& item, bool tellsSuit) {
   return text;
 }
 
-}  // namespace
-
+// What it does; of gear no more than its base value.
 std::string purposeText(const Item& item) {
   std::string text = item.ref->description;
   if (item.ref->type == ITEM_TYPE_MAGIC_STONE)
@@ -79,6 +78,8 @@ std::string purposeText(const Item& item) {
     text += "#br" + coloured("lime", Localize_cns("PET_SOUL_OWNED", pets.config(pet)->Name));
   return text;
 }
+
+}  // namespace
 
 std::string marksText(const ItemRecord& item) {
   std::string text;

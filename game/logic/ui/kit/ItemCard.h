@@ -26,7 +26,6 @@ class ItemCard : public Control {
   std::vector<Ref<RichDisplayer>> gifts_;  // of its set, three side by side
 };
 
-std::string purposeText(const Item& item);      // what it does; of gear no more than its base value
 std::string marksText(const ItemRecord& item);  // who wears it, whether it was refined, bought from others, or is bound
 std::string wearerOf(const ItemRecord& item);   // a pet or the spirit; empty when nobody wears it
 std::vector<std::string> GetAttributeImage(const Item& item);  // of its attributes, three at most

@@ -91,13 +91,9 @@ bool hasEnough(const std::vector<Prize>& price) {
 
 bool canPay(const std::vector<Prize>& price, const std::string& question) {
   if (!shortOf(price)) return true;
-  askToRecharge(question);
-  return false;
-}
-
-void askToRecharge(const std::string& question) {
   refuseEcho();
   MsgSystem::ConfirmDialog_RECHARGE(question, {[](bool yes) {
                                       if (yes) showPayFrame();
                                     }});
+  return false;
 }

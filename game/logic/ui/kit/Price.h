@@ -19,7 +19,7 @@ std::string sumText(const std::vector<Prize>& sums);
 std::string purseText(int currency);        // all that the hero has of it
 std::string needText(const Prize& needed);  // what he has of it and what it takes: "12/40"
 
-// "Star stone x3, 100 diamonds"; of one thing the count can be left out.
+// "Star stone x3, 100 diamonds"; a single thing has no count.
 std::string thingsText(const std::vector<Prize>& things);
 
 // Whether the hero can pay all of it. When not, he is told what is short, and led to where more can be had.
@@ -30,6 +30,3 @@ bool hasEnough(const std::vector<Prize>& price);
 bool canPay(const std::vector<Prize>& price, const std::string& question);
 
 void leadToMore(int entry);  // of what is known to be short
-
-// Asks whether the hero wants to buy diamonds, and opens their shop at a yes.
-void askToRecharge(const std::string& question);
