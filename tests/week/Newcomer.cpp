@@ -123,6 +123,16 @@ std::optional<Newcomer::Target> Newcomer::button(const std::string& words) const
   return std::nullopt;
 }
 
+// "take", or the one with that number.
+std::optional<Newcomer::Target> Newcomer::glowing() const {
+  for (const Target& target : player.inReach()) {
+    const size_t last = target.name.rfind("/take");
+    if (last != std::string::npos && target.name.find_first_not_of("0123456789", last + 5) == std::string::npos)
+      return target;
+  }
+  return std::nullopt;
+}
+
 std::optional<Newcomer::Target> Newcomer::chest() const {
   for (const Target& target : player.inReach())
     if (target.control->image().starts_with("aimChestReady")) return target;
@@ -213,7 +223,7 @@ void Newcomer::claim(int pages) {
   constexpr int MOST = 40;
   press("FriendsFrame/getEmailBtn");
   for (int count = 0; count < MOST; ++count) {
-    auto waiting = find("/take");  // glows
+    auto waiting = glowing();
     if (!waiting) waiting = button(Localize_cns("LINGQU"));
     if (!waiting) waiting = chest();
     if (!waiting && pages-- <= 0) return;

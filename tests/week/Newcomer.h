@@ -76,6 +76,7 @@ class Newcomer {
   void note(const std::string& what) const;
 
  private:
+  std::optional<Target> glowing() const;
   std::optional<Target> chest() const;  // that waits for him
   std::optional<Target> redDot(const std::set<std::string>& seen) const;
   std::optional<Target> redDotBehind(const std::set<std::string>& seen);

@@ -36,7 +36,7 @@ void chooseNumbers(Newcomer& wren) {
 // All that it may eat, and a skill for each free place.
 void careSpirit(Newcomer& wren) {
   constexpr int PAGES = 3;
-  wren.press("FairyListFrame/useAll");
+  wren.press("/useAll");
   if (wren.player.isShown("FunTipsFrame")) {
     const auto bag = wren.find("/go_btn");
     const bool holdsFood = bag && bag->control->parent()->find("title")->title() == "Your bag";
@@ -44,7 +44,7 @@ void careSpirit(Newcomer& wren) {
     wren.press("FunTipsFrame/close_btn");
   }
   const auto isFree = [](const Target& slot) { return slot.control->image() == "jiaHao"; };
-  for (const char* tab : {"FairyListFrame/menu1", "FairyListFrame/menu3"}) {
+  for (const char* tab : {"/menu1", "/menu3"}) {
     wren.press(tab);
     auto slots = wren.inReach("");
     std::erase_if(slots, std::not_fn(isFree));
