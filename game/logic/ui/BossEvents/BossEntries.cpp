@@ -42,7 +42,7 @@ struct BossPane : EntryPane {
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
     index = calendar.index;
-    if (becomes(isPlanned, !left)) runs = !left;  // until the server tells whether it holds to that
+    if (becomes(isPlanned, !left)) runs = !left && beginsByClock;  // until the server tells whether it holds to that
     showState(runs   ? Localize_cns("FINAL_BOSS_TIPS10")
               : left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left))
                      : Localize_cns("HUODONGWEIKAIQI"),
@@ -63,6 +63,7 @@ struct BossPane : EntryPane {
   int index = 0;                  // in the calendar
   std::optional<bool> isPlanned;  // for now, by the calendar
   bool runs = false;
+  bool beginsByClock = true;  // else it runs when the server says so
 
  private:
   void onRanks() { WngMrg::getInstance().showWindow(ranks()); }
@@ -133,6 +134,7 @@ struct MonAggressWindow final : BossPane {
            "BTN_GUIZESHUOMING",
            {5, 150}});
     addRanks("MONAGGRESS_YINGXIONGBANG");
+    beginsByClock = false;
     elem("Enter_btn").setTitle(Localize_cns("MONAGGRESS_JINRUZHANCHANG") + "   ");
     elem("time").setVisible(false);  // the calendar tells when it begins
     CreateElem({
@@ -164,6 +166,11 @@ struct MonAggressWindow final : BossPane {
   void askServer() override {
     if (!isSoon(secondsToBegin())) battle().ask(BOSS_STATE);  // else with the hour at which it begins
     Send<C2G_ACTIVITY_TIME_INFO>({{index}});
+  }
+  void refresh() override {
+    const auto& state = battle().state;
+    if (state) askAfter(state->next ? state->next : state->roundEnd);  // outside, nobody is told who comes
+    BossPane::refresh();
   }
   void showCourse(const G2C_BOSS_EVENT* state, int untilBegin) override {
     constexpr int LASTS = 1800;
