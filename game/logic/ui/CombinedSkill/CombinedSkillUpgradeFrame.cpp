@@ -1,6 +1,7 @@
 #include "game/logic/ui/CombinedSkill/CombinedSkillUpgradeFrame.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/text/Figures.h"
@@ -9,7 +10,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
-#include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
@@ -63,7 +63,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   }
 
   void onHide() override {
-    countdown.stop();
+    wait.stop();
     guard.reset();
     BaseWnd::onHide();
   }
@@ -120,13 +120,14 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   }
 
   void setTimeTick(int64_t endTime) {
-    countdown.start(endTime,
-                    [this](int64_t seconds) {
-                      left = seconds;
-                      elem("time").setTitle(seconds > 0 ? clockText(seconds) : "");
-                      elem("upgrade_btn").setTitle(Localize_cns(seconds > 0 ? "COMBINED_TIPS32" : "COMBINED_TIPS24"));
-                    },
-                    {});
+    constexpr int TICK_MS = 500;
+    const auto tick = [this, endTime] {
+      left = std::max<int64_t>(endTime - GetServerTime(), 0);
+      elem("time").setTitle(left ? clockText(left) : "");
+      elem("upgrade_btn").setTitle(Localize_cns(left ? "COMBINED_TIPS32" : "COMBINED_TIPS24"));
+      if (!left) wait.stop();
+    };
+    wait.start(TICK_MS, {tick, this}, true);
   }
 
   void onClickQiangHua() {
@@ -150,7 +151,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   bool showType = false;
   std::vector<Prize> costs;
   int64_t left = 0;  // of the wait after an attempt
-  Countdown countdown;
+  TimerOwner wait;
   ClickGuard guard{500};
 };
 
