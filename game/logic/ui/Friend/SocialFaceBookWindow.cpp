@@ -1,10 +1,12 @@
 // Friends whom the platform knows: the player invites them, and gets a prize for every few who were.
 
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Friend/SocialConfirmFrame.h"
 #include "game/logic/ui/Friend/SocialWindowBase.h"
-#include "game/logic/ui/kit/PrizeCell.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Invite.h"
@@ -51,8 +53,10 @@ struct SocialFaceBookWindow final : FriendPage {
     tiers.create(elem<Scroll>("tiers"), {.row = {110, 140}, .across = true},
                  {
                      label("num", "ht_18_cc", {0, 0, 110, 30}),
-                     control<PrizeCell>("prize", {5, 34, 100, 100}),
-                     picture("reached", "gouXuan_c_default", {66, 34, 44, 44}).untouched(),
+                     control<ItemIcon>("prize", {23, 32, 64, 64}),
+                     label("name", "ht_16_cc_stroke", {0, 100, 110, 20}).untouched(),
+                     label("count", "ht_16_cc_stroke", {0, 120, 110, 20}).untouched(),
+                     picture("reached", "gouXuan_c_default", {66, 30, 44, 44}).untouched(),
                  },
                  {&SocialFaceBookWindow::fillTier, this});
     whileShown(FRIENDS_INFO, &SocialFaceBookWindow::onRecvFriendList);
@@ -88,8 +92,15 @@ struct SocialFaceBookWindow final : FriendPage {
 
   void fillTier(ElemList& row, const InviteFriendPrize& tier) {
     row.get("num").setTitle(Localize_cns("YAOQINGJIANGLI", tier.num));
-    if (!tier.prize.empty()) row.get<PrizeCell>("prize").show(tier.prize.front());
+    if (!tier.prize.empty()) showPrize(row, tier.prize.front());
     row.get("reached").setVisible(int(inviteList.size()) >= tier.num);
+  }
+
+  static void showPrize(ElemList& row, const Prize& prize) {
+    row.get<ItemIcon>("prize").show(prize.entry, prize.quality);
+    const bool isPet = PetSystem::getInstance().config(prize.entry);
+    row.get("count").setTitle(isPet ? "" : countText(prize.count));
+    showItemName(row.get("name"), prize.entry);
   }
 
   // The platform tells its friends as a JSON list, and anything else when it knows none.
