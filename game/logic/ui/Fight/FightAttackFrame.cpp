@@ -70,7 +70,7 @@ struct FightAttackFrame final : BaseWnd {
         picture("snow_2", "guangXian", {0, 0, STREAK.w, STREAK.h}),
         picture("white_banner", "guangDai", {0, 288, 640, 420}),
         picture("origan_pic", "", {0, 0, 679, 983}),
-        picture("attack_label", "", {0, 0, 440, 170}).in("origan_pic"),
+        picture("attack_label", "", {0, 0, 200, 200}).in("origan_pic"),
         figure("actorview1", {0, 0, 100, 100}).in("origan_pic"),
         figure("actorview2", {0, 0, 100, 100}).in("origan_pic"),
     });
@@ -139,17 +139,10 @@ struct FightAttackFrame final : BaseWnd {
     Control& name = elem("attack_label");
     name.setImage(info.attackName);
     name.setPos(float(info.attX), float(info.attY));
-    if (!info.attackName.empty()) fitTitle(name, SkillSystem::getInstance().getSkillName(skill.skillId));
+    const std::string title = SkillSystem::getInstance().getSkillName(skill.skillId);  // its picture bears it
+    if (known) Engine::current().pictures.addArea({.name = info.attackName, .says = title, .w = 200, .h = 200});
     showEffect("actorview1", info.effect1, {float(info.effect1X), float(info.effect1Y)});
     showEffect("actorview2", info.effect2, {float(info.effect2X), float(info.effect2Y)});
-  }
-
-  // Its picture bears the skill's name.
-  static void fitTitle(Control& title, const std::string& skill) {
-    Pictures& pictures = Engine::current().pictures;
-    pictures.addArea({.name = title.image(), .says = skill, .w = 440, .h = 170});
-    const ImageArea& area = *pictures.area(title.image());
-    title.setSize(float(area.w), float(area.h));
   }
 
   void showEffect(const char* name, const engine::Value& effect, Point at) {
