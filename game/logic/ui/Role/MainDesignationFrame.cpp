@@ -3,6 +3,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/TabStrip.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -37,7 +38,7 @@ struct MainDesignationFrame final : UnfoldWnd {
                 {
                     panel("bg_label", "paiMingTiao", {0, 0, 580, 125}),
                     picture("rank_bg", "xingXing_rank", {14, 7, 88, 110}),
-                    label("rank", "ht_28_cc_stroke", {14, 7, 88, 110}),
+                    picture("rank", "", {14, 7, 88, 110}),
                     panel("head_bg", "kuang_1", {118, 17, 90, 90}),
                     control<UIPetIconBox>("head", {5, 5, 80, 80}).in("head_bg").untouched(),
                     label("name", "ht_24_lc_stroke", {228, 16, 340, 34}).fits().colour("oldlace"),
@@ -99,11 +100,19 @@ struct MainDesignationFrame final : UnfoldWnd {
   }
 
   void fillRow(ElemList& elems, const Bearer& bearer) {
-    elems.get("rank").setTitle(std::to_string(bearer.rank));
+    showRank(elems.get("rank"), bearer.rank);
     elems.get<UIPetIconBox>("head").setPersonIcon(bearer.player.roleId, bearer.player.body);
     elems.get("name").setTitle(bearer.player.roleName);
     elems.get("level").setTitle(levelText(bearer.player.level));
     elems.get("honour").setTitle(honourOf(bearer.player)->name);
+  }
+
+  // In the middle of its badge, as large as its digits are.
+  static void showRank(Control& box, int rank) {
+    const Size size = DrawImageBoxNumberString(box, "num5_", rank);
+    Draw& digits = *box.draws().back();
+    digits.whole = false;
+    digits.area = {(box.w() - size.w) / 2, (box.h() - size.h) / 2, size.w, size.h};
   }
 
   static constexpr float TAB = 115;
