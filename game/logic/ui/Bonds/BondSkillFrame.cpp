@@ -17,7 +17,7 @@ struct BondSkillWnd : SlideWnd {
     buildScreen(title, Layer::Top);
     CreateElem({
         panel("tips_bg", "black_bg1", {20, 80, 600, 56}),
-        picture("tips_icon", "TKZTshuoMing", {30, 88, 40, 40}),
+        picture("tips_icon", "tanHao", {38, 93, 26, 30}),
         label("tips", "ht_20_lc", {82, 80, 530, 56}).fits().says(tips),
         scroll("skills", {20, 148, 600, 700}),
     });

@@ -80,7 +80,7 @@ struct UnionWarScoreFrame final : ScoreWnd {
     build({"UNION_WAR_CONTENT27", "UNION_WAR_CONTENT28"}, 560);
     CreateElem({
         panel("total_bg", "tips", {40, 704, 560, 150}),
-        label("own_total", "ht_22_lc_stroke", {56, 716, 270, 36}).fits().colour("lime"),
+        label("own_total", "ht_22_lc_stroke", {56, 716, 270, 36}).fits().colour("green"),
         label("enemy_total", "ht_22_rc_stroke", {330, 716, 254, 36}).fits().colour("red"),
         control<SidesBar>("bar", {40, 764, 560, 24}),
         label("note", "ht_18_cc", {30, 804, 580, 34}).fits().says("UNION_WAR_CONTENT26").colour("darksalmon"),
