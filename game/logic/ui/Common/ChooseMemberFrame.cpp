@@ -29,6 +29,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
 
   void onLoad() override {
     buildScreen("UNION_WAR_TITLE4", Layer::Top);
+    mRootFrame->setModal(false);
     CreateElem({
         panel("bg_label", "tips_xinXiDi", {20, 80, 600, 740}),
         scroll("scroll", {20, 90, 600, 720}),

@@ -15,6 +15,7 @@ struct FairyEquipDecomposeFrame final : SplitListWnd {
 
   void onLoad() override {
     buildScreen("ZHUANGBEIFENJIE", {.look = "Wnd/template12"});
+    mRootFrame->setModal(false);
     buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), "ht_20_lc", "oldlace", 84);
   }
 

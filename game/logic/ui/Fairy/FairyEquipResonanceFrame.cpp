@@ -25,6 +25,7 @@ struct FairyEquipResonanceFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("EQUIP_RESONANCE", Layer::Top);
+    mRootFrame->setModal(false);
     CreateElem({
         panel("slots_bg", "tips", {20, 80, 600, 180}),
         control<GearSlots>("slots", {20, 110, 600, 122}),

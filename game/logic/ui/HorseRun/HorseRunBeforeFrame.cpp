@@ -17,6 +17,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("HORSE_RUN_TEXT1", {.look = "Wnd/template12"});
+    mRootFrame->setModal(false);
     slidesOut = false;
     CreateElem({
         picture("banner", "saiMa_banner", {20, 76, 600, 380}),
