@@ -84,7 +84,7 @@ struct FightLostFrame final : ResultWnd {
   void refresh() override {
     stage = FightSystem::getInstance().getCurFightType().stage;
     showSpeaker();
-    AddRdContent(elem<RichDisplayer>("header"), Localize_cns("ZHANLITISHENGTIPS"), {.defalut_font = "ht_20_cc"});
+    AddRdContent(elem<RichDisplayer>("header"), Localize_cns("ZHANLITISHENGTIPS"));
     int shown = 0;
     for (const WayToGetStronger& way : waysToGetStronger()) {
       Control& button = *elem("ways").child(way.titleKey);
@@ -115,7 +115,7 @@ struct FightLostFrame final : ResultWnd {
 
     const CampaignStage* lost = CampaignSystem::getInstance().config(stage);
     const std::string tip = lost && !lost->lostTips.empty() ? lost->lostTips : speaker ? speaker->lostTips : "";
-    AddRdContent(elem<RichDisplayer>("tip"), tip, {.defalut_font = "ht_20_lc", .default_color = "black"});
+    AddRdContent(elem<RichDisplayer>("tip"), tip, {.default_color = "black"});
     elem("bubble").setSize(330, std::clamp(elem<RichDisplayer>("tip").textSize().h + 28, 50.f, 120.f));
     elem("bubble").setVisible(false);
     bubble->run();
