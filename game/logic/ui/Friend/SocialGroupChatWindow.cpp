@@ -39,6 +39,7 @@ struct SocialGroupChatWindow final : FriendPage {
     groups.on("", {[](const ChatGroup& group) { showFriendGroipChatFrame(group.id); }, this});
     groups.on("", {[](const ChatGroup&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
+    waitsForAnswer = true;
   }
 
   void askServer() override {
@@ -51,6 +52,7 @@ struct SocialGroupChatWindow final : FriendPage {
     groups.show(ChatGroups::getInstance().all());
     hub.standIn(groups.records().empty() && isTold(), NO_GROUP);
   }
+  void showWaiting() override { groups.refresh(); }
 
   void fillRow(ElemList& row, const ChatGroup& group) {
     row.get("weidu").setVisible(group.unread);

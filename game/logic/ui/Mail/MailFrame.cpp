@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -59,6 +60,7 @@ struct MailFrame final : BaseWnd {
     text.setSize(text.w(), carries ? TEXT : TEXT_ALONE);
     AddRdContent(text, withLinks(mail.context),
                  {.default_color = "black", .in_bubble = true, .link_parser = noticeLink});
+    text.showLastRow();
     elem("paper").setSize(elem("paper").w(), text.h() + 70);
     elem("date").setPos(elem("date").x(), text.h() + 28);
     elem("accessory").setVisible(carries);
@@ -72,11 +74,13 @@ struct MailFrame final : BaseWnd {
     for (const Prize& gift : mail.item) {
       if (used == SLOTS || !ItemSystem::getInstance().getItemTemplateInfo(gift.entry)) continue;
       elem<ItemIcon>("slot", used).show(gift);
+      elem<ItemIcon>("slot", used).onTap({});
       elem("name", used++).setTitle(ItemSystem::getInstance().getItemName(gift.entry));
     }
     for (size_t i = 0; i < mail.pet.size() && used < SLOTS; ++i) {
       elem<ItemIcon>("slot", used).clear(A_PET);
       elem<ItemIcon>("slot", used).setCount("");
+      elem<ItemIcon>("slot", used).onTap({[used](Point) { Log::Error("itemInfo is nil   slot%d", used + 1); }});
       elem("name", used++).setTitle("");
     }
     for (int i = 0; i < SLOTS; ++i)
@@ -85,6 +89,7 @@ struct MailFrame final : BaseWnd {
     for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + sumText(sum);
     AddRdContent(elem<RichDisplayer>("money"), money,
                  {.defalut_font = "ht_24_lc_stroke_ublack", .no_change_font = true});
+    elem<RichDisplayer>("money").showLastRow();
   }
 
   void onLink(const GuiArgs& args) {
