@@ -10,11 +10,15 @@
 #include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NamePlate.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
+
+constexpr float LINE = 120;  // of the list's length, for each row
 
 // The time until an hour of today; nothing when it has passed.
 std::string getHaveTime(int hour, int minute) {
@@ -31,13 +35,15 @@ struct BlackMarketFrame final : MarketWnd {
     buildMarket({"DEAL_DAOJU", "SUCAI"});
     addRecharge();
     CreateElem({scroll("Scroll", LIST), control<EmptyScene>("nobody", EMPTY)});
-    offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0, .below = 30},
+    offers.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 600, 111}),
                       panel("info_bg", "wuPinXinXiTiao", {112, 38, 342, 66}),
+                      panel("item_plate", "suCaiDi_hui", {11, 8, 96, 96}).untouched(),
                       control<ItemIcon>("item_image", {16, 13, 86, 86}),
+                      richText("item_image_name", {15, 12, 88, 66}).untouched(),
                       label("item_name", "ht_24_lc_stroke", {118, 4, 300, 32}),
-                      label("have_time", "ht_18_rc", {400, 2, 186, 26}).colour("gold"),
+                      control<TimeLeft>("have_time", {400, 2, 186, 26}).inFont("ht_18_rc").colour("gold"),
                       richText("sell_money", {122, 42, 320, 28}).untouched(),
                       label("buy_number", "ht_18_lc", {122, 72, 180, 28}).colour("navajowhite"),
                       label("solo_buy_num", "ht_18_rc", {250, 72, 196, 28}).colour("lime"),
@@ -51,7 +57,6 @@ struct BlackMarketFrame final : MarketWnd {
   }
 
   void onHide() override {
-    tick.stop();
     elem<EmptyScene>("nobody").leave();
     MarketWnd::onHide();
   }
@@ -76,21 +81,31 @@ struct BlackMarketFrame final : MarketWnd {
     nobody.leave();  // the mascot tells again that it is empty
     if (becomes(listed, curType)) elem<Scroll>("Scroll").setOffset(0);
     if (known.empty()) nobody.enter(Localize_cns("BLACK_MARKET_CONTENT3"));
+    const float length = LINE * float(known.size());
     offers.show(std::move(known));
-    if (!tick.isLive()) tick.start(1000, {[this] { offers.refresh(); }, this});
+    elem<Scroll>("Scroll").setContentSize(Size{LIST.w, std::max(length, LIST.h)});
   }
 
   void fillRow(ElemList& elems, const BlackMarketRow& offer) {
     const Own<Item> item = ItemSystem::getInstance().preview(offer.itemEntry);
-    elems.get<ItemIcon>("item_image").show(*item);
+    const bool isMaterial = item->ref->type == ITEM_TYPE_MATERIAL;  // its name stands on a plate
+    auto& icon = elems.get<ItemIcon>("item_image");
+    icon.isFramed = !isMaterial;
+    icon.show(*item);
+    if (isMaterial) icon.setImage("");
+    elems.get("item_plate").setVisible(isMaterial);
+    writeOnPlate(elems.get<RichDisplayer>("item_image_name"), isMaterial ? item->getName() : "");
     showItemName(elems.get("item_name"), *item);
     AddRdContent(elems.get<RichDisplayer>("sell_money"), Localize_cns("PRICE_TITLE") + ": " + priceOf(offer),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     elems.get("buy_number").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
     elems.get("solo_buy_num").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
     elems.get("solo_buy_num").setTitleColour(colourNamed(offer.limitButCount > 0 ? "lime" : "red"));
-    const std::string time = getHaveTime(offer.timeHour, offer.timeMinute);
-    elems.get("have_time").setTitle(time.empty() ? "" : Localize_cns("BLACK_MARKET_CONTENT1") + " " + time);
+    const auto tellTime = [hour = offer.timeHour, minute = offer.timeMinute](int64_t) {
+      const std::string time = getHaveTime(hour, minute);
+      return time.empty() ? "" : Localize_cns("BLACK_MARKET_CONTENT1") + " " + time;
+    };
+    elems.get<TimeLeft>("have_time").show(tellTime, GetServerTime());
   }
 
   // What is neither coins nor diamonds only its server knows.
@@ -117,7 +132,6 @@ struct BlackMarketFrame final : MarketWnd {
 
   DealGoods curType = DEAL_GOODS, listed = DEAL_GOODS;  // the rows stay until the others have come
   RecordList<BlackMarketRow> offers;
-  TimerOwner tick;
 };
 
 REGISTER_WND(BlackMarketFrame);
