@@ -32,8 +32,8 @@ wait 0.5
 open DealFrame
 press DealFrame/AH_btn
 wait 0.5
-press AuctionHouseFrame/menu2
 server G2C_ITEMS {"all": true}
+press AuctionHouseFrame/menu2
 press "AuctionHouseFrame/Star stone/get_btn"
 wait 0.5
 press FunTipsFrame/Recruiting/go_btn

@@ -40,15 +40,3 @@ press DealItemFrame/return
 wait 0.5
 press GoodBuyFrame/return
 wait 0.5
-
-# at the auction he types by how many steps he goes above the others
-press DealFrame/AH_btn
-wait 0.5
-press "AuctionHouseFrame/Promotion crystal/buy_btn"
-wait 0.5
-text AuctionHouseBuyFrame/choose_num "1"
-press AuctionHouseBuyFrame/choose_num
-write "5"
-enter
-sent C2G_AUCTION_ITEM_PRIZE {"addPrize": 5}
-wait 0.4

@@ -11,7 +11,6 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -39,8 +38,8 @@ struct AuctionHouseBuyFrame final : SlideWnd {
         tickBox("single", {60, 322, 520, 54}).says("AH_CONTENT2", "ht_24_lc").of("way"),
         tickBox("raising", {60, 390, 520, 54}).says("AH_CONTENT3", "ht_24_lc").of("way"),
         richText("steps", {40, 468, 560, 36}),
-        control<CountPicker>("count", {34, 520, 466, 110}).on(SLIDER_MOVE, &AuctionHouseBuyFrame::showSteps),
-        button("max_btn", "anNiu7_default", {510, 520, 100, 62})
+        control<CountPicker>("count", {34, 540, 466, 64}).on(SLIDER_MOVE, &AuctionHouseBuyFrame::showSteps),
+        button("max_btn", "anNiu7_default", {510, 541, 100, 62})
             .says("MOST")
             .on(MOUSE_DOWN, &AuctionHouseBuyFrame::onClickMax),
         button("sure_btn", "anNiu2_default", {212, 650, 214, 79}, &AuctionHouseBuyFrame::onClickSure)
@@ -49,8 +48,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     elem<RichDisplayer>("steps").setCentred(true, true);
     elem<CountPicker>("count").setSteps(1, 16, false);
     elem<CountPicker>("count").setRange(1, MOST_BID_STEPS);
-    pressOnReturn(elem("count"), elem("sure_btn"));
-    followKeyboard();
+    elem<CountPicker>("count").hideNumber();
   }
 
   void onShow() override {

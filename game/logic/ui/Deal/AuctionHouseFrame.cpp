@@ -67,7 +67,6 @@ struct AuctionHouseFrame final : MarketWnd {
     rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
     rows.on("get_btn", {[](const AuctionRow& row) { showHowToGet(row.auction.entryId); }});
     whileShown(AH_ITEM_UPDATE, &AuctionHouseFrame::onList);
-    refreshOn(ITEM_UPDATE);
     closesInto = classname();
   }
 
@@ -76,6 +75,11 @@ struct AuctionHouseFrame final : MarketWnd {
   void onHide() override {
     elem<EmptyScene>("empty").leave();
     MarketWnd::onHide();
+  }
+
+  void closeWnd() override {
+    elem<EmptyScene>("empty").stand();
+    MarketWnd::closeWnd();
   }
 
   void openTab(int number) override {
