@@ -69,7 +69,6 @@ void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("today").setTitle(today ? Localize_cns("JINTIANGOUMAI", *today) : "");
   elems.get("today").setTitleColour(colourNamed(today && *today <= 0 ? "red" : "lime"));
   elems.get("item_buy").setVisible(!isThread);
-  elems.get("item_buy").setGrey(TradeSystem::getInstance().whySoldOut(good.row));
   if (isThread) elems.get("item_image").setTouches(TOUCH_NONE);  // a touch anywhere on the row buys
 }
 

@@ -65,7 +65,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   void shortcut(int itemEntry) {
     const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(itemEntry);
     const auto* tab = item ? std::ranges::find(KINDS, dealGoodsOf(*item)) : std::end(KINDS);
-    if (tab == std::end(KINDS)) return;
+    if (tab == std::end(KINDS)) return hideWnd();
     offer.askToOpen();
     showWnd();
     chooseTab(int(tab - KINDS) + 1);

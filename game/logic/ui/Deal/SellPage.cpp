@@ -48,6 +48,11 @@ void SellPage::forget() {
   MarketPage::forget();
 }
 
+bool SellPage::isBare() const {
+  return std::ranges::none_of(owned(),
+                              [](const Item* item) { return TradeSystem::getInstance().isSell(item->data.entry); });
+}
+
 void SellPage::setHeight(float height) {
   elem("Scroll").setSize(content().w(), height);
   goods.refresh();
@@ -124,7 +129,6 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("choice_bg").setVisible(chosen_.contains(item.data.id));
   elems.get("item_sell_").setVisible(item.data.isWorn() || (!batch_ && (isRationed() || kind == DEAL_EQUIP)));
   elems.get("item_sell_").setEnabled(item.isOwned() || kind == DEAL_MATERIAL);
-  elems.get("item_sell_").setGrey(isRationed() && !mayChoose(good));
   if (takesRows()) elems.get("item_image").setTouches(TOUCH_NONE);
 }
 

@@ -10,7 +10,7 @@ class SellPage : public MarketPage {
  public:
   SellPage(Control& frame, DealGoods kind, Rect place) : MarketPage(frame, kind, place) {}
   void setHeight(float height);
-  bool isBare() const { return TradeSystem::getInstance().hasList(kind) && goods.records().empty(); }
+  bool isBare() const;      // the hero has nothing that the market would ever take
   void askFor(int64_t id);  // how many of that item, as soon as the list is there
   void forget() override;
 
