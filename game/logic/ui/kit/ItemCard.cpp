@@ -183,7 +183,7 @@ void ItemCard::show(const Item& item, float most) {
   showItemName(name_, item);
   const bool isEquip = item.ref->isEquip(), isGoods = item.ref->type == ITEM_TYPE_GOODS,
              isMaterial = item.ref->type == ITEM_TYPE_MATERIAL;
-  if (isOfDeal && (isGoods || isMaterial)) name_.setTitleColour(colourNamed("white"));
+  if (isOfDeal && (isGoods || isMaterial)) name_.setTitleColour(colourNamed(isGoods ? "ublack" : "white"));
   if (isOfDeal && isMaterial) {
     icon_.clear("", "");
     plate_.setImage("suCaiDi_hui");
@@ -204,7 +204,8 @@ void ItemCard::show(const Item& item, float most) {
     showGifts(item, *suit);
   else
     AddRdContent(details_, isEquip ? equipText(item, true) : purposeText(item),
-                 {.defalut_font = isOfDeal && !isEquip ? "ht_24_lc" : "ht_20_lc", .default_color = "oldlace"});
+                 isOfDeal && !isEquip ? FontRecord{.defalut_font = "ht_24_lc", .default_color = "ublack"}
+                                      : FontRecord{.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   placed();
   setSize(w(), std::min(stackGifts() + EDGE, most));
 }
