@@ -2,7 +2,6 @@
 
 #include <set>
 
-#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/EquipMake/RebuildAbilityScopeFrame.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
@@ -62,7 +61,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     materials.step = 160;
     elem<RichDisplayer>("xiLianCost").setCentred(true, false);
     for (int slot = 1; slot <= SLOTS; ++slot) buildWord(slot);
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, PUSH_ACTIVITY_REFRESH);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK);
     beginsAnew = true;
   }
 
@@ -123,6 +122,8 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     for (const Purse& purse : PURSES) elem(purse.label).setTitle(std::to_string(GetHeroProperty(purse.held)));
     elem<PieceCard>("card").show(piece());
+    elem("card").child("level")->setTitle(Localize_cns("QIANGHUADENGJI") + " " +
+                                          std::to_string(piece().data.enhance_level));
     AddRdContent(elem<RichDisplayer>("marks"), badgesOf(piece().data),
                  {.defalut_font = "ht_20_lc", .default_color = "lime"});
     const bool hasWords = !build().wordTable.empty();
