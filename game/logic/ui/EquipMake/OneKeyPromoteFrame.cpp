@@ -29,6 +29,7 @@ struct OneKeyPromoteFrame final : BaseWnd {
         button("turn", "anNiu2_default", {212, 530, 216, 78}, &OneKeyPromoteFrame::onTurnBtnClick)
             .says("ONE_KEY_PROMOTE_TIPS3"),
     });
+    elem<PromotePrice>("price").back = {"EquipPromoteFrame", "OneKeyPromoteFrame"};
     elem("return").setPos(490, 526);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("ONE_KEY_PROMOTE_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});

@@ -1,5 +1,9 @@
 #include "game/logic/ui/EquipMake/PromotePrice.h"
 
+#include "game/logic/message/LastOrder.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemHint.h"
+
 PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
   setSize(430, 210);
   CreateElem(
@@ -26,6 +30,11 @@ void PromotePrice::refresh() {
   row.setPos(begin, 68);
   row.setSize(END - begin, 120);
   row.show(materials);
+  for (size_t i = 0; i < row.shown(); ++i)
+    row.cell(i).onTap({[this, &tile = row.cell(i)](Point at) {
+                         tile.isEnough() ? showItemHint(tile.entry(), at) : showWays(tile.entry());
+                       },
+                       this});
   elems_.get("use_item").setPos(begin - 52, 92);
   AddRdContent(elems_.get<RichDisplayer>("powder"), needText({POWDER, equipRules().promotePrice().powder}));
 }
@@ -38,5 +47,12 @@ PromotePayment PromotePrice::payment() const {
 
 bool PromotePrice::canBePaid() const {
   const auto& price = equipRules().promotePrice();
-  return payment() == PAY_POWDER ? canPay({{POWDER, price.powder}}) : hasEnough(price.material);
+  if (payment() == PAY_MATERIALS) return hasEnough(price.material);
+  if (GetHeroProperty(HERO_POWDER) >= price.powder) return true;
+  refuseEcho();
+  Workshop::getInstance().usePowderBoxes();
+  showWays(POWDER_BOX);
+  return false;
 }
+
+void PromotePrice::showWays(int entry) const { showHowToGet(entry, 0, back.empty() ? shownWindows() : back); }

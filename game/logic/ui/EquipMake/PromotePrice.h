@@ -10,8 +10,10 @@ class PromotePrice : public Control {
   void refresh();
   void reset();  // back to powder
   PromotePayment payment() const;
-  bool canBePaid() const;  // else it leads to more powder; of materials it only tells that they are short
+  bool canBePaid() const;         // else it leads to more powder; of materials it only tells that they are short
+  std::vector<std::string> back;  // the windows that return from there; empty: all that are shown
 
  private:
+  void showWays(int entry) const;
   ElemList elems_;
 };
