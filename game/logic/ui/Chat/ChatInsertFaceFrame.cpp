@@ -8,10 +8,10 @@ namespace {
 
 // The emotes of a chat. All windows with something to write share it.
 struct ChatInsertFaceFrame final : BaseWnd {
-  void showFaceTable(bool grows, Point at, Handler<int> picked) {
+  void showFaceTable(bool grows, std::optional<Point> at, Handler<int> picked) {
     selectCallBack = std::move(picked);
     loadWnd();
-    mRootFrame->setPos(at.x, at.y);
+    if (at) mRootFrame->setPos(at->x, at->y);
     showWnd();
     frameAction.reset();
     if (!grows) return;
@@ -52,6 +52,6 @@ REGISTER_WND(ChatInsertFaceFrame);
 
 }  // namespace
 
-void showChatInsertFaceFrame(bool grows, Point at, Handler<int> picked) {
+void showChatInsertFaceFrame(bool grows, std::optional<Point> at, Handler<int> picked) {
   windowOf<ChatInsertFaceFrame>().showFaceTable(grows, at, std::move(picked));
 }

@@ -24,7 +24,7 @@ void TalkWnd::buildTalk() {
       control<VoiceInput>("voice", {0, 774, 640, 70}),
   });
   lines.create(elem<Scroll>("chat_list"), {{&TalkWnd::onClickHead, this}, {&TalkWnd::onClickHyperLink, this}});
-  elem<ChatComposer>("composer").setEmotesAt({60, 430});
+  elem<ChatComposer>("composer").setEmotesAt(Point{60, 430});
   elem<ChatComposer>("composer").onSend({&TalkWnd::onClickSendMessage, this});
   elem<ChatComposer>("composer").onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
   elem<VoiceInput>("voice").setRules({.listener = [this] { return listener(); },

@@ -103,7 +103,7 @@ struct HomePage final : SlideWnd {
     addArrow(elem("left"), true);
     addArrow(elem("right"), false);
     elem("put").setVisible(false);
-    elem<ChatComposer>("composer").setEmotesAt({60, 320});
+    elem<ChatComposer>("composer").setEmotesAt(std::nullopt);
     elem<ChatComposer>("composer").showsThings(false);
     elem("composer").child("input_edit")->setFont("ht_24_lc");
     elem("composer").child("btn_send")->setTitle(Localize_cns("BUTTON_FASONG"));

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "game/net/Chat.h"
 #include "launch/ui/ui_util.h"
 
@@ -18,7 +20,8 @@ class ChatInput {
   void setText(const std::string& text);                            // links that stood there before stay alive
   std::string text() const { return edit_->text(); }
   void clear() { setText({}); }
-  void setEmotesAt(Point at) {  // at once, where else they grow out of the button of the channels
+  // At once, where else they grow out of the button of the channels; without a place where they were last.
+  void setEmotesAt(std::optional<Point> at) {
     emotesAt_ = at;
     emotesGrow_ = false;
   }
@@ -39,7 +42,7 @@ class ChatInput {
   Ref<Control> sendButton_, showButton_;
   Handler<const std::string&> send_;
   Handler<> picks_;
-  Point emotesAt_{60, 370};
+  std::optional<Point> emotesAt_ = Point{60, 370};
   bool hasButton_ = true, showsThings_ = true, emotesGrow_ = true;
   channelType channel_ = CHAT;
 };
