@@ -35,6 +35,7 @@ struct FairyPropertyFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("NENGLIXIANGQING", {.layer = Layer::Top, .size = {640, 560}});
+    mRootFrame->setModal(true, SKILL_TIPS);
     CreateElem({
         panel("rows_bg", "tips_xinXiDiTiao", {24, 74, 592, 176}),
         scroll("rows", {24, 80, 592, 164}),
