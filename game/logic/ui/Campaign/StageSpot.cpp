@@ -129,41 +129,28 @@ void StageSpot::breakLock(Handler<> done) {
   lock.beginAction(std::move(done));
 }
 
-// In a bubble with a pointer: where the table puts them, else above it, to the side where there is room. What opens
-// there may have words of its own.
+// In a bubble with a pointer, where the table puts them. What opens there has words of its own, or an icon alone.
 void StageSpot::say() {
-  constexpr float WIDTH = 240, AROUND = 45, ABOVE = 35, POINTER = 26, TITLE = 56;
-  const FuncInfoConfig* function = funcInfo(opens(stage_));
-  const bool isOfFunction = function && !function->title.empty();
-  const std::string& title = isOfFunction ? function->title : stage_.title;
-  const std::vector<int>& offset = isOfFunction ? function->offset : stage_.offset;
-  if (title.empty()) return;
+  constexpr float AROUND = 45, ABOVE = 35, BELOW_WORDS = 10, POINTER = 26;
+  const std::string opened = opens(stage_);
+  const FuncInfoConfig* function = funcInfo(opened);
+  if (!opened.empty() && !function) return;
+  const std::string& title = function ? function->title : stage_.title;
+  const std::vector<int>& offset = function ? function->offset : stage_.offset;
+  if (title.empty() || offset.empty()) return;
   const auto told = [&offset](size_t i, float otherwise) { return i < offset.size() ? float(offset[i]) : otherwise; };
   auto& bubble = add<Label>(name() + "_funcBtn_lb2");
   bubble.addDraw(Draw::Kind::NineSlice, "guanKaQiPao");
   bubble.setPassesTouches(true);
   auto& words = bubble.add<RichDisplayer>(name() + "_funcBtn_rd");
-  words.setSize(offset.empty() ? WIDTH : told(4, PAGE_WIDTH), 200);
+  words.setSize(told(4, PAGE_WIDTH), 200);
   AddRdContent(words, title, {.defalut_font = "ht_20_lc"});
-  // Whoever placed the pointer counts on the whole width, and on room below the last line.
-  const Size size = offset.empty() ? words.textSize() : Size{words.w(), words.textSize().h + 10};
-  put(words, {AROUND / 2, ABOVE / 2, size.w + 2, size.h});
+  const float width = words.w(), height = words.textSize().h + BELOW_WORDS;
+  put(words, {AROUND / 2, ABOVE / 2, width, height});
+  put(bubble, {told(0, 0), told(1, 0), width + AROUND, height + ABOVE});
   auto& pointer = add<Label>(name() + "_funcBtn_lb1");
   pointer.addDraw(Draw::Kind::Image, "guanKaQiPaoJian");
   pointer.setPassesTouches(true);
-
-  const float width = size.w + AROUND, height = size.h + ABOVE, above = 6 - height - POINTER;
-  if (!offset.empty()) {
-    put(bubble, {told(0, 0), told(1, 0), width, height});
-    put(pointer, {told(2, 0), told(3, 0), POINTER, POINTER});
-    return pointer.setRotation(90 * told(5, 0));
-  }
-  const bool isLeft = x() + w() / 2 > PAGE_WIDTH / 2, hasRoom = y() + above > TITLE;  // else it stands beside the stage
-  const float inside = hasRoom ? 50 : -POINTER + 6;
-  const float left = isLeft ? BESIDE + inside - width : w() - BESIDE - inside;
-  put(bubble, {left, hasRoom ? above : 0, width, height});
-  const float beside = isLeft ? left + width - 4 : left - POINTER + 4;
-  put(pointer, hasRoom ? Rect{isLeft ? left + width - 44 : left + 18, above + height - 4, POINTER, POINTER}
-                       : Rect{beside, height / 2 - POINTER / 2, POINTER, POINTER});
-  pointer.setRotation(hasRoom ? 0 : isLeft ? -90 : 90);
+  put(pointer, {told(2, 0), told(3, 0), POINTER, POINTER});
+  pointer.setRotation(90 * told(5, 0));
 }
