@@ -11,8 +11,8 @@ constexpr float WIDTH = 150, HEIGHT = 50, ABOVE = 56, RISE = 40, ASIDE = 15;
 constexpr float LEFTMOST = 4, RIGHTMOST = 586;  // beside the voice button
 constexpr int HELD_MS = 700;
 // A fan of places, in the order in which numbers take them.
-constexpr std::array<Point, 9> PLACES{
-    {{0, 0}, {14, 14}, {21, 21}, {28, 28}, {40, 0}, {-14, 14}, {-21, 21}, {-28, 28}, {-35, 35}}};
+constexpr float A = 14.14f, B = 21.21f, C = 28.28f, D = 35.36f;  // 20, 30, 40 and 50 aslant
+constexpr std::array<Point, 9> PLACES{{{0, 0}, {A, A}, {B, B}, {C, C}, {40, 0}, {-A, A}, {-B, B}, {-C, C}, {-D, D}}};
 
 std::string wordOf(const CombatInfo& info) { return info.textList.empty() ? "" : FightFontText(info.textList[0]); }
 
