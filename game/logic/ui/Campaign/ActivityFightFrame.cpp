@@ -29,7 +29,7 @@ struct ActivityFightFrame final : SlideWnd {
     });
     elem<RichDisplayer>("consume").setCentred(true, true);
     elem<LineupPanel>("panel").onPlace({&ActivityFightFrame::onEmbattle, this});
-    refreshOn(CAMPAIGN_ARRAY_UPDATE, SKILL_COMBINED_UPDATE, PET_UPDATE);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, SKILL_COMBINED_UPDATE);
   }
 
   void onShow() override {

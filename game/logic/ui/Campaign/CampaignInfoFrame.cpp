@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "game/logic/activity/SkyTower.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -78,8 +79,11 @@ struct CampaignInfoFrame final : BaseWnd {
     });
     elem<RichDisplayer>("fast_pass_player").setCentred(false, true);
     elem<LineupPanel>("panel").onPlace({&CampaignInfoFrame::onEmbattle, this});
-    refreshOn(CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_FIRST_PASS_UPDATE, SKILL_COMBINED_UPDATE, PET_UPDATE, ITEM_UPDATE,
-              HERO_INFO_UPDATE, TEAM_INFO_UPDATE);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, DAILY_ACTIVITY_RECORD_UPDATE, TEAM_INFO_UPDATE);
+    whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &CampaignInfoFrame::showFirstPlayer);
+    whileShown(HERO_INFO_UPDATE, &CampaignInfoFrame::showSweep);
+    whileShown(ITEM_UPDATE, &CampaignInfoFrame::showSweep);
+    whileShown(SKILL_COMBINED_UPDATE, &CampaignInfoFrame::onCombinedSkillUpdate);
     whileShown(COMBAT_BEGIN_BEFORE, &CampaignInfoFrame::onFightBegin);
   }
 
@@ -207,6 +211,10 @@ struct CampaignInfoFrame final : BaseWnd {
               countText(count);
     }
     return Localize_cns("FIRST_PASS_SERVER_GET") + text;
+  }
+
+  void onCombinedSkillUpdate(const LineupSkills& change) {
+    if (!isPetTask() && change.queueType == queue()) refresh();
   }
 
   // --- what the player does
