@@ -49,9 +49,12 @@ struct DaoJuFrame final : BagPage {
 
   // An empty one leaves room for the strip that says so.
   void refresh() override {
+    constexpr float ROW = 125, BELOW = 20;
     BagPage::refresh();
-    elem("Scroll").setPos(0, isEmpty() ? 75 : 0);
-    elem("Scroll").setSize(625, isEmpty() ? 600 : 625);
+    auto& scroll = elem<Scroll>("Scroll");
+    scroll.setPos(0, isEmpty() ? 75 : 0);
+    scroll.setSize(625, isEmpty() ? 600 : 625);
+    scroll.setContentSize(Size{606, std::max(scroll.h(), ROW * float(items.records().size()) + BELOW)});
   }
 
   // What the red dot of the bag means.

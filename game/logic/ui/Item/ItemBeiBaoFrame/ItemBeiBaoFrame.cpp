@@ -43,7 +43,9 @@ constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi",
 // The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
 struct ItemBeiBaoFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("BEIBAO", {.look = "Wnd/template12", .size = {640, 910}, .overMenu = true, .back = "BUTTON_CLOSE"});
+    buildScreen(
+        "BEIBAO",
+        {.look = "Wnd/template12", .layer = Layer::Top, .size = {640, 910}, .overMenu = true, .back = "BUTTON_CLOSE"});
     mRootFrame->setPos(0, 50);  // below what the hero owns
     CreateElem({
         tab("tab", &ItemBeiBaoFrame::onPage),
