@@ -19,7 +19,8 @@ void OnlineQuestion::pose(int questionIndex) {
   const auto& rows = tableRows<OnLineQuestionConfig>("Chat/OnLineQuestionConfig.csv");
   const OnLineQuestionConfig* row = findBy(rows, &OnLineQuestionConfig::Id, questionIndex);
   if (!row) return;
-  question_ = {row->topic, {row->answer, row->wrong}, GetServerTime() + SECONDS};
+  const int64_t end = question() ? question_->nextTime : GetServerTime() + SECONDS;  // a minute that runs goes on
+  question_ = {row->topic, {row->answer, row->wrong}, end};
   if (Engine::current().random() % 2) std::swap(question_->answers[0], question_->answers[1]);
   FireEvent(ONLINE_QUESTION);
 }
