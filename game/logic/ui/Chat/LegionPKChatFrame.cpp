@@ -50,7 +50,7 @@ struct LegionPKChatFrame final : SlideWnd {
         button("display_btn", "anNiu7_default", {490, 750, 126, 62}).says("ZHANSHI"),
         button("ready_btn", "anNiu2_default", {210, 840, 220, 78}, &LegionPKChatFrame::onClickReady),
         button("close_btn", "anNiu6_default", {500, 840, 107, 88}, &LegionPKChatFrame::closeWnd),
-        area("can_not_click", {0, 0, 640, 960}).filled({0, 0, 0, 150}),
+        area("can_not_click", {0, 0, 640, 960}).filled({0, 0, 0, 128}),
         label("can_not_click_tips", "ht_28_cc_stroke_2_ublack", {0, 0, 640, 960}).untouched(),
     });
     addSide(own, "fight_list_bg_l", {125, 60}, -105, &LegionPKChatFrame::onEmbattle);
