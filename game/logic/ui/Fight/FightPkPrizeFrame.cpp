@@ -1,5 +1,6 @@
 // The end of a fight between two players on the map: who has won, and what has changed hands.
 
+#include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/LightTemple.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
@@ -81,7 +82,7 @@ struct FightPkPrizeFrame final : ResultWnd {
     const bool guiltless = GetActivity<LightTemple>().isStart();
     showStatus("hero", !guiltless && (!team.isHaveTeam() || team.isCaptain()) ? param.pk.status : 0);
     showStatus("target", guiltless ? 0 : param.pk.targetStatus);
-    if (isTeamActivity()) goOnSoon({&FightPkPrizeFrame::leave, this});
+    if (GetActivity<BrokenHistory>().goesOnByHimself()) goOnSoon({&FightPkPrizeFrame::leave, this});
   }
 
   void showName(const std::string& side, const std::string& name, int level) {
