@@ -6,9 +6,9 @@ HolyWater::HolyWater(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           panel("bg", "wuPinhengTiao", {0, 0, 200, 125}),
-          area("shengshui_checkBox_block", {14, 30, 64, 65}),  // a grey tick lets touches through to it
           checkBox("shengshui_checkBox", "gouxuan_tab", {18, 34, 56, 55}).on(CHECK_CHANGE, &HolyWater::showTick),
           picture("shengshui_tick", "", {18, 34, 56, 55}).untouched(),
+          area("shengshui_checkBox_block", {14, 30, 64, 65}),  // over the box while there is none
           control<CostTile>("shengshui_image", {102, 14, 76, 76}),
       },
       *this, elems_, this);
@@ -21,7 +21,7 @@ void HolyWater::show(int entry) {
   CostTile& water = icon();
   water.setCost(entry, 1);
   CheckBox& tick = elems_.get<CheckBox>("shengshui_checkBox");
-  tick.setEnabled(water.isEnough());
+  elems_.get("shengshui_checkBox_block").setVisible(!water.isEnough());
   if (!water.isEnough()) tick.setChecked(false);
   showTick();
 }
