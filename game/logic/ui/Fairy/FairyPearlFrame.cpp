@@ -12,9 +12,6 @@
 #include "game/logic/ui/Fairy/PearlWords.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemHint.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -115,7 +112,7 @@ struct FairyPearlFrame final : BaseWnd {
     const FairyPearl& pearl = *system.getPearlInfo(pearlIndex);
     std::string text;
     for (const int at : {level, level + 1}) {
-      if (!valueAt(system.tables().pearls, pearlIndex, at)) break;
+      if (at > level && !valueAt(system.tables().pearls, pearlIndex, at)) break;
       text += (text.empty() ? "" : "#br") +
               XmlConverter::coloured("navajowhite", Localize_cns(at == level ? "PEARL_TEXT11" : "PEARL_TEXT12") +
                                                         Localize_cns("MAOHAO") + levelText(at));
@@ -130,11 +127,7 @@ struct FairyPearlFrame final : BaseWnd {
     if (becomes(pearlIndex, args.index + 1)) refresh();
   }
 
-  // Whoever looks for more comes back to his pearls alone.
-  void onCost(Point at) {
-    const auto& cost = elem<CostTile>("cost");
-    cost.isEnough() ? showItemHint(cost.entry(), at) : showHowToGet(cost.entry(), 0, {classname()});
-  }
+  void onCost(Point at) { onPearlCost(elem<CostTile>("cost"), at, {classname()}); }
   void onLevel() { Send<C2G_FAIRY_PEARL_LEVEL>({pearlIndex}); }
   void onRebuild() { showFairyPearlRebuildFrame(pearlIndex); }
   void onOneKey() { jumpToPearlRebuildFrame(pearlIndex); }

@@ -4,10 +4,8 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Fairy/PearlWords.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemHint.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/Fairy.h"
 #include "game/net/GameNetDispatcher.h"
@@ -46,10 +44,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
 
   void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }
 
-  void onCost(Point at) {
-    elem<CostTile>("cost").isEnough() ? showItemHint(PEARL_ONE_KEY_ITEM, at)
-                                      : showHowToGet(PEARL_ONE_KEY_ITEM, 0, {"FairyPearlRebuildFrame", classname()});
-  }
+  void onCost(Point at) { onPearlCost(elem<CostTile>("cost"), at, {"FairyPearlRebuildFrame", classname()}); }
 
   void onStart() {
     if (!hasEnough({{PEARL_ONE_KEY_ITEM}})) return;
