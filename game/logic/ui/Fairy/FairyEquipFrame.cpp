@@ -1,6 +1,7 @@
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
 
 #include <algorithm>
+#include <set>
 
 #include "game/logic/equip/MagicEquip.h"
 #include "game/logic/fairy/FairySystem.h"
@@ -41,6 +42,7 @@ struct FairyEquipFrame final : SlideWnd {
 
   // The bag and what is worn there, kind by kind.
   void refresh() override {
+    turned.clear();
     if (!hasSubject()) {
       pieces.show({});
       return Log::Error("FairyEquipFrame.refreshFrame fairyId is not Exsit");
@@ -62,8 +64,10 @@ struct FairyEquipFrame final : SlideWnd {
     elems.get("btn").setImage(worn ? "anNiu13_pressed" : "anNiu13_default");
   }
 
+  // A second touch before the answer takes the first one back.
   void onClickCheckBox(const Item& item) {
-    const bool worn = item.data.isWorn();
+    const bool isBack = turned.erase(item.data.id), worn = item.data.isWorn() != isBack;
+    if (!isBack) turned.insert(item.data.id);
     if (kind() == MagicKind::Ride)
       worn ? Send<C2G_RIDE_OFF_EQUIP>({item.data.id}) : Send<C2G_RIDE_ON_EQUIP>({item.data.id});
     else if (worn)
@@ -76,6 +80,7 @@ struct FairyEquipFrame final : SlideWnd {
 
   opItemType equipType = ITEM_TYPE_FAIRY_WEAPON;
   int64_t fairyId = 0;
+  std::set<int64_t> turned;  // the pieces whose order is on its way
   RecordList<Ref<Item>> pieces;
 };
 
