@@ -29,6 +29,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
   void onLoad() override {
     const bool overSpirit = kind == MagicKind::Fairy;  // which it covers; the mounts fill the whole screen
     buildScreen("MAGIC_WEAPON_STRENGTHEN", {.look = "Wnd/template14", .size = {640, 800}, .overMenu = overSpirit});
+    mRootFrame->setModal(false);
     CreateElem({
         scroll("scroll", {18, 70, 614, 630}),
         richText("note", {30, 716, 490, 60}),
@@ -37,8 +38,8 @@ struct FairyEquipOperateFrame final : SlideWnd {
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     ElemTable row = gearRow(button("btn", "anNiu2_default", {452, 22, 136, 66}), ROW);
     row.push_back(picture("worn", "yiZhuangBei", {78, 74, 30, 30}));
-    pieces.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 10, .none = "MAGIC_GEAR_NONE"}, std::move(row),
-                  {&FairyEquipOperateFrame::fillRow, this});
+    pieces.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 10, .below = -10, .none = "MAGIC_GEAR_NONE"},
+                  std::move(row), {&FairyEquipOperateFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipOperateFrame::onOperate, this});
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
     elem<Scroll>("scroll").setBar("changDuTiao2");
