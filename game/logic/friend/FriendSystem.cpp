@@ -66,7 +66,6 @@ void FriendSystem::offer(const PersonRecord& player) {
 
 void FriendSystem::removeRecommendFriendByID(int64_t id) {
   std::erase_if(recommended_, [id](const PersonRecord& player) { return player.roleId == id; });
-  FireEvent(RECOMMEND_FRIEND);
 }
 
 bool FriendSystem::checkPlayerInBlack(int64_t id) const { return findBy(black_, &BlackRecord::roleId, id) != nullptr; }
