@@ -25,10 +25,10 @@ press FriendChatGroupListFrame/messageOnOff
 sent C2G_NO_TROUBLE_SETTING {"mode": 1, "GroupId": 1}
 press FriendChatGroupListFrame/invitebtn
 wait 0.5
-press CreateChatGroupFrame/row1
-press CreateChatGroupFrame/row2
-press CreateChatGroupFrame/row2
-press CreateChatGroupFrame/Orrin
+press CreateChatGroupFrame/row1/chickboxBtn
+press CreateChatGroupFrame/row2/chickboxBtn
+press CreateChatGroupFrame/row2/chickboxBtn
+press CreateChatGroupFrame/Orrin/chickboxBtn
 # a battle comes between, and leaves the page and who is ticked as they were
 fight 1049
 wait 3

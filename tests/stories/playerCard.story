@@ -91,7 +91,7 @@ wait 0.3
 press FriendsFrame/chatgroup
 press ConfirmFrame/ok
 wait 0.5
-press CreateChatGroupFrame/row1
+press CreateChatGroupFrame/row1/chickboxBtn
 press CreateChatGroupFrame/surebtn
 wait 6
 press "FriendsFrame/Group: Rowan's group"

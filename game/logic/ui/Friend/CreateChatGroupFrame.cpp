@@ -43,7 +43,7 @@ struct CreateChatGroupFrame final : SlideWnd {
         elem<Scroll>("record_haoYouList"), {.row = {600, 110}},
         playerRow({
             label("friend_juntuan", "ht_18_lc", {310, 42, 200, 28}).fits().untouched(),
-            checkBox("chickboxBtn", "gouxuan_tab", {520, 28, 56, 55}).untouched(),
+            checkBox("chickboxBtn", "gouxuan_tab", {520, 28, 56, 55}),
         }),
         {[this](ElemList& row, const PersonRecord& player) {
            showPlayer(row, player, Localize_cns("YUAN_FEN_ZHI", friendshipTitle(player.friendShip)));
@@ -51,7 +51,7 @@ struct CreateChatGroupFrame final : SlideWnd {
            row.get<CheckBox>("chickboxBtn").setChecked(findBy(groupChatList, &PersonRecord::roleId, player.roleId));
          },
          this});
-    friends.on("", {&CreateChatGroupFrame::onTick, this});
+    friends.on("chickboxBtn", {&CreateChatGroupFrame::onTick, this}, CHECK_CHANGE);
     refreshOn(CHAT_GROUP_LIST, FRIEND_LIST_UPDATE);
   }
 
@@ -89,7 +89,10 @@ struct CreateChatGroupFrame final : SlideWnd {
   void onTick(const PersonRecord& player) {
     const auto isHe = [&](const PersonRecord& ticked) { return ticked.roleId == player.roleId; };
     if (!std::erase_if(groupChatList, isHe)) {
-      if (groupChatList.size() >= room()) return tip("GROUP_CHAT_TXT", int(room()));
+      if (groupChatList.size() >= room()) {
+        friends.refresh();  // his box stays empty
+        return tip("GROUP_CHAT_TXT", int(room()));
+      }
       groupChatList.push_back(player);
     }
     refresh();
