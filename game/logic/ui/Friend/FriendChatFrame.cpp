@@ -1,5 +1,7 @@
 #include "game/logic/ui/Friend/FriendChatFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -33,15 +35,27 @@ struct FriendChatFrame final : TalkWnd {
   void refresh() override {
     elem("title").setTitle(partner.roleName);
     const FriendTalk* talk = FriendSystem::getInstance().getFriendMessage(partner.roleId);
-    lines.show(talk ? talk->lines : std::vector<ChatLine>());
+    std::vector<ChatLine> said = talk ? talk->lines : std::vector<ChatLine>();
+    std::ranges::for_each(said, &FriendChatFrame::showAsNow);
+    lines.show(std::move(said));
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
   }
 
   void onMessageCome(const MessageUpdate& message) {
     if (message.friendId != partner.roleId || isLeaving()) return;
-    lines.add(message.messageInfo, SHOWN);
+    ChatLine line = message.messageInfo;
+    showAsNow(line);
+    lines.add(line, SHOWN);
     lines.toEnd();
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
+  }
+
+  // A friend's name and head may have changed since he said it.
+  static void showAsNow(ChatLine& line) {
+    const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(line.roleId);
+    if (!known) return;
+    line.name = known->roleName;
+    line.body = known->body;
   }
 
   static void onStartRecord() { Log::Debug("FriendChatFrame.onStartRecord"); }

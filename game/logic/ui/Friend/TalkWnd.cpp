@@ -3,6 +3,7 @@
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/WordFilter.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/chat/ChatComposer.h"
 #include "game/logic/ui/kit/chat/VoiceInput.h"
 #include "rules/Names.h"
@@ -48,6 +49,7 @@ void TalkWnd::onShow() {
 
 void TalkWnd::onHide() {
   onImeHide();
+  WngMrg::getInstance().hideWindow("ItemSelectFrame");  // it picks for what is written here
   SlideWnd::onHide();
 }
 
