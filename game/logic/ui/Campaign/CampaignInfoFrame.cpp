@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/SkyTower.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/item/Quality.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -55,6 +56,7 @@ struct CampaignInfoFrame final : BaseWnd {
         area("first_box", {500, 590, 140, 154}),
         label("first_title", "ht_18_cc_stroke", {0, 14, 140, 28}).in("first_box").colour("gold"),
         panel("first_bg", "kuang02", {20, 42, 100, 98}).in("first_box"),
+        picture("first_frame", "", {26, 47, 88, 88}).in("first_box"),
         control<ItemIcon>("first_icon", {30, 51, 80, 80}).in("first_box"),
         label("first_name", "ht_20_cc", {30, 106, 80, 25})
             .fits()
@@ -78,6 +80,7 @@ struct CampaignInfoFrame final : BaseWnd {
         button("video", "anNiu7_default", {366, 882, 150, 66}, &CampaignInfoFrame::onWatchVideo).says("SEE_VIDEO"),
     });
     elem<RichDisplayer>("fast_pass_player").setCentred(false, true);
+    elem<ItemIcon>("first_icon").isFramed = false;
     elem<LineupPanel>("panel").onPlace({&CampaignInfoFrame::onEmbattle, this});
     refreshOn(CAMPAIGN_ARRAY_UPDATE, DAILY_ACTIVITY_RECORD_UPDATE, TEAM_INFO_UPDATE);
     whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &CampaignInfoFrame::showFirstPlayer);
@@ -168,6 +171,7 @@ struct CampaignInfoFrame final : BaseWnd {
     elem("first_name").setTitle(ItemSystem::getInstance().getItemName(prize->entry));
     elem("first_count").setTitle(prize->count > 1 ? countText(prize->count) : "");
     elem<ItemIcon>("first_icon").show(prize->entry, prize->quality);
+    elem("first_frame").setImage(qualityLook(prize->quality).frame);
     return true;
   }
 
