@@ -130,6 +130,7 @@ struct DealItemFrame final : SlideWnd {
   void limit() {
     elem<CountPicker>("count").setRange(std::min(1, most()), most());
     elem("count").setEnabled(!isTooPoor() && (isTrade() || most() > 0));
+    for (const char* part : {"choose_slider", "choose_num"}) elem("count").child(part)->setEnabled(true);
   }
   int count() const { return elem<CountPicker>("count").count(); }
 
