@@ -28,6 +28,7 @@ void showItem(const ElemList& row, const Item& item) {
   auto& icon = row.get<ItemIcon>("item_image");
   icon.isFramed = false;
   icon.show(item);
+  icon.child("star")->setVisible(false);
   if (isMaterial) icon.setImage("");
   row.get("item_image_bg_").setVisible(!isMaterial);
   row.get("item_image_bg_").setImage(item.ref->type == ITEM_TYPE_GOODS ? "kuang_1" : icon.frame());
