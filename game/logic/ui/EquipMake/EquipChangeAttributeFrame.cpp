@@ -94,6 +94,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("EQUIP_INTENSIFY", {.look = "Wnd/template12", .size = {640, 800}});
+    mRootFrame->setLayer(Layer::Top);
     CreateElem({
         tab("grades", &EquipChangeAttributeFrame::onshowtype),
         checkBox("menu", "beibaotab", {24, 64, 112, 45}).of("grades").repeated(HIGHEST_TAB, HIGHEST_TAB, {115, 0}),
