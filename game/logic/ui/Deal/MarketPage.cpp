@@ -24,16 +24,17 @@ ElemTable marketRow(const char* button, const char* buttonKey) {
 }
 
 void showItem(const ElemList& row, const Item& item) {
-  const bool isMaterial = item.ref->type == ITEM_TYPE_MATERIAL;
+  const bool isThread = item.ref->type == ITEM_TYPE_SUCAI, isNamed = isThread || item.ref->type == ITEM_TYPE_MATERIAL;
   auto& icon = row.get<ItemIcon>("item_image");
   icon.isFramed = false;
   icon.show(item);
   icon.child("star")->setVisible(false);
-  if (isMaterial) icon.setImage("");
-  row.get("item_image_bg_").setVisible(!isMaterial);
+  if (isNamed) icon.setImage("");
+  row.get("item_image_bg_").setVisible(!isNamed);
   row.get("item_image_bg_").setImage(item.ref->type == ITEM_TYPE_GOODS ? "kuang_1" : icon.frame());
-  row.get("item_plate").setVisible(isMaterial);
-  writeOnPlate(row.get<RichDisplayer>("item_image_name"), isMaterial ? item.getName() : "");
+  row.get("item_plate").setVisible(isNamed);
+  writeOnPlate(row.get<RichDisplayer>("item_image_name"), isNamed ? item.getName() : "",
+               isThread ? qualityColour(item.quality()) : colourNamed("navajowhite"));
   showItemName(row.get("item_name_"), item);
 }
 

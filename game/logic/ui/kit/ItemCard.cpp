@@ -185,10 +185,10 @@ void ItemCard::show(const Item& item, float most) {
              isMaterial = item.ref->type == ITEM_TYPE_MATERIAL;
   if (isOfDeal && (isGoods || isMaterial)) name_.setTitleColour(colourNamed(isGoods ? "ublack" : "white"));
   if (isOfDeal) icon_.child("star")->setVisible(false);
-  if (isOfDeal && isMaterial) {
+  if (const bool isThread = item.ref->type == ITEM_TYPE_SUCAI; isOfDeal && (isMaterial || isThread)) {
     icon_.clear("", "");
     plate_.setImage("suCaiDi_hui");
-    writeOnPlate(plate_, item.getName());
+    writeOnPlate(plate_, item.getName(), isThread ? qualityColour(item.quality()) : colourNamed("navajowhite"));
   }
   const bool isUsed = isEquip || isGoods || (item.ref->uselevel > 1 && !isOfDeal);
   std::string level = isUsed ? Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel) : "";

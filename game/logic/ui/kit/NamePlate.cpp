@@ -19,9 +19,8 @@ const char* plateFont(const std::string& name, float room) {
 
 }  // namespace
 
-void writeOnPlate(RichDisplayer& plate, const std::string& name) {
+void writeOnPlate(RichDisplayer& plate, const std::string& name, Colour colour) {
   plate.clear();
   plate.setCentred(true, true);
-  if (!name.empty())
-    plate.add({{.text = name, .font = plateFont(name, plate.w()), .colour = colourNamed("navajowhite")}});
+  if (!name.empty()) plate.add({{.text = name, .font = plateFont(name, plate.w()), .colour = colour}});
 }
