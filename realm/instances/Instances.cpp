@@ -84,7 +84,6 @@ int refusal(Session& session, Instance instance) {
 }
 
 void enter(Session& session, Instance instance) {
-  if (insideOf(session) == instance) return session.result(RESULT_INSTANCE_INSIDE);
   InstanceRun& run = runOf(session, instance);
   const auto mates = matesOf(session);
   const ConfigTeamStatus state =
@@ -92,8 +91,9 @@ void enter(Session& session, Instance instance) {
   if (const int reason = refusal(session, instance)) return session.result(reason);
   if (instance != Instance::DeadField && !mates.empty() && !leadsTeam(session) && teamState(session) != state)
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  const bool isThere = insideOf(session) == instance;  // his client may have lost sight of it
   if (!enterStay(session, roomOf(instance))) return;
-  if (instance == Instance::KnightCopy) callAfter(session, state);
+  if (instance == Instance::KnightCopy && !isThere) callAfter(session, state);
   if (run.until <= session.realm.now() && instance == Instance::DeadField) beginLayer(session.realm, run);
   lendLineup(session, lineupFor(instance));
   if (!run.pets.empty()) borrowLineup(session, lineupFor(instance));

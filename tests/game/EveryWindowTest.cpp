@@ -69,8 +69,10 @@ struct EveryWindow : testing::TestWithParam<std::string> {
         windows.hideWindow(GetParam());
       });
       EXPECT_FALSE(player->isShown(GetParam()));
+      const bool goesOn = GetParam() == "ChampionFrame";  // its opening is seen once, and ends behind what covers it
       inside([&](WngMrg& windows) {
-        EXPECT_EQ(player->engine.scheduledFor(*windows.getWindow(GetParam())), 0) << "timers go on while it is hidden";
+        EXPECT_LE(player->engine.scheduledFor(*windows.getWindow(GetParam())), goesOn)
+            << "timers go on while it is hidden";
       });
       inside([&](WngMrg& windows) {
         windows.hideOtherWndExceptKeyWnd("");

@@ -81,11 +81,3 @@ text RuinZoneFrame/layer RUIN_ZONE_TIPS4 2
 time 440000
 wait 2
 text RuinZoneFrame/layer RUIN_ZONE_TIPS4 1
-
-# At the same gate, whoever is inside already hears so.
-press RuinZoneFrame/enter
-wait 0.5
-open RuinZoneFrame
-wait 0.5
-press RuinZoneFrame/enter
-tip RESULT_INSTANCE_INSIDE

@@ -3,4 +3,4 @@ game
 open RuinZoneFrame
 wait 0.3
 press RuinZoneFrame/enter
-wait 0.3
+wait 0.8

@@ -75,10 +75,11 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     elem("mask").setTouches(TOUCH_ALL);
     moveWithNotice(elem("counters"), 60);
     refreshOn(ITEM_UPDATE, LOTTO_HAVE_COUNT);
+    beginsAnew = true;
   }
 
+  void forget() override { board = 0; }
   void onShow() override {
-    board = 0;
     rest();
     ZoomWnd::onShow();
   }
