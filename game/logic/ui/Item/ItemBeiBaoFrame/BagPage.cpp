@@ -18,14 +18,17 @@ void BagPage::build(const Places& places, ElemTable row) {
   items.create(elem<Scroll>("Scroll"), {.row = places.row, .gap = 5, .below = 20}, std::move(row),
                {&BagPage::fillRow, this});
   hintOnTouch("image");
-  items.rows().reveal();
   refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }
 
 void BagPage::refresh() {
+  constexpr int IN_VIEW = 6;
   const auto gathered = gather();
-  items.rows().stop();  // news show at once what would still slide in
+  const bool opens = std::exchange(firstOpen, false);
+  if (opens) items.rows().reveal();
   items.show({gathered.begin(), gathered.end()});
+  // News show at once what has not slid in yet; it still does.
+  for (int i = 0; !opens && elem<Scroll>("Scroll").offset() == 0 && i < IN_VIEW; ++i) items.rows().getItemWindow(i);
   elem("count_label").setTitle(format("%d/%d", counted(), PACKET_PAGE_SIZE));
   onChange();
 }

@@ -13,7 +13,7 @@ class BagPage : public BaseCtrlWnd {
   bool isEmpty() const { return items.records().empty(); }
   Handler<> onChange;          // the list has been made anew
   void turnTo(int itemEntry);  // what it is about; nothing happens when it is not there
-  void forget() override { items.rows().reveal(); }
+  void forget() override { firstOpen = true; }
 
  protected:
   struct Places {
@@ -33,6 +33,7 @@ class BagPage : public BaseCtrlWnd {
   static void describe(ElemList& elems, const std::string& text);  // in letters that fit into its "tips"
 
   RecordList<Ref<Item>> items;
+  bool firstOpen = true;  // the next refresh brings the rows in from the top
 };
 
 class EquipPage : public BagPage {

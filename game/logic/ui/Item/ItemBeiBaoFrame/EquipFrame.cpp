@@ -23,7 +23,7 @@ struct EquipFrame final : EquipPage {
     if (isVisible()) refresh();
   }
   void refresh() override {
-    items.rows().reveal();
+    firstOpen = true;
     EquipPage::refresh();
   }
 
