@@ -23,6 +23,8 @@ struct PuzzlePalaceWindow final : EntryPane {
            "PUZZLE_PALACE_CONTENT",
            {5, 160}});
     elem("state").setPos(60, 12);
+    elem("Prize_btn").setPos(65, 694);  // beside the way in
+    elem("rules_title").setPos(50, 746);
     CreateElem({
         panel("record", "heiDi", {110, 276, 380, 116}),
         control<UIPetIconBox>("record_head", {16, 14, 88, 88}).in("record").untouched(),
