@@ -120,6 +120,7 @@ struct AnswerQuestionFrame final : HudWnd {
   void checkUpdate() {
     endAnswering();
     if (rise->isRunning()) return;  // the result is read first
+    quiz().choice.side = -1;
     fill();
     startReel();
     goTo(NEUTRAL);
@@ -185,7 +186,7 @@ struct AnswerQuestionFrame final : HudWnd {
   void onRecvAnswer(const G2C_WORLDQUESTION_RESULT& result) {
     const int points = !result.isCorrect ? 1 : quiz().choice.doubled ? 6 : 3;
     elem("answerResult")
-        .setTitle(Localize_cns(result.isCorrect ? "ANSWER_CORRECT" : "ANSWER_WRONG") + " +" + std::to_string(points));
+        .setTitle(Localize_cns(result.isCorrect ? "ANSWER_CORRECT" : "ANSWER_WRONG") + "+" + std::to_string(points));
     elem("answerResult").setTitleColour(colourNamed(result.isCorrect ? "lime" : "red"));
     show(BANNER, true);
     rise->run();
