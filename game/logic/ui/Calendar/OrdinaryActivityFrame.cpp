@@ -42,6 +42,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("ACTIVITY", {.look = "Wnd/template12"});
     elem("bg").setImage("TJ_diTu");
+    opensFrom = "SecondMenuFrame/richang";  // also when an activity leads back to it
     CreateElem({
         picture("banner", "rchd_banner", {8, 62, 624, 84}).untouched(),
         tabs("checkBox", {20, 152, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
