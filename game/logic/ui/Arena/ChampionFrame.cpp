@@ -104,7 +104,11 @@ struct ChampionFrame final : SlideWnd {
     whileShown(ITEM_GAIN, &ChampionFrame::onAddItemGain);
     whileShown(CHAMPION_TOP_RANK, &ChampionFrame::showTopFive);
     addRedDot(elem("main_store_btn"));
-    refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE, EXCITE_DATA, CAMPAIGN_ARRAY_UPDATE, HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
+    refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE);
+    // Whoever stands there goes on as he does.
+    whileShown(CAMPAIGN_ARRAY_UPDATE, &ChampionFrame::showPower);
+    whileShown(EXCITE_DATA, &ChampionFrame::onUpdateTips);
+    whileShown(BTN_TIPS_UPDATE, &ChampionFrame::showDot);
     RegisterEvent(COMBAT_FIGHT_WIN, &ChampionFrame::loadAhead, this);
     RegisterEvent(COMBAT_FIGHT_LOST, &ChampionFrame::loadAhead, this);
   }
@@ -260,19 +264,29 @@ struct ChampionFrame final : SlideWnd {
       place.setVisible(i < info().enemyList.size());
       if (i < info().enemyList.size()) place.show(info().enemyList[i], info().enemyList[i].rank);
     }
+    for (const char* part : {"rank", "power", "fights", "buy"}) elem(part).setVisible(isKnown());
+    DrawImageBoxNumberString(elem("rank"), "num4_", info().rank);
+    elem("fights").setTitle("#darkorange24" + Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE") +
+                            format("#green %d/%d", info().fights.times, info().fights.maxTimes));
+    showPower();
+    showPause();
+    onUpdateTips();
+    showDot();
+  }
+
+  void showPower() {
     int force = 0;
     for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Champion))
       if (const PetRecord* pet = PetSystem::getInstance().getPetInfoEntry(entry)) force += pet->combateForce;
-    for (const char* part : {"rank", "power", "fights", "buy"}) elem(part).setVisible(isKnown());
-    DrawImageBoxNumberString(elem("rank"), "num4_", info().rank);
     DrawImageBoxNumberString(elem("power"), "num2_", force);
-    elem("fights").setTitle("#darkorange24" + Localize_cns("CHAMPION_FIGHT_COUNTER_TITLE") +
-                            format("#green %d/%d", info().fights.times, info().fights.maxTimes));
+  }
+  void onUpdateTips() {
     const int next = GetActivity<Champion>().getNearRankPrize();
     elem("tips_bg").setVisible(next);
     elem("tips").setTitle(Localize_cns("CHAMPION_RANG_GET_PRIZE", next));
+  }
+  void showDot() {
     elem("main_store_btn").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(ARENA_TIPS));
-    showPause();
   }
 
   void showPause() {
