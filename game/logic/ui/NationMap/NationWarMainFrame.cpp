@@ -147,12 +147,12 @@ struct NationWarMainFrame final : BaseWnd {
     NationMapPage &from = current(), &to = page(1 - shown);
     war().worldIndex = *std::exchange(nextShowWorldIndex, std::nullopt);
     toMiddle = true;
+    shown = 1 - shown;
     updateMap(to, war().worldIndex);
     setAllBtnStatus(false);
     const float side = step < 0 ? ASIDE : -ASIDE;
     slides[0] = make<MoveAction>(from, 600, Way{{0, 0}, {-side, 0}}, Handler<>(&NationWarMainFrame::finishSlide, this));
     slides[1] = make<MoveAction>(to, 600, Way{{side, 0}, {0, 0}});
-    shown = 1 - shown;
     for (const auto& slide : slides) slide->run();
   }
   void finishSlide() {

@@ -38,8 +38,8 @@ struct NationWarPointFrame final : SlideWnd {
         richText("stored", {214, 90, 250, 34}).untouched(),
         label("speed_text", "ht_20_lc", {44, 132, 170, 40}).says("MY_RELIC_TEXT2").colour("navajowhite"),
         richText("speed", {214, 138, 160, 34}).untouched(),
-        button("cz_buff", "rich_RELIC_BUFF_DEFEND_UP", {474, 80, 40, 40}, &NationWarPointFrame::onClickBuff),
-        button("gw_buff", "rich_NW_BUFF_CZ_UP", {524, 80, 40, 40}, &NationWarPointFrame::onClickBuff),
+        button("cz_buff", "rich_RELIC_BUFF_DEFEND_UP", {24, 184, 40, 40}, &NationWarPointFrame::onClickBuff),
+        button("gw_buff", "rich_NW_BUFF_CZ_UP", {66, 184, 40, 40}, &NationWarPointFrame::onClickBuff),
         order("build", {396, 122, 180, 56}, "GLOBAL_NATION_WAR_BTN30", &NationWarPointFrame::onClickMakeStrongPoint),
         order("remove", {396, 122, 180, 56}, "GLOBAL_NATION_WAR_BTN31", &NationWarPointFrame::onClickRemoveStrongPoint),
         panel("banner", "zhiTiao", {110, 184, 400, 42}),
@@ -143,7 +143,7 @@ struct NationWarPointFrame final : SlideWnd {
                  Localize_cns("GLOBAL_NATION_WAR_CONTENT40", grid().hourly(point->gw_buff)), font);
     elem("cz_buff").setVisible(point->cz_buff);
     elem("gw_buff").setVisible(point->gw_buff);
-    elem("gw_buff").setPos(point->cz_buff ? 524 : 474, 80);
+    elem("gw_buff").setPos(point->cz_buff ? 66 : 24, 184);
   }
   void onClickBuff(const GuiArgs& args) {
     const bool guards = args.window->name() == "cz_buff";
