@@ -1,4 +1,4 @@
-# Whoever has no moves left finds the army that he has formed again, and one that sets out leaves an empty editor.
+# An army that was refused is formed anew, as is the next one after it has set out.
 game
 open NationWarMainFrame
 wait 1
@@ -20,7 +20,11 @@ wait 0.5
 tip GLOBAL_NATION_WAR_CONTENT35
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
-text NationWarEmbattaleFrame/soldier_count "Of those in the base: 2500/6200"
+text NationWarEmbattaleFrame/soldier_count "Of those in the base: 0/6200"
+press "NationWarEmbattaleFrame/crops2"
+press NationWarEmbattaleFrame/soldiers/choose_slider
+press "NationWarEmbattaleFrame/row1"
+press "NationWarEmbattaleFrame/row2"
 server G2C_GUOZHAN_PLAYER {"city_x": 6, "city_y": 6, "moveValue": 18}
 press NationWarEmbattaleFrame/sure
 wait 0.5

@@ -34,6 +34,7 @@ press NWWorldChampionMainFrame/in2
 wait 0.5
 press NWWorldChampionWallInfoFrame/attack
 wait 0.5
+press "NationWarEmbattaleFrame/Oak Stag"
 press NationWarEmbattaleFrame/sure
 wait 0.5
 tip NW_WORLD_CHAMPION_CONTENT24
@@ -45,7 +46,6 @@ wait 0.5
 text NWWorldChampionWallInfoFrame/name NW_WORLD_CHAMPION_CONTENT10 3
 press NWWorldChampionWallInfoFrame/attack
 wait 0.5
-press "NationWarEmbattaleFrame/Oak Stag"
 press NationWarEmbattaleFrame/sure
 tip GLOBAL_NATION_WAR_CONTENT124
 press "NationWarEmbattaleFrame/Oak Stag"

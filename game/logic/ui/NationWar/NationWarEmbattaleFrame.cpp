@@ -3,8 +3,6 @@
 #include <algorithm>
 #include <tuple>
 
-#include "Results.h"
-#include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/activity/WorldChampion.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
@@ -44,16 +42,11 @@ std::string effectText(const GuoZhanWeaponConfig& weapon) {
 
 // Three pets, the troops that they lead, and the soldiers and weapons that go along.
 struct NationWarEmbattaleFrame final : WarBaseWnd {
-  void init() override {
-    RegisterEvent(NATION_PLAYER, &NationWarEmbattaleFrame::onMoves, this);
-    RegisterEvent(NET_RESULT, &NationWarEmbattaleFrame::onResult, this);
-  }
   void showWithArray(Handler<const WarOrder&> confirm, Handler<> back) {
     finishLeaving();
     confirmCallback = std::move(confirm);
     returnCallback = std::move(back);
     showAnew();
-    if (const auto army = std::exchange(ordered, {})) formAgain(*army);
   }
   bool hasSubject() const override { return bool(confirmCallback); }
 
@@ -118,27 +111,6 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   void askServer() override {
     Send<C2G_GUOZHAN_PETS_OUT>();
     WarBaseWnd::askServer();
-  }
-
-  // --- an army that was refused
-
-  // Whoever sets out pays with moves, also in the city, where he is there at once.
-  void onMoves() {
-    if (nationWar().player->moveValue < movesBefore) ordered.reset();
-  }
-  void onResult(const NetResult& result) {
-    if (result.code == RESULT_SIEGE_SENT) ordered.reset();
-  }
-  void formAgain(const WarOrder& army) {
-    arrayList = army.fightQueue;
-    cropsType = army.crops;
-    for (int i = 0; i < WEAPONS; ++i)
-      if (const auto* each = weapon(i); each && each->Index == army.equipIndex) soldierEquipType = i;
-    refresh();
-    elem<CountPicker>("soldiers").choose(army.soldierCount);
-    onSoldiers();
-    elem<CountPicker>("equips").choose(army.equipCount);
-    onEquips();
   }
 
   // --- the pets
@@ -263,9 +235,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
   void onClickSure() {
     refuseHaste();  // the army sets out only when the window has slid out
     if (!arrayList.front()) return tip("GLOBAL_NATION_WAR_CONTENT124");
-    ordered = order();
-    movesBefore = nationWar().player ? nationWar().player->moveValue : 0;
-    leaveWith([confirm = confirmCallback, order = *ordered] { confirm(order); });
+    leaveWith([confirm = confirmCallback, order = order()] { confirm(order); });
   }
   void closeWnd() override { leaveWith(returnCallback); }
   void leaveWith(Handler<> then) {
@@ -279,8 +249,6 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
 
   Handler<const WarOrder&> confirmCallback;
   Handler<> returnCallback;
-  std::optional<WarOrder> ordered;  // until it is on its way: whoever was refused finds it again
-  int movesBefore = 0;
   std::vector<int32_t> arrayList = std::vector<int32_t>(WAR_PETS);
   int cropsType = BU_BING;
   int soldierEquipType = 0;  // which of their weapons
