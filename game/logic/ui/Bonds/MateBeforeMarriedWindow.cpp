@@ -1,6 +1,7 @@
 // The hero's marriage, or how he comes by one.
 
 #include "game/logic/bonds/MateSystem.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
@@ -94,7 +95,8 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     whileShown(MARRIED_INFO, &MateBeforeMarriedWindow::unMarriedTips1);
     whileShown(SEX_INFO, &MateBeforeMarriedWindow::unMarriedTips2);
     whileShown(CANREL_INFO, &MateBeforeMarriedWindow::replayTel);
-    whileShown(TEAM_INFO_UPDATE, &MateBeforeMarriedWindow::query);  // else it says that a pair is none
+    whileShown(TEAM_INFO_UPDATE, &MateBeforeMarriedWindow::query);       // else it says that a pair is none
+    whileShown(MESSAGE_LIST_UPDATE, &MateBeforeMarriedWindow::askAnew);  // the hub shows its page anew
     refreshOn(ITEM_UPDATE);
   }
 

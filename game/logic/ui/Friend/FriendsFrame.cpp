@@ -21,6 +21,8 @@
 
 namespace {
 
+constexpr Rect SCENE{86, 205, 478, 510};  // in the middle
+
 // Everything between the hero and other players, a page for each tab.
 struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void init() override {
@@ -39,12 +41,12 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
             .says("GET_EMAIL_ALL"),
         button("award_btn", "anNiu2_default", {198, 828, 254, 79}, &FriendsFrame::onClickAWard),
         button("explain_btns", "TKZTshuoMing", {135, 842, 50, 50}, &FriendsFrame::onOpenExplain),
-        control<EmptyScene>("empty",
-                            {5, 220, 640, 480}),  // behind the pages: some show more than the list it stands for
+        control<EmptyScene>("empty", SCENE),  // behind the pages: some show more than the list it stands for
     });
+    elem<EmptyScene>("empty").top = 0;
     addRedDot(elem("award_btn"));
     whileShown(BTN_TIPS_UPDATE, &FriendsFrame::showAwardDot);
-    refreshOn(MESSAGE_LIST_UPDATE);
+    refreshOn(MESSAGE_LIST_UPDATE, STRANGER_LIST_UPDATE);
     buildPages(*this, {19, 70, 612, 58}, {25, 136, 600, 684});
     opensAnew = false;
     marries = RoleSystem::chenkFunctionIsOpen("marry");
@@ -73,7 +75,8 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
 
   void playerHeroAction(int index) override {
     constexpr int NOBODY_ASKS = 5;  // players whom he might ask are suggested below
-    elem("empty").setPos(5, index == NOBODY_ASKS ? 120 : 220);
+    elem("empty").setPos(SCENE.x, index == NOBODY_ASKS ? SCENE.y - 100 : SCENE.y);
+    elem<EmptyScene>("empty").leave();  // each time he runs in anew
     elem<EmptyScene>("empty").enter(Localize_cns("FRAME_EMPTY_TIPS" + std::to_string(index)));
   }
 

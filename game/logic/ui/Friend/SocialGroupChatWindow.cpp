@@ -40,6 +40,7 @@ struct SocialGroupChatWindow final : FriendPage {
     groups.on("", {[](const ChatGroup&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
     waitsForAnswer = true;
+    whileShown(MESSAGE_LIST_UPDATE, &SocialGroupChatWindow::askAnew);  // the hub shows its page anew
   }
 
   void askServer() override {

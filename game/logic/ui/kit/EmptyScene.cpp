@@ -6,7 +6,7 @@
 namespace {
 
 constexpr int MASCOT = 18010, RUN_MS = 1000, TURN_MS = 10000;
-constexpr float SIZE = 1.8f, BUBBLE = 260, TAIL = 50, HEAD = 214;
+constexpr float SIZE = 1.8f, BUBBLE = 260, TAIL = 50, HEAD = 184;
 
 }  // namespace
 
@@ -38,7 +38,6 @@ EmptyScene::EmptyScene(std::string name)
   speech_.setTouches(TOUCH_NONE);
   speech_.setCentred(true, false);
   speech_.setPos(20, 20);
-  runIn_ = make<MoveAction>(mascotFrame_, RUN_MS, Way{{640, 30}, {120, 30}}, Handler<>(&EmptyScene::speak, this));
   setVisible(false);
 }
 
@@ -51,6 +50,8 @@ void EmptyScene::enter(const std::string& text) {
   mascot_ = &viewer_.add(MASCOT);
   mascot_->scale = SIZE;
   mascot_->play("run");
+  const Way way{{640, top}, {(w() - mascotFrame_.w()) / 2, top}};
+  runIn_ = make<MoveAction>(mascotFrame_, RUN_MS, way, Handler<>(&EmptyScene::speak, this));
   runIn_->run();
   for (const auto& ring : rings_) ring->run();
 }
@@ -63,7 +64,7 @@ void EmptyScene::speak() {
   const float height = speech_.textSize().h + 4;
   speech_.setSize(speech_.w(), height);
   bubble_.setSize(BUBBLE, height + 64);
-  bubble_.setPos(w() / 2 + TAIL - BUBBLE, HEAD - bubble_.h());
+  bubble_.setPos(w() / 2 + TAIL - BUBBLE, top + HEAD - bubble_.h());
 }
 
 void EmptyScene::stand() {
@@ -74,7 +75,7 @@ void EmptyScene::stand() {
 
 void EmptyScene::leave() {
   setVisible(false);
-  runIn_->stop();
+  runIn_.reset();
   for (const auto& ring : rings_) ring->stop();
   viewer_.clear();
 }

@@ -12,6 +12,7 @@ class EmptyScene : public Control {
   void leave();                         // at the latest when the window hides
   void onMascot(Handler<> touched);
   const char* font = "ht_20_lc";  // of what it says
+  float top = 30;                 // where the mascot begins
 
  private:
   void speak();
