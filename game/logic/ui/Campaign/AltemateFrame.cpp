@@ -45,7 +45,7 @@ struct AltemateFrame final : LineupWnd {
 
   // The server has the last word on who they are, also while the player chooses.
   void onReserves(const LineupChange& change) {
-    if (change.queueType != arrayType) return;
+    if (!isKnown && change.queueType != arrayType) return;  // who they were is still to be told
     know();
     refresh();
   }

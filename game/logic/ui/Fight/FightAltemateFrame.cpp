@@ -15,8 +15,8 @@ struct FightAltemateFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 360, 100, 0, 600);
     mRootFrame->setPassesTouches(true);
     CreateElem({
-        control<UIPetIconBox>("reserve", {10, 24, 50, 50}).repeated(PLACES, PLACES, {76, 0}),
-        label("mark", "ht_12_cc_stroke", {12, -12, 54, 18}).in("reserve").onPanel("tips").says("ALTEMATE_TIPS2"),
+        control<UIPetIconBox>("reserve", {14, 28, 42, 42}).repeated(PLACES, PLACES, {76, 0}).untouched(),
+        label("mark", "ht_12_cc_stroke", {8, -16, 54, 18}).in("reserve").onPanel("tips").says("ALTEMATE_TIPS2"),
     });
     refreshOn(COMBAT_FIGHTER_ADD_EX);
   }

@@ -41,7 +41,7 @@ struct FightFunnalTargetFrame final : BaseWnd {
     whileShown(COMBAT_HP_MP_UPDATE, &FightFunnalTargetFrame::onStateUpdate);
     whileShown(COMBAT_SHOW_END, &FightFunnalTargetFrame::hideWnd);
     whileShown(COMBAT_END, &FightFunnalTargetFrame::hideWnd);
-    refreshOn(COMBAT_FIGHTER_DIEING, COMBAT_FIGHTER_ADD);
+    refreshOn(COMBAT_FIGHTER_DIEING);
   }
 
   // The first three places of both sides lie in the middle.
@@ -55,7 +55,7 @@ struct FightFunnalTargetFrame final : BaseWnd {
         control<UIPetIconBox>(icon, {4, 4, 80, 80}).in(ground),
         area(health, {0, 76, 87, 12}).in(ground),
     });
-    elem(icon).on(MOUSE_UP, {[this, side, pos] { choose(side, pos); }, this});
+    elem(icon).on(MOUSE_UP, {[this, icon] { choose(icon); }, this});
     elem(health).addDraw(Draw::Kind::Image, side == FIGHT_LEFT ? "xueTiao2_ziJi" : "xueTiao2_duiYou");
   }
 
@@ -66,15 +66,19 @@ struct FightFunnalTargetFrame final : BaseWnd {
   }
 
   void refresh() override {
+    controlDataTable.clear();
     for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT})
       for (int pos = 1; pos <= PLACES; ++pos) {
         const FightActor* actor = target(side, pos);
-        auto& icon = elem<UIPetIconBox>(nameOf("target_", side, pos));
+        const std::string name = nameOf("target_", side, pos);
+        auto& icon = elem<UIPetIconBox>(name);
         const bool pet = actor && actor->type_id() == OBJECT_TYPE_PET;
         actor ? icon.setPetIcon(actor->entry(), pet ? PetIconType::PET : PetIconType::MONSTER) : icon.emptyIcon();
         icon.setEnabled(actor);
         elem(nameOf("targetHp_", side, pos)).setVisible(actor);
-        if (actor) showHealth(*actor);
+        if (!actor) continue;
+        showHealth(*actor);
+        controlDataTable[name] = actor->getCombatId();
       }
   }
 
@@ -88,8 +92,10 @@ struct FightFunnalTargetFrame final : BaseWnd {
     if (actor && actor == target(actor->getSide(), actor->getPos())) showHealth(*actor);
   }
 
-  void choose(fightSide side, int pos) {
-    if (const FightActor* actor = target(side, pos)) castFunnalSkill(skillId, {actor->getCombatId()});
+  void choose(const std::string& icon) {
+    const int* shown = valueAt(controlDataTable, icon);
+    const FightActor* actor = shown ? GetFightActor(*shown) : nullptr;
+    if (actor && !actor->isDeadState()) castFunnalSkill(skillId, {*shown});
   }
 
   void onMouseDown(const Point& at) {
@@ -97,6 +103,7 @@ struct FightFunnalTargetFrame final : BaseWnd {
   }
 
   int targetSide = 0, skillId = 0;
+  std::map<std::string, int> controlDataTable;  // the fighters that can be chosen, by their icons
 };
 
 REGISTER_WND(FightFunnalTargetFrame);
