@@ -16,7 +16,7 @@
 #include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/ZoomWnd.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -27,7 +27,7 @@ namespace {
 constexpr int BOARDS = int(std::size(DEBRIS)), STEP_MS = 40, LIGHT_MS = 500;
 constexpr int ACROSS = 5, DOWN = 6;
 constexpr Point RING{41, 190}, PITCH{118, 110};
-constexpr float ICON = 78;
+constexpr float ICON = 78, NAME = 22;
 
 // The cells run clockwise from the upper left corner.
 Point cellAt(int number) {
@@ -61,7 +61,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
             .in("middle")
             .says("OPENBOX_ALL"),
         control<ItemIcon>("cell", {0, 0, ICON, ICON}).repeated(WHEEL_CELLS, 1, {}),
-        label("cell_name", "ht_16_cc_stroke", {-20, ICON + 4, ICON + 40, 24}).in("cell").untouched(),
+        label("cell_name", "ht_16_cc_stroke", {-4, ICON - NAME, ICON + 8, NAME}).in("cell").untouched(),
         panel("lit", "chouJiangXuanZhongKuang", {-10, -10, ICON + 20, ICON + 20}).in("cell").untouched(),
         picture("light", "wuPin_Guang", {-12, -12, ICON + 24, ICON + 24}).in("cell").untouched(),
         label("hint", "ht_18_lc", {40, 866, 480, 40}).says("CHAMPION_BUY_ITEM_TIPS1").colour("navajowhite"),
@@ -108,9 +108,12 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));
     elem("left").setTitle(turnsLeft() ? Localize_cns("DAY_HAVE_LOTTO_COUNT", *turnsLeft()) : "");
     for (const WheelCell& cell : wheelBoard(board + 1)) {
-      elem<ItemIcon>("cell", cell.cell - 1).show(cell.entry);
-      elem<ItemIcon>("cell", cell.cell - 1).setCount(countText(cell.count));
-      showItemName(elem("cell_name", cell.cell - 1), cell.entry);
+      auto& icon = elem<ItemIcon>("cell", cell.cell - 1);
+      Control& name = elem("cell_name", cell.cell - 1);
+      icon.show(cell.entry);
+      icon.setCount(countText(cell.count));
+      showMaterialName(name, cell.entry);
+      icon.child("count")->setPos(0, ICON - (name.title().empty() ? NAME : 2 * NAME));  // above the name
     }
   }
 

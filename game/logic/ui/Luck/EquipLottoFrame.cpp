@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 
 namespace {
 
@@ -61,9 +62,11 @@ struct EquipLottoFrame final : PaidBoardWnd {
       return FightSystem::getInstance().addEndFightHandler(
           {[all = drawn.EquipLottoTable] { showLottoTenTimesPriceFrame(all); }});
     if (drawn.ltype != LOTTERY_ONCE) return;
+    const auto tier = tierOf(drawn.EquipLottoTable.front());
+    if (!tier) return Log::Error("stopQuality is NULL");
     won = drawn.EquipLottoTable.front();
     setBoxImage();
-    const std::vector<int>& stops = STOPS.at(tierOf(won));
+    const std::vector<int>& stops = STOPS.at(*tier);
     spinTo(stops[Engine::current().random() % stops.size()]);
   }
   void onFinishRound() override {

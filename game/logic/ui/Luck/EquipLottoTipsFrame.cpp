@@ -50,10 +50,11 @@ REGISTER_WND(EquipLottoTipsFrame);
 
 }  // namespace
 
-GearTier tierOf(const Prize& gear) {
+std::optional<GearTier> tierOf(const Prize& gear) {
   const ItemTemplate* known = ItemSystem::getInstance().getItemTemplateInfo(gear.entry);
   const int colour = colourOf(gear.quality ? gear.quality : known ? known->quality : 0);
-  return colour >= 5 ? GearTier::Gold : colour >= 3 ? GearTier::Blue : GearTier::Green;
+  if (colour < 2 || colour > 5) return {};
+  return colour == 5 ? GearTier::Gold : colour >= 3 ? GearTier::Blue : GearTier::Green;
 }
 
 void showEquipLottoTipsFrame(GearTier tier, std::vector<int> kinds) {
