@@ -43,7 +43,8 @@ struct GemPowerFrame final : UnfoldWnd {
             .says("GEN_TIPS21"),
         button("returnItem_btn", "anNiu6_default", {516, 6, 76, 54}, &GemPowerFrame::closeWnd).in("Item_wnd"),
     });
-    refreshOn(GEM_POWER_VALUE_UPDATE, ITEM_UPDATE);
+    refreshOn(GEM_POWER_VALUE_UPDATE);
+    waitsForAnswer = true;
   }
 
   void forget() override { feed().clear(); }
@@ -51,13 +52,23 @@ struct GemPowerFrame final : UnfoldWnd {
 
   static std::vector<int64_t>& feed() { return GemFeed::getInstance().chosen; }
 
+  void showWaiting() override {
+    elem("power").setTitle("");
+    for (size_t i = 0; i < SLOTS; ++i) {
+      elem<ItemIcon>("item", i).clear();
+      elem<ItemIcon>("item", i).setCount("");
+      elem("add", i).setVisible(false);
+    }
+    showTotal(0);
+  }
+
   void refresh() override {
     const ItemSystem& items = ItemSystem::getInstance();
     std::erase_if(feed(), [&](int64_t id) { return !items.find(id); });  // what has been fed
     int total = 0;
     for (const int64_t id : feed()) total += GemFeed::energyOf(*items.find(id));
     const int energy = MagicStones::getInstance().GetGemValue();
-    elem("power").setTitle(isTold() ? Localize_cns("GEN_TIPS37") + " " + std::to_string(energy) : "");
+    if (isTold()) elem("power").setTitle(Localize_cns("GEN_TIPS37") + " " + std::to_string(energy));
     for (size_t i = 0; i < SLOTS; ++i) {
       auto& icon = elem<ItemIcon>("item", i);
       const Item* item = i < feed().size() ? items.find(feed()[i]) : nullptr;
@@ -65,6 +76,9 @@ struct GemPowerFrame final : UnfoldWnd {
       icon.setCount(item && item->data.count > 1 ? countText(item->data.count) : "");
       elem("add", i).setVisible(!item);
     }
+    showTotal(total);
+  }
+  void showTotal(int total) {
     elem("ItemWnd_tips")
         .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18")
                                  : Localize_cns("GEN_TIPS36") + " " + std::to_string(total));
@@ -105,8 +119,11 @@ const ItemUse FOOD([](const Item& item) { return item.ref->type == ITEM_TYPE_ACT
                        showGemPowerFrame();
                    });
 
-// What has been fed has left the bag, and so the choice. What was chosen since then stays.
-ON_SERVER_MESSAGE(G2C_MAGIC_STONE_ADD_ENERGY, announce<GEM_POWER_VALUE_UPDATE>);
+void onFed(const G2C_MAGIC_STONE_ADD_ENERGY& message) {
+  if (message.falg == 1) GemFeed::getInstance().chosen.clear();
+  FireEvent(GEM_POWER_VALUE_UPDATE);
+}
+ON_SERVER_MESSAGE(G2C_MAGIC_STONE_ADD_ENERGY, onFed);
 
 }  // namespace
 
