@@ -74,7 +74,12 @@ struct EquipPromoteFrame final : WorkshopWnd {
   }
 
   void showWord(const char* line, const PromoteWord& word) {
-    AddRdContent(elem<RichDisplayer>(line), word.isThere() ? promotionText(word, true) : Localize_cns("NONE"),
+    const std::string none = Localize_cns("NONE");
+    const bool isKnown = equipRules().promoteValue(word);  // tables may have lost what it raised
+    AddRdContent(elem<RichDisplayer>(line),
+                 !word.isThere() ? none
+                 : isKnown       ? promotionText(word, true)
+                                 : none + " (" + Localize_cns("GRADE_1") + ")",
                  {.default_color = "navajowhite"});
   }
 
