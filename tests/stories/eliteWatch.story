@@ -11,7 +11,6 @@ press LegionBestNumberFrame/enter
 wait 1
 press LegionVsFrame/prepare
 wait 0.8
-shown LegionBattleFrame/watcher
 press LegionBattleFrame/sure
 question LEGION_FIGHTCONTENT33
 press ConfirmFrame/ok

@@ -37,10 +37,6 @@ struct LegionBattleFrame final : EliteWnd {
         label("enemy_power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("enemy").text("??????????").colour("gold"),
         panel("grid_bg", "JGGtouXiangDi", {30, 514, 585, 230}),
         scroll("grid", {35, 530, 575, 198}),
-        label("watcher", "ht_20_cc", {35, 530, 575, 198})
-            .says("LEGION_FIGHT_WATCHER")
-            .colour("navajowhite")
-            .untouched(),
         button("sure", "anNiu2_default", {200, 855, 240, 79}, &LegionBattleFrame::onClickSure)
             .text(Localize_cns("LEGION_FIGHTCONTENT13") + "    ", "ht_28_cc_stroke"),
     });
@@ -74,7 +70,6 @@ struct LegionBattleFrame final : EliteWnd {
     preparedFor = 0;
     CampaignSystem::getInstance().setArrayType(QUEUE);
     EliteWnd::onShow();
-    refreshTime();
     fight().sendMsgTofightList();
     fight().sendMsgGetState();
     CombinedSkillSystem::getInstance().applyUsedSkillList(QUEUE);
@@ -97,7 +92,6 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void refresh() override {
-    elem("watcher").setVisible(fight().himself && fight().himself->pets.empty());
     if (!fight().himself || fight().himself->pets.empty()) return;
     const G2C_ELITE_HIMSELF& self = *fight().himself;
     LineupPool pool =

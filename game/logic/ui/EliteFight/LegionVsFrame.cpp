@@ -44,7 +44,6 @@ struct LegionVsFrame final : EliteWnd {
     duels.create(elem<Scroll>("duels"), {.row = {550, 177}, .gap = 0, .below = 35}, std::move(row),
                  {&LegionVsFrame::fillRow, this});
     refreshOn(LEGION_COMBAT_RESULT, LEGION_STATETIME_INFO);
-    whileShown(LEGION_ENTER_RESULT, &LegionVsFrame::onAnswer);
   }
 
   static void addSide(ElemTable& row, const std::string& side, float card, float marks) {
@@ -121,9 +120,6 @@ struct LegionVsFrame final : EliteWnd {
     ask(Localize_cns("LEGION_FIGHTCONTENT25"), {[this] { fight().sendMsgToLeave(); }, this});
   }
 
-  void onAnswer(const G2C_ELITE_ANSWER& answer) {
-    if (answer.global == isGlobal() && answer.answer == ELITE_LEFT) tip("LEGION_FIGHT_LEFT");
-  }
   void onArrival() {
     if (IsInGlobalActvity(GLOBAL_LEGION_FIGHT)) return fight().sendMsgToEnter();
     if (isVisible()) hideWnd();  // he is home again

@@ -9,6 +9,7 @@ namespace {
 struct ResolveSureFrame final : BaseWnd {
   void onLoad() override {
     buildPlate({400, 400});
+    elem("bg").setImage("tips");
     CreateElem({
         control<ItemIcon>("icon", {150, 40, 100, 100}),
         richText("question", {30, 160, 340, 130}),

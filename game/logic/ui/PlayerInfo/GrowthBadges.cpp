@@ -58,8 +58,8 @@ GrowthBadges::GrowthBadges(std::string name) : Control(std::move(name)) {
   CreateElem(
       {
           area("breakThroughButton", {14, 76, 108, 104}),
-          picture("dark", "btn_tupo_2", {10, 0, 88, 84}).in("breakThroughButton"),
-          picture("lit", "btn_tupo_1", {10, 0, 88, 84}).in("breakThroughButton"),
+          picture("dark", "btn_tupo_2", {0, 0, 108, 104}).in("breakThroughButton"),
+          picture("lit", "btn_tupo_1", {0, 0, 108, 104}).in("breakThroughButton"),
           panel("BreakThroughBg", "bxjm_btbg1", {0, 76, 108, 28}).in("breakThroughButton"),
           label("currentBreakThroughLevel", "HT_20_cc_stroke_ublack", {0, 76, 108, 28})
               .in("breakThroughButton")

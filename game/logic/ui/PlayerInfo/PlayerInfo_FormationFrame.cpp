@@ -36,8 +36,7 @@ struct PlayerInfo_FormationFrame final : SlideWnd {
     });
     elem("return").setPos(490, 850);
     elem("restriction").setTitle(" " + Localize_cns("FORMATION_RESTRICTION"));
-    AddRdContent(elem<RichDisplayer>("rules"),
-                 Localize_cns("FORMATION_RULE_1") + "#br" + Localize_cns("FORMATION_RULE_2"),
+    AddRdContent(elem<RichDisplayer>("rules"), Localize_cns("FORMATION_RULE_1") + Localize_cns("FORMATION_RULE_2"),
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "navajowhite"});
   }
 

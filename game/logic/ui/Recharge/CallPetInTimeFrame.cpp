@@ -30,7 +30,6 @@ struct CallPetInTimeFrame final : SlideWnd {
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CALL_PET_TIPS"),
                  {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
     whileShown(PET_ENTER_HOOP, &CallPetInTimeFrame::onEnterQuickRecruit);
   }
   void closeWnd() override { slideBack(); }

@@ -23,7 +23,7 @@ void FirstPrizesWnd::onLoad() {
       tabs("checkBox", {20, 76, 600, 58}, {pages_[0].tabKey, pages_[1].tabKey}, &FirstPrizesWnd::onTab),
       scroll("prizes", {20, 146, 612, 700}),
   });
-  prizes_.create(elem<Scroll>("prizes"), {.row = {600, 186}, .gap = 6},
+  prizes_.create(elem<Scroll>("prizes"), {.row = {600, 186}, .gap = 6, .hasBar = !isStamped_},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 186}),
                      panel("title_bg", "zhiTiao", {12, 8, 400, 36}).untouched(),
