@@ -18,6 +18,7 @@ namespace {
 // The way to all that there is about magic stones.
 struct GemMenuFrame final : UnfoldWnd {
   void onLoad() override {
+    opensFrom = "SecondMenuFrame/gem";  // also when a trip leads back to it
     buildScreen("GEN_TIPS1", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("Image", "TJ_diTu", {0, 0, 640, 960}).untouched(),

@@ -25,10 +25,12 @@ namespace {
 constexpr int MATERIALS = 3;
 constexpr float PITCH = 130, ICON = 76;
 constexpr auto FIRE = "moDaoShi_rongZhu";
+const std::vector<std::string> BACK{"GemMenuFrame", "GemStoveFrame"};  // after a trip for material
 
 // Smelts what wakes the god stones that the hero owns.
 struct GemStoveFrame final : UnfoldWnd {
   void onLoad() override {
+    opensFrom = "GemMenuFrame/GemStove";  // also when a trip leads back to it
     buildScreen("GOD_GEM_STOVE", {.look = "Wnd/template12", .size = {640, 800}});
     CreateElem({
         richText("tips", {34, 70, 572, 60}),
@@ -136,7 +138,8 @@ struct GemStoveFrame final : UnfoldWnd {
       auto& icon = elem<ItemIcon>("formulaIcon_", i);
       icon.show(material.entry);
       const bool isShort = ItemSystem::getInstance().ItemCount(material.entry) < material.count;
-      icon.onTap(isShort ? Handler<Point>([item = material.entry] { showHowToGet(item); }, this) : Handler<Point>());
+      icon.onTap(isShort ? Handler<Point>([item = material.entry] { showHowToGet(item, 0, BACK); }, this)
+                         : Handler<Point>());
       AddRdContent(elem<RichDisplayer>("formulaItemInfo_", i), needText(material),
                    {.defalut_font = "ht_20_cc_stroke_ublack"});
     }

@@ -18,6 +18,7 @@ constexpr int IN_LINE = 5;
 // The four rooms of the magic stones, each with what ripens in it.
 struct GemUpdateFrame final : UnfoldWnd {
   void onLoad() override {
+    opensFrom = "GemMenuFrame/GemPack_btn";  // also when a trip leads back to it
     buildScreen("UPDATE_MAGIC_STONE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({scroll("scroll", {10, 74, 620, 770}), richText("tips", {30, 868, 480, 60})});
     elem<RichDisplayer>("tips").setCentred(true, true);
