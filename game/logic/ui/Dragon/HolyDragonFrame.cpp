@@ -180,7 +180,8 @@ struct HolyDragonFrame final : BaseWnd {
     star.stop();
     const int level = dragon().level;
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", level));
-    for (int i = 1; i <= dragon().starLevel; ++i) elem("star" + std::to_string(i)).setImage("xing_Xiao");
+    for (int i = 1; i <= std::min(dragon().starLevel, STARS); ++i)
+      elem("star" + std::to_string(i)).setImage("xing_Xiao");
     elem("dragon").setImage(format("sl_ztLong0%d", std::max(level, 1)));
     ActorViewer& ride = elem<ActorViewer>("ride");
     ride.clear();
