@@ -118,12 +118,6 @@ const Figure* figureNamed(std::string_view name) {
   const auto found = std::ranges::find(FIGURES, name, &Figure::name);
   return found == std::end(FIGURES) ? nullptr : found;
 }
-std::string soonText(int64_t time) {
-  const auto& clock = Engine::current().clock;
-  const std::tm at = clock.local(time), now = clock.local(GetServerTime());
-  const std::string hour = format("%d:%02d", at.tm_hour, at.tm_min);
-  return at.tm_yday == now.tm_yday ? hour : weekdayText(at.tm_wday ? at.tm_wday : 7) + Localize_cns("DOUHAO") + hour;
-}
 
 std::string weekdayText(int day) {
   constexpr const char* DAYS[] = {"ZHOUYI", "ZHOUER", "ZHOUSAN", "ZHOUSI", "ZHOUWU", "ZHOULIU", "ZHOURI"};

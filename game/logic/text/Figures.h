@@ -24,7 +24,6 @@ std::string daysLeftText(int64_t seconds);                           // to the s
 std::string minutesText(int64_t seconds);  // the same where it is mostly less than an hour: "02:05"
 std::string dayText(int64_t time);         // "24 Nov", by this device's calendar
 std::string momentText(int64_t time);      // "24 Nov, 9:05"
-std::string soonText(int64_t time);        // "9:05" of today, else "Sat, 9:05": within a week
 std::string weekdayText(int day);          // "Mon" is 1, "Sun" 7
 std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20:00-20:30", by its key in the calendar;
                                                                 // of all its days, or one
