@@ -6,8 +6,6 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/FitBox.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
@@ -44,6 +42,7 @@ struct EquipHecheng final : SlideWnd {
     elem<PieceCard>("target").marksSlot = false;
     elem("target").child("value")->setVisible(false);
     elem<MaterialRow>("clay").countFont = "ht_24_rc";
+    elem<MaterialRow>("clay").back.emplace();  // nothing comes back from the way to more
     std::string rules;
     for (const char* line : {"MASK_HECHENG3", "MASK_HECHENG4", "MASK_HECHENG5", "MASK_HECHENG55"})
       rules += (rules.empty() ? "" : "#br") + Localize_cns(line);
@@ -67,7 +66,6 @@ struct EquipHecheng final : SlideWnd {
     }
     showTarget(masks);
     elem<MaterialRow>("clay").show({{MASK_CLAY, price()}});
-    elem<MaterialRow>("clay").cell(0).onTap({&EquipHecheng::onClickItem, this});
     elem("fuse_btn").setEnabled(!isDone());
   }
 
@@ -138,15 +136,9 @@ struct EquipHecheng final : SlideWnd {
                       this});
   }
 
-  // None of the windows that are shown now comes back from there.
-  void onClickItem(Point at) {
-    if (elem<MaterialRow>("clay").isEnough()) return showItemHint(MASK_CLAY, at);
-    showHowToGet(MASK_CLAY, 0, {});
-  }
-
   void onClickHcheng() {
     if (!elem<MaterialRow>("clay").isEnough()) {
-      onClickItem({});
+      elem<MaterialRow>("clay").cell(0).lead();
       return tip("MASK_HECHENG11");
     }
     if (filled() == 0 || (filled() == 1 && stage() <= MASK_FUSE_STAGE)) return tip("MASK_HECHENG12");

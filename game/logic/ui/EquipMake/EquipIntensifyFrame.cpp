@@ -8,8 +8,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/Gem/CoinLine.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemHint.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -46,16 +44,11 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     auto& materials = elem<MaterialRow>("materials");
     materials.tells = piece().ref->isForPets() ? CostTile::Tells::Needed : CostTile::Tells::Held;
     materials.enough = piece().ref->isForPets() ? "green" : "lime";
+    materials.back.reset();
+    if (!piece().ref->isForPets()) materials.back = {classname()};  // that of his spirit or mount comes back alone
     showNextStep(*next, materialsOf(*step), priceText({{COINS, fundsOf(*step)}}));
-    if (!piece().ref->isForPets() && materials.shown())
-      materials.cell(0).onTap({&EquipIntensifyFrame::onClickItem, this});
   }
 
-  // Whoever fetches what the gear of his spirit or mount lacks comes back to that piece alone.
-  void onClickItem(Point at) {
-    const CostTile& material = elem<MaterialRow>("materials").cell(0);
-    material.isEnough() ? showItemHint(material.entry(), at) : showHowToGet(material.entry(), 0, {classname()});
-  }
   bool canPayFunds(int funds) {
     return piece().ref->isForPets() ? canPay({{COINS, funds}}) : hasCoins(funds, classname());
   }

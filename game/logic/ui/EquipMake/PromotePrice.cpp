@@ -2,7 +2,6 @@
 
 #include "game/logic/message/LastOrder.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemHint.h"
 
 PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
   setSize(430, 210);
@@ -29,12 +28,8 @@ void PromotePrice::refresh() {
   auto& row = elems_.get<MaterialRow>("materials");
   row.setPos(begin, 68);
   row.setSize(END - begin, 120);
+  row.back = back;
   row.show(materials);
-  for (size_t i = 0; i < row.shown(); ++i)
-    row.cell(i).onTap({[this, &tile = row.cell(i)](Point at) {
-                         tile.isEnough() ? showItemHint(tile.entry(), at) : showWays(tile.entry());
-                       },
-                       this});
   elems_.get("use_item").setPos(begin - 52, 92);
   AddRdContent(elems_.get<RichDisplayer>("powder"), needText({POWDER, equipRules().promotePrice().powder}));
 }
@@ -51,8 +46,6 @@ bool PromotePrice::canBePaid() const {
   if (GetHeroProperty(HERO_POWDER) >= price.powder) return true;
   refuseEcho();
   Workshop::getInstance().usePowderBoxes();
-  showWays(POWDER_BOX);
+  showHowToGet(POWDER_BOX, 0, back ? *back : shownWindows());
   return false;
 }
-
-void PromotePrice::showWays(int entry) const { showHowToGet(entry, 0, back.empty() ? shownWindows() : back); }

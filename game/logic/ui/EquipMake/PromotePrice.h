@@ -10,10 +10,9 @@ class PromotePrice : public Control {
   void refresh();
   void reset();  // back to powder
   PromotePayment payment() const;
-  bool canBePaid() const;         // else it leads to more powder; of materials it only tells that they are short
-  std::vector<std::string> back;  // the windows that return from there; empty: all that are shown
+  bool canBePaid() const;  // else it leads to more powder; of materials it only tells that they are short
+  std::optional<std::vector<std::string>> back;  // the windows that return from there; else all that are shown then
 
  private:
-  void showWays(int entry) const;
   ElemList elems_;
 };

@@ -12,6 +12,7 @@
 #include "game/logic/ui/Fairy/PearlWords.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -52,7 +53,7 @@ struct FairyPearlFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("PEARL_TEXT2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<CostTile>("cost").enough = "white";
-    elem<CostTile>("cost").onTap({&FairyPearlFrame::onCost, this});
+    elem<CostTile>("cost").back = {classname()};
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 
@@ -127,7 +128,6 @@ struct FairyPearlFrame final : BaseWnd {
     if (becomes(pearlIndex, args.index + 1)) refresh();
   }
 
-  void onCost(Point at) { onPearlCost(elem<CostTile>("cost"), at, {classname()}); }
   void onLevel() { Send<C2G_FAIRY_PEARL_LEVEL>({pearlIndex}); }
   void onRebuild() { showFairyPearlRebuildFrame(pearlIndex); }
   void onOneKey() { jumpToPearlRebuildFrame(pearlIndex); }

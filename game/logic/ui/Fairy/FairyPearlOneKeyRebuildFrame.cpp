@@ -4,8 +4,8 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Fairy/PearlWords.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/Fairy.h"
 #include "game/net/GameNetDispatcher.h"
@@ -35,7 +35,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<CostTile>("cost").enough = "white";
-    elem<CostTile>("cost").onTap({&FairyPearlOneKeyRebuildFrame::onCost, this});
+    elem<CostTile>("cost").back = {"FairyPearlRebuildFrame", classname()};
     refreshOn(ITEM_UPDATE);
     beginsAnew = true;
     forget();
@@ -43,8 +43,6 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   void forget() override { elem<Tab>("targets").select(0); }
 
   void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }
-
-  void onCost(Point at) { onPearlCost(elem<CostTile>("cost"), at, {"FairyPearlRebuildFrame", classname()}); }
 
   void onStart() {
     if (!hasEnough({{PEARL_ONE_KEY_ITEM}})) return;

@@ -9,6 +9,7 @@
 #include "game/logic/ui/Fairy/PearlWords.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -58,8 +59,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     for (const char* tile : {"recast", "water"}) elem<CostTile>(tile).enough = "white";
     elem<CostTile>("water").mayLeave = false;  // the box below it leads there
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, 0, {classname()}); }, this});
-    elem<CostTile>("recast").onTap(
-        {[this](Point at) { onPearlCost(elem<CostTile>("recast"), at, {classname()}); }, this});
+    elem<CostTile>("recast").back = {classname()};
     beginsAnew = true;
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);

@@ -3,8 +3,6 @@
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemHint.h"
 
 std::string pearlChoices(int pearl, int level) {
   const FairySystem& system = FairySystem::getInstance();
@@ -18,8 +16,4 @@ std::string pearlChoices(int pearl, int level) {
                   Localize_cns("PEARL_TEXT24", level ? system.pearlValueText(pearl, level, word, config->best())
                                                      : numberText(config->best() * config->base, PEARL_DIGITS));
   return text;
-}
-
-void onPearlCost(const CostTile& cost, Point at, std::vector<std::string> back) {
-  cost.isEnough() ? showItemHint(cost.entry(), at) : showHowToGet(cost.entry(), 0, std::move(back));
 }

@@ -168,9 +168,11 @@ void CostTile::setCost(int entry, int needed, int quality) {
 
 bool CostTile::isEnough() const { return ItemSystem::getInstance().ItemCount(entry()) >= needed_; }
 
+void CostTile::lead() const { showHowToGet(entry(), quality_, back ? *back : shownWindows()); }
+
 void CostTile::tapped(Point at) {
   const bool hasSome = ItemSystem::getInstance().ItemCount(entry(), quality_);
   const bool isThere = leads == Leads::WithoutAny ? hasSome : isEnough() && (!quality_ || hasSome);
-  if (!isThere && mayLeave) return showHowToGet(entry(), quality_);
+  if (!isThere && mayLeave) return lead();
   if (leads == Leads::Short) ItemIcon::tapped(at);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -56,6 +57,8 @@ class CostTile : public ItemIcon {
   bool isEnough() const;
   float bottom() const { return line_.place().bottom(); }  // of that line, from its own top
   bool mayLeave = true;
+  void lead() const;                             // to more of it
+  std::optional<std::vector<std::string>> back;  // the windows that return from there; else all that are shown then
   // Whom a touch leads to more: else it tells about the item, or does nothing for the last two.
   enum class Leads { Short, ShortAlone, WithoutAny } leads = Leads::Short;
   bool isBrief = false;  // what is there is not counted beside what it takes: many stand in a row

@@ -33,6 +33,7 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
   IconRow::show(materials, [&](CostTile& tile, const Prize& material) {
     tile.tells = tells;
     tile.leads = leads;
+    tile.back = back;
     tile.slot = slot;
     tile.countFont = countFont;
     tile.enough = enough;

@@ -11,6 +11,7 @@ class MaterialRow : public IconRow<CostTile> {
   bool isEnough() const;  // of all of them
   CostTile::Tells tells = CostTile::Tells::Held;
   CostTile::Leads leads = CostTile::Leads::Short;
+  std::optional<std::vector<std::string>> back;  // as each of them has it
   const char *countFont = "ht_18_cc_stroke", *enough = "lime";
   const char* slot = "";                                     // in which each lies
   float step = 126;                                          // from one to the next
