@@ -52,11 +52,13 @@ struct LegionWarfareStartFrame final : WarWnd<> {
         button("enter", "anNiu2_default", {200, 860, 240, 82}, &LegionWarfareStartFrame::onClickEnterMap),
         picture("enter_icon", "TB_zhanDou", {26, 23, 36, 36}).in("enter").untouched(),
     });
-    elem("enter").setTitle("    " + Localize_cns("LEGION_WARFARE_CONTENT9"));  // beside its sign
+    elem("enter").setTitle("    " + Localize_cns("LEGION_WARFARE_CONTENT9"));          // beside its sign
+    for (const char* word : {"won1", "won2", "nobody"}) elem(word).setVisible(false);  // nobody has told yet
     std::string rules;
     for (const int i : {1, 2, 3, 4, 5, 12}) rules += Localize_cns("LEGION_WARFARE_TIPS" + std::to_string(i)) + "#br";
     AddRdContent(elem<RichDisplayer>("rules"), rules, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     refreshOn(LEGION_WARFARE_READY_INFO);
+    waitsForAnswer = true;
   }
 
   void onShow() override {
@@ -70,8 +72,10 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     SlideWnd::onHide();
   }
 
+  void showWaiting() override { elem("enter").setEnabled(!isGlobal()); }
+
   void refresh() override {
-    elem("enter").setEnabled(!isGlobal() || (war().ready && isTold()));
+    elem("enter").setEnabled(!isGlobal() || war().ready);
     if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int status = ready.state.status;
@@ -109,7 +113,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     if (asksForBattle()) askForBattle();
   }
   void tellTime(int64_t seconds) {
-    const bool runs = isWarRound(war().ready->state.status);
+    const bool runs = isWarRound(war().ready->state.status);  // before a war none does
     elem("time").setTitle(
         Localize_cns(runs ? "LEGION_WARFARE_CONTENT22" : "LEGION_WARFARE_CONTENT23", minutesOf(seconds)));
   }
@@ -146,6 +150,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void closeWnd() override {
     if (!IsInGlobalActvity(GLOBAL_LEGION)) return slideOut();
+    // Whoever stays there keeps the room: nothing else leads back to it.
     ConfirmFinishCrossServer(Localize_cns("GLOBAL_TIPS"));
   }
 

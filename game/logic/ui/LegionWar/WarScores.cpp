@@ -30,10 +30,11 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
         panel("side", "tips", {16, 76, 300, 770}).repeated(2, 2, {308, 0}),
         picture("emblem", "", {110, 12, 80, 80}).in("side"),
         label("name", "ht_22_cc_stroke", {5, 94, 290, 34}).fits().in("side"),
-        label("score", "ht_20_cc_stroke", {5, 128, 290, 32}).in("side").colour("gold"),
+        label("score", "ht_20_cc_stroke", {5, 128, 290, 32}).in("side"),
         scroll("list", {10, 168, 282, 590}).in("side"),
     });
-    for (int i = 0; i < 2; ++i)
+    for (int i = 0; i < 2; ++i) {
+      for (const char* text : {"name", "score"}) mElemList.get(text, i).setTitleColour(colourNamed(i ? "red" : "lime"));
       members[i].create(mElemList.get<Scroll>("list", i),
                         {.row = {270, 44}, .gap = 4, .none = i ? "LEGION_FIGHTCONTENT9" : NOTHING_YET},
                         {panel("bg", "black_bg1", {0, 0, 270, 44}), richText("score", {4, 0, 262, 44}).untouched()},
@@ -45,7 +46,8 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
                                         {.defalut_font = "ht_18_lc"});
                          },
                          this});
-    refreshOn(LEGION_WARFARE_SCORES_LIST, LEGION_WARFARE_READY_INFO);
+    }
+    refreshOn(LEGION_WARFARE_SCORES_LIST);
   }
   void askServer() override { war().sendMsgToGetScoresInfo(); }
   void refresh() override {
