@@ -55,7 +55,7 @@ struct NationWarChangeRMBFrame final : SlideWnd {
         {[this, count] {
            myWarBase().sendMsgChangeGem(count);
            elem<CountPicker>("count").choose(WarBase::leastGems);
-           refresh();
+           refresh();  // no number stays in sight that does not count any more
          },
          this});
   }

@@ -29,6 +29,7 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
         button("exchange", "anNiu2_default", {410, 92, 206, 66}, &NationWarMyBuildFrame::onExchange)
             .says("NATIONWAR_BUILD_BTN24"),
         panel("ground", "gzxt_jiDi", {13, 164, 614, 614}),
+        // Drawn on the ground: an empty place shows nothing itself, and nobody would find it.
         picture("plot", "gzxt_grly_kongDi", {21, 172, 148, 148}).repeated(WarBase::slots, 4, {150, 150}),
         button("slot", "", {21, 172, 148, 148}, &NationWarMyBuildFrame::onSlot).repeated(WarBase::slots, 4, {150, 150}),
         figure("work", {0, 0, 148, 148}).in("slot").untouched(),
@@ -65,14 +66,11 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
     const bool isDone = building && building->stage == WAR_FINISHED;
     elem("slot", i).setImage(isDone ? lookOfBuilding(building->btype).image : "");
     auto& work = elem<ActorViewer>("work", i);
-    const bool isBuilt = building && building->stage == WAR_IN_PROGRESS;
-    if (isBuilt != work.isVisible()) work.clear();
-    if (isBuilt && !work.isVisible()) {
-      Actor& dust = work.add(BUILDERS, true);
-      dust.at = {dust.at.x + RISES.x, dust.at.y + RISES.y};
-      dust.play("build");
-    }
-    work.setVisible(isBuilt);
+    work.clear();
+    if (!building || building->stage != WAR_IN_PROGRESS) return;
+    Actor& dust = work.add(BUILDERS, true);
+    dust.at = {dust.at.x + RISES.x, dust.at.y + RISES.y};
+    dust.play("build");
   }
 
   void onSlot(const GuiArgs& args) {

@@ -8,7 +8,7 @@
 namespace {
 
 // Packs of resources for war gems.
-struct NationWarResExchangeFrame final : WarBaseWnd {
+struct NationWarResExchangeFrame final : WarBaseDetail {
   void onLoad() override {
     buildScreen("NATIONWAR_BUILD_BTN24", Layer::Modal);
     CreateElem({

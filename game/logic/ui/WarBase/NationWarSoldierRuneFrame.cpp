@@ -28,7 +28,7 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     });
     runes.create(elem<Scroll>("runes"), {.row = {290, 730}, .gap = 10, .below = -10, .across = true},
                  {
-                     panel("bg", "tips_xinXiDi02", {0, 0, 290, 724}),
+                     panel("bg", "tips_xinXiDi02", {0, 0, 290, 730}),
                      picture("card", "", {16, 20, 258, 322}),
                      picture("icon", "", {0, 0, 257, 321}).in("card"),
                      label("count", "ht_24_rc_stroke", {130, 276, 110, 34}).in("card"),
@@ -84,9 +84,7 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
 
   int soldierType() const { return shown + 1; }
   void onClickMenu(const GuiArgs& args) {
-    if (!becomes(shown, args.index)) return;
-    elem<Scroll>("runes").setOffset(0);
-    refresh();
+    if (becomes(shown, args.index)) refresh();
   }
   void onStudy(const GuoZhanRuneConfig& rune) { showNationWarRuneInfoFrame(RuneWork::Study, num, rune); }
   void onMake(const GuoZhanRuneConfig& rune) { showNationWarRuneInfoFrame(RuneWork::Make, num, rune); }
