@@ -89,8 +89,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     std::string moves, text;
     for (const WarResource& each : WAR_RESOURCES)
       if (const int64_t amount = cost.*each.cost)
-        (each.cost == &WarCost::Point ? moves : text) +=
-            "#br" + marked(base().*each.stock >= amount, Localize_cns(each.lineKey, amount));
+        (each.cost == &WarCost::Point ? moves : text) += "#br" + Localize_cns(each.lineKey, amount);
     text = moves + text;
     return row.limit.empty() ? text
                              : text + "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT14", buildingsText(row.limit));

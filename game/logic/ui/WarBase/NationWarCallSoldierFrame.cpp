@@ -62,8 +62,8 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     showCost();
     elem("call").setVisible(!job);
     elem<TimeLeft>("left").show(
-        [recruits = job ? job->count : 0](int64_t left) {
-          return Localize_cns("NATIONWAR_BUILD_CONTENT49", recruits, clockText(left));
+        [recruits = job ? job->count : 0](int64_t left) {  // its last second stays until the server has told
+          return Localize_cns("NATIONWAR_BUILD_CONTENT49", recruits, clockText(std::max<int64_t>(left, 1)));
         },
         job ? std::optional(job->finishTime) : std::nullopt);
 
@@ -76,11 +76,11 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     const int count = elem<CountPicker>("count").count();
     elem("call_title").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT47", format("%d/%d", count, mostCalled)));
     const WarCost cost = callCost(count);
-    const std::string food =
-        marked(base().foodNum >= cost.Food, Localize_cns("NATIONWAR_BUILD_CONTENT9", cost.Food)) + " ";
+    std::string food = Localize_cns("NATIONWAR_BUILD_CONTENT9", cost.Food);
+    if (base().foodNum < cost.Food) food = "#red" + food + "#rf";
     const std::string rest = menu() == FOR_POINTS ? Localize_cns("NATIONWAR_BUILD_CONTENT18", pointsFor(cost.time))
                                                   : Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
-    AddRdContent(elem<RichDisplayer>("cost"), Localize_cns("NATIONWAR_BUILD_CONTENT48", food + rest),
+    AddRdContent(elem<RichDisplayer>("cost"), Localize_cns("NATIONWAR_BUILD_CONTENT48", food + " " + rest),
                  {.defalut_font = "ht_20_lc"});
     elem("call").setEnabled(count > 0);
   }

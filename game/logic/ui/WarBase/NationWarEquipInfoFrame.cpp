@@ -86,8 +86,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
   std::string partsText(int units) const {
     std::string text;
     for (const auto& [index, count] : weapon.HalfFinish)
-      text +=
-          marked(partsOf(index) >= count * units, nameOfPart(index) + " " + std::to_string(count * units)) + "#space";
+      text += nameOfPart(index) + " " + std::to_string(count * units) + "#space";
     return text;
   }
   static std::string nameOfPart(int index) {
@@ -103,7 +102,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
     std::string needs;
     for (const WarResource& each : WAR_RESOURCES)
       if (each.ofWeapon && weapon.Material.*each.ofWeapon > 0)
-        needs += marked(base().*each.stock >= cost.*each.cost, Localize_cns(each.lineKey, cost.*each.cost)) + "#space";
+        needs += Localize_cns(each.lineKey, cost.*each.cost) + "#space";
     const std::string time =
         weapon.Time > 0 ? Localize_cns("NATIONWAR_BUILD_CONTENT77", clockText(cost.time)) + "#br" : "";
     AddRdContent(elem<RichDisplayer>("cost"),

@@ -44,7 +44,7 @@ struct NationWarRuneInfoFrame final : WarBaseDetail {
                  {.defalut_font = "ht_20_lc"});
     std::string text =
         Localize_cns(studies ? "NATIONWAR_BUILD_CONTENT25" : "NATIONWAR_BUILD_CONTENT26") + "#br" + costText(cost());
-    if (rune.BuildLevel) text += "#br" + buildingLevelText(num, rune.BuildLevel);
+    if (rune.BuildLevel) text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT36", rune.BuildLevel);
     AddRdContent(elem<RichDisplayer>("cost"), text, {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
   }
 

@@ -65,10 +65,11 @@ struct NationWarSoldierInfoFrame final : WarBaseDetail {
   }
 
   std::string needs(const GuoZhanTrainConfig& row) const {
-    std::string text = "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT29") + "#br" + costText(row.makeNeed);
+    std::string text = costText(row.makeNeed);
+    if (!text.empty()) text = "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT29") + "#br" + text;
     if (!row.Condition.empty())
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT29") + "#br" + trainingsText(row.Condition);
-    if (row.BuildLevel) text += "#br" + buildingLevelText(num, row.BuildLevel);
+    if (row.BuildLevel) text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT36", row.BuildLevel);
     return text;
   }
 

@@ -52,13 +52,10 @@ std::string stocksText() {
   return Localize_cns("GLOBAL_NATION_WAR_CONTENT122", base().foodNum, base().mineralNum, base().shell, base().gemNum);
 }
 
-std::string marked(bool enough, const std::string& text) { return enough ? text : "#red" + text + "#rf"; }
-
 std::string costText(const WarCost& cost) {
   std::string text;
   for (const WarResource& each : WAR_RESOURCES)
-    if (const int64_t amount = cost.*each.cost)
-      text += marked(base().*each.stock >= amount, Localize_cns(each.lineKey, amount)) + "#space";
+    if (const int64_t amount = cost.*each.cost) text += Localize_cns(each.lineKey, amount) + "#space";
   if (cost.time) text += Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time)) + "#space";
   return text;
 }
@@ -66,8 +63,7 @@ std::string costText(const WarCost& cost) {
 std::string buildingsText(const std::vector<WarNeed>& needed) {
   std::string text;
   for (const auto& [type, level] : needed)
-    text += marked(base().levelOf(type) >= level, Localize_cns(lookOfBuilding(type).nameKey) + " " + levelText(level)) +
-            "#space";
+    text += Localize_cns(lookOfBuilding(type).nameKey) + " " + levelText(level) + "#space";
   return text;
 }
 
@@ -75,14 +71,8 @@ std::string trainingsText(const std::vector<WarNeed>& needed) {
   std::string text;
   for (const auto& [index, level] : needed)
     if (const GuoZhanTrainConfig* training = warTraining(index, level))
-      text += marked(base().trained(index) >= level, Localize_cns("NATIONWAR_BUILD_CONTENT30", training->nameStr)) +
-              "#space";
+      text += Localize_cns("NATIONWAR_BUILD_CONTENT30", training->nameStr) + "#space";
   return text;
-}
-
-std::string buildingLevelText(int num, int needed) {
-  const WarBuilding* at = base().building(num);
-  return marked(at && at->level >= needed, Localize_cns("NATIONWAR_BUILD_CONTENT36", needed));
 }
 
 bool canPayFor(const WarCost& cost) {

@@ -21,12 +21,10 @@ TroopLook troopsAt(int soldierType, int level);
 
 const std::string& iconOfTraining(const GuoZhanTrainConfig& training);
 
-std::string stocksText();                                  // the stores of the base, in a line
-std::string marked(bool enough, const std::string& text);  // red unless there is enough
-std::string costText(const WarCost& cost);                 // what is short of it in red, and how long it takes
+std::string stocksText();                   // the stores of the base, in a line
+std::string costText(const WarCost& cost);  // and how long it takes
 std::string buildingsText(const std::vector<WarNeed>& needed);
 std::string trainingsText(const std::vector<WarNeed>& needed);
-std::string buildingLevelText(int num, int needed);  // of the building there; red while it is lower
 
 bool canPayFor(const WarCost& cost);  // else the player is told what is short, and led to where it is sold
 void askToSpeedUp(int num);           // whatever goes on at that place
