@@ -29,11 +29,11 @@ namespace {
 constexpr int VERSION_URL = 100, PKG_INFO_TAG = 200;
 constexpr int FIRST_HTTP_STATUS = 100;
 constexpr size_t ROWS_WITH_CHECK = 10, ROWS_WITHOUT = 50, PACKAGE_ROWS = 1000;
-constexpr uint64_t MOST_BYTES = uint64_t(4) << 30, LARGE_BYTES = 500 << 20;  // of all files, and of one download
+constexpr uint64_t MOST_BYTES = uint64_t(4) << 30, LARGE_BYTES = 500 << 20;  // of all files, and of a download unasked
 constexpr uint64_t LEFT_FREE = 64 << 20;  // of the disk, where the player's own realm has to save his hero
 constexpr uint64_t BLOCK = 4 << 10;       // that even an empty file or a folder takes there
 constexpr ptrdiff_t MOST_FILES = 200'000;
-constexpr int POLL_MS = 100, EXIT_MS = 200, PATIENCE_MS = 10'000;
+constexpr int POLL_MS = 100, EXIT_MS = 200;
 
 Engine& platform() { return Engine::current(); }
 LaunchHelper& reply() { return LaunchHelper::getInstance(); }
@@ -41,6 +41,7 @@ int resourceDifference() { return CompareVersion(GetCacheResVer(), reply().getNe
 // The files here are not those of the published version, or not all of them.
 bool isToCompare() { return resourceDifference() < 0 || (resourceDifference() == 0 && isUpdateUnfinished()); }
 
+// What follows leads on: behind a dialog that only closes, the player would sit before a still screen.
 void tellFailure(const std::string& message, const std::string& okKey, Handler<bool> then = {}) {
   LaucnConfirmUI::open(LAUNCH_DIALOG_YES, message, Launch_cns(okKey), "", std::move(then));
 }
@@ -158,7 +159,7 @@ void VersionUpdatePrecedure::afterLogo() {
   LaunchSceneUI::getInstance().setProgressInfo(0, "");
   if (!isMultiLangSupport() || !getDefaultLang().empty()) return startFirst();
   LaunchLangUI::getInstance().show({[this](const std::string& language) {
-                                      if (language.empty()) return startFirst();
+                                      if (language.empty()) return startFirst();  // nothing else leads on
                                       setDefaultLang(language);
                                       RestartLaunch();
                                     },
@@ -186,20 +187,10 @@ void VersionUpdatePrecedure::startCheckUpdate() {
     return tellFailure(Launch_cns("LAUNCH_NO_UPDATE_URL_INFO"), "LAUNCH_CONFIRM_YES", {&RestartLaunch});
   SDKAnalyzer(SdkEventDefine::CHECK_VERSION_BEGIN);
   LaunchSceneUI::getInstance().setProgressInfo(0, Launch_cns("LAUNCH_GET_VERSION_INFO"));
-  ask(versionAddress(), VERSION_URL);
-}
-
-void VersionUpdatePrecedure::ask(const std::string& address, int tag) {
-  HttpHelper_request(address, this, tag);
-  poll_.start(PATIENCE_MS, {[this](double) {
-                              poll_.stop();
-                              LaunchSceneUI::getInstance().setProgressInfo(0, Launch_cns("LAUNCH_SLOW_INFO"));
-                            },
-                            this});
+  HttpHelper_request(versionAddress(), this, VERSION_URL);
 }
 
 void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const std::string& body, int tag) {
-  poll_.stop();
   if (tag == PKG_INFO_TAG) {
     if (!body.starts_with("PK")) return onHttpError(address, 0, tag);  // the page of a hotel's network
     if (resourceDifference() < 0) setUpdateUnfinished(true);
@@ -215,13 +206,12 @@ void VersionUpdatePrecedure::onHttpResponse(const std::string& address, const st
 }
 
 void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, int tag) {
-  poll_.stop();
   Log::Debug("VersionUpdate_CheckResource.onHttpError %s code:%d", address, code);
   if (code >= FIRST_HTTP_STATUS)
     return tellFailure(format(Launch_cns("LAUNCH_SERVER_VERSION_FAIL_INFO"), address, code), "LAUNCH_CONFIRM_YES",
                        {&RestartLaunch});
   tellFailure(Launch_cns("LAUNCH_GET_VERSION_FAIL_INFO") + format("(tag:%d code:%d)", tag, code),
-              "LAUNCH_CONFIRM_RETRY", {[this, address, tag](bool) { ask(address, tag); }, this});
+              "LAUNCH_CONFIRM_RETRY", {[this, address, tag](bool) { HttpHelper_request(address, this, tag); }, this});
 }
 
 bool VersionUpdatePrecedure::checkAppVersion() {
@@ -283,7 +273,7 @@ void VersionUpdatePrecedure::judgeFiles() {
 
 void VersionUpdatePrecedure::fetchPkgInfo() {
   pkgInfoFetched_ = true;
-  ask(reply().getNewReUrl() + g_PkgInfoName, PKG_INFO_TAG);
+  HttpHelper_request(reply().getNewReUrl() + g_PkgInfoName, this, PKG_INFO_TAG);
 }
 
 // --- registration
@@ -408,7 +398,6 @@ void VersionUpdatePrecedure::onStartDownload() {
 }
 
 void VersionUpdatePrecedure::doDownload() {
-  heardAt_ = GetCurMillSec();
   downloader->setEnabled(true);
   poll_.start(POLL_MS, &VersionUpdatePrecedure::pollDownload, this, true);
 }
@@ -416,12 +405,9 @@ void VersionUpdatePrecedure::doDownload() {
 void VersionUpdatePrecedure::pollDownload() {
   const double bytes = double(downloader->bytes()), total = double(downloader->totalBytes());
   const int finished = downloader->finished(), all = downloader->total();
-  if (becomes(heard_, bytes)) heardAt_ = GetCurMillSec();
   LaunchSceneUI::getInstance().setProgressInfo(
       total > 0 ? bytes / total * 100 : 0,
-      GetCurMillSec() - heardAt_ > PATIENCE_MS
-          ? Launch_cns("LAUNCH_DOWNLOAD_SILENT_INFO")
-          : format(Launch_cns("LAUNCH_DOWNLOAD_INFO"), bytes / 1024, total / 1024, finished, all));
+      format(Launch_cns("LAUNCH_DOWNLOAD_INFO"), bytes / 1024, total / 1024, finished, all));
   if (finished == all) {
     poll_.stop();
     SDKAnalyzer(SdkEventDefine::DOWNLOAD_RES_FINISH);

@@ -35,7 +35,6 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void startFirst();
   void offerOwnRealm();
   void startCheckUpdate();
-  void ask(const std::string& address, int tag);
   bool checkAppVersion();
   void askForNewApp(const std::string& question);
   void checkPkgInfo();
@@ -61,8 +60,6 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   Own<WorkQueue> workQueue;
   std::shared_ptr<Downloads::Downloader> downloader;
   TimerOwner poll_;
-  double heard_ = 0;     // bytes
-  int64_t heardAt_ = 0;  // when there were last more of them
   bool pkgInfoFetched_ = false;
 };
 

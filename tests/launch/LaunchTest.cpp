@@ -586,21 +586,6 @@ TEST_F(LaunchTest, AReleaseDuringADownloadIsTakenAtTheNextTry) {
   EXPECT_EQ(GetCacheResVer(), "1.0.2");
 }
 
-TEST_F(LaunchTest, ASilentServerIsToldOf) {
-  service.publish({.resourceVersion = "1.0.1", .resources = {{"new.txt", "new"}}});
-  service.refuse("resources/new.txt", VersionService::SILENCE);
-  startClient(engine);
-  const auto info = [&] { return shown("LaunchSceneUI/actor_wnd/progress_image_bg/info"); };
-  until([&] { return info().find("(0/1)") != std::string::npos; });
-  engine.pass(11);
-  EXPECT_NE(info().find("silent"), std::string::npos) << info();
-
-  service.refuse("version", VersionService::SILENCE);
-  startClient(engine);
-  engine.pass(13);  // the logo is there first
-  EXPECT_EQ(info(), Launch_cns("LAUNCH_SLOW_INFO"));
-}
-
 // A small update leaves a picture for later; the server is out of order when it is first wanted.
 TEST_F(LaunchTest, WhatComesLateIsShownAllTheSame) {
   engine.files.setIni("launch.ini", "launch", "microUpdate", "true");
