@@ -142,7 +142,7 @@ void RestartLaunch() {
     PrecedureManager::getInstance().clear();
     engine.downloads.clear();
     engine.files.removePackages();
-    engine.pictures.removeAreas();
+    engine.pictures.removeAreas();  // those of the next run may lie in another folder
     engine.fonts.removeAll();
     engine.files.removeSearchPaths();
     startClient(engine);

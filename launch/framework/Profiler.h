@@ -24,7 +24,7 @@ inline void PROFILE_CLEAR() {
 // Measures from here to the end of the block.
 class ProfileSection {
  public:
-  explicit ProfileSection(std::string name) : name_(std::move(name)), from_(std::chrono::steady_clock::now()) {}
+  explicit ProfileSection(const std::string& name) : name_("client." + name), from_(std::chrono::steady_clock::now()) {}
   ~ProfileSection() {
     Profiler& profiler = Profiler::getInstance();
     if (!profiler.on) return;

@@ -74,6 +74,7 @@ void Timer::clearCacheTimer() {
 void Timer::dump() const {
   for (const auto& [id, handler] : timerList) {
     const Object* object = handler.object();
+    Log::Debug("--------------------");
     Log::Debug("timer %d of %s was set by%s", id, object ? classNameOf(typeid(*object)) : "nobody",
                textOf(TimerOrigins::getInstance().calls[id]));
   }

@@ -44,7 +44,7 @@ void LaucnConfirmUI::createLayout() {
   frame.setModal(true);
   CreateElem(
       {
-          richText("text", {55, 50, 300, 130}),
+          richText("text", {55, 50, 300, 130}).inFont("ht_18_lt").colour("yellow"),
           button("cancel", "_anNiu7", {20, 180, 150, 50}, &LaucnConfirmUI::OnClickCancel).text("cancel", "ht_18_cc"),
           button("ok", "_anNiu7", {230, 180, 150, 50}, &LaucnConfirmUI::OnClickOK).text("ok", "ht_18_cc"),
       },
