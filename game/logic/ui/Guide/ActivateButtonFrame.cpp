@@ -18,7 +18,6 @@ struct ActivateButtonFrame final : BaseWnd {
       Log::Error("ActivateButtonFrame.refreshFrame the funcIndex %s is nil", function);
       return Lessons::getInstance().SetRoleFunctionSetting(function);
     }
-    if (isVisible()) return;  // its turn comes later
     curFuncIndex = function;
     showWnd();
   }

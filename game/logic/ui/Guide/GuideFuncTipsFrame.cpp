@@ -21,6 +21,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
   bool hasSubject() const override { return funcInfo(funcIndex); }
 
   void onLoad() override {
+    beginsAnew = true;
     dimBeneath();
     SetFrameSize(*mRootFrame, CARD.w, CARD.h, 0, 0, "tips");
     mRootFrame->setLayer(Layer::Modal);
