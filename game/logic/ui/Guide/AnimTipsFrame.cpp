@@ -1,5 +1,6 @@
 #include "game/logic/ui/Guide/AnimTipsFrame.h"
 
+#include "engine/draw/Pictures.h"
 #include "engine/gui/Gui.h"
 #include "game/logic/ui/Guide/GuideOverlay.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -7,8 +8,10 @@
 
 namespace {
 
-constexpr Size OWN{100, 80};
+constexpr auto USUAL = "guideFang";
 constexpr int AT_ONCE = -1;
+
+const ImageArea* firstPicture(const std::string& animation) { return Engine::current().pictures.area(animation + "1"); }
 
 // An animation that may look the other way.
 struct PointingBox final : AnimBox {
@@ -28,17 +31,17 @@ struct AnimTipsFrame final : GuideOverlay {
     isAtControl = control != nullptr;
     delay = step.delayTime;
     if (isAtControl && !launcher().GAME_DEBUG) step.guideType = 0;
+    if (!firstPicture(step.animbox)) step.animbox = USUAL;
   }
 
   void onLoad() override {
     mRootFrame->setLayer(Layer::Effect);
     mRootFrame->setPassesTouches(true);
-    CreateElem({control<PointingBox>("animbox", {0, 0, OWN.w, OWN.h}).untouched()});
-    makeWayForBattles();
+    CreateElem({control<PointingBox>("animbox", {0, 0, 0, 0}).untouched()});
   }
 
-  void comeOut() override { clock.start(50, &AnimTipsFrame::turn, this, true); }
-  void makeWay() override {
+  void onShow() override { clock.start(50, &AnimTipsFrame::turn, this, true); }
+  void onHide() override {
     clock.stop();
     moves.stop();
     out.reset();
@@ -49,7 +52,7 @@ struct AnimTipsFrame final : GuideOverlay {
 
   void turn(double milliseconds) {
     if (isAtControl && (!window || !window->isShown())) return hideWnd();
-    if (mRootFrame->isVisible()) return step.moveInfo ? void() : place();  // the control may move
+    if (mRootFrame->isVisible()) return frames() && !step.moveInfo ? place() : void();  // the control may move
     const bool hasWaited = delay > AT_ONCE;
     delay -= int(milliseconds);
     if (delay > AT_ONCE) return;
@@ -68,36 +71,48 @@ struct AnimTipsFrame final : GuideOverlay {
     out->run();
   }
 
+  bool frames() const { return window && step.dir.empty(); }
+  Size sizeNow() const {
+    if (frames()) return {window->w() + step.size.w, window->h() + step.size.h};
+    const ImageArea* own = firstPicture(step.animbox);
+    if (!own) return step.size;
+    return {step.size.w > 0 ? step.size.w : float(own->w), step.size.h > 0 ? step.size.h : float(own->h)};
+  }
+
   void place() {
-    const bool frames = window && step.dir.empty();
-    const Size size = frames            ? Size{window->w() + step.size.w, window->h() + step.size.h}
-                      : step.size.w > 0 ? step.size
-                                        : OWN;
+    const Size size = sizeNow();
     elem("animbox").setSize(size.w, size.h);
     mRootFrame->setSize(size.w, size.h);
     const Point middle = anchorOffset(step.windox_pos, size);
     Point at = step.offset;
-    if (window) {
-      const float w = window->w(), h = window->h();
-      const Point side = step.dir == GuideSide::LEFT    ? Point{w, h / 2}
-                         : step.dir == GuideSide::UP    ? Point{w / 2, h}
-                         : step.dir == GuideSide::RIGHT ? Point{0, h / 2}
-                         : step.dir == GuideSide::DOWN  ? Point{w / 2, 0}
-                                                        : Point{w / 2, h / 2};
-      const Point on = window->toScreen(side);
+    float turned = 0;
+    if (frames()) {
+      const Point on = window->toScreen({window->w() / 2, window->h() / 2});
       at = {on.x + at.x, on.y + at.y};
+    } else if (window) {
+      const float w = window->w(), h = window->h();
+      at = window->toScreen(step.dir == GuideSide::LEFT    ? Point{w, h / 2}
+                            : step.dir == GuideSide::RIGHT ? Point{0, h / 2}
+                            : step.dir == GuideSide::UP    ? Point{w / 2, h}
+                                                           : Point{w / 2, 0});
+      const bool isLevel = step.dir == GuideSide::LEFT || step.dir == GuideSide::RIGHT;
+      turned = isLevel ? 0 : step.dir == GuideSide::UP ? 90 : 270;
     }
     mRootFrame->setPos(at.x + middle.x, at.y + middle.y);
-    mRootFrame->setRotation(step.dir == GuideSide::UP ? 90 : step.dir == GuideSide::DOWN ? 270 : 0);
+    mRootFrame->setRotation(turned);
     elem<PointingBox>("animbox").isMirrored = step.dir == GuideSide::RIGHT;
   }
 
   void prepare(const AnimTipsStep::Move& move) {
     const Point from{mRootFrame->x(), mRootFrame->y()};
-    const Control* target = move.target.empty() ? nullptr : Engine::current().gui.root().find(move.target);
-    const Point to = target           ? target->toScreen({0, 0})
-                     : move.targetPos ? *move.targetPos
-                                      : Point{from.x + move.shakePos.x, from.y + move.shakePos.y};
+    Point to;
+    if (!move.target.empty()) {
+      if (const Control* target = Engine::current().gui.root().find(move.target)) to = target->toScreen({});
+    } else if (move.targetPos) {
+      to = *move.targetPos;
+    } else if (move.shakePos) {
+      to = {from.x + move.shakePos->x, from.y + move.shakePos->y};
+    }
     out = make<MoveAction>(*mRootFrame, move.moveTime, Way{from, to}, Handler<>(&AnimTipsFrame::onOut, this));
     back = make<MoveAction>(*mRootFrame, move.moveTime, Way{to, from}, Handler<>(&AnimTipsFrame::onBack, this));
     isMoving = false;

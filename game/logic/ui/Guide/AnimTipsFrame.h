@@ -10,7 +10,7 @@
 struct AnimTipsStep {
   std::string animbox = "guideFang";
   bool loop = false;
-  engine::Size size;  // beyond the control that it frames; else of the animation, or 0 for its own
+  engine::Size size;  // beyond the control that it frames; else of the animation, where 0 is its own
   engine::Point offset;
   std::string dir;  // a GuideSide; empty: it frames the control
   GuideAnchor windox_pos = GuideAnchor::Center;
@@ -20,7 +20,7 @@ struct AnimTipsStep {
   struct Move {
     std::string target;                      // a control by its path, or
     std::optional<engine::Point> targetPos;  // a place of the screen, or
-    engine::Point shakePos;                  // so far from its own place
+    std::optional<engine::Point> shakePos;   // so far from its own place
     int moveTime = 1000, startTime = 0;
     bool animLoop = true, backPlay = true;
   };

@@ -36,17 +36,16 @@ struct DramaTipsFrame final : GuideOverlay {
                        {[](const GuiArgs& args) { *args.reply = executeGetReplaceWord(args.text); }});
     for (const GuiEvent touch : {GuiEvent::MouseUp, GuiEvent::ModalScreen})
       mRootFrame->on(touch, {&DramaTipsFrame::onClickTips, this});
-    makeWayForBattles();
   }
 
-  void comeOut() override {
+  void onShow() override {
     appear(step.guideType);
     mRootFrame->setPassesTouches(!step.clickClose);
     refresh();
   }
-  void makeWay() override { disappear(); }
   void onHide() override {
-    makeWay();
+    closing.stop();
+    disappear();
     elem<ActorViewer>("actor_view").clear();
   }
 
@@ -87,19 +86,20 @@ struct DramaTipsFrame final : GuideOverlay {
     AddRdContent(
         words, step.content.at(curIndex),
         {.defalut_font = step.font, .default_color = "black", .no_change_font = true, .no_change_color = true});
+    words.showLastRow();
     mRootFrame->setPos(0, step.window_y);
   }
 
   void onClickTips() {
     if (!step.clickClose) return;
-    if (++curIndex < step.content.size()) return refresh();
-    const Handler<> onEnd = step.onEnd;
-    hideWnd();
-    onEnd();
+    if (curIndex + 1 == step.content.size()) return closing.start(1, {[this](double) { hideWnd(); }, this});
+    ++curIndex;
+    refresh();
   }
 
   DramaTipsStep step;
   size_t curIndex = 0;
+  TimerOwner closing;
 };
 
 REGISTER_WND(DramaTipsFrame);

@@ -3,8 +3,6 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Handler.h"
-
 // Somebody speaks to the hero, line by line.
 struct DramaTipsStep {
   std::vector<std::string> content;
@@ -14,6 +12,5 @@ struct DramaTipsStep {
   std::string font = "ht_24_lc";
   bool clickClose = false;  // touches lead on; else he speaks until somebody hides him
   int guideType = 0;        // above 0 nothing else can be touched, but for modal windows of that group
-  engine::Handler<> onEnd = {};
 };
 void showDramaTips(const DramaTipsStep& step);

@@ -33,8 +33,9 @@ struct GuideMaskFrame final : GuideOverlay {
   void onLoad() override {
     constexpr float FAR = 3000;
     mRootFrame->setLayer(Layer::Modal);
-    CreateElem({panel("bg", "zhiYinFangDi", {0, 0, 100, 100}).untouched(),
-                picture("ring", "zhiYinYuanQuan", {0, 0, 100, 100}).untouched()});
+    mRootFrame->setSize(164, 116);
+    CreateElem({panel("bg", "zhiYinFangDi", {0, 0, 164, 116}).untouched()});
+    shaded = {};
     for (Draw*& part : shade) {
       part = &mRootFrame->addDraw(Draw::Kind::Rectangle);
       part->whole = false;
@@ -44,28 +45,23 @@ struct GuideMaskFrame final : GuideOverlay {
     mRootFrame->on(GuiEvent::ModalScreen, {&GuideMaskFrame::onMissed, this});
     whileShown(ROOTWINDOW_MOUSE_DOWN, &GuideMaskFrame::onClickDown);
     whileShown(ROOTWINDOW_MOUSE_UP, &GuideMaskFrame::onRelease);
-    makeWayForBattles();
+  }
+  void onUnLoad() override {
+    if (!std::exchange(setTouchEnable, true) && WngMrg::getInstance().isVisible("CopyCardFrame"))
+      setCopyCardTouchMove(true);
   }
 
-  void comeOut() override {
+  void onShow() override {
     appear(GROUP);
     closeIn();
+    if (isVisible()) lockInput();  // else its control has gone already
+    needSecondShow = true;
   }
-  void makeWay() override {
+  void onHide() override {
     clock.stop();
     lock.stop();
     SetGlobalInputStatus(true, classname());
     disappear();
-  }
-  void onShow() override {
-    GuideOverlay::onShow();
-    lockInput();
-    needSecondShow = true;
-  }
-  void onHide() override {
-    makeWay();
-    if (!std::exchange(setTouchEnable, true) && WngMrg::getInstance().isVisible("CopyCardFrame"))
-      setCopyCardTouchMove(true);
   }
 
   void closeIn() {
@@ -99,9 +95,9 @@ struct GuideMaskFrame final : GuideOverlay {
     mRootFrame->setPassesTouches(!step.noHandle);
     mRootFrame->setSize(size.w, size.h);
     mRootFrame->setPos(middle.x + step.offset.x + 1 - size.w / 2, middle.y + step.offset.y + 1 - size.h / 2);
-    for (const char* edge : {"bg", "ring"}) elem(edge).setSize(size.w, size.h);
-    elem("bg").setVisible(!step.isRound);
-    elem("ring").setVisible(step.isRound);
+    elem("bg").setImage(step.isRound ? "zhiYinYuanQuan" : "zhiYinFangDi");
+    elem("bg").draws()[0]->kind = step.isRound ? Draw::Kind::WidgetImage : Draw::Kind::WidgetScaled;  // a ring is whole
+    elem("bg").setSize(size.w, size.h);
     darken(size);
   }
   void darken(Size size) {
@@ -149,7 +145,7 @@ struct GuideMaskFrame final : GuideOverlay {
   TimerOwner clock, lock;
 };
 
-REGISTER_WND(GuideMaskFrame, {.common = true});
+REGISTER_WND(GuideMaskFrame, {.mode = LOAD_RECYCLE, .common = true});
 
 }  // namespace
 

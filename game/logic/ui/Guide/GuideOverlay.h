@@ -3,14 +3,12 @@
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/WngMrg.h"
 
-// What the guide lays over the game. Battles and stories make it invisible, though it is still shown.
+// What the guide lays over the game. It comes back after a battle, and not after a story: the guide then looks anew.
 class GuideOverlay : public BaseWnd {
  protected:
   static constexpr int GROUP = 10;  // the guide's modal windows let each other be touched
 
-  void makeWayForBattles() { whileShown(STATE_ACTIVE, &GuideOverlay::onState); }
-  virtual void comeOut() = 0;
-  virtual void makeWay() = 0;
+  void init() override { RegisterEvent(STATE_ACTIVE, &GuideOverlay::onState, this); }
   void appear(int group) {
     mRootFrame->setVisible(true);
     mRootFrame->setModal(group > 0, group);
@@ -20,12 +18,9 @@ class GuideOverlay : public BaseWnd {
     mRootFrame->setModal(false);
   }
 
-  void onShow() override { comeOut(); }
-  void onHide() override { makeWay(); }
-
  private:
   void onState(const StateEvent& state) {
-    if (state.stateType == COMBAT_BASE_STATE || state.stateType == LIVE_STORY_STATE) makeWay();
+    if (state.stateType == LIVE_STORY_STATE) WngMrg::getInstance().removeShowStatck(*this);
   }
 };
 

@@ -5,11 +5,14 @@
 #include "game/logic/scene/RootInput.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Guide/GuideOverlay.h"
+#include "launch/LaunchHelper.h"
+#include "launch/define.h"
 
 namespace {
 
-constexpr Size SCREEN{640, 960};
 constexpr float OVERHANG = 10;  // below the screen
+
+float screenSide(const char* key, float usual) { return float(readNumber(launchIni(key, "")).value_or(usual)); }
 
 struct GuideTipsFrame final : GuideOverlay {
   void setTipsData(const GuideTipsStep& newStep, Control* control) {
@@ -22,26 +25,28 @@ struct GuideTipsFrame final : GuideOverlay {
   void onLoad() override {
     mRootFrame->setLayer(Layer::Effect);
     CreateElem({
-        panel("bg", "tongYongXinXiDi_2", {0, 0, 100, 60}).untouched(),
+        panel("bg", "zhiYinTiShiKuang", {0, 0, 100, 60}).untouched(),
         picture("bg_arrow", "zhiYinTiShiKuang02", {0, 0, 30, 30}).untouched(),
-        richText("content", {10, 10, 200, 200}).untouched(),
+        richText("content", {15, 10, 200, 200}).untouched(),
     });
     mRootFrame->setPassesTouches(true);
     whileShown(ROOTWINDOW_MOUSE_UP, &GuideTipsFrame::onRelease);
-    makeWayForBattles();
+    screen = {screenSide("designWidth", DESIGN_WIDTH), screenSide("designHeight", DESIGN_HEIGHT)};
   }
-  void comeOut() override {
+  void onShow() override {
     appear(step.guideType > 0 ? GROUP : 0);
     write();
     clock.start(20, &GuideTipsFrame::follow, this, true);
   }
-  void makeWay() override {
+  void onHide() override {
     clock.stop();
     disappear();
   }
 
   void onRelease(const Point& at) {
-    if (!step.guideType && mRootFrame->isVisible() && mRootFrame->place().contains(at)) hideWnd();
+    if (step.guideType || !mRootFrame->place().contains(at)) return;
+    hideWnd();
+    unLoadWnd();
   }
 
   // As large as its words need it, and larger above a control, where an arrow hangs below it.
@@ -68,15 +73,14 @@ struct GuideTipsFrame final : GuideOverlay {
     if (isAtControl && (!pointWindow || !pointWindow->isShown())) return hideWnd();
     const Size size{mRootFrame->w(), mRootFrame->h()};
     const Point from = origin(size), by = anchorOffset(step.windox_pos, size), wanted{from.x + by.x, from.y + by.y};
-    const Point at{std::clamp(wanted.x, 0.f, SCREEN.w - size.w),
-                   std::clamp(wanted.y, 0.f, SCREEN.h - size.h + OVERHANG)};
+    const Point at{std::min(std::max(wanted.x, 0.f), screen.w - size.w),
+                   std::min(std::max(wanted.y, 0.f), screen.h - size.h + OVERHANG)};
     elem("bg_arrow").setPos((size.w - 30) / 2 + wanted.x - at.x, elem("bg_arrow").y());  // stays over its control
     mRootFrame->setPos(at.x, at.y);
   }
   Point origin(Size size) const {
-    if (!pointWindow) return step.offset;
+    if (!pointWindow || step.dir.empty()) return step.offset;
     const float w = pointWindow->w(), h = pointWindow->h();
-    if (step.dir.empty()) return pointWindow->toScreen(step.offset);
     return pointWindow->toScreen(step.dir == GuideSide::LEFT    ? Point{-size.w / 2, h / 2}
                                  : step.dir == GuideSide::UP    ? Point{w / 2, -(size.h - OVERHANG) / 2}
                                  : step.dir == GuideSide::RIGHT ? Point{w + size.w / 2, h / 2}
@@ -84,6 +88,7 @@ struct GuideTipsFrame final : GuideOverlay {
   }
 
   GuideTipsStep step;
+  Size screen;
   Ref<Control> pointWindow;
   TimerOwner clock;
   bool isAtControl = false;
