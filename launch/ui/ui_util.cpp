@@ -110,7 +110,7 @@ void setParts(Control& control, const Elem& elem, const ElemList& elem_list) {
 
 void createElem(const Elem& elem, Control& ui_frame, ElemList& elem_list, Object* notify_self, Control* parent,
                 std::optional<int> index = {}) {
-  if (elem.name.empty()) return;
+  if (elem.name.empty() || (!elem.make && elem.index_type == NO_KIND)) return;
   Own<Control> made = elem.make ? elem.make(elem.name) : CreateControl(elem.index_type, elem.name, elem);
   if (!made) return;
   Control& control = *made;
@@ -187,7 +187,7 @@ Own<Control> CreateControl(ControlKind kind, const std::string& name, const Elem
       if (other_info.TitleColor) button->setTitleColour(*other_info.TitleColor);
       return button;
     }
-    case RADIO_BOX: log(LogLevel::Debug, "ui_util.CreateRadioBox"); [[fallthrough]];
+    case RADIO_BOX: log(LogLevel::Debug, "ui_util.CreateRadioBox"); return make<CheckBox>(name);
     case CHECK_BOX: {
       Own<Control> box = worded(make<CheckBox>(name));
       box->setImage("rd");
