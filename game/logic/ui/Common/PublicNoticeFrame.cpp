@@ -32,17 +32,21 @@ std::map<int, Jump>& jumps() {
   return all;
 }
 
-// "1;3;Sky tower" names the link type, the window and the shown text.
+// "1;3;Sky tower" names the link type, the window and the shown text, wherever that begins.
 struct Link {
   int window;
   std::string shown;
 };
 std::optional<Link> linkIn(std::string_view segment) {
-  const size_t first = segment.find(';'), second = segment.find(';', first + 1);
-  if (first == 0 || second == segment.npos || second + 1 == segment.size()) return std::nullopt;
-  const auto window = readWhole<int>(segment.substr(first + 1, second - first - 1));
-  if (!window || !readWhole(segment.substr(0, first))) return std::nullopt;
-  return Link{*window, std::string(segment.substr(second + 1))};
+  constexpr std::string_view DIGITS = "0123456789";
+  for (size_t first = segment.find(';'); first != segment.npos; first = segment.find(';', first + 1)) {
+    const size_t second = segment.find_first_not_of(DIGITS, first + 1);
+    if (first == 0 || !contains(DIGITS, segment[first - 1]) || second == segment.npos || second == first + 1) continue;
+    if (segment[second] != ';' || second + 1 == segment.size()) continue;
+    const auto window = readWhole<int>(segment.substr(first + 1, second - first - 1));
+    return Link{window.value_or(0), std::string(segment.substr(second + 1))};
+  }
+  return std::nullopt;
 }
 
 const MsgOutput PUBLIC_NOTICE(22, [](const std::string& notice, int count, int priority) {
@@ -96,7 +100,10 @@ void moveWithNotice(Control& control, float by) {
 
 std::optional<TextLink> noticeLink(const std::string& link) {
   const auto found = linkIn(link);
-  return found ? std::optional(TextLink{link, found->shown, "red"}) : std::nullopt;
+  if (!found) return std::nullopt;
+  TextLink shown{link, found->shown, "red"};
+  std::ranges::replace(shown.link, ' ', '-');
+  return shown;
 }
 
 // Two "//" around a link become the signs that the rich text knows.
@@ -145,7 +152,7 @@ void PublicNoticeFrame::onLoad() {
   mRootFrame->setLayer(Layer::Effect);
   mRootFrame->setTouches(TOUCH_NONE);  // the map's top bar lies beneath it
   CreateElem({
-      label("gongGao", "ht_20_lc_Y4", {74, 12, 100, 25}).says("GONGGAO"),
+      label("gongGao", "ht_20_lc", {74, 12, 100, 25}).says("GONGGAO"),
       clip("noticeFrame", {128, 14, TEXT_WIDTH, TEXT_HEIGHT}).untouched(),
       richText("content", {0, 0, TEXT_WIDTH, TEXT_HEIGHT})
           .in("noticeFrame")
