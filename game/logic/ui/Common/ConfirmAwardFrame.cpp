@@ -12,7 +12,6 @@ namespace {
 
 constexpr int ZOOM_MS = 200, HOLD_MS = 2000;
 constexpr float SMALL = 0.1f;
-constexpr float ALONE = 200, BESIDE = 330;  // where the diamonds stand, without items and with them
 
 struct ConfirmAwardFrame final : BaseWnd {
   void addAwardInfo(const std::string& type, int diamonds, int stage, std::vector<Prize> items) {
@@ -38,7 +37,7 @@ struct ConfirmAwardFrame final : BaseWnd {
     CreateElem({
         richText("des_rd", {45, 90, 430, 65}),
         panel("bg_label", "tips_xinXiDi03", {20, 165, 480, 95}),
-        control<IconRow<ItemIcon>>("items", {50, 176, 250, 72}),
+        control<IconRow<ItemIcon>>("items", {334, 176, 160, 72}),
         panel("icon_bg", "changDuDiTiao", {200, 188, 120, 45}),
         picture("icon", "zhuanShi", {190, 185, 42, 48}),
         label("icon_num", "ht_24_cc", {230, 191, 80, 30}).colour("darksalmon"),
@@ -76,10 +75,6 @@ struct ConfirmAwardFrame final : BaseWnd {
                  Localize_cns(award.first ? "CAMPAIGN_SHOUTONGMIAOSHU" : "CAMPAIGN_XIANTONGMIAOSHU", stage));
     elem("icon_num").setTitle(std::to_string(award.diamonds));
     elem<IconRow<ItemIcon>>("items").show(award.items);
-    const float x = award.items.empty() ? ALONE : BESIDE;
-    elem("icon_bg").setPos(x, 188);
-    elem("icon").setPos(x - 10, 185);
-    elem("icon_num").setPos(x + 30, 191);
 
     elem("close_btn").setEnabled(false);
     RemoveController(mRootFrame.get(), entrance);

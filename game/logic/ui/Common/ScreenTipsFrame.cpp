@@ -34,7 +34,7 @@ struct ScreenTipsFrame final : BaseWnd {
   void updateTimer(int milliseconds) {  // restarts the time it shows
     loadWnd();
     resetTimer();
-    mRootFrame->setAlpha(255);
+    mRootFrame->setAlpha(255);  // a text told while the last one fades could not be read
     timer.start(milliseconds, &ScreenTipsFrame::fade, this);
   }
 
