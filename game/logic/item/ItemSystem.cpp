@@ -42,8 +42,7 @@ const MsgTransform ITEM_NAME(1, [](const Value& entry, const Value*, bool&) { re
 const MsgTransform ITEM_NAME_OR_ENTRY(13, [](const Value& entry, const Value*, bool&) { return nameOf(entry, false); });
 
 const MsgTransform QUALITY(2, [](const Value& quality, const Value*, bool&) {
-  constexpr const char* WORDS[] = {"white",      "white",      "deepskyblue", "greenyellow",
-                                   "darkorchid", "darkorange", "tomato"};
+  constexpr const char* WORDS[] = {"white", "white", "deepskyblue", "greenyellow", "darkorchid", "darkorange", "white"};
   return std::string("#") + WORDS[colourOf(int(quality.whole()))];
 });
 // Equipment is named in the colour of its quality, which stands behind the entry and is used up.
