@@ -4,6 +4,7 @@
 #include <numeric>
 
 #include "engine/core/Format.h"
+#include "engine/draw/Pictures.h"
 
 namespace {
 
@@ -143,9 +144,10 @@ void TabRow::layOut() {
 
 float TabRow::iconSide() const { return h() * 0.55f; }
 
-// The chosen one's stands out.
+// The chosen one's stands out, and its icon is pressed where there is such a picture.
 void TabRow::paintTitles() {
-  Fonts& fonts = Engine::current().fonts;
+  Engine& engine = Engine::current();
+  Fonts& fonts = engine.fonts;
   for (size_t i = 0; i < items_.size(); ++i) {
     Control& tab = *strip_->child(items_[i].name);
     const bool isChosen = int(i) == chosen();
@@ -158,8 +160,11 @@ void TabRow::paintTitles() {
     tab.setTitleColour(colourNamed(isChosen ? "white" : look_ ? look_->otherColour : "navajowhite"));
     if (!side) continue;
     const float words = fonts.width(fonts.named(tab.font()), tab.title());
-    tab.child("icon")->setPos((tab.w() - words - side) / 2, (tab.h() - side) / 2);
-    tab.child("icon")->setSize(side, side);
+    const std::string pressed = items_[i].icon + "_down";
+    Control& icon = *tab.child("icon");
+    icon.setImage(isChosen && engine.pictures.area(pressed) ? pressed : items_[i].icon);
+    icon.setPos((tab.w() - words - side) / 2, (tab.h() - side) / 2);
+    icon.setSize(side, side);
   }
 }
 
