@@ -5,6 +5,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/MainMenuPushEventFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
@@ -22,6 +23,14 @@ const char* claimText(const ShownAim& aim) {
 }
 
 }  // namespace
+
+std::string placeOfIcon(const std::string& button) {
+  for (size_t slot = 1; slot <= MainMenuPushEventFrame::MaxSize; ++slot) {
+    const std::string path = "MainMenuPushFrame" + std::to_string(slot) + "/" + button;
+    if (const Control* icon = Engine::current().gui.root().find(path); icon && icon->isShown()) return path;
+  }
+  return "MiniChatFrame/chat_btn";
+}
 
 void AimList::create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, std::string_view none) {
   scroll_ = &scroll;

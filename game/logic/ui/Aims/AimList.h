@@ -39,3 +39,7 @@ class AimList {
   Ref<Scroll> scroll_;
   float height_ = 0;
 };
+
+// The icon on the map that leads to the goals, by the name of its button: out of there their windows open. While it has
+// no place, the map's chat.
+std::string placeOfIcon(const std::string& button);

@@ -56,6 +56,11 @@ struct DailyAimFrame final : UnfoldWnd {
     whileShown(EXCITE_DATA, &DailyAimFrame::onFirstPrizes);
   }
 
+  void onShow() override {
+    opensFrom = placeOfIcon("dayAim_btn");
+    UnfoldWnd::onShow();
+  }
+
   void forget() override {
     curShowAimType = DAILY;
     secondMenuIndex = CHAINS;
@@ -130,7 +135,7 @@ struct DailyAimFrame final : UnfoldWnd {
     std::vector<ShownAim> all;
     for (const StartOperationConfig& aim : DailyAims::config())
       if (const AimRecord* record = valueAt(aims().saveGetList, aim.eventId);
-          record && aim.time && aim.targetId == 1 && (checkLimitShow(aim) || record->reached >= aim.target))
+          record && aim.time && aim.targetId == 1 && (checkLimitShow(aim) || DailyAims::isReady(aim, *record)))
         all.push_back(shown(aim, *record));
     return all;
   }

@@ -24,7 +24,6 @@ struct NewPlayerAimFrame final : WeekAimWnd {
   void onLoad() override {
     buildScreen("SEVEN_DAY_AIM_CONTENT1", Layer::Top);
     buildAims(70, {25, 194, 600, 436});
-    waitsForAnswer = true;
     CreateElem({
         panel("prize", "tips_xinXiDi04", {20, 636, 600, 200}),
         label("prize_title", "ht_22_lc_stroke", {18, 8, 330, 32}).in("prize").colour("gold"),
@@ -39,7 +38,14 @@ struct NewPlayerAimFrame final : WeekAimWnd {
     });
   }
 
-  void askServer() override { WeekAims::request(day()); }
+  void onShow() override {
+    opensFrom = placeOfIcon("sevenDay_btn");
+    WeekAimWnd::onShow();
+  }
+  void showWaiting() override {
+    WeekAimWnd::showWaiting();
+    showPrize();
+  }
 
   int day() const override { return 0; }
   size_t mostAims() const override { return 5; }

@@ -37,25 +37,28 @@ struct SevenDayAimFrame final : WeekAimWnd {
     });
     for (int day = 0; day < DAYS; ++day) {
       elem("titleWnd", day).setTitle(Localize_cns("SEVEN_DAY_TITLE", day + 1));
-      addRedDot(elem("titleWnd", day));
+      showRedDot(elem("titleWnd", day), false);
     }
   }
 
   void onShow() override {
-    curDayIndex = dayOfAims(ageOfRole());
+    curDayIndex = curShowDayIndex = dayOfAims(ageOfRole());
     WeekAimWnd::onShow();
-    refreshDayTitleWnd(curDayIndex);
+    showDayTitles();
   }
 
   void refreshDayTitleWnd(int day) {
     curShowDayIndex = day;
-    elem<Tab>("days").select(day - 1);
+    showDayTitles();
+    askServer();
+  }
+  void showDayTitles() {
+    elem<Tab>("days").select(curShowDayIndex - 1);
     for (int each = 1; each <= DAYS; ++each) {
       Control& title = elem("titleWnd", each - 1);
       title.setTitleColour(colourNamed(each > curDayIndex ? "darkgray" : "white"));  // its dot stays red
-      title.setPos(title.x(), STRIP + (each == day ? LOWER : 0));
+      title.setPos(title.x(), STRIP + (each == curShowDayIndex ? LOWER : 0));
     }
-    WeekAims::request(day);
   }
   void onClickDayTitle(const GuiArgs& args) {
     if (curShowDayIndex != args.index + 1) refreshDayTitleWnd(args.index + 1);

@@ -32,6 +32,7 @@ void WeekAimWnd::buildAims(float top, Rect list) {
   for (const char* instead : {"done", "locked"}) elem(instead).setVisible(false);
   list_.create(elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this});
   beginsAnew = true;
+  waitsForAnswer = true;
   refreshOn(SEVEN_DAY_PRIZE_INFO);
   whileShown(ITEM_UPDATE, &WeekAimWnd::showStones);
 }
@@ -65,12 +66,13 @@ void WeekAimWnd::showStones() {
 
 void WeekAimWnd::showWaiting() {
   elem<TabRow>("menu").choose(curShowAimType - 1);
-  showPrize();
+  elem<Scroll>("aims").content().setPassesTouches(true);
   showStones();
 }
 
 void WeekAimWnd::refresh() {
   elem<TabRow>("menu").choose(curShowAimType - 1);
+  elem<Scroll>("aims").content().setPassesTouches(false);
   std::vector<ShownAim> open;
   for (const auto& aim : aims().aimsOf(day())) {
     const auto& [row, record] = aim;

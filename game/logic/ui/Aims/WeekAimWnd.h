@@ -15,7 +15,8 @@ class WeekAimWnd : public UnfoldWnd {
   void onHide() override;
   void forget() override;
   void refresh() override;
-  void showWaiting() override;  // the aims that stand there stay until the answer
+  void askServer() override { WeekAims::request(day()); }
+  void showWaiting() override;  // the aims that stand there stay until the answer, out of reach
 
   virtual int day() const = 0;                          // whose aims these are; 0: the whole week's
   virtual void showPrize() = 0;                         // of the shown kind
