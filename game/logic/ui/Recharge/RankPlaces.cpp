@@ -53,7 +53,7 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
       {[this, gap](ElemList& elems, const RechargeOffer::Place& place) {
         const bool isHeld = place.roleId != 0, isOwn = place.roleId == GetHeroProperty(HERO_ID);
         elems.get<RankMark>("rank").show(place.rank);
-        elems.get("first").setVisible(place.rank == 1);
+        elems.get("first").setVisible(place.rank == 1 && !hasWindow);
         for (const char* part : {"name", "server", "amount"}) elems.get(part).setVisible(isHeld);
         for (const char* part : {"nobody", "nobody_hint"}) elems.get(part).setVisible(!isHeld);
         elems.get("nobody_image").setVisible(!isHeld && hasWindow);

@@ -29,9 +29,11 @@ struct RechargeRankFrame final : AnswerWnd {
         label("servers", "ht_20_cc", {25, 100, 600, 28}).colour("navajowhite"),
         scroll("scroll", {25, 192, 616, 618}),
         label("heading", "ht_24_cc_stroke", {25, 128, 600, 34}).says("KUA_FU_PAI_HANG").colour("gold"),
-        label("own_rank", "ht_22_lc", {31, 824, 480, 34}).colour("gold"),
-        label("own_amount", "ht_22_lc", {31, 860, 480, 34}),
+        label("own_rank", "ht_22_lc", {31, 812, 262, 34}).colour("gold"),
+        label("own_amount", "ht_22_lc", {301, 812, 324, 34}),
     });
+    for (const char* close : {"return", "return_title"})
+      elem(close).setPos((mRootFrame->w() - elem(close).w()) / 2, elem(close).y());
     CreateElem(rankHeads({25, 166}, "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"));
     places.hasWindow = true;
     places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
