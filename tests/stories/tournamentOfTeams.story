@@ -42,7 +42,10 @@ wait 0.5
 text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
 press WarfareTeamFrame/attend_player
 wait 0.5
-shown WarfareTeamRegRankFrame/row1
+press WarfareTeamRegRankFrame/row1/vip2
+wait 0.5
+press PlayerAllInfoFrame/return
+wait 0.5
 press WarfareTeamRegRankFrame/return
 wait 0.5
 time 159300

@@ -6,7 +6,6 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -58,7 +57,7 @@ struct HorseToSigninFrame final : SlideWnd {
 
   void fillCell(ElemList& cell, const HorseRacer& racer) {
     cell.get<UIPetIconBox>("head").setPersonIcon(racer.id, racer.body);
-    cell.get("vip").setImage(VipSystem::badge(racer.vipLevel));
+    cell.get("vip").setImage("VIP" + std::to_string(racer.vipLevel));
     cell.get("name").setTitle(racer.name);
     for (const char* mark : {"chosen", "check", "mark"}) cell.get(mark).setVisible(racer.name == state().stakeMan);
   }

@@ -1,6 +1,5 @@
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Warfare/WarfareWnd.h"
-#include "game/logic/vip/VipSystem.h"
 
 void TeamPlates::placed() {
   constexpr int MEMBERS = 3;
@@ -12,9 +11,10 @@ void TeamPlates::placed() {
   CreateElem(
       {
           area("plate", {0, 0, wide, high})
-              .repeated(MEMBERS, across ? MEMBERS : 1, across ? Point{wide, 0} : Point{0, high})
-              .on(MOUSE_UP, &TeamPlates::onPlate),
-          picture("vip", "", place({wide / 2 - 30, 8, 60, 24}, {wide / 2 + 4, 22, 40, 16})).in("plate").untouched(),
+              .repeated(MEMBERS, across ? MEMBERS : 1, across ? Point{wide, 0} : Point{0, high}),
+          picture("vip", "", place({wide / 2 - 40, 6, 80, 32}, {wide / 2 + 4, 22, 40, 16}))
+              .in("plate")
+              .on(MOUSE_UP, &TeamPlates::onBadge),
           label("name", across ? "ht_18_cc_stroke" : "ht_16_cc_stroke",
                 place({0, high / 2 - 16, wide, 32}, {0, 0, wide, 22}))
               .fits()
@@ -33,13 +33,13 @@ void TeamPlates::show(const WarfareSide& side, bool opensCards) {
   side_ = side;
   for (size_t i = 0; elems_.find("plate" + std::to_string(i + 1)); ++i) {
     elems_.get("plate", i).setVisible(i < side.members.size());
-    elems_.get("plate", i).setTouches(opensCards ? TOUCH_PRESS : TOUCH_NONE);
+    elems_.get("vip", i).setTouches(opensCards ? TOUCH_PRESS : TOUCH_NONE);
     if (i >= side.members.size()) continue;
     const WarfareMember& member = side.members[i];
-    elems_.get("vip", i).setImage(VipSystem::badge(member.vip));
+    elems_.get("vip", i).setImage("VIP" + std::to_string(member.vip));  // who has none bears a badge, too
     elems_.get("name", i).setTitle(member.name);
     elems_.get("level", i).setTitle("Lv " + std::to_string(member.level));
   }
 }
 
-void TeamPlates::onPlate(const GuiArgs& args) { UI_OpenPlayerInfoFrameByInfo(side_.members.at(size_t(args.index)).id); }
+void TeamPlates::onBadge(const GuiArgs& args) { UI_OpenPlayerInfoFrameByInfo(side_.members.at(size_t(args.index)).id); }

@@ -36,8 +36,8 @@ struct WarfareWnd : Base {
   }
 };
 
-// The three of a team, side by side or, where there is no room for that, one below the other. A touch shows the card of
-// one, unless they are there to be seen alone.
+// The three of a team, side by side or, where there is no room for that, one below the other. The badge of one leads
+// to his card, unless they are there to be seen alone.
 class TeamPlates : public Control {
  public:
   explicit TeamPlates(std::string name) : Control(std::move(name)) {}
@@ -45,7 +45,7 @@ class TeamPlates : public Control {
 
  private:
   void placed() override;
-  void onPlate(const GuiArgs& args);
+  void onBadge(const GuiArgs& args);
   ElemList elems_;
   WarfareSide side_;
 };
