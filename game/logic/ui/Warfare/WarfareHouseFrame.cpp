@@ -27,8 +27,8 @@ struct WarfareHouseFrame : WaitingRoom {
         panel("bar", "diTiao", {0, 674, 640, 96}),
         button("ready", "anNiu15_default", {190, 680, 260, 84}, &WarfareHouseFrame::onClickReady)
             .says("WARFARE_ZHANDOUZHUNBEI"),
-        panel("tips_bg", "tips", {20, 780, 496, 150}),
-        control<RichTimeLeft>("tips_rd", {16, 10, 464, 130}).in("tips_bg").inFont("ht_22_cc").colour("navajowhite"),
+        panel("tips_bg", "tips", {20, 780, 600, 150}),
+        control<RichTimeLeft>("tips_rd", {16, 10, 568, 130}).in("tips_bg").inFont("ht_22_cc").colour("navajowhite"),
     });
     for (const bool isLeft : {true, false})
       for (int i = 0; i < teamSizeOf(kind()); ++i) addPlace(isLeft, i);
@@ -47,13 +47,13 @@ struct WarfareHouseFrame : WaitingRoom {
         picture("place", "item_slot_bg", {120 - size / 2, y, size, size}).in(side),
         control<UIPetIconBox>(head, {120 - size / 2, y, size, size}).in(side),
         picture(head + "_ready", "zhunBei", {size - 36, -8, 44, 44}).in(head).untouched(),
+        label(plate(isLeft, place), "ht_20_cc_stroke", {10, y + size + 8, 220, 32})
+            .in(side)
+            .onPicture("changJingMingZiDiTiao"),
         label(head + "_not_appear", "ht_20_cc_stroke", {10, nobody, 220, 32})
             .in(side)
             .says("WARFARE_WEIDAOWEI")
             .untouched(),
-        label(plate(isLeft, place), "ht_20_cc_stroke", {10, y + size + 8, 220, 32})
-            .in(side)
-            .onPicture("changJingMingZiDiTiao"),
     });
     elem(head).on(MOUSE_UP, {[this, isLeft, place] { onClickIcon(isLeft, place); }, this});
   }
@@ -83,7 +83,6 @@ struct WarfareHouseFrame : WaitingRoom {
       member ? head.setPersonIcon(member->id, member->body, levelText(member->level)) : head.emptyIcon();
       elem(name + "_ready").setVisible(member && isReady);
       elem(name + "_not_appear").setVisible(!member);
-      elem(plate(isLeft, i)).setVisible(member);
       elem(plate(isLeft, i)).setTitle(member ? member->name : "");
     }
   }
