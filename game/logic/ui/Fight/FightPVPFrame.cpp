@@ -71,9 +71,11 @@ struct WarfareAccountFrame final : DuelResultWnd {
   WarfareAccountFrame() : DuelResultWnd(Ending::Warfare) {}
   void onHide() override {
     DuelResultWnd::onHide();
-    Send<C2G_WUDOU_GET_PREPARE>();                                 // how the match goes on
-    for (const WarfareKind kind : {WARFARE_GLOBAL, WARFARE_TEAM})  // else that question would take him to their room
-      if (tournament(kind).prepare) tournament(kind).askForPrepare();
+    if (param.fightType != FIGHT_TYPE_WUDOU) return;  // another battle has ended since
+    Send<C2G_WUDOU_GET_PREPARE>();                    // how the match goes on
+    // Elsewhere that question would take him to a room where he is not.
+    if (tournament(WARFARE_GLOBAL).prepare) Send<C2G_WUDOUSERVER_GET_PREPARE>();
+    if (tournament(WARFARE_TEAM).prepare) Send<C2G_WUDOUTEAM_GET_PREPARE>();
   }
 };
 REGISTER_WND(WarfareAccountFrame, {.init = true});
