@@ -31,11 +31,11 @@ struct RecordsWnd : WarfareWnd<AnswerWnd> {
     if (kind() == WARFARE_GLOBAL) return own();
     return tournament(elem<TabRow>("checkBox").chosen() == 1 ? WARFARE_TEAM : WARFARE_SOLO);
   }
-  // Both tabs are filled at once, that in view last.
-  void askForAll(void (Tournament::*ask)() const) {
-    const Tournament& inView = shown();
-    if (inView.kind != WARFARE_GLOBAL) (tournament(inView.kind == WARFARE_TEAM ? WARFARE_SOLO : WARFARE_TEAM).*ask)();
-    (inView.*ask)();
+  // Both tabs are filled at once.
+  void askForAll(void (Tournament::*ask)() const, WarfareKind last = WARFARE_SOLO) {
+    if (kind() == WARFARE_GLOBAL) return (own().*ask)();
+    (tournament(last == WARFARE_TEAM ? WARFARE_SOLO : WARFARE_TEAM).*ask)();
+    (tournament(last).*ask)();
   }
   int tab() const { return kind() == WARFARE_GLOBAL ? 0 : elem<TabRow>("checkBox").chosen(); }
   void onTab() {
@@ -149,7 +149,7 @@ REGISTER_WND_AS(WarfarePreRankFrame, "GlobalWarfareRankFrame");
 
 struct WarfarePreVideoFrame final : RecordsWnd {
   void init() override { opensWith(WARFARE_FIGHTS); }
-  void query() override { askForAll(&Tournament::askForFights); }
+  void query() override { askForAll(&Tournament::askForFights, wanted); }
 
   void onLoad() override {
     buildRecords("WARFARE_SHANGJIELUXIANG");
@@ -220,6 +220,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
   }
 
   static constexpr int SIDES = 2;
+  WarfareKind wanted = WARFARE_SOLO;  // by whoever has opened it last
   RecordList<WarfareFight> videos;
 };
 REGISTER_WND(WarfarePreVideoFrame);
@@ -230,6 +231,7 @@ REGISTER_WND_AS(WarfarePreVideoFrame, "GlobalWarfareVideoFrame");
 void showWarfareVideos(std::optional<WarfareKind> kind) {
   const char* name = kind == WARFARE_GLOBAL ? "GlobalWarfareVideoFrame" : "WarfarePreVideoFrame";
   auto& window = dynamic_cast<WarfarePreVideoFrame&>(*WngMrg::getInstance().getWindow(name));
+  window.wanted = kind.value_or(WARFARE_SOLO);
   if (kind && kind != WARFARE_GLOBAL) window.turnTo(*kind);
   window.showWhenTold();
 }
