@@ -1,6 +1,7 @@
 #include "game/logic/activity/GlobalLadder.h"
 
 #include "game/logic/global/CrossServer.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Ladder.h"
@@ -29,7 +30,7 @@ ON_SERVER_MESSAGE(G2C_LEAGUE_VIEDO, onFights);
 
 void onPoint(const G2C_LEAGUE_POINT& message) {
   GetActivity<GlobalLadder>().points = message.points;
-  FireEvent(LADDER_POINT);
+  SetHeroProperties(Value::record({}));
 }
 ON_SERVER_MESSAGE(G2C_LEAGUE_POINT, onPoint);
 

@@ -7,8 +7,7 @@
 #include "game/net/Ladder.h"
 #include "launch/framework/EventManager.h"
 
-inline constexpr Event<NoArgs> LADDER_ROOM{"LADDER_ROOM"}, LADDER_COUNT{"LADDER_COUNT"}, LADDER_LISTS{"LADDER_LISTS"},
-    LADDER_POINT{"LADDER_POINT"};
+inline constexpr Event<NoArgs> LADDER_ROOM{"LADDER_ROOM"}, LADDER_COUNT{"LADDER_COUNT"}, LADDER_LISTS{"LADDER_LISTS"};
 
 // The ladder league as the server has last told of it.
 struct GlobalLadder : Activity<GlobalLadder> {
@@ -20,7 +19,7 @@ struct GlobalLadder : Activity<GlobalLadder> {
   std::optional<G2C_LEAGUE_ROOM> room;
   G2C_LEAGUE_RANK ranks;
   std::optional<std::vector<LadderFight>> fights;
-  int points = 0;  // for the shop
+  int points = 0;  // for the shop; news of them are news of the hero
 
  private:
   void buyNext();

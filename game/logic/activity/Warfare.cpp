@@ -3,6 +3,7 @@
 #include "game/logic/activity/Stay.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -16,18 +17,21 @@ void sendTo(WarfareKind kind) {
 }
 
 void onDetail(const G2C_WUDOU_DETAIL& message) {
-  tournament(message.kind).detail = message;
-  if (message.state.stage != BISAI) tournament(message.kind).leave();
-  FireEvent(WARFARE_STAGE_UPDATE);
+  Tournament& own = tournament(message.kind);
+  const bool isFurther = !own.detail || own.detail->state != message.state;
+  own.detail = message;
+  if (message.state.stage != BISAI) own.leave();
+  FireEvent(WARFARE_DETAIL);
+  if (isFurther) FireEvent(WARFARE_STAGE_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_WUDOU_DETAIL, onDetail);
 
 void onList(const G2C_WUDOU_LIST& message) {
   Tournament& own = tournament(message.kind);
-  if (message.list == WARFARE_RANKS)
-    own.ranks = message;
+  if (message.list == WARFARE_FAVOURITES)
+    own.favourites = message;
   else
-    (message.list == WARFARE_APPLIED ? own.applied : own.favourites) = message;
+    (message.list == WARFARE_APPLIED ? own.applied : own.ranks) = message;
   FireEvent(WARFARE_APPLYLIST_REC);
 }
 ON_SERVER_MESSAGE(G2C_WUDOU_LIST, onList);
@@ -48,7 +52,7 @@ ON_SERVER_MESSAGE(G2C_WUDOU_PREPARE, onPrepare);
 
 void onPoint(const G2C_WUDOU_POINT& message) {
   tournament(message.kind).points = message.points;
-  FireEvent(WARFARE_POINT);
+  SetHeroProperties(Value::record({}));
 }
 ON_SERVER_MESSAGE(G2C_WUDOU_POINT, onPoint);
 

@@ -7,9 +7,10 @@
 #include "launch/framework/EventManager.h"
 
 // They tell of all tournaments: whoever hears them looks at his own.
-inline constexpr Event<NoArgs> WARFARE_STAGE_UPDATE{"WARFARE_STAGE_UPDATE"},
+inline constexpr Event<NoArgs> WARFARE_DETAIL{"WARFARE_DETAIL"},
+    WARFARE_STAGE_UPDATE{"WARFARE_STAGE_UPDATE"},  // it has come further
     WARFARE_APPLYLIST_REC{"WARFARE_APPLYLIST_REC"}, WARFARE_PREPARE{"WARFARE_PREPARE"},
-    WARFARE_FIGHTS{"WARFARE_FIGHTS"}, WARFARE_POINT{"WARFARE_POINT"};
+    WARFARE_FIGHTS{"WARFARE_FIGHTS"};
 
 // A tournament as the server has last told of it.
 struct Tournament {
@@ -30,10 +31,10 @@ struct Tournament {
   const WarfareKind kind;
   std::optional<G2C_WUDOU_DETAIL> detail;
   std::optional<G2C_WUDOU_PREPARE> prepare;
-  G2C_WUDOU_LIST applied, favourites;
-  std::optional<G2C_WUDOU_LIST> ranks;
+  G2C_WUDOU_LIST favourites;
+  std::optional<G2C_WUDOU_LIST> applied, ranks;
   std::optional<std::vector<WarfareFight>> fights;
-  int points = 0;
+  int points = 0;  // news of them are news of the hero
 };
 
 struct Warfare : Activity<Warfare>, Tournament {

@@ -130,7 +130,7 @@ struct GlobalLadderExchangeFrame final : PointsShopWnd {
   void onLoad() override {
     balance = "count_num";
     PointsShopWnd::onLoad();
-    refreshOn(LADDER_POINT, HERO_INFO_UPDATE);
+    refreshOn(HERO_INFO_UPDATE);
   }
 };
 REGISTER_WND(GlobalLadderExchangeFrame);

@@ -41,7 +41,7 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
     add("rank", "jin", "WARFARE_SHANGJIEPAIHANG", 134, {&GlobalWarfareFrame::onClickRank, this});
     add("shop", "bwdh_anNiu02", "GLOBAL_JIFENSHANGCHENG", 354, {&GlobalWarfareFrame::onClickShop, this});
     add("video", "bwdh_anNiu01", "SEE_VIDEO", 244, {&GlobalWarfareFrame::onClickVideo, this});
-    refreshOn(WARFARE_STAGE_UPDATE);
+    refreshOn(WARFARE_DETAIL);
   }
 
   void askServer() override {  // the pane that leads here has asked already, the calendar has not

@@ -5,7 +5,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Campaign/EndLineup.h"
 
-void WaitingRoom::init() { RegisterEvent(WARFARE_STAGE_UPDATE, &WaitingRoom::onWarfareStageUpdate, this); }
+void WaitingRoom::init() { RegisterEvent(WARFARE_DETAIL, &WaitingRoom::onDetail, this); }
 bool WaitingRoom::hasSubject() const { return own().prepare && !WngMrg::getInstance().isVisible("WarfareOpenFrame"); }
 
 void WaitingRoom::onHide() {
@@ -15,7 +15,7 @@ void WaitingRoom::onHide() {
   BaseWnd::onHide();
 }
 
-void WaitingRoom::onWarfareStageUpdate() {
+void WaitingRoom::onDetail() {
   const bool isOver = own().stage() != BISAI && kind() == WARFARE_GLOBAL && IsInGlobalActvity(GLOBAL_WUDOU);
   if (isOver) FightSystem::getInstance().addEndFightHandler({&WaitingRoom::leave, this});
   if (kind() != WARFARE_GLOBAL && isOut()) FightSystem::getInstance().addEndFightHandler({&WaitingRoom::dismiss, this});

@@ -25,7 +25,7 @@ class WaitingRoom : public WarfareWnd<BaseWnd> {
   virtual void onClickReady();
 
  private:
-  void onWarfareStageUpdate();
+  void onDetail();
   void dismiss();
   void leave();
   void editLineup(bool refreshes);

@@ -17,7 +17,7 @@ namespace {
 
 // The lobby of a tournament at home: what it has come to, and what can be done at that stage.
 struct WarfareFrame : WarfareWnd<UnfoldWnd> {
-  void init() override { RegisterEvent(WARFARE_STAGE_UPDATE, &WarfareFrame::onWarfareStageUpdate, this); }
+  void init() override { RegisterEvent(WARFARE_DETAIL, &WarfareFrame::onDetail, this); }
 
   void onLoad() override {
     opensFrom = of("ActivityFrame/warfareWnd/solo_mode", "ActivityFrame/warfareWnd/team_mode", "");
@@ -62,17 +62,20 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     }
     moveWithNotice(elem("cur_attend_count"), 24);
     showCount(64);
-    refreshOn(WARFARE_STAGE_UPDATE, SERVER_ANSWERED);
+    refreshOn(WARFARE_DETAIL);
+    whileShown(WARFARE_STAGE_UPDATE, &WarfareFrame::onWarfareStageUpdate);
+    whileShown(SERVER_ANSWERED, &WarfareFrame::showWhetherSigning);
     whileShown(WARFARE_APPLYLIST_REC, &WarfareFrame::onUpdateApplyCount);
   }
 
   void askServer() override { own().askForDetail(); }
+  void onWarfareStageUpdate() { own().askForDetail(); }
   void closeWnd() override {
     if (kind() == WARFARE_TEAM) showActivityFrame("WarfareWindow");
     UnfoldWnd::closeWnd();
   }
   // What has ended during a battle does not stay after it.
-  void onWarfareStageUpdate() {
+  void onDetail() {
     const WUDOU_STAGE stage = own().stage();
     if (isSetAside() && FightSystem::getInstance().isFight()) isOver = stage == BAOMING || stage == JIESHU;
   }
@@ -90,7 +93,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("afterAttend_rd_bg").setVisible(comes || runs);
     elem("pause_rd_bg").setVisible(isOff);
     elem("attend").setVisible(applies);
-    elem("attend").setEnabled(!signsUp.isOn());
+    showWhetherSigning();
     elem("attend").setGrey(stage == JIESHU);
     elem("attend").setTitle(Localize_cns(detail && detail->isApply ? "WARFARE_QUXIAOCANSAI" : "WARFARE_BAOMINGCANSAI"));
     elem("bet").setVisible(comes || runs);
@@ -117,11 +120,12 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
       elem(placeName("ex_champion_name", i)).setTitle(member.name);
     }
   }
+  void showWhetherSigning() { elem("attend").setEnabled(!signsUp.isOn()); }
   void showCount(int64_t count) {
     elem("cur_attend_count").setTitle(Localize_cns(of("WARFARE_BAOMINGRENSHU", "WARFARE_BAOMINGDUIWUSHU", ""), count));
   }
   void onUpdateApplyCount() {
-    if (own().stage() == BAOMING && !own().applied.sides.empty()) showCount(int64_t(own().applied.sides.size()));
+    if (own().stage() == BAOMING && own().applied) showCount(int64_t(own().applied->sides.size()));
   }
 
   void send(bool withdraws) {

@@ -17,7 +17,7 @@ struct WarfareShop : PointsShopWnd {
   void onLoad() override {
     balance = "count_num";
     PointsShopWnd::onLoad();
-    refreshOn(WARFARE_POINT, HERO_INFO_UPDATE);
+    refreshOn(HERO_INFO_UPDATE);
   }
 };
 

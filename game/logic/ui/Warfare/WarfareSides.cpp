@@ -77,7 +77,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
     }
   }
   void refresh() override {
-    std::vector<WarfareSide> rows = (takesBets() ? own().favourites : own().applied).sides;
+    std::vector<WarfareSide> rows = (takesBets() ? own().favourites : own().applied.value_or(G2C_WUDOU_LIST())).sides;
     if (!takesBets() && rows.size() > LONGEST) rows.resize(LONGEST);
     if (kind() == WARFARE_TEAM)
       for (size_t i = 0; i < rows.size(); ++i) rows[i].index = int32_t(i) + 1;
