@@ -25,6 +25,9 @@ press PlayerAllInfoFrame/return
 wait 0.5
 press FriendsFrame/Wendel/ask
 sent C2G_TEACHER_ASK {"id": 900023}
+wait 0.3
+# he may ask others, too
+text FriendsFrame/Wendel/ask LEGIONHINT51
 wait 4
 press FriendsFrame/myTeacher
 wait 0.3

@@ -49,9 +49,10 @@ void TeacherSystem::sendMsgToKickout(int64_t pupil) { Send<C2G_TEACHER_KICKOUT>(
 void TeacherSystem::sendMsgToMolest(int64_t player) { Send<C2G_TEACHER_MOLEST>({player}); }
 
 void TeacherSystem::receive(const G2C_TEACHER_STATUS& message) {
+  const bool isSame = told_ && own_.status == message.status && own_.teacher.roleId == message.teacher.roleId;
   own_ = message;
   told_ = true;
-  FireEvent(CHENCK_PLAYER_INFO);
+  FireEvent(isSame ? TEACHER_INFO : CHENCK_PLAYER_INFO);
 }
 
 void TeacherSystem::receive(const G2C_TEACHER_QUERY_LIST& message) {

@@ -8,7 +8,9 @@
 #include "launch/framework/EventManager.h"
 #include "rules/Bonds.h"
 
-inline constexpr Event<NoArgs> CHENCK_PLAYER_INFO{"CHENCK_PLAYER_INFO"}, TEACHER_QUERY_LIST{"TEACHER_QUERY_LIST"};
+// The hero has another bond, or the server has told more of the same one.
+inline constexpr Event<NoArgs> CHENCK_PLAYER_INFO{"CHENCK_PLAYER_INFO"}, TEACHER_INFO{"TEACHER_INFO"};
+inline constexpr Event<NoArgs> TEACHER_QUERY_LIST{"TEACHER_QUERY_LIST"};
 
 // The red dots: somebody would learn from the hero, and a reward can be claimed.
 inline constexpr auto TEACHER_TIPS = "teacherAsk", TEACHER_PRIZE_TIPS = "teacherPrize";

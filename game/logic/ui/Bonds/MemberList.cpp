@@ -84,13 +84,13 @@ struct MemberList final : CorpsPage {
   }
 
   void showMember(const std::string& place, const CombatTeamMember* member) {
-    elem(place + "Event").setVisible(member);
+    const bool isHero = member && member->roleId == GetHeroProperty(HERO_ID);
+    const PetTemplate* pet = member ? PetSystem::getInstance().config(member->body) : nullptr;
+    elem(place + "Event").setVisible(isHero || pet);
     auto& figure = elem<ActorViewer>(place);
     figure.clear();
-    if (!member) return;
-    const bool isHero = member->roleId == GetHeroProperty(HERO_ID);
-    const PetTemplate* pet = PetSystem::getInstance().config(member->body);
-    if (isHero || pet) figure.add(isHero ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.3f;
+    if (!isHero && !pet) return;
+    figure.add(isHero ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model).scale = 1.3f;
     elem(place + "_self").setVisible(isHero);
     elem(place + "_badge").setVisible(member->playerTeamPos == 1);
     const std::string vip = member->VipLevel > 0 ? "#VIP" + std::to_string(member->VipLevel) + " " : "";
@@ -130,10 +130,11 @@ struct ApplyList final : CorpsPage {
     CreateElem({scroll("applies", {0, 0, content().w(), content().h()}),
                 label("nobody", "ht_22_cc", {0, 240, 600, 60}).says("CORPS_NO_APPLY").colour("navajowhite")});
     applies.create(elem<Scroll>("applies"), {.row = {600, 110}},
-                   playerRow({
-                       button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
-                       button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_AGREE"),
-                   }),
+                   playerRow(226,
+                             {
+                                 button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
+                                 button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_AGREE"),
+                             }),
                    {[](ElemList& row, const PersonRecord& player) {
                       row.get("friend_name").setTitle(player.roleName);
                       showHead(row.get<UIPetIconBox>("touxiang"), player, true);

@@ -26,7 +26,7 @@ struct StudentList final : TeacherPage {
     pupils.create(
         elem<Scroll>("pupils"), {.row = {600, 152}},
         playerRow({
-            label("force", "ht_18_rc", {390, 12, 196, 30}).untouched(),
+            label("force", "ht_18_rc", {406, 12, 180, 30}).untouched(),
             button("kickout", "anNiu7_default", {116, 100, 140, 50})
                 .says("TEACHER_STUDENT_TITILE22", "ht_18_cc_stroke"),
             button("greet", "anNiu2_default", {276, 100, 140, 50}).says("TEACHER_STUDENT_TITILE23", "ht_18_cc_stroke"),
@@ -47,7 +47,7 @@ struct StudentList final : TeacherPage {
                                 {[id = pupil.roleId] { TeacherSystem::sendMsgToKickout(id); }, this});
                           },
                           this});
-    refreshOn(CHENCK_PLAYER_INFO);
+    refreshOn(CHENCK_PLAYER_INFO, TEACHER_INFO);
   }
   void askServer() override { Send<C2G_TEACHER_INFO>(); }
   void lookUp(const PupilRecord& pupil) { UI_OpenPlayerInfoFrameByInfo(pupil.roleId); }
@@ -80,10 +80,11 @@ struct InvateList final : TeacherListPage {
         scroll("requests", {0, 40, content().w(), content().h() - 40}).in("found"),
     });
     requests.create(elem<Scroll>("requests"), {.row = {600, 110}, .none = NOTHING_YET},
-                    playerRow({
-                        button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
-                        button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_JIESHOU"),
-                    }),
+                    playerRow(226,
+                              {
+                                  button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
+                                  button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_JIESHOU"),
+                              }),
                     {[](ElemList& row, const TeacherRecord& player) { showPlayer(row, player, ""); }, this});
     requests.on("", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     requests.on("agree",

@@ -37,7 +37,7 @@ struct TeacherAwardFrame final : SlideWnd {
                   },
                   {&TeacherAwardFrame::fillRow, this});
     prizes.on("claim", {[](const GrowConfig& prize) { Send<C2G_TEACHER_PRIZE>({prize.index}); }, this});
-    refreshOn(CHENCK_PLAYER_INFO);
+    refreshOn(CHENCK_PLAYER_INFO, TEACHER_INFO);
   }
 
   bool isPupils() const { return saveShowType != opTeacher::STATUS_TEACHER; }

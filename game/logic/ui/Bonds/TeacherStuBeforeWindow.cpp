@@ -35,6 +35,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("need2").setTitle(Localize_cns("TEACHER_STUDENT_TITILE6"));
     whileShown(CHENCK_PLAYER_INFO, &TeacherStuBeforeWindow::onStatus);
     whileShown(MESSAGE_LIST_UPDATE, &TeacherStuBeforeWindow::onTalks);
+    refreshOn(TEACHER_INFO);
     beginsAnew = true;
   }
   void askServer() override { Send<C2G_TEACHER_CHECKSTATUS>(); }

@@ -84,7 +84,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("black_title", "ht_16_cc", {355, 664, 120, 30}).says("ADD_BLACK").untouched(),
         label("superTeam_title", "ht_16_cc", {465, 664, 120, 30}).untouched(),
     });
-    refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST, HERO_INFO_UPDATE, CHENCK_PLAYER_INFO);
+    refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST, HERO_INFO_UPDATE, CHENCK_PLAYER_INFO, TEACHER_INFO);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
   }
   void onShow() override {
