@@ -8,8 +8,6 @@ press FriendsFrame/mate
 tip MATE_MARRIECOMETIP1
 wait 0.2
 grey FriendsFrame/marry1
-press FriendsFrame/marry1_refusal
-tip MATE_MARRIECOMETIP1
 press FriendsFrame/haoyou
 wait 0.3
 press FriendsFrame/haoyou_windowcheckBox3

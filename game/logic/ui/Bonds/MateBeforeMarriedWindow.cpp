@@ -15,7 +15,6 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
@@ -95,8 +94,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     whileShown(MARRIED_INFO, &MateBeforeMarriedWindow::unMarriedTips1);
     whileShown(SEX_INFO, &MateBeforeMarriedWindow::unMarriedTips2);
     whileShown(CANREL_INFO, &MateBeforeMarriedWindow::replayTel);
-    whileShown(TEAM_INFO_UPDATE, &MateBeforeMarriedWindow::query);       // else it says that a pair is none
-    whileShown(MESSAGE_LIST_UPDATE, &MateBeforeMarriedWindow::askAnew);  // the hub shows its page anew
+    whileShown(TEAM_INFO_UPDATE, &MateBeforeMarriedWindow::query);  // else it says that a pair is none
     refreshOn(ITEM_UPDATE);
   }
 
@@ -137,12 +135,8 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     for (size_t i = 0; i < 2; ++i) {
       const MateRecord* one = isPair(team) ? findBy(team, &MateRecord::sex, i ? SEX_FEMALE : SEX_MALE) : nullptr;
       elem("plate_name", i).setTitle(one ? one->name : "");
-      setRefusal(elem("marry", i), !one, {&MateBeforeMarriedWindow::tellWhoIsMissing, this});
+      elem("marry", i).setEnabled(one);
     }
-  }
-  void tellWhoIsMissing() {
-    const size_t players = TeamSystem::getInstance().getTeamInfo().size();
-    tip(players < 2 ? "MATE_MARRIECOMETIP1" : players == 2 ? "MATE_MARRIECOMETIP3" : "MATE_MARRIECOMETIP2");
   }
   void showUnmarried() {
     if (const auto* team = MateSystem::getInstance().getSexList()) showPair(*team);
