@@ -38,7 +38,8 @@ struct AttackAndDefend final : CorpsPage {
           rowOf(ANIM_BOX, nameOf(i) + "_hint", {64, 64, 40, 40}).in(nameOf(i)).untouched(),
       });
     }
-    refreshOn(CAMPAIGN_ARRAY_UPDATE, QUERY_MEMBER_LIST);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE);
+    whileShown(QUERY_MEMBER_LIST, &AttackAndDefend::showMates);
   }
 
   // "2_3" is the third place of the second column.

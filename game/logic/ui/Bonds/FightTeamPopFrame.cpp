@@ -8,7 +8,7 @@ struct FightTeamPopFrame final : BaseWnd {
   void setDeleteTypeAndShow(PopType type, int64_t member) {
     wndType = type;
     memberID = member;
-    showWnd();
+    showAnew();
   }
 
   void onLoad() override {
