@@ -47,6 +47,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     confirmCallback = std::move(confirm);
     returnCallback = std::move(back);
     showAnew();
+    chooseEquip(0);
   }
   bool hasSubject() const override { return bool(confirmCallback); }
 

@@ -21,6 +21,9 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
     showAnew();
   }
   bool hasSubject() const override { return pet; }
+  void askServer() override {  // whoever forms a queue has asked already
+    if (whose == WarPetOf::OwnQueue) WarBaseWnd::askServer();
+  }
 
   void onLoad() override {
     buildScreen("", {.layer = Layer::Top, .size = {640, 800}, .cross = Point{520, 700}});

@@ -15,12 +15,12 @@ WarSkills::WarSkills(std::string name) : Control(std::move(name)) {
       *this, elems_, this);
   const SkillSystem& skills = SkillSystem::getInstance();
   skills_.create(
-      elems_.get<Scroll>("skills"), {.row = {100, 100}, .gap = 10, .across = true},
+      elems_.get<Scroll>("skills"), {.row = {100, 100}, .gap = 10, .below = -10, .across = true},
       {panel("frame", "kuang03", {0, 0, 100, 100}), picture("icon", "", {10, 10, 80, 80})},
       {[&skills](ElemList& row, int32_t skill) { row.get("icon").setImage(skills.getSkillIcon(skill)); }, this});
   skills_.on("", {[&skills](int32_t skill) {
                showAwakeSkillHintFrame(skills.getSkillName(skill), skills.getSkillIcon(skill),
-                                       skills.getSkillDes(skill), skills.ismanualSkill(skill));
+                                       skills.getSkillDes(skill));  // in a queue none waits for the hero
              }});
 }
 
