@@ -7,7 +7,9 @@
 #include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/scene/StateManager.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Guide/DramaTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/Deal.h"
 #include "realm/role/Functions.h"
@@ -97,6 +99,19 @@ TEST_F(GuideTest, AMenuButtonBearsADotWhileAnyOfItsKeysIsSet) {
   EXPECT_TRUE(shows(dot));
   guide.clearBtnTips("beibaoWQ");
   EXPECT_FALSE(shows(dot));
+}
+
+TEST_F(GuideTest, WhatItSaysComesBackAfterABattleAndNotAfterAStory) {
+  for (const state_type between : {COMBAT_BASE_STATE, LIVE_STORY_STATE}) {
+    showDramaTips({.content = {"Welcome!"}});
+    ASSERT_TRUE(shows("DramaTipsFrame"));
+    PushUIShow();
+    StateManager::getInstance().changeState(between);
+    EXPECT_FALSE(shows("DramaTipsFrame"));
+    StateManager::getInstance().changeState(LIVE_BASE_STATE);
+    PopUIShow();
+    EXPECT_EQ(shows("DramaTipsFrame"), between == COMBAT_BASE_STATE);
+  }
 }
 
 }  // namespace
