@@ -1,4 +1,5 @@
-// Who has done most damage in the legion's dungeon, and who has fought in one of its camps.
+// Who has done most damage in the legion's dungeon, and who has fought in one of its camps. A late answer does not
+// bring back what the player has closed.
 
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"

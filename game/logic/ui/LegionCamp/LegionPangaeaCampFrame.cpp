@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/NeedsPet.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
@@ -25,13 +26,13 @@ struct CampWnd : BaseWnd {
     CreateElem({
         label("enemy_tl", "ht_20_lc_stroke", {36, 250, 300, 30}).fits().says("PANGAEA_TXT11").colour("gold"),
         control<UIPetIconBox>("monster_icon", {36, 284, 78, 78}).repeated(MONSTERS, MONSTERS, {89, 0}).untouched(),
-        label("prize_tl", "ht_20_lc_stroke", {36, 376, 530, 30}).fits().colour("gold"),
+        richLabel("prize_tl", "ht_20_lc_stroke", {36, 376, 530, 30}).colour("gold"),
         control<NamedIcon>("item_icon", {40, 410, 84, 84}).repeated(PRIZES, PRIZES, {118, 0}),
-        label("tips_rd", "ht_18_cc", {30, 520, 540, 26}).fits().colour("navajowhite"),
+        richLabel("tips_rd", "ht_18_cc", {30, 520, 540, 26}).colour("navajowhite"),
         button("request", "anNiu2_default", {60, 546, 220, 70}, &CampWnd::onClickRequest).says("PANGAEA_TXT15"),
         button("fight", "anNiu2_default", {320, 546, 220, 70}, &CampWnd::onClickFight).says("PANGAEA_TXT16"),
     });
-    refreshOn(LEGION_PANGAEA_INFO);
+    refreshOn(LEGION_PANGAEA_INFO);  // the stars that he has just won come when he is back from the battle
   }
 
   const FactionPVEConfig& row() const { return *legionCamp(camp); }
@@ -51,9 +52,9 @@ struct CampWnd : BaseWnd {
       auto& icon = elem<NamedIcon>("item_icon", i);
       icon.show(prizes[i]);
       icon.setCount(std::to_string(prizes[i].count));
+      constexpr float ABOVE = 25;
       const Control& name = *icon.child("name");
-      Control& count = *icon.child("count");
-      count.setPos(0, name.title().empty() ? name.y() : icon.h() - count.h());  // in the place of a name that it lacks
+      icon.child("count")->setPos(0, name.y() - (name.title().empty() ? 0 : ABOVE));  // in its place when it has none
     }
   }
 
