@@ -11,7 +11,7 @@ inline constexpr Event<NoArgs> UNION_PVE_STATE{"UNION_PVE_STATE"}, UNION_PVE_ROU
 
 // The troops defence of the hero's legion as the server has last told of it.
 struct UnionPVE : Activity<UnionPVE> {
-  static void sendMsgToQuery() { ask(UNION_QUERY); }
+  static void sendMsgToQuery() { ask(UNION_QUERY); }  // the lord and the protector come with the answer
   static void sendMsgToQueryUnNotice() { ask(UNION_QUERY_UN_NOTICE); }
   static void sendMsgToCreate() { ask(UNION_CREATE); }
   static void sendMsgToBoss() { ask(UNION_BOSS); }

@@ -90,6 +90,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
   }
   static constexpr int PLACES = 10;  // of the numbers, and how far apart they stand
   static constexpr float LINE = 180, PITCH = 30;
+  // An empty lineup would be the campaign's, too.
   void onChangeEmbattle() { showEmbattleFrame(BattleQueueType::Campaign, {.needsPet = true}); }
   void onLeaveActivity() {
     ask(Localize_cns("TROOPS_TEXT31"), {[] { UnionPVE::sendMsgToLeaveMap(); }, this});

@@ -94,7 +94,7 @@ struct LegionTroopsFrame final : BaseWnd {
     elem("count").setTitle(Localize_cns("TROOPS_TEXT4") + format("%d/6", defence().closedRoutes()));
     setBar(*bar, defence().state.boss.curcount, defence().state.boss.maxcount);
     elem("boss_count").setTitle(format("%d/%d", defence().state.boss.curcount, defence().state.boss.maxcount));
-    const bool out = defence().state.protector.appear == 1 && defence().timeLeft();
+    const bool out = defence().state.protector.appear == 1 && defence().state.starttime;
     elem("protector").setEnabled(out);
     elem("protector_tip").setVisible(!out);
     tick.start(TICK_MS, &LegionTroopsFrame::onTick, this, true);
@@ -124,7 +124,7 @@ struct LegionTroopsFrame final : BaseWnd {
     elem("boss_state")
         .setTitle(lord.open != 1 ? Localize_cns("TROOPS_TEXT28")
                   : ready        ? Localize_cns("TROOPS_TEXT16")
-                                 : Localize_cns("TROOPS_TEXT17", wait));
+                                 : Localize_cns("TROOPS_TEXT17", format("%02d", wait)));
     elem("boss_state").setTitleColour(colourNamed(lord.open == 1 && !ready ? "red" : "lime"));
   }
 

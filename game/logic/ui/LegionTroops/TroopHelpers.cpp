@@ -32,6 +32,7 @@ struct LegionStrongManFrame final : BaseWnd {
     setBar(*bar, protector.curHp, protector.maxHp);
   }
   void onClickCome() { UnionPVE::sendMsgToTeacher(); }
+  // An empty lineup would be the campaign's, too.
   void onChangeEmbattle() { showEmbattleFrame(BattleQueueType::Campaign, {.needsPet = true}); }
   Ref<Draw> bar;
 };
