@@ -27,7 +27,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
   }
 
   void askServer() override { MemberList::askServer(); }
-  void refresh() override { members.showOwnLegion(); }
+  void refresh() override { members.showOwnLegion(isTold()); }
 
   const EliteFighterRecord* fighter(const PersonRecord& member) const {
     return findBy(fight().fighters, &EliteFighterRecord::id, member.roleId);

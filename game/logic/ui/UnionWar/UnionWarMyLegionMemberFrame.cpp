@@ -21,7 +21,7 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
     refreshOn(GET_CLUB_MENBER_LIST);
   }
   void askServer() override { MemberList::askServer(); }
-  void refresh() override { members.showOwnLegion(); }
+  void refresh() override { members.showOwnLegion(isTold()); }
 
   void showButton(Control& button, const PersonRecord& member) {
     const bool placed = war().war && findBy(war().war->champions, &UnionChampion::id, member.roleId);

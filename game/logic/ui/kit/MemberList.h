@@ -35,8 +35,9 @@ class MemberList : public RecordList<PersonRecord> {
 
   static void askServer() { Send<C2G_FACTION_MEMBER_REFRESH>(); }
 
-  void showOwnLegion() {
+  void showOwnLegion(bool isTold) {
     std::vector<PersonRecord> all = ClubSystem::getInstance().getClubMenberList();
+    if (all.empty() && !isTold) return show({});
     if (!findBy(all, &PersonRecord::roleId, GetHeroProperty(HERO_ID)))  // a server may list the others alone
       all.insert(all.begin(), {.roleId = GetHeroProperty(HERO_ID),
                                .roleName = GetHeroProperty(HERO_NAME),
