@@ -12,7 +12,7 @@ enum class UnionWarAsk {
   Stop,    // he has left the lobby
   EnterMap,
   Leave,      // the map
-  UseItem,    // value
+  UseItem,    // value; at home also the id of the one in the bag
   Flags,      // that still stand
   OwnScores,  // value 1: of his legion, 2: of his alliance
   Scores,     // value 1: of his side, 2: of the other one

@@ -46,7 +46,6 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
     const int stage = war().game->activityStage;
     if (stage) showStatus(Localize_cns(stage >= 2 && stage <= 5 ? ROUNDS[stage - 2] : "WARFARE_BISAIJINXINGZHONG"));
     if (!stage) clock.start(1000, &GlobalUnionWarActivityInfoFrame::updateTimerFunc, this, true);
-    if (war().game->praise && !std::exchange(winnerShown, true)) openWindow("GlobalUnionWarWinnerFrame");
   }
 
   void updateTimerFunc() {
@@ -69,7 +68,6 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
 
   static GlobalUnionWar& war() { return GetActivity<GlobalUnionWar>(); }
   TimerOwner clock;
-  bool winnerShown = false;  // once each time that the player comes to the game
 };
 
 REGISTER_WND(GlobalUnionWarActivityInfoFrame);

@@ -1,5 +1,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
 namespace {
@@ -8,10 +9,19 @@ constexpr float PITCH = 160;
 
 // The alliance that has won the war across servers, and who leads its legions.
 struct GlobalUnionWarWinnerFrame final : SlideWnd {
+  // No button leads here: once each time that the player comes to the game it shows beside how far the war is.
+  void init() override { RegisterEvent(UNION_WAR_GAME, &GlobalUnionWarWinnerFrame::onGame, this); }
+  void onGame() {
+    if (!war().game->praise || !WngMrg::getInstance().isVisible("GlobalUnionWarActivityInfoFrame")) return;
+    if (!std::exchange(hasCome, true)) showWnd();
+  }
+
   void onLoad() override {
-    buildDialog("GLOBAL_UNION_WAR_TITLE2", {640, 640},
-                {"GLOBAL_UNION_WAR_CONTENT13", &GlobalUnionWarWinnerFrame::onPraise, "praise"});
+    buildDialog("GLOBAL_UNION_WAR_TITLE2", {640, 640}, {"", &GlobalUnionWarWinnerFrame::onPraise, "praise"});
     CreateElem({
+        richLabel("praise_text", "ht_24_cc_stroke_saddlebrown", {0, 0, 230, 84})
+            .in("praise")
+            .says("GLOBAL_UNION_WAR_CONTENT13"),
         richText("text", {40, 84, 560, 120}).untouched(),
         panel("line", "zhiTiao", {40, 214, 560, 6}),
         area("legion", {0, 250, 150, 250}).repeated(opUnionConfig::places, opUnionConfig::places, {PITCH, 0}),
@@ -43,8 +53,9 @@ struct GlobalUnionWarWinnerFrame final : SlideWnd {
   void onPraise() { war().ask(UnionWarAsk::Praise); }
 
   static GlobalUnionWar& war() { return GetActivity<GlobalUnionWar>(); }
+  bool hasCome = false;
 };
 
-REGISTER_WND(GlobalUnionWarWinnerFrame);
+REGISTER_WND(GlobalUnionWarWinnerFrame, {.init = true});
 
 }  // namespace

@@ -179,7 +179,8 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     const int key = tool.key(isGlobal());
     if (!key || !isUsable(tool)) return;
     if (key == op::revival && getSaveRecord(op::wait).whole() < GetServerTime()) return tip("UNION_WAR_CONTENT40");
-    war().ask(UnionWarAsk::UseItem, key);
+    const Item* held = isGlobal() ? nullptr : ItemSystem::getInstance().getItemLogicInfoByEntry(tool.item);
+    war().ask(UnionWarAsk::UseItem, key, held ? held->data.id : 0);
   }
   void onBuff() {
     if (const auto* tool = buff()) explain(*tool, elem("buff").x(), elem("buff").y());
