@@ -30,6 +30,7 @@ class StepButton final : public Button {
     if (!runs()) tapped(CLICK);
   }
   void update(float seconds) override {
+    if (!isShown()) return animate(false);  // its window has gone beneath the finger
     seconds_ += seconds;
     if (runs()) held(seconds * 1000);
   }
