@@ -26,7 +26,7 @@ struct LegionPangaeaFrame final : BaseWnd {
         picture("star_c", "jueXingXing", {58, 72, 24, 24}).in("camp").untouched(),
         button("lock", "suo02", {0, 0, 96, 96}, &LegionPangaeaFrame::onClickGuansuo).in("camp"),
         button("boss", "jtpve_ztBOSS01", {220, 76, 200, 200}, &LegionPangaeaFrame::onClickBoss),
-        panel("boss_bar", "jtpve_loadingBg01", {10, 140, 180, 26}).in("boss").untouched(),
+        area("boss_bar", {10, 140, 180, 26}).in("boss").untouched(),
         label("boss_count", "ht_18_cc_stroke", {10, 140, 180, 26}).in("boss").untouched(),
         label("boss_state", "ht_20_cc_stroke", {-40, 168, 280, 32}).in("boss").untouched(),
         button("boss_lock", "suo02", {0, 0, 200, 200}, &LegionPangaeaFrame::onClickBossLock).in("boss"),
