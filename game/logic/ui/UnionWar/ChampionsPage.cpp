@@ -78,13 +78,11 @@ void ChampionsPage::refresh() {
       for (const UnionChampion& champion : now->enemies) showChampion("enemy", champion, over);
   }
   showButtons();
-  const bool prepares = stage == op::STAGE_TWO_PREPARE;
-  const int64_t next = war().war ? war().war->state.next : 0;
-  auto& time = elem<TimeLeft>("time");
-  if (prepares)
-    time.show([](int64_t left) { return Localize_cns("UNION_WAR_CONTENT4", std::to_string(left) + "S"); }, next);
-  else  // between two wars nobody fights
-    time.show(stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30" : "UNION_WAR_CONTENT31", next);
+  const auto words = [stage](int64_t left) {
+    if (stage == op::STAGE_TWO_PREPARE) return Localize_cns("UNION_WAR_CONTENT4", std::to_string(left) + "S");
+    return Localize_cns(stage == op::STAGE_TWO ? "UNION_WAR_CONTENT30" : "UNION_WAR_CONTENT31");  // else nobody fights
+  };
+  elem<TimeLeft>("time").show(words, war().war ? war().war->state.next : 0);
 }
 
 // When all is over, a place that nobody has won stays empty on both sides.
