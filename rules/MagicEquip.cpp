@@ -44,11 +44,12 @@ SplitRefund splitRefund(const EquipRules& rules, const std::vector<EquipPiece>& 
         lowest += EquipRules::enhanceFunds(*step, true);
         if (step->materialList.entry) refund.materials[step->materialList.entry] += step->materialList.count;
       }
-    refund.coins += std::min(full * RETURNED / 100, lowest);
+    refund.coins += std::min(full * RETURNED, lowest * 100);
     for (int stars = 0; stars < std::min(piece.star, MOST_STARS); ++stars)
       if (const StarStep* step = rules.starStep(stars))
         for (const Prize& material : step->material) refund.materials[material.entry] += material.count;
   }
+  refund.coins /= 100;
   for (auto& [entry, count] : refund.materials) count = count * RETURNED / 100;
   return refund;
 }
