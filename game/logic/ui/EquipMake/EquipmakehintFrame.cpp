@@ -2,13 +2,14 @@
 
 #include <algorithm>
 
+#include "game/logic/item/Quality.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/PetGear.h"
@@ -89,8 +90,7 @@ struct EquipmakehintFrame final : BaseWnd {
     const ForgeRecipe& recipe = this->recipe();
     const ItemSystem& items = ItemSystem::getInstance();
     const Own<Item> product = items.preview(recipe.Id, recipe.quality);
-    for (const char* icon : {"icon", "result"}) elem<ItemIcon>(icon).show(*product);
-    showItemName(elem("name"), *product);
+    for (const char* icon : {"icon", "result"}) showForged(elem<ItemIcon>(icon), elem("name"), *product);
     elem("level").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(product->ref->uselevel));
     const std::vector<Prize> all = materials();
     for (size_t i = 0; i < CELLS; ++i) {
@@ -195,6 +195,16 @@ struct EquipmakehintFrame final : BaseWnd {
 REGISTER_WND(EquipmakehintFrame);
 
 }  // namespace
+
+void showForged(ItemIcon& icon, Control& name, const Item& piece) {
+  constexpr int BEST = 104, PURPLE = 4;
+  const int quality = piece.quality();
+  const QualityLook& look = qualityLook(quality == BEST ? PURPLE : quality);
+  icon.clear(GetItemImageNameByEntryId(piece.data.entry), look.frame);
+  icon.onTap({[entry = piece.data.entry, quality](Point at) { showItemHint(entry, at, quality); }});
+  name.setTitle(piece.getName());
+  name.setTitleColour(colourNamed(look.colour));
+}
 
 void showEquipmakehintFrame(const ForgeRecipe& recipe, int pet) {
   windowOf<EquipmakehintFrame>().onSetItem(recipe, pet);

@@ -33,7 +33,11 @@ struct MakeList {
   };
   std::vector<Menu> menus;
   enum { TELLS_LEVEL, TELLS_MATERIALS, TELLS_NOTHING } locked = TELLS_MATERIALS;
+  float (*length)(size_t rows) = [](size_t rows) {
+    return std::max(670.f, 115 * float(rows));
+  };  // that it scrolls over
 };
+float lengthOfFew(size_t rows) { return rows * 130 > 600 ? 121 * float(rows) : 600; }
 
 constexpr int BLUE = 3, GOLD = 5;
 int qualityOf(const ForgeRecipe& recipe, const ItemTemplate&) { return colourOf(recipe.quality); }
@@ -132,7 +136,9 @@ class MakeListWnd : public SlideWnd {
     };
     std::vector<ForgeRecipe> recipes = recipesOf(menu_);
     std::ranges::sort(recipes, {}, rank);
+    const float length = shown_.length(recipes.size());
     rows_.showAnew(std::move(recipes));
+    elem<Scroll>("scroll").setContentSize(Size{elem("scroll").w(), length});
     for (size_t menu = 0; menu < shown_.menus.size(); ++menu)
       elem<TabRow>("menu").setDot(
           int(menu), !looked_.contains(menu) && std::ranges::any_of(recipesOf(menu), [this](const ForgeRecipe& recipe) {
@@ -146,8 +152,7 @@ class MakeListWnd : public SlideWnd {
 
   void fillRow(ElemList& elems, const ForgeRecipe& recipe) {
     const Own<Item> piece = ItemSystem::getInstance().preview(recipe.Id, recipe.quality);
-    elems.get<ItemIcon>("icon").show(*piece);
-    showItemName(elems.get("name"), *piece);
+    showForged(elems.get<ItemIcon>("icon"), elems.get("name"), *piece);
     elems.get("level").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(piece->ref->uselevel));
     const bool locked = recipe.level > GetHeroProperty(HERO_LEVEL);
     elems.get("lock").setTitle(locked ? Localize_cns("SKILL_LOCK", recipe.level) : Localize_cns("YI_JIE_SUO"));
@@ -200,13 +205,17 @@ struct ArmorMakeFrame final : MakeListWnd {
                      &typeOf,
                      {{"MAOZI", ITEM_TYPE_CAP, "maozi"},
                       {"YIFU", ITEM_TYPE_CLOTH, "hujia"},
-                      {"XIEZI", ITEM_TYPE_SHOE, "xiezi"}}}) {}
+                      {"XIEZI", ITEM_TYPE_SHOE, "xiezi"}},
+                     MakeList::TELLS_MATERIALS,
+                     &lengthOfFew}) {}
 };
 REGISTER_WND(ArmorMakeFrame);
 const WayPage TO_ARMOUR("ArmorMakeFrame", [](int menu) { windowOf<ArmorMakeFrame>().showAt(menu); });
 
 struct AccessoriesMakeFrame final : MakeListWnd {
-  AccessoriesMakeFrame() : MakeListWnd({"SHIPIN", &typeOf, {{"MIANJU", ITEM_TYPE_MASK, "mianju"}}}) {}
+  AccessoriesMakeFrame()
+      : MakeListWnd(
+            {"SHIPIN", &typeOf, {{"MIANJU", ITEM_TYPE_MASK, "mianju"}}, MakeList::TELLS_MATERIALS, &lengthOfFew}) {}
 };
 REGISTER_WND(AccessoriesMakeFrame);
 
