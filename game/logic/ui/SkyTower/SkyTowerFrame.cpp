@@ -297,10 +297,7 @@ struct SkyTowerFrame final : SlideWnd {
     tip("SKYTOWER_CONTENT1");
   }
   void resetAutoTimer(const Point& at) {
-    const Control& own = elem("autoStartBtn");
-    const Point inside = own.fromScreen(at);
-    const bool isOwn = inside.x >= 0 && inside.y >= 0 && inside.x < own.w() && inside.y < own.h();
-    if (autoTimer.isLive() && !isOwn) endAuto();
+    if (autoTimer.isLive() && Engine::current().gui.at(at) != &elem("autoStartBtn")) endAuto();
   }
 
   // --- around the climb

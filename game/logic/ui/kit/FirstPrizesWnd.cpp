@@ -34,6 +34,7 @@ void FirstPrizesWnd::onLoad() {
                      button("get", "anNiu2_default", {446, 66, 142, 64}).inFont("ht_20_cc_stroke"),
                      picture("stamp", "yiWanCheng", {472, 60, 90, 74}),
                      panel("head_bg", "kuang02", {470, 38, 94, 94}),
+                     picture("nobody", "kuang_1", {476, 44, 82, 82}).untouched(),
                      control<UIPetIconBox>("head", {480, 48, 74, 74}),
                      label("first", "ht_18_cc_stroke", {438, 140, 158, 30}).fits(),
                  },
@@ -100,6 +101,7 @@ void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
   showClaim(row.get("get"), state);
   if (!state || state->status == CANNOT_GET) row.get("get").setTitle(Localize_cns(state ? pages_[0].farKey : "LINGQU"));
   for (const char* part : {"head_bg", "head", "first"}) row.get(part).setVisible(!isOwn && (state || !isStamped_));
+  row.get("nobody").setVisible(!isOwn && !state && !isStamped_);
   if (!isOwn) showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
 }
 
