@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/item/Quality.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/EquipHSelect.h"
@@ -103,6 +104,7 @@ struct EquipHecheng final : SlideWnd {
       effect += Localize_cns("SHENG_QI_XIAO_GUO") + equipRules().legend(FUSED_MASK)->info;
     }
     elem<PieceCard>("target").show(*target);
+    elem("target").child("name")->setTitleColour(qualityColour(LEGEND_QUALITY));
     elem("target").child("icon")->child("star")->setVisible(false);
     elem("target").child("level")->setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(target->data.enhance_level));
     elem("target").child("level")->setVisible(!masks.empty());

@@ -50,7 +50,6 @@ struct EquipJinShengFrame final : NextLegendWnd {
         isMask ? Localize_cns("ADD_PROPERTY_PREVIEW", equipRules().wordCount(entry)) : Localize_cns("ADD_PROPERTY");
     showLegends(*next,
                 "#cyan_20_stroke_ublack" + header + "#rf#br" + possibleWords(next->data.piece()) + legendText(entry));
-    elem("next").child("name")->setTitleColour(qualityColour(LEGEND_QUALITY));
   }
 
   void onClickSendMsgJinSheng() {

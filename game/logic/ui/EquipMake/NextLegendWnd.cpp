@@ -1,5 +1,6 @@
 #include "game/logic/ui/EquipMake/NextLegendWnd.h"
 
+#include "game/logic/item/Quality.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/HolyWater.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -34,6 +35,7 @@ void NextLegendWnd::buildLegends(const char* titleKey, const char* costKey) {
 void NextLegendWnd::showLegends(const Item& next, const std::string& effect) {
   elem<PieceCard>("now").show(piece());
   elem<PieceCard>("next").show(next);
+  elem("next").child("name")->setTitleColour(qualityColour(LEGEND_QUALITY));
   AddRdContent(elem<RichDisplayer>("effect"), effect,
                {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
 }
