@@ -75,11 +75,14 @@ struct ElemGemResolveFrame final : ElemGemList {
     std::erase_if(stones, [](const ElemGem& stone) { return stone.inlay; });
     return stones;
   }
-  // Whatever has come or gone, he chooses anew, where he has scrolled to. From the top the rows slide in.
+  // Whatever has come or gone, he chooses anew, where he has scrolled to.
   void refresh() override {
     sendlist.clear();
-    if (elem<Scroll>("scroll").offset() == 0) list.rows().reveal();
+    auto& scroll = elem<Scroll>("scroll");
+    const float offset = scroll.offset();
+    list.rows().reveal();
     ElemGemList::refresh();
+    scroll.setOffset(offset);
     refreshBtn();
   }
   void refreshBtn() { elem("split_btn").setEnabled(!sendlist.empty()); }

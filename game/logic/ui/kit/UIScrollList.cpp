@@ -68,7 +68,7 @@ void UIScrollList::create(Scroll& scroll, ListShape shape, Build build, Fill fil
   if (shape.across) scroll.setAcross(true);
   if (!shape.hasBar) scroll.setBar("");
   scroll.on(SCROLL_CHANGE, {[this] {
-              if (revealed_ >= 0) stop();
+              if (revealed_ > 1) stop();  // right at its start a window goes back to where the list stood
               showVisible(scroll_->isShown());
             }});
 }
@@ -176,7 +176,7 @@ void UIScrollList::startReveal() {
 
 void UIScrollList::revealNext() {
   const int number = revealed_++;
-  if (number >= count_ || startOf(number) >= seen()) return stop();
+  if (number >= count_ || startOf(number) >= scroll_->offset() + seen()) return stop();
   showRow(number);
   Control& row = *rows_[size_t(number)].control;
   const Point place = row.offset();
