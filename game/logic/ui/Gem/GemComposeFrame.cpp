@@ -1,4 +1,5 @@
 #include "game/logic/equip/Workshop.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/GemKinds.h"
@@ -76,7 +77,7 @@ struct GemComposeFrame final : SlideWnd {
     elem<Scroll>("kinds").setContentSize(Size{KIND * float(KINDS), 138});
     for (int i = 0; i < KINDS; ++i) {
       elem("kind", i).setImage(GEM_KINDS[i].picture);
-      elem("kind_name", i).setTitle(Localize_cns(GEM_KINDS[i].name));
+      elem("kind_name", i).setTitle(" " + Localize_cns(GEM_KINDS[i].name));
     }
   }
 
@@ -137,8 +138,10 @@ struct GemComposeFrame final : SlideWnd {
       elem<ItemIcon>(icon).setCount(heldText(entry));
     }
     const GemConfig *source = equipRules().gems.gem(row()->source), *target = equipRules().gems.gem(row()->entryId);
-    if (source && target) elem("levels_text").setTitle(levelText(source->level) + "==>" + levelText(target->level));
-    elem("rate").setTitle(format("%s: %d%%", Localize_cns("SUCCESS_RATE"), row()->rate));
+    if (source && target) {
+      elem("levels_text").setTitle(levelText(source->level) + "==>" + levelText(target->level));
+      elem("rate").setTitle(format("%s: %d%%", Localize_cns("SUCCESS_RATE"), row()->rate));
+    }
     refreshCashCost();
   }
 
@@ -165,11 +168,18 @@ struct GemComposeFrame final : SlideWnd {
     strip.setOffset(strip.offset() + (args.window == &elem("left") ? -KIND : KIND), true);
   }
 
+  void lead(int entry) const { showHowToGet(entry, 0, {"EquipMakeFrame", classname()}); }
   bool mayCompose() const {
-    if (!row() || !canPay({{COINS, row()->funds}})) return false;
+    if (!row()) return false;
+    if (GetHeroProperty(HERO_COINS) < row()->funds) {
+      refuseEcho();
+      lead(COINS);
+      tip("DO_NOT_HAVE_ENOUGH_MONEY");
+      return false;
+    }
     for (const Prize& gem : row()->material) {
       if (held(gem.entry) >= gem.count) continue;
-      if (selectToUpdate == 1) showHowToGet(gem.entry);
+      if (selectToUpdate == 1) lead(gem.entry);
       tip("MATERIAL_NOT_ENOUGH");
       return false;
     }
