@@ -42,7 +42,6 @@ struct GemAddPowerFrame final : SlideWnd {
     rows.on("bg_label", {[this](const Item& item) { showItemHint(item, rows.touchedAt()); }, this});
     rows.on("choice_btn", {&GemAddPowerFrame::SetItem, this});
     rows.rows().reveal();
-    refreshOn(ITEM_UPDATE);
   }
 
   void onShow() override {

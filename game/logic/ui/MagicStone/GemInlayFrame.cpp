@@ -35,6 +35,7 @@ namespace {
 constexpr int RUN_MS = 1000, ATTACK_MS = 5000;
 constexpr float SCALE = 1.5f, FLOOR = 186, BESIDE = 120, SLOT = 92, PITCH = 130;
 constexpr Point SHADOW{245, 196};
+constexpr auto WAY = "GemMenuFrame/GemInlay_btn";
 enum Facing : int { RIGHT = 2, LEFT = 6 };
 
 // Sets magic stones into the slots of a pet.
@@ -43,6 +44,7 @@ struct GemInlayFrame final : UnfoldWnd {
 
   void onLoad() override {
     beginsAnew = true;
+    opensFrom = WAY;  // also when a trip leads back to it
     buildScreen("GEN_TIPS12", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
     CreateElem({
         panel("stage", "tips", {20, 72, 600, 236}),
@@ -89,10 +91,12 @@ struct GemInlayFrame final : UnfoldWnd {
     stones.on("bg", {[this](const Item& stone) { showItemHint(stone, stones.touchedAt()); }, this});
     stones.on("use", {&GemInlayFrame::onUse, this});
     stones.rows().reveal();
-    refreshOn(ITEM_UPDATE, PET_LIST_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(ITEM_UPDATE, ITEM_GAIN, PET_LIST_UPDATE);
+    whileShown(HERO_INFO_UPDATE, &GemInlayFrame::showStones);
   }
 
   void onShow() override {
+    rests = true;
     showGrid(false);
     UnfoldWnd::onShow();
     elem<TabRow>("menu").choose(showType - FIRST_MAGIC_STONE);
@@ -145,7 +149,7 @@ struct GemInlayFrame final : UnfoldWnd {
     if (!pet()) return elem<ActorViewer>("pet").clear();
     showName(*PetSystem::getInstance().config(pet()->entry));
     elem("position").setTitle(format("#navajowhite24%d#rf/%d", currentIndex + 1, petList.size()));
-    if (!petIsRunning && (!model || shownPet != pet()->entry)) showModel();
+    if (!petIsRunning && (rests || !model || shownPet != pet()->entry)) showModel();
   }
 
   void fillPet(ElemList& cell, const PetRecord& each) {
@@ -216,6 +220,7 @@ struct GemInlayFrame final : UnfoldWnd {
   }
   void arrive() {
     stand();
+    rests = false;
     currentIndex = coming;
     refresh();
     if (!pet()) return;
@@ -239,6 +244,7 @@ struct GemInlayFrame final : UnfoldWnd {
   void changeView() { showGrid(!elem("grid").isVisible()); }
   void choosePet(int entry) {
     showGrid(false);
+    rests = true;
     setPetEntry(entry);
   }
 
@@ -268,7 +274,7 @@ struct GemInlayFrame final : UnfoldWnd {
   void onTab(const GuiArgs& args) {
     showType = FIRST_MAGIC_STONE + args.index;
     elem<Scroll>("scroll").setOffset(0);
-    showStones();
+    refresh();
   }
 
   // Of the stones that have to be woken, those that are awake come first.
@@ -316,7 +322,9 @@ struct GemInlayFrame final : UnfoldWnd {
     const int item = MagicStones::getInstance().unlockItem(stone);
     if (MagicStones::getInstance().isAwake(stone) || !item) return;
     if (ItemSystem::getInstance().ItemCount(item)) return tip("YOU_CAN_UNLOCK_IT");
-    showHowToGet(item);
+    std::vector<std::string> back{"SubordinateInfoFrame", "GemMenuFrame", classname()};
+    std::erase_if(back, [](const std::string& name) { return !WngMrg::getInstance().isVisible(name); });
+    showHowToGet(item, 0, std::move(back));
     targetItemEntry = item;
   }
   void onItemGain(const ItemGain& gain) {
@@ -329,6 +337,7 @@ struct GemInlayFrame final : UnfoldWnd {
   int showType = FIRST_MAGIC_STONE;
   Facing currentDir = LEFT;
   bool petIsRunning = false;
+  bool rests = true;        // has not run in: each refresh puts the pet there anew
   int targetItemEntry = 0;  // awaited, to be used; 0: none
   int shownPet = 0;
   Ref<Actor> model;
@@ -344,6 +353,6 @@ REGISTER_WND(GemInlayFrame);
 
 void showGemInlayFrame(int pet) {
   auto& inlay = windowOf<GemInlayFrame>();
-  inlay.showOutOf("GemMenuFrame/GemInlay_btn");
+  inlay.showOutOf(WAY);
   if (pet) inlay.setPetEntry(pet);
 }

@@ -18,11 +18,13 @@ namespace {
 
 constexpr int SLOTS = 10, IN_ROW = 5;
 constexpr float CELL = 92, PITCH = 116;
+constexpr auto WAY = "GemMenuFrame/GemPower_btn";
 
 // The energy of the hero's magic stones, and what the player feeds them.
 struct GemPowerFrame final : UnfoldWnd {
   void onLoad() override {
     beginsAnew = true;
+    opensFrom = WAY;  // also when a trip leads back to it
     buildScreen("GEN_TIPS11", {.look = "Wnd/template14", .size = {640, 800}, .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("bg", "stoneEnergy", {20, 70, 600, 160}).untouched(),
@@ -135,4 +137,4 @@ std::vector<Item*> GemFeed::getStore() {
   return items;
 }
 
-void showGemPowerFrame() { windowOf<GemPowerFrame>().showOutOf("GemMenuFrame/GemPower_btn"); }
+void showGemPowerFrame() { windowOf<GemPowerFrame>().showOutOf(WAY); }

@@ -7,7 +7,7 @@ void UnfoldWnd::showOutOf(const std::string& source) {
   loadWnd();
   const Control& root = Engine::current().gui.root();
   const Control* control = root.find(source);
-  if (!control || !control->isShown()) control = root.find("MiniChatFrame/chat_btn");
+  if (opensFrom.empty() && (!control || !control->isShown())) control = root.find("MiniChatFrame/chat_btn");
   if (control && control->isShown())
     unfold_ = make<FrameExplodeAction>(*mRootFrame, *control, Handler<>(&UnfoldWnd::hideWnd, this));
   showWnd();

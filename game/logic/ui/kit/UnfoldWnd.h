@@ -6,7 +6,7 @@
 // A window that opens out of the control that led to it, and closes back into it.
 class UnfoldWnd : public BaseWnd {
  public:
-  // The control's path, or else out of the map's chat; without that it is just there.
+  // The control's path, or else out of the map's chat, unless it `opensFrom` somewhere; without that it is just there.
   void showOutOf(const std::string& source);
 
  protected:
