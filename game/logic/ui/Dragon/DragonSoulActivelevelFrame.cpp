@@ -74,7 +74,7 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
       elem<DragonTile>(tile).enough = "white";
       elem<DragonTile>(tile).back = {classname()};
     }
-    bar = CreateNormalImagePtr(elem("progressbar"), "lzft_loading01", Rect{BAR_LEFT, 0, 560 - BAR_LEFT, 30});
+    bar = CreateNormalImagePtr(elem("progressbar"), "lzft_loading01", Rect{BAR_LEFT, -2, 560 - BAR_LEFT, 30});
     for (int i = 1; i <= DragonTables::SOULS; ++i) {
       const auto& [at, image] = PEARLS[i - 1];
       elem("soulTouchBg" + std::to_string(i)).setPos(at.x - 8, at.y - 8);

@@ -66,10 +66,10 @@ struct TeamSkillFrame final : UnfoldWnd {
         richText("tips", {64, 790, 556, 30}),
         button("jinBI_short", "anNiu2_default", {40, 858, 200, 74}, &TeamSkillFrame::onEnterShort)
             .says("TEAMSKILL_HIMI11"),
-        button("hero_short", "anNiu2_default", {40, 858, 200, 74}, &TeamSkillFrame::onEnterShort)
+        button("hero_short", "anNiu2_default", {280, 858, 200, 74}, &TeamSkillFrame::onEnterShort)
             .says("TEAMSKILL_HIMI10"),
         rowOf(ANIM_BOX, "jinBI_anmiation", {25, 842, 230, 105}).untouched(),
-        rowOf(ANIM_BOX, "hero_anmiation", {25, 842, 230, 105}).untouched(),
+        rowOf(ANIM_BOX, "hero_anmiation", {265, 842, 230, 105}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("TEAMSKILL_HIMI1"),
                  {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
@@ -88,7 +88,7 @@ struct TeamSkillFrame final : UnfoldWnd {
 
   void refresh() override {
     levels = teamSkillLevels();
-    showShortcut("");
+    for (const char* which : {"jinBI", "hero"}) showShortcut(which, false);
     showCards();
   }
 
@@ -130,19 +130,17 @@ struct TeamSkillFrame final : UnfoldWnd {
   void onUpdata(const GuiArgs& args) {
     const int level = levels[size_t(args.index)];
     if (level >= TOP_LEVEL) return tip("TEAM_SKILL_FULL");
-    if (teamSkillPrice(level) > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI_short");
-    if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero_short");
+    if (teamSkillPrice(level) > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI");
+    if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero");
     Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + args.index});
     startWait();
   }
   void refuse(const char* why, const char* shortcut) {
     tip(why);
-    showShortcut(shortcut);
+    showShortcut(shortcut, true);
   }
-  void showShortcut(std::string_view which) {
-    for (const char* kind : {"jinBI", "hero"})
-      for (const char* part : {"_short", "_anmiation"})
-        elem(std::string(kind) + part).setVisible(which == std::string(kind) + "_short");
+  void showShortcut(const std::string& which, bool on) {
+    for (const char* part : {"_short", "_anmiation"}) elem(which + part).setVisible(on);
   }
 
   // All wait for the answer to one.
@@ -169,10 +167,10 @@ struct TeamSkillFrame final : UnfoldWnd {
       config.setRoleSetting("int", "topLevel", std::to_string(best));
   }
 
-  void onEnterShort() {
-    showHowToGet(elem("jinBI_short").isVisible() ? int(COINS) : int(HERO_LEVELS), 0,
-                 {"ChangeCharacterFrame", classname()});
-    showShortcut("");
+  void onEnterShort(const GuiArgs& args) {
+    const bool isShort = args.window == &elem("jinBI_short");
+    showHowToGet(isShort ? int(COINS) : int(HERO_LEVELS), 0, {"ChangeCharacterFrame", classname()});
+    showShortcut(isShort ? "jinBI" : "hero", false);
     hideWnd();
     WngMrg::getInstance().hideWindow("ChangeCharacterFrame");
   }

@@ -24,6 +24,8 @@ namespace {
 
 constexpr int SLIDE_MS = 400, WALK_MS = 2000, TRAIL_MS = 500, COUNT_MS = 1000, TICK_MS = 20, TURN_MS = 10000;
 constexpr float NODE = 84, FLOOR = 170, HERO = 260;  // the hero's frame is so wide
+constexpr float SHADOW = 130;
+constexpr int WALK_ID = -10;
 constexpr Point PLACES[] = {{320, 76}, {500, 180}, {500, 364}, {320, 468}, {140, 364}, {140, 180}};  // of the nodes
 constexpr int NODES = int(std::size(PLACES));
 constexpr auto WAY = "SpaceTimeFrame/teamSkill";
@@ -76,6 +78,8 @@ struct SacrificeFrame final : UnfoldWnd {
         {
             scroll("hoops", {30, 80, 590, 400}),
             panel("path", "tips", {20, 500, 600, 230}),
+            clip("ground", {20, 530, 600, FLOOR}).untouched(),
+            picture("hero_shadow", "buXiaYinYing", {0, FLOOR - 40, SHADOW, 32}).in("ground").untouched(),
             figure("hero", {20, 530, 600, FLOOR}).untouched(),
             button("use_btn", "anNiu2_default", {200, 750, 240, 78}, &SacrificeFrame::onUse).says("USE"),
             button("cancel_btn", "anNiu7_default", {200, 750, 240, 78}, &SacrificeFrame::onPutAway).says("CANCEL"),
@@ -257,6 +261,7 @@ struct SacrificeFrame final : UnfoldWnd {
     trail.stop();
     clearTrail();
     hero->glide(hero->at, 0);
+    elem("hero_shadow").stop(WALK_ID);
   }
   void stopWalk() {
     walk.stop();
@@ -267,7 +272,11 @@ struct SacrificeFrame final : UnfoldWnd {
   void turn() {
     const bool west = hero->at.x > placeOf(380 / 2);
     hero->direction = west ? 6 : 2;
-    hero->glide({placeOf(west ? 0 : 380), hero->at.y}, WALK_MS / 1000.f);
+    const float to = placeOf(west ? 0 : 380), y = elem("hero_shadow").y();
+    elem("hero_shadow")
+        .run(moveTo(Point{hero->at.x - SHADOW / 2, y}, {to - SHADOW / 2, y}, WALK_MS / 1000.f, Motion::Linear),
+             WALK_ID);
+    hero->glide({to, hero->at.y}, WALK_MS / 1000.f);
   }
   void leaveMark() {
     const std::string effect = hoopMark(saLevel);
