@@ -160,12 +160,14 @@ struct MonAggressWindow final : BossPane {
   static bool isSoon(int untilBegin) { return untilBegin > 0 && untilBegin <= 300; }
   void onShow() override {
     isPlanned = !secondsToBegin();
+    comesSoon = isSoon(secondsToBegin());
     runs = false;  // until the server has told
+    elem("state").setVisible(false);
     BossPane::onShow();
   }
   void askServer() override {
-    if (!isSoon(secondsToBegin())) battle().ask(BOSS_STATE);  // else with the hour at which it begins
     Send<C2G_ACTIVITY_TIME_INFO>({{index}});
+    if (!isSoon(secondsToBegin())) battle().ask(BOSS_STATE);  // else with the hour at which it begins
   }
   void refresh() override {
     const auto& state = battle().state;
@@ -177,12 +179,12 @@ struct MonAggressWindow final : BossPane {
     boss = state ? std::max(state->round, 1) : 0;
     const int64_t left = state ? state->openTime + LASTS - GetServerTime() : -1;
     const bool counts = left >= 0 && left <= LASTS;
-    elem("state").setVisible(counts);
+    if (counts || !state || !state->openTime) elem("state").setVisible(counts);  // it stands still at the end
     if (counts)
       write("daojishi_act_rd", Localize_cns("MONAGGRESS_HUODONGDAOJISHI", "#little_space" + clockText(left)),
             "ht_33_lc_stroke", "lime");
     const bool isDue = state && state->next && state->next <= GetServerTime();  // the server has not told of him yet
-    elem("icon_bg").setVisible(state ? !isDue : isSoon(untilBegin));
+    elem("icon_bg").setVisible(state ? !isDue : comesSoon && untilBegin);
     const auto& bosses = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
     const auto* row = findBy(bosses, &MonAggressBoss::Id, boss);
     elem("Image").setImage(format("pet_%d", row ? row->icon : 4038));
@@ -209,7 +211,8 @@ struct MonAggressWindow final : BossPane {
   BossBattle& battle() const override { return GetActivity<MonAggress>(); }
   const char* ranks() const override { return "MonAggressRankFrame"; }
 
-  int boss = 0;  // who attacks, or comes next; 0: nobody knows yet
+  int boss = 0;            // who attacks, or comes next; 0: nobody knows yet
+  bool comesSoon = false;  // as the player opened this
 };
 const RegisterPage<MonAggressWindow> SIEGE({.name = "MonAggressWindow",
                                             .titleKey = "MONAGGRESS_TITLE",
@@ -235,7 +238,8 @@ struct CryptolaliaConditionWindow final : BossPane {
         richText("info_rd", {0, 0, 400, 60}).in("info_bg").untouched(),
     });
   }
-  void askServer() override { battle().ask(BOSS_STATE); }  // the clock alone tells whether it runs
+  void askServer() override { battle().ask(BOSS_STATE); }
+  void onStateUpdate(const G2C_ACTIVITY_TIME_INFO&) override {}  // the clock alone tells whether it runs
   void showCourse(const G2C_BOSS_EVENT* state, int) override {
     constexpr int ALL = opSecretLandConfig::questions;
     write("info_rd", state && state->round

@@ -43,8 +43,10 @@ struct AnswerQuestionWindow final : EntryPane {
       isOpen = true;  // once the time has come
       return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(*left), false);
     }
-    if (mayRun(left) && !isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS8"), false);
-    if (mayRun(left) && *isOpen) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
+    if (mayRun(left) && isOpen.value_or(false)) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
+    const std::string wait = Localize_cns("FINAL_BOSS_TIPS8");
+    const bool wasOpen = isOpen && elem("time").title() != wait;  // he has to hear that it is over
+    if (mayRun(left) && !wasOpen) return showState(wait, false);
     showState(Localize_cns("ACTIVITY_QUESTION_TIME", hoursText("DATI")), false);
   }
   void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) {

@@ -56,6 +56,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
                       {
                           panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
                           panel("highlight", "hdxt_bg14", {0, 0, 600, 170}).untouched(),
+                          panel("frame", "heiDi", {8, 8, 138, 118}).untouched(),
                           picture("picture", "", {12, 12, 130, 110}).untouched(),
                           richLabel("title", "ht_22_lc_stroke", {156, 8, 430, 34}).colour("gold"),
                           richText("content", {156, 44, 296, 78}).untouched(),

@@ -72,7 +72,7 @@ struct CampWarWindow final : ActivityPane {
     isReported = false;
     left->run();
     right->run();
-    countdown.start(SECOND_MS, {&CampWarWindow::showTime, this});
+    countdown.start(SECOND_MS, {&CampWarWindow::showTime, this}, true);
   }
   void askServer() override {
     Send<C2G_ZHENXING_QUERY_INFO>();
@@ -106,13 +106,15 @@ struct CampWarWindow final : ActivityPane {
     auto& glow = elem<AnimBox>("enter_glow");
     glow.setVisible(open && isReported);
     glow.isVisible() ? glow.play("guideFang") : glow.stop();
-    showTime();
   }
 
   void showTime() {
     const int left = war().getTimeToStart();
     elem("time").setTitle(left ? Localize_cns("FINAL_BOSS_TIPS9") + clockText(left)
                                : Localize_cns("CAMPWAR_KAIQISHIJIAN", hoursText(CAMP_WAR)));
+    if (left) return;
+    countdown.stop();
+    refresh();  // no camp has won this one yet
   }
 
   void onEnter() {

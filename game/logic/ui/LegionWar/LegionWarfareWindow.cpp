@@ -32,7 +32,7 @@ struct LegionWarfareWindow final : ActivityPane {
     addMode("champion_mode", 476, "LEGION_WARFARE_CONTENT4", "LEGION_WARFARE_CONTENT31", 1,
             &LegionWarfareWindow::onClickChampionBtn);
     CreateElem({
-        label("apply_tips", "ht_20_cc", {0, 640, 600, 34}).colour("lime"),
+        label("apply_tips", "ht_20_cc", {0, 640, 600, 34}).says("LEGION_WARFARE_CONTENT59").colour("lime"),
         button("apply", "anNiu2_default", {0, 690, 190, 76}, &LegionWarfareWindow::onClickApply)
             .says("LEGION_WARFARE_CONTENT2", "ht_24_cc_stroke"),
         button("scores", "anNiu7_default", {205, 690, 190, 76}, &LegionWarfareWindow::onClickScores)
@@ -89,8 +89,6 @@ struct LegionWarfareWindow final : ActivityPane {
                 comes ? std::optional(now.next + 1) : std::nullopt);  // it goes when its last second is over
     }
     elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
-    elem("apply_tips")
-        .setTitle(Localize_cns(war().ready && war().ready->joins ? "UNION_WAR_COMES" : "LEGION_WARFARE_CONTENT59"));
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     elem("global_mode").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_war_world"));
     if (isTold() && war().ready && war().ready->flag && !std::exchange(flagShown, true)) showChampionFlag(false);
