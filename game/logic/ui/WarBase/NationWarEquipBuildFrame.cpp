@@ -24,7 +24,7 @@ struct NationWarEquipBuildFrame final : WarBaseWnd {
         label("weapons_title", "ht_22_cc_stroke", {20, 46, 600, 44}).says("NATIONWAR_BUILD_TITLE16").colour("gold"),
         scroll("weapons", {20, 98, 600, 350}),
     });
-    weapons.create(elem<Scroll>("weapons"), {.row = {120, 120}, .gap = 0, .inLine = 4, .centred = true},
+    weapons.create(elem<Scroll>("weapons"), {.row = {120, 100}, .gap = 20, .below = -20, .inLine = 4, .centred = true},
                    {
                        button("weapon", "kuang_3", {5, 0, 100, 100}),
                        picture("icon", "", {8, 8, 84, 84}).in("weapon").untouched(),
