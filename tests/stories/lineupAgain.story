@@ -1,5 +1,5 @@
-# Nobody lends an empty lineup to others: the editor stays, and what stood there before stays as well. Who goes where
-# nobody fights without a pet is asked until one stands there. Who owns none is not held.
+# Who lends an empty lineup to others is told, and the editor comes back. Who goes where nobody fights without a pet is
+# asked until one stands there. Who owns none is not held.
 game
 open LegionStrongManFrame
 wait 0.5
@@ -11,7 +11,9 @@ press EmbattleFrame/pet3
 press EmbattleFrame/pet2
 press EmbattleFrame/pet1
 press EmbattleFrame/sure_btn
+wait 0.3
 tip HUNDUNSHIJIE21
+wait 0.3
 shown EmbattleFrame/sure_btn
 press EmbattleFrame/return
 wait 0.5
@@ -23,11 +25,6 @@ server G2C_PUZZLE_PALACE {"inside": true, "activityStage": 2, "activityEndTime":
 wait 1
 press PuzzlePalaceMainFrame/lineup
 wait 0.5
-press EmbattleFrame/pet5
-press EmbattleFrame/pet4
-press EmbattleFrame/pet3
-press EmbattleFrame/pet2
-press EmbattleFrame/pet1
 press EmbattleFrame/sure_btn
 wait 0.5
 question HUNDUNSHIJIE21

@@ -219,7 +219,7 @@ struct EmbattleFrame final : LineupWnd {
     refuseHaste();  // what it begins is ordered only when the window has slid out
     if (!callbacks.clickConfirmCallback().value_or(true) || !isVisible()) return;  // it may hide this window
     if (!fixed && std::ranges::all_of(*arrayList, [](int pet) { return pet == 0; })) {
-      if (callbacks.needsPet || GetActivity<BrokenHistory>().GetIsBrokenActivity()) return tip("HUNDUNSHIJIE21");
+      if (GetActivity<BrokenHistory>().GetIsBrokenActivity()) return tip("HUNDUNSHIJIE21");
       if (campaign().getArrayType() == BattleQueueType::Champion) return tip("TEXT_TIPS_NO_PET");
     }
     keepLineup();

@@ -30,7 +30,6 @@ struct LineupCallbacks {
   engine::Handler<BattleQueueType> returnCallback;
   engine::Query<PetState, int> generalStateCallback;  // of one of the hero's pets
   engine::Query<bool> clickConfirmCallback;           // false keeps the editor open; the caller tells the player why
-  bool needsPet = false;                              // nobody confirms an empty lineup
   bool isBorrowed = false;                            // from another mode, where who is barred keeps his place
 };
 

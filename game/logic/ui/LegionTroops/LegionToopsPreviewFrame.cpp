@@ -3,9 +3,9 @@
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/HudWnd.h"
+#include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -90,8 +90,7 @@ struct LegionTroopsMenuFrame final : HudWnd {
   }
   static constexpr int PLACES = 10;  // of the numbers, and how far apart they stand
   static constexpr float LINE = 180, PITCH = 30;
-  // An empty lineup would be the campaign's, too.
-  void onChangeEmbattle() { showEmbattleFrame(BattleQueueType::Campaign, {.needsPet = true}); }
+  void onChangeEmbattle() { showEmbattleForHelp(BattleQueueType::Campaign, *this); }
   void onLeaveActivity() {
     ask(Localize_cns("TROOPS_TEXT31"), {[] { UnionPVE::sendMsgToLeaveMap(); }, this});
   }

@@ -3,8 +3,8 @@
 #include "game/logic/activity/UnionPVE.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/Price.h"
 
 namespace {
@@ -32,8 +32,7 @@ struct LegionStrongManFrame final : BaseWnd {
     setBar(*bar, protector.curHp, protector.maxHp);
   }
   void onClickCome() { UnionPVE::sendMsgToTeacher(); }
-  // An empty lineup would be the campaign's, too.
-  void onChangeEmbattle() { showEmbattleFrame(BattleQueueType::Campaign, {.needsPet = true}); }
+  void onChangeEmbattle() { showEmbattleForHelp(BattleQueueType::Campaign, *this); }
   Ref<Draw> bar;
 };
 REGISTER_WND(LegionStrongManFrame);

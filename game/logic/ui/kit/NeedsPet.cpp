@@ -21,3 +21,13 @@ void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure) {
                                                 &from},
                             .returnCallback = {[check](BattleQueueType) { check(); }, &from}});
 }
+
+void showEmbattleForHelp(BattleQueueType queue, BaseWnd& from) {
+  showEmbattleFrame(queue, {.confirmCallback = {[queue, &from](BattleQueueType, const Lineup&, bool stays) {
+                                                  if (stays || CampaignSystem::getInstance().isExsitArray(queue))
+                                                    return;
+                                                  tip("HUNDUNSHIJIE21");
+                                                  showEmbattleForHelp(queue, from);
+                                                },
+                                                &from}});
+}
