@@ -26,7 +26,7 @@ struct C2G_TEACHER_ANSWER {  // somebody who would learn from the hero
   int32_t result = 0;  // 1: he may
   FIELDS(id, result)
 };
-REGISTER_ORDER(C2G_TEACHER_ANSWER, 26557, OURS);
+REGISTER_MESSAGE(C2G_TEACHER_ANSWER, 26557, OURS);
 
 EMPTY_ORDER(C2G_TEACHER_LEAVE, 26558, OURS);
 
@@ -40,7 +40,7 @@ struct C2G_TEACHER_MOLEST {  // greets the other side of the bond
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_ORDER(C2G_TEACHER_MOLEST, 26560, OURS);
+REGISTER_MESSAGE(C2G_TEACHER_MOLEST, 26560, OURS);
 
 struct C2G_TEACHER_PRIZE {
   int32_t index = 0;

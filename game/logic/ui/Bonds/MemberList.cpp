@@ -108,7 +108,8 @@ struct MemberList final : CorpsPage {
     return (isAlly  ? "#lime"
             : isOwn ? "#darksalmon"
                     : "#darkorange") +
-           Localize_cns("FACTION_NAME_STR", ClubSystem::getPosNameByPos(member.playerFactionPos), member.factionName);
+           Localize_cns("FACTION_NAME_STR", ClubSystem::getPosNameByPos(member.playerFactionPos),
+                        XmlConverter::escape(member.factionName));
   }
 
   void onMember(const GuiArgs& args) {

@@ -38,7 +38,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
   void askServer() override { GetActivity<WorldChampion>().enterWorldChampion(); }
 
   static const auto& info() { return GetActivity<WorldChampion>().info; }
-  static bool isOpen() { return info() && info()->stage != STAGE_END; }
+  static bool isOpen() { return info() && (info()->stage == STAGE_GAME || info()->stage == STAGE_PREPARE); }
 
   void refresh() override {
     elem("own").setVisible(isOpen());
