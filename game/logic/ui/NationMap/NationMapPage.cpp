@@ -13,6 +13,12 @@ constexpr const char* GROUNDS[] = {"", "gzxt_diTu_ziJi02", "gzxt_diTu_menYou02",
 
 const NationMapPage::Effect FIGHT{90114, "flame", 20}, STRONGHOLD{90117, "shield"};
 
+// The frame is that of his march.
+struct MarchHead final : UIPetIconBox {
+  using UIPetIconBox::UIPetIconBox;
+  void paint(std::vector<Sprite>& to) override { Button::paint(to); }
+};
+
 void fill(Control& cell, Rect area, Colour colour, bool hollow = false) {
   Draw& draw = cell.addDraw(Draw::Kind::Rectangle);
   draw.whole = false;
@@ -110,7 +116,7 @@ NationMapPage::March& NationMapPage::marchAt(size_t number) {
   Control& head = frame.add<Control>("head");
   head.setSize(FRAME, FRAME);
   CreateNormalImagePtr(head, "gzxt_touXiangKuang02");
-  auto& pet = head.add<UIPetIconBox>("pet");
+  auto& pet = head.add<MarchHead>("pet");
   pet.setPos((FRAME - HEAD) / 2, (FRAME - HEAD) / 2);
   pet.setSize(HEAD, HEAD);
   return march;

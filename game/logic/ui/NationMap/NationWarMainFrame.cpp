@@ -12,6 +12,7 @@
 #include "game/logic/ui/NationMap/NationWarPointFrame.h"
 #include "game/logic/ui/NationMap/NationWarPreviewFrame.h"
 #include "game/logic/ui/NationMap/NationWarQueueInfoFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -177,6 +178,11 @@ struct NationWarMainFrame final : BaseWnd {
     if (!toMiddle) refresh();  // else with the page that comes
   }
 
+  void showOwnCity() {
+    war().setMapType(CITY_POINT);
+    if (isVisible()) refresh();
+  }
+
   void onClickGrid(const NationCell& cell) {
     if (slides[0]) return;
     const int world = current().worldIndex;
@@ -310,4 +316,4 @@ REGISTER_WND(NationWarMainFrame, {.init = true});
 
 }  // namespace
 
-void showOwnCity() { nationWar().setMapType(CITY_POINT); }
+void showOwnCity() { windowOf<NationWarMainFrame>().showOwnCity(); }
