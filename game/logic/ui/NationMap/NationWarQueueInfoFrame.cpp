@@ -80,7 +80,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     std::vector<NationMarch> all = menu == GATHERING_QUEUES ? nationWar().queues.gathering : nationWar().queues.marches;
     std::erase_if(all, &isDue);
     marches.show(std::move(all));
-    clock.start(1000, {&NationWarQueueInfoFrame::tick, this});
+    if (isTold()) clock.start(1000, {&NationWarQueueInfoFrame::tick, this});  // until then the times stand still
   }
 
   static void fillStation(ElemList& row, const NationStation& station) {
