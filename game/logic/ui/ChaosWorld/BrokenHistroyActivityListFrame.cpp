@@ -36,12 +36,13 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
     CreateElem({
         scroll("rooms", {20, 84, 600, 620}),
         panel("notes_bg", "tips", {20, 720, 600, 110}),
-        richText("notes", {40, 734, 560, 90}),
+        picture("mark", "tanHao", {40, 740, 24, 24}).repeatedDown(2, 2, {0, 36}),
+        label("note", "ht_18_lc", {74, 737, 530, 30})
+            .says("LABEL_HUNDUNSHIJIE#")
+            .fits()
+            .colour("navajowhite")
+            .repeatedDown(2, 2, {0, 36}),
     });
-    AddRdContent(
-        elem<RichDisplayer>("notes"),
-        "#GANTANHAO " + Localize_cns("LABEL_HUNDUNSHIJIE1") + "#br#GANTANHAO " + Localize_cns("LABEL_HUNDUNSHIJIE2"),
-        {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     rooms.create(elem<Scroll>("rooms"), {.row = {580, 112}, .gap = 8},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 580, 112}),

@@ -40,6 +40,10 @@ struct BrokenHistroyToolFrame final : ChaosHud {
   }
   void onUnLoad() override { drawer.destroy(); }
 
+  void onShow() override {
+    ChaosHud::onShow();
+    sendToBack(*mRootFrame);
+  }
   void askServer() override { Send<C2G_SEND_ITEM_COLD_TIME>(); }
   void onHide() override {
     ticks.stop();
@@ -90,7 +94,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
 
   void onClickBtn() {
     if (drawer.isMoving()) return;
-    if (!drawer.isOpen()) mRootFrame->toFront();
+    drawer.isOpen() ? sendToBack(*mRootFrame) : mRootFrame->toFront();
     drawer.toggle();
     drawer.isOpen() ? WngMrg::getInstance().hideWindow("StateFrame") : WngMrg::getInstance().showWindow("StateFrame");
     FireEvent(CHAOS_DRAWER_UPDATE);

@@ -8,6 +8,7 @@
 #include "game/logic/ui/Fight/FightFunnalTargetFrame.h"
 #include "game/logic/ui/Fight/SkillBarWnd.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/HudWnd.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -46,19 +47,9 @@ struct FightFunnalFrame final : SkillBarWnd {
 
   void onShow() override {
     aiming = 0;
-    toBack();
-    SkillBarWnd::onShow();
-  }
-
-  // What is open already stays before it.
-  void toBack() {
     mRootFrame->liftTo(Layer::Bottom);
-    std::vector<Ref<Control>> others;
-    for (const auto& other : Engine::current().gui.root().children()) {
-      const auto* frame = dynamic_cast<const Frame*>(other.get());
-      if (frame && frame != mRootFrame.get() && frame->layer() == Layer::Top) others.emplace_back(other.get());
-    }
-    for (const Ref<Control>& other : others) other->toFront();
+    sendToBack(*mRootFrame);  // what is open already stays before it
+    SkillBarWnd::onShow();
   }
 
   static void hideTargets() { WngMrg::getInstance().hideWindow("FightFunnalTargetFrame"); }

@@ -7,3 +7,5 @@ class HudWnd : public BaseWnd {
  protected:
   void buildHud(const ElemTable& controls);
 };
+
+void sendToBack(Frame& frame);  // behind the others of its layer
