@@ -48,7 +48,8 @@ class TierPage : public AllActivityBaseWnd {
                  },
                  {&TierPage::refreshItemWindow, this});
     tiers.on("btn", {&TierPage::onClickBtn, this});
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT, HERO_INFO_UPDATE);
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
+    if (!face().again) refreshOn(HERO_INFO_UPDATE);
     waitsForAnswer = true;
   }
   void askServer() override { applyRechargeInfo(); }
