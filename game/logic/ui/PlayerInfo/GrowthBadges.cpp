@@ -134,7 +134,9 @@ void GrowthBadges::refreshCircleFriend(const PetRecord& pet) {
     one.setSize(i < now ? HERE.w : TO_COME.w, i < now ? HERE.h : TO_COME.h);
     one.setImage(std::string(circle[i].image) + "liang");
   }
-  for (int depth = 1; depth <= int(friends); ++depth)
-    elems_.get("pet_circleFriendFrame", size_t(std::ranges::find(circle, depth, &Friend::depth) - circle.begin()))
+  if (now < 2 || now > friends) return;
+  const std::vector<Friend>& there = CIRCLES[now - 2];  // they stand before whoever is still to come
+  for (int depth = 1; depth <= int(now); ++depth)
+    elems_.get("pet_circleFriendFrame", size_t(std::ranges::find(there, depth, &Friend::depth) - there.begin()))
         .toFront();
 }

@@ -110,6 +110,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
   void onShow() override {
     lineup = hub.lineup;
     stand();
+    onRefreshWnd();
   }
   void forget() override {
     current = 0;
@@ -132,9 +133,6 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
     return worn;
   }
 
-  void refresh() override {
-    if (!petIsRunning()) onRefreshWnd();
-  }
   void onRefreshWnd() {
     showName();
     showPlace();

@@ -71,7 +71,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
       viewed.wings->wings.level = std::max(answer.wings.level, 1);
     }
     if constexpr (std::is_same_v<Answer, G2C_ROLE_RIDE_INFO>) viewed.mounts = answer;
-    refresh();
+    showTabs();
   }
 
   void makeTeam(int64_t player) {

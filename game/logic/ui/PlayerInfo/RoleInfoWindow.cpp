@@ -84,7 +84,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("black_title", "ht_16_cc", {355, 664, 120, 30}).says("ADD_BLACK").untouched(),
         label("superTeam_title", "ht_16_cc", {465, 664, 120, 30}).untouched(),
     });
-    refreshOn(BLACK_INFO_LIST, FRIEND_LIST_UPDATE, CHAT_GROUP_LIST, HERO_INFO_UPDATE, CHENCK_PLAYER_INFO, TEACHER_INFO);
+    whileShown(BLACK_INFO_LIST, &RoleInfoWindow::updateBlackBtn);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
   }
   void onShow() override {
@@ -170,7 +170,10 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     setRefusal(elem("black_btn"), isHero() || isGuest, {[isGuest] {
                  if (isGuest) tip("GROUP_CHAT_QINGCHU_TIPS");
                }});
-    elem("black_title").setTitle(Localize_cns(from ? "FRIEND_GROUPCHAT_T" : isBlack() ? "NO_BLACK" : "ADD_BLACK"));
+    updateBlackBtn();
+  }
+  void updateBlackBtn() {
+    elem("black_title").setTitle(Localize_cns(group() ? "FRIEND_GROUPCHAT_T" : isBlack() ? "NO_BLACK" : "ADD_BLACK"));
   }
   void onClickBlack() {
     if (group()) {

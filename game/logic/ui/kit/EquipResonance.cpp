@@ -1,6 +1,8 @@
 #include "game/logic/ui/kit/EquipResonance.h"
 
 #include "game/logic/equip/Resonance.h"
+#include "game/logic/fairy/FairySystem.h"
+#include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Guest.h"
@@ -9,7 +11,7 @@
 
 namespace {
 
-constexpr auto OF_A_PET = "PetInfo_EquipResonanceFrame";
+constexpr auto OF_A_PET = "PetInfo_EquipResonanceFrame", OF_A_SPIRIT = "FairyInfo_EquipResonanceFrame";
 
 struct EquipResonanceFrame final : SlideWnd {
   void showWith(MagicSlots newSlots, std::vector<EquipResonateType> newKinds, std::vector<ItemRecord> newGear) {
@@ -35,6 +37,8 @@ struct EquipResonanceFrame final : SlideWnd {
     elem<WornGear>("slots").gap = 40;
     elem<WornGear>("slots").emptyFrame = "_kuang_3";
     for (const char* effect : EFFECTS) elem<RichDisplayer>(effect).setRowDistance(2);
+    if (classname() == OF_A_PET) refreshOn(PET_UPDATE);
+    if (classname() == OF_A_SPIRIT) refreshOn(FAIRY_UPDATE);
   }
 
   void refresh() override {
@@ -69,7 +73,7 @@ struct EquipResonanceFrame final : SlideWnd {
 };
 
 REGISTER_WND_AS(EquipResonanceFrame, OF_A_PET);
-REGISTER_WND_AS(EquipResonanceFrame, "FairyInfo_EquipResonanceFrame");
+REGISTER_WND_AS(EquipResonanceFrame, OF_A_SPIRIT);
 REGISTER_WND_AS(EquipResonanceFrame, "RideInfo_EquipResonanceFrame");
 
 EquipResonanceFrame& frame(const char* name) {
@@ -82,8 +86,7 @@ void showPetResonance(std::vector<ItemRecord> gear) {
   frame(OF_A_PET).showWith(PET_MAIN_SLOTS, {resonateEnhanceLevel, resonateEquipStar, resonatePromote}, std::move(gear));
 }
 void showFairyResonance(std::vector<ItemRecord> gear) {
-  frame("FairyInfo_EquipResonanceFrame")
-      .showWith(slotsOf(MagicKind::Fairy), {resonateFairyEnhanceLevel}, std::move(gear));
+  frame(OF_A_SPIRIT).showWith(slotsOf(MagicKind::Fairy), {resonateFairyEnhanceLevel}, std::move(gear));
 }
 void showRideResonance(std::vector<ItemRecord> gear) {
   frame("RideInfo_EquipResonanceFrame")

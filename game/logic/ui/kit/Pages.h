@@ -133,6 +133,16 @@ class PagedWnd : public Base {
     const std::string name = *entry->panel ? entry->panel : chosen_ + "_page";
     pages_.turnTo(chosen_, [&] { return entry->make(frame, name, place_, *hub_); }).refreshWnd();
   }
+  void showTabs() {
+    std::vector<TabRow::Item> tabs;
+    int shown = -1;
+    for (const Entry* entry : offered_) {
+      if (entry->name == chosen_) shown = int(tabs.size());
+      tabs.push_back({Localize_cns(entry->titleKey), isReady(*entry), calls(*entry), entry->name});
+    }
+    this->template elem<TabRow>("tabs").show(std::move(tabs), shown);
+  }
+
   void onHide() override {
     pages_.hide();
     Base::onHide();
@@ -154,16 +164,6 @@ class PagedWnd : public Base {
   std::string firstPage() const {
     const auto first = std::ranges::find_if(offered_, [this](const Entry* entry) { return isReady(*entry); });
     return first == offered_.end() ? "" : (*first)->name;
-  }
-
-  void showTabs() {
-    std::vector<TabRow::Item> tabs;
-    int shown = -1;
-    for (const Entry* entry : offered_) {
-      if (entry->name == chosen_) shown = int(tabs.size());
-      tabs.push_back({Localize_cns(entry->titleKey), isReady(*entry), calls(*entry), entry->name});
-    }
-    this->template elem<TabRow>("tabs").show(std::move(tabs), shown);
   }
 
   void onTab(const GuiArgs& args) {
