@@ -30,15 +30,6 @@ struct Told {
   int64_t minute = 0;
   std::map<std::string, std::vector<int32_t>> ready;
 };
-void tellWhatWaits(Session& session) {
-  for (const auto& [type, kind] : kinds()) {
-    if (!kind.take) continue;
-    std::vector<int32_t> ready;
-    for (const ExciteState& state : kind.states(session))
-      if (state.status == CAN_GET) ready.push_back(state.index);
-    if (becomes(session.kept<Told>().ready[type], ready)) tell(session, type);
-  }
-}
 const Welcome GREET(&tellWhatWaits);
 const Beat WAITS(+[](Session& session) {
   if (becomes(session.kept<Told>().minute, session.realm.now() / 60)) tellWhatWaits(session);
@@ -60,6 +51,16 @@ const Answer TAKE(+[](Session& session, const C2G_EXCITE_GET_PRIZE& message) {
 std::string nameOf(Realm& realm, const ServerFirst& first) {
   const auto now = first.id ? personOf(realm, first.id) : std::nullopt;
   return now ? now->roleName : first.name;
+}
+
+void tellWhatWaits(Session& session) {
+  for (const auto& [type, kind] : kinds()) {
+    if (!kind.take) continue;
+    std::vector<int32_t> ready;
+    for (const ExciteState& state : kind.states(session))
+      if (state.status == CAN_GET) ready.push_back(state.index);
+    if (becomes(session.kept<Told>().ready[type], ready)) tell(session, type);
+  }
 }
 
 void tellAll(Realm& realm, const std::string& type) {

@@ -26,6 +26,7 @@ inline ExciteState ownState(const std::vector<int32_t>& claimed, int index, bool
 struct RegisterExcite {
   RegisterExcite(std::string type, ExciteKind kind);
 };
+void tellWhatWaits(Session& session);                 // of his own prizes, as soon as another one does
 void tellAll(Realm& realm, const std::string& type);  // that somebody was the first
 
 }  // namespace realm

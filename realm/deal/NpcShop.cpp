@@ -2,6 +2,7 @@
 
 #include "game/net/Item.h"
 #include "game/net/NpcShop.h"
+#include "realm/EachDay.h"
 #include "realm/aims/Deeds.h"
 #include "realm/equip/Workshop.h"
 #include "realm/role/Hero.h"
@@ -41,6 +42,11 @@ engine::Value::Names& bought(Session& session) {
   if (session.realm.isNewWeek(shopping.week)) records[BOUGHT_THIS_WEEK] = engine::Value::record({});
   return records;
 }
+
+const EachDay AGAIN(+[](Session& session) {
+  bought(session);
+  sendHero(session);
+});
 
 const Answer LIST(+[](Session& session, const C2G_ITEM_SELL_LIST& message) {
   if (message.seller != C2G_ITEM_SELL_LIST::NPC_TYPE) return;

@@ -25,7 +25,6 @@
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
-#include "game/net/NpcShop.h"
 
 namespace {
 
@@ -127,8 +126,7 @@ struct ChampionFrame final : SlideWnd {
   }
   void askServer() override {
     Champion::requestInfo();
-    Send<C2G_EXCITE_DATA>({"singlejjc"});
-    Send<C2G_ITEM_SELL_LIST>({.entryId = ARENA_SHOP});  // may sell again what was sold out yesterday
+    if (!GetActivity<ExcitePrizes>().isKnown("singlejjc")) Send<C2G_EXCITE_DATA>({"singlejjc"});
   }
   void onHide() override {
     tick.stop();

@@ -53,7 +53,10 @@ struct ChampionStoreFrame final : SlideWnd {
                   },
                   {&ChampionStoreFrame::fillPrize, this});
     prizes.on("get", {&ChampionStoreFrame::onClickGetPrize, this});
-    refreshOn(HERO_INFO_UPDATE, EXCITE_DATA, CHAMPION_REFRESH, BTN_TIPS_UPDATE);
+    refreshOn(HERO_INFO_UPDATE);
+    whileShown(EXCITE_DATA, &ChampionStoreFrame::updateFirstPassWnd);
+    whileShown(BTN_TIPS_UPDATE, &ChampionStoreFrame::showDots);
+    firstOpen = true;
   }
 
   void onShow() override {
@@ -62,7 +65,9 @@ struct ChampionStoreFrame final : SlideWnd {
     SlideWnd::onShow();
   }
   void forget() override { page = ARENA_GOODS; }
-  void askServer() override { Send<C2G_EXCITE_DATA>({"singlejjc"}); }
+  void askServer() override {  // once: it hears of each new prize
+    if (std::exchange(firstOpen, false)) Send<C2G_EXCITE_DATA>({"singlejjc"});
+  }
 
   static int points() { return int(GetHeroProperty(HERO_ARENA_POINTS)); }
 
@@ -71,8 +76,7 @@ struct ChampionStoreFrame final : SlideWnd {
   void refresh() override {
     elem<TabRow>("menu").choose(page - ARENA_GOODS);
     if (page == ARENA_GOODS) GuideSystem::getInstance().leaveWaiting(ARENA_STONE_TIPS);  // he may save his points
-    elem<TabRow>("menu").setDot(0, GuideSystem::getInstance().isBtnTips(ARENA_STONE_TIPS));
-    elem<TabRow>("menu").setDot(1, GuideSystem::getInstance().isBtnTips(ARENA_PRIZE_TIPS));
+    showDots();
     for (const char* part : {"purse", "goods", "yield"}) elem(part).setVisible(page == ARENA_GOODS);
     elem("prizes").setVisible(page == ARENA_PRIZES);
     elem("points").setTitle(std::to_string(points()));
@@ -83,7 +87,12 @@ struct ChampionStoreFrame final : SlideWnd {
                          : Localize_cns("CHAMION_RANK_GET_TIPS1", rank),
                  {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
     elem<PointsShop>("goods").refresh();
-    prizes.refresh();
+    updateFirstPassWnd();
+  }
+  void updateFirstPassWnd() { prizes.refresh(); }
+  void showDots() {
+    elem<TabRow>("menu").setDot(0, GuideSystem::getInstance().isBtnTips(ARENA_STONE_TIPS));
+    elem<TabRow>("menu").setDot(1, GuideSystem::getInstance().isBtnTips(ARENA_PRIZE_TIPS));
   }
 
   void fillPrize(ElemList& row, const Milestone& milestone) {
@@ -105,6 +114,7 @@ struct ChampionStoreFrame final : SlideWnd {
   }
 
   ArenaStorePage page = ARENA_GOODS;
+  bool firstOpen = false;  // since its controls were built
   RecordList<Milestone> prizes;
 };
 

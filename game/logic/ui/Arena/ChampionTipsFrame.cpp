@@ -91,7 +91,10 @@ struct ChampionTipsFrame final : BaseWnd {
       hideWnd();
       return then();
     }
-    if (GetHeroProperty(HERO_DIAMONDS) >= ARENA_CLEAR_COST) return Send<C2G_FIGHT_CHAMPION_CLEAR>();
+    if (GetHeroProperty(HERO_DIAMONDS) >= ARENA_CLEAR_COST) {
+      Send<C2G_FIGHT_CHAMPION_CLEAR>();
+      return then();
+    }
     refuseEcho();
     MsgSystem::AddDialogMsgList(
         {.msg = Localize_cns("DEALHINI4") + Localize_cns("DOUHAO") + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
@@ -115,9 +118,7 @@ struct ChampionTipsFrame final : BaseWnd {
   }
   void onFights() {
     if (wndType != PAUSE) return refresh();
-    if (GetActivity<Champion>().pause()) return;
-    hideWnd();
-    then();
+    if (!GetActivity<Champion>().pause()) hideWnd();
   }
 
   TipsType wndType = PAUSE;
