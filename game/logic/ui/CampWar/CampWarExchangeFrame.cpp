@@ -12,6 +12,7 @@ struct CampWarExchangeFrame final : PointsShopWnd {
                       {.sellId = ZHENYING_SELLID,
                        .pointIcon = "icon_zy_jifen_2",
                        .points = [] { return points().value_or(0); },
+                       .isAskedFor = true,
                        .plainFrames = true},
                       [] { Send<C2G_ZHENXING_UPDATE_POINT>(); }) {}
   void onLoad() override {

@@ -18,6 +18,7 @@
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/Calendar.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/NpcShop.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -126,7 +127,10 @@ struct CampWarWindow final : ActivityPane {
     Send<C2G_ZHENXING_ENTER>({war().getWarInfo().mySide});
   }
 
-  void onClickShop() { openWindow("CampWarExchangeFrame"); }
+  void onClickShop() {
+    Send<C2G_ITEM_SELL_LIST>({.entryId = ZHENYING_SELLID});
+    openWindow("CampWarExchangeFrame");
+  }
   void onClickRecord() { askCampWarHistory(); }
   void onClickRule() {
     std::string barred;

@@ -55,8 +55,12 @@ void PointsShop::create(Rules rules) {
 }
 
 void PointsShop::open() {
-  buyInfo_.reset();
-  refresh();
+  itemCame_ = false;
+  rules_.asksHowMany ? showGoods() : refresh();
+  if (!rules_.isAskedFor) askForGoods();
+}
+
+void PointsShop::askForGoods() {
   Send<C2G_ITEM_SELL_LIST>({.seller = C2G_ITEM_SELL_LIST::NPC_TYPE, .entryId = rules_.sellId});
 }
 
@@ -66,12 +70,15 @@ void PointsShop::refresh() {
 }
 // What is sold each day may be there again.
 void PointsShop::onNewHour() {
-  if (isShown()) open();
+  if (isShown()) askForGoods();
+}
+
+void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
+  if (list.sellId == rules_.sellId) showGoods();
 }
 
 // In the order of the prices, and last what has none.
-void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
-  if (list.sellId != rules_.sellId) return;
+void PointsShop::showGoods() {
   if (rules_.asksHowMany) buyInfo_.reset();
   std::vector<Good> all;
   for (Item* item : NpcShop::getInstance().getItemListBatch(rules_.sellId))
@@ -99,7 +106,7 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   else
     showItemName(elems.get("material"), item.data.entry);
   elems.get("material").setTitleColour(qualityColour(item.quality()));
-  const bool hasScore = item.data.equip_score > 0 && !rules_.brief;
+  const bool hasScore = item.data.equip_score > 0 && rules_.asksHowMany && !rules_.brief;
   auto& tips = elems.get<RichDisplayer>("tips");
   tips.setSize(hasScore ? 150 : 276, tips.h());  // the score stands beside it
   const int level = item.ref->uselevel;
@@ -156,6 +163,7 @@ void PointsShop::tellBought() {
 
 void PointsShop::onItemGainEvent(const ItemGain& gain) {
   if (!rules_.asksHowMany) {
+    if (!parent()->isShown()) return;  // also while another page is
     itemCame_ |= buyInfo_ && buyInfo_->itemEntry == gain.itemEntryId;
     return tellBought();
   }

@@ -16,6 +16,7 @@ class PointsShop : public Scroll {
     const char* pointIcon = "";
     std::function<int()> points;  // that the hero has
     bool asksHowMany = true;      // else, as in the arena, a touch buys one
+    bool isAskedFor = false;      // whoever opens its window has asked the server for the goods
     bool dearestFirst = false;    // else the cheapest
     size_t most = SIZE_MAX;       // goods, of which the first come
     bool plainFrames = false;     // for all but gear
@@ -28,7 +29,7 @@ class PointsShop : public Scroll {
   };
   explicit PointsShop(std::string name) : Scroll(std::move(name)) {}
   void create(Rules rules);
-  void open();                                 // asks for the goods
+  void open();                                 // shows the goods anew
   void refresh();                              // the points have changed
   void forgetPurchase() { buyInfo_.reset(); }  // its item may come without a word
 
@@ -37,7 +38,9 @@ class PointsShop : public Scroll {
     Ref<Item> item;
     SellItemConfig row;
   };
+  void askForGoods();
   void onNewHour();
+  void showGoods();
   void onItemSellListEvent(const G2C_ITEM_SELL_LIST& list);
   void onItemGainEvent(const ItemGain& gain);
   void tellBought();
