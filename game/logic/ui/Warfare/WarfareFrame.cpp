@@ -64,7 +64,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     showCount(64);
     refreshOn(WARFARE_DETAIL);
     whileShown(WARFARE_STAGE_UPDATE, &WarfareFrame::onWarfareStageUpdate);
-    whileShown(SERVER_ANSWERED, &WarfareFrame::showWhetherSigning);
+    whileShown(SERVER_ANSWERED, &WarfareFrame::openSignUp);
     whileShown(WARFARE_APPLYLIST_REC, &WarfareFrame::onUpdateApplyCount);
   }
 
@@ -93,8 +93,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("afterAttend_rd_bg").setVisible(comes || runs);
     elem("pause_rd_bg").setVisible(isOff);
     elem("attend").setVisible(applies);
-    showWhetherSigning();
-    elem("attend").setGrey(stage == JIESHU);
+    openSignUp();
     elem("attend").setTitle(Localize_cns(detail && detail->isApply ? "WARFARE_QUXIAOCANSAI" : "WARFARE_BAOMINGCANSAI"));
     elem("bet").setVisible(comes || runs);
     elem("bet").setEnabled(!runs);
@@ -120,7 +119,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
       elem(placeName("ex_champion_name", i)).setTitle(member.name);
     }
   }
-  void showWhetherSigning() { elem("attend").setEnabled(!signsUp.isOn()); }
+  void openSignUp() { elem("attend").setEnabled(own().stage() != JIESHU && !signsUp.isOn()); }
   void showCount(int64_t count) {
     elem("cur_attend_count").setTitle(Localize_cns(of("WARFARE_BAOMINGRENSHU", "WARFARE_BAOMINGDUIWUSHU", ""), count));
   }
