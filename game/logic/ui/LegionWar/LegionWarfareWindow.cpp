@@ -33,11 +33,9 @@ struct LegionWarfareWindow final : ActivityPane {
             &LegionWarfareWindow::onClickChampionBtn);
     CreateElem({
         label("apply_tips", "ht_20_cc", {0, 640, 600, 34}).says("LEGION_WARFARE_CONTENT59").colour("lime"),
-        button("apply", "anNiu2_default", {0, 690, 190, 76}, &LegionWarfareWindow::onClickApply)
+        button("apply", "anNiu2_default", {70, 690, 220, 76}, &LegionWarfareWindow::onClickApply)
             .says("LEGION_WARFARE_CONTENT2", "ht_24_cc_stroke"),
-        button("scores", "anNiu7_default", {205, 690, 190, 76}, &LegionWarfareWindow::onClickScores)
-            .says("LEGION_WARFARE_CONTENT36"),
-        button("global_mode", "kuaFujunTuan_bt1", {410, 690, 190, 76}, &LegionWarfareWindow::onClickGlobalBtn)
+        button("global_mode", "kuaFujunTuan_bt1", {310, 690, 220, 76}, &LegionWarfareWindow::onClickGlobalBtn)
             .says("GOLBAL_JUNTUAN_KAIQI", "ht_24_cc_stroke"),
     });
     addRedDot(elem("global_mode"));
@@ -56,7 +54,10 @@ struct LegionWarfareWindow final : ActivityPane {
             .inFont("ht_18_cc_stroke")
             .colour("gold")
             .untouched(),
-        label(name + "_words", "ht_18_cc", {10, 108, 580, 30}).in(name + "_bg").colour("navajowhite"),
+        label(name + "_words", "ht_18_cc", {40, 105, 520, 34})
+            .in(name + "_bg")
+            .onPanel("zhiTiao")
+            .colour("navajowhite"),
     });
     const int weekday = entryOr(calendarRow(opLegionWar::calendar).weekdays(), int(day), 0);
     elem(name + "_words").setTitle(Localize_cns(wordsKey, hoursText(opLegionWar::calendar, weekday)));
@@ -102,7 +103,6 @@ struct LegionWarfareWindow final : ActivityPane {
   }
   void onClickChampionBtn() { openWindow("ChampionModel_ResultFrame"); }
   void onClickApply() { war().sendMsgToApplyWar(); }
-  void onClickScores() { openWindow("LegionWarfareScoreFrame"); }
   void onClickGlobalBtn() { openWindow("GlobalLegionFrame"); }
   void onClickRule() {
     showRules("LegionWarfare", {{hoursText(opLegionWar::calendar), hoursText(opLegionWar::globalCalendar)}});

@@ -10,6 +10,7 @@
 #include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/kit/AnswerWnd.h"
+#include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RankMark.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/ScoreList.h"
@@ -152,6 +153,12 @@ struct LegionWarfareScoreFrame final : WarWnd<UnfoldWnd> {
   ScoreList scores;
 };
 REGISTER_WND(LegionWarfareScoreFrame);
+const RegisterMenuButton SCORES({.menu = "LegionFrame",
+                                 .name = "legionScore_btn",
+                                 .titleKey = "LEGION_WARFARE_SCORES",
+                                 .image = "xing_rank",
+                                 .order = 7,
+                                 .window = "LegionWarfareScoreFrame"});
 
 // The best players of the war across servers.
 struct GlobalPointListFrame final : WarWnd<> {
