@@ -273,7 +273,8 @@ struct BossRankWnd : DamageRankWnd {
       heads.row.w = 600;
       buildRank("FINAL_BOSS_TIPS13", heads, {630, 950});
     }
-    refreshOn(BOSS_EVENT_RANKS, BOSS_EVENT_UPDATE);
+    refreshOn(BOSS_EVENT_RANKS);
+    if (EVENT == WORLD_BOSS) refreshOn(BOSS_EVENT_UPDATE);
   }
   void askServer() override {
     if (EVENT == WORLD_BOSS) bossBattle(EVENT).ask(BOSS_STATE);  // what everybody has done together

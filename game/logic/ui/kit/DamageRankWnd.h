@@ -28,6 +28,8 @@ class DamageRankWnd : public SlideWnd {
     const float right = *heads.share ? 470 : 550;  // the end of the column of damage
     const Size row = heads.row;
     const float left = 30 - (row.w - 570) / 2, middle = row.h / 2;
+    Elem head = control<UIPetIconBox>("head", {106, middle - 42, 84, 84});
+    if (!opensCard) head.messageFlag = TOUCH_NONE;
     buildScreen(title, {.layer = Layer::Top, .size = size});
     CreateElem({
         label("place_head", "ht_18_cc", {30, 78, 106, 28}).says(heads.place).colour("navajowhite"),
@@ -42,7 +44,7 @@ class DamageRankWnd : public SlideWnd {
         {
             panel("bg", "paiMingTiao", {0, 0, row.w, row.h}),
             control<RankMark>("rank", {20, middle - 33, 66, 66}),
-            control<UIPetIconBox>("head", {106, middle - 42, 84, 84}),
+            std::move(head),
             label("name", "ht_22_lc_stroke", {206, middle - 20, 200, 40}).fits().untouched(),
             label("damage", "ht_22_rc_stroke", {right - 160, middle - 20, 160, 40}).colour("gold").untouched(),
             label("share", "ht_20_rc_stroke", {472, middle - 20, 84, 40}).colour("navajowhite").untouched(),
