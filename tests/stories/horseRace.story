@@ -32,7 +32,7 @@ press HorseRunPrepareFrame/finish
 wait 3
 sent C2G_RUNRUNRUN_MAP_INDEX {}
 wait 150
-press HorseRunMainFrame/skill1
+press HorseRunMainFrame/skill_icon1
 wait 2
 press HorseRunMainFrame/auto
 wait 120

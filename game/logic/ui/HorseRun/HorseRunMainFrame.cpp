@@ -42,10 +42,10 @@ struct HorseRunMainFrame final : HudWnd {
         label("place", "ht_18_rc_stroke", {540, 16, 70, 30}).in("lanes").repeated(RACERS, 1, {0, LANE}).colour("gold"),
         panel("bottom", "mianBanDi", {0, 630, 640, 330}),
         panel("item", "kuang_1", {80, 650, 88, 88}).repeated(SLOTS, SLOTS, {98, 0}),
-        picture("item_icon", "", {8, 8, 72, 72}).in("item").untouched(),
+        picture("item_icon", "", {8, 8, 72, 72}).in("item"),
         platedLabel("item_count", "ht_18_rc_stroke", {8, 60, 74, 22}).in("item"),
         panel("skill", "kuang_1", {40, 752, 104, 104}).repeated(SLOTS, SLOTS, {114, 0}),
-        picture("skill_icon", "", {10, 10, 84, 84}).in("skill").untouched(),
+        picture("skill_icon", "", {10, 10, 84, 84}).in("skill"),
         platedLabel("skill_count", "ht_20_rc_stroke", {10, 75, 88, 22}).in("skill"),
         button("auto", "anNiu7_default", {170, 872, 300, 72}, &HorseRunMainFrame::onClickAuto).says("HORSE_RUN_TEXT22"),
         area("can_not_click_tips", {0, 0, 640, 960}),
@@ -55,10 +55,10 @@ struct HorseRunMainFrame final : HudWnd {
     constexpr const char* MEDALS[] = {"jin", "yin", "tong"};
     for (int i = 0; i < 3; ++i) elem("medal", i).setImage(MEDALS[i]);
     for (int i = 0; i < SLOTS; ++i) {
-      elem("item", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { use(false, i); }, this});
-      elem("skill", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { use(true, i); }, this});
-      elem("item", i).on(LONG_PRESS, {[this, i](const GuiArgs&) { explain(false, i); }, this});
-      elem("skill", i).on(LONG_PRESS, {[this, i](const GuiArgs&) { explain(true, i); }, this});
+      elem("item_icon", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { use(false, i); }, this});
+      elem("skill_icon", i).on(MOUSE_UP, {[this, i](const GuiArgs&) { use(true, i); }, this});
+      elem("item_icon", i).on(LONG_PRESS, {[this, i](const GuiArgs&) { explain(false, i); }, this});
+      elem("skill_icon", i).on(LONG_PRESS, {[this, i](const GuiArgs&) { explain(true, i); }, this});
     }
     refreshOn(HORSE_RUN_MATCH, HORSE_RUN_STATE);
   }
@@ -162,7 +162,7 @@ struct HorseRunMainFrame final : HudWnd {
     const auto [id, left] = slotOf(isSkill ? self->chooseList : self->pickList, slot);
     if (!left) return;
     if (const HorseThing* what = isSkill ? static_cast<const HorseThing*>(horseSkill(id)) : horseItem(id))
-      showCommonTipsFrame(what->name, what->content, elem(isSkill ? "skill" : "item", slot));
+      showCommonTipsFrame(what->name, what->content, elem(isSkill ? "skill_icon" : "item_icon", slot));
   }
   void onClickAuto() { ridesByItself = true; }
   void forget() override { ridesByItself = false; }

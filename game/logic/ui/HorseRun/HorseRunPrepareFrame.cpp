@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
@@ -113,7 +114,7 @@ struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
       elem("advancedSkillIcon_", i).on(MOUSE_UP, {&HorseRunPrepareFrame::onSkillIconTips, this});
       elem("advancedSkillIcon_", i).on(LONG_PRESS, {[this, i](const GuiArgs&) { onLongDownInfo(i); }, this});
     }
-    refreshOn(HORSE_RUN_STATE, RIDE_INFO);
+    refreshOn(HORSE_RUN_STATE, ITEM_UPDATE, RIDE_INFO);
   }
   void askServer() override { Send<C2G_RUNRUNRUN_STAGE>(); }
 
@@ -155,7 +156,7 @@ struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
   }
   void onLongDownInfo(int slot) {
     if (const HorseRunConfig* skill = size_t(slot) < skills().size() ? horseSkill(skills()[size_t(slot)]) : nullptr)
-      showCommonTipsFrame(skill->name, skill->content, elem("slot", slot));
+      showCommonTipsFrame(skill->name, skill->content, elem("advancedSkillIcon_", slot));
   }
   void onClickChoose() { windowOf<HorseAwardFrame>().open(); }
   void onClickFinish() {

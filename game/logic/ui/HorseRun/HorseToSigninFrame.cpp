@@ -2,7 +2,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -72,15 +71,10 @@ struct HorseToSigninFrame final : SlideWnd {
   // Whoever goes without a bet is asked whether he would rather stay.
   void closeWnd() override {
     if (!state().stakeMan.empty()) return hideWnd();
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("HORSE_RUN_TEXT29"),
-                                 .answer = {[this](bool stays) {
-                                              if (!stays) hideWnd();
-                                            },
-                                            this},
-                                 .onDialogShow = {[](ConfirmFrame& question) {
-                                   question.setOkText(Localize_cns("HORSE_RUN_STAY"));
-                                   question.setCancelText(Localize_cns("HORSE_RUN_LEAVE"));
-                                 }}});
+    MsgSystem::ConfirmDialog(Localize_cns("HORSE_RUN_TEXT29"), {[this](bool stays) {
+                                                                  if (!stays) hideWnd();
+                                                                },
+                                                                this});
   }
 
   RecordList<HorseRacer> racers;
