@@ -48,7 +48,7 @@ std::vector<Step> fromCalendar(const char* pane, const char* enter = "press Acti
 }
 
 const Place PLACES[] = {
-    {"BossSKillFrame", fromCalendar("FinalBossWindow"), "ZHONGJIMOLONG", 5},
+    {"FinalBossLeaveButtonFrame", fromCalendar("FinalBossWindow"), "ZHONGJIMOLONG", 5},
     {"MonAggressFrame", fromCalendar("MonAggressWindow"), "MOWUGONGCHENG", 5},
     {"CryptolaliaConditionMainFrame", fromCalendar("CryptolaliaConditionWindow"), "SECRETLAND", 5},
     {"LightTempleBottomFrame", fromCalendar("LightTempleWindow"), "SHENDIAN", 5},

@@ -42,7 +42,7 @@ back
 wait 0.5
 
 # whoever has walked up to an enemy waits for the battle, too
-press BossSKillFrame/image
+press BossHPFrame/image
 wait 0.3
 back
 wait 0.5
@@ -50,7 +50,7 @@ shown MsgWaitingFrame
 wait 2
 fought
 wait 3
-press BossSKillFrame/leave_btn
+press FinalBossLeaveButtonFrame/leave_btn
 press ConfirmFrame/ok
 wait 3
 

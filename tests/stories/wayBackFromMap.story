@@ -8,7 +8,7 @@ wait 1
 press ActivityFrame/Enter_btn
 wait 2
 hidden SecondMenuFrame
-press BossSKillFrame/leave_btn
+press FinalBossLeaveButtonFrame/leave_btn
 press ConfirmFrame/ok
 wait 2
 shown ActivityFrame/Enter_btn

@@ -32,14 +32,14 @@ tip FINAL_BOSS_TIPS26 2
 # on his way to the dragon he thinks of his lineup
 tap 100 450
 wait 2
-press BossSKillFrame/image
+press BossHPFrame/image
 press BossSKillFrame/embattle_btn
 wait 4
 press EmbattleFrame/sure_btn
 wait 1
-press BossSKillFrame/bottom_bg
+press BossHPFrame/bottom_bg
 wait 70
-text BossSKillFrame/fights "Fights today: 1/40"
+text BossHPFrame/fights "Fights today: 1/40"
 press BossSKillFrame/restore_btn
 wait 0.5
 press BossWaiteFrame/sure_btn
@@ -51,7 +51,7 @@ server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
 hidden FinalBossTipsFrame
 server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
 hidden FinalBossTipsFrame
-press BossSKillFrame/leave_btn
+press FinalBossLeaveButtonFrame/leave_btn
 press ConfirmFrame/ok
 wait 1
 shown ActivityFrame

@@ -14,15 +14,15 @@ press BossAutoFightFrame/option1
 press BossAutoFightFrame/option3
 press BossAutoFightFrame/sure_btn
 wait 210
-text BossSKillFrame/fights "Fights today: 6/40"
+text BossHPFrame/fights "Fights today: 6/40"
 # he is asked whether to leave until the hour is over, and has said nothing
 fought
 wait 0.5
-press BossSKillFrame/leave_btn
+press FinalBossLeaveButtonFrame/leave_btn
 wait 60
-text BossSKillFrame/fights "Fights today: 7/40"
+text BossHPFrame/fights "Fights today: 7/40"
 time 3600
 wait 1
 hidden ConfirmFrame
 wait 100
-text BossSKillFrame/fights "Fights today: 10/40"
+text BossHPFrame/fights "Fights today: 10/40"

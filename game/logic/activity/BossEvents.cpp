@@ -17,12 +17,15 @@ namespace {
 
 constexpr int AGAIN = 2000;  // milliseconds between two looks at what there is to do
 
-const Stay STAYS[BOSS_EVENTS]{{{"BossSKillFrame"}}, {{"MonAggressFrame"}}, {{"CryptolaliaConditionMainFrame"}}};
+const Stay STAYS[BOSS_EVENTS]{{{"FinalBossLeaveButtonFrame", "BossSKillFrame", "BossHPFrame"}},
+                              {{"MonAggressFrame"}},
+                              {{"CryptolaliaConditionMainFrame"}}};
 
 void onEvent(const G2C_BOSS_EVENT& message) {
   BossBattle& battle = bossBattle(message.event);
   battle.state = message;
   noteStay(STAYS[battle.event], message.inside);
+  battle.lookOn();
   FireEvent(BOSS_EVENT_UPDATE);
 }
 ON_SERVER_MESSAGE(G2C_BOSS_EVENT, onEvent);
@@ -68,13 +71,18 @@ void BossBattle::findBoss() const {
 }
 
 void BossBattle::startAutoFight() {
-  next_.stop();
-  if (automatic.on) next_.start(AGAIN, {[this](double) { fightOn(); }});
+  next_.start(AGAIN, {[this](double) { fightOn(); }});
+}
+void BossBattle::lookOn() {
+  if (isInside() && !next_.isLive()) startAutoFight();
 }
 
 void BossBattle::fightOn() {
-  if (!isInside()) automatic.on = false;  // whoever comes back decides anew
-  if (!automatic.on) return next_.stop();
+  if (!isInside()) {
+    automatic.on = false;  // whoever comes back decides anew
+    return next_.stop();
+  }
+  if (!automatic.on) return;
   if (isPlayerBusy() || FightSystem::getInstance().isFight() || GameMap::getInstance().isWalking()) return;
   if (!enemy() || (event == WORLD_BOSS && state->fights >= DRAGON_FIGHTS)) return;  // nothing is worth a diamond now
   const auto affords = [](int diamonds) { return ItemSystem::getInstance().ItemCount(DIAMONDS) >= diamonds; };

@@ -30,6 +30,7 @@ class BossBattle {
   const BossEventRules& rules() const { return BOSS_EVENT_RULES[event]; }
   void findBoss() const;  // the hero walks up to whoever can be fought
   void startAutoFight();  // as its switch and its options stand
+  void lookOn();          // from time to time, for what that switch has turned on
 
   const BossEvent event;
   std::optional<G2C_BOSS_EVENT> state;

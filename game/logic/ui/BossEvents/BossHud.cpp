@@ -10,10 +10,7 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/Price.h"
 #include "game/logic/vip/VipSystem.h"
-
-static std::vector<Prize> revivalOf(const BossBattle& battle) { return {{DIAMONDS, battle.revivePrice()}}; }
 
 void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   constexpr Rect LEFT{10, 766, 150, 62}, RIGHT{470, 766, 160, 62};
@@ -22,11 +19,10 @@ void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   const float price = sellsAtOnce_ ? PRICE : 0;
   const bool isSiege = event_ == MONSTER_SIEGE;
   buildHud({
-      button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, &BossHud::onClickReturn),
       panel("rank_bg", "heiDi", {4, 430, 246, 148}).untouched(),
       richText("rank_rd", {12, 438, 232, 134}).untouched(),
-      panel("restore_bg", "tips", {414, 470, 220, 118 + price}),
-      label("restore_time", "ht_18_cc_stroke", {5, 8, 210, 32}).fits().in("restore_bg").colour("red"),
+      panel("restore_bg", "tips", {414, 470, 220, 118 + price}).untouched(),
+      label("restore_time", "ht_18_cc_stroke", {5, 8, 210, 32}).fits().in("restore_bg").colour("red").untouched(),
       richText("restore_price", {10, 42, 200, PRICE}).in("restore_bg").untouched(),
       button("restore_btn", "anNiu2_default", {40, 44 + price, 140, 62}, &BossHud::onClickRevive)
           .in("restore_bg")
@@ -38,11 +34,10 @@ void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
       label("guwu_lv", "ht_18_cc_stroke", {0, 36, 290, 24}).in("guwu").colour("gold").untouched(),
       button("auto_btn", "anNiu7_default", isSiege ? LEFT : RIGHT, &BossHud::onClickAuto)
           .says(words.autoFight, "ht_16_cc_stroke"),
-      panel("bottom_bg", "diTiao_mianBan", {0, 836, 640, 124}),
   });
   elem<RichDisplayer>("restore_price").setCentred(true, true);
   CreateElem(own);
-  elem("leave_btn").toFront();
+  if (event_ != WORLD_BOSS) CreateElem({wayOut(&BossHud::onClickReturn)});
   for (const auto part : moving) moveWithNotice(elem(std::string(part)), 50);
   refreshOn(BOSS_EVENT_UPDATE);
 }
@@ -59,8 +54,8 @@ void BossHud::onHide() {
 void BossHud::refresh() {
   std::string text;
   int place = 0;
-  if (event_ != SECRET_LAND)  // where it would hide the one whom the riddle means
-    for (const BossRank& rank : state().best) text += (text.empty() ? "" : "#br") + bestText(rank, ++place);
+  for (const BossRank& rank : state().best)
+    if (const std::string row = bestText(rank, ++place); !row.empty()) text += (text.empty() ? "" : "#br") + row;
   elem("rank_bg").setVisible(!text.empty());
   AddRdContent(elem<RichDisplayer>("rank_rd"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
   elem("rank_bg").setSize(246, elem<RichDisplayer>("rank_rd").textSize().h + 16);
@@ -68,39 +63,29 @@ void BossHud::refresh() {
   tick();
 }
 
-std::string BossHud::bestText(const BossRank& rank, int place) const {
-  return Localize_cns("FINAL_BOSS_RANK", place, XmlConverter::escape(rank.name), share(rank.damage));
+int64_t BossHud::inspiredFor() const {
+  return battle().inspired() ? std::max<int64_t>(state().inspireUntil - GetServerTime(), 0) : 0;
 }
 
-std::string BossHud::share(int64_t damage) const { return shareText(damage, state().allDamage); }
-
-std::string BossHud::damage() const { return format("%d(%s)", state().damage, share(state().damage)); }
-
 void BossHud::tick() {
-  const int level = battle().inspired();
-  const int64_t down = battle().downUntil() - GetServerTime(),
-                inspired = level ? state().inspireUntil - GetServerTime() : 0;
+  const int64_t down = battle().downUntil() - GetServerTime();
   elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
   if (sellsAtOnce_)
-    AddRdContent(elem<RichDisplayer>("restore_price"), priceText(revivalOf(battle())), {.defalut_font = "ht_20_cc"});
-  elem("guwu_lv").setTitle(inspiredText(level, std::max<int64_t>(inspired, 0)));
+    AddRdContent(elem<RichDisplayer>("restore_price"), std::to_string(battle().revivePrice()) + "#DA_DIAMOND",
+                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
+  elem("guwu_lv").setTitle(inspiredText(battle().inspired(), inspiredFor()));
 }
 
-std::string BossHud::inspiredText(int level, int64_t left) const {
-  return levelText(level) + (left ? "  " + clockText(left) + Localize_cns("FINAL_BOSS_TIPS5") : "");
-}
+std::string BossHud::inspiredText(int level, int64_t) const { return levelText(level); }
 
 void BossHud::onClickReturn() {
-  if (event_ == SECRET_LAND) return leave(true);  // he comes back as he likes, and nothing is lost
-  if (event_ == MONSTER_SIEGE) StateManager::getInstance().stopHero();
-  const char* question = event_ == MONSTER_SIEGE ? "MONAGGRESS_QUEDINGTUICHU" : "FINAL_BOSS_GUANBIQUEDING";
-  MsgSystem::ConfirmDialog(Localize_cns(question), {&BossHud::leave, this});
-}
-void BossHud::leave(bool yes) {
-  if (!yes) return;
-  if (FightSystem::getInstance().isFight()) return tip("PLAYER_IN_FIGHT");
-  battle().ask(BOSS_LEAVE);
+  if (event_ == SECRET_LAND) return leaveBossEvent(event_);  // he comes back as he likes, and nothing is lost
+  StateManager::getInstance().stopHero();
+  MsgSystem::ConfirmDialog(Localize_cns("MONAGGRESS_QUEDINGTUICHU"), {[this](bool yes) {
+                                                                        if (yes) leaveBossEvent(event_);
+                                                                      },
+                                                                      this});
 }
 void BossHud::onClickEmbattle() {
   StateManager::getInstance().stopHero();  // else he may walk into a fight
@@ -120,4 +105,12 @@ void BossHud::onClickRevive() {
 
 std::string shareText(int64_t part, int64_t all) {
   return format("%.2f%%", all > 0 ? double(part) * 100 / double(all) : 0);
+}
+Elem bottomStrip() { return panel("bottom_bg", "diTiao_mianBan", {0, 836, 640, 124}); }
+Elem wayOut(Elem::OnEvent press) {
+  return button("leave_btn", "anNiuFanHui_default", {552, 175, 80, 80}, std::move(press));
+}
+void leaveBossEvent(BossEvent event) {
+  if (FightSystem::getInstance().isFight()) return tip("PLAYER_IN_FIGHT");
+  bossBattle(event).ask(BOSS_LEAVE);
 }

@@ -4,8 +4,8 @@
 #include "game/logic/ui/kit/HudWnd.h"
 #include "launch/framework/Timer.h"
 
-// What lies over the map in every event with a common enemy: the way out, the lineup, what inspires the pets, the best
-// so far, and how a beaten hero gets up.
+// What lies over the map in every event with a common enemy: the lineup, what inspires the pets, the best so far, and
+// how a beaten hero gets up; also the way out, but for the dragon's, which is a window of its own.
 class BossHud : public HudWnd {
  protected:
   explicit BossHud(BossEvent event) : event_(event) {}
@@ -18,19 +18,17 @@ class BossHud : public HudWnd {
   void onShow() override;
   void onHide() override;
   void refresh() override;
-  virtual void tick();  // each second, and first at once
-  virtual std::string bestText(const BossRank& rank, int place) const;
-  virtual std::string inspiredText(int level, int64_t left) const;  // left: seconds; 0: it has run out
+  virtual void tick();                                                               // each second, and first at once
+  virtual std::string bestText(const BossRank&, int /*place*/) const { return {}; }  // nothing: he is not listed
+  virtual std::string inspiredText(int level, int64_t left) const;                   // left: seconds; 0: it has run out
   virtual void onClickInspire();
-  virtual std::string share(int64_t damage) const;  // of what all have done: "5.67%"
-  std::string damage() const;                       // that the hero has done: "1234(5.67%)"
+  int64_t inspiredFor() const;  // seconds
 
   BossBattle& battle() const { return bossBattle(event_); }
   const G2C_BOSS_EVENT& state() const { return *battle().state; }
 
  private:
   void onClickReturn();
-  void leave(bool yes);
   void onClickEmbattle();
   void onClickAuto();
   void onClickRevive();
@@ -41,3 +39,6 @@ class BossHud : public HudWnd {
 };
 
 std::string shareText(int64_t part, int64_t all);  // "12.34%"
+Elem bottomStrip();
+Elem wayOut(Elem::OnEvent press);
+void leaveBossEvent(BossEvent event);

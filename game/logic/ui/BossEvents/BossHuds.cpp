@@ -18,40 +18,69 @@ namespace {
 
 // The great dragon never falls: what counts is who hurts it most.
 struct BossSKillFrame final : BossHud {
-  static constexpr int LAST_TOLD = 100;  // place
   BossSKillFrame() : BossHud(WORLD_BOSS) {}
   void onLoad() override {
     build({.embattle = "BUTTON_TIAOZHENGZHENRONG", .sellsAtOnce = false},
-          {
-              control<UIPetIconBox>("image", {14, 844, 106, 106}).on(MOUSE_UP, &BossSKillFrame::onClickFind),
-              panel("hp", "jinDuTiao", {136, 844, 490, 24}).untouched(),
-              label("boss_hp", "ht_16_cc_stroke", {136, 844, 490, 24}).says("MOST").untouched(),
-              label("harm", "ht_20_lc_stroke", {140, 870, 480, 28}).untouched(),
-              label("rank", "ht_20_lc_stroke", {140, 898, 480, 28}).colour("gold").untouched(),
-              label("fights", "ht_20_lc_stroke", {140, 926, 480, 28}).colour("lime").untouched(),
-          });
-    elem("bottom_bg").on(MOUSE_UP, {&BossSKillFrame::onClickFind, this});
-    CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
-    elem<UIPetIconBox>("image").setPetIcon(GREAT_DRAGON, PetIconType::MONSTER);
-  }
-  void refresh() override {
-    BossHud::refresh();
-    elem("harm").setTitle(Localize_cns("MY_KILL_HARM") + damage());
-    elem("rank").setTitle(state().rank && state().rank <= LAST_TOLD
-                              ? Localize_cns("CHAMPION_MY_RANK_TITLE1") + std::to_string(state().rank)
-                              : Localize_cns("FINALBOSSLABEL"));
-    elem("fights").setTitle(Localize_cns("FINALBOSSLABEL3", format("%d/%d", state().fights, DRAGON_FIGHTS)));
+          {label("guwu_time", "ht_18_cc_stroke", {215, 728, 200, 28}).colour("lime").onPanel("heiDi").untouched()});
   }
   std::string bestText(const BossRank& rank, int place) const override {
     return Localize_cns("FINAL_BOSS_RANK", place, XmlConverter::escape(rank.name),
                         format("%dK(%s)", rank.damage / 1000, shareText(rank.damage, state().allDamage)));
   }
-  std::string share(int64_t damage) const override {
-    return !damage ? "0%" : damage >= state().allDamage ? "100%" : BossHud::share(damage);
+  void tick() override {
+    BossHud::tick();
+    elem("guwu_time").setVisible(inspiredFor());
+    elem("guwu_time").setTitle(clockText(inspiredFor()) + Localize_cns("FINAL_BOSS_TIPS5"));
   }
-  void onClickFind() { battle().findBoss(); }
 };
 REGISTER_WND(BossSKillFrame);
+
+// Below it: what the hero has done to the dragon. Like all that stays over the map it is on the bottom layer, for what
+// lies higher counts as open, and the client would not fight by itself.
+struct BossHPFrame final : HudWnd {
+  static constexpr int LAST_TOLD = 100;  // place
+  static const FinalBoss& boss() { return GetActivity<FinalBoss>(); }
+  bool hasSubject() const override { return boss().isInside(); }
+  void onLoad() override {
+    buildHud({
+        bottomStrip().on(MOUSE_UP, &BossHPFrame::onClickFind),
+        control<UIPetIconBox>("image", {14, 844, 106, 106}).on(MOUSE_UP, &BossHPFrame::onClickFind),
+        panel("hp", "jinDuTiao", {136, 844, 490, 24}).untouched(),
+        label("boss_hp", "ht_16_cc_stroke", {136, 844, 490, 24}).says("MOST").untouched(),
+        label("harm", "ht_20_lc_stroke", {140, 870, 480, 28}).untouched(),
+        label("rank", "ht_20_lc_stroke", {140, 898, 480, 28}).colour("gold").untouched(),
+        label("fights", "ht_20_lc_stroke", {140, 926, 480, 28}).colour("lime").untouched(),
+    });
+    CreateNormalImagePtr(elem("hp"), "moNvXurTiao");
+    elem<UIPetIconBox>("image").setPetIcon(GREAT_DRAGON, PetIconType::MONSTER);
+    refreshOn(BOSS_EVENT_UPDATE);
+  }
+  void refresh() override {
+    const G2C_BOSS_EVENT& state = *boss().state;
+    const std::string share = !state.damage                     ? "0%"
+                              : state.damage >= state.allDamage ? "100%"
+                                                                : shareText(state.damage, state.allDamage);
+    elem("harm").setTitle(Localize_cns("MY_KILL_HARM") + format("%d(%s)", state.damage, share));
+    elem("rank").setTitle(state.rank && state.rank <= LAST_TOLD
+                              ? Localize_cns("CHAMPION_MY_RANK_TITLE1") + std::to_string(state.rank)
+                              : Localize_cns("FINALBOSSLABEL"));
+    elem("fights").setTitle(Localize_cns("FINALBOSSLABEL3", format("%d/%d", state.fights, DRAGON_FIGHTS)));
+  }
+  void onClickFind() { boss().findBoss(); }
+};
+REGISTER_WND(BossHPFrame);
+
+struct FinalBossLeaveButtonFrame final : HudWnd {
+  bool hasSubject() const override { return GetActivity<FinalBoss>().isInside(); }
+  void onLoad() override { buildHud({wayOut(&FinalBossLeaveButtonFrame::onClickReturn)}); }
+  void onClickReturn() {
+    MsgSystem::ConfirmDialog(Localize_cns("FINAL_BOSS_GUANBIQUEDING"), {[](bool yes) {
+                                                                          if (yes) leaveBossEvent(WORLD_BOSS);
+                                                                        },
+                                                                        this});
+  }
+};
+REGISTER_WND(FinalBossLeaveButtonFrame);
 
 // A monster after the other marches on the town.
 struct MonAggressFrame final : BossHud {
@@ -62,6 +91,7 @@ struct MonAggressFrame final : BossHud {
   void onLoad() override {
     build({.embattle = "WARFARE_ZHANDOUZHUNBEI", .autoFight = "HUNDUNSHIJIE33", .restore = "FINAL_BOSS_TIPS2"},
           {
+              bottomStrip(),
               panel("boss_bar_bg", "mw_jindu_1", {110, 178, 414, 22}).untouched(),
               picture("halo", "mw_jindu_2", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
               picture("goal", "mw_jindu_3", {0, -60, 93, 93}).in("boss_bar_bg").untouched(),
@@ -107,17 +137,17 @@ struct MonAggressFrame final : BossHud {
     elem("boss_hp").setTitle(format("%d/%d", state().hp, state().maxHp));
     elem("my_rank").setTitle(state().rank ? Localize_cns("MONAGGRESS_WODEPAIMING") + std::to_string(state().rank)
                                           : Localize_cns("FINALBOSSLABEL"));
-    elem("my_score").setTitle(damage());
+    elem("my_score").setTitle(format("%d(%s)", state().damage, cutShare(state().damage, state().allDamage)));
   }
-  // Cut to two digits behind the point, and without idle zeros: "12.5%".
+  // Cut to two digits behind the point, or fewer where there are no more: "12.5%".
   static std::string cutShare(int64_t part, int64_t all) {
     const int64_t hundredths = all > 0 ? part * 10000 / all : 0;
     std::string text = format("%d.%02d", hundredths / 100, hundredths % 100);
+    if (hundredths * all != part * 10000) return text + "%";
     while (text.ends_with('0')) text.pop_back();
     if (text.ends_with('.')) text.pop_back();
     return text + "%";
   }
-  std::string share(int64_t damage) const override { return cutShare(damage, state().allDamage); }
   std::string bestText(const BossRank& rank, int place) const override {  // of the monster alone
     return Localize_cns("FINAL_BOSS_RANK", place, XmlConverter::escape(rank.name),
                         cutShare(rank.damage, state().maxHp));
@@ -146,7 +176,7 @@ struct MonAggressFrame final : BossHud {
         .setTitle(next > 0   ? Localize_cns("MONAGGRESS_XIAYIBOSHUAXIN", minutesText(next))
                   : isOver() ? Localize_cns("SIEGE_OVER")
                              : Localize_cns("MONAGGRESS_DANGQIAN", state().round));
-    elem("end_time")
+    elem("end_time")  // at once: he comes back from each battle, and has not half an hour each time
         .setTitle(Localize_cns("FINAL_BOSS_TIPS11") + ":  " +
                   clockText(std::max<int64_t>(state().openTime + ConfigMonsterSiege::lasts - now, 0)));
   }
@@ -170,6 +200,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
   void onLoad() override {
     build({.embattle = "BUTTON_TITIL_ZHENXING", .restore = "CRYPTOLALIACONDITION_CONTENT9"},
           {
+              bottomStrip(),
               panel("info", "tips", {10, 175, 530, 190}),
               label("title", "ht_20_cc_stroke", {10, 8, 510, 32}).in("info").colour("gold"),
               richText("question", {20, 44, 490, 62}).in("info").untouched(),
@@ -240,11 +271,10 @@ struct CryptolaliaConditionMainFrame final : BossHud {
                                                        format("%d/%d", state().round, opSecretLandConfig::questions),
                                                        minutesText(std::max<int64_t>(state().roundEnd - now, 0)))
                                         : "");
+    // Its own end: at half past eight nobody has an hour left.
     elem("end").setTitle(Localize_cns("FINAL_BOSS_TIPS11") + " " +
                          minutesText(std::max<int64_t>(state().openTime + opSecretLandConfig::lasts - now, 0)));
     elem("dim").setVisible(elem("restore_bg").isVisible());
-    AddRdContent(elem<RichDisplayer>("restore_price"), std::to_string(battle().revivePrice()) + "#DA_DIAMOND",
-                 {.defalut_font = "ht_20_cc", .default_color = "navajowhite"});
   }
   std::string inspiredText(int level, int64_t left) const override {
     if (!left) return BossHud::inspiredText(level, left);

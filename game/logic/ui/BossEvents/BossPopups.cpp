@@ -55,8 +55,8 @@ struct BossWaiteFrame final : BaseWnd {
   }
   void showPrice() {  // it is lower in some weeks
     if (!battle()) return;
-    AddRdContent(elem<RichDisplayer>("price"), priceText({{DIAMONDS, battle()->revivePrice()}}),
-                 {.defalut_font = "ht_22_cc"});
+    AddRdContent(elem<RichDisplayer>("price"), sumText(DIAMONDS, battle()->revivePrice()),
+                 {.defalut_font = "ht_22_cc", .default_color = "navajowhite"});
   }
   void onRevive() {
     if (battle()) battle()->ask(BOSS_REVIVE);
@@ -98,10 +98,10 @@ struct InspireSkillUpdateFrame final : BossPopup {
         until);
     const bool isSold = level < INSPIRE_LEVELS || !isSiege;  // at the dragon a touch tells that it is enough
     elem("sure_btn").setEnabled(isSold);
-    AddRdContent(elem<RichDisplayer>("price"), isSold ? priceText(price(std::min(level, INSPIRE_LEVELS - 1))) : "",
-                 {.defalut_font = "ht_22_cc", .default_color = "oldlace"});
+    const int price = battle().rules().inspiredBy[size_t(std::min(level, INSPIRE_LEVELS - 1))];
+    AddRdContent(elem<RichDisplayer>("price"), isSold ? sumText(DIAMONDS, price) : "",
+                 {.defalut_font = "ht_22_cc", .default_color = "navajowhite"});
   }
-  std::vector<Prize> price(int level) const { return {{DIAMONDS, battle().rules().inspiredBy[size_t(level)]}}; }
   void onUpgrade() {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("FINAL_BOSS_TIPS7");
@@ -114,7 +114,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
 REGISTER_WND(InspireSkillUpdateFrame);
 REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame");
 
-// What the client does by itself. Closing it lets that begin.
+// What the client does by itself. Closing it lets that begin at once.
 struct BossAutoFightFrame final : BossPopup {
   void onLoad() override {
     buildDialog("", {560, 440}, {"FINAL_BOSS_TIPS16", &BossAutoFightFrame::onSwitch});
@@ -148,7 +148,7 @@ struct BossAutoFightFrame final : BossPopup {
   }
   void onSwitch() {
     battle().automatic.on = !battle().automatic.on;
-    closeWnd();
+    battle().event == MONSTER_SIEGE ? closeWnd() : hideWnd();
   }
   void closeWnd() override {
     battle().startAutoFight();
