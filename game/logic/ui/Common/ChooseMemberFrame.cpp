@@ -36,7 +36,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
         label("nobody", "ht_24_cc", {60, 400, 520, 40}).says("CHOOSE_MEMBER_NOBODY").colour("oldlace"),
     });
     players.create(
-        elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 10},
+        elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 10, .below = -10},
         {
             panel("player_wnd", "wuPinhengTiao", {10, 0, 580, 110}),
             control<UIPetIconBox>("head", {10, 10, 90, 90}).in("player_wnd").untouched(),

@@ -54,7 +54,7 @@ struct GemStoveFrame final : UnfoldWnd {
                      Localize_cns("GEM_STOVE_CHANCE_TIPS"),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack"});
     for (int i = 0; i < MATERIALS; ++i) elem<RichDisplayer>("formulaItemInfo_", i).setCentred(true, true);
-    stones.create(elem<Scroll>("show_scroll"), {.row = {600, 145}, .gap = 5, .none = "GOD_GEM_NONE"},
+    stones.create(elem<Scroll>("show_scroll"), {.row = {600, 145}, .gap = 5, .below = -5, .none = "GOD_GEM_NONE"},
                   {
                       panel("gem_window", "wuPinhengTiao", {0, 0, 600, 145}),
                       picture("item_frame", "kuang_4", {11, 21, 100, 100}).untouched(),

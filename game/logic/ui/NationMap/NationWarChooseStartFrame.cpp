@@ -25,7 +25,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("GLOBAL_NATION_WAR_CONTENT10", {510, 590});
     CreateElem({scroll("list", {59, 84, 392, 380})});
-    starts.create(elem<Scroll>("list"), {.row = {380, 80}, .gap = 10, .centred = true},
+    starts.create(elem<Scroll>("list"), {.row = {380, 80}, .gap = 10, .below = -10, .centred = true},
                   {button("btn", "anNiu2_default", {0, 0, 380, 80}).inFont("ht_22_cc_stroke")},
                   {&NationWarChooseStartFrame::fillRow, this});
     starts.on("btn", {&NationWarChooseStartFrame::choose, this});

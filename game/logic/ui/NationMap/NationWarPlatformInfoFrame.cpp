@@ -20,7 +20,7 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
         richText("note", {24, 858, 490, 80}).untouched(),
     });
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("GLOBAL_NATION_WAR_CONTENT6"), {.defalut_font = "ht_18_lc"});
-    attacks.create(elem<Scroll>("list"), {.row = {600, 265}, .gap = 10},
+    attacks.create(elem<Scroll>("list"), {.row = {600, 265}, .gap = 10, .below = -10},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 600, 265}),
                        richText("title", {18, 15, 330, 60}).untouched(),

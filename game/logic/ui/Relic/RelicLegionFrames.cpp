@@ -22,7 +22,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
         label("own_time", "ht_22_rc_stroke", {300, 12, 284, 36}).fits().in("bar"),
     });
     holders.create(
-        elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 5, .none = "RELIC_NO_RANKS"},
+        elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 5, .below = -5, .none = "RELIC_NO_RANKS"},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 580, 120}),
             control<RankMark>("rank", {18, 27, 66, 66}),

@@ -58,7 +58,7 @@ struct InvestmentWindow final : WelfarePage {
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     AddRdContent(elem<RichDisplayer>("bottom_tips"), Localize_cns("INVESTMENT_BOTTOM_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
-    funds.create(elem<Scroll>("funds"), {.row = {604, 136}, .gap = 2},
+    funds.create(elem<Scroll>("funds"), {.row = {604, 136}, .gap = 2, .below = -2},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 604, 136}),
                      picture("icon", "", {12, 34, 76, 76}),

@@ -33,7 +33,7 @@ struct ServerVipAwardWindow final : LaterPage {
     elem("hint").setSize(588, band - 10);
     elem("scroll").setPos(10, band);
     elem("scroll").setSize(620, 710 - band);
-    rows.create(elem<Scroll>("scroll"), {.row = {620, 175}, .gap = 5},
+    rows.create(elem<Scroll>("scroll"), {.row = {620, 175}, .gap = 5, .below = -5},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 620, 175}),
                     richLabel("title", "ht_20_lc_stroke", {20, 8, 420, 34}),
