@@ -15,7 +15,8 @@ struct SocialZhanDuiWindow final : PagedWnd<CorpsPage, SocialWindowBase> {
     beginsAnew = true;
     buildPages(hub, {0, 0, content().w(), 50}, {0, 60, content().w(), content().h() - 60});
     whileShown(HERO_INFO_UPDATE, &SocialZhanDuiWindow::onHero);
-    whileShown(MESSAGE_LIST_UPDATE, &SocialZhanDuiWindow::onHero);          // the hub shows its page anew
+    whileShown(MESSAGE_LIST_UPDATE, &SocialZhanDuiWindow::onHero);  // the hub shows its page anew
+    whileShown(STRANGER_LIST_UPDATE, &SocialZhanDuiWindow::onHero);
     whileShown(VIP_TEAM_INFO_UPDATE, &SocialZhanDuiWindow::askForMembers);  // whichever page is shown
   }
   // He may have joined a team, or left his: either has pages of its own.

@@ -34,7 +34,8 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     elem("need1").setTitle(Localize_cns("TEACHER_STUDENT_TITILE5"));
     elem("need2").setTitle(Localize_cns("TEACHER_STUDENT_TITILE6"));
     whileShown(CHENCK_PLAYER_INFO, &TeacherStuBeforeWindow::onStatus);
-    whileShown(MESSAGE_LIST_UPDATE, &TeacherStuBeforeWindow::onTalks);
+    whileShown(MESSAGE_LIST_UPDATE, &TeacherStuBeforeWindow::onHubAnew);
+    whileShown(STRANGER_LIST_UPDATE, &TeacherStuBeforeWindow::onHubAnew);
     refreshOn(TEACHER_INFO);
     beginsAnew = true;
   }
@@ -49,7 +50,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     refresh();
   }
   // The hub has filled itself anew, and the page with it.
-  void onTalks() {
+  void onHubAnew() {
     onStatus();
     askServer();
   }
