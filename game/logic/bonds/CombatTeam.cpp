@@ -25,7 +25,8 @@ void onInvited(const G2C_COMBATTEAM_INVITED& from) {
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_INVITED, onInvited);
 
 bool CombatTeam::isLeader() const {
-  return !own_.memberList.empty() && own_.memberList.front().roleId == GetHeroProperty(HERO_ID);
+  const CombatTeamMember* leader = findBy(own_.memberList, &CombatTeamMember::playerTeamPos, 1);
+  return leader && leader->roleId == GetHeroProperty(HERO_ID);
 }
 
 int CombatTeam::friendShip() const {
