@@ -4,6 +4,7 @@
 
 #include "engine/core/Format.h"
 #include "game/logic/ui/kit/ReturnKey.h"
+#include "game/logic/ui/kit/RichLabel.h"
 
 namespace {
 
@@ -53,7 +54,7 @@ CountPicker::CountPicker(std::string name) : Control(std::move(name)) {
           control<StepButton>("next_btn", {0, 0, SIDE, SIDE}).onPicture("jiaHao_plus"),
           panel("choose_bg", "shuRuTiao", {}),
           edit("choose_num", "ht_24_cc", {}).on(CHAR_INPUT, &CountPicker::onTyped),
-          label("choose_most", "ht_24_lc", {}).colour("navajowhite"),
+          richLabel("choose_most", "ht_24_lc", {}).colour("lime"),
       },
       *this, elems_, this);
   addButton("up_btn", -1);
@@ -102,7 +103,8 @@ void CountPicker::setRange(int lowest, int highest) {
   highest_ = std::max(lowest, highest);
   elems_.get<Slider>("choose_slider").setRange(lowest_, highest_);
   elems_.get<Edit>("choose_num").setLimit(int(std::to_string(highest_).size()));
-  elems_.get("choose_most").setTitle("/" + std::to_string(highest));  // which may be too few
+  elems_.get("choose_most")
+      .setTitle("/" + XmlConverter::coloured("navajowhite", std::to_string(highest)));  // which may be too few
   for (const char* part : {"choose_slider", "choose_num"}) elems_.get(part).setEnabled(highest_ > lowest_);
   const int before = count_;
   keep(count_);
