@@ -45,7 +45,8 @@ struct GemInlayFrame final : UnfoldWnd {
   void onLoad() override {
     beginsAnew = true;
     opensFrom = WAY;  // also when a trip leads back to it
-    buildScreen("GEN_TIPS12", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
+    buildScreen("GEN_TIPS12", {.look = "Wnd/template12"});
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
     CreateElem({
         panel("stage", "tips", {20, 72, 600, 236}),
         area("model_view", {0, 72, 640, 236}),

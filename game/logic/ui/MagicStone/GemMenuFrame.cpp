@@ -19,7 +19,8 @@ namespace {
 struct GemMenuFrame final : UnfoldWnd {
   void onLoad() override {
     opensFrom = "SecondMenuFrame/gem";  // also when a trip leads back to it
-    buildScreen("GEN_TIPS1", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
+    buildScreen("GEN_TIPS1", {.look = "Wnd/template12"});
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
     CreateElem({
         picture("Image", "TJ_diTu", {0, 0, 640, 960}).untouched(),
         button("GemInlay_btn", "anNiu2_default", {170, 104, 300, 78}, &GemMenuFrame::onOpenInlay).says("GEN_TIPS12"),

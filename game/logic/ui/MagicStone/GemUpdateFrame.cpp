@@ -19,7 +19,8 @@ constexpr int IN_LINE = 5;
 struct GemUpdateFrame final : UnfoldWnd {
   void onLoad() override {
     opensFrom = "GemMenuFrame/GemPack_btn";  // also when a trip leads back to it
-    buildScreen("UPDATE_MAGIC_STONE", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
+    buildScreen("UPDATE_MAGIC_STONE", {.look = "Wnd/template12"});
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
     CreateElem({scroll("scroll", {10, 74, 620, 770}), richText("tips", {30, 868, 480, 60})});
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("SHOW_PAGE_TIPS1"),
