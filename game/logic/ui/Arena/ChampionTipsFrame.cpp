@@ -6,7 +6,6 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
-#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RichLabel.h"
@@ -96,17 +95,8 @@ struct ChampionTipsFrame final : BaseWnd {
       return then();
     }
     refuseEcho();
-    MsgSystem::AddDialogMsgList(
-        {.msg = Localize_cns("DEALHINI4") + Localize_cns("DOUHAO") + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
-         .answer = {[this](bool yes) {
-                      if (yes) showPayFrame();
-                      hideWnd();
-                    },
-                    this},
-         .onDialogShow = {[](ConfirmFrame& question) {
-           question.setOkText(Localize_cns("BUTTON_ACCEPT"));
-           question.setCancelText(Localize_cns("BUTTON_REFUSE"));
-         }}});
+    askToBuyDiamonds(Localize_cns("DEALHINI4") + Localize_cns("DOUHAO") + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
+                     "BUTTON_ACCEPT", "BUTTON_REFUSE", {&ChampionTipsFrame::hideWnd, this});
   }
   void giveUp() {  // and back to the title, wherever he wanted to go from
     hideWnd();

@@ -2,8 +2,8 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 
 // What the windows of element stones show of coins: those of the hero at their top, and a price behind a large one.
@@ -28,15 +28,7 @@ inline void showMaterials(MaterialRow& row, const std::vector<Prize>& materials,
   row.tells = CostTile::Tells::Needed;
   row.countFont = "ht_24_cc";
   row.enough = "green";
+  row.back = {window};
+  if (WngMrg::getInstance().isVisible("EquipMakeFrame")) row.back->insert(row.back->begin(), "EquipMakeFrame");
   row.show(materials);
-  for (size_t i = 0; i < row.shown(); ++i)
-    row.cell(i).onTap({[&tile = row.cell(i), window](Point at) {
-                         if (tile.isEnough()) return showItemHint(tile.entry(), at);
-                         std::vector<std::string> back = shownWindows();
-                         std::erase_if(back, [&window](const std::string& name) {
-                           return name != window && name != "EquipMakeFrame";
-                         });
-                         showHowToGet(tile.entry(), 0, std::move(back));
-                       },
-                       &row});
 }

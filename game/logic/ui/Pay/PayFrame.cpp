@@ -62,10 +62,11 @@ std::string vipProgress() {
 
 void showPayFrame() { windowOf<PayFrame>().showWnd(); }
 
-void askToBuyDiamonds(const std::string& question, const char* yesKey, const char* noKey) {
+void askToBuyDiamonds(const std::string& question, const char* yesKey, const char* noKey, Handler<> answered) {
   MsgSystem::AddDialogMsgList({.msg = question,
-                               .answer = {[](bool yes) {
+                               .answer = {[answered = std::move(answered)](bool yes) {
                                  if (yes) showPayFrame();
+                                 answered();
                                }},
                                .onDialogShow = {[yesKey, noKey](ConfirmFrame& dialog) {
                                  dialog.setOkText(Localize_cns(yesKey));
