@@ -10,6 +10,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
+#include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/net/GameNetDispatcher.h"
@@ -120,14 +121,11 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   }
 
   void setTimeTick(int64_t endTime) {
-    constexpr int TICK_MS = 500;
-    const auto tick = [this, endTime] {
-      left = std::max<int64_t>(endTime - GetServerTime(), 0);
+    wait.start(endTime, [this](int64_t seconds) {
+      left = seconds;
       elem("time").setTitle(left ? clockText(left) : "");
       elem("upgrade_btn").setTitle(Localize_cns(left ? "COMBINED_TIPS32" : "COMBINED_TIPS24"));
-      if (!left) wait.stop();
-    };
-    wait.start(TICK_MS, {tick, this}, true);
+    });
   }
 
   void onClickQiangHua() {
@@ -151,7 +149,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   bool showType = false;
   std::vector<Prize> costs;
   int64_t left = 0;  // of the wait after an attempt
-  TimerOwner wait;
+  Countdown wait{500};
   ClickGuard guard{500};
 };
 

@@ -24,7 +24,8 @@ constexpr int OPENING = 90069, HATCHING = 90153, NEW_LEVEL = 90154;  // effects
 // The holy dragon: its egg, how it hatches and grows, and its skills.
 struct HolyDragonFrame final : BaseWnd {
   void onLoad() override {
-    buildScreen("HOLY_DRAGON_TEXT1", {.look = "Wnd/template12", .size = {640, 800}, .back = "BUTTON_CLOSE"});
+    buildScreen("HOLY_DRAGON_TEXT1", {.look = "Wnd/template12", .size = {640, 800}});
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + " ");
     CreateElem({
         picture("scene", "sl_ztBg01", {20, 66, 600, 320}),
         picture("egg", "sl_ztDan01", {230, 136, 180, 230}),
@@ -239,7 +240,7 @@ struct HolyDragonFrame final : BaseWnd {
 
   static constexpr const char* LAST_STAR = "star_actorView10";
   Ref<Draw> bar;
-  Countdown hatching;
+  Countdown hatching{100};
   int64_t asked = 0;  // when it should have hatched
   TimerOwner star;
 };

@@ -10,6 +10,7 @@
 #include "game/logic/ui/Festival/CardBoard.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Countdown.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
 
@@ -90,7 +91,8 @@ struct ChunFenHouseFrame final : BaseWnd {
 
   Control& cardAt(size_t place) const { return elem("card" + std::to_string(place + 1) + "_bg"); }
   void onHide() override {
-    for (TimerOwner* timer : {&clock, &failTick, &pause, &daojishi}) timer->stop();
+    for (TimerOwner* timer : {&clock, &failTick, &pause}) timer->stop();
+    daojishi.stop();
     BaseWnd::onHide();
   }
   bool isPauseFrame() const { return failTick.isLive() || pause.isLive(); }
@@ -113,14 +115,10 @@ struct ChunFenHouseFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns(played->rules),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     elem("left").setTitle(Localize_cns("CHUNFEN_TIPS12", played->games->cardMax - played->games->cardTimes));
-    next = played->next();
-    daojishi.start(300, &ChunFenHouseFrame::countDown, this, true);
-  }
-  void countDown(double) {
-    const int64_t left = next - GetServerTime();
-    elem("next_bg").setVisible(left > 0);
-    if (left <= 0) return daojishi.stop();
-    elem("next").setTitle(Localize_cns("CHUNFEN_TIPS11", clockText(left)));
+    daojishi.start(played->next(), [this](int64_t left) {
+      elem("next_bg").setVisible(left > 0);
+      elem("next").setTitle(Localize_cns("CHUNFEN_TIPS11", clockText(left)));
+    });
   }
 
   void onStartGame() {
@@ -221,9 +219,9 @@ struct ChunFenHouseFrame final : BaseWnd {
   int curXin = HEARTS;
   double milliseconds = 0;
   Draw* bar = nullptr;
-  TimerOwner clock, failTick, daojishi;
-  TimerOwner pause;  // after a game
-  int64_t next = 0;  // game
+  TimerOwner clock, failTick;
+  TimerOwner pause;         // after a game
+  Countdown daojishi{300};  // to the next game
 };
 
 REGISTER_WND(ChunFenHouseFrame);

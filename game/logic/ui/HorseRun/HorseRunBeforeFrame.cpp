@@ -80,7 +80,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
 
   HorseStage stage = STAGE_APPLY;  // that the button is there for
   bool signedUp = false;
-  TimerOwner countdown;
+  Countdown countdown{100};
 };
 
 REGISTER_WND(HorseRunBeforeFrame, {.init = true});

@@ -166,7 +166,7 @@ struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
     Send<C2G_RUNRUNRUN_ENTER_MATCH>({mounts.at(std::min(curIndex, mounts.size() - 1)).Id, skills()});
   }
 
-  TimerOwner countdown;
+  Countdown countdown{100};
   size_t curIndex = 0;
 };
 REGISTER_WND(HorseRunPrepareFrame);

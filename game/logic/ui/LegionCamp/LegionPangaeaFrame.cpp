@@ -5,10 +5,10 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/LegionCamp/LegionPangaeaCampFrame.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/GameNetDispatcher.h"
-#include "launch/framework/Timer.h"
 
 namespace {
 
@@ -93,13 +93,9 @@ struct LegionPangaeaFrame final : BaseWnd {
     setBar(*bar, used, MOST);
     elem("boss_count").setTitle(format("%d/%d", used, MOST));
     if (used >= MOST) return tellBoss("PANGAEA_TXT34", "lime");
-    pause.start(100, &LegionPangaeaFrame::tellPause, this, true);
-  }
-  void tellPause() {
-    const int64_t left = getSaveRecord(FACT_PVE_TIME).whole() - GetServerTime();
-    if (left >= 0) return tellBoss("PANGAEA_TXT7", "cyan", minutesText(left));
-    pause.stop();
-    tellBoss("PANGAEA_TXT6", "lime");
+    pause.startBeyond(getSaveRecord(FACT_PVE_TIME).whole(),
+                      [this](int64_t left) { tellBoss("PANGAEA_TXT7", "cyan", minutesText(left)); },
+                      {[this] { tellBoss("PANGAEA_TXT6", "lime"); }});
   }
   void tellBoss(const char* key, const char* colour, const std::string& time = {}) {
     elem("boss_state").setTitle(Localize_cns(key, time));
@@ -139,7 +135,7 @@ struct LegionPangaeaFrame final : BaseWnd {
   void onClickRule() { showRules("legionPangaea"); }
 
   Ref<Draw> bar;
-  TimerOwner pause;
+  Countdown pause{100};
 };
 
 REGISTER_WND(LegionPangaeaFrame);

@@ -121,7 +121,7 @@ struct InvestmentWindow final : WelfarePage {
   static void glow(AnimBox& box, bool on) { on ? box.play("guideFang") : box.stop(); }
 
   RecordList<LevelFund> funds;
-  Countdown countdown;
+  Countdown countdown{100};
 };
 
 const RegisterPage<InvestmentWindow> PAGE(
