@@ -12,6 +12,8 @@
 
 namespace {
 
+constexpr int MARKS = 3;  // of its attributes
+
 // Everything that the hero has to feed his magic stones with, to be ticked.
 struct GemAddPowerFrame final : SlideWnd {
   GemAddPowerFrame() { comesFrom = 640; }
@@ -31,7 +33,8 @@ struct GemAddPowerFrame final : SlideWnd {
                     panel("bg_label", "wuPinhengTiao", {0, 0, 600, 110}),
                     picture("image_quality", "", {11, 7, 96, 96}),
                     control<ItemIcon>("image", {16, 12, 86, 86}),
-                    label("name", "ht_24_lc_stroke", {122, 10, 360, 34}).untouched(),
+                    label("name", "ht_24_lc_stroke", {122, 10, 280, 34}).untouched(),
+                    picture("mark", "", {410, 14, 26, 26}).untouched().repeated(MARKS, MARKS, {30, 0}),
                     label("rank", "ht_18_lc", {122, 44, 360, 26}).colour("navajowhite").untouched(),
                     label("tips", "ht_18_lc", {122, 72, 380, 26}).untouched(),
                     picture("scour_image", "yiZhuangBei", {300, 46, 24, 24}).untouched(),
@@ -76,6 +79,9 @@ struct GemAddPowerFrame final : SlideWnd {
     row.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->description);
     row.get("scour_image").setVisible(item.data.isWorn());
     row.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + Localize_cns("ZHUANGBEIING") : "");
+    const auto marks = GetAttributeImage(item);
+    for (size_t i = 0; i < MARKS; ++i)
+      row.get("mark" + std::to_string(i + 1)).setImage(i < marks.size() ? marks[i] : "");
     row.get("choice_btn").setImage(contains(ItemList, item.data.id) ? "gouxuan_c_" : "gouxuan_w_");
   }
 
