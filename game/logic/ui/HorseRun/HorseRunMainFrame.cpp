@@ -149,11 +149,10 @@ struct HorseRunMainFrame final : HudWnd {
   }
 
   void use(bool isSkill, int slot) {
-    if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
     const HorseRace::Rider* self = run().self();
-    const HorseRace::Slot held = self ? slotOf(isSkill ? self->chooseList : self->pickList, slot) : HorseRace::Slot();
-    if (!held.id) return;
-    if (!held.left) return tip("HORSE_RUN_TEXT41");
+    if (!self) return;
+    if (!slotOf(isSkill ? self->chooseList : self->pickList, slot).left) return tip("HORSE_RUN_TEXT41");
+    if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
     isSkill ? Send<C2G_RUNRUNRUN_USE_SKILL>({slot + 1}) : Send<C2G_RUNRUNRUN_USE_ITEM>({slot + 1});
   }
   void explain(bool isSkill, int slot) {

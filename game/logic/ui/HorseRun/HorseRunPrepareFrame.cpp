@@ -121,7 +121,7 @@ struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
   static std::vector<int32_t> skills() { return GetActivity<HorseRun>().getSkillInfo(); }
 
   void refresh() override {
-    if (GetActivity<HorseRun>().hasBegun()) return hideWnd();
+    if (GetActivity<HorseRun>().hasBegun()) return hideWnd();  // what he chooses now would not count
     const auto mounts = MountsSystem::getMountsList();
     elem("scene").setVisible(!mounts.empty());
     for (const char* arrow : {"pre_btn", "next_btn"}) elem(arrow).setVisible(mounts.size() > 1);

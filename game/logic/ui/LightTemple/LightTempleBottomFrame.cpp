@@ -51,7 +51,7 @@ struct LightTempleBottomFrame final : HudWnd {
     for (const char* part : {"own", "leave_btn"}) moveWithNotice(elem(part), 50);
     nearby = make<NearbyPlayers>(*mRootFrame);
     nearby->tellOf(&LightTempleBottomFrame::statuesOf);
-    refreshOn(LIGHT_TEMPLE_MAP_INFO, MAP_PEOPLE);
+    refreshOn(LIGHT_TEMPLE_MAP_INFO, MAP_PEOPLE);  // also for the marks of whoever comes into sight
   }
   void onUnLoad() override { nearby.reset(); }
 
@@ -119,7 +119,7 @@ struct LightTempleBottomFrame final : HudWnd {
     elem("own").setSize(300, 108 + times);
     mark(GameMap::getInstance().hero(), int(left[true].size()), int(left[false].size()));
     const int64_t next = temple().state.updateTime - now;
-    elem("next").setVisible(temple().state.updateTime < temple().state.end);
+    elem("next").setVisible(temple().state.updateTime < temple().state.end);  // else none come any more
     elem("next").setTitle(next >= 0 ? Localize_cns("LIGHT_TEMPLE_CONTENT6", minutesOf(next))
                                     : Localize_cns("LIGHT_TEMPLE_CONTENT13"));
   }
