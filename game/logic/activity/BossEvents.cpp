@@ -93,7 +93,7 @@ void BossBattle::fightOn() {
   const int level = inspired();
   if (automatic.inspires && level < INSPIRE_LEVELS && affords(rules().inspiredBy[size_t(level)]))
     return ask(BOSS_INSPIRE);
-  GameMap::getInstance().seek(enemy()->id);
+  if (!isFrozen_) GameMap::getInstance().seek(enemy()->id);
 }
 
 void FinalBoss::refreshTipsContent(const std::string& text) {

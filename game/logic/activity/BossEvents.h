@@ -28,9 +28,10 @@ class BossBattle {
   int inspired() const;  // his level, which the server may keep when its time is over
   int revivePrice() const;
   const BossEventRules& rules() const { return BOSS_EVENT_RULES[event]; }
-  void findBoss() const;  // the hero walks up to whoever can be fought
-  void startAutoFight();  // as its switch and its options stand
-  void lookOn();          // from time to time, for what that switch has turned on
+  void findBoss() const;                         // the hero walks up to whoever can be fought
+  void startAutoFight();                         // as its switch and its options stand
+  void lookOn();                                 // from time to time, for what that switch has turned on
+  void setFreezeUp(bool on) { isFrozen_ = on; }  // whether he stays where he is, as far as the client decides that
 
   const BossEvent event;
   std::optional<G2C_BOSS_EVENT> state;
@@ -41,6 +42,7 @@ class BossBattle {
   void fightOn();
   const MapPerson* enemy() const;  // nothing while nobody can be fought
   TimerOwner next_;
+  bool isFrozen_ = false;
 };
 
 struct FinalBoss : Activity<FinalBoss>, BossBattle, ActivityTips {

@@ -52,6 +52,7 @@ void BossHud::onHide() {
 }
 
 void BossHud::refresh() {
+  battle().setFreezeUp(battle().isDown());
   std::string text;
   int place = 0;
   for (const BossRank& rank : state().best)
@@ -69,6 +70,7 @@ int64_t BossHud::inspiredFor() const {
 
 void BossHud::tick() {
   const int64_t down = battle().downUntil() - GetServerTime();
+  if (down <= 0 && elem("restore_bg").isVisible()) battle().setFreezeUp(false);
   elem("restore_bg").setVisible(down > 0);
   elem("restore_time").setTitle(minutesText(std::max<int64_t>(down, 0)) + Localize_cns("HOUFUHUO"));
   if (sellsAtOnce_)
@@ -82,11 +84,10 @@ std::string BossHud::inspiredText(int level, int64_t) const { return levelText(l
 void BossHud::onClickReturn() {
   if (event_ == SECRET_LAND) return leaveBossEvent(event_);  // he comes back as he likes, and nothing is lost
   StateManager::getInstance().stopHero();
-  MsgSystem::ConfirmDialog(Localize_cns("MONAGGRESS_QUEDINGTUICHU"), {[this](bool yes) {
-                                                                        if (yes) leaveBossEvent(event_);
-                                                                      },
-                                                                      this});
+  battle().setFreezeUp(true);
+  MsgSystem::ConfirmDialog(Localize_cns("MONAGGRESS_QUEDINGTUICHU"), {&BossHud::onAnswer, this});
 }
+void BossHud::onAnswer(bool leaves) { leaves ? leaveBossEvent(event_) : battle().setFreezeUp(battle().isDown()); }
 void BossHud::onClickEmbattle() {
   StateManager::getInstance().stopHero();  // else he may walk into a fight
   showEmbattleFrame(BattleQueueType::WorldBoss);

@@ -29,6 +29,7 @@ class BossHud : public HudWnd {
 
  private:
   void onClickReturn();
+  void onAnswer(bool leaves);
   void onClickEmbattle();
   void onClickAuto();
   void onClickRevive();
