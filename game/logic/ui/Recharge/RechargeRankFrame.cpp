@@ -30,7 +30,7 @@ struct RechargeRankFrame final : AnswerWnd {
         scroll("scroll", {25, 192, 616, 618}),
         label("heading", "ht_24_cc_stroke", {25, 128, 600, 34}).says("KUA_FU_PAI_HANG").colour("gold"),
         label("own_rank", "ht_22_lc", {31, 812, 262, 34}).colour("gold"),
-        label("own_amount", "ht_22_lc", {301, 812, 324, 34}),
+        label("own_amount", "ht_22_lc", {301, 812, 324, 34}).fits(),
     });
     for (const char* close : {"return", "return_title"})
       elem(close).setPos((mRootFrame->w() - elem(close).w()) / 2, elem(close).y());
