@@ -83,6 +83,7 @@ bool Relic::keep(const RelicMineRecord& mine) {
 
 void Relic::receive(const G2C_RELIC_MINE_AREA& message) {
   for (const RelicMineRecord& mine : message.mines) keep(mine);
+  listed_.insert(message.relicAreaID);
   FireEvent(RELIC_LIST_REFRESH, message.relicAreaID);
 }
 

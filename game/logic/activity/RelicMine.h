@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 
 #include "game/logic/activity/Activity.h"
 #include "game/logic/role/Hero.h"
@@ -28,6 +29,7 @@ struct Relic : Activity<Relic> {
     Send<C2G_RELIC_MINE_FIGHT>({place, fightList, produceType});
   }
 
+  bool isListed(int area) const { return listed_.contains(area); }  // its mines are known
   const RelicMineRecord* getOneRelic(const RelicPlace& place) const { return valueAt(mines_, keyOf(place)); }
   const std::optional<RelicPlace>& getMyRelic() const { return own_; }
   void leave() {
@@ -72,6 +74,7 @@ struct Relic : Activity<Relic> {
   bool keep(const RelicMineRecord& mine);  // false: this client does not know such a mine
   static int keyOf(const RelicPlace& place) { return place.relicAreaID * 100 + place.relicID; }
   std::map<int, RelicMineRecord> mines_;
+  std::set<int> listed_;
   std::optional<RelicPlace> own_;
   bool mayTake_ = false;
   std::vector<RelicQueue> queues_;

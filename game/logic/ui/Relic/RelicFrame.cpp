@@ -10,6 +10,7 @@
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UIScrollList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "launch/framework/Log.h"
@@ -38,8 +39,10 @@ struct RelicFrame final : UnfoldWnd {
         button("right_btn", "jianTou_right", {574, 190, 60, 70}, &RelicFrame::onClickRight),
         button("max_rank_btn", "anNiu4_default", {20, 768, 190, 70}, &RelicFrame::onClickRank)
             .says("MY_RELIC_TEXT25", "ht_22_cc_stroke"),
-        button("legion_time_btn", "anNiu4_default", {430, 768, 190, 70}, &RelicFrame::onClickLegion)
-            .says("RELIC_ACTIVETY_TITLE1", "ht_22_cc_stroke"),
+        button("legion_time_btn", "anNiu4_default", {430, 768, 190, 70}, &RelicFrame::onClickLegion),
+        richLabel("legion_time_title", "ht_22_cc_stroke", {0, 0, 190, 70})
+            .in("legion_time_btn")
+            .says("RELIC_ACTIVETY_TITLE1"),
         button("record_btn", "anNiu4_default", {225, 768, 190, 70}, &RelicFrame::onClickRecord)
             .says("RELIC_BTN_DEFEND_RECORD", "ht_22_cc_stroke"),
         button("my_relic_btn", "anNiu2_default", {20, 860, 230, 78}, &RelicFrame::onClickMyRelic)
@@ -59,7 +62,7 @@ struct RelicFrame final : UnfoldWnd {
     whileShown(RELIC_LIST_REFRESH, &RelicFrame::onArea);
     whileShown(RELIC_ONE_REFRESH, &RelicFrame::drawMine);
     whileShown(RELIC_MY_REFRESH, &RelicFrame::onMyRelic);
-    whileShown(HERO_INFO_UPDATE, &RelicFrame::showButtons);
+    whileShown(HERO_INFO_UPDATE, &RelicFrame::showAttacks);
   }
 
   void askServer() override { Relic::requestStartByPage(area); }
@@ -75,17 +78,17 @@ struct RelicFrame final : UnfoldWnd {
 
   void refresh() override {
     settle();
-    showButtons();
-  }
-  void showButtons() {
-    elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15") + ": " + std::to_string(Relic::attacksLeft()));
+    showAttacks();
     elem("my_relic_btn").setEnabled(GetActivity<Relic>().getMyRelic().has_value());
     elem("legion_time_btn").setVisible(GetHeroProperty(HERO_LEGION) != 0);
   }
+  void showAttacks() {
+    elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15") + ": " + std::to_string(Relic::attacksLeft()));
+  }
   void onMyRelic() {
-    showButtons();
     Relic& mines = GetActivity<Relic>();
     const bool has = mines.getMyRelic().has_value(), leaves = std::exchange(mines.leaves, false);
+    elem("my_relic_btn").setEnabled(has);
     if (has || !leaves) showRelicTipsFrame(has);
   }
 
@@ -96,11 +99,14 @@ struct RelicFrame final : UnfoldWnd {
     turn.stop();
     SetGlobalInputStatus(true, TURNING);
     elem<Page>("pages").show(middle());
+    showArea();
+    enableArrows(true);
+    for (const int each : {area - 1, area, area + 1}) drawArea(each);
+  }
+  void showArea() {
     elem("title").setTitle(Localize_cns("RELIC_TITLE", area));
     elem("left_btn").setVisible(area > 1);
     elem("right_btn").setVisible(area < AREAS);
-    enableArrows(true);
-    for (const int each : {area - 1, area, area + 1}) drawArea(each);
   }
   void enableArrows(bool on) {
     for (const char* arrow : {"left_btn", "right_btn"}) elem(arrow).setEnabled(on);
@@ -120,7 +126,10 @@ struct RelicFrame final : UnfoldWnd {
     if (!page) return;
     const RelicMineRecord* mine = GetActivity<Relic>().getOneRelic(place);
     auto& cell = cells[page - 1].get<RelicCell>("relic_wnd", size_t(place.relicID - 1));
-    mine ? cell.show(*mine) : cell.showUnknown(relicTypeAt(place.relicID));
+    const bool isListed = GetActivity<Relic>().isListed(place.relicAreaID);
+    cell.setVisible(mine || !isListed);
+    if (mine) cell.show(*mine);
+    if (!mine && !isListed) cell.showUnknown(opRelicMineType(place.relicID == 1 ? 1 : place.relicID <= 3 ? 2 : 3));
   }
 
   void onClickLeft() { turnBy(-1); }
@@ -135,7 +144,7 @@ struct RelicFrame final : UnfoldWnd {
     enableArrows(false);
     turn.start(TURN_MS, {&RelicFrame::settle, this});
     area = std::clamp(area + way, 1, AREAS);
-    elem("title").setTitle(Localize_cns("RELIC_TITLE", area));
+    showArea();
     Relic::requestStartByPage(area);
   }
   void onOpenPage(int wanted) {
