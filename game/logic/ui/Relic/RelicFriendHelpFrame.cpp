@@ -1,5 +1,7 @@
 #include "game/logic/ui/Relic/RelicFriendHelpFrame.h"
 
+#include <set>
+
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/text/Figures.h"
@@ -34,7 +36,6 @@ struct RelicFriendHelpFrame final : BaseWnd {
                    },
                    {&RelicFriendHelpFrame::fillRow, this});
     players.on("send", {&RelicFriendHelpFrame::onClickSend, this});
-    refreshOn(GET_CLUB_MENBER_LIST, HERO_INFO_UPDATE);  // with those whom he has called
   }
 
   void forget() override { elem<TabRow>("menu").choose(0); }
@@ -43,6 +44,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
   }
 
   void refresh() override {
+    called.clear();
     std::vector<PersonRecord> online = elem<TabRow>("menu").chosen() == 0
                                            ? FriendSystem::getInstance().getFriendInfoList()
                                            : ClubSystem::getInstance().getClubMenberList();
@@ -55,11 +57,16 @@ struct RelicFriendHelpFrame final : BaseWnd {
     row.get<UIPetIconBox>("head").setPersonIcon(player.roleId, player.body);
     row.get("name").setTitle(player.roleName);
     row.get("level").setTitle("LV " + std::to_string(player.level));
-    row.get("send").setEnabled(Relic::mayCall(player.roleId, place));
+    row.get("send").setEnabled(Relic::mayCall(player.roleId, place) && !called.contains(player.roleId));
   }
-  void onClickSend(const PersonRecord& player) { Relic::sendMsgToFriendCallHelp(player.roleId, place); }
+  void onClickSend(const PersonRecord& player) {
+    Relic::sendMsgToFriendCallHelp(player.roleId, place);
+    called.insert(player.roleId);
+    players.refresh();
+  }
 
   RelicPlace place;
+  std::set<int64_t> called;  // since the list was drawn
   RecordList<PersonRecord> players;
 };
 REGISTER_WND(RelicFriendHelpFrame);
