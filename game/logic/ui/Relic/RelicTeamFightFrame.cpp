@@ -24,6 +24,7 @@ struct RelicTeamFightFrame final : BaseWnd {
   bool hasSubject() const override { return mine.place.relicAreaID; }
 
   void onLoad() override {
+    beginsAnew = true;
     buildScreen("DUIWU", Layer::Modal);
     CreateElem({
         richLabel("content", "ht_20_cc", {20, 70, 600, 40}).says("REILC_TEAM_CONTENT4").colour("oldlace"),
@@ -50,7 +51,6 @@ struct RelicTeamFightFrame final : BaseWnd {
             .says("REILC_TEAM_CONTENT3"),
     });
     whileShown(QUERY_MEMBER_LIST, &RelicTeamFightFrame::onMembers);
-    whileShown(RELIC_MY_REFRESH, &RelicTeamFightFrame::hideWnd);  // it is taken
   }
 
   void forget() override { order.clear(); }
