@@ -76,7 +76,7 @@ struct MyRelicFrame final : SlideWnd {
     whileShown(RELIC_MY_REFRESH, &MyRelicFrame::onMyRelic);
   }
   void onOneRelic(const RelicPlace& changed) {
-    if (changed == place) refresh();
+    if (changed == mine.place) refresh();
   }
   void onMyRelic() {
     if (!GetActivity<Relic>().getMyRelic()) hideWnd();
@@ -84,7 +84,7 @@ struct MyRelicFrame final : SlideWnd {
 
   void onShow() override {
     SlideWnd::onShow();
-    tick.start(1000, {&MyRelicFrame::showTimes, this});
+    tick.start(1000, {&MyRelicFrame::onTickUpdate, this});
     constexpr std::string_view CHOICE = "RelicChooseFrame";  // stays above it
     WngMrg& windows = WngMrg::getInstance();
     if (!windows.isVisible(CHOICE)) return;
@@ -96,6 +96,9 @@ struct MyRelicFrame final : SlideWnd {
     SlideWnd::onHide();
   }
 
+  void onTickUpdate() {
+    if (mine.isHeld()) showTimes();
+  }
   void refresh() override {
     const RelicMineRecord* known = GetActivity<Relic>().getOneRelic(place);
     if (!known) {
@@ -150,7 +153,8 @@ struct MyRelicFrame final : SlideWnd {
       time = Localize_cns("MY_RELIC_TEXT3", clockOf(std::max<int64_t>(0, int64_t(output->pTime) * 60 - held)));
     } else if (output) {
       const int times = feast.isOn(now) ? 2 : 1;
-      for (int type = 1; type <= 3; ++type) {
+      for (int type = 1; type <= RELIC_CHOICES; ++type) {
+        if (type > 1 && (type == 2 ? output->produce1 : output->produce2).empty()) continue;
         const Prize produce = relicProduce(*output, type);
         const std::string either = type > 1 ? "  " + Localize_cns("MY_RELIC_TEXT11") + "  " : "";  // he chooses one
         const double inAnHour = produce.count * 60. * times / output->pTime;

@@ -11,7 +11,7 @@ struct RelicBuffFrame final : SlideWnd {
   void showTips(const std::string& about, const std::string& words) {
     title = about;
     content = words;
-    showAnew();
+    showWnd();
   }
   bool hasSubject() const override { return !title.empty(); }
   void onShow() override {
@@ -21,6 +21,8 @@ struct RelicBuffFrame final : SlideWnd {
   void onHide() override {
     arriving.stop();
     SlideWnd::onHide();
+    title.clear();
+    content.clear();
   }
   void closeWnd() override {  // a second tap on what opened it does not close it again
     if (!arriving.isLive()) SlideWnd::closeWnd();

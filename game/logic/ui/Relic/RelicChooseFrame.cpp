@@ -17,7 +17,7 @@ struct RelicChooseFrame final : BaseWnd {
   void setRelicTypeAndShow(const RelicMineRecord& attacked, std::vector<int32_t> lineups) {
     mine = attacked;
     fightList = std::move(lineups);
-    showAnew();
+    showWnd();
   }
   bool hasSubject() const override { return !fightList.empty(); }
 

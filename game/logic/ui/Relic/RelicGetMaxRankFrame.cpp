@@ -35,7 +35,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
                  },
                  {&RelicGetMaxRankFrame::fillRow, this});
     ranks.on("go", {[](const RelicRank& rank) { Relic::sendMsgToGetPlayerRelicInfo(rank.plrId); }, this});
-    whileShown(RELIC_PLAYER_FOUND, &RelicGetMaxRankFrame::onFound);
+    whileShown(RELIC_PLAYER_FOUND, &RelicGetMaxRankFrame::onFound);  // news of another would lie over the one he wants
     refreshOn(RELIC_MAX_RANK_LIST);
   }
   int tab() const { return elem<TabRow>("menu").chosen() + 1; }

@@ -14,6 +14,7 @@ namespace {
 
 struct RelicLegionTimeRankFrame final : UnfoldWnd {
   void onLoad() override {
+    beginsAnew = true;
     buildScreen("RELIC_ACTIVETY_TITLE2", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 76, 600, 700}),
@@ -79,8 +80,8 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
         label("box_title", "ht_22_cc_stroke", {0, 14, 600, 36}).in("box").says("MY_RELIC_TEXT29").colour("gold"),
         control<PrizeSlot>("prize", {246, 136, 108, 108}).in("box"),
         richLabel("tips", "ht_18_cc", {20, 584, 600, 60}).says("MY_RELIC_TEXT28").colour("navajowhite").untouched(),
-        button("rank_btn", "anNiu2_default", {20, 720, 230, 78}, &RelicLegionPrizeFrame::onClickRank)
-            .says("RELIC_ACTIVETY_BUTTON1"),
+        button("rank_btn", "anNiu2_default", {20, 720, 230, 78}, &RelicLegionPrizeFrame::onClickRank),
+        richLabel("rank_title", "ht_24_cc_stroke", {0, 0, 230, 78}).in("rank_btn").says("RELIC_ACTIVETY_BUTTON1"),
     });
     elem<PrizeSlot>("prize").isPromised = true;
     refreshOn(RELIC_LEGION_TIME);
