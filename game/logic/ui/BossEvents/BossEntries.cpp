@@ -273,6 +273,7 @@ struct BossRankWnd : DamageRankWnd {
       heads.row.w = 600;
       buildRank("FINAL_BOSS_TIPS13", heads, {630, 950});
     }
+    if (EVENT != MONSTER_SIEGE) mRootFrame->setLayer(Layer::Ordinary);
     refreshOn(BOSS_EVENT_RANKS);
     if (EVENT == WORLD_BOSS) refreshOn(BOSS_EVENT_UPDATE);
   }

@@ -228,7 +228,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     CreateElem({area("dim", {0, 0, 640, 960})});
     CreateDrawRectPtr(elem("dim"), {0, 0, 0, 140});
     elem("restore_bg").setSize(300, 150);
-    elem("restore_bg").setPos(170, 400);
+    elem("restore_bg").setPos(170, 405);
     elem("restore_time").setSize(290, 32);
     elem("restore_price").setPos(50, 44);
     elem("restore_btn").setPos(80, 78);

@@ -43,7 +43,7 @@ struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
                   },
                   {&HorseAwardFrame::fillRow, this});
     skills.on("box", {&HorseAwardFrame::choose, this}, CHECK_CHANGE);
-    refreshOn(RIDE_INFO, HORSE_RUN_STATE);
+    refreshOn(HORSE_RUN_STATE);
   }
   void askServer() override { Send<C2G_PET_TRAIN_PRIZE>(); }
   void open() {
