@@ -5,13 +5,13 @@
 
 namespace {
 
-template <auto RECORD>
+template <auto RECORD, const auto& NEWS = FESTIVAL_UPDATE>
 void keep(const auto& message) {
   auto& kept = GetActivity<Festival>().*RECORD;
   kept = message;
   if constexpr (requires { kept.countedAt; })  // other servers count until they send it
     if (!kept.countedAt) kept.countedAt = GetServerTime();
-  FireEvent(FESTIVAL_UPDATE);
+  FireEvent(NEWS);
 }
 ON_SERVER_MESSAGE(G2C_FESTIVAL_CHRISTMAS, keep<&Festival::christmas>);
 ON_SERVER_MESSAGE(G2C_FESTIVAL_MIDAUTUMN, keep<&Festival::midAutumn>);
@@ -22,9 +22,9 @@ ON_SERVER_MESSAGE(G2C_FESTIVAL_MONEY_TREE, keep<&Festival::moneyTree>);
 ON_SERVER_MESSAGE(G2C_SPRING_EQUINOX, keep<&Festival::spring>);
 ON_SERVER_MESSAGE(G2C_CHILDREN_DAY, keep<&Festival::children>);
 ON_SERVER_MESSAGE(G2C_FESTIVAL_SINGLEDAY, keep<&Festival::singlesDay>);
-ON_SERVER_MESSAGE(G2C_FESTIVAL_SINGLEDAY_RANK, keep<&Festival::loveRank>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_SINGLEDAY_RANK, (keep<&Festival::loveRank, LOVE_RANK_UPDATE>));
 ON_SERVER_MESSAGE(G2C_FESTIVAL_HALLOWEEN, keep<&Festival::halloween>);
-ON_SERVER_MESSAGE(G2C_FESTIVAL_HALLOWEEN_PET, keep<&Festival::foundPets>);
+ON_SERVER_MESSAGE(G2C_FESTIVAL_HALLOWEEN_PET, (keep<&Festival::foundPets, FOUND_PETS_UPDATE>));
 
 ON_SERVER_MESSAGE(G2C_FESTIVAL_CARD_STR, announce<CARD_GAME_BEGIN>);
 

@@ -7,6 +7,7 @@
 #include "launch/framework/EventManager.h"
 
 inline constexpr Event<NoArgs> FESTIVAL_UPDATE{"FESTIVAL_UPDATE"};  // the server has told of one
+inline constexpr Event<NoArgs> FOUND_PETS_UPDATE{"FOUND_PETS_UPDATE"}, LOVE_RANK_UPDATE{"LOVE_RANK_UPDATE"};
 inline constexpr Event<NoArgs> CARD_GAME_BEGIN{"CARD_GAME_BEGIN"}, CARD_GAME_END{"CARD_GAME_END"};
 
 // The festivals as the server has last told of them. Of one that is not held there is nothing.

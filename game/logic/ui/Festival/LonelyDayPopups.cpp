@@ -68,7 +68,7 @@ struct LonelyDayRankFrame final : SlideWnd {
                    },
                    {&LonelyDayRankFrame::refreshItemWindow, this});
     players.on("head", {[](const Ranked& row) { UI_OpenPlayerInfoFrameByInfo(row.player.id); }, this});
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(LOVE_RANK_UPDATE);
   }
 
   void refresh() override {
