@@ -32,7 +32,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     buildScreen("", Layer::Top);
     CreateElem({
         control<FestivalHost>("host", {20, 52, 600, 180}),
-        panel("board", "tips", {20, 240, 600, 586}),
+        panel("board", "tips", {20, 240, 600, 620}),
         richText("question", {24, 16, 552, 64}).in("board"),
         panel("banner", "zhiTiao", {40, 86, 520, 44}).in("board"),
         label("banner_text", "ht_20_cc_stroke", {40, 86, 520, 44})
@@ -49,11 +49,12 @@ struct MidAutumnFestivalFrame final : SlideWnd {
             .fits()
             .untouched()
             .colour("gold"),
-        richText("count", {24, 832, 592, 34}),
-        button("rule", "TKZTshuoMing", {430, 880, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
+        panel("strip", "zhiTiao", {16, 558, 568, 46}).in("board"),
+        richText("count", {12, 6, 544, 34}).in("strip"),
+        button("rule", "TKZTshuoMing", {24, 896, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");
-    elem<RichDisplayer>("question").setCentred(true, true);
+    for (const char* text : {"question", "count"}) elem<RichDisplayer>(text).setCentred(true, true);
     for (int i = 0; i < OPTIONS; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
     refreshOn(FESTIVAL_UPDATE);
   }
@@ -78,6 +79,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     }
   }
 
+  // What the button says, whatever numbers the server has left out.
   void onClickSend(const GuiArgs& args) {
     if (!festival() || size_t(args.index) >= info.size()) return;
     const G2C_FESTIVAL_MIDAUTUMN::Option* option = &info[size_t(args.index)];

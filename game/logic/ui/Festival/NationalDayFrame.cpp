@@ -34,7 +34,8 @@ struct NationalDayFrame final : SlideWnd {
         button("btn", "anNiu15_default", {120, 186, 360, 90}, &NationalDayFrame::onClickExchange)
             .in("board")
             .repeated(2, 1, {0, 210}),
-        label("time", "ht_18_lc", {24, 818, 490, 40}).colour("lime"),
+        panel("strip", "zhiTiao", {16, 498, 568, 46}).in("board"),
+        label("time", "ht_18_cc", {0, 0, 568, 46}).in("strip").colour("lime"),
         button("rule", "TKZTshuoMing", {24, 896, 50, 50}, &NationalDayFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3098", "DO_NOT_MISS_ME");

@@ -31,6 +31,7 @@ struct NewYearDayFrame final : BaseWnd {
     buildScreen("", Layer::Modal);
     CreateElem({
         control<FestivalHost>("host", {20, 52, 600, 180}),
+        panel("board", "zhiTiao", {12, 234, 616, 628}),
         richText("words", {40, 240, 560, 60}),
         button("btn", "anNiu7_default", {24, 308, 290, 170}, &NewYearDayFrame::onClickExchange)
             .repeated(EXCHANGES, 2, {302, 180}),
@@ -43,7 +44,7 @@ struct NewYearDayFrame final : BaseWnd {
             .colour("gold"),
         control<ItemIcon>("held", {30, 716, 92, 92}).repeated(4, 4, {104, 0}),
         button("rule", "TKZTshuoMing", {446, 734, 54, 54}, &NewYearDayFrame::onClickRule),
-        label("time", "ht_18_lc", {24, 876, 490, 40}).colour("lime"),
+        label("time", "ht_18_lc", {28, 822, 490, 32}).colour("lime"),
     });
     elem<FestivalHost>("host").say("bust_3099", "YUANDAN_TIPS1");
     elem<RichDisplayer>("words").setCentred(true, true);
