@@ -66,9 +66,11 @@ struct ChunFenHouseFrame final : BaseWnd {
             .says("CHUNFEN_TIPS10", "ht_32_cc_stroke"),
 
         area("board", {0, 180, 640, 680}),
+        panel("status", "zhiTiao", {16, 0, 608, 52}).in("board"),
         picture("clock", "festival_clock", {28, 8, 36, 36}).in("board"),
         label("seconds", "ht_24_lc_stroke", {72, 6, 90, 40}).in("board").colour("gold"),
         panel("track", "jinDuTiao", {164, 12, 280, 28}).in("board"),
+        picture("no_heart", "xinXin", {466, 4, 46, 44}).in("board").repeated(HEARTS, HEARTS, {50, 0}),
         picture("heart", "xinXin", {466, 4, 46, 44}).in("board").repeated(HEARTS, HEARTS, {50, 0}),
         area("table", {0, 64, 640, 610}).in("board"),
     });
@@ -81,10 +83,11 @@ struct ChunFenHouseFrame final : BaseWnd {
                   picture("face" + number, "", {24, 42, 108, 108}).in("card" + number + "_bg").untouched()});
       cardAt(size_t(i)).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickCard(size_t(i)); }, this});
     }
+    for (int i = 0; i < HEARTS; ++i) elem("no_heart", i).setGrey(true);
     elem<RichDisplayer>("rules").setCentred(true, true);
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
     whileShown(HERO_INFO_UPDATE, &ChunFenHouseFrame::refreshLobby);
-    whileShown(FESTIVAL_UPDATE, &ChunFenHouseFrame::refreshLobby);
+    whileShown(FESTIVAL_UPDATE, &ChunFenHouseFrame::refreshLobby);  // a new day's games come behind the hero's record
     whileShown(CARD_GAME_BEGIN, &ChunFenHouseFrame::updateCardGame);
     whileShown(CARD_GAME_END, &ChunFenHouseFrame::winCardGame);
   }
@@ -134,7 +137,6 @@ struct ChunFenHouseFrame final : BaseWnd {
   void updateCardGame() {
     const auto played = host();
     if (!played) return;
-    pause.stop();
     daojishi.stop();
     isPlaying = true;
     end = played->end;
@@ -164,7 +166,7 @@ struct ChunFenHouseFrame final : BaseWnd {
       elem("face", i).setVisible(card.isUp);
       if (card.isUp) elem("face", i).setImage(CARD_ICONS[card.face]);
     }
-    for (int i = 0; i < HEARTS; ++i) elem("heart", i).setGrey(curXin < HEARTS - i);
+    for (int i = 0; i < HEARTS; ++i) elem("heart", i).setVisible(curXin >= HEARTS - i);
   }
 
   void onClickCard(size_t number) {
