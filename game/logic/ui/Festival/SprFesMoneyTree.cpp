@@ -47,14 +47,18 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
     elem<RichDisplayer>("explanation").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("explanation"), Localize_cns("MONEY_TREE_TEXT8"), {.defalut_font = "ht_20_cc"});
     elem<CheckBox>("server").setChecked(true);
-    refreshOn(ITEM_UPDATE);
+    whileShown(ITEM_UPDATE, &SprFesMoneyTreeFrame::countSeeds);
   }
 
   void refresh() override {
     if (!festival()) return;
+    countSeeds();
+    elem("time").setTitle(Localize_cns("MONEY_TREE_RULE") + festivalTime(festival()->stime, festival()->etime));
+  }
+
+  void countSeeds() {
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
-    elem("time").setTitle(Localize_cns("MONEY_TREE_RULE") + festivalTime(festival()->stime, festival()->etime));
   }
 
   void closeWnd() override { slideBack(); }

@@ -69,7 +69,7 @@ struct SprFesWishGiftFrame final : SlideWnd {
   }
   void tick(double) {
     if (++count < A_WISH) return setBar(*fill, count, A_WISH);
-    rest();
+    if (count > A_WISH) return rest();
     Send<C2G_FESTIVAL_WISH>({wish});
     made.begin();
     slideBack();

@@ -1,4 +1,5 @@
 #include "game/logic/activity/Festival.h"
+#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -46,7 +47,7 @@ struct SpringFestivalFrame final : SlideWnd {
       elem<RichDisplayer>(name).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>(name), text, {.defalut_font = "ht_20_cc"});
     }
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);  // some servers tell of a claim behind what it gives
   }
   void closeWnd() override { slideBack(); }
   void onHide() override {
@@ -62,14 +63,14 @@ struct SpringFestivalFrame final : SlideWnd {
     elem("get").setTitle(Localize_cns(has ? "YILINGQU" : "RETURN_GET"));
     elem("time").setTitle(festivalTime(festival()->stime, festival()->etime));
     remaining = int(std::max<int64_t>(NEEDED - secondsOnline(), 0)) + 1;
+    setBar(*fill, double(secondsOnline()), NEEDED);
     clock.start(1000, &SpringFestivalFrame::tick, this, true);
   }
   void tick(double) {
     remaining = std::max(remaining - 1, 0);
-    if (!remaining) clock.stop();
+    remaining ? setBar(*fill, NEEDED - remaining, NEEDED) : clock.stop();
     elem("online").setTitle(remaining ? Localize_cns("NEED_ONLINE_TIME") + " " + clockText(remaining)
                                       : Localize_cns("ENOUGH_ONLINE_TIME"));
-    setBar(*fill, NEEDED - remaining, NEEDED);
   }
 
   void onClickGet() {
