@@ -55,7 +55,7 @@ struct ChristmasDayFrame final : BaseWnd {
     for (const char* text : {"banner", "btn5_cost"}) elem<RichDisplayer>(text).setCentred(true, true);
     for (int i = 0; i < 4; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("banner"), Localize_cns("CHRISTMASDAY_TOP_TEXT"), FONT);
-    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE);
   }
 
   void onShow() override {
@@ -63,7 +63,7 @@ struct ChristmasDayFrame final : BaseWnd {
     GameSound::playMusic(MUSIC);
     BaseWnd::onShow();
   }
-  // A battle that has begun meanwhile keeps its own.
+  // A battle that has begun meanwhile keeps its own. What comes back goes on and on, or the map would fall silent.
   void onHide() override {
     clicks.reset();
     if (GameSound::getCurMusicName() == MUSIC)
@@ -73,7 +73,7 @@ struct ChristmasDayFrame final : BaseWnd {
 
   void refresh() override {
     const auto* info = GetActivity<Festival>().getChristmasInfo();
-    if (!info) return;
+    if (!info || info->data.empty()) return;
     for (size_t i = 0; i < RECIPES; ++i)
       if (const FestivalRecipe* what = recipe(i)) say(i, *what);
     for (size_t i = 0; i < std::size(HELD); ++i) {
@@ -102,10 +102,8 @@ struct ChristmasDayFrame final : BaseWnd {
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const FestivalRecipe* what = recipe(button);
     if (!what) return;
-    if (const Prize* lacks = missingFor(*what)) {
-      const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(lacks->entry);
-      return tip("NOT_ENOUGH_MAKE_FAILED", item ? item->name : "");
-    }
+    if (const Prize* lacks = missingFor(*what))
+      return tip("NOT_ENOUGH_MAKE_FAILED", ItemSystem::getInstance().getItemName(lacks->entry));
     Send<C2G_FESTIVAL_CHRISTMAS_EXCHANGE>({int32_t(button) + 1});
   }
   void onClickRule() { showRules("ChristmasDay"); }

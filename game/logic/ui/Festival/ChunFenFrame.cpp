@@ -12,6 +12,7 @@
 namespace {
 
 const G2C_SPRING_EQUINOX* spring() { return GetActivity<Festival>().getSpringData(); }
+// As the bag has it now: the server counts it only when it tells of the festival.
 int cloth() {
   return spring() && !spring()->staff.empty() ? ItemSystem::getInstance().ItemCount(spring()->staff[0].entry) : 0;
 }

@@ -102,8 +102,9 @@ struct HalloweenFrame final : SlideWnd {
                         : Localize_cns("PRIZE_INFO_" + grade, ItemSystem::getInstance().getItemName(prize.entry),
                                        countText(prize.count)));
     }
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
   }
+  // The others have given more since the server last told of it.
   void askServer() override { Send<C2G_FESTIVAL_HALLOWEEN_QUERY>(); }
   void onHide() override {
     count.stop();
@@ -147,8 +148,8 @@ struct HalloweenFrame final : SlideWnd {
     elem("change").setVisible(!isReady && !isChanged());
     elem("online").setVisible(isReady || isChanged());
     elem("body_prize").setImage(isReady ? "festival_chestReady" : "festival_chest");
-    if (isReady || !isChanged()) count.stop();
     if (isReady) {
+      count.stop();
       setBar(*onlineBar, 1, 1);
       elem("online_text").setTitle(Localize_cns("LING_QU_BIAN_SHEN_JIANG_LI"));
     } else if (isChanged() && !count.isLive()) {
@@ -187,8 +188,7 @@ struct HalloweenFrame final : SlideWnd {
   }
   void onClickAllPrize() {
     if (!told() || told()->canget) return Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE2>();
-    const bool isClaimed = !told()->remain && !told()->total;
-    isClaimed ? tip("YILINGQU") : tip("CANNOT_GET_SERVER_PRIZE", told()->remain);
+    tip("CANNOT_GET_SERVER_PRIZE", told()->remain);
   }
   void onClickInfo() { openWindow("HalloweenRuleFrame"); }
 

@@ -100,7 +100,7 @@ struct LonelyDayFrame final : SlideWnd {
     for (const char* text : {"header", "question_text"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("header"), Localize_cns("GUANGGUN_TEXT1"), FONT);
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
-    refreshOn(FESTIVAL_UPDATE, HERO_INFO_UPDATE, ITEM_UPDATE);
+    refreshOn(FESTIVAL_UPDATE, HERO_INFO_UPDATE);
   }
 
   void onHide() override {
@@ -108,7 +108,6 @@ struct LonelyDayFrame final : SlideWnd {
     clicks.reset();
     for (int i = 0; i < LADIES; ++i) elem<LadyCard>("card", i).clear();
     elem("bust").setImage("");
-    introduced = 0;
     SlideWnd::onHide();
   }
 
@@ -164,7 +163,6 @@ struct LonelyDayFrame final : SlideWnd {
 
   void introduce() {
     const int lady = petList()[size_t(loverIndex)];
-    if (!becomes(introduced, lady)) return;
     const PetTemplate* pet = PetSystem::getInstance().config(lady);
     elem("bust").setImage(pet ? bustOf(0, lady) : "");
     elem("name").setTitle(pet ? pet->Name : "");
@@ -185,7 +183,6 @@ struct LonelyDayFrame final : SlideWnd {
     }
   }
 
-  // Whoever still looks when it is over sees them ready in place of a closed screen.
   void countDownTo(int64_t end) {
     countdown.startBeyond(
         end, [this](int64_t left) { elem("wait").setTitle(Localize_cns("GUANGGUN_TEXT15") + clockText(left)); },
@@ -215,7 +212,7 @@ struct LonelyDayFrame final : SlideWnd {
          this});
   }
   void onGetServerPrize() {
-    if (!told() || !clicks.pass()) return;
+    if (!clicks.pass() || !told()) return;
     const int next = nextStage();
     if (!next) return tip("GUANGGUN_TEXT25");
     if (allLove() < next) return tip("GUANGGUN_TEXT24", next);
@@ -233,7 +230,7 @@ struct LonelyDayFrame final : SlideWnd {
   void onClickRule() { showRules("singleDayTips"); }
 
   static inline const FontRecord FONT{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
-  int loverIndex = 0, introduced = 0;  // the card that is marked, and who is in the panel
+  int loverIndex = 0;  // the card that is marked
   Draw* bar = nullptr;
   ClickGuard clicks{700};
   Countdown countdown;
