@@ -4,6 +4,7 @@
 
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -36,6 +37,7 @@ struct ActivityLottoFrame final : PaidBoardWnd {
     lockWhileSpinning();
     RegisterEvent(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate, this);  // also after he has left
     whileShown(ACTIVITY_LOTTO_SEVERINFO, &ActivityLottoFrame::onRefreshLottoServerInfo);
+    whileShown(HERO_INFO_UPDATE, &ActivityLottoFrame::refreshNeedGem);  // it counts the free draws
   }
   void onUnLoad() override {
     UnRegisterEvent(ACTIVITY_LOTTO_ONCE, &ActivityLottoFrame::onUpdate, this);
@@ -52,12 +54,15 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   void refresh() override {
     PaidBoardWnd::refresh();
     elem("title").setTitle(luckGame(WELFARE_WHEEL).title);
-    const int free = LuckGames::getInstance().freeDraws(WELFARE_WHEEL);
-    AddRdContent(elem<RichDisplayer>("free"), free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "",
-                 {.defalut_font = "HT_18_lc_stroke_ublack", .default_color = "linen"});
     const LuckRun* run = LuckGames::getInstance().find(WELFARE_WHEEL);
     elem("tips").setTitle(run ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(run->etime + 1))
                               : Localize_cns("YIJIESHU"));
+  }
+  void refreshNeedGem() override {
+    PaidBoardWnd::refreshNeedGem();
+    const int free = LuckGames::getInstance().freeDraws(WELFARE_WHEEL);
+    AddRdContent(elem<RichDisplayer>("free"), free ? Localize_cns("LOTTO_DAY_FREE_COUNT", free) : "",
+                 {.defalut_font = "HT_18_lc_stroke_ublack", .default_color = "linen"});
   }
   void onRefreshLottoServerInfo(const G2C_WELFARE_SERVERS_LOTTERY_INFO& info) {
     std::string rows;

@@ -26,7 +26,8 @@ void PaidBoardWnd::buildMiddle() {
   for (const char* line : {"lotto_once_pay_zuanshi", "lotto_ten_pay_zuanshi"})
     elem<RichDisplayer>(line).setCentred(true, true);
   addRedDot(elem("btn_lotto"));
-  refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
+  whileShown(HERO_INFO_UPDATE, &PaidBoardWnd::refreshRoleGold);
+  whileShown(PUSH_ACTIVITY_REFRESH, &PaidBoardWnd::showDot);
 }
 
 void PaidBoardWnd::onShow() {
@@ -35,16 +36,25 @@ void PaidBoardWnd::onShow() {
 }
 
 void PaidBoardWnd::refresh() {
+  refreshNeedGem();
+  refreshRoleGold();
+}
+void PaidBoardWnd::refreshNeedGem() {
   const auto writePrice = [this](const char* name, int draws) {
     const int diamonds = price(draws);
     AddRdContent(elem<RichDisplayer>(name),
                  "#DIAMOND " + (diamonds ? std::to_string(diamonds) : Localize_cns("LABEL_EQUIP_LOTTO_5")),
                  {.defalut_font = "ht_24_lc_stroke", .default_color = "oldlace"});
   };
-  fitText(elem<RichDisplayer>("role_zuanshi"), purseText(DIAMONDS),
-          {"ht_24_lc_stroke", "ht_20_lc_stroke", "ht_16_lc_stroke"}, {.default_color = "oldlace"});
   writePrice("lotto_once_pay_zuanshi", 1);
   writePrice("lotto_ten_pay_zuanshi", 10);
+}
+void PaidBoardWnd::refreshRoleGold() {
+  fitText(elem<RichDisplayer>("role_zuanshi"), purseText(DIAMONDS),
+          {"ht_24_lc_stroke", "ht_20_lc_stroke", "ht_16_lc_stroke"}, {.default_color = "oldlace"});
+  showDot();
+}
+void PaidBoardWnd::showDot() {
   const LuckGames& games = LuckGames::getInstance();
   elem("btn_lotto").child("btnTips")->setVisible(games.find(game_) && games.freeDraws(game_));
 }

@@ -10,6 +10,7 @@ class PaidBoardWnd : public PrizeBoardWnd {
   void buildMiddle();  // the diamonds, the prices and the buttons
   void onShow() override;
   void refresh() override;
+  virtual void refreshNeedGem();  // what the draws cost
   virtual void sendDraw(int draws) = 0;
   void spinTo(int cell);
   void onLanded() override;
@@ -18,6 +19,8 @@ class PaidBoardWnd : public PrizeBoardWnd {
   void onLottoOnce() { draw(1); }
   void onLottoTen() { draw(10); }
   void OpenChangeFrame();
+  void refreshRoleGold();
+  void showDot();
   int price(int draws) const;
   void draw(int draws);
   void send(int draws);
