@@ -62,7 +62,8 @@ struct AppiontLotteryFrame final : BaseWnd {
     boxes.on("", {&AppiontLotteryFrame::onClickGift, this});
     whileShown(LUCKY_CANDY_BOXES, &AppiontLotteryFrame::updateWnd);
     whileShown(LUCKY_CANDY_WINNERS, &AppiontLotteryFrame::updateRecord);
-    refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
+    whileShown(HERO_INFO_UPDATE, &AppiontLotteryFrame::refreshRoleGold);
+    refreshOn(PUSH_ACTIVITY_REFRESH);
   }
   void init() override { RegisterEvent(LUCKY_CANDY_PRIZE, &AppiontLotteryFrame::updatePrize, this); }
 
@@ -72,6 +73,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     recordAt = 0;
   }
   void askServer() override {
+    if (!isOn()) return;
     if (GetServerTime() >= recordAt) {
       recordAt = GetServerTime() + RECORD_SECONDS;
       Send<C2G_LUCKY_CANDY_RECORD>();
@@ -97,13 +99,16 @@ struct AppiontLotteryFrame final : BaseWnd {
   const LuckyCandyBox* chosen() const {
     return size_t(curGiftIndex) < info.size() ? &info[size_t(curGiftIndex)] : nullptr;
   }
+  bool isChosen(const LuckyCandyBox& box) const { return chosen() && chosen()->index == box.index; }
   static bool isCooling(const LuckyCandyBox& box) { return GetServerTime() < box.coolTime; }
   static bool isFull(const LuckyCandyBox& box) { return box.curTimes >= box.sumTimes; }
 
+  static bool isOn() { return LuckGames::getInstance().find(LUCKY_BOXES); }
+  void refreshRoleGold() { write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", GetHeroProperty(HERO_DIAMONDS))); }
   void refresh() override {
-    if (!LuckGames::getInstance().find(LUCKY_BOXES)) return hideWnd();
+    if (!isOn()) return hideWnd();
     showBoxes();
-    write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", GetHeroProperty(HERO_DIAMONDS)));
+    refreshRoleGold();
     const LuckyCandyBox* box = chosen();
     elem("open").setEnabled(box && !isCooling(*box) && !isFull(*box));
     if (!box) return;
@@ -116,15 +121,14 @@ struct AppiontLotteryFrame final : BaseWnd {
     int64_t awake = 0;  // when the next one has rested: it can be chosen at once
     for (const LuckyCandyBox& box : info)
       if (isCooling(box) && (!awake || box.coolTime < awake)) awake = box.coolTime;
-    if (awake) rest.start(awake, [](int64_t) {}, {&AppiontLotteryFrame::showBoxes, this});
+    if (awake) rest.startBeyond(awake, [](int64_t) {}, {&AppiontLotteryFrame::showBoxes, this});
   }
   void write(const char* line, const std::string& text) {
     AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc_stroke", .default_color = "oldlace"});
   }
   void refreshItemWindow(ElemList& cell, const LuckyCandyBox& box) {
-    const bool isChosen = chosen() && chosen()->index == box.index;
-    cell.get("bg").setImage(isChosen ? "xdhd_anniu01" : "xdhd_anniu02");
-    cell.get("bar").setImage(isChosen ? "xdhd_loading01" : "xdhd_loading02");
+    cell.get("bg").setImage(isChosen(box) ? "xdhd_anniu01" : "xdhd_anniu02");
+    cell.get("bar").setImage(isChosen(box) ? "xdhd_loading01" : "xdhd_loading02");
     cell.get("").setGrey(isCooling(box));
     cell.get<ItemIcon>("icon").isFramed = false;
     cell.get<ItemIcon>("icon").show(box.entryId);
@@ -132,7 +136,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     setBar(*cell.get("bar").draws().front(), box.curTimes, box.sumTimes);
   }
   void onClickGift(const LuckyCandyBox& box) {
-    if (isCooling(box)) return;
+    if (isCooling(box) || isChosen(box)) return;
     for (size_t i = 0; i < info.size(); ++i)
       if (info[i].index == box.index) curGiftIndex = int(i);
     refresh();
