@@ -1,13 +1,14 @@
 // The daily draw: free, at a few times of the day.
 
 #include "game/logic/activity/LuckGames.h"
+#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/PrizeBoardWnd.h"
-#include "game/logic/ui/kit/Countdown.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
 #include "rules/Calendar.h"
@@ -15,6 +16,7 @@
 namespace {
 
 constexpr SpinPace PACE{.tick = 0, .evenStep = 50, .scale = 0.7, .slower = 20, .countsEachTick = true};
+constexpr int WAIT_MS = 200, LATE_MS = 1000;  // the server may open a draw within its second
 
 struct DailyLotteryFrame final : PrizeBoardWnd {
   DailyLotteryFrame()
@@ -45,7 +47,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     PrizeBoardWnd::onUnLoad();
   }
   void onHide() override {
-    countdown.stop();
+    wait.stop();
     PrizeBoardWnd::onHide();
   }
   void closeWnd() override { zoom().runHideAction(); }
@@ -74,14 +76,20 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     elem("tips").setTitle(Localize_cns("ACTIVITY_FINISH_TIME", momentOf(run->etime)));
     elem("btn_lotto").setEnabled(canLottery);
     elem("btn_lotto").child("btnTips")->setVisible(canLottery);
-    elem("wait").setTitle(canLottery ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));
-    const int64_t next = nextTime();
-    if (canLottery || !next) return countdown.stop();
-    countdown.startBeyond(next,
-                          [this](int64_t left) {
-                            if (left) elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2") + clockText(left));
-                          },
-                          {&DailyLotteryFrame::askServer, this});
+    wait.stop();
+    late = 0;
+    next = nextTime();
+    elem("wait").setTitle(canLottery || next ? "" : Localize_cns("DAILY_LOTTERY_TXT4"));
+    if (!canLottery && next) wait.start(WAIT_MS, &DailyLotteryFrame::waitOn, this, true);
+  }
+  // For the next draw; then it asks until the server has opened it, one question at a time.
+  void waitOn(double milliseconds) {
+    if (const int64_t left = next - GetServerTime(); left > 0)
+      return elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2") + clockText(left));
+    late += milliseconds;
+    if (late <= LATE_MS || asked.isOn()) return;
+    askServer();
+    asked.begin();
   }
   static int64_t nextTime() {  // 0: all of today have passed
     const int64_t now = GetServerTime();
@@ -94,6 +102,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
 
   void onLottoOnce() { Send<C2G_DAILY_LOTTERY_LOTTERY>(); }
   void onUpdate(const G2C_DAILY_LOTTERY_LOTTERY& drawn) {
+    if (!LuckGames::getInstance().find(DAILY_DRAW)) return tellWon(drawn.prize);
     won = drawn.prize;
     spinTo(cellOfWon(terms().prizes));
   }
@@ -102,7 +111,10 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     if (isVisible()) refresh();
   }
 
-  Countdown countdown;
+  TimerOwner wait;
+  OrderWait asked;
+  int64_t next = 0;  // draw of today
+  double late = 0;   // milliseconds
 };
 
 REGISTER_WND(DailyLotteryFrame);
