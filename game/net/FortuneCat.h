@@ -5,7 +5,7 @@
 #include "game/net/Luck.h"
 
 EMPTY_MESSAGE(C2G_FORTUNE_CAT_PRIZE_LIST, 37211);
-struct G2C_FORTUNE_CAT_PRIZE_LIST {  // its kind is a winner's VIP level
+struct G2C_FORTUNE_CAT_PRIZE_LIST {  // its kind is a winner's VIP level, its server a number
   std::vector<LuckWinner> winners;
   FIELDS(winners)
 };

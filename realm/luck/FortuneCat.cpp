@@ -2,6 +2,7 @@
 
 #include "realm/item/Bag.h"
 #include "realm/luck/DayDraws.h"
+#include "realm/people/Legions.h"
 #include "rules/FortuneCat.h"
 
 namespace realm {
@@ -12,13 +13,22 @@ constexpr int WIN_EVERY = 1200;  // seconds between two of the others
 const LuckTerms TERMS(
     FORTUNE_CAT, +[](LuckRun& run) { run.tiers = catTiers(); });
 
+// Players know servers by it, too: the first is "1".
+std::string numberOf(const std::string& server) {
+  int before = 0;
+  while (!serverName(before).empty() && serverName(before) != server) ++before;
+  return std::to_string(before + 1);
+}
+
 const Answer WINNERS(+[](Session& session, const C2G_FORTUNE_CAT_PRIZE_LIST&) {
   std::vector<LuckPrize> wins;
   for (const CatTier& tier : catTiers())
     for (const CatShare& share : catShares())
       if (const int won = catWin(tier, share, 7); won > tier.cost)
         wins.push_back({.entry = DIAMONDS, .count = won, .weight = share.weight});
-  session.send(G2C_FORTUNE_CAT_PRIZE_LIST{luckWinners(session, FORTUNE_CAT, wins, WIN_EVERY)});
+  auto winners = luckWinners(session, FORTUNE_CAT, wins, WIN_EVERY);
+  for (LuckWinner& winner : winners) winner.server = numberOf(winner.server);
+  session.send(G2C_FORTUNE_CAT_PRIZE_LIST{std::move(winners)});
 });
 
 // What the cat gives. 0: the player has been told why he gets nothing.

@@ -60,15 +60,13 @@ struct LuckyCatFrame final : BaseWnd {
     write("list_title", "#TRIANGLE_LEFT " + Localize_cns("LUCKYCAT_TXT1"));
     zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&LuckyCatFrame::hideWnd, this));
     whileShown(PUSH_ACTIVITY_REFRESH, &LuckyCatFrame::updateWnd);
-    whileShown(HERO_INFO_UPDATE, &LuckyCatFrame::updateWnd);
+    whileShown(HERO_INFO_UPDATE, &LuckyCatFrame::updateWnd);  // it counts the draws
     whileShown(FORTUNE_CAT_LIST, &LuckyCatFrame::updateLuckyList);
   }
   void onUnLoad() override { zoom.reset(); }
   void init() override { RegisterEvent(FORTUNE_CAT_WON, &LuckyCatFrame::updateLuckyNum, this); }
 
   void onShow() override {
-    winners.clear();
-    elem<Feed>("list").show("");
     auto& viewer = elem<ActorViewer>("viewer");
     Actor& hero = viewer.add(heroArt(GetHeroProperty(HERO_MODEL)));
     hero.at = {viewer.w() / 2 + 20, viewer.h() / 2 + 70};
@@ -104,15 +102,25 @@ struct LuckyCatFrame final : BaseWnd {
     if (isPauseFrame()) return;
     hasSubject() ? refresh() : hideWnd();
   }
-  void refresh() override {
+  struct Terms {
+    int number = 0, left = 0;  // of the tier, and the draws that it still has
+    CatTier tier;
+  };
+  // Of the next draw. Nothing: today has no more.
+  static std::optional<Terms> terms() {
+    if (drawn() >= catDraws(tiers())) return {};
     const CatTier* tier = catTier(drawn() + 1, tiers());
-    elem("tier").setTitle(tier ? Localize_cns("LUCKYCAT_TXT4", 1 + int(tier - tiers().data()), tier->to - drawn())
+    return tier ? Terms{1 + int(tier - tiers().data()), tier->to - drawn(), *tier} : Terms{};
+  }
+  void refresh() override {
+    const auto next = terms();
+    elem("tier").setTitle(next ? Localize_cns("LUCKYCAT_TXT4", next->number, next->left)
                                : Localize_cns("LUCKYCAT_TXT9"));
-    write("most", tier ? Localize_cns("LUCKYCAT_TXT5", tier->most) + " #DIAMOND" : "");
-    write("state", tier ? Localize_cns("LUCKYCAT_TXT6", catDraws(tiers()) - drawn(), tier->cost)
+    write("most", next ? Localize_cns("LUCKYCAT_TXT5", next->tier.most) + " #DIAMOND" : "");
+    write("state", next ? Localize_cns("LUCKYCAT_TXT6", catDraws(tiers()) - drawn(), next->tier.cost)
                         : Localize_cns("LUCKYCAT_TXT6", 0, "NULL"));
-    elem("vip").setTitle(tier && tier->vip ? Localize_cns("LUCKYCAT_TXT8", tier->vip) : "");
-    elem("draw").setEnabled(tier);
+    elem("vip").setTitle(next && next->tier.vip ? Localize_cns("LUCKYCAT_TXT8", next->tier.vip) : "");
+    elem("draw").setEnabled(next.has_value());
     write("gold", Localize_cns("LUCKYCAT_TXT14") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
     const LuckRun& run = *LuckGames::getInstance().find(FORTUNE_CAT);
     elem("time").setTitle(activityTime(run.stime, run.etime));
@@ -124,22 +132,23 @@ struct LuckyCatFrame final : BaseWnd {
   void showWinners() {
     std::string rows;
     for (const LuckWinner& winner : winners)
-      rows +=
-          "#VIP" + std::to_string(winner.kind) + " " +
-          Localize_cns("LUCKYCAT_TXT2", winner.server + " " + XmlConverter::escape(winner.name), winner.prize.count) +
-          "#rf#br";
+      rows += "#VIP" + std::to_string(winner.kind) + " " +
+              Localize_cns("LUCKYCAT_TXT2", "S" + winner.server + " " + XmlConverter::escape(winner.name),
+                           winner.prize.count) +
+              "#rf#br";
     elem<Feed>("list").show(rows);
   }
 
   // --- a draw
 
   void onClickLucky() {
-    const CatTier* tier = catTier(drawn() + 1, tiers());
-    if (!tier || isPauseFrame()) return;
+    const auto next = terms();
+    if (!next || isPauseFrame()) return;
     if (draw.isOn() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    if (VipSystem::GetVipLevel() < tier->vip) return ask(Localize_cns("LUCKYCAT_TXT11", tier->vip), {&showPayFrame});
-    if (GetHeroProperty(HERO_DIAMONDS) < tier->cost) return ask(Localize_cns("LUCKYCAT_TXT13"), {&showPayFrame});
-    askPrice(Localize_cns("LUCKYCAT_TXT12", tier->cost), LUCKYCAT,
+    const auto& [from, to, vip, cost, most] = next->tier;
+    if (VipSystem::GetVipLevel() < vip) return ask(Localize_cns("LUCKYCAT_TXT11", vip), {&showPayFrame});
+    if (GetHeroProperty(HERO_DIAMONDS) < cost) return ask(Localize_cns("LUCKYCAT_TXT13"), {&showPayFrame});
+    askPrice(Localize_cns("LUCKYCAT_TXT12", cost), LUCKYCAT,
              {[this] {
                 Send<C2G_FORTUNE_CAT_GET_DATA>();
                 draw.begin();
@@ -161,7 +170,7 @@ struct LuckyCatFrame final : BaseWnd {
     if (!isPauseFrame()) showPayFrame();
   }
   void onClickRule() {
-    if (isPauseFrame()) return;
+    if (isPauseFrame() || tiers().empty()) return;
     std::vector<std::vector<Value>> packs;
     for (const CatTier& tier : tiers())
       packs.push_back({int(packs.size()) + 1, tier.cost, tier.cost, tier.most, tier.vip});
