@@ -1,4 +1,4 @@
-# The last second of a game: what was begun ends, then the window goes.
+# The last second of a game: what was begun ends, and the next spin comes too late.
 game
 time 179190
 wait 1
@@ -8,7 +8,11 @@ press SoltMachineFrame/one_btn
 wait 3
 shown SoltMachineFrame
 wait 6
-hidden SoltMachineFrame
+press SoltMachineFrame/one_btn
+wait 0.5
+tip "This game is not on right now."
+press SoltMachineFrame/return
+wait 0.3
 # An egg that is touched too late stays whole: the game is over.
 open ZaJinDanFrame
 wait 1

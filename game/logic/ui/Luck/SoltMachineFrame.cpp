@@ -47,7 +47,7 @@ struct SoltMachineFrame final : BaseWnd {
         label("diamonds_title", "ht_20_lc", {24, 8, 130, 36}).in("prizes").says("SOLT_MACHINE_TEXT1"),
         richText("diamond_prizes", {160, 10, 420, 34}).in("prizes").untouched(),
         label("items_title", "ht_20_lc", {24, 74, 130, 36}).in("prizes").says("SOLT_MACHINE_TEXT2"),
-        control<IconRow<NamedIcon>>("item_prizes", {160, 56, 420, 80}).in("prizes"),
+        control<IconRow<NamedIcon>>("item_prizes", {165, 61, 410, 70}).in("prizes"),  // each is 80 with its frame
         panel("machine", "tips", {14, 296, 612, 247}),
         area("reels", {30, 312, 580, 215}),
         control<SlotReel>("reel", {0, 0, 180, 215}).in("reels").repeated(REELS, REELS, {200, 0}),
@@ -64,11 +64,11 @@ struct SoltMachineFrame final : BaseWnd {
     });
     for (const char* centred : {"explanation", "ten_price", "one_price"})
       elem<RichDisplayer>(centred).setCentred(true, true);
+    elem<IconRow<NamedIcon>>("item_prizes").gap = 26;
     for (int i = 0; i < REELS; ++i)
       reel(i).create({&buildFace}, [this](Control& cell, int symbol) { face(cell, symbol); });
     addRedDot(elem("one_btn"));
     whileShown(HERO_INFO_UPDATE, &SoltMachineFrame::showPrices);
-    whileShown(PUSH_ACTIVITY_REFRESH, &SoltMachineFrame::onActivity);
   }
 
   void init() override { RegisterEvent(SOLT_MACHINE_ONCE, &SoltMachineFrame::updateWnd, this); }
@@ -81,9 +81,6 @@ struct SoltMachineFrame final : BaseWnd {
   }
   void closeWnd() override {
     if (!isBusy()) hideWnd();
-  }
-  void onActivity() {
-    if (!isBusy() && !hasSubject()) hideWnd();
   }
 
   // --- what it shows
@@ -146,11 +143,12 @@ struct SoltMachineFrame final : BaseWnd {
 
   static void buildFace(Control& cell) {
     NamedIcon& icon = cell.add<NamedIcon>("icon");
-    icon.setPos((cell.w() - 88) / 2, (cell.h() - 88) / 2);
-    icon.setSize(88, 88);
+    constexpr float SIDE = 78;  // and 88 with its frame
+    icon.setPos((cell.w() - SIDE) / 2, (cell.h() - SIDE) / 2);
+    icon.setSize(SIDE, SIDE);
     icon.setPassesTouches(true);
     Control& diamond = icon.add<Control>("diamond");
-    diamond.setPos(-4, 62);
+    diamond.setPos(-6, 54);
     diamond.setSize(28, 28);
     diamond.addDraw(Draw::Kind::Image, "zhuanShi_xiao");
   }
@@ -233,12 +231,9 @@ struct SoltMachineFrame final : BaseWnd {
     }
     for (int i = 0; i < REELS; ++i)
       reel(i).run(stops[size_t(i)], 1000 * (i + 1), 1000 * (i + 3), {&SoltMachineFrame::onReelEnd, this});
-    showPrices();
   }
   void onReelEnd() {
     if (isBusy()) return;
-    showPrices();
-    onActivity();  // its last day may have ended meanwhile
     won && won->entry != DIAMONDS ? showTimeBoxShowTipsFrame({won->entry, won->count}) : tellPrize();
   }
   void tellPrize() const {

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/PaidTurnsWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -21,8 +22,9 @@ struct SoltMachineMultFrame final : PaidTurnsWnd {
     for (const SlotSpin& spin : tens.spins) {
       const auto prize = slotPrize(LuckGames::getInstance().terms(SLOT_MACHINE).prizes, spin.prize);
       turns.push_back({spin.cost, prize ? Prize{prize->entry, prize->count} : Prize{}});
+      if (prize && !isVisible()) tellWon(turns.back().prize);
     }
-    showTurns(std::move(turns));
+    if (isVisible()) showTurns(std::move(turns));
   }
   std::string costText(int cost) const override {
     return "#navajowhite24" + Localize_cns("SOLT_MACHINE_TEXT11") +

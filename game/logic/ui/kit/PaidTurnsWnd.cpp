@@ -58,7 +58,7 @@ void PaidTurnsWnd::showTurns(std::vector<PaidTurn> turns) {
 void PaidTurnsWnd::runDown() {
   showTotal(false);
   elapsed_ = 0;
-  if (!turns_.records().empty()) run_.start(0, &PaidTurnsWnd::scrollOn, this);
+  if (!turns_.records().empty()) run_.start(0, &PaidTurnsWnd::scrollOn, this, true);
 }
 
 void PaidTurnsWnd::fillTurn(ElemList& row, const PaidTurn& turn) {
