@@ -96,7 +96,6 @@ struct MysteriousStoneFrame final : BaseWnd {
   }
 
   void onShow() override {
-    stele = {};
     elem<Feed>("feed").show("");
     BaseWnd::onShow();
   }
@@ -183,7 +182,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   // --- what the player does
 
   void onStone(const GuiArgs& args) {
-    if (!stele.curLayer) return;
+    if (!stele.curLayer || !isTold()) return;
     const int layer = stele.curLayer, price = stele.diamond;
     askPrice(Localize_cns("MYSTEROUS_STONE_TITLE15", price), OPENSTONE,
              {[this, layer, price, stone = args.index + 1] {
@@ -193,7 +192,7 @@ struct MysteriousStoneFrame final : BaseWnd {
               this});
   }
   void onRefresh() {
-    if (!stele.curLayer) return;
+    if (!stele.curLayer || !isTold()) return;  // it may cost something by now
     if (stele.curLayer == 1 && stele.layerPrize.empty()) return refreshPrizes();
     ask(Localize_cns("MYSTEROUS_STONE_TITLE16"), POPSTONE, {&MysteriousStoneFrame::refreshPrizes, this});
   }

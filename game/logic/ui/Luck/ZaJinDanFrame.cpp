@@ -107,9 +107,10 @@ struct ZaJinDanFrame final : SlideWnd {
     elem(icon).setPos(elem(line).x() + elem<RichDisplayer>(line).textSize().w + 6, elem(icon).y());
   }
   void tellTime(const LuckRun& run, int64_t left) {
-    const std::string rest = GetServerTime() <= run.stime ? Localize_cns("HUODONGWEIKAIQI")
-                             : left                       ? Localize_cns("JULIHUODONGJIESHU", daysLeftText(left))
-                                                          : Localize_cns("YIJIESHU");
+    const std::string rest =
+        GetServerTime() <= run.stime
+            ? Localize_cns("HUODONGWEIKAIQI")
+            : Localize_cns("JULIHUODONGJIESHU", left ? daysLeftText(left) : Localize_cns("YIJIESHU"));
     AddRdContent(elem<RichDisplayer>("time"), "#GANTANHAO " + periodText(run) + "#br#GANTANHAO " + rest,
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   }
