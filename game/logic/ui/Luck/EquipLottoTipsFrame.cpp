@@ -26,7 +26,7 @@ struct EquipLottoTipsFrame final : ZoomWnd {
   void onLoad() override {
     buildDialog("LABEL_EQUIP_LOTTO_11", {505, 600}, Layer::Top);
     CreateElem({scroll("list", {2, 80, 500, 400})});
-    rows.create(elem<Scroll>("list"), {.row = {500, 60}}, {label("kind", "ht_28_cc_stroke", {0, 0, 500, 60})},
+    rows.create(elem<Scroll>("list"), {.row = {500, 60}, .gap = 0}, {label("kind", "ht_28_cc_stroke", {0, 0, 500, 60})},
                 {&EquipLottoTipsFrame::fillRow, this});
   }
 
