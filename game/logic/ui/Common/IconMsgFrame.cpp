@@ -10,7 +10,7 @@ namespace {
 
 constexpr float ICON_WIDTH = 78, ICON_HEIGHT = 85, STEP = ICON_WIDTH - 6;
 constexpr float BESIDE_QUESTS = 240;
-constexpr float FOOT = -250;  // above the line of the chat, and above what an activity shows at the bottom of its map
+constexpr float FOOT = -185;  // above the line of the chat
 
 }  // namespace
 
@@ -81,7 +81,7 @@ void IconMsgFrame::refreshUI() {
   const float row = ICON_WIDTH + float(showMsgList.size() - 1) * STEP;
   float x = std::max((640 - row) / 2, BESIDE_QUESTS);
   for (const Notice& notice : showMsgList) {
-    notice.window->setAnchor({0, 1}, {0, 0}, {x, FOOT});
+    notice.window->setAnchor({0, 1}, {0, 1}, {x, FOOT});
     x += STEP;
   }
 }
