@@ -77,6 +77,7 @@ Handler<bool> atYes(const Handler<>& yes) {
 const MsgOutput LOUDSPEAKER(4, [](const std::string& text, int count, int priority) {
   MsgSystem::AddPubilcMsg(text, count, priority);
 });
+const MsgOutput WITHOUT_CHANNEL(21, [](const std::string& text, int, int) { Chat_AddChannelMsg(NO_CHANNEL, text); });
 const MsgOutput SCREEN(5, [](const std::string& text, int, int) { MsgSystem::ShowScreenTips(text); });
 
 }  // namespace
