@@ -127,6 +127,7 @@ void GameNetDispatcher::waitForAnswer(MsgWait wait) {
     unanswered();
   };
   wait.unanswered = {giveUp, this};
+  wait.lockInput = true;  // else a second touch gets through before the mark shows
   FireEvent(MSG_WAIT_BEGIN, std::move(wait));
 }
 

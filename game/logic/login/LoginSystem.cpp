@@ -227,7 +227,7 @@ void LoginSystem::enterGame() {
 // Whoever gets no answer is told whose it would have been.
 void LoginSystem::waitForServer() { waitForAnswer({.unanswered = {&LoginSystem::tellUnreachable, this}}); }
 MsgWait LoginSystem::loginWait() {
-  return {.text = Localize_cns("LOGIN_WAIT"), .unanswered = {&LoginSystem::giveUp, this}};
+  return {.text = Localize_cns("LOGIN_WAIT"), .lockInput = true, .unanswered = {&LoginSystem::giveUp, this}};
 }
 
 // From the account on this device, or the platform's, to the one on the server.

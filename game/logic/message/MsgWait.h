@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "launch/framework/EventManager.h"
@@ -7,9 +8,9 @@
 // Around a question and its answer: the turning mark shows when the wait lasts.
 struct MsgWait {
   std::string text;
-  bool lockInput = true;              // at once, not only when the mark shows
-  bool bAlways = false;               // the mark does not give up by itself
-  engine::Handler<> unanswered = {};  // what happens when it does
+  std::optional<bool> lockInput = {};  // at once, not only when the mark shows; so does a wait that says nothing
+  bool bAlways = false;                // the mark does not give up by itself
+  engine::Handler<> unanswered = {};   // what happens when it does
 };
 inline constexpr Event<MsgWait> MSG_WAIT_BEGIN{"MSG_WAIT_BEGIN"};
 inline constexpr Event<NoArgs> MSG_WAIT_END{"MSG_WAIT_END"};

@@ -56,7 +56,8 @@ struct MsgWaitingFrame final : BaseWnd {
     if (delayedShow.isLive()) return;
     text = wait.text;
     delayedShow.start(DELAY_MS, &MsgWaitingFrame::showMark, this);
-    if (wait.lockInput) SetGlobalInputStatus(false, OWNER);
+    const bool saysNothing = wait.text.empty() && !wait.bAlways;
+    if (wait.lockInput.value_or(saysNothing)) SetGlobalInputStatus(false, OWNER);
     bShowAlways = wait.bAlways;
     unanswered = wait.unanswered;
   }
