@@ -153,14 +153,16 @@ struct HalloweenFrame final : SlideWnd {
       setBar(*onlineBar, 1, 1);
       elem("online_text").setTitle(Localize_cns("LING_QU_BIAN_SHEN_JIANG_LI"));
     } else if (isChanged() && !count.isLive()) {
+      time = online();
+      countStart = GetServerTime();
       count.start(100, &HalloweenFrame::tick, this);
     }
   }
   void tick() {
-    if (!told()) return count.stop();
-    elem("online_text").setTitle(Localize_cns("ONLINE_TIME", clockOf(online())));
-    setBar(*onlineBar, double(online()), opHalloween::PrizeTime);
-    if (online() < opHalloween::PrizeTime) return;
+    const int64_t seconds = time + GetServerTime() - countStart;
+    elem("online_text").setTitle(Localize_cns("ONLINE_TIME", clockOf(seconds)));
+    setBar(*onlineBar, double(seconds), opHalloween::PrizeTime);
+    if (seconds < opHalloween::PrizeTime) return;
     count.stop();
     Send<C2G_FESTIVAL_HALLOWEEN_QUERY>();
   }
@@ -213,6 +215,7 @@ struct HalloweenFrame final : SlideWnd {
   static inline const FontRecord FONT{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
   Draw *onlineBar = nullptr, *allBar = nullptr;
   TimerOwner count;
+  int64_t time = 0, countStart = 0;  // it goes on from there without a jump, whatever the server tells meanwhile
 };
 
 bool isHeld() { return told(); }
