@@ -40,7 +40,7 @@ struct C2G_FESTIVAL_NATIONALDAY_EXCHANGE {
   int32_t index = 0;  // 1: for the time, 2: for the kills
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_FESTIVAL_NATIONALDAY_EXCHANGE, 36202);
+REGISTER_MESSAGE(C2G_FESTIVAL_NATIONALDAY_EXCHANGE, 36202);
 
 // --- fireworks for the new year
 
