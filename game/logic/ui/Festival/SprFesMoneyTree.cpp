@@ -4,7 +4,6 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
@@ -67,15 +66,12 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
     const bool forLegion = elem<CheckBox>("legion").isChecked();
     const std::string legion = forLegion ? GetHeroProperty(HERO_LEGION_NAME) : "";
     if (!seeds()) return tip("MONEY_TREE_TEXT7");
-    if (planted.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (forLegion && legion.empty()) return tip("MONEY_TREE_TEXT6");
     MsgSystem::AddDialogMsgList(
         {.msg = Localize_cns("MONEY_TREE_DIALOG_TEXT2", seeds(),
                              Localize_cns(forLegion ? "LEGION_PLAYER" : "SERVER_PLAYER"), seeds() * op::treeValue),
-         .answer = {[this, legion](bool yes) {
-                      if (!yes) return;
-                      Send<C2G_FESTIVAL_PLANT_TREE>({legion});
-                      planted.begin();
+         .answer = {[legion](bool yes) {
+                      if (yes) Send<C2G_FESTIVAL_PLANT_TREE>({legion});
                     },
                     this},
          .onDialogShow = {[](ConfirmFrame& question) {
@@ -84,8 +80,6 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
          }}});
   }
   void onClickRule() { showRules("MoneyTreeRule"); }
-
-  OrderWait planted;
 };
 
 struct SprFesMonTreeShakeFrame final : SlideWnd {
