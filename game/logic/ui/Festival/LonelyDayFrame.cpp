@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -100,7 +101,8 @@ struct LonelyDayFrame final : SlideWnd {
     for (const char* text : {"header", "question_text"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("header"), Localize_cns("GUANGGUN_TEXT1"), FONT);
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
-    refreshOn(FESTIVAL_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(FESTIVAL_UPDATE);
+    whileShown(HERO_INFO_UPDATE, &LonelyDayFrame::upHeroUpdate);
   }
 
   void onHide() override {
@@ -112,6 +114,10 @@ struct LonelyDayFrame final : SlideWnd {
   }
 
   // --- what is shown
+
+  void upHeroUpdate(const HeroInfoUpdate& update) {
+    if (update.oldProperty["saveRecord"] != update.newProperty["saveRecord"]) refresh();
+  }
 
   void refresh() override {
     if (!told()) return;
@@ -239,6 +245,9 @@ struct LonelyDayFrame final : SlideWnd {
 bool isHeld() { return told(); }
 bool isDue() { return flowers() || !record("singlesDayEncounter") || (nextStage() && allLove() >= nextStage()); }
 
+const SmallStep STEPS[] = {
+    SmallStep(messageIdOf<C2G_FESTIVAL_SINGLEDAY_ENCOUNTER>), SmallStep(messageIdOf<C2G_FESTIVAL_SINGLEDAY_QUESTION>),
+    SmallStep(messageIdOf<C2G_FESTIVAL_SINGLEDAY_NOWAIT>), SmallStep(messageIdOf<C2G_FESTIVAL_SINGLEDAY_REWARD>)};
 REGISTER_WND(LonelyDayFrame);
 const WayPage WAY(
     "LonelyDayFrame", [](int) {}, &isHeld);

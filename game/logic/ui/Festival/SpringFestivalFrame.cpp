@@ -1,5 +1,6 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -86,6 +87,7 @@ struct SpringFestivalFrame final : SlideWnd {
   ClickGuard clicks{500};
 };
 
+const SmallStep CLAIM(messageIdOf<C2G_FESTIVAL_ONLINE_GIFT>);
 REGISTER_WND(SpringFestivalFrame);
 const RegisterMapOffer OFFER({.key = "springFestival",
                               .button = "springFestival_push_bg",
