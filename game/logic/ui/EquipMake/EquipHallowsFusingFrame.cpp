@@ -28,6 +28,8 @@ using FuseChoice = std::array<int64_t, 2>;  // by place; 0 where nothing is chos
 
 constexpr int TURN_MS = 5000, RISE_MS = 1000, LIGHT = 9134, LINES = 3;
 constexpr Size WINDOW{640, 920};
+constexpr float SLOT = 96;  // a piece with its sockets
+constexpr Rect IN_SLOT{8, 0, 80, 80}, BELOW_SLOT{-20, 85, 136, 26};
 constexpr const char* GRADES[] = {"lime", "cyan", "orange"};
 
 bool hasGems(const Item& piece) {
@@ -103,7 +105,8 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("EQUIP_HALLOWS_FUSING", {.layer = Layer::Top, .size = WINDOW});
     CreateElem({
-        label("headtitle", "ht_24_cc_stroke", {20, 52, 600, 36}),
+        label("headtitle", "ht_24_cc_stroke", {20, 50, 600, 34}),
+        panel("headline", "hdxt_liBao_line1", {20, 85, 600, 3}).untouched(),
         panel("headmodule", "tips_xinXiDi", {20, 90, 600, 330}),
         richLabel("noequiptips", "ht_20_cc", {0, 0, 600, 330})
             .in("headmodule")
@@ -124,13 +127,14 @@ struct EquipHallowsFusingFrame final : SlideWnd {
             .in("fusemodule")
             .says("EQUIP_FUSE_SUCCESS")
             .colour("gold"),
-        panel("kuang3", "wuPinhengTiao", {215, 60, 210, 176}).in("fusemodule"),
+        panel("fused_bg", "wuPinhengTiao", {215, 60, 210, 176}).in("fusemodule"),
+        area("kuang3", {57, 30, SLOT, SLOT}).in("fused_bg"),
         figure("actorView", {215, 60, 210, 176}).in("fusemodule").untouched(),
-        control<ItemIcon>("equipImg", {57, 26, 96, 96}).in("kuang3"),
-        control<GemStrip>("gems", {29, 136, 152, 26}).in("kuang3"),
-        control<HolyWater>("item_wnd", {35, 716, 200, 125}),
-        richText("item_tips", {246, 716, 370, 56}),
-        button("funsingbtn", "anNiu2_default", {250, 790, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
+        control<ItemIcon>("equipImg", IN_SLOT).in("kuang3"),
+        control<GemStrip>("gems", BELOW_SLOT).in("kuang3"),
+        control<HolyWater>("item_wnd", {35, 706, 200, 125}),
+        richText("item_tips", {246, 706, 370, 56}),
+        button("funsingbtn", "anNiu2_default", {210, 834, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
     });
     CostTile& twin = elem<HolyWater>("item_wnd").icon();
     twin.tells = CostTile::Tells::Needed;
@@ -143,7 +147,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
                  {.defalut_font = "ht_18_lc", .default_color = "white"});
     elem("item_wnd").child("shengshui_checkBox")->on(CHECK_CHANGE, {&EquipHallowsFusingFrame::onTwin, this});
     elem("item_wnd").child("shengshui_checkBox_block")->on(MOUSE_UP, {&EquipHallowsFusingFrame::onNoTwin, this});
-    refreshOn(ITEM_UPDATE);
+    whileShown(ITEM_UPDATE, &EquipHallowsFusingFrame::updateItemWnd);
     whileShown(EQUIP_FUSED, &EquipHallowsFusingFrame::onAddItemGain);
     beginsAnew = true;
   }
@@ -151,7 +155,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   // A piece in it lies on a light that turns; what marks an empty one floats.
   void createPlace(const std::string& name, const std::string& moving, Point at, Place place, const char* title,
                    const char* hint, float lift) {
-    constexpr float SIDE = 210, ICON = 96, RING = 130, SIGN = 48, MIDDLE = 90;
+    constexpr float SIDE = 210, RING = 130, SIGN = 48, MIDDLE = 90;
     CreateElem({
         panel(name + "weaponbtn", "wuPinhengTiao", {at.x, at.y, SIDE, 202}).in("midmodule"),
         picture(moving + "RotateFrame", "sqrh_guangQuan", {(SIDE - RING) / 2, MIDDLE - RING / 2, RING, RING})
@@ -162,11 +166,11 @@ struct EquipHallowsFusingFrame final : SlideWnd {
             .in(name + "weaponbtn")
             .untouched(),
         picture(name + "shadow", "jiaHao", {0, 0, SIGN, SIGN}).in(moving + "MoveFrame").untouched(),
-        area(name + "kuang", {0, 0, SIDE, 202}).in(name + "weaponbtn").untouched(),
-        control<ItemIcon>(name + "equipImg", {(SIDE - ICON) / 2, MIDDLE - ICON / 2, ICON, ICON})
-            .in(name + "kuang")
+        area(name + "kuang", {(SIDE - SLOT) / 2, MIDDLE - IN_SLOT.h / 2, SLOT, SLOT})
+            .in(name + "weaponbtn")
             .untouched(),
-        control<GemStrip>(name + "gems", {29, 144, 152, 26}).in(name + "kuang").untouched(),
+        control<ItemIcon>(name + "equipImg", IN_SLOT).in(name + "kuang").untouched(),
+        control<GemStrip>(name + "gems", BELOW_SLOT).in(name + "kuang").untouched(),
         richLabel(name + "hint", "ht_18_cc", {0, 170, SIDE, 28})
             .in(name + "weaponbtn")
             .untouched()
@@ -206,9 +210,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
   void onUnLoad() override { turns = {}, rises = {}, sinks = {}; }
 
   void refresh() override {
-    for (int64_t& id : choose)
-      if (!ItemSystem::getInstance().find(id)) id = 0;
-    elem<HolyWater>("item_wnd").show(FUSE_TWIN);
+    updateItemWnd();
     const Item* fused = ItemSystem::getInstance().find(fuseItem);
     for (const char* part : {"midmodule", "item_wnd", "item_tips"}) elem(part).setVisible(!fused);
     elem("fusemodule").setVisible(fused);
@@ -224,8 +226,12 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     if (becomes) showpreviewmodule(*main);
   }
 
+  void updateItemWnd() { elem<HolyWater>("item_wnd").show(FUSE_TWIN); }
+
+  // Until he chooses another one, what has gone since keeps its look.
   void showPlace(const std::string& name, int64_t id) {
     const Item* piece = ItemSystem::getInstance().find(id);
+    if (id && !piece) return;
     elem(name + "shadow").setVisible(!piece);
     elem(name + "kuang").setVisible(piece);
     if (!piece) return;
