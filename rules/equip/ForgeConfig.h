@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "launch/framework/Fields.h"
 #include "rules/Prize.h"
 
@@ -20,10 +22,13 @@ struct ForgeRecipe {
   std::vector<Prize> material1, material2, material3, material4, material5, other;
   FIELDS(Id, quality, subType, level, material1, material2, material3, material4, material5, other)
 
+  static constexpr size_t SLOTS = 6;
+  std::array<std::vector<Prize>, SLOTS> slots() const {  // empty where nothing is needed
+    return {material1, material2, material3, material4, material5, other};
+  }
   std::vector<Prize> material() const {
     std::vector<Prize> all;
-    for (const auto* each : {&material1, &material2, &material3, &material4, &material5, &other})
-      all.insert(all.end(), each->begin(), each->end());
+    for (const std::vector<Prize>& each : slots()) all.insert(all.end(), each.begin(), each.end());
     return all;
   }
 };

@@ -24,7 +24,7 @@ constexpr Event<PieceMade> EQUIP_MAKE_SUCCESS{"EQUIP_MAKE_SUCCESS"};
 void onMade(const G2C_ITEM_EQUIP_MAKE& message) { FireEvent(EQUIP_MAKE_SUCCESS, {message.itemId}); }
 ON_SERVER_MESSAGE(G2C_ITEM_EQUIP_MAKE, onMade);
 
-constexpr int CELLS = 6, IN_LINE = 2, STEPS = 100, STEP_MS = 10, RESULT_MS = 400, FADE_MS = 300;
+constexpr int CELLS = ForgeRecipe::SLOTS, IN_LINE = 2, STEPS = 100, STEP_MS = 10, RESULT_MS = 400, FADE_MS = 300;
 constexpr float LINE = 128, LINES = 172;  // of materials, and where they begin
 
 struct EquipmakehintFrame final : BaseWnd {
@@ -42,7 +42,7 @@ struct EquipmakehintFrame final : BaseWnd {
         picture("hammer", "gongFan_anniuIcon11", {22, 20, 42, 42}).in("make_btn").untouched(),
         area("work", {0, 20, 640, LINES + LINE * CELLS / IN_LINE}).untouched(),
         panel("piece", "wuPinhengTiao", {20, 0, 600, 120}).in("work"),
-        control<ItemIcon>("icon", {36, 14, 92, 92}).in("work"),
+        control<ItemIcon>("icon", {36, 14, 92, 92}).in("work").untouched(),
         label("name", "ht_24_lc_stroke", {152, 10, 440, 34}).in("work"),
         label("level", "ht_20_lc", {152, 46, 440, 28}).in("work").colour("navajowhite"),
         picture("mark", "tanHao", {152, 81, 22, 22}).in("work"),
@@ -92,14 +92,13 @@ struct EquipmakehintFrame final : BaseWnd {
     const Own<Item> product = items.preview(recipe.Id, recipe.quality);
     for (const char* icon : {"icon", "result"}) showForged(elem<ItemIcon>(icon), elem("name"), *product);
     elem("level").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(product->ref->uselevel));
-    const std::vector<Prize> all = materials();
-    for (size_t i = 0; i < CELLS; ++i) {
-      elem("material", i).setVisible(i < all.size());
-      if (i < all.size()) showMaterial(i, all[i]);
+    const auto slots = recipe.slots();
+    for (size_t i = 0; i < slots.size(); ++i) {
+      elem("material", i).setVisible(!slots[i].empty());
+      if (!slots[i].empty()) showMaterial(i, slots[i].front());
     }
-    const bool enough = std::ranges::all_of(all, isThere);
-    for (const char* part : {"mark", "hint"})
-      elem(part).setVisible(!enough && !count);  // what is in work has used them up
+    const bool enough = std::ranges::all_of(materials(), isThere);
+    for (const char* part : {"mark", "hint"}) elem(part).setVisible(!enough);
     elem("make_btn").setEnabled(enough);
   }
   // The dialog comes back with these, and without whatever else has led to it.
@@ -150,7 +149,7 @@ struct EquipmakehintFrame final : BaseWnd {
     if (wanted.empty() || !isWanted(piece.itemId) || !std::exchange(wanted.back().isOrdered, false)) return;
     if (const int pet = std::exchange(wanted.back().pet, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
     if (!isVisible()) return wanted.pop_back();
-    for (const char* name : {"make_btn", "mark", "hint"}) elem(name).setVisible(false);
+    elem("make_btn").setVisible(false);
     elem("close_btn").setEnabled(false);
     for (const char* name : {"shade", "bar", "fill", "progress"}) elem(name).setVisible(true);
     GameSound::playEffect("effect_dazao");
