@@ -18,7 +18,8 @@ sent C2G_ITEM_MASK_FORGE {"waterFlag": 0}
 server G2C_ITEM_MASK_FORGE {"result": 0}
 shown MaskRebuildFrame
 server G2C_ITEMS {"gone": [60006], "all": true}
-grey MaskRebuildFrame/forge_btn
+press MaskRebuildFrame/forge_btn
+hidden ConfirmFrame
 press MaskRebuildFrame/return
 wait 0.5
 press EquipChangeAttributeFrame/return

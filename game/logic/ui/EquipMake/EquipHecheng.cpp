@@ -49,7 +49,7 @@ struct EquipHecheng final : SlideWnd {
       rules += (rules.empty() ? "" : "#br") + Localize_cns(line);
     AddRdContent(elem<RichDisplayer>("rules"), rules, {.defalut_font = "ht_20_cc", .default_color = "white"});
     elem<RichDisplayer>("rules").setCentred(true, true);
-    refreshOn(ITEM_UPDATE);
+    whileShown(ITEM_UPDATE, &EquipHecheng::refreshcailiao);
     whileShown(MASK_HC_SUCCESS, &EquipHecheng::refreshSuccess);
     beginsAnew = true;
   }
@@ -66,9 +66,10 @@ struct EquipHecheng final : SlideWnd {
       if (mask) masks.push_back(mask->data.piece());
     }
     showTarget(masks);
-    elem<MaterialRow>("clay").show({{MASK_CLAY, price()}});
-    elem("fuse_btn").setEnabled(!isDone());
+    refreshcailiao();
+    elem("fuse_btn").setEnabled(!isDone());  // it would cost clay for nothing
   }
+  void refreshcailiao() { elem<MaterialRow>("clay").show({{MASK_CLAY, price()}}); }
 
   bool isDone() const {
     return std::ranges::any_of(uidList, [](int64_t id) {

@@ -46,7 +46,6 @@ struct MaskRebuildFrame final : NextLegendWnd {
   void refresh() override {
     WorkshopWnd::refresh();
     const MaskAdvanceConfig* step = nextStep();
-    elem("forge_btn").setEnabled(step && isThere());
     if (!step) return;
     showNext(step->targetID);
     showCost({step->material()}, step->powder(), MASK_WATER);
@@ -80,9 +79,9 @@ struct MaskRebuildFrame final : NextLegendWnd {
   }
 
   void onClickSendMsgDuanzao() {
-    const MaskAdvanceConfig& step = *nextStep();
-    if (!hasEnough({step.material()})) return;
-    if (GetHeroProperty(HERO_POWDER) >= step.powder().count)
+    const MaskAdvanceConfig* step = nextStep();
+    if (!step || !isThere() || !hasEnough({step->material()})) return;
+    if (GetHeroProperty(HERO_POWDER) >= step->powder().count)
       return ask(Localize_cns("MASK_STRONGTH6"), {&MaskRebuildFrame::forge, this});
     needToUse = true;
     showHowToGet(POWDER_BOX);
