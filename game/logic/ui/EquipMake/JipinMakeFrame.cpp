@@ -90,7 +90,7 @@ class MakeListWnd : public SlideWnd {
                  {&MakeListWnd::fillRow, this});
     rows_.on("bg", {[](const ForgeRecipe&) { GameSound::playEffect("effect_btnClick"); }});
     rows_.on("make_btn", {[this](const ForgeRecipe& recipe) { showEquipmakehintFrame(recipe, pet_); }, this});
-    refreshOn(ITEM_UPDATE);
+    refreshOn(ITEM_UPDATE, ITEM_GAIN);
     beginsAnew = true;
   }
 

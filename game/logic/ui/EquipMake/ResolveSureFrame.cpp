@@ -11,7 +11,7 @@ struct ResolveSureFrame final : BaseWnd {
     buildPlate({400, 400});
     elem("bg").setImage("tips");
     CreateElem({
-        control<ItemIcon>("icon", {150, 40, 100, 100}),
+        control<ItemIcon>("icon", {150, 40, 100, 100}).untouched(),
         richText("question", {30, 160, 340, 130}),
         button("sure_btn", "anNiu2_default", {24, 306, 170, 70}, &ResolveSureFrame::onsure)
             .says("TASK_EDIT_NODE_OPTION_CONFIRM"),

@@ -102,7 +102,6 @@ void SplitConfirmWnd::onLoad() {
                   elems.get("name").setTitle(ItemSystem::getInstance().getItemName(prize.entry));
                   elems.get("amount").setTitle("x" + std::to_string(prize.count));
                 }});
-  refreshOn(ITEM_UPDATE);
 }
 
 // A piece may have gone meanwhile.
