@@ -39,15 +39,15 @@ struct ChunFenFrame final : BaseWnd {
         picture("line", "tips_hengTiao", {30, 484, 580, 4}),
         panel("kites", "tips", {20, 494, 600, 316}),
         richText("kites_text", {24, 20, 552, 84}).in("kites"),
-        richText("cloth", {24, 112, 552, 34}).in("kites"),
-        button("make", "anNiu15_default", {160, 156, 280, 88}, &ChunFenFrame::onClickExchangeBtn)
+        button("make", "anNiu15_default", {160, 112, 280, 88}, &ChunFenFrame::onClickExchangeBtn)
             .in("kites")
             .says("YUANXIAO_TIPS3", "ht_28_cc_stroke"),
-        label("left", "ht_20_cc_stroke", {24, 256, 552, 34}).in("kites").colour("gold"),
+        label("left", "ht_20_cc_stroke", {24, 212, 552, 34}).in("kites").colour("gold"),
+        richText("cloth", {24, 252, 552, 34}).in("kites"),
         label("time", "ht_18_lc", {24, 830, 490, 36}).colour("lime"),
         button("rule", "TKZTshuoMing", {24, 892, 50, 50}, &ChunFenFrame::onClickRule),
     });
-    elem<FestivalHost>("host").say("chunFen_kite", "YUANXIAO_TIPS2");
+    elem<FestivalHost>("host").say("bust_136", "YUANXIAO_TIPS2");
     for (const auto& [name, key] : {std::pair{"game_text", "CHUNFEN_TIPS2"}, {"kites_text", "YUANXIAO_TIPS1"}}) {
       elem<RichDisplayer>(name).setCentred(true, true);
       AddRdContent(elem<RichDisplayer>(name), Localize_cns(key), FONT);
