@@ -36,8 +36,12 @@ void setImage(Control& control, const Elem& elem) {
   if (elem.bAdapteWindow) draw.adapt = *elem.bAdapteWindow;
 }
 
-Controller start(Control* window, Own<Animation> animation, bool run) {
+void needWindow(const Control* window) {
   if (!window) throw Fault("an animation needs a window");
+}
+
+Controller start(Control* window, Own<Animation> animation, bool run) {
+  needWindow(window);
   Controller made{animation.get(), Engine::current().uniqueInteger(), nullptr};
   if (run)
     window->run(std::move(animation), made.id);
@@ -340,5 +344,6 @@ Controller GuiControllerSequence(Control* window, std::vector<Controller> steps)
 }
 
 void RemoveController(Control* window, int id) {
-  if (window) window->stop(id);
+  needWindow(window);
+  window->stop(id);
 }
