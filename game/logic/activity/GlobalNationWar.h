@@ -39,6 +39,7 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
 
   // --- the map
   void setMapType(WarPointKind type);  // and asks who holds what there
+  void turnToOwnCity();                // its page of the world
   // The page beside one, by a step; the first follows the last. Its answer raises NATION_PAGE.
   int getNextWorldMapXYByType(int step, int page) const;
   static std::optional<std::string> getPointCanFight(const NationGrid& grid);  // why not, in words
@@ -61,7 +62,6 @@ struct GlobalNationWar : Activity<GlobalNationWar> {
 
  private:
   friend struct NationNews;
-  void turnToOwnCity();
   void ask(NationAsk what, WarPoint at = {}, int64_t uid = 0) const { Send<C2G_GUOZHAN_ASK>({what, at, uid}); }
   bool knowsQueues_ = false;
 };

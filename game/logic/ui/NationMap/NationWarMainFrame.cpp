@@ -38,7 +38,6 @@ struct NationWarMainFrame final : BaseWnd {
         panel("background", "tips", {0, 0, 640, 960}),
         clip("map", {0, 0, MAP, MAP}),
         control<NationMapPage>("page", {0, 0, MAP, MAP}).in("map").repeated(2, 2, {MAP, 0}),
-        picture("clouds", "gzxt_yunDuo", {-MAP, 0, MAP, MAP}).in("map").untouched(),
         button("find", "anNiu7_default", {8, 56, 130, 60}, &NationWarMainFrame::onClickFind)
             .says("GLOBAL_NATION_WAR_BTN6"),
         panel("mapType_bg", "tips", {536, 54, 98, 112}),
@@ -48,6 +47,8 @@ struct NationWarMainFrame final : BaseWnd {
         label("pageNumber", "ht_22_cc_stroke", {50, 0, 140, 44}).in("pages").colour("gold"),
         button("left_btn", "jianTou_left", {4, 2, 40, 40}, &NationWarMainFrame::onClickNextPage).in("pages"),
         button("right_btn", "jianTou_right", {196, 2, 40, 40}, &NationWarMainFrame::onClickNextPage).in("pages"),
+        clip("sky", {0, 0, MAP, MAP}).untouched(),
+        picture("clouds", "gzxt_yunDuo", {-MAP, 0, MAP, MAP}).in("sky").untouched(),
 
         panel("bar", "jinDuTiao", {0, 643, 640, 37}),
         label("moveValue", "ht_20_cc_stroke", {0, 643, 640, 37}).untouched(),
@@ -82,6 +83,7 @@ struct NationWarMainFrame final : BaseWnd {
 
   void onShow() override {
     toMiddle = true;
+    nationWar().turnToOwnCity();
     BaseWnd::onShow();
     showFightRecordBtnTips();
     showSiegeTips();
@@ -99,6 +101,7 @@ struct NationWarMainFrame final : BaseWnd {
     clouds.reset();
     finishSlide();
     lines.stop();
+    for (int i = 0; i < 2; ++i) page(i).showMarches({}, {});
     growth.stop();
     leaveRecords();
     BaseWnd::onHide();
@@ -168,8 +171,6 @@ struct NationWarMainFrame final : BaseWnd {
     for (const char* name : {"left_btn", "right_btn", "return", "mapType"}) elem(name).setEnabled(on);
     for (int i = 0; i < 2; ++i) page(i).setFollowsFinger(on);
   }
-
-  void forget() override { toMiddle = true; }
 
   void onClickMapType() {
     nextShowWorldIndex.reset();
