@@ -39,8 +39,13 @@ class MarchMembers : public Control {
                 .in("slot")
                 .on(MOUSE_UP, &MarchMembers::onClickPlayerHead),
             label("level", "ht_16_cc_stroke", {0, 64, 88, 22}).in("pet_image_").untouched(),
-            label("name", "ht_18_cc", {-22, 90, 132, 26}).fits().in("pet_image_").untouched(),
-            label("legion", "ht_16_cc", {-22, 116, 132, 24}).fits().in("pet_image_").colour("navajowhite").untouched(),
+            label("name", "ht_18_cc", {-22, 94, 132, 26}).fits().in("pet_image_").onPicture(BAR).untouched(),
+            label("legion", "ht_16_cc", {-22, 121, 132, 24})
+                .fits()
+                .in("pet_image_")
+                .onPicture(BAR)
+                .colour("navajowhite")
+                .untouched(),
             picture("leader", "TB_duiZhang", {28, 0, 30, 30}).untouched(),
         },
         *this, elems_, this);
@@ -49,6 +54,7 @@ class MarchMembers : public Control {
   enum class Kind { Own, Open };
   void show(const NationMarch& march, Kind kind) {
     members_ = march.helpList;
+    bringsSoldiers_ = march.marchType == MARCH_SOLDIERS;
     elems_.get("leader").setVisible(kind == Kind::Own || !members_.empty());
     for (size_t i = 0; i < NationMapRules::helpers; ++i) {
       const WarQueue* member = i < members_.size() ? &members_[i] : nullptr;
@@ -57,6 +63,7 @@ class MarchMembers : public Control {
       elems_.get("level", i).setTitle(member ? levelText(member->level) : "");
       elems_.get("name", i).setTitle(member ? member->name : "");
       elems_.get("legion", i).setTitle(member && kind == Kind::Open ? member->facName : "");
+      for (const char* bar : {"name", "legion"}) elems_.get(bar, i).setImage(kind == Kind::Open ? BAR : "");
     }
   }
 
@@ -64,8 +71,10 @@ class MarchMembers : public Control {
   void onClickPlayerHead(const GuiArgs& args) {
     if (size_t(args.index) >= members_.size()) return;
     const WarQueue& member = members_[size_t(args.index)];
-    if (hasPets(member)) showNationWarQueue(member);  // what brings soldiers has none
+    if (hasPets(member) && !bringsSoldiers_) showNationWarQueue(member);
   }
+  static constexpr auto BAR = "zhiTiao";
   std::vector<WarQueue> members_;
+  bool bringsSoldiers_ = false;
   ElemList elems_;
 };
