@@ -17,7 +17,7 @@ namespace {
 struct NationWarQueueInfoFrame final : SlideWnd {
   void setShowMenuAndShow(NationQueues tab) {
     menu = tab;
-    showAnew();
+    showWnd();
   }
 
   void onLoad() override {
@@ -59,7 +59,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
                    },
                    {&NationWarQueueInfoFrame::fillMarch, this});
     marches.on("recall", {[](const NationMarch& march) { nationWar().sendMsgToCallbackQueue(march.uid); }});
-    refreshOn(NATION_QUEUES, NATION_POINTS, NATION_PLAYER);
+    refreshOn(NATION_QUEUES, NATION_POINTS);
   }
 
   void tick() {
@@ -79,7 +79,9 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     elem("stationed").setVisible(menu == STATIONED_QUEUES);
     elem("marches").setVisible(menu != STATIONED_QUEUES);
     stationed.show(nationWar().stations);
-    std::vector<NationMarch> all = menu == GATHERING_QUEUES ? nationWar().queues.gathering : nationWar().queues.marches;
+    std::vector<NationMarch> all;
+    if (menu == MARCHING_QUEUES) all = nationWar().queues.marches;
+    if (menu == GATHERING_QUEUES) all = nationWar().queues.gathering;
     std::erase_if(all, &isDue);
     marches.show(std::move(all));
     if (isTold()) clock.start(1000, {&NationWarQueueInfoFrame::tick, this});  // until then the times stand still
@@ -121,7 +123,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
   }
 
   void onTab(const GuiArgs& args) {
-    menu = NationQueues(args.index);
+    if (!becomes(menu, NationQueues(args.index))) return;
     clock.stop();  // the rows stay as they are until the answer brings others
     askAnew();
   }
