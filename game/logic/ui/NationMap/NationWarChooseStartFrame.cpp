@@ -18,7 +18,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
   void setAndShow(const WarPoint& wanted, bool limited) {
     aim = wanted;
     limitPlatform = limited;
-    showAnew();
+    showWnd();
   }
   bool hasSubject() const override { return nationWar().player.has_value(); }
 
@@ -29,7 +29,7 @@ struct NationWarChooseStartFrame final : SlideWnd {
                   {button("btn", "anNiu2_default", {0, 0, 380, 80}).inFont("ht_22_cc_stroke")},
                   {&NationWarChooseStartFrame::fillRow, this});
     starts.on("btn", {&NationWarChooseStartFrame::choose, this});
-    refreshOn(NATION_POINTS, NATION_PLAYER);
+    refreshOn(NATION_POINTS);
   }
   void askServer() override { nationWar().sendMsgToGetMyPoint(); }
 

@@ -5,7 +5,7 @@
 
 namespace {
 
-// What the points of the nation war buy.
+// What the points of the nation war buy. It asks for the goods itself, for tips of items lead here as well.
 struct NationWarExchangeFrame final : PointsShopWnd {
   NationWarExchangeFrame()
       : PointsShopWnd("GLOBAL_NATION_WAR_BTN29",

@@ -210,7 +210,7 @@ struct NationWarPointFrame final : SlideWnd {
 
   void onClickPlayerHead(const GuiArgs& args) {
     if (size_t(args.index) >= std::min(slots(), point->helpList.size())) return;
-    const bool isHome = grid().type == NationGrid::HOME;  // which nobody attacks
+    const bool isHome = grid().type == NationGrid::HOME;  // which nobody attacks, as they do the palace
     showNationWarQueue(point->helpList[size_t(args.index)],
                        {.recall = {&NationWarPointFrame::onClickCallback, this},
                         .add = isHome ? Handler<>() : Handler<>([this] { march(true); }, this),

@@ -13,7 +13,7 @@ struct NationWarPointQueueInfoFrame final : SlideWnd {
   void setInfoAndShow(const NationStation& stronghold, const WarPoint& wanted) {
     saveInfo = stronghold;
     aim = wanted;
-    showAnew();
+    showWnd();
   }
 
   void onLoad() override {

@@ -11,7 +11,7 @@ namespace {
 struct NationWarPreviewFrame final : BaseWnd {
   void setServerIdAndShow(int server) {
     serverID = server;
-    showAnew();
+    showWnd();
   }
 
   void onLoad() override {

@@ -15,7 +15,8 @@ namespace {
 struct NationWarStartGoFrame final : SlideWnd {
   void setAndShow(NationStart wanted) {
     start = std::move(wanted);
-    showAnew();
+    showWnd();
+    // Not with each refresh: under the lineup he would not see that his order is another one now.
     elem<CheckBox>("sure_bg").setChecked(true);
     elem<CheckBox>("sure_bg1").setChecked(raidsLeft() > 0);
   }
@@ -37,7 +38,7 @@ struct NationWarStartGoFrame final : SlideWnd {
     constexpr int FIRST_TEXT = 17;
     for (int i = 0; i < 4; ++i)
       elem("fightType_btn", i).setTitle(Localize_cns("GLOBAL_NATION_WAR_BTN" + std::to_string(FIRST_TEXT + i)));
-    refreshOn(NATION_COST, NATION_PLAYER);
+    refreshOn(NATION_COST);
   }
 
   bool isCity() const { return start.aim.kind == CITY_POINT; }
@@ -57,7 +58,7 @@ struct NationWarStartGoFrame final : SlideWnd {
                  : need   ? Localize_cns("GLOBAL_NATION_WAR_CONTENT19", need->moveValue, int(need->seconds / 60))
                           : Localize_cns("GLOBAL_NATION_WAR_CONTENT21"),
                  {.defalut_font = "ht_20_cc"});
-    if (!raidsLeft()) elem<CheckBox>("sure_bg1").setChecked(false);
+    if (raidsLeft() <= 0) elem<CheckBox>("sure_bg1").setChecked(false);
     for (int i = 0; i < 3; ++i) elem("fightType_btn", i).setEnabled(!start.limitPlatform);
     // What goes from a fort, or joins the hero's own, has nothing to choose.
     for (const char* choice : {"sure_bg", "sure_bg1"}) elem(choice).setVisible(!start.limitPlatform);
