@@ -107,6 +107,8 @@ TEST_F(DealTest, TheDaysLimitsHoldAndANumberOnceChosenStays) {
   EXPECT_EQ(number(), "0/0");
 
   player.engine.clock.advance(86400);
+  player.wait(1);  // the realm tells what the hero really has
+  setMoney(90, 0);
   open({.entry = PURSE}, purchase);
   EXPECT_EQ(number(), "1/9") << "of all ten, for 90 coins";
 }
