@@ -6,6 +6,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Arena/ChampionPopFrame.h"
+#include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/Relic/RelicBuffFrame.h"
@@ -14,7 +15,6 @@
 #include "game/logic/ui/Relic/RelicTeamFightFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/NeedsPet.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "launch/framework/Log.h"
@@ -247,8 +247,11 @@ struct MyRelicFrame final : SlideWnd {
                                             dialog.setCancelText(Localize_cns("REILC_TEAM_CONTENT15"));
                                           }}});
     if (GetHeroProperty(HERO_COMBAT_TEAM) > 0) return showRelicTeamFightFrame(mine);
-    showEmbattleWithPet(BattleQueueType::RelicMine, *this,
-                        {[attacked = mine] { showRelicChooseFrame(attacked, {0}); }, this});
+    showEmbattleFrame(BattleQueueType::RelicMine,
+                      {.confirmCallback = {[attacked = mine](BattleQueueType, const Lineup&, bool stays) {
+                                             if (!stays) showRelicChooseFrame(attacked, {0});
+                                           },
+                                           this}});
   }
 
   RelicPlace place;

@@ -25,7 +25,8 @@ constexpr const char* TURNING = "RelicFrame";
 struct RelicFrame final : UnfoldWnd {
   void onLoad() override {
     asksEvery = 301;
-    constexpr float LARGEST = 1.1f;  // the first one
+    opensFrom = "SecondMenuFrame/relic";  // also when a battle leads back to it
+    constexpr float LARGEST = 1.1f;       // the first one
     constexpr Point CELLS[MINES] = {{220, 8},   {106, 168}, {334, 168}, {106, 324},
                                     {334, 324}, {8, 480},   {220, 480}, {432, 480}};
     buildScreen("MENU_RELIC", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
@@ -170,6 +171,7 @@ struct RelicFrame final : UnfoldWnd {
   }
   static bool isKnown(const RelicPlace& place) {
     if (GetActivity<Relic>().getOneRelic(place)) return true;
+    // A tap may come before the answer.
     Log::Warning("RelicFrame.onClickRelic err  !!!!!!!!!!! relicInfo if nil");
     return false;
   }
@@ -215,6 +217,7 @@ const NoticeJump TO_THE_LOST_ONES(LOST_MINES_DOOR, opRelicExploreConfig::functio
 struct RelicChooseAreaFrame final : UnfoldWnd {
   void onLoad() override {
     constexpr int IN_LINE = 4;
+    opensFrom = "RelicFrame/choose_area_btn";
     buildScreen("MY_RELIC_TEXT23", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({scroll("areas", {30, 80, 580, 610}),
                 button("area", "anNiu2_default", {35, 0, 120, 120}, &RelicChooseAreaFrame::onClickArea)

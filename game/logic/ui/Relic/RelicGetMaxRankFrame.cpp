@@ -12,6 +12,7 @@ namespace {
 
 struct RelicGetMaxRankFrame final : UnfoldWnd {
   void onLoad() override {
+    opensFrom = "RelicFrame/max_rank_btn";
     buildScreen("MY_RELIC_TEXT24", {.layer = Layer::Modal, .size = {640, 800}});
     CreateElem({
         tabs("menu", {20, 72, 600, 58}, {"JINBI", "HUWEIYINGHUN", "WANGZHEYINGHUN"}, &RelicGetMaxRankFrame::onTab),

@@ -15,6 +15,7 @@ namespace {
 struct RelicLegionTimeRankFrame final : UnfoldWnd {
   void onLoad() override {
     beginsAnew = true;
+    opensFrom = "RelicLegionPrizeFrame/rank_btn";
     buildScreen("RELIC_ACTIVETY_TITLE2", Layer::Top);
     CreateElem({
         scroll("scroll", {24, 76, 600, 700}),
@@ -70,6 +71,7 @@ REGISTER_WND(RelicLegionTimeRankFrame);
 struct RelicLegionPrizeFrame final : UnfoldWnd {
   void onLoad() override {
     asksEvery = 60;
+    opensFrom = "RelicFrame/legion_time_btn";
     buildScreen("RELIC_ACTIVETY_TITLE1", {.layer = Layer::Modal, .size = {640, 820}});
     CreateElem({
         label("banner", "ht_28_cc_stroke", {20, 68, 600, 44}).fits().says("RELIC_ACTIVETY_TITLE1").colour("cyan"),
