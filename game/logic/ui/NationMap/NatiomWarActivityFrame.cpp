@@ -46,7 +46,6 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
     elem<RichDisplayer>("count").setCentred(true, true);
     addRedDot(elem("enter"));
     refreshOn(HERO_INFO_UPDATE, BTN_TIPS_UPDATE);
-    whileShown(HERO_ENTER_GAME, &NatiomWarActivityFrame::hideWnd);
   }
   static Elem way(const char* name, const char* image, float x, Elem::OnEvent press) {
     return button(name, image, {x + 4, 700, 92, 92}, press);
