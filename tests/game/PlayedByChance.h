@@ -49,8 +49,9 @@ class PlayedByChance {
     alarm(LONGEST_STEP);
     try {
       story::playLine(player_, line);
-    } catch (const story::Failure&) {
-      if (!isServerNewer_ || !fault_.empty()) throw;
+    } catch (const story::Failure& failure) {
+      const bool isUntold = std::string_view(failure.what()).find("no self.curCanActiva") != std::string_view::npos;
+      if (!fault_.empty() || !(isServerNewer_ || isUntold)) throw;  // the latter: of a circle, before he is logged in
       player_.errors.clear();  // the log may tell of what this client does not know
     }
   }
