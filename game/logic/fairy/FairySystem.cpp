@@ -28,7 +28,10 @@ const Waits SKILL("fairySkill", [] { return FairySystem::getInstance().canUseMor
 
 }  // namespace
 
-FairySystem::FairySystem() { RegisterEvent(HERO_INFO_UPDATE, &FairySystem::onHeroInfo, this); }
+FairySystem::FairySystem() {
+  RegisterEvent(HERO_INFO_UPDATE, &FairySystem::onHeroInfo, this);
+  RegisterEvent(ITEM_UPDATE, &FairySystem::onItems, this);
+}
 
 const FairyRecord* FairySystem::getFairyInfo(int64_t id) const { return findBy(fairies_, &FairyRecord::id, id); }
 
@@ -119,6 +122,7 @@ std::vector<std::string> FairySystem::getFairyPearlEffect() const {
   return effects;
 }
 
+// Each word with its own value: one of points and one of per cent have none in common.
 std::string FairySystem::pearlText(int pearl, int level, const std::vector<int32_t>& words, double rolled) const {
   std::string text;
   for (int word : words)
@@ -162,6 +166,14 @@ void FairySystem::receive(const G2C_FAIRY_PEARL_RECAST& message) {
   recast_ = message;
   FireEvent(FAIRY_UPDATE);
   if (recast_.index) FireEvent(FAIRY_PEARL_RECAST);
+}
+
+// What companions wear comes with the items.
+void FairySystem::onItems() {
+  std::vector<std::array<int64_t, 3>> worn;
+  for (const Item* piece : getAllFairyEquipList())
+    worn.push_back({piece->data.id, piece->data.equip_owner, piece->data.enhance_level});
+  if (becomes(worn_, std::move(worn)) && !fairies_.empty()) FireEvent(FAIRY_UPDATE);
 }
 
 void FairySystem::onHeroInfo() {

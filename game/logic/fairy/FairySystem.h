@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string>
 #include <vector>
 
@@ -64,10 +65,12 @@ class FairySystem : public OfAccount<FairySystem> {
 
  private:
   void onHeroInfo();
+  void onItems();
   FairyTables tables_;
   std::vector<FairyRecord> fairies_;
   FairySkills skills_;
   G2C_FAIRY_PEARL_RECAST recast_;
   bool hasSkills_ = false, promoted_ = false, punched_ = false;
   int64_t heroLevel_ = 0;
+  std::vector<std::array<int64_t, 3>> worn_;  // each piece with who wears it and its level
 };

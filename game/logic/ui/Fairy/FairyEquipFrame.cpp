@@ -37,7 +37,12 @@ struct FairyEquipFrame final : SlideWnd {
     pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .none = "MAGIC_GEAR_NONE"},
                   gearRow(button("btn", "anNiu13_default", {428, 22, 148, 66})), {&FairyEquipFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipFrame::onClickCheckBox, this});
-    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
+    refreshOn(FAIRY_UPDATE);
+    whileShown(ITEM_UPDATE, &FairyEquipFrame::onItems);
+  }
+
+  void onItems() {
+    if (kind() == MagicKind::Ride) refresh();
   }
 
   // The bag and what is worn there, kind by kind.

@@ -34,11 +34,11 @@ struct FairyEquipResonanceFrame final : SlideWnd {
     });
     elem<RichDisplayer>("effect").setRowDistance(2);
     elem<GearSlots>("slots").tapped = [this](opItemType slot) { showFairyEquipFrame(slot, fairyId, this); };
-    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
+    refreshOn(FAIRY_UPDATE);
   }
 
   void refresh() override {
-    if (!hasSubject()) return hideWnd();
+    if (!hasSubject()) return;
     const FairyRecord& fairy = *FairySystem::getInstance().getFairyInfo(fairyId);
     elem<GearSlots>("slots").show(fairy, false);
     std::vector<EquipPiece> worn;
