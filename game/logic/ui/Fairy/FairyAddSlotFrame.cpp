@@ -19,6 +19,7 @@ struct FairyAddSlotFrame final : SlideWnd {
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("YOU_WILL_SUCCESS"), {.defalut_font = "ht_18_lc"});
     elem<CostTile>("cost").tells = CostTile::Tells::Nothing;
+    elem<CostTile>("cost").back = {"FariyPromoteSkillListFrame", classname()};
     refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);
     whileShown(FAIRY_SKILL_HOLE, &FairyAddSlotFrame::addSlotSuccess);
   }

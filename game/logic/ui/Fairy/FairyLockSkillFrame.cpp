@@ -36,6 +36,7 @@ struct FairyLockSkillFrame final : SlideWnd {
         button("why_btn", "jl_nengLi", {446, 652, 54, 54}, &FairyLockSkillFrame::onWhy),
     });
     elem<HoleStrip>("holes").tapped = [this](int hole) { onSkillIconTips(hole); };
+    elem<CostTile>("cost").back = {"FairyListFrame", "FariyPromoteSkillListFrame", classname()};
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br" + Localize_cns("FAIRY_PROSKILL_TITLE5"),
                  {.defalut_font = "ht_18_lc"});
@@ -51,9 +52,10 @@ struct FairyLockSkillFrame final : SlideWnd {
     if (!skills) return;
     if (skills->lockSkillList.empty()) changeLockedSkills = false;
     if (!changeLockedSkills && !skills->lockSkillList.empty()) return slideOut();  // it has worked
-    std::erase_if(skillToLock, [&](const FairyHole& picked) {  // what the hole holds now is another skill
-      return FairySkills::skillIn(skills->fairySkillList, picked.hole) != picked.skillId;
-    });
+    if (!changeLockedSkills)
+      std::erase_if(skillToLock, [&](const FairyHole& picked) {  // what the hole holds now is another skill
+        return FairySkills::skillIn(skills->fairySkillList, picked.hole) != picked.skillId;
+      });
     elem("lock_btn").setTitle(Localize_cns(changeLockedSkills ? "ONE_KEY_CANCEL" : "LOCK_SKILLS"));
     elem<HoleStrip>("holes").show(*skills);
     refreshControlData();

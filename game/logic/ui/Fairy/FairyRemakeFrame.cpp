@@ -50,12 +50,13 @@ struct FairyRemakeFrame final : SlideWnd {
     });
     for (const char* tile : {"item", "free"}) elem<CostTile>(tile).tells = CostTile::Tells::Nothing;
     elem<CostTile>("free").mayLeave = false;
+    elem<CostTile>("item").back = {"FairyListFrame", classname()};
     elem<RichDisplayer>("cost").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("REMAKE_TIPS", opFairyConfig::ReformGold),
                  {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_UPDATE);
-    whileShown(HERO_INFO_UPDATE, &FairyRemakeFrame::refreshLocks);
-    whileShown(ITEM_UPDATE, &FairyRemakeFrame::refreshLocks);
+    whileShown(HERO_INFO_UPDATE, &FairyRemakeFrame::refreshCost);
+    whileShown(ITEM_UPDATE, &FairyRemakeFrame::refreshItems);
   }
 
   void onHide() override {
@@ -120,11 +121,22 @@ struct FairyRemakeFrame final : SlideWnd {
 
   void refreshLocks() {
     for (size_t i = 0; i < locked.size(); ++i) elem("lock", i).setImage(locked[i] ? "btn_lock_1" : "btn_lock_2");
-    const bool ribbons = locks() && !waits && freeLocks();
-    elem<CostTile>("item").setCost(REFORM_ITEM, 1);
-    elem<CostTile>("item").setPos(ribbons ? ITEM_BESIDE : ITEM_ALONE, ITEMS_Y);
-    elem<CostTile>("free").setVisible(ribbons);
+    refreshItems();
+    if (!locks() || waits || !freeLocks()) return;
+    elem("item").setPos(ITEM_BESIDE, ITEMS_Y);
+    elem("free").setVisible(true);
     elem<CostTile>("free").setCost(FREE_LOCK_ITEM, locks());
+  }
+
+  // The ribbons stand beside it again with the next lock. What the locks cost is right at once: he pays it.
+  void refreshItems() {
+    elem<CostTile>("item").setCost(REFORM_ITEM, 1);
+    elem("item").setPos(ITEM_ALONE, ITEMS_Y);
+    elem("free").setVisible(false);
+    refreshCost();
+  }
+
+  void refreshCost() {
     elem("cost").setVisible(!waits && cost());
     AddRdContent(elem<RichDisplayer>("cost"),
                  Localize_cns("THIS_COST") + sumText(DIAMONDS, cost()) + "#space" + Localize_cns("YOU_HAVE") +
@@ -137,7 +149,7 @@ struct FairyRemakeFrame final : SlideWnd {
   void onRemake() {
     if (!canPay({{DIAMONDS, cost()}})) return;
     const auto& item = elem<CostTile>("item");
-    if (!item.isEnough()) return showHowToGet(REFORM_ITEM);
+    if (!item.isEnough()) return item.lead();
     if (!fairy()) return;
     C2G_FAIRY_REFORM message{.fairyEntryId = fairy()->entryId};
     for (size_t i = 0; i < locked.size(); ++i)
