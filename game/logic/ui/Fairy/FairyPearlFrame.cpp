@@ -36,16 +36,16 @@ struct FairyPearlFrame final : BaseWnd {
         panel("card", "tips", {20, 436, 600, 416}),
         label("card_title", "ht_24_cc_stroke", {0, 12, 600, 36}).in("card").says("PEARL_TEXT7").colour("gold"),
         richText("words", {40, 52, 520, 170}).in("card"),
-        button("rebuild_btn", "anNiu2_default", {40, 226, 250, 70}, &FairyPearlFrame::onRebuild)
+        button("rebuild_btn", "anNiu2_default", {40, 214, 250, 70}, &FairyPearlFrame::onRebuild)
             .in("card")
             .says("PEARL_TEXT10"),
-        button("one_key_btn", "anNiu2_default", {310, 226, 250, 70}, &FairyPearlFrame::onOneKey)
+        button("one_key_btn", "anNiu2_default", {310, 214, 250, 70}, &FairyPearlFrame::onOneKey)
             .in("card")
             .says("PEARL_TEXT37"),
         label("progress", "ht_20_lc", {40, 308, 230, 32}).in("card"),
         panel("trough", "jingDuTiao_bg", {40, 346, 230, 30}).in("card"),
         picture("bar", "jingDuTiaoNei", {44, 350, 222, 22}).in("card"),
-        control<CostTile>("cost", {294, 302, 72, 72}).in("card"),
+        control<CostTile>("cost", {294, 290, 68, 68}).in("card"),
         button("level_btn", "anNiu2_default", {386, 314, 180, 72}, &FairyPearlFrame::onLevel).in("card"),
         label("most", "ht_24_cc", {40, 320, 520, 50}).in("card").says("PEARL_TEXT28").colour("orange"),
         richText("note", {30, 868, 490, 70}),

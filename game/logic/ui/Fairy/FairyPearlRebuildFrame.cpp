@@ -43,10 +43,10 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         richText("choices", {50, 262, 540, 156}),
         label("week", "ht_20_cc", {20, 444, 600, 32}).colour("cyan"),
         panel("cost", "tips", {20, 480, 600, 146}),
-        control<CostTile>("recast", {40, 12, 96, 96}).in("cost"),
-        control<CostTile>("water", {190, 12, 96, 96}).in("cost"),
-        tickBox("use_water", {310, 46, 280, 54}).in("cost").says("PEARL_USE_WATER", "ht_20_lc"),
-        area("no_water", {310, 46, 280, 55}).in("cost"),
+        control<CostTile>("recast", {46, 10, 84, 84}).in("cost"),
+        control<CostTile>("water", {196, 10, 84, 84}).in("cost"),
+        tickBox("use_water", {310, 26, 280, 54}).in("cost").says("PEARL_USE_WATER", "ht_20_lc"),
+        area("no_water", {310, 26, 280, 55}).in("cost"),
         button("recast_btn", "anNiu2_default", {210, 636, 220, 78}, &FairyPearlRebuildFrame::onRecast)
             .says("PEARL_TEXT10"),
         panel("result", "tips", {20, 480, 600, 146}),
@@ -140,6 +140,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
       if (isOnOneKey) hideWnd();
     });
   }
+  // What was paid for is kept until its server knows that nobody wants it, and then nobody can take it any more.
   void onCancel() {
     compare("PEARL_TEXT33", [this] {
       Send<C2G_FAIRY_PEARL_RECAST_CANCEL>({result.index});

@@ -154,9 +154,11 @@ void CostTile::setCost(int entry, int needed, int quality) {
   needed_ = needed;
   quality_ = quality;
   show(entry);
+  // Where a count that suffices is plain, one that does not is large as well.
+  const char* lacking = enough == std::string_view("white") ? "red_33" : "red";
   const auto write = [&](int64_t count, Tells number) {
     const std::string text = std::to_string(count);
-    return tells == number ? XmlConverter::coloured(isEnough() ? enough : "red", text) : text;
+    return tells == number ? XmlConverter::coloured(isEnough() ? enough : lacking, text) : text;
   };
   const int held = ItemSystem::getInstance().ItemCount(entry);
   AddRdContent(
