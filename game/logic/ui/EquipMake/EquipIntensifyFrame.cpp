@@ -30,7 +30,9 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     });
     elem<MaterialRow>("materials").slot = "kuang04";
     follows = true;
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    // The week of the offer lowers the price for what pets wear alone.
+    if (classname() == "EquipIntensifyFrame") refreshOn(PUSH_ACTIVITY_REFRESH);
   }
 
   void refresh() override {
@@ -38,7 +40,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     elem("gold").setTitle(std::to_string(gold()));
     showRedDot(elem("auto_btn"), isWorthEnhancing(piece()));
     const EnhanceStep* step = nextStep();
-    elem("slot").setVisible(!step);
+    elem("slot").setVisible(!step || materialsOf(*step).empty());
     if (!step) return showHighest();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
     auto& materials = elem<MaterialRow>("materials");
@@ -46,7 +48,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     materials.enough = piece().ref->isForPets() ? "green" : "lime";
     materials.back.reset();
     if (!piece().ref->isForPets()) materials.back = {classname()};  // that of his spirit or mount comes back alone
-    showNextStep(*next, materialsOf(*step), priceText({{COINS, fundsOf(*step)}}));
+    showNextStep(*next, materialsOf(*step), coinPrice(fundsOf(*step)));
   }
 
   bool canPayFunds(int funds) {
@@ -59,7 +61,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     if (piece().ref->isForPets()) return;
     elem("cost").setVisible(true);
     elem<MaterialRow>("materials").show({});
-    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, 0}}), {.defalut_font = priceFont});
+    AddRdContent(elem<RichDisplayer>("price"), coinPrice(0), {.defalut_font = priceFont});
   }
 
   void onClickIntensify() {
