@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int GRADES = 3, ROWS = 9;
+constexpr int GRADES = 3, ROWS = 10;
 
 // The attributes that a word of a piece can take, each with its values in the three grades.
 struct RebuildAbilityScopeFrame final : BaseWnd {
@@ -22,8 +22,8 @@ struct RebuildAbilityScopeFrame final : BaseWnd {
     elem("title").setSize(410, 40);
     elem("close_btn").setPos(210, 495);
     CreateElem({
-        label("name", "ht_24_rc_stroke_ublack", {40, 75, 170, 36}).repeated(ROWS, 1, {0, 40}),
-        label("title", "ht_24_lc_stroke_ublack", {226, 75, 250, 36}).repeated(ROWS, 1, {0, 40}),
+        label("name", "ht_24_lc_stroke_ublack", {100, 75, 112, 36}).repeated(ROWS, 1, {0, 40}),
+        label("title", "ht_24_lc_stroke_ublack", {216, 75, 284, 36}).repeated(ROWS, 1, {0, 40}),  // clear of the names
     });
   }
 
