@@ -59,6 +59,7 @@ struct FairyEquipOperateFrame final : SlideWnd {
 
   void fillRow(ElemList& elems, const Item& piece) {
     fillGearRow(elems, piece);
+    elems.get("icon").setTouches(TOUCH_NONE);  // the whole row tells about the piece
     elems.get("worn").setVisible(piece.data.isWorn());
     elems.get("btn").setTitle(
         Localize_cns(work == MagicWork::Strengthen ? "EQUIP_INTENSIFY_TIPS3" : "WEAPON_DECOMPOSE"));

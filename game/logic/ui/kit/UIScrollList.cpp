@@ -11,6 +11,7 @@
 namespace {
 
 constexpr int REVEAL_MS = 50, SLIDE_MS = 200, SLIDE_ID = -10, WAIT_ID = -11;
+constexpr float SLIDE_FROM = -640;                // beside the list
 constexpr float PATIENCE = 1, LONGEST_WAIT = 10;  // seconds: a server that has not answered by then never will
 
 // A mark turns where the first rows will stand.
@@ -180,7 +181,7 @@ void UIScrollList::revealNext() {
   showRow(number);
   Control& row = *rows_[size_t(number)].control;
   const Point place = row.offset();
-  row.run(moveTo(Point{place.x - scroll_->w(), place.y}, place, SLIDE_MS / 1000.f), SLIDE_ID);
+  row.run(moveTo(Point{SLIDE_FROM, place.y}, place, SLIDE_MS / 1000.f), SLIDE_ID);
 }
 
 // All are there now; those that still slide go on.
