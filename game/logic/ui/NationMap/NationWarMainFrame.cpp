@@ -58,7 +58,7 @@ struct NationWarMainFrame final : BaseWnd {
         button("rules", "TKZTshuoMing", {582, 692, 46, 46}, &NationWarMainFrame::onClickRule),
         way("points", 10, 752, "GLOBAL_NATION_WAR_BTN1", &NationWarMainFrame::onClickPoints),
         way("records", 166, 752, "GLOBAL_NATION_WAR_BTN2", &NationWarMainFrame::onClickRecords),
-        picture("newRecord", "TanHao2", {284, 744, 33, 33}).untouched(),
+        picture("newRecord", "tiXingTanHao", {292, 744, 30, 30}).untouched(),
         way("queues", 322, 752, "GLOBAL_NATION_WAR_BTN3", &NationWarMainFrame::onClickQueues),
         way("massAttacks", 478, 752, "GLOBAL_NATION_WAR_BTN4", &NationWarMainFrame::onClickMassAttacks),
         way("base", 88, 830, "NATIONWAR_BUILD_BTN9", &NationWarMainFrame::onClickBase),
