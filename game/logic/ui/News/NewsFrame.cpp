@@ -22,7 +22,7 @@
 namespace {
 
 constexpr int UNLISTED = 23;  // a news that no paper shows
-constexpr float ROW = 612, HEAD = 40, TAB = 195;
+constexpr float ROW = 612, HEAD = 40, BELOW = 8, TAB = 195;
 constexpr int TABS = 10;
 constexpr auto WAY = "SecondMenuFrame/news";
 
@@ -108,11 +108,11 @@ struct NewsFrame final : UnfoldWnd {
     groups.create(elem<Scroll>("news"), {.row = {ROW, HEAD}, .ownHeights = true, .none = "NEWS_NOT_SUBSCRIBED"},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, ROW, HEAD}),
-                      picture("lock", "shenShiTianJia_suo", {12, 5, 28, 30}).untouched(),
-                      label("title", "ht_22_lc_stroke", {16, 3, 380, 34}).colour("gold"),
+                      picture("lock", "shenShiTianJia_suo", {12, 2, 28, 30}).untouched(),
+                      label("title", "ht_22_lc_stroke", {16, 0, 380, 34}).colour("gold"),
                       area("line", {ROW - 172, 8, 1, 28}).filled(colourNamed("darksalmon")).untouched(),
                       button("subscribe", "anNiu2_default", {ROW - 162, 2, 152, 42}).says("NEWS_TIPS7", "ht_18_cc"),
-                      richText("text", {16, HEAD, ROW - 32, 20}).untouched(),
+                      richText("text", {16, HEAD - BELOW, ROW - 32, 20}).untouched(),
                   },
                   {&NewsFrame::fillGroup, this});
     groups.on("subscribe", {&NewsFrame::onSubscribe, this});
@@ -210,12 +210,12 @@ struct NewsFrame final : UnfoldWnd {
     const News& first = group.front();
     const bool isLocked = !first.entry;
     elems.get("title").setTitle(first.row.typeTitle);
-    elems.get("title").setPos(isLocked ? 48 : 16, 3);
+    elems.get("title").setPos(isLocked ? 48 : 16, 0);
     elems.get("lock").setVisible(isLocked);
     for (const char* part : {"line", "subscribe"}) elems.get(part).setVisible(isLocked && first.row.needRmb > 0);
     auto& text = elems.get<RichDisplayer>("text");
     AddRdContent(text, groupText(group), {.defalut_font = "ht_18_lc", .default_color = isLocked ? "gray" : "oldlace"});
-    text.setSize(text.w(), text.textSize().h + 18);
+    text.setSize(text.w(), text.textSize().h);
     const float height = HEAD + text.h();
     elems.get("").setSize(ROW, height);
     elems.get("bg").setSize(ROW, height);
