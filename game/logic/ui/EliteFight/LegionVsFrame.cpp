@@ -99,9 +99,9 @@ struct LegionVsFrame final : EliteWnd {
 
   void onRefreshStateTime() {
     const auto& state = fight().state;
-    const bool prepares = state && state->step && !isBattle(state->step);
+    const bool isKnown = state && state->end, prepares = isKnown && state->step && !isBattle(state->step);
     elem("prepare").setVisible(prepares);
-    if (!state || !state->end) return;
+    if (!isKnown) return;
     size_t wins = 0;
     for (const EliteDuelist& fighter : fight().duels.left) wins += size_t(std::ranges::count(fighter.warRecord, WON));
     const bool passes = state->step == FIRST_BATTLE_PREPARE && wins == size_t(opFacitonEliteWar::battles);
