@@ -50,9 +50,12 @@ struct FriendChatFrame final : TalkWnd {
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
   }
 
-  // A friend's name and head may have changed since he said it.
+  // His name and head may have changed since he said it.
   static void showAsNow(ChatLine& line) {
-    const PersonRecord* known = FriendSystem::getInstance().getFriendInfo(line.roleId);
+    const FriendSystem& friends = FriendSystem::getInstance();
+    const FriendTalk* talk = friends.getFriendMessage(line.roleId);
+    const PersonRecord* known = friends.getFriendInfo(line.roleId);
+    if (!known && talk) known = &talk->partner;
     if (!known) return;
     line.name = known->roleName;
     line.body = known->body;
@@ -68,7 +71,8 @@ struct FriendChatFrame final : TalkWnd {
   }
 
   void sendVoice(const VoiceRecord& record) override {
-    if (partner.roleName.empty()) return Log::Error("FriendChatFrame.sendVoice: %d has no name", partner.roleId);
+    if (partner.roleName.empty())  // nobody else would hear it
+      return Log::Error("onStopVoiceRecord Error  self.friendName is nil ");
     Send<C2G_CHANNEL_VOICE>({.channel = CHAT,
                              .name = partner.roleName,
                              .recordBuffer = record.recordBuffer,

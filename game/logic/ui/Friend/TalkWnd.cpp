@@ -24,7 +24,9 @@ void TalkWnd::buildTalk() {
       control<ChatComposer>("composer", {0, 774, 640, 70}),
       control<VoiceInput>("voice", {0, 774, 640, 70}),
   });
-  lines.create(elem<Scroll>("chat_list"), {{&TalkWnd::onClickHead, this}, {&TalkWnd::onClickHyperLink, this}});
+  lines.create(elem<Scroll>("chat_list"), {.head = {&TalkWnd::onClickHead, this},
+                                           .link = {&TalkWnd::onClickHyperLink, this},
+                                           .words = {&TalkWnd::onClickChatBg, this}});
   elem<ChatComposer>("composer").setEmotesAt(Point{60, 430});
   elem<ChatComposer>("composer").onSend({&TalkWnd::onClickSendMessage, this});
   elem<ChatComposer>("composer").onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
@@ -83,5 +85,10 @@ void TalkWnd::onClickSendMessage(const std::string& typed) {
 }
 
 void TalkWnd::onClickHyperLink(const ChatLine&, const std::string& link) {
-  openChatLink(link, {channelOption::ITEM, channelOption::PET, channelOption::VOICE});
+  openChatLink(link, {channelOption::ITEM, channelOption::PET});
+}
+
+// A voice is heard wherever its row is touched.
+void TalkWnd::onClickChatBg(const ChatLine& line) {
+  if (line.MsgType) GameSound::playRecord(readWhole(line.data).value_or(0));
 }

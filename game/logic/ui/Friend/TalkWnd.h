@@ -22,6 +22,7 @@ class TalkWnd : public SlideWnd {
  private:
   void onClickSendMessage(const std::string& typed);
   void onClickHyperLink(const ChatLine& line, const std::string& link);
+  void onClickChatBg(const ChatLine& line);
   void onImeShow(const KeyboardEvent& keyboard);
   void onImeHide();
   void beginAt(float y);

@@ -25,6 +25,7 @@ void ChatList::create(Scroll& scroll, Touched touched) {
                                        touched_.link(ChatLine(bubble.line()), std::string(args.text));
                                      },
                                      &bubble});
+        bubble.find("rd")->on(MOUSE_UP, {[this, &bubble] { touched_.words(ChatLine(bubble.line())); }, &bubble});
       },
       [this](ElemList& elems, int number) { elems.get<ChatBubble>("bubble").show(lines_[size_t(number)]); });
 }

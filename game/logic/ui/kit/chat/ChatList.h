@@ -12,6 +12,7 @@ class ChatList {
     Handler<const ChatLine&> head;
     Handler<const ChatLine&, const std::string&> link;
     Handler<const ChatLine&> challenge = {};  // taken up
+    Handler<const ChatLine&> words = {};      // all of them, also where a link is
   };
   void create(Scroll& scroll, Touched touched);
   template <class Lines>
