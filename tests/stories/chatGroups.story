@@ -34,12 +34,10 @@ fight 1049
 wait 3
 fought
 wait 2
-# who has gone since he was ticked is not invited
-server G2C_FRIENDS {"friends": [{"roleId": 900026, "roleName": "Zora", "isOnline": true}]}
 press CreateChatGroupFrame/surebtn
-sent C2G_CHAT_GROUP_INVITE_JOIN {"groupId": 1, "inviteList": [900026]}
+sent C2G_CHAT_GROUP_INVITE_JOIN {"groupId": 1, "inviteList": [900026, 900015]}
 wait 5
-text FriendChatGroupListFrame/title CHATGROUP_TEAM 5 10
+text FriendChatGroupListFrame/title CHATGROUP_TEAM 6 10
 press FriendChatGroupListFrame/exitbtn
 question CHATGROUP_QUIT_ASK
 press ConfirmFrame/ok

@@ -52,7 +52,7 @@ struct CreateChatGroupFrame final : SlideWnd {
          },
          this});
     friends.on("chickboxBtn", {&CreateChatGroupFrame::onTick, this}, CHECK_CHANGE);
-    refreshOn(CHAT_GROUP_LIST, FRIEND_LIST_UPDATE);
+    whileShown(CHAT_GROUP_LIST, &CreateChatGroupFrame::onGroups);
   }
 
   void onHide() override {
@@ -61,6 +61,10 @@ struct CreateChatGroupFrame final : SlideWnd {
   }
 
   void forget() override { groupChatList.clear(); }
+
+  void onGroups() {
+    if (!group()) hideWnd();
+  }
 
   void refresh() override {
     if (!group()) return hideWnd();

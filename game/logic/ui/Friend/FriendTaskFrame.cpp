@@ -29,7 +29,7 @@ struct FriendTaskFrame final : SlideWnd {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 170}),
                      label("content", "ht_24_lc_stroke", {24, 12, 540, 36}),
                      control<IconRow<ItemIcon>>("prizes", {24, 60, 360, 92}),
-                     label("done", "ht_20_cc", {420, 30, 160, 34}).says("FRIEND_TASK_SUCCEED").colour("lime"),
+                     label("done", "ht_20_cc", {420, 30, 160, 34}).says("FRIEND_TASK_SUCCEED").colour("green"),
                      button("receive", "anNiu2_default", {420, 74, 160, 70}).says("FRIEND_TASK_LINGQU"),
                  },
                  {&FriendTaskFrame::fillRow, this});

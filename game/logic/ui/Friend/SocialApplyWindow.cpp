@@ -64,7 +64,8 @@ struct SocialApplyWindow final : FriendPage {
                        {[this](ElemList& row, const PersonRecord& player) { fillRow(row, player, "LV "); }, this});
     recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
     recommended.on("player", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
-    refreshOn(STRANGER_LIST_UPDATE, RECOMMEND_FRIEND, CHAT_GROUP_LIST, FRIEND_LIST_UPDATE);
+    refreshOn(STRANGER_LIST_UPDATE, CHAT_GROUP_LIST);
+    whileShown(RECOMMEND_FRIEND, &SocialApplyWindow::onRecommended);
   }
 
   void onShow() override {
@@ -77,16 +78,20 @@ struct SocialApplyWindow final : FriendPage {
     for (const PersonRecord& player : FriendSystem::getInstance().getStrangerInfoList()) all.push_back({player});
     for (const ChatGroup& group : ChatGroups::getInstance().GetInviteList())
       if (!group.members.empty()) all.push_back({group.members.front(), group.id, group.name});
-    std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
-    std::erase_if(players, [](const auto& each) { return FriendSystem::getInstance().getFriendInfo(each.roleId); });
-    players.resize(std::min(players.size(), RECOMMENDED));
-    showRecommended(std::move(players));
+    showRecommended();
     applies.show(std::move(all));  // in the room that is left
     hub.standIn(applies.records().empty(), NOBODY_ASKS);
   }
 
+  void onRecommended() {
+    showRecommended();
+    applies.refresh();
+  }
+
   // At the foot, as high as they need it.
-  void showRecommended(std::vector<PersonRecord> players) {
+  void showRecommended() {
+    std::vector<PersonRecord> players = FriendSystem::getInstance().getRecommendFriendList();
+    players.resize(std::min(players.size(), RECOMMENDED));
     const float rows = float(players.size()) * (ROW + GAP), panel = players.empty() ? 0 : TITLE + rows;
     elem("recommend_window").setPos(0, content().h() - panel);
     elem("recommend_window").setSize(content().w(), panel);

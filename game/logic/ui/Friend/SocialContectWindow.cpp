@@ -32,7 +32,6 @@ struct SocialContectWindow final : FriendPage {
     talks.on("", {[](const FriendTalk&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     talks.on("", {&SocialContectWindow::onChatBtnClick, this});
     talks.on("", {&SocialContectWindow::onDeleteChat, this}, LONG_PRESS);
-    refreshOn(MESSAGE_LIST_UPDATE, FRIEND_LIST_UPDATE);
   }
 
   void refresh() override {
@@ -63,7 +62,7 @@ struct SocialContectWindow final : FriendPage {
     row.get("friend_level").setTitle("");
     const bool isFriend = &partner != &talk.partner;
     const bool isMate = partner.roleId == GetHeroProperty(HERO_MATE);
-    row.get("tag").setTitle(Localize_cns(isMate ? "MATE_TITLE" : isFriend ? "HAOYOU" : "MOSHENGREN"));
+    row.get("tag").setTitle(Localize_cns(!isFriend ? "MOSHENGREN" : isMate ? "MATE_TITLE" : "HAOYOU"));
     row.get("tag").setImage(isFriend ? "biaoQian_haoYou" : "biaoQian_moShengRen");
     row.get("weidu").setVisible(talk.unread);
     row.get("weidu").setTitle(talk.unread > 99 ? "99+" : std::to_string(talk.unread));
