@@ -1,4 +1,4 @@
-# A hero without an element stone is led to where there are some, and finds one in what he gets there.
+# A hero without an element stone is told where there are some, and finds one in what lies in his bag.
 newcomer
 type LoginRoleSpecFrame/name "Wren"
 press LoginRoleSpecFrame/create
@@ -22,20 +22,18 @@ press EquipMakeFrame/btn_parent_14
 wait 0.5
 press ElemGemMenuFrame/upgrade_btn
 wait 0.5
-press ElemGemAttributeFrame/more_btn
+shown ElemGemAttributeFrame/none
+press ElemGemAttributeFrame/return
 wait 0.5
-text FunTipsFrame/name "Raw element"
-press "FunTipsFrame/Black market/go_btn"
+press ElemGemMenuFrame/return
+wait 0.5
+press EquipMakeFrame/return
 wait 1
-shown BlackMarketFrame
-back
-wait 0.5
-# he has some already, and uses one where he is
-press ElemGemAttributeFrame/more_btn
-wait 0.5
-press "FunTipsFrame/Your bag/go_btn"
-wait 0.5
-press DealItemFrame/sure_btn
+press MainMenuFrame/beibao_btn
+wait 0.6
+press ItemBeiBaoFrame/menu2
+wait 0.3
+press "ItemBeiBaoFrame/Raw element/use_btn"
+press ConfirmFrame/ok
 wait 0.5
 tip RESULT_ELEMENT_STONES 1
-shown ElemGemAttributeFrame

@@ -20,5 +20,4 @@ class ElemGemList : public SlideWnd {
 
  private:
   void fillRow(ElemList& row, const ElemGem& stone);
-  void onMore();
 };

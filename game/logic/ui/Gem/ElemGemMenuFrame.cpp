@@ -9,7 +9,8 @@ namespace {
 // The way to all that can be done with element stones.
 struct ElemGemMenuFrame final : SlideWnd {
   void onLoad() override {
-    buildScreen("ELEM_GEM_TXT21", {.look = "Wnd/template12", .back = "BUTTON_CLOSE"});
+    buildScreen("ELEM_GEM_TXT21", {.look = "Wnd/template12"});
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
     CreateElem({
         panel("bg", "tips_xinXiDi02", {60, 90, 520, 700}),
         picture("element", "elemGem_#", {130, 120, 80, 80}).repeated(ELEMENTS, 3, {150, 96}),
@@ -17,7 +18,7 @@ struct ElemGemMenuFrame final : SlideWnd {
             .says("ELEM_GEM_TXT11"),
         button("beset_btn", "anNiu2_default", {200, 450, 240, 84}, &ElemGemMenuFrame::onClickBeset)
             .says("ELEM_GEM_TXT7"),
-        richText("hint", {80, 548, 480, 60}),
+        richText("hint", {64, 548, 512, 40}),
         button("resolve", "anNiu7_default", {200, 640, 240, 84}, &ElemGemMenuFrame::onClickResolve)
             .says("ELEM_GEM_TXT20"),
     });

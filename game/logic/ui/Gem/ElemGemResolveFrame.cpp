@@ -59,9 +59,9 @@ struct ElemGemResolveFrame final : ElemGemList {
     CreateElem({
         button("split_btn", "anNiu2_default", {60, 702, 210, 78}, &ElemGemResolveFrame::onSendMessage),
         picture("split_icon", "gongFan_anniuIcon7", {14, 16, 42, 42}).in("split_btn").untouched(),
-        label("split_title", "ht_20_cc_stroke", {54, 0, 146, 74}).in("split_btn").says("FENJIE").untouched(),
         button("all_btn", "anNiu2_default", {300, 702, 210, 78}, &ElemGemResolveFrame::onAllSell).says("FENGJIE_HIMI6"),
     });
+    elem("split_btn").setTitle("        " + Localize_cns("FENJIE"));  // behind its picture
     list.on("tick", {&ElemGemResolveFrame::onchoice, this}, CHECK_CHANGE);
   }
 

@@ -47,7 +47,8 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     elem<MaterialRow>("material").slot = "kuang04";
     elem<MaterialRow>("material").hint = MaterialRow::Hint::Below;
     elem<RichDisplayer>("need_gold").setCentred(true, true);
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, ELEM_GEM_INFO_LIST);
+    refreshOn(ITEM_UPDATE, ELEM_GEM_INFO_LIST);
+    whileShown(HERO_INFO_UPDATE, &ElemGemUpgradeFrame::updateNeedGold);
   }
 
   const ElemGem* stone() const { return ElemGemSystem::getInstance().getElemGemInfo(elemGem); }
@@ -69,6 +70,13 @@ struct ElemGemUpgradeFrame final : SlideWnd {
       elem("name", card).setTitle(getElemGemName(*stone()));
       elem("level", card).setTitle(levelText(stone()->level + 1 - card));
     }
+    updateNeedGold();
+  }
+
+  // At the highest level nothing more is to be paid.
+  void updateNeedGold() {
+    if (!ref()) return;
+    const bool full = isFull();
     elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
     const std::vector<Prize> material = full ? std::vector<Prize>() : ref()->material();
     AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(full ? 0 : ref()->coins()));
