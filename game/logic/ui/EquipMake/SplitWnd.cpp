@@ -34,6 +34,7 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, cons
   pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11, .none = "MAGIC_SPLIT_NONE"}, std::move(row),
                 {&SplitListWnd::fillRow, this});
   pieces.on("tick", {&SplitListWnd::onTick, this}, CHECK_CHANGE);
+  // Nothing lies here that could be taken back: its tip offers what the bag does.
   pieces.on("icon", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt(), bagActions(piece)); }, this});
   refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }

@@ -43,10 +43,10 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         richText("choices", {50, 262, 540, 156}),
         label("week", "ht_20_cc", {20, 444, 600, 32}).colour("cyan"),
         panel("cost", "tips", {20, 480, 600, 146}),
-        control<CostTile>("recast", {46, 10, 84, 84}).in("cost"),
-        control<CostTile>("water", {196, 10, 84, 84}).in("cost"),
-        tickBox("use_water", {310, 26, 280, 54}).in("cost").says("PEARL_USE_WATER", "ht_20_lc"),
-        area("no_water", {310, 26, 280, 55}).in("cost"),
+        control<CostTile>("recast", {124, 10, 84, 84}).in("cost"),
+        control<CostTile>("water", {392, 10, 84, 84}).in("cost"),
+        checkBox("use_water", "gouxuan_tab", {310, 24, 56, 55}).in("cost"),
+        area("no_water", {310, 24, 56, 55}).in("cost"),
         button("recast_btn", "anNiu2_default", {210, 636, 220, 78}, &FairyPearlRebuildFrame::onRecast)
             .says("PEARL_TEXT10"),
         panel("result", "tips", {20, 480, 600, 146}),
@@ -57,7 +57,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     });
     for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
     for (const char* tile : {"recast", "water"}) elem<CostTile>(tile).enough = "white";
-    elem<CostTile>("water").mayLeave = false;  // the box below it leads there
+    elem<CostTile>("water").mayLeave = false;  // the box beside it leads there
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, 0, {classname()}); }, this});
     elem<CostTile>("recast").back = {classname()};
     beginsAnew = true;

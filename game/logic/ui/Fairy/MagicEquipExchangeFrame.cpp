@@ -48,7 +48,8 @@ struct MagicEquipExchangeFrame final : SlideWnd {
                   },
                   {&MagicEquipExchangeFrame::fillRow, this});
     pieces.on("bg", {[this](const MagicDraw& draw) { showItemHint(draw.entryId, pieces.touchedAt()); }, this});
-    refreshOn(HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
+    refreshOn(PUSH_ACTIVITY_REFRESH);  // nobody pays another price than he sees
+    whileShown(HERO_INFO_UPDATE, &MagicEquipExchangeFrame::showPurse);
     beginsAnew = true;
   }
 
@@ -56,14 +57,18 @@ struct MagicEquipExchangeFrame final : SlideWnd {
     const MagicPrice price = this->price();
     elem("powder_btn").setTitle(Localize_cns("EXCHANGE_IN_POWDER", price.powder));
     elem("gold_btn").setTitle(Localize_cns("EXCHANGE_EQUIP_IN_JING_SHI", price.diamonds));
-    AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
-    AddRdContent(elem<RichDisplayer>("gold"), purseText(DIAMONDS));
+    showPurse();
     AddRdContent(elem<RichDisplayer>("note"),
                  kind == MagicKind::Fairy ? "#GANTANHAO " + Localize_cns("USE_JING_SHI_TIPS") + "#br#GANTANHAO " +
                                                 Localize_cns("EXCHANGE_FINAL_TIPS")
                                           : Localize_cns("RIDE_EQUIP_DUIHUAN_TIPS"),
                  {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     pieces.show(magicDraws(kind));
+  }
+
+  void showPurse() {
+    AddRdContent(elem<RichDisplayer>("powder"), purseText(POWDER));
+    AddRdContent(elem<RichDisplayer>("gold"), purseText(DIAMONDS));
   }
 
   void fillRow(ElemList& elems, const MagicDraw& draw) {
