@@ -12,14 +12,7 @@ press EmbattleFrame/sure_btn
 wait 31
 server G2C_ROBBER_UPDATE_MSG {"area": 50014, "kind": 1, "room": 3, "Time": 1700003600, "personCount": 6, "tianfaEnd": 1700000037, "buffs": [{"key": "lieshazhe", "end": 1700000037}]}
 shown StateFrame/state_image_1
-# the drawer of his tools lies where his states stand
-press BrokenHistroyToolFrame/tools_btn
-wait 0.3
-hidden StateFrame/state_image_1
-press BrokenHistroyToolFrame/tools_btn
-wait 0.3
-shown StateFrame/state_image_1
-wait 3.9
+wait 4.5
 hidden StateFrame/state_image_1
 text BrokeyHistroyBuffTimeFrame/label_time ""
 press AutoFireButtonFrame/Auto_btn

@@ -27,6 +27,6 @@ wait 4
 hidden BHDoubleBuyFrame
 press BrokenHistroyLayer/potions
 wait 0.5
-press BHDoubleUseFrame/potion2
+press BHDoubleUseFrame/choice2
 press BHDoubleUseFrame/sure_btn
 question CHAOS_POTION_ENDS

@@ -89,7 +89,7 @@ press BHDoubleUseFrame/sure_btn
 wait 1
 press BrokenHistroyLayer/potions
 wait 0.5
-press BHDoubleUseFrame/potion2
+press BHDoubleUseFrame/choice2
 hidden BHDoubleUseFrame/tick1
 press BHDoubleUseFrame/sure_btn
 question CHAOS_POTION_ENDS

@@ -47,7 +47,7 @@ struct AutoFireButtonFrame final : ChaosHud {
     buildHud({
         button("Auto_btn", "ziDongZhanDou_default", {8, 70, 120, 58}, &AutoFireButtonFrame::onSetAutoFire),
         label("Time", "ht_20_cc_stroke", {8, 132, 120, 28}).colour("lime").untouched(),
-        label("Label_Tips", "ht_18_lc_stroke", {8, 188, 240, 26})
+        label("Label_Tips", "ht_18_lc_stroke", {8, 188, 240, 26})  // outlasts the run, as the button is back
             .says("HUNDUNZIDONGSHIJIAN")
             .colour("lime")
             .untouched(),

@@ -36,7 +36,6 @@ struct BHDoubleBuyFrame final : SlideWnd {
         picture("diamond", "zhuanShi_xiao", {50, 230, 30, 30}).untouched(),
         label("gold", "ht_24_lc", {88, 229, 200, 32}).untouched(),
     });
-    refreshOn(HERO_INFO_UPDATE);
     whileShown(ITEM_UPDATE, &BHDoubleBuyFrame::onSuccessBuy);
     bAutoReshow = false;  // after a battle that came between
   }

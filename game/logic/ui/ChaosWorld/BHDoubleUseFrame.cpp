@@ -39,12 +39,11 @@ struct BHDoubleUseFrame final : SlideWnd {
     CreateElem({
         panel("bg", "tips_xinXiDi03", {30, 64, 450, 218}),
         area("potion", {30, 70, 450, 103}).repeated(KINDS, 1, {0, 103}),
-        panel("choice", "baiDi", {20, 27, 50, 50}).in("potion").untouched(),
+        button("choice", "baiDi", {20, 27, 50, 50}, &BHDoubleUseFrame::onClickChoiceBtn).in("potion"),
         picture("tick", "xuanZhong", {21, 28, 48, 48}).in("potion").untouched(),
         label("name", "ht_24_lc_stroke", {92, 34, 270, 36}).in("potion").untouched(),
         label("count", "ht_24_lc_stroke", {372, 34, 68, 36}).in("potion").untouched(),
     });
-    for (int i = 0; i < KINDS; ++i) elem("potion", i).on(MOUSE_UP, {[this, i] { choose(i); }, this});
     refreshOn(ITEM_UPDATE);
     bAutoReshow = false;  // after a battle that came between
   }
@@ -52,6 +51,7 @@ struct BHDoubleUseFrame final : SlideWnd {
     choose(0);
     SlideWnd::onShow();
   }
+  void onClickChoiceBtn(const GuiArgs& args) { choose(args.index); }
   void choose(int potion) {
     chosen = potion;
     for (int i = 0; i < KINDS; ++i) elem("tick", i).setVisible(i == chosen);
@@ -81,6 +81,7 @@ struct BHDoubleUseFrame final : SlideWnd {
 
 REGISTER_WND(BHDoubleUseFrame);
 
+// It goes a second after it has shown zero.
 struct BHDoubleTimeFrame final : ChaosHud {
   void onLoad() override {
     buildHud({control<OnPlate<TimeLeft, 5>>("time", {5, 715, 400, 30})
@@ -91,8 +92,9 @@ struct BHDoubleTimeFrame final : ChaosHud {
     refreshOn(UPDATE_DOUBLE_TIME);
   }
   void refresh() override {
-    elem<TimeLeft>("time").show([](int64_t left) { return Localize_cns("DOUBLETIME") + "  " + clockText(left); },
-                                chaos().getIsOnDouble() ? std::optional(chaos().getDoubleEndTime()) : std::nullopt);
+    elem<TimeLeft>("time").show(
+        [](int64_t left) { return left ? Localize_cns("DOUBLETIME") + "  " + clockText(left - 1) : ""; },
+        chaos().getIsOnDouble() ? std::optional(chaos().getDoubleEndTime() + 1) : std::nullopt);
   }
 };
 

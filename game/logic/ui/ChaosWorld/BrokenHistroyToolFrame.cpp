@@ -96,7 +96,6 @@ struct BrokenHistroyToolFrame final : ChaosHud {
     if (drawer.isMoving()) return;
     drawer.isOpen() ? sendToBack(*mRootFrame) : mRootFrame->toFront();
     drawer.toggle();
-    drawer.isOpen() ? WngMrg::getInstance().hideWindow("StateFrame") : WngMrg::getInstance().showWindow("StateFrame");
     FireEvent(CHAOS_DRAWER_UPDATE);
   }
   void onClickTool(int entry) {

@@ -14,8 +14,8 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
 
   void onLoad() override {
     buildHud({
-        control<OnPlate<Label>>("bossRefreshTime", {12, 594, 320, 28}).inFont("ht_18_lc_stroke_2").untouched(),
-        control<OnPlate<Label>>("hardRefreshTime", {12, 624, 320, 28}).inFont("ht_18_lc_stroke_2").untouched(),
+        control<OnPlate<Label>>("bossRefreshTime", {12, 549, 320, 28}).inFont("ht_18_lc_stroke_2").untouched(),
+        control<OnPlate<Label>>("hardRefreshTime", {12, 579, 320, 28}).inFont("ht_18_lc_stroke_2").untouched(),
     });
     mRootFrame->setPassesTouches(true);
     refreshOn(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME);

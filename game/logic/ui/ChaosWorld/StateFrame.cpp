@@ -65,10 +65,10 @@ struct StateExplain final : BaseWnd {
 REGISTER_WND(StateExplain);
 
 struct StateFrame final : ChaosHud {
-  bool hasSubject() const override { return ChaosHud::hasSubject() && !isChaosMenuOpen() && !isToolDrawerOpen(); }
+  bool hasSubject() const override { return ChaosHud::hasSubject() && !isChaosMenuOpen(); }
 
   void onLoad() override {
-    buildHud({picture("state_image_", "", {8, 654, 60, 60}).repeated(PLACES, PLACES, {65, 0})});
+    buildHud({picture("state_image_", "", {8, 609, 60, 60}).repeated(PLACES, PLACES, {65, 0})});
     for (size_t i = 0; i < PLACES; ++i) {
       elem("state_image_", i).setTouches(TOUCH_ALL);
       elem("state_image_", i).on(MOUSE_UP, {[this, i] { windowOf<StateExplain>().setStatus(shown.at(i)); }, this});
@@ -88,7 +88,7 @@ struct StateFrame final : ChaosHud {
 
 REGISTER_WND(StateFrame);
 
-// How long heaven still punishes him.
+// How long heaven still punishes him. It goes a second after it has shown zero.
 struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
   void onLoad() override {
     buildHud({control<OnPlate<TimeLeft>>("label_time", {12, 218, 300, 28})
@@ -101,8 +101,8 @@ struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
   }
   void refresh() override {
     elem<TimeLeft>("label_time")
-        .show([](int64_t left) { return Localize_cns("TIANFA") + "(" + minutesText(left) + ")"; },
-              chaos().isOnTianfa() ? std::optional(GetServerTime() + chaos().getTianfaTime()) : std::nullopt);
+        .show([](int64_t left) { return left ? Localize_cns("TIANFA") + "(" + minutesText(left - 1) + ")" : ""; },
+              chaos().isOnTianfa() ? std::optional(GetServerTime() + chaos().getTianfaTime() + 1) : std::nullopt);
   }
 };
 
