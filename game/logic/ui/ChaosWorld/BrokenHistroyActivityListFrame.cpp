@@ -61,8 +61,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
 
   void onShow() override {
     rooms.show({});
-    elem("title").setTitle(hasOneRoom() ? Localize_cns("HUNDUN_DUOLUOZHAOZE")
-                                        : Localize_cns(mapConfig(choice.area).mapInfo) + Localize_cns("FUBEN"));
+    elem("title").setTitle(hasOneRoom() ? Localize_cns("HUNDUN_DUOLUOZHAOZE") : "");
     BaseWnd::onShow();
     if (hasOneRoom()) enter(1);
   }
@@ -75,6 +74,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
   }
   void onRooms(const G2C_ROBBER_QUERY_COPYMAP& answer) {
     if (answer.map_id != choice.area) return;
+    elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo) + Localize_cns("FUBEN"));
     std::vector<Room> all;
     for (const RobberRoom& room : answer.roomList) all.push_back({int(all.size()) + 1, room});
     rooms.show(std::move(all));

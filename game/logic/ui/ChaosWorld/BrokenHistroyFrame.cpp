@@ -49,10 +49,10 @@ struct BrokenHistroyFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("notes"), Localize_cns("TEAM_TIPS_EASY") + "#br" + Localize_cns("TEAM_TIPS_EASY2"),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     for (const auto& [area, image, at] : AREAS) addArea(area, image, at);
+    CreateElem({area("sky", {-12, 0, 640, 786}).in("map").untouched()});  // as wide as the screen
     whileShown(ROBBER_ENTER, &BrokenHistroyFrame::hideWnd);
     whileShown(TEAM_ADD, &BrokenHistroyFrame::onTeam);
     whileShown(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME, &BrokenHistroyFrame::showBoss);
-    refreshOn(HERO_INFO_UPDATE);
   }
 
   void addArea(int area, const char* image, Point at) {
@@ -73,13 +73,13 @@ struct BrokenHistroyFrame final : SlideWnd {
   void onShow() override {
     SlideWnd::onShow();
     constexpr float LATER = 36;  // as far as a cloud drifts in 1.7 seconds
-    addCloudSky(elem("map"), {{"yun_01", {-410, 20, 1041, 751}, 80, 55},
+    addCloudSky(elem("sky"), {{"yun_01", {-410, 20, 1041, 751}, 80, 55},
                               {"yun_02", {-510, 40, 914, 719}, 100, 55},
                               {"yun_01", {-1041 - LATER, 60, 1041, 751}, 80},
                               {"yun_02", {-914 - LATER, -20, 914, 719}, 100}});
   }
   void askServer() override {
-    GetActivity<BrokenHistory>().askForUpdate();
+    GetActivity<BrokenHistory>().askForUpdate();  // how high he has climbed opens an area
     GetActivity<BrokenHistory>().sendMessageForTime(KILL_BOSS_BROKEN_AREA);
   }
   void onHide() override {

@@ -33,9 +33,9 @@ struct TestPalyRobberTipsFrame final : BaseWnd {
     SetFrameSize(*mRootFrame, 640, 200, 0, 210);
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setPassesTouches(true);
-    CreateElem({panel("strip", "hunDunBiaoTiLan", {0, 20, 640, 120}).untouched(),
+    CreateElem({panel("strip", "hunDunBiaoTiLan", {0, 0, 640, 120}).untouched(),
                 richText("text", {0, 20, 640, 120}).untouched()});
-    elem<RichDisplayer>("text").setCentred(true, true);
+    elem<RichDisplayer>("text").setCentred(true, false);
     in = make<MoveAlignAction>(*mRootFrame, SLIDE_MS, Way{{-640, 0}, {}});
     out =
         make<MoveAlignAction>(*mRootFrame, SLIDE_MS, Way{{}, {640, 0}}, Handler<>(&TestPalyRobberTipsFrame::end, this));
