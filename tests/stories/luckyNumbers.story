@@ -66,4 +66,4 @@ wait 1.5
 press LuckLotteryFrame/return
 wait 0.5
 grey "LuckGamesFrame/Lucky numbers/play"
-text "LuckGamesFrame/Lucky numbers/time" "Until 21 Nov, 20:00"
+text "LuckGamesFrame/Lucky numbers/time" "Until 2023-11-21, 20:00"

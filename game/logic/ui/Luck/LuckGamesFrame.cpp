@@ -48,7 +48,7 @@ struct LuckGamesFrame final : UnfoldWnd {
     row.get("image").setImage(game.image);
     row.get("title").setTitle(game.title);
     row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(LuckGames::playedUntil(run)))
-                                  : Localize_cns("LUCK_FROM", dayText(run.stime)));
+                                  : Localize_cns("LUCK_FROM", dateOf(run.stime)));
     row.get("play").setEnabled(isOn);
     row.get("play").setGrey(!isPlayed(game));  // a touch shows how it has ended
     row.get("btnTips").setVisible(GuideSystem::getInstance().isBtnTips(LUCK_DOTS + game.key));
