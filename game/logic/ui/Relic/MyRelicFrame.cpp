@@ -51,7 +51,7 @@ struct MyRelicFrame final : SlideWnd {
         label("time", "ht_20_lc", {24, 122, 560, 30}).in("output"),
 
         panel("box", "tips", {16, 694, 608, 122}),
-        control<ItemIcon>("box_item", {24, 13, 96, 96}).in("box"),
+        control<ItemIcon>("box_item", {24, 13, 96, 96}).in("box").untouched(),
         label("box_title", "ht_22_lc_stroke", {140, 22, 450, 34}).in("box").colour("gold"),
         label("box_time", "ht_20_lc", {140, 62, 450, 32}).in("box"),
 

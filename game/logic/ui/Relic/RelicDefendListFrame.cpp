@@ -91,7 +91,7 @@ struct RelicDefendRecordFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("RELIC_TIPS10", {.layer = Layer::Modal, .size = {640, 600}});
     CreateElem({
-        picture("banner", "shiBai", {190, -102, 260, 64}).untouched(),
+        picture("banner", "shiBai", {190, -130, 260, 120}).untouched(),
         panel("fighter", "wuPinhengTiao", {64, 84, 512, 150}).repeated(2, 1, {0, 190}),
         picture("mark", "sheng", {14, 28, 92, 92}).in("fighter"),
         control<UIPetIconBox>("head", {122, 24, 100, 100}).in("fighter").untouched(),
