@@ -32,7 +32,7 @@ struct DustToLegendFrame final : SlideWnd {
             .called({"qualityRare", "qualityLegend"}),
         scroll("scroll", {24, 132, 600, 620}),
         richText("powder", {30, 766, 230, 34}),
-        richText("note", {30, 812, 500, 60}),
+        richText("note", {20, 812, 600, 44}),
     });
     elem<RichDisplayer>("powder").setCentred(false, true);
     elem<RichDisplayer>("note").setCentred(true, false);

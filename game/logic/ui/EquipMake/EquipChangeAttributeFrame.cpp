@@ -210,9 +210,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     return curWndType == EQUIP_STAR ? levelForStar(piece) : modeOf(curWndType).level;
   }
 
-  void onopentips(const Item& piece) {
-    showItemHint(piece, list.touchedAt(), piece.data.isWorn() ? std::vector<ItemAction>() : bagActions(piece));
-  }
+  void onopentips(const Item& piece) { showItemHint(piece, list.touchedAt(), bagActions(piece)); }
 
   void onopenchoice(const Item& piece) {
     const Mode& mode = modeOf(curWndType);

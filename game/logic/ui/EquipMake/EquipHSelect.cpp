@@ -6,6 +6,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -32,6 +33,7 @@ struct EquipHSelect final : SlideWnd {
     masks.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_LIST_NONE"}, pieceRow(),
                  {&EquipHSelect::fillMask, this});
     masks.on("work_btn", {&EquipHSelect::onClickRebuild, this});
+    masks.on("icon", {[this](const Item& mask) { showItemHint(mask, masks.touchedAt(), bagActions(mask)); }, this});
     refreshOn(ITEM_UPDATE);
   }
 

@@ -6,6 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/EffectViewer.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/HolyWater.h"
@@ -121,7 +122,8 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         richText("finalskill_value", {274, 42, 320, 200}).in("previewmodule"),
         area("midmodule", {0, 430, 640, 276}).untouched(),
         picture("plus", "jiaHao", {296, 72, 48, 48}).in("midmodule").untouched(),
-        richText("explanation", {30, 210, 580, 62}).in("midmodule"),
+        panel("explanation_bg", "tips_xinXiDi", {20, 208, 600, 64}).in("midmodule"),
+        richText("explanation", {14, 7, 572, 52}).in("explanation_bg"),
         area("fusemodule", {0, 430, 640, 276}),
         label("success", "ht_24_cc_stroke", {20, 10, 600, 36})
             .in("fusemodule")
@@ -136,6 +138,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
         richText("item_tips", {246, 706, 370, 56}),
         button("funsingbtn", "anNiu2_default", {210, 834, 220, 78}, &EquipHallowsFusingFrame::onStarfuseChick),
     });
+    elem<ItemIcon>("equipImg").onTap({&EquipHallowsFusingFrame::tellOfFused, this});
     CostTile& twin = elem<HolyWater>("item_wnd").icon();
     twin.tells = CostTile::Tells::Needed;
     twin.countFont = "ht_20_cc";
@@ -333,8 +336,12 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     refresh();
   }
 
+  void tellOfFused(Point at) {
+    const Item* fused = ItemSystem::getInstance().find(fuseItem);
+    if (fused) showItemHint(*fused, at, bagActions(*fused));
+  }
   void onStarfuseChick() {
-    if (const Item* fused = ItemSystem::getInstance().find(fuseItem)) return showItemHint(*fused, {320, 480});
+    if (ItemSystem::getInstance().find(fuseItem)) return tellOfFused({320, 480});
     if (!isReady()) return tip("EQUIP_CANT_TOFUSING_TIPS");
     ask(Localize_cns("EQUIP_RESURE_TIPS"), {&EquipHallowsFusingFrame::fuse, this});
   }

@@ -4,6 +4,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
@@ -145,6 +146,8 @@ struct EquipTrickRebuildFrame final : SlideWnd {
                     elems.get("work_btn").setTitle(Localize_cns("TEJICHONGZAO_TXT2"));
                   }});
     pieces.on("work_btn", {[](const Item& piece) { windowOf<EquipTrickRebuildHouseFrame>().onSetItemAndShow(piece); }});
+    pieces.on("icon",
+              {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt(), bagActions(piece)); }, this});
     refreshOn(ITEM_UPDATE);
   }
 

@@ -21,7 +21,7 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, cons
   CreateElem({
       scroll("scroll", {24, top, 600, foot - 72 - top}),
       label("counter", "ht_20_cc", {245, foot - 68, 150, 32}).onPanel("JGGxinXinDi"),
-      richText("note", {30, foot - 32, 580, 30}),
+      richText("note", {30, foot - 32, 580, 30}).untouched(),
       button("split_btn", "anNiu2_default", {40, foot, 220, 78}, &SplitListWnd::onSplit),
       picture("split_icon", "gongFan_anniuIcon7", {14, 16, 42, 42}).in("split_btn").untouched(),
       button("all_btn", "anNiu2_default", {280, foot, 220, 78}, &SplitListWnd::onSplitAll).says("FENGJIE_HIMI6"),
