@@ -133,7 +133,11 @@ struct FairyPearlWordConfig {
   std::vector<std::vector<double>> range;  // of rolled values: from, to
   FIELDS(word, base, range)
 
-  double best() const { return range.empty() ? 0 : range.back().at(1); }
+  double best() const {
+    double best = 0;
+    for (const auto& part : range) best = std::max(best, part.at(1));
+    return best;
+  }
   int gradeOf(double rolled) const {  // 1 to 6
     int grade = 1;
     while (size_t(grade) < range.size() && rolled > range[size_t(grade - 1)].at(1)) ++grade;
