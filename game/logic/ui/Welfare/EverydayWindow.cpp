@@ -85,7 +85,11 @@ struct EverydayWindow final : WelfarePage {
       vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {},
                         {&EverydayWindow::onRefreshVipSignTab, this});
   }
-  void onHide() override { vipDaysLeft.stop(); }
+  void onHide() override {
+    vipDaysLeft.stop();
+    for (ActorViewer* cell : shining) cell->clear();
+    shining.clear();
+  }
   void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   // Back to the prize of the day, whatever was looked at.
@@ -107,6 +111,7 @@ struct EverydayWindow final : WelfarePage {
     if (welfare().isVipSignInOpen()) tabs.push_back({Localize_cns("SIGN_RICH"), true, vipDayWaits(), "sign_rich"});
     elem<TabRow>("tabs").show(std::move(tabs), isVip);
   }
+  // What it offers goes with its tab.
   void onRefreshVipSignTab() { isVip && !welfare().isVipSignInOpen() ? refresh() : showTabs(); }
 
   // Which of its days are over the server tells at each look.
@@ -165,7 +170,8 @@ struct EverydayWindow final : WelfarePage {
     const std::string count = isVip                               ? std::to_string(amount)
                               : isMoney || (!isPet && amount > 1) ? "x" + std::to_string(amount)
                                                                   : "";
-    elem<ItemIcon>("icon", i).show(entry);
+    constexpr int PLAIN_FRAME = 1;
+    elem<ItemIcon>("icon", i).show(entry, isMoney && !isVip ? PLAIN_FRAME : 0);
     elem<ItemIcon>("icon", i).setCount(name.empty() ? "" : count);
     elem("name", i).setTitle(name.empty() ? count : name);
     elem("horn", i).setVisible(day.hornIcon);
@@ -178,10 +184,11 @@ struct EverydayWindow final : WelfarePage {
     day.state == OPEN ? glow.play("guideFang") : glow.stop();
   }
 
-  static void shine(ActorViewer& over, bool on) {
+  void shine(ActorViewer& over, bool on) {
     constexpr int GLITTER = 8046;
-    over.clear();
-    if (!on) return;
+    over.setVisible(on);
+    if (!on || contains(shining, &over)) return;  // it goes on
+    shining.push_back(&over);
     Actor& glitter = over.add(GLITTER, true);
     glitter.scale = 0.8f;
     glitter.play("0");
@@ -241,6 +248,7 @@ struct EverydayWindow final : WelfarePage {
   bool changeTips = false;  // the card's last days begin with today's diamonds
   Countdown vipDaysLeft;
   std::vector<Day> month;
+  std::vector<ActorViewer*> shining;  // while the page is shown
 };
 
 const RegisterPage<EverydayWindow> PAGE({.name = "EverydayWindow",
