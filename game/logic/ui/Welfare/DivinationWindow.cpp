@@ -4,6 +4,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Welfare/WelfarePage.h"
 #include "game/logic/ui/kit/Actions.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/vip/VipSystem.h"
@@ -50,8 +51,14 @@ struct DivinationWindow final : WelfarePage {
                        .deal = make<MoveAction>(card, FLIGHT, Way{MIDDLE, home}),
                        .turn = make<RotateAction>(card, FLIGHT, 360.f),
                        .home = home});
+      auto& icon = elem<ItemIcon>("icon", i);
+      icon.onTap({[this, &icon, i](Point at) {
+                    if (!cards[size_t(i)].deal->isRunning()) showItemHint(icon.entry(), at);
+                  },
+                  this});
     }
     refreshOn(UPDATE_WELFARE);
+    waitsForAnswer = true;
     whileShown(ZHANGBU_CARD, &DivinationWindow::SetList);
   }
   void onUnLoad() override { cards.clear(); }
