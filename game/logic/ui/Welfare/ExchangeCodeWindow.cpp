@@ -85,6 +85,7 @@ struct ExchangeCodeWindow final : WelfarePage {
 
   void onClickInputEdit(const GuiArgs& args) {
     curClickWndName = args.window->name();
+    setShowStr = false;
     auto& code = elem<Edit>("qudaoma_edit");
     if (args.window != &code) return;
     if (const std::string typed = plain(code.text()); typed != code.text()) code.setText(typed);
@@ -98,13 +99,13 @@ struct ExchangeCodeWindow final : WelfarePage {
 
   void onImeHide() {
     hub.onImeHide();
-    if (curClickWndName == "qudaoma_edit" && !elem<Edit>("qudaoma_edit").text().empty()) checkCode();
+    if (curClickWndName == "qudaoma_edit" && !setShowStr && !elem<Edit>("qudaoma_edit").text().empty()) checkCode();
   }
 
   // Shows a good code in its groups. Of another one the hint keeps what it was: one letter may be all that it lacks.
   void checkCode() {
     auto& edit = elem<Edit>("qudaoma_edit");
-    const std::string code = plain(edit.text());
+    const std::string code = edit.text();
     if (const char* fault = faultOf(code)) {
       edit.setPlaceholder(code);
       edit.clear();
@@ -112,6 +113,7 @@ struct ExchangeCodeWindow final : WelfarePage {
     }
     edit.setLimit(GIFT_CODE_LENGTH + GIFT_CODE_LENGTH / GROUP - 1);
     edit.setText(grouped(code));
+    setShowStr = true;
   }
 
   void onSend_qudao() {
@@ -127,6 +129,7 @@ struct ExchangeCodeWindow final : WelfarePage {
   }
 
   std::string curClickWndName;  // the edit that was touched last
+  bool setShowStr = false;      // the gift code stands in its groups
 };
 
 const RegisterPage<ExchangeCodeWindow> PAGE(
