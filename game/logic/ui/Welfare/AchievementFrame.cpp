@@ -36,12 +36,12 @@ struct AchievementFrame final : BaseWnd {
             picture("frame", "kuang_1", {1, 1, CELL - 2, CELL - 2}).in("cell"),
             control<ItemIcon>("prize", {6, 6, CELL - 12, CELL - 12}).in("cell"),
             richText("words", {24, BELOW + 6, 497, CELL - 6}).in("prizes_bg"),
-            panel("bg", "wuPinhengTiao", {0, TOP, ROW.w, ROW.h}),
-            label("caption", "ht_24_lc", {24, TOP + 12, 100, 38}).says("JINDU").colour("navajowhite").untouched(),
-            richLabel("progress", "ht_24_cc", {118, TOP + 12, 80, 38}).colour("navajowhite").untouched(),
-            label("tips", "ht_22_lc", {24, TOP + 56, 400, 36}).untouched(),
-            picture("finished", "yiWanCheng", {436, TOP + 18, 90, 74}).untouched(),
-            area("touch", {0, TOP, ROW.w, ROW.h}),
+            panel("goal", "wuPinhengTiao", {0, TOP, ROW.w, ROW.h}),
+            label("caption", "ht_24_lc", {24, 12, 100, 38}).in("goal").says("JINDU").colour("navajowhite").untouched(),
+            richLabel("progress", "ht_24_cc", {118, 12, 80, 38}).in("goal").colour("navajowhite").untouched(),
+            label("tips", "ht_22_lc", {24, 56, 400, 36}).in("goal").untouched(),
+            picture("finished", "yiWanCheng", {436, 18, 90, 74}).in("goal").untouched(),
+            area("touch", {0, 0, ROW.w, ROW.h}).in("goal"),
         },
         {&AchievementFrame::fillGoal, this});
     goals.on("touch", {&AchievementFrame::onOpenPrizewnd, this});
@@ -51,6 +51,7 @@ struct AchievementFrame final : BaseWnd {
   void forget() override {
     opened = 0;
     isStacked = true;
+    top = 0;
   }
 
   struct Goal {
@@ -71,6 +72,8 @@ struct AchievementFrame final : BaseWnd {
     const auto& [number, reached, goal] = shown;
     const bool isOpen = number == opened, hasItems = goal.ptype == 1;
     elems.get("").setSize(ROW.w, ROW.h + (isStacked ? 0 : GAP) + (isOpen ? PRIZES : 0));
+    elems.get("goal").setPos(0, top);
+    elems.get("prizes_bg").setPos(0, top - TOP);
     elems.get("progress").setTitle(format("#cyan%d#rf/%d", reached.invited, reached.need));
     elems.get("tips").setTitle(Localize_cns("REQUIRE") + goal.tips);
     elems.get("finished").setVisible(reached.finish);
@@ -98,6 +101,7 @@ struct AchievementFrame final : BaseWnd {
 
   int opened = 0;          // the number of the goal whose prizes are in view
   bool isStacked = false;  // the rows have moved together, as they do at the first touch
+  float top = TOP;         // of the first, until the window is closed
   RecordList<Goal> goals;
 };
 

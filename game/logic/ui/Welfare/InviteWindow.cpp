@@ -39,6 +39,7 @@ struct InviteWindow final : WelfarePage {
           button("lineShare", "anNiu2_default", {340, 622, 220, 80}, &InviteWindow::onClickShare).says("LINE_SHARE"),
       });
     }
+    setBar(*elem("bar").draws()[0], 0, 1);
     refreshOn(UPDATE_WELFARE, UPDATE_INVITE_RECHARGE_NUM);
     whileShown(FB_SHARED, &InviteWindow::onShareReturn);
     whileShown(LINE_SHARED, &InviteWindow::onShareReturn);
@@ -50,12 +51,12 @@ struct InviteWindow final : WelfarePage {
 
   void refresh() override {
     const Welfare& welfare = GetActivity<Welfare>();
-    const auto [finish, need, invited] =
-        entryOr(welfare.getAchievementList(), AMBASSADOR_GOAL - 1, G2C_AMBASSADOR::Achievement{});
     elem("number").setTitle(format("%d", GetHeroProperty(HERO_ID)));
     elem("invited").setTitle(Localize_cns("INVITE3", welfare.GetInviteNews()));
+    if (welfare.getAchievementList().size() < AMBASSADOR_GOAL) return;
+    const auto& [finish, need, invited] = welfare.getAchievementList()[AMBASSADOR_GOAL - 1];
     setBar(*elem("bar").draws()[0], invited, need);
-    elem("progress").setTitle(!need ? "" : invited < need ? format("%d/%d", invited, need) : "max");
+    elem("progress").setTitle(invited < need ? format("%d/%d", invited, need) : "max");
   }
 
   void OnOpenAchievement() { showAchievementFrame(); }
