@@ -30,14 +30,17 @@ void showCard(const Pet& pet) {
 
 CalledPets::CalledPets(std::string name, Shape shape)
     : Control(std::move(name)), shape_(shape), strip_(add<Scroll>("strip")) {
-  pets_.create(strip_, {.row = shape.cell, .gap = shape.gap, .below = -shape.gap, .across = true},
-               {
-                   label("discountInfo", "ht_20_cc_stroke", {0, 0, shape.cell.w, 34}).colour("lime"),
-                   panel("frame", "kuang02", shape.head),
-                   control<UIPetIconBox>("head", shape.head),
-               },
-               {&fillPet});
-  pets_.on("head", {&showCard});
+  constexpr float RIM = 8;
+  pets_.create(
+      strip_, {.row = shape.cell, .gap = shape.gap, .below = -shape.gap, .across = true},
+      {
+          label("discountInfo", "ht_20_cc_stroke", {0, 0, shape.cell.w, 34}).colour("lime"),
+          panel("frame", "kuang02", shape.head),
+          control<UIPetIconBox>("head", {RIM, RIM, shape.head.w - 2 * RIM, shape.head.h - 2 * RIM}).in("frame"),
+          button("touch", "", shape.head),
+      },
+      {&fillPet});
+  pets_.on("touch", {&showCard});
 }
 
 void CalledPets::refresh() {
