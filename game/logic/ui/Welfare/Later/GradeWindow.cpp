@@ -26,7 +26,7 @@ struct GradeWindow final : LaterPage {
     const auto own = [&](const char* part) { return panelName + "_" + part; };
     CreateElem({
         panel(panelName, "2jiXuanXiangDi", {20, y, 600, 320}),
-        label(own("heading"), "ht_24_lc_stroke", {24, 10, 550, 36}).in(panelName).says(heading).colour(colour),
+        richLabel(own("heading"), "ht_24_lc_stroke", {24, 10, 550, 36}).in(panelName).says(heading).colour(colour),
         picture(own("star"), "pingJiangXingXing", {24, 54, 50, 50}).in(panelName).repeated(STARS, STARS, {56, 0}),
         panel(own("prizes"), "daoGaoJiangLiDi", {16, 124, 568, 180}).in(panelName),
         label(own("hint"), "ht_20_lc", {16, 8, 530, 34}).in(own("prizes")).says(hint),

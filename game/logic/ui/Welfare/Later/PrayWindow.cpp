@@ -1,6 +1,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
 #include "game/logic/ui/kit/NamedIcon.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -22,7 +23,7 @@ struct PrayWindow final : LaterPage {
         picture("cell", "kuang_1", {27, 57, 100, 100}).in("lower").repeated(CELLS, CELLS, {106, 0}),
         control<NamedIcon>("prize", {5, 5, 90, 90}).in("cell"),
         label("count_title", "ht_22_cc", {390, 14, 190, 34}).in("lower").says("PRAY7").colour("gold"),
-        label("count", "ht_20_cc_stroke_ublack", {390, 60, 190, 80}).in("lower").colour("oldlace"),
+        richLabel("count", "ht_20_cc_stroke_ublack", {390, 60, 190, 80}).in("lower").colour("oldlace"),
         button("pray", "anNiu2_default", {180, 196, 240, 84}, &PrayWindow::onSendMessage).in("lower").says("PRAY3"),
     });
     AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("PRAY1"),
@@ -41,7 +42,7 @@ struct PrayWindow final : LaterPage {
       elem("cell", i).setVisible(holds || prize1.empty());  // without any they stay as they were
       if (holds) fillPrize(elem<NamedIcon>("prize", i), prize1[i]);
     }
-    if (!prize2.empty()) fillPrize(elem<NamedIcon>("big_prize"), prize2.front());
+    if (!prize1.empty() && !prize2.empty()) fillPrize(elem<NamedIcon>("big_prize"), prize2.front());
   }
 
   // The count stands below, or in the picture above a name.

@@ -5,7 +5,6 @@
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/PrizeCell.h"
 #include "game/logic/ui/kit/RecordList.h"
-#include "game/logic/ui/kit/RichLabel.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -36,14 +35,16 @@ struct ServerVipAwardWindow final : LaterPage {
     rows.create(elem<Scroll>("scroll"), {.row = {620, 175}, .gap = 5, .below = -5},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 620, 175}),
-                    richLabel("title", "ht_20_lc_stroke", {20, 8, 420, 34}),
+                    richText("title", {20, 12, 420, 34}),
                     label("progress", "ht_20_rc", {440, 8, 164, 34}),
                     control<IconRow<PrizeCell>>("prizes", {8, 58, 500, 100}),
                     button("get_btn", "anNiu2_default", {508, 76, 108, 60}).says("TASK_EDIT_ACCEPT"),
                 },
                 {[](ElemList& elems, const ServerVipAwardConfig& row) {
-                  elems.get("title").setTitle(
-                      Localize_cns("SERVER_VIP_AWARD_CONTENT3", format("#VIP%d", row.targetLevel), row.targetCount));
+                  AddRdContent(
+                      elems.get<RichDisplayer>("title"),
+                      Localize_cns("SERVER_VIP_AWARD_CONTENT3", format("#VIP%d", row.targetLevel), row.targetCount),
+                      {.defalut_font = "ht_20_cc_stroke"});
                   elems.get("progress").setTitle(XmlConverter::marked(format("#red0#rf/%d", row.targetCount)));
                   elems.get<IconRow<PrizeCell>>("prizes").gap = 0;
                   elems.get<IconRow<PrizeCell>>("prizes").show(row.prize, [](PrizeCell& cell, const Prize& prize) {

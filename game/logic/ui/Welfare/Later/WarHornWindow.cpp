@@ -15,7 +15,7 @@ struct WarHornWindow final : LaterPage {
 
   void onLoad() override {
     CreateElem({
-        scroll("scroll", {14, 0, 612, 452}),
+        scroll("scroll", {0, 0, 640, 452}),
         panel("claim", "tips", {20, 454, 600, 84}),
         label("claim_title", "ht_20_lc", {24, 24, 160, 36}).in("claim").says("KEHUODE").colour("navajowhite"),
         picture("diamond", "zhuanShi_xiao", {190, 26, 32, 32}).in("claim"),
@@ -31,15 +31,15 @@ struct WarHornWindow final : LaterPage {
     });
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("WAEHORNHIMI1"),
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
-    horns.create(elem<Scroll>("scroll"), {.row = {610, 146}},
+    horns.create(elem<Scroll>("scroll"), {.row = {640, 146}},
                  {
-                     panel("bg", "wuPinhengTiao", {0, 0, 610, 142}),
-                     button("image", "", {20, 22, 100, 100}),
-                     label("name", "ht_24_lc_stroke", {140, 12, 280, 36}).colour("gold"),
-                     label("level", "ht_18_lc", {140, 52, 280, 30}),
-                     label("gold", "ht_18_lc", {140, 86, 280, 30}).colour("lime"),
-                     label("price", "ht_20_cc", {450, 12, 150, 34}),
-                     button("buy", "anNiu2_default", {450, 54, 150, 72}).says("BUY"),
+                     panel("bg", "wuPinhengTiao", {14, 0, 610, 142}),
+                     button("image", "", {34, 22, 100, 100}),
+                     label("name", "ht_24_lc_stroke", {154, 12, 280, 36}).colour("gold"),
+                     label("level", "ht_18_lc", {154, 52, 280, 30}),
+                     label("gold", "ht_18_lc", {154, 86, 280, 30}).colour("lime"),
+                     label("price", "ht_20_cc", {464, 12, 150, 34}),
+                     button("buy", "anNiu2_default", {464, 54, 150, 72}).says("BUY"),
                  },
                  {&WarHornWindow::fillHorn, this});
     horns.on("buy", {&WarHornWindow::onClickBuy, this});
