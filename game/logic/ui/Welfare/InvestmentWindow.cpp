@@ -98,7 +98,7 @@ struct InvestmentWindow final : WelfarePage {
     elems.get("icon").setImage(fund.picture);
     elems.get("title").setTitle(Localize_cns("INVEST_ITEM", fund.id, back));
     elems.get("invest").setTitle(Localize_cns(bought ? "LINGQU" : "INVEST"));
-    elems.get("invest").setEnabled(!bought || waits || due.isNothing());
+    elems.get("invest").setEnabled(waits || due.isNothing());
     glow(elems.get<AnimBox>("invest_glow"), waits);
     for (size_t i = 0; i < LEVELS; ++i) {
       const LevelFundConfig* level = i < fund.levels.size() ? &fund.levels[i] : nullptr;
