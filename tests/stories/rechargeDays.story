@@ -29,7 +29,7 @@ text AllActivityFrame/tips_statue ACTIVITY_TIME_FROM_NOW 5 "Claimed"
 press AllActivityFrame/return
 wait 0.5
 hidden MainMenuPushFrame3/daily_push_bg
-# an offer that ends before the player's eyes goes behind the others, and he sees where it stands
+# an offer that ends before the player's eyes keeps its tab until he comes again
 open AllActivityFrame
 wait 0.5
 press AllActivityFrame/menu1

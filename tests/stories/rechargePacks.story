@@ -34,11 +34,20 @@ shown PayFrame
 press PayFrame/return
 wait 0.4
 # the steps of a day stand as the server names them
-slow 2
+swipe 100 130 400 130
+wait 1
+press AllActivityFrame/menu5
+wait 0.3
 server G2C_RECHARGE_OFFERS {"offers": [{"key": "dailyAccRecharge", "record": "dailyAccRecharge", "etime": 4000000000, "tiers": [{"need": 600}, {"need": 100}]}]}
-wait 2.4
+wait 0.1
 text AllActivityFrame/AccRechargeWnd/row1/need "600"
 # another one names no record
-server G2C_RECHARGE_OFFERS {"offers": [{"key": "limitRechargActivity", "etime": 4000000000, "tiers": [{"need": 300}]}]}
-wait 4.4
-shown AllActivityFrame/limitRechargWnd/row1
+press AllActivityFrame/menu4
+wait 0.3
+server G2C_RECHARGE_OFFERS {"offers": [{"key": "limitRechargActivity", "etime": 4000000000, "tiers": [{"need": 345}]}]}
+wait 0.1
+text AllActivityFrame/limitRechargWnd/row1/need "345"
+# its steps stay when it ends before the player's eyes
+server G2C_RECHARGE_OFFERS {"offers": []}
+wait 0.1
+text AllActivityFrame/limitRechargWnd/row1/need "345"

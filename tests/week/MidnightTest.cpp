@@ -29,15 +29,11 @@ const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFra
                                             "PlayerReturnRewardFrame", "SevenDayAimFrame"};
 
 // They show what they have asked for at their opening, or some minutes ago.
-const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",
-                                     "BlackMarketFrame",
-                                     "KillRankListFrame",
-                                     "LuckyCatFrame",
-                                     "MyRelicFrame",
-                                     "MonAggressRankFrame",
-                                     "NationWarPlatformInfoFrame",
-                                     "NationWarRankFrame",
-                                     "NationWarBuildInfoFrame",
+const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",  "AllActivityFrame",
+                                     "BlackMarketFrame",    "KillRankListFrame",
+                                     "LuckyCatFrame",       "MyRelicFrame",
+                                     "MonAggressRankFrame", "NationWarPlatformInfoFrame",
+                                     "NationWarRankFrame",  "NationWarBuildInfoFrame",
                                      "RechargeMissionFrame"};
 
 using Texts = std::map<std::string, std::string>;

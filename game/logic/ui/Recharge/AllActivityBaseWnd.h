@@ -22,6 +22,7 @@ class AllActivityBaseWnd : public PageOf<AllActivityBaseWnd> {
   static constexpr float HEADER = 190, WIDTH = 620;
   virtual std::string record() const { return key_; }  // the name of its data
   const RechargeOffer& offer() const;                  // an empty one while it is off
+  bool isOff() const { return offer().key.empty(); }   // it has gone while its page is in view
   void buildHeader();  // "tips", "tips_time", "tips_statue" and "info"; and "scroll" below them
   // 0: its day alone. Once it is over, that stands there instead, if anything.
   void showEnd(int64_t moment = 0, const char* over = "YIJIESHU");

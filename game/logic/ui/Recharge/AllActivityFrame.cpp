@@ -36,118 +36,99 @@ struct AllActivityFrame final : UnfoldWnd {
     elem("goToBtn").setTitle(Localize_cns("GO_TO_RECHARGE") + "   ");
     elem<Scroll>("activity_scroll").setAcross(true);
     elem<RichDisplayer>("showInfo").setRowDistance(10);
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
+    whileShown(ALL_ACTIVITY_UPDATE_EVENT, &AllActivityFrame::onNews);
     beginsAnew = true;
   }
   void onUnLoad() override { pages.drop(); }
 
   void onShow() override {
+    getList();
     UnfoldWnd::onShow();
-    scrollToShown();
   }
   void onHide() override {
     pages.hide();
     UnfoldWnd::onHide();
   }
 
-  void forget() override {
-    shown.clear();
-    opened.clear();
-    open.clear();
-    pages.forget();
-  }
+  void forget() override { pages.forget(); }
 
-  // The first page, unless one is named. It is known before the window shows, so that none is built for nothing.
+  // One that is off leaves no page in view.
   void setCurShowWnd(const std::string& key) {
-    if (becomes(shown, key)) open.clear();
-    if (isVisible()) {
-      refresh();
-      scrollToShown();
-    }
-    showOutOf("SecondMenuFrame/allActivity");
-  }
-
-  // Its tab may stand beyond what is in view.
-  void scrollToShown() {
+    if (!isVisible() || !becomes(shown, key)) return;
+    refresh();
+    const auto tab = std::ranges::find(open, shown);
+    const bool isInView = tab == open.end() || tab - open.begin() < 4;
     auto& strip = elem<Scroll>("activity_scroll");
-    strip.setOffset(placeOfShown() < 4 ? 0 : strip.longest());
-  }
-  std::ptrdiff_t placeOfShown() const {
-    const auto at = std::ranges::find(open, shown, &Tab::key);
-    return at == open.end() ? 0 : at - open.begin();
+    strip.setOffset(isInView ? 0 : strip.longest());
   }
 
   // --- the tabs
-  struct Tab {
-    std::string key;
-    bool waits = false;  // with a prize
-  };
-  static std::vector<Tab> getList() {
-    std::vector<Tab> tabs;
-    for (const RechargeOffer* offer : RechargeOffers::getInstance().getAllRechergeActivity()) {
-      if (tabs.size() < TABS && PageEntry<AllActivityBaseWnd>::find(offer->key))
-        tabs.push_back({offer->key, RechargeOffers::waits(*offer)});
-    }
-    return tabs;
+  // They stay while the window shows: what begins or ends meanwhile moves none from under the player's finger.
+  void getList() {
+    open.clear();
+    for (const RechargeOffer* offer : RechargeOffers::getInstance().getAllRechergeActivity())
+      if (open.size() < TABS && PageEntry<AllActivityBaseWnd>::find(offer->key)) open.push_back(offer->key);
+    shown = open.empty() ? "" : open.front();
   }
-  bool isOffered() const { return findBy(open, &Tab::key, shown); }
   void refreshMenu() {
     for (size_t i = 0; i < TABS; ++i) {
       elem("menu", i).setVisible(i < open.size());
       if (i >= open.size()) continue;
-      elem("menu", i).setImage(PageEntry<AllActivityBaseWnd>::find(open[i].key)->image);
-      elem("btnTips", i).setVisible(open[i].waits);
-      if (open[i].key == shown) elem("cur_select").setPos(float(i) * STEP, elem("cur_select").y());
+      elem("menu", i).setImage(PageEntry<AllActivityBaseWnd>::find(open[i])->image);
+      if (open[i] == shown) elem("cur_select").setPos(float(i) * STEP, elem("cur_select").y());
     }
-    elem("cur_select").setVisible(isOffered());
+    elem("cur_select").setVisible(contains(open, shown));
     const Size strip{float(open.size()) * STEP, 135};
     elem("menus").setSize(strip.w, strip.h);
     elem<Scroll>("activity_scroll").setContentSize(strip);
   }
   void onClickMenu(const GuiArgs& args) {
-    if (open.at(size_t(args.index)).key == shown) return;
-    shown = open[size_t(args.index)].key;
-    refresh();
+    if (becomes(shown, std::string(open.at(size_t(args.index))))) refresh();
   }
 
   // --- the page
   void refresh() override {
-    const auto before = std::pair(shown, placeOfShown());
-    const bool wasOffered = isOffered();
-    // What has begun since has its tab at the next look.
-    const auto known = std::exchange(open, getList());
-    const auto isNew = [&](const Tab& tab) { return !findBy(known, &Tab::key, tab.key); };
-    if (!std::ranges::all_of(open, isNew)) std::erase_if(open, isNew);
-    // Another one takes the place of what has gone, but not of what was wanted and is off.
-    if (shown.empty() || (wasOffered && !isOffered())) shown = open.empty() ? "" : open.front().key;
     refreshMenu();
-    if (std::pair(shown, placeOfShown()) != before) scrollToShown();
-    AllActivityBaseWnd* page = isOffered() ? &openPage() : nullptr;
-    if (!page) pages.hide();
+    const AllActivityBaseWnd* page = openPage();
     missions = page ? page->getShowMissonList() : RechargeMissions{};
     elem("none").setVisible(open.empty());
     elem("goToBtn").setVisible(page && page->leadsToShop());
-    if (becomes(opened, shown)) elem("goToMission").setVisible(!missions.list.empty());
+    elem("goToMission").setVisible(!missions.list.empty());
     elem("goToMission").setTitle(missions.title);
-    AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "",
-                 {.defalut_font = "ht_24_lc", .default_color = "white"});
+    showNews();
   }
-  AllActivityBaseWnd& openPage() {
+  AllActivityBaseWnd* openPage() {
+    if (!contains(open, shown)) return pages.hide(), nullptr;
     auto& page = pages.turnTo(shown, [this] {
       return PageEntry<AllActivityBaseWnd>::find(shown)->make(elem("show_window"), shown, {0, 0, 640, 644}, *this);
     });
     page.showWnd();
-    return page;
+    return &page;
+  }
+
+  // The pages hear for themselves what concerns them.
+  void onNews() {
+    if (!open.empty()) return showNews();
+    getList();  // it had not been told yet
+    refresh();
+  }
+  void showNews() {
+    for (size_t i = 0; i < open.size(); ++i) {
+      const RechargeOffer* offer = RechargeOffers::getInstance().find(open[i]);
+      elem("btnTips", i).setVisible(offer && RechargeOffers::waits(*offer));
+    }
+    const AllActivityBaseWnd* page = openPage();
+    AddRdContent(elem<RichDisplayer>("showInfo"), page ? page->GetShowStr() : "",
+                 {.defalut_font = "ht_24_lc", .default_color = "white"});
   }
 
   void onClickRecharge() { showPayFrame(); }
   void onClickMission() { showRechargeMissionFrame(missions); }
 
-  std::vector<Tab> open;
-  std::string shown;   // the key of the page in view
-  std::string opened;  // the one whose missions have a button, if there were any as it opened
+  std::vector<std::string> open;  // the keys of the tabs
+  std::string shown;              // that of the page in view
   Pages<AllActivityBaseWnd> pages;
-  RechargeMissions missions;
+  RechargeMissions missions;  // as they were when the page opened
 };
 
 REGISTER_WND(AllActivityFrame, {.stopsHero = true});
@@ -162,4 +143,8 @@ const RegisterMenuButton OFFERS({.menu = "SecondMenuFrame",
 
 }  // namespace
 
-void showAllActivityFrame(const std::string& activity) { windowOf<AllActivityFrame>().setCurShowWnd(activity); }
+void showAllActivityFrame(const std::string& activity) {
+  auto& window = windowOf<AllActivityFrame>();
+  window.showOutOf("SecondMenuFrame/allActivity");
+  if (!activity.empty()) window.setCurShowWnd(activity);
+}

@@ -1,6 +1,7 @@
 // The pages that have presents for each day on which the player buys diamonds.
 
 #include "game/logic/activity/Aims.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
@@ -27,6 +28,7 @@ class DayPage : public AllActivityBaseWnd {
     RechargeOffer::Tier data;
   };
   virtual std::vector<RechargeOffer::Tier> tiers() const { return offer().tiers; }
+  virtual int day() const { return offer().day; }
   virtual std::string about(const Day* today) const = 0;  // nothing when the offer has no such day
   virtual bool isClaimed(const Day* today) const = 0;
 
@@ -42,27 +44,27 @@ class DayPage : public AllActivityBaseWnd {
                     control<IconRow<ItemIcon>>("prizes", {168, 16, 296, 80}),
                 },
                 {&DayPage::fillDay, this});
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
 
   void refresh() override {
-    showEnd(0, nullptr);
     std::vector<Day> all;
     for (const auto& tier : tiers()) all.push_back({int(all.size()) + 1, tier});
-    const Day* today = findBy(all, &Day::number, int(offer().day));
-    elem("tips_statue")
-        .setTitle(Localize_cns("ACTIVITY_TIME_FROM_NOW", offer().day,
-                               Localize_cns(isClaimed(today) ? "YILINGQU" : "WEILINGQU")));
+    const Day* today = findBy(all, &Day::number, day());
+    if (!isOff()) {
+      showEnd(0, nullptr);
+      const char* state = isClaimed(today) ? "YILINGQU" : "WEILINGQU";
+      elem("tips_statue").setTitle(Localize_cns("ACTIVITY_TIME_FROM_NOW", day(), Localize_cns(state)));
+    }
     tellToday(about(today));
     days.show(std::move(all));
   }
 
-  void fillDay(ElemList& elems, const Day& day) {
-    elems.get("day").setTitle(Localize_cns("BLEEDING_DAY", day.number));
-    elems.get("cur_day").setVisible(day.number == offer().day);
+  void fillDay(ElemList& elems, const Day& each) {
+    elems.get("day").setTitle(Localize_cns("BLEEDING_DAY", each.number));
+    elems.get("cur_day").setVisible(each.number == day());
     auto& cells = elems.get<IconRow<ItemIcon>>("prizes");
     cells.gap = 28;
-    cells.show(day.data.prizes, &showWithCount);
+    cells.show(each.data.prizes, &showWithCount);
   }
 
   RecordList<Day> days;
@@ -81,6 +83,10 @@ struct CreatRoleRechargeWindow final : DayPage {
       if (day.offer == 1) days.push_back({.prizes = day.prizes()});
     return days;
   }
+  int day() const override {  // the hero's news can come before those of the offers
+    constexpr int64_t DAY = 86400;
+    return isOff() ? 0 : int((GetServerTime() - offer().stime) / DAY) + 1;
+  }
   bool isClaimed(const Day*) const override { return !getSaveRecord(DAILY_RECHARGE).isNothing(); }
   std::string about(const Day*) const override { return Localize_cns("ALL_ACTIVITY_CONTENT4"); }
 };
@@ -89,6 +95,7 @@ struct LimitDailyRechargeWindow final : DayPage {
   using DayPage::DayPage;
   void onLoad() override {
     DayPage::onLoad();
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
     waitsForAnswer = true;  // until then the last state stays
   }
   void askServer() override { Send<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>(); }

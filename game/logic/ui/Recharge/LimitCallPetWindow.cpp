@@ -24,7 +24,6 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
                &LimitCallPetWindow::onInvitePetBtnClick)
             .says("GO_TO_INVITE_PET"),
     });
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
     whileShown(PET_ENTER_HOOP, &LimitCallPetWindow::onEnterQuickRecruit);
   }
 

@@ -30,6 +30,7 @@ class DayPrizesWnd : public BaseWnd {
   struct Words {
     const char *title, *over, *tips, *day;
     const char* how;  // beside each day, or nothing
+    float below;      // room behind the last day
   };
   virtual const LoginAward& award() const = 0;
   virtual Words words() const = 0;
@@ -48,7 +49,7 @@ class DayPrizesWnd : public BaseWnd {
         label("now", "ht_22_lc_stroke", {26, 862, 480, 36}).colour("gold"),
         richLabel("note", "ht_18_lc", {26, 900, 480, 30}).says("ACTIVITY_UPDATE_DATE").colour("navajowhite"),
     });
-    days.create(elem<Scroll>("scroll"), {.row = {600, ROW}, .gap = GAP, .ownHeights = true},
+    days.create(elem<Scroll>("scroll"), {.row = {600, ROW}, .gap = GAP, .below = words().below, .ownHeights = true},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, ROW}),
                     label("title", "ht_22_lc_stroke", {20, 8, 280, 34}).colour("gold"),
@@ -101,7 +102,10 @@ class DayPrizesWnd : public BaseWnd {
     elems.get("").setSize(600, ROW + (day.isFollowed ? TIP : 0));
     elems.get("title").setTitle(Localize_cns(words().day, day.number));
     elems.get("how").setTitle(words().how ? Localize_cns(words().how) : "");
-    elems.get<IconRow<ItemIcon>>("prizes").show(prizes, &showWithCount);
+    elems.get<IconRow<ItemIcon>>("prizes").show(prizes, [](ItemIcon& icon, const Prize& prize) {
+      icon.show(prize);
+      icon.setCount(std::to_string(prize.count));
+    });
     for (int i = 0; i < MOST_PRIZES; ++i) elems.get("vip", i).setVisible(entryOr(forVip, i, 0) == 1);
     elems.get("get_btn").setVisible(day.isOpen);
     elems.get("missed").setVisible(state == LOGIN_DAY_MISSED);
@@ -116,8 +120,12 @@ class DayPrizesWnd : public BaseWnd {
 struct LoginAwardFrame final : DayPrizesWnd {
   const LoginAward& award() const override { return LoginAwards::getInstance().login; }
   Words words() const override {
-    return {"MENU_LOGINS", "ACTIVITY_LOGIN_OVER_TIME", "ACTIVITY_LOGIN_TIPS",
-            award().inARow ? "DAY_CONTINUOUS_LOGIN" : "THE_DAY_LOGIN", nullptr};
+    return {"MENU_LOGINS",
+            "ACTIVITY_LOGIN_OVER_TIME",
+            "ACTIVITY_LOGIN_TIPS",
+            award().inARow ? "DAY_CONTINUOUS_LOGIN" : "THE_DAY_LOGIN",
+            nullptr,
+            7};
   }
 
   void onLoad() override {
@@ -147,7 +155,8 @@ struct LoginAwardFrame final : DayPrizesWnd {
 struct PlayerReturnRewardFrame final : DayPrizesWnd {
   const LoginAward& award() const override { return LoginAwards::getInstance().comeback; }
   Words words() const override {
-    return {"RETURN_TITLE_WELCOME", "RETURN_OVER_DATE", "RETURN_DIALOG_CONTENT", "DAY_RETURN", "RETURN_LOGIN_CAN_GET"};
+    return {"RETURN_TITLE_WELCOME", "RETURN_OVER_DATE",     "RETURN_DIALOG_CONTENT",
+            "DAY_RETURN",           "RETURN_LOGIN_CAN_GET", 14};
   }
 
   void onLoad() override {

@@ -1,4 +1,5 @@
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -45,17 +46,19 @@ struct MallGiftWindow final : AllActivityBaseWnd {
                  },
                  {&MallGiftWindow::fillRow, this});
     packs.on("buy", {&MallGiftWindow::onClickBuyBtn, this});
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT, HERO_INFO_UPDATE);
+    refreshOn(HERO_INFO_UPDATE);
   }
+  void onShow() override { sale = offer(); }
 
   void refresh() override {
-    elem("mg_tips").setTitle(Localize_cns(isOver() ? "YIJIESHU" : "ALL_ACTIVITY_CONTENT2"));
-    elem("mg_tips_time").setTitle(isOver() ? "" : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime)));
+    const bool isOver = GetServerTime() >= sale.etime;
+    elem("mg_tips").setTitle(Localize_cns(isOver ? "YIJIESHU" : "ALL_ACTIVITY_CONTENT2"));
+    elem("mg_tips_time").setTitle(isOver ? "" : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(sale.etime)));
     putBeside("mg_tips", "mg_tips_time");
-    if (!offer().packs.empty())
+    if (!sale.packs.empty())
       elem("cur_diamond").setTitle(Localize_cns("I_HAVE_FUND") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
     putBeside("cur_diamond", "diamond");
-    packs.show(offer().packs);
+    packs.show(sale.packs);
   }
 
   void fillRow(ElemList& elems, const Pack& pack) {
@@ -74,10 +77,11 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     if (VipSystem::GetVipLevel() < pack.vip)
       return ask(Localize_cns("NOT_VIP", VipSystem::getVipLevelName(pack.vip)), [] { showPayFrame(); });
     if (!canPay({{DIAMONDS, pack.price}})) return;
-    const C2G_ITEM_TRADE_DISCOUNT_BUY purchase{offer().actkey, pack.id};
+    const C2G_ITEM_TRADE_DISCOUNT_BUY purchase{sale.actkey, pack.id};
     askPrice(Localize_cns("CONFIRM_MALLGIFT_BUY", pack.price, pack.name), {[purchase] { Send(purchase); }, this});
   }
 
+  RechargeOffer sale;  // as it was when the page opened
   RecordList<Pack> packs;
 };
 

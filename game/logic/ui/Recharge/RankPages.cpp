@@ -44,13 +44,12 @@ class RankPage : public AllActivityBaseWnd {
     elem<IconRow<ItemIcon>>("extra_items").gap = 10;
     CreateElem(rankHeads({10, HEADS}, face().column));
     places.create(elem<Scroll>("scroll"), face().nobody);
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
   void askServer() override {
     if (!offer().hasAward) query();
   }
 
-  void refresh() override {
+  void onShow() override {  // the places stay as they are then
     const FontRecord font{.defalut_font = "ht_20_cc", .default_color = "white"};
     fitText(elem<RichDisplayer>("servers"), Localize_cns("PAI_HANG_SERVERS") + offer().servers,
             {"ht_20_cc", "ht_16_cc"}, font);

@@ -30,7 +30,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
   }
   void askServer() override { Send<C2G_PLAYER_RECHARGE_DOUBLE_PRICE>({offer().actkey}); }
 
-  void refresh() override {
+  void onShow() override {
     static constexpr const char* WORDS[] = {"YI_BEI",  "LIANG_BEI", "SAN_BEI", "SI_BEI",  "WU_BEI",
                                             "LIU_BEI", "QI_BEI",    "BA_BEI",  "JIU_BEI", "SHI_BEI"};
     showEnd(offer().etime, offer().etime ? nullptr : "ACTIVITY_IS_OUT");
@@ -38,8 +38,8 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
       tellToday(Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS", size_t(times) <= std::size(WORDS)
                                                                 ? Localize_cns(WORDS[times - 1])
                                                                 : format("%d x", times)));
-    tiers.show(offer().tiers);
   }
+  void refresh() override { tiers.show(offer().tiers); }
 
   void fillRow(ElemList& elems, const Tier& tier) {
     elems.get<ItemIcon>("reward").clear("item_40015");

@@ -32,6 +32,7 @@ class TierPage : public AllActivityBaseWnd {
   virtual Face face() const = 0;
   virtual void applyRechargeInfo() = 0;
   virtual void claim(const Tier&) {}  // nothing where prizes come by themselves
+  virtual bool staysWhenOff() const { return false; }
 
   void onLoad() override {
     buildHeader();
@@ -60,7 +61,8 @@ class TierPage : public AllActivityBaseWnd {
   }
 
   void refresh() override { draw(true); }
-  void draw(bool isTold) {                              // how far he is
+  void draw(bool isTold) {  // how far he is
+    if (isOff() && staysWhenOff()) return;
     showEnd(face().withClock ? offer().etime + 1 : 0);  // 23:59:59 is midnight
     if (face().asTold || !offer().tiers.empty())        // else the last total stays
       elem("tips_statue").setTitle(face().total ? Localize_cns(face().total, isTold ? offer().reached : 0) : "");
@@ -104,6 +106,7 @@ class RebatePage : public TierPage {
     TierPage::onLoad();
     whileShown(UI_HIDE, &RebatePage::onUIHideEvent);
   }
+  bool staysWhenOff() const override { return true; }
   void onUIHideEvent(const UIHideEvent& event) {
     if (event.window->classname() == "PayFrame") applyRechargeInfo();
   }
@@ -171,6 +174,7 @@ struct DailyAccConsumeWindow final : TierPage {
 struct LimitRechargWindow final : TierPage {
   using TierPage::TierPage;
   std::string record() const override { return "limitRecharge"; }
+  bool staysWhenOff() const override { return true; }
   Face face() const override {
     return {"ALL_ACTIVITY_CONTENT7", "ALL_ACTIVITY_CONTENT9", "XIANSHIHUIKUI_DANGQIAN", true};
   }
