@@ -48,7 +48,7 @@ shown "HomePage/thank you for this gift: Stamina potion"
 press "HomePage/Stamina potion"
 wait 0.3
 press HomePage/next_btn
-text HomePage/choose_num "2"
+text HomePage/number "2/20"
 press HomePage/sure_btn
 sent C2G_SPACE_PUT_ITEM {"id": 40001, "count": 2}
 wait 0.3

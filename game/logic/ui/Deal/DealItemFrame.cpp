@@ -77,6 +77,7 @@ struct DealItemFrame final : SlideWnd {
           picture("suit_name", suit->image, {300, 2, 40, 40}).in("suit_bg"),
       });
     elem<CountPicker>("count").keepClear();
+    elem<CountPicker>("count").slideFromNone();
     elem("count").child("choose_num")->setTitleColour(colourNamed("lime"));
     limit();
     const bool beginsAtMost = deal.type != DEAL_BUY && deal.type != DEAL_USE;

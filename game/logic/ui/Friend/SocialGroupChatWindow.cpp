@@ -48,6 +48,7 @@ struct SocialGroupChatWindow final : FriendPage {
     Send<C2G_CHAT_GROUP_LIST>();
   }
 
+  // Also those in which nobody has spoken yet: else nobody could begin.
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
     groups.show(ChatGroups::getInstance().all());

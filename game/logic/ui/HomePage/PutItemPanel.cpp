@@ -9,7 +9,6 @@
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/ReturnKey.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/HomePage.h"
 
@@ -28,8 +27,9 @@ PutItemPanel::PutItemPanel(std::string name) : Control(std::move(name)) {
           label("put_name", "ht_24_lc_stroke", {146, 24, 440, 36}),
           label("put_held", "ht_20_lc", {146, 66, 440, 30}).colour("navajowhite"),
           richText("description", {30, 130, 552, 56}),
-          label("put_count", "ht_20_lc", {30, 184, 200, 30}).says("HOMEPAGE_LAVEL16").colour("gold"),
-          control<CountPicker>("count", {82, 214, 448, 110}),
+          label("put_count", "ht_20_lc", {30, 194, 200, 34}).says("HOMEPAGE_LAVEL16").colour("gold"),
+          richText("number", {206, 194, 200, 34}),
+          control<CountPicker>("count", {82, 242, 448, 64}).on(SLIDER_MOVE, &PutItemPanel::showCount),
           button("sure_btn", "anNiu2_default", {96, 324, 190, 70}, &PutItemPanel::onFangru)
               .says("EQUIP_FUSE_SUREBTN", "ht_24_cc_stroke"),
           button("cancel_btn", "anNiu7_default", {326, 324, 190, 70}, &PutItemPanel::closeExitbg)
@@ -37,21 +37,31 @@ PutItemPanel::PutItemPanel(std::string name) : Control(std::move(name)) {
       },
       *this, elems_, this);
   elems_.get<ItemIcon>("put_icon").isFramed = false;
-  elems_.get("count").child("choose_num")->setTitleColour(colourNamed("lime"));
-  pressOnReturn(elems_.get("count"), elems_.get("sure_btn"));
+  elems_.get<CountPicker>("count").hideNumber();
+  elems_.get<CountPicker>("count").slideFromNone();
+  elems_.get<RichDisplayer>("number").setCentred(true, true);
 }
 
 void PutItemPanel::open(int item, int maxCount) {
   const ItemTemplate* kind = ItemSystem::getInstance().getItemTemplateInfo(item);
   if (!kind) return;
   item_ = item;
-  elems_.get<CountPicker>("count").setRange(1, std::max(maxCount, 1));
+  most_ = std::max(maxCount, 1);
+  elems_.get<CountPicker>("count").setRange(1, most_);
   elems_.get<ItemIcon>("put_icon").show(item);
   elems_.get("put_name").setTitle(kind->name);
   AddRdContent(elems_.get<RichDisplayer>("description"), kind->description, {.defalut_font = "ht_20_lc"});
   refreshHeld();
   if (!isVisible()) elems_.get<CountPicker>("count").choose(1);
+  showCount();
   setVisible(true);
+}
+
+void PutItemPanel::showCount() {
+  const int count = elems_.get<CountPicker>("count").count();
+  AddRdContent(elems_.get<RichDisplayer>("number"),
+               std::to_string(count) + "/" + XmlConverter::coloured("navajowhite24", std::to_string(most_)),
+               {.defalut_font = "ht_24_cc", .default_color = "lime"});
 }
 
 void PutItemPanel::refreshHeld() { elems_.get("put_held").setTitle(Localize_cns("HOMEPAGE_LAVEL17", held(item_))); }

@@ -11,7 +11,8 @@ class PutItemPanel : public Control {
   void refreshHeld();
 
  private:
+  void showCount();
   void onFangru();
   ElemList elems_;
-  int item_ = 0;
+  int item_ = 0, most_ = 1;
 };

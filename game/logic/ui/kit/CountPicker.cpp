@@ -101,7 +101,7 @@ void CountPicker::placed() {
 void CountPicker::setRange(int lowest, int highest) {
   lowest_ = lowest;
   highest_ = std::max(lowest, highest);
-  elems_.get<Slider>("choose_slider").setRange(lowest_, highest_);
+  elems_.get<Slider>("choose_slider").setRange(begin_.value_or(lowest_), highest_);
   elems_.get<Edit>("choose_num").setLimit(int(std::to_string(highest_).size()));
   elems_.get("choose_most")
       .setTitle("/" + XmlConverter::coloured("navajowhite", std::to_string(highest)));  // which may be too few

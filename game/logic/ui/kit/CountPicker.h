@@ -12,6 +12,7 @@ class CountPicker : public Control {
   // whether the first one waits for the end of a tap.
   void setSteps(int step, int period, bool waits = true) { step_ = step, period_ = period, waits_ = waits; }
   void keepClear() { isClear_ = true; }    // minus and plus end a hundredth of the most before either end
+  void slideFromNone() { begin_ = 0; }     // the thumb stands at the share of the most that is chosen
   void hideNumber();                       // its window tells it, and nobody types: 64 high
   void setRange(int lowest, int highest);  // what was chosen stays within it, and what is being typed as it is
   void choose(int count);                  // raises nothing
@@ -31,6 +32,7 @@ class CountPicker : public Control {
 
   ElemList elems_;
   int lowest_ = 1, highest_ = 1, count_ = 1, step_ = 1, period_ = 16;
-  float owed_ = 0;  // steps that a held button has not made yet
+  std::optional<int> begin_;  // of the slider, when not at the lowest
+  float owed_ = 0;            // steps that a held button has not made yet
   bool waits_ = true, isClear_ = false;
 };
