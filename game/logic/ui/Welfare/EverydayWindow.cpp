@@ -56,6 +56,7 @@ struct EverydayWindow final : WelfarePage {
     CreateElem(
         {
             picture("month_card", "monthCard", {18, 22, 104, 104}),
+            // sold as a card: the names of the horns belong to other prices
             label("title", "ht_24_lc_stroke", {140, 8, 290, 34}).says("MONTH_CARD_TITLE").colour("gold"),
             label("at_once", "ht_18_lc", {140, 40, 290, 24}).says("WAEHORN13"),
             label("a_day", "ht_18_lc", {140, 64, 290, 24}),

@@ -77,6 +77,7 @@ struct InvestmentWindow final : WelfarePage {
     whileShown(HERO_INFO_UPDATE, &InvestmentWindow::onHero);
   }
 
+  // Its last second must not stay there.
   void onShow() override {
     countdown.start(endTime(), {[this](int64_t seconds) { elem("time").setTitle(daysLeftText(seconds)); }},
                     {&InvestmentWindow::refresh, this});

@@ -54,6 +54,7 @@ struct InviteWindow final : WelfarePage {
     elem("number").setTitle(format("%d", GetHeroProperty(HERO_ID)));
     elem("invited").setTitle(Localize_cns("INVITE3", welfare.GetInviteNews()));
     if (welfare.getAchievementList().size() < AMBASSADOR_GOAL) return;
+    // How many it takes is the server's word.
     const auto& [finish, need, invited] = welfare.getAchievementList()[AMBASSADOR_GOAL - 1];
     setBar(*elem("bar").draws()[0], invited, need);
     elem("progress").setTitle(invited < need ? format("%d/%d", invited, need) : "max");

@@ -43,7 +43,7 @@ struct WarHornWindow final : LaterPage {
                  },
                  {&WarHornWindow::fillHorn, this});
     horns.on("buy", {&WarHornWindow::onClickBuy, this});
-    horns.on("image", {&showWarHornBuyFrame, this});
+    horns.on("image", {&showWarHornBuyFrame, this});  // nothing else leads there
     refreshOn(UPDATE_WELFARE);
     waitsForAnswer = true;
   }
