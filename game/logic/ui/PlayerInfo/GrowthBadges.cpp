@@ -107,14 +107,13 @@ void GrowthBadges::leave() { elems_.get<ActorViewer>("awakeProgress").clear(); }
 
 // The fire burns in its place, and shows as far up as the way to the next level is gone.
 void GrowthBadges::setPetAwakeProgressBar(float part) {
-  constexpr float TIP = 32, FOOT = 82;  // of the fire
   auto& fire = elems_.get<ActorViewer>("awakeProgress");
   fire.clear();
   Actor& flame = fire.add(0, true);
   flame.play("flame");
-  flame.scale = 0.42f;
-  flame.at.y -= 20;
-  const float hidden = part < 1 ? FOOT - (FOOT - TIP) * part : 0;
+  flame.scale = 0.65f;
+  flame.at.y -= 8;
+  const float hidden = AWAKE.h * (1 - part);
   Control& frame = elems_.get("pet_awakeProgressFrame");
   frame.setSize(AWAKE.w, AWAKE.h - hidden);
   frame.setPos(0, hidden);

@@ -40,7 +40,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         figure("playerLeave", {0, 0, 280, 214}).in("heroLeaveFrame"),
         control<GrowthBadges>("actorInfoWnd", {0, 0, 610, 330}).untouched(),
         panel("petQuality", "", {0, 12, 132, 57}),
-        label("petName", "ht_24_cc", {105, 24, 400, 33}),
+        label("petName", "ht_24_cc", {105, 26, 400, 29}),
         picture("AttributeIcon", "", {0, 18, 40, 40}),
         label("isAltermate", "ht_18_cc", {466, 26, 130, 30})
             .onPicture("tongYong_tiBuBg01")
@@ -66,6 +66,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         // They burn behind the four pieces and behind the button.
         area("petInfo_resonanceEffectFrame_", {60, -20, GLOW, GLOW}).in("menu3_window").repeated(5, 5, {90, 0}),
         picture("resonanceEffectPic", "flashlight_1", {0, 0, GLOW, GLOW}).in("petInfo_resonanceEffectFrame_"),
+        // Without a word about a better one: nobody can equip it from here.
         control<WornGear>("mask", {20, 38, 71, 71}).in("menu3_window"),
         panel("gear_bg", "kuang02", {129, 32, 83, 83}).in("menu3_window").repeated(4, 4, {84, 0}),
         control<WornGear>("gear", {135, 38, 323, 71}).in("menu3_window"),

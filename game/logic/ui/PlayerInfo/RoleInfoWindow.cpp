@@ -66,7 +66,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("superTeam", "ht_20_lc", {126, 104, 276, 30}).fits().in("card"),
         label("mate", "ht_20_lc", {126, 134, 464, 30}).fits().in("card"),
         area("divider", {20, 172, 570, 2}).in("card").filled(Colour{232, 190, 96, 90}),
-        label("circle", "ht_20_cc", {20, 176, 570, 36}).in("card").colour("navajowhite"),
+        label("circle", "ht_20_cc", {20, 178, 570, 36}).onPanel("saoDangJieGuoDi").in("card").colour("navajowhite"),
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 300, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {10, 0, 380, 56}).fits().in("old_name").colour("black")});
@@ -120,6 +120,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     showBlackBtn();
   }
 
+  // What the steps of his circle add up to.
   void showCircle() {
     const int level = player().strength.fazhenLevel, next = FIRST_NODE + player().strength.litNodes;
     const auto gives = [&](const char* effect) { return percentText(100 * circleGives(effect, level, next)); };
@@ -160,23 +161,24 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void onClickOldName() { elem("old_name").setVisible(true); }
   void onMouseUp() { elem("old_name").setVisible(false); }
 
-  // --- his group, or the blacklist
-  const ChatGroup* group() const { return ChatGroups::getInstance().find(hub.chatGroup); }
+  // --- the group from whose list the card was opened, or the blacklist
   bool isBlack() const { return FriendSystem::getInstance().checkPlayerInBlack(player().roleId); }
   void showBlackBtn() {
-    const ChatGroup* from = group();
-    elem("black_btn").setImage(from ? "wjcd_icon6" : "wjcd_icon4");
-    const bool isGuest = from && (from->members.empty() || from->members.front().roleId != GetHeroProperty(HERO_ID));
+    const ChatGroup* group = ChatGroups::getInstance().find(hub.chatGroup);
+    const bool isMaker = group && !group->members.empty() && group->members.front().roleId == GetHeroProperty(HERO_ID),
+               isGuest = hub.chatGroup && !isMaker;
+    elem("black_btn").setImage(hub.chatGroup ? "wjcd_icon6" : "wjcd_icon4");
     setRefusal(elem("black_btn"), isHero() || isGuest, {[isGuest] {
                  if (isGuest) tip("GROUP_CHAT_QINGCHU_TIPS");
                }});
     updateBlackBtn();
   }
   void updateBlackBtn() {
-    elem("black_title").setTitle(Localize_cns(group() ? "FRIEND_GROUPCHAT_T" : isBlack() ? "NO_BLACK" : "ADD_BLACK"));
+    const char* aside = isBlack() ? "NO_BLACK" : "ADD_BLACK";
+    elem("black_title").setTitle(Localize_cns(hub.chatGroup ? "FRIEND_GROUPCHAT_T" : aside));
   }
   void onClickBlack() {
-    if (group()) {
+    if (hub.chatGroup) {
       Send<C2G_CHAT_GROUP_EXPELEE>({hub.chatGroup, player().roleId});
       Send<C2G_CHAT_GROUP_QUERY_MEMBERS>({hub.chatGroup});
       return close();
