@@ -1,7 +1,9 @@
 #include <algorithm>
 
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/ui/Pet/DisplayPetInfoFrame.h"
 #include "game/logic/ui/Welfare/Later/LaterPage.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
@@ -27,12 +29,13 @@ struct RankWindow final : LaterPage {
                     panel("bg", "wuPinhengTiao", {0, 0, 610, 180}),
                     label("level", "ht_24_cc_stroke", {10, 6, 590, 40}).onPanel("shouChongHengTiao").colour("gold"),
                     picture("cell", "kuang_1", {30, 50, 90, 90}).repeated(CELLS, CELLS, {105, 0}),
-                    control<ItemIcon>("prize", {5, 5, 80, 80}).in("cell"),
-                    label("name", "ht_16_cc", {-7, 92, 104, 26}).in("cell"),
+                    control<ItemIcon>("prize", {5, 5, 80, 80}).in("cell").untouched(),
+                    label("name", "ht_16_cc", {-7, 92, 104, 26}).in("cell").untouched(),
                     button("get_btn", "anNiu13_default", {452, 68, 144, 74}),
                 },
                 {&RankWindow::fillRow, this});
     rows.on("get_btn", {[](const GiftTier& row) { Send<C2G_LEVEL_REWARD_AWARD>({row.number}); }, this});
+    rows.on("cell", {&RankWindow::onOpenTips, this});
     refreshOn(UPDATE_WELFARE);
     waitsForAnswer = true;
   }
@@ -59,6 +62,11 @@ struct RankWindow final : LaterPage {
     }
     elems.get("get_btn").setEnabled(row.waits);
     elems.get("get_btn").setTitle(Localize_cns(isClaimed ? "YILINGQU" : "LINGQU"));
+  }
+
+  void onOpenTips(const GiftTier& row) {
+    const Prize& prize = row.prizes.at(rows.touchedCell());
+    isPet(prize) ? showKindOfPet(prize.entry) : showItemHint(prize.entry, rows.touchedAt(), prize.quality);
   }
 
   RecordList<GiftTier> rows;
