@@ -35,7 +35,7 @@ struct DebrisExChangeFrame final : BaseWnd {
         label("owned", "ht_20_lc_stroke", {46, 4, 96, 34}).in("debris"),
     });
     elem("owned_title").setTitle(Localize_cns("DEBRIS_TIPS5") + ":");
-    refreshOn(ITEM_UPDATE, MAP_ENTER);
+    refreshOn(ITEM_UPDATE);
     bAutoReshow = false;  // after a battle that came between
   }
 

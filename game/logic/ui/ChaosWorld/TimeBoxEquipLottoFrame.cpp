@@ -4,6 +4,7 @@
 #include <deque>
 
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/OrderWait.h"
@@ -73,7 +74,8 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
       boards.push_back({.title = " " + Localize_cns("CHAMPION_BUY"), .icon = debris.image});
     elem<TabRow>("menu").show(boards, 0);
     elem("mask").setTouches(TOUCH_ALL);
-    moveWithNotice(elem("counters"), 60);
+    whileShown(NOTICE_FRAME_SHOW, &TimeBoxEquipLottoFrame::placeCounters);
+    whileShown(NOTICE_FRAME_HIDE, &TimeBoxEquipLottoFrame::placeCounters);
     refreshOn(ITEM_UPDATE, LOTTO_HAVE_COUNT);
     beginsAnew = true;
   }
@@ -82,7 +84,9 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   void onShow() override {
     rest();
     ZoomWnd::onShow();
+    placeCounters();
   }
+  void placeCounters() { elem("counters").setPos(0, ChannelMrg::getInstance().IsPublicNoticeOn() ? 60 : 0); }
   void askServer() override { Send<C2G_ROBBER_LOTTERY_COUNT>(); }
   void closeWnd() override {
     if (!spin.isLive()) hideWnd();
