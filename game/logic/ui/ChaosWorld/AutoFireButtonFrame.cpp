@@ -5,7 +5,6 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
-#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Refusal.h"
@@ -55,8 +54,6 @@ struct AutoFireButtonFrame final : ChaosHud {
             .says("HUNDUNSHIJIE63", "ht_18_cc_stroke"),
         area("Leave_btn_copy", {8, 134, 120, 52}).on(MOUSE_UP, &AutoFireButtonFrame::onClickTips),
     });
-    for (const char* part : {"Auto_btn", "Time", "Label_Tips", "Leave_btn", "Leave_btn_copy"})
-      moveWithNotice(elem(part));
     refreshOn(ROBBER_AUTO_FIRE, TEAM_INFO_UPDATE);
   }
   void onUnLoad() override { run.stop(); }

@@ -87,19 +87,41 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
 REGISTER_WND(BrokenHistroyMenuFrame);
 
 struct LeaveButtonFrame final : ChaosHud {
-  static constexpr Point AT{503, 150};
+  static constexpr Point AT{503, 150}, BELOW_NOTICE{503, 213};
   void onLoad() override {
     buildHud({button("return_btn", "anNiu6_default", {AT.x, AT.y, 107, 88}, &LeaveButtonFrame::onCloseFrame)});
-    moveWithNotice(elem("return_btn"));
+    down = make<MoveAction>(elem("return_btn"), SLIDE_MS, Way{AT, BELOW_NOTICE});
+    up = make<MoveAction>(elem("return_btn"), SLIDE_MS, Way{BELOW_NOTICE, AT});
+    whileShown(NOTICE_FRAME_SHOW, &LeaveButtonFrame::onNoticeShow);
+    whileShown(NOTICE_FRAME_HIDE, &LeaveButtonFrame::onNoticeHide);
     mRootFrame->on(GuiEvent::Back, {&LeaveButtonFrame::onBack, this});
+  }
+  void onUnLoad() override {
+    down.reset();
+    up.reset();
   }
   void onShow() override {
     ChaosHud::onShow();
     elem("return_btn").setPos(AT.x, AT.y);  // only the next notice moves it
   }
+  void onHide() override {
+    down->stop();
+    up->stop();
+    ChaosHud::onHide();
+  }
+  void onNoticeShow() {
+    up->stop();
+    down->run();
+  }
+  void onNoticeHide() {
+    down->stop();
+    up->run();
+  }
   // Whoever closes his windows with it presses it once too often, and the hour is paid.
   void onBack() { ask(Localize_cns("CHAOS_LEAVE"), {&LeaveButtonFrame::onCloseFrame, this}); }
   void onCloseFrame() { chaos().FindLeaveNpc(); }
+
+  Own<MoveAction> down, up;
 };
 
 REGISTER_WND(LeaveButtonFrame);

@@ -4,7 +4,6 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
-#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 
@@ -95,7 +94,6 @@ struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
                   .inFont("ht_18_lc_stroke")
                   .colour("lime")
                   .untouched()});
-    moveWithNotice(elem("label_time"));
     mRootFrame->setPassesTouches(true);
     refreshOn(ROBBER_FRAME_UPDATE);
   }
