@@ -69,6 +69,7 @@ struct MailFrame final : BaseWnd {
     elem("get_btn").setEnabled(mail.status != ReadedGot);
   }
 
+  // Gear in the frame of its own quality, not of its kind's.
   void showGifts() {
     int used = 0;
     for (const Prize& gift : mail.item) {
