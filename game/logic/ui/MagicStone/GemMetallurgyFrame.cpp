@@ -39,8 +39,8 @@ struct GemMetallurgyFrame final : SlideWnd {
         label("now", "ht_24_lc_stroke", {190, 62, 380, 36}).in("levels"),
         label("next_title", "ht_20_lc", {190, 110, 380, 30}).in("levels").says("MAGIC_STONE_NEXT_LEVEL"),
         label("next", "ht_24_lc_stroke", {190, 140, 380, 36}).in("levels"),
-        label("most_title", "ht_20_lc", {190, 66, 380, 30}).in("levels").says("MAGIC_STONE_MAX_LEVEL"),
-        label("most", "ht_24_lc_stroke", {190, 98, 380, 36}).in("levels"),
+        label("most_title", "ht_20_cc", {0, 66, 600, 30}).in("levels").says("MAGIC_STONE_MAX_LEVEL"),
+        label("most", "ht_24_cc_stroke", {0, 98, 600, 36}).in("levels"),
         panel("cost", "tips_xinXiDi02", {20, 338, 600, 296}),
         label("cost_title", "ht_24_cc_stroke", {0, 10, 600, 36}).in("cost").says("GEN_TIPS13"),
         richText("price", {24, 56, 552, 34}).in("cost"),
@@ -51,8 +51,7 @@ struct GemMetallurgyFrame final : SlideWnd {
         panel("rate_bg", "huDongJinDuDi", {236, 10, 260, 22}).in("attempt"),
         picture("rate", "huDongJinDuDiTiao", {236, 10, 260, 22}).in("attempt"),
         label("rate_text", "ht_20_lc", {510, 4, 90, 32}).in("attempt").colour("lime"),
-        richText("effect", {40, 42, 560, 34}).in("attempt"),
-        label("energy", "ht_18_cc", {40, 82, 560, 34}).in("attempt").colour("cyan"),
+        richText("effect", {40, 42, 560, 74}).in("attempt"),
         button("forge_btn", "anNiu2_default", {200, 130, 240, 78}, &GemMetallurgyFrame::onForge)
             .in("attempt")
             .says("GEN_TIPS9"),
@@ -76,8 +75,9 @@ struct GemMetallurgyFrame final : SlideWnd {
                              hideWnd();
                            },
                            this});
-    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
+    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &GemMetallurgyFrame::showRate);
+    whileShown(PUSH_ACTIVITY_REFRESH, &GemMetallurgyFrame::showRate);  // a better week that is over promises nothing
     waitsForAnswer = true;
   }
 
@@ -100,8 +100,8 @@ struct GemMetallurgyFrame final : SlideWnd {
     const GemExpConfig* next = step();
     elem("title").setTitle(Localize_cns(kind.colourKey) + " " + Localize_cns("MAGIC_STONE_UPDATE"));
     for (const char* name : {"now_image", "next_image"}) elem(name).setImage(kind.image);
-    elem("now_image").setPos(60, next ? 16 : 63);
-    for (const char* name : {"next_image", "next_title", "next", "now_title", "now", "materials_title", "materials"})
+    for (const char* name :
+         {"now_image", "now_title", "now", "next_image", "next_title", "next", "materials_title", "materials"})
       elem(name).setVisible(next);
     for (const char* name : {"most_title", "most"}) elem(name).setVisible(!next);
     for (const char* name : {"next", "now", "most"}) elem(name).setTitleColour(colourNamed(kind.colour));
@@ -113,10 +113,6 @@ struct GemMetallurgyFrame final : SlideWnd {
     elem("now").setTitle(levelText(currentLevel(), gradeOfRoom(currentLevel())));
     elem("next").setTitle(levelText(currentLevel() + 1, gradeOfRoom(currentLevel() + 1)));
     elem("most").setTitle(levelText(currentLevel(), roomIndex - FIRST_MAGIC_STONE + 1));  // there the room's own word
-    const int energy = MagicStones::getInstance().GetGemValue();
-    elem("energy").setTitle(
-        Localize_cns(energy < ENERGY_OF_A_TRY ? "MAGIC_STONE_UNSAVED" : "MAGIC_STONE_SAVED", energy, ENERGY_OF_A_TRY));
-    elem("energy").setVisible(next);
     materials.show(next ? next->material : std::vector<Prize>());
     const size_t lines = (materials.records().size() + 1) / 2;
     elem("cost").setSize(600, lines ? 138 + 82 * float(lines) : 100);

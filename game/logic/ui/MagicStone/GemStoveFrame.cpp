@@ -67,7 +67,8 @@ struct GemStoveFrame final : UnfoldWnd {
                   },
                   {&GemStoveFrame::fillStone, this});
     stones.on("gem_window", {&GemStoveFrame::onSelectOperation, this});
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(PUSH_ACTIVITY_REFRESH);  // a better week that is over promises nothing
     whileShown(ITEM_GAIN, &GemStoveFrame::onItemGain);
   }
 

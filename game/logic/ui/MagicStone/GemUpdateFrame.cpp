@@ -37,7 +37,7 @@ struct GemUpdateFrame final : UnfoldWnd {
                  },
                  {&GemUpdateFrame::fillRoom, this});
     rooms.on("forge", {[](const int& room) { showGemMetallurgyFrame(room); }});
-    refreshOn(ITEM_UPDATE, MAGIC_STONE_LEVEL_UPDATE);
+    refreshOn(ITEM_UPDATE, MAGIC_STONE_LEVEL_UPDATE);  // a room without stones rises without news of items
   }
 
   void refresh() override {
