@@ -77,6 +77,7 @@ struct GemPetArrayFrame final : BaseWnd {
   static bool hasStones() { return CampaignSystem::getInstance().isCampaignPass(STONES_STAGE); }
 
   void onOpenFrame(const GuiArgs& args) {
+    if (args.index == curShowIndex) return;
     if (args.index == STONES_TAB && !hasStones()) {
       tip("OPEN_FAST_EQUIP_GEM");
       return elem<TabRow>("menu").choose(EQUIP_TAB);

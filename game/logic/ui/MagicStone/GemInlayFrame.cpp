@@ -46,6 +46,7 @@ struct GemInlayFrame final : UnfoldWnd {
     beginsAnew = true;
     opensFrom = WAY;  // also when a trip leads back to it
     buildScreen("GEN_TIPS12", {.look = "Wnd/template12"});
+    mRootFrame->setModal(true);
     elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
     CreateElem({
         panel("stage", "tips", {20, 72, 600, 236}),
@@ -149,6 +150,7 @@ struct GemInlayFrame final : UnfoldWnd {
     showSlots();
     grid.show(petList);
     if (!pet()) return elem<ActorViewer>("pet").clear();
+    grid.rows().turnTo(int(currentIndex));
     showName(*PetSystem::getInstance().config(pet()->entry));
     elem("position").setTitle(format("#navajowhite24%d#rf/%d", currentIndex + 1, petList.size()));
     if (!petIsRunning && (rests || !model || shownPet != pet()->entry)) showModel();
@@ -241,7 +243,6 @@ struct GemInlayFrame final : UnfoldWnd {
     elem("model_view").setVisible(!on);
     elem("grid").setVisible(on);
     elem("all_btn").setImage(on ? "qieHuan_KaPai" : "qieHuan_lieBiao");
-    if (on && pet()) grid.rows().turnTo(int(currentIndex));
   }
   void changeView() { showGrid(!elem("grid").isVisible()); }
   void choosePet(int entry) {

@@ -25,7 +25,8 @@ struct GemPowerFrame final : UnfoldWnd {
   void onLoad() override {
     beginsAnew = true;
     opensFrom = WAY;  // also when a trip leads back to it
-    buildScreen("GEN_TIPS11", {.look = "Wnd/template14", .size = {640, 800}, .back = "BUTTON_CLOSE"});
+    buildScreen("GEN_TIPS11",
+                {.look = "Wnd/template14", .layer = Layer::Top, .size = {640, 800}, .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("bg", "stoneEnergy", {20, 70, 600, 160}).untouched(),
         label("power", "ht_40_cc_stroke2_ublack", {20, 236, 600, 50}).colour("cyan"),
