@@ -31,6 +31,4 @@ press PetInfoFrame/close_btn
 server G2C_ITEMS {"changed": [], "all": true}
 open GemInlayFrame
 wait 1
-press GemInlayFrame/more_btn
-wait 0.3
-text FunTipsFrame/name "Chest of stones"
+text GemInlayFrame/none MAGIC_STONE_NONE

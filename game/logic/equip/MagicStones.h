@@ -12,8 +12,6 @@ struct MagicStoneLevels {
 inline constexpr Event<MagicStoneLevels> MAGIC_STONE_LEVEL_UPDATE{"MAGIC_STONE_LEVEL_UPDATE"};
 inline constexpr Event<NoArgs> GEM_POWER_VALUE_UPDATE{"GEM_POWER_VALUE_UPDATE"};
 
-inline constexpr int STONE_CHEST = 64100;  // holds one of the player's choice
-
 // The hero's magic stones, and the rooms in which they ripen.
 class MagicStones : public OfAccount<MagicStones> {
  public:

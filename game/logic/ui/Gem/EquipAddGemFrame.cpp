@@ -7,7 +7,6 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/Gem/GemGongMingPreviewFrame.h"
 #include "game/logic/ui/Gem/GemKinds.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -42,7 +41,6 @@ struct EquipAddGemFrame final : WorkshopWnd {
         panel("list_bg", "tips_xinXiDi02", {10, 430, 620, 406}),
         scroll("gems", {22, 440, 596, 386}),
         label("empty", "ht_24_cc", {40, 560, 560, 60}),
-        button("more_btn", "anNiu2_default", {220, 640, 200, 72}, &EquipAddGemFrame::onMore).says("HUO_QU"),
         button("off_btn", "anNiu7_default", {60, 850, 210, 78}, &EquipAddGemFrame::onClickDisMount)
             .says("DISMOUNT_GEM"),
         button("off_all_btn", "anNiu7_default", {300, 850, 210, 78}, &EquipAddGemFrame::onClickDisMountAll)
@@ -168,15 +166,9 @@ struct EquipAddGemFrame final : WorkshopWnd {
         from = to;
       }
     }
-    for (const char* part : {"empty", "more_btn"}) elem(part).setVisible(lines.empty());
+    elem("empty").setVisible(lines.empty());
     elem("empty").setTitle(Localize_cns(pos == SPECIAL_SOCKET ? "YOU_HAVE_NO_GEMS" : "WHEN_GEM_LIST_IS_EMPTY"));
     list.show(std::move(lines));
-  }
-
-  void onMore() {
-    for (const GemKindLook& look : GEM_KINDS)
-      for (const GemConfig* gem : equipRules().gems.ofKind(look.kind))
-        if (gem->fits(pos)) return showHowToGet(gem->entry);
   }
 
   void fillLine(ElemList& elems, const GemLine& line) {

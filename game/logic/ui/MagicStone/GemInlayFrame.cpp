@@ -12,7 +12,6 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
 #include "game/logic/ui/MagicStone/StoneRow.h"
 #include "game/logic/ui/Pet/AbilityInfoFrame.h"
@@ -65,7 +64,6 @@ struct GemInlayFrame final : UnfoldWnd {
         label("hint", "ht_18_cc", {(SLOT - PITCH) / 2, 98, PITCH, 28}).in("slot").untouched(),
         control<TabRow>("menu", {20, 444, 600, 72}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
         scroll("scroll", {20, 524, 604, 330}),
-        button("more_btn", "anNiu2_default", {220, 724, 200, 72}, &GemInlayFrame::onMore).says("HUO_QU"),
     });
     elem<TabRow>("menu").setLook(HANGING_TABS);
     std::vector<TabRow::Item> kinds;
@@ -287,13 +285,7 @@ struct GemInlayFrame final : UnfoldWnd {
     std::ranges::stable_partition(
         list | std::views::filter([&](const Item* stone) { return system.unlockItem(*stone) != 0; }),
         [&](const Item* stone) { return system.isAwake(*stone); });
-    elem("more_btn").setVisible(list.empty());
     stones.show({list.begin(), list.end()});
-  }
-
-  void onMore() {
-    const Item* chest = ItemSystem::getInstance().getItemLogicInfoByEntry(STONE_CHEST);
-    chest ? useItem(*chest) : showHowToGet(STONE_CHEST);
   }
 
   void fillStone(ElemList& row, const Item& stone) {

@@ -36,7 +36,6 @@ struct GemStoveFrame final : UnfoldWnd {
         richText("tips", {34, 70, 572, 60}),
         label("activity_tips", "ht_20_cc", {20, 130, 600, 28}).says("RONGZHU_ACTIVITYTIPS").colour("ublack"),
         scroll("show_scroll", {20, 162, 604, 330}),
-        button("more_btn", "anNiu2_default", {220, 350, 200, 72}, &GemStoveFrame::onMore).says("HUO_QU"),
         panel("StoveFormulaWnd", "tips_xinXiDi02", {20, 498, 600, 198}),
         area("formulaWnd_", {0, 44, PITCH, 130}).in("StoveFormulaWnd").repeated(MATERIALS, 1, {}),
         control<ItemIcon>("formulaIcon_", {(PITCH - ICON) / 2, 10, ICON, ICON}).in("formulaWnd_"),
@@ -106,7 +105,6 @@ struct GemStoveFrame final : UnfoldWnd {
     for (const int entry : all)
       if (Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(entry)) owned.emplace_back(stone);
     elem("activity_tips").setVisible(Workshop::isWeek("MDRL"));
-    elem("more_btn").setVisible(owned.empty());
     stones.show(owned);
     showFormula();
   }
@@ -146,8 +144,6 @@ struct GemStoveFrame final : UnfoldWnd {
     }
     elem("setFire").setEnabled(!smeltedFor && !isAwake(selectEntry));
   }
-
-  void onMore() { showHowToGet(STONE_CHEST); }
 
   void onSelectOperation(const Item& stone) {
     if (smeltedFor) return;  // what burns is for the one that was chosen
