@@ -46,7 +46,7 @@ struct AutoFireButtonFrame final : ChaosHud {
     buildHud({
         button("Auto_btn", "ziDongZhanDou_default", {8, 70, 120, 58}, &AutoFireButtonFrame::onSetAutoFire),
         label("Time", "ht_20_cc_stroke", {8, 132, 120, 28}).colour("lime").untouched(),
-        label("Label_Tips", "ht_18_lc_stroke", {8, 188, 240, 26})  // outlasts the run, as the button is back
+        label("Label_Tips", "ht_18_lc_stroke", {8, 160, 240, 26})
             .says("HUNDUNZIDONGSHIJIAN")
             .colour("lime")
             .untouched(),
@@ -69,6 +69,7 @@ struct AutoFireButtonFrame final : ChaosHud {
     const bool inTeam = TeamSystem::getInstance().isCaptain() || chaos().isLed();
     elem("Leave_btn").setEnabled(!inTeam);
     elem("Leave_btn_copy").setVisible(inTeam && offered && !on);
+    elem("Label_Tips").setPos(8, on ? 160 : 188);  // it outlasts the run, when the button is back
     elem("Label_Tips").setVisible(on && VipSystem::GetVipLevel() < VIP_THAT_FIGHTS_LONGER);
     elem("Time").setVisible(on);
     if (!on)

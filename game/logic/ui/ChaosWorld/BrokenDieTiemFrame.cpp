@@ -6,10 +6,12 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Pay/PayFrame.h"
-#include "game/logic/ui/kit/Countdown.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Timer.h"
 
 namespace {
+
+constexpr int SECOND_MS = 1000;
 
 // Whoever fell as a robber is banished for a while, or pays.
 struct BrokenDieTiemFrame final : BaseWnd {
@@ -20,18 +22,16 @@ struct BrokenDieTiemFrame final : BaseWnd {
         richText("tips", {30, 36, 440, 150}),
         label("time", "ht_28_cc_stroke", {30, 194, 440, 44}).colour("lime"),
     });
-    refreshOn(HERO_INFO_UPDATE);
   }
   void onHide() override {
-    countdown.stop();
+    ticks.stop();
     BaseWnd::onHide();
   }
 
-  void refresh() override {
-    countdown.start(getSaveRecord(ROBBER_PUNISHMENT).whole(), [this](int64_t left) { tell(left); },
-                    {&BrokenDieTiemFrame::hideWnd, this});
-  }
-  void tell(int64_t left) {
+  void refresh() override { ticks.start(SECOND_MS, &BrokenDieTiemFrame::onRefresh, this, true); }
+  void onRefresh() {
+    const int64_t left = getSaveRecord(ROBBER_PUNISHMENT).whole() - GetServerTime();
+    if (left <= 0) return hideWnd();
     price = robberFine(left);
     elem("time").setTitle(clockText(left));
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("HUNDUNSHIJIE18", price),
@@ -46,7 +46,7 @@ struct BrokenDieTiemFrame final : BaseWnd {
   }
 
   int64_t price = 0;  // in diamonds
-  Countdown countdown;
+  TimerOwner ticks;
 };
 
 REGISTER_WND(BrokenDieTiemFrame);
