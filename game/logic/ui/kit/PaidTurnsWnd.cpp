@@ -16,7 +16,7 @@ void PaidTurnsWnd::buildTurns() {
   elem<RichDisplayer>("total").setCentred(true, true);
   turns_.create(elem<Scroll>("turns"), {.row = {590, 190}, .hasBar = false},
                 {
-                    label("title", "ht_24_lc_stroke", {14, 6, 260, 34}).colour("gold"),
+                    label("title", "ht_24_lc_stroke", {14, 6, 260, 34}).colour("oldlace"),
                     richText("cost", {430, 8, 154, 34}).untouched(),
                     panel("line", "tips_hengTiao", {8, 44, 574, 4}),
                     panel("prize", "saoDangWuPinDi", {4, 54, 582, 126}),
@@ -75,7 +75,7 @@ void PaidTurnsWnd::fillTurn(ElemList& row, const PaidTurn& turn) {
   const Own<Item> item = ItemSystem::getInstance().preview(turn.prize.entry, turn.prize.quality);
   if (!item) {
     row.get("name").setTitle(Localize_cns("SOLT_MACHINE_TEXT12"));
-    return row.get("name").setTitleColour({});
+    return row.get("name").setTitleColour(colourNamed("oldlace"));
   }
   row.get<ItemIcon>("icon").show(turn.prize);
   row.get<ItemIcon>("icon").setCount(std::to_string(turn.prize.count));
