@@ -107,6 +107,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         .setTitle(Localize_cns("LEGION_SERACH5") + (player().factionID ? std::to_string(player().factionID) : ""));
     elem<EvaluateStrip>("evaluate_wnd").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     showCircle();
+    // On his own card the hero could befriend, call or block himself.
     elem("addFriend_btn").setEnabled(!isHero());
     elem("chat_btn").setEnabled(!isHero());
     showBonds();
