@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr float AFTER_DIAMONDS = 110;
+constexpr float AFTER_DIAMONDS = 110, OVERLAP = 12;
 constexpr Point SLOTS{24, 54};
 
 }  // namespace
@@ -23,6 +23,10 @@ void FirstPrizesWnd::onLoad() {
       tabs("checkBox", {20, 76, 600, 58}, {pages_[0].tabKey, pages_[1].tabKey}, &FirstPrizesWnd::onTab),
       scroll("prizes", {20, 146, 612, 700}),
   });
+  if (isStamped_) {  // the first tab reaches below the next one, but its dot does not
+    tab(0).setSize(tab(0).w() + OVERLAP, tab(0).h());
+    tab(0).child("btnTips")->setAnchor({1, 0}, {1.4f, 0.2f});
+  }
   prizes_.create(elem<Scroll>("prizes"), {.row = {600, 186}, .gap = 6, .hasBar = !isStamped_},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 600, 186}),
@@ -62,9 +66,13 @@ void FirstPrizesWnd::onPrizes(const G2C_EXCITE_DATA& answer) {
   refresh();
 }
 
+Control& FirstPrizesWnd::tab(int page) const {
+  return *elem("checkBox").find("strip/checkBox" + std::to_string(page + 1));
+}
 void FirstPrizesWnd::open(int page) {
   page_ = page;
   elem<TabRow>("checkBox").choose(page_);
+  if (isStamped_) tab(page_).toFront();
   const Page& shown = pages_[page_];
   prizes_.show(shown.rows());
 }
@@ -100,7 +108,8 @@ void FirstPrizesWnd::fillPrize(ElemList& row, const FirstPrize& prize) {
   row.get("get").setVisible(isOwn && (!isStamped_ || isWaiting));
   showClaim(row.get("get"), state);
   if (!state || state->status == CANNOT_GET) row.get("get").setTitle(Localize_cns(state ? pages_[0].farKey : "LINGQU"));
-  for (const char* part : {"head_bg", "head", "first"}) row.get(part).setVisible(!isOwn && (state || !isStamped_));
+  for (const char* part : {"head", "first"}) row.get(part).setVisible(!isOwn && (state || !isStamped_));
+  row.get("head_bg").setVisible(!isOwn && !isStamped_);
   row.get("nobody").setVisible(!isOwn && !state && !isStamped_);
   if (!isOwn) showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
 }

@@ -34,6 +34,7 @@ class FirstPrizesWnd : public SlideWnd {
   void onTab(const GuiArgs& args);
   void onPrizes(const G2C_EXCITE_DATA& answer);
   void open(int page);
+  Control& tab(int page) const;
   void fillPrize(ElemList& row, const FirstPrize& prize);
   void showPrizes(ElemList& row, std::vector<Prize> prizes) const;
   const char *titleKey_, *rowKey_;
