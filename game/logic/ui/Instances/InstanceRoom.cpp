@@ -12,6 +12,7 @@
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/OnPlate.h"
 
 namespace {
 
@@ -35,8 +36,8 @@ void InstanceRoom::build() {
       panel("panel", "tips", {0, 690, 640, 270}),
       panel("cell", "mHgD_uibg3", {32, 716, 107, 106}).repeated(CELLS, CELLS, {117, 0}),
       button("skill", "", {20, 6, 66, 66}, &InstanceRoom::onSkill).in("cell"),
-      label("uses", "ht_20_rc_stroke", {46, 48, 42, 26}).in("cell").untouched(),
-      label("skill_name", "ht_16_cc_stroke", {0, 74, 107, 28}).in("cell").untouched(),
+      platedLabel("uses", "ht_20_rc_stroke", {42, 48, 42, 24}).in("cell"),
+      platedLabel("skill_name", "ht_16_cc_stroke", {0, 76, 107, 24}).in("cell"),
       button("return", "anNiu7_default", {430, 862, 190, 74}, &InstanceRoom::onLeave).says("BUTTON_CLOSE"),
   });
   whileShown(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField);
