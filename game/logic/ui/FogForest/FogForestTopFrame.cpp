@@ -108,9 +108,11 @@ struct FogForestTopFrame final : HudWnd {
     if (!isOnWay) question = record.questionId;
     const auto* riddle = findBy(forestQuestions(), &ForestQuestionLibConfig::Id, question);
     for (const char* part : {"riddle_bg", "riddle"}) elem(part).setVisible(riddle);
-    if (riddle)
+    if (riddle) {
       AddRdContent(elem<RichDisplayer>("riddle"), "#GANTANHAO" + riddle->content,
                    {.defalut_font = "ht_20_cc_stroke_ublack", .default_color = "navajowhite"});
+      elem<RichDisplayer>("riddle").showLastRow();
+    }
     for (size_t i = 0; i < markers.size(); ++i)
       elem("glow" + std::to_string(i + 1)).setVisible(forest().prizeState(markers[i]) == 1);
   }

@@ -27,6 +27,7 @@ struct ForestPrizeWnd : SlideWnd {
   }
   void tell(const std::string& condition, int points, bool done, bool claimable) {
     AddRdContent(elem<RichDisplayer>("condition"), condition, {.defalut_font = "ht_24_cc", .default_color = "ublack"});
+    elem<RichDisplayer>("condition").showLastRow();
     elem("points").setTitle(Localize_cns("FOG_FOREST_POINTS", points));
     elem("done").setVisible(done);
     elem("get").setVisible(claimable);

@@ -34,6 +34,7 @@ struct AbsoZoneFrame final : InstanceWnd {
         richText("rules", {40, 776, 560, 70}).untouched(),
         button("enter", "anNiu2_default", {210, 682, 220, 78}, &AbsoZoneFrame::onClickEnter),
     });
+    elem("clock").setTitle(Localize_cns("CAMPWAR_KAIQISHIJIAN", hoursText("DEADFIELD")));  // until the server has told
     elem("enter").setTitle(" " + Localize_cns("BUTTON_ENTER"));
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("ABSOZONE_RULE_1") + "#br" + Localize_cns("ABSOZONE_RULE_2"),
