@@ -31,6 +31,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     materials.tells = CostTile::Tells::Nothing;
     materials.leads = CostTile::Leads::WithoutAny;
     materials.hint = MaterialRow::Hint::None;
+    materials.isNamed = false;
     materials.countFont = "ht_24_cc_stroke_ublack";
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PUSH_ACTIVITY_REFRESH);
   }

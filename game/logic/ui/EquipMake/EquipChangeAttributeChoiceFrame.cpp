@@ -127,8 +127,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>("marks"), badgesOf(piece().data),
                  {.defalut_font = "ht_20_lc", .default_color = "lime"});
     const bool hasWords = !build().wordTable.empty();
-    elem("hint1").setTitle(hasWords ? Localize_cns("XILIANTISHI", LOCK_DIAMONDS) : Localize_cns("XILIAN_NOTHING"));
-    for (const char* part : {"tips1", "tips1_sign"}) elem(part).setVisible(hasWords);
+    elem("hint1").setTitle(Localize_cns("XILIANTISHI", LOCK_DIAMONDS));
     const std::optional<int> count = Workshop::getInstance().count("NCXL");
     elem("activity").setTitle(count ? Localize_cns("XILIAN_ACTIVITY", *count) : "");
     elem("xiaohao_title")

@@ -76,7 +76,7 @@ struct EquipMakeFrame final : UnfoldWnd {
     buildScreen("WORK_SHOP", {.look = "Wnd/template14", .size = {640, 850}, .overMenu = true, .back = "BUTTON_CLOSE"});
     CreateElem({
         picture("ground", "TJ_diTu", {8, 118, 624, 724}).untouched(),
-        picture("header", "gongfangDiTu", {20, 66, 600, 78}),
+        picture("header", "gongfangDiTu", {20, 65, 600, 78}),
         scroll("scroll_view", {0, 144, 640, 612}),
         area("group_", {20, 0, WIDTH, 0}).in("scroll_view").repeated(int(GROUPS.size()), 1, {}),
         label("group_title", "ht_24_cc", {10, -25, 140, 30}).in("group_").colour("navajowhite"),
@@ -96,7 +96,7 @@ struct EquipMakeFrame final : UnfoldWnd {
         area(name + "tips", {0, 0, btnW, btnH}).in(group),
         button(name, "gongFan_anniu1", {0, 0, btnW, btnH}).in(group),
         picture(name + "icon", craft.icon, {36, 15, 63, 42}).in(name).untouched(),
-        label(name + "title", "ht_16_cc_stroke", {8, 53, btnW - 16, 30}).in(name).says(craft.title).fits().untouched(),
+        label(name + "title", "ht_24_cc", {0, 53, btnW, 30}).in(name).says(craft.title).fits().untouched(),
     });
     addRedDot(elem(name));
     elem(name).on(MOUSE_UP, {[this, &craft] { openCraft(craft); }, this});

@@ -47,6 +47,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
     elem("return").setPos(460, 851);
     elem("card").child("value")->setVisible(false);
     elem("water").child("bg")->setVisible(false);
+    elem<PromotePrice>("price").isNamed = true;
     for (const char* line : {"word", "next"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("DANG_CI_SHUO_MING"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});

@@ -29,6 +29,7 @@ void PromotePrice::refresh() {
   row.setPos(begin, 68);
   row.setSize(END - begin, 120);
   row.back = back;
+  row.isNamed = isNamed;
   row.show(materials);
   elems_.get("use_item").setPos(begin - 52, 92);
   AddRdContent(elems_.get<RichDisplayer>("powder"), needText({POWDER, equipRules().promotePrice().powder}));

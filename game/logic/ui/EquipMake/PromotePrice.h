@@ -11,6 +11,7 @@ class PromotePrice : public Control {
   void reset();  // back to powder
   PromotePayment payment() const;
   bool canBePaid() const;  // else it leads to more powder; of materials it only tells that they are short
+  bool isNamed = false;    // its materials bear their names
   std::optional<std::vector<std::string>> back;  // the windows that return from there; else all that are shown then
 
  private:

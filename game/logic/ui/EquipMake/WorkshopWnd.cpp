@@ -1,6 +1,7 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 
 void WorkshopWnd::onSetItemAndShow(const Item& item) {
@@ -11,7 +12,7 @@ void WorkshopWnd::onSetItemAndShow(const Item& item) {
 
 bool WorkshopWnd::isThere() const {
   const Item* item = ItemSystem::getInstance().find(piece().data.id);
-  return item && (follows || item->data.store == piece().data.store);
+  return item && item->data.store == piece().data.store;
 }
 
 void WorkshopWnd::refresh() {
@@ -54,6 +55,7 @@ MaterialRow& WorkshopWnd::buildMaterials() {
   materials.tells = CostTile::Tells::Needed;
   materials.hint = MaterialRow::Hint::Above;
   materials.enough = "green";
+  materials.isNamed = true;
   return materials;
 }
 
@@ -61,7 +63,9 @@ std::string WorkshopWnd::plainPriceText(const std::vector<Prize>& price) {
   std::string text;
   for (const Prize& part : price) {
     const bool isThere = ItemSystem::getInstance().ItemCount(part.entry) >= part.count;
-    text += (text.empty() ? "" : "#space") + (isThere ? sumText(part.entry, part.count) : priceText({part}));
+    const std::string sum =
+        part.entry == COINS ? "#PRIZE_JINBI_33 " + std::to_string(part.count) : sumText(part.entry, part.count);
+    text += (text.empty() ? "" : "#space") + (isThere ? sum : XmlConverter::coloured("red", sum));
   }
   return text;
 }

@@ -16,7 +16,6 @@ class WorkshopWnd : public SlideWnd {
   bool hasSubject() const override { return bool(piece_); }
   const Item& piece() const { return *piece_; }
   bool isThere() const;     // still where it lay when the window opened
-  bool follows = false;     // or wherever it is by now
   void refresh() override;  // first of all: takes the piece anew; the old one stays when it is gone
 
   // Nobody decides what to keep, or what to pay for next, before he knows what he has ordered last has brought.

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 
 namespace {
 
@@ -22,11 +23,15 @@ Control& MaterialRow::makeCell(std::string name) {
   hint.addDraw(Draw::Kind::Title);
   hint.setFont("ht_16_cc_stroke");
   hint.setTitle(Localize_cns("CLICK_FAST_GET"));
+  auto& title = tile.add<Label>("name");
+  title.addDraw(Draw::Kind::Title);
+  title.setTitleColour(colourNamed("navajowhite"));
+  title.setTouches(TOUCH_NONE);
   return tile;
 }
 
 void MaterialRow::show(const std::vector<Prize>& materials) {
-  constexpr float HINT = 20, ABOVE = 28;
+  constexpr float HINT = 20, ABOVE = 28, NAME = 22;
   const float room = std::min(step, w() / float(std::max<size_t>(1, materials.size())));
   side = std::min(CELL.w, room) - EDGES;
   gap = room - side;
@@ -42,6 +47,11 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
     tips.setPos(-gap / 2, hint == Hint::Above ? -ABOVE : tile.bottom());
     tips.setSize(room, HINT);
     tips.setVisible(hint != Hint::None && !tile.isEnough());
+    Control& title = *tile.child("name");
+    title.setPos(0, side - NAME);
+    title.setSize(side, NAME);
+    title.setVisible(isNamed);
+    if (isNamed) showMaterialName(title, material.entry);
   });
 }
 

@@ -15,6 +15,7 @@ class MaterialRow : public IconRow<CostTile> {
   const char *countFont = "ht_18_cc_stroke", *enough = "lime";
   const char* slot = "";                                     // in which each lies
   float step = 126;                                          // from one to the next
+  bool isNamed = false;                                      // materials that look alike bear their names
   enum class Hint { None, Above, Below } hint = Hint::None;  // that a tap leads to more of what is short
 
  protected:
