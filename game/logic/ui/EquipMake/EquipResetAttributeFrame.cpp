@@ -4,6 +4,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
+#include "game/logic/ui/Gem/CoinLine.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Log.h"
@@ -66,7 +67,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     const std::optional<int> count = Workshop::getInstance().count("NCCZ");
     elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
     elem<MaterialRow>("materials").show(price().material);
-    AddRdContent(elem<RichDisplayer>("price"), priceText({{COINS, price().funds}}));
+    AddRdContent(elem<RichDisplayer>("price"), coinPrice(price().funds));
     elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
     if (elem("result").isVisible() && !build().cast_value) Log::Debug("get result_ratio  is nil ");
     showResult(build().cast_value);
