@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <set>
 #include <tuple>
 
 #include "game/logic/equip/ElemGemSystem.h"
@@ -30,7 +31,7 @@ struct DaoJuFrame final : BagPage {
           {
               panel("bg_label", "wuPinhengTiao", {0, 0, 600, 120}),
               picture("image_bg", "kuang_1", {15, 0, 85, 110}),
-              button("image", "", {20, 5, 75, 100}),
+              button("image", "", {15, 0, 85, 110}),
               platedLabel("shuliang", "ht_20_rc_stroke", {15, 81, 80, 22}),
               label("name", "ht_24_lc_stroke", {112, 4, 290, 32}),
               label("rank", "ht_18_lc", {112, 36, 290, 24}).colour("navajowhite"),
@@ -49,12 +50,12 @@ struct DaoJuFrame final : BagPage {
 
   // An empty one leaves room for the strip that says so.
   void refresh() override {
-    constexpr float ROW = 125, BELOW = 20;
+    constexpr float LEAST = 625, ROW = 125, BELOW = 20;
     BagPage::refresh();
     auto& scroll = elem<Scroll>("Scroll");
     scroll.setPos(0, isEmpty() ? 75 : 0);
     scroll.setSize(625, isEmpty() ? 600 : 625);
-    scroll.setContentSize(Size{606, std::max(scroll.h(), ROW * float(items.records().size()) + BELOW)});
+    scroll.setContentSize(Size{606, std::max(LEAST, ROW * float(items.records().size()) + BELOW)});
   }
 
   // What the red dot of the bag means.
@@ -64,9 +65,11 @@ struct DaoJuFrame final : BagPage {
 
   std::vector<Item*> gather() const override {
     auto items = ItemSystem::getInstance().getStore(DaoJu);
-    const auto rank = [](const Item* i) {
-      const bool isFirst = isAwaited(*i) || ItemSystem::getItemNeedTipsByEntry(i->data.entry);
-      return std::tuple(!isFirst, i->data.entry, i->data.isBound(), i->data.id);
+    std::set<int> first;  // all stacks of them stay together
+    for (const Item* item : items)
+      if (isAwaited(*item) || ItemSystem::getItemNeedTipsByEntry(item->data.entry)) first.insert(item->data.entry);
+    const auto rank = [&](const Item* i) {
+      return std::tuple(!first.contains(i->data.entry), i->data.entry, i->data.isBound(), i->data.id);
     };
     std::sort(items.begin(), items.end(), [&](const Item* a, const Item* b) { return rank(a) < rank(b); });
     return items;
