@@ -42,9 +42,9 @@ struct EquipFrame final : EquipPage {
               label("owner", "ht_18_rc", {350, 46, 235, 28}).colour("lime"),
               label("score", "ht_20_rc", {380, 74, 205, 30}).colour("gold"),
               control<GemStrip>("currentEquipGems", {348, 2, 152, 44}),
-              picture("1_image", "", {504, 8, 30, 30}),
-              picture("2_image", "", {535, 8, 30, 30}),
-              picture("3_image", "", {566, 8, 30, 30}),
+              picture("1_image", "", {500, 5, 30, 30}),  // beside the gems
+              picture("2_image", "", {535, 5, 30, 30}),
+              picture("3_image", "", {570, 5, 30, 30}),
           });
     hintOnTouch("bg_label");
   }
