@@ -8,6 +8,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
@@ -27,9 +28,8 @@ struct ChooseCallPetFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHOOSE_CALL_PET_TITLE1", Layer::Modal);
     CreateElem({
-        label("banner", "HT_20_cc_stroke_ublack", {-50, 70, 740, 81})
-            .onPanel("chongZhiJLBiaoTi")
-            .says("CHOOSE_CALL_PET_CONTENT1"),
+        panel("banner_bg", "chongZhiJLBiaoTi", {-50, 70, 740, 81}),
+        richLabel("banner", "HT_20_cc_stroke_ublack", {0, 0, 740, 81}).in("banner_bg").says("CHOOSE_CALL_PET_CONTENT1"),
         scroll("scroll", {20, 160, 600, 570}),
         panel("panel", "tips_xinXiDi04", {12, 730, 616, 105}),
         label("chosen", "ht_18_lc", {44, 738, 300, 28}).says("CHOOSE_CALL_PET_CONTENT2").colour("navajowhite"),
