@@ -46,7 +46,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
         },
         {&ChooseMemberFrame::fillRow, this});
     players.on("choose_btn", {&ChooseMemberFrame::choose, this});
-    refreshOn(GET_CLUB_MENBER_LIST, FRIEND_LIST_UPDATE);
+    whileShown(GET_CLUB_MENBER_LIST, &ChooseMemberFrame::onMembers);
   }
 
   void askServer() override {
@@ -59,6 +59,10 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
     std::ranges::stable_sort(all, std::greater(), &PersonRecord::isOnline);
     elem("nobody").setVisible(all.empty());
     players.show(std::move(all));
+  }
+
+  void onMembers() {
+    if (saveShowType == CHOOSE_LEGION_MEMBER) refresh();
   }
 
   void fillRow(ElemList& elems, const PersonRecord& player) {
