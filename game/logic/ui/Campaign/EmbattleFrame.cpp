@@ -98,8 +98,7 @@ struct EmbattleFrame final : LineupWnd {
         label("info", "ht_18_lc", {125, 525, 500, 32}).colour("oldlace"),
         button("rules_btn", "TKZTshuoMing", {540, 410, 42, 42}, &EmbattleFrame::onRules),
     });
-    addTitledButton(*mRootFrame, "legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", {180, 830, 71, 71},
-                    {&EmbattleFrame::onLegion, this});
+    addWay("legion_btn", "jtjz_szBt01", "FACTION_BUILD_EFFECT_TITLE", 180, &EmbattleFrame::onLegion);
     for (const Feature& feature : FEATURES) {
       constexpr float STEP = 100, TITLE = 52;  // across its foot: the caller's line lies below
       Button& button = addTitledButton(*mRootFrame, feature.button, feature.image, feature.titleKey,

@@ -4,7 +4,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
-#include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/RichLabel.h"
 
 void LineupWnd::buildLineup(Layer layer, const std::vector<PetPlace>& places) {
   SetFrameSize(*mRootFrame, 640, 960, 0, 0);
@@ -19,8 +19,7 @@ void LineupWnd::buildLineup(Layer layer, const std::vector<PetPlace>& places) {
       button("sure_btn", "anNiu2_default", {240, 835, 180, 79}, &LineupWnd::onConfirm).says("SURE", "ht_28_cc_stroke"),
       button("return", "anNiu6_default", {500, 835, 107, 88}, &LineupWnd::closeWnd),
   });
-  addTitledButton(*mRootFrame, "gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", {50, 830, 71, 71},
-                  {&LineupWnd::onGear, this});
+  addWay("gear_btn", "tbxt_zhuangBei", "GEN_TIPS31", 50, &LineupWnd::onGear);
   stage.create(*mRootFrame, places,
                {.tapped =
                     [this](int pet) {
@@ -36,6 +35,14 @@ void LineupWnd::buildLineup(Layer layer, const std::vector<PetPlace>& places) {
                     }});
   bubbles.create(*mRootFrame, places);
   grid.create(elem<Scroll>("grid"), {&LineupWnd::pick, this});
+}
+
+void LineupWnd::addWay(const std::string& name, const char* image, const char* titleKey, float x,
+                       const Elem::OnEvent& press) {
+  CreateElem({
+      button(name, image, {x, 830, 71, 71}, press),
+      richLabel(name + "_title", "ht_18_cc_stroke", {-15, 66, 101, 60}).in(name).says(titleKey),
+  });
 }
 
 void LineupWnd::onHide() {

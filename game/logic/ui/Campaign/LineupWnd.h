@@ -10,6 +10,8 @@
 class LineupWnd : public SlideWnd {
  protected:
   void buildLineup(Layer layer, const std::vector<PetPlace>& places);
+  void addWay(const std::string& name, const char* image, const char* titleKey, float x,
+              const Elem::OnEvent& press);  // at its foot, with the title below
   void onHide() override;
 
   virtual Lineup& lineup() = 0;                          // the one that is edited

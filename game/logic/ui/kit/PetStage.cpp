@@ -24,8 +24,10 @@ void PetStage::create(Control& frame, const std::vector<PetPlace>& places, Hooks
   places_.assign(places.size(), {});
   std::vector<int> order(places.size());  // from the far ones to the near ones
   std::iota(order.begin(), order.end(), 1);
-  std::stable_sort(order.begin(), order.end(),
-                   [&](int a, int b) { return places[size_t(a - 1)].ground.y < places[size_t(b - 1)].ground.y; });
+  std::stable_sort(order.begin(), order.end(), [&](int a, int b) {
+    const Point &one = places[size_t(a - 1)].ground, &other = places[size_t(b - 1)].ground;
+    return std::pair(one.y, one.x) < std::pair(other.y, other.x);
+  });
   for (int number : order) {
     const Point at = places[size_t(number - 1)].ground;
     Control& ground = frame.add<Label>("place" + std::to_string(number));
