@@ -16,7 +16,6 @@
 #include "game/logic/ui/Campaign/FormationRestrictionFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -156,10 +155,8 @@ struct FormationFrame final : SlideWnd {
     if (EquipMakeSystem::GetSkill() < formation->sacrifieceLevel)
       return tip(locked ? "FORMATION_UNLOCK_LEVEL_NOT_ENOUGH" : "FORMATION_UPDATE_LEVEL_NOT_ENOUGH",
                  formation->sacrifieceLevel);
-    if (const auto& cost = elem<CostTile>("cost"); !cost.isEnough()) {
-      if (cost.mayLeave) showHowToGet(cost.entry());
+    if (!elem<CostTile>("cost").isEnough())
       return tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
-    }
     Send<C2G_WAR_FORMATION_LEVEL>({.formationType = type()});
   }
 
