@@ -44,6 +44,7 @@ class CombinedSkillSystem : public OfAccount<CombinedSkillSystem> {
   const CombinedSkillLevel* level(int skillId, int level) const;       // nothing above the highest
   const G2C_ASSIST_SKILL_INFO* getSkillStrongInfo(int skillId) const;  // nothing before the server has told
   void updateSkillStrongInfo(const G2C_ASSIST_SKILL_INFO& info);
+  void dropSkillStrongInfo(int skillId) { strong_.erase(skillId); }  // it is asked for anew
 
  private:
   std::vector<CombinedSkill> config_;

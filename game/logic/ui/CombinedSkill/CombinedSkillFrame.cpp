@@ -53,7 +53,7 @@ struct CombinedSkillFrame final : SlideWnd {
         picture("lock", "suo_lock", {70, 64, 38, 38}),
         label("name", "ht_24_lc_stroke", {118, 8, 440, 30}),
         richText("des", {118, 36, 450, 90}),
-        label("reason", "ht_28_cc", {400, 124, 170, 50}).says("COMBINED_NOT_LEARNED"),
+        label("reason", "ht_28_cc", {400, 124, 170, 50}).says("COMBINED_NOT_LEARNED").colour("ublack"),
         area("strip", {0, 110, 585, 80}),
         button("upgrade_btn", "anNiu7_default", {366, 12, 100, 52})
             .in("strip")

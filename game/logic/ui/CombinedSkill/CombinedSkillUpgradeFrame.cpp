@@ -25,6 +25,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     if (isVisible()) return;
     skillId = skill;
     showType = viewOnly;
+    CombinedSkillSystem::getInstance().dropSkillStrongInfo(skill);
     Send<C2G_ASSIST_SKILL_INFO>({.skillId = skill});
     showWnd();
   }
