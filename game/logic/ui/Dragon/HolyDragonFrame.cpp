@@ -31,6 +31,7 @@ struct HolyDragonFrame final : BaseWnd {
         picture("egg", "sl_ztDan01", {230, 136, 180, 230}),
         picture("dragon", "sl_ztLong01", {180, 82, 280, 290}),
         figure("ride", {20, 66, 600, 308}).untouched(),
+        picture("hatching", "sl_ztDan01", {230, 136, 180, 230}),  // the heart of the effect
         figure("hatching_actorview", {210, 156, 220, 220}).untouched(),
         button("rules", "TKZTshuoMing", {36, 80, 56, 56}, &HolyDragonFrame::onRules),
         button("preview", "zjcb_yuLanbt1", {540, 80, 58, 58}, &HolyDragonFrame::onPreview),
@@ -136,7 +137,7 @@ struct HolyDragonFrame final : BaseWnd {
                  {[] { tip("HRAGON_SOUL_TEXT17", DragonTables::levelLimit); }});
     elem("before").setVisible(!out);
     elem("hatched").setVisible(out);
-    elem("hatching_actorview").setVisible(young);
+    for (const char* part : {"hatching", "hatching_actorview"}) elem(part).setVisible(young);
     elem<DragonTile>("hatch_item").setNeed(opDragonConfig::hatchItemId, 1);
     elem("countdown").setVisible(young);
     elem("develop").setVisible(out && !top);
@@ -159,8 +160,7 @@ struct HolyDragonFrame final : BaseWnd {
     showSkills();
     const bool rises = dragon().level && !dragon().starLevel && dragon().evoloveFlag;
     elem(LAST_STAR).setVisible(rises);
-    elem("egg").setVisible(!dragon().level);  // also while it hatches: the effect plays around it
-    elem("dragon").setVisible(dragon().level && dragon().level < FIRST_RIDE);
+    elem("egg").setVisible(!out);
     if (!rises) return showLook();
     star.start(STAR_MS, {[this] {  // the tenth star shines before the dragon changes
                            star.stop();
@@ -183,7 +183,8 @@ struct HolyDragonFrame final : BaseWnd {
     elem("level").setTitle(Localize_cns("FAIRY_LEVEL", level));
     for (int i = 1; i <= std::min(dragon().starLevel, STARS); ++i)
       elem("star" + std::to_string(i)).setImage("xing_Xiao");
-    elem("dragon").setImage(format("sl_ztLong0%d", std::max(level, 1)));
+    elem("dragon").setVisible(level && level < FIRST_RIDE);
+    if (elem("dragon").isVisible()) elem("dragon").setImage(format("sl_ztLong0%d", level));
     ActorViewer& ride = elem<ActorViewer>("ride");
     ride.clear();
     const DragonConfig* now = level >= FIRST_RIDE ? step() : nullptr;
