@@ -238,8 +238,8 @@ struct SacrificeFrame final : UnfoldWnd {
   }
   void onClickPreview(const int& level) {
     if (level == saLevel) return;
-    clearTrail();
     choose(level);
+    startTrail();
   }
 
   void onUse() { Send<C2G_PLAYER_SET_USE_SACHOOP_LV>({saLevel}); }
@@ -254,6 +254,10 @@ struct SacrificeFrame final : UnfoldWnd {
     hero->play("run");
     turn();
     walk.start(WALK_MS, {&SacrificeFrame::turn, this});
+    startTrail();
+  }
+  void startTrail() {
+    clearTrail();
     trail.start(TRAIL_MS, {&SacrificeFrame::leaveMark, this});
   }
   void halt() {  // he stands there while his page leaves
