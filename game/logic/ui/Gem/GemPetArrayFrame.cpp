@@ -11,7 +11,6 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/MagicStone/GemInlayFrame.h"
 #include "game/logic/ui/MagicStone/StoneRow.h"
-#include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/Pet/ChangeEquipmentFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -30,8 +29,6 @@ constexpr int MAGIC_STONES = 4;
 constexpr const char* SLOTS[] = {"equip_mianJu", "equip_wuQi", "equip_yiFu", "equip_touKui", "equip_xieZi"};
 constexpr const char* PLACEHOLDERS[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
 enum Tabs : int { EQUIP_TAB, STONES_TAB };
-
-void lookAtPet(const PetRecord& pet) { showAbilityInfoFrame(pet.entry); }
 
 struct GemPetArrayFrame final : BaseWnd {
   void setArray(const std::vector<int>& pets, bool areLineup) {
@@ -103,7 +100,7 @@ struct GemPetArrayFrame final : BaseWnd {
         label("level", "ht_18_lc", {108, 40, 190, 26}).colour("navajowhite"),
         std::move(sign),
         label("mark", "ht_18_lc", {118, 66, 150, 28}),
-        control<UIPetIconBox>("head", {16, 14, 76, 76}),
+        control<UIPetIconBox>("head", {16, 14, 76, 76}).untouched(),
     };
   }
   void fillHead(ElemList& elems, const PetRecord& pet, const std::string& outside = {}) {
@@ -134,7 +131,6 @@ struct GemPetArrayFrame final : BaseWnd {
     addHints(row, int(PET_SLOTS.size()), 16);
     equipRows.create(elem<Scroll>("equipScroll"), {.row = ROW}, std::move(row),
                      {&GemPetArrayFrame::fillEquipRow, this});
-    equipRows.on("head", {&lookAtPet});
     equipRows.on("auto_use", {&GemPetArrayFrame::onClickAutoUse, this});
     equipRows.on("auto_no", {&GemPetArrayFrame::onClickAutoNo, this});
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot)
@@ -176,7 +172,6 @@ struct GemPetArrayFrame final : BaseWnd {
     row.push_back(control<ItemIcon>("slot", {0, CELL_Y, CELL, CELL}).repeated(MAGIC_STONES, MAGIC_STONES, {PITCH, 0}));
     addHints(row, MAGIC_STONES, 0);
     gemRows.create(elem<Scroll>("gemScroll"), {.row = ROW}, std::move(row), {&GemPetArrayFrame::fillGemRow, this});
-    gemRows.on("head", {&lookAtPet});
     gemRows.on("inlay", {[](const PetRecord& pet) { showGemInlayFrame(pet.entry); }});
   }
   void fillGemRow(ElemList& elems, const PetRecord& pet) {

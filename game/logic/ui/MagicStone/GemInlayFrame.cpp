@@ -14,7 +14,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
 #include "game/logic/ui/MagicStone/StoneRow.h"
-#include "game/logic/ui/Pet/AbilityInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/HangingTabs.h"
@@ -259,7 +258,6 @@ struct GemInlayFrame final : UnfoldWnd {
       if (slot >= count) continue;
       const int value = pet()->magicStoneActiveList[slot], room = FIRST_MAGIC_STONE + int(slot);
       showStoneSlot(icon, value);
-      if (value == UnActive) icon.onTap({[entry = pet()->entry] { showAbilityInfoFrame(entry); }, this});
       const bool fits = value == Active && MagicStones::getInstance().hasAwake(room);
       elem("hint", slot)
           .setTitle(fits ? Localize_cns("PET_EQUIPMENT_TIPS6")
