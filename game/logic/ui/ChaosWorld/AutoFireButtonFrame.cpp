@@ -68,7 +68,7 @@ struct AutoFireButtonFrame final : ChaosHud {
     elem("Leave_btn").setVisible(offered && !on);
     const bool inTeam = TeamSystem::getInstance().isCaptain() || chaos().isLed();
     elem("Leave_btn").setEnabled(!inTeam);
-    elem("Leave_btn_copy").setVisible(inTeam && offered && !on);
+    elem("Leave_btn_copy").setVisible(inTeam && offered);
     elem("Label_Tips").setPos(8, on ? 160 : 188);  // it outlasts the run, when the button is back
     elem("Label_Tips").setVisible(on && VipSystem::GetVipLevel() < VIP_THAT_FIGHTS_LONGER);
     elem("Time").setVisible(on);

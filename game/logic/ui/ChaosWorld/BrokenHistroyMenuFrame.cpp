@@ -74,7 +74,7 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
     if (chaos().isLed()) return tip("HUNDUNSHIJIE23");
     if (TeamSystem::getInstance().isCaptain())
       return showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_2, BattleQueueType::Campaign});
-    showEmbattleWithPet(BattleQueueType::Campaign, *this);
+    showEmbattleWithPet(BattleQueueType::Campaign, *this, {}, {&BrokenHistroyMenuFrame::onChangeEmbattle, this});
   }
 
   void onOpenpartner() { openWindow("SubordinateInfoFrame"); }

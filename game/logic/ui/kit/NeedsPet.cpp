@@ -4,12 +4,14 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/BaseWnd.h"
 
-void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure) {
-  const auto check = [queue, &from, sure] {
+void showEmbattleWithPet(BattleQueueType queue, BaseWnd& from, Handler<> sure, Handler<> again) {
+  const auto check = [queue, &from, sure, again] {
     if (!from.isVisible() || CampaignSystem::getInstance().isExsitArray(queue)) return;
     if (PetSystem::getInstance().getPetInfoList().empty()) return;  // he would never get out
-    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"), {[queue, &from, sure](bool yes) {
-                                                                    if (yes) showEmbattleWithPet(queue, from, sure);
+    MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE21"), {[queue, &from, sure, again](bool yes) {
+                                                                    if (!yes) return;
+                                                                    again ? again()
+                                                                          : showEmbattleWithPet(queue, from, sure);
                                                                   },
                                                                   &from});
   };
