@@ -39,7 +39,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     elem("gold").setTitle(std::to_string(gold()));
     showRedDot(elem("auto_btn"), isWorthEnhancing(piece()));
     const EnhanceStep* step = nextStep();
-    elem("slot").setVisible(!step || materialsOf(*step).empty());
+    elem("slot").setVisible(!piece().ref->isForPets() && (!step || materialsOf(*step).empty()));
     if (!step) return showHighest();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
     auto& materials = elem<MaterialRow>("materials");

@@ -11,6 +11,7 @@
 
 namespace {
 
+constexpr auto WAY = "SecondMenuFrame/allActivity";
 constexpr int TABS = 20;
 constexpr float STEP = 150;  // the pictures of the tabs overlap a little
 constexpr Size TAB{160, 145};
@@ -38,6 +39,7 @@ struct AllActivityFrame final : UnfoldWnd {
     elem<RichDisplayer>("showInfo").setRowDistance(10);
     whileShown(ALL_ACTIVITY_UPDATE_EVENT, &AllActivityFrame::onNews);
     beginsAnew = true;
+    opensFrom = WAY;  // whoever shows it
   }
   void onUnLoad() override { pages.drop(); }
 
@@ -145,6 +147,6 @@ const RegisterMenuButton OFFERS({.menu = "SecondMenuFrame",
 
 void showAllActivityFrame(const std::string& activity) {
   auto& window = windowOf<AllActivityFrame>();
-  window.showOutOf("SecondMenuFrame/allActivity");
+  window.showOutOf(WAY);
   if (!activity.empty()) window.setCurShowWnd(activity);
 }
