@@ -7,4 +7,4 @@ press SkyTowerFrame/autoStartBtn
 wait 1500
 press FightLostFrame/return
 wait 1.5
-text CampaignInfoFrame/title FIGHT_CAMPAIGN_START
+shown CampaignInfoFrame/fight

@@ -47,10 +47,10 @@ struct CampaignInfoFrame final : BaseWnd {
     showAnew();
   }
 
-  bool hasSubject() const override { return other || stage(); }
+  bool hasSubject() const override { return other || stage(); }  // else nobody could fight
 
   void onLoad() override {
-    buildScreen("FIGHT_CAMPAIGN_START", Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 680}),
         area("first_box", {500, 590, 140, 154}),
@@ -85,7 +85,7 @@ struct CampaignInfoFrame final : BaseWnd {
     refreshOn(CAMPAIGN_ARRAY_UPDATE, DAILY_ACTIVITY_RECORD_UPDATE, TEAM_INFO_UPDATE);
     whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &CampaignInfoFrame::showFirstPlayer);
     whileShown(HERO_INFO_UPDATE, &CampaignInfoFrame::showSweep);
-    whileShown(ITEM_UPDATE, &CampaignInfoFrame::showSweep);
+    whileShown(ITEM_UPDATE, &CampaignInfoFrame::showSweep);  // the tickets are items
     whileShown(SKILL_COMBINED_UPDATE, &CampaignInfoFrame::onCombinedSkillUpdate);
     whileShown(COMBAT_BEGIN_BEFORE, &CampaignInfoFrame::onFightBegin);
   }
@@ -140,16 +140,9 @@ struct CampaignInfoFrame final : BaseWnd {
 
   // --- what shows
 
-  std::string title() const {
-    if (other) return Localize_cns("FIGHT_CAMPAIGN_START");
-    const std::string number = CampaignSystem::getInstance().getCampaignName(stage()->Id);
-    return stage()->isBoss() ? number + ": " + stage()->name : number;
-  }
-
   void refresh() override {
     const bool hasBox = showFirstPrize();
     elem<LineupPanel>("panel").show(preview(), hasBox ? FIRST_BOX : 0);
-    elem("title").setTitle(title());
     elem("consume").setTitle(Localize_cns("FIGHT_CAMPAIGN_TILIXIAOHAO", consume()));
     showSweep();
     showFirstPlayer();
