@@ -3,7 +3,6 @@
 #include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/DeblockAnimFrame.h"
 #include "game/logic/ui/Guide/GuideFuncTipsFrame.h"
@@ -114,11 +113,6 @@ void StageSpot::setMarked(bool marked) {
   toFront();
   mark_.toFront();  // before what the stage says
   mark_.add(0, true).play("thumb");
-  if (!button_.isEnabled()) return;
-  Actor& hero = mark_.add(heroArt(GetHeroProperty(HERO_MODEL)));
-  const float beside = button_.w() * (x() + w() / 2 > PAGE_WIDTH / 2 ? 0.6f : -0.6f);  // the goal covers a corner
-  hero.at = {MARK / 2 + beside, button_.h() * 0.55f + 4 - mark_.y()};
-  hero.scale = 0.6f;
 }
 
 void StageSpot::breakLock(Handler<> done) {

@@ -12,7 +12,7 @@ class StageSpot : public Control {
   StageSpot(std::string name, const CampaignStage& stage);
   void show(StageState state);
   void showStars();                // after a better victory, too
-  void setMarked(bool marked);     // a hand points at it, and the hero stands there
+  void setMarked(bool marked);     // a hand points at it
   void breakLock(Handler<> done);  // it has just opened
   bool isMarked() const { return marked_; }
   bool speaks() const { return child(name() + "_funcBtn_lb2"); }
