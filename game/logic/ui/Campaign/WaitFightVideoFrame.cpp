@@ -19,7 +19,6 @@ struct WaitFightVideoFrame final : BaseWnd {
     mRootFrame->setModal(true);
     bAutoReshow = false;  // the replay comes now or not at all
     CreateElem({
-        area("shade", {0, 0, 640, 960}).filled(Colour{10, 14, 30, 150}).untouched(),
         picture("waitExternal", "zhuanDong", {262, 422, 116, 116}).untouched(),
         picture("waitInterior", "dengDaiLuXiang", {262, 422, 116, 116}).untouched(),
         label("tips", "ht_24_cc_stroke", {120, 546, 400, 40}).says("FIGHT_VIDEO_WAIT").untouched(),
