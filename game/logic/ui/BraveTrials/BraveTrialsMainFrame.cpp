@@ -40,8 +40,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
         control<TrialRow>("row1", {10, 160, 620, 92}),
         control<TrialRow>("row2", {10, 258, 620, 92}),
         control<TrialRow>("row3", {10, 356, 620, 92}),
-        picture("hero_shadow", "buXiaYinYing", {70, 690, 180, 40}),
-        picture("elem_shadow", "buXiaYinYing", {390, 690, 180, 40}),
         figure("rolo_mode", {20, 500, 280, 214}),
         figure("elem_mode", {340, 500, 280, 214}),
         area("elem_btn", {340, 470, 280, 260}).on(MOUSE_UP, &BraveTrialsMainFrame::onclickelem),
@@ -135,7 +133,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
       return Send<C2G_DRAGON_QUEST_EVENT_NONE>();
     }
     auto& viewer = elem<ActorViewer>("elem_mode");
-    elem("elem_shadow").setVisible(true);
     if (event == BraveEvent::LAMP) {
       showBTAnimFrame(event, heroFigure());
       if (!std::exchange(lampIsLit, true)) showLamp(viewer);
@@ -239,7 +236,6 @@ struct BraveTrialsMainFrame final : BaseWnd {
   }
   void deletePlr() {
     elem<ActorViewer>("elem_mode").clear();
-    elem("elem_shadow").setVisible(false);
     lampIsLit = false;
   }
 
