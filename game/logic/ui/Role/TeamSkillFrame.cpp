@@ -79,7 +79,6 @@ struct TeamSkillFrame final : UnfoldWnd {
     whileShown(SKILL_UPDATE, &TeamSkillFrame::onAnswer);
   }
   void onHide() override {
-    GuideSystem::getInstance().leaveWaiting("teamSkill");
     endWait();
     UnfoldWnd::onHide();
   }
@@ -90,6 +89,7 @@ struct TeamSkillFrame final : UnfoldWnd {
     levels = teamSkillLevels();
     for (const char* which : {"jinBI", "hero"}) showShortcut(which, false);
     showCards();
+    GuideSystem::getInstance().leaveWaiting("teamSkill");  // the menus' red dots have led here
   }
 
   void showCards() {
