@@ -47,11 +47,12 @@ struct OnSacrificeFrame final : SlideWnd {
     for (const char* line : {"owned", "price", "note"}) elem<RichDisplayer>(line).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("SACRIFICE4"),
                  {.defalut_font = "ht_20_cc", .default_color = "orange"});
-    refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, PUSH_ACTIVITY_REFRESH);
+    refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, PUSH_ACTIVITY_REFRESH);  // nobody pays by numbers of before
     whileShown(SACRIFICE_UPDATE, &OnSacrificeFrame::onUpdate);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &OnSacrificeFrame::refreshSuccessRate);
   }
 
+  // Nothing else tells whether the better rate is on.
   void askServer() override { Send<C2G_ACTIVITY_TIME_INFO>({{opActiitiesIndex::Sacrifice}}); }
 
   static const SacrificeConfig& row() { return *SacrificeCircle::nextLevel(); }
