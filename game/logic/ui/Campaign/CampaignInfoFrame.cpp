@@ -64,7 +64,7 @@ struct CampaignInfoFrame final : BaseWnd {
             .in("first_box")
             .untouched()
             .colour("oldlace"),
-        label("first_count", "ht_16_rc_stroke", {30, 132, 90, 20}).in("first_box").untouched(),
+        label("first_count", "ht_16_rc_stroke", {30, 84, 78, 22}).in("first_box").untouched(),
 
         panel("consume_bg", "heiDi", {212, 744, 320, 36}),
         picture("consume_icon", "xinXin", {236, 748, 28, 28}),
