@@ -125,6 +125,8 @@ struct FormationFrame final : SlideWnd {
   void showStep(const WarFormation& formation, int level) {
     auto& cost = elem<CostTile>("cost");
     cost.mayLeave = !WngMrg::getInstance().isVisible("EmbattleFrame");  // not out of a lineup that is being made
+    cost.back = {"CopyCardFrame", "CampaignInfoFrame", "SpaceTimeFrame", "SacrificeFrame", classname()};
+    std::erase_if(*cost.back, [](const std::string& window) { return !WngMrg::getInstance().isVisible(window); });
     cost.setCost(formation.cost().entry, formation.cost().count);
     elem("sacrifice").setTitle(Localize_cns("FORMATION_UNLOCK_LEVEL", formation.sacrifieceLevel));
     elem("step_btn").setTitle(Localize_cns(level ? "FORMATION_UPGRADE" : "FORMATION_ACTIVE"));

@@ -57,6 +57,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     for (size_t i = 0; i < COSTS; ++i) {
       auto& cost = elem<CostTile>("cost", i);
       cost.isFramed = false;
+      cost.back = {"CombinedSkillFrame", classname()};
       cost.also(MOUSE_UP, {[this, &cost] {
                   if (showType && !cost.isEnough()) tellShort(cost.entry());
                 }});
