@@ -4,7 +4,8 @@
 
 namespace {
 
-// Takes the points of the trials for goods that are hard to find elsewhere.
+// Takes the points of the trials for goods that are hard to find elsewhere. It asks for them itself: whoever lacks one
+// is led here directly.
 struct BraveTrialsShopFrame final : PointsShopWnd {
   BraveTrialsShopFrame()
       : PointsShopWnd("BRAVETRIALS_TXT25",

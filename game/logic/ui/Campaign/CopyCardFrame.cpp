@@ -31,7 +31,7 @@ struct CopyCardFrame final : BaseWnd {
   void showCopyCard(int map, int chapter, int stage) {
     if (isVisible()) return;
     CampaignSystem& campaign = CampaignSystem::getInstance();
-    if (map) campaign.setCurMap(map);
+    if (map) campaign.setCurMap(map);  // the town where he stands has no chapters
     if (campaign.getCurChapterList().empty())
       return Log::Debug("CopyCardFrame.showCopyCard chapterList in map %d is empty!", campaign.getCurMap());
     curChapterId = chapter;
@@ -227,7 +227,7 @@ struct CopyCardFrame final : BaseWnd {
     refresh();
     news.start();
   }
-  void addStars() {
+  void addStars() {  // as late
     for (const Ref<StageSpot>& spot : spots)
       if (spot) spot->showStars();
   }
