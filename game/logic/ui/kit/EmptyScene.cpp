@@ -49,6 +49,7 @@ void EmptyScene::enter(const std::string& text) {
   bubble_.setVisible(false);
   mascot_ = &viewer_.add(MASCOT);
   mascot_->scale = SIZE;
+  mascot_->direction = 6;  // west, where it runs
   mascot_->play("run");
   const Way way{{640, top}, {(w() - mascotFrame_.w()) / 2, top}};
   runIn_ = make<MoveAction>(mascotFrame_, RUN_MS, way, Handler<>(&EmptyScene::speak, this));
