@@ -15,11 +15,14 @@
 
 namespace {
 
+constexpr auto WAY = "MainMenuFrame/shop_btn";
+
 // The trading centre. It stays below the market that a door opens.
 struct DealFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("DEALHINI5", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
     elem("bg").setImage("jiaoYiSuo");
+    opensFrom = WAY;
     addDoor("sell_btn", "GOOD_SELL", "tips1", "DEALHINI6", 256, &showGoodSellFrame);
     addDoor("buy_btn", "GOOD_BUY", "tips2", "DEALHINI7", 408, &showGoodBuyFrame);
     addDoor("blackMarket_btn", "BLACK_MARKET", "tips3", "BLACK_MARKET_CONTENT2", 560, &showBlackMarketFrame);
@@ -59,4 +62,4 @@ const RegisterMenuButton SHOP({.menu = "MainMenuFrame",
 
 }  // namespace
 
-void showDealFrame() { windowOf<DealFrame>().showOutOf("MainMenuFrame/shop_btn"); }
+void showDealFrame() { windowOf<DealFrame>().showOutOf(WAY); }

@@ -22,6 +22,7 @@
 namespace {
 
 constexpr Rect SCENE{86, 205, 478, 510};  // in the middle
+constexpr auto OPENER = "SecondMenuFrame/social";
 
 // Everything between the hero and other players, a page for each tab.
 struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
@@ -51,6 +52,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     opensAnew = false;
     marries = RoleSystem::chenkFunctionIsOpen("marry");
     beginsAnew = true;
+    opensFrom = OPENER;
     followKeyboard();
   }
 
@@ -168,5 +170,5 @@ const RegisterMenuButton SOCIAL({.menu = "SecondMenuFrame",
 void showFriendsFrame(const std::string& tab) {
   auto& window = windowOf<FriendsFrame>();
   window.choosePage(tab);
-  window.showOutOf("SecondMenuFrame/social");
+  window.showOutOf(OPENER);
 }

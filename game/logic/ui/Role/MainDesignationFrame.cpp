@@ -16,6 +16,8 @@ namespace {
 inline constexpr Event<G2C_HONOUR_LIST> HONOUR_LIST_UPDATE{"HONOUR_LIST_UPDATE"};
 ON_SERVER_MESSAGE(G2C_HONOUR_LIST, announce<HONOUR_LIST_UPDATE>);
 
+constexpr auto WAY = "SecondMenuFrame/ranklist";
+
 struct Bearer {
   int rank = 0;
   HonourBearer player;
@@ -31,7 +33,7 @@ struct MainDesignationFrame final : UnfoldWnd {
         tab("tabs", &MainDesignationFrame::onTab),
         checkBox("menu", "beibaomenu_tab_v", {0, 3, 113, 74}).in("strip").of("tabs").repeated(3, 3, {TAB, 0}),
         area("page", {5, 220, 640, 650}).untouched(),
-        scroll("Scroll", {20, 0, 620, 560}).in("page"),
+        scroll("Scroll", {10, 0, 620, 560}).in("page"),
         richText("ways", {30, 792, 500, 100}),
     });
     list.create(elem<Scroll>("Scroll"), {.row = {580, 125}, .gap = 0, .none = "DESIGNATION_NOBODY"},
@@ -49,6 +51,7 @@ struct MainDesignationFrame final : UnfoldWnd {
     addArrows(*mRootFrame, elem<Scroll>("strip"), TAB);
     elem<Scroll>("strip").setContentSize(Size{920, 85});
     beginsAnew = true;
+    opensFrom = WAY;
     whileShown(HONOUR_LIST_UPDATE, &MainDesignationFrame::setList);
     forget();
   }
@@ -131,8 +134,6 @@ const RegisterMenuButton BUTTON_OF_THE_TITLES({.menu = "SecondMenuFrame",
                                                .image = "xing_rank",
                                                .order = 9,
                                                .window = "MainDesignationFrame",
-                                               .open = [] {
-                                                 windowOf<MainDesignationFrame>().showOutOf("SecondMenuFrame/ranklist");
-                                               }});
+                                               .open = [] { windowOf<MainDesignationFrame>().showOutOf(WAY); }});
 
 }  // namespace

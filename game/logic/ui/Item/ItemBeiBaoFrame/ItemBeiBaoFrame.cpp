@@ -42,6 +42,11 @@ constexpr const char* SLOT_KEYS[SLOTS] = {"WuQi",
 
 // The hero's bag: five pages, and a mascot that runs in when the page in view is empty.
 struct ItemBeiBaoFrame final : UnfoldWnd {
+  void showFor(int opener) {
+    opensFrom = opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn" : "MainMenuFrame/beibao_btn";
+    showOutOf(opensFrom);
+  }
+
   void onLoad() override {
     buildScreen(
         "BEIBAO",
@@ -196,6 +201,4 @@ const RegisterMenuButton BAG({.menu = "MainMenuFrame",
 
 }  // namespace
 
-void showItemBeiBaoFrame(int opener) {
-  windowOf<ItemBeiBaoFrame>().showOutOf(opener == 2 ? "BrokenHistroyMenuFrame/Beibao_btn" : "MainMenuFrame/beibao_btn");
-}
+void showItemBeiBaoFrame(int opener) { windowOf<ItemBeiBaoFrame>().showFor(opener); }
