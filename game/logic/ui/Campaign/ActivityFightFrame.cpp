@@ -29,7 +29,8 @@ struct ActivityFightFrame final : SlideWnd {
     });
     elem<RichDisplayer>("consume").setCentred(true, true);
     elem<LineupPanel>("panel").onPlace({&ActivityFightFrame::onEmbattle, this});
-    refreshOn(CAMPAIGN_ARRAY_UPDATE, SKILL_COMBINED_UPDATE);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE);
+    whileShown(SKILL_COMBINED_UPDATE, &ActivityFightFrame::onCombinedSkillUpdate);
   }
 
   void onShow() override {
@@ -48,6 +49,9 @@ struct ActivityFightFrame final : SlideWnd {
     for (const char* name : {"consume", "consume_bg"}) elem(name).setVisible(!config->consumeStr.empty());
   }
 
+  void onCombinedSkillUpdate(const LineupSkills& skills) {
+    if (skills.queueType == config->queueType) refresh();
+  }
   void onEmbattle() { showEmbattleFrame(config->queueType); }
 
   void onStartFight() {
