@@ -38,7 +38,7 @@ struct FightPrizeFrame final : ResultWnd {
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     CreateElem({
-        area("backdrop", {0, 0, 640, 960}).filled({10, 12, 26, 168}),  // the winners cheer behind it
+        area("backdrop", {0, 0, 640, 960}).onPanel("JGGheiDi50%"),  // the winners cheer behind it
         picture("light", "lightFromAbove", {0, 0, 640, 600}).untouched(),
         control<VictoryTitle>("title_window", {0, 0, 640, 216}),
         control<ExpPanel>("exp_window", {0, 214, 640, 360}),
