@@ -40,6 +40,7 @@ struct ChatInsertFaceFrame final : BaseWnd {
   }
 
   void onClickAnim(int key) {
+    if (!selectCallBack) return;  // nobody writes
     hideWnd();
     selectCallBack(key);
   }

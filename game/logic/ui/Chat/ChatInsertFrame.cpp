@@ -106,7 +106,7 @@ struct ChatInsertFrame final : BaseWnd {
   }
 
   void onSelectMiniFrame(const GuiArgs& args) {
-    elem<Scroll>(PAGES[args.index]).setOffset(0);
+    if (args.index == 0) elem<Scroll>(PAGES[0]).setOffset(0);  // the others stand where he left them
     showPage(size_t(args.index));
   }
 

@@ -41,10 +41,14 @@ struct ItemSelectFrame final : SlideWnd {
     beginsAnew = true;
     buildScreen("", {.layer = Layer::Top, .size = {625, 913}});
     CreateElem({
-        tab("tabBox", &ItemSelectFrame::onClickCheckBox),
+        tab("tabBox"),
         scroll("menu_wnd", {70, 80, 480, 75}),
-        checkBox("menu", "beibaotab", {0, 0, 113, 75}).in("menu_wnd").of("tabBox").repeated(5, 5, {TAB, 0}),
-        tab("tab2", &ItemSelectFrame::onSecondWnd),
+        checkBox("menu", "beibaotab", {0, 0, 113, 75})
+            .in("menu_wnd")
+            .of("tabBox")
+            .repeated(5, 5, {TAB, 0})
+            .on(MOUSE_UP, &ItemSelectFrame::onClickCheckBox),
+        tab("tab2"),
         panel("second_menu", "2jiXuanXiangDi", {14, 150, 596, 65}),
     });
     addArrows(*mRootFrame, elem<Scroll>("menu_wnd"), TAB);
@@ -52,9 +56,12 @@ struct ItemSelectFrame final : SlideWnd {
     mRootFrame->find("up_btn")->setPos(10, 70);
     mRootFrame->find("next_btn")->setPos(550, 70);
     for (int i = 0; i < 5; ++i) elem("menu", i).setTitle(Localize_cns(TITLES[i]));
-    for (const Piece& piece : PIECES)
+    for (int i = 0; i < int(std::size(PIECES)); ++i) {
+      const Piece& piece = PIECES[i];
       CreateElem(
           {checkBox(piece.name, "xuanzetab", {piece.x, 2, 69, 61}).in("second_menu").of("tab2").says(piece.titleKey)});
+      elem(piece.name).on(MOUSE_UP, {[this, i] { choosePiece(i); }, this});
+    }
   }
 
   void onUnLoad() override {
@@ -97,10 +104,10 @@ struct ItemSelectFrame final : SlideWnd {
     pages[index]->onsetzhuangbeitype(PIECES[chosen].type);
   }
 
-  void onClickCheckBox(const GuiArgs& args) { openWnd(size_t(args.index)); }
-  void onSecondWnd(const GuiArgs& args) { choosePiece(args.index); }
+  void onClickCheckBox(const GuiArgs& args) { openWnd(size_t(args.index)); }  // also the one in view, anew
 
   void onClickIcon(const ChatLink& thing) {
+    if (!selectCallBack) return;
     hideWnd();
     selectCallBack(thing);
   }

@@ -201,6 +201,7 @@ void ItemSelectPage::onLoad() {
                    fill(elems, thing);
                  }});
   things_.on("touched", picked_, kind_.picks);
+  elem("Scroll").also(SCROLL_CHANGE, {&ItemSelectPage::hideComing, this});
   if (kind_.followsItems) refreshOn(ITEM_UPDATE, ITEM_GAIN);
 }
 
@@ -210,7 +211,7 @@ void ItemSelectPage::refresh() {
   const int things = int(things_.records().size()), inLine = kind_.shape.inLine;
   const float lines = kind_.shape.row.h * float((things + inLine - 1) / inLine);
   if (kind_.length) list.setContentSize(Size{list.w(), std::max(lines, kind_.length(things))});
-  list.setOffset(0);
+  list.setOffset(0, true);
   for (int i = 0; i < inView(); ++i) things_.rows().getItemWindow(i)->setVisible(false);
   turn_ = 0;
   reveal_.start(kind_.entrance.everyMs, {&ItemSelectPage::revealNext, this}, true);
@@ -225,6 +226,15 @@ int ItemSelectPage::turnOf(int number) const {
   const int line = number / kind_.shape.inLine, first = line * kind_.shape.inLine;
   const int last = std::min(first + kind_.shape.inLine, int(things_.records().size())) - 1;
   return kind_.entrance.oneByOne ? first + last - number : line;
+}
+
+// The list still glides to its top, past cells that have not had their turn.
+void ItemSelectPage::hideComing() {
+  if (!reveal_.isLive()) return;
+  for (int i = 0; i < int(things_.records().size()); ++i)
+    if (Control* cell = elem<Scroll>("Scroll").content().child("row" + std::to_string(i + 1));
+        cell && turnOf(i) >= turn_)
+      cell->setVisible(false);
 }
 
 void ItemSelectPage::revealNext() {

@@ -46,6 +46,7 @@ class ItemSelectPage : public BaseCtrlWnd {
  private:
   int turnOf(int number) const;  // when that cell comes
   int inView() const;            // how many cells the page shows before it is scrolled
+  void hideComing();
   void revealNext();
   SelectPageKind kind_;
   Handler<const ChatLink&> picked_;
