@@ -28,7 +28,6 @@ bool isHeardIn(int64_t channel) {
 
 void sendChannelVoice(int64_t channel, const VoiceRecord& record) {
   if (!isHeardIn(channel)) return tip("CHAT_VOICE_NOBODY");
-  GameSound::prepareRecord(record.recordBuffer);  // he may want to hear himself
   Send<C2G_CHANNEL_VOICE>({.channel = int32_t(channel),
                            .name = GetHeroProperty(HERO_NAME),
                            .recordBuffer = record.recordBuffer,
@@ -39,8 +38,9 @@ void sendChannelVoice(int64_t channel, const VoiceRecord& record) {
 std::string voiceRow(const ChatLine& line, bool isOwn, const std::string& colour) {
   constexpr int MOST_BLANKS = 40;  // they fill the row; the length is what another client says
   const int64_t voice = readWhole(line.data).value_or(0);
-  const std::string link =
-      "|" + ChatLink{channelOption::VOICE, voice, line.MsgType, Localize_cns("CHAT_TYPE_VOICE")}.body() + "|";
+  const bool isTalk = line.channel == CHAT || line.channel == GROUP;
+  const std::string name = isTalk ? Localize_cns("CHAT_TYPE_VOICE") : "0";
+  const std::string link = "|" + ChatLink{channelOption::VOICE, voice, line.MsgType, name}.body() + "|";
   std::string length;
   for (int i = 0; i < std::min(line.MsgType, MOST_BLANKS); ++i) length += "#little_space";
   length += "#" + colour + link + std::to_string(line.MsgType) + "\"";

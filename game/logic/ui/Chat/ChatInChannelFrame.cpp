@@ -32,6 +32,7 @@
 #include "game/logic/ui/kit/chat/HornButton.h"
 #include "game/logic/ui/kit/chat/VoiceInput.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Voice.h"
 #include "launch/define.h"
 #include "rules/Names.h"
 
@@ -79,6 +80,7 @@ struct ChatInChannelFrame final : SlideWnd {
     FakeChat::getInstance();
     RegisterEvent(HERO_ENTER_GAME, &ChatInChannelFrame::onEnterGame, this);
     RegisterEvent(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::showOnMap, this);
+    RegisterEvent(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::forgetPlace, this);
   }
 
   void onLoad() override {
@@ -116,7 +118,9 @@ struct ChatInChannelFrame final : SlideWnd {
     lines.create(elem<Scroll>("chat_area"), {{&ChatInChannelFrame::onClickSearch, this},
                                              {&ChatInChannelFrame::onClickHyperLink, this},
                                              {&ChatInChannelFrame::onAddLegionPk, this}});
-    elem<VoiceInput>("voice").setRules({.listener = [this] { return channel; }, .send = sendChannelVoice});
+    elem<VoiceInput>("voice").lieOver(*mRootFrame);
+    elem<VoiceInput>("voice").setRules(
+        {.listener = [this] { return channel; }, .send = &ChatInChannelFrame::sendVoice});
     input.create(*this, {elem<Edit>("input_edit"), elem("biaoQing"), elem("btn_send"), elem("btn_display")});
     input.onSend({&ChatInChannelFrame::onClickSendMessage, this});
     input.onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
@@ -148,9 +152,10 @@ struct ChatInChannelFrame final : SlideWnd {
     selectTab();
     const bool remembers = ChannelMrg::getInstance().getChannelState().contains(channel);
     input.setChannel(remembers ? channelType(channel) : WORLD);
-    for (const char* part : WRITING) elem(part).setVisible(channel != SYSTEM);
     elem("voice").setVisible(channel != SYSTEM);
     elem<VoiceInput>("voice").setRefusal(channel == SERVER ? Localize_cns("NOT_SNED_VOICE") : "");
+    if (channel == SYSTEM)
+      for (const char* part : WRITING) elem(part).setVisible(false);
     input.setHasButton(channel != SERVER && channel != SYSTEM);
     elem("server_send").setVisible(channel == SERVER);
     elem("legion_pk").setVisible(channel == FACTION);
@@ -211,10 +216,7 @@ struct ChatInChannelFrame final : SlideWnd {
     refreshUnread();
   }
 
-  void onRenewed(const ChannelRenewed& args) {
-    places.erase(args.channel);
-    args.channel == channel ? refresh() : refreshUnread();
-  }
+  void onRenewed(const ChannelRenewed& args) { args.channel == channel ? refresh() : refreshUnread(); }
 
   // --- what the hero says
   void send() { input.send(); }
@@ -241,6 +243,11 @@ struct ChatInChannelFrame final : SlideWnd {
     saveSendTime = Engine::current().clock.seconds();
   }
 
+  static void sendVoice(int64_t to, const VoiceRecord& record) {
+    GameSound::prepareRecord(record.recordBuffer);  // he may want to hear himself
+    sendChannelVoice(to, record);
+  }
+
   // --- what others have said
   void onClickSearch(const ChatLine& line) {
     if (line.channel == SERVER) return tip("NOT_VIEW_PLAYER_INFO");
@@ -252,6 +259,8 @@ struct ChatInChannelFrame final : SlideWnd {
   void onClickHyperLink(const ChatLine& line, const std::string& link) {
     if (isOfSystem(line)) return followNotice(link);
     if (line.channel == SERVER) return tip("NOT_VIEW_ITEM_INFO");
+    if (line.channel == WORLD && line.MsgType)  // the server alone has the voices of all the world
+      return Send<C2G_CHANNEL_GET_VOICE>({.channel = WORLD, .voiceID = readWhole(line.data).value_or(0)});
     openChatLink(link, {channelOption::ITEM, channelOption::PET, channelOption::LegionPK, channelOption::VOICE});
   }
 
@@ -284,6 +293,8 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   // --- also while the window is hidden
+  void forgetPlace(const ChannelRenewed& args) { places.erase(args.channel); }
+
   void onEnterGame() {
     for (const int each : {UNION, FACTION}) Send<C2G_CHANNEL_RECARD_SEND>({.channelId = each});
     FakeChat::getInstance().checkFakeChat();

@@ -30,6 +30,7 @@ void TalkWnd::buildTalk() {
   elem<ChatComposer>("composer").setEmotesAt(Point{60, 430});
   elem<ChatComposer>("composer").onSend({&TalkWnd::onClickSendMessage, this});
   elem<ChatComposer>("composer").onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
+  elem<VoiceInput>("voice").lieOver(elem("composer"));
   elem<VoiceInput>("voice").setRules({.listener = [this] { return listener(); },
                                       .send =
                                           [this](int64_t whom, const VoiceRecord& record) {

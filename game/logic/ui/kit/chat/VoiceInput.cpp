@@ -14,15 +14,20 @@ VoiceInput::VoiceInput(std::string name) : Control(std::move(name)) {
   changeInput(false);
 }
 
+void VoiceInput::lieOver(Control& composer) {
+  for (const char* part : {"edit_bg", "input_edit", "biaoQing"}) writing_.emplace_back(composer.find(part));
+}
+
 void VoiceInput::setRefusal(std::string why) {
   refusal_ = std::move(why);
-  if (!refusal_.empty()) changeInput(false);
+  changeInput(talks_ && refusal_.empty());
 }
 
 void VoiceInput::onClickChangeInput() { refusal_.empty() ? changeInput(!talks_) : MsgSystem::AddTagTips(refusal_); }
 
 void VoiceInput::changeInput(bool talks) {
   talks_ = talks;
+  for (const Ref<Control>& part : writing_) part->setVisible(!talks);
   elems_.get("voice_input_btn").setVisible(talks);
   elems_.get("input_change_btn").setImage(talks ? "anNiu_jianPan" : "anNiu_luYin");
 }

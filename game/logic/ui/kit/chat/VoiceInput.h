@@ -11,6 +11,7 @@ class VoiceInput : public Control {
     rules.held = "yuYin_pressed";
     elems_.get<HoldToTalk>("voice_input_btn").setRules(std::move(rules));
   }
+  void lieOver(Control& composer);   // whose line and emotes hide while he talks
   void setRefusal(std::string why);  // where he can only write; empty where he may talk
   void write() { changeInput(false); }
 
@@ -18,6 +19,7 @@ class VoiceInput : public Control {
   void onClickChangeInput();
   void changeInput(bool talks);
   ElemList elems_;
+  std::vector<Ref<Control>> writing_;
   std::string refusal_;
   bool talks_ = false;
 };
