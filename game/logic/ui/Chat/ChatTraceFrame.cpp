@@ -55,7 +55,7 @@ struct ChatTraceFrame final : BaseWnd {
     elem<RichDisplayer>("kuafuchatRd").setCentred(false, true);
     elem<RichDisplayer>("chatRd").setRowDistance(4);
     moveWithNotice(*mRootFrame);
-    draw();
+    for (const char* box : {"chatBg", "kuafuBg"}) elem(box).setVisible(false);  // until somebody speaks
   }
 
   void onShow() override {

@@ -52,7 +52,7 @@ void QuizPanel::draw() {
     answer.setEnabled(question->chosen < 0);
   }
   elems_.get<Tab>("answers").select(question->chosen);
-  timer_.start(1000, &QuizPanel::tick, this, true);
+  timer_.start(0, &QuizPanel::tick, this, true);
 }
 
 void QuizPanel::tick() {

@@ -7,6 +7,7 @@
 #include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/task/TaskExecutor.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
@@ -80,6 +81,8 @@ ChatBubble::ChatBubble(std::string name) : Control(std::move(name)), box_(addDra
       },
       *this, elems_, this);
   elems_.get<RichDisplayer>("rd").setRowDistance(2);
+  elems_.get("rd").on(GuiEvent::TranslateWord,
+                      {[](const GuiArgs& args) { *args.reply = executeGetReplaceWord(args.text); }, this});
   setSize(WIDTH, LEAST_HEIGHT);
 }
 

@@ -23,7 +23,7 @@ void HornButton::count() {
   AddRdContent(
       text_,
       "#XIAO_LABA " + std::string(horns ? "#white" : "#red") + Localize_cns("KUAFU_SEND_BUTTON", horns) + "#LABA_SEND",
-      {.defalut_font = "ht_20_cc_stroke_ublack", .no_change_font = true});
+      {.defalut_font = "ht_20_cc_stroke_ublack", .default_color = "red", .no_change_font = true});
 }
 
 bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(CHAT_HORN) > 0; }
