@@ -4,7 +4,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/OrderWait.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Dragon/DragonTile.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -35,14 +35,15 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     buildDialog("WING_SKILL_ADD_SLOT", {440, 490});
     CreateElem({
         panel("frame", "kuang_1", {169, 90, 102, 102}),
-        control<DragonTile>("cost", {6, 6, 90, 90}).in("frame"),
+        control<CostTile>("cost", {6, 6, 90, 90}).in("frame"),
+        label("count", "ht_20_rc_stroke_2_ublack", {6, 70, 88, 26}).in("frame").untouched(),
         button("sure_btn", "anNiu7_default", {110, 246, 220, 78}, &HolySkillAddSlotFrame::onOpen)
             .says("WING_SKILL_ADD_SLOT"),
         richText("tips", {30, 334, 380, 40}),
     });
-    auto& cost = elem<DragonTile>("cost");
+    auto& cost = elem<CostTile>("cost");
     cost.isFramed = false;
-    cost.countFont = "ht_20_rc_stroke_2_ublack";
+    cost.child("item_count")->setVisible(false);  // it stands in the icon's corner
     cost.back = {"HolyDragonFrame", classname()};
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("YOU_WILL_SUCCESS"),
@@ -57,8 +58,10 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     const auto* price = valueAt(DragonTables::get().skillSlots, (dragon ? dragon->skillSlot : 0) + 1);
     if (!price) return hideWnd();  // all are open
     if (price->itemList.empty()) return;
-    elem<DragonTile>("cost").setNeed(price->itemList[0].entry, price->itemList[0].count);
-    elem("sure_btn").setEnabled(elem<DragonTile>("cost").isEnough() && !opening.isOn());
+    const auto& [item, needed, quality] = price->itemList[0];
+    elem<CostTile>("cost").setCost(item, needed);
+    elem("count").setTitle(format("%d/%d", ItemSystem::getInstance().ItemCount(item), needed));
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !opening.isOn());
   }
   void onOpen() {
     Send<C2G_DRAGON_PUNCH_SKILL_HOLE>();

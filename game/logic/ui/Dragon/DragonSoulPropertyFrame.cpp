@@ -54,6 +54,7 @@ struct DragonSoulResonceFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("HRAGON_SOUL_TEXT15", Layer::Top);
     CreateElem({
+        panel("head", "xianJiXinXiDiTiao", {24, 78, 586, 96}),
         picture("icon", "", {180, 84, 84, 84}).repeated(3, 3, {98, 0}),
         scroll("scrollWidget", {24, 186, 600, 660}),
     });
