@@ -76,7 +76,7 @@ struct EquipFrame final : EquipPage {
 
   void fillRow(ElemList& elems, const Item& item) override {
     const bool isFairy = item.ref->isFairy();
-    elems.get("image_quality").setImage(qualityLook(item.quality()).frame);
+    elems.get("image_quality").setImage(GetItemQualityImageNameByEntryId(item.data.entry));
     elems.get("image").setImage(GetItemImageNameByEntryId(item.data.entry));
     for (const char* star : {"itemStarPic", "itemStar"}) elems.get(star).setVisible(item.data.equip_star && !isFairy);
     elems.get("itemStar").setTitle(std::to_string(item.data.equip_star));
