@@ -24,7 +24,7 @@ struct FogForestTopFrame final : HudWnd {
   bool hasSubject() const override { return forest().isStart(); }
 
   void onLoad() override {
-    markers.clear();
+    prizeKey.clear();
     buildHud({
         panel("track", "miWuSenLin_bg2", {140, 44, TRACK, 30}),
         label("layer_title", "ht_20_cc_stroke", {4, 20, 90, 26}).says("FOG_FOREST_LAYER").colour("gold").untouched(),
@@ -41,17 +41,17 @@ struct FogForestTopFrame final : HudWnd {
     bar = CreateNormalImagePtr(elem("track"), "miWuSenLin_bg3");
     elem<RichDisplayer>("riddle").setCentred(true, true);
     for (const ForestConfig& layer : forestLayers())
-      if (!layer.externalPrize[size_t(0)].isNothing()) markers.push_back(layer.layer);
+      if (!layer.externalPrize[size_t(0)].isNothing()) prizeKey.push_back(layer.layer);
     CreateElem({
         button("marker", "baoXiang", {0, 0, 48, 48}, &FogForestTopFrame::onMarker)
-            .repeated(int(markers.size()), int(markers.size()), {0, 0}),
+            .repeated(int(prizeKey.size()), int(prizeKey.size()), {0, 0}),
         label("marker_layer", "ht_18_cc_stroke", {-8, 46, 64, 24}).in("marker").untouched(),
         rowOf(ANIM_BOX, "glow", {-16, -16, 80, 80}).in("marker").untouched(),
     });
-    for (size_t i = 0; i < markers.size(); ++i) {
+    for (size_t i = 0; i < prizeKey.size(); ++i) {
       const std::string number = std::to_string(i + 1);
-      elem("marker" + number).setPos(116 + TRACK * float(markers[i]) / float(forestLayers().size()), 72);
-      elem("marker_layer" + number).setTitle(std::to_string(markers[i]));
+      elem("marker" + number).setPos(116 + TRACK * float(prizeKey[i]) / float(forestLayers().size()), 72);
+      elem("marker_layer" + number).setTitle(std::to_string(prizeKey[i]));
       elem<AnimBox>("glow" + number).play("guideFang");
     }
     refreshOn(FOG_FOREST_UPDATE);
@@ -113,12 +113,12 @@ struct FogForestTopFrame final : HudWnd {
                    {.defalut_font = "ht_20_cc_stroke_ublack", .default_color = "navajowhite"});
       elem<RichDisplayer>("riddle").showLastRow();
     }
-    for (size_t i = 0; i < markers.size(); ++i)
-      elem("glow" + std::to_string(i + 1)).setVisible(forest().prizeState(markers[i]) == 1);
+    for (size_t i = 0; i < prizeKey.size(); ++i)
+      elem("glow" + std::to_string(i + 1)).setVisible(forest().prizeState(prizeKey[i]) == 1);
   }
 
   void onMarker(const GuiArgs& args) {
-    const int layer = markers[size_t(args.index)];
+    const int layer = prizeKey[size_t(args.index)];
     if (forest().prizeState(layer) == 1) return Send<C2G_FOG_FOREST_GET_PRIZE>({layer});
     showExternalPrizeFrame(layer);
   }
@@ -132,7 +132,7 @@ struct FogForestTopFrame final : HudWnd {
 
   TimerOwner placing;
   Ref<Draw> bar;
-  std::vector<int> markers;  // the layers that are worth something
+  std::vector<int> prizeKey;  // the layers that are worth something
   int question = 0;
   bool isOnWay = false;  // to the next layer
 };

@@ -15,6 +15,7 @@ struct ForestPrizeWnd : SlideWnd {
   void build(const char* title) {
     buildScreen(title, {.layer = Layer::Top, .size = {640, 420}});
     CreateElem({
+        panel("condition_bg", "tips", {30, 66, 580, 126}),
         richText("condition", {40, 66, 560, 126}),
         panel("award", "wuPinhengTiao", {40, 196, 560, 90}),
         panel("icon_bg", "kuang_1", {54, 204, 74, 74}),
@@ -53,7 +54,7 @@ struct ExternalPrizeFrame final : ForestPrizeWnd {
   bool hasSubject() const override { return prizeIndex; }
   void onLoad() override {
     build("FOG_FOREST_PROGRESS_PRIZE");
-    elem("get").on(MOUSE_UP, {[this] { Send<C2G_FOG_FOREST_GET_PRIZE>({prizeIndex}); }, this});
+    elem("get").on(MOUSE_UP, {&ExternalPrizeFrame::onLingQu, this});
     refreshOn(FOG_FOREST_UPDATE);
   }
   void refresh() override {
@@ -61,6 +62,7 @@ struct ExternalPrizeFrame final : ForestPrizeWnd {
     const std::optional<int> state = forest().prizeState(prizeIndex);
     tell(Localize_cns("GET_PRIZE_WHEN_ARRIVED", prizeIndex), layer ? layer->points() : 0, state == 0, state == 1);
   }
+  void onLingQu() { Send<C2G_FOG_FOREST_GET_PRIZE>({prizeIndex}); }
   int prizeIndex = 0;
 };
 REGISTER_WND(ExternalPrizeFrame);

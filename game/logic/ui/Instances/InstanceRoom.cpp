@@ -40,21 +40,22 @@ void InstanceRoom::build() {
       platedLabel("skill_name", "ht_16_cc_stroke", {0, 76, 107, 24}).in("cell"),
       button("return", "anNiu7_default", {430, 862, 190, 74}, &InstanceRoom::onLeave).says("BUTTON_CLOSE"),
   });
-  whileShown(INSTANCE_FIELD_UPDATE, &InstanceRoom::onField);
+  whileShown(INSTANCE_FIELD_UPDATE, &InstanceRoom::updateWnd);
   for (int i = 0; i < CELLS; ++i) elem("skill", i).on(LONG_PRESS, {[this, i] { explainSkill(i); }, this});
   elem<RichDisplayer>("says").setCentred(true, true);
 }
 
-void InstanceRoom::onField(const Instance& changed) {
+void InstanceRoom::updateWnd(const Instance& changed) {
   if (changed == face_.instance) refresh();
 }
 
 void InstanceRoom::onShow() {
   BaseWnd::onShow();
   instance().orders.queryField();
-  const TeamSystem& team = TeamSystem::getInstance();
-  const bool waits = !team.getPlayerIsReady(GetHeroProperty(HERO_ID));
-  if (face_.activity != ConfigTeamStatus::None && team.isHaveTeam() && waits) onTeamToFight();
+  if (face_.activity != ConfigTeamStatus::None && TeamSystem::getInstance().isHaveTeam()) showTeamMember();
+}
+void InstanceRoom::showTeamMember() {
+  if (!TeamSystem::getInstance().getPlayerIsReady(GetHeroProperty(HERO_ID))) onTeamToFight();
 }
 
 void InstanceRoom::onHide() {
@@ -141,13 +142,13 @@ void InstanceRoom::onFight() {
   if (face_.activity != ConfigTeamStatus::None && TeamSystem::getInstance().isHaveTeam()) return onTeamToFight();
   LineupCallbacks rules = lineupRules();
   rules.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
-                             if (!stays) sendFight();
+                             if (!stays) fightToMonster();
                            },
                            this};
   showEmbattleFrame(face_.queue, std::move(rules));
 }
 
-void InstanceRoom::sendFight() {
+void InstanceRoom::fightToMonster() {
   if (CampaignSystem::getInstance().isExsitArray(face_.queue)) return instance().orders.fight();
   if (*face_.nobodyKey) tip(face_.nobodyKey);
 }

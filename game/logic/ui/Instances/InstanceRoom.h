@@ -43,12 +43,13 @@ class InstanceRoom : public BaseWnd {
   void leave();
 
  private:
-  void onField(const Instance& changed);
+  void updateWnd(const Instance& changed);
   void showSkills();
   void showMonster();
   void onFight();
+  void showTeamMember();
   void onTeamToFight();
-  void sendFight();
+  void fightToMonster();
   const Skill* skillAt(size_t cell) const;
   void onSkill(const GuiArgs& args);
   void explainSkill(int cell);

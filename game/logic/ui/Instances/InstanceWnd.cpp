@@ -25,10 +25,13 @@ void InstanceWnd::build(Face face) {
   });
   elem("hint").setVisible(*face_.prizes);
   addRedDot(elem("hint"));
-  whileShown(INSTANCE_LAYER_UPDATE, &InstanceWnd::refresh);
+  whileShown(INSTANCE_LAYER_UPDATE, &InstanceWnd::updateWnd);
   refreshOn(EXCITE_DATA);
 }
 
+void InstanceWnd::updateWnd(const Instance& changed) {
+  if (changed == face_.instance) refresh();
+}
 void InstanceWnd::askServer() { instance().orders.queryLayer(); }
 
 void InstanceWnd::refresh() {

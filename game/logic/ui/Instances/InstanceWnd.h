@@ -27,6 +27,7 @@ class InstanceWnd : public BaseWnd {
   static bool enterWithTeam(ConfigTeamStatus activity);
 
  private:
+  void updateWnd(const Instance& changed);
   void onClickFastEnterExcite();
   std::string hint() const;
   Face face_;

@@ -15,7 +15,8 @@ struct KnightShopFrame final : PointsShopWnd {
     elem("point_bg").setVisible(false);
     whileShown(INSTANCE_LAYER_UPDATE, &KnightShopFrame::updateWnd);
   }
-  void updateWnd() {
+  void updateWnd(const Instance& changed) {
+    if (changed != Instance::KnightCopy) return;
     elem<PointsShop>("goods").forgetPurchase();
     refresh();
   }

@@ -15,7 +15,7 @@ struct PassFrame : BaseWnd {
 
   void onPass(const G2C_INSTANCE_PASS& passed) {
     if (!contains(instances, passed.instance)) return;
-    if (leaves) hideWnd();  // the layer before
+    if (runFrameHideAction) hideWnd();  // the layer before
     pass = passed;
     showAnew();
   }
@@ -31,29 +31,29 @@ struct PassFrame : BaseWnd {
     });
     elem<IconRow<ItemIcon>>("item").centred = true;
   }
-  void onUnLoad() override { zoom = {}; }
+  void onUnLoad() override { frameAction = {}; }
 
   void onShow() override {
     BaseWnd::onShow();
-    zoom = make<FrameZoomAction>(*mRootFrame, Handler<>(&PassFrame::hideWnd, this));
-    zoom->runShowAction();
+    frameAction = make<FrameZoomAction>(*mRootFrame, Handler<>(&PassFrame::hideWnd, this));
+    frameAction->runShowAction();
   }
   void onHide() override {
-    zoom = {};
-    leaves = false;
+    frameAction = {};
+    runFrameHideAction = false;
     BaseWnd::onHide();
   }
   void forget() override { pass = {}; }
   void closeWnd() override {
-    if (!std::exchange(leaves, true)) zoom->runHideAction();
+    if (!std::exchange(runFrameHideAction, true)) frameAction->runHideAction();
   }
 
   void refresh() override { elem<IconRow<ItemIcon>>("item").show(pass.prizes); }
 
   const std::vector<Instance> instances;
   G2C_INSTANCE_PASS pass;
-  bool leaves = false;
-  Own<FrameZoomAction> zoom;
+  bool runFrameHideAction = false;
+  Own<FrameZoomAction> frameAction;
 };
 
 struct AbsoZonePassFrame final : PassFrame {

@@ -83,12 +83,12 @@ struct KnightHouseFrame final : TeamRoom {
 
   // The knights do not fight against nobody.
   LineupCallbacks lineupRules() override {
-    return {.clickConfirmCallback = {[] {
-              const Lineup& lineup = getCurPetArrayList();
-              const bool empty = std::ranges::all_of(lineup, [](int pet) { return pet == 0; });
-              if (empty) tip("TEXT_TIPS_NO_PET");
-              return !empty;
-            }}};
+    return {.clickConfirmCallback = &KnightHouseFrame::onSetFightArray};
+  }
+  static bool onSetFightArray() {
+    const bool isEmpty = std::ranges::all_of(getCurPetArrayList(), [](int pet) { return pet == 0; });
+    if (isEmpty) tip("TEXT_TIPS_NO_PET");
+    return !isEmpty;
   }
 };
 

@@ -130,7 +130,7 @@ struct SkyTowerFrame final : SlideWnd {
   void onHide() override {
     sendSavePrizeTypeToServer();
     GuideSystem::getInstance().leaveWaiting(CLIMB_TIPS);
-    countUp.stop();
+    jumpFloorTimer.stop();
     rest.stop();
     SetGlobalInputStatus(true, "SkyTowerFrame");
     scene().stop();
@@ -139,7 +139,7 @@ struct SkyTowerFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (!countUp.isLive() && canClick) drawFloor(record().nextFloor());
+    if (!jumpFloorTimer.isLive() && canClick) drawFloor(record().nextFloor());
     for (size_t i = 0; i < std::size(LEARNERS); ++i) elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
     elem("tips_bg").child("btnTips")->setVisible(tower().floorWhosePrizeWaits());
@@ -190,17 +190,17 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void enterFloor() {
     Send<C2G_DAILY_ENTER_FLOOR>();
-    enters = true;
+    clickEnterGame = true;
   }
 
   // A member follows his captain, from wherever he is, and even while the scene still plays. So does whoever has asked:
   // the end of what he was in before, or a battle, may have hidden this window meanwhile.
   void onSureStartGame() {
-    const bool asked = std::exchange(enters, false), withTeam = team().isHaveTeam();
+    const bool asked = std::exchange(clickEnterGame, false), withTeam = team().isHaveTeam();
     if (!isVisible()) return tower().isInside() || !(asked || withTeam) ? void() : onFloor(withTeam);
     if (!asked && !isMember()) return;
     if (!canClick) scene().stop();
-    countUp.stop();
+    jumpFloorTimer.stop();
     WngMrg::getInstance().hideWindow("TeamMemberFrame");
     setAllBtnEnable(false);
     arrivesWithTeam = team().isHaveTeam();
@@ -234,12 +234,13 @@ struct SkyTowerFrame final : SlideWnd {
   void refreshFloorAnimation(int animationTime) {
     const int step = animationTime / std::max(record().jumpFloor, 1);
     drawFloor(record().currentFloor);
-    countUp.start(
-        step, {[this] { shownFloor < record().nextFloor() ? drawFloor(shownFloor + 1) : countUp.stop(); }, this}, true);
+    jumpFloorTimer.start(
+        step, {[this] { shownFloor < record().nextFloor() ? drawFloor(shownFloor + 1) : jumpFloorTimer.stop(); }, this},
+        true);
   }
   void endCount() {  // he has come further meanwhile
-    if (!countUp.isLive()) return;
-    countUp.stop();
+    if (!jumpFloorTimer.isLive()) return;
+    jumpFloorTimer.stop();
     drawFloor(record().nextFloor());
   }
 
@@ -261,7 +262,7 @@ struct SkyTowerFrame final : SlideWnd {
   void leaveTower() {
     const bool climbs = team().getTeamState() == ConfigTeamStatus::ACTIVITY_1;
     if (climbs && team().isCaptain()) Send<C2G_TEAM_SET_STATUS>();
-    if (std::exchange(enters, false)) Send<C2G_DAILY_EXIT_FLOOR>();  // he goes elsewhere, whatever answer comes
+    if (std::exchange(clickEnterGame, false)) Send<C2G_DAILY_EXIT_FLOOR>();  // he goes elsewhere, whatever answer comes
     SetGlobalInputStatus(false, "SkyTowerFrame");
     rest.start(REST, {[this] {
                         rest.stop();
@@ -347,11 +348,11 @@ struct SkyTowerFrame final : SlideWnd {
 
   opSkyTowerRewardChoose curChoosePrizeType = petExp;
   bool isNewChoice = false;             // that the server has not been told yet
-  bool enters = false;                  // from the request to its answer, whatever is shown meanwhile
+  bool clickEnterGame = false;          // from the request to its answer, whatever is shown meanwhile
   std::optional<bool> arrivesWithTeam;  // on a floor already, while the scene still plays or a battle breaks into it
   bool canClick = true;
   int shownFloor = 0, startTime = 0;
-  TimerOwner countUp, autoTimer, rest;
+  TimerOwner jumpFloorTimer, autoTimer, rest;
 };
 
 REGISTER_WND(SkyTowerFrame, {.init = true});

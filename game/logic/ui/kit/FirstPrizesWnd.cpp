@@ -52,16 +52,16 @@ void FirstPrizesWnd::onLoad() {
                         if (state && state->id) UI_OpenPlayerInfoFrameByInfo(state->id);
                       },
                       this});
-  whileShown(EXCITE_DATA, &FirstPrizesWnd::onPrizes);
+  whileShown(EXCITE_DATA, &FirstPrizesWnd::onRecvExciteData);
 }
 
 void FirstPrizesWnd::onShow() {
   for (auto* each : {asked_, told_}) each[0] = each[1] = false;
-  open(page_);
+  setSelected(page_);
   SlideWnd::onShow();
 }
 
-void FirstPrizesWnd::onPrizes(const G2C_EXCITE_DATA& answer) {
+void FirstPrizesWnd::onRecvExciteData(const G2C_EXCITE_DATA& answer) {
   for (const int page : {0, 1}) told_[page] |= answer.exciteType == pages_[page].exciteType;
   refresh();
 }
@@ -69,7 +69,7 @@ void FirstPrizesWnd::onPrizes(const G2C_EXCITE_DATA& answer) {
 Control& FirstPrizesWnd::tab(int page) const {
   return *elem("checkBox").find("strip/checkBox" + std::to_string(page + 1));
 }
-void FirstPrizesWnd::open(int page) {
+void FirstPrizesWnd::setSelected(int page) {
   page_ = page;
   elem<TabRow>("checkBox").choose(page_);
   if (isStamped_) tab(page_).toFront();
@@ -80,7 +80,7 @@ void FirstPrizesWnd::onTab(const GuiArgs& args) {
   if (args.index != page_) {
     auto& list = elem<Scroll>("prizes");
     offset_[page_] = list.offset();
-    open(args.index);
+    setSelected(args.index);
     if (!isStamped_) list.setOffset(offset_[page_]);
   }
   if (!isStamped_ || !asked_[page_]) askServer();

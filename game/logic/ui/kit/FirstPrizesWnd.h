@@ -32,8 +32,8 @@ class FirstPrizesWnd : public SlideWnd {
 
  private:
   void onTab(const GuiArgs& args);
-  void onPrizes(const G2C_EXCITE_DATA& answer);
-  void open(int page);
+  void onRecvExciteData(const G2C_EXCITE_DATA& answer);
+  void setSelected(int page);
   Control& tab(int page) const;
   void fillPrize(ElemList& row, const FirstPrize& prize);
   void showPrizes(ElemList& row, std::vector<Prize> prizes) const;
