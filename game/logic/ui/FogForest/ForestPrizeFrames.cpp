@@ -15,14 +15,14 @@ struct ForestPrizeWnd : SlideWnd {
   void build(const char* title) {
     buildScreen(title, {.layer = Layer::Top, .size = {640, 420}});
     CreateElem({
-        panel("condition_bg", "tips", {30, 66, 580, 126}),
-        richText("condition", {40, 66, 560, 126}),
-        panel("award", "wuPinhengTiao", {40, 196, 560, 90}),
-        panel("icon_bg", "kuang_1", {54, 204, 74, 74}),
-        picture("icon", "jinBi_forest", {58, 208, 66, 66}),
-        label("points", "ht_22_lc_stroke", {140, 216, 220, 50}).colour("gold"),
-        picture("done", "chengJiuWanCheng", {490, 202, 78, 78}),
-        button("get", "anNiu2_default", {452, 208, 136, 64}).says("LINGQU"),
+        panel("condition_bg", "tips", {30, 62, 580, 144}),
+        richText("condition", {44, 70, 552, 128}),
+        panel("award", "wuPinhengTiao", {40, 212, 560, 90}),
+        panel("icon_bg", "kuang_1", {54, 220, 74, 74}),
+        picture("icon", "jinBi_forest", {58, 224, 66, 66}),
+        label("points", "ht_22_lc_stroke", {140, 232, 220, 50}).colour("gold"),
+        picture("done", "chengJiuWanCheng", {490, 218, 78, 78}),
+        button("get", "anNiu2_default", {452, 224, 136, 64}).says("LINGQU"),
     });
     elem<RichDisplayer>("condition").setCentred(true, true);
   }

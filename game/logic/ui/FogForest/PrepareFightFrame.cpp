@@ -63,7 +63,7 @@ struct PrepareFightFrame final : SlideWnd {
     elem<LineupPanel>("panel").show({.own = ablePets(),
                                      .fallen = int(down),
                                      .enemy = layer().monster,
-                                     .camLevel = layer().level,
+                                     .camLevel = layer().level,  // a 0 would say that anybody can win
                                      .tellsPrizes = false});
     std::vector<int> suggested = layer().suggestPet;
     suggested.resize(std::min(suggested.size(), SUGGESTED));

@@ -53,9 +53,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
   void refresh() override {
     InstanceRoom::refresh();
     const auto& [curHp, maxHp] = std::pair(field().curHp, field().maxHp);
-    constexpr double BAR = 251;
-    const double part = maxHp ? double(curHp) / maxHp : 0;
-    setBar(*elem("health_fill").draws().front(), BAR * part, BAR);
+    setBar(*elem("health_fill").draws().front(), curHp, maxHp);  // its picture has no margins to leave out
     elem("health_text").setTitle(std::to_string(maxHp ? int64_t(curHp) * 100 / maxHp : 0) + "%");
     elem("wave").setTitle(Localize_cns("ABSOZONE_DANGQIANBOSHU") + format("%d/%d", wave() + 1, WAVES));
     updateTimeInfo();

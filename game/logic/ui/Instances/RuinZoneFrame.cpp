@@ -48,7 +48,7 @@ struct RuinZoneFrame final : InstanceWnd {
     if (isLevelTooLow()) return;
     const TeamSystem& team = TeamSystem::getInstance();
     if (!team.isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_3);
-    if (team.getTeamState() == ConfigTeamStatus::ACTIVITY_3 &&
+    if (team.getTeamState() == ConfigTeamStatus::ACTIVITY_3 &&  // else it is a floor of something else
         team.skytowerFloor() > opDeadFieldPersonalConfig.maxlayer)
       return tip("RUIN_ZONE_TIPS22");
     if (enterWithTeam(ConfigTeamStatus::ACTIVITY_3)) instance().orders.enter();

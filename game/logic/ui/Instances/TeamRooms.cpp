@@ -82,9 +82,7 @@ struct KnightHouseFrame final : TeamRoom {
   float placeOf(int) const override { return wave() ? 30 : 30 + STEP; }
 
   // The knights do not fight against nobody.
-  LineupCallbacks lineupRules() override {
-    return {.clickConfirmCallback = &KnightHouseFrame::onSetFightArray};
-  }
+  LineupCallbacks lineupRules() override { return {.clickConfirmCallback = &KnightHouseFrame::onSetFightArray}; }
   static bool onSetFightArray() {
     const bool isEmpty = std::ranges::all_of(getCurPetArrayList(), [](int pet) { return pet == 0; });
     if (isEmpty) tip("TEXT_TIPS_NO_PET");
