@@ -57,17 +57,15 @@ TEST_F(FiguresTest, TimesFillTextsNumberByNumber) {
   const std::string file = folder.path + "update/texts/made.csv";
   std::filesystem::create_directories(folder.path + "update/texts");
   writeFile(file,
-            "Made elsewhere\nId_ks,msg_s\nMAIL_HIMI10,%d/%d/%d\nOURS,Since %{moment}\nLEFT,%d h %d min %d s\n"
+            "Made elsewhere\nId_ks,msg_s\nMAIL_HIMI10,%d/%d/%d\nLEFT,%d h %d min %d s\n"
             "OUR_LEFT,%{clock} left of %d\n");
   engine.files.addSearchPath(folder.path + "update/");
   constexpr int64_t TIME = 1'700'827'500;
   const std::tm at = engine.clock.local(TIME);
   EXPECT_EQ(Localize_cns("MAIL_HIMI10", dateOf(TIME)), format("2023/11/%d", at.tm_mday)) << "a delivered text wins";
-  EXPECT_EQ(Localize_cns("OURS", momentOf(TIME)), format("Since %d Nov, %d:%02d", at.tm_mday, at.tm_hour, at.tm_min));
   EXPECT_EQ(Localize_cns("LEFT", clockOf(3725)), "1 h 2 min 5 s");
   EXPECT_EQ(Localize_cns("OUR_LEFT", clockOf(125), 7), "00:02:05 left of 7");
   EXPECT_EQ(Localize_cns("SURE"), "OK") << "the rest is there all the same";
-  EXPECT_EQ(dayText(TIME), std::to_string(at.tm_mday) + " Nov");
 }
 
 // A letter's title stands apart from its words.

@@ -16,21 +16,8 @@ int64_t numberOf(const Value& part) {
   return part.isText() ? int64_t(readNumber(part.text()).value_or(0)) : part.whole();
 }
 
-std::string dayOfMonth(const Value& month, const Value& day) {
-  return Localize_cns("DAY_OF_MONTH", numberOf(day), Localize_cns("MONTH_" + std::to_string(numberOf(month))));
-}
-std::string atClock(const Value& month, const Value& day, const Value& hour, const Value& minute) {
-  return format("%s, %d:%02d", dayOfMonth(month, day), hour, minute);
-}
-
 using Numbers = std::span<const Value>;
-constexpr Figure DATE{"date", 3, [](Numbers of) { return dayOfMonth(of[1], of[2]); }};
-constexpr Figure MOMENT{"moment", 5, [](Numbers of) { return atClock(of[1], of[2], of[3], of[4]); }};
 constexpr Figure FIGURES[] = {
-    DATE,
-    MOMENT,
-    {"day", 2, [](Numbers of) { return dayOfMonth(of[0], of[1]); }},
-    {"instant", 5, [](Numbers of) { return atClock(of[0], of[1], of[2], of[3]); }},
     {"clock", 3,
      [](Numbers of) { return clockText(numberOf(of[0]) * HOUR + numberOf(of[1]) * MINUTE + numberOf(of[2])); }},
     {"minutes", 2, [](Numbers of) { return minutesText(numberOf(of[0]) * MINUTE + numberOf(of[1])); }},
@@ -86,9 +73,6 @@ std::string daysLeftText(int64_t seconds) {
 }
 
 std::string minutesText(int64_t seconds) { return format("%02d:%02d", seconds / MINUTE, seconds % MINUTE); }
-
-std::string dayText(int64_t time) { return DATE.write(dateOf(time).items()); }
-std::string momentText(int64_t time) { return MOMENT.write(momentOf(time).items()); }
 
 Value dateOf(int64_t time) {
   const std::tm at = Engine::current().clock.local(time);

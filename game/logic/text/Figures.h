@@ -22,19 +22,17 @@ std::string bonusText(std::string name, const std::string& amount);  // "Attack 
 std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "165:02:05"
 std::string daysLeftText(int64_t seconds);                           // to the second: "03d 01:22:05"
 std::string minutesText(int64_t seconds);  // the same where it is mostly less than an hour: "02:05"
-std::string dayText(int64_t time);         // "24 Nov", by this device's calendar
-std::string momentText(int64_t time);      // "24 Nov, 9:05"
 std::string weekdayText(int day);          // "Mon" is 1, "Sun" 7
 std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20:00-20:30", by its key in the calendar;
                                                                 // of all its days, or one
 
-// Times in the numbers that texts are filled with. A text that takes them one by one fits any language; ours write them
-// at once, as above: "%{date}".
-engine::Value dateOf(int64_t time);        // year, month, day: "%{date}"
-engine::Value momentOf(int64_t time);      // and hour, minute: "%{moment}"
+// Times in the numbers that texts are filled with, by this device's calendar. A text that takes them one by one fits
+// any language; ours write what is left of a time at once, as above: "%{clock}".
+engine::Value dateOf(int64_t time);        // year, month, day
+engine::Value momentOf(int64_t time);      // and hour, minute
 engine::Value clockOf(int64_t seconds);    // hours, minutes, seconds: "%{clock}"
 engine::Value minutesOf(int64_t seconds);  // minutes, seconds: "%{minutes}"
-// Each part in two digits, as strftime names them: "mdHMS" for "%{instant}", "md" for "%{day}", "Ymd" for "%{date}".
+// Each part in two digits, as strftime names them: "mdHMS", or "Ymd".
 engine::Value partsOf(int64_t time, std::string_view parts);
 
 struct Figure {
