@@ -126,7 +126,7 @@ struct FairyListFrame final : UnfoldWnd {
     const FairyRecord* own = fairy();
     elem("content").setVisible(own);
     if (!own) return;
-    elem<FairyFigure>("selectedFairyViewer").show(*own, true);
+    if (FairySystem::getInstance().model(*own)) elem<FairyFigure>("selectedFairyViewer").show(*own, true);
     if (own->state == follow || own->state == unfollow) {
       elem("followBtn").setImage(own->state == unfollow ? "jl_genSui2" : "jl_genSui1");
       elem("followTitle").setTitle(Localize_cns(own->state == unfollow ? "FOLLOW_HERO" : "CANCEL_FOLLOW_HERO"));
@@ -194,8 +194,9 @@ struct FairyListFrame final : UnfoldWnd {
     if (!own) return;
     if (FairySystem::getInstance().isSlotOpen(*own, slot)) return showFairySkillListFrame(own->id, slot, this);
     const FairySlotConfig* needs = valueAt(FairySystem::getInstance().tables().slots, slot);
-    if (!needs) return tip("PEARL_TEXT27");
+    if (!needs) return;
     if (needs->item) return tip("PEARL_TEXT36");
+    if (!needs->pearlLevel && !needs->fairyLevel) return tip("PEARL_TEXT27");  // nothing opens it yet
     MsgSystem::AddTagTips(
         (needs->fairyLevel ? Localize_cns("PEARL_TEXT35", needs->fairyLevel) + Localize_cns("DOUHAO") : "") +
         Localize_cns("PEARL_TEXT26", needs->pearlLevel));
