@@ -23,7 +23,7 @@ PutItemPanel::PutItemPanel(std::string name) : Control(std::move(name)) {
       {
           panel("put_bg", "tips", {0, 0, 612, 400}),
           picture("put_frame", "kuang_1", {25, 19, 106, 106}),
-          control<ItemIcon>("put_icon", {30, 24, 96, 96}),
+          control<ItemIcon>("put_icon", {30, 24, 96, 96}).untouched(),
           label("put_name", "ht_24_lc_stroke", {146, 24, 440, 36}),
           label("put_held", "ht_20_lc", {146, 66, 440, 30}).colour("navajowhite"),
           richText("description", {30, 130, 552, 56}),
@@ -50,7 +50,8 @@ void PutItemPanel::open(int item, int maxCount) {
   elems_.get<CountPicker>("count").setRange(1, most_);
   elems_.get<ItemIcon>("put_icon").show(item);
   elems_.get("put_name").setTitle(kind->name);
-  AddRdContent(elems_.get<RichDisplayer>("description"), kind->description, {.defalut_font = "ht_20_lc"});
+  AddRdContent(elems_.get<RichDisplayer>("description"), kind->description,
+               {.defalut_font = "ht_20_lc", .no_change_font = true});
   refreshHeld();
   if (!isVisible()) elems_.get<CountPicker>("count").choose(1);
   showCount();
