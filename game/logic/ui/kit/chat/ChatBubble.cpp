@@ -15,6 +15,7 @@
 
 namespace {
 
+constexpr int ANY_HEAD = 18000;  // of whoever has no pet to stand for him
 constexpr float SPEECH = 400, NOTICE = 470, CHALLENGE = 350, LEAST_HEIGHT = 110;
 constexpr auto FONT = "ht_20_lc";
 constexpr const char* HEAD[] = {"head_bg", "head", "vip_level"};
@@ -133,7 +134,8 @@ void ChatBubble::showNotice(Size text) {
 
 void ChatBubble::showHead(Point at) {
   auto& head = elems_.get<UIPetIconBox>("head");
-  own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER) : head.setPetIcon(line_.body);
+  own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER)
+       : head.setPetIcon(line_.body ? line_.body : ANY_HEAD);
   elems_.get("head_bg").setPos(at.x, at.y);
   head.setPos(at.x + 3, at.y + 5);
   elems_.get("vip_level").setPos(at.x, isTalk(line_) ? 83 : 70);
