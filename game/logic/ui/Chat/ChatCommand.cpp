@@ -61,7 +61,7 @@ const ChatCommand COMMANDS[] = {
     {"@vestrel",
      [](const Words&, int channel) {
        askForPets(channel);
-       return ChatCommand::GOES_ON;
+       return ChatCommand::GOES_ON_EMPTY;
      }},
     {"@finishGuide",
      [](const Words&, int channel) {

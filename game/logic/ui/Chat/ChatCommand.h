@@ -10,9 +10,10 @@ struct ChatCommand {
   };
   enum Then : int {
     ENDS,
-    GOES_ON,  // to the server, as any other line
-    EMPTIES,  // ends with an empty line
-    CLOSES,   // and with the window
+    GOES_ON,        // to the server, as any other line
+    GOES_ON_EMPTY,  // likewise, and has emptied the line
+    EMPTIES,        // ends with an empty line
+    CLOSES,         // and with the window
   };
   ChatCommand(const char* word, Then (*run)(const Words& words, int channel));
   static Then run(const std::string& text, int channel);

@@ -141,6 +141,7 @@ struct ChatInChannelFrame final : SlideWnd {
     keepPlace();
     elem<QuizPanel>("quiz").close();
     onNoKeyboard();
+    if (WngMrg::getInstance().isVisible("ItemSelectFrame")) WngMrg::getInstance().hideWindow("ItemSelectFrame");
     SlideWnd::onHide();
   }
 
@@ -162,7 +163,7 @@ struct ChatInChannelFrame final : SlideWnd {
     elem<QuizPanel>("quiz").showFor(channel == SYSTEM);
     updateServerChatItem();
     lines.show(ChannelMrg::getInstance().messages(channel));
-    if (places[channel]) lines.scrollTo(*places[channel]);
+    if (places[channel] && !std::exchange(hasSpoken, false)) lines.scrollTo(*places[channel]);
     refreshUnread();
   }
 
@@ -213,6 +214,7 @@ struct ChatInChannelFrame final : SlideWnd {
 
   void onReceiveMessage(const ChatRecvChannelMsgEvent& args) {
     if (args.packet.channel == channel) lines.add(args.packet, ChannelMrg::KEPT);
+    if (std::exchange(hasSpoken, false)) lines.toEnd();
     refreshUnread();
   }
 
@@ -225,9 +227,9 @@ struct ChatInChannelFrame final : SlideWnd {
     const bool debug = launcher().GAME_DEBUG;
     if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
     const auto then = debug ? ChatCommand::run(typed, channel) : ChatCommand::GOES_ON;
-    if (then == ChatCommand::EMPTIES || then == ChatCommand::CLOSES) input.clear();
+    if (then != ChatCommand::ENDS && then != ChatCommand::GOES_ON) input.clear();
     if (then == ChatCommand::CLOSES) slideOut();
-    if (then != ChatCommand::GOES_ON) return;
+    if (then != ChatCommand::GOES_ON && then != ChatCommand::GOES_ON_EMPTY) return;
     if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
     if (channel == SERVER && !HornButton::hasHorn()) return elem<HornButton>("server_send").offerHorn();
     if (channel == SERVER && !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN))
@@ -239,7 +241,7 @@ struct ChatInChannelFrame final : SlideWnd {
     if (channel == WORLD && !debug && !becomes(worldOldContent, text)) return tip("CHANNEL_SAME_CONTENT_TIPS");
     Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
     input.clear();
-    lines.toEnd();
+    hasSpoken = true;
     saveSendTime = Engine::current().clock.seconds();
   }
 
@@ -311,6 +313,7 @@ struct ChatInChannelFrame final : SlideWnd {
 
   int channel = WORLD;
   double saveSendTime = -PAUSE;
+  bool hasSpoken = false;  // his line is on its way, and he will want to see it
   std::string worldOldContent;
   std::map<int, std::optional<float>> places;  // where the player reads; nothing: at the end
   ChatList lines;

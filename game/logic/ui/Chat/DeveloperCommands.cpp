@@ -69,7 +69,7 @@ const ChatCommand COMMANDS[] = {
     {"@vestrel1",
      [](const Words&, int) {
        placeStones();
-       return ChatCommand::GOES_ON;
+       return ChatCommand::GOES_ON_EMPTY;
      }},
     {"@link",
      [](const Words& words, int) {
