@@ -1,7 +1,6 @@
 #include "game/logic/ui/HomePage/HomePage.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/homepage/HomePages.h"
@@ -37,6 +36,7 @@ constexpr float BOARD = 240, NOTICE = 60;  // their heights
 struct HomePage final : SlideWnd {
   void init() override { RegisterEvent(HOMEPAGE_OPEN, &HomePage::onOpen, this); }
   bool hasSubject() const override { return HomePages::getInstance().isThere(); }
+  void closeWnd() override { slideBack(); }
   void visit(int64_t roleId) {
     asked.askToOpen(roleId);
     Send<C2G_SPACE_QUERY_MY_SPACE>({roleId});
@@ -205,10 +205,10 @@ struct HomePage final : SlideWnd {
   }
 
   void onChangeBtn(const GuiArgs& args) {
-    constexpr float STEP = 115;
+    constexpr float STEP = 115, LAST = 1725;
     auto& items = elem<Scroll>("items");
-    const float way = args.window == &elem("left") ? -1 : 1;  // from the item that a quick tap before leads to
-    items.setOffset(std::clamp((std::round(items.offset() / STEP) + way) * STEP, 0.f, items.longest()), true);
+    const float way = args.window == &elem("left") ? -STEP : STEP;
+    items.setOffset(std::min(items.offset() + way, LAST), true);
   }
 
   void onSelect(const SpaceItem& kind) {
