@@ -4,6 +4,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Campaign/EndLineup.h"
@@ -48,7 +49,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
             .says("BUTTON_TITIL_ZHENXING"),
         button("return", "anNiuFanHui_named_default", {528, 864, 100, 84}, &GlobalLadderHouseFrame::closeWnd)
             .says("RETURN_TITLE", "ht_18_cc_stroke_Y31"),
-        area("dim", {0, 0, 640, 960}).filled({0, 0, 0, 150}),
+        area("dim", {0, 0, 640, 960}).filled({0, 0, 0, 128}),
         panel("ready", "tips", {100, 632, 440, 146}).in("dim"),
         label("soon", "ht_28_cc_stroke", {110, 660, 300, 90}).in("dim").says("GLOBAL_LADDER_TIPS2").colour("gold"),
         area("digits", {430, 660, 80, 90}).in("dim"),
@@ -108,7 +109,13 @@ struct GlobalLadderHouseFrame final : BaseWnd {
       elem("match_text").setVisible(state == LADDER_IDLE);
       elem("wait_text").setVisible(state == LADDER_MATCHING);
     }
-    fill(0, room() ? room()->self : LadderPlayer{});
+    LadderPlayer self = room() ? room()->self : LadderPlayer{};
+    if (room()) {  // as he is by now
+      self.id = GetHeroProperty(HERO_ID);
+      self.name = GetHeroProperty(HERO_NAME);
+      self.level = int32_t(GetHeroProperty(HERO_LEVEL));
+    }
+    fill(0, self);
     fill(1, room() && state == LADDER_MATCHED ? room()->target : LadderPlayer{});
     if (state == LADDER_MATCHING) wait();
     if (state != LADDER_MATCHED) return;

@@ -68,7 +68,7 @@ struct GlobalWarfareHouseFrame final : WaitingRoom {
     elem("ready").setVisible(!isOut() && !isChampion());
     elem("ready_text").setImage(match.isReady ? "bwdh_yiZhunBei" : "bwdh_qingZhunBei");
     elem("ready_text").setPos(40, match.isWait ? 12 : 36);  // the time stands under it
-    fill(0, match.self, match.isReady);
+    fill(0, self(), match.isReady);
     fill(1, match.target, match.targetReady);
     for (int i = 0; i < SIDES * MARKS; ++i)
       for (const char* part : {"halo", "won"})

@@ -3,6 +3,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EndLineup.h"
 
 void WaitingRoom::init() { RegisterEvent(WARFARE_DETAIL, &WaitingRoom::onDetail, this); }
@@ -33,6 +34,12 @@ void WaitingRoom::leave() {
 
 bool WaitingRoom::isChampion() const {
   return !isOut() && own().prepare->matchRound == MATCH2 && own().prepare->myWinCount > gamesOf(MATCH2) / 2;
+}
+WarfareSide WaitingRoom::self() const {
+  if (kind() == WARFARE_TEAM) return own().prepare->self;
+  const int64_t id = GetHeroProperty(HERO_ID);
+  return {.id = id,
+          .members = {{.id = id, .name = GetHeroProperty(HERO_NAME), .level = int32_t(GetHeroProperty(HERO_LEVEL))}}};
 }
 std::string WaitingRoom::title() const {
   const int round = own().prepare->matchRound;

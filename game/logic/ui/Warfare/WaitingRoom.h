@@ -20,6 +20,7 @@ class WaitingRoom : public WarfareWnd<BaseWnd> {
   bool waits() const { return isPending() && GetServerTime() < own().prepare->leftTime; }
   bool isOut() const { return own().detail && own().detail->isFailWar; }
   bool isChampion() const;
+  WarfareSide self() const;   // the hero as he is by now, or his team as the server has told of it
   std::string title() const;  // of the round
   const char* words() const;  // what the player shall know, by its key
   virtual void onClickReady();

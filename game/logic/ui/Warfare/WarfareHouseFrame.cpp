@@ -62,7 +62,7 @@ struct WarfareHouseFrame : WaitingRoom {
     elem("title").setTitle(title());
     const bool goesOn = !isChampion();
     for (const char* part : {"bar", "ready"}) elem(part).setVisible(goesOn);
-    fill(true, match.self, goesOn && match.isReady);  // after the last game a tick would look like a victory
+    fill(true, self(), goesOn && match.isReady);  // after the last game a tick would look like a victory
     fill(false, match.target, goesOn && match.targetReady);
     for (const char* part : {"score_bg", "myWin", "vs_maohao", "emWin"})
       elem(part).setVisible(!match.target.members.empty() && (match.myWinCount || match.emWinCount));
@@ -88,7 +88,7 @@ struct WarfareHouseFrame : WaitingRoom {
   }
   void onClickIcon(bool isLeft, int place) {
     if (!own().prepare) return;
-    const auto& members = (isLeft ? own().prepare->self : own().prepare->target).members;
+    const std::vector<WarfareMember> members = isLeft ? self().members : own().prepare->target.members;
     if (size_t(place) < members.size()) UI_OpenPlayerInfoFrameByInfo(members[size_t(place)].id);
   }
 };
