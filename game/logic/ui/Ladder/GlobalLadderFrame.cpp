@@ -30,12 +30,12 @@ struct GlobalLadderFrame final : UnfoldWnd {
         picture("arena", "ladderStage", {20, 126, 600, 440}),
         picture("light", "ladderLight", {220, 126, 200, 300}).untouched(),
         picture("fighter", "bust_101", {116, 176, 196, 210}).repeated(2, 2, {212, 0}).untouched(),
-        button("go", "anNiu15_default", {170, 430, 300, 110}, &GlobalLadderFrame::onClickGo),
+        button("go", "anNiu15_default", {170, 574, 300, 110}, &GlobalLadderFrame::onClickGo),
         picture("go_text", "ladderGo", {10, 25, 280, 60}).in("go").untouched(),
         button("explain", "TKZTshuoMing", {34, 136, 50, 50}, &GlobalLadderFrame::onClickExplain),
-        panel("count_bg", "heiDi", {110, 590, 420, 56}),
-        richLabel("count", "ht_24_cc_stroke", {110, 590, 370, 56}).colour("gold"),
-        button("buy", "jiaHao_plus", {484, 594, 48, 48}, &GlobalLadderFrame::onClickBuy),
+        panel("count_bg", "heiDi", {110, 692, 420, 56}),
+        richLabel("count", "ht_24_cc_stroke", {110, 692, 370, 56}).colour("gold"),
+        button("buy", "jiaHao_plus", {484, 696, 48, 48}, &GlobalLadderFrame::onClickBuy),
         control<Halo>("halo", {280, 758, 104, 104}),
     });
     elem("fighter", 1).setImage("bust_107");
