@@ -55,6 +55,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
 
   void refresh() override {
     elem<CountPicker>("count").setRange(0, most());
+    elem<CountPicker>("count").choose(0);
     elem("full").setVisible(most());
     for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setVisible(most());
     price = aimPoint ? marchCost(*aimPoint) : WarCost{};

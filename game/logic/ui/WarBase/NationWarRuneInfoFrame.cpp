@@ -29,7 +29,6 @@ struct NationWarRuneInfoFrame final : WarBaseDetail {
         richText("cost", {40, 432, 560, 90}),
         button("order", "anNiu2_default", {213, 530, 214, 79}, &NationWarRuneInfoFrame::onOrder),
     });
-    elem<RichDisplayer>("info").setCentred(true, false);
     WarBaseWnd::onLoad();
   }
 
