@@ -111,7 +111,7 @@ struct WarfareTeamAccountFrame final : ResultWnd {
   }
 
   void onReturn() {
-    if (param.fightType == FIGHT_TYPE_WUDOUTEAM) Send<C2G_WUDOUTEAM_QUERY_HPRP>();
+    if (leadsBack() && param.fightType == FIGHT_TYPE_WUDOUTEAM) Send<C2G_WUDOUTEAM_QUERY_HPRP>();
     leave();
   }
 

@@ -28,6 +28,7 @@ class ResultWnd : public BaseWnd {
   void onShow() override;
   void onHide() override;
   void leave();  // back to who began the battle
+  bool leadsBack() const { return bool(callBack_); }
   void showRecord();
   static bool isTeamActivity();  // the hero goes on without waiting for anybody
   void goOnSoon(Handler<> go);   // in TEAM_WAITS, or when the player has read what he has opened here
