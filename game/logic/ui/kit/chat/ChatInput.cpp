@@ -45,7 +45,7 @@ void ChatInput::send() {
 }
 
 void ChatInput::writeOn() {
-  writeIn(*edit_);
+  if (edit_->isShown()) writeIn(*edit_);  // else he talks
   refresh();
 }
 
