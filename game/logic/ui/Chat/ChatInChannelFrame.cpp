@@ -5,6 +5,7 @@
 #include "game/logic/activity/EliteFight.h"
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/activity/LegionWar.h"
+#include "game/logic/activity/Stay.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
@@ -20,6 +21,7 @@
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/WordFilter.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
 #include "game/logic/ui/Chat/QuizPanel.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
@@ -34,6 +36,7 @@
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Voice.h"
 #include "launch/define.h"
+#include "launch/framework/Log.h"
 #include "rules/Names.h"
 
 namespace {
@@ -129,6 +132,7 @@ struct ChatInChannelFrame final : SlideWnd {
     whileShown(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::onRenewed);
     whileShown(ITEM_UPDATE, &ChatInChannelFrame::updateServerChatItem);
     whileShown(PET_ENTER_HOOP, &ChatInChannelFrame::onEnterQuickRecruit);
+    whileShown(SYSTEM_RECORD_START, &ChatInChannelFrame::onStartRecord);
     whileShown(SYSTEM_IME_SHOW, &ChatInChannelFrame::onKeyboard);
     whileShown(SYSTEM_IME_HIDE, &ChatInChannelFrame::onNoKeyboard);
   }
@@ -245,6 +249,8 @@ struct ChatInChannelFrame final : SlideWnd {
     saveSendTime = Engine::current().clock.seconds();
   }
 
+  void onStartRecord() { Log::Debug("ChatInChannelFrame.onStartRecord"); }
+
   static void sendVoice(int64_t to, const VoiceRecord& record) {
     GameSound::prepareRecord(record.recordBuffer);  // he may want to hear himself
     sendChannelVoice(to, record);
@@ -267,13 +273,21 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   void followNotice(const std::string& link) {
-    constexpr int LEAD_ON[] = {FINAL_DRAGON, MESS_WORLD, QRENA, SKY_TOWER, PET_RECRUIT, NOBLE_EXAMINE};
+    constexpr int LEAD_ON[] = {MESS_WORLD, QRENA, SKY_TOWER, PET_RECRUIT};
     const int window = NoticeJump::windowIn(link);
+    if (window == FINAL_DRAGON) return showInCalendar("FinalBossWindow");
+    if (window == NOBLE_EXAMINE) return showInCalendar("AnswerQuestionWindow");
     const auto* open = contains(LEAD_ON, window) ? NoticeJump::behind(link) : nullptr;
     if (!open) return;
     if (window == PET_RECRUIT) return Send<C2G_ENTER_PET_RECRUIT_HOOP>();  // and goes on with the answer
     hideWnd();
     (*open)();
+  }
+  // Also to whom the calendar itself is not open yet: its door tells him from which level on he may enter.
+  void showInCalendar(const char* pane) {
+    if (FightSystem::getInstance().isFight() || IsInGlobalActvity() || currentStay()) return;
+    hideWnd();
+    showActivityFrame(pane);
   }
   void onEnterQuickRecruit(const G2C_PET_ENTER_HOOP& hoop) {
     const G2C_PET_ENTER_HOOP found = hoop;
