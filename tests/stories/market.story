@@ -72,7 +72,6 @@ press ItemHintFrame/action1
 wait 0.5
 press "FunTipsFrame/Market/go_btn"
 wait 1
-text GoodBuyFrame/menu4 BUXIASUCAI
 press "GoodBuyFrame/Moon thread"
 wait 0.3
 press DealItemFrame/sure_btn

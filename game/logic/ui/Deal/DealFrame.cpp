@@ -10,7 +10,6 @@
 #include "game/logic/ui/Deal/GoodSellFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
 namespace {
@@ -22,34 +21,43 @@ struct DealFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("DEALHINI5", {.look = "Wnd/template14", .back = "BUTTON_CLOSE"});
     elem("bg").setImage("jiaoYiSuo");
+    CreateElem({panel("sell_btn_tips", "anNiu16_default", {55, 256, 530, 112})  // touched while the door above is shut
+                    .says("GOOD_SELL", "ht_28_cc_stroke_saddlebrown")
+                    .on(MOUSE_UP, &DealFrame::onClickBtnTips)});
+    addDoor("sell_btn", "GOOD_SELL", "tips1", "DEALHINI6", 256, "GoodSellFrame", &showGoodSellFrame);
+    addDoor("buy_btn", "GOOD_BUY", "tips2", "DEALHINI7", 408, "GoodBuyFrame", &showGoodBuyFrame);
+    addDoor("blackMarket_btn", "BLACK_MARKET", "tips3", "BLACK_MARKET_CONTENT2", 560, "BlackMarketFrame",
+            &showBlackMarketFrame);
+    addDoor("AH_btn", "AH_TITLE1", "tips4", "AH_CONTENT1", 712, "AuctionHouseFrame", &showAuctionHouseFrame);
+    elem("AH_btn").setVisible(RoleSystem::chenkFunctionIsOpen("MountsShop"));
     opensFrom = WAY;
-    addDoor("sell_btn", "GOOD_SELL", "tips1", "DEALHINI6", 256, &showGoodSellFrame);
-    addDoor("buy_btn", "GOOD_BUY", "tips2", "DEALHINI7", 408, &showGoodBuyFrame);
-    addDoor("blackMarket_btn", "BLACK_MARKET", "tips3", "BLACK_MARKET_CONTENT2", 560, &showBlackMarketFrame);
-    addDoor("AH_btn", "AH_TITLE1", "tips4", "AH_CONTENT1", 712, &showAuctionHouseFrame);
   }
 
   void addDoor(const std::string& name, const char* title, const char* tips, const char* hint, float y,
-               void (*open)()) {
+               const char* window, void (*open)()) {
     CreateElem({
         button(name, "anNiu16_default", {55, y, 530, 112}).says(title, "ht_28_cc_stroke_saddlebrown"),
         richText(tips, {0, 112, 530, 30}).in(name).untouched(),
     });
-    elem(name).on(MOUSE_UP, {[open] { open(); }});
+    elem(name).on(MOUSE_UP, {[this, window, open] {
+                               open();
+                               pushShowWnd(window, false);  // it goes with this one
+                             },
+                             this});
     auto& line = elem<RichDisplayer>(tips);
     line.setCentred(true, false);
-    AddRdContent(line, "#GANTANHAO " + Localize_cns(hint),
+    AddRdContent(line, "#GANTANHAO" + Localize_cns(hint),
                  {.defalut_font = "HT_18_lc_stroke_ublack", .default_color = "linen", .no_change_font = true});
   }
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips("shop");
-    setRefusal(elem("sell_btn"), !isWindowReady("GoodSellFrame"), {[] { tip("OPEN_DEAL_SELL_TIPS"); }});
-    elem("AH_btn").setVisible(RoleSystem::chenkFunctionIsOpen("MountsShop"));
+    elem("sell_btn").setEnabled(isWindowReady("GoodSellFrame"));
   }
+  void onClickBtnTips() { tip("OPEN_DEAL_SELL_TIPS"); }
 };
 
-REGISTER_WND(DealFrame, {.stopsHero = true});
+REGISTER_WND(DealFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
 const RegisterMenuButton SHOP({.menu = "MainMenuFrame",
                                .name = "shop_btn",
                                .titleKey = "MENU_SHOP",

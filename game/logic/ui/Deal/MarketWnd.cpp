@@ -1,5 +1,7 @@
 #include "game/logic/ui/Deal/MarketWnd.h"
 
+#include <algorithm>
+
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Pay/PayFrame.h"
@@ -15,7 +17,7 @@ void MarketWnd::buildMarket(const std::vector<const char*>& tabs, int shown) {
   });
   elem<TabRow>("menu").setLook(HANGING_TABS);
   titles_ = tabs;
-  shown_ = shown;
+  shown_ = std::min(shown, int(tabs.size()));
   whileShown(HERO_INFO_UPDATE, &MarketWnd::showMoney);
 }
 
@@ -27,25 +29,26 @@ void MarketWnd::addRecharge() {
 void MarketWnd::chooseTab(int number) {
   tab_ = number;
   std::vector<TabRow::Item> tabs;
-  int chosen = 0;
-  for (int i = 1; i <= int(titles_.size()); ++i) {
-    if (i == number) chosen = int(tabs.size());
-    if (i <= shown_ || i == number) tabs.push_back({Localize_cns(titles_[size_t(i - 1)])});
-  }
-  elem<TabRow>("menu").show(std::move(tabs), chosen);
+  for (int i = 0; i < shown_; ++i) tabs.push_back({Localize_cns(titles_[size_t(i)])});
+  elem<TabRow>("menu").show(std::move(tabs), number <= shown_ ? number - 1 : -1);
   openTab(number);
 }
 
-// Behind the usual ones there is only the chosen one.
 void MarketWnd::onTab(const GuiArgs& args) {
-  const int wanted = args.index < shown_ ? args.index + 1 : tab_;
-  if (opensAnew || wanted != tab_) chooseTab(wanted);
+  if (opensAnew || args.index + 1 != tab_) chooseTab(args.index + 1);
 }
 
 void MarketWnd::onShow() {
   UnfoldWnd::onShow();
+  setHideRelateWnd(true);
   showMoney();
   chooseTab(tab_);
+}
+
+// Alone: the trading centre beneath it stays.
+void MarketWnd::closeWnd() {
+  setHideRelateWnd(false);
+  UnfoldWnd::closeWnd();
 }
 
 void MarketWnd::showAt(int tab) {

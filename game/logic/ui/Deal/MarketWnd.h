@@ -13,8 +13,8 @@ class MarketWnd : public UnfoldWnd {
   static constexpr Rect FOOT{20, 711, 214, 76};   // the first button below that, beside the way back
   static constexpr Rect EMPTY{0, 193, 640, 414};  // whoever says there that nothing is in the list
 
-  // With the keys of the tabs' titles; they are named menu1, menu2 and so on. Those behind the first few can be seen
-  // only while something else has led there.
+  // With the keys of the tabs' titles; they are named menu1, menu2 and so on. Those behind the first few are never
+  // seen: only other screens lead there.
   void buildMarket(const std::vector<const char*>& tabs, int shown = 3);
   void addRecharge();  // a button that leads to more diamonds
   void chooseTab(int number);
@@ -23,6 +23,7 @@ class MarketWnd : public UnfoldWnd {
   virtual void openTab(int number) = 0;
   bool opensAnew = true;  // the chosen tab too, when it is touched once more
   void onShow() override;
+  void closeWnd() override;
   void forget() override { tab_ = 1; }
 
  private:
