@@ -16,9 +16,7 @@ wait 0.3
 press GoodSellFrame/menu_q_3
 press GoodSellFrame/sure_btn
 press ConfirmFrame/ok
-wait 0.2
-press GoodSellFrame/batchsell_btn
-wait 0.3
+wait 0.5
 press GoodSellFrame/menu_q_1
 wait 1.5
 text GoodSellFrame/purses/store_cash "259240"

@@ -12,8 +12,9 @@ press GoodSellFrame/menu_q_3
 slow 0.8
 press GoodSellFrame/sure_btn
 twice ConfirmFrame/ok
-shown GoodSellFrame/batchsell_btn
+shown GoodSellFrame/sure_btn
 wait 2
+shown GoodSellFrame/batchsell_btn
 text GoodSellFrame/purses/store_cash "259240"
 press GoodSellFrame/return
 wait 0.5

@@ -19,10 +19,13 @@ constexpr float TOTAL = 92, FILTER_ROW = 62;
 
 // Boxes that choose all equipment of one quality, or all there is.
 constexpr struct QualityFilter {
-  const char* titleKey;
+  const char *titleKey, *colour;
   int quality = 0;
-} FILTERS[] = {
-    {"FUNTIPS_HIMI14", 1}, {"FUNTIPS_HIMI15", 2}, {"FUNTIPS_HIMI16", 3}, {"FUNTIPS_HIMI17", 5}, {"CHOOSEALL"}};
+} FILTERS[] = {{"FUNTIPS_HIMI14", "white", 1},
+               {"FUNTIPS_HIMI15", "lime", 2},
+               {"FUNTIPS_HIMI16", "cyan", 3},
+               {"FUNTIPS_HIMI17", "orange", 5},
+               {"CHOOSEALL", "darksalmon"}};
 constexpr size_t ALL = std::size(FILTERS) - 1;
 
 SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, and counts so
@@ -33,7 +36,7 @@ SellPage::Which ofQuality(int quality) {  // legend gear looks like the best, an
 struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void onLoad() override {
     beginsAnew = true;
-    buildMarket({"ZHUANGBEI", "SUCAI", "DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
+    buildMarket({"JIPIN", "SUCAI", "DAOJU", "DEAL_YINGHUN", "BUXIASUCAI"});
     CreateElem({
         control<EmptyScene>("nobody", EMPTY),
         button("batchsell_btn", "anNiu2_default", FOOT, &GoodSellFrame::startBatch).says("PILIANGCHUSHOU"),
@@ -56,9 +59,8 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     for (const char* line : {"hint", "gold"}) elem<RichDisplayer>(line).setCentred(true, false);
     AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("SELLHINI6"), {.defalut_font = "ht_18_lc"});
     for (size_t i = 0; i < std::size(FILTERS); ++i) {
-      const auto& [titleKey, quality] = FILTERS[i];
-      elem("menu_q_", i).setTitle(Localize_cns(titleKey));
-      elem("menu_q_", i).setTitleColour(colourNamed(!quality ? "darksalmon" : qualityLook(quality).colour));
+      elem("menu_q_", i).setTitle(Localize_cns(FILTERS[i].titleKey));
+      elem("menu_q_", i).setTitleColour(colourNamed(FILTERS[i].colour));
     }
     elem("moneyFrame").setVisible(false);
     whileShown(ITEM_UPDATE, &GoodSellFrame::endBatch);
@@ -90,6 +92,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   void openTab(int tab) override {
     PagedMarketWnd::openTab(tab);
     showBatch();
+    tellEmpty();
   }
 
   void shortcut(const Item& item) {
@@ -102,22 +105,27 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
   // --- many at once
 
   void startBatch() { page().setBatch(true); }
-  void endBatch() { page().setBatch(false); }
+  void endBatch() {
+    page().setBatch(false);
+    tellEmpty();
+  }
+  void tellEmpty() {  // each time anew
+    auto& nobody = elem<EmptyScene>("nobody");
+    nobody.leave();
+    if (page().kind == DEAL_EQUIP && page().isBare()) nobody.enter(Localize_cns("BEIBAO_HIMI7"));
+  }
 
   // Which buttons there are, what is chosen, and what that fetches.
   void showBatch() {
     const auto lots = page().chosen();
-    const bool equipment = page().kind == DEAL_EQUIP, batch = page().isBatch();
+    const bool equipment = page().kind == DEAL_EQUIP, batch = page().isBatch(), some = page().hasChosen();
     elem("batchsell_btn").setVisible(!batch && page().kind != DEAL_COLOURS);
-    elem("cancelsell_btn").setVisible(batch && lots.empty());
-    elem("sure_btn").setVisible(batch && !lots.empty());
+    elem("cancelsell_btn").setVisible(batch && !some);
+    elem("sure_btn").setVisible(batch && some);
     elem("choose_all_btn").setVisible(batch && !equipment);
     showTotal(lots, equipment);
     for (size_t i = 0; i < ALL; ++i) box(i).setChecked(page().isChosen(ofQuality(FILTERS[i].quality)));
     box(ALL).setChecked(hasAllQualities());
-    const bool empty = equipment && !batch && page().isBare();
-    auto& nobody = elem<EmptyScene>("nobody");
-    empty ? nobody.enter(Localize_cns("BEIBAO_HIMI7")) : nobody.leave();
   }
 
   void showTotal(const std::vector<SellPage::Lot>& lots, bool equipment) {
@@ -172,7 +180,6 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     C2G_ITEM_TRADE_BUY sale{.itemType = page().kind};
     for (const SellPage::Lot& lot : page().chosen()) sale.sellList.push_back({lot.id, lot.count});
     Send(std::move(sale));
-    endBatch();  // so the answer ends none that he has begun since
     GameSound::playEffect("effect_jiaoyi");
   }
 

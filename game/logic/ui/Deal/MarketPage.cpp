@@ -81,6 +81,7 @@ void MarketPage::refresh() {
     return goods.refresh();
   }
   previews_.clear();
+  goods.rows().stop();  // those that have not come into sight yet are there with a new list
   goods.show(gather(trade.rowsOf(kind)));
 }
 

@@ -34,7 +34,7 @@ void SellPage::onLoad() {
   row.push_back(picture("choice_bg", "xuanZhong", {496, 28, 56, 56}).untouched());
   build("item_sell_", std::move(row));
   goods.on("choice_btn", {&SellPage::tick, this});
-  refreshOn(ITEM_UPDATE);
+  if (kind != DEAL_EQUIP) refreshOn(ITEM_UPDATE);
 }
 
 void SellPage::onHide() {
@@ -43,7 +43,7 @@ void SellPage::onHide() {
 }
 
 void SellPage::forget() {
-  batch_ = false;
+  batch_ = hasChosen_ = false;
   chosen_.clear();
   MarketPage::forget();
 }
@@ -56,6 +56,7 @@ bool SellPage::isBare() const {
 void SellPage::setHeight(float height) {
   elem("Scroll").setSize(content().w(), height);
   goods.refresh();
+  lengthen();
 }
 
 std::vector<Item*> SellPage::owned() const {
@@ -68,17 +69,15 @@ std::vector<Item*> SellPage::owned() const {
 // First what the hero has, the best before the rest but for goods. Then what else the market would take; nobody looks
 // for equipment and threads here that he does not have.
 std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
-  const auto isTaken = [this](const TradeRow& row) {
-    return kind == DEAL_COLOURS ||
-           (row.sell_price.amount > 0 && (!isRationed() || TradeSystem::getInstance().isWanted(row.entryId)));
+  const auto isWanted = [this](const TradeRow& row) {
+    return !isRationed() || TradeSystem::getInstance().isWanted(row.entryId);
   };
   std::vector<MarketGood> listed, others;
-  std::set<int> there;
+  std::set<int> there;  // also what no row shows: he does not have none of it
   for (Item* item : owned()) {
+    there.insert(item->data.entry);
     const TradeRow* row = findBy(rows, &TradeRow::entryId, item->data.entry);
-    if (!row || !isTaken(*row)) continue;
-    listed.push_back({item, *row});
-    there.insert(row->entryId);
+    if (row && (kind == DEAL_COLOURS || row->sell_price.amount > 0) && isWanted(*row)) listed.push_back({item, *row});
   }
   std::ranges::sort(listed, {}, [this](const MarketGood& good) {
     const Item& item = *good.item;
@@ -89,7 +88,7 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
   });
   if (kind == DEAL_EQUIP || kind == DEAL_COLOURS) return listed;
   for (const TradeRow& row : rows)
-    if (isTaken(row) && !there.contains(row.entryId))
+    if ((kind != DEAL_GOODS || row.sell_price.amount > 0) && isWanted(row) && !there.contains(row.entryId))
       if (Item* item = preview(row.entryId)) others.push_back({item, row});
   if (kind == DEAL_GOODS) std::ranges::stable_sort(others, {}, [](const MarketGood& good) { return good.row.entryId; });
   if (kind == DEAL_MATERIAL)
@@ -101,6 +100,7 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
 void SellPage::refresh() {
   if (kind == DEAL_SOULS) goods.rows().reveal();
   MarketPage::refresh();
+  lengthen();
   onChoice();
   if (!wanted_ || !TradeSystem::getInstance().hasList(kind)) return;
   const int64_t id = std::exchange(wanted_, 0);
@@ -126,10 +126,11 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   const auto today = isRationed() ? TradeSystem::getInstance().leftToSell(row.entryId) : std::nullopt;
   elems.get("today").setTitle(today ? Localize_cns("JINTIANHUISHOU", *today) : "");
   elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
-  elems.get("choice_bg").setVisible(chosen_.contains(item.data.id));
+  elems.get("choice_bg").setVisible(chosen_.contains(item.data.id) && mayChoose(good));
   elems.get("item_sell_").setVisible(item.data.isWorn() || (!batch_ && (isRationed() || kind == DEAL_EQUIP)));
   elems.get("item_sell_").setEnabled(item.isOwned() || kind == DEAL_MATERIAL);
   if (takesRows()) elems.get("item_image").setTouches(TOUCH_NONE);
+  elems.get("").setEnabled(item.isOwned() || kind != DEAL_GOODS);
 }
 
 void SellPage::touch(const MarketGood& good) {
@@ -170,17 +171,30 @@ void SellPage::tick(const MarketGood& good) {
   if (!mayChoose(good)) return;
   const int64_t id = good.item->data.id;
   if (!chosen_.erase(id)) chosen_.insert(id);
+  const auto isTicked = [this](const MarketGood& each) {
+    return mayChoose(each) && chosen_.contains(each.item->data.id);
+  };
+  hasChosen_ = std::ranges::any_of(goods.records(), isTicked);
   changed();
 }
 
 void SellPage::changed() {
   goods.refresh();
+  lengthen();
   onChoice();
+}
+
+// Few goods lie on a longer list, too.
+void SellPage::lengthen() {
+  constexpr float LEAST = 700, ROW = 115;
+  if (const size_t count = goods.records().size(); count && kind == DEAL_GOODS)
+    elem<Scroll>("Scroll").setContentSize(Size{content().w(), std::max(LEAST, ROW * float(count))});
 }
 
 void SellPage::setBatch(bool on) {
   batch_ = on;
   chosen_.clear();
+  hasChosen_ = false;
   needed_ = on ? neededPieces() : std::set<int64_t>();
   changed();
 }
@@ -189,12 +203,20 @@ void SellPage::choose(const Which& wanted) {
   chosen_.clear();
   for (const MarketGood& good : goods.records())
     if (mayChoose(good) && wanted(*good.item)) chosen_.insert(good.item->data.id);
+  hasChosen_ = !chosen_.empty();
   changed();
 }
 
+// What the market has enough of comes along, for nothing.
 void SellPage::chooseAll() {
-  const bool all = isChosen([](const Item&) { return true; });
-  choose([all](const Item&) { return !all; });
+  if (isRationed() && std::ranges::none_of(goods.records(), [this](const auto& good) { return mayChoose(good); }))
+    return;
+  std::set<int64_t> all;
+  for (const MarketGood& good : goods.records())
+    if (good.item && good.item->isOwned()) all.insert(good.item->data.id);
+  chosen_ = chosen_.size() == all.size() ? std::set<int64_t>() : std::move(all);
+  hasChosen_ = !chosen_.empty();
+  changed();
 }
 
 bool SellPage::isChosen(const Which& ones) const {
@@ -211,12 +233,11 @@ std::vector<SellPage::Lot> SellPage::chosen() const {
   std::vector<Lot> lots;
   std::map<int, int> taken;  // two stacks of one item share the room
   for (const MarketGood& good : goods.records()) {
-    if (!mayChoose(good) || !chosen_.contains(good.item->data.id)) continue;
+    if (!good.item || !chosen_.contains(good.item->data.id)) continue;
     int& before = taken[good.row.entryId];
     const int count = std::min(good.item->data.count, roomFor(good.row) - before);
     before += count;
-    if (count > 0)
-      lots.push_back({good.item->data.id, count, {good.row.sell_price.currency, worthOfOne(good) * count}});
+    lots.push_back({good.item->data.id, count, {good.row.sell_price.currency, worthOfOne(good) * count}});
   }
   return lots;
 }

@@ -17,14 +17,15 @@ class SellPage : public MarketPage {
   // --- many at once
   struct Lot {
     int64_t id;
-    int count;    // as many as the market takes
+    int count;    // as many as the market takes, which may be none
     Price worth;  // of them all
   };
   using Which = std::function<bool(const Item&)>;
   void setBatch(bool on);  // from none chosen
   bool isBatch() const { return batch_; }
-  void choose(const Which& wanted);        // these and no others
-  void chooseAll();                        // or none, when all are chosen
+  void choose(const Which& wanted);  // these and no others
+  void chooseAll();                  // all that he has, or none, when all are chosen
+  bool hasChosen() const { return hasChosen_; }
   bool isChosen(const Which& ones) const;  // there are such, and all of them are chosen
   std::vector<Lot> chosen() const;
   bool isNeeded(int64_t id) const { return needed_.contains(id); }  // some pet would be better with it
@@ -49,7 +50,8 @@ class SellPage : public MarketPage {
   bool isRationed() const { return kind == DEAL_MATERIAL || kind == DEAL_SOULS; }  // the market takes so many a day
   bool mayChoose(const MarketGood& good) const;
   void changed();
+  void lengthen();
   std::set<int64_t> chosen_, needed_;
-  bool batch_ = false;
+  bool batch_ = false, hasChosen_ = false;
   int64_t wanted_ = 0;
 };
