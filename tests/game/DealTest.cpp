@@ -104,7 +104,8 @@ TEST_F(DealTest, TheDaysLimitsHoldAndANumberOnceChosenStays) {
   open({.id = 7, .entry = PURSE, .count = 12}, {.type = DEAL_SELL, .pirce = {.sell_price = COINS_10}});
   EXPECT_EQ(number(), "2/2");
   player.deliver("G2C_ITEMS", R"({"gone": [7]})");
-  EXPECT_EQ(number(), "0/0");
+  setMoney(91, 0);
+  EXPECT_EQ(number(), "0/0") << "with the next news of the hero";
 
   player.engine.clock.advance(86400);
   player.wait(1);  // the realm tells what the hero really has

@@ -37,11 +37,13 @@ struct DealItemFrame final : SlideWnd {
     deal.changeInfo = unitOf(item, deal);
     callback = std::move(func);
     chosen.reset();
+    ++opened;
     showWnd();
   }
 
   bool hasSubject() const override { return subject != nullptr; }
   bool isTrade() const { return deal.type == DEAL_SELL || deal.type == DEAL_BUY; }
+  bool beginsAtOne() const { return deal.type == DEAL_BUY || deal.type == DEAL_USE; }
   bool sellsEquipment() const { return deal.type == DEAL_SELL && subject->ref->isEquip(); }
 
   void onLoad() override {
@@ -80,10 +82,9 @@ struct DealItemFrame final : SlideWnd {
     elem<CountPicker>("count").slideFromNone();
     elem("count").child("choose_num")->setTitleColour(colourNamed("lime"));
     limit();
-    const bool beginsAtMost = deal.type != DEAL_BUY && deal.type != DEAL_USE;
-    if (beginsAtMost || chosen) elem<CountPicker>("count").choose(chosen ? *chosen : most());
+    if (!beginsAtOne() || chosen) elem<CountPicker>("count").choose(chosen ? *chosen : most());
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
-    refreshOn(HERO_INFO_UPDATE, ITEM_UPDATE, ITEM_LIMIT_UPDATE);
+    refreshOn(HERO_INFO_UPDATE, ITEM_LIMIT_UPDATE);
     pressOnReturn(elem("count"), elem("sure_btn"));
     followKeyboard();
   }
@@ -132,6 +133,7 @@ struct DealItemFrame final : SlideWnd {
     elem<CountPicker>("count").setRange(std::min(1, most()), most());
     elem("count").setEnabled(!isTooPoor() && (isTrade() || most() > 0));
     for (const char* part : {"choose_slider", "choose_num"}) elem("count").child(part)->setEnabled(true);
+    if (beginsAtOne() && !chosen) static_cast<Slider*>(elem("count").child("choose_slider"))->setValue(0);
   }
   int count() const { return elem<CountPicker>("count").count(); }
 
@@ -183,10 +185,14 @@ struct DealItemFrame final : SlideWnd {
   }
   void conclude(int number) {
     refuseHaste();
-    const Handler<int> chosen = callback;  // it may open the next dialog
-    hideWnd();
+    const Handler<int> concluded = callback;
+    const int before = opened;
+    concluded(number);
+    if (opened == before) {  // else it is the next deal already
+      hideWnd();
+      subject.reset();  // and where the callback has led him away, he does not come back to it
+    }
     GameSound::playEffect("effect_jiaoyi");
-    chosen(number);
   }
 
   void sendToBank() {
@@ -197,7 +203,9 @@ struct DealItemFrame final : SlideWnd {
 
   Own<Item> subject;  // a copy: the caller's may go
   Deal deal;
-  std::optional<int> chosen;  // also when a battle has come between
+  // It outlasts a battle, and news: they must not put it back to all that he has, just before he sells.
+  std::optional<int> chosen;
+  int opened = 0;  // how often
   Handler<int> callback;
   Own<FrameExplodeAction> unfold;
 };

@@ -18,8 +18,7 @@
 
 namespace {
 
-constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, BELOW = TOP + ICON + 16, SUIT = 52,
-                GEMS = 32;
+constexpr float ICON = 100, EDGE = 24, TOP = 22, BESIDE = EDGE + ICON + 22, SUIT = 52, GEMS = 32;
 
 constexpr auto coloured = &XmlConverter::coloured;
 
@@ -79,6 +78,16 @@ std::string purposeText(const Item& item) {
   return text;
 }
 
+// Of what lies in a deal: who wears it, or where it comes from, and whether it is bound.
+std::string dealMarksText(const Item& item) {
+  std::string text;
+  if (item.ref->isEquip() && item.data.isWorn()) text = "#yiZhuangBei " + Localize_cns("ZHUANGBEIING");
+  if (!item.ref->isEquip() && item.data.source == ItemRecord::FROM_MARKET)
+    text = "#jiaoYiTB " + Localize_cns("DEALHINI5");
+  if (item.data.isBound()) text += (text.empty() ? "" : "  ") + Localize_cns("ITEM_STATE_BIND");
+  return text;
+}
+
 }  // namespace
 
 std::string marksText(const ItemRecord& item) {
@@ -107,10 +116,8 @@ ItemCard::ItemCard(std::string name)
   strip_.addDraw(Draw::Kind::WidgetScaled);
   strip_.setImage("tips_wuPinTiao");
   icon_.setTouches(TOUCH_NONE);
-  icon_.setPos(EDGE, TOP);
   icon_.setSize(ICON, ICON);
   plate_.addDraw(Draw::Kind::WidgetScaled);
-  plate_.setPos(EDGE, TOP);
   plate_.setSize(ICON, ICON);
   plate_.setTouches(TOUCH_NONE);
   name_.setFont("ht_28_lc_stroke");
@@ -121,18 +128,24 @@ ItemCard::ItemCard(std::string name)
 }
 
 void ItemCard::placed() {
-  constexpr float AROUND = 10;
-  const float width = w() - BESIDE - EDGE;
-  name_.setPos(BESIDE, TOP - 4);
+  constexpr float AROUND = 10, MARKS = 32;
+  const bool marksFirst = marksFirst_ && marks_.textSize().h > 0;
+  const float width = w() - BESIDE - EDGE, top = TOP + (marksFirst ? MARKS : 0);
+  icon_.setPos(EDGE, top);
+  plate_.setPos(EDGE, top);
+  name_.setPos(BESIDE, top - 4);
   name_.setSize(width - SUIT, 40);
-  level_.setPos(BESIDE, TOP + 40);
+  level_.setPos(BESIDE, top + 40);
   level_.setSize(width, 30);
-  marks_.setPos(BESIDE, TOP + (level_.title().empty() ? 44 : 74));
+  if (marksFirst)
+    marks_.setPos(EDGE, TOP - AROUND);
+  else
+    marks_.setPos(BESIDE, top + (level_.title().empty() ? 44 : 74));
   marks_.setSize(width, std::max(28.f, marks_.textSize().h));
-  const float below = std::max(BELOW, marks_.place().bottom() + 10);
-  strip_.setPos(EDGE - AROUND, TOP - AROUND);
-  strip_.setSize(w() - 2 * (EDGE - AROUND), below - TOP + 4);
-  suit_.setPos(w() - EDGE - SUIT, TOP - 8);
+  const float below = std::max(top + ICON + 16, marks_.place().bottom() + 10);
+  strip_.setPos(EDGE - AROUND, top - AROUND);
+  strip_.setSize(w() - 2 * (EDGE - AROUND), below - top + 4);
+  suit_.setPos(w() - EDGE - SUIT, top - 8);
   suit_.setSize(SUIT, SUIT);
   gems_.setPos(EDGE, below);
   gems_.setSize(w() - 2 * EDGE, GEMS);
@@ -192,15 +205,18 @@ void ItemCard::show(const Item& item, float most) {
   }
   const bool isUsed = isEquip || isGoods || (item.ref->uselevel > 1 && !isOfDeal);
   std::string level = isUsed ? Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel) : "";
-  if (item.isOwned() && item.ref->isEquip())
+  if (item.isOwned() && isEquip && !isOfDeal)
     level += "   " + Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level);
   level_.setTitle(level);
   const SuitTemplate* suit = ItemSystem::getInstance().suit(item.data.entry);
   suit_.setVisible(suit && !isOfDeal);
   if (suit) suit_.setImage(suit->image);
-  gems_.setVisible(!GemStrip::socketsOf(item).empty());
+  gems_.setVisible(!isOfDeal && !GemStrip::socketsOf(item).empty());
   gems_.show(item);
-  AddRdContent(marks_, marksText(item.data), {.defalut_font = "ht_18_lc", .default_color = "lime"});
+  marksFirst_ = isOfDeal && isEquip;
+  if (marksFirst_) icon_.slot = "kuang_1";
+  AddRdContent(marks_, isOfDeal ? dealMarksText(item) : marksText(item.data),
+               {.defalut_font = "ht_18_lc", .default_color = "lime"});
   if (isOfDeal && suit)
     showGifts(item, *suit);
   else

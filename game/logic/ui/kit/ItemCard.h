@@ -17,6 +17,7 @@ class ItemCard : public Control {
  private:
   void showGifts(const Item& item, const SuitTemplate& suit);
   float stackGifts();
+  bool marksFirst_ = false;  // above all else
   Label& strip_;
   RichDisplayer& plate_;  // of a material, below its count
   ItemIcon& icon_;
