@@ -4,7 +4,7 @@ hero store_cash 20000
 game
 press MainMenuFrame/shop_btn
 wait 0.5
-press DealFrame/sell_btn_refusal
+press DealFrame/sell_btn_tips
 tip OPEN_DEAL_SELL_TIPS
 hidden GoodSellFrame
 press DealFrame/blackMarket_btn
@@ -26,7 +26,7 @@ wait 0.3
 press "BlackMarketFrame/Diver's charm/item_buy"
 tip BLACK_MARKET_CONTENT5
 press "BlackMarketFrame/Wing feather/item_buy"
-tip "Not enough diamonds, no credit here."
+tip "Not enough diamonds，no credit here."
 
 # past midnight other goods are there for whoever asks, but no material yet
 time 7200

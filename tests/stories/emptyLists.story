@@ -4,8 +4,10 @@ slow 1
 open AuctionHouseBuyListFrame
 wait 1
 hidden AuctionHouseBuyListFrame/none
+hidden AuctionHouseBuyListFrame/guest
 wait 2
 shown AuctionHouseBuyListFrame/none
+shown AuctionHouseBuyListFrame/guest
 back
 open AuctionHouseBuyRecordFrame
 wait 3
@@ -13,7 +15,5 @@ press AuctionHouseBuyRecordFrame/menu2
 press AuctionHouseBuyRecordFrame/menu1
 wait 1
 hidden AuctionHouseBuyRecordFrame/none
-hidden AuctionHouseBuyRecordFrame/guest
 wait 2
 shown AuctionHouseBuyRecordFrame/none
-shown AuctionHouseBuyRecordFrame/guest

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Deal/AuctionHouseBuyRecordFrame.h"
 
+#include <algorithm>
+
 #include "game/logic/deal/AuctionSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/text/Figures.h"
@@ -13,17 +15,17 @@
 namespace {
 
 enum Tabs : int { SALES = 1, BIDS };
-constexpr float WIDTH = 550, SPACE = 5;
+constexpr float WIDTH = 550, SPACE = 5, GAP = 1, AREA = 570, LOW = 50, HIGH = 650;
 
 struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("AH_TITLE5", Layer::Modal);
     CreateElem({
         tabs("menu", {20, 76, 600, 58}, {"AH_BUTTON3", "AH_BUTTON4"}, &AuctionHouseBuyRecordFrame::onOpenWindow),
-        scroll("Scroll", {35, 150, WIDTH, 650}),
+        scroll("Scroll", {35, 150, AREA, HIGH}),
     });
     lines.create(elem<Scroll>("Scroll"),
-                 {.row = {WIDTH, 30}, .gap = 1, .ownHeights = true, .talks = true, .none = NOTHING_YET},
+                 {.row = {WIDTH, 30}, .gap = GAP, .ownHeights = true, .talks = true, .none = NOTHING_YET},
                  {richText("line", {0, 0, WIDTH, 30}).untouched()}, {&AuctionHouseBuyRecordFrame::fillLine, this});
     refreshOn(AH_MY_RECORD_UPDATE);
   }
@@ -37,7 +39,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onOpenWindow(const GuiArgs& args) {
     if (!becomes(curMenuIndex, args.index + 1)) return;
     askAnew();
-    lines.refresh();  // nothing says yet that there is nothing
+    showLines();  // nothing says yet that there is nothing
   }
   void askServer() override {
     curMenuIndex == SALES ? Send<C2G_AUCTION_RECORD_LIST>() : Send<C2G_AUCTION_ADD_PRIZE_RECORD>();
@@ -47,6 +49,16 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
     const AuctionSystem& house = AuctionSystem::getInstance();
     if (becomes(linesOf, curMenuIndex)) elem<Scroll>("Scroll").setOffset(0);
     lines.show(curMenuIndex == SALES ? house.getAHMyRecordList() : house.getAHPrizeRecordList());
+    showLines();
+  }
+  // As high as they are, as far as there is room.
+  void showLines() {
+    auto& area = elem<Scroll>("Scroll");
+    const Control* last = lines.rows().getItemWindow(int(lines.records().size()) - 1);
+    const float length = last ? last->y() + last->h() + GAP : 0;
+    area.setSize(AREA, std::clamp(length, LOW, HIGH));
+    lines.refresh();
+    area.setContentSize(Size{AREA, length});
   }
 
   void fillLine(ElemList& elems, const AuctionNote& note) {

@@ -51,7 +51,7 @@ struct AuctionHouseFrame final : MarketWnd {
     });
     elem("buyList_btn").on(MOUSE_UP, {[] { showAuctionHouseBuyListFrame(); }});
     elem("buyRecord_btn").on(MOUSE_UP, {[] { showAuctionHouseBuyRecordFrame(); }});
-    rows.create(elem<Scroll>("Scroll"), {.row = {600, 135}, .gap = 5},
+    rows.create(elem<Scroll>("Scroll"), {.row = {600, 135}, .gap = 5, .below = -5},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, 135}),
                     control<ItemIcon>("icon", {16, 24, 86, 86}),

@@ -97,7 +97,7 @@ struct BlackMarketFrame final : MarketWnd {
     writeOnPlate(elems.get<RichDisplayer>("item_image_name"), isMaterial ? item->getName() : "");
     showItemName(elems.get("item_name"), *item);
     AddRdContent(elems.get<RichDisplayer>("sell_money"), Localize_cns("PRICE_TITLE") + ": " + priceOf(offer),
-                 {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+                 {.defalut_font = "ht_20_lc", .default_color = "ublack", .no_change_font = true});
     elems.get("buy_number").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
     elems.get("solo_buy_num").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
     elems.get("solo_buy_num").setTitleColour(colourNamed(offer.limitButCount > 0 ? "lime" : "red"));
@@ -108,7 +108,7 @@ struct BlackMarketFrame final : MarketWnd {
     elems.get<TimeLeft>("have_time").show(tellTime, GetServerTime());
   }
 
-  // What is neither coins nor diamonds only its server knows.
+  // What is neither coins nor diamonds only its server knows: no question may call it by either name.
   static bool isMoney(const Price& price) { return price.currency == IN_COINS || price.currency == IN_DIAMONDS; }
   static std::string priceOf(const BlackMarketRow& offer) {
     return isMoney(offer.itemPrize) ? sumText(offer.itemPrize) : std::to_string(offer.itemPrize.amount);
@@ -121,8 +121,8 @@ struct BlackMarketFrame final : MarketWnd {
     if (offer.limitButCount <= 0) return tip("BLACK_MARKET_CONTENT5");
     if (price <= 0) return;
     if (isKnown && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < price)
-      return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") +
-                                   Localize_cns("DOUHAO") + Localize_cns("BLACK_MARKET_CONTENT6"));
+      return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") + "，" +
+                                   Localize_cns("BLACK_MARKET_CONTENT6"));
     askPrice(Localize_cns(coins     ? "CASH_BUY_CONFIRM"
                           : isKnown ? "GOLD_BUY_CONFIRM"
                                     : "BLACK_MARKET_BUY",

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr size_t MOST_TEXTS = 20;
-constexpr float LINE = 30, EDGE = 5, LIST = 190;
+constexpr float LINE = 30, EDGE = 5, LIST = 190, LEAST = 200;
 
 struct Choice {
   int number;
@@ -22,6 +22,7 @@ struct ComboBoxFrame final : BaseWnd {
     choices.clear();
     for (size_t i = 0; i < std::min(texts.size(), MOST_TEXTS); ++i) choices.push_back({int(i) + 1, texts[i]});
     callback = std::move(chosen);
+    ++opened;
     showWnd();
   }
 
@@ -32,6 +33,7 @@ struct ComboBoxFrame final : BaseWnd {
     SetDoModelAutoClose(true);
     bAutoReshow = false;  // without what it was opened for
     CreateElem({scroll("Scroll", {EDGE, EDGE, LIST, LIST})});
+    elem<Scroll>("Scroll").setBar("changDuTiao", "changDuDiTiao");
     rows.create(elem<Scroll>("Scroll"), {.row = {LIST, LINE}, .gap = 0},
                 {label("text", "ht_20_cc", {0, 0, LIST, LINE})}, {&ComboBoxFrame::fillRow, this});
     rows.on("text", {&ComboBoxFrame::choose, this});
@@ -42,19 +44,22 @@ struct ComboBoxFrame final : BaseWnd {
     mRootFrame->setPos(std::clamp(place.x, 0.f, screen.w() - mRootFrame->w()),
                        std::clamp(place.y, 0.f, screen.h() - mRootFrame->h()));
     rows.show(choices);
+    elem<Scroll>("Scroll").setContentSize(Size{LEAST, std::max(LEAST, LINE * float(choices.size()))});
   }
 
   void fillRow(ElemList& elems, const Choice& choice) { elems.get("text").setTitle(choice.text); }
 
   void choose(const Choice& choice) {
-    const Handler<int> chosen = callback;  // it may open the next list
-    hideWnd();
+    const Handler<int> chosen = callback;
+    const int before = opened;
     chosen(choice.number);
+    if (opened == before) hideWnd();  // else it is the next list already
   }
 
   Point place;
   std::vector<Choice> choices;
   Handler<int> callback;
+  int opened = 0;  // how often
   RecordList<Choice> rows;
 };
 
