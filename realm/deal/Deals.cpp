@@ -49,13 +49,15 @@ void sendList(Session& session, DealGoods goods) {
   G2C_ITEM_TRADE_LIST list{goods, {}};
   for (const auto& [entry, row] : dealtIn())
     if (dealGoodsOf(itemTemplates().at(entry)) == goods)
-      list.rows.push_back({.entryId = entry,
-                           .buy_price = {row.salePrice.currency, row.salePrice.amount},
-                           .sell_price = {row.salePrice.currency, row.buyPrice},
-                           .buy_count = std::max(row.saleCount - countOf(today.bought, entry), 0),
-                           .buy_max = row.saleCount,
-                           .sell_count = countOf(today.sold, entry),
-                           .sell_max = row.buyCount});
+      list.rows.push_back(
+          {.entryId = entry,
+           .buy_price = {row.salePrice.currency, row.salePrice.amount},
+           .sell_price = {row.salePrice.currency, row.buyPrice},
+           .buy_count =
+               std::max((row.saleCount == ANY_NUMBER ? PLENTY : row.saleCount) - countOf(today.bought, entry), 0),
+           .buy_max = row.saleCount,
+           .sell_count = countOf(today.sold, entry),
+           .sell_max = row.buyCount});
   session.send(list);
 }
 

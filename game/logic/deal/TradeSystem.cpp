@@ -72,14 +72,16 @@ std::optional<int> TradeSystem::leftToSell(int entry) const {
   return limit ? left(limit->limitBuy, isLimitKnown() ? today_.sold : NOTHING, entry) : std::nullopt;
 }
 
+const char* TradeSystem::whyNoMore(int entry) const {
+  return leftToBuy(entry).value_or(1) <= 0 ? "ITEM_BUY_ALL_YOURSELF" : nullptr;
+}
 const char* TradeSystem::whySoldOut(const TradeRow& row) const {
-  if (row.buy_max != -1 && row.buy_count <= 0) return "ITEM_BUY_ALL";
-  return leftToBuy(row.entryId).value_or(1) <= 0 ? "ITEM_BUY_ALL_YOURSELF" : nullptr;
+  return row.buy_count <= 0 ? "ITEM_BUY_ALL" : whyNoMore(row.entryId);
 }
 const char* TradeSystem::whySoldOut(int entry) const {
   const bool isOfToday = list_ && isSameServerDay(listedAt_, GetServerTime());
   const TradeRow* row = isOfToday ? findBy(list_->rows, &TradeRow::entryId, entry) : nullptr;
-  return whySoldOut(row ? *row : TradeRow{.entryId = entry});
+  return row ? whySoldOut(*row) : whyNoMore(entry);
 }
 
 void TradeSystem::receive(const G2C_ITEM_TRADE_LIMIT& today) {

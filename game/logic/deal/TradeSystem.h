@@ -34,6 +34,7 @@ class TradeSystem : public OfAccount<TradeSystem> {
   void receive(const G2C_ITEM_TRADE_LIMIT& today);
 
  private:
+  const char* whyNoMore(int entry) const;  // on this day
   std::map<int, TradeConfig> config_;
   std::optional<G2C_ITEM_TRADE_LIST> list_;
   int64_t listedAt_ = 0;
