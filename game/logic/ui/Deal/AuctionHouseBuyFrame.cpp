@@ -46,7 +46,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
             .says("CONFIRM_INFO"),
     });
     elem<RichDisplayer>("steps").setCentred(true, true);
-    elem<CountPicker>("count").setSteps(1, 16, false);
+    elem<CountPicker>("count").setSteps(1, 1, false);
     elem<CountPicker>("count").setRange(1, MOST_BID_STEPS);
     elem<CountPicker>("count").hideNumber();
   }
