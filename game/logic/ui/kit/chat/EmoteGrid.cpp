@@ -24,10 +24,11 @@ void createEmotes(Control& parent, EmoteGrid grid, Handler<int> picked) {
   for (int key = 1; picturesOf(Engine::current().pictures, emoteOf(std::to_string(key))); ++key) {
     auto& face = parent.add<AnimBox>(grid.name + std::to_string(key));
     const int number = key - 1;
-    if (!grid.line.empty() && number && number % IN_ROW == 0) {
-      auto& line = parent.add<Label>("line" + std::to_string(number / IN_ROW));
+    if (!grid.line.empty() && number % IN_ROW == 0) {
+      const int row = number / IN_ROW + 1;
+      auto& line = parent.add<Label>("line" + std::to_string(row));
       line.addDraw(Draw::Kind::Image, grid.line);
-      line.setPos(0, grid.step * float(number / IN_ROW));
+      line.setPos(0, grid.step * float(row));
       line.setSize(parent.w(), 2);
     }
     face.setPos(grid.first.x + grid.step * float(number % IN_ROW), grid.first.y + grid.step * float(number / IN_ROW));

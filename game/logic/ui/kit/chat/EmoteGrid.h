@@ -9,7 +9,7 @@ struct EmoteGrid {
   Size cell;
   float step;  // from one cell to the next
   Point first;
-  std::string line = {};  // a picture that runs across between two rows
+  std::string line = {};  // a picture that runs across below each row
   bool marks = false;     // the one that was touched last; a window takes the mark away as it closes
 };
 
