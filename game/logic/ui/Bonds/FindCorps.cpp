@@ -66,7 +66,8 @@ struct CorpsList final : CorpsPage {
     teams.create(elem<Scroll>("teams"), {.row = {600, 110}},
                  playerRow({button("join", "anNiu2_default", {440, 24, 150, 62}).says("JOIN_IN_TEAM")}),
                  {&CorpsList::fillRow, this});
-    teams.on("", {[](const CombatTeamRecord& team) { UI_OpenPlayerInfoFrameByInfo(team.teamLeader.roleId); }, this});
+    teams.on("face",
+             {[](const CombatTeamRecord& team) { UI_OpenPlayerInfoFrameByInfo(team.teamLeader.roleId); }, this});
     teams.on("join", {[](const CombatTeamRecord& team) { Send<C2G_COMBATTEAM_JOIN>({team.teamId}); }, this});
     refreshOn(QUERY_TEAM_LIST);
   }

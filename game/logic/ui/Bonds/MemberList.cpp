@@ -141,7 +141,7 @@ struct ApplyList final : CorpsPage {
                       showHead(row.get<UIPetIconBox>("touxiang"), player, true);
                     },
                     this});
-    applies.on("", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
+    applies.on("face", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     applies.on("agree", {[](const PersonRecord& player) { deal(player, 1); }, this});
     applies.on("refuse", {[](const PersonRecord& player) { deal(player, 0); }, this});
     refreshOn(QUERY_APPLY_LIST);

@@ -4,7 +4,7 @@
 #include "launch/ui/ui_util.h"
 
 // A row of the social pages: a player's head, name and level, and a third line. 600 x 110; the page adds its buttons,
-// before which the lines end.
+// before which the lines end. Where the head alone answers, "face" is what hears the touch.
 ElemTable playerRow(float lines, ElemTable more);
 inline ElemTable playerRow(ElemTable more) { return playerRow(290, std::move(more)); }
 void showPlayer(ElemList& row, const PersonRecord& player, const std::string& third);
