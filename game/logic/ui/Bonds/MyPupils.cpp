@@ -39,7 +39,7 @@ struct StudentList final : TeacherPage {
            row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", pupil.force));
          },
          this});
-    pupils.on("", {&StudentList::lookUp, this});
+    pupils.on("face", {&StudentList::lookUp, this});
     pupils.on("talk", {&StudentList::lookUp, this});
     pupils.on("greet", {[](const PupilRecord& pupil) { TeacherSystem::sendMsgToMolest(pupil.roleId); }, this});
     pupils.on("kickout", {[this](const PupilRecord& pupil) {
@@ -49,7 +49,6 @@ struct StudentList final : TeacherPage {
                           this});
     refreshOn(CHENCK_PLAYER_INFO, TEACHER_INFO);
   }
-  void askServer() override { Send<C2G_TEACHER_INFO>(); }
   void lookUp(const PupilRecord& pupil) { UI_OpenPlayerInfoFrameByInfo(pupil.roleId); }
 
   void refresh() override {
@@ -86,7 +85,7 @@ struct InvateList final : TeacherListPage {
                                   button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_JIESHOU"),
                               }),
                     {[](ElemList& row, const TeacherRecord& player) { showPlayer(row, player, ""); }, this});
-    requests.on("", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
+    requests.on("face", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     requests.on("agree",
                 {[](const TeacherRecord& player) { TeacherSystem::sendMsgToResultStudent(player.roleId, 1); }, this});
     requests.on("refuse",

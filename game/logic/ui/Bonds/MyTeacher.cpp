@@ -43,7 +43,6 @@ struct MyTeacher final : TeacherPage {
             .says("TEACHER_STUDENT_TITILE17"),
     });
   }
-  void askServer() override { Send<C2G_TEACHER_INFO>(); }
 
   static const TeacherRecord* teacher() { return TeacherSystem::getInstance().getStudentInfo(); }
   void refresh() override {
@@ -97,12 +96,16 @@ struct TeacherList final : TeacherListPage {
                     playerRow({label("teacher_level", "ht_18_lc", {230, 42, 200, 28}).untouched(),
                                button("ask", "anNiu2_default", {440, 24, 150, 62}).says("TEACHER_STUDENT_TITILE13")}),
                     {&TeacherList::fillRow, this});
-    teachers.on("", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
+    teachers.on("face", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
     teachers.on("ask", {[](const TeacherRecord& player) { TeacherSystem::sendMsgToASKTeacher(player.roleId); }, this});
     refreshOn(TEACHER_QUERY_LIST);
   }
-  void askServer() override { TeacherSystem::sendMsgToQueryList(opTeacher::STATUS_TEACHER); }
+  void askServer() override {
+    Send<C2G_TEACHER_INFO>();  // whom he has asked
+    TeacherSystem::sendMsgToQueryList(opTeacher::STATUS_TEACHER);
+  }
   void refresh() override {
+    if (!isTold()) return;
     teachers.show(TeacherSystem::getInstance().getQueryList(opTeacher::STATUS_TEACHER));
     showFound(!teachers.records().empty(), NOBODY_TEACHES);
   }

@@ -14,6 +14,7 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     opensAnew = false;
     const float foot = content().h() - 36;
     buildPages(hub, {0, 0, content().w(), 50}, {0, 60, content().w(), foot - 66});
+    elem<TabRow>("tabs").also(CHECK_CHANGE, {&TeacherStuBeforeWindow::onTouched, this});
     elem<TabRow>("tabs").setLook({"anNiu_tab", "ht_20_cc_stroke_saddlebrown", "ht_20_cc_stroke_ublack", "white"});
     CreateElem({
         label("day", "ht_20_cc", {0, foot, content().w(), 32}).colour("navajowhite"),
@@ -64,7 +65,10 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     const std::optional<int> status = school.getIDStatus();
     // A pupil looks at his teacher first, and a teacher at his pupils.
     const int now = status.value_or(0);
-    if (becomes(shown, now)) return choosePage(forPupil() ? "myTeacher" : "studentList");
+    if (becomes(shown, now)) {
+      touched = begins();
+      return choosePage(touched);
+    }
     elem("noTeaAndStuWnd").setVisible(status == 0);
     elem("be_teacher").setGrey(!mayTeach());
     elem("be_pupil").setGrey(!mayLearn());
@@ -77,6 +81,12 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
     PagedWnd::refresh();
   }
   bool forPupil() const { return shown == opTeacher::STATUS_STUDENT; }
+  std::string begins() const { return forPupil() ? "myTeacher" : "studentList"; }
+
+  // What his first page shows has come with his status. When he turns back to it, it is asked for.
+  void onTouched() {
+    if (becomes(touched, chosenPage()) && touched == begins()) Send<C2G_TEACHER_INFO>();
+  }
 
   void onBeTeacher() {
     if (!mayTeach()) return tip("TEACHER_STUDENT_TITILE27");
@@ -84,7 +94,8 @@ struct TeacherStuBeforeWindow final : PagedWnd<TeacherPage, SocialWindowBase> {
   }
   void onBePupil() { mayLearn() ? Send<C2G_TEACHER_CANBESTUDENT>() : tip("TEACHER_STUDENT_TITILE26"); }
 
-  int shown = 0;  // the status whose pages it shows
+  int shown = 0;        // the status whose pages it shows
+  std::string touched;  // the tab
 };
 
 const RegisterPage<TeacherStuBeforeWindow> TEACHERS(
