@@ -16,14 +16,14 @@ struct FightTeamPopFrame final : BaseWnd {
     mRootFrame->on(MOUSE_UP, {&FightTeamPopFrame::hideWnd, this});
     elem("close_btn").setVisible(false);
     CreateElem({
-        area("member", {0, 80, 400, 340}),
-        button("info", "anNiu2_default", {80, 20, 240, 78}, &FightTeamPopFrame::hideWnd)
+        panel("member", "black_bg1", {30, 80, 340, 310}),
+        button("info", "anNiu2_default", {50, 25, 240, 78}, &FightTeamPopFrame::hideWnd)
             .in("member")
             .says("WANJIAXINXI"),
-        button("give", "anNiu2_default", {80, 110, 240, 78}, &FightTeamPopFrame::hideWnd)
+        button("give", "anNiu2_default", {50, 115, 240, 78}, &FightTeamPopFrame::hideWnd)
             .in("member")
             .says("ZHUANGRANG"),
-        button("expel", "anNiu7_default", {80, 200, 240, 78}, &FightTeamPopFrame::hideWnd).in("member").says("KAICHU"),
+        button("expel", "anNiu7_default", {50, 205, 240, 78}, &FightTeamPopFrame::hideWnd).in("member").says("KAICHU"),
         area("create", {0, 80, 400, 340}),
         panel("name_bg", "shuRuTiao", {50, 60, 300, 60}).in("create"),
         edit("name", "ht_24_cc", {60, 65, 280, 50}).in("create"),

@@ -51,9 +51,9 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
         panel("married", "tips_xinXiDi", {0, 0, 600, 400}),
         picture("ring_bg", "", {20, 14, 150, 150}).in("married"),
         picture("ring", "", {37, 31, 116, 116}).in("married"),
-        label("wadding", "ht_22_lc", {186, 20, 300, 34}).in("married").says("MATE_WADINGTITLE").colour("gold"),
-        picture("mate_sex", "", {186, 62, 36, 36}).in("married").repeatedDown(2, 2, {0, 42}),
-        label("mate", "ht_24_lc_stroke", {232, 60, 340, 40}).in("married").repeatedDown(2, 2, {0, 42}),
+        label("wadding", "ht_22_lc", {186, 66, 100, 34}).in("married").says("MATE_WADINGTITLE").colour("gold"),
+        picture("mate_sex", "", {290, 44, 36, 36}).in("married").repeatedDown(2, 2, {0, 42}),
+        label("mate", "ht_24_lc_stroke", {336, 42, 250, 40}).fits().in("married").repeatedDown(2, 2, {0, 42}),
         label("love", "ht_22_lc", {30, 164, 360, 36}).in("married").colour("pink"),
         button("chat", "anNiu2_default", {16, 212, 180, 74}, &MateBeforeMarriedWindow::onChat)
             .in("married")

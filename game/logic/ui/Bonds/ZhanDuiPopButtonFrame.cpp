@@ -20,6 +20,7 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
   void onLoad() override {
     buildPlate({340, 300});
     CreateElem({
+        panel("bg", "black_bg1", {24, 14, 292, 272}),
         button("playerInfo", "anNiu2_default", {50, 27, 240, 78}, &ZhanDuiPopButtonFrame::onPlayerInfo)
             .says("VIP_TEAM_PLAYER_INFO", "ht_22_cc_stroke"),
         button("zhuanRang", "anNiu2_default", {50, 111, 240, 78}, &ZhanDuiPopButtonFrame::onZhuanRang)
