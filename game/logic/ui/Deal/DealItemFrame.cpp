@@ -43,7 +43,6 @@ struct DealItemFrame final : SlideWnd {
 
   bool hasSubject() const override { return subject != nullptr; }
   bool isTrade() const { return deal.type == DEAL_SELL || deal.type == DEAL_BUY; }
-  bool beginsAtOne() const { return deal.type == DEAL_BUY || deal.type == DEAL_USE; }
   bool sellsEquipment() const { return deal.type == DEAL_SELL && subject->ref->isEquip(); }
 
   void onLoad() override {
@@ -82,7 +81,7 @@ struct DealItemFrame final : SlideWnd {
     elem<CountPicker>("count").slideFromNone();
     elem("count").child("choose_num")->setTitleColour(colourNamed("lime"));
     limit();
-    if (!beginsAtOne() || chosen) elem<CountPicker>("count").choose(chosen ? *chosen : most());
+    if (chosen) elem<CountPicker>("count").choose(*chosen);
     unfold = make<FrameExplodeAction>(elem("moneyFrame"), elem("sure_btn"), Handler<>{});
     refreshOn(HERO_INFO_UPDATE, ITEM_LIMIT_UPDATE);
     pressOnReturn(elem("count"), elem("sure_btn"));
@@ -133,7 +132,6 @@ struct DealItemFrame final : SlideWnd {
     elem<CountPicker>("count").setRange(std::min(1, most()), most());
     elem("count").setEnabled(!isTooPoor() && (isTrade() || most() > 0));
     for (const char* part : {"choose_slider", "choose_num"}) elem("count").child(part)->setEnabled(true);
-    if (beginsAtOne() && !chosen) static_cast<Slider*>(elem("count").child("choose_slider"))->setValue(0);
   }
   int count() const { return elem<CountPicker>("count").count(); }
 
@@ -141,7 +139,14 @@ struct DealItemFrame final : SlideWnd {
     elem("moneyFrame").setVisible(!sellsEquipment());
     elem("sure_btn").setEnabled(most() > 0);
     limit();
+    if (!chosen) begin();
     showMoney();
+  }
+  void begin() {
+    const bool isOne = deal.type == DEAL_BUY || deal.type == DEAL_USE;
+    const int first = isOne ? std::min(1, most()) : most();
+    if (count() != first) elem<CountPicker>("count").choose(first);  // else he may be about to type
+    if (isOne) static_cast<Slider*>(elem("count").child("choose_slider"))->setValue(0);
   }
 
   void onChoose() {

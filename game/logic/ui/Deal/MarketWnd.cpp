@@ -12,7 +12,7 @@ void MarketWnd::buildMarket(const std::vector<const char*>& tabs, int shown) {
   buildScreen("", {.look = "Wnd/template12", .size = {640, 800}});
   CreateElem({
       area("dark", {-1280, -960, 3200, 960}).filled({0, 0, 0, 170}).untouched(),  // no title shows behind them
-      control<PurseBar>("purses", {236, -72, 400, 44}),  // above the window, where the map has them
+      control<PurseBar>("purses", {236, -72, 400, 44}),  // where the map has them, whose own lie behind
       control<TabRow>("menu", {20, -8, 600, 72}).on(CHECK_CHANGE, &MarketWnd::onTab),
   });
   elem<TabRow>("menu").setLook(HANGING_TABS);

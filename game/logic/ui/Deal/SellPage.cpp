@@ -174,7 +174,7 @@ void SellPage::tick(const MarketGood& good) {
   const auto isTicked = [this](const MarketGood& each) {
     return mayChoose(each) && chosen_.contains(each.item->data.id);
   };
-  hasChosen_ = std::ranges::any_of(goods.records(), isTicked);
+  hasChosen_ = isRationed() ? std::ranges::any_of(goods.records(), isTicked) : !chosen_.empty();
   changed();
 }
 
