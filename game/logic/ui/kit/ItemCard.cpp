@@ -50,7 +50,7 @@ const char* colourOfGift(const Item& item, int needed, int there) {
 std::string equipText(const Item& item, bool tellsSuit) {
   if (item.data.take_effect) return coloured("orange", Localize_cns("WEIJIANDING")) + "#br" + item.ref->description;
   const ItemSystem& items = ItemSystem::getInstance();
-  std::string text = legendText(item);
+  std::string text = legendText(item);  // what it has rolled: pieces of one name differ
   if (!item.isOwned() && !item.ref->isForPets()) text += "#br" + GetEquipAttrRange(item.data.entry);
   if (const EquipTemplate* equip = items.equip(item.data.entry))
     text = items.attribute(equip->base).name +
