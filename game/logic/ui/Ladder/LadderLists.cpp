@@ -36,12 +36,11 @@ struct GlobalLadderRankFrame final : AnswerWnd {
         label("rank", "ht_22_lc_stroke", {20, 0, 230, 52}).in("own").colour("gold"),
         label("grade", "ht_20_cc", {230, 0, 160, 52}).in("own"),
         label("points", "ht_20_rc_stroke", {400, 0, 172, 52}).in("own").colour("lime"),
-        richText("notes", {40, 792, 560, 60}).untouched(),
+        picture("note_icon", "TKZTshuoMing", {40, 791, 26, 26}).repeated(2, 1, {0, 30}),
+        label("note", "ht_18_lc", {74, 790, 526, 28}).repeated(2, 1, {0, 30}).colour("navajowhite"),
     });
-    AddRdContent(
-        elem<RichDisplayer>("notes"),
-        "#GANTANHAO " + Localize_cns("GLOBAL_LADDER_TIPS10") + "#br#GANTANHAO " + Localize_cns("GLOBAL_LADDER_TIPS11"),
-        {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
+    elem("note1").setTitle(Localize_cns("GLOBAL_LADDER_TIPS10"));
+    elem("note2").setTitle(Localize_cns("GLOBAL_LADDER_TIPS11"));
     ranks.create(elem<Scroll>("scroll"), {.row = {570, 125}, .gap = 6},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 570, 125}),
