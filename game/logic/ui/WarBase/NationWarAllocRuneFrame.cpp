@@ -54,7 +54,7 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
     name.setCentred(true, true);
     AddRdContent(name, rune ? rune->nameStr : "", {.defalut_font = "ht_18_lc_stroke"});
     row.get("count").setTitle(countText(stock.count));
-    row.get("card").setEnabled(stock.count);
+    row.get("").setEnabled(stock.count);
   }
 
   void choose(const WarStock& stock) {
