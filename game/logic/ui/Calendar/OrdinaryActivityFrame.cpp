@@ -48,7 +48,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
         tabs("checkBox", {20, 152, 600, 58}, {"ACTIVITY_MEIRIHUODONG", "ACTIVITY_MEIZHOUHUODONG"},
              &OrdinaryActivityFrame::onTab),
         scroll("scroll", {20, 218, 612, 630}),
-        picture("info", "tanHao", {24, 867, 24, 24}).repeatedDown(2, 2, {0, 32}),
+        picture("info", "TKZTshuoMing", {24, 867, 24, 24}).repeatedDown(2, 2, {0, 32}),
         label("sTime", "ht_20_lc", {56, 862, 430, 34}).colour("lime"),
         label("hint", "ht_18_lc", {56, 896, 430, 30}).says("ACTIVITY_SHUAXINSHIJIAN").colour("navajowhite"),
     });

@@ -26,10 +26,11 @@ struct WarHornWindow final : LaterPage {
         label("held_title", "ht_20_lc", {124, 10, 140, 40}).in("held").says("WAEHORN7").colour("navajowhite"),
         label("held_name", "ht_24_lc_stroke", {264, 10, 300, 40}).in("held").colour("gold"),
         label("days_left", "ht_20_lc", {124, 56, 440, 36}).in("held").colour("lime"),
-        richText("hint", {20, 654, 330, 62}),
+        picture("hint_icon", "TKZTshuoMing", {20, 654, 24, 24}),
+        richText("hint", {50, 654, 300, 62}),
         button("buy_btn", "anNiu7_default", {352, 650, 168, 66}, &WarHornWindow::onRecharge).says("QIANWANGCHONGZHI"),
     });
-    AddRdContent(elem<RichDisplayer>("hint"), "#GANTANHAO " + Localize_cns("WAEHORNHIMI1"),
+    AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("WAEHORNHIMI1"),
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     horns.create(elem<Scroll>("scroll"), {.row = {640, 146}},
                  {
