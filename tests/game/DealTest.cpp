@@ -192,6 +192,15 @@ TEST_F(DealTest, WhatHasNoPriceInATableIsNotForFree) {
   EXPECT_FALSE(player.control("NationWarExchangeFrame/row1/buy_btn").isEnabled());
 }
 
+TEST_F(DealTest, AMarketGoesWithTheTradingCentreThatOpenedIt) {
+  player.open("DealFrame");
+  player.press("DealFrame/buy_btn");
+  player.wait(0.5);
+  EXPECT_TRUE(player.isShown("GoodBuyFrame"));
+  player.engine.call("test", [] { WngMrg::getInstance().hideWindow("DealFrame"); });
+  EXPECT_FALSE(player.isShown("GoodBuyFrame"));
+}
+
 TEST_F(DealTest, ADropDownListTellsTheNumberTouched) {
   const auto open = [this](size_t texts) {
     std::vector<std::string> list;
@@ -201,7 +210,7 @@ TEST_F(DealTest, ADropDownListTellsTheNumberTouched) {
     });
   };
   open(3);
-  player.press("ComboBoxFrame/choice 3/text");
+  player.press("ComboBoxFrame/choice 3/label");
   EXPECT_EQ(chosen, std::vector{3});
   EXPECT_FALSE(player.isShown("ComboBoxFrame"));
   open(25);

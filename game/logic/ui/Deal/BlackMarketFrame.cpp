@@ -39,6 +39,7 @@ struct BlackMarketFrame final : MarketWnd {
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 600, 111}),
                       panel("info_bg", "wuPinXinXiTiao", {112, 38, 342, 66}),
+                      picture("item_image_bg", "kuang_1", {11, 8, 96, 96}).untouched(),
                       panel("item_plate", "suCaiDi_hui", {11, 8, 96, 96}).untouched(),
                       control<ItemIcon>("item_image", {16, 13, 86, 86}),
                       richText("item_image_name", {15, 12, 88, 66}).untouched(),
@@ -90,8 +91,10 @@ struct BlackMarketFrame final : MarketWnd {
     const Own<Item> item = ItemSystem::getInstance().preview(offer.itemEntry);
     const bool isMaterial = item->ref->type == ITEM_TYPE_MATERIAL;  // its name stands on a plate
     auto& icon = elems.get<ItemIcon>("item_image");
-    icon.isFramed = !isMaterial;
+    icon.isFramed = false;
     icon.show(*item);
+    elems.get("item_image_bg").setImage(icon.frame());
+    elems.get("item_image_bg").setVisible(!isMaterial);
     if (isMaterial) icon.setImage("");
     elems.get("item_plate").setVisible(isMaterial);
     writeOnPlate(elems.get<RichDisplayer>("item_image_name"), isMaterial ? item->getName() : "");

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr size_t MOST_TEXTS = 20;
-constexpr float LINE = 30, EDGE = 5, LIST = 190, LEAST = 200;
+constexpr float LINE = 30, EDGE = 5, LIST = 190, LEAST = 200;  // the frame, and what it scrolls
 
 struct Choice {
   int number;
@@ -27,16 +27,17 @@ struct ComboBoxFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    SetFrameSize(*mRootFrame, LIST + 2 * EDGE, LIST + 2 * EDGE, 0, 0, "fanYeDi");
+    SetFrameSize(*mRootFrame, LEAST, LEAST, 0, 0);
     mRootFrame->setLayer(Layer::Modal);
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
     bAutoReshow = false;  // without what it was opened for
-    CreateElem({scroll("Scroll", {EDGE, EDGE, LIST, LIST})});
+    CreateElem(
+        {panel("show_type", "fanYeDi", {0, 0, LEAST, LEAST}).untouched(), scroll("Scroll", {EDGE, EDGE, LIST, LIST})});
     elem<Scroll>("Scroll").setBar("changDuTiao", "changDuDiTiao");
     rows.create(elem<Scroll>("Scroll"), {.row = {LIST, LINE}, .gap = 0},
-                {label("text", "ht_20_cc", {0, 0, LIST, LINE})}, {&ComboBoxFrame::fillRow, this});
-    rows.on("text", {&ComboBoxFrame::choose, this});
+                {label("label", "ht_20_cc", {0, 0, LIST, LINE})}, {&ComboBoxFrame::fillRow, this});
+    rows.on("label", {&ComboBoxFrame::choose, this});
   }
 
   void refresh() override {
@@ -47,7 +48,7 @@ struct ComboBoxFrame final : BaseWnd {
     elem<Scroll>("Scroll").setContentSize(Size{LEAST, std::max(LEAST, LINE * float(choices.size()))});
   }
 
-  void fillRow(ElemList& elems, const Choice& choice) { elems.get("text").setTitle(choice.text); }
+  void fillRow(ElemList& elems, const Choice& choice) { elems.get("label").setTitle(choice.text); }
 
   void choose(const Choice& choice) {
     const Handler<int> chosen = callback;
