@@ -20,7 +20,8 @@ using Texts = std::map<std::string, std::string>;
 // These show what others begin, and nobody can ask for that; or what the menu before them has asked.
 const std::set<std::string> NEWS{"BreakOutEventSelectorFrame", "ChatInChannelFrame",        "EventPlayerFrame",
                                  "ElemGemAttributeFrame",      "ElemGemResolveFrame",       "LegionPKChatFrame",
-                                 "LegionWarfareChampionFrame", "OutModel_LegionScroeFrame", "SouMateSkillFrame"};
+                                 "LegionWarfareChampionFrame", "NationWarResExchangeFrame", "OutModel_LegionScroeFrame",
+                                 "SouMateSkillFrame"};
 
 std::vector<std::string> windowsOfTheGame() {
   std::vector<std::string> names;
