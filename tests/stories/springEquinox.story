@@ -22,7 +22,7 @@ press ChunFenHouseFrame/card1_bg
 shown ChunFenHouseFrame/face1
 press ChunFenHouseFrame/card2_bg
 wait 1
-grey ChunFenHouseFrame/heart1
+hidden ChunFenHouseFrame/heart1
 # whoever leaves has lost, unless he thinks better of it
 press ChunFenHouseFrame/return
 question CHUNFEN_TIPS20
