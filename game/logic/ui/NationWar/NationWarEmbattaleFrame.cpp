@@ -56,9 +56,8 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     CreateElem({
         label("crops_title", "ht_22_lc_stroke", {30, 34, 400, 34}).says("GLOBAL_NATION_WAR_TITIL11").colour("gold"),
         button("rules", "TKZTshuoMing", {566, 30, 46, 46}, &NationWarEmbattaleFrame::onClickRule),
-        button("crops", "gzxt_bZBtDi02", {28, 72, 140, 112}, &NationWarEmbattaleFrame::onChooseCrops)
-            .repeated(CROPS_TYPES, CROPS_TYPES, {148, 0}),
-        picture("crops_icon", "", {34, 4, 72, 72}).in("crops").untouched(),
+        picture("crops", "gzxt_bZBtDi02", {28, 72, 140, 112}).repeated(CROPS_TYPES, CROPS_TYPES, {148, 0}),
+        button("crops_icon", "", {34, 4, 72, 72}, &NationWarEmbattaleFrame::onChooseCrops).in("crops"),
         label("crops_name", "ht_18_cc_stroke", {0, 80, 140, 28}).in("crops").untouched(),
         picture("crops_top", "shangShen", {104, 4, 30, 34}).in("crops").untouched(),
 

@@ -34,7 +34,7 @@ struct NationWarFightQueueInfoFrame final : WarQueueWnd {
                    .body = int32_t(GetHeroProperty(HERO_MODEL)),
                    .serverID = serverLabel(nationWar().player->serverID),
                    .queue = order.fightQueue};
-    if (known && known->queue == order.fightQueue) queue = *known;
+    if (known && known->queue == order.fightQueue) queue.fightData = known->fightData;
     show(queue, queue.fightData.strength(), true);
   }
 

@@ -59,8 +59,8 @@ struct NationWarPetInfoFrame final : WarBaseWnd {
       text += "#br" + Localize_cns("GLOBAL_NATION_WAR_CONTENT120");
     for (int type = BU_BING; type <= CROPS_TYPES; ++type)
       if (const int grade = grades[size_t(type) - 1])
-        text += "#br" + troopsAt(type, base().upgrades.at(size_t(type) - 1)).name + "#space#space#gold" +
-                cropsGradeText(grade) + "#rf";
+        text +=
+            "#br" + troopsAt(type, base().upgrades.at(size_t(type) - 1)).name + "#space#space" + cropsGradeText(grade);
     AddRdContent(elem<RichDisplayer>("grades"), text, plain);
     elem<WarSkills>("skills").show({pet});
     showRune(own ? base().runeOf(pet) : nullptr);

@@ -43,8 +43,8 @@ std::string figuresText(const WarQueue& queue, int strength, bool own, bool isFo
   const CropsGrades best = gradesOf(queue.queue, own);
   for (int type = BU_BING; type <= CROPS_TYPES; ++type)
     if (const int grade = best[size_t(type) - 1])
-      text += (isForming ? nameOf(type) : Localize_cns(troopKeys()[size_t(type) - 1])) + "#gold" +
-              cropsGradeText(grade) + "#rf#space";
+      text += (isForming ? nameOf(type) : Localize_cns(troopKeys()[size_t(type) - 1])) + "#space" +
+              cropsGradeText(grade) + "#space";
   if (const GuoZhanWeaponConfig* weapon = data.equipCount > 0 ? warWeapon(data.equipIndex) : nullptr)
     text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT73", weapon->name, data.equipCount);
   return text;

@@ -26,8 +26,7 @@ bool WarQueueWnd::isOwn(const WarQueue& queue) { return queue.id == GetHeroPrope
 
 void WarQueueWnd::show(const WarQueue& queue, int strength, bool isForming) {
   elem<UIPetIconBox>("head").setPersonIcon(queue.id, queue.body);
-  std::string person = XmlConverter::escape(queue.serverID) + XmlConverter::coloured("gold", queue.name) +
-                       levelText(queue.level);  // without a gap: the colours part them
+  std::string person = XmlConverter::escape(queue.serverID + queue.name) + "#space" + levelText(queue.level);
   if (!isForming) person += "#br";
   if (!isForming && !queue.facName.empty())
     person += Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
