@@ -93,7 +93,7 @@ struct CampWarFrame final : BaseWnd {
   }
 
   void leave() { war().StopActivity(); }
-  void closeWnd() override {
+  void closeWnd() override {  // whoever leaves while he waits for a match loses his streak
     if (!isReady.value_or(false)) return leaveForGood();
     ask(Localize_cns("CAMPWAR_QUXIAOLIANSHA"), {&CampWarFrame::leaveForGood, this});
   }

@@ -71,6 +71,7 @@ struct CampWarWindow final : ActivityPane {
   void onShow() override {
     isNew = true;
     isReported = false;
+    choseSide = 0;
     left->run();
     right->run();
     countdown.start(SECOND_MS, {&CampWarWindow::showTime, this}, true);
@@ -97,9 +98,10 @@ struct CampWarWindow final : ActivityPane {
   void refresh() override {
     const G2C_ZHENXING_QUERY_INFO& info = war().getWarInfo();
     const bool open = war().getServerOpen();
+    if (!choseSide) choseSide = info.mySide;
     for (const int camp : {0, 1}) {
       const int side = camp ? MONV : NVWANG;
-      elem("chosen", camp).setVisible(info.mySide == side);
+      elem("chosen", camp).setVisible(choseSide == side);
       elem("won", camp).setVisible(!open && info.lastWin == side);
     }
     elem("count1").setTitle(Localize_cns("CAMPWAR_NVWANGZHENYING", info.nwCount));
@@ -124,7 +126,7 @@ struct CampWarWindow final : ActivityPane {
                           : TeamSystem::getInstance().isHaveTeam()                  ? "CAMPWAR_BUNENGZUDUI"
                                                                                     : nullptr;
     if (refusal) return tip(refusal);
-    Send<C2G_ZHENXING_ENTER>({war().getWarInfo().mySide});
+    Send<C2G_ZHENXING_ENTER>({choseSide});
   }
 
   void onClickShop() {
@@ -137,12 +139,12 @@ struct CampWarWindow final : ActivityPane {
     for (const CampWarBarred& row : tableRows<CampWarBarred>("CampWar/barred.csv"))
       if (const PetTemplate* pet = PetSystem::getInstance().config(row.entry))
         barred += (barred.empty() ? "" : ", ") + pet->Name;
-    showRuleText(Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit) + "#br" +
-                 Localize_cns("CAMPWAR_WHO_IS_BARRED", barred));
+    showRuleText(Localize_cns("CAMPWAR_GUIZE", hoursText(CAMP_WAR), opCampWarConfig::levelLimit, barred));
   }
 
   Own<SpinAction> left, right;  // the halos
   TimerOwner countdown;
+  int choseSide = 0;        // the player's camp, as long as he stays here; 0: none
   bool isNew = false;       // to the player, who has just come: later only the camps' news count
   bool isReported = false;  // the war, among all that runs, since he came
 };
