@@ -77,6 +77,10 @@ struct ChampionEnemyFrame final : BaseWnd {
 
   void onEmbattleSetArray(BattleQueueType, const Lineup&, bool onlyLeaves) {
     if (onlyLeaves) return;
+    if (!CampaignSystem::getInstance().isExsitArray(BattleQueueType::Champion)) {
+      showWnd();
+      return tip("TEXT_TIPS_NO_PET");
+    }
     Send<C2G_FIGHT_CHAMPION_BATTLE>({.rank = enemyInfo.rank, .name = enemyInfo.name, .playerID = enemyInfo.id});
   }
 

@@ -32,8 +32,10 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                            showAmount(cell, prize);
                          });
                      row.get("prize").setPassesTouches(true);
-                     showFirst(row.get("first"), row.get<UIPetIconBox>("head"), state);
-                     if (state) row.get<UIPetIconBox>("head").setImage("pet_player");
+                     auto& head = row.get<UIPetIconBox>("head");
+                     showFirst(row.get("first"), head, state);
+                     head.emptyIcon();  // the same head for everybody, without a frame
+                     if (state) head.setImage("pet_player");
                    },
                    this});
     refreshOn(EXCITE_DATA);

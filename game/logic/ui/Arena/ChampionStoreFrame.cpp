@@ -12,6 +12,7 @@
 #include "game/logic/ui/kit/PointsShop.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
+#include "launch/framework/Log.h"
 #include "launch/ui/TabRow.h"
 
 namespace {
@@ -54,7 +55,7 @@ struct ChampionStoreFrame final : SlideWnd {
                   {&ChampionStoreFrame::fillPrize, this});
     prizes.on("get", {&ChampionStoreFrame::onClickGetPrize, this});
     refreshOn(HERO_INFO_UPDATE);
-    whileShown(EXCITE_DATA, &ChampionStoreFrame::updateFirstPassWnd);
+    whileShown(EXCITE_DATA, &ChampionStoreFrame::setPrizeStateList);
     whileShown(BTN_TIPS_UPDATE, &ChampionStoreFrame::showDots);
     firstOpen = true;
   }
@@ -89,6 +90,14 @@ struct ChampionStoreFrame final : SlideWnd {
     elem<PointsShop>("goods").refresh();
     updateFirstPassWnd();
   }
+  void setPrizeStateList(const G2C_EXCITE_DATA& told) {
+    if (told.exciteType != "singlejjc") return;
+    const auto& milestones = GetActivity<Champion>().championRankPrizeConfig();
+    for (const ExciteState& state : told.exciteData)
+      if (!findBy(milestones, &Milestone::index, state.index))
+        Log::Warning("ChampionStoreFrame.updateFirstPassWnd prize_window_ is nil");
+    updateFirstPassWnd();
+  }
   void updateFirstPassWnd() { prizes.refresh(); }
   void showDots() {
     elem<TabRow>("menu").setDot(0, GuideSystem::getInstance().isBtnTips(ARENA_STONE_TIPS));
@@ -102,7 +111,9 @@ struct ChampionStoreFrame final : SlideWnd {
     prizes.show(milestone.prizes(), [](NamedIcon& cell, const Prize& prize) {
       cell.show(prize);
       showAmount(cell, prize);
-      isMoney(prize) ? cell.child("name")->setTitle("") : showItemName(*cell.child("name"), prize.entry);
+      if (!isMoney(prize)) return showItemName(*cell.child("name"), prize.entry);
+      cell.child("name")->setTitle("");
+      cell.onTap({[](Point) { Log::Debug("get itemID is nil !!!!"); }});
     });
     const ExciteState* state = GetActivity<ExcitePrizes>().state("singlejjc", milestone.index);
     showClaim(row.get("get"), state);

@@ -165,7 +165,7 @@ void PointsShop::onItemGainEvent(const ItemGain& gain) {
   if (!rules_.asksHowMany) {
     if (!parent()->isShown()) return;  // also while another page is
     itemCame_ |= buyInfo_ && buyInfo_->itemEntry == gain.itemEntryId;
-    return tellBought();
+    return refresh();
   }
   const auto bought = std::exchange(buyInfo_, std::nullopt);  // whatever comes first ends the wait
   if (!isShown() || !bought || bought->itemEntry != gain.itemEntryId) return;
