@@ -116,9 +116,8 @@ struct FinalBossWindow final : BossPane {
   BossBattle& battle() const override { return GetActivity<FinalBoss>(); }
   const char* ranks() const override { return "KillRankListFrame"; }
 };
-const RegisterPage<FinalBossWindow> DRAGON({.name = "FinalBossWindow",
-                                            .titleKey = "FINAL_DRAGON",
-                                            .isOffered = &isOutside<WORLD_BOSS>});
+const RegisterPage<FinalBossWindow> DRAGON(
+    {.name = "FinalBossWindow", .titleKey = "FINAL_DRAGON", .panel = "BossWnd", .isOffered = &isOutside<WORLD_BOSS>});
 const NoticeJump TO_THE_DRAGON(FINAL_DRAGON, GuideFuncDefine::FIELD_FUNC_HUODONG,
                                [] { showActivityFrame("FinalBossWindow"); });
 
@@ -216,6 +215,7 @@ struct MonAggressWindow final : BossPane {
 };
 const RegisterPage<MonAggressWindow> SIEGE({.name = "MonAggressWindow",
                                             .titleKey = "MONAGGRESS_TITLE",
+                                            .panel = "monWnd",
                                             .isOffered = &isOutside<MONSTER_SIEGE>});
 const NoticeJump TO_THE_SIEGE(MONAGGRESS, GuideFuncDefine::FIELD_FUNC_HUODONG,
                               [] { showActivityFrame("MonAggressWindow"); });

@@ -38,15 +38,13 @@ struct ActivityFrame final : UnfoldWnd {
   void refresh() override {
     const auto& chosen = *PageEntry<ActivityPane>::find(wndIndex);
     elem("title_label").setTitle(Localize_cns(chosen.titleKey));
-    panes.turnTo(wndIndex,
-                 [&] {
-                   return chosen.make(*mRootFrame, frameOf(wndIndex), {20, 98, 600, 774}, *this);
-                 })
-        .refreshWnd();
+    const std::string name = *chosen.panel ? chosen.panel : frameOf(wndIndex);
+    const auto make = [&] { return chosen.make(*mRootFrame, name, {20, 98, 600, 774}, *this); };
+    panes.turnTo(wndIndex, make).refreshWnd();
     elem("return").toFront();
     lookAtActivity(wndIndex);
   }
-  // Others find the controls of "WarfareWindow" in "warfareWnd".
+  // Others find the controls of "WarfareWindow" in "warfareWnd". Some panes have a name of their own.
   static std::string frameOf(std::string pane) {
     pane[0] = char(std::tolower(pane[0]));
     return pane.substr(0, pane.rfind("Window")) + "Wnd";

@@ -28,6 +28,7 @@ struct LightTempleWindow final : EntryPane {
 
 const RegisterPage<LightTempleWindow> TEMPLE({.name = "LightTempleWindow",
                                               .titleKey = "LIGHT_TEMPLE_CONTENT2",
+                                              .panel = "LightTempleWnd",
                                               .isOffered = [](BaseWnd&) {
                                                 return !GetActivity<LightTemple>().isStart();
                                               }});
