@@ -21,11 +21,11 @@ struct AnswerQuestionWindow final : EntryPane {
   }
   void onShow() override {
     isOpen.reset();
+    isExtra = false;
     EntryPane::onShow();
   }
   void askServer() override {
-    if (mayRun(leftUntil(calendarRow("DATI"), Engine::current().clock.local(GetServerTime()))))
-      Send<C2G_WORLDQUESTION_QUERY>();
+    if (mayRun(leftNow())) Send<C2G_WORLDQUESTION_QUERY>();
   }
 
   static constexpr int HOUR = 3600, MINUTE = 60;
@@ -34,6 +34,9 @@ struct AnswerQuestionWindow final : EntryPane {
     if (!contains(calendar.weekdays(), now.tm_wday ? now.tm_wday : 7)) return std::nullopt;
     return entryOr(calendar.starts(), 0, 0) * MINUTE - (now.tm_hour * HOUR + now.tm_min * MINUTE + now.tm_sec);
   }
+  static std::optional<int> leftNow() {
+    return leftUntil(calendarRow("DATI"), Engine::current().clock.local(GetServerTime()));
+  }
   // It may go on for longer than planned: for an hour only the server knows.
   static bool mayRun(std::optional<int> left) { return left && *left <= 0 && *left > -HOUR - MINUTE; }
 
@@ -41,9 +44,10 @@ struct AnswerQuestionWindow final : EntryPane {
     const std::optional<int> left = leftUntil(calendar, now);
     if (left && *left > 0) {
       isOpen = true;  // once the time has come
+      isExtra = false;
       return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(*left), false);
     }
-    if (mayRun(left) && isOpen.value_or(false)) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
+    if ((mayRun(left) || isExtra) && isOpen.value_or(false)) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
     const std::string wait = Localize_cns("FINAL_BOSS_TIPS8");
     const bool wasOpen = isOpen && elem("time").title() != wait;  // he has to hear that it is over
     if (mayRun(left) && !wasOpen) return showState(wait, false);
@@ -51,12 +55,14 @@ struct AnswerQuestionWindow final : EntryPane {
   }
   void onRecvActivityState(const G2C_WORLDQUESTION_STATE& args) {
     isOpen = args.state != 1;
+    isExtra = !mayRun(leftNow());
     tick();
   }
 
   void onEnter() override { GetActivity<AnswerQuestion>().beginStart(); }
 
   std::optional<bool> isOpen;  // as the server says
+  bool isExtra = false;        // it has said so outside the usual hours
 };
 
 const RegisterPage<AnswerQuestionWindow> QUIZ({.name = "AnswerQuestionWindow",
