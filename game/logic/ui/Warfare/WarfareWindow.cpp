@@ -41,7 +41,7 @@ struct WarfareWindow final : ActivityPane {
     AddRdContent(elem<RichDisplayer>("tips_rd"), "#GANTANHAO " + Localize_cns("WARFARE_TIPS_CONTEN"),
                  {.defalut_font = "ht_20_cc_stroke", .default_color = "white"});
     addRedDot(elem("global_mode"));
-    refreshOn(WARFARE_DETAIL, BTN_TIPS_UPDATE);
+    refreshOn(WARFARE_STAGE_UPDATE, BTN_TIPS_UPDATE);
   }
 
   void askServer() override {
