@@ -46,14 +46,12 @@ void ArenaPlace::stand(const ArenaStand& stand) {
 
 void ArenaPlace::show(const ArenaPlayer& player, int number) {
   clear();
-  const PetTemplate* pet = PetSystem::getInstance().config(player.body);
-  if (isHero(player) || pet) {
-    Actor& actor =
-        elems_.get<ActorViewer>("figure").add(isHero(player) ? heroArt(GetHeroProperty(HERO_MODEL)) : pet->model);
-    actor.at = stand_.feet;
-    actor.scale = stand_.depth * FULL_SIZE;
-    actor.direction = stand_.direction;
-  }
+  const PetTemplate* pet = isHero(player) ? nullptr : PetSystem::getInstance().config(player.body);
+  const int art = pet ? pet->model : heroArt(isHero(player) ? GetHeroProperty(HERO_MODEL) : player.body);
+  Actor& actor = elems_.get<ActorViewer>("figure").add(art);
+  actor.at = stand_.feet;
+  actor.scale = stand_.depth * FULL_SIZE;
+  actor.direction = stand_.direction;
   elems_.get("name").setTitle(levelText(player.level) + " " + player.name);
   elems_.get("power").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(player.force));
   DrawImageBoxNumberString(elems_.get("number"), "num4_", number);
