@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int SECOND_MS = 1000;
+constexpr int SECOND_MS = 1000, WHOLE_WAR = 1800;
 constexpr size_t RANKS = 3;
 
 std::string inCampColour(int side, const std::string& text) {
@@ -24,6 +24,7 @@ struct CampWarFrame final : BaseWnd {
   void onLoad() override {
     asksEvery = 5;
     buildScreen("CAMPWAR_TEMPLE_CONTENT2", {.look = "Wnd/template12"});
+    elem("title").setTitle(Localize_cns("CAMPWAR_TITLE_DAOJISHI", minutesOf(WHOLE_WAR)));
     CreateElem({
         control<UIChatViewer>("chat", {60, 66, 520, 44}),
         panel("headline_bg", "zhiTiao", {10, 330, 620, 40}),
