@@ -232,10 +232,7 @@ struct MyRelicFrame final : SlideWnd {
     if (Relic::attacksLeft() <= 0) return tip("MY_RELIC_TEXT19");
     if (Relic::getRelicProtectStateByInfo(mine)) return tip("MY_RELIC_TEXT12");
     if (GetActivity<Relic>().getMyRelic()) return tip("RELIC_TIPS13");
-    if (mine.lockState > 0) {
-      Relic::sendMsgOneRelicInfo(place);  // that fight may have ended
-      return tip("MY_RELIC_TEXT13");
-    }
+    if (mine.lockState > 0) return tip("MY_RELIC_TEXT13");
     if (!mine.teamDefendList.empty())
       return MsgSystem::AddDialogMsgList({.msg = Localize_cns("REILC_TEAM_CONTENT16"),
                                           .answer = {[attacked = mine](bool yes) {

@@ -79,7 +79,6 @@ struct RelicFrame final : UnfoldWnd {
 
   void refresh() override {
     settle();
-    showAttacks();
     elem("my_relic_btn").setEnabled(GetActivity<Relic>().getMyRelic().has_value());
     elem("legion_time_btn").setVisible(GetHeroProperty(HERO_LEGION) != 0);
   }
@@ -114,13 +113,14 @@ struct RelicFrame final : UnfoldWnd {
   }
   // On which page an area stands now; 0: on none.
   int pageOf(int wanted) const {
-    const int page = middle() + 1 + wanted - area;
-    return wanted >= 1 && wanted <= AREAS && page >= 1 && page <= PAGES ? page : 0;
+    const bool isNear = std::abs(wanted - area) <= 1;  // a swipe leads there
+    return wanted >= 1 && wanted <= AREAS && isNear ? middle() + 1 + wanted - area : 0;
   }
   void onArea(const int& wanted) { drawArea(wanted); }
   void drawArea(int wanted) {
-    if (!turn.isLive())
-      for (int id = 1; id <= MINES; ++id) drawMine({wanted, id});
+    if (turn.isLive() || !pageOf(wanted)) return;
+    for (int id = 1; id <= MINES; ++id) drawMine({wanted, id});
+    showAttacks();
   }
   void drawMine(const RelicPlace& place) {
     const int page = turn.isLive() ? 0 : pageOf(place.relicAreaID);

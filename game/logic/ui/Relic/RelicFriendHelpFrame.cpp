@@ -23,9 +23,8 @@ struct RelicFriendHelpFrame final : BaseWnd {
   void onLoad() override {
     beginsAnew = true;
     buildScreen("RELIC_TIPS11", Layer::Modal);
-    CreateElem(
-        {tabs("menu", {20, 72, 600, 58}, {"TEAM_BTN_FRIEND_LISTY", "LEGIONLIST"}, &RelicFriendHelpFrame::refresh),
-         scroll("scroll", {24, 140, 596, 700})});
+    CreateElem({tabs("menu", {20, 72, 600, 58}, {"TEAM_BTN_FRIEND_LISTY", "LEGIONLIST"}, &RelicFriendHelpFrame::onTab),
+                scroll("scroll", {24, 140, 596, 700})});
     players.create(elem<Scroll>("scroll"), {.row = {560, 110}, .gap = 5, .none = "CHOOSE_MEMBER_NOBODY"},
                    {
                        panel("applyPlayer_", "wuPinhengTiao", {0, 0, 560, 110}),
@@ -43,11 +42,14 @@ struct RelicFriendHelpFrame final : BaseWnd {
     if (GetHeroProperty(HERO_LEGION)) Send<C2G_FACTION_MEMBER_REFRESH>();
   }
 
+  void onTab() {
+    if (elem<TabRow>("menu").chosen() != listed) refresh();
+  }
   void refresh() override {
     called.clear();
-    std::vector<PersonRecord> online = elem<TabRow>("menu").chosen() == 0
-                                           ? FriendSystem::getInstance().getFriendInfoList()
-                                           : ClubSystem::getInstance().getClubMenberList();
+    listed = elem<TabRow>("menu").chosen();
+    std::vector<PersonRecord> online =
+        listed == 0 ? FriendSystem::getInstance().getFriendInfoList() : ClubSystem::getInstance().getClubMenberList();
     std::erase_if(online, [](const PersonRecord& player) {
       return !player.isOnline || player.roleId == GetHeroProperty(HERO_ID);
     });
@@ -67,6 +69,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
 
   RelicPlace place;
   std::set<int64_t> called;  // since the list was drawn
+  int listed = 0;            // the tab whose players are in it
   RecordList<PersonRecord> players;
 };
 REGISTER_WND(RelicFriendHelpFrame);

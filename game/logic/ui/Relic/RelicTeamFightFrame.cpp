@@ -71,8 +71,6 @@ struct RelicTeamFightFrame final : BaseWnd {
         PersonRecord self;
         self.roleId = GetHeroProperty(HERO_ID);
         self.roleName = GetHeroProperty(HERO_NAME);
-        for (const int pet : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
-          if (!self.body) self.body = pet;
         order.push_back(self);
       }
       order.resize(std::min(order.size(), ROWS));
