@@ -95,10 +95,6 @@ struct MysteriousStoneFrame final : BaseWnd {
     cards.clear();
   }
 
-  void onShow() override {
-    elem<Feed>("feed").show("");
-    BaseWnd::onShow();
-  }
   void askServer() override {
     Send<C2G_MYSTERTIOUS_STELE_DATA>();
     Send<C2G_MYSTERTIOUS_STELE_PRIZE_LIST>();
@@ -152,6 +148,7 @@ struct MysteriousStoneFrame final : BaseWnd {
     mark(stele.thirdPrize);
     cover();
     for (const auto& [stone, prize] : stele.layerPrize) uncover(stone, stele.allPrize[size_t(prize - 1)]);
+    showWinners();
   }
   void mark(int cell) {
     for (int i = 0; i < FINALS; ++i) elem("marker", i).setVisible(i + 1 == cell);
@@ -169,8 +166,12 @@ struct MysteriousStoneFrame final : BaseWnd {
   }
 
   void refreshLotteryPrizeRd(const G2C_MYSTERTIOUS_STELE_PRIZE_LIST& list) {
+    winners = list.winners;
+    showWinners();
+  }
+  void showWinners() {
     std::string rows;
-    for (const auto& [server, name, stone, prize] : list.winners) {
+    for (const auto& [server, name, stone, prize] : winners) {
       const PetTemplate* pet = PetSystem::getInstance().config(prize.entry);
       rows += Localize_cns("MYSTEROUS_STONE_TITLE13", server, XmlConverter::escape(name), stone,
                            pet ? pet->Name : ItemSystem::getInstance().getItemName(prize.entry)) +
@@ -222,6 +223,7 @@ struct MysteriousStoneFrame final : BaseWnd {
 
   // All lie open for a while. Then they are covered, gathered and spread again.
   void startRefreshCardAction(const G2C_MYSTERTIOUS_ACTION& action) {
+    if (action.action != STELE_REVEAL && action.action != STELE_SPIN) return;
     if (action.action == STELE_SPIN && stele.thirdPrize >= 1 && stele.thirdPrize <= finals())
       spin.start({.cells = finals(),
                   .tick = 0,
@@ -236,21 +238,23 @@ struct MysteriousStoneFrame final : BaseWnd {
     int stone = 0;
     for (const Prize& prize : stele.allPrize)
       if (stone < STELE_STONES) uncover(++stone, prize);
-    step.start(SEEN_MS, &MysteriousStoneFrame::gather, this);
+    seen.start(SEEN_MS, &MysteriousStoneFrame::gather, this);
   }
   void gather() {
+    seen.stop();
     cover();
     for (Card& card : cards) card.gather->run(), card.turn->run();
-    step.start(GATHERED_MS, &MysteriousStoneFrame::spread, this);
+    gathered.start(GATHERED_MS, &MysteriousStoneFrame::spread, this);
   }
   void spread() {
-    step.stop();
+    gathered.stop();
     for (Card& card : cards) card.spread->run(), card.turnBack->run();
     elem("refresh").setEnabled(true);
   }
   void rest() {
     spin.stop();
-    step.stop();
+    seen.stop();
+    gathered.stop();
     elem("refresh").setEnabled(true);
     for (size_t i = 0; i < cards.size(); ++i) {
       for (ControlAction* action : std::initializer_list<ControlAction*>{cards[i].gather.get(), cards[i].spread.get(),
@@ -268,8 +272,9 @@ struct MysteriousStoneFrame final : BaseWnd {
   };
   std::vector<Card> cards;
   G2C_MYSTERTIOUS_STELE stele;  // no layer: the server has not told yet
+  std::vector<LuckWinner> winners;
   PrizeSpin spin;
-  TimerOwner step;
+  TimerOwner seen, gathered;  // how long the stones lie open, and in the middle: others may be shown meanwhile
   ClickGuard clicks{CLICK_MS};
 };
 
