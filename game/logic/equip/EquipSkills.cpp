@@ -42,11 +42,11 @@ std::string EquipSkills::wordsOf(const SpecialSkill& skill) const {
   return format("%s: %s +%d", kind->name, ItemSystem::getInstance().attribute(kind->attribute).name, skill.value);
 }
 
-std::string EquipSkills::possible() const {
+std::string EquipSkills::possible(const char* before) const {
   std::string lines;
   for (const auto& [number, kind] : kinds_)
-    lines += format("#GANTANHAO%s: %s %d~%d#br", kind.name, ItemSystem::getInstance().attribute(kind.attribute).name,
-                    kind.min, kind.max);
+    lines += format("%s#GANTANHAO%s: %s %d~%d#br", before, kind.name,
+                    ItemSystem::getInstance().attribute(kind.attribute).name, kind.min, kind.max);
   return lines;
 }
 

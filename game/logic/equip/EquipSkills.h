@@ -18,7 +18,7 @@ class EquipSkills : public OfAccount<EquipSkills> {
   int gradeOf(const SpecialSkill& skill) const;                         // 0 for none
   std::string getEquipSkillEffectDes(const SpecialSkill& skill) const;  // in the colour of its grade
   std::string wordsOf(const SpecialSkill& skill) const;                 // without it
-  std::string possible() const;                                         // every skill that a piece may get, a line each
+  std::string possible(const char* before = "") const;                  // every skill that a piece may get, a line each
   void receive(const std::vector<PieceSkill>& skills);
 
  private:

@@ -69,7 +69,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     if (skill.tempSkillEffect.isThere())
       text += heading("#nor", "TEJICHONGZAO_TXT7") + describe(skill.tempSkillEffect) + arrow();
     else
-      text += heading("#lime", "TEJICHONGZAO_TXT13") + "#navajowhite" + EquipSkills::getInstance().possible();
+      text += heading("#lime", "TEJICHONGZAO_TXT13") + "#navajowhite" + EquipSkills::getInstance().possible(" ");
     AddRdContent(elem<RichDisplayer>("skill"), text, {.defalut_font = "HT_20_cc_stroke_ublack"});
     fitBox(elem("skill_bg"), elem<RichDisplayer>("skill"));
     AddRdContent(elem<RichDisplayer>("item_count"),
@@ -78,9 +78,11 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     showResult(skill.tempSkillEffect.isThere());
   }
 
-  static std::string heading(const char* colour, const char* key) { return colour + Localize_cns(key) + "#br#nor"; }
+  static std::string heading(const std::string& colour, const char* key) {
+    return colour + " " + Localize_cns(key) + "#br#nor";
+  }
   static std::string describe(const SpecialSkill& skill) {
-    return EquipSkills::getInstance().getEquipSkillEffectDes(skill);
+    return " " + EquipSkills::getInstance().getEquipSkillEffectDes(skill);
   }
 
   // Above 0 when the new skill is the better one: by its value against its like, by its grade against others.

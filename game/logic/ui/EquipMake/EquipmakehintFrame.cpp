@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/PetGear.h"
@@ -50,6 +51,7 @@ struct EquipmakehintFrame final : BaseWnd {
         label("needs", "ht_24_cc", {20, 130, 600, 34}).in("work").says("LABELEQUIPMAKENEED").colour("navajowhite"),
         panel("material", "wuPinhengTiao", {20, LINES, 294, LINE - 8}).in("work").repeated(CELLS, IN_LINE, {306, LINE}),
         control<ItemIcon>("item", {16, 18, 84, 84}).in("material"),
+        label("item_name", "ht_16_cc_stroke", {16, 80, 84, 22}).in("material").colour("navajowhite").untouched(),
         picture("enough", "gou_xiao", {114, 47, 26, 26}).in("material"),
         richText("count", {146, 42, 140, 36}).in("material"),
         area("shade", {0, 0, 640, 715}).filled({0, 0, 0, 160}),
@@ -124,6 +126,7 @@ struct EquipmakehintFrame final : BaseWnd {
                   if (!isThere(material)) leaveFor(material);
                 },
                 this});
+    showMaterialName(elem("item_name", cell), material.entry);
     elem("enough", cell).setImage(enough ? "gou_xiao" : "tanHao");
     AddRdContent(elem<RichDisplayer>("count", cell),
                  format("%s %d/%d", enough ? "#nor" : "#red", held(material), material.count),
