@@ -275,12 +275,8 @@ struct BossRankWnd : DamageRankWnd {
     }
     if (EVENT != MONSTER_SIEGE) mRootFrame->setLayer(Layer::Ordinary);
     refreshOn(BOSS_EVENT_RANKS);
-    if (EVENT == WORLD_BOSS) refreshOn(BOSS_EVENT_UPDATE);
   }
-  void askServer() override {
-    if (EVENT == WORLD_BOSS) bossBattle(EVENT).ask(BOSS_STATE);  // what everybody has done together
-    bossBattle(EVENT).ask(BOSS_RANKS);
-  }
+  void askServer() override { bossBattle(EVENT).ask(BOSS_RANKS); }
   void refresh() override {
     constexpr size_t BEST_STRIKERS = 5;
     std::vector<Row> rows;
@@ -291,9 +287,13 @@ struct BossRankWnd : DamageRankWnd {
     }
     showRank(std::move(rows));
   }
+  // The ranking may be newer than what everybody has done together.
   static std::string wholeShare(int64_t damage) {
-    const auto& state = bossBattle(EVENT).state;
-    return state && state->allDamage > 0 ? format("%d%%", damage * 100 / state->allDamage) : "";
+    const BossBattle& battle = bossBattle(EVENT);
+    int64_t ranked = 0;
+    for (const BossRank& rank : battle.ranks) ranked += rank.damage;
+    const int64_t all = std::max(ranked, battle.state ? battle.state->allDamage : 0);
+    return format("%d%%", all > 0 ? damage * 100 / all : 0);
   }
 };
 struct KillRankListFrame final : BossRankWnd<WORLD_BOSS> {};
