@@ -312,6 +312,7 @@ struct FinalBossTipsFrame final : BaseWnd {
     mRootFrame->setPassesTouches(true);
     CreateElem({panel("bg", "heiDi", {40, 0, 560, 50}), richText("text", {50, 8, 540, 36})});
     elem<RichDisplayer>("text").setCentred(true, true);
+    bAutoReshow = false;  // after a battle it is no news any more
   }
   void onRefresh() {
     const std::string& news = GetActivity<FinalBoss>().getTipsContent();
