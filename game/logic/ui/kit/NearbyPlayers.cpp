@@ -104,7 +104,12 @@ void NearbyPlayers::fillRow(ElemList& elems, const MapPerson& person) {
 }
 
 void NearbyPlayers::onClickBtn() {
-  if (elem("list_window").isVisible()) return slideOut();
+  const bool isOpen = elem("list_window").isVisible();
+  if (words_) {
+    if (!isOpen) fill();
+    return elem("list_window").setVisible(!isOpen);
+  }
+  if (isOpen) return slideOut();
   if (!fill()) return;
   elem("list_window").setVisible(true);
   in_->run();
