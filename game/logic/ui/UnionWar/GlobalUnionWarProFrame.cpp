@@ -1,4 +1,5 @@
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 
@@ -120,7 +121,8 @@ struct GlobalUnionWarProFrame final : SlideWnd {
     const UnionPlace* place = valueAt(alliances, args.window->name());
     if (!place) return;
     std::string names;
-    for (const UnionBanner& legion : place->memberList) names += (names.empty() ? "[" : " [") + legion.name + "]";
+    for (const UnionBanner& legion : place->memberList)
+      names += (names.empty() ? "[" : " [") + XmlConverter::escape(legion.name) + "]";
     showCommonTipsFrame(place->serverName, names, *args.window);
   }
 
