@@ -64,7 +64,7 @@ const RegisterFestival FESTIVAL(
                                      .myCount = own.given,
                                      .canGetPrize = hasEarned(own),
                                      .remain = own.hasAllPrize ? 0 : remain,
-                                     .canget = !own.hasAllPrize && !remain,
+                                     .canget = !remain,
                                      .buyprize = opHalloween::pumpkinPrice,
                                      .total = own.hasAllPrize ? 0 : ALL_CHOCOLATES,
                                      .beginTime = time.begin,
@@ -104,7 +104,8 @@ const Answer BUY(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_BUY&) {
 const Answer ALL(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_EXCHANGE2&) {
   const auto time = celebrate(session, HALLOWEEN);
   if (!time || givenByAll(session.realm, *time) < ALL_CHOCOLATES) return;
-  if (std::exchange(celebrated<Halloween>(session, *time).hasAllPrize, true)) return;
+  if (std::exchange(celebrated<Halloween>(session, *time).hasAllPrize, true))
+    return session.result(RESULT_FESTIVAL_TAKEN);
   award(session, opHalloween::forAll);
   tellFestival(session, HALLOWEEN);
 });

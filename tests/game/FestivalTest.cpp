@@ -307,7 +307,7 @@ TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
   EXPECT_TRUE(claim());
   EXPECT_FALSE(claim());
   const auto told = last<G2C_FESTIVAL_HALLOWEEN>();
-  EXPECT_EQ(told.remain + told.total + told.canget, 0);
+  EXPECT_EQ(told.remain + told.total, 0);
 }
 
 // Whether he comes back after the end, or only when it is held again.

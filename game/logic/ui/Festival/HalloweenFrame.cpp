@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -32,6 +33,9 @@ const std::vector<Prize>& costOf(int grade) {
   return size_t(grade) <= told()->grades.size() ? told()->grades[size_t(grade - 1)] : NONE;
 }
 bool holds(const std::vector<Prize>& cost) { return !missingFor({.need = cost}); }
+// Everybody's reward: a server that has it ready says so even to those who have claimed it.
+bool isClaimed() { return !told()->remain && !told()->total; }
+bool isReadyForAll() { return told()->canget == 1 && !isClaimed(); }
 
 // Sweets become rewards, chocolates count for all, and the hero walks about as a pumpkin.
 struct HalloweenFrame final : SlideWnd {
@@ -169,14 +173,13 @@ struct HalloweenFrame final : SlideWnd {
 
   void refreshAll() {
     const auto& [remain, total] = std::pair{told()->remain, told()->total};
-    const bool isClaimed = !remain && !total;
     elem("all_count").setTitle(std::to_string(told()->allCount) + Localize_cns("UNIT_GE"));
-    setBar(*allBar, isClaimed ? 1 : total - remain, isClaimed ? 1 : total);
+    setBar(*allBar, isClaimed() ? 1 : total - remain, isClaimed() ? 1 : total);
     elem("all_detail")
-        .setTitle(isClaimed             ? Localize_cns("YILINGQU")
+        .setTitle(isClaimed()           ? Localize_cns("YILINGQU")
                   : told()->canget == 1 ? Localize_cns("LING_QU_BIAN_SHEN_JIANG_LI")
                                         : Localize_cns("HAI_CHA_DUO_SHAO_GE", remain));
-    elem("all_prize").setImage(told()->canget == 1 ? "festival_chestReady" : "festival_chest");
+    elem("all_prize").setImage(isReadyForAll() ? "festival_chestReady" : "festival_chest");
   }
 
   void refreshActTime() { elem("time").setTitle(nationalDayTime(told()->beginTime, told()->endTime)); }
@@ -230,9 +233,11 @@ bool canExchange() {
 bool isDue() {
   const bool hasNeverChanged = !told()->time && !isChanged();
   return hasNeverChanged || told()->canGetPrize == 1 || (isChanged() && online() >= opHalloween::PrizeTime) ||
-         told()->canget == 1 || canExchange();
+         isReadyForAll() || canExchange();
 }
 
+const SmallStep CLAIMS[] = {SmallStep(messageIdOf<C2G_FESTIVAL_HALLOWEEN_BODY_PRIZE>),
+                            SmallStep(messageIdOf<C2G_FESTIVAL_HALLOWEEN_EXCHANGE2>)};
 REGISTER_WND(HalloweenFrame);
 const WayPage WAY(
     "HalloweenFrame", [](int) {}, &isHeld);
