@@ -65,7 +65,7 @@ struct AuctionHouseFrame final : MarketWnd {
                 {&AuctionHouseFrame::fillRow, this});
     rows.on("buy_btn", {[](const AuctionRow& row) { showAuctionHouseBuyFrame(row.auction); }});
     rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
-    rows.on("get_btn", {[](const AuctionRow& row) { showHowToGet(row.auction.entryId); }});
+    rows.on("get_btn", {[this](const AuctionRow& row) { showHowToGet(row.auction.entryId, 0, {classname()}); }, this});
     whileShown(AH_ITEM_UPDATE, &AuctionHouseFrame::onList);
     closesInto = classname();
   }

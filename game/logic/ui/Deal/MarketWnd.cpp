@@ -45,8 +45,9 @@ void MarketWnd::onShow() {
   chooseTab(tab_);
 }
 
-// Alone: the trading centre beneath it stays.
+// Alone: the trading centre beneath it stays, or is there again when the market has come back without it.
 void MarketWnd::closeWnd() {
+  if (const BaseWnd* centre = getRelateParent(); centre && !centre->isVisible()) return popShowWnd();
   setHideRelateWnd(false);
   UnfoldWnd::closeWnd();
 }
