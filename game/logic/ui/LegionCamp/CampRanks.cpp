@@ -1,5 +1,5 @@
-// Who has done most damage in the legion's dungeon, and who has fought in one of its camps. A late answer does not
-// bring back what the player has closed.
+// Who has done most damage in the legion's dungeon, and who has fought in one of its camps. What the player has closed
+// stays closed, however late the answer comes: he may be in a battle by then.
 
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"

@@ -118,8 +118,8 @@ struct LegionPangaeaFrame final : BaseWnd {
     return level >= opFactionPVEConfig::minLevel;
   }
   void onClickGuansuo() {
-    if (!isLegionGrown()) return;
-    if (dungeon().info && dungeon().info->opened == 1) return tip("PANGAEA_TXT24");
+    if (!dungeon().info || !isLegionGrown()) return;
+    if (dungeon().info->opened == 1) return tip("PANGAEA_TXT24");
     tip("PANGAEA_TXT23", opFactionPVEConfig::opensAt);
   }
   void onClickBossLock() {
