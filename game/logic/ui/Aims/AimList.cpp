@@ -76,7 +76,7 @@ void AimList::fill(ElemList& row, const ShownAim& aim) {
   const bool isDone = aim.finished || (aim.isStep && aim.reached >= aim.needed);
   row.get("progress").setTitleColour(colourNamed(isDone ? "lime" : "red"));
   AddRdContent(row.get<RichDisplayer>("tip"), aim.tip, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
-  row.get("line").setVisible(!aim.tip.empty());
+  row.get("line").setVisible(hasLine && !aim.tip.empty());
   row.get("prize_title").setVisible(!aim.isStep);
   row.get("prize").setVisible(!aim.isStep);
   std::vector<Prize> prizes = aim.prizes;

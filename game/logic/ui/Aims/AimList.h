@@ -32,6 +32,7 @@ class AimList {
   void create(Scroll& scroll, float rowHeight, Handler<const ShownAim&> claim, std::string_view none = {});
   void show(std::vector<ShownAim> aims);  // in their order
   bool isEmpty() const { return rows_.records().empty(); }
+  bool hasLine = false;  // between a title and what explains it
 
  private:
   void fill(ElemList& row, const ShownAim& aim);

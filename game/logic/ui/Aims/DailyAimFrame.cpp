@@ -50,6 +50,7 @@ struct DailyAimFrame final : UnfoldWnd {
     elem<TabRow>("menu").show({{.title = Localize_cns("DAILY_AIM_BUTTON1"), .icon = "aimChestClosed1"},
                                {.title = Localize_cns("DAILY_AIM_BUTTON2"), .icon = "muBiao"}},
                               0);
+    list.hasLine = true;
     list.create(elem<Scroll>("aims"), 180, {&DailyAimFrame::onClickGetPrize, this}, NOTHING_YET);
     refreshOn(DAILY_AIM_INFO_LIST, HERO_INFO_UPDATE);
     beginsAnew = true;
