@@ -37,6 +37,7 @@ struct RechargeRankFrame final : AnswerWnd {
     CreateElem(rankHeads({25, 166}, "PAI_HANG_CHONG_ZHI_JINGSHI_SHU"));
     places.hasWindow = true;
     places.create(elem<Scroll>("scroll"), "PAI_HANG_TIPS2");
+    beginsAnew = true;
   }
 
   void refresh() override {
