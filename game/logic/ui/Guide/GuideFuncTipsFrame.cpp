@@ -62,7 +62,7 @@ struct GuideFuncTipsFrame final : BaseWnd {
     const Size card = nextFunc ? NEXT_CARD : CARD;
     mRootFrame->setSize(card.w, card.h);
     mRootFrame->centre();
-    elem("not_to_show").setVisible(bool(callBack));
+    elem("not_to_show").setVisible(nextFunc && callBack);
     const Point wayOut = !nextFunc ? Point{226, 370} : callBack ? Point{350, 425} : Point{226, 425};
     elem("return").setPos(wayOut.x, wayOut.y);
   }
