@@ -19,12 +19,12 @@ struct ActivityFightFrame final : SlideWnd {
   bool hasSubject() const override { return bool(config); }
 
   void onLoad() override {
-    buildScreen("FIGHT_CAMPAIGN_START", Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 680}),
-        panel("consume_bg", "heiDi", {140, 750, 360, 40}),
-        richText("consume", {144, 754, 352, 32}),
-        button("fight", "anNiu15_default", {208, 804, 225, 91}, &ActivityFightFrame::onStartFight)
+        panel("consume_bg", "heiDi", {140, 744, 360, 36}),
+        richText("consume", {144, 746, 352, 32}),
+        button("fight", "anNiu15_default", {208, 784, 225, 91}, &ActivityFightFrame::onStartFight)
             .says("FIGHT_CAMPAIGN_START", "ht_32_cc_stroke"),
     });
     elem<RichDisplayer>("consume").setCentred(true, true);
