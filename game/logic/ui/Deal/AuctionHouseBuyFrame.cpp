@@ -29,7 +29,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
     buildScreen("AH_TITLE2", {.layer = Layer::Modal, .size = {640, 760}});
     CreateElem({
         panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
-        control<ItemIcon>("icon", {44, 106, 90, 90}),
+        control<ItemIcon>("icon", {44, 106, 90, 90}).untouched(),
         label("name", "ht_24_lc_stroke", {154, 90, 440, 34}),
         richText("info", {154, 130, 446, 80}),
         control<TimeLeft>("time", {60, 236, 520, 30}).inFont("ht_24_lc").colour("ublack"),

@@ -28,7 +28,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
     buildScreen("AH_TITLE3", {.layer = Layer::Top, .size = {640, 600}});
     CreateElem({
         panel("item_bg", "wuPinhengTiao", {24, 80, 592, 140}),
-        control<ItemIcon>("icon", {44, 106, 90, 90}),
+        control<ItemIcon>("icon", {44, 106, 90, 90}).untouched(),
         label("name", "ht_24_lc_stroke", {154, 90, 440, 34}),
         richText("info", {154, 130, 446, 80}),
         label("time_title", "ht_24_lc", {40, 236, 240, 34}).says("AH_CONTENT5"),
