@@ -15,11 +15,16 @@ struct EquipJinShengFrame final : NextLegendWnd {
   void onLoad() override {
     buildLegends("SHENG_ZHUANG_JIN_SHENG", "JIN_SHENG_XIAO_HAO");
     CreateElem({
+        picture("material_slot", "kuang02", {60, 52, 100, 100}).in("cost"),
+        picture("material_frame", "kuang_1", {65, 57, 90, 90}).in("cost"),  // whatever its quality
         label("offer", "ht_18_cc", {0, 190, 640, 28}).in("cost").says("SHENG_ZHUANG_ACTIVITYTIPS").colour("gold"),
         richText("rules", {20, 818, 600, 30}).untouched(),
         button("advance_btn", "anNiu2_default", {206, 851, 228, 78}, &EquipJinShengFrame::onClickSendMsgJinSheng)
             .says("JIN_SHENG"),
     });
+    elem("materials").toFront();
+    elem<MaterialRow>("materials").slot = "";
+    elem<MaterialRow>("materials").isFramed = false;
     elem<HolyWater>("help").icon().tells = CostTile::Tells::Nothing;
     elem("help").child("bg")->setVisible(false);
     elem<RichDisplayer>("rules").setCentred(true, true);

@@ -3,12 +3,13 @@
 #include <algorithm>
 
 #include "game/logic/text/Localize.h"
-#include "game/logic/ui/kit/NamedIcon.h"
+#include "game/logic/ui/kit/NamePlate.h"
 
 namespace {
 
 constexpr Size CELL{100, 120};  // an icon with its count
-constexpr float EDGES = 20;
+constexpr float EDGES = 20, HINT = 20;
+constexpr Rect NAME{0, 22, CELL.w, 50};  // on its plate, between the hint and the count
 
 }  // namespace
 
@@ -19,39 +20,49 @@ MaterialRow::MaterialRow(std::string name) : IconRow(std::move(name)) {
 
 Control& MaterialRow::makeCell(std::string name) {
   Control& tile = IconRow::makeCell(std::move(name));
+  auto& plate = tile.add<Label>("plate");
+  plate.addDraw(Draw::Kind::WidgetScaled);
+  plate.setImage("suCaiDi_hui");
+  tile.add<RichDisplayer>("name").setTouches(TOUCH_NONE);
+  tile.child("item_count")->toFront();
   auto& hint = tile.add<Label>("buy_tips");
   hint.addDraw(Draw::Kind::Title);
   hint.setFont("ht_16_cc_stroke");
   hint.setTitle(Localize_cns("CLICK_FAST_GET"));
-  auto& title = tile.add<Label>("name");
-  title.addDraw(Draw::Kind::Title);
-  title.setTitleColour(colourNamed("navajowhite"));
-  title.setTouches(TOUCH_NONE);
   return tile;
 }
 
 void MaterialRow::show(const std::vector<Prize>& materials) {
-  constexpr float HINT = 20, ABOVE = 28, NAME = 22;
+  constexpr float ABOVE = 28, BELOW = 6, ON_PLATE = 70;
   const float room = std::min(step, w() / float(std::max<size_t>(1, materials.size())));
   side = std::min(CELL.w, room) - EDGES;
   gap = room - side;
   IconRow::show(materials, [&](CostTile& tile, const Prize& material) {
+    const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(material.entry);
+    const bool isPlate = isNamed && item && item->type == ITEM_TYPE_MATERIAL;
+    const float beside = (side - CELL.w) / 2;  // to the left of the icon
     tile.tells = tells;
     tile.leads = leads;
     tile.back = back;
-    tile.slot = slot;
+    tile.slot = isPlate ? "" : slot;
+    tile.isFramed = isFramed && !isPlate;
     tile.countFont = countFont;
     tile.enough = enough;
     tile.setCost(material.entry, material.count, material.quality);
+    if (isPlate) tile.setImage("");
+    Control &plate = *tile.child("plate"), &count = *tile.child("item_count");
+    plate.setVisible(isPlate);
+    plate.setPos(beside, beside);
+    plate.setSize(CELL.w, CELL.w);
+    auto& title = dynamic_cast<RichDisplayer&>(*tile.child("name"));
+    title.setPos(beside + NAME.x, beside + NAME.y);
+    title.setSize(NAME.w, NAME.h);
+    writeOnPlate(title, isPlate ? item->name : "");
+    count.setPos(count.x(), isPlate ? beside + ON_PLATE : side + BELOW);
     Control& tips = *tile.child("buy_tips");
-    tips.setPos(-gap / 2, hint == Hint::Above ? -ABOVE : tile.bottom());
+    tips.setPos(-gap / 2, isPlate ? beside + 3 : hint == Hint::Above ? -ABOVE : tile.bottom());
     tips.setSize(room, HINT);
     tips.setVisible(hint != Hint::None && !tile.isEnough());
-    Control& title = *tile.child("name");
-    title.setPos(0, side - NAME);
-    title.setSize(side, NAME);
-    title.setVisible(isNamed);
-    if (isNamed) showMaterialName(title, material.entry);
   });
 }
 

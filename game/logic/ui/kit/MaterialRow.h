@@ -14,8 +14,9 @@ class MaterialRow : public IconRow<CostTile> {
   std::optional<std::vector<std::string>> back;  // as each of them has it
   const char *countFont = "ht_18_cc_stroke", *enough = "lime";
   const char* slot = "";                                     // in which each lies
+  bool isFramed = true;                                      // by its quality
   float step = 126;                                          // from one to the next
-  bool isNamed = false;                                      // materials that look alike bear their names
+  bool isNamed = false;                                      // materials stand there by their names, on plates
   enum class Hint { None, Above, Below } hint = Hint::None;  // that a tap leads to more of what is short
 
  protected:
