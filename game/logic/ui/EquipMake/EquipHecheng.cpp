@@ -5,7 +5,6 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/EquipMake/EquipHSelect.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
-#include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/Forge.h"
@@ -148,19 +147,18 @@ struct EquipHecheng final : SlideWnd {
     std::vector<int64_t> masks(uidList.begin(), uidList.end());
     std::erase(masks, 0);
     Send<C2G_ITEM_MASK_FUSE>({masks});
-    if (masks.size() > 1) merged.ask(*this);
   }
 
-  // It stands where he has touched last. While it stands alone, the window stays.
+  // It stands where he has touched last. The window stays when that was the place of the only one.
   void refreshSuccess(const G2C_ITEM_MASK_FUSE& message) {
     uidList[spIndex] = message.newItem;
+    const bool isFull = filled() > 1;
     refresh();
-    if (merged.take() || filled() > 1) slideOut();
+    if (isFull) slideOut();
   }
 
   MaskSlots uidList{};
   size_t spIndex = 0;  // the place that he has touched last
-  Awaited merged;      // of several masks
 };
 
 REGISTER_WND(EquipHecheng);

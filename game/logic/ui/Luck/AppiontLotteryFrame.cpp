@@ -84,6 +84,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     if (shake.isLive()) tellWon(prize);
     shake.stop();
     rest.stop();
+    click.reset();
     elem("gift").setRotation(0);
     BaseWnd::onHide();
   }
