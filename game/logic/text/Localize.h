@@ -37,7 +37,7 @@ const TextRecord* Localize_info_cns(std::string_view key);
 const TextRecord* Localize_netMsg_i(int resultCode);
 
 // The text of a key, its placeholders filled when there are values; an unknown key shows itself. A list among the
-// values stands for what is in it: Localize_cns("ENDS", dateOf(time)) fills "Until %d-%d-%d" and "Until %{date}".
+// values stands for what is in it: Localize_cns("ENDS", dateOf(time)) fills "Until %d-%d-%d".
 std::string Localize_cns(std::string_view key);
 std::string fillText(std::string_view key, std::span<const Value> values);
 template <class... Values>

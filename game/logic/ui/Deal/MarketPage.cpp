@@ -28,7 +28,7 @@ void showItem(const ElemList& row, const Item& item) {
   auto& icon = row.get<ItemIcon>("item_image");
   icon.isFramed = false;
   icon.show(item);
-  icon.child("star")->setVisible(false);
+  icon.hideStars();
   if (isNamed) icon.setImage("");
   row.get("item_image_bg_").setVisible(!isNamed);
   row.get("item_image_bg_").setImage(item.ref->type == ITEM_TYPE_GOODS ? "kuang_1" : icon.frame());

@@ -82,7 +82,7 @@ struct EquipHecheng final : SlideWnd {
     for (const char* part : {"plus", "empty"}) elem(part, slot).setVisible(!mask);
     if (!mask) return;
     elem<ItemIcon>("icon", slot).show(*mask);
-    elem("icon", slot).child("star")->setVisible(false);  // the words below tell
+    elem<ItemIcon>("icon", slot).hideStars();  // the words below tell
     showItemName(elem("name", slot), *mask);
     elem("level", slot)
         .setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(mask->data.enhance_level) + "  " +
@@ -105,7 +105,7 @@ struct EquipHecheng final : SlideWnd {
     }
     elem<PieceCard>("target").show(*target);
     elem("target").child("name")->setTitleColour(qualityColour(LEGEND_QUALITY));
-    elem("target").child("icon")->child("star")->setVisible(false);
+    elem<PieceCard>("target").hideStars();
     elem("target").child("level")->setTitle(Localize_cns("MASK_HECHENG9") + std::to_string(target->data.enhance_level));
     elem("target").child("level")->setVisible(!masks.empty());
     AddRdContent(elem<RichDisplayer>("effect"), effect,

@@ -4,6 +4,7 @@
 #include "game/logic/ui/EquipMake/SplitWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/HangingTabs.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "rules/MagicEquip.h"
 
 namespace {
@@ -51,7 +52,7 @@ struct EquipResolveFrame final : SplitListWnd {
   void fillRow(ElemList& elems, const Item& piece) override {
     SplitListWnd::fillRow(elems, piece);
     elems.get("name").setTitleColour(colourNamed("orange"));
-    elems.get("icon").child("star")->setVisible(false);
+    elems.get<ItemIcon>("icon").hideStars();
   }
 
   void confirm(std::vector<int64_t> pieces) override {

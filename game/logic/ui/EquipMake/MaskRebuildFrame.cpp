@@ -65,7 +65,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
     }
     showLegends(*next, effect + legendText(entry));
     elem("next").child("value")->setVisible(open);
-    for (const char* card : {"now", "next"}) elem(card).child("icon")->child("star")->setVisible(false);
+    for (const char* card : {"now", "next"}) elem<PieceCard>(card).hideStars();
   }
 
   void showStrength(int most) {

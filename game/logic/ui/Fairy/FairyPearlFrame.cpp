@@ -53,6 +53,7 @@ struct FairyPearlFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("PEARL_TEXT2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<CostTile>("cost").enough = "white";
+    elem<CostTile>("cost").lacking = "red_33";
     elem<CostTile>("cost").back = {classname()};
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }

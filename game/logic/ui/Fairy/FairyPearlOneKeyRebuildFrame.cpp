@@ -35,6 +35,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<CostTile>("cost").enough = "white";
+    elem<CostTile>("cost").lacking = "red_33";
     elem<CostTile>("cost").back = {"FairyPearlRebuildFrame", classname()};
     refreshOn(ITEM_UPDATE);
     beginsAnew = true;

@@ -56,7 +56,10 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         button("cancel_btn", "anNiu7_default", {340, 636, 220, 78}, &FairyPearlRebuildFrame::onCancel).says("CANCEL"),
     });
     for (const char* text : {"choices", "result_text"}) elem<RichDisplayer>(text).setCentred(true, true);
-    for (const char* tile : {"recast", "water"}) elem<CostTile>(tile).enough = "white";
+    for (const char* tile : {"recast", "water"}) {
+      elem<CostTile>(tile).enough = "white";
+      elem<CostTile>(tile).lacking = "red_33";
+    }
     elem<CostTile>("water").mayLeave = false;  // the box beside it leads there
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, 0, {classname()}); }, this});
     elem<CostTile>("recast").back = {classname()};

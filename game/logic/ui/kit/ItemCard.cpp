@@ -197,7 +197,7 @@ void ItemCard::show(const Item& item, float most) {
   const bool isEquip = item.ref->isEquip(), isGoods = item.ref->type == ITEM_TYPE_GOODS,
              isMaterial = item.ref->type == ITEM_TYPE_MATERIAL;
   if (isOfDeal && (isGoods || isMaterial)) name_.setTitleColour(colourNamed(isGoods ? "ublack" : "white"));
-  if (isOfDeal) icon_.child("star")->setVisible(false);
+  if (isOfDeal) icon_.hideStars();
   if (const bool isThread = item.ref->type == ITEM_TYPE_SUCAI; isOfDeal && (isMaterial || isThread)) {
     icon_.clear("", "");
     plate_.setImage("suCaiDi_hui");

@@ -93,6 +93,8 @@ void ItemIcon::showStars(int stars) {
   star_.setTitle(std::to_string(stars));
 }
 
+void ItemIcon::hideStars() { star_.setVisible(false); }
+
 void ItemIcon::clear(const std::string& image, const std::string& frame) {
   entry_ = 0;
   id_ = 0;
@@ -154,8 +156,6 @@ void CostTile::setCost(int entry, int needed, int quality) {
   needed_ = needed;
   quality_ = quality;
   show(entry);
-  // Where a count that suffices is plain, one that does not is large as well.
-  const char* lacking = enough == std::string_view("white") ? "red_33" : "red";
   const auto write = [&](int64_t count, Tells number) {
     const std::string text = std::to_string(count);
     return tells == number ? XmlConverter::coloured(isEnough() ? enough : lacking, text) : text;

@@ -19,6 +19,7 @@ class ItemIcon : public Button {
   void show(int entry, int quality = 0);  // of that kind; the quality is its own unless another is named
   void show(const Prize& prize);          // with its count, when there are several
   void showStars(int stars);              // also none
+  void hideStars();                       // until another item is shown: words beside it tell
   void clear(const std::string& image = {}, const std::string& frame = "kuang_1");  // it holds no item
   void setCount(const std::string& count);
   void onTap(Handler<Point> tap) { onTap_ = std::move(tap); }  // in place of telling about the item
@@ -63,7 +64,7 @@ class CostTile : public ItemIcon {
   enum class Leads { Short, ShortAlone, WithoutAny } leads = Leads::Short;
   bool isBrief = false;  // what is there is not counted beside what it takes: many stand in a row
   enum class Tells { Held, Needed, Nothing } tells = Tells::Held;  // the number whose colour says if it is enough
-  const char *countFont = "ht_18_cc_stroke", *enough = "lime";
+  const char *countFont = "ht_18_cc_stroke", *enough = "lime", *lacking = "red";  // with its size, like "red_33"
 
  protected:
   void placed() override;

@@ -24,6 +24,7 @@ PieceCard::PieceCard(std::string name) : Control(std::move(name)) {
 void PieceCard::showAsNext() { elems_.get("bg").setImage("wuPinhengTiao_next"); }
 
 void PieceCard::showStars(int stars) { elems_.get<ItemIcon>("icon").showStars(stars); }
+void PieceCard::hideStars() { elems_.get<ItemIcon>("icon").hideStars(); }
 
 void PieceCard::show(const Item& piece) {
   elems_.get<ItemIcon>("icon").show(piece);

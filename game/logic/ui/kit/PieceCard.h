@@ -10,6 +10,7 @@ class PieceCard : public Control {
   explicit PieceCard(std::string name);
   void show(const Item& piece);
   void showStars(int stars);  // also none
+  void hideStars();           // until another piece is shown: words beside it tell
   void showAsNext();          // what the piece beside it will be
   void celebrate();           // it has grown
   bool marksSlot = true;
