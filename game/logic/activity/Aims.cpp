@@ -134,7 +134,9 @@ void WeekAims::request(int day) { Send<C2G_SEVEN_DAY_PRIZE_INFO>({day}); }
 
 void WeekAims::saveDayInfo(const G2C_SEVEN_DAY_PRIZE_INFO& info) {
   days[info.dayIndex] = info;
-  GuideSystem::getInstance().setBtnTips("sevenDay", doesWeekWait() || doesAnyDayWait());
+  const bool isAnyDayMarked =
+      std::ranges::any_of(days, [this](const auto& day) { return day.first && getShowTips(day.first); });
+  GuideSystem::getInstance().setBtnTips("sevenDay", doesWeekWait() || isAnyDayMarked);
   FireEvent(SEVEN_DAY_PRIZE_INFO);
 }
 
@@ -194,9 +196,13 @@ bool WeekAims::doesWeekWait() const {
 }
 
 bool WeekAims::doesAnyDayWait() const {
-  return std::ranges::any_of(days, [this](const auto& day) { return day.first && getShowTips(day.first); });
+  return std::ranges::any_of(days, [this](const auto& day) {
+    return day.first && std::ranges::any_of(AIM_KINDS, [&](int pType) { return doesKindWait(day.first, pType); });
+  });
 }
 
 bool WeekAims::getShowTips(int day) const {
-  return std::ranges::any_of(AIM_KINDS, [&](int pType) { return doesKindWait(day, pType); });
+  const std::vector<Aim> aims = aimsOf(day);
+  const bool isDone = std::ranges::all_of(aims, [](const Aim& aim) { return aim.record.finished; });
+  return std::ranges::any_of(aims, &Aim::isReady) || (isDone && nextPrize(day, kindOfDaysLastSeen));
 }

@@ -74,12 +74,13 @@ struct WeekAims : Activity<WeekAims> {
   const SevenDayPrizeConfig* nextPrize(int day, int pType) const;               // nothing: all are taken
   bool isPrizeReady(int day, int pType) const;
   bool doesKindWait(int day, int pType) const;  // with the prize of an aim, or with the one for all of them
+  // The day bears a red dot: an aim's prize waits there, or all is done but for the prize of the kind last seen.
   bool getShowTips(int day) const;
   bool doesWeekWait() const;    // with the prize of any of its aims, or with the one for all of the kind last seen
   bool doesAnyDayWait() const;  // with a prize, of those that have begun
 
-  int kindLastSeen = 1;          // among those of the whole week
-  bool sevenDayAllOpen = false;  // for developers: the ways to those of later days, too
+  int kindLastSeen = 1, kindOfDaysLastSeen = 1;  // among those of the whole week, and of its days
+  bool sevenDayAllOpen = false;                  // for developers: the ways to those of later days, too
 
  private:
   std::map<int, G2C_SEVEN_DAY_PRIZE_INFO> days;

@@ -81,6 +81,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
   // It gives way to the aims once it is taken.
   void showPrize() override {
     listedDay = day();
+    aims().kindOfDaysLastSeen = curShowAimType;
     if (!aims().isKnown(day())) return;
     const SevenDayPrizeConfig* prize = aims().nextPrize(day(), curShowAimType);
     elem("prize").setVisible(prize);
