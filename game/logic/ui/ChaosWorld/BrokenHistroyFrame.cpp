@@ -53,6 +53,8 @@ struct BrokenHistroyFrame final : SlideWnd {
     whileShown(ROBBER_ENTER, &BrokenHistroyFrame::hideWnd);
     whileShown(TEAM_ADD, &BrokenHistroyFrame::onTeam);
     whileShown(BROKENHISTROY_UPDATE_BOSS_REFRESH_TIME, &BrokenHistroyFrame::showBoss);
+    whileShown(UI_SHOW, &BrokenHistroyFrame::showWayOut);
+    whileShown(UI_HIDE, &BrokenHistroyFrame::showWayOut);
   }
 
   void addArea(int area, const char* image, Point at) {
@@ -88,6 +90,9 @@ struct BrokenHistroyFrame final : SlideWnd {
     SlideWnd::onHide();
   }
 
+  // An area that unfolds has its own.
+  void showWayOut() { elem("return").setVisible(!WngMrg::getInstance().isVisible("BrokenHistroyHintFrame")); }
+
   void onTeam() {
     if (!WngMrg::getInstance().isVisible("TeamMemberFrame")) gatherForChaos();
   }
@@ -104,6 +109,7 @@ struct BrokenHistroyFrame final : SlideWnd {
 
   // One that the sky tower opens can be looked into before.
   void refresh() override {
+    showWayOut();
     for (const auto& [area, image, at] : AREAS) {
       const int level = robberArea(area).level;
       if (Control* button = mElemList.find(nameOf(area)))
