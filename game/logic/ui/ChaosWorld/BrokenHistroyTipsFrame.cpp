@@ -10,9 +10,12 @@ constexpr int STAYS_MS = 3000;
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {
-    if (isVisible() && last == chaos().getTipsContent()) return hideWnd();  // he has read it
+    const bool isRead = isVisible() && last == chaos().getTipsContent();
     last = chaos().getTipsContent();
-    showAnew();
+    isRead || last.empty() ? hideWnd() : showAnew();
+  }
+  void onRoom() {
+    if (!hasSubject()) hideWnd();  // he has left
   }
 
   void onLoad() override {
@@ -20,6 +23,7 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
         {panel("strip", "liaoTianDi", {0, 310, 640, 40}).untouched(), richText("tip", {0, 312, 640, 36}).untouched()});
     mRootFrame->setPassesTouches(true);
     elem<RichDisplayer>("tip").setCentred(true, true);
+    whileShown(ROBBER_FRAME_UPDATE, &BrokenHistroyTipsFrame::onRoom);
   }
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("tip"), chaos().getTipsContent(),
