@@ -50,12 +50,14 @@ struct StateExplain final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("context"), Localize_cns(state->textKey),
                  {.defalut_font = "ht_24_cc", .default_color = "white"});
     elem("time").setVisible(state->tells != Tells::NoTime);
+    const bool isGuilt = state->tells == Tells::Guilt;
     elem<TimeLeft>("time").show(
-        [](int64_t left) {
+        [isGuilt](int64_t left) {
+          if (isGuilt) left = (left + GUILT_SECONDS - 1) / GUILT_SECONDS * GUILT_SECONDS;  // it goes point by point
           return left < 60 ? Localize_cns("PLAYER_PK_BUFF_TIME_TIPS1")
                            : Localize_cns("PLAYER_PK_BUFF_TIME_TIPS", left / 3600, left / 60 % 60);
         },
-        state->tells == Tells::Guilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd("pkprotect"));
+        isGuilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd("pkprotect"));
   }
 
   decltype(std::begin(STATES)) state = std::end(STATES);
