@@ -50,17 +50,22 @@ class TierPage : public AllActivityBaseWnd {
                  {&TierPage::refreshItemWindow, this});
     tiers.on("btn", {&TierPage::onClickBtn, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
-    if (!face().again) refreshOn(HERO_INFO_UPDATE);
+    if (!face().again) whileShown(HERO_INFO_UPDATE, &TierPage::onHeroInfo);
     waitsForAnswer = true;
   }
   void askServer() override { applyRechargeInfo(); }
+  void onHeroInfo() { waits ? showWaiting() : refresh(); }
   void showWaiting() override {
+    waits = true;
     if (face().asTold) return draw(false);
     tell(Localize_cns(face().info));
     tiers.show({});
   }
 
-  void refresh() override { draw(true); }
+  void refresh() override {
+    waits = false;
+    draw(true);
+  }
   void draw(bool isTold) {  // how far he is
     if (isOff() && staysWhenOff()) return;
     showEnd(face().withClock ? offer().etime + 1 : 0);  // 23:59:59 is midnight
@@ -94,6 +99,7 @@ class TierPage : public AllActivityBaseWnd {
   void onClickBtn(const Tier& tier) { tier.data.open ? claim(tier) : showPayFrame(); }
 
   RecordList<Tier> tiers;
+  bool waits = false;  // for how far he is, whatever the hero's news say
 };
 
 // Whoever reaches a tier again can take its prizes again.
