@@ -10,7 +10,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
-#include "game/logic/ui/kit/NamedIcon.h"
+#include "game/logic/ui/kit/NamePlate.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/PetGear.h"
@@ -50,8 +50,9 @@ struct EquipmakehintFrame final : BaseWnd {
         label("hint", "ht_20_lc", {180, 78, 412, 28}).in("work").says("SKILL_HINT_NOT_ENOUGH_CAILIAO").colour("red"),
         label("needs", "ht_24_cc", {20, 130, 600, 34}).in("work").says("LABELEQUIPMAKENEED").colour("navajowhite"),
         panel("material", "wuPinhengTiao", {20, LINES, 294, LINE - 8}).in("work").repeated(CELLS, IN_LINE, {306, LINE}),
+        panel("item_plate", "suCaiDi_hui", {12, 14, 92, 92}).in("material").untouched(),
         control<ItemIcon>("item", {16, 18, 84, 84}).in("material"),
-        label("item_name", "ht_16_cc_stroke", {16, 80, 84, 22}).in("material").colour("navajowhite").untouched(),
+        richText("item_name", {12, 14, 92, 92}).in("material").untouched(),
         picture("enough", "gou_xiao", {114, 47, 26, 26}).in("material"),
         richText("count", {146, 42, 140, 36}).in("material"),
         area("shade", {0, 0, 640, 715}).filled({0, 0, 0, 160}),
@@ -122,11 +123,16 @@ struct EquipmakehintFrame final : BaseWnd {
     const bool enough = isThere(material);
     auto& icon = elem<ItemIcon>("item", cell);
     icon.show(material.entry, material.quality);
+    const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(material.entry);
+    const bool isNamed = item && item->type == ITEM_TYPE_MATERIAL;  // in place of its picture
+    icon.isFramed = !isNamed;
+    if (isNamed) icon.setImage("");
+    elem("item_plate", cell).setVisible(isNamed);
+    writeOnPlate(elem<RichDisplayer>("item_name", cell), isNamed ? item->name : "");
     icon.onTap({[this, material] {
                   if (!isThere(material)) leaveFor(material);
                 },
                 this});
-    showMaterialName(elem("item_name", cell), material.entry);
     elem("enough", cell).setImage(enough ? "gou_xiao" : "tanHao");
     AddRdContent(elem<RichDisplayer>("count", cell),
                  format("%s %d/%d", enough ? "#nor" : "#red", held(material), material.count),
