@@ -10,7 +10,7 @@ text ItemBeiBaoFrame/Equip_wnd/count_label "23/200"
 server G2C_ITEMS {"changed": [{"id": 1, "entry": 1001, "store": 4, "equip_owner": 101, "equip_quality": 1}, {"id": 2, "entry": 1005, "equip_quality": 5, "enhance_level": 1}, {"id": 3, "entry": 1004, "equip_quality": 4, "take_effect": true}]}
 wait 1
 text ItemBeiBaoFrame/Equip_wnd/row1/name "Plain Sword"
-text ItemBeiBaoFrame/Equip_wnd/row1/owner "Ash Fox (worn)"
+text ItemBeiBaoFrame/Equip_wnd/row1/owner "Ash Fox (equipped)"
 text ItemBeiBaoFrame/Equip_wnd/row3/rank "Enhanced: 1"
 text ItemBeiBaoFrame/Equip_wnd/row4/rank "Enhanced: 5"
 press ItemBeiBaoFrame/sceond2

@@ -37,7 +37,7 @@ wait 0.3
 press GemPetArrayFrame/close_btn
 wait 0.5
 press "ItemBeiBaoFrame/Sun Sword/bg_label"
-text ItemHintFrame/card/marks " Ash Fox (worn)"
+text ItemHintFrame/card/marks " Ash Fox (equipped)"
 hidden ItemHintFrame/action1
 tap 5 5
 hidden ItemHintFrame

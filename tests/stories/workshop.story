@@ -15,8 +15,8 @@ place EquipMakeFrame/btn_parent_7 107 460
 # what pets wear comes first
 press EquipMakeFrame/btn_parent_7
 wait 1
-text EquipChangeAttributeFrame/row1/owner "Marble Lion (worn)"
-text EquipChangeAttributeFrame/row2/owner "Marble Lion (worn)"
+text EquipChangeAttributeFrame/row1/owner "Marble Lion (equipped)"
+text EquipChangeAttributeFrame/row2/owner "Marble Lion (equipped)"
 text EquipChangeAttributeFrame/row3/owner ""
 press EquipChangeAttributeFrame/row3/work_btn
 wait 0.5
@@ -40,7 +40,7 @@ text EquipChangeAttributeFrame/row1/name "Comet Mask"
 grey EquipChangeAttributeFrame/row5/work_btn
 # a mask that a pet wears has to be taken off first
 server G2C_ITEMS {"changed": [{"id": 5, "entry": 3403, "store": 4, "equip_owner": 139, "equip_quality": 103, "enhance_level": 80}, {"id": 9005, "entry": 3403, "store": 4, "equip_owner": 138, "equip_quality": 103, "enhance_level": 70}]}
-text EquipChangeAttributeFrame/row1/owner "North Wind (worn)"
-text EquipChangeAttributeFrame/row2/owner "Marble Lion (worn)"
+text EquipChangeAttributeFrame/row1/owner "North Wind (equipped)"
+text EquipChangeAttributeFrame/row2/owner "Marble Lion (equipped)"
 press EquipChangeAttributeFrame/row1/work_btn
 tip JIN_SHENG_TIPS_4
