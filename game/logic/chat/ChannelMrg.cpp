@@ -74,7 +74,7 @@ void ChannelMrg::empty(int channel) {
 void ChannelMrg::onHeroInfo() {
   if (GetHeroProperty(HERO_LEGION)) return;
   empty(FACTION);
-  empty(UNION);
+  empty(UNION);  // nobody could open that channel to read them, and their number would stay at its tab
 }
 
 void ChannelMrg::registerChannel(const ChannelConBase::Rule& rule) {
