@@ -18,9 +18,9 @@ constexpr int SLOTS = 3;
 // Gives a piece other extra words, but for those that the player locks.
 struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
   void onLoad() override {
-    buildScreen("EQUIP_WASH_TITLE", Layer::Modal);
+    buildScreen("", Layer::Modal);
     CreateElem({
-        panel("top_wnd", "ziYuanDiTiao", {0, 62, 640, 53}),
+        panel("top_wnd", "ziYuanDiTiao", {0, 0, 640, 53}),
         control<PieceCard>("card", {40, 154, 560, 120}),
         richText("marks", {350, 198, 244, 30}).untouched(),
         picture("hint1_sign", "tanHao", {40, 278, 28, 28}),
@@ -63,15 +63,6 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     for (int slot = 1; slot <= SLOTS; ++slot) buildWord(slot);
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK);
     beginsAnew = true;
-  }
-
-  // On a strip of its own: the badges need its place on the card.
-  void putSlotAbove() {
-    Control &strip = *elem("card").child("slot_bg"), &slot = *elem("card").child("slot");
-    strip.setPos(0, -38);
-    strip.setSize(560, 36);
-    slot.setPos(264, -36);
-    slot.setSize(32, 32);
   }
 
   // What the hero owns, each with a way to more.

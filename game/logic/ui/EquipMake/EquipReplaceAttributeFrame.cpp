@@ -27,7 +27,7 @@ struct EquipReplaceAttributeFrame final : BaseWnd {
   bool hasSubject() const override { return getRebuildAbility(); }
 
   void onLoad() override {
-    buildScreen("EQUIP_WASH_TITLE", {.layer = Layer::Modal, .size = {625, 945}});
+    buildScreen("", {.layer = Layer::Modal, .size = {625, 945}});
     CreateElem({
         panel("suit_bg", "tips_xinXiDiTiao", {20, 66, 585, 44}),
         picture("suit", "CQtaoZhuang", {272, 2, 40, 40}).in("suit_bg"),

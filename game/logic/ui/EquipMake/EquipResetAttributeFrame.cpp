@@ -16,7 +16,7 @@ constexpr size_t VALUES = 3;  // that a piece may have
 // Casts the base value of a piece anew. The new one waits until the player keeps or drops it.
 struct EquipResetAttributeFrame final : WorkshopWnd {
   void onLoad() override {
-    buildScreen("EQUIP_INTENSIFY_TIPS9", Layer::Modal);
+    buildScreen("", Layer::Modal);
     CreateElem({
         control<PieceCard>("card", {40, 110, 560, 120}),
         label("value_title", "ht_24_cc_stroke", {40, 308, 560, 36}).says("EQUIP_INTENSIFY_TIPS8"),
@@ -47,6 +47,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
         button("cancel_btn", "anNiu6_default", {500, 845, 107, 88}, &EquipResetAttributeFrame::onClickCancelReset)
             .in("result"),
     });
+    putSlotAbove();
     elem("return").setPos(500, 845);
     elem("result").setVisible(false);
     elem("card").child("value")->setVisible(false);  // it stands below, with its highest

@@ -50,6 +50,14 @@ void WorkshopWnd::buildNextStep(const char* costKey) {
   elem<RichDisplayer>("price").setCentred(true, true);
 }
 
+void WorkshopWnd::putSlotAbove() {
+  Control &strip = *elem("card").child("slot_bg"), &slot = *elem("card").child("slot");
+  strip.setPos(0, -38);
+  strip.setSize(560, 36);
+  slot.setPos(264, -36);
+  slot.setSize(32, 32);
+}
+
 MaterialRow& WorkshopWnd::buildMaterials() {
   auto& materials = elem<MaterialRow>("materials");
   materials.tells = CostTile::Tells::Needed;

@@ -30,7 +30,8 @@ class WorkshopWnd : public SlideWnd {
   const char* priceFont = "ht_24_cc";
   static const WorkPrice& needed(const WorkPrice* price);  // without it nobody can work on such pieces
 
-  MaterialRow& buildMaterials();                                       // how the row "materials" looks in the workshop
+  void putSlotAbove();            // what the piece of "card" is, on a strip of its own
+  MaterialRow& buildMaterials();  // how the row "materials" looks in the workshop
   static std::string plainPriceText(const std::vector<Prize>& price);  // red where it is short, else white
 
   // A result that waits for the player: area "result" in place of "cost", and no way out but to keep or drop it.
