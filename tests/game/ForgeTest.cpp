@@ -59,7 +59,7 @@ TEST_F(ForgeTest, EveryRecipeCanBeForged) {
 
 TEST_F(ForgeTest, AMaskComesOutOfTheForgeInTheEnd) {
   const int64_t mask = piece(AURORA_MASK), low = piece(COMET_MASK, MASK_FORGE_LEVEL - 1), worn = piece(COMET_MASK);
-  bag.find(equipped)->store = ItemRecord::WORN_BY_PET;
+  bag.find(worn)->store = ItemRecord::WORN_BY_PET;
   bag.put(EMBERS, 1000);
   for (int64_t id : {low, worn, piece(AURORA_SWORD)}) send(C2G_ITEM_MASK_FORGE{id, 0});
   EXPECT_EQ(bag.count(EMBERS), 1000);
@@ -135,7 +135,7 @@ TEST_F(ForgeTest, ANewSkillWaitsForItsPlayer) {
 TEST_F(ForgeTest, TwoPiecesBecomeAStrongerOne) {
   const int64_t main = piece(AURORA_SWORD, 90), deputy = piece(AURORA_SWORD), helmet = piece(3204),
                 low = piece(AURORA_SWORD, FUSE_LEVEL - 1), worn = piece(AURORA_SWORD);
-  bag.find(equipped)->store = ItemRecord::WORN_BY_PET;
+  bag.find(worn)->store = ItemRecord::WORN_BY_PET;
   for (int64_t other : {main, helmet, low, worn, int64_t(0)}) send(C2G_EQUIP_FUSE{main, other, 0});
   ASSERT_EQ(entryOf(main), AURORA_SWORD);
   bag.find(main)->equip_build.baseFactorValue = 0.7;

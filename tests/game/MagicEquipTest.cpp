@@ -98,7 +98,7 @@ TEST_F(MagicEquipTest, MostOfAPieceComesBack) {
 // Every piece is paid for once and comes back once, whatever the list says.
 TEST_F(MagicEquipTest, SplittingTrustsNoList) {
   const int64_t spark = piece(SPARK, 5), worn = piece(VEIL), sword = piece(1001);
-  bag.find(equipped)->store = ItemRecord::WORN_BY_FAIRY;
+  bag.find(worn)->store = ItemRecord::WORN_BY_FAIRY;
   bag.find(spark)->gems = {0, 61001};
   const int gems = bag.count(61001);
   setMoney(bag, DIAMONDS, 100);

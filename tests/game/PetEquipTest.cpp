@@ -37,9 +37,9 @@ TEST(PetEquip, LeavesNothingOfAHigherStarInTheBag) {
   for (const ItemRecord& worn : bag.all()) {
     if (worn.equip_owner != FOX) continue;
     for (const ItemRecord& free : bag.all())
-      if (!free.isWorn() && kindOf(free).type == kindOf(equipped).type &&
+      if (!free.isWorn() && kindOf(free).type == kindOf(worn).type &&
           kindOf(free).uselevel <= hero.session->part<realm::Hero>().level)
-        EXPECT_LE(kindOf(free).equipStar, kindOf(equipped).equipStar) << free.entry << " for " << worn.entry;
+        EXPECT_LE(kindOf(free).equipStar, kindOf(worn).equipStar) << free.entry << " for " << worn.entry;
   }
 }
 
