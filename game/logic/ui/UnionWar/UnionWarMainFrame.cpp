@@ -77,9 +77,8 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
     items.create(elem("items"));
     for (const char* part : {"title_bg", "title"}) moveWithNotice(elem(part), -15);  // which covers his belongings
     moveWithNotice(elem("leave_btn"), 50);
-    // Its rows take the room of the two buttons below its own, which would hide them.
-    nearby = make<NearbyPlayers>(*mRootFrame, &NearbyPlayers::onMap,
-                                 NearbyPlayers::Places{{395, 370}, {516, 316}, 450, 640});
+    nearby = make<NearbyPlayers>(*mRootFrame, &NearbyPlayers::onMap,  // below the buttons, which stay in reach
+                                 NearbyPlayers::Places{{395, 510}, {516, 316}, 450, 640});
     refreshOn(UNION_WAR, ITEM_UPDATE, HERO_INFO_UPDATE);
     whileShown(ROOTWINDOW_MOUSE_UP, &UnionWarMainFrame::hideTip);
   }
