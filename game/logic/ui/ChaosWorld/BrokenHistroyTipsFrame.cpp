@@ -24,6 +24,7 @@ struct BrokenHistroyTipsFrame final : ChaosHud {
     mRootFrame->setPassesTouches(true);
     elem<RichDisplayer>("tip").setCentred(true, true);
     whileShown(ROBBER_FRAME_UPDATE, &BrokenHistroyTipsFrame::onRoom);
+    bAutoReshow = false;  // after a battle it is no news any more
   }
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("tip"), chaos().getTipsContent(),
