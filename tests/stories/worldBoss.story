@@ -52,9 +52,12 @@ hidden FinalBossTipsFrame
 server G2C_RESULT {"code": 33108, "arguments": ["Una Dale"]}
 hidden FinalBossTipsFrame
 press FinalBossLeaveButtonFrame/leave_btn
+server G2C_RESULT {"code": 33108, "arguments": ["Ada Reed"]}
+shown FinalBossTipsFrame/text
 press ConfirmFrame/ok
 wait 1
 shown ActivityFrame
+hidden FinalBossTipsFrame
 
 # At midnight everybody is paid.
 time 7000
