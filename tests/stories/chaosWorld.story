@@ -11,6 +11,7 @@ press BrokenHistroyFrame/map_HDSJ50016_refusal
 tip PET_HUDONG_TIPS 45
 press BrokenHistroyFrame/map_HDSJ50014
 wait 0.5
+hidden BrokenHistroyFrame/return
 press BrokenHistroyHintFrame/enter
 wait 0.5
 press BrokenHistroyActivityListFrame/row1/enter
@@ -39,6 +40,7 @@ press FightPkPrizeFrame/return
 wait 1
 press StateFrame/state_image_1
 text StateExplain/title HUNDUNSHIJIE35 "Villain"
+text StateExplain/time PLAYER_PK_BUFF_TIME_TIPS 1 0
 press StateExplain/close_btn
 wait 0.3
 

@@ -144,6 +144,7 @@ struct BrokenHistroyExplainFrame final : SlideWnd {
   void onLoad() override {
     constexpr int RULES = 12;
     buildDialog("BTN_GUIZESHUOMING", {615, 700});
+    SetDoModelAutoClose(true);  // at once: only its button slides it out
     CreateElem({richText("content", {40, 84, 535, 500})});
     std::string rules = "#space#space";
     for (int i = 1; i <= RULES; ++i) rules += Localize_cns("BROKENHISTROY_TITLE" + std::to_string(i)) + "#br";
