@@ -28,6 +28,7 @@ struct AllActivityFrame final : UnfoldWnd {
             .on(MOUSE_UP, &AllActivityFrame::onClickMenu),
         picture("btnTips", "hongDian", {118, 14, 22, 22}).in("menu").untouched(),
         panel("cur_select", "hdxt_btXuanZhe", {0, -5, TAB.w, TAB.h}).in("menus").untouched(),
+        panel("page_bg", "tips_xinXiDi", {0, 204, 640, 644}).untouched(),
         area("show_window", {0, 204, 640, 644}),
         label("none", "ht_24_cc", {0, 400, 640, 40}).says("RECHARGE_NONE"),
         button("goToBtn", "anNiu2_default", {20, 868, 220, 78}, &AllActivityFrame::onClickRecharge),

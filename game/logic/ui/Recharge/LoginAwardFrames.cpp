@@ -45,10 +45,14 @@ class DayPrizesWnd : public BaseWnd {
         label("over", "ht_18_lc", {176, 158, 430, 30}).colour("lime"),
         panel("sign_band", "zhiTiao", {160, 162, 456, 34}),
         richText("sign", {174, 168, 432, 24}).untouched(),
+        panel("box", "tips_xinXiDi", {10, 206, 622, 650}),
+        panel("box_top", "tips_hengTiao", {10, 204, 622, 4}).untouched(),
         scroll("scroll", {20, 214, 608, 636}),
+        panel("band", "diTiao", {0, 856, 640, 104}).untouched(),
         label("now", "ht_22_lc_stroke", {26, 862, 480, 36}).colour("gold"),
         richLabel("note", "ht_18_lc", {26, 900, 480, 30}).says("ACTIVITY_UPDATE_DATE").colour("navajowhite"),
     });
+    elem("return").toFront();
     days.create(elem<Scroll>("scroll"), {.row = {600, ROW}, .gap = GAP, .below = words().below, .ownHeights = true},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, ROW}),
