@@ -30,6 +30,7 @@ struct DebrisExChangeFrame final : BaseWnd {
         picture("hint_icon", "tanHao", {40, 660, 26, 30}).repeatedDown(2, 2, {0, 34}),
         label("robbers", "ht_18_lc", {76, 660, 524, 30}).says("DEBRIS_TIPS3").colour("navajowhite"),
         label("wheel", "ht_18_lc", {76, 694, 524, 30}).says("DEBRIS_TIPS4").colour("navajowhite"),
+        panel("owned_bar", "diTiao_mianBan", {20, 742, 600, 58}).untouched(),
         label("owned_title", "ht_22_lc_stroke", {40, 752, 150, 40}),
         picture("debris", "", {190, 750, 42, 42}).repeated(KINDS, KINDS, {146, 0}),
         label("owned", "ht_20_lc_stroke", {46, 4, 96, 34}).in("debris"),
