@@ -312,12 +312,8 @@ struct FinalBossTipsFrame final : BaseWnd {
     mRootFrame->setPassesTouches(true);
     CreateElem({panel("bg", "heiDi", {40, 0, 560, 50}), richText("text", {50, 8, 540, 36})});
     elem<RichDisplayer>("text").setCentred(true, true);
-    whileShown(BOSS_EVENT_UPDATE, &FinalBossTipsFrame::onState);
     bAutoReshow = false;  // after a battle it is no news any more
     whileShown(BOSS_EVENT_UPDATE, &FinalBossTipsFrame::onState);
-  }
-  void onState() {
-    if (!hasSubject()) hideWnd();  // he has left
   }
   void onState() {
     if (!hasSubject()) hideWnd();  // he has left
