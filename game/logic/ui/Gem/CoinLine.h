@@ -26,6 +26,7 @@ inline bool hasCoins(int64_t price, const std::string& window) {
 // menus between them.
 inline void showMaterials(MaterialRow& row, const std::vector<Prize>& materials, const std::string& window) {
   row.tells = CostTile::Tells::Needed;
+  row.isNamed = true;
   row.countFont = "ht_24_cc";
   row.enough = "green";
   row.back = {window};
