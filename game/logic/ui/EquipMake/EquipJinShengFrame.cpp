@@ -42,6 +42,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
     elem("next").child("value")->setVisible(isThere());
     if (!step) return elem<PieceCard>("now").show(piece());
     showNext(step->destItemEntry);
+    elem<PieceCard>("next").hideStars();  // it stands for its kind
     showCost(step->item, powder(), ADVANCE_FEATHER);
     elem("offer").setVisible(Workshop::isWeek("SZJS"));
   }
