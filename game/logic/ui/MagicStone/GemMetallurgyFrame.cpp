@@ -92,6 +92,8 @@ struct GemMetallurgyFrame final : SlideWnd {
   void showWaiting() override {
     elem("title").setTitle(Localize_cns("GEN_TIPS10"));
     for (const char* part : {"owned", "levels", "cost", "attempt"}) elem(part).setVisible(false);
+    setBar(*elem("rate").draws()[0], 0, 100);  // that of another room
+    elem("rate_text").setTitle("");
   }
 
   void refresh() override {
@@ -126,7 +128,6 @@ struct GemMetallurgyFrame final : SlideWnd {
 
   void showRate() {
     const GemExpConfig* next = step();
-    for (const char* name : {"rate_title", "rate_bg", "rate", "rate_text"}) elem(name).setVisible(next);
     if (!next) return;
     const int rate = next->successRate(Workshop::isWeek("MDJL"), isPlayActivityBegin(opActiitiesIndex::MagicStone));
     setBar(*elem("rate").draws()[0], rate, 100);
