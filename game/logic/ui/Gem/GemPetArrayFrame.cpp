@@ -28,7 +28,7 @@ constexpr int MAGIC_STONES = 4;
 // By the place in PET_SLOTS.
 constexpr const char* SLOTS[] = {"equip_mianJu", "equip_wuQi", "equip_yiFu", "equip_touKui", "equip_xieZi"};
 constexpr const char* PLACEHOLDERS[] = {"Wu_mianJu", "Wu_wuQi", "Wu_kuiJia", "Wu_touKui", "Wu_xueZi"};
-enum Tabs : int { EQUIP_TAB, STONES_TAB };
+enum Tabs : int { STONES_TAB, EQUIP_TAB };
 
 struct GemPetArrayFrame final : BaseWnd {
   void setArray(const std::vector<int>& pets, bool areLineup) {
@@ -42,8 +42,8 @@ struct GemPetArrayFrame final : BaseWnd {
     beginsAnew = true;
     buildDialog("", {640, 960});
     CreateElem({
-        tabs("menu", {20, 24, 600, 54}, {"ZHUANG_BEI", "GEN_TIPS1"}, &GemPetArrayFrame::onOpenFrame)
-            .called({"equip", "gem"}),
+        tabs("menu", {20, 24, 600, 54}, {"GEN_TIPS1", "ZHUANG_BEI"}, &GemPetArrayFrame::onOpenFrame)
+            .called({"gem", "equip"}),
         scroll("gemScroll", {25, 88, 600, 754}),
         scroll("equipScroll", {25, 88, 600, 754}),
     });
