@@ -50,14 +50,16 @@ class MarchMembers : public Control {
         },
         *this, elems_, this);
   }
-  // An own march marks its leader's place also while nobody stands there. One that others may join tells the legions.
+  // An own march shows no free places, but marks its leader's. One that others may join tells the legions.
   enum class Kind { Own, Open };
   void show(const NationMarch& march, Kind kind) {
     members_ = march.helpList;
+    kind_ = kind;
     bringsSoldiers_ = march.marchType == MARCH_SOLDIERS;
     elems_.get("leader").setVisible(kind == Kind::Own || !members_.empty());
     for (size_t i = 0; i < NationMapRules::helpers; ++i) {
       const WarQueue* member = i < members_.size() ? &members_[i] : nullptr;
+      elems_.get("slot", i).setVisible(member || kind == Kind::Open);
       auto& head = elems_.get<UIPetIconBox>("pet_image_", i);
       member ? head.setPersonIcon(member->id, member->body) : head.emptyIcon();
       elems_.get("level", i).setTitle(member ? levelText(member->level) : "");
@@ -71,10 +73,11 @@ class MarchMembers : public Control {
   void onClickPlayerHead(const GuiArgs& args) {
     if (size_t(args.index) >= members_.size()) return;
     const WarQueue& member = members_[size_t(args.index)];
-    if (hasPets(member) && !bringsSoldiers_) showNationWarQueue(member);
+    if (kind_ == Kind::Open || (hasPets(member) && !bringsSoldiers_)) showNationWarQueue(member);
   }
   static constexpr auto BAR = "zhiTiao";
   std::vector<WarQueue> members_;
+  Kind kind_ = Kind::Own;
   bool bringsSoldiers_ = false;
   ElemList elems_;
 };
