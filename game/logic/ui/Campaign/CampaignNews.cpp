@@ -22,7 +22,7 @@ void CampaignNews::create(Control& frame) {
           panel("excite_tips_bg", "heiDi50%", {0, 0, 640, 90}).untouched(),  // a stage lies beneath
           richText("excite_tips", {EDGE, ABOVE, 516, 100}).in("excite_tips_bg").untouched(),
           panel("shou_tong_rd_bg", "heiDi", {240, 62, 400, 36}).untouched(),
-          richText("shou_tong_rd", {10, 0, 400, 30}).in("shou_tong_rd_bg").untouched(),
+          richText("shou_tong_rd", {15, 0, 400, 30}).in("shou_tong_rd_bg").untouched(),
       },
       frame, elems_, nullptr);
   elems_.get<RichDisplayer>("shou_tong_rd").setCentred(false, true);
