@@ -17,10 +17,14 @@ open MountsFrame
 text MountsFrame/name "Moon wolf"
 back
 open TeamSkillFrame
-hidden TeamSkillFrame/shenji1
+press TeamSkillFrame/shenji1
+tip TEAM_SKILL_FULL
 press TeamSkillFrame/shenji6
-wait 0.2
-hidden TeamSkillFrame/shenji6
+wait 1
+sent C2G_LEARN_EQUIP_ENCHANT
+text TeamSkillFrame/jin_bi_shuliang6 TEAM_SKILL_FULL
+press TeamSkillFrame/shenji6
+tip TEAM_SKILL_FULL
 back
 
 open FairyListFrame

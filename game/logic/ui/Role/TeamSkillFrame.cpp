@@ -123,7 +123,6 @@ struct TeamSkillFrame final : UnfoldWnd {
                          : std::to_string(price));
     cost.setTitleColour(colourNamed(capped || price > GetHeroProperty(HERO_COINS) ? "red" : "navajowhite"));
     elem("shenji" + number).setEnabled(true);
-    elem("shenji" + number).setVisible(level < TOP_LEVEL);
     elem("shenji" + number).child("btnTips")->setVisible(isWorthRaising(size_t(skill)));
   }
 
