@@ -48,7 +48,7 @@ struct ChangeNameFrame final : BaseWnd {
     BaseWnd::onShow();
     writeIn(elem("new_name"));
   }
-  void forget() override { elem<Edit>("new_name").setText(""); }
+  void forget() override { saveItemID = 0; }  // what he has typed stays his
 
   void onConfirm() {
     const std::string name = elem<Edit>("new_name").text();
