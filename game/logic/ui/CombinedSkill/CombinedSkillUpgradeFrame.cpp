@@ -18,6 +18,7 @@
 namespace {
 
 constexpr size_t COSTS = 3;
+constexpr float NAME = 36;  // stands between an icon and its count
 constexpr ConfirmFrom COMBINED_UPGRADE{"COMBINED_UPGRADE"};
 
 struct CombinedSkillUpgradeFrame final : BaseWnd {
@@ -48,9 +49,9 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
         button("upgrade_btn", "anNiu2_default", {410, 636, 190, 84}, &CombinedSkillUpgradeFrame::onClickQiangHua),
         label("time", "ht_24_cc", {410, 728, 190, 36}).colour("red"),
         // The first cost stands nearest the button.
-        picture("cost_frame", "kuang_1", {284, 644, 104, 104}).repeated(COSTS, COSTS, {-122, 0}),
-        control<CostTile>("cost", {290, 650, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
-        label("cost_name", "ht_16_cc_stroke", {276, 614, 120, 30}).repeated(COSTS, COSTS, {-122, 0}),
+        picture("cost_frame", "kuang_1", {284, 616, 104, 104}).repeated(COSTS, COSTS, {-122, 0}),
+        control<CostTile>("cost", {290, 622, 92, 92}).repeated(COSTS, COSTS, {-122, 0}),
+        label("cost_name", "ht_16_cc_stroke", {276, 722, 120, 26}).repeated(COSTS, COSTS, {-122, 0}),
         label("most", "ht_28_cc_stroke", {40, 676, 560, 60}).says("COMBINED_TIPS26"),
         label("hint", "ht_18_cc", {40, 810, 560, 32}).says("COMBINED_TIPS23").colour("navajowhite"),
     });
@@ -114,6 +115,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
     const std::string held = XmlConverter::marked(std::to_string(ItemSystem::getInstance().ItemCount(tile.entry())));
     AddRdContent(line, (tile.isEnough() ? "#nor" + held : "#red_33" + held + "#nor") + "/" + std::to_string(needed),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
+    line.setPos(line.x(), tile.h() + NAME);
     line.setSize(line.w(), line.textSize().h);
   }
 
