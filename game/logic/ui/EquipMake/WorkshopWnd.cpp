@@ -15,6 +15,11 @@ bool WorkshopWnd::isThere() const {
   return item && item->data.store == piece().data.store;
 }
 
+void WorkshopWnd::onShow() {
+  if (const Item* item = ItemSystem::getInstance().find(piece().data.id)) piece_ = copyOf(*item);
+  SlideWnd::onShow();
+}
+
 void WorkshopWnd::refresh() {
   if (!isThere()) return;
   Own<Item> now = copyOf(*ItemSystem::getInstance().find(piece().data.id));

@@ -15,7 +15,8 @@ class WorkshopWnd : public SlideWnd {
  protected:
   bool hasSubject() const override { return bool(piece_); }
   const Item& piece() const { return *piece_; }
-  bool isThere() const;     // still where it lay when the window opened
+  bool isThere() const;     // still where it lay when the window was shown last
+  void onShow() override;   // he may have put it on or off on a trip: he pays for what he sees
   void refresh() override;  // first of all: takes the piece anew; the old one stays when it is gone
 
   // Nobody decides what to keep, or what to pay for next, before he knows what he has ordered last has brought.
