@@ -346,7 +346,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     ask(Localize_cns("EQUIP_RESURE_TIPS"), {&EquipHallowsFusingFrame::fuse, this});
   }
   void fuse() {
-    if (!isReady()) return tip("EQUIP_CANT_TOFUSING_TIPS");  // a piece may have gone while the question was open
+    if (!isReady()) return tip("EQUIP_CANT_TOFUSING_TIPS");  // the stand-in may have gone while the question was open
     Send<C2G_EQUIP_FUSE>({choose[MAIN], choose[DEPUTY], elem<HolyWater>("item_wnd").chosen()});
   }
 
