@@ -43,7 +43,7 @@ void SellPage::onHide() {
 }
 
 void SellPage::forget() {
-  batch_ = hasChosen_ = false;
+  batch_ = false;
   chosen_.clear();
   MarketPage::forget();
 }
@@ -171,11 +171,15 @@ void SellPage::tick(const MarketGood& good) {
   if (!mayChoose(good)) return;
   const int64_t id = good.item->data.id;
   if (!chosen_.erase(id)) chosen_.insert(id);
-  const auto isTicked = [this](const MarketGood& each) {
-    return mayChoose(each) && chosen_.contains(each.item->data.id);
-  };
-  hasChosen_ = isRationed() ? std::ranges::any_of(goods.records(), isTicked) : !chosen_.empty();
   changed();
+}
+
+// Where the market takes so many a day, what it has enough of does not count alone.
+bool SellPage::hasChosen() const {
+  if (!isRationed()) return !chosen_.empty();
+  return std::ranges::any_of(goods.records(), [this](const MarketGood& good) {
+    return mayChoose(good) && chosen_.contains(good.item->data.id);
+  });
 }
 
 void SellPage::changed() {
@@ -194,7 +198,6 @@ void SellPage::lengthen() {
 void SellPage::setBatch(bool on) {
   batch_ = on;
   chosen_.clear();
-  hasChosen_ = false;
   needed_ = on ? neededPieces() : std::set<int64_t>();
   changed();
 }
@@ -203,11 +206,10 @@ void SellPage::choose(const Which& wanted) {
   chosen_.clear();
   for (const MarketGood& good : goods.records())
     if (mayChoose(good) && wanted(*good.item)) chosen_.insert(good.item->data.id);
-  hasChosen_ = !chosen_.empty();
   changed();
 }
 
-// What the market has enough of comes along, for nothing.
+// What the market has enough of is among them, and stays with him: it takes none of that.
 void SellPage::chooseAll() {
   if (isRationed() && std::ranges::none_of(goods.records(), [this](const auto& good) { return mayChoose(good); }))
     return;
@@ -215,7 +217,6 @@ void SellPage::chooseAll() {
   for (const MarketGood& good : goods.records())
     if (good.item && good.item->isOwned()) all.insert(good.item->data.id);
   chosen_ = chosen_.size() == all.size() ? std::set<int64_t>() : std::move(all);
-  hasChosen_ = !chosen_.empty();
   changed();
 }
 

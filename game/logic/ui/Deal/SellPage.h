@@ -23,9 +23,9 @@ class SellPage : public MarketPage {
   using Which = std::function<bool(const Item&)>;
   void setBatch(bool on);  // from none chosen
   bool isBatch() const { return batch_; }
-  void choose(const Which& wanted);  // these and no others
-  void chooseAll();                  // all that he has, or none, when all are chosen
-  bool hasChosen() const { return hasChosen_; }
+  void choose(const Which& wanted);        // these and no others
+  void chooseAll();                        // all that he has, or none, when all are chosen
+  bool hasChosen() const;                  // something that the market takes
   bool isChosen(const Which& ones) const;  // there are such, and all of them are chosen
   std::vector<Lot> chosen() const;
   bool isNeeded(int64_t id) const { return needed_.contains(id); }  // some pet would be better with it
@@ -52,6 +52,6 @@ class SellPage : public MarketPage {
   void changed();
   void lengthen();
   std::set<int64_t> chosen_, needed_;
-  bool batch_ = false, hasChosen_ = false;
+  bool batch_ = false;
   int64_t wanted_ = 0;
 };
