@@ -48,6 +48,11 @@ struct ChooseCallPetFrame final : SlideWnd {
     choices.on("pet_image", {&ChooseCallPetFrame::choose, this});
   }
 
+  void onShow() override {
+    curChoose = 0;
+    SlideWnd::onShow();
+  }
+
   void refresh() override {
     std::vector<int> items;
     for (const ChoiceItem& choice : ItemSystem::getInstance().choices())
