@@ -82,7 +82,8 @@ struct CampaignInfoFrame final : BaseWnd {
     elem<RichDisplayer>("fast_pass_player").setCentred(false, true);
     elem<ItemIcon>("first_icon").isFramed = false;
     elem<LineupPanel>("panel").onPlace({&CampaignInfoFrame::onEmbattle, this});
-    refreshOn(CAMPAIGN_ARRAY_UPDATE, DAILY_ACTIVITY_RECORD_UPDATE, TEAM_INFO_UPDATE);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, DAILY_ACTIVITY_RECORD_UPDATE);
+    whileShown(TEAM_INFO_UPDATE, &CampaignInfoFrame::onTeam);
     whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &CampaignInfoFrame::showFirstPlayer);
     whileShown(HERO_INFO_UPDATE, &CampaignInfoFrame::showSweep);
     whileShown(ITEM_UPDATE, &CampaignInfoFrame::showSweep);  // the tickets are items
@@ -91,6 +92,7 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   void onShow() override {
+    leads = TeamSystem::getInstance().isCaptain();
     if (!isPetTask()) CombinedSkillSystem::getInstance().applyUsedSkillList(queue());
     BaseWnd::onShow();
   }
@@ -210,6 +212,13 @@ struct CampaignInfoFrame final : BaseWnd {
     return Localize_cns("FIRST_PASS_SERVER_GET") + text;
   }
 
+  // Whoever leads the team from now on begins in the hall of the tower.
+  void onTeam() {
+    const TeamSystem& team = TeamSystem::getInstance();
+    const bool led = std::exchange(leads, team.isCaptain());
+    isSkyTower() && team.isHaveTeam() && led != leads ? closeWnd() : refresh();
+  }
+
   void onCombinedSkillUpdate(const LineupSkills& change) {
     if (!isPetTask() && change.queueType == queue()) refresh();
   }
@@ -267,6 +276,7 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   std::optional<OtherFight> other;  // nothing: a stage of the campaign
+  bool leads = false;               // the hero his team
   Own<FrameExplodeAction> unfold;
 };
 
