@@ -51,7 +51,7 @@ struct FairyListFrame final : UnfoldWnd {
         {
             panel("stage", "tips", {20, 68, 600, 236}),
             control<FairyFigure>("selectedFairyViewer", {170, 84, 300, 184}),
-            label("hero_level", "ht_20_lc_stroke", {40, 82, 140, 30}).colour("gold"),
+            label("hero_level", "ht_20_cc_stroke", {200, 72, 240, 30}).colour("gold"),
             label("level", "ht_20_cc_stroke", {200, 268, 240, 30}),
             button("abilityBtn", "jl_nengLi", {548, 82, 54, 54}, &FairyListFrame::openPropertyWnd),
             button("pearlBtn", "anNiu7_default", {480, 148, 126, 66}, &FairyListFrame::onClickFairyPearl)
