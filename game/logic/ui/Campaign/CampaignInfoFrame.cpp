@@ -18,6 +18,7 @@
 #include "game/logic/ui/Campaign/FightCost.h"
 #include "game/logic/ui/Campaign/WeapConfirmFrame.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
+#include "game/logic/ui/SettingAside.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -48,6 +49,7 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   bool hasSubject() const override { return other || stage(); }  // else nobody could fight
+  void init() override { RegisterEvent(UI_SHOW, &CampaignInfoFrame::checkByShow, this); }
 
   void onLoad() override {
     buildScreen("", Layer::Top);
@@ -249,15 +251,25 @@ struct CampaignInfoFrame final : BaseWnd {
   }
 
   void ask(const FightAdvice& advice) {
-    MsgSystem::AddDialogMsgList(
-        {.msg = Localize_cns(advice.textKey),
-         .answer = {[this, &advice](bool yes) { yes ? void(leaveFor(advice.window, advice.go)) : embattleFunc(); },
-                    this},
-         .onDialogShow = {[](ConfirmFrame& question) {
-           question.setOkText(Localize_cns("TASK_EDIT_NODE_OPTION_CONFIRM"));
-           question.setCancelText(Localize_cns("FRAME_TIPS_BTN_FIGHT"));
-         }},
-         .noActs = true});
+    MsgSystem::AddDialogMsgList({.msg = Localize_cns(advice.textKey),
+                                 .answer = {[this, &advice](bool yes) { yes ? goFor(advice) : embattleFunc(); }, this},
+                                 .onDialogShow = {[](ConfirmFrame& question) {
+                                   question.setOkText(Localize_cns("TASK_EDIT_NODE_OPTION_CONFIRM"));
+                                   question.setCancelText(Localize_cns("FRAME_TIPS_BTN_FIGHT"));
+                                 }},
+                                 .noActs = true});
+  }
+
+  void goFor(const FightAdvice& advice) {
+    tookAdvice = true;
+    leaveFor(advice.window, advice.go);
+  }
+  // Whoever has taken advice looks for what he lacks without the map. That comes back with the end of the search.
+  void checkByShow(const UIShowEvent& shown) {
+    if (!tookAdvice || std::string_view(shown.window->classname()) != "FunTipsFrame") return;
+    tookAdvice = false;
+    const SettingAside keeps({"CopyCardFrame", classname()});
+    if (isVisible()) hideWnd();
   }
 
   void onClickSweep() {
@@ -277,6 +289,7 @@ struct CampaignInfoFrame final : BaseWnd {
 
   std::optional<OtherFight> other;  // nothing: a stage of the campaign
   bool leads = false;               // the hero his team
+  bool tookAdvice = false;
   Own<FrameExplodeAction> unfold;
 };
 
