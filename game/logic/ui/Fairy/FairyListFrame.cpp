@@ -62,6 +62,7 @@ struct FairyListFrame final : UnfoldWnd {
             panel("exp_bg", "jinDuTiao", {150, 310, 440, 26}),
             picture("jingYanBar", "zjcb_loading1", {152, 312, 436, 22}),
             label("exp", "ht_18_cc_stroke", {150, 308, 440, 30}),
+            picture("gift_frame", "kuang_1", {35, 341, 68, 68}),
             control<ItemIcon>("giftImg", {40, 346, 58, 58}),
             label("giftNum", "ht_24_lc", {112, 358, 100, 36}),
             button("lowGradeDev", "anNiu2_default", {226, 342, 180, 66}, &FairyListFrame::onLowGradeDev)
@@ -89,6 +90,7 @@ struct FairyListFrame final : UnfoldWnd {
             richText("tips", {24, 664, 490, 120}),
         },
         &elem("content"));
+    elem<ItemIcon>("giftImg").isFramed = false;
     elem<ItemIcon>("giftImg").onTap({&FairyListFrame::onItemIconClick, this});
     elem<GearSlots>("pane2").tapped = [this](opItemType slot) { onEquipClick(slot); };
     AddRdContent(

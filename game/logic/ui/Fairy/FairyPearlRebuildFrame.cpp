@@ -43,6 +43,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         richText("choices", {50, 262, 540, 156}),
         label("week", "ht_20_cc", {20, 444, 600, 32}).colour("cyan"),
         panel("cost", "tips", {20, 480, 600, 146}),
+        picture("recast_frame", "kuang_1", {119, 5, 94, 94}).in("cost"),
         control<CostTile>("recast", {124, 10, 84, 84}).in("cost"),
         control<CostTile>("water", {392, 10, 84, 84}).in("cost"),
         checkBox("use_water", "gouxuan_tab", {310, 24, 56, 55}).in("cost"),
@@ -60,6 +61,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
       elem<CostTile>(tile).enough = "white";
       elem<CostTile>(tile).lacking = "red_33";
     }
+    elem<CostTile>("recast").isFramed = false;
     elem<CostTile>("water").mayLeave = false;  // the box beside it leads there
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, 0, {classname()}); }, this});
     elem<CostTile>("recast").back = {classname()};
@@ -91,6 +93,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     const FairyPearlConfig* row = price();
     auto &recast = elem<CostTile>("recast"), &water = elem<CostTile>("water");
     recast.setVisible(row);
+    elem("recast_frame").setVisible(row);
     if (row) recast.setCost(row->recastItemList.entry, row->recastItemList.count);
     elem("recast_btn").setEnabled(!row || recast.isEnough());
     water.setCost(HOLY_WATER, 1);

@@ -23,12 +23,14 @@ struct FairyPromoteFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("FAIRY_PROSKILL_TITLE1", {520, 370}, {"FAIRY_PROSKILL_TITLE1", &FairyPromoteFrame::onpromoteSkill});
     CreateElem({
+        picture("cost_frame", "kuang_1", {210, 73, 100, 100}),
         control<CostTile>("cost", {215, 78, 90, 90}),
         richText("tips", {40, 196, 440, 56}),
     });
     elem("cost").on(MOUSE_UP, {&FairyPromoteFrame::onpromoteSkillItemClick, this});
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("FAIRY_PROSKILL_TITLE2"), {.defalut_font = "ht_18_lc"});
+    elem<CostTile>("cost").isFramed = false;
     elem<CostTile>("cost").tells = CostTile::Tells::Nothing;
     refreshOn(ITEM_UPDATE);
     whileShown(FAIRY_SKILL_PROMOTE, &FairyPromoteFrame::promoteSkillResult);

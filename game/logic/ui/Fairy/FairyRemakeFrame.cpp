@@ -41,14 +41,19 @@ struct FairyRemakeFrame final : SlideWnd {
         panel("row_bg", "wuPinhengTiao", {20, 370, 600, 62}).repeated(std::size(NAMES), 1, {0, 66}),
         richText("row", {20, 16, 500, 34}).in("row_bg"),
         button("lock", "btn_lock_2", {534, 7, 48, 48}, &FairyRemakeFrame::onLock).in("row_bg"),
+        picture("item_frame", "kuang_1", {ITEM_ALONE - 5, ITEMS_Y - 5, 106, 106}),
         control<CostTile>("item", {ITEM_ALONE, ITEMS_Y, 96, 96}),
+        picture("free_frame", "kuang_1", {337, ITEMS_Y - 5, 106, 106}),
         control<CostTile>("free", {342, ITEMS_Y, 96, 96}),
         richText("cost", {40, 764, 560, 32}),
         button("remake_btn", "anNiu2_default", {210, 796, 220, 78}, &FairyRemakeFrame::onRemake).says("REMAKE_NOW"),
         button("sure_btn", "anNiu2_default", {70, 796, 220, 78}, &FairyRemakeFrame::onSure).says("DIANJITIHUAN"),
         button("cancel_btn", "anNiu2_default", {350, 796, 220, 78}, &FairyRemakeFrame::onCancel).says("BUTIHUAN"),
     });
-    for (const char* tile : {"item", "free"}) elem<CostTile>(tile).tells = CostTile::Tells::Nothing;
+    for (const char* tile : {"item", "free"}) {
+      elem<CostTile>(tile).isFramed = false;
+      elem<CostTile>(tile).tells = CostTile::Tells::Nothing;
+    }
     elem<CostTile>("free").mayLeave = false;
     elem<CostTile>("item").back = {"FairyListFrame", classname()};
     elem<RichDisplayer>("cost").setCentred(true, true);
@@ -123,17 +128,21 @@ struct FairyRemakeFrame final : SlideWnd {
     for (size_t i = 0; i < locked.size(); ++i) elem("lock", i).setImage(locked[i] ? "btn_lock_1" : "btn_lock_2");
     refreshItems();
     if (!locks() || waits || !freeLocks()) return;
-    elem("item").setPos(ITEM_BESIDE, ITEMS_Y);
-    elem("free").setVisible(true);
+    placeItems(true);
     elem<CostTile>("free").setCost(FREE_LOCK_ITEM, locks());
   }
 
   // The ribbons stand beside it again with the next lock. What the locks cost is right at once: he pays it.
   void refreshItems() {
     elem<CostTile>("item").setCost(REFORM_ITEM, 1);
-    elem("item").setPos(ITEM_ALONE, ITEMS_Y);
-    elem("free").setVisible(false);
+    placeItems(false);
     refreshCost();
+  }
+  void placeItems(bool besideRibbons) {
+    const float x = besideRibbons ? ITEM_BESIDE : ITEM_ALONE;
+    elem("item").setPos(x, ITEMS_Y);
+    elem("item_frame").setPos(x - 5, ITEMS_Y - 5);
+    for (const char* part : {"free", "free_frame"}) elem(part).setVisible(besideRibbons);
   }
 
   void refreshCost() {
