@@ -95,9 +95,8 @@ struct BlackMarketFrame final : MarketWnd {
     icon.show(*item);
     elems.get("item_image_bg").setImage(icon.frame());
     elems.get("item_image_bg").setVisible(!isMaterial);
-    if (isMaterial) icon.setImage("");
-    elems.get("item_plate").setVisible(isMaterial);
-    writeOnPlate(elems.get<RichDisplayer>("item_image_name"), isMaterial ? item->getName() : "");
+    showPlate(icon, elems.get("item_plate"), elems.get<RichDisplayer>("item_image_name"),
+              isMaterial ? item->getName() : "");
     showItemName(elems.get("item_name"), *item);
     AddRdContent(elems.get<RichDisplayer>("sell_money"), Localize_cns("PRICE_TITLE") + ": " + priceOf(offer),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack", .no_change_font = true});

@@ -29,12 +29,10 @@ void showItem(const ElemList& row, const Item& item) {
   icon.isFramed = false;
   icon.show(item);
   icon.hideStars();
-  if (isNamed) icon.setImage("");
   row.get("item_image_bg_").setVisible(!isNamed);
   row.get("item_image_bg_").setImage(item.ref->type == ITEM_TYPE_GOODS ? "kuang_1" : icon.frame());
-  row.get("item_plate").setVisible(isNamed);
-  writeOnPlate(row.get<RichDisplayer>("item_image_name"), isNamed ? item.getName() : "",
-               isThread ? qualityColour(item.quality()) : colourNamed("navajowhite"));
+  showPlate(icon, row.get("item_plate"), row.get<RichDisplayer>("item_image_name"), isNamed ? item.getName() : "",
+            isThread ? qualityColour(item.quality()) : colourNamed("navajowhite"));
   showItemName(row.get("item_name_"), item);
 }
 

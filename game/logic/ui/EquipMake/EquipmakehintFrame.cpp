@@ -126,9 +126,7 @@ struct EquipmakehintFrame final : BaseWnd {
     const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(material.entry);
     const bool isNamed = item && item->type == ITEM_TYPE_MATERIAL;  // in place of its picture
     icon.isFramed = !isNamed;
-    if (isNamed) icon.setImage("");
-    elem("item_plate", cell).setVisible(isNamed);
-    writeOnPlate(elem<RichDisplayer>("item_name", cell), isNamed ? item->name : "");
+    showPlate(icon, elem("item_plate", cell), elem<RichDisplayer>("item_name", cell), isNamed ? item->name : "");
     icon.onTap({[this, material] {
                   if (!isThere(material)) leaveFor(material);
                 },

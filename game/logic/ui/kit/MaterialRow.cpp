@@ -49,15 +49,13 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
     tile.countFont = countFont;
     tile.enough = enough;
     tile.setCost(material.entry, material.count, material.quality);
-    if (isPlate) tile.setImage("");
     Control &plate = *tile.child("plate"), &count = *tile.child("item_count");
-    plate.setVisible(isPlate);
     plate.setPos(beside, beside);
     plate.setSize(CELL.w, CELL.w);
     auto& title = dynamic_cast<RichDisplayer&>(*tile.child("name"));
     title.setPos(beside + NAME.x, beside + NAME.y);
     title.setSize(NAME.w, NAME.h);
-    writeOnPlate(title, isPlate ? item->name : "");
+    showPlate(tile, plate, title, isPlate ? item->name : "");
     count.setPos(count.x(), isPlate ? beside + ON_PLATE : side + BELOW);
     Control& tips = *tile.child("buy_tips");
     tips.setPos(-gap / 2, isPlate ? beside + 3 : hint == Hint::Above ? -ABOVE : tile.bottom());

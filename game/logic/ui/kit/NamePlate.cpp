@@ -24,3 +24,9 @@ void writeOnPlate(RichDisplayer& plate, const std::string& name, Colour colour) 
   plate.setCentred(true, true);
   if (!name.empty()) plate.add({{.text = name, .font = plateFont(name, plate.w()), .colour = colour}});
 }
+
+void showPlate(ItemIcon& icon, Control& tile, RichDisplayer& plate, const std::string& name, Colour colour) {
+  if (!name.empty()) icon.setImage("");
+  tile.setVisible(!name.empty());
+  writeOnPlate(plate, name, colour);
+}
