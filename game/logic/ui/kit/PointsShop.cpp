@@ -25,6 +25,8 @@ void PointsShop::create(Rules rules) {
       control<ItemIcon>("icon", {18, 12, 72, 72}).untouched(),
       label("material", "ht_16_cc_stroke", namesBelow ? Rect{6, 91, 96, 20} : Rect{18, 62, 72, 20}).fits().untouched(),
       label("name", "ht_20_lc_stroke", {112, 8, 270, 28}),
+      panel("tips_bg", "wordsPlate", {104, 37, 286, 25}).untouched(),
+      panel("limit_bg", "wordsPlate", {104, 63, 286, 23}).untouched(),
       richText("tips", {112, 38, 276, 46}).untouched(),
       label("limit", "ht_18_lc", {112, 62, 270, 24}),
       label("score", "ht_16_rc", {262, 36, 126, 26}).colour("lime"),
@@ -116,7 +118,11 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
       tips,
       shortTips(item) + (isTooHigh ? " #red" + Localize_cns("USE_LEVEL1") + ": " + std::to_string(level) + "#rf" : ""),
       {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
-  elems.get("limit").setPos(112, tips.textSize().h > LINE ? 82 : 62);
+  const float limitTop = tips.textSize().h > LINE ? 82 : 62;
+  elems.get("limit").setPos(112, limitTop);
+  elems.get("limit_bg").setPos(104, limitTop + 1);
+  elems.get("tips_bg").setSize(286, limitTop - elems.get("tips_bg").y());
+  for (const char* band : {"tips_bg", "limit_bg"}) elems.get(band).setVisible(rules_.asksHowMany);
   elems.get("score").setVisible(hasScore);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
