@@ -12,6 +12,8 @@
 
 namespace {
 
+constexpr float HEALTH = 251, MARGIN = 20;  // of the enemy's bar, and of each of its ends, which cover its fill
+
 struct AbsoZoneHouseFrame final : InstanceRoom {
   AbsoZoneHouseFrame()
       : InstanceRoom({.instance = Instance::DeadField,
@@ -33,7 +35,8 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
     CreateElem({
         label("clock", "ht_18_cc_stroke", {120, 62, 400, 28}),
         panel("health", "huDongJinDuDi", {194, 100, 251, 34}).untouched(),
-        picture("health_fill", "huDongJinDuDiTiao", {198, 104, 243, 26}).untouched(),
+        picture("health_fill", "huDongJinDuDiTiao", {194, 104, HEALTH, 26}).untouched(),
+        panel("health_end", "huDongJinDuDi", {194, 100, MARGIN, 34}).repeated(2, 2, {HEALTH - MARGIN, 0}).untouched(),
         label("health_text", "ht_18_cc_stroke", {194, 100, 251, 34}).untouched(),
         panel("time", "huDongJinDuDi", {120, 646, 400, 34}).untouched(),
         picture("time_fill", "huDongJinDuDiTiao", {124, 650, 392, 26}).untouched(),
@@ -53,7 +56,8 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
   void refresh() override {
     InstanceRoom::refresh();
     const auto& [curHp, maxHp] = std::pair(field().curHp, field().maxHp);
-    setBar(*elem("health_fill").draws().front(), curHp, maxHp);  // its picture has no margins to leave out
+    const double part = maxHp ? double(curHp) / maxHp : 0;
+    setBar(*elem("health_fill").draws().front(), MARGIN + (HEALTH - 2 * MARGIN) * part, HEALTH);
     elem("health_text").setTitle(std::to_string(maxHp ? int64_t(curHp) * 100 / maxHp : 0) + "%");
     elem("wave").setTitle(Localize_cns("ABSOZONE_DANGQIANBOSHU") + format("%d/%d", wave() + 1, WAVES));
     updateTimeInfo();

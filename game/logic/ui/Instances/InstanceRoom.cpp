@@ -29,7 +29,7 @@ void InstanceRoom::build() {
       panel("layer_bg", "zhiTiao", {170, 12, 300, 48}),
       label("layer", "ht_24_cc_stroke", {170, 12, 300, 48}).colour("gold"),
       figure("monster", {120, 240, 400, 410}),
-      area("touch", {120, 200, 400, 400}).on(MOUSE_UP, &InstanceRoom::onFight),
+      area("touch", {120, 200, 400, 450}).on(MOUSE_UP, &InstanceRoom::onFight),
       face_.hasBubble ? panel("bubble", "heiDi", {70, 170, 330, 94}).untouched()
                       : area("bubble", {110, 166, 420, 90}).untouched(),
       richText("says", face_.hasBubble ? Rect{20, 16, 290, 62} : Rect{0, 0, 420, 90}).in("bubble").untouched(),
