@@ -93,9 +93,9 @@ void LayeredInstance::look() const {
 
 bool LayeredInstance::isStart() const { return isIn(ROOMS[int(instance)]); }
 void LayeredInstance::stop() {
+  noteStay(ROOMS[int(instance)], false);
   orders.exit();
   leaving_.begin();
-  noteStay(ROOMS[int(instance)], false);
 }
 
 void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
