@@ -86,7 +86,9 @@ struct SkyTowerRankFrame final : SlideWnd {
     showPage();
   }
   void onChangePage(const GuiArgs& args) {
-    view().show(view().current() + (args.window->name() == "up_btn" ? -1 : 1), true);
+    const int to = view().current() + (args.window->name() == "up_btn" ? -1 : 1);
+    if (to < 0 || to >= view().pages()) return;
+    view().show(to, true);
     showPage();
   }
 

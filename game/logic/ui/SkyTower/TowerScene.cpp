@@ -167,7 +167,7 @@ void TowerScene::climb(int floors, Handler<> up) {
   const auto pass = [this, shown](float part) {
     const float way = std::fmod(CYCLE * shown * part, CYCLE);
     shine(way);
-    return way > 0 ? way - CYCLE : 0;
+    return part < 1 ? way - CYCLE : 0;
   };
   frontMoveAction_ = make<SlowingAction>(elems_.get("frontWnd"), front, pass, std::move(up));
   towerMoveAction_->run();

@@ -83,7 +83,7 @@ void FirstPrizesWnd::onTab(const GuiArgs& args) {
     setSelected(args.index);
     if (!isStamped_) list.setOffset(offset_[page_]);
   }
-  if (!isStamped_ || !asked_[page_]) askServer();
+  if (!isStamped_ || !(asked_[page_] || told_[page_])) askServer();
 }
 void FirstPrizesWnd::refresh() {
   elem<TabRow>("checkBox").setDot(0, GetActivity<ExcitePrizes>().isAnyReady(pages_[0].exciteType));
