@@ -15,14 +15,12 @@ namespace {
 
 constexpr float TOP = -3;
 constexpr int TICK_MS = 500, FAST_END_MS = 5000, CHAPTER_OF_AUTO = 2;
-constexpr opFightType WITH_AUTO[] = {FIGHT_TYPE_COMMON,      FIGHT_TYPE_PK,           FIGHT_TYPE_RELIC,
-                                     FIGHT_TYPE_CHAMPION,    FIGHT_TYPE_WUDOU,        FIGHT_TYPE_WUDOUTEAM,
-                                     FIGHT_TYPE_LEAGUE,      FIGHT_TYPE_DEADFIELD,    FIGHT_TYPE_TASK,
-                                     FIGHT_TYPE_DRAGONQUEST, FIGHT_TYPE_GLOBAL_LEGION};
+constexpr opFightType WITH_AUTO[] = {FIGHT_TYPE_COMMON, FIGHT_TYPE_PK,         FIGHT_TYPE_RELIC,  FIGHT_TYPE_CHAMPION,
+                                     FIGHT_TYPE_WUDOU,  FIGHT_TYPE_WUDOUTEAM,  FIGHT_TYPE_LEAGUE, FIGHT_TYPE_DEADFIELD,
+                                     FIGHT_TYPE_TASK,   FIGHT_TYPE_DRAGONQUEST};
 constexpr opFightType WITH_QUIT[] = {
-    FIGHT_TYPE_COMMON,        FIGHT_TYPE_PK,          FIGHT_TYPE_TASK,         FIGHT_TYPE_FOREST,
-    FIGHT_TYPE_MINIRELICMINE, FIGHT_TYPE_DAILY,       FIGHT_TYPE_CHAMPION,     FIGHT_TYPE_LEAGUE,
-    FIGHT_TYPE_DEADFIELD,     FIGHT_TYPE_DRAGONQUEST, FIGHT_TYPE_GLOBAL_LEGION};
+    FIGHT_TYPE_COMMON, FIGHT_TYPE_PK,       FIGHT_TYPE_TASK,   FIGHT_TYPE_FOREST,    FIGHT_TYPE_MINIRELICMINE,
+    FIGHT_TYPE_DAILY,  FIGHT_TYPE_CHAMPION, FIGHT_TYPE_LEAGUE, FIGHT_TYPE_DEADFIELD, FIGHT_TYPE_DRAGONQUEST};
 
 // The time that is left along the head of the screen, who casts the ultimates, and the way out.
 struct FightTimeFrame final : BaseWnd {
