@@ -66,7 +66,7 @@ struct AuctionHouseFrame final : MarketWnd {
     rows.on("buy_btn", {[](const AuctionRow& row) { showAuctionHouseBuyFrame(row.auction); }});
     rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
     rows.on("get_btn", {[this](const AuctionRow& row) { showHowToGet(row.auction.entryId, 0, {classname()}); }, this});
-    whileShown(AH_ITEM_UPDATE, &AuctionHouseFrame::onList);
+    refreshOn(AH_ITEM_UPDATE);
     closesInto = classname();
   }
 
@@ -84,10 +84,6 @@ struct AuctionHouseFrame final : MarketWnd {
 
   void openTab(int number) override {
     if (becomes(shownTab, number)) elem<Scroll>("Scroll").setOffset(0);
-    refresh();
-  }
-  void onList() {
-    elem<EmptyScene>("empty").leave();  // the mascot tells again that it is empty
     refresh();
   }
   void forget() override {}  // it opens where the player left it
@@ -111,7 +107,8 @@ struct AuctionHouseFrame final : MarketWnd {
     std::vector<AuctionRow> list = getShowList();
     elem("Scroll").setVisible(!list.empty() || !isTold());
     auto& empty = elem<EmptyScene>("empty");
-    list.empty() && isTold() ? empty.enter(Localize_cns("AH_CONTENT34")) : empty.leave();
+    empty.leave();
+    if (list.empty() && isTold()) empty.enter(Localize_cns("AH_CONTENT34"));  // he runs in each time
     rows.show(std::move(list));
   }
 
