@@ -29,7 +29,7 @@ ElemTable rankHeads(Point at, const char* amountKey) {
 
 void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
   const float side = hasWindow ? 60 : 44, gap = hasWindow ? 2 : 10,
-              block = hasWindow ? END - PRIZES : 194;  // of prizes
+              block = hasWindow ? END - PRIZES : 206;  // of prizes: four of them
   const float free = hasWindow ? 42 : 0;
   places_.create(
       scroll, {.row = {WIDTH, HEIGHT}, .hasBar = hasWindow},
