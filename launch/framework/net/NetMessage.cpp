@@ -8,6 +8,9 @@
 void MessageBase::dump() const {
   if (!isdump) return;
   Log::Debug("======dump message:%s begin======", name);
+  Log::Debug("messageId = %d", messageId);
+  Log::Debug("fireEvent = %s", fireEvent ? "true" : "false");
+  for (const uint16_t id : responseMsgList) Log::Debug("responseMsgList = %d", id);
   const engine::Value all = fields();
   for (const auto& [field, value] : all.names()) Log::Debug("%s = %s", field, writeJson(value));
   Log::Debug("======dump message:%s end======", name);
