@@ -39,8 +39,8 @@ ExpPanel::ExpPanel(std::string name) : Control(std::move(name)) {
           label("exp_window_herolevel", "ht_24_cc_stroke", {0, 62, 92, 30}).in("exp_window_petIcon0").colour("lime"),
           panel("hero_trough", "jinDuTiao", {134, 54, 250, 26}).in("exp_window_jingyan1"),
           picture("exp_window_heroexp_imb", "jinDuTiaoNei", {138, 58, 242, 18}).in("exp_window_jingyan1"),
-          area("exp_window_jingyan_pet", {0, 116, 640, 118}).in("exp_window_jingyan1"),
-          area("exp_window_jingyan_pet1", {214, 238, 211, 118}).in("exp_window_jingyan1"),
+          area("exp_window_jingyan_pet", {0, 104, 640, 118}).in("exp_window_jingyan1"),
+          area("exp_window_jingyan_pet1", {214, 222, 211, 118}).in("exp_window_jingyan1"),
           area("cell", {5, 0, CELL, 118})
               .repeated(PET_COUNT, PET_COUNT, {CELL + CELL_GAP, 0})
               .in("exp_window_jingyan_pet"),
