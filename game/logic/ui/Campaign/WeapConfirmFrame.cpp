@@ -39,6 +39,10 @@ struct WeapConfirmFrame final : BaseWnd {
   }
 
   bool hasSubject() const override { return curCampaignId; }
+  void onHide() override {
+    curCampaignId = consume = 0;  // it does not come back by itself
+    BaseWnd::onHide();
+  }
 
   void onLoad() override {
     buildDialog("", {525, 500});
