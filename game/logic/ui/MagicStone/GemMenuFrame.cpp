@@ -21,8 +21,9 @@ struct GemMenuFrame final : UnfoldWnd {
     opensFrom = "SecondMenuFrame/gem";  // also when a trip leads back to it
     buildScreen("GEN_TIPS1", {.look = "Wnd/template12"});
     elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
+    elem("bg").setImage("TJ_diTu");
     CreateElem({
-        picture("Image", "TJ_diTu", {0, 0, 640, 960}).untouched(),
+        picture("Image", "stoneEnergy", {8, 64, 624, 888}).untouched(),
         button("GemInlay_btn", "anNiu2_default", {170, 104, 300, 78}, &GemMenuFrame::onOpenInlay).says("GEN_TIPS12"),
         button("GemPack_btn", "anNiu2_default", {170, 248, 300, 78}, &GemMenuFrame::onOpenPack)
             .says("UPDATE_MAGIC_STONE"),
@@ -34,7 +35,7 @@ struct GemMenuFrame final : UnfoldWnd {
         button("GemStove", "anNiu2_default", {170, 392, 300, 78}, &GemMenuFrame::onOpenGemStove).says("GOD_GEM_STOVE"),
         richText("tips", {40, 188, 560, 50}).repeated(3, 1, {0, 144}),
     });
-    for (const char* part : {"title_bg", "title", "return"}) elem(part).toFront();
+    elem("return").toFront();
     elem("return").setImage("anNiu12_default");
     elem("return").setFont("ht_24_cc_stroke_saddlebrown");
     elem("return").setPos(205, 862);
