@@ -91,7 +91,6 @@ struct RelicDefendRecordFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("RELIC_TIPS10", {.layer = Layer::Modal, .size = {640, 600}});
     CreateElem({
-        picture("banner", "shiBai", {190, -130, 260, 120}).untouched(),
         panel("fighter", "wuPinhengTiao", {64, 84, 512, 150}).repeated(2, 1, {0, 190}),
         picture("mark", "sheng", {14, 28, 92, 92}).in("fighter"),
         control<UIPetIconBox>("head", {122, 24, 100, 100}).in("fighter").untouched(),
@@ -101,6 +100,23 @@ struct RelicDefendRecordFrame final : BaseWnd {
         picture("versus", "VS", {270, 236, 100, 36}),
     });
     elem("mark", 1).setImage("bai");
+    Frame& above = Engine::current().gui.root().add<Frame>("DefendRecordresultFrame");
+    above.setSize(260, 120);
+    above.setAnchor({0.5f, 0.5f}, {0.5f, 0.5f}, {0, -370});
+    above.setLayer(Layer::Effect);
+    above.setTouches(TOUCH_NONE);
+    above.setVisible(false);
+    CreateWidgetImagePtr(above, "shiBai");
+    banner = &above;
+  }
+  void onUnLoad() override { ReleaseWindow(*banner); }
+  void onShow() override {
+    BaseWnd::onShow();
+    banner->setVisible(true);
+  }
+  void onHide() override {
+    banner->setVisible(false);
+    BaseWnd::onHide();
   }
   void refresh() override {
     const auto fill = [this](int row, int64_t id, int body, const std::string& name, int64_t level, int force) {
@@ -114,6 +130,7 @@ struct RelicDefendRecordFrame final : BaseWnd {
          lost.ownForce);
   }
   LostRelic lost;
+  Ref<Frame> banner;  // over whatever else is shown
 };
 REGISTER_WND(RelicDefendRecordFrame);
 
