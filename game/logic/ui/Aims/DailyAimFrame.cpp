@@ -175,7 +175,8 @@ struct DailyAimFrame final : UnfoldWnd {
                    .reached = state->status != CANNOT_GET,
                    .finished = state->status != CANNOT_GET,
                    .claimed = state->status == IS_GET};
-      for (const Prize& prize : row.prizes) aim.prizes.push_back({prize});
+      for (const Prize& prize : row.prizes)
+        if (prize.entry != COINS) aim.prizes.push_back({prize});  // of them its own window tells
       all.push_back(std::move(aim));
     }
     return all;
