@@ -1,5 +1,7 @@
 // The room of the dead field. A layer has to be cleared in time, and wounds last, those of the pets too.
 
+#include <algorithm>
+
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
@@ -69,6 +71,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
     limit.startBeyond(
         end,
         [this, span](int64_t left) {
+          left = std::min(left, std::max<int64_t>(span, 0));
           setBar(*elem("time_fill").draws().front(), double(left), double(span));
           elem("time_text").setTitle("#TIME_ICON" + Localize_cns("ABSOZONE_DAOJISHI") + minutesText(left));
         },
