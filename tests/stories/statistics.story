@@ -6,7 +6,6 @@ press SecondMenuFrame/data
 sent C2G_STATISTICS {"type": 1, "kind": 1}
 wait 1
 shown DataFrame/window_menu1_1scroll/row1
-hidden DataFrame/window_menu1_1scroll/none
 press DataFrame/first_menu2
 wait 0.3
 shown DataFrame/window_menu2_1scroll/row1

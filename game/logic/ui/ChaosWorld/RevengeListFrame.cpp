@@ -16,7 +16,7 @@ struct RevengeListFrame final : SlideWnd {
     CreateElem({
         scroll("Scroll", {20, 84, 600, 720}),
     });
-    killers.create(elem<Scroll>("Scroll"), {.row = {600, 80}, .gap = 0, .none = "CHAOS_NO_KILLERS"},
+    killers.create(elem<Scroll>("Scroll"), {.row = {600, 80}, .gap = 0},
                    {
                        panel("bg", "tips_xinXiDi", {0, 0, 600, 80}),
                        richText("text", {12, 8, 576, 64}),

@@ -24,8 +24,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
         tabs("menu", {20, 76, 600, 58}, {"AH_BUTTON3", "AH_BUTTON4"}, &AuctionHouseBuyRecordFrame::onOpenWindow),
         scroll("Scroll", {35, 150, AREA, HIGH}),
     });
-    lines.create(elem<Scroll>("Scroll"),
-                 {.row = {WIDTH, 30}, .gap = GAP, .ownHeights = true, .talks = true, .none = NOTHING_YET},
+    lines.create(elem<Scroll>("Scroll"), {.row = {WIDTH, 30}, .gap = GAP, .ownHeights = true, .talks = true},
                  {richText("line", {0, 0, WIDTH, 30}).untouched()}, {&AuctionHouseBuyRecordFrame::fillLine, this});
     refreshOn(AH_MY_RECORD_UPDATE);
   }
@@ -39,7 +38,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onOpenWindow(const GuiArgs& args) {
     if (!becomes(curMenuIndex, args.index + 1)) return;
     askAnew();
-    showLines();  // nothing says yet that there is nothing
+    showLines();  // an empty list waits, too
   }
   void askServer() override {
     curMenuIndex == SALES ? Send<C2G_AUCTION_RECORD_LIST>() : Send<C2G_AUCTION_ADD_PRIZE_RECORD>();

@@ -38,8 +38,8 @@ struct FairyEquipOperateFrame final : SlideWnd {
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     ElemTable row = gearRow(button("btn", "anNiu2_default", {452, 22, 136, 66}), ROW);
     row.push_back(picture("worn", "yiZhuangBei", {78, 74, 30, 30}));
-    pieces.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 10, .below = -10, .none = "MAGIC_GEAR_NONE"},
-                  std::move(row), {&FairyEquipOperateFrame::fillRow, this});
+    pieces.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 10, .below = -10}, std::move(row),
+                  {&FairyEquipOperateFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipOperateFrame::onOperate, this});
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
     elem<Scroll>("scroll").setBar("changDuTiao2");

@@ -63,7 +63,7 @@ struct DataFrame final : UnfoldWnd {
         label("rate", "ht_20_lc", {120, 44, 270, 28}).colour("lime"),
         label("battles", "ht_20_lc", {120, 74, 270, 28}).colour("oldlace"),
     };
-    const ListShape shape{.row = ROW, .none = "DATA_NONE"};
+    const ListShape shape{.row = ROW};
     if (ofPets()) {
       row.push_back(control<UIPetIconBox>("head", {18, 17, 80, 80}));
       row.push_back(button("detail", "anNiu2_default", {410, 24, 156, 66}).says("CHAKANXIANGQING"));
