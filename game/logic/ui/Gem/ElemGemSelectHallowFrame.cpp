@@ -35,6 +35,12 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
     list.on("choose", {&ElemGemSelectHallowFrame::onSelectCheck, this});
   }
 
+  // Whoever changes his mind while it slides out may still choose another.
+  void closeWnd() override {
+    SlideWnd::closeWnd();
+    if (Control* cover = mRootFrame->child("slideCover")) cover->setTouches(TOUCH_NONE);
+  }
+
   void refresh() override {
     std::vector<Item*> weapons = ItemSystem::getInstance().getStore(Equip);
     std::ranges::copy(ItemSystem::getInstance().GetPetEquip(), std::back_inserter(weapons));
