@@ -14,6 +14,10 @@ struct NationWarChooseBuildFrame final : SlideWnd {
     showWnd();
   }
   bool hasSubject() const override { return num; }
+  void onHide() override {
+    num = 0;  // its slot opens it anew
+    SlideWnd::onHide();
+  }
 
   void onLoad() override {
     buildScreen("", {.layer = Layer::Modal, .size = {640, 770}});

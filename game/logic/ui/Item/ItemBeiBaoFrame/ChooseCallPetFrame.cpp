@@ -24,6 +24,7 @@ struct ChooseCallPetFrame final : SlideWnd {
     curChoose = 0;
     showAnew();
   }
+  bool hasSubject() const override { return saveItemID; }
 
   void onLoad() override {
     buildScreen("CHOOSE_CALL_PET_TITLE1", Layer::Modal);
@@ -51,6 +52,10 @@ struct ChooseCallPetFrame final : SlideWnd {
   void onShow() override {
     curChoose = 0;
     SlideWnd::onShow();
+  }
+  void onHide() override {
+    saveItemID = library = 0;  // the bag opens it anew
+    SlideWnd::onHide();
   }
 
   void refresh() override {
