@@ -67,3 +67,16 @@ text DataPetFrame/stones/row1/count1 "3"
 press DataPetFrame/stones/row1/stone1
 wait 0.5
 shown ElemGemInfoFrame
+back
+wait 0.5
+back
+wait 1
+
+# The league closes while he is elsewhere: the page before it stands in for its own.
+press DataFrame/first_menu4
+back
+wait 1
+server G2C_HERO_INFO {"changed": [{"name": "closedFunctions", "value": "[\"league\"]"}]}
+open DataFrame
+wait 0.5
+shown DataFrame/window_menu3_1scroll

@@ -1,5 +1,7 @@
 // How pets and skills fare in the contests: a row of tabs for each, and below them who won how often.
 
+#include <algorithm>
+
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/strength/DataSystem.h"
@@ -23,12 +25,13 @@ constexpr auto WAY = "SecondMenuFrame/data";
 
 struct DataFrame final : UnfoldWnd {
   void onLoad() override {
+    const opStatisticType last = RoleSystem::chenkFunctionIsOpen("league") ? league : wudouteam;
+    type = std::min(type, last);  // the league may have closed since he was here
     opensFrom = WAY;
     buildScreen("DATA_TIPS1", {.look = "Wnd/template12"});
     CreateElem({
         button("rules", "TKZTshuoMing", {576, 8, 50, 50}, &DataFrame::onRules),
-        tabs("first_menu", {20, 74, 600, 56}, titles(2, RoleSystem::chenkFunctionIsOpen("league") ? league : wudouteam),
-             &DataFrame::onClickType),
+        tabs("first_menu", {20, 74, 600, 56}, titles(2, last), &DataFrame::onClickType),
         richText("note", {28, 862, 480, 70}),
     });
     for (int each = champion; each <= league; ++each)
