@@ -77,6 +77,7 @@ press DataFrame/first_menu4
 back
 wait 1
 server G2C_HERO_INFO {"changed": [{"name": "closedFunctions", "value": "[\"league\"]"}]}
+wait 1
 open DataFrame
 wait 0.5
 shown DataFrame/window_menu3_1scroll
