@@ -22,7 +22,7 @@ press EquipMakeFrame/btn_parent_14
 wait 0.5
 press ElemGemMenuFrame/upgrade_btn
 wait 0.5
-shown ElemGemAttributeFrame/none
+text ElemGemAttributeFrame/count_label "0/90"
 press ElemGemAttributeFrame/return
 wait 0.5
 press ElemGemMenuFrame/return

@@ -78,7 +78,7 @@ struct InvateList final : TeacherListPage {
             .colour("gold"),
         scroll("requests", {0, 40, content().w(), content().h() - 40}).in("found"),
     });
-    requests.create(elem<Scroll>("requests"), {.row = {600, 110}, .none = NOTHING_YET},
+    requests.create(elem<Scroll>("requests"), {.row = {600, 110}},
                     playerRow(226,
                               {
                                   button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),

@@ -2,7 +2,6 @@
 
 #include "game/logic/ui/Gem/ElemGemInfoFrame.h"
 #include "game/logic/ui/kit/Bar.h"
-#include "game/logic/ui/kit/RichLabel.h"
 #include "launch/ui/TabRow.h"
 
 void ElemGemList::build(const char* title, ElemTable special) {
@@ -10,7 +9,6 @@ void ElemGemList::build(const char* title, ElemTable special) {
   CreateElem({
       control<TabRow>("menu", {20, 68, 601, 64}).on(CHECK_CHANGE, &ElemGemList::onShowType),
       scroll("scroll", {20, 142, 612, 506}),
-      richLabel("none", "ht_24_cc", {50, 360, 540, 70}).says("ELEM_GEM_LIST_NONE"),
       label("count_label", "ht_20_cc", {250, 656, 140, 32}).onPanel("JGGxinXinDi"),
   });
   constexpr const char* PICTURES[ELEMENTS] = {"tongYongYuanSu_03", "tongYongYuanSu_02", "tongYongYuanSu_01",
@@ -56,9 +54,7 @@ void ElemGemList::onShowType(const GuiArgs& args) {
 
 void ElemGemList::refresh() {
   std::vector<ElemGem> stones = listed(num);
-  const bool isTold = ElemGemSystem::getInstance().isTold();
-  elem("none").setVisible(stones.empty() && isTold);
-  elem("count_label").setVisible(isTold);
+  elem("count_label").setVisible(ElemGemSystem::getInstance().isTold());
   elem("count_label").setTitle(format("%d/%d", stones.size(), opElementStone::carryLimit));
   list.show(std::move(stones));
 }
