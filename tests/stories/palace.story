@@ -37,7 +37,7 @@ shown ActivityFrame
 time 1200
 wait 1
 text ActivityFrame/time "Opens in 167:38:50"
-shown ActivityFrame/Enter_anmiation
+hidden ActivityFrame/Enter_anmiation
 press ActivityFrame/Enter_btn
 wait 0.5
 shown PuzzlePalaceMainFrame

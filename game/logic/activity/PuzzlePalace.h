@@ -16,7 +16,6 @@ struct PuzzlePalace : Activity<PuzzlePalace> {
   static void requestStart();  // asks for the record
   const G2C_PUZZLE_PALACE_RECORD* getBestRecord() const { return record.name.empty() ? nullptr : &record; }
   static void sendMsgToStart();
-  bool mayReturn() const { return timeLeft() > 0; }  // the gates are shut, but for whoever has been inside
 
   // Inside.
   static bool isStart();

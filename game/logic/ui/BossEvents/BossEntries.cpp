@@ -230,7 +230,8 @@ struct CryptolaliaConditionWindow final : BossPane {
            "CryptolaliaConditionRule",
            "SECRETLAND",
            "PUZZLE_PALACE_CONTENT",
-           {5, 150}});
+           {5, 150},
+           false});
     addRanks("CRYPTOLALIACONDITION_CONTENT3");
     CreateElem({
         label("tips", "ht_20_cc_stroke", {20, 12, 440, 34}).says("CRYPTOLALIACONDITION_CONTENT4"),

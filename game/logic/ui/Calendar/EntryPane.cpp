@@ -19,6 +19,7 @@ struct ActivityPrizePreviewConfig {
 void EntryPane::build(const Face& face) {
   rules_ = face.rules;
   calendar_ = face.calendar;
+  glows_ = face.glows;
   CreateElem({
       picture("background", face.picture, {0, 0, 600, 330}),
       button("Prize_btn", "TKZTshuoMing", {540, 10, 50, 50}, &EntryPane::onOpenExpalin),
@@ -51,8 +52,8 @@ void EntryPane::tick() { showTime(calendarRow(calendar_), Engine::current().cloc
 void EntryPane::showState(const std::string& text, bool open) {
   elem("time").setTitle(text);
   auto& glow = elem<AnimBox>("Enter_anmiation");
-  glow.setVisible(open);
-  open ? glow.play("guideFang") : glow.stop();
+  glow.setVisible(open && glows_);
+  glow.isVisible() ? glow.play("guideFang") : glow.stop();
 }
 
 void EntryPane::onOpenExpalin() { showRules(rules_); }

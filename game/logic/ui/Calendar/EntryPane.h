@@ -6,8 +6,7 @@
 #include "launch/framework/Timer.h"
 #include "rules/Calendar.h"
 
-// The pane of a timed activity: its picture, when it begins, what it can give, its rules, and the way in, which glows
-// while it is open.
+// The pane of a timed activity: its picture, when it begins, what it can give, its rules, and the way in.
 class EntryPane : public ActivityPane {
  public:
   using ActivityPane::ActivityPane;
@@ -19,6 +18,7 @@ class EntryPane : public ActivityPane {
     const char* calendar;         // its key there
     const char* rulesTitle = "";  // below their button
     Point icons{0, 130};          // where those of the prizes begin in their box
+    bool glows = true;            // the way in, while it is open
   };
   void build(const Face& face);
   void onShow() override;
@@ -31,5 +31,6 @@ class EntryPane : public ActivityPane {
 
  private:
   const char *rules_ = "", *calendar_ = "";
+  bool glows_ = true;
   TimerOwner clock_;
 };

@@ -21,7 +21,8 @@ struct PuzzlePalaceWindow final : EntryPane {
            "puzzlePalaceRule",
            "PUZZLEPALACE",
            "PUZZLE_PALACE_CONTENT",
-           {5, 160}});
+           {5, 160},
+           false});
     elem("state").setPos(60, 12);
     elem("Prize_btn").setPos(65, 694);  // beside the way in
     elem("rules_title").setPos(50, 746);
@@ -44,8 +45,7 @@ struct PuzzlePalaceWindow final : EntryPane {
     constexpr int MINUTE = 60, WEEK = 7 * 86400;
     const int since = calendar.since(now);  // who comes too late waits for the next one
     if (since >= 0 && since < PALACE_ENTRY_MINUTES * MINUTE) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
-    showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(since < 0 ? calendar.until(now) : WEEK - since)),
-              GetActivity<PuzzlePalace>().mayReturn());
+    showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(since < 0 ? calendar.until(now) : WEEK - since)), false);
   }
 
   void showRecord() {
