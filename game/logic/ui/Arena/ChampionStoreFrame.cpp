@@ -93,9 +93,10 @@ struct ChampionStoreFrame final : SlideWnd {
   void setPrizeStateList(const G2C_EXCITE_DATA& told) {
     if (told.exciteType != "singlejjc") return;
     const auto& milestones = GetActivity<Champion>().championRankPrizeConfig();
-    for (const ExciteState& state : told.exciteData)
-      if (!findBy(milestones, &Milestone::index, state.index))
-        Log::Warning("ChampionStoreFrame.updateFirstPassWnd prize_window_ is nil");
+    if (!std::ranges::all_of(told.exciteData, [&](const ExciteState& state) {
+          return findBy(milestones, &Milestone::index, state.index);
+        }))
+      Log::Warning("ChampionStoreFrame.updateFirstPassWnd prize_window_ is nil");
     updateFirstPassWnd();
   }
   void updateFirstPassWnd() { prizes.refresh(); }
