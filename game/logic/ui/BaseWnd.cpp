@@ -59,6 +59,7 @@ void BaseWnd::destory() {
   Object::destory();
 }
 
+// A window that shows nothing is a mistake. One that has nothing to release beyond its frame is none.
 void BaseWnd::onLoad() { Log::Error("%s BaseWnd.onLoad Implement me!!", classname_); }
 void BaseWnd::onShow() { mRootFrame->setVisible(mVisible); }
 void BaseWnd::onHide() { mRootFrame->setVisible(false); }

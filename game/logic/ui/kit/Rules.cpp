@@ -70,6 +70,7 @@ Lines linesOf(const RuleSource& source, const RuleValues& packs) {
   Lines lines;
   for (int i = source.first; i && i <= source.last; ++i)
     lines.push_back(source.before + Localize_cns(source.text + std::to_string(i)));
+  // Behind a number stands a point: the separator of lists is a comma in our texts.
   for (const auto& row : RuleDescriptionConfig::getInstance().of(source.rows))
     lines.push_back((source.numbered ? std::to_string(lines.size() + 1) + ". " : "") + row.des);
   if (!lines.empty()) return lines;
@@ -87,7 +88,7 @@ Lines rules(const std::string& key, const std::string& content, const RuleValues
 struct BossExplainFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("BTN_GUIZESHUOMING", {615, 700});
-    CreateElem({richText("content", {40, 95, elem("bg").w() - 80, 460})});
+    CreateElem({richText("content", {40, 95, elem("bg").w() - 80, 460})});  // any wider, it would pass the rim
     elem<RichDisplayer>("content").setRowDistance(6);
     SetDoModelAutoClose(true);
   }
