@@ -12,3 +12,12 @@ wait 1
 hidden AuctionHouseBuyListFrame/guest
 wait 2
 shown AuctionHouseBuyListFrame/guest
+back
+open AuctionHouseBuyRecordFrame
+wait 3
+press AuctionHouseBuyRecordFrame/menu2
+press AuctionHouseBuyRecordFrame/menu1
+wait 1
+hidden AuctionHouseBuyRecordFrame/none
+wait 2
+shown AuctionHouseBuyRecordFrame/none

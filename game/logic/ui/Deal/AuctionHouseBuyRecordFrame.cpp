@@ -24,7 +24,8 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
         tabs("menu", {20, 76, 600, 58}, {"AH_BUTTON3", "AH_BUTTON4"}, &AuctionHouseBuyRecordFrame::onOpenWindow),
         scroll("Scroll", {35, 150, AREA, HIGH}),
     });
-    lines.create(elem<Scroll>("Scroll"), {.row = {WIDTH, 30}, .gap = GAP, .ownHeights = true, .talks = true},
+    lines.create(elem<Scroll>("Scroll"),
+                 {.row = {WIDTH, 30}, .gap = GAP, .ownHeights = true, .talks = true, .none = NOTHING_YET},
                  {richText("line", {0, 0, WIDTH, 30}).untouched()}, {&AuctionHouseBuyRecordFrame::fillLine, this});
     refreshOn(AH_MY_RECORD_UPDATE);
   }
@@ -38,7 +39,7 @@ struct AuctionHouseBuyRecordFrame final : SlideWnd {
   void onOpenWindow(const GuiArgs& args) {
     if (!becomes(curMenuIndex, args.index + 1)) return;
     askAnew();
-    showLines();  // an empty list waits, too
+    showLines();  // nothing says yet that there is nothing
   }
   void askServer() override {
     curMenuIndex == SALES ? Send<C2G_AUCTION_RECORD_LIST>() : Send<C2G_AUCTION_ADD_PRIZE_RECORD>();
