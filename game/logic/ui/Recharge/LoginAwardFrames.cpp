@@ -28,7 +28,7 @@ class DayPrizesWnd : public BaseWnd {
     bool isOpen = false, isFollowed = false;  // its prize waits; a word about tomorrow stands below it
   };
   struct Words {
-    const char *title, *over, *tips, *day;
+    const char *over, *tips, *day;
     const char* how;  // beside each day, or nothing
     float below;      // room behind the last day
   };
@@ -37,17 +37,17 @@ class DayPrizesWnd : public BaseWnd {
   virtual void onClickGetBtn(const Day& day) = 0;
 
   void onLoad() override {
-    buildScreen(words().title, Layer::Top);
+    buildScreen("", Layer::Top);
     CreateElem({
-        picture("face", PetSystem::getPetIconImage(A_KIND_FACE), {24, 80, 120, 120}),
-        panel("speech", "tips", {156, 80, 464, 120}),
-        richText("tips", {176, 92, 424, 62}).untouched(),
-        label("over", "ht_18_lc", {176, 158, 430, 30}).colour("lime"),
-        panel("sign_band", "zhiTiao", {160, 162, 456, 34}),
-        richText("sign", {174, 168, 432, 24}).untouched(),
-        panel("box", "tips_xinXiDi", {10, 206, 622, 650}),
-        panel("box_top", "tips_hengTiao", {10, 204, 622, 4}).untouched(),
-        scroll("scroll", {20, 214, 608, 636}),
+        picture("face", PetSystem::getPetIconImage(A_KIND_FACE), {24, 22, 120, 120}),
+        panel("speech", "tips", {156, 22, 464, 120}),
+        richText("tips", {176, 34, 424, 62}).untouched(),
+        label("over", "ht_18_lc", {176, 100, 430, 30}).colour("lime"),
+        panel("sign_band", "zhiTiao", {160, 104, 456, 34}),
+        richText("sign", {174, 110, 432, 24}).untouched(),
+        panel("box", "tips_xinXiDi", {10, 148, 622, 708}),
+        panel("box_top", "tips_hengTiao", {10, 146, 622, 4}).untouched(),
+        scroll("scroll", {20, 156, 608, 694}),
         panel("band", "diTiao", {0, 856, 640, 104}).untouched(),
         label("now", "ht_22_lc_stroke", {26, 862, 480, 36}).colour("gold"),
         richLabel("note", "ht_18_lc", {26, 900, 480, 30}).says("ACTIVITY_UPDATE_DATE").colour("navajowhite"),
@@ -124,12 +124,8 @@ class DayPrizesWnd : public BaseWnd {
 struct LoginAwardFrame final : DayPrizesWnd {
   const LoginAward& award() const override { return LoginAwards::getInstance().login; }
   Words words() const override {
-    return {"MENU_LOGINS",
-            "ACTIVITY_LOGIN_OVER_TIME",
-            "ACTIVITY_LOGIN_TIPS",
-            award().inARow ? "DAY_CONTINUOUS_LOGIN" : "THE_DAY_LOGIN",
-            nullptr,
-            7};
+    return {"ACTIVITY_LOGIN_OVER_TIME", "ACTIVITY_LOGIN_TIPS",
+            award().inARow ? "DAY_CONTINUOUS_LOGIN" : "THE_DAY_LOGIN", nullptr, 7};
   }
 
   void onLoad() override {
@@ -144,8 +140,8 @@ struct LoginAwardFrame final : DayPrizesWnd {
   void draw(bool isTold) override {
     DayPrizesWnd::draw(isTold);
     const bool hasBand = award().inARow;  // below both lines
-    elem("over").setPos(176, hasBand ? 84 : 92);
-    elem("tips").setPos(176, hasBand ? 112 : 124);
+    elem("over").setPos(176, hasBand ? 26 : 34);
+    elem("tips").setPos(176, hasBand ? 54 : 66);
     elem("now").setTitle(award().curDayIndex ? Localize_cns("ACTIVITY_NOW_TIME", award().curDayIndex) : "");
     if (becomes(today, award().curDayIndex))
       elem<Scroll>("scroll").setOffset(float(std::max(today, 1) - 1) * (ROW + GAP));
@@ -159,8 +155,7 @@ struct LoginAwardFrame final : DayPrizesWnd {
 struct PlayerReturnRewardFrame final : DayPrizesWnd {
   const LoginAward& award() const override { return LoginAwards::getInstance().comeback; }
   Words words() const override {
-    return {"RETURN_TITLE_WELCOME", "RETURN_OVER_DATE",     "RETURN_DIALOG_CONTENT",
-            "DAY_RETURN",           "RETURN_LOGIN_CAN_GET", 14};
+    return {"RETURN_OVER_DATE", "RETURN_DIALOG_CONTENT", "DAY_RETURN", "RETURN_LOGIN_CAN_GET", 14};
   }
 
   void onLoad() override {
