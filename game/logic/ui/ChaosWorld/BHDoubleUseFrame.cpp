@@ -44,7 +44,6 @@ struct BHDoubleUseFrame final : SlideWnd {
         label("name", "ht_24_lc_stroke", {92, 34, 270, 36}).in("potion").untouched(),
         label("count", "ht_24_lc_stroke", {372, 34, 68, 36}).in("potion").untouched(),
     });
-    refreshOn(ITEM_UPDATE);
     bAutoReshow = false;  // after a battle that came between
   }
   void onShow() override {
