@@ -66,14 +66,14 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
         panel("lit", "chouJiangXuanZhongKuang", {-10, -10, ICON + 20, ICON + 20}).in("cell").untouched(),
         picture("light", "wuPin_Guang", {-12, -12, ICON + 24, ICON + 24}).in("cell").untouched(),
         label("hint", "ht_18_lc", {40, 866, 480, 40}).says("CHAMPION_BUY_ITEM_TIPS1").colour("navajowhite"),
-        area("mask", {0, 0, 640, 960}).on(MOUSE_UP, &TimeBoxEquipLottoFrame::wait),
+        area("maskLayer", {0, 0, 640, 960}).on(MOUSE_UP, &TimeBoxEquipLottoFrame::wait),
     });
     for (int i = 0; i < WHEEL_CELLS; ++i) elem("cell", i).setPos(cellAt(i).x, cellAt(i).y);
     std::vector<TabRow::Item> boards;
     for (const DebrisLook& debris : DEBRIS_LOOKS)
       boards.push_back({.title = " " + Localize_cns("CHAMPION_BUY"), .icon = debris.image});
     elem<TabRow>("menu").show(boards, 0);
-    elem("mask").setTouches(TOUCH_ALL);
+    elem("maskLayer").setTouches(TOUCH_ALL);
     whileShown(NOTICE_FRAME_SHOW, &TimeBoxEquipLottoFrame::placeCounters);
     whileShown(NOTICE_FRAME_HIDE, &TimeBoxEquipLottoFrame::placeCounters);
     refreshOn(ITEM_UPDATE, LOTTO_HAVE_COUNT);
@@ -183,7 +183,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     if (!waited || !isOn(board, message.infoList.front()))  // he has turned to another board
       return showTimeBoxShowTipsFrame({item.entry, item.count});
     stop = cell - 1;
-    elem("mask").setVisible(true);
+    elem("maskLayer").setVisible(true);
     elem("btn_lotto").setEnabled(false);
     light(lit = 0);
     laps = 0;
@@ -203,7 +203,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   }
   void showPrize() {
     spin.stop();
-    elem("mask").setVisible(false);
+    elem("maskLayer").setVisible(false);
     light(stop);
     showTimeBoxShowTipsFrame(won());
   }
@@ -222,7 +222,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     spin.stop();
     drawn = {};
     turning = {};  // each board turns for itself
-    elem("mask").setVisible(false);
+    elem("maskLayer").setVisible(false);
     elem("btn_lotto").setEnabled(true);
     light(-1);
   }
