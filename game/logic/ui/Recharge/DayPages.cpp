@@ -102,7 +102,7 @@ struct LimitDailyRechargeWindow final : DayPage {
   bool isClaimed(const Day* today) const override { return today && today->data.given == 1; }
   std::string about(const Day* today) const override {
     constexpr int FOR_DEVELOPERS = 5000;  // who see the line on every day
-    if (!today && !launcher().GAME_DEBUG) return "";
+    if (isOff() || (!today && !launcher().GAME_DEBUG)) return "";
     return Localize_cns("ALL_ACTIVITY_CONTENT5", today ? today->data.need : FOR_DEVELOPERS);
   }
 
