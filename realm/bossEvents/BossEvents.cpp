@@ -26,6 +26,7 @@ void tellLeft(Session& session) {
 const Stay STAYS[BOSS_EVENTS]{{&tellLeft<WORLD_BOSS>}, {&tellLeft<MONSTER_SIEGE>}, {&tellLeft<SECRET_LAND>}};
 
 void sendRanks(Session& session, BossEvent which) {
+  if (which == WORLD_BOSS) sendState(session, which);  // its last killer, and what all have done together
   const bool runs = live(session.realm, which);
   G2C_BOSS_RANKS ranks{.event = which};
   if (runs) ranks.players = ranksOf(eventOf(session.realm, which), which, session.realm.now());

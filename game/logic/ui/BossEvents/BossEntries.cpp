@@ -30,10 +30,6 @@ struct BossPane : EntryPane {
     refreshOn(BOSS_EVENT_UPDATE);
     whileShown(ACTIVITY_STATE_LIST, &BossPane::onStateUpdate);
   }
-  void askServer() override {
-    battle().ask(BOSS_STATE);
-    Send<C2G_ACTIVITY_TIME_INFO>({{index}});
-  }
   virtual void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) {
     if (contains(answer.actIndexList, index)) runs = contains(answer.running, index);
     tick();
@@ -99,8 +95,8 @@ struct FinalBossWindow final : BossPane {
     elem("state").setVisible(false);
   }
   void askServer() override {
-    battle().ask(BOSS_RANKS);
-    BossPane::askServer();
+    battle().ask(BOSS_RANKS);  // which tell who struck last, too
+    Send<C2G_ACTIVITY_TIME_INFO>({{index}});
   }
   void onStateUpdate(const G2C_ACTIVITY_TIME_INFO& answer) override {
     runs = contains(answer.running, index);
