@@ -122,7 +122,6 @@ struct ChampionFrame final : SlideWnd {
     SlideWnd::onShow();
     haveShowWnd = true;
     tick.start(TICK_MS, {&ChampionFrame::showPause, this});
-    if (std::exchange(firstOpen, false)) showBanner();
   }
   void askServer() override {
     Champion::requestInfo();
@@ -270,6 +269,7 @@ struct ChampionFrame final : SlideWnd {
     showPause();
     onUpdateTips();
     showDot();
+    if (std::exchange(firstOpen, false)) showBanner();
   }
 
   void showPower() {

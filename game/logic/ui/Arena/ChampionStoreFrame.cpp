@@ -61,14 +61,12 @@ struct ChampionStoreFrame final : SlideWnd {
   }
 
   void onShow() override {
+    if (std::exchange(firstOpen, false)) Send<C2G_EXCITE_DATA>({"singlejjc"});  // it hears of each new prize
     elem<PointsShop>("goods").open();
     prizes.show(GetActivity<Champion>().championRankPrizeConfig());
     SlideWnd::onShow();
   }
   void forget() override { page = ARENA_GOODS; }
-  void askServer() override {  // once: it hears of each new prize
-    if (std::exchange(firstOpen, false)) Send<C2G_EXCITE_DATA>({"singlejjc"});
-  }
 
   static int points() { return int(GetHeroProperty(HERO_ARENA_POINTS)); }
 
