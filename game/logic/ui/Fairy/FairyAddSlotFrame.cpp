@@ -2,6 +2,7 @@
 
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Fairy/PlainCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -13,13 +14,11 @@ struct FairyAddSlotFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("WING_SKILL_ADD_SLOT", {520, 360}, {"WING_SKILL_ADD_SLOT", &FairyAddSlotFrame::onAddSlot});
     CreateElem({
-        picture("cost_frame", "kuang_1", {210, 73, 100, 100}),
-        control<CostTile>("cost", {215, 78, 90, 90}),
+        control<PlainCost>("cost", {215, 78, 90, 90}),
         richText("tips", {40, 202, 440, 40}),
     });
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("YOU_WILL_SUCCESS"), {.defalut_font = "ht_18_lc"});
-    elem<CostTile>("cost").isFramed = false;
     elem<CostTile>("cost").tells = CostTile::Tells::Nothing;
     elem<CostTile>("cost").back = {"FariyPromoteSkillListFrame", classname()};
     refreshOn(FAIRY_PROMOTE_UPDATE, ITEM_UPDATE);

@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/HoleStrip.h"
+#include "game/logic/ui/Fairy/PlainCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
@@ -31,13 +32,11 @@ struct FairyLockSkillFrame final : SlideWnd {
         control<HoleStrip>("holes", {37, 284, 566, 102}),
         panel("cost_bg", "tips_xinXiDiTiao", {180, 430, 280, 198}),
         label("cost_title", "ht_24_cc_stroke", {180, 440, 280, 40}).fits().says("LOCK_SKILL_COST"),
-        picture("cost_frame", "kuang_1", {267, 485, 106, 106}),
-        control<CostTile>("cost", {272, 490, 96, 96}),
+        control<PlainCost>("cost", {272, 490, 96, 96}),
         button("lock_btn", "anNiu2_default", {210, 640, 220, 78}, &FairyLockSkillFrame::onLockSkills),
         button("why_btn", "jl_nengLi", {446, 652, 54, 54}, &FairyLockSkillFrame::onWhy),
     });
     elem<HoleStrip>("holes").tapped = [this](int hole) { onSkillIconTips(hole); };
-    elem<CostTile>("cost").isFramed = false;
     elem<CostTile>("cost").back = {"FairyListFrame", "FariyPromoteSkillListFrame", classname()};
     AddRdContent(elem<RichDisplayer>("rules"),
                  Localize_cns("FAIRY_PROSKILL_TITLE4") + "#br" + Localize_cns("FAIRY_PROSKILL_TITLE5"),

@@ -10,6 +10,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyPearlRebuildFrame.h"
 #include "game/logic/ui/Fairy/PearlWords.h"
+#include "game/logic/ui/Fairy/PlainCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -45,15 +46,13 @@ struct FairyPearlFrame final : BaseWnd {
         label("progress", "ht_20_lc", {40, 308, 230, 32}).in("card"),
         panel("trough", "jingDuTiao_bg", {40, 346, 230, 30}).in("card"),
         picture("bar", "jingDuTiaoNei", {44, 350, 222, 22}).in("card"),
-        picture("cost_frame", "kuang_1", {289, 285, 78, 78}).in("card"),
-        control<CostTile>("cost", {294, 290, 68, 68}).in("card"),
+        control<PlainCost>("cost", {294, 290, 68, 68}).in("card"),
         button("level_btn", "anNiu2_default", {386, 314, 180, 72}, &FairyPearlFrame::onLevel).in("card"),
         label("most", "ht_24_cc", {40, 320, 520, 50}).in("card").says("PEARL_TEXT28").colour("orange"),
         richText("note", {30, 868, 490, 70}),
     });
     AddRdContent(elem<RichDisplayer>("note"), Localize_cns("PEARL_TEXT2"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    elem<CostTile>("cost").isFramed = false;
     elem<CostTile>("cost").enough = "white";
     elem<CostTile>("cost").lacking = "red_33";
     elem<CostTile>("cost").back = {classname()};
@@ -100,7 +99,6 @@ struct FairyPearlFrame final : BaseWnd {
     const FairyPearlConfig* row = valueAt(FairySystem::getInstance().tables().pearls, pearlIndex, level);
     auto& cost = elem<CostTile>("cost");
     cost.setVisible(!most && row && row->itemList.entry);
-    elem("cost_frame").setVisible(cost.isVisible());
     if (cost.isVisible()) cost.setCost(row->itemList.entry, row->itemList.count);
     elem("level_btn").setEnabled(!cost.isVisible() || cost.isEnough());
     elem("level_btn").setVisible(!most);

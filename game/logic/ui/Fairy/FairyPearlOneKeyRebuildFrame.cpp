@@ -4,6 +4,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Fairy/PlainCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
@@ -28,14 +29,12 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
         tickBox("purple", {120, 190, 200, 54}).says("PEARL_TEXT39", "ht_24_lc_stroke").colour("magenta").of("targets"),
         tickBox("gold", {350, 190, 200, 54}).says("PEARL_TEXT40", "ht_24_lc_stroke").colour("orange").of("targets"),
         label("cost_title", "ht_20_cc", {60, 280, 520, 32}).says("PEARL_TEXT41").colour("navajowhite"),
-        picture("cost_frame", "kuang_1", {265, 321, 110, 110}),
-        control<CostTile>("cost", {270, 326, 100, 100}),
+        control<PlainCost>("cost", {270, 326, 100, 100}),
         button("sure_btn", "anNiu2_default", {205, 510, 230, 84}, &FairyPearlOneKeyRebuildFrame::onStart)
             .says("PEARL_TEXT42"),
     });
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("PEARL_TEXT38"),
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
-    elem<CostTile>("cost").isFramed = false;
     elem<CostTile>("cost").enough = "white";
     elem<CostTile>("cost").lacking = "red_33";
     elem<CostTile>("cost").back = {"FairyPearlRebuildFrame", classname()};

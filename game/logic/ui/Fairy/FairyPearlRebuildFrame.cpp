@@ -7,6 +7,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyPearlOneKeyRebuildFrame.h"
 #include "game/logic/ui/Fairy/PearlWords.h"
+#include "game/logic/ui/Fairy/PlainCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -43,8 +44,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
         richText("choices", {50, 262, 540, 156}),
         label("week", "ht_20_cc", {20, 444, 600, 32}).colour("cyan"),
         panel("cost", "tips", {20, 480, 600, 146}),
-        picture("recast_frame", "kuang_1", {119, 5, 94, 94}).in("cost"),
-        control<CostTile>("recast", {124, 10, 84, 84}).in("cost"),
+        control<PlainCost>("recast", {124, 10, 84, 84}).in("cost"),
         control<CostTile>("water", {392, 10, 84, 84}).in("cost"),
         checkBox("use_water", "gouxuan_tab", {310, 24, 56, 55}).in("cost"),
         area("no_water", {310, 24, 56, 55}).in("cost"),
@@ -61,7 +61,6 @@ struct FairyPearlRebuildFrame final : BaseWnd {
       elem<CostTile>(tile).enough = "white";
       elem<CostTile>(tile).lacking = "red_33";
     }
-    elem<CostTile>("recast").isFramed = false;
     elem<CostTile>("water").mayLeave = false;  // the box beside it leads there
     elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER, 0, {classname()}); }, this});
     elem<CostTile>("recast").back = {classname()};
@@ -93,7 +92,6 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     const FairyPearlConfig* row = price();
     auto &recast = elem<CostTile>("recast"), &water = elem<CostTile>("water");
     recast.setVisible(row);
-    elem("recast_frame").setVisible(row);
     if (row) recast.setCost(row->recastItemList.entry, row->recastItemList.count);
     elem("recast_btn").setEnabled(!row || recast.isEnough());
     water.setCost(HOLY_WATER, 1);

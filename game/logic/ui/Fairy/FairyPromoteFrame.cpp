@@ -2,6 +2,7 @@
 
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Fairy/PlainCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Awaited.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -23,14 +24,12 @@ struct FairyPromoteFrame final : SlideWnd {
   void onLoad() override {
     buildDialog("FAIRY_PROSKILL_TITLE1", {520, 370}, {"FAIRY_PROSKILL_TITLE1", &FairyPromoteFrame::onpromoteSkill});
     CreateElem({
-        picture("cost_frame", "kuang_1", {210, 73, 100, 100}),
-        control<CostTile>("cost", {215, 78, 90, 90}),
+        control<PlainCost>("cost", {215, 78, 90, 90}),
         richText("tips", {40, 196, 440, 56}),
     });
     elem("cost").on(MOUSE_UP, {&FairyPromoteFrame::onpromoteSkillItemClick, this});
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("FAIRY_PROSKILL_TITLE2"), {.defalut_font = "ht_18_lc"});
-    elem<CostTile>("cost").isFramed = false;
     elem<CostTile>("cost").tells = CostTile::Tells::Nothing;
     refreshOn(ITEM_UPDATE);
     whileShown(FAIRY_SKILL_PROMOTE, &FairyPromoteFrame::promoteSkillResult);

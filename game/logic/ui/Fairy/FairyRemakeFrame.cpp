@@ -8,6 +8,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Fairy/FairyFigure.h"
+#include "game/logic/ui/Fairy/PlainCost.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -41,19 +42,14 @@ struct FairyRemakeFrame final : SlideWnd {
         panel("row_bg", "wuPinhengTiao", {20, 370, 600, 62}).repeated(std::size(NAMES), 1, {0, 66}),
         richText("row", {20, 16, 500, 34}).in("row_bg"),
         button("lock", "btn_lock_2", {534, 7, 48, 48}, &FairyRemakeFrame::onLock).in("row_bg"),
-        picture("item_frame", "kuang_1", {ITEM_ALONE - 5, ITEMS_Y - 5, 106, 106}),
-        control<CostTile>("item", {ITEM_ALONE, ITEMS_Y, 96, 96}),
-        picture("free_frame", "kuang_1", {337, ITEMS_Y - 5, 106, 106}),
-        control<CostTile>("free", {342, ITEMS_Y, 96, 96}),
+        control<PlainCost>("item", {ITEM_ALONE, ITEMS_Y, 96, 96}),
+        control<PlainCost>("free", {342, ITEMS_Y, 96, 96}),
         richText("cost", {40, 764, 560, 32}),
         button("remake_btn", "anNiu2_default", {210, 796, 220, 78}, &FairyRemakeFrame::onRemake).says("REMAKE_NOW"),
         button("sure_btn", "anNiu2_default", {70, 796, 220, 78}, &FairyRemakeFrame::onSure).says("DIANJITIHUAN"),
         button("cancel_btn", "anNiu2_default", {350, 796, 220, 78}, &FairyRemakeFrame::onCancel).says("BUTIHUAN"),
     });
-    for (const char* tile : {"item", "free"}) {
-      elem<CostTile>(tile).isFramed = false;
-      elem<CostTile>(tile).tells = CostTile::Tells::Nothing;
-    }
+    for (const char* tile : {"item", "free"}) elem<CostTile>(tile).tells = CostTile::Tells::Nothing;
     elem<CostTile>("free").mayLeave = false;
     elem<CostTile>("item").back = {"FairyListFrame", classname()};
     elem<RichDisplayer>("cost").setCentred(true, true);
@@ -139,10 +135,8 @@ struct FairyRemakeFrame final : SlideWnd {
     refreshCost();
   }
   void placeItems(bool besideRibbons) {
-    const float x = besideRibbons ? ITEM_BESIDE : ITEM_ALONE;
-    elem("item").setPos(x, ITEMS_Y);
-    elem("item_frame").setPos(x - 5, ITEMS_Y - 5);
-    for (const char* part : {"free", "free_frame"}) elem(part).setVisible(besideRibbons);
+    elem("item").setPos(besideRibbons ? ITEM_BESIDE : ITEM_ALONE, ITEMS_Y);
+    elem("free").setVisible(besideRibbons);
   }
 
   void refreshCost() {
