@@ -22,7 +22,6 @@ struct ComboBoxFrame final : BaseWnd {
     choices.clear();
     for (size_t i = 0; i < std::min(texts.size(), MOST_TEXTS); ++i) choices.push_back({int(i) + 1, texts[i]});
     callback = std::move(chosen);
-    ++opened;
     showWnd();
   }
 
@@ -51,16 +50,14 @@ struct ComboBoxFrame final : BaseWnd {
   void fillRow(ElemList& elems, const Choice& choice) { elems.get("label").setTitle(choice.text); }
 
   void choose(const Choice& choice) {
-    const Handler<int> chosen = callback;
-    const int before = opened;
+    const Handler<int> chosen = std::exchange(callback, {});
     chosen(choice.number);
-    if (opened == before) hideWnd();  // else it is the next list already
+    if (!callback) hideWnd();  // else it is the next list already
   }
 
   Point place;
   std::vector<Choice> choices;
   Handler<int> callback;
-  int opened = 0;  // how often
   RecordList<Choice> rows;
 };
 

@@ -37,7 +37,6 @@ struct DealItemFrame final : SlideWnd {
     deal.changeInfo = unitOf(item, deal);
     callback = std::move(func);
     chosen.reset();
-    ++opened;
     showWnd();
   }
 
@@ -190,10 +189,9 @@ struct DealItemFrame final : SlideWnd {
   }
   void conclude(int number) {
     refuseHaste();
-    const Handler<int> concluded = callback;
-    const int before = opened;
+    const Handler<int> concluded = std::exchange(callback, {});
     concluded(number);
-    if (opened == before) {  // else it is the next deal already
+    if (!callback) {  // else it is the next deal already
       hideWnd();
       subject.reset();  // and where the callback has led him away, he does not come back to it
     }
@@ -210,7 +208,6 @@ struct DealItemFrame final : SlideWnd {
   Deal deal;
   // It outlasts a battle, and news: they must not put it back to all that he has, just before he sells.
   std::optional<int> chosen;
-  int opened = 0;  // how often
   Handler<int> callback;
   Own<FrameExplodeAction> unfold;
 };
