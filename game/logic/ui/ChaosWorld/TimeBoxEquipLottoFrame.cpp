@@ -117,7 +117,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
       icon.show(cell.entry);
       icon.setCount(countText(cell.count));
       showMaterialName(name, cell.entry);
-      icon.child("count")->setPos(0, ICON - (name.title().empty() ? NAME : 2 * NAME));  // above the name
+      placeCount(icon, name, NAME);
     }
   }
 

@@ -52,9 +52,7 @@ struct CampWnd : BaseWnd {
       auto& icon = elem<NamedIcon>("item_icon", i);
       icon.show(prizes[i]);
       icon.setCount(std::to_string(prizes[i].count));
-      constexpr float ABOVE = 25;
-      const Control& name = *icon.child("name");
-      icon.child("count")->setPos(0, name.y() - (name.title().empty() ? 0 : ABOVE));  // in its place when it has none
+      placeCount(icon, *icon.child("name"));
     }
   }
 

@@ -166,12 +166,12 @@ struct SoltMachineFrame final : BaseWnd {
   }
   // A material's name stands on its picture, and the count above that.
   static void show(NamedIcon& icon, const Prize& prize, const std::string& count) {
-    constexpr float LINE = 22, NAMED = 25;
+    constexpr float LINE = 22;
     icon.show(prize);
     icon.setCount(count);
-    Control &name = *icon.child("name"), &number = *icon.child("count");
+    Control& name = *icon.child("name");
     name.setPos(name.x(), icon.h() - LINE);
-    number.setPos(number.x(), icon.h() - LINE - (name.title().empty() ? 0 : NAMED));
+    placeCount(icon, name);
   }
 
   // --- spins

@@ -6,12 +6,12 @@
 struct TierPrize final : NamedIcon {
   using NamedIcon::NamedIcon;
   void show(const Prize& prize) {
-    constexpr float FOOT = 22, STEP = 25;
+    constexpr float FOOT = 22;
     NamedIcon::show(prize);
-    Control &name = *child("name"), &count = *child("count");
+    Control& name = *child("name");
     name.setPos(0, h() - FOOT);
     name.setSize(w(), FOOT);
     showMaterialName(name, prize.entry);  // in letters that fit
-    count.setPos(count.x(), h() - FOOT - (name.title().empty() ? 0 : STEP));
+    placeCount(*this, name);
   }
 };

@@ -9,6 +9,11 @@ inline void showMaterialName(Control& title, int entry) {
   if (item && item->type == ITEM_TYPE_MATERIAL) showItemName(title, entry);
 }
 
+// The count of a prize stands so far above its name, or in the place of a name that it lacks.
+inline void placeCount(const ItemIcon& icon, const Control& name, float above = 25) {
+  icon.child("count")->setPos(0, name.y() - (name.title().empty() ? 0 : above));
+}
+
 // The icon of a prize. A material's name stands below it.
 class NamedIcon : public ItemIcon {
  public:

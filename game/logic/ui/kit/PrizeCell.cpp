@@ -2,6 +2,7 @@
 
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/Price.h"
 
 PrizeCell::PrizeCell(std::string name)
@@ -29,9 +30,7 @@ void PrizeCell::show(const Prize& prize) {
   item_.setVisible(true);
   item_.hold(prize.entry, prize.count, prize.quality);
   item_.setCount(countText(prize.count));
-  const Control& name = *item_.child("name");
-  Control& count = *item_.child("count");
-  count.setPos(0, name.title().empty() ? name.y() : item_.h() - count.h());  // in the place of a name that it lacks
+  placeCount(item_, *item_.child("name"), 26);  // at the foot of the picture
 }
 
 void PrizeCell::say(const std::string& line) {
