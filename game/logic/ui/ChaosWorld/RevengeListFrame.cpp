@@ -19,17 +19,17 @@ struct RevengeListFrame final : SlideWnd {
     killers.create(elem<Scroll>("Scroll"), {.row = {600, 80}, .gap = 0},
                    {
                        panel("bg", "tips_xinXiDi", {0, 0, 600, 80}),
-                       richText("text", {12, 8, 576, 64}),
+                       richText("list", {12, 8, 576, 64}),
                    },
                    {[](ElemList& row, const RobberKiller& killer) {
                       const std::string name = XmlConverter::escape(killer.name);
-                      row.get<RichDisplayer>("text").setCentred(true, true);
-                      AddRdContent(row.get<RichDisplayer>("text"),
+                      row.get<RichDisplayer>("list").setCentred(true, true);
+                      AddRdContent(row.get<RichDisplayer>("list"),
                                    Localize_cns("HUNDUNSHIJIE20", momentOf(killer.time), killer.id, name),
                                    {.defalut_font = "ht_24_cc", .default_color = "ublack"});
                     },
                     this});
-    killers.on("text", {&RevengeListFrame::onFind, this}, LINK);
+    killers.on("list", {&RevengeListFrame::onFind, this}, LINK);
     refreshOn(ROBBER_KILLLIST_UPDATE);
     whileShown(ROBBER_KILL_POS, &RevengeListFrame::onOpenTips);
   }

@@ -19,7 +19,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
     buildHeader();
     elem("scroll").setVisible(false);
     CreateElem({
-        control<CalledPets>("pets", {20, HEADER + 24, 600, 188}),
+        control<CalledPets>("scrollView", {20, HEADER + 24, 600, 188}),
         button("goToInvitePet", "anNiu2_default", {190, HEADER + 250, 260, 86},
                &LimitCallPetWindow::onInvitePetBtnClick)
             .says("GO_TO_INVITE_PET"),
@@ -30,7 +30,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
   void refresh() override {
     showEnd(offer().etime, "ACTIVITY_IS_OUT");
     tell(Localize_cns("CALL_PET_TIPS"));
-    elem<CalledPets>("pets").refresh();
+    elem<CalledPets>("scrollView").refresh();
   }
 
   void onInvitePetBtnClick() { seekCalledPets(); }

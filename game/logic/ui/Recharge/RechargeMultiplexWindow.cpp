@@ -35,9 +35,11 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
                                             "LIU_BEI", "QI_BEI",    "BA_BEI",  "JIU_BEI", "SHI_BEI"};
     showEnd(offer().etime, offer().etime ? nullptr : "ACTIVITY_IS_OUT");
     if (const int times = offer().times; times > 0)  // else the diamonds come once, as always
-      tellToday(Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS", size_t(times) <= std::size(WORDS)
-                                                                ? Localize_cns(WORDS[times - 1])
-                                                                : format("%d x", times)));
+      AddRdContent(
+          elem<RichDisplayer>("info"),
+          Localize_cns("RECHARGE_RETURN_DOUBLE_TIPS",
+                       size_t(times) <= std::size(WORDS) ? Localize_cns(WORDS[times - 1]) : format("%d x", times)),
+          {.defalut_font = "ht_24_cc", .default_color = "cyan"});
   }
   void refresh() override { tiers.show(offer().tiers); }
 
