@@ -57,6 +57,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     elem("name").setTitle(Localize_cns(look.nameKey));
     elem("image").setImage(look.image);
     showButtons();
+    told.clear();
     tick();
   }
 
@@ -68,7 +69,8 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT13", clockText(left));
     if (info.stage == WAR_FINISHED && info.isResBuild())
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT19") + Localize_cns(lineOfStore(), info.produced(now));
-    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+    if (!becomes(told, std::move(text))) return;  // the player may have scrolled it
+    AddRdContent(elem<RichDisplayer>("text"), told, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
   }
   const char* lineOfStore() const { return WAR_RESOURCES[info.btype - WAR_FARM].lineKey; }
 
@@ -164,6 +166,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   static constexpr Rect AT{0, 646, 144, 77};
   WarBuilding info;
   bool isNew = false;  // he has only chosen it yet
+  std::string told;
 };
 
 REGISTER_WND(NationWarBuildInfoFrame);

@@ -45,8 +45,8 @@ struct NationWarSoldierInfoFrame final : WarBaseDetail {
     elem("frame").setImage(FRAMES[item.rank - 1]);
     elem("icon").setImage(iconOfTraining(item));
     elem("name").setTitle(item.nameStr);
+    told.clear();
     tick();
-    elem<RichDisplayer>("text").showLastRow();
   }
 
   void tick() override {
@@ -61,7 +61,9 @@ struct NationWarSoldierInfoFrame final : WarBaseDetail {
       text += needs(*next());
     else if (left > 0)
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT46", clockText(left));
-    AddRdContent(elem<RichDisplayer>("text"), text, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+    if (!becomes(told, std::move(text))) return;  // the player may have scrolled it
+    AddRdContent(elem<RichDisplayer>("text"), told, {.defalut_font = "ht_20_lc", .default_color = "ublack"});
+    elem<RichDisplayer>("text").showLastRow();
   }
 
   std::string needs(const GuoZhanTrainConfig& row) const {
@@ -86,6 +88,7 @@ struct NationWarSoldierInfoFrame final : WarBaseDetail {
   }
 
   int num = 0, index = 0;
+  std::string told;
 };
 
 REGISTER_WND(NationWarSoldierInfoFrame);
