@@ -75,7 +75,8 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
 
   void timeTick() {
     const G2C_FACTIONWAR_READY& ready = *war().ready;
-    const int64_t now = GetServerTime(), left = ready.state.next - now, senior = ready.seniorTime - now;
+    const int64_t now = GetServerTime(), senior = ready.seniorTime - now;
+    const int64_t left = ready.state.next ? ready.state.next - now : 0;  // without a time nothing passes
     const int64_t down = war().getPlayerOpStatus();
     elem("fast_awake_content").setVisible(down > 0);
     elem("fast_awake_content").setTitle(minutesText(down) + Localize_cns("LEGION_WARFARE_CONTENT33"));
