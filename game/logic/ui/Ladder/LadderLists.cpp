@@ -89,8 +89,7 @@ struct GlobalLadderVideoFrame final : AnswerWnd {
   void onLoad() override {
     comesFrom = 0, slidesOut = false;
     buildScreen("GLOBAL_LADDER_TIPS8");
-    CreateElem({scroll("scroll", {24, 76, 600, 770}),
-                label("none", "ht_24_cc", {60, 400, 520, 40}).says("GLOBAL_LADDER_NO_FIGHTS").colour("oldlace")});
+    CreateElem({scroll("scroll", {24, 76, 600, 770})});
     fights.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
@@ -110,11 +109,7 @@ struct GlobalLadderVideoFrame final : AnswerWnd {
     fights.on("watch", {[](const LadderFight& fight) { GetGlobalFightVideo(fight.videoId, fight.videoOwner); }, this});
     refreshOn(LADDER_LISTS);
   }
-  void refresh() override {
-    const auto& known = GetActivity<GlobalLadder>().fights;
-    elem("none").setVisible(known && known->empty());
-    fights.show(known.value_or(std::vector<LadderFight>()));
-  }
+  void refresh() override { fights.show(GetActivity<GlobalLadder>().fights.value_or(std::vector<LadderFight>())); }
 
   RecordList<LadderFight> fights;
 };

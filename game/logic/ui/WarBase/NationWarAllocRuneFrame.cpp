@@ -26,8 +26,7 @@ struct NationWarAllocRuneFrame final : WarBaseWnd {
         scroll("runes", {20, 150, 600, 630}),
         label("hint", "ht_20_cc", {20, 800, 600, 40}).says("NATIONWAR_BUILD_CONTENT6").colour("navajowhite"),
     });
-    runes.create(elem<Scroll>("runes"),
-                 {.row = {200, 285}, .gap = 10, .below = -10, .inLine = 3, .none = "WAR_BASE_NO_RUNES"},
+    runes.create(elem<Scroll>("runes"), {.row = {200, 285}, .gap = 10, .below = -10, .inLine = 3},
                  {
                      button("card", "", {14, 0, 172, 215}),
                      picture("icon", "", {0, 0, 172, 215}).in("card").untouched(),

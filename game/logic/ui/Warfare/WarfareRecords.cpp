@@ -24,7 +24,6 @@ struct RecordsWnd : WarfareWnd<AnswerWnd> {
       CreateElem({tabs("checkBox", {20, 72, 600, 58}, {"WARFARE_DANREN_EX", "WARFARE_ZUDUI_EX"}, &RecordsWnd::onTab)});
     CreateElem({
         scroll("scroll", {24, isGlobal ? 76.f : 138.f, 600, isGlobal ? 770.f : 708.f}),
-        label("none", "ht_24_cc", {60, 400, 520, 40}).says("WARFARE_NO_RECORDS").colour("oldlace"),
     });
   }
   Tournament& shown() const {
@@ -102,7 +101,6 @@ struct WarfarePreRankFrame final : RecordsWnd {
     std::vector<Ranked> rows;
     if (known)
       for (const WarfareSide& side : known->sides) rows.push_back({int(rows.size()) + 1, side});
-    elem("none").setVisible(kind() == WARFARE_GLOBAL && known && rows.empty());
     ranks.show(std::move(rows));
     comeToTab();
   }
@@ -195,7 +193,6 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     elem("return").setPos(runs || isGlobal ? 528 : 270, 864);
     std::vector<WarfareFight> fights = shown().fights.value_or(std::vector<WarfareFight>());
     if (!runs && !isGlobal) std::ranges::reverse(fights);
-    elem("none").setVisible(isGlobal && shown().fights && fights.empty());
     videos.show(std::move(fights));
     comeToTab();
   }
