@@ -23,7 +23,7 @@ struct CampWarHistoryFrame final : BaseWnd {
     Send<C2G_ZHENXING_HISTORY>();
   }
   void onHistory() {
-    if (asked.take()) showAnew();
+    if (asked.take()) showWnd();
   }
 
   void onLoad() override {
