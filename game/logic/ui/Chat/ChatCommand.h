@@ -9,11 +9,11 @@ struct ChatCommand {
     int whole(size_t place) const;           // 0 when it is no number
   };
   enum Then : int {
-    ENDS,
-    GOES_ON,        // to the server, as any other line
-    GOES_ON_EMPTY,  // likewise, and has emptied the line
-    EMPTIES,        // ends with an empty line
-    CLOSES,         // and with the window
+    ENDS = 0,
+    GOES_ON = 1,  // to the server, as any other line
+    EMPTIES = 2,  // the line
+    GOES_ON_EMPTY = GOES_ON | EMPTIES,
+    CLOSES = 4 | EMPTIES,  // the window, too
   };
   ChatCommand(const char* word, Then (*run)(const Words& words, int channel));
   static Then run(const std::string& text, int channel);

@@ -231,9 +231,9 @@ struct ChatInChannelFrame final : SlideWnd {
     const bool debug = launcher().GAME_DEBUG;
     if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
     const auto then = debug ? ChatCommand::run(typed, channel) : ChatCommand::GOES_ON;
-    if (then != ChatCommand::ENDS && then != ChatCommand::GOES_ON) input.clear();
+    if (then & ChatCommand::EMPTIES) input.clear();
     if (then == ChatCommand::CLOSES) slideOut();
-    if (then != ChatCommand::GOES_ON && then != ChatCommand::GOES_ON_EMPTY) return;
+    if (!(then & ChatCommand::GOES_ON)) return;
     if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
     if (channel == SERVER && !HornButton::hasHorn()) return elem<HornButton>("server_send").offerHorn();
     if (channel == SERVER && !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN))
