@@ -22,6 +22,10 @@
 
 namespace {
 
+// How far a list scrolls, be there few rows or none.
+float lengthOfMany(size_t rows) { return std::max(670.f, 115 * float(rows)); }
+float lengthOfFew(size_t rows) { return rows * 130 > 600 ? 121 * float(rows) : 600; }
+
 // What a list of recipes shows, and what its tabs tell apart.
 struct MakeList {
   const char* kind;  // of the pieces; none: all that can be forged
@@ -33,11 +37,8 @@ struct MakeList {
   };
   std::vector<Menu> menus;
   enum { TELLS_LEVEL, TELLS_MATERIALS, TELLS_NOTHING } locked = TELLS_MATERIALS;
-  float (*length)(size_t rows) = [](size_t rows) {
-    return std::max(670.f, 115 * float(rows));
-  };  // that it scrolls over
+  float (*length)(size_t rows) = &lengthOfMany;  // that it scrolls over
 };
-float lengthOfFew(size_t rows) { return rows * 130 > 600 ? 121 * float(rows) : 600; }
 
 constexpr int BLUE = 3, GOLD = 5;
 int qualityOf(const ForgeRecipe& recipe, const ItemTemplate&) { return colourOf(recipe.quality); }
