@@ -18,6 +18,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Refusal.h"
+#include "game/logic/ui/kit/ShownOf.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -125,8 +126,7 @@ struct FormationFrame final : SlideWnd {
   void showStep(const WarFormation& formation, int level) {
     auto& cost = elem<CostTile>("cost");
     cost.mayLeave = !WngMrg::getInstance().isVisible("EmbattleFrame");  // not out of a lineup that is being made
-    cost.back = {"CopyCardFrame", "CampaignInfoFrame", "SpaceTimeFrame", "SacrificeFrame", classname()};
-    std::erase_if(*cost.back, [](const std::string& window) { return !WngMrg::getInstance().isVisible(window); });
+    cost.back = shownOf({"CopyCardFrame", "CampaignInfoFrame", "SpaceTimeFrame", "SacrificeFrame", classname()});
     cost.setCost(formation.cost().entry, formation.cost().count);
     elem("sacrifice").setTitle(Localize_cns("FORMATION_UNLOCK_LEVEL", formation.sacrifieceLevel));
     elem("step_btn").setTitle(Localize_cns(level ? "FORMATION_UPGRADE" : "FORMATION_ACTIVE"));

@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/NamePlate.h"
+#include "game/logic/ui/kit/ShownOf.h"
 #include "game/net/Forge.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/PetGear.h"
@@ -104,14 +105,11 @@ struct EquipmakehintFrame final : BaseWnd {
     for (const char* part : {"mark", "hint"}) elem(part).setVisible(!enough);
     elem("make_btn").setEnabled(enough);
   }
-  // The dialog comes back with these, and without whatever else has led to it.
   void leaveFor(const Prize& material) {
-    WngMrg& windows = WngMrg::getInstance();
-    std::vector<std::string> back{"EquipMakeFrame", "WeaponMakeFrame", "ArmorMakeFrame", classname()};
-    std::erase_if(back, [&windows](const std::string& name) { return !windows.isVisible(name); });
-    showHowToGet(material.entry, material.quality, std::move(back));
+    showHowToGet(material.entry, material.quality,
+                 shownOf({"EquipMakeFrame", "WeaponMakeFrame", "ArmorMakeFrame", classname()}));
     hideWnd();
-    windows.hideWindow("SubordinateInfoFrame");
+    WngMrg::getInstance().hideWindow("SubordinateInfoFrame");
   }
 
   static int held(const Prize& material) {

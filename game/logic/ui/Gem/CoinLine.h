@@ -2,9 +2,9 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
-#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MaterialRow.h"
+#include "game/logic/ui/kit/ShownOf.h"
 
 // What the windows of element stones show of coins: those of the hero at their top, and a price behind a large one.
 inline ElemTable coinBar() {
@@ -29,7 +29,6 @@ inline void showMaterials(MaterialRow& row, const std::vector<Prize>& materials,
   row.isNamed = true;
   row.countFont = "ht_24_cc";
   row.enough = "green";
-  row.back = {window};
-  if (WngMrg::getInstance().isVisible("EquipMakeFrame")) row.back->insert(row.back->begin(), "EquipMakeFrame");
+  row.back = shownOf({"EquipMakeFrame", window});
   row.show(materials);
 }

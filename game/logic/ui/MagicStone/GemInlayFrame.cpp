@@ -22,6 +22,7 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/RichLabel.h"
+#include "game/logic/ui/kit/ShownOf.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 #include "game/net/GameNetDispatcher.h"
@@ -315,9 +316,7 @@ struct GemInlayFrame final : UnfoldWnd {
     const int item = MagicStones::getInstance().unlockItem(stone);
     if (MagicStones::getInstance().isAwake(stone) || !item) return;
     if (ItemSystem::getInstance().ItemCount(item)) return tip("YOU_CAN_UNLOCK_IT");
-    std::vector<std::string> back{"SubordinateInfoFrame", "GemMenuFrame", classname()};
-    std::erase_if(back, [](const std::string& name) { return !WngMrg::getInstance().isVisible(name); });
-    showHowToGet(item, 0, std::move(back));
+    showHowToGet(item, 0, shownOf({"SubordinateInfoFrame", "GemMenuFrame", classname()}));
     targetItemEntry = item;
   }
   void onItemGain(const ItemGain& gain) {
