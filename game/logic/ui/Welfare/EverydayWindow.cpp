@@ -167,7 +167,8 @@ struct EverydayWindow final : WelfarePage {
   void showDay(size_t i, const Day& day) {
     const auto& [entry, amount, quality] = day.prize;
     const bool isMoney = entry == COINS || entry == DIAMONDS, isPet = PetSystem::getInstance().config(entry);
-    const std::string name = isVip || isMoney || isPet ? "" : ItemSystem::getInstance().getItemName(entry);
+    const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(entry);
+    const std::string name = !isVip && item && item->type == ITEM_TYPE_MATERIAL ? item->name : "";
     const std::string count = isVip                               ? std::to_string(amount)
                               : isMoney || (!isPet && amount > 1) ? "x" + std::to_string(amount)
                                                                   : "";
