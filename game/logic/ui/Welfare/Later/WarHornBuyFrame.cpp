@@ -14,7 +14,7 @@ struct WarHornBuyFrame final : BaseWnd {
   }
 
   void onLoad() override {
-    buildScreen("", {.look = "Wnd/template06", .size = {615, 850}});
+    buildScreen("", {.look = "Wnd/template06", .layer = Layer::Modal, .size = {615, 850}});
     CreateElem({
         panel("frame", "kuang05", {222, 110, 170, 170}),
         picture("image", "", {232, 120, 150, 150}),
