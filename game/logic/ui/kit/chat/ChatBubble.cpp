@@ -134,8 +134,9 @@ void ChatBubble::showNotice(Size text) {
 
 void ChatBubble::showHead(Point at) {
   auto& head = elems_.get<UIPetIconBox>("head");
-  own_ ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER)
-       : head.setPetIcon(line_.body ? line_.body : ANY_HEAD);
+  const bool isPortrait = own_ && isTalk(line_);  // in a channel he looks as everybody sees him
+  isPortrait ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER)
+             : head.setPetIcon(line_.body ? line_.body : ANY_HEAD);
   elems_.get("head_bg").setPos(at.x, at.y);
   head.setPos(at.x + 3, at.y + 5);
   elems_.get("vip_level").setPos(at.x, isTalk(line_) ? 83 : 70);
