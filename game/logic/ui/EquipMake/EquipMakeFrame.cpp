@@ -104,6 +104,7 @@ struct EquipMakeFrame final : UnfoldWnd {
         area(name + "tips", {0, 0, btnW, btnH}).in(group),
         button(name, "gongFan_anniu1", {0, 0, btnW, btnH}).in(group),
         picture(name + "icon", craft.icon, {36, 15, 63, 42}).in(name).untouched(),
+        // clear of the button's rim
         label(name + "title", "ht_24_cc", {8, 53, btnW - 16, 30}).in(name).says(craft.title).fits().untouched(),
     });
     addRedDot(elem(name));

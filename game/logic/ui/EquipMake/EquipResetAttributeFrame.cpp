@@ -59,7 +59,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, CHONGZHU_WEEK, EQUIP_RESET_RETURN, EQUIP_RESET_CHOOSE_RETURN);
   }
 
-  void askServer() override { Workshop::askCount("NCCZ"); }
+  void askServer() override { Workshop::askCount("NCCZ"); }  // one line tells it: no cell is wide enough
 
   void refresh() override {
     WorkshopWnd::refresh();
