@@ -10,9 +10,8 @@ constexpr int STAYS_MS = 3000;
 struct BrokenHistroyTipsFrame final : ChaosHud {
   void init() override { RegisterEvent(ROBBER_TIPS, &BrokenHistroyTipsFrame::onTips, this); }
   void onTips() {
-    const bool isRead = isVisible() && last == chaos().getTipsContent();
-    last = chaos().getTipsContent();
-    isRead || last.empty() ? hideWnd() : showAnew();
+    if (!becomes(last, chaos().getTipsContent()) || last.empty()) return hideWnd();  // he has read it
+    showAnew();
   }
   void onRoom() {
     if (!hasSubject()) hideWnd();  // he has left
