@@ -19,7 +19,7 @@ class RankPage : public AllActivityBaseWnd {
   std::string GetShowStr() const override {
     const int rank = ownRank(offer());
     return (rank ? Localize_cns("ALL_ACTIVITY_CONTENT14", rank) : "#ublack" + Localize_cns("FINALBOSSLABEL")) + "#br" +
-           Localize_cns(face().amount, offer().reached) + "#br#ublack" + endText();
+           Localize_cns(face().amount, offer().reached) + "#br#ublack" + time;
   }
 
  protected:
@@ -49,7 +49,8 @@ class RankPage : public AllActivityBaseWnd {
     if (!offer().hasAward) query();
   }
 
-  void onShow() override {  // the places stay as they are then
+  void onShow() override {  // the places and the word of its end stay as they are then
+    time = endText();
     const FontRecord font{.defalut_font = "ht_20_cc", .default_color = "white"};
     fitText(elem<RichDisplayer>("servers"), Localize_cns("PAI_HANG_SERVERS") + offer().servers,
             {"ht_20_cc", "ht_16_cc"}, font);
@@ -66,6 +67,7 @@ class RankPage : public AllActivityBaseWnd {
   }
 
   RankPlaces places;
+  std::string time;
 };
 
 struct RechargeRankWindow final : RankPage {

@@ -51,7 +51,7 @@ struct RechargeMultiplexWindow final : AllActivityBaseWnd {
     AddRdContent(text,
                  Localize_cns("ALL_ACTIVITY_CONTENT12", tier.need, int64_t(tier.need) * std::max(offer().times, 1)),
                  {.defalut_font = "ht_24_cc", .default_color = "ublack"});
-    elems.get("mark").setImage(tier.given ? "yiFaFang" : "weiDaCheng");
+    elems.get("mark").setImage(tier.given == 1 ? "yiFaFang" : "weiDaCheng");
   }
 
   RecordList<Tier> tiers;
