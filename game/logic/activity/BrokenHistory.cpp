@@ -155,8 +155,9 @@ std::vector<std::string> BrokenHistory::getStatusList() const {
   std::vector<std::string> icons;
   for (const auto& [buff, icon] : BUFF_ICONS)
     if (buffEnd(buff)) icons.push_back(icon);
-  for (const auto& [bit, icon] : GUILT_ICONS)
-    if (GetHeroProperty(HERO_STATUS) & bit) icons.push_back(icon);
+  const auto isSet = [](const auto& grade) { return (GetHeroProperty(HERO_STATUS) & grade.bit) != 0; };
+  const auto guilt = std::ranges::find_if(GUILT_ICONS, isSet);  // the first of several counts
+  if (guilt != std::end(GUILT_ICONS)) icons.push_back(guilt->icon);
   return icons;
 }
 

@@ -51,13 +51,14 @@ struct StateExplain final : BaseWnd {
                  {.defalut_font = "ht_24_cc", .default_color = "white"});
     elem("time").setVisible(state->tells != Tells::NoTime);
     const bool isGuilt = state->tells == Tells::Guilt;
+    const int64_t end = isGuilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd("pkprotect");
     elem<TimeLeft>("time").show(
         [isGuilt](int64_t left) {
           if (isGuilt) left = (left + GUILT_SECONDS - 1) / GUILT_SECONDS * GUILT_SECONDS;  // it goes point by point
           return left < 60 ? Localize_cns("PLAYER_PK_BUFF_TIME_TIPS1")
                            : Localize_cns("PLAYER_PK_BUFF_TIME_TIPS", left / 3600, left / 60 % 60);
         },
-        isGuilt ? chaos.GetBrokenHistoryInfo().BuffTime : chaos.buffEnd("pkprotect"));
+        isGuilt && !end ? std::nullopt : std::optional(end));
   }
 
   decltype(std::begin(STATES)) state = std::end(STATES);
