@@ -3,9 +3,9 @@ game
 slow 1
 open ChampionRecodeFrame
 wait 1
-hidden ChampionRecodeFrame/none
+hidden ChampionRecodeFrame/guest
 wait 2
-shown ChampionRecodeFrame/none
+shown ChampionRecodeFrame/guest
 back
 open AuctionHouseBuyListFrame
 wait 1
