@@ -33,7 +33,6 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
     CreateElem({
         panel("bg_label", "tips_xinXiDi", {20, 80, 600, 740}),
         scroll("scroll", {20, 90, 600, 720}),
-        label("nobody", "ht_24_cc", {60, 400, 520, 40}).says("CHOOSE_MEMBER_NOBODY").colour("oldlace"),
     });
     players.create(
         elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 10, .below = -10},
@@ -57,7 +56,6 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
     std::vector<PersonRecord> all = saveShowType == CHOOSE_FRIEND ? FriendSystem::getInstance().getFriendInfoList()
                                                                   : ClubSystem::getInstance().getClubMenberList();
     std::ranges::stable_sort(all, std::greater(), &PersonRecord::isOnline);
-    elem("nobody").setVisible(all.empty());
     players.show(std::move(all));
   }
 
