@@ -45,6 +45,7 @@ struct ComboBoxFrame final : BaseWnd {
                        std::clamp(place.y, 0.f, screen.h() - mRootFrame->h()));
     rows.show(choices);
     elem<Scroll>("Scroll").setContentSize(Size{LEAST, std::max(LEAST, LINE * float(choices.size()))});
+    elem<Scroll>("Scroll").setOffset(0);
   }
 
   void fillRow(ElemList& elems, const Choice& choice) { elems.get("label").setTitle(choice.text); }

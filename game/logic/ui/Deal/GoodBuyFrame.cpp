@@ -42,11 +42,11 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
     PagedMarketWnd::openTab(tab);
     const bool coloured = page().kind == DEAL_COLOURS;
     elem("sceond").setVisible(coloured);
-    if (coloured) page().showQuality(elem<TabRow>("sceond").chosen() + 1);
+    if (coloured) showColour(1);
   }
-  void forget() override {
-    elem<TabRow>("sceond").choose(0);
-    PagedMarketWnd::forget();
+  void showColour(int number) {
+    elem<TabRow>("sceond").choose(number - 1);
+    page().showQuality(number);
   }
   void seek(const int& itemEntry) { page().seek(itemEntry); }
   void onColour(const GuiArgs& args) { page().showQuality(args.index + 1); }
@@ -54,9 +54,7 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
   // A way leads to a tab, or to a colour in one: to 43 for the third of the fourth.
   void showPage(int number) {
     showAt(number < 10 ? number : number / 10);
-    if (number < 10) return;
-    elem<TabRow>("sceond").choose(number % 10 - 1);
-    page().showQuality(number % 10);
+    if (number >= 10) showColour(number % 10);
   }
 
   // --- one item, whichever screen asks for it

@@ -44,7 +44,9 @@ class SellPage : public MarketPage {
   std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
   void touch(const MarketGood& good) override;
   bool takesRows() const override { return kind == DEAL_GOODS || kind == DEAL_COLOURS; }
-  void showLimits() override { changed(); }
+  void showLimits() override {
+    if (isRationed()) changed();
+  }
   void tick(const MarketGood& good);
   void sell(const MarketGood& good);
   bool isRationed() const { return kind == DEAL_MATERIAL || kind == DEAL_SOULS; }  // the market takes so many a day
