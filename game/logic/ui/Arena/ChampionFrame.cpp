@@ -124,8 +124,8 @@ struct ChampionFrame final : SlideWnd {
     tick.start(TICK_MS, {&ChampionFrame::showPause, this});
   }
   void askServer() override {
-    Champion::requestInfo();
     if (!GetActivity<ExcitePrizes>().isKnown("singlejjc")) Send<C2G_EXCITE_DATA>({"singlejjc"});
+    Champion::requestInfo();
   }
   void onHide() override {
     tick.stop();
