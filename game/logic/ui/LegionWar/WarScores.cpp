@@ -84,6 +84,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<AnswerWnd> {
         control<SidesBar>("bar", {40, 764, 560, 24}),
         richText("note", {30, 804, 580, 34}).untouched(),
     });
+    elem<SidesBar>("bar").show(0, 0, true, false);  // until the server has told of both
     elem<RichDisplayer>("note").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("LEGION_WAR_CONTENT1"),
                  {.defalut_font = "ht_18_lc", .default_color = "darksalmon"});
