@@ -129,8 +129,9 @@ struct RelicFrame final : UnfoldWnd {
     auto& cell = cells[page - 1].get<RelicCell>("relic_wnd", size_t(place.relicID - 1));
     const bool isListed = GetActivity<Relic>().isListed(place.relicAreaID);
     cell.setVisible(mine || !isListed);
-    if (mine) cell.show(*mine);
-    if (!mine && !isListed) cell.showUnknown(opRelicMineType(place.relicID == 1 ? 1 : place.relicID <= 3 ? 2 : 3));
+    if (mine) return cell.show(*mine);
+    const int row = place.relicID == 1 ? 1 : place.relicID <= 3 ? 2 : 3;  // how large it is nobody has told yet
+    if (!isListed) cell.showUnknown(opRelicMineType(row));
   }
 
   void onClickLeft() { turnBy(-1); }
