@@ -25,7 +25,7 @@ constexpr int OPENING = 90069, HATCHING = 90153, NEW_LEVEL = 90154;  // effects
 struct HolyDragonFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("HOLY_DRAGON_TEXT1", {.look = "Wnd/template12", .size = {640, 800}});
-    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + " ");
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + " ");  // clear of its arrow
     CreateElem({
         picture("scene", "sl_ztBg01", {20, 66, 600, 320}),
         picture("egg", "sl_ztDan01", {230, 136, 180, 230}),

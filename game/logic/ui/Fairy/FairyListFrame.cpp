@@ -38,7 +38,7 @@ constexpr int PANES = 3;
 struct FairyListFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("FAIRY_HOME", {.look = "Wnd/template12", .layer = Layer::Top, .size = {640, 800}, .overMenu = true});
-    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + " ");
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + " ");  // clear of its arrow
     CreateElem({
         area("content", {0, 0, 640, 696}),
         button("followBtn", "jl_genSui1", {56, 130, 70, 70}, &FairyListFrame::setFollowHero),

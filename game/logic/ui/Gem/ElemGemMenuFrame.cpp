@@ -10,7 +10,7 @@ namespace {
 struct ElemGemMenuFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("ELEM_GEM_TXT21", {.look = "Wnd/template12"});
-    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");  // clear of its arrow
     CreateElem({
         panel("bg", "tips_xinXiDi02", {60, 90, 520, 700}),
         picture("element", "elemGem_#", {130, 120, 80, 80}).repeated(ELEMENTS, 3, {150, 96}),

@@ -46,7 +46,7 @@ struct GemInlayFrame final : UnfoldWnd {
     opensFrom = WAY;  // also when a trip leads back to it
     buildScreen("GEN_TIPS12", {.look = "Wnd/template12"});
     mRootFrame->setModal(true);
-    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");  // clear of its arrow
     CreateElem({
         panel("stage", "tips", {20, 72, 600, 236}),
         area("model_view", {0, 72, 640, 236}),

@@ -20,7 +20,7 @@ struct GemMenuFrame final : UnfoldWnd {
   void onLoad() override {
     opensFrom = "SecondMenuFrame/gem";  // also when a trip leads back to it
     buildScreen("GEN_TIPS1", {.look = "Wnd/template12"});
-    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");  // clear of its arrow
     elem("bg").setImage("TJ_diTu");
     CreateElem({
         picture("Image", "stoneEnergy", {8, 64, 624, 888}).untouched(),

@@ -20,7 +20,7 @@ struct GemUpdateFrame final : UnfoldWnd {
   void onLoad() override {
     opensFrom = "GemMenuFrame/GemPack_btn";  // also when a trip leads back to it
     buildScreen("UPDATE_MAGIC_STONE", {.look = "Wnd/template12"});
-    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");
+    elem("return").setTitle(Localize_cns("BUTTON_CLOSE") + "    ");  // clear of its arrow
     CreateElem({scroll("scroll", {10, 74, 620, 770}), richText("tips", {30, 868, 480, 60})});
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("SHOW_PAGE_TIPS1"),
