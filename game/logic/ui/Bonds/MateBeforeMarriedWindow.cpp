@@ -1,7 +1,6 @@
 // The hero's marriage, or how he comes by one.
 
 #include "game/logic/bonds/MateSystem.h"
-#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"

@@ -1,7 +1,6 @@
 #include "game/logic/ui/CombinedSkill/CombinedSkillUpgradeFrame.h"
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
 #include "game/logic/skill/SkillSystem.h"
 #include "game/logic/text/Figures.h"

@@ -1,7 +1,6 @@
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/LegionCamp/LegionPangaeaCampFrame.h"
 #include "game/logic/ui/kit/Bar.h"

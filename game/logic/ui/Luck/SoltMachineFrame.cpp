@@ -1,7 +1,6 @@
 // The slot machine: three reels of heads, one spin at a time or ten at once.
 
 #include "engine/Engine.h"
-#include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/OrderWait.h"
