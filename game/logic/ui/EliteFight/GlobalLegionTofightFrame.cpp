@@ -9,8 +9,7 @@ struct GlobalLegionTofightFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("LEGION_FGIHT_TEXT14", {.look = "Wnd/template12", .layer = Layer::Top});
     CreateElem({scroll("scroll", {7, 76, 626, 764})});
-    fightersList.create(elem<Scroll>("scroll"),
-                        {.row = {576, 120}, .gap = 8, .centred = true, .none = "LEGION_FIGHT_NO_LEGIONS"},
+    fightersList.create(elem<Scroll>("scroll"), {.row = {576, 120}, .gap = 8, .centred = true},
                         {
                             panel("bg", "wuPinhengTiao", {0, 0, 576, 120}),
                             panel("logo_bg", "heiDi", {10, 8, 104, 104}),
