@@ -142,6 +142,7 @@ SelectPageKind petFrame() {
   kind.scroll = {0, 0, 590, 620};
   kind.cell = {picture("pet_bg", "kuang02", CELL).untouched(), picture("pinZhiKuang", "kuang_1", ICON).untouched(),
                picture("pet_head", "", {10, 9, 80, 80}).untouched(),
+               // below the face
                control<OnPlate<Label, 5>>("levelXinXi", {9, 65, 82, 22}).inFont("ht_20_cc_stroke_ublack").untouched()};
   kind.followsItems = false;
   kind.length = [](int) { return 650.f; };

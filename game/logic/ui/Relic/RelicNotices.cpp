@@ -30,7 +30,7 @@ struct RelicTipsFrame final : BaseWnd {
     showAnew();
   }
   void onLoad() override {
-    buildScreen("", {.look = "Wnd/template06", .size = {450, 400}});
+    buildScreen("", {.look = "Wnd/template06", .layer = Layer::Modal, .size = {450, 400}});
     elem("return").setPos(300, 286);
     CreateElem({richText("content", {30, 50, 390, 200}).untouched(),
                 button("sure_btn", "anNiu2_default", {40, 288, 230, 84}, &RelicTipsFrame::hideWnd)

@@ -26,7 +26,8 @@ struct Bearer {
 // The titles of honour and their bearers, a tab for each grade.
 struct MainDesignationFrame final : UnfoldWnd {
   void onLoad() override {
-    buildScreen("DESIGNATION_GRADE1", {.look = "Wnd/template12", .size = {650, 920}, .back = "BUTTON_CLOSE"});
+    buildScreen("DESIGNATION_GRADE1",
+                {.look = "Wnd/template12", .layer = Layer::Modal, .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
         panel("strip_bg", "heiDi", {19, 84, 612, 112}),
         scroll("strip", {67, 100, 515, 85}),
