@@ -97,8 +97,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
 
   void shortcut(const Item& item) {
     const auto* tab = std::ranges::find(KINDS, dealGoodsOf(*item.ref));
-    if (tab == std::end(KINDS)) return showWnd();
-    showAt(int(tab - KINDS) + 1);
+    showAt(tab == std::end(KINDS) ? 1 : int(tab - KINDS) + 1);
     page().askFor(item.data.id);
   }
 
