@@ -40,7 +40,7 @@ struct SocialConfirmFrame final : BaseWnd {
   bool hasSubject() const override { return !param.first.empty(); }
 
   void onLoad() override {
-    buildScreen("", {.look = "Wnd/template06", .size = {550, 380}});
+    buildScreen("", {.look = "Wnd/template06", .layer = Layer::Modal, .size = {550, 380}});
     elem("return").setPos(370, 268);
     CreateElem({
         richText("question", {30, 40, 490, 200}),

@@ -27,7 +27,7 @@ struct Bearer {
 struct MainDesignationFrame final : UnfoldWnd {
   void onLoad() override {
     buildScreen("DESIGNATION_GRADE1",
-                {.look = "Wnd/template12", .layer = Layer::Modal, .size = {650, 920}, .back = "BUTTON_CLOSE"});
+                {.look = "Wnd/template12", .layer = Layer::Top, .size = {650, 920}, .back = "BUTTON_CLOSE"});
     CreateElem({
         panel("strip_bg", "heiDi", {19, 84, 612, 112}),
         scroll("strip", {67, 100, 515, 85}),
