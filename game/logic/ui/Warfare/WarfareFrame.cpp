@@ -97,7 +97,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     elem("attend").setTitle(Localize_cns(detail && detail->isApply ? "WARFARE_QUXIAOCANSAI" : "WARFARE_BAOMINGCANSAI"));
     elem("bet").setVisible(comes || runs);
     elem("bet").setEnabled(!runs);
-    elem("attend_player").setVisible(applies || comes || runs || isOff);
+    for (const char* part : {"bar", "attend_player"}) elem(part).setVisible(applies || comes || runs || isOff);
     elem("enter").setVisible(comes || runs || isOff);
     if (comes || runs) {  // else the door stays as it was
       elem("enter").setEnabled(!comes);
