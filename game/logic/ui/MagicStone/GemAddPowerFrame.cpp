@@ -75,7 +75,7 @@ struct GemAddPowerFrame final : SlideWnd {
     row.get("image_quality").setImage(icon.frame());
     icon.setCount(item.data.count > 1 ? std::to_string(item.data.count) : "");  // all of them are fed
     showItemName(row.get("name"), item);
-    row.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
+    row.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(item.ref->uselevel));
     row.get("tips").setTitle(item.data.take_effect ? Localize_cns("WEIJIANDING") : item.ref->description);
     row.get("scour_image").setVisible(item.data.isWorn());
     row.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING") : "");

@@ -56,7 +56,7 @@ struct GemMetallurgyFrame final : SlideWnd {
             .in("attempt")
             .says("GEN_TIPS9"),
     });
-    elem("materials_title").setTitle(Localize_cns("MATERIAL_NEED") + ": ");
+    elem("materials_title").setTitle(Localize_cns("MATERIAL_NEED") + " : ");
     elem<RichDisplayer>("effect").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("effect"), Localize_cns("MAGIC_STONE_EFFECT"),
                  {.defalut_font = "ht_20_lc_stroke_2_ublack", .default_color = "oldlace"});
@@ -110,7 +110,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     elem("forge_btn").setEnabled(next);
     AddRdContent(elem<RichDisplayer>("owned"), purseText(COINS));
     AddRdContent(elem<RichDisplayer>("price"),
-                 Localize_cns("GEN_TIPS15") + ": " + priceText({{COINS, next ? next->funds : 0}}),
+                 Localize_cns("GEN_TIPS15") + " : " + priceText({{COINS, next ? next->funds : 0}}),
                  {.defalut_font = "ht_20_lc"});
     elem("now").setTitle(levelText(currentLevel(), gradeOfRoom(currentLevel())));
     elem("next").setTitle(levelText(currentLevel() + 1, gradeOfRoom(currentLevel() + 1)));

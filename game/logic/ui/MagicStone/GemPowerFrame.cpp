@@ -71,7 +71,7 @@ struct GemPowerFrame final : UnfoldWnd {
     int total = 0;
     for (const int64_t id : feed()) total += GemFeed::energyOf(*items.find(id));
     const int energy = MagicStones::getInstance().GetGemValue();
-    if (isTold()) elem("power").setTitle(Localize_cns("GEN_TIPS37") + " " + std::to_string(energy));
+    if (isTold()) elem("power").setTitle(Localize_cns("GEN_TIPS37") + std::to_string(energy));
     for (size_t i = 0; i < SLOTS; ++i) {
       auto& icon = elem<ItemIcon>("item", i);
       const Item* item = i < feed().size() ? items.find(feed()[i]) : nullptr;
@@ -83,8 +83,7 @@ struct GemPowerFrame final : UnfoldWnd {
   }
   void showTotal(int total) {
     elem("ItemWnd_tips")
-        .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18")
-                                 : Localize_cns("GEN_TIPS36") + " " + std::to_string(total));
+        .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18") : Localize_cns("GEN_TIPS36") + std::to_string(total));
     elem("startAdd_btn").setEnabled(!feed().empty());
   }
 
