@@ -56,8 +56,11 @@ struct FairyInfoWindow final : PlayerInfoBaseWnd {
     forget();
   }
   void onShow() override {
-    for (size_t i = 0; i < std::size(PEARL_MODELS); ++i)
-      elem<ActorViewer>("pearl", i).add(PEARL_MODELS[i]).scale = 1.3f;
+    for (size_t i = 0; i < std::size(PEARL_MODELS); ++i) {
+      Actor& pearl = elem<ActorViewer>("pearl", i).add(PEARL_MODELS[i]);
+      pearl.direction = 4;
+      pearl.scale = 1.3f;
+    }
   }
   void forget() override { showOtherWindowByIndex(2); }
   void onHide() override {
