@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "game/logic/campaign/CampaignSystem.h"
-#include "game/logic/role/Hero.h"
 #include "game/logic/scene/MovieSystem.h"
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/team/TeamSystem.h"
@@ -56,7 +54,7 @@ void NpcHeadFrame::onLoad() {
     button.on(MOUSE_UP, {[this, i] { onClickButton(i); }, this});
   }
   mRootFrame->add<StepsAside>("aside");
-  refreshOn(MOVIE_BEGIN, MOVIE_END, HERO_INFO_UPDATE, CAMPAIGN_FINISH);
+  refreshOn(MOVIE_BEGIN, MOVIE_END);
 }
 
 // Quests come first, those that matter most before the others.
