@@ -87,7 +87,8 @@ struct MailFrame final : BaseWnd {
     for (int i = 0; i < SLOTS; ++i)
       for (const char* part : {"slot_bg", "slot"}) elem(part, i).setVisible(i < used);
     std::string money;
-    for (const Price& sum : mail.momey) money += (money.empty() ? "" : "#space#space") + sumText(sum);
+    for (const Price& sum : mail.momey)
+      money += (money.empty() ? "" : "#space#space") + sumText(sum.item(), sum.amount);
     AddRdContent(elem<RichDisplayer>("money"), money,
                  {.defalut_font = "ht_24_lc_stroke_ublack", .no_change_font = true});
     elem<RichDisplayer>("money").showLastRow();
