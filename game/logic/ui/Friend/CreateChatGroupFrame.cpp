@@ -34,7 +34,7 @@ struct CreateChatGroupFrame final : SlideWnd {
     buildScreen("FRIEND_INVITE", {.layer = Layer::Top, .size = {640, 920}});
     CreateElem({
         label("taolunChengyuan", "ht_20_lc", {24, 70, 500, 30}).colour("gold"),
-        control<UIPetIconBox>("group", {22, 104, 56, 56}).repeated(GROUP_MEMBERS, GROUP_MEMBERS, {60, 0}),
+        control<UIPetIconBox>("group", {26, 107, 50, 50}).repeated(GROUP_MEMBERS, GROUP_MEMBERS, {60, 0}),
         scroll("record_haoYouList", {20, 172, 606, 632}),
         control<EmptyScene>("smallPlayerFrame", {0, 220, 640, 480}),
         button("surebtn", "anNiu2_default", {200, 820, 240, 78}, &CreateChatGroupFrame::onInvite).says("CREATE_SURE"),

@@ -100,6 +100,7 @@ struct HomePage final : SlideWnd {
                  },
                  {&HomePage::fillMessage, this});
     board.on("name", {&HomePage::onClickRolename, this}, LONG_PRESS);
+    elem<Scroll>("items").setBar({});
     addArrow(elem("left"), true);
     addArrow(elem("right"), false);
     elem("put").setVisible(false);
