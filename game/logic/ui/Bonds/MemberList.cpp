@@ -128,8 +128,7 @@ struct ApplyList final : CorpsPage {
   using CorpsPage::CorpsPage;
 
   void onLoad() override {
-    CreateElem({scroll("applies", {0, 0, content().w(), content().h()}),
-                label("nobody", "ht_22_cc", {0, 240, 600, 60}).says("CORPS_NO_APPLY").colour("navajowhite")});
+    CreateElem({scroll("applies", {0, 0, content().w(), content().h()})});
     applies.create(elem<Scroll>("applies"), {.row = {600, 110}},
                    playerRow(226,
                              {
@@ -150,7 +149,6 @@ struct ApplyList final : CorpsPage {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(COMBAT_TEAM_APPLY_TIPS);
     applies.show(CombatTeam::getInstance().getApplyList());
-    elem("nobody").setVisible(applies.records().empty() && isTold());
   }
   static void deal(const PersonRecord& player, int result) { Send<C2G_COMBATTEAM_DEAL>({player.roleId, result}); }
 
