@@ -10,6 +10,10 @@ press GemPetArrayFrame/gem
 wait 0.5
 press "GemPetArrayFrame/Ash Fox/inlay"
 wait 1
+# he stands among the other pets
+press GemInlayFrame/all_btn
+shown GemInlayFrame/grid/row19
+press GemInlayFrame/all_btn
 press "GemInlayFrame/Thorn stone/use"
 wait 0.5
 press GemInlayFrame/return
