@@ -28,7 +28,8 @@ struct FairyEquipOperateFrame final : SlideWnd {
 
   void onLoad() override {
     const bool overSpirit = kind == MagicKind::Fairy;  // which it covers; the mounts fill the whole screen
-    buildScreen("MAGIC_WEAPON_STRENGTHEN", {.look = "Wnd/template14", .size = {640, 800}, .overMenu = overSpirit});
+    buildScreen("MAGIC_WEAPON_STRENGTHEN",
+                {.look = "Wnd/template14", .layer = Layer::Top, .size = {640, 800}, .overMenu = overSpirit});
     mRootFrame->setModal(false);
     CreateElem({
         scroll("scroll", {18, 70, 614, 630}),

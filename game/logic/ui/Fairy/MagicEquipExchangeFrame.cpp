@@ -26,7 +26,8 @@ struct MagicEquipExchangeFrame final : SlideWnd {
   }
 
   void onLoad() override {
-    buildScreen("MAGIC_WEAPON_EXCHANGE", {.look = "Wnd/template14"});
+    buildScreen("MAGIC_WEAPON_EXCHANGE", {.look = "Wnd/template14", .layer = Layer::Top});
+    mRootFrame->setModal(false);
     CreateElem({
         scroll("scroll", {24, 84, 600, 580}),
         richText("note", {30, 674, 580, 60}),
