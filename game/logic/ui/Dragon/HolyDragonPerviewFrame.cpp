@@ -10,6 +10,7 @@ namespace {
 struct HolyDragonPerviewFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("HOLY_DRAGON_TEXT15", {.layer = Layer::Top, .size = {640, 750}});
+    mRootFrame->setModal(true, SKILL_TIPS);
     CreateElem({
         panel("scene", "tips", {20, 70, 600, 386}),
         picture("look", "", {170, 76, 300, 310}).untouched(),

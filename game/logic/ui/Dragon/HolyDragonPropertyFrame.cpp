@@ -12,6 +12,7 @@ namespace {
 struct HolyDragonPropertyFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("NENGLIXIANGQING", Layer::Top);
+    mRootFrame->setModal(true, SKILL_TIPS);
     CreateElem({scroll("scroll", {24, 80, 600, 772})});
     stars.create(elem<Scroll>("scroll"), {.row = {586, 100}, .hasBar = false},
                  {

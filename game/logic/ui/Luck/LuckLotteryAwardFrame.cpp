@@ -19,6 +19,7 @@ struct TierRow {
 struct LuckLotteryAwardFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("LUCK_LOTTERY_TITLE5", {.layer = Layer::Top, .size = {640, 800}});  // a touch beside it closes it
+    mRootFrame->setModal(true, SKILL_TIPS);
     CreateElem({scroll("tiers", {27, 76, 586, 616})});
     tiers.create(elem<Scroll>("tiers"), {.row = {586, 140}, .hasBar = false},
                  {
