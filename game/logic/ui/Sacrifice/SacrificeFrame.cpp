@@ -122,6 +122,7 @@ struct SacrificeFrame final : UnfoldWnd {
   }
   void onHide() override {
     GuideSystem::getInstance().leaveWaiting(CIRCLE_TIPS);
+    if (counting.isLive()) settle(target);
     counting.stop();
     stopWalk();
     ring->stop();
