@@ -45,6 +45,7 @@ struct FairyPropertyFrame final : SlideWnd {
         richText("pearls", {44, 276, 552, 124}),
         richText("tips", {24, 436, 490, 100}),
     });
+    elem<RichDisplayer>("pearls").setRowDistance(6);
     elem<RichDisplayer>("tips").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("tips"), "#GANTANHAO " + Localize_cns("FAIRY_LEVEL_TIPS3"),
                  {.defalut_font = "ht_18_lc"});
