@@ -49,7 +49,7 @@ struct TeamFrame final : SlideWnd, StaysOutOfTown {
   }
 
   void fillTeam(ElemList& row, const TeamOffer& team) {
-    row.get<UIPetIconBox>("head").setPetIcon(team.body);
+    row.get<UIPetIconBox>("head").setPersonIcon(team.body);
     row.get("name").setTitle(team.name);
     row.get("lv").setTitle(Localize_cns("TEAM_CAPTAIN_LEVEL", team.level, team.combateForce));
     row.get("count").setTitle(Localize_cns("TEAM_COUNT", team.count, int(TEAM_SIZE)));

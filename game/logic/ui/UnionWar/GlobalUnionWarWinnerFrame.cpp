@@ -40,7 +40,7 @@ struct GlobalUnionWarWinnerFrame final : SlideWnd {
       elem("legion", i).setVisible(i < winner.size());
       if (i >= winner.size()) continue;
       elem("legion", i).setPos((640 - PITCH * float(winner.size())) / 2 + PITCH * float(i), 250);
-      elem<UIPetIconBox>("head", i).setPetIcon(winner[i].body);
+      elem<UIPetIconBox>("head", i).setPersonIcon(winner[i].body);
       elem("name", i).setTitle(winner[i].name);
       names += (i ? "," : "") + XmlConverter::escape(winner[i].name);
       legions += (i ? "," : "") + XmlConverter::escape(winner[i].legion);
