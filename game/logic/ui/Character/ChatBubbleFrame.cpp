@@ -18,7 +18,6 @@ void ChatBubbleFrame::onLoad() {
   mRootFrame->setLayer(Layer::Top);
   mRootFrame->setPassesTouches(true);
   CreateElem({richText("displayer", {18, 25, WRAP, LEAST})});
-  elem<RichDisplayer>("displayer").setCentred(true, true);
   elem("displayer").on(GuiEvent::TranslateWord, {&ChatBubbleFrame::OnDialogTranslateWord, this});
 }
 
