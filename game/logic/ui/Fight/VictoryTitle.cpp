@@ -16,7 +16,6 @@ VictoryTitle::VictoryTitle(std::string name) : Control(std::move(name)) {
       {
           control<Halo>("halo", {170, -50, 300, 300}),
           picture("victory", "shengLi", {130, 24, 380, 74}),
-          picture("wreath", "sheng", {265, 96, 110, 110}),
           rowOf(ANIM_BOX, "title_window_star1", {170, 112, 92, 92}),
           rowOf(ANIM_BOX, "title_window_star2", {274, 96, 92, 92}),
           rowOf(ANIM_BOX, "title_window_star3", {378, 112, 92, 92}),
@@ -32,7 +31,7 @@ VictoryTitle::VictoryTitle(std::string name) : Control(std::move(name)) {
 }
 
 void VictoryTitle::show(int stars) {
-  elems_.get("wreath").setVisible(stars == 0);
+  elems_.get("halo").setVisible(stars > 0);
   for (int i = 0; i < STARS; ++i) {
     auto& star = elems_.get<AnimBox>("title_window_star", i);
     star.setVisible(i < stars);

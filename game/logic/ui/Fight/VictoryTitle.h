@@ -2,7 +2,7 @@
 
 #include "launch/ui/ui_util.h"
 
-// The head of a victory: the stars of a stage, or a wreath for every other battle.
+// The head of a victory, with the stars of a stage.
 class VictoryTitle : public Control {
  public:
   explicit VictoryTitle(std::string name);
