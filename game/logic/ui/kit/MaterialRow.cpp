@@ -40,7 +40,8 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
   IconRow::show(materials, [&](CostTile& tile, const Prize& material) {
     const ItemTemplate* item = ItemSystem::getInstance().getItemTemplateInfo(material.entry);
     const bool isPlate = isNamed && item && item->type == ITEM_TYPE_MATERIAL;
-    const float beside = (side - CELL.w) / 2;  // to the left of the icon
+    const bool isPacked = isPlate && hint == Hint::Above;  // hint and count lie on the plate, too
+    const float beside = (side - CELL.w) / 2;              // to the left of the icon
     tile.tells = tells;
     tile.leads = leads;
     tile.back = back;
@@ -56,9 +57,9 @@ void MaterialRow::show(const std::vector<Prize>& materials) {
     title.setPos(beside + NAME.x, beside + NAME.y);
     title.setSize(NAME.w, NAME.h);
     showPlate(tile, plate, title, isPlate ? item->name : "");
-    count.setPos(count.x(), isPlate ? beside + ON_PLATE : side + BELOW);
+    count.setPos(count.x(), isPacked ? beside + ON_PLATE : isPlate ? beside + CELL.w : side + BELOW);
     Control& tips = *tile.child("buy_tips");
-    tips.setPos(-gap / 2, isPlate ? beside + 3 : hint == Hint::Above ? -ABOVE : tile.bottom());
+    tips.setPos(-gap / 2, isPacked ? beside + 3 : hint == Hint::Above ? -ABOVE : tile.bottom());
     tips.setSize(room, HINT);
     tips.setVisible(hint != Hint::None && !tile.isEnough());
   });
