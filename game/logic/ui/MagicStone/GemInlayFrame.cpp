@@ -241,7 +241,6 @@ struct GemInlayFrame final : UnfoldWnd {
     elem("model_view").setVisible(!on);
     elem("grid").setVisible(on);
     elem("all_btn").setImage(on ? "qieHuan_KaPai" : "qieHuan_lieBiao");
-    if (on) grid.refresh();  // while it was hidden it turned to the pet, and filled no cell beside it
   }
   void changeView() { showGrid(!elem("grid").isVisible()); }
   void choosePet(int entry) {

@@ -160,7 +160,10 @@ Control* UIScrollList::getItemWindow(int number) {
 
 void UIScrollList::turnTo(int number) {
   stop();
-  if (const Control* row = getItemWindow(number)) scroll_->setOffset(shape_.across ? row->offset().x : row->offset().y);
+  const Control* row = getItemWindow(number);
+  if (!row) return;
+  scroll_->setOffset(shape_.across ? row->offset().x : row->offset().y);
+  showVisible();  // also in a list that is hidden yet: nothing else would fill the rows around
 }
 
 void UIScrollList::startReveal() {
