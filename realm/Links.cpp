@@ -15,7 +15,7 @@ constexpr std::chrono::hours AT_THE_TITLE(1);  // may stand who has been refused
 // nobody is sure to be a player.
 void look(engine::Tcp::Socket& visitor, Session& session, const std::string& said) {
   if (session.hasEnded()) return;
-  const uint16_t id = said.size() < sizeof(uint16_t) ? uint16_t(0) : engine::PacketReader(said).ReadUShort();
+  const uint16_t id = said.size() < sizeof(uint16_t) ? uint16_t(0) : engine::NetPackReader(said).ReadUShort();
   if (id == messageIdOf<C2G_LOGIN>) session.account ? visitor.welcome() : visitor.waitFor(AT_THE_TITLE);
   const Realm& realm = session.realm;
   if (id == messageIdOf<C2G_ENTER_GAME> && (realm.players.contains(&session) || contains(realm.queue, &session)))

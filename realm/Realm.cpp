@@ -236,7 +236,7 @@ void Realm::receive(Session& session, const std::string& body) {
   awake(*this);
   if (session.hasEnded()) return;
   run("packet", [&] {
-    engine::PacketReader reader(body);
+    engine::NetPackReader reader(body);
     const uint16_t id = reader.ReadUShort();
     const auto answer = Answer::all().find(id);
     const bool isKnown = answer != Answer::all().end();

@@ -37,7 +37,7 @@ class Session {
   ~Session();
   template <class M>
   void send(const M& message) {
-    engine::PacketWriter writer;
+    engine::NetPackWriter writer;
     writer.WriteUShort(messageIdOf<M>);
     writeField(writer, message);
     out_(writer.body());
@@ -174,7 +174,7 @@ class Answer {
  public:
   template <class M>
   Answer(void (*answer)(Session&, const M&), Heard from = Heard::IN_GAME) {
-    add(messageIdOf<M>, {[answer](Session& session, engine::PacketReader& reader) {
+    add(messageIdOf<M>, {[answer](Session& session, engine::NetPackReader& reader) {
                            M message;
                            readField(reader, message);
                            answer(session, message);
@@ -187,7 +187,7 @@ class Answer {
   template <class...>
   friend class Asked;
   struct Entry {
-    std::function<void(Session&, engine::PacketReader&)> run;
+    std::function<void(Session&, engine::NetPackReader&)> run;
     Heard from;
     bool isOrder;
   };
@@ -201,7 +201,7 @@ class Asked {
  public:
   explicit Asked(void (*answer)(Session&), Heard from = Heard::IN_GAME) {
     static_assert((!isOrder<Messages> && ...), "an order has an answer of its own");
-    const auto run = [answer](Session& session, engine::PacketReader&) { answer(session); };
+    const auto run = [answer](Session& session, engine::NetPackReader&) { answer(session); };
     (Answer::add(messageIdOf<Messages>, {run, from}), ...);
   }
 };

@@ -99,7 +99,7 @@ std::string packetOf(const std::string& name, const std::string& fields) {
     if (kind.name != name) continue;
     const auto message = kind.make(id);
     message->setFields(*values);
-    PacketWriter writer;
+    NetPackWriter writer;
     writer.WriteUShort(id);
     message->pack(writer);
     return writer.body();
@@ -114,7 +114,7 @@ class WatchedConnection : public realm::MemoryConnection {
 
  private:
   void arrive(const std::string& body) override {
-    const MessageBase& message = *GetMessage(PacketReader(body).ReadUShort());
+    const MessageBase& message = *GetMessage(NetPackReader(body).ReadUShort());
     if (!player_.knowsOurs && message.isOurs())
       return deliver(packetOf("G2C_ANSWERED", format(R"({"message": %d})", message.messageId)));
     const auto before = message.isOrder() || MIXED.contains(message.name) ? std::map<int, int64_t>() : owned();
@@ -129,7 +129,7 @@ class WatchedConnection : public realm::MemoryConnection {
   }
 
   void tell(std::string body) override {
-    const uint16_t id = PacketReader(body).ReadUShort();
+    const uint16_t id = NetPackReader(body).ReadUShort();
     if (id == messageIdOf<G2C_ENTER_GAME> && !player_.wealthAtFirst) player_.wealthAtFirst = player_.wealth();
     if (id == messageIdOf<G2C_BUILD> && !player_.build.empty())
       body = packetOf("G2C_BUILD", writeJson(Value::record({{"build", player_.build}})));
@@ -270,7 +270,7 @@ void Player::begin() {
 }
 
 void Player::noteSent(const std::string& body) {
-  PacketReader reader(body);
+  NetPackReader reader(body);
   const auto kind = MessageKinds::all().find(reader.ReadUShort());
   const auto message = kind->second.make(kind->first);
   message->unpack(reader);
@@ -361,7 +361,7 @@ std::string Player::window() const {
   const auto front = std::find_if(frames.rbegin(), frames.rend(), [](const auto& child) {
     const auto* frame = dynamic_cast<const Frame*>(child.get());
     return frame && frame->isVisible() && frame->layer() != Layer::Bottom && frame->layer() != Layer::Effect &&
-           WndsMap::find(frame->name());
+           WndsMap::findWndMapInfo(frame->name());
   });
   return front == frames.rend() ? "" : (*front)->name();
 }

@@ -300,7 +300,7 @@ bool hasOpening(const std::string& window, const std::string& stories) {
 }
 
 void showWindow(Player& player, const std::string& window, bool again) {
-  const WndClass* known = WndsMap::find(window);
+  const WndClass* known = WndsMap::findWndMapInfo(window);
   expect(known, "there is no window " + window);
   if (!again) player.startGame(known->row.table != LOGIN_WNDS);
   player.open(window);

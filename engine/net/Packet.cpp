@@ -38,32 +38,32 @@ void putText(std::string& body, std::string_view text) {
 
 }  // namespace
 
-void PacketWriter::WriteChar(int8_t value) { put(body_, value); }
-void PacketWriter::WriteUChar(uint8_t value) { put(body_, value); }
-void PacketWriter::WriteShort(int16_t value) { put(body_, value); }
-void PacketWriter::WriteUShort(uint16_t value) { put(body_, value); }
-void PacketWriter::WriteInt(int32_t value) { put(body_, value); }
-void PacketWriter::WriteUInt(uint32_t value) { put(body_, value); }
-void PacketWriter::WriteInt64(int64_t value) { put(body_, value); }
-void PacketWriter::WriteFloat(float value) { put(body_, value); }
-void PacketWriter::WriteDouble(double value) { put(body_, value); }
-void PacketWriter::WriteBool(bool value) { put(body_, static_cast<uint8_t>(value)); }
-void PacketWriter::WriteString1024(std::string_view text) { putText(body_, firstSigns(text, SHORT_TEXT)); }
-void PacketWriter::WriteString64k(std::string_view text) { putText(body_, firstSigns(text, LONG_TEXT)); }
-void PacketWriter::WriteRawData(std::string_view bytes) { body_ += bytes; }
+void NetPackWriter::WriteChar(int8_t value) { put(body_, value); }
+void NetPackWriter::WriteUChar(uint8_t value) { put(body_, value); }
+void NetPackWriter::WriteShort(int16_t value) { put(body_, value); }
+void NetPackWriter::WriteUShort(uint16_t value) { put(body_, value); }
+void NetPackWriter::WriteInt(int32_t value) { put(body_, value); }
+void NetPackWriter::WriteUInt(uint32_t value) { put(body_, value); }
+void NetPackWriter::WriteInt64(int64_t value) { put(body_, value); }
+void NetPackWriter::WriteFloat(float value) { put(body_, value); }
+void NetPackWriter::WriteDouble(double value) { put(body_, value); }
+void NetPackWriter::WriteBool(bool value) { put(body_, static_cast<uint8_t>(value)); }
+void NetPackWriter::WriteString1024(std::string_view text) { putText(body_, firstSigns(text, SHORT_TEXT)); }
+void NetPackWriter::WriteString64k(std::string_view text) { putText(body_, firstSigns(text, LONG_TEXT)); }
+void NetPackWriter::WriteRawData(std::string_view bytes) { body_ += bytes; }
 
-int8_t PacketReader::ReadChar() { return get<int8_t>(rest_); }
-uint8_t PacketReader::ReadUChar() { return get<uint8_t>(rest_); }
-int16_t PacketReader::ReadShort() { return get<int16_t>(rest_); }
-uint16_t PacketReader::ReadUShort() { return get<uint16_t>(rest_); }
-int32_t PacketReader::ReadInt() { return get<int32_t>(rest_); }
-uint32_t PacketReader::ReadUInt() { return get<uint32_t>(rest_); }
-int64_t PacketReader::ReadInt64() { return get<int64_t>(rest_); }
-float PacketReader::ReadFloat() { return get<float>(rest_); }
-double PacketReader::ReadDouble() { return get<double>(rest_); }
-bool PacketReader::ReadBool() { return get<uint8_t>(rest_) != 0; }
-std::string PacketReader::ReadString1024() { return ReadString64k(); }
-std::string PacketReader::ReadString64k() { return ReadRawData(get<uint16_t>(rest_)); }
-std::string PacketReader::ReadRawData(size_t count) { return std::string(take(rest_, count)); }
+int8_t NetPackReader::ReadChar() { return get<int8_t>(rest_); }
+uint8_t NetPackReader::ReadUChar() { return get<uint8_t>(rest_); }
+int16_t NetPackReader::ReadShort() { return get<int16_t>(rest_); }
+uint16_t NetPackReader::ReadUShort() { return get<uint16_t>(rest_); }
+int32_t NetPackReader::ReadInt() { return get<int32_t>(rest_); }
+uint32_t NetPackReader::ReadUInt() { return get<uint32_t>(rest_); }
+int64_t NetPackReader::ReadInt64() { return get<int64_t>(rest_); }
+float NetPackReader::ReadFloat() { return get<float>(rest_); }
+double NetPackReader::ReadDouble() { return get<double>(rest_); }
+bool NetPackReader::ReadBool() { return get<uint8_t>(rest_) != 0; }
+std::string NetPackReader::ReadString1024() { return ReadString64k(); }
+std::string NetPackReader::ReadString64k() { return ReadRawData(get<uint16_t>(rest_)); }
+std::string NetPackReader::ReadRawData(size_t count) { return std::string(take(rest_, count)); }
 
 }  // namespace engine

@@ -8,7 +8,7 @@
 namespace engine {
 
 // One packet's body: numbers in little-endian order, texts behind their length in 16 bits.
-class PacketWriter {
+class NetPackWriter {
  public:
   void WriteChar(int8_t value);
   void WriteUChar(uint8_t value);
@@ -30,14 +30,14 @@ class PacketWriter {
   std::string body_;
 };
 
-// Reads what a PacketWriter wrote. A read past the end raises PacketError, so that the receiver drops the packet.
+// Reads what a NetPackWriter wrote. A read past the end raises PacketError, so that the receiver drops the packet.
 struct PacketError : std::exception {
   const char* what() const noexcept override { return "it is too short"; }
 };
 
-class PacketReader {
+class NetPackReader {
  public:
-  explicit PacketReader(std::string_view body) : rest_(body) {}
+  explicit NetPackReader(std::string_view body) : rest_(body) {}
   int8_t ReadChar();
   uint8_t ReadUChar();
   int16_t ReadShort();

@@ -68,7 +68,7 @@ void GameNetDispatcher::sendPacket(const MessageBase& message) {
   const bool decides = message.isOrder() || message.isDoor();
   if (decides) {
     refuseHaste();
-    PacketWriter writer;
+    NetPackWriter writer;
     message.pack(writer);
     asked.order = writer.body();
   }

@@ -78,7 +78,7 @@ std::vector<FieldPlace> placeFields(std::vector<FieldPlace> fields, const void* 
   return fields;
 }
 
-void writeField(engine::PacketWriter& to, const void* field, const FieldType& type) {
+void writeField(engine::NetPackWriter& to, const void* field, const FieldType& type) {
   switch (type.kind) {
     case FieldType::BOOL:
     case FieldType::WHOLE:
@@ -98,7 +98,7 @@ void writeField(engine::PacketWriter& to, const void* field, const FieldType& ty
   }
 }
 
-void readField(engine::PacketReader& from, void* field, const FieldType& type) {
+void readField(engine::NetPackReader& from, void* field, const FieldType& type) {
   switch (type.kind) {
     case FieldType::BOOL: *static_cast<bool*>(field) = from.ReadBool(); return;
     case FieldType::WHOLE:

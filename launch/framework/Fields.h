@@ -139,14 +139,14 @@ const FieldType fieldType = describe<T>();
 
 // --- packets
 
-void writeField(engine::PacketWriter& to, const void* field, const FieldType& type);
-void readField(engine::PacketReader& from, void* field, const FieldType& type);
+void writeField(engine::NetPackWriter& to, const void* field, const FieldType& type);
+void readField(engine::NetPackReader& from, void* field, const FieldType& type);
 template <class T>
-void writeField(engine::PacketWriter& to, const T& field) {
+void writeField(engine::NetPackWriter& to, const T& field) {
   writeField(to, &field, fieldType<T>);
 }
 template <class T>
-void readField(engine::PacketReader& from, T& field) {
+void readField(engine::NetPackReader& from, T& field) {
   readField(from, &field, fieldType<T>);
 }
 

@@ -201,7 +201,7 @@ class Duel {
                                                   .queueList = opponent_.lineup};
     const G2C_CHANNEL_FIGHT_INFO info{
         {.myInfo = side(), .otherInfo = his, .statusTime = session_.realm.now() + phaseEnd_ - now()}};
-    engine::PacketWriter news;
+    engine::NetPackWriter news;
     writeField(news, info);
     if (becomes(told_, news.body())) session_.send(info);
   }

@@ -23,7 +23,7 @@ struct ToldItems {
 };
 
 std::string packed(const ItemRecord& item) {
-  engine::PacketWriter writer;
+  engine::NetPackWriter writer;
   writeField(writer, item);
   return writer.body();
 }

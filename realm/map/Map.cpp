@@ -183,7 +183,7 @@ void renewPeople(Session& session) {
   G2C_MAP_PEOPLE map;
   for (const MapLife::Entry& life : MapLife::all())
     if (life.isOn(mapOf(session))) life.people(session, map.people);
-  engine::PacketWriter now;
+  engine::NetPackWriter now;
   writeField(now, map);
   if (becomes(session.kept<Place>().seen, now.body())) session.send(map);
 }

@@ -30,7 +30,7 @@ class Watch {
 
   template <class M>
   void tell(const M& message) {
-    engine::PacketWriter writer;
+    engine::NetPackWriter writer;
     writeField(writer, message);
     if (becomes(told_[messageIdOf<M>], writer.body())) session.send(message);
   }

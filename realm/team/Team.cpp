@@ -93,7 +93,7 @@ void renewTeam(Session& session) {
     }
   }
   const auto tell = [&session](const auto& news, std::string& told) {
-    engine::PacketWriter writer;
+    engine::NetPackWriter writer;
     writeField(writer, news);
     if (becomes(told, writer.body())) session.send(news);
   };

@@ -16,12 +16,12 @@ const BattleSkill& named(const std::vector<BattleSkill>& skills, int id) {
 
 // The events are most of a record, and most of their numbers are small: seven bits a byte, with a mark on all but the
 // last.
-void writeSmall(engine::PacketWriter& to, int64_t number) {
+void writeSmall(engine::NetPackWriter& to, int64_t number) {
   uint64_t rest = uint64_t(number) << 1 ^ uint64_t(number >> 63);
   for (; rest > 127; rest >>= 7) to.WriteUChar(uint8_t(rest | 128));
   to.WriteUChar(uint8_t(rest));
 }
-int64_t readSmall(engine::PacketReader& from) {
+int64_t readSmall(engine::NetPackReader& from) {
   uint64_t all = 0;
   for (int shift = 0; shift < 64; shift += 7) {
     const uint8_t byte = from.ReadUChar();
@@ -56,7 +56,7 @@ int BattleRecord::losses(fightSide side) const {
 }
 
 std::string packRecord(const BattleRecord& record) {
-  engine::PacketWriter writer;
+  engine::NetPackWriter writer;
   BattleRecord head = record;
   head.events.clear();
   writeField(writer, head);
@@ -89,8 +89,8 @@ std::optional<BattleRecord> unpackRecord(const std::string& packed) try {
     bits = bits << 6 | unsigned(six);
     if ((count += 6) >= 8) body += char(bits >> (count -= 8) & 255);
   }
-  if (engine::PacketReader(body).ReadInt() != BattleRecord::VERSION) return std::nullopt;
-  engine::PacketReader reader(body);
+  if (engine::NetPackReader(body).ReadInt() != BattleRecord::VERSION) return std::nullopt;
+  engine::NetPackReader reader(body);
   BattleRecord record;
   readField(reader, record);
   const int64_t events = readSmall(reader);

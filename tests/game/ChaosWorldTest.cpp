@@ -115,7 +115,7 @@ TEST_F(ChaosWorldTest, AVisitOutlivesALostConnectionAndEndsAfterAnHour) {
   enter();
   const auto connect = [this] {
     session->end();
-    session = realm.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
+    session = realm.enter([this](const std::string& body) { heard[engine::NetPackReader(body).ReadUShort()] = body; });
     session->name = "rowan";
     session->account = &realm.account("rowan");
     send(C2G_ENTER_GAME{});

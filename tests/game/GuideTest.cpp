@@ -48,7 +48,7 @@ TEST_F(GuideTest, NoWayGoesRoundAGate) {
   EXPECT_FALSE(shows("GoodBuyFrame"));
   for (const FunctionConfig& function : tableRows<FunctionConfig>(FUNCTIONS))
     for (const std::string& window : function.windows)
-      EXPECT_TRUE(WndsMap::find(window) && !isWindowReady(window)) << window;
+      EXPECT_TRUE(WndsMap::findWndMapInfo(window) && !isWindowReady(window)) << window;
 }
 
 // The realm writes a number into its notices and letters, behind which a link opens something.

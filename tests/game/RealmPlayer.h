@@ -20,11 +20,11 @@ struct Visitor {
     there.players.insert(session.get());
   }
   void come() {
-    session = there.enter([this](const std::string& body) { heard[engine::PacketReader(body).ReadUShort()] = body; });
+    session = there.enter([this](const std::string& body) { heard[engine::NetPackReader(body).ReadUShort()] = body; });
   }
   template <class M>
   void send(const M& message) {
-    engine::PacketWriter writer;
+    engine::NetPackWriter writer;
     writer.WriteUShort(messageIdOf<M>);
     writeField(writer, message);
     there.receive(*session, writer.body());
@@ -32,7 +32,7 @@ struct Visitor {
   template <class M>
   M last() {
     M message;
-    engine::PacketReader reader(heard.at(messageIdOf<M>));
+    engine::NetPackReader reader(heard.at(messageIdOf<M>));
     reader.ReadUShort();
     readField(reader, message);
     return message;

@@ -110,7 +110,7 @@ TEST(RealmTest, NobodyWaitsForAnAnswerThatStumbles) {
   player.send(C2G_FIGHT_LEAVE{});
   EXPECT_FALSE(realm::isFighting(session));
 
-  engine::PacketWriter cutShort;
+  engine::NetPackWriter cutShort;
   cutShort.WriteUShort(messageIdOf<C2G_FIGHT_CMD>);
   player.realm.receive(session, cutShort.body());
   EXPECT_EQ(player.refusal(), RESULT_STUMBLED);
@@ -121,17 +121,17 @@ TEST(RealmTest, AMessageIsAnsweredAndThenOverWhateverComesOfIt) {
   realm::Realm realm;
   std::vector<uint16_t> told;
   const auto session =
-      realm.enter([&](const std::string& body) { told.push_back(engine::PacketReader(body).ReadUShort()); });
+      realm.enter([&](const std::string& body) { told.push_back(engine::NetPackReader(body).ReadUShort()); });
   session->name = "rowan";
   session->account = &realm.sample("rowan");
   const auto say = [&](uint16_t id, const std::string& fields) {
-    engine::PacketWriter writer;
+    engine::NetPackWriter writer;
     writer.WriteUShort(id);
     told.clear();
     realm.receive(*session, writer.body() + fields);
   };
   const auto packed = [](const auto& message) {
-    engine::PacketWriter writer;
+    engine::NetPackWriter writer;
     writeField(writer, message);
     return writer.body();
   };

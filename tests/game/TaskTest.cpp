@@ -82,7 +82,7 @@ TEST_F(TaskTest, EveryQuestCanBeDone) {
       EXPECT_FALSE(task.monsters.empty());
     } else if (!task.isMeeting()) {
       EXPECT_NO_THROW(realm::amountOf(*session, task.deed));
-      EXPECT_TRUE(WndsMap::find(task.window));
+      EXPECT_TRUE(WndsMap::findWndMapInfo(task.window));
     }
   }
 }

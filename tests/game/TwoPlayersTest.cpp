@@ -398,7 +398,7 @@ TEST_F(TwoPlayers, SeeWhatTheOtherHasShownWhenHeHasGone) {
 TEST_F(TwoPlayers, HearOneTalk) {
   std::vector<std::string> said;
   const auto listener = realm.enter([&](const std::string& body) {
-    engine::PacketReader reader(body);
+    engine::NetPackReader reader(body);
     if (reader.ReadUShort() != messageIdOf<G2C_CHANNEL_MSG>) return;
     G2C_CHANNEL_MSG message;
     readField(reader, message);

@@ -54,7 +54,8 @@ class WayHome {
     return stay;
   }
   bool isFree(const std::string& window) const {
-    if (window.empty() || WndsMap::find(window)->row.autoshow) return true;  // the purse may lie before a room
+    if (window.empty() || WndsMap::findWndMapInfo(window)->row.autoshow)
+      return true;  // the purse may lie before a room
     const Stay* stay = current();
     return stay && contains(stay->windows, window);
   }

@@ -239,9 +239,9 @@ TEST_F(FrameworkTest, AHeaderMayCarryMoreThanItsType) {
 }
 
 TEST_F(FrameworkTest, AListThatIsTooLongForAPacketIsCut) {
-  PacketWriter writer;
+  NetPackWriter writer;
   writeField(writer, std::vector<uint8_t>(70000, 5));
-  PacketReader reader(writer.body());
+  NetPackReader reader(writer.body());
   std::vector<uint8_t> in;
   readField(reader, in);
   EXPECT_EQ(in.size(), 65535u);
@@ -309,10 +309,10 @@ TEST_F(FrameworkTest, AClientReadsPublishedTablesAndOthersTheShippedOnes) {
 
 TEST_F(FrameworkTest, AMessageTravelsWholeOrNotAtAll) {
   TestMessage out{1ll << 40, true, {{-3, "a"}, {4, "中"}}};
-  PacketWriter writer;
+  NetPackWriter writer;
   writeField(writer, out);
   TestMessage in;
-  PacketReader reader(writer.body());
+  NetPackReader reader(writer.body());
   readField(reader, in);
   EXPECT_EQ(toValue(in), toValue(out));
 
@@ -335,7 +335,7 @@ TEST_F(FrameworkTest, AMessageTravelsWholeOrNotAtAll) {
   dispatcher->addMessageHandle(std::move(owned));
   dispatcher->connect("realm", 1);
   engine.pass(0.1);
-  PacketWriter packet;
+  NetPackWriter packet;
   packet.WriteUShort(60001);
   writeField(packet, out);
   link->deliver(packet.body());
@@ -349,7 +349,7 @@ TEST_F(FrameworkTest, AMessageTravelsWholeOrNotAtAll) {
 }
 
 TEST_F(FrameworkTest, AMessageMayHaveManyFieldsAndOneHandler) {
-  PacketWriter writer;
+  NetPackWriter writer;
   writeField(writer, WideMessage{});
   EXPECT_EQ(writer.body(), std::string(150, '\1'));
   EXPECT_EXIT(ServerMessage(messageIdOf<G2C_RESULT>, "G2C_RESULT", nullptr), testing::ExitedWithCode(1), "G2C_RESULT");

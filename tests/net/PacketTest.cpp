@@ -6,7 +6,7 @@ namespace engine {
 namespace {
 
 TEST(Packet, ReadsWhatWasWritten) {
-  PacketWriter writer;
+  NetPackWriter writer;
   writer.WriteUShort(0x1234);
   writer.WriteChar(-1);
   writer.WriteInt(-2);
@@ -19,7 +19,7 @@ TEST(Packet, ReadsWhatWasWritten) {
   writer.WriteRawData("raw");
   EXPECT_EQ(writer.body().substr(0, 3), "\x34\x12\xff");  // the lower byte first
 
-  PacketReader reader(writer.body());
+  NetPackReader reader(writer.body());
   EXPECT_EQ(reader.ReadUShort(), 0x1234);
   EXPECT_EQ(reader.ReadChar(), -1);
   EXPECT_EQ(reader.ReadInt(), -2);
@@ -36,22 +36,22 @@ TEST(Packet, ReadsWhatWasWritten) {
 TEST(Packet, ALongTextIsCutBetweenCharacters) {
   std::string text = "x";
   while (text.size() < 2000) text += "龙";
-  PacketWriter writer;
+  NetPackWriter writer;
   writer.WriteString1024(text);
-  EXPECT_EQ(PacketReader(writer.body()).ReadString1024(), text.substr(0, 1024));  // 1 + 341 * 3
-  PacketWriter shifted;
+  EXPECT_EQ(NetPackReader(writer.body()).ReadString1024(), text.substr(0, 1024));  // 1 + 341 * 3
+  NetPackWriter shifted;
   shifted.WriteString1024(text.substr(1));
-  EXPECT_EQ(PacketReader(shifted.body()).ReadString1024().size(), 1023u);
+  EXPECT_EQ(NetPackReader(shifted.body()).ReadString1024().size(), 1023u);
 }
 
 TEST(Packet, AReadPastTheEndIsRefused) {
-  EXPECT_THROW(PacketReader("abc").ReadInt(), PacketError);
-  EXPECT_THROW(PacketReader("").ReadBool(), PacketError);
-  EXPECT_THROW(PacketReader("\x05\x00"
-                            "four")
+  EXPECT_THROW(NetPackReader("abc").ReadInt(), PacketError);
+  EXPECT_THROW(NetPackReader("").ReadBool(), PacketError);
+  EXPECT_THROW(NetPackReader("\x05\x00"
+                             "four")
                    .ReadString64k(),
                PacketError);
-  EXPECT_THROW(PacketReader("abc").ReadRawData(SIZE_MAX), PacketError);
+  EXPECT_THROW(NetPackReader("abc").ReadRawData(SIZE_MAX), PacketError);
 }
 
 }  // namespace

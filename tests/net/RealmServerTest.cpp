@@ -36,7 +36,7 @@ const realm::Answer DICE(
 
 template <class M>
 std::string packet(const M& message) {
-  engine::PacketWriter writer;
+  engine::NetPackWriter writer;
   writer.WriteUShort(messageIdOf<M>);
   writeField(writer, message);
   return writer.body();
@@ -99,7 +99,7 @@ TEST(RealmServer, TellsEachPlayerWhenTheGameCannotBeSaved) {
     const auto connection = network.makeConnection();
     int told = 0, thanked = 0;
     connection->onPacket = {[&](const std::string& body) {
-      engine::PacketReader reader(body);
+      engine::NetPackReader reader(body);
       if (reader.ReadUShort() != messageIdOf<G2C_RESULT>) return;
       G2C_RESULT result;
       readField(reader, result);
@@ -137,7 +137,7 @@ TEST(RealmServer, ThanksForAPurchaseOnceItIsSaved) {
   const auto connection = network.makeConnection();
   std::string saved;
   connection->onPacket = {[&](const std::string& body) {
-    engine::PacketReader reader(body);
+    engine::NetPackReader reader(body);
     if (reader.ReadUShort() != messageIdOf<G2C_RESULT>) return;
     G2C_RESULT result;
     readField(reader, result);
@@ -200,7 +200,7 @@ TEST(RealmServer, LetsTheNextPlayerInWhenAConnectionBreaks) {
   const auto come = [&](const std::string& name) {
     auto connection = network.makeConnection();
     connection->onPacket = {
-        [&, name](const std::string& body) { heard[name].insert(engine::PacketReader(body).ReadUShort()); }};
+        [&, name](const std::string& body) { heard[name].insert(engine::NetPackReader(body).ReadUShort()); }};
     connection->onConnect = {[name, on = connection.get()] {
       on->send(packet(C2G_LOGIN{name}));
       on->send(packet(C2G_CREATE_ROLE{name, 1}));
@@ -243,7 +243,7 @@ TEST(RealmServer, LetsGoOfConnectionsThatANewerLoginHasReplaced) {
   for (size_t i = 0; i < 3; ++i) {
     engine::Connection* own = connections.emplace_back(network.makeConnection()).get();
     own->onPacket = {[&, own](const std::string& body) {
-      const uint16_t id = engine::PacketReader(body).ReadUShort();
+      const uint16_t id = engine::NetPackReader(body).ReadUShort();
       if (id == messageIdOf<G2C_ENTER_GAME>) playing.insert(own);
       if (id == messageIdOf<G2C_LOGIN_ELSEWHERE>) own->send(packet(C2G_LOGIN{"wren"}));  // he would like to stay
     }};

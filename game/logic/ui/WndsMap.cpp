@@ -24,7 +24,7 @@ std::map<std::string, WndClass, std::less<>>& WndsMap::classes() {
   return all;
 }
 
-const WndClass* WndsMap::find(std::string_view name) { return engine::valueAt(classes(), name); }
+const WndClass* WndsMap::findWndMapInfo(std::string_view name) { return engine::valueAt(classes(), name); }
 
 const std::string& WndsMap::nameOf(const std::type_info& type) {
   for (const auto& [name, wndClass] : classes())

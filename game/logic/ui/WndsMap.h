@@ -48,7 +48,7 @@ consteval std::string_view folderOf(std::string_view file) {
 class WndsMap {
  public:
   static const std::map<std::string, WndClass, std::less<>>& all() { return classes(); }
-  static const WndClass* find(std::string_view name);
+  static const WndClass* findWndMapInfo(std::string_view name);
   static const std::string& nameOf(const std::type_info& type);  // the first name of the class
   static bool add(std::string name, WndClass wndClass);
 

@@ -91,7 +91,7 @@ void WngMrg::destory() {
 }
 
 Own<BaseWnd> WngMrg::createWindow(std::string_view name) {
-  const WndClass* wndClass = WndsMap::find(name);
+  const WndClass* wndClass = WndsMap::findWndMapInfo(name);
   if (!wndClass) {
     Log::Error("WngMrg.getWindow %s info not exsit", name);
     return nullptr;
@@ -220,7 +220,7 @@ void WngMrg::hideStateWindows(int state) {
   if (state == COMMON_WNDS) return;
   const Sweep sweep(sweeping_);
   for (const auto& wnd : everyWindow()) {
-    const WndClass* wndClass = wnd ? WndsMap::find(wnd->classname()) : nullptr;
+    const WndClass* wndClass = wnd ? WndsMap::findWndMapInfo(wnd->classname()) : nullptr;
     if (!wndClass || wndClass->row.table != state) continue;
     wnd->hideWnd();
     if (wndClass->row.mode == LOAD_RECYCLE_STATE) wnd->unLoadWnd();
@@ -284,7 +284,7 @@ bool WngMrg::addHideStatck(BaseWnd& window, bool isFirst) {
 void WngMrg::apply(const WndRelation::Rule& rule, bool shows) {
   const auto each = [this](const std::vector<std::string_view>& names, bool visible) {
     for (std::string_view name : names) {
-      if (!WndsMap::find(name) || isVisible(name) == visible) continue;
+      if (!WndsMap::findWndMapInfo(name) || isVisible(name) == visible) continue;
       visible ? showWindow(name) : hideWindow(name);
     }
   };
@@ -295,7 +295,7 @@ void WngMrg::apply(const WndRelation::Rule& rule, bool shows) {
 void WngMrg::onUIShowEvent(const UIShowEvent& args) {
   if (!args.window->isVisible()) return;  // it has hidden itself in its own onShow
   const std::string name = args.window->classname();
-  const WndClass* wndClass = WndsMap::find(name);
+  const WndClass* wndClass = WndsMap::findWndMapInfo(name);
   apply(WndRelation::of(name).show, true);
   lookAtActivity(name);
   if (!wndClass) return;
@@ -316,7 +316,7 @@ void WngMrg::onRootMouseDown(const Point& at) {
   Control* touched = gui.at(at);
   while (touched && touched->parent() && touched->parent() != &gui.root()) touched = touched->parent();
   if (!touched || !touched->parent()) return;
-  const WndClass* wndClass = WndsMap::find(touched->name());
+  const WndClass* wndClass = WndsMap::findWndMapInfo(touched->name());
   if ((wndClass && wndClass->row.asksToGoHome) || homeFrames_.contains(touched->name()))
     ConfirmFinishCrossServer(UiHooks::getInstance().localize("GLOBAL_TIPS"));
 }

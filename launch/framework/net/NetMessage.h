@@ -22,8 +22,8 @@ class MessageBase {
  public:
   explicit MessageBase(uint16_t id) : messageId(id) {}
   virtual ~MessageBase() = default;
-  virtual void pack(engine::PacketWriter& writer) const {}
-  virtual void unpack(engine::PacketReader& reader) {}  // all or nothing: one that is too short changes no field
+  virtual void pack(engine::NetPackWriter& writer) const {}
+  virtual void unpack(engine::NetPackReader& reader) {}  // all or nothing: one that is too short changes no field
   virtual engine::Value fields() const { return {}; }
   virtual void setFields(const engine::Value& values) {}
   virtual bool isOrder() const { return false; }
@@ -54,8 +54,8 @@ template <class M>
 class Message : public MessageBase {
  public:
   using MessageBase::MessageBase;
-  void pack(engine::PacketWriter& writer) const override { writeField(writer, data); }
-  void unpack(engine::PacketReader& reader) override {
+  void pack(engine::NetPackWriter& writer) const override { writeField(writer, data); }
+  void unpack(engine::NetPackReader& reader) override {
     M fresh;
     readField(reader, fresh);
     data = std::move(fresh);

@@ -29,7 +29,7 @@ void NetWork::setEncrypt(Cipher encrypt, Cipher decrypt) {
 void NetWork::sendPacket(const MessageBase& message) {
   if (message.messageId == 0) return Log::Error("NetWork.sendPacket meesageId ==0");
   if (message.isdump) Log::Debug("[send==>]:%s code:%d", message.name, message.messageId);
-  PacketWriter writer;
+  NetPackWriter writer;
   writer.WriteUShort(message.messageId);
   message.pack(writer);
   connection_->send(encrypt_ ? encrypt_(writer.body()) : writer.body());
@@ -39,7 +39,7 @@ void NetWork::sendPacket(const MessageBase& message) {
 void NetWork::_onRecv(const std::string& packet) {
   const std::string body = decrypt_ ? decrypt_(packet) : packet;
   if (body.size() >= LARGE_PACKET) Log::Error("NetWork._onRecv msg_len:%d  more than 64k", body.size());
-  PacketReader reader(body);
+  NetPackReader reader(body);
   MessageBase* message = nullptr;
   try {
     const uint16_t id = reader.ReadUShort();

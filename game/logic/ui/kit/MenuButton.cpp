@@ -44,12 +44,12 @@ bool MenuButton::hasTips() const { return isReady() && (waits ? waits() : GuideS
 bool isWindowReady(const std::string& window) {
   const MenuButton* button = buttonOf(window);
   if (!GuideSystem::getInstance().isWindowOpen(window)) return false;
-  return button ? button->isReady() : WndsMap::find(window) != nullptr;
+  return button ? button->isReady() : WndsMap::findWndMapInfo(window) != nullptr;
 }
 
 bool openWindow(const std::string& window) {
   if (const MenuButton* button = buttonOf(window)) return button->press();
-  if (!WndsMap::find(window)) {
+  if (!WndsMap::findWndMapInfo(window)) {
     tellNotOpen();
     return false;
   }

@@ -93,7 +93,7 @@ std::vector<std::string> shownWindows() {
   for (const auto& control : Engine::current().gui.root().children()) {
     const auto* frame = dynamic_cast<const Frame*>(control.get());
     if (!frame || !frame->isVisible() || frame->layer() <= Layer::Bottom || frame->layer() >= Layer::Effect) continue;
-    const WndClass* known = WndsMap::find(frame->name());  // a bar of the map stays one where a room lifts it
+    const WndClass* known = WndsMap::findWndMapInfo(frame->name());  // a bar of the map stays one where a room lifts it
     if (known && !known->row.autoshow && !windows.belongsToStay(*windows.getWindow(frame->name())))
       names.push_back(frame->name());
   }

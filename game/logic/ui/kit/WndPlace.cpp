@@ -47,7 +47,7 @@ const std::vector<std::pair<WndPlace, std::vector<std::string_view>>> PLACES = {
 }  // namespace
 
 const WndPlace& placeOf(std::string_view window) {
-  const WndClass* known = WndsMap::find(window);
+  const WndClass* known = WndsMap::findWndMapInfo(window);
   if (!known) return VILLAGE;
   for (const std::string_view sells : {"Shop", "Store"})  // wherever its points are earned
     if (window.find(sells) != window.npos) return TRADE;
