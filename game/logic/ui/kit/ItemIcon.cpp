@@ -58,7 +58,10 @@ void ItemIcon::paint(std::vector<Sprite>& to) {
     to.push_back({around, Engine::current().pictures.region(picture, {Wanted::Use::Plain, around.w, around.h}), {}});
   };
   if (*slot) lay(slot, 2 * EDGE);
-  if (isFramed && !frame_.empty()) lay(frame_, EDGE);
+  if (isFramed && *plainFrame)
+    lay(plainFrame, EDGE);
+  else if (isFramed && !frame_.empty())
+    lay(frame_, EDGE);
   Button::paint(to);
 }
 

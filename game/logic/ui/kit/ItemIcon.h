@@ -25,8 +25,9 @@ class ItemIcon : public Button {
   void onTap(Handler<Point> tap) { onTap_ = std::move(tap); }  // in place of telling about the item
   int entry() const { return entry_; }
   const std::string& frame() const { return frame_; }
-  bool isFramed = true;   // else the frame is a control of its own
-  const char* slot = "";  // in which it lies
+  bool isFramed = true;         // else the frame is a control of its own
+  const char* plainFrame = "";  // whatever its quality
+  const char* slot = "";        // in which it lies
   void paint(std::vector<Sprite>& to) override;
 
  protected:
