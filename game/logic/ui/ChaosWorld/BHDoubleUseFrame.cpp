@@ -91,9 +91,9 @@ struct BHDoubleTimeFrame final : ChaosHud {
     refreshOn(UPDATE_DOUBLE_TIME);
   }
   void refresh() override {
-    elem<TimeLeft>("time").show(
-        [](int64_t left) { return left ? Localize_cns("DOUBLETIME") + "  " + clockText(left - 1) : ""; },
-        chaos().getIsOnDouble() ? std::optional(chaos().getDoubleEndTime() + 1) : std::nullopt);
+    elem<TimeLeft>("time").showBeyond(
+        [](int64_t left) { return Localize_cns("DOUBLETIME") + "  " + clockText(left); },
+        chaos().getIsOnDouble() ? std::optional(chaos().getDoubleEndTime()) : std::nullopt);
   }
 };
 

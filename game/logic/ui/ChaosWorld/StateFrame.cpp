@@ -102,8 +102,8 @@ struct BrokeyHistroyBuffTimeFrame final : ChaosHud {
   }
   void refresh() override {
     elem<TimeLeft>("label_time")
-        .show([](int64_t left) { return left ? Localize_cns("TIANFA") + "(" + minutesText(left - 1) + ")" : ""; },
-              chaos().isOnTianfa() ? std::optional(GetServerTime() + chaos().getTianfaTime() + 1) : std::nullopt);
+        .showBeyond([](int64_t left) { return Localize_cns("TIANFA") + "(" + minutesText(left) + ")"; },
+                    chaos().isOnTianfa() ? std::optional(GetServerTime() + chaos().getTianfaTime()) : std::nullopt);
   }
 };
 

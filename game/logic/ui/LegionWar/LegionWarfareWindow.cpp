@@ -69,7 +69,7 @@ struct LegionWarfareWindow final : ActivityPane {
 
   static std::function<std::string(int64_t)> stageTime(bool runs, const char* nameKey) {
     return [key = runs ? "LEGION_WARFARE_CONTENT52" : "LEGION_WARFARE_CONTENT53", nameKey](int64_t left) {
-      return left ? Localize_cns(key, Localize_cns(nameKey), clockOf(left - 1)) : "";
+      return Localize_cns(key, Localize_cns(nameKey), clockOf(left));
     };
   }
 
@@ -86,8 +86,8 @@ struct LegionWarfareWindow final : ActivityPane {
       elem(name + "_anim").setVisible(runs);
       elem(name + "_title").setPos(0, comes ? -10 : 0);  // the time stands under it
       elem<TimeLeft>(name + "_tips")
-          .show(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
-                comes ? std::optional(now.next + 1) : std::nullopt);  // it goes when its last second is over
+          .showBeyond(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
+                      comes ? std::optional(now.next) : std::nullopt);
     }
     elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));

@@ -25,6 +25,11 @@ class Ticking : public Text {
     tell();
     this->animate(end_.has_value());
   }
+  // The same, but zero is told for its second, too, and then nothing.
+  void showBeyond(std::function<std::string(int64_t left)> words, std::optional<int64_t> endTime) {
+    show([words = std::move(words)](int64_t left) { return left ? words(left - 1) : std::string(); },
+         endTime ? std::optional(*endTime + 1) : std::nullopt);
+  }
 
  private:
   void update(float) override { tell(); }
