@@ -10,6 +10,7 @@ struct RankHeads {  // of its columns, and how large the rows below them are
   const char *place = "BTN_LABEL_UNDERLING_RANK_1", *player = "MONAGGRESS_WANJIAZILIAO",
              *damage = "MONAGGRESS_LEIJISHUCHUSHANGHAI", *share = "";
   Size row{570, 118};
+  bool hasGuest = true;  // as in a ListShape
 };
 
 // Players by the damage that they have done. A touch of a head shows who it is, but for `opensCard`.
@@ -40,7 +41,7 @@ class DamageRankWnd : public SlideWnd {
         scroll("list", {left, 112, row.w + 20, 740}),
     });
     players_.create(
-        elem<Scroll>("list"), {.row = row, .gap = 120 - row.h},
+        elem<Scroll>("list"), {.row = row, .gap = 120 - row.h, .hasGuest = heads.hasGuest},
         {
             panel("bg", "paiMingTiao", {0, 0, row.w, row.h}),
             control<RankMark>("rank", {20, middle - 33, 66, 66}),

@@ -5,13 +5,6 @@
 #include "game/logic/ui/kit/WndPlace.h"
 #include "launch/ui/ui_util.h"
 
-namespace {
-
-// Whose lists bear nothing but rows.
-constexpr std::string_view ALONE[] = {"LegionKillRankFrame", "LegionUnionRankFrame"};
-
-}  // namespace
-
 void seatGuest(Control& within, float width, float from, float to) {
   constexpr Size ISLAND{420, 210};
   constexpr float EDGE = 10;
@@ -21,7 +14,6 @@ void seatGuest(Control& within, float width, float from, float to) {
     constexpr unsigned GUESTS = 3;
     const Control* window = &within;
     while (window->parent() && window->parent()->parent()) window = window->parent();
-    if (contains(ALONE, window->name())) return;
     guest = &within.add<Control>("guest");
     CreateWidgetImagePtr(
         *guest, format("place_guest_%s_%d", placeOf(window->name()).name, int(seedOf(window->name()) % GUESTS) + 1));

@@ -94,7 +94,8 @@ void UIScrollList::refreshScroll(int count, bool isTold) {
   if (none_) none_->setVisible(count == 0 && isTold);
   constexpr float WORDS = 40;  // half of what is said in the middle of an empty list
   const float free = count ? scroll_->h() : isTold && !hasSpeaker(*scroll_) ? scroll_->h() / 2 - WORDS : 0;
-  if (!shape_.across) seatGuest(scroll_->content(), scroll_->w(), count ? end : 0, count && shape_.talks ? 0 : free);
+  if (!shape_.across && shape_.hasGuest)
+    seatGuest(scroll_->content(), scroll_->w(), count ? end : 0, count && shape_.talks ? 0 : free);
   hideWaiting(*scroll_);
   if (count > 0 || isTold) return;
   Own<Animation> wait = waitFor(PATIENCE);

@@ -20,6 +20,7 @@ struct ListShape {
   bool hasBar = true;       // while it is longer than its place
   bool ownHeights = false;  // a row is as high as filling it has made it
   bool talks = false;       // more lines come below: nobody sits there
+  bool hasGuest = true;     // who sits where the rows leave room
   // Tells the height of every row of a list that is too long to fill them all.
   std::function<float(int number)> height = {};
   std::string_view none = {};  // the text that an empty list shows
