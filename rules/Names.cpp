@@ -1,5 +1,7 @@
 #include "rules/Names.h"
 
+#include <hb.h>
+
 #include <algorithm>
 #include <cctype>
 #include <span>
@@ -47,6 +49,13 @@ bool isOneOf(std::string_view sign, std::span<const Signs> all) {
 }
 bool isEmpty(std::string_view sign) { return isOneOf(sign, BLANKS) || isOneOf(sign, HIDDEN); }
 
+// No font has a picture for what Unicode leaves free or to private use: nobody would see it in a name.
+bool isUnseen(std::string_view sign) {
+  const auto kind = hb_unicode_general_category(hb_unicode_funcs_get_default(), codeOf(sign));
+  return isOneOf(sign, HIDDEN) || kind == HB_UNICODE_GENERAL_CATEGORY_UNASSIGNED ||
+         kind == HB_UNICODE_GENERAL_CATEGORY_PRIVATE_USE;
+}
+
 // Keyboards type them behind signs of some scripts, and within emotes. Latin letters need none.
 constexpr Signs JOINERS[] = {{0x200C, 0x200D}, {0xFE0F, 0xFE0F}};
 
@@ -55,7 +64,7 @@ bool isVisible(std::string_view text) {
   for (; !text.empty(); text.remove_prefix(engine::signLength(text))) {
     const std::string_view sign = text.substr(0, engine::signLength(text));
     const bool joins = mayJoin && isOneOf(sign, JOINERS);
-    if (!joins && isOneOf(sign, HIDDEN)) return false;
+    if (!joins && isUnseen(sign)) return false;
     mayJoin = !joins && sign.size() > 1 && !isOneOf(sign, BLANKS);
   }
   return true;
@@ -68,15 +77,25 @@ constexpr std::pair<std::u32string_view, std::string_view> LOOK_ALIKES[] = {
     {U"I|10ı", "lllOi"},
 };
 
+// The Latin letter, digit or sign that another one only writes wider, or in the bold and slanted hands of mathematics.
+char32_t plainOf(char32_t code) {
+  constexpr std::u32string_view LETTERS = U"ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
+  if (code >= 0xFF01 && code <= 0xFF5E) return code - 0xFF01 + '!';
+  if (code >= 0x1D400 && code <= 0x1D6A3) return LETTERS[(code - 0x1D400) % LETTERS.size()];
+  if (code >= 0x1D7CE && code <= 0x1D7FF) return (code - 0x1D7CE) % 10 + '0';
+  return code;
+}
+
 // What is left of a name for somebody who only glances at it.
 std::string outlineOf(std::string_view name) {
   std::string outline;
   for (; !name.empty(); name.remove_prefix(engine::signLength(name))) {
     const std::string_view sign = name.substr(0, engine::signLength(name));
     if (isOneOf(sign, JOINERS)) continue;
-    std::string_view seen = sign;
+    const char32_t code = plainOf(codeOf(sign));
+    std::string seen = code < 0x80 ? std::string(1, char(code)) : std::string(sign);
     for (const auto& [letters, latin] : LOOK_ALIKES)
-      if (const size_t at = letters.find(codeOf(sign)); at != letters.npos) seen = latin.substr(at, 1);
+      if (const size_t at = letters.find(code); at != letters.npos) seen = latin.substr(at, 1);
     outline += seen == "L" ? "L" : small(seen);  // nobody takes a capital one for an I
   }
   return outline;
@@ -118,6 +137,13 @@ std::string_view trimmed(std::string_view name) {
     if (!isEmpty(name.substr(at, next - at))) end = next;
   }
   return name.substr(0, end);
+}
+
+std::string seenOf(std::string_view name) {
+  std::string seen;
+  for (; !name.empty(); name.remove_prefix(engine::signLength(name)))
+    if (const std::string_view sign = name.substr(0, engine::signLength(name)); !isUnseen(sign)) seen += sign;
+  return seen;
 }
 
 std::string NameRules::filtWord(std::string_view text) const {

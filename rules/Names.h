@@ -16,6 +16,7 @@ struct ForbiddenWord {
 };
 
 std::string_view trimmed(std::string_view name);                // without blanks around it: phones add them
+std::string seenOf(std::string_view name);                      // without signs that nobody sees
 bool isSameName(std::string_view one, std::string_view other);  // but for capital letters
 bool looksLike(std::string_view one, std::string_view other);   // at a glance
 

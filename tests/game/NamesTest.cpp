@@ -24,6 +24,10 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
       {"[System]", "LOGIN_NAME_CFM4"},
       {"S\u0443stem:", "LOGIN_NAME_CFM4"},
       {"5ystern", "LOGIN_NAME_CFM4"},
+      {"\uFF33\uFF59stem", "LOGIN_NAME_CFM4"},
+      {"Wren\uE000", "LOGIN_NAME_CFM4"},
+      {"\u0378\U0010FFFD", "LOGIN_NAME_CFM4"},
+      {"Wren\U0001F98A", ""},
       {"Systemata", ""},
       {"Tenletters ", ""},
       {"\u00A0Ömer Öz\u3000", ""},
@@ -35,11 +39,12 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
     const char* found = rules.nameFault(name);
     EXPECT_EQ(found ? found : "", fault) << name;
   }
+  EXPECT_EQ(seenOf("The \uE000Har\u202Ebour"), "The Harbour");
   EXPECT_EQ(trimmed("\u3000 Salt Hounds\u200B "), "Salt Hounds");
 }
 
 TEST(Names, AreToldApartAtAGlance) {
-  for (const char* twin : {"ALICE", "AIice", "A1ice", "\u0410l\u0456\u0441\u0435"})
+  for (const char* twin : {"ALICE", "AIice", "A1ice", "\u0410l\u0456\u0441\u0435", "\uFF21l\uFF49ce", "\U0001D400lice"})
     EXPECT_TRUE(looksLike("Alice", twin)) << twin;
   for (const char* other : {"Alicia", "Älice", "Ali ce", "木の葉"}) EXPECT_FALSE(looksLike("Alice", other)) << other;
   EXPECT_FALSE(looksLike("Ian", "Lan"));
