@@ -30,13 +30,12 @@ LaunchHelper::LaunchHelper()
       checkServerList(launchSwitch("serverlist", true)),
       logicErrorUrl(launchIni("logicErrorUrl", "")) {}
 
-bool LaunchHelper::parse(const std::string& body) {
-  constexpr size_t MOST = 64 << 10;  // what this client notes of it, it reads at each start
-  const std::string reply = body.substr(0, MOST);
+bool LaunchHelper::parse(const std::string& reply) {
+  constexpr size_t MOST = 64 << 10;  // of what this client notes, and reads at each start
   if (reply.empty() || reply == "[]") return false;
   const auto decoded = readJson(reply);
   if (!decoded || decoded->isNothing()) {
-    Log::Error("LaunchHelper.parase %s", reply);
+    Log::Error("LaunchHelper.parase %s", reply.substr(0, MOST));
     return false;
   }
   const Value& values = *decoded;
@@ -53,7 +52,7 @@ bool LaunchHelper::parse(const std::string& body) {
     launcher().GAME_FRESH = true;
   }
   for (const auto& [key, value] : values.names()) SdkHelper::getInstance().setServerConfig(key, value);
-  return !resourceVer.empty() && !resourceUpdateUrl.empty();
+  return !resourceVer.empty() && !resourceUpdateUrl.empty() && resourceVer.size() + resourceUpdateUrl.size() < MOST;
 }
 
 namespace {

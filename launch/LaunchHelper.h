@@ -14,7 +14,7 @@ class LaunchHelper : public Singleton<LaunchHelper> {
   bool isSeachPkgFirst() const { return seachPkgFirst; }
   const std::string& getLogicErrorUrl() const { return logicErrorUrl; }
 
-  bool parse(const std::string& body);  // true when it names a resource version and an address
+  bool parse(const std::string& reply);  // true when it names a resource version and an address
   const std::string& getNewAppVer() const { return clientVer; }
   const std::string& getNewAppUrl() const { return clientUpdateUrl; }
   bool isPractice() const { return practice; }           // the answer of a practice realm

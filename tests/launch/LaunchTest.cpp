@@ -157,6 +157,16 @@ TEST_F(LaunchTest, EachHostKeepsToHimself) {
   EXPECT_EQ(service.asked("resources/data/a.txt"), 1) << "whoever comes back has them still";
 }
 
+TEST_F(LaunchTest, AHostMayHaveThousandsOfServers) {
+  std::string servers;
+  for (int i = 1; i <= 3000; ++i)
+    servers +=
+        format(R"(%s{"name": "Harbour %d", "address": "game%d.example.com", "port": 4701})", i == 1 ? "" : ",", i, i);
+  service.publish({.gameServers = "[" + servers + "]"});
+  startClient(engine);
+  until([&] { return inGame(); });
+}
+
 // Prices and questions among them. An address may be somebody else's by now.
 TEST_F(LaunchTest, WhoeverDeliversNothingIsSeenWithWhatTheGameBringsAlong) {
   const std::string texts = "launch/data/launch_cns.csv";

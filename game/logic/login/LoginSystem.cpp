@@ -20,6 +20,7 @@
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
 #include "launch/precedure/VersionUpdatePrecedure.h"
+#include "rules/Names.h"
 
 namespace {
 
@@ -102,11 +103,15 @@ void LoginSystem::onHttpResponse(const std::string&, const std::string& body, in
 }
 
 std::vector<LoginSystem::Server> LoginSystem::servers() const {
-  constexpr size_t MOST = 2000, LONGEST_NAME = 100;  // any host may name his, and would fill the title with them
+  // Any host may name his, and would fill the title with them, or the player's notes.
+  constexpr size_t MOST = 2000, LONGEST_NAME = 100, LONGEST_PLACE = 253;
   std::vector<Server> servers;
   fromValue(SdkHelper::getInstance().getServerConfigDef("servers"), servers);
   if (servers.size() > MOST) servers.resize(MOST);
-  for (Server& server : servers) server.name.resize(engine::firstSigns(server.name, LONGEST_NAME).size());
+  for (Server& server : servers) {
+    server.name = engine::firstSigns(seenOf(server.name), LONGEST_NAME);
+    if (server.address.size() > LONGEST_PLACE) server.address.clear();
+  }
   return servers;
 }
 
