@@ -19,7 +19,7 @@ void onInvited(const G2C_COMBATTEAM_INVITED& from) {
        .answer = {[team = from.teamId](bool yes) {
          yes ? Send<C2G_COMBATTEAM_JOIN>({team}) : Send<C2G_COMBATTEAM_DECLINE>({team});
        }},
-       .outlastsBattle = true,
+       .isOfPlayer = true,
        .isSettled = [] { return GetHeroProperty(HERO_COMBAT_TEAM) != 0; }});
 }
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_INVITED, onInvited);

@@ -232,7 +232,7 @@ void replayParting(const G2C_MARRY_PARTING& wish) {
                                .answer = {[mate = wish.mate](bool yes) {
                                  Send<C2G_MARRY_PART_ANSWER>({mate, yes});
                                }},
-                               .outlastsBattle = true,
+                               .isOfPlayer = true,
                                .isSettled = [mate = wish.mate] { return GetHeroProperty(HERO_MATE) != mate; }});
 }
 ON_SERVER_MESSAGE(G2C_MARRY_PARTING, replayParting);
@@ -247,7 +247,7 @@ void replayMarry(const G2C_MARRY_REQUEST& request) {
                                  question.setOkText(Localize_cns("BUTTON_ACCEPT"));
                                  question.setCancelText(Localize_cns("BUTTON_REFUSE"));
                                }},
-                               .outlastsBattle = true});
+                               .isOfPlayer = true});
 }
 ON_SERVER_MESSAGE(G2C_MARRY_REQUEST, replayMarry);
 

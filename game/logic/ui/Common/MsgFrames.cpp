@@ -48,6 +48,35 @@ struct Question {
   bool isPutOff = false;    // until a battle is over
 };
 
+// Nobody is kept from playing by somebody who asks him the same thing again and again: whoever has said no to it twice
+// is not asked for a minute.
+class Refusals {
+ public:
+  void note(const std::string& question) {
+    forget();
+    const auto known = std::ranges::find(refused_, question, &Refusal::question);
+    Refusal& refusal = known == refused_.end() ? refused_.emplace_back(question) : *known;
+    ++refusal.times;
+    refusal.at = GetCurMillSec();
+  }
+  bool isFinal(const std::string& question) {
+    forget();
+    const auto known = std::ranges::find(refused_, question, &Refusal::question);
+    return known != refused_.end() && known->times >= 2;
+  }
+
+ private:
+  struct Refusal {
+    std::string question;
+    int times = 0;
+    int64_t at = 0;
+  };
+  void forget() {
+    std::erase_if(refused_, [](const Refusal& refusal) { return refusal.at < GetCurMillSec() - 60'000; });
+  }
+  std::vector<Refusal> refused_;
+};
+
 class MsgFrames : public Singleton<MsgFrames> {
  public:
   MsgFrames() {
@@ -66,8 +95,10 @@ class MsgFrames : public Singleton<MsgFrames> {
 
   // Another player who asks again before he is answered is answered once.
   void ask(ConfirmRequest request) {
+    request.outlastsBattle |= request.isOfPlayer;
     const auto isSame = [&](const Question& other) { return other.request.msg == request.msg; };
     const bool asks = request.outlastsBattle && request.dialogType != CONFIRM_DIALOG_YES;
+    if (request.isOfPlayer && refusals_.isFinal(request.msg)) return request.answer(false);
     if (asks && ((open_ && isSame(*open_)) || std::ranges::any_of(questions_, isSame))) return;
     Question question(std::move(request));
     if (!dialog().isVisible() && question.mayBeAsked()) return open(std::move(question));
@@ -145,6 +176,7 @@ class MsgFrames : public Singleton<MsgFrames> {
 
   void onAnswer(bool result) {
     const auto answered = std::exchange(open_, std::nullopt);  // the answer may ask the next question
+    if (answered && answered->request.isOfPlayer && !result) refusals_.note(answered->request.msg);
     if (answered && !answered->isOver()) Engine::current().call("answer", [&] { answered->request.answer(result); });
     askNext();
   }
@@ -195,6 +227,7 @@ class MsgFrames : public Singleton<MsgFrames> {
   Own<PushEventFrame> offers_;
   std::optional<Question> open_;
   std::deque<Question> questions_;  // that wait, the oldest first
+  Refusals refusals_;
 };
 
 MsgFrames& frames() { return MsgFrames::getInstance(); }

@@ -17,7 +17,7 @@ void answer(const char* question, int64_t id, const std::string& name) {
                                .answer = {[id](bool yes) {
                                  Send<C2G_TEAM_ANSWER>({id, yes});
                                }},
-                               .outlastsBattle = true});
+                               .isOfPlayer = true});
 }
 void onInvited(const G2C_TEAM_INVITED& player) { answer("TEAM_INVITED", player.id, player.name); }
 ON_SERVER_MESSAGE(G2C_TEAM_INVITED, onInvited);
@@ -50,7 +50,7 @@ void onCall(const G2C_TEAM_CALL& call) {
     if (isWithTeam() && !call.place.id) return MsgSystem::AddTagTips(question);
     MsgSystem::AddDialogMsgList({.msg = question,
                                  .answer = {[call](bool yes) { answerCall(call, yes); }},
-                                 .outlastsBattle = true,
+                                 .isOfPlayer = true,
                                  .isSettled = [call] { return isSettled(call); }});
   }});
 }
