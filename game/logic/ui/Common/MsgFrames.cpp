@@ -212,6 +212,8 @@ class MsgFrames : public Singleton<MsgFrames> {
   }
 
   void destory() override {
+    questions_.clear();  // or the dialog, as it goes, would make room for the next one
+    open_.reset();
     offers_.reset();
     dialog_.reset();
     icons_.reset();
