@@ -31,7 +31,10 @@ struct LoginAuthFrame final : BaseWnd {
         button("server", "xuanXiangTiao", {170, 640, 300, 46}, &LoginAuthFrame::onServer).inFont("ht_20_cc"),
         button("play", "anNiu2_default", {200, 720, 240, 90}, &LoginAuthFrame::onPlay)
             .says("LOGIN_PLAY", "ht_28_cc_stroke_saddlebrown"),
+        label("version", "ht_18_rt", {300, 935, 320, 25}),
     });
+    const std::string version = Engine::current().files.iniText("version.ini", "version", "appVer", "");
+    elem("version").setTitle(format(Launch_cns("LAUNCH_RES_VERSION_INFO"), version));  // friends compare it
     const std::string joined = isOwnRealm() ? "" : joinedRealm();
     if (!joined.empty())
       CreateElem(wayHome("host", format(shippedText("LAUNCH_AT_REALM"), placeIn(joined)), {124, 814, 390, 40},
