@@ -88,7 +88,7 @@ void GameNetDispatcher::sendPacket(const MessageBase& message) {
   unanswered_.push_back(std::move(asked));
   if (!patience_.isLive()) patience_.start(1000, &GameNetDispatcher::forget, this);
   NetDispatcher::sendPacket(message);
-  if (message.isDoor()) waitForAnswer({});
+  if (message.isDoor()) waitForAnswer({.unanswered = {[] { tip("SERVER_SILENT"); }}});
 }
 
 const GameNetDispatcher::Question* GameNetDispatcher::find(int question) const {
