@@ -1,13 +1,12 @@
 #include "engine/net/Network.h"
 
-#include <malloc.h>
-
 #include <atomic>
 #include <cerrno>
 #include <chrono>
 #include <map>
 
 #include "engine/core/Loop.h"
+#include "engine/device/Memory.h"
 #include "engine/net/Http.h"
 #include "engine/net/Inbox.h"
 #include "engine/net/Tcp.h"
@@ -43,8 +42,7 @@ struct Flood {
     constexpr size_t MOST = size_t(2) << 30, BETWEEN_LOOKS = 1 << 20;
     if ((heard += size) < BETWEEN_LOOKS) return false;
     heard = 0;
-    const auto taken = mallinfo2();
-    return taken.uordblks + taken.hblkhd > MOST;
+    return takenMemory() > MOST;
   }
 };
 
