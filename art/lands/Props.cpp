@@ -193,7 +193,7 @@ void setOut(Painter& paint, std::vector<Thing> things) {
   std::ranges::stable_sort(things, {}, [](const Thing& thing) { return thing.feet.y; });
   for (const Thing& thing : things) {
     const Brush brush(paint, thing.feet, thing.unit);
-    brush.mark({thing.shadow / 8, 0}, thing.shadow, thing.shadow / 5, {16, 24, 30, 80});
+    if (thing.shadow > 0) brush.mark({thing.shadow / 8, 0}, thing.shadow, thing.shadow / 5, {16, 24, 30, 80});
     thing.paint(brush, thing.first, thing.second);
   }
 }

@@ -15,8 +15,8 @@ SidesBar::SidesBar(std::string name)
 }
 
 void SidesBar::show(int left, int right, bool ownLeft, bool ownRight) {
-  const int all = left + right, width = int(w());
-  const auto part = float(all ? int64_t(left) * width / all : width / 2);
+  const int64_t all = int64_t(left) + right, width = int64_t(w());
+  const auto part = float(all ? left * width / all : width / 2);
   right_.setImage(ownRight ? "lw_ld_1" : "lw_ld_2");
   left_.setImage(ownLeft ? "lw_ld_1" : "lw_ld_2");
   right_.setSize(w(), h());
