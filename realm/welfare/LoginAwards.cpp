@@ -115,7 +115,7 @@ void see(Session& session) {
     logins.before.lastDay = last;
     logins.backOn = today;
   }
-  if (last && today - last > AWAY) {
+  if (last >= dayAt(session.realm.earliest) && today - last > AWAY) {  // or the clock stood in another decade
     logins.returnedOn = today;
     logins.takenOn = logins.returnsTaken = 0;
   }

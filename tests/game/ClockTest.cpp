@@ -10,6 +10,7 @@
 #include "game/net/Fight.h"
 #include "game/net/Ladder.h"
 #include "game/net/LegionTroops.h"
+#include "game/net/LoginAward.h"
 #include "game/net/NationMap.h"
 #include "game/net/NationWar.h"
 #include "game/net/ServerTime.h"
@@ -21,6 +22,7 @@
 #include "rules/Dragon.h"
 #include "rules/Ladder.h"
 #include "tests/TestFolder.h"
+#include "tests/game/Neighbours.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -111,6 +113,16 @@ TEST_F(ClockTest, TooEarlyItPutsNothingRight) {
     started.beat();
     EXPECT_EQ(engine::writeJson(started.written()), before) << wrong;
   }
+}
+
+TEST_F(ClockTest, WhoeverBeginsWhileItIsWrongHasNotComeBack) {
+  int64_t time = 0;
+  realm::Realm wrong;
+  wrong.now = [&time] { return time; };
+  Neighbour hazel(wrong, "hazel@home", "Hazel");
+  time = NOW;
+  wrong.beat();
+  EXPECT_TRUE(hazel.last<G2C_PLAYER_RETURN>().award.data.empty());
 }
 
 TEST_F(ClockTest, OthersAnswerSoonThoughItIsSetBack) {
