@@ -228,7 +228,7 @@ bool VersionUpdatePrecedure::checkAppVersion() {
   return false;
 }
 
-// When the device cannot go there, the player is told where it is.
+// When the device cannot go there, the player is told where it is. A PC says that it can, also without a browser.
 void VersionUpdatePrecedure::askForNewApp(const std::string& question) {
   tellFailure(question, "LAUNCH_UPDATE_YES",
               {[this](bool) {
@@ -237,7 +237,7 @@ void VersionUpdatePrecedure::askForNewApp(const std::string& question) {
                  const bool shop = platform().device.platform == Platform::WindowsPhone8 &&
                                    SdkHelper::getInstance().getBoolConfigDef("IsShopApp");
                  const std::string address = shop ? BrowserDefine::APP_HOME : reply().getNewAppUrl();
-                 if (!platform().device.openBrowser(address))
+                 if (!platform().device.openBrowser(address) || platform().device.platform == Platform::Windows)
                    askForNewApp(Launch_cns("LAUNCH_UPDATE_APP_INFO") + " " + address);
                },
                this});
