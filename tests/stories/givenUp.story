@@ -9,6 +9,7 @@ wait 0.6
 slow 6
 press SkyTowerFrame/start
 wait 11
+tip SERVER_SILENT
 press SkyTowerFrame/return
 wait 13
 hidden SkyTowerMapFrame
