@@ -92,6 +92,15 @@ std::vector<std::string> split(const std::string& path) {
   return names;
 }
 
+// Of a slip in a name nobody would hear.
+void expectNames(const Value& fields, const Value& given) {
+  for (const auto& [name, value] : given.names()) {
+    if (!fields.names().contains(name)) throw Failure("there is no field " + name);
+    expectNames(fields[name], value);
+  }
+  for (size_t i = 0; i < given.items().size(); ++i) expectNames(fields[i], given[i]);
+}
+
 std::string packetOf(const std::string& name, const std::string& fields) {
   const auto values = readJson(fields.empty() ? "{}" : fields);
   if (!values) throw Failure("these fields are not JSON: " + fields);
@@ -99,6 +108,7 @@ std::string packetOf(const std::string& name, const std::string& fields) {
     if (kind.name != name) continue;
     const auto message = kind.make(id);
     message->setFields(*values);
+    expectNames(message->fields(), *values);
     NetPackWriter writer;
     writer.WriteUShort(id);
     message->pack(writer);
@@ -308,25 +318,25 @@ void Player::startGame(bool withSampleHero) {
   begin();
 }
 
-Control& Player::control(const std::string& name) const {
+std::vector<Control*> Player::controls(const std::string& name) const {
   const auto names = split(name);
   Control* frame = engine.gui.root().child(names.at(0));
-  if (!frame) throw Failure("there is no frame " + names[0]);
-  if (names.size() == 1) return *frame;
+  if (!frame || names.size() == 1) return frame ? std::vector{frame} : std::vector<Control*>();
   std::vector<Control*> found;
   collect(*frame, std::span(names).subspan(1), found);
+  return found;
+}
+
+Control& Player::control(const std::string& name) const {
+  const auto found = controls(name);
   if (found.empty()) throw Failure("there is no control " + name);
   if (found.size() > 1) throw Failure(std::to_string(found.size()) + " controls are called " + name);
   return *found[0];
 }
 
 bool Player::isShown(const std::string& name) const {
-  if (!engine.gui.root().child(name.substr(0, name.find('/')))) return false;
-  try {
-    return control(name).isShown();
-  } catch (const Failure&) {
-    return false;
-  }
+  const auto found = controls(name);
+  return found.size() == 1 && found[0]->isShown();
 }
 
 bool Player::isSeen(const std::string& name) {

@@ -49,7 +49,8 @@ class Player {
   // A control is named by its frame and its own name, whatever lies between. A row of a list may be named by a text
   // that can be read in it. Two hits are an error.
   engine::Control& control(const std::string& name) const;
-  bool isShown(const std::string& name) const;  // perhaps behind something else
+  std::vector<engine::Control*> controls(const std::string& name) const;  // all that are called so
+  bool isShown(const std::string& name) const;                            // perhaps behind something else
   // The picture would be another without it. A window can also be touched somewhere, so it is not behind a dialog.
   bool isSeen(const std::string& name);
 

@@ -24,6 +24,9 @@ namespace story {
 namespace {
 
 using namespace engine;
+using namespace std::string_literals;
+
+constexpr auto QUESTION = "ConfirmFrame";
 
 // A text as the player reads it, without its mark-up.
 std::string plain(const std::string& text) {
@@ -42,6 +45,13 @@ bool holds(const Value& fields, const Value& wanted) {
   for (size_t i = 0; i < wanted.items().size(); ++i)
     if (!holds(fields[i], wanted[i])) return false;
   return wanted.isTable() || fields == wanted || (fields.isNumber() && fields.number() == wanted.number(-1e300));
+}
+
+// What the player does not see tells him nothing.
+const Control& seen(const Player& player, const std::string& name) {
+  const Control& control = player.control(name);
+  expect(control.isShown(), name + " is not shown");
+  return control;
 }
 
 // A place on the screen.
@@ -72,7 +82,9 @@ const Word WORDS[] = {
        const int currency = realm::currencyOf(name);
        auto& bag = p.account().part<realm::Bag>();
        if (currency) return bag.earn(currency, value->whole() - bag.money(currency));
-       fromValue(Value::record({{name, *value}}), p.account().part<realm::Hero>());
+       auto& hero = p.account().part<realm::Hero>();
+       expect(toValue(hero).names().contains(name), "no hero has a " + name);
+       fromValue(Value::record({{name, *value}}), hero);
      }},
     // what the player does
     {"open", [](Player& p, Line& l) { p.open(l.word()); }},
@@ -126,28 +138,33 @@ const Word WORDS[] = {
     {"hidden",
      [](Player& p, Line& l) {
        const std::string name = l.word();
+       const auto found = p.controls(name);
+       expect(found.size() < 2, std::to_string(found.size()) + " controls are called " + name);
        expect(!p.isShown(name), name + " is shown");
      }},
     {"left", [](Player& p, Line&) { expect(p.engine.isLeaving(), "the game goes on"); }},
     {"text",
      [](Player& p, Line& l) {
-       const std::string name = l.word(), wanted = plain(l.text()), there = plain(p.shownText(name));
+       const std::string name = l.word(), wanted = plain(l.text());
+       seen(p, name);
+       const std::string there = p.shownText(name);
        expect(there == wanted, name + " says \"" + there + "\", not \"" + wanted + "\"");
      }},
     {"image",
      [](Player& p, Line& l) {
-       const std::string name = l.word(), wanted = l.word(), there = p.control(name).image();
+       const std::string name = l.word(), wanted = l.word(), there = seen(p, name).image();
        expect(there == wanted, name + " shows " + there + ", not " + wanted);
      }},
     {"grey",
      [](Player& p, Line& l) {
        const std::string name = l.word();
-       expect(p.control(name).isGrey() || !p.control(name).isEnabled(), name + " is not grey");
+       const Control& control = seen(p, name);
+       expect(control.isGrey() || !control.isEnabled(), name + " is not grey");
      }},
     {"place",
      [](Player& p, Line& l) {
        const std::string name = l.word();
-       const Point wanted = point(l), there = p.control(name).toScreen({0, 0});
+       const Point wanted = point(l), there = seen(p, name).toScreen({0, 0});
        expect(std::abs(there.x - wanted.x) < 1 && std::abs(there.y - wanted.y) < 1,
               format("%s stands at %d, %d", name, there.x, there.y));
      }},
@@ -159,8 +176,8 @@ const Word WORDS[] = {
     {"question",
      [](Player& p, Line& l) {
        const std::string wanted = plain(l.text());
-       expect(p.isShown("ConfirmFrame"), "nothing is asked");
-       const std::string there = plain(p.shownText("ConfirmFrame/text"));
+       expect(p.isShown(QUESTION), "nothing is asked");
+       const std::string there = p.shownText(QUESTION + "/text"s);
        expect(there == wanted, "the question is \"" + there + "\", not \"" + wanted + "\"");
      }},
     {"sent",
@@ -190,19 +207,41 @@ const Word WORDS[] = {
      }},
 };
 
+std::vector<std::string> linesOf(const std::string& file) {
+  std::ifstream story(file);
+  expect(bool(story), "there is no story " + file);
+  std::vector<std::string> lines;
+  for (std::string line; std::getline(story, line);) lines.push_back(line);
+  return lines;
+}
+
+// What is expected to be hidden is a window, or has to be there at some moment: its name may be a slip.
+std::set<std::string> hiddenIn(const std::vector<std::string>& lines) {
+  std::set<std::string> names;
+  for (const std::string& text : lines) {
+    if (!text.starts_with("hidden ")) continue;
+    Line line(text);
+    line.word();
+    const std::string name = line.word();
+    if (!WndsMap::findWndMapInfo(name) && name != QUESTION) names.insert(name);
+  }
+  return names;
+}
+
 // `again`: the game that the story begins with runs already.
 void playLines(Player& player, const std::string& file, bool again = false) {
-  std::ifstream lines(file);
-  expect(bool(lines), "there is no story " + file);
-  std::string line;
-  for (int number = 1; std::getline(lines, line); ++number) {
-    if (again && line == "game") continue;
+  const auto lines = linesOf(file);
+  auto hidden = hiddenIn(lines);
+  for (size_t i = 0; i < lines.size(); ++i) {
+    if (again && lines[i] == "game") continue;
     try {
-      playLine(player, line);
+      playLine(player, lines[i]);
+      std::erase_if(hidden, [&](const std::string& name) { return !player.actor().controls(name).empty(); });
     } catch (const std::exception& failure) {
-      throw Failure(file + ":" + std::to_string(number) + ": " + line + "\n    " + failure.what());
+      throw Failure(file + ":" + std::to_string(i + 1) + ": " + lines[i] + "\n    " + failure.what());
     }
   }
+  expect(hidden.empty(), file + ": hidden is what was never there: " + (hidden.empty() ? "" : *hidden.begin()));
 }
 
 // However an account was played, its ledger tells what it owns.
@@ -276,6 +315,7 @@ void playLine(Player& player, const std::string& text) {
   const auto known = Word::all().find(word);
   expect(known != Word::all().end(), "nobody knows the word " + word);
   known->second(player.actor(), line);
+  expect(line.atEnd(), "nobody reads " + line.rest());
   expectNoError(player);
 }
 

@@ -34,7 +34,12 @@ std::string Line::word() {
   return rest_.starts_with('"') ? quoted() : take(std::min(rest_.find(' '), rest_.size()));
 }
 
-double Line::number() { return readNumber(word()).value_or(0); }
+double Line::number() {
+  const std::string taken = word();
+  const auto number = readNumber(taken);
+  if (!number) throw Failure(taken.empty() ? "a number is missing" : taken + " is no number");
+  return *number;
+}
 
 std::string Line::text() {
   blanks();

@@ -13,7 +13,7 @@ class Line {
   explicit Line(std::string text) : rest_(std::move(text)) {}
 
   std::string word();
-  double number();  // 0 for a word that is none
+  double number();
   int whole() { return int(number()); }
   std::string rest();
   bool atEnd();

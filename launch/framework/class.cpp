@@ -1,6 +1,9 @@
 #include "launch/framework/class.h"
 
-Run& Run::current() { return static_cast<Run&>(*Engine::current().client); }
+Run& Run::current() {
+  if (!Engine::current().client) throw Fault("the client has not begun");
+  return static_cast<Run&>(*Engine::current().client);
+}
 
 void Run::replace(Engine& engine) {
   release(engine.client.get());  // while it ends, its singletons still find it

@@ -1,5 +1,7 @@
 #include "realm/deal/NpcShop.h"
 
+#include <algorithm>
+
 #include "game/net/Item.h"
 #include "game/net/NpcShop.h"
 #include "realm/EachDay.h"
@@ -87,5 +89,8 @@ const Answer BUY_AT_A_TOUCH(+[](Session& session, const C2G_ITEM_BUY& message) {
 }  // namespace
 
 RegisterPurse::RegisterPurse(int sellId, Purse purse) { purses().emplace(sellId, purse); }
+bool isPaidWith(int currency) {
+  return std::ranges::any_of(purses(), [currency](const auto& purse) { return purse.second.currency == currency; });
+}
 
 }  // namespace realm

@@ -13,5 +13,6 @@ struct Purse {
 struct RegisterPurse {
   RegisterPurse(int sellId, Purse purse);
 };
+bool isPaidWith(int currency);  // the goods of some list
 
 }  // namespace realm

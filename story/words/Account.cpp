@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "engine/core/Find.h"
+#include "realm/campaign/Campaign.h"
 #include "realm/chaosWorld/ChaosHero.h"
+#include "realm/deal/NpcShop.h"
 #include "realm/festival/Festivals.h"
 #include "realm/fogForest/FogForest.h"
 #include "realm/item/Bag.h"
@@ -20,9 +22,12 @@ using story::Player;
 const story::Word WORDS[] = {
     {"item",
      [](Player& p, Line& l) {
-       const int entry = l.whole();
-       story::expect(realm::itemTemplates().contains(entry), "there is no such item");
-       p.account().part<realm::Bag>().put(entry, l.whole());
+       const int entry = l.whole(), count = l.whole();
+       const ItemTemplate* item = engine::valueAt(realm::itemTemplates(), entry);
+       const bool isMoney = item ? item->type == ITEM_TYPE_CURRENCY : realm::isPaidWith(entry);
+       story::expect(item || isMoney, "there is no such item");
+       auto& bag = p.account().part<realm::Bag>();
+       isMoney ? bag.earn(entry, count) : void(bag.put(entry, count));
      }},
     {"pet",
      [](Player& p, Line& l) {
@@ -57,7 +62,12 @@ const story::Word WORDS[] = {
        forest.record.finish = 1;
        forest.record.skill1 = 1;
      }},
-    {"passed", [](Player& p, Line& l) { p.account().part<realm::Lineups>().comeTo(l.whole()); }},
+    {"passed",
+     [](Player& p, Line& l) {
+       const int stage = l.whole();
+       story::expect(realm::campaignStages().contains(stage), "there is no such stage");
+       p.account().part<realm::Lineups>().comeTo(stage);
+     }},
     {"time", [](Player& p, Line& l) { p.skip(l.whole()); }},
     {"online",
      [](Player& p, Line& l) {

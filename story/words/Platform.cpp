@@ -38,7 +38,8 @@ const story::Word WORDS[] = {
      }},
     {"keyboard",
      [](Player& p, Line& l) {
-       const float top = float(l.number());
+       const std::string word = l.word();
+       const float top = word == "away" ? 0 : float(Line(word).number());
        p.engine.call("story",
                      [top] { top > 0 ? FireEvent(SYSTEM_IME_SHOW, {.top = top}) : FireEvent(SYSTEM_IME_HIDE); });
      }},

@@ -5,7 +5,7 @@ wait 1
 shown ChampionFrame/best1
 tap 320 800
 wait 2
-hidden ChampionFrame/banner
+hidden ChampionFrame/best1
 text ChampionFrame/rank "2001"
 text ChampionFrame/enemy3/power "Power: 16609"
 press ChampionFrame/enemy3

@@ -23,4 +23,4 @@ wait 0.5
 hidden SubordinateInfoFrame/gear_btn/btnTips
 shown SubordinateInfoFrame/Lv.17/btnTips
 hidden SubordinateInfoFrame/Lv.29/btnTips
-hidden SubordinateInfoFrame/Lv.12/btnTips
+hidden "SubordinateInfoFrame/Hollow Owl/btnTips"

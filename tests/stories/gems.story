@@ -40,7 +40,7 @@ tip THE_POS_IS_EMPTY
 press EquipAddGemFrame/row2/gem1
 press ConfirmFrame/ok
 wait 0.5
-text EquipAddGemFrame/empty YOU_HAVE_NO_GEMS
+hidden EquipAddGemFrame/empty
 # without diamonds a gem stays where it is
 server G2C_HERO_INFO {"changed": [{"name": "gold", "value": "30"}]}
 press EquipAddGemFrame/off_all_btn

@@ -1,5 +1,5 @@
 # Where nothing is left to gain nothing is taken for it, and no goal asks for it.
-passed 1097
+passed 1096
 hero level 100
 hero sacrifice 50
 hero store_cash 90000000

@@ -15,6 +15,7 @@ wait 0.3
 type FriendsFrame/input_edit "Wendel"
 # a talk brings him back to the first page, but what he has typed stays
 server G2C_FRIEND_MESSAGE {"partner": {"roleId": 900024, "roleName": "Zora"}, "line": {"roleId": 900024}}
+wait 1.5
 text FriendsFrame/empty/dialogue FRAME_EMPTY_TIPS8
 press FriendsFrame/teacherList
 wait 0.3

@@ -5,7 +5,7 @@ wait 0.5
 shown SubordinateInfoFrame/figure
 text SubordinateInfoFrame/power PET_POWER 3896
 press "SubordinateInfoFrame/Dusk Knight"
-server G2C_PETS {"pets": [{"entry": 101, "level": 3, "power": 99}, {"entry": 9999}]}
+server G2C_PETS {"pets": [{"entry": 101, "level": 3, "combateForce": 99}, {"entry": 9999}]}
 text SubordinateInfoFrame/name "Ash Fox"
 press SubordinateInfoFrame/return
 wait 0.4

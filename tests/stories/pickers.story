@@ -7,14 +7,14 @@ wait 0.4
 place ChatInsertFaceFrame/face_10 82 446
 press ChatInsertFaceFrame/face_12
 hidden ChatInsertFaceFrame
-text ChatInChannelFrame/input_edit "#12"
+text ChatInChannelFrame/input_edit "##12"
 
 # A touch beside the emotes puts them away, and chooses none.
 press ChatInChannelFrame/biaoQing
 wait 0.4
 tap 320 200
 hidden ChatInsertFaceFrame
-text ChatInChannelFrame/input_edit "#12"
+text ChatInChannelFrame/input_edit "##12"
 press ChatInChannelFrame/btn_send
 sent C2G_CHANNEL_SEND {"data": "#12"}
 

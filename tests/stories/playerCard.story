@@ -70,6 +70,7 @@ hidden ChatInChannelFrame/two
 press PlayerAllInfoFrame/black_btn
 wait 0.2
 text PlayerAllInfoFrame/black_title ADD_BLACK
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900002, "name": "Bryony", "data": "two"}}
 
 # He comes into the team, and the card makes room for it.
 slow 0.3

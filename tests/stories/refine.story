@@ -33,11 +33,11 @@ hidden EquipChangeAttributeChoiceFrame/xilianjg_value1
 text EquipChangeAttributeChoiceFrame/xilianjg_value2 "Health (+281)"
 image EquipChangeAttributeChoiceFrame/xilianjg_jiantou2 "shangShen"
 press EquipChangeAttributeChoiceFrame/choice1
-text EquipChangeAttributeChoiceFrame/shengshui_image/item_count "3/1"
 # a second tap on the decision must not pay for the next refining
 twice EquipChangeAttributeChoiceFrame/tihuan_cancle_btn
 wait 0.5
 shown EquipChangeAttributeChoiceFrame/xilian_btn
+text EquipChangeAttributeChoiceFrame/shengshui_image/item_count "3/1"
 text EquipChangeAttributeChoiceFrame/choice_sx2 "Health (+139)"
 # without locks it takes diamonds
 text EquipChangeAttributeChoiceFrame/xiLianCost " 7200  40"

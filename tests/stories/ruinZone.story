@@ -37,7 +37,7 @@ press RuinZoneFrame/hint
 wait 0.6
 press RuinZonePrizeFrame/row1/get
 wait 0.3
-text RuinZonePrizeFrame/row1/get YILINGQU
+shown RuinZonePrizeFrame/row1/stamp
 grey RuinZonePrizeFrame/row2/get
 press RuinZonePrizeFrame/checkBox2
 wait 0.5

@@ -1,7 +1,7 @@
 # In the week of the forge the circle is twice as kind. Its end reaches whoever is about to sacrifice.
 hero level 60
 time 1036800
-passed 1200
+passed 1096
 game
 open SacrificeFrame
 wait 0.5

@@ -21,7 +21,7 @@ slow 0
 wait 2
 # who has wished is asked no more that day
 wait 1.2
-hidden MainMenuPushFrame1/springWish_push_bg
+hidden MainMenuPushFrame2/springWish_push_bg
 press MainMenuPushFrame2/moneyTree_push_bg
 wait 1
 press SprFesMoneyTreeFrame/plant

@@ -14,10 +14,10 @@ press BossAutoFightFrame/option1
 press BossAutoFightFrame/option3
 press BossAutoFightFrame/sure_btn
 wait 210
-text BossHPFrame/fights "Fights today: 6/40"
 # he is asked whether to leave until the hour is over, and has said nothing
 fought
 wait 0.5
+text BossHPFrame/fights "Fights today: 7/40"
 press FinalBossLeaveButtonFrame/leave_btn
 wait 60
 text BossHPFrame/fights "Fights today: 7/40"
@@ -25,4 +25,6 @@ time 3600
 wait 1
 hidden ConfirmFrame
 wait 100
-text BossHPFrame/fights "Fights today: 10/40"
+fought
+wait 0.5
+text BossHPFrame/fights "Fights today: 11/40"
