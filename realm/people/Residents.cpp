@@ -14,8 +14,8 @@ namespace {
 
 // A formation, and with every tenth level a place more for a pet.
 void equip(Person& person) {
-  constexpr int FORMATION_STEP = 15, FORMATIONS = 6, PET_STEP = 10, FIRST_PETS = 2;
-  person.formationLevel = person.level / FORMATION_STEP;
+  constexpr int FORMATION_STEP = 15, FORMATION_TOP = 5, FORMATIONS = 6, PET_STEP = 10, FIRST_PETS = 2;
+  person.formationLevel = std::min(person.level / FORMATION_STEP, FORMATION_TOP);
   person.formation = person.formationLevel ? 1 + int(person.roleId % FORMATIONS) : 0;
   const auto pets = std::min(PET_COUNT, size_t(FIRST_PETS + person.level / PET_STEP));
   std::mt19937 dice{uint32_t(person.roleId)};
