@@ -3,7 +3,6 @@
 #include "rules/Arena.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "realm/Corrected.h"
 #include "realm/aims/Deeds.h"
@@ -84,31 +83,17 @@ ArenaPlayer heroOf(Session& session) {
   return player;
 }
 
-// Those who live here keep up with the hero, or he would have beaten them all within days: whoever stands first is a
-// little stronger than his best pets, and the further down, the weaker.
-int32_t leastForce(Session& session, int rank) {
-  constexpr double FIRST = 1.1, LAST = 0.8, RANKS = 2000;
-  return int32_t(bestForce(session) * (FIRST - (FIRST - LAST) * std::log(rank) / std::log(RANKS)));
-}
-
 // Another hero as he is now, not as he was when he last came.
 ArenaPlayer playerAt(Session& session, int rank) {
   const int64_t who = ladder(session).playerAt(session.realm, rank).id;
   if (who != heroId(session)) visitHero(session.realm, who, [](Session& other) { ladder(other).enter(heroOf(other)); });
-  ArenaPlayer player = ladder(session).playerAt(session.realm, rank);
-  if (accountOf(session.realm, who).empty()) player.force = std::max(player.force, leastForce(session, rank));
-  return player;
+  return ladder(session).playerAt(session.realm, rank);
 }
 
-// He defends his rank, or attacks. Whoever lives here is as strong as the arena says.
-BattleRecord fightersOf(Realm& realm, const ArenaPlayer& player) {
+BattleRecord defendersOf(Realm& realm, int64_t id) {
   BattleRecord record;
-  if (visitHero(realm, player.id, [&](Session& hero) { record = musterPets(hero, defenceOf(hero)); })) return record;
-  Person person = personOf(realm, player.id).value_or(Person());
-  person.combateForce = player.force;
-  musterPerson(record, FIGHT_LEFT, person);
-  record.left.power = player.force;
-  return record;
+  const bool isHero = visitHero(realm, id, [&](Session& hero) { record = musterPets(hero, defenceOf(hero)); });
+  return isHero ? record : musterPlayer(realm, id, BattleQueueType::ChampionDefence);
 }
 
 // Better ones, the nearest last. At the head of the ladder everybody there, the hero himself too.
@@ -127,6 +112,7 @@ std::vector<int32_t> opponentsOf(Session& session) {
 Arena& arenaOf(Session& session) {
   static const auto yields = tableRows<ChampionRankPrize>("Arena/ChampionRankPrizeConfig.csv");
   Arena& arena = session.part<Arena>();
+  ladder(session).beginDay(session.realm);
   const int64_t before = arena.day;
   if (!session.realm.isNewDay(arena.day)) return arena;
   arena.times = std::max(arena.times, ARENA_FIGHTS + arena.paid);
@@ -212,13 +198,20 @@ void tellDefender(Session& session, int videoId, bool held, const ArenaPlayer& a
   tellArena(session);
 }
 
+// The rank that was fought for. When another hero has taken it since, whoever was beaten stands further down.
+int rankWon(Session& session, const ArenaPlayer& beaten) {
+  const int64_t there = ladder(session).playerAt(session.realm, beaten.rank).id;
+  const bool isTaken = there != beaten.id && findBy(ladder(session).heroes, &ArenaPlayer::id, there);
+  return isTaken ? ladder(session).rankOf(beaten.id) : beaten.rank;
+}
+
 FightResult settle(Session& session, const BattleRecord& record, const ArenaPlayer& other) {
   Arena& arena = arenaOf(session);  // a midnight that has passed meanwhile is paid by the rank he had then
-  const int own = rankOf(session), his = ladder(session).rankOf(other.id);  // somebody may have beaten him since
+  const int own = rankOf(session), his = rankWon(session, other);
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
   session.part<Bag>().earn(ARENA_POINTS, won ? VICTORY : DEFEAT);
-  if (won && his < own) {
+  if (won && his && his < own) {
     visitHero(session.realm, other.id, [](Session& defender) { arenaOf(defender); });
     ladder(session).change(own, his);
     reach(session, his);
@@ -266,7 +259,7 @@ const Answer FIGHT(+[](Session& session, const C2G_FIGHT_CHAMPION_BATTLE& messag
   if (arena.nextFight > session.realm.now()) return session.result(RESULT_ARENA_PAUSE);
   BattleRecord record = musterHero(session, FIGHT_TYPE_CHAMPION, BattleQueueType::Champion);
   if (record.left.power == 0) return session.result(RESULT_NO_LINEUP);
-  oppose(record, fightersOf(session.realm, other));
+  oppose(record, defendersOf(session.realm, other.id));
   if (!beginFight(session, std::move(record), noting(&settle, other))) return;
   A_FIGHT.take(session);
   tell(session, Deed::ArenaFight);
@@ -329,8 +322,8 @@ const RegisterExcite FIRSTS("serverjjc", {[](Session& session) {
                               return states;
                             }});
 
-// Now and then somebody from below tries the hero's defence; the battle is over before he hears of it. Other players
-// attack when they want to.
+// Now and then somebody from below tries the hero's defence, and he hears of it when it has held: only other players
+// take his rank, and they attack when they want to. So nobody loses anything by staying.
 const Beat ATTACK(+[](Session& session) {
   Siege& siege = session.kept<Siege>();
   const int rank = rankOf(session);
@@ -338,19 +331,15 @@ const Beat ATTACK(+[](Session& session) {
   siege.next = session.realm.now() + ATTACKED_EVERY;
   int from = rank + 1 + int(session.realm.random() % 5);
   while (!accountOf(session.realm, ladder(session).playerAt(session.realm, from).id).empty()) ++from;
+  if (from > ladder(session).last) return;
   const ArenaPlayer other = playerAt(session, from);
   BattleRecord record = musterPets(session, defenceOf(session));
-  if (record.left.power == 0 || from > ladder(session).last) return;
   record.type = FIGHT_TYPE_CHAMPION;
-  oppose(record, fightersOf(session.realm, other));
+  oppose(record, musterPlayer(session.realm, other.id, BattleQueueType::Champion));
   record = fightOut(std::move(record));
-  const bool held = record.winner() == FIGHT_LEFT;
-  if (!held) {
-    arenaOf(session);
-    ladder(session).change(rank, from);
-  }
+  if (record.winner() != FIGHT_LEFT) return;
   countContest(session.realm, champion, record);
-  tellDefender(session, keepReplay(session, record), held, other);
+  tellDefender(session, keepReplay(session, record), true, other);
 });
 
 }  // namespace

@@ -7,17 +7,24 @@
 namespace realm {
 namespace {
 
-constexpr size_t KNOWN = 14;  // players at the head of the ladder
-
-const std::vector<const Person*>& champions() {
-  static const auto strongest = [] {
+// The strongest players that live here, by the ranks where they begin: above the first stranger who is no stronger.
+const std::map<int, int64_t>& champions() {
+  static const auto ranks = [] {
+    constexpr size_t KNOWN = 14;
     std::vector<const Person*> all;
     for (const auto& [id, person] : residentsAtFirst()) all.push_back(&person);
     std::ranges::sort(all, std::greater(), [](const Person* person) { return person->combateForce; });
     all.resize(std::min(all.size(), KNOWN));
-    return all;
+    std::map<int, int64_t> ranks;
+    int rank = 0;
+    for (const Person* person : all) {
+      do ++rank;
+      while (stranger(ARENA_STRANGERS + rank).combateForce > person->combateForce);
+      ranks[rank] = person->roleId;
+    }
+    return ranks;
   }();
-  return strongest;
+  return ranks;
 }
 
 ArenaPlayer strangerAt(int rank) {
@@ -35,7 +42,8 @@ ArenaPlayer strangerAt(int rank) {
 
 int64_t Ladder::whoIsAt(int rank) const {
   if (const Place* place = findBy(places, &Place::rank, rank)) return place->who;
-  return size_t(rank) <= champions().size() ? champions()[size_t(rank - 1)]->roleId : -rank;
+  const int64_t* champion = valueAt(champions(), rank);
+  return champion ? *champion : -rank;
 }
 
 void Ladder::put(int rank, int64_t who) {
@@ -65,9 +73,9 @@ ArenaPlayer Ladder::playerAt(Realm& realm, int rank) const {
 int Ladder::rankOf(int64_t player) const {
   const int64_t who = isStranger(player) ? ARENA_STRANGERS + FIRST_STRANGER - player : player;
   if (const Place* place = findBy(places, &Place::who, who)) return place->rank;
-  if (who < 0) return int(-who);  // where he began, as the others do
-  const auto champion = std::ranges::find(champions(), player, &Person::roleId);
-  return champion == champions().end() ? 0 : int(champion - champions().begin()) + 1;
+  const auto champion = std::ranges::find(champions(), who, &std::pair<const int, int64_t>::second);
+  const int first = who < 0 ? int(-who) : champion == champions().end() ? 0 : champion->first;
+  return first && whoIsAt(first) == who ? first : 0;
 }
 
 void Ladder::enter(ArenaPlayer hero) {
@@ -80,6 +88,11 @@ void Ladder::change(int rank, int another) {
   const int64_t one = whoIsAt(rank), other = whoIsAt(another);
   put(rank, other);
   put(another, one);
+}
+
+void Ladder::beginDay(const Realm& realm) {
+  if (realm.isNewDay(day))
+    std::erase_if(places, [](const Place& place) { return place.who < 0 || isResident(place.who); });
 }
 
 }  // namespace realm

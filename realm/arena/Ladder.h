@@ -5,16 +5,18 @@
 
 namespace realm {
 
-// Who stands where in the arena. The strongest players that live here stand at its head, strangers below them, and
-// every hero who comes at the very end; whoever beats a better one takes his rank from him.
+// Who stands where in the arena. Each rank has a stranger of its own, or one of the strongest players that live here
+// where he fits in, and every hero who comes begins at the very end. Whoever beats a better one takes his rank from
+// him; but only heroes keep it for longer than the day, or those below would soon be too strong for their ranks.
 class Ladder {
  public:
   static constexpr auto NAME = "arena";
 
   ArenaPlayer playerAt(Realm& realm, int rank) const;
-  int rankOf(int64_t player) const;    // 0: he has not been here
+  int rankOf(int64_t player) const;    // 0: he is not here
   void enter(ArenaPlayer hero);        // or comes again, with the lineup that now defends his rank
   void change(int rank, int another);  // the places of two
+  void beginDay(const Realm& realm);   // all but the heroes are back where they began, unless a hero stands there
 
   struct Place {
     int32_t rank = 0;
@@ -29,7 +31,8 @@ class Ladder {
   std::vector<ArenaPlayer> heroes;
   std::vector<First> firsts;  // who reached a milestone before everybody else
   int32_t last = 2000;
-  FIELDS(places, heroes, firsts, last)
+  int64_t day = 0;
+  FIELDS(places, heroes, firsts, last, day)
 
  private:
   int64_t whoIsAt(int rank) const;

@@ -54,8 +54,8 @@ void musterMonsters(BattleRecord& record, const std::vector<int>& monsters, int 
 }
 
 void musterPerson(BattleRecord& record, fightSide side, const Person& person) {
-  const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
-  musterPerson(record, side, person, person.level, person.combateForce / std::max(int(pets), 1));
+  musterPerson(record, side, person, person.level, forceOfEach(person));
+  (side == FIGHT_LEFT ? record.left : record.right).power = person.combateForce;
 }
 
 BattleRecord musterPlayer(Realm& realm, int64_t id, BattleQueueType queue) {

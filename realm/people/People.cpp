@@ -1,5 +1,7 @@
 #include "realm/people/People.h"
 
+#include <algorithm>
+
 #include "game/net/Login.h"
 #include "realm/fight/Gifts.h"
 #include "realm/legion/LegionHall.h"
@@ -48,6 +50,11 @@ const Gift LEGION(+[](Session& session, int, GearValues& gear) {
 });
 
 }  // namespace
+
+int32_t forceOfEach(const Person& person) {
+  const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
+  return person.combateForce / std::max(int(pets), 1);
+}
 
 bool isLegionMate(Session& session, const Person& person) {
   return person.faction && person.faction == session.part<Hero>().faction;

@@ -28,6 +28,7 @@ inline bool isResident(int64_t id) { return residentsAtFirst().contains(id); }
 const Person& anyResident(Realm& realm, size_t lot);
 void liveOn(Realm& realm);  // once a day
 
+int32_t forceOfEach(const Person& person);                  // of his pets: all are equally strong
 bool isLegionMate(Session& session, const Person& person);  // of the hero
 bool areAllies(int legion, int other);
 std::string legionName(int legion);

@@ -5,6 +5,7 @@
 
 #include "game/net/Campaign.h"
 #include "realm/pet/Company.h"
+#include "rules/Growth.h"
 #include "rules/Tables.h"
 
 namespace realm {
@@ -17,8 +18,16 @@ struct StrangerName {
 };
 
 int levelInArena(int rank) {
-  constexpr double BEST = 40, LEAST = 12, FROM = 14, TO = 2000;
-  return int(std::clamp(BEST - (BEST - LEAST) * std::log(rank / FROM) / std::log(TO / FROM), LEAST, BEST));
+  constexpr double LEAST = 12, RANKS = 2000;
+  return int(std::max(TOP_LEVEL - (TOP_LEVEL - LEAST) * std::log(rank) / std::log(RANKS), LEAST));
+}
+
+// As much as heroes of that level have: one a little more, another less. Six pets share it without a rest.
+int forceInArena(int level, std::mt19937& dice) {
+  constexpr double OF_HEROES = 2.4, MORE_OR_LESS = 0.1, STEPS = 1000;
+  const double luck = 1 - MORE_OR_LESS + 2 * MORE_OR_LESS * double(dice() % unsigned(STEPS)) / STEPS;
+  const int force = int(powerAt(level) * OF_HEROES * luck);
+  return force - force % int(PET_COUNT);
 }
 
 constexpr uint32_t LEAST = 15, LEVELS = 46;
@@ -43,7 +52,8 @@ Person stranger(int number) {
   person.sexId = called.sex;
   const int own = int(LEAST + dice() % LEVELS);
   const int grown = 61 + (own - int(LEAST)) * 40 / int(LEVELS);
-  person.level = number >= VETERANS ? grown : number > ARENA_STRANGERS ? levelInArena(number - ARENA_STRANGERS) : own;
+  const bool isOfArena = number > ARENA_STRANGERS && number < VETERANS;
+  person.level = number >= VETERANS ? grown : isOfArena ? levelInArena(number - ARENA_STRANGERS) : own;
   person.VipLevel = dice() % 4 ? 0 : int(dice() % 8);
   person.isOnline = true;
   while (person.lineup.size() < PET_COUNT) {
@@ -51,7 +61,7 @@ Person stranger(int number) {
     if (!contains(person.lineup, pet.entry)) person.lineup.push_back(pet.entry);
   }
   person.body = person.lineup.front();
-  person.combateForce = powerAt(person.level);
+  person.combateForce = isOfArena ? forceInArena(person.level, dice) : powerAt(person.level);
   return person;
 }
 

@@ -10,10 +10,11 @@ inline constexpr int64_t FIRST_STRANGER = 2'000'000, LAST_STRANGER = 2'999'999;
 constexpr bool isStranger(int64_t id) { return id >= FIRST_STRANGER && id <= LAST_STRANGER; }
 Person stranger(int number);  // of some level between 15 and 60
 
-// How strong people are at that level, whoever they are.
+// How strong people are at that level, but for those of the arena.
 constexpr int powerAt(int level) { return level * (130 + 6 * level); }
 
-// From this number on they stand in the arena, each at his rank there: the further down, the weaker.
+// From this number on they stand in the arena. Each is as strong as heroes are who get as far as the rank where he
+// begins, whoever looks.
 inline constexpr int ARENA_STRANGERS = 900'000;
 // And from this one on they have come further, up to the highest level: a match for heroes who have grown.
 inline constexpr int VETERANS = 950'000, LAST_VETERAN = 999'000;

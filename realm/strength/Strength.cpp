@@ -78,6 +78,7 @@ std::vector<PetRecord> petsOf(const Person& person) {
     const PetTemplate* kind = valueAt(petTemplates(), entry);
     if (!kind) continue;
     PetRecord pet = newPet(*kind, person.level);
+    pet.combateForce = forceOfEach(person);
     pet.star = std::min(person.level / LEVELS_A_STAR, MOST_STARS);
     pet.linkageLevel = person.level / LEVELS_A_BOND;
     pet.activeLevel = std::min(person.level / LEVELS_AN_AWAKENING, 5);

@@ -6,6 +6,7 @@
 #include "game/net/Fight.h"
 #include "game/net/HomePage.h"
 #include "game/net/Login.h"
+#include "game/net/PlayerInfo.h"
 #include "realm/arena/Ladder.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
@@ -73,17 +74,40 @@ TEST_F(ArenaTest, ABattleHeldUpEndsByItselfAndTakesNobodysRankButTheOpponents) {
   EXPECT_EQ(arena().rank, before.rank);
 }
 
-TEST_F(ArenaTest, WhoeverLivesHereKeepsUpWithTheHeroTheMoreTheBetterHisRank) {
-  constexpr int STRONG = 50'000;
-  setForce(*this, STRONG);
-  send(C2G_FIGHT_CHAMPION_TOP_RANK{});
-  const int first = last<G2C_FIGHT_CHAMPION_TOP_RANK>().enemyList.at(0).force;
-  const ArenaPlayer enemy = arena().enemyList.front();
-  EXPECT_GT(first, int(PET_COUNT) * STRONG);
-  EXPECT_LT(enemy.force, int(PET_COUNT) * STRONG);
-  EXPECT_GT(enemy.force, int(PET_COUNT) * STRONG * 3 / 4);
-  challenge(enemy);
-  EXPECT_EQ(last<G2C_FIGHT_BEGIN>().record.right.power, enemy.force);
+// For a beginner and for the strongest, in the list, on the card and in the fight.
+TEST_F(ArenaTest, EveryoneIsAsStrongAsHeIsWhoeverLooks) {
+  constexpr int HEAD = 50, KNOWN = 67;  // Wendel, who lives here
+  auto& ladder = realm.common().part<realm::Ladder>();
+  for (const int rank : {arena().rank, HEAD, KNOWN + 1}) {
+    ladder.change(arena().rank, rank);
+    for (const int force : {100, 50'000}) {
+      setForce(*this, force);
+      send(C2G_FIGHT_CHAMPION_REFRESH{});
+      for (const ArenaPlayer& enemy : arena().enemyList) {
+        EXPECT_EQ(enemy.force, ladder.playerAt(realm, enemy.rank).force);
+        send(C2G_ROLE_INFO{enemy.id});
+        EXPECT_EQ(last<G2C_ROLE_INFO>().player.force, enemy.force);
+        send(C2G_ROLE_DETAILED_INFO{enemy.id, BattleTypeInfo, BattleQueueType::ChampionDefence});
+        int pets = 0;
+        for (const PetRecord& pet : last<G2C_ROLE_BATTLE_INFO>().pets) pets += pet.combateForce;
+        EXPECT_NEAR(pets, enemy.force, PET_COUNT) << enemy.name;
+        const BattleRecord fight = realm::musterPlayer(realm, enemy.id, BattleQueueType::ChampionDefence);
+        EXPECT_EQ(fight.left.power, enemy.force);
+      }
+    }
+  }
+}
+
+TEST_F(ArenaTest, TheBetterTheRankTheStrongerWhoeverBeginsThere) {
+  const auto& ladder = realm.common().part<realm::Ladder>();
+  int above = ladder.playerAt(realm, 1).force;
+  for (const int rank : {3, 10, 30, 100, 300, 1000, 2000}) {
+    const int force = ladder.playerAt(realm, rank).force;
+    EXPECT_LT(force, above) << rank;
+    above = force;
+  }
+  send(C2G_FIGHT_CHAMPION_REFRESH{});
+  EXPECT_LT(arena().enemyList.back().force, 10'000) << "or nobody could begin";
 }
 
 // Also those whom nobody knows by name.
@@ -220,19 +244,37 @@ TEST_F(ArenaTest, WhoeverIsTheFirstCanFightThoseBelowAndStaysTheFirst) {
   EXPECT_EQ(arena().fights.times, ARENA_FIGHTS - 1);
 }
 
+// He hears of it when it has held. Only other players take his rank: nobody loses anything by staying.
 TEST_F(ArenaTest, OthersTryTheHerosDefence) {
   constexpr int GOOD = 20;
-  auto& ladder = realm.common().part<realm::Ladder>();
-  ladder.change(arena().rank, GOOD);
-  setForce(*this, 10);
-  realm.beat();  // from now on somebody may come
-  now += DAY;
-  realm.beat();
-  EXPECT_GT(arena().rank, GOOD);
-  EXPECT_EQ(ladder.playerAt(realm, arena().rank).id, realm::heroId(*session));
+  realm.common().part<realm::Ladder>().change(arena().rank, GOOD);
+  const auto heldWith = [this](int force) {
+    setForce(*this, force);
+    for (int i = 0; i < 10; ++i, now += 1200) realm.beat();
+    send(C2G_FIGHT_CHAMPION_RECORD{});
+    return last<G2C_FIGHT_CHAMPION_RECORD>().records.size();
+  };
+  EXPECT_EQ(heldWith(10), 0u);
+  EXPECT_GT(heldWith(100'000), 0u);
+  EXPECT_EQ(arena().rank, GOOD);
 }
 
-// Also when he loses it before he looks at the arena again.
+// Or the weak ones whom he has beaten on his way would soon stand at the head, where the next hero walks past them.
+TEST_F(ArenaTest, WhoeverWasBeatenIsBackOnHisRankTheNextDay) {
+  constexpr int GOOD = 20;
+  auto& ladder = realm.common().part<realm::Ladder>();
+  const int before = arena().rank;
+  const ArenaPlayer beaten = ladder.playerAt(realm, GOOD), behind = ladder.playerAt(realm, 700);
+  ladder.change(before, 700);
+  ladder.change(700, GOOD);
+  EXPECT_EQ(ladder.playerAt(realm, 700).name, beaten.name);
+  now += DAY;
+  EXPECT_EQ(arena().rank, GOOD);
+  EXPECT_EQ(ladder.playerAt(realm, 700).name, behind.name);
+  EXPECT_EQ(ladder.rankOf(beaten.id), 0) << "the hero stands there";
+}
+
+// Also when another player takes it before he looks at the arena again.
 TEST_F(ArenaTest, MidnightsArePaidByTheRankThatHeHadThen) {
   constexpr int GOOD = 20;
   auto& ladder = realm.common().part<realm::Ladder>();
@@ -242,12 +284,6 @@ TEST_F(ArenaTest, MidnightsArePaidByTheRankThatHeHadThen) {
   now += DAY;
   arena();
   const int64_t aDay = points(*this) - before;
-  setForce(*this, 10);
-  realm.beat();  // from now on somebody may come
-  now += 7 * DAY;
-  realm.beat();
-  ASSERT_GT(ladder.rankOf(realm::heroId(*session)), GOOD);
-  EXPECT_EQ(points(*this), before + 8 * aDay);
 
   Visitor wren(realm);
   wren.playSample("wren");

@@ -255,7 +255,10 @@ TEST_F(Five, MeetInTheWarOfTheCamps) {
 TEST_F(Five, AreAttackedInTheArenaByNoneOfThem) {
   allSend(C2G_FIGHT_CHAMPION_INFO{});
   auto& ladder = realm.common().part<realm::Ladder>();
-  for (int rank = 100; Neighbour * each : all()) ladder.change(ladder.rankOf(each->id()), rank++);
+  for (int rank = 100; Neighbour * each : all()) {
+    makeStrong(*each);
+    ladder.change(ladder.rankOf(each->id()), rank++);
+  }
   for (int attack = 0; attack < 8; ++attack, now += 1200) realm.beat();
   for (Neighbour* each : all()) {
     each->send(C2G_FIGHT_CHAMPION_RECORD{});

@@ -85,19 +85,22 @@ TEST_F(ResidentsTest, AreNotOldAtOnceWhenTheClockWasFarBehind) {
 }
 
 TEST_F(ResidentsTest, TakeEachOthersRanksInTheArena) {
-  constexpr int KNOWN = 14, FIGHTS = 60;
+  constexpr int FIGHTS = 60;
   const realm::Ladder& ladder = realm.common().part<realm::Ladder>();
   const auto ranked = [&] {
-    std::vector<int64_t> ids;
-    for (int rank = 1; rank <= KNOWN; ++rank) ids.push_back(ladder.playerAt(realm, rank).id);
-    return ids;
+    std::vector<int> ranks;
+    for (const auto& [id, person] : residentsAtFirst())
+      if (const int rank = ladder.rankOf(id)) ranks.push_back(rank);
+    return ranks;
   };
   const auto before = ranked();
-  now += realm::DAY;
-  for (int fight = 0; fight < FIGHTS; ++fight, now += 1800) realm.beat();
-  const auto after = ranked();
-  EXPECT_NE(after, before);
-  EXPECT_TRUE(std::ranges::is_permutation(after, before));
+  bool isOther = false;  // until midnight
+  for (int fight = 0; fight < FIGHTS; ++fight, now += 1800) {
+    realm.beat();
+    isOther |= ranked() != before;
+    EXPECT_TRUE(std::ranges::is_permutation(ranked(), before));
+  }
+  EXPECT_TRUE(isOther);
 }
 
 TEST_F(ResidentsTest, HaveClearedFirstOnlyWhatTheyCouldSurvive) {

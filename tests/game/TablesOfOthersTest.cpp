@@ -77,8 +77,10 @@ FIELD_FUNC_RECAST,Their squads,"10, -60, 30, 0, 120, 0"
 )",
      "PlayerAllInfoFrame",
      "Practise",
-     {"press PlayerAllInfoFrame/return", "wait 0.5", "open ChampionRankFrame", "wait 1", "press ChampionRankFrame/row2",
-      "wait 1", "press PlayerAllInfoFrame/tabs/menu2", "press PlayerAllInfoFrame/menu2_page/menu2"}},
+     {"press PlayerAllInfoFrame/return", "wait 0.5",
+      R"(server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900026, "name": "Zora", "data": "Hello!"}})",
+      "open ChatInChannelFrame", "wait 1", "press ChatInChannelFrame/Hello!/head", "wait 1",
+      "press PlayerAllInfoFrame/tabs/menu2", "press PlayerAllInfoFrame/menu2_page/menu2"}},
     {"Pet/PetAwakeAdvanceConfig.csv", R"(Id_kn,level_kn,ultimate_n,equip_t
 138,1,0,"{{60011, 5}}, {{40021, 5}}"
 )",

@@ -7,12 +7,12 @@ tap 320 800
 wait 2
 hidden ChampionFrame/best1
 text ChampionFrame/rank "2001"
-text ChampionFrame/enemy3/power "Power: 16609"
+text ChampionFrame/enemy3/power "Power: 5604"
 press ChampionFrame/enemy3
 wait 0.5
 press ChampionEnemyFrame/enemy_frame_info
 wait 0.5
-text PlayerAllInfoFrame/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 16k
+text PlayerAllInfoFrame/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 5604
 press PlayerAllInfoFrame/return
 wait 0.5
 press ChampionEnemyFrame/enemy_frame_fight

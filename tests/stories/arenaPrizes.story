@@ -8,9 +8,9 @@ tap 320 800
 wait 2
 press ChampionFrame/main_rank_btn
 wait 0.5
-press ChampionRankFrame/Wendel
+press "ChampionRankFrame/Odette Thorn"
 wait 0.5
-text PlayerAllInfoFrame/name "Wendel"
+text PlayerAllInfoFrame/name "Odette Thorn"
 press PlayerAllInfoFrame/return
 wait 0.4
 press ChampionRankFrame/return

@@ -112,9 +112,10 @@ text FriendChatGroupListFrame/title CHATGROUP_TEAM 1 10
 # Somebody who was called otherwise before, and fights in a formation.
 press FriendChatGroupListFrame/return
 wait 0.5
-open ChampionRankFrame
+server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900023, "name": "Wendel", "data": "three"}}
+open ChatInChannelFrame
 wait 0.6
-press ChampionRankFrame/Wendel
+press ChatInChannelFrame/three/head
 wait 0.6
 hidden PlayerAllInfoFrame/old_name
 keep PlayerAllInfoFrame/player_old_name
