@@ -96,14 +96,18 @@ BattleRecord defendersOf(Realm& realm, int64_t id) {
   return isHero ? record : musterPlayer(realm, id, BattleQueueType::ChampionDefence);
 }
 
-// Better ones, the nearest last. At the head of the ladder everybody there, the hero himself too.
+// The next one above him, two further up, others each time, and one whom he should beat: that earns points, but no
+// rank. At the very end of the ladder there is nobody below, and at its head he sees everybody there, himself too.
 std::vector<int32_t> opponentsOf(Session& session) {
-  const int rank = rankOf(session), gap = std::max(1, rank / 40);
-  std::vector<int32_t> ranks;
-  for (int i = SHOWN; i >= 1; --i) {
-    const int jitter = gap > 1 ? int(session.realm.random() % unsigned(gap)) : 0;
-    ranks.push_back(rank <= SHOWN ? SHOWN + 1 - i : rank - gap * i + jitter);
-  }
+  constexpr int HEAD = 8, STEPS = 30;
+  const int rank = rankOf(session), step = rank <= HEAD ? 1 : std::max(2, rank / STEPS);
+  if (rank < SHOWN) return {1, 2, 3, 4};
+  const auto above = [&](int steps) { return rank - steps * step + int(session.realm.random() % unsigned(step)); };
+  std::vector<int32_t> ranks{above(3), above(2), rank - 1};
+  if (const int weaker = 2 * rank; weaker <= ladder(session).last)
+    ranks.push_back(weaker);
+  else
+    ranks.insert(ranks.begin(), above(4));
   return ranks;
 }
 

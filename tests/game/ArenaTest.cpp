@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "Results.h"
 #include "game/net/Arena.h"
 #include "game/net/Excite.h"
@@ -108,6 +110,19 @@ TEST_F(ArenaTest, TheBetterTheRankTheStrongerWhoeverBeginsThere) {
   }
   send(C2G_FIGHT_CHAMPION_REFRESH{});
   EXPECT_LT(arena().enemyList.back().force, 10'000) << "or nobody could begin";
+}
+
+TEST_F(ArenaTest, HeSeesTheNextOneAboveHimAndOneWhomHeShouldBeat) {
+  auto& ladder = realm.common().part<realm::Ladder>();
+  for (const int rank : {900, 100, 9, 8, 5, 4}) {
+    ladder.change(arena().rank, rank);
+    send(C2G_FIGHT_CHAMPION_REFRESH{});
+    std::set<int> ranks;
+    for (const ArenaPlayer& enemy : arena().enemyList) ranks.insert(enemy.rank);
+    EXPECT_EQ(ranks.size(), 4u) << rank;
+    EXPECT_GE(*ranks.begin(), 1) << rank;
+    EXPECT_TRUE(ranks.contains(rank - 1) && ranks.contains(2 * rank)) << rank;
+  }
 }
 
 // Also those whom nobody knows by name.

@@ -7,12 +7,12 @@ tap 320 800
 wait 2
 hidden ChampionFrame/best1
 text ChampionFrame/rank "2001"
-text ChampionFrame/enemy3/power "Power: 5604"
+text ChampionFrame/enemy3/power "Power: 5934"
 press ChampionFrame/enemy3
 wait 0.5
 press ChampionEnemyFrame/enemy_frame_info
 wait 0.5
-text PlayerAllInfoFrame/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 5604
+text PlayerAllInfoFrame/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 5934
 press PlayerAllInfoFrame/return
 wait 0.5
 press ChampionEnemyFrame/enemy_frame_fight
@@ -23,7 +23,7 @@ sent C2G_FIGHT_CHAMPION_BATTLE {}
 wait 120
 press FightPrizeFrame/return
 wait 4
-text ChampionFrame/rank "1922"
+text ChampionFrame/rank "1927"
 text ChampionFrame/fights "Fights left: 9/10"
 
 # The pets rest after a fight, unless the player pays.
