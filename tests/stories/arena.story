@@ -58,3 +58,8 @@ wait 0.5
 press ChampionPlaybackFrame/sure_btn
 wait 3
 shown FightTimeFrame/time
+# The way back leads out of it.
+back
+wait 1
+hidden ConfirmFrame
+shown ChampionPlaybackFrame

@@ -7,8 +7,8 @@
 
 namespace {
 
-constexpr const char* BUTTONS[] = {"return",     "close_btn",   "leave",          "leave_btn",
-                                   "return_btn", "btnForClose", "close_btn_image"};
+constexpr const char* BUTTONS[] = {"return",     "close_btn",   "leave",           "leave_btn",
+                                   "return_btn", "btnForClose", "close_btn_image", "skip_btn"};
 
 // Whether a finger could press it: it takes touches, and nothing else of its window covers it.
 bool isInReach(const Frame& frame, const Control& button) {
