@@ -68,7 +68,7 @@ void PointsShop::askForGoods() {
 
 void PointsShop::refresh() {
   tellBought();
-  goods_.refresh();
+  refreshGoods();
 }
 // What is sold each day may be there again.
 void PointsShop::onNewHour() {
@@ -76,7 +76,9 @@ void PointsShop::onNewHour() {
 }
 
 void PointsShop::onItemSellListEvent(const G2C_ITEM_SELL_LIST& list) {
-  if (list.sellId == rules_.sellId) showGoods();
+  if (list.sellId != rules_.sellId) return;
+  isTold_ = true;
+  showGoods();
 }
 
 // In the order of the prices, and last what has none.
@@ -90,8 +92,11 @@ void PointsShop::showGoods() {
   std::ranges::sort(all, {}, [order](const Good& good) {
     return std::tuple(!good.row.isSold(), order * good.row.price, order * good.row.itemEntry);
   });
-  goods_.show(std::move(all));
+  isTold_ |= !all.empty();
+  isTold_ ? goods_.show(std::move(all)) : refreshGoods();
 }
+// Until the server has told what is for sale, nobody says that there is nothing.
+void PointsShop::refreshGoods() { isTold_ ? goods_.refresh() : goods_.rows().refreshScroll(0, false); }
 
 void PointsShop::fillRow(ElemList& elems, const Good& good) {
   if (!good.item) return;

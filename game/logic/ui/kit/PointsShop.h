@@ -41,6 +41,7 @@ class PointsShop : public Scroll {
   void askForGoods();
   void onNewHour();
   void showGoods();
+  void refreshGoods();
   void onItemSellListEvent(const G2C_ITEM_SELL_LIST& list);
   void onItemGainEvent(const ItemGain& gain);
   void tellBought();
@@ -51,6 +52,7 @@ class PointsShop : public Scroll {
 
   Rules rules_;
   RecordList<Good> goods_;
+  bool isTold_ = false;                    // what is for sale
   std::optional<SellItemConfig> buyInfo_;  // what is on its way
   // Where a touch buys one:
   int pointsBefore_ = 0;
