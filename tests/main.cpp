@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <csignal>
 #include <cstdio>
+#include <cstdlib>
 
 #include "realm/Realm.h"
 
@@ -16,18 +18,23 @@ namespace {
 
 constexpr int64_t JANUARY_2023 = 1'672'531'200;  // many tests live in that year: earlier clocks are wrong on purpose
 
-// A crash ends the whole run: at least it names the test that it came from.
+// A crash ends the whole run, and so does a test without an end: at least it is named.
 void onCrash(int signal) {
   if (const testing::TestInfo* test = testing::UnitTest::GetInstance()->current_test_info())
-    std::fprintf(stderr, "%s.%s has crashed\n", test->test_suite_name(), test->name());
+    std::fprintf(stderr, "%s.%s %s\n", test->test_suite_name(), test->name(),
+                 signal == SIGALRM ? "does not end" : "has crashed");
   std::raise(signal);
 }
+
+struct TimeLimit : testing::EmptyTestEventListener {
+  void OnTestStart(const testing::TestInfo&) override { alarm(1800); }
+};
 
 void nameCrashes() {
   struct sigaction handler = {};
   handler.sa_handler = onCrash;
   handler.sa_flags = SA_RESETHAND | SA_NODEFER;  // the second time it ends the program
-  for (const int signal : {SIGABRT, SIGSEGV, SIGBUS, SIGFPE, SIGILL}) {
+  for (const int signal : {SIGABRT, SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGALRM}) {
     struct sigaction before = {};
     sigaction(signal, nullptr, &before);
     if (before.sa_handler == SIG_DFL) sigaction(signal, &handler, nullptr);  // the sanitizers have their own
@@ -39,6 +46,8 @@ void nameCrashes() {
 int main(int count, char** words) {
   testing::InitGoogleTest(&count, words);
   nameCrashes();
+  const bool takesHours = std::getenv("HUNT") || std::getenv("NEWCOMER_DAYS");  // as long as somebody wants it to
+  if (!takesHours) testing::UnitTest::GetInstance()->listeners().Append(new TimeLimit);
   realm::Realm::earliest = JANUARY_2023;
   const int result = RUN_ALL_TESTS();
   const auto& all = *testing::UnitTest::GetInstance();
