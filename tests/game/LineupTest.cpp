@@ -201,10 +201,14 @@ TEST_F(LineupTest, ACallerThatIsGoneIsNotAsked) {
   Own<engine::Object> caller = engine::make<engine::Object>();
   const auto ask = [](auto...) -> bool { throw engine::Fault("the caller is gone"); };
   inside([&] {
-    showEmbattleFrame(Campaign,
-                      {.generalStateCallback = {[=](int) { return PetState{.visible = ask()}; }, caller.get()},
-                       .clickConfirmCallback = {ask, caller.get()}});
+    const LineupCallbacks callbacks{
+        .generalStateCallback = {[=](int) { return PetState{.visible = ask()}; }, caller.get()},
+        .clickConfirmCallback = {ask, caller.get()}};
+    caller.reset();
+    showEmbattleFrame(Campaign, callbacks);
   });
+  press("sure_btn");
+  EXPECT_EQ(player.errors, std::vector<std::string>());
 }
 
 TEST_F(LineupTest, ACallbackMayHideTheEditorOrShowItForTheNext) {

@@ -40,7 +40,7 @@ class Monkey : PlayedByChance {
   }
 
   void step() {
-    if (!upTo(49) && player_.isConnected()) return hearNews(oneOf(messages_));
+    if (!upTo(49) && player_.isConnected()) return hearNews(anyMessage());
     act(think());
   }
 
@@ -115,7 +115,7 @@ class Monkey : PlayedByChance {
     const int mood = upTo(99);
     const Point at = aim();
     if (mood < 4 && !fights()) return opening(oneOf(windows_));
-    if (mood < 8 && player_.isConnected()) return repeated(oneOf(messages_));
+    if (mood < 8 && player_.isConnected()) return repeated(anyMessage());
     if (mood < 9 && player_.isConnected()) return "server gone";
     if (mood < 10) return format("time %d", upTo(100'000));
     if (mood < 11) return "game";  // from the start
@@ -127,6 +127,11 @@ class Monkey : PlayedByChance {
     return format("tap %d %d", at.x, at.y);
   }
 
+  // At the title screen nobody is told that he is in the game.
+  std::string anyMessage() {
+    std::string message = oneOf(messages_);
+    return message == "G2C_ENTER_GAME" && !plays() ? "G2C_ANSWERED" : message;
+  }
   // What the server has said last of that kind.
   static engine::Value lastOf(const std::string& message) {
     return MessageFactory::getInstance().getMessage(message)->fields();

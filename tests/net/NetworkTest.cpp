@@ -192,6 +192,7 @@ TEST_F(NetworkTest, AServerThatSaysTooMuchIsHeardBitByBitAndCutOffInTheEnd) {
 
 TEST_F(NetworkTest, AServerThatFillsTheMemoryIsCutOff) {
   const auto taken = std::make_unique_for_overwrite<char[]>(size_t(2) << 30);  // so it looks: nobody writes there
+  [[maybe_unused]] const char* volatile keeps = taken.get();                   // or the compiler leaves it out
   if (!mallinfo2().hblkhd) GTEST_SKIP() << "the sanitizers do not tell what is taken";
   Talker talker(network);
   talker.say('a', 9);
