@@ -395,9 +395,9 @@ TEST_F(ChaosWorldTest, TheWheelTurnsForDebrisAndSoOftenADay) {
     send(C2G_ROBBER_LOTTERY{DEBRIS[0], count});
     return last<G2C_ROBBER_LOTTERY>().infoList;
   };
-  bag().put(DEBRIS[0], price - 1);
-  EXPECT_TRUE(turn(1).empty());
-  bag().put(DEBRIS[0], price * (configRobber::draws + 5));
+  bag().put(DEBRIS[0], 2 * price - 1);
+  EXPECT_TRUE(turn(2).empty());
+  bag().put(DEBRIS[0], price * (configRobber::draws + 4));
   const auto one = turn(1);
   ASSERT_EQ(one.size(), 1u);
   const WheelCell& cell = wheelBoard(1).at(size_t(one[0].stopIndex - 1));

@@ -74,6 +74,13 @@ TEST_F(FairyTest, WhatIsLockedStaysWhenItLearns) {
   EXPECT_EQ(last<G2C_FAIRY_SKILL_LEVEL_UP>().result, 0) << "there is no fourth level";
 }
 
+TEST_F(FairyTest, AHoleHasItsPrice) {
+  const FairySkillHoleConfig& price = realm::fairyTables().holes.at(own.skills.holeCount = 1);
+  bag.put(price.cost.entry, price.cost.count - bag.count(price.cost.entry));
+  for (int i = 0; i < 2; ++i) send(C2G_FAIRY_PUNCH_HOLE{});
+  EXPECT_EQ(own.skills.holeCount, 2);
+}
+
 TEST_F(FairyTest, AReformRollsWhatIsNotLocked) {
   setMoney(bag, DIAMONDS, 100);
   const std::vector<FairyValue> before = fairy.propertyGrowValue;

@@ -430,7 +430,7 @@ TEST_F(FestivalTest, OnlyTheFirstSixtyMooncakesBringSomething) {
   send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{3});
   EXPECT_LE(bag().count(THANKS) - before, 5 * 11 + 9 + 2) << "one of the ten counts";
   const int most = bag().count(THANKS);
-  send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{3});
+  for (const int way : {3, 0, 1 << 24, -(1 << 24)}) send(C2G_FESTIVAL_MIDAUTUMN_EXCHANGE{way});
   EXPECT_EQ(bag().count(THANKS), most);
 }
 

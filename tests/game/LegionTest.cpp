@@ -288,6 +288,9 @@ TEST_F(LegionWarTest, GettingUpIsSoldWhileThereIsABattle) {
     return bag.money(DIAMONDS) < 100;
   };
   EXPECT_TRUE(pays());
+  const int64_t left = session->part<realm::Bag>().money(DIAMONDS);
+  send(C2G_FACTIONWAR{false, WAR_REVIVE});
+  EXPECT_EQ(session->part<realm::Bag>().money(DIAMONDS), left) << "he stands";
   now = last<G2C_FACTIONWAR_READY>().state.next;
   EXPECT_FALSE(pays());
 }

@@ -141,6 +141,16 @@ TEST_F(MagicEquipTest, AnOfferLowersPrices) {
   EXPECT_EQ(drawPrice(MagicKind::Fairy, true).powder, drawPrice(MagicKind::Fairy, false).powder);
   EXPECT_EQ(drawPrice(MagicKind::Fairy, true).diamonds, 12);
   EXPECT_EQ(drawPrice(MagicKind::Ride, true).powder, 160);
+  std::vector<int64_t> paid;  // week by week
+  int64_t now = player.realm.now();
+  player.realm.now = [&now] { return now; };
+  for (int week = 0; week < 4; ++week, now += realm::WEEK) {
+    setMoney(bag, DIAMONDS, 100);
+    player.send(C2G_RIDE_EQUIP_EXCHANGE{RMB});
+    paid.push_back(100 - bag.money(DIAMONDS));
+  }
+  EXPECT_EQ(std::ranges::count(paid, 12), 1);
+  EXPECT_EQ(std::ranges::count(paid, 15), 3);
 }
 
 // The works of the workshop that roll words are for legend gear alone.

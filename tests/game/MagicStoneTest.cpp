@@ -64,7 +64,7 @@ TEST_F(MagicStoneTest, AStoneServesInAnOpenSlotOnceItIsAwake) {
   send(C2G_MAGIC_STONE_ACTIVE{idOf(ROOT), LION});
   EXPECT_EQ(slotsOf(LION)[0], MOSS) << "it sleeps";
   bag.put(ROOT_SONG, 2);
-  for (int i = 0; i < 2; ++i) send(C2G_ITEM_USE{idOf(ROOT_SONG), 1});
+  for (const int songs : {2, 1, 1}) send(C2G_ITEM_USE{idOf(ROOT_SONG), songs});
   EXPECT_EQ(count(ROOT_SONG), 1) << "a second song is kept";
   EXPECT_EQ(last<G2C_RESULT>().code, RESULT_STONE_AWAKE);
   send(C2G_MAGIC_STONE_ACTIVE{idOf(ROOT), LION});

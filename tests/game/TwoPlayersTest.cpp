@@ -79,6 +79,11 @@ TEST_F(TwoPlayers, OpenNoAccountByItsNameAlone) {
   EXPECT_EQ(engine::writeJson(realm.written()).find("her own word"), std::string::npos);
   EXPECT_TRUE(opens(hazel.account, "hers"));  // it had none, and belongs to her device from now on
   EXPECT_FALSE(opens(hazel.account, "another"));
+  Visitor first(realm), second(realm);  // who both find the name free
+  for (Visitor* each : {&first, &second}) each->send(C2G_LOGIN{"finch@home", "her own word"});
+  first.send(C2G_CREATE_ROLE{"Finch", 1});
+  second.send(C2G_CREATE_ROLE{"Siskin", 1});
+  EXPECT_EQ(realm.account("finch@home").part<realm::Hero>().name, "Finch");
 }
 
 // Account names can be made to give any number.

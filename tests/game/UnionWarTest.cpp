@@ -169,6 +169,22 @@ TEST_F(UnionWarTest, WhatHelpsRunsToItsOwnEndWhateverElseIsUsed) {
   EXPECT_EQ(seen.buffEnd, end);
 }
 
+TEST_F(UnionWarTest, AbroadEachToolHelpsSoOften) {
+  goTo(op::STAGE_TWO_END);
+  realm::UnionWars& wars = realm.common().part<realm::UnionWars>();
+  wars.home.champion = realm::legions().at(legion()).alliance;
+  const auto askAbroad = [this](UnionWarAsk what, int value = 0) { send(C2G_UNION_WAR{true, what, value}); };
+  askAbroad(UnionWarAsk::Status);
+  now = wars.abroad.start + UnionWarPlan::of(true).until(op::STAGE_ONE) + 1;
+  for (const auto what : {UnionWarAsk::Status, UnionWarAsk::Lobby, UnionWarAsk::EnterMap}) askAbroad(what);
+  const UnionWarItemConfig& tool = unionWarItems().front();
+  for (int used = 0; used <= tool.useCount; ++used, now += tool.cdTime) {
+    refusal();
+    askAbroad(UnionWarAsk::UseItem, tool.index);
+    EXPECT_EQ(refusal(), used < tool.useCount ? RESULT_UNION_ITEM : RESULT_UNION_USED_UP);
+  }
+}
+
 TEST_F(UnionWarTest, WhatHelpsOutlastsALostConnectionAndEndsWithTheVisit) {
   const auto enter = [this] {
     ask(UnionWarAsk::Lobby);

@@ -23,6 +23,14 @@ text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS32
 # what belongs to another skill does not show
 server G2C_ASSIST_SKILL_INFO {"skillId": 9001, "level": 4}
 text CombinedSkillUpgradeFrame/level "Lv0"
+# the realm has the last word on what he owns
+hero gold 10
+press CombinedSkillUpgradeFrame/upgrade_btn
+press ConfirmFrame/ok
+wait 0.6
+tip RESULT_NO_DIAMONDS
+text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS32
+hero gold 100
 press CombinedSkillUpgradeFrame/upgrade_btn
 question COMBINED_TIPS25 14
 press ConfirmFrame/ok
