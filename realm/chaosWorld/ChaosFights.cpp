@@ -376,15 +376,17 @@ const Beat DANGER(+[](Session& session) {
 });
 
 // A captain who lives here looks for robbers as long as the hero can fight. Behind another player the hero has a battle
-// for each of that one's, however short it was.
+// for each of that one's, however short it was. In between he rests, so that he can go home, and misses what is over by
+// then.
 const Beat LEAD(+[](Session& session) {
-  constexpr int EVERY = 12;  // seconds
+  constexpr int EVERY = 12, REST = 5;  // seconds
   Chaos& chaos = session.kept<Chaos>();
   const int64_t now = session.realm.now();
   Session* captain = captainOf(session);
   const int battles = captain ? captain->kept<Chaos>().battles : 0;
   const bool isAnother = becomes(chaos.captain, captain ? heroId(*captain) : 0);
-  if (isAnother || !session.part<ChaosHero>().area || isAlone(session)) {
+  const bool rests = !isFighting(session) && session.realm.seconds() < chaos.awakeAt + REST;
+  if (isAnother || !session.part<ChaosHero>().area || isAlone(session) || rests) {
     chaos.followed = captain && isFighting(*captain) ? battles - 1 : battles;
     return;
   }

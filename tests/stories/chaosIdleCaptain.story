@@ -48,7 +48,8 @@ press AutoFireButtonFrame/Auto_btn
 wait 1.5
 player Anna
 tip RESULT_CHAOS_CAPTAIN_LEADS
-# however short his fight is, she has one, too
+# as soon as she has rested from hers, she has one, too
+wait 3
 shown FightTimeFrame/time
 fought
 wait 0.5
