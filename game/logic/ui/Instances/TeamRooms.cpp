@@ -5,6 +5,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Instances/InstanceRoom.h"
+#include "game/logic/ui/Team/TeamQuestions.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -49,11 +50,12 @@ struct TeamRoom : InstanceRoom {
     const TeamSystem& team = TeamSystem::getInstance();
     if (!team.isHaveTeam() || (team.isCaptain() && team.getTeamInfo().size() > 1)) return leave();
     if (team.isCaptain()) return ask(Localize_cns("RUIN_ZONE_TIPS28"), {[this] { leave(); }, this});
-    ask(Localize_cns(memberLeaves()), {[this] {
-                                         leave();
-                                         Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::UNREADY});
-                                       },
-                                       this});
+    const auto answer = [this](bool goes) {
+      if (!goes) return;
+      leave();
+      Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::UNREADY});
+    };
+    askMember(Localize_cns(memberLeaves()), {answer, this});
   }
 };
 

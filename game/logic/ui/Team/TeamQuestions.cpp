@@ -5,6 +5,7 @@
 #include "game/logic/activity/Warfare.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
@@ -58,6 +59,17 @@ ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
 
 }  // namespace
 
+void askMember(const std::string& question, Handler<bool> answer, std::function<bool()> isSettled) {
+  const bool wasReady = TeamSystem::getInstance().getPlayerIsReady(GetHeroProperty(HERO_ID));
+  const auto answered = [answer, wasReady](bool goes) {
+    if (wasReady && !goes) Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::READY});
+    answer(goes);
+  };
+  MsgSystem::AddDialogMsgList(
+      {.msg = question, .answer = {answered, answer.object()}, .isSettled = std::move(isSettled)});
+  if (wasReady) Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::UNREADY});
+}
+
 void leaveTeamStep(ConfigTeamStatus activity, Handler<> leave) {
   const auto isFree = [activity] { return !TeamSystem::getInstance().isAwaited(activity); };
   if (isFree()) return leave();
@@ -66,6 +78,5 @@ void leaveTeamStep(ConfigTeamStatus activity, Handler<> leave) {
     Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::STAYS});
     leave();
   };
-  MsgSystem::AddDialogMsgList(
-      {.msg = Localize_cns("TEAM_STAY_BEHIND"), .answer = {answer, leave.object()}, .isSettled = isFree});
+  askMember(Localize_cns("TEAM_STAY_BEHIND"), {answer, leave.object()}, isFree);
 }
