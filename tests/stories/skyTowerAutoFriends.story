@@ -1,4 +1,5 @@
-# A captain climbs by itself as soon as his friend is ready, and then goes on with her without another word.
+# Whoever climbs by itself may set out without a friend who is not ready yet. From the next floor on she is with him,
+# without another word.
 hero level 55
 passed 1080
 game
@@ -33,18 +34,27 @@ player Rowan
 press SkyTowerFrame/autoStartBtn
 wait 4
 question TEAM_GO_ON "Anna"
-press ConfirmFrame/cancel
+press ConfirmFrame/ok
+wait 5
+shown FightFrame
 player Anna
 question TEAM_CALL1
 press ConfirmFrame/ok
 player Rowan
-press TeamMemberFrame/return
-wait 0.3
-press SkyTowerFrame/autoStartBtn
-wait 7
-shown FightFrame
+wait 18
 player Anna
 shown FightFrame
+# She may take her time on the way home, and then he climbs on
+wait 18
+press TeamMemberFrame/return
+wait 1.3
+press SkyTowerFrame/return
+wait 4
+hidden FightFrame
+question TEAM_STAY_BEHIND
+press ConfirmFrame/ok
+wait 0.5
+hidden SkyTowerFrame
 player Rowan
-wait 45
-sent C2G_DAILY_ENTER_FLOOR {}
+wait 7
+shown FightFrame

@@ -5,6 +5,7 @@
 
 #include "engine/core/Find.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/Retell.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
@@ -79,12 +80,13 @@ std::optional<TeamStep> TeamSystem::getStep() const {
   return TeamStep{team_.teamState, team_.queue};
 }
 
-bool TeamSystem::begin() {
+bool TeamSystem::begin(Handler<> first) {
   if (!prepared_ || !prepared_->start || (isHaveTeam() && !isCaptain())) return false;
   refuseHaste();
   if (!silent().empty()) callMembers();  // somebody may not have heard
-  return goOn({[start = prepared_->start] {
-                 FireEvent(TEAM_BEGINS);  // first, for the step brings up windows of its own
+  return goOn({[first, start = prepared_->start] {
+                 first();
+                 FireEvent(TEAM_BEGINS);  // before the step, which brings up windows of its own
                  start();
                },
                this});
@@ -92,21 +94,22 @@ bool TeamSystem::begin() {
 
 bool TeamSystem::goOn(Handler<> then) {
   if (!isCaptain() || silent().empty()) return then(), true;
-  std::string names;
-  C2G_TEAM_GO_ON without;
-  for (const TeamMember& member : silent()) {
-    names += (names.empty() ? "" : ", ") + XmlConverter::escape(member.name);
-    without.members.push_back(member.id);
-  }
-  MsgSystem::AddDialogMsgList({.msg = Localize_cns("TEAM_GO_ON", names),
-                               .answer = {[then, without](bool goes) {
-                                            if (!goes) return;
-                                            Send(without);
-                                            then();
-                                          },
-                                          this},
-                               .isSettled = [this] { return !isCaptain() || silent().empty(); }});
+  const auto answer = [this, then](bool goes) {
+    if (!goes) return;
+    C2G_TEAM_GO_ON without;
+    for (const TeamMember& member : silent()) without.members.push_back(member.id);
+    Send(without);
+    then();
+  };
+  MsgSystem::AddDialogMsgList({.msg = goOnQuestion(), .answer = {answer, this}, .isSettled = [this] {
+                                 return !isCaptain() || silent().empty();
+                               }});
   return false;
+}
+std::string TeamSystem::goOnQuestion() const {
+  std::string names;
+  for (const TeamMember& member : silent()) names += (names.empty() ? "" : ", ") + XmlConverter::escape(member.name);
+  return Localize_cns("TEAM_GO_ON", names);
 }
 
 void TeamSystem::callMembers() const {
@@ -124,7 +127,9 @@ bool TeamSystem::isUnderWay(ConfigTeamStatus activity) const {
 void TeamSystem::receive(const G2C_TEAM& team) {
   const bool had = isHaveTeam(), led = isCaptain();
   const bool wasUnderWay = prepared_ && isUnderWay(prepared_->activity);
+  const std::string question = goOnQuestion();
   team_ = team;
+  retellQuestion(question, goOnQuestion());
   const bool isCalledOff = wasUnderWay && isCaptain() == led && !isUnderWay(prepared_->activity);
   const bool inherits = isCaptain() && !led;  // the captain's plan, if he has followed it, and no older one of his own
   if (isCalledOff || (had && !isHaveTeam()) || (inherits && had && !wasUnderWay)) prepared_.reset();

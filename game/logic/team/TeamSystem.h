@@ -49,7 +49,8 @@ class TeamSystem : public OfAccount<TeamSystem> {
   // captain calls his people to it, whoever comes later too; it ends with the plan.
   void prepare(std::optional<TeamStep> step);
   std::optional<TeamStep> getStep() const;
-  bool begin();  // false, and the player knows why, when somebody is not ready
+  // Calls `first` when it does. False, and the player knows why, when somebody is not ready.
+  bool begin(Handler<> first = {});
   // Calls it at once when everybody is. Else the captain is asked whether he goes on without the others, who may follow
   // later.
   bool goOn(Handler<> then);
@@ -60,6 +61,7 @@ class TeamSystem : public OfAccount<TeamSystem> {
   bool isUnderWay(ConfigTeamStatus activity) const;
   TeamWord ownWord() const;
   std::vector<TeamMember> silent() const;  // for whom the captain waits
+  std::string goOnQuestion() const;        // whether he goes on without them
   void callMembers() const;
   G2C_TEAM team_;
   std::optional<TeamStep> prepared_;

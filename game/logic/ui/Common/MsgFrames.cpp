@@ -9,6 +9,7 @@
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/message/Retell.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
@@ -110,6 +111,14 @@ class MsgFrames : public Singleton<MsgFrames> {
     if (open_ && open_->request.msg == request.msg) return;
     putOff();
     ask(std::move(request));
+  }
+
+  void retell(const std::string& before, const std::string& now) {
+    for (Question& question : questions_)
+      if (question.request.msg == before) question.request.msg = now;
+    if (!open_ || open_->request.msg != before) return;
+    open_->request.msg = now;
+    dialog().setMsgText(now);
   }
 
   bool isAsked() const { return open_ && !open_->request.outlastsBattle; }
@@ -247,6 +256,8 @@ void MsgSystem::AddDialogMsgList(ConfirmRequest request) {
 }
 
 void askFirst(ConfirmRequest request) { frames().askFirst(std::move(request)); }
+
+void retellQuestion(const std::string& before, const std::string& now) { frames().retell(before, now); }
 
 bool isPlayerAsked() { return frames().isAsked(); }
 

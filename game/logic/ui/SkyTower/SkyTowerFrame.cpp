@@ -113,6 +113,7 @@ struct SkyTowerFrame final : SlideWnd {
     whileShown(SKYTOWER_PRIZE_CHOOSE, &SkyTowerFrame::updateSavePrizeType);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
     whileShown(TEAM_ADD, &SkyTowerFrame::firstAddTeam);
+    whileShown(TEAM_INFO_UPDATE, &SkyTowerFrame::onTeamInfo);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &SkyTowerFrame::resetAutoTimer);
   }
 
@@ -290,7 +291,17 @@ struct SkyTowerFrame final : SlideWnd {
     if (--startTime > 0) return tip("SKYTOWER_CONTENT", startTime);
     autoTimer.stop();
     if (FightSystem::getInstance().isFight()) return void(tower().climbs = false);  // which has begun meanwhile
-    tower().climbs = team().isHaveTeam() ? isOpen() && TeamSystem::getInstance().begin() : onStartGame();
+    tower().climbs = !team().isHaveTeam() && onStartGame();
+    if (!team().isHaveTeam() || !isOpen()) return;
+    const auto goesOn = [] { tower().climbs = true; };  // perhaps once he agrees to go without somebody
+    isHeldUp = !TeamSystem::getInstance().begin({goesOn, this});
+  }
+  // Those whom he was asked about have answered themselves.
+  void onTeamInfo() {
+    if (!isHeldUp || !team().isEverybodyReady()) return;
+    isHeldUp = false;
+    tower().climbs = true;
+    restartAuto();
   }
   void endAuto() {
     autoTimer.stop();
@@ -298,6 +309,7 @@ struct SkyTowerFrame final : SlideWnd {
     tip("SKYTOWER_CONTENT1");
   }
   void resetAutoTimer(const Point& at) {
+    isHeldUp = false;
     if (autoTimer.isLive() && Engine::current().gui.at(at) != &elem("autoStartBtn")) endAuto();
   }
 
@@ -351,6 +363,7 @@ struct SkyTowerFrame final : SlideWnd {
   bool clickEnterGame = false;          // from the request to its answer, whatever is shown meanwhile
   std::optional<bool> arrivesWithTeam;  // on a floor already, while the scene still plays or a battle breaks into it
   bool canClick = true;
+  bool isHeldUp = false;  // the climb by itself, by somebody who is not ready
   int shownFloor = 0, startTime = 0;
   TimerOwner jumpFloorTimer, autoTimer, rest;
 };

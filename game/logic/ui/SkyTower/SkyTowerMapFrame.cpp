@@ -42,6 +42,8 @@ struct SkyTowerMapFrame final : HudWnd {
     });
     for (const char* part : {"cur_layer_bg", "cur_layer_title", "cur_layer"}) moveWithNotice(elem(part));
     whileShown(DAILY_ACTIVITY_ENTER_FLOOR, &SkyTowerMapFrame::onEnterFloor);
+    whileShown(TEAM_INFO_UPDATE, &SkyTowerMapFrame::onTeamInfo);
+    whileShown(ROOTWINDOW_MOUSE_DOWN, &SkyTowerMapFrame::onTouch);
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, TEAM_ADD);
   }
 
@@ -63,7 +65,9 @@ struct SkyTowerMapFrame final : HudWnd {
   void showFight() {
     const bool hasPets = CampaignSystem::getInstance().isExsitArray(BattleQueueType::DailySix);
     const bool isReady = !team().isHaveTeam() || team().isEverybodyReady();
-    if (tower().getAutoFight() && decides() && isReady && hasPets) return Send<C2G_DAILY_FIGHT>();
+    const bool climbs = tower().getAutoFight() && decides() && hasPets;
+    isHeldUp = climbs && !isReady;
+    if (climbs && isReady) return Send<C2G_DAILY_FIGHT>();
     const G2C_DAILY_ENTER_FLOOR& floor = *tower().getFloorData();
     FightPreview fight{.enemy = {floor.enemy.begin(), floor.enemy.end()}, .camLevel = floor.camLevel};
     for (const int32_t entry : floor.prize) fight.prize.push_back(std::to_string(entry));
@@ -77,6 +81,11 @@ struct SkyTowerMapFrame final : HudWnd {
                            .firstPlayer = floor.first,
                            .firstPrizes = milestone ? milestone->prizes() : std::vector<Prize>()});
   }
+
+  void onTeamInfo() {
+    if (isHeldUp && team().isEverybodyReady()) showFight();
+  }
+  void onTouch() { isHeldUp = false; }  // he does something else meanwhile
 
   static bool decides() { return !team().follows(ConfigTeamStatus::ACTIVITY_1); }
   void onFight() {
@@ -109,6 +118,7 @@ struct SkyTowerMapFrame final : HudWnd {
   }
 
   bool withTeam = false;  // that the hero had when he set out
+  bool isHeldUp = false;  // the climb by itself, by somebody who is not ready
   Handler<bool> left;
 };
 
