@@ -61,6 +61,11 @@ bool mayCome(Session& player, const TeamActivity& activity) {
   return !refusal;
 }
 
+// Before each fight. Elsewhere everybody comes when he likes, and fights from then on.
+bool gathersAnew(const TeamActivity& activity) {
+  return !activity.room->holds && activity.gathers != Gathering::NOWHERE;
+}
+
 // Whoever is held there need not come any more, nor does he who has come to where his captain is.
 bool isThere(Session& player, const TeamActivity& activity) {
   if (!isIn(player, *activity.room)) return false;
@@ -260,12 +265,19 @@ const Answer REMOVE(+[](Session& session, const C2G_TEAM_REMOVE& message) {
 
 // --- what they do together
 
+// The team of a hero who leads it has another plan. Whoever is alone in it waits for others to come, or has none.
+void plan(Session& session, TeamPlan next) {
+  Team& team = *teamOf(session);
+  team.plan = std::move(next);
+  if (team.members.size() > 1 || team.plan.teamState != ConfigTeamStatus::None) return tellAll(session);
+  leave(session.realm, heroId(session));
+  renew(session);
+}
+
 const Answer STATUS(+[](Session& session, const C2G_TEAM_SET_STATUS& message) {
   const bool isKnown = teamActivity(message.teamState);
   if (!leadsTeam(session) || (message.teamState != ConfigTeamStatus::None && !isKnown)) return;
-  TeamPlan& plan = teamOf(session)->plan;
-  if (plan.teamState != message.teamState) plan = {.teamState = message.teamState};
-  tellAll(session);
+  teamState(session) == message.teamState ? tellAll(session) : plan(session, {.teamState = message.teamState});
 });
 
 void tellStays(Session& captain, TeamPlan& plan, Session& player) {
@@ -298,7 +310,7 @@ void stayReady(Session& session, ConfigTeamStatus state) {
 void follow(Session& captain, const TeamActivity& activity, Session& player) {
   activity.begin(player);
   if (!isIn(player, *activity.room)) return tellStays(captain, teamOf(captain)->plan, player);
-  if (activity.gathers != Gathering::NOWHERE && !activity.room->holds && isFighting(player))
+  if (gathersAnew(activity) && isFighting(player))
     afterFight(player).push_back([state = activity.state](Session& session) { stayReady(session, state); });
 }
 
@@ -309,8 +321,7 @@ void gather(Session& captain, bool insists = false) {
   Team* team = leadsTeam(captain) ? teamOf(captain) : nullptr;
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || !isUnderWay(captain.realm, *team)) return;
-  if (activity->room->holds || activity->gathers == Gathering::NOWHERE)
-    takeAlong(captain);  // who was ready before he came there
+  if (!gathersAnew(*activity)) takeAlong(captain);  // who was ready before he came there
   TeamPlan& plan = team->plan;
   const int64_t now = captain.realm.seconds();
   for (Session* player : othersOf(captain)) {
@@ -384,7 +395,8 @@ bool missesSomebody(Session& session, Team& team) {
   return false;
 }
 
-// Whoever lives here and is called comes, one after the other. As a captain he begins when the hero is ready.
+// Whoever lives here and is called comes, one after the other. As a captain he calls the hero, and begins when that one
+// is ready.
 const Beat LIVE(+[](Session& session) {
   constexpr int UNTIL_BEGIN = 2;  // seconds
   Team* team = teamOf(session);
@@ -396,6 +408,9 @@ const Beat LIVE(+[](Session& session) {
   renewTeam(session);
   const bool leads = team->isLedBy(self);
   if (!leads && !livesHere(team->members.front())) return;  // another player decides
+  const bool isCalled = !leads && plan.isReady(team->members.front()) && !plan.asked.contains(self);
+  if (isCalled && activity && wordOf(session.realm, *team, self) == TeamWord::None)
+    ask(session, *activity, session);  // for nobody plays the captain
   const auto absent =
       std::ranges::find_if(team->members, [&](int64_t id) { return livesHere(id) && !plan.isReady(id); });
   if ((plan.called || !leads) && absent != team->members.end()) {
@@ -417,9 +432,18 @@ void tellLoss(Session& session) {
   if (isLost && !teamOf(session)) session.result(RESULT_TEAM_LOST);
 }
 
+// Neither do those who live here wait for him any longer than players do.
+void endOldTeam(Session& session) {
+  const Team* team = teamOf(session);
+  if (!team || hasJustGone(session.realm, session.name)) return;
+  const bool isLed = !team->isLedBy(heroId(session)) && livesHere(team->members.front());
+  if (isLed || team->members.size() == 1) leave(session.realm, heroId(session));
+}
+
 const Welcome GREET([](Session& session) {
   const int64_t self = heroId(session);
   tellLoss(session);
+  endOldTeam(session);
   if (Team* team = teamOf(session)) {
     team->plan.takeBack(self);
     team->plan.asked.erase(self);                        // he is called again
@@ -496,9 +520,11 @@ std::vector<Person> matesOf(Session& session) {
 
 std::vector<Person> comradesOf(Session& session) {
   std::vector<Person> comrades = matesOf(session);
+  const TeamActivity* activity = comrades.empty() ? nullptr : activityOf(*teamOf(session));
+  const bool waitsForNobody = activity && !gathersAnew(*activity) && isIn(session, *activity->room);
   std::erase_if(comrades, [&](const Person& mate) {
     const TeamWord word = wordOf(session.realm, *teamOf(session), mate.roleId);
-    return word == TeamWord::STAYS || word == TeamWord::GONE;
+    return word == TeamWord::STAYS || word == TeamWord::GONE || (word == TeamWord::None && waitsForNobody);
   });
   return comrades;
 }
@@ -537,13 +563,12 @@ void comeAway(Session& session, const Stay& room) {
   Team* team = teamOf(session);
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || activity->room != &room || (activity->gathers == Gathering::OUTSIDE && !stayOf(session))) return;
-  const bool ends = activity->gathers == Gathering::NOWHERE;
+  const bool ends = activity->gathers == Gathering::NOWHERE || team->members.size() == 1;
   if (!leadsTeam(session)) {
     if (!ends && isUnderWay(session.realm, *team)) stayBehind(session);
     return;
   }
-  team->plan = {.teamState = ends ? ConfigTeamStatus::None : activity->state};
-  tellAll(session);
+  plan(session, {.teamState = ends ? ConfigTeamStatus::None : activity->state});
   if (ends || room.holds) return;  // there the others can go on without him
   for (Session* player : othersOf(session))
     if (isIn(*player, room)) player->result(RESULT_TEAM_CAPTAIN_HOME, {session.part<Hero>().name});
@@ -551,7 +576,9 @@ void comeAway(Session& session, const Stay& room) {
 
 void callAfter(Session& session, ConfigTeamStatus state) {
   if (!leadsTeam(session)) return;
-  teamOf(session)->plan = {.teamState = state, .called = true};
+  TeamPlan& plan = teamOf(session)->plan;
+  if (plan.teamState != state) plan = {.teamState = state};  // else they have told him already
+  plan.called = true;
   tellAll(session);
   gather(session);
 }

@@ -6,6 +6,7 @@
 #include "game/net/Arena.h"
 #include "game/net/Auction.h"
 #include "game/net/BraveTrials.h"
+#include "game/net/ChaosWorld.h"
 #include "game/net/Chat.h"
 #include "game/net/ChatGroup.h"
 #include "game/net/CombatTeam.h"
@@ -564,6 +565,65 @@ TEST_F(TwoPlayers, FightTogetherInTheRuinsAndWithTheKnights) {
   fight(ConfigTeamStatus::ACTIVITY_3, C2G_ENTER_DEAD_FIELD_PERSONAL{}, C2G_CREATE_FIGHT_DEAD_FIELD_PERSONAL{});
   hazel.send(C2G_EXIT_DEAD_FIELD_PERSONAL{});
   fight(ConfigTeamStatus::ACTIVITY_4, C2G_ENTER_COMBATTEAM_PVE{}, C2G_CREATE_FIGHT_COMBATTEAM_PVE{});
+}
+
+// Whoever has told his captain before need not say it again.
+TEST_F(TwoPlayers, AreStillReadyWhenTheirCaptainGoesAheadToTheKnights) {
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_4});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_4});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ENTER_COMBATTEAM_PVE{});
+  hazel.send(C2G_CREATE_FIGHT_COMBATTEAM_PVE{});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(*each)) << each->account;
+}
+
+// His captain fights without him until then.
+TEST_F(TwoPlayers, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
+  join();
+  for (Neighbour* each : {&hazel, &linden}) {
+    each->session->part<realm::Hero>().level = 40;
+    each->bag().put(CHAOS_TOKEN, 10);
+  }
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ROBBER_ENTER{50015, ROBBER_KINGS, 1});  // for which each of them has to pay
+  const auto fighters = [&] {
+    hazel.send(C2G_MAP_MEET{CHAOS_ROBBER});
+    std::set<int64_t> owners;
+    for (const BattleFighter& fighter : hazel.last<G2C_FIGHT_BEGIN>().record.fighters)
+      if (fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET) owners.insert(fighter.roleId);
+    for (Neighbour* each : {&hazel, &linden}) {
+      each->send(C2G_FIGHT_FAST_END{});
+      each->send(C2G_FIGHT_LEAVE{});
+    }
+    pass(20);
+    return owners.size();
+  };
+  EXPECT_EQ(fighters(), 1u);
+  linden.send(C2G_TEAM_COME{ConfigTeamStatus::ACTIVITY_2, linden.last<G2C_TEAM_CALL>().place});
+  EXPECT_EQ(fighters(), 2u);
+}
+
+// Else he would find it in the place of those that he could join.
+TEST_F(TwoPlayers, WhoeverIsAloneInATeamWaitsForOthersOrHasNone) {
+  hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
+  pass(5);
+  EXPECT_EQ(members(hazel), 1u) << "somebody may come";
+  hazel.send(C2G_TEAM_SET_STATUS{});
+  EXPECT_EQ(members(hazel), 0u);
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
+  hazel.send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  linden.send(C2G_TEAM_LEAVE{});
+  EXPECT_EQ(members(hazel), 1u);
+  hazel.send(C2G_EXIT_DEAD_FIELD_PERSONAL{});
+  EXPECT_EQ(members(hazel), 0u);
+  hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
+  hazel.session.reset();
+  pass(70);
+  hazel.comeBack();
+  EXPECT_EQ(members(hazel), 0u);
 }
 
 // Or friends would sign each other up for the full points.

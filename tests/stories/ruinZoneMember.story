@@ -1,4 +1,4 @@
-# In somebody else's team the hero says that he is ready, and his captain begins.
+# His captain calls the hero, who says that he is ready: then they begin.
 hero level 45
 game
 wait 0.5
@@ -11,9 +11,9 @@ wait 0.6
 press TeamFrame/row1/join
 wait 0.6
 hidden TeamFrame
-press RuinZoneFrame/team
-wait 0.5
-press TeamMemberFrame/start_btn
+wait 2
+question TEAM_CALL3
+press ConfirmFrame/ok
 sent C2G_TEAM_QUEUE {"op": 1}
 wait 4
 fought
