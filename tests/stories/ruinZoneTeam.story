@@ -10,6 +10,8 @@ press RuinZoneFrame/team
 wait 0.6
 press TeamFrame/create
 wait 0.6
+press TeamMemberFrame/return
+wait 0.3
 hidden TeamFrame
 press RuinZoneFrame/enter
 tip RUIN_ZONE_TIPS26
@@ -27,8 +29,10 @@ wait 0.5
 press ChooseMemberFrame/Edda/choose_btn
 wait 0.8
 press TeamMemberFrame/start_btn
+question TEAM_GO_ON "Alder, Edda"
+wait 1
 question TEAM_GO_ON "Edda"
-wait 2.5
+wait 1.5
 hidden ConfirmFrame
 text TeamMemberFrame/ready3 TEAM_IS_READY
 press TeamMemberFrame/start_btn

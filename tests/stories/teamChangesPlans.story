@@ -19,6 +19,8 @@ press RuinZoneFrame/team
 wait 0.6
 press TeamFrame/create
 wait 0.6
+press TeamMemberFrame/return
+wait 0.3
 player Anna
 press SecondMenuButton/more_btn
 wait 0.3

@@ -5,6 +5,7 @@
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Instances/InstanceWnd.h"
 #include "game/logic/ui/Team/TeamFrame.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -26,6 +27,7 @@ struct RuinZoneFrame final : InstanceWnd {
     });
     elem("team").setTitle(" " + Localize_cns("RUIN_ZONE_TIPS21"));
     elem("enter").setTitle(" " + Localize_cns("BUTTON_ENTER"));
+    whileShown(TEAM_ADD, &RuinZoneFrame::onTeam);
   }
 
   void onShow() override {
@@ -44,6 +46,10 @@ struct RuinZoneFrame final : InstanceWnd {
     instance().orders.enter();
   }
 
+  // Whoever leads one now has nobody in it yet.
+  void onTeam() {
+    if (TeamSystem::getInstance().isCaptain()) showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_3});
+  }
   void onClickTeam() {
     if (isLevelTooLow()) return;
     const TeamSystem& team = TeamSystem::getInstance();
