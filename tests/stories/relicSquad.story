@@ -41,6 +41,4 @@ press WarfareTeamAccountFrame/return
 wait 2
 press RelicTipsFrame/sure_btn
 wait 0.5
-press RelicTeamFightFrame/return
-wait 0.5
 shown MyRelicFrame/defend_btn

@@ -51,12 +51,16 @@ struct RelicTeamFightFrame final : BaseWnd {
             .says("REILC_TEAM_CONTENT3"),
     });
     whileShown(QUERY_MEMBER_LIST, &RelicTeamFightFrame::onMembers);
+    whileShown(RELIC_MY_REFRESH, &RelicTeamFightFrame::onOwnMine);
   }
 
   void forget() override { order.clear(); }
   void askServer() override {
     Send<C2G_COMBATTEAM_QUERY_MEMBERS>();
     Relic::sendMsgToGetDefenseList();
+  }
+  void onOwnMine() {
+    if (GetActivity<Relic>().getMyRelic()) hideWnd();  // it is won; whoever has lost may try again
   }
   void onMembers() {
     order.clear();
