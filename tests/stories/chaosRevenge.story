@@ -36,3 +36,18 @@ press FightPkPrizeFrame/return
 wait 1
 text BrokenHistroyTipsFrame/tip RESULT_CHAOS_AVENGED "Tilda Rowe"
 hidden StateFrame/state_image_1
+
+# Others get their turn now. Whoever asks twice is told so twice.
+press PlayerListFrame/btn
+wait 0.5
+press "PlayerListFrame/Tilda Rowe"
+wait 0.3
+press PlayerMenuFrame/attack
+wait 0.5
+tip RESULT_CHAOS_SAFE "Tilda Rowe"
+wait 5
+press "PlayerListFrame/Tilda Rowe"
+wait 0.3
+press PlayerMenuFrame/attack
+wait 0.5
+tip RESULT_CHAOS_SAFE "Tilda Rowe"
