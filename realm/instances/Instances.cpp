@@ -316,11 +316,11 @@ std::optional<LayerPassed> passWave(Session& session, InstanceRun& run, bool isA
 
 void tellPassed(Session& session, const LayerPassed& passed) {
   const Instance instance = passed.layer.instance;
+  if (runOf(session, instance).isCleared()) leaveStay(session, roomOf(instance));  // first: it ends what is shown there
   session.send(passed.layer);
   if (!passed.first.empty()) session.result(RESULT_INSTANCE_FIRST, {std::to_string(passed.layer.layer)});
   for (const Prize& prize : passed.first) session.send(G2C_ITEM_GAIN{prize.entry, prize.count});
   tellLayer(session, instance);
-  if (runOf(session, instance).isCleared()) leaveStay(session, roomOf(instance));
 }
 
 }  // namespace realm
