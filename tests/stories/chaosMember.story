@@ -48,6 +48,7 @@ hidden LeaveButtonFrame
 press BrokenHistroyFrame/return
 wait 0.5
 hidden BrokenHistroyFrame
+shown TeamMemberFrame
 
 # Where it costs tokens, he is asked first.
 server G2C_TEAM_CALL {"activity": 2, "place": {"id": 50015, "kind": 4, "room": 1}}

@@ -10,6 +10,7 @@
 #include "game/logic/ui/ChaosWorld/ChaosEntry.h"
 #include "game/logic/ui/ChaosWorld/TestPalyRobberTipsFrame.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/Team/TeamQuestions.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -100,6 +101,7 @@ struct BrokenHistroyFrame final : SlideWnd {
   void leaveMap() { leave({&BrokenHistroyFrame::onLeft, this}); }
   void onLeft() {
     const TeamSystem& team = TeamSystem::getInstance();
+    if (team.isHaveTeam()) showTeamMemberFrame();
     if (team.isCaptain() && team.getTeamState() == ConfigTeamStatus::ACTIVITY_2) {  // he calls his people back
       Send<C2G_TEAM_SET_STATUS>();
       Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_2, TEAM_NOTICE_ENTER});
