@@ -7,6 +7,7 @@
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -45,11 +46,8 @@ struct AutoFireButtonFrame final : ChaosHud {
   void onLoad() override {
     buildHud({
         button("Auto_btn", "ziDongZhanDou_default", {8, 70, 120, 58}, &AutoFireButtonFrame::onSetAutoFire),
-        label("Time", "ht_20_cc_stroke", {8, 132, 120, 28}).colour("lime").untouched(),
-        label("Label_Tips", "ht_18_lc_stroke", {8, 160, 240, 26})
-            .says("HUNDUNZIDONGSHIJIAN")
-            .colour("lime")
-            .untouched(),
+        platedLabel("Time", "ht_20_cc_stroke", {8, 132, 120, 28}).colour("lime"),
+        platedLabel("Label_Tips", "ht_18_lc_stroke", {8, 160, 240, 26}).says("HUNDUNZIDONGSHIJIAN").colour("lime"),
         button("Leave_btn", "anNiu7_default", {8, 134, 120, 52}, &AutoFireButtonFrame::onSetAutoLeave)
             .says("HUNDUNSHIJIE63", "ht_18_cc_stroke"),
         area("Leave_btn_copy", {8, 134, 120, 52}).on(MOUSE_UP, &AutoFireButtonFrame::onClickTips),
