@@ -89,7 +89,7 @@ void fill(Session& session, std::vector<MapPerson>& there) {
                      .name = std::to_string(door),
                      .art = DOOR_ART,
                      .x = 120 + 260 * door,
-                     .y = door == 2 ? 770 : 830,
+                     .y = door == 2 ? 810 : 870,
                      .waits = true});
 }
 
