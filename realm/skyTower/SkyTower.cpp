@@ -47,8 +47,9 @@ struct TowerBook {
 };
 TowerBook& book(Session& session) { return session.realm.common().part<TowerBook>(); }
 
-// The players that live here climb as high as their level bears them.
+// The players that live here climb as high as their level bears them, once the tower is open to them.
 int floorOf(const Person& person) {
+  if (person.level < functionOf(GuideFuncDefine::FIELD_FUNC_TIANKONGZHITA).level) return 0;
   return std::min(person.level / 2 + int(person.roleId % 5), opSkyTowerMaxFloor - 5);
 }
 // Who passed a floor before everybody else; nobody while it waits for somebody.
@@ -295,7 +296,8 @@ const Answer RANK(+[](Session& session, const C2G_GET_DAILY_RANK&) {
   static const auto classes = tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
   std::vector<TowerPlayer> all = book(session).heroes;
   for (const auto& [id, person] : residents(session.realm))
-    all.push_back({id, person.roleName, person.body, person.combateForce, floorOf(person), 20 + int(id % 70)});
+    if (const int floor = floorOf(person))
+      all.push_back({id, person.roleName, person.body, person.combateForce, floor, 20 + int(id % 70)});
   std::ranges::sort(all, {}, [](const TowerPlayer& each) { return std::pair(-each.layer, each.time); });
   G2C_SKYTOWER_TOP_RANK answer;
   for (const auto& [from, to] : classes) {
