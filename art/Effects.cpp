@@ -48,20 +48,29 @@ void arrow(const Sketch& s) {
   if (x >= 0.2f) m.sparks(p(-0.2f, 0), 9, 0.2f + 0.5f * m.part, {255, 236, 150, 255});
 }
 
-void flame(const Sketch& s) {
-  const Moment m(s);
-  const float high = std::min(1.f, 0.4f + m.part * 2);
+void blaze(const Moment& m, float high, float sway) {
   m.light({0, 0.1f}, 0.95f, {255, 120, 30, 150});
   for (auto [size, colour] : {std::pair{1.f, Colour{232, 64, 30, 255}},
                               {0.7f, Colour{255, 150, 40, 255}},
                               {0.4f, Colour{255, 236, 130, 255}}})
     for (float x : {-0.5f, 0.46f, 0.f}) {
-      const float lick = std::sin(m.part * 14 + x * 9) * 0.12f, tall = (x == 0 ? 1.7f : 1.05f) * high * size,
+      const float lick = std::sin(sway + x * 9) * 0.12f, tall = (x == 0 ? 1.7f : 1.05f) * high * size,
                   wide = (x == 0 ? 0.36f : 0.27f) * size;
       m.tongue({x, 0.84f}, wide, tall, lick, colour);
     }
   for (float i : {0.1f, 0.45f, 0.8f})
     m.ball({std::sin(i * 9) * 0.6f, 0.6f - 1.4f * m.rise(i)}, 0.05f, {255, 210, 90, 255});
+}
+void flame(const Sketch& s) {
+  const Moment m(s);
+  blaze(m, std::min(1.f, 0.4f + m.part * 2), m.part * 14);
+}
+// Burns on: the last picture leads to the first.
+void fire(const Sketch& s) {
+  Moment m(s);
+  m.part *= 0.9f;
+  m.life = 1;
+  blaze(m, 1, m.part * 4 * PI);
 }
 
 void snowflake(const Moment& m, Point at, float size) {
@@ -196,6 +205,7 @@ const RegisterMotifs EFFECTS({{"", burst},
                               {"blade", blade},
                               {"arrow", arrow},
                               {"flame", flame},
+                              {"fire", fire},
                               {"frost", frost},
                               {"lightning", lightning},
                               {"wind", wind},

@@ -11,7 +11,7 @@ constexpr Colour GRID{128, 128, 128, 120}, GONE{255, 0, 0, 255};
 constexpr const char* GROUNDS[] = {"", "gzxt_diTu_ziJi02", "gzxt_diTu_menYou02", "gzxt_diTu_diRen02",
                                    "gzxt_diTu_diRen02"};
 
-const NationMapPage::Effect FIGHT{90114, "flame", 20}, STRONGHOLD{90117, "shield"};
+const NationMapPage::Effect FIGHT{90114, "fire", 20}, STRONGHOLD{90117, "shield"};
 
 // The frame is that of his march.
 struct MarchHead final : UIPetIconBox {

@@ -110,7 +110,7 @@ void GrowthBadges::setPetAwakeProgressBar(float part) {
   auto& fire = elems_.get<ActorViewer>("awakeProgress");
   fire.clear();
   Actor& flame = fire.add(0, true);
-  flame.play("flame");
+  flame.play("fire");
   flame.scale = 0.65f;
   flame.at.y -= 8;
   const float hidden = AWAKE.h * (1 - part);

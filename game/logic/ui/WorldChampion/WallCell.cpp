@@ -33,7 +33,7 @@ WallCell::WallCell(std::string name) : Button(std::move(name)) {
     }
   Actor& fight = elems_.get<ActorViewer>("battle").add(FIGHT, true);
   fight.at.y -= 20;
-  fight.play("flame");
+  fight.play("fire");
   setVisible(false);  // until the server has told of it
 }
 
