@@ -11,6 +11,8 @@
 
 namespace {
 
+constexpr float LEFT = 14, WIDTH = 598;  // the longest row and its tick
+
 constexpr auto OF_A_PET = "PetInfo_EquipResonanceFrame", OF_A_SPIRIT = "FairyInfo_EquipResonanceFrame";
 
 struct EquipResonanceFrame final : SlideWnd {
@@ -27,11 +29,11 @@ struct EquipResonanceFrame final : SlideWnd {
     buildScreen("EQUIP_RESONANCE", classname() == OF_A_PET ? Layer::Ordinary : Layer::Top);
     mRootFrame->setModal(true);
     CreateElem({
-        panel("slots_bg", "tips", {20, 80, 600, 130}),
+        panel("slots_bg", "tips", {10, 80, 620, 130}),
         control<WornGear>("slots", {40, 101, 560, 88}),
-        panel("effect_bg", "tips", {20, 224, 600, 630}),
-        richText("equipResonanceEffect", {20, 20, 560, 590}).in("effect_bg"),
-        richText("equipStar_ResonanceEffect", {20, 360, 540, 250}).in("effect_bg"),
+        panel("effect_bg", "tips", {10, 224, 620, 630}),
+        richText("equipResonanceEffect", {LEFT, 20, WIDTH, 590}).in("effect_bg"),
+        richText("equipStar_ResonanceEffect", {LEFT, 360, WIDTH, 250}).in("effect_bg"),
     });
     elem<WornGear>("slots").centred = true;
     elem<WornGear>("slots").gap = 40;
@@ -46,7 +48,7 @@ struct EquipResonanceFrame final : SlideWnd {
     elem<WornGear>("slots").show(slots, gear);
     // Two lists stand apart; three follow each other.
     const bool apart = kinds.size() == 2;
-    elem("equipResonanceEffect").setSize(560, apart ? 330 : 590);
+    elem("equipResonanceEffect").setSize(WIDTH, apart ? 330 : 590);
     std::vector<ItemRecord> judged = gear;
     if (kinds[0] == resonateRideEnhanceLevel) std::ranges::reverse(judged);  // of a mount's, the last one in each place
     std::array<std::string, 2> texts;
@@ -60,9 +62,9 @@ struct EquipResonanceFrame final : SlideWnd {
     auto& first = elem<RichDisplayer>("equipResonanceEffect");
     elem("equipStar_ResonanceEffect").setVisible(apart);
     auto& second = elem<RichDisplayer>("equipStar_ResonanceEffect");
-    second.setPos(20, first.y() + std::min(first.h(), first.textSize().h) + 20);
+    second.setPos(LEFT, first.y() + std::min(first.h(), first.textSize().h) + 20);
     const float end = apart ? second.y() + second.textSize().h : first.y() + first.textSize().h;
-    elem("effect_bg").setSize(600, std::min(end + 20, 630.f));
+    elem("effect_bg").setSize(620, std::min(end + 20, 630.f));
     seatGuest(*mRootFrame, mRootFrame->w(), elem("effect_bg").y() + elem("effect_bg").h(), 854);
   }
 
