@@ -59,7 +59,7 @@ struct SkyTowerRankFrame final : SlideWnd {
   void addPage(const std::string& name) {
     CreateElem({scroll(name, {0, 0, 572, 610})}, &view().addPage());
     auto& players = classes.emplace_back();
-    players.create(elem<Scroll>(name), {.row = {560, 110}, .gap = 10, .below = 10},
+    players.create(elem<Scroll>(name), {.row = {560, 110}, .gap = 10, .below = 10, .none = "SKYTOWER_NO_RANK"},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
                        control<RankMark>("rank", {12, 22, 66, 66}),
