@@ -29,6 +29,8 @@ press LoginAuthFrame/play
 wait 0.3
 press LoginRoleListFrame/enter
 wait 2
+question TEAM_CALL3
+press ConfirmFrame/cancel
 press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/team
