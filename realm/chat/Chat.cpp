@@ -10,6 +10,7 @@
 #include "realm/item/Bag.h"
 #include "realm/magicStone/MagicStones.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
@@ -62,13 +63,23 @@ struct ShownThings {
   FIELDS(latest)
 };
 
-bool isThere(Session& session, const Person& person, int channel) {
-  switch (channel) {
-    case FACTION: return person.isOnline && isLegionMate(session, person);
-    case UNION: return person.isOnline && areAllies(person.faction, session.part<Hero>().faction);
-    case TEAM: return isMate(session, person.roleId);
-    default: return person.isOnline;
+// Who could answer the hero there, other players aside.
+std::vector<Person> othersIn(Session& session, int channel) {
+  const int own = session.part<Hero>().faction;
+  std::vector<Person> others;
+  if (channel == FACTION) {
+    others = residentsOnlineOf(session.realm, own);
+  } else if (channel == UNION) {
+    for (const auto& [id, legion] : legions())
+      if (areAllies(id, own)) std::ranges::move(residentsOnlineOf(session.realm, id), std::back_inserter(others));
+  } else if (channel == TEAM) {
+    others = matesOf(session);
+    std::erase_if(others, [](const Person& mate) { return !livesHere(mate.roleId); });
+  } else {
+    for (const auto& [id, person] : residents(session.realm))
+      if (person.isOnline) others.push_back(person);
   }
+  return others;
 }
 
 // What a legion and its allies say stays among them.
@@ -88,7 +99,7 @@ class Crowd {
   }
 
   void hear(const ChatLine& line) {
-    const Person* speaker = somebody(line.channel, line.data);
+    const auto speaker = somebody(line.channel, line.data);
     if (!speaker) return;
     answer_ = lineOf(*speaker, line.channel, answerOf(*speaker, line.data));
     answerAt_ = session_.realm.seconds() + ANSWER_AFTER;
@@ -104,15 +115,12 @@ class Crowd {
   }
 
   // Whoever is named in those words, else anybody.
-  const Person* somebody(int channel, std::string_view words = {}) {
+  std::optional<Person> somebody(int channel, std::string_view words = {}) {
     const auto small = [](char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter - 'A' + 'a') : letter; };
-    std::vector<const Person*> there;
-    for (const auto& [id, person] : residents(session_.realm)) {
-      if (!isThere(session_, person, channel)) continue;
-      if (!std::ranges::search(words, person.roleName, {}, small, small).empty()) return &person;
-      there.push_back(&person);
-    }
-    return there.empty() ? nullptr : there[random_() % there.size()];
+    const std::vector<Person> there = othersIn(session_, channel);
+    for (const Person& person : there)
+      if (!std::ranges::search(words, person.roleName, {}, small, small).empty()) return person;
+    return there.empty() ? std::nullopt : std::optional(there[random_() % there.size()]);
   }
 
  private:
@@ -139,10 +147,10 @@ void chatter(Realm& realm) {
   std::mt19937 random(realm.random() + uint32_t(now));
   talk.next = now + LONGEST_PAUSE / 2 + int64_t(random() % (LONGEST_PAUSE / 2));
   Session& player = **std::next(realm.players.begin(), long(random() % realm.players.size()));  // in his channels
-  std::vector<std::pair<const Saying*, const Person*>> lines;
+  std::vector<std::pair<const Saying*, Person>> lines;
   for (const Saying& saying : sayings())
-    if (const Person* speaker = saying.to == "talk" ? player.kept<Crowd>().somebody(saying.channel) : nullptr)
-      lines.emplace_back(&saying, speaker);
+    if (auto speaker = saying.to == "talk" ? player.kept<Crowd>().somebody(saying.channel) : std::nullopt)
+      lines.emplace_back(&saying, std::move(*speaker));
   const auto isNew = [&](const auto& line) { return !contains(talk.said, line.first->data); };
   if (std::ranges::none_of(lines, isNew))
     talk.said.erase(talk.said.begin(), talk.said.begin() + long(talk.said.size() + 1) / 2);
@@ -150,7 +158,7 @@ void chatter(Realm& realm) {
   if (lines.empty()) return;
   const auto& [saying, speaker] = lines[random() % lines.size()];
   talk.said.push_back(saying->data);
-  say(player, lineOf(*speaker, saying->channel, saying->data));
+  say(player, lineOf(speaker, saying->channel, saying->data));
 }
 
 const Beat LIVE(+[](Session& session) {
@@ -187,7 +195,7 @@ void talkBefore(Session& session, History& history) {
     int lines = 0;
     for (const Saying& saying : sayings()) {
       if (saying.to != "talk" || saying.channel != channel || lines == LINES) continue;
-      const Person* speaker = session.kept<Crowd>().somebody(channel);
+      const auto speaker = session.kept<Crowd>().somebody(channel);
       if (!speaker) break;
       history.keep(lineOf(*speaker, channel, saying.data));
       session.realm.common().part<Chatter>().said.push_back(saying.data);
@@ -217,7 +225,7 @@ const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
     found = item || pet;
   });
   if (found) return;
-  if (const Person* person = valueAt(residents(session.realm), message.playerId)) {
+  if (const auto person = livesHere(message.playerId) ? personOf(session.realm, message.playerId) : std::nullopt) {
     const PetTemplate* pet = valueAt(petTemplates(), int(message.uId));
     if (message.rage == SHOWN_PET && pet && contains(person->lineup, pet->entry))
       return session.send(G2C_CHANNEL_PET{newPet(*pet, person->level), {}});

@@ -11,6 +11,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 
@@ -46,7 +47,7 @@ class Duel {
     if (isOn() || !session_.part<Hero>().faction) return;
     if (Session* other = sessionOf(session_.realm, challenger)) return takeUp(other->kept<Duel>());
     if (!challenger || challenger != caller_ || now() > callEnds_) return session_.result(RESULT_DUEL_GONE);
-    meet(residents(session_.realm).at(challenger));
+    meet(*personOf(session_.realm, challenger));
   }
 
   void changeReady() {
@@ -90,7 +91,7 @@ class Duel {
     if (phase_ == Phase::None || now() < phaseEnd_) return;
     switch (phase_) {
       case Phase::Called:
-        if (const Person* mate = equal()) return meet(*mate);
+        if (const auto mate = equal()) return meet(*mate);
         end();
         return session_.result(RESULT_DUEL_LAPSED);
       case Phase::Locked: return fight();
@@ -104,7 +105,7 @@ class Duel {
 
   int64_t now() const { return session_.realm.seconds(); }
   bool isOn() const { return phase_ == Phase::Preparing || phase_ == Phase::Locked; }
-  bool isPlayed() const { return !isResident(opponent_.roleId); }
+  bool isPlayed() const { return !livesHere(opponent_.roleId); }
 
   // The other player's side of this duel; nothing when he has left it.
   Duel* rival() const {
@@ -140,7 +141,7 @@ class Duel {
 
   void beCalled() {
     nextCall_ = now() + CALLS_EVERY;
-    const Person* mate = phase_ == Phase::None ? somebody() : nullptr;
+    const auto mate = phase_ == Phase::None ? somebody() : std::nullopt;
     if (!mate) return;
     caller_ = mate->roleId;
     callEnds_ = now() + STANDS_FOR;
@@ -149,22 +150,17 @@ class Duel {
     session_.send(G2C_CHANNEL_MSG{line});  // to him alone, as nobody else could take it up
   }
 
-  std::vector<const Person*> mates() const {
-    std::vector<const Person*> there;
-    for (const auto& [id, person] : residents(session_.realm))
-      if (isLegionMate(session_, person) && person.isOnline) there.push_back(&person);
-    return there;
-  }
-  const Person* somebody() const {
+  std::vector<Person> mates() const { return residentsOnlineOf(session_.realm, session_.part<Hero>().faction); }
+  std::optional<Person> somebody() const {
     const auto there = mates();
-    return there.empty() ? nullptr : there[session_.realm.random() % there.size()];
+    return there.empty() ? std::nullopt : std::optional(there[session_.realm.random() % there.size()]);
   }
-  const Person* equal() const {  // or whoever comes nearest to it
+  std::optional<Person> equal() const {  // or whoever comes nearest to it
     constexpr size_t NEAREST = 3;
     const int own = force();
-    const auto distance = [own](const Person* person) { return std::abs(person->combateForce - own); };
+    const auto distance = [own](const Person& person) { return std::abs(person.combateForce - own); };
     auto there = mates();
-    if (there.empty()) return nullptr;
+    if (there.empty()) return {};
     std::ranges::sort(there, {}, distance);
     there.resize(std::min(there.size(), NEAREST));
     while (distance(there.back()) > distance(there.front()) + own / 4) there.pop_back();

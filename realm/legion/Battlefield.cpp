@@ -11,8 +11,7 @@
 namespace realm {
 
 std::vector<Person> residentWarriors(Realm& realm, int legion, size_t most) {
-  std::vector<Person> members = residentsOf(realm, legions().at(legion));
-  std::erase_if(members, std::not_fn(&Person::isOnline));
+  std::vector<Person> members = residentsOnlineOf(realm, legion);
   members.resize(std::min(members.size(), most));
   return members;
 }

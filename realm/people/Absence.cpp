@@ -4,7 +4,6 @@
 
 #include "realm/Days.h"
 #include "realm/people/Heroes.h"
-#include "realm/people/Strangers.h"
 
 namespace realm {
 namespace {
@@ -57,7 +56,7 @@ void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> a
 }
 
 bool isGone(Realm& realm, int64_t player, int days) {
-  if (isResident(player) || isStranger(player)) return false;
+  if (livesHere(player)) return false;
   const std::string account = accountOf(realm, player);
   if (account.empty()) return true;
   return realm.knowsTime() && lastDayOf(realm, account) + days <= realm.today() && !sessionOf(realm, account);

@@ -58,6 +58,12 @@ static std::vector<Person> membersAmong(const std::map<int64_t, Person>& people,
   return members;
 }
 std::vector<Person> residentsOf(Realm& realm, const Legion& legion) { return membersAmong(residents(realm), legion); }
+std::vector<Person> residentsOnlineOf(Realm& realm, int legion) {
+  const Legion* known = valueAt(legions(), legion);
+  std::vector<Person> there = known ? residentsOf(realm, *known) : std::vector<Person>();
+  std::erase_if(there, std::not_fn(&Person::isOnline));
+  return there;
+}
 std::vector<Person> residentsAtFirstOf(const Legion& legion) { return membersAmong(residentsAtFirst(), legion); }
 
 }  // namespace realm

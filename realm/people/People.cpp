@@ -7,19 +7,20 @@
 #include "realm/legion/LegionHall.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
+#include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 
 namespace realm {
 namespace {
 
 void sendMembers(Session& session) {
-  const int legion = session.part<Hero>().faction;
   G2C_FACTION_MEMBERS list;
-  for (const auto& [id, person] : residents(session.realm))
-    if (isLegionMate(session, person)) list.members.push_back(person);
-  for (auto& [name, account] : session.realm.accounts())
-    if (legion && !name.empty() && name != session.name && account.part<Hero>().faction == legion)
-      list.members.push_back(heroOf(session.realm, name));
+  if (const Legion* own = legionOf(session)) {
+    for (const Person& person : residentsOf(session.realm, *own)) list.members.push_back(person);
+    for (auto& [name, account] : session.realm.accounts())
+      if (!name.empty() && name != session.name && account.part<Hero>().faction == own->Id)
+        list.members.push_back(heroOf(session.realm, name));
+  }
   session.send(list);
 }
 
@@ -55,6 +56,7 @@ int32_t forceOfEach(const Person& person) {
   const auto pets = std::ranges::count_if(person.lineup, [](int pet) { return pet != 0; });
   return person.combateForce / std::max(int(pets), 1);
 }
+bool livesHere(int64_t id) { return isResident(id) || isStranger(id); }
 
 bool isLegionMate(Session& session, const Person& person) {
   return person.faction && person.faction == session.part<Hero>().faction;

@@ -25,6 +25,7 @@ struct Person : PersonRecord {
 const std::map<int64_t, Person>& residents(Realm& realm);
 const std::map<int64_t, Person>& residentsAtFirst();
 inline bool isResident(int64_t id) { return residentsAtFirst().contains(id); }
+bool livesHere(int64_t id);  // a resident or a stranger: nobody plays him
 const Person& anyResident(Realm& realm, size_t lot);
 void liveOn(Realm& realm);  // once a day
 

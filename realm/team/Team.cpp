@@ -461,8 +461,6 @@ Team* teamOf(Realm& realm, int64_t hero) {
 }
 Team* teamOf(Session& session) { return teamOf(session.realm, heroId(session)); }
 
-bool livesHere(int64_t id) { return isStranger(id) || isResident(id); }  // nobody plays him
-
 bool isTaken(Realm& realm, int64_t id) {
   const Team* team = teamOf(realm, id);
   const auto counts = [&](int64_t member) {

@@ -50,7 +50,6 @@ const TeamActivity* teamActivity(ConfigTeamStatus state);  // nothing: teams hav
 TeamWord wordOf(Realm& realm, const Team& team, int64_t id);
 std::vector<TeamPet> teamLineup(Session& session, BattleQueueType queue);  // by place
 
-bool livesHere(int64_t id);  // nobody plays him
 // Who lives here is in one team at a time, and does not wait long for players who have gone.
 bool isTaken(Realm& realm, int64_t id);
 void takeOut(Realm& realm, int64_t resident);  // of the team of such players, for another one

@@ -10,7 +10,6 @@
 #include "realm/mail/Mail.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
-#include "realm/people/Strangers.h"
 #include "rules/Notices.h"
 
 namespace realm {
@@ -46,7 +45,7 @@ int64_t firstRound(const Realm& realm, bool global) {
   return weeklyStart(realm, begins / MINUTES, begins % MINUTES, plan.length());
 }
 
-bool isOther(const UnionChampion& champion) { return isResident(champion.id) || isStranger(champion.id); }
+bool isOther(const UnionChampion& champion) { return livesHere(champion.id); }
 
 }  // namespace
 

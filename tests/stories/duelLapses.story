@@ -13,12 +13,12 @@ fought
 wait 0.5
 tip RESULT_DUEL_LAPSED
 hidden LegionPKChatFrame
-# So it does when nobody in the legion takes it up.
-hero faction 7
+# So it does when its caller has left the legion before anybody takes it up.
 press MiniChatFrame/chat_btn
 wait 0.5
 press ChatInChannelFrame/channel3
 press ChatInChannelFrame/legion_pk
+hero faction 0
 wait 4
 tip RESULT_DUEL_LAPSED
 hidden LegionPKChatFrame
