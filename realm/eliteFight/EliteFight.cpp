@@ -10,6 +10,7 @@
 #include "realm/item/Bag.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/map/Map.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
@@ -33,7 +34,6 @@ struct Watch {
   struct Side {
     bool watches = false;  // he has looked at it
     EliteState told;
-    int64_t calledTo = 0;  // the fight that he takes part in, by its beginning
   } sides[2];
 };
 std::string doorTo(bool global) { return std::to_string(global ? GLOBAL_ELITE_FIGHT : ELITE_FIGHT); }
@@ -366,7 +366,7 @@ const Beat LIVE(+[](Session& session) {
     EliteWar& war = warOfNow(session, global);
     Watch::Side& side = session.kept<Watch>().sides[global];
     const EliteState state = war.state(session.realm);
-    if (state.stage >= STAGE_ONE && fights(session, global) && becomes(side.calledTo, war.start))
+    if (state.stage >= STAGE_ONE && fights(session, global) && isNewTo(session, RESULT_ELITE_BEGINS, global, war.start))
       session.result(RESULT_ELITE_BEGINS, {doorTo(global)});
     if (!side.watches) continue;
     if (becomes(side.told, state)) {

@@ -10,6 +10,7 @@
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
@@ -46,7 +47,6 @@ struct Watch {
   explicit Watch(Session&) {}
   bool on = false;
   HorseState told;
-  int64_t calledTo = 0;  // the race that he rides in, by its beginning
 };
 void sendState(Session& session);
 const Stay ON_TRACK{.left = &sendState};
@@ -279,7 +279,8 @@ const Beat LIVE(+[](Session& session) {
   Watch& watch = session.kept<Watch>();
   const HorseState state = stateOf(session.realm);
   const bool begins = state.bigState == STAGE_RUN && state.smallState == HORSE_PREPARE && rider(session);
-  if (begins && becomes(watch.calledTo, raceNow(session.realm).start)) session.result(RESULT_RACE_BEGINS);
+  if (begins && isNewTo(session, RESULT_RACE_BEGINS, 0, raceNow(session.realm).start))
+    session.result(RESULT_RACE_BEGINS);
   if (watch.on && watch.told != state) sendState(session);
   if (!isIn(session, ON_TRACK)) return;
   if (state.bigState != STAGE_RUN) return leaveStay(session, ON_TRACK);

@@ -9,6 +9,7 @@
 #include "realm/legion/LegionHall.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/map/Map.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/Notices.h"
@@ -27,8 +28,7 @@ struct War {
   bool watches[2] = {};
   bool global = false;  // of the battle that he is in, or was last
   WarState told[2];
-  int32_t calledTo[2] = {};  // a battle, or the wait before it
-  int32_t member = 0;        // of which legion he was when the client last heard of its war
+  int32_t member = 0;  // of which legion he was when the client last heard of its war
 };
 
 void sendReady(Session& session, bool global);
@@ -208,11 +208,9 @@ void call(Session& session, bool global, const WarState& state) {
   const LegionWar& war = warOf(session, global);
   const Legion* legion = legionOf(session);
   const bool fights = legion && war.opponentOf(legion->Id) && !war.hasFoughtForAnother(session.name, legion->Id);
-  const bool runs = isWarRound(state.status);
-  const bool calls = fights && state.calls(session.realm.now());
-  if (becomes(session.kept<War>().calledTo[global], calls ? state.status : 0) && calls)
-    session.result(runs ? RESULT_WAR_BEGINS : RESULT_WAR_SOON,
-                   {std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
+  const int news = isWarRound(state.status) ? RESULT_WAR_BEGINS : RESULT_WAR_SOON;
+  if (fights && state.calls(session.realm.now()) && isNewTo(session, news, global, state.next))
+    session.result(news, {std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
 }
 
 // Those who come are drawn as it was before him.

@@ -42,7 +42,27 @@ const Welcome TELL([](Session& session) {
     session.result(each.result, std::move(each.arguments));
 });
 
+struct Beginnings {
+  static constexpr auto NAME = "beginnings";
+  struct Heard {
+    int32_t result = 0, which = 0;
+    int64_t beginning = 0;
+    FIELDS(result, which, beginning)
+  };
+  std::vector<Heard> heard;  // the latest of each kind
+  FIELDS(heard)
+};
+
 }  // namespace
+
+bool isNewTo(Session& session, int result, int which, int64_t beginning) {
+  auto& heard = session.part<Beginnings>().heard;
+  const auto known = std::ranges::find_if(
+      heard, [&](const Beginnings::Heard& each) { return each.result == result && each.which == which; });
+  if (known != heard.end()) return becomes(known->beginning, beginning);
+  heard.push_back({result, which, beginning});
+  return true;
+}
 
 void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments) {
   if (Session* player = sessionOf(realm, hero)) return player->result(result, std::move(arguments));

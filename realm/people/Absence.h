@@ -16,4 +16,8 @@ bool hasPlayedSince(Realm& realm, const std::string& account, int64_t time);
 // Tells a player what has been done to his hero, or for him; whoever is away reads it as he comes.
 void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments);
 
+// What begins for him he hears once, also when his client connects anew meanwhile: false for a beginning that he knows.
+// `which` tells apart what has the same words.
+bool isNewTo(Session& session, int result, int which, int64_t beginning);
+
 }  // namespace realm

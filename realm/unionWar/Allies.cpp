@@ -14,6 +14,7 @@
 #include "realm/legion/LegionHall.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/Notices.h"
@@ -46,8 +47,7 @@ struct UnionSoldier {
 struct Here {
   explicit Here(Session&) {}
   bool watches[2] = {};
-  bool global = false;    // where he is inside
-  bool champion[2] = {};  // he has heard of it
+  bool global = false;  // where he is inside
   UnionWarState told[2];
   int room = 1;
 };
@@ -423,7 +423,8 @@ const Beat LIVE(+[](Session& session) {
                        unionSideOf(session, global);  // whoever may come, or be a champion
     if (calls || (own.watches[global] && (changed || (news && (here || waitsInLobby(session, global))))))
       sendUnionWar(session, global);
-    if (calls && state.stage == op::STAGE_ONE && unionEnemyOf(session, global))
+    if (calls && state.stage == op::STAGE_ONE && unionEnemyOf(session, global) &&
+        isNewTo(session, RESULT_UNION_BEGINS, global, state.next))
       session.result(RESULT_UNION_BEGINS, {std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
     if (global && changed && own.watches[global]) sendGame(session);
     if (changed && waitsInLobby(session, global) && !unionSideOf(session, global)) {
@@ -472,7 +473,7 @@ void sendUnionWar(Session& session, bool global) {
     message.champions = championsOf(session, war, *side);
     const bool chosen =
         message.state.stage == op::STAGE_TWO_PREPARE && findBy(message.champions, &UnionChampion::id, heroId(session));
-    if (!std::exchange(session.kept<Here>().champion[global], chosen) && chosen)
+    if (chosen && isNewTo(session, RESULT_UNION_CHAMPION, global, message.state.next))
       session.result(RESULT_UNION_CHAMPION, {std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
     const auto scores = war.scoresOf(session.realm, *side);
     if (const WarScore* self = findBy(scores, &WarScore::id, heroId(session))) message.myScore = self->score;

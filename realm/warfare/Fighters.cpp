@@ -10,6 +10,7 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/people/Strangers.h"
@@ -29,7 +30,6 @@ struct Watch {
   struct {
     bool watches = false;  // he has looked at it
     WarfareState told;
-    int64_t calledTo = 0;  // the one that he takes part in, by its beginning
   } of[WARFARE_KINDS];
 };
 
@@ -351,9 +351,10 @@ const Beat LIVE(+[](Session& session) {
   constexpr int64_t LATE = 3;  // seconds behind the beginning of a game
   Watch& watch = session.kept<Watch>();
   for (const WarfareKind kind : KINDS) {
-    auto& [watches, told, calledTo] = watch.of[kind];
+    auto& [watches, told] = watch.of[kind];
     const WarfareState state = stateOf(session, kind);
-    if (isAwaited(session, kind, state) && becomes(calledTo, tournamentOf(session.realm, kind).begins()))
+    if (isAwaited(session, kind, state) &&
+        isNewTo(session, RESULT_WARFARE_BEGINS, kind, tournamentOf(session.realm, kind).begins()))
       session.result(RESULT_WARFARE_BEGINS);
     const WarfareState before = std::exchange(told, state);
     if (watches && (before.stage != state.stage || before.round != state.round)) sendDetail(session, kind);

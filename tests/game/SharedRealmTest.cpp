@@ -140,6 +140,9 @@ TEST_F(SharedRealm, WhoeverTakesPartIsToldThatItBegins) {
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal(), RESULT_WAR_SOON) << each->account;
   at(war.start + opLegionWar::wait);
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal(), RESULT_WAR_BEGINS) << each->account;
+  hazel.comeBack();
+  pass(1);
+  EXPECT_NE(hazel.refusal(), RESULT_WAR_BEGINS) << "she knows";
   at(war.start + opLegionWar::round);
   const bool won = war.opponentOf(1);
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal() == RESULT_WAR_SOON, won) << each->account;
