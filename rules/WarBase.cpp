@@ -161,7 +161,8 @@ int WarBase::checkCanSoldierUp(int soldierType) const {
 
 int WarBase::checkCost(const WarCost& cost) const {
   for (const WarResource& each : WAR_RESOURCES)
-    if (this->*each.stock < cost.*each.cost) return RESULT_WAR_BASE_SHORT;
+    if (this->*each.stock < cost.*each.cost)
+      return each.cost == &WarCost::Point ? RESULT_NATION_POINTS : RESULT_WAR_BASE_SHORT;
   return 0;
 }
 

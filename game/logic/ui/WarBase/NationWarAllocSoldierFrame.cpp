@@ -80,7 +80,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     showCount();
   }
   void onClickSure() {
-    if (!canPayFor(price)) return;
+    if (price.Point && nationWar().player->moveValue < price.Point) return tip("NATIONWAR_BUILD_CONTENT38");
     refuseHaste();
     slideOut();
     sureCallBack(elem<CountPicker>("count").count());

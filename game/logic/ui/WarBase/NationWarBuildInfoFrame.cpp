@@ -45,7 +45,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     if (!isNew) WarBaseWnd::askServer();
   }
 
-  const GuoZhanBuildConfig* next() const { return warBuild(info.btype, info.level + 1); }
+  const GuoZhanBuildConfig* next() const { return warBuild(info.btype, info.shownLevel() + 1); }
 
   void refresh() override {
     if (!isNew) {
@@ -123,8 +123,11 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     return true;
   }
 
+  static bool isBuilderFree() { return base().inProgress() < base().buildQueues(); }
+
   void onBuild() {
-    if (!canPayFor(info.config().need())) return;
+    const GuoZhanBuildConfig& asked = info.config();
+    if (!canPayFor(asked.need(), isBuilderFree() && !base().checkBuildings(asked.limit))) return;
     myWarBase().sendMsgStartBuild(info.num, info.btype);
     slideOut();
   }
@@ -133,7 +136,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     if (!next()) return;
     // Of a rune hall no more is asked here than its last level took. The server has the last word.
     const GuoZhanBuildConfig& asked = info.btype == WAR_RUNE_HALL ? info.config() : *next();
-    if (!hasBuildings(asked) || !canPayFor(asked.need())) return;
+    if (!hasBuildings(asked) || !canPayFor(asked.need(), isBuilderFree())) return;
     askWith("NATIONWAR_BUILD_CONTENT41", "NATIONWAR_BUILD_BTN19",
             [num = info.num] { myWarBase().sendMsgBuildLevelUp(num); });
   }

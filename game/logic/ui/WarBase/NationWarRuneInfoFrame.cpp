@@ -48,9 +48,10 @@ struct NationWarRuneInfoFrame final : WarBaseDetail {
   }
 
   void onOrder() {
-    if (!canPayFor(cost())) return;
     const WarBuilding* hall = base().building(num);
-    if (!hall || hall->level < rune.BuildLevel) return tip("NATIONWAR_BUILD_CONTENT36", rune.BuildLevel);
+    const bool isHighEnough = hall && hall->level >= rune.BuildLevel;
+    if (!canPayFor(cost(), isHighEnough)) return;
+    if (!isHighEnough) return tip("NATIONWAR_BUILD_CONTENT36", rune.BuildLevel);
     if (work == RuneWork::Study)
       myWarBase().sendMsgStudySoldierRune(num, rune.soldierType, rune.runeType);
     else

@@ -78,9 +78,9 @@ struct NationWarSoldierInfoFrame final : WarBaseDetail {
   void onClickLevelUp() {
     if (!next()) return;
     if (const int refused = base().checkCanTrain(index)) return MsgSystem::NetTipsHandler(refused);
-    if (!canPayFor(next()->makeNeed)) return;
     const WarBuilding* building = base().building(num);
     if (!building || building->level < next()->BuildLevel) return tip("NATIONWAR_BUILD_CONTENT35");
+    if (!canPayFor(next()->makeNeed)) return;
     myWarBase().sendMsgTrainUp(num, index);
   }
   void onClickFast() {

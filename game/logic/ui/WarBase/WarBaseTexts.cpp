@@ -24,6 +24,15 @@ constexpr WarLook TROOPS[] = {
     {"GLOBAL_NATION_WAR_CONTENT118", "gzxt_bZicon02"},
 };
 
+// In packs for war gems. Whoever has too few of those finds before them where they come from.
+void showWhereSold(const WarResource& resource) {
+  const auto sells = [&](const auto& pack) { return pack.gives.*resource.cost > 0; };
+  if (std::ranges::none_of(warPacks(), sells)) return;
+  openWindow("NationWarResExchangeFrame");
+  const auto isInReach = [&](const auto& each) { return sells(each) && each.Diamond <= base().gemNum; };
+  if (std::ranges::none_of(warPacks(), isInReach)) openWindow("NationWarChangeRMBFrame");
+}
+
 constexpr int PLAIN_STRENGTH = 50;  // of troops that nothing has improved; a delivered text may tell it
 
 }  // namespace
@@ -75,12 +84,11 @@ std::string trainingsText(const std::vector<WarNeed>& needed) {
   return text;
 }
 
-bool canPayFor(const WarCost& cost) {
+bool canPayFor(const WarCost& cost, bool wouldDo) {
   for (const WarResource& each : WAR_RESOURCES)
     if (base().*each.stock < cost.*each.cost) {
       tip(each.shortKey);
-      const bool isSold = std::ranges::any_of(warPacks(), [&](const auto& pack) { return pack.gives.*each.cost > 0; });
-      if (isSold) openWindow("NationWarResExchangeFrame");
+      if (wouldDo) showWhereSold(each);
       return false;
     }
   return true;

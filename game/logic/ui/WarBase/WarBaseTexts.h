@@ -26,5 +26,6 @@ std::string costText(const WarCost& cost);  // and how long it takes
 std::string buildingsText(const std::vector<WarNeed>& needed);
 std::string trainingsText(const std::vector<WarNeed>& needed);
 
-bool canPayFor(const WarCost& cost);  // else the player is told what is short, and led to where it is sold
-void askToSpeedUp(int num);           // whatever goes on at that place
+// Else the player is told what is short, and led to where it is sold, unless something else is missing, too.
+bool canPayFor(const WarCost& cost, bool wouldDo = true);
+void askToSpeedUp(int num);  // whatever goes on at that place
