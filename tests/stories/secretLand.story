@@ -4,7 +4,7 @@ game
 time 510385
 wait 25
 # What is open for half an hour is told before what stays.
-text PublicNoticeFrame/noticeFrame/content "The secret land is open, for half an hour! Go there"
+text PublicNoticeFrame/noticeFrame/content "The secret land is open, for half an hour! Calendar, Weekly"
 online 150
 press SecondMenuButton/more_btn
 press SecondMenuFrame/richang

@@ -63,7 +63,7 @@ press MiniChatFrame/chat_btn
 wait 0.5
 press ChatInChannelFrame/channel2
 wait 0.3
-text ChatInChannelFrame/row2/rd "Rowan has signed your team up for the tournament on Thursday! Look at it"
+text ChatInChannelFrame/row2/rd "Rowan has signed your team up for the tournament on Thursday! Calendar, Weekly"
 back
 wait 0.5
 time 159800
