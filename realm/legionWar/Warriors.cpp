@@ -342,7 +342,11 @@ const Answer GLOBAL_TREE(+[](Session& session, const C2G_FACTIONWARSERVER_MATCHT
 
 // This realm plays host itself.
 const Answer SERVER(+[](Session& session, const C2G_FACTIONWARSERVER_SERVERINFO&) {
-  legionOf(session) ? session.send(G2C_FACTIONWAR_SERVER{}) : session.result(RESULT_ELITE_NO_LEGION);
+  const Legion* legion = legionOf(session);
+  const LegionWar& war = warOf(session, true);
+  if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
+  if (war.state(session.realm).status != WAR_APPLY && !war.isIn(legion->Id)) return session.result(RESULT_WAR_OUT);
+  session.send(G2C_FACTIONWAR_SERVER{});
 });
 
 }  // namespace

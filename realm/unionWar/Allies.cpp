@@ -327,7 +327,7 @@ void apply(Session& session) {
   if (!isLeader(session))
     return session.result(RESULT_UNION_NOT_LEADER, {membersOf(session, *legion).front().roleName});
   UnionWar& war = unionWarOf(session, false);
-  if (war.state(session.realm).stage != op::STAGE_APPLY_BEGIN) return session.result(RESULT_UNION_TOO_LATE);
+  if (war.state(session.realm).stage != op::STAGE_APPLY_BEGIN) return session.result(RESULT_UNION_APPLY_LATER);
   const bool known = war.comes(session.realm, legion->Id);
   war.signUp(legion->Id);
   session.result(known ? RESULT_UNION_HAS_APPLIED : RESULT_UNION_APPLIED);

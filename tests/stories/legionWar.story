@@ -66,15 +66,14 @@ time 87000
 wait 2
 text ChampionModel_ResultFrame/name2 "Amber Lantern"
 press ChampionModel_ResultFrame/enter
-wait 0.8
-text LegionWarfareStartFrame/status LEGION_WARFARE_CONTENT21
-press LegionWarfareStartFrame/return
-wait 0.5
-press ChampionModel_ResultFrame/return
-wait 0.5
+wait 2
+shown LegionWarfareMainFrame
 
-# The champion raises its flag, as soon as the last battle is over.
+# The champion raises its flag, as soon as the last battle is over. Nobody waits for another one then.
 time 3600
-wait 3
+wait 1
+tip LEGION_WARFARE_OVER
+wait 2
+hidden LegionWarfareStartFrame
 press LegionWarfareChampionFrame/sure_btn
 tip "The flag of your legion flies over the town! You get 50 diamonds."

@@ -100,7 +100,10 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
     elem("enter").setEnabled(ready && ready->joins && isChampionStage(ready->state.status));
     if (ready) askAfter(ready->state.next);
   }
-  void onClickEnter() { open("LegionWarfareStartFrame"); }
+  // Until the battle begins his legion waits in its room.
+  void onClickEnter() {
+    isWarRound(war().ready->state.status) ? war().sendMsgToEnterMap() : open("LegionWarfareStartFrame");
+  }
   void onClickRule() { showRules("LegionWarfare_champion"); }
 };
 

@@ -72,6 +72,8 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     SlideWnd::onHide();
   }
 
+  void forget() override { sawRound = false; }
+
   void showWaiting() override { elem("enter").setEnabled(!isGlobal()); }
 
   void refresh() override {
@@ -79,6 +81,11 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int status = ready.state.status;
+    // Nobody waits here for next week's war. Abroad nothing else leads back to the room.
+    if (std::exchange(sawRound, roundOf(status) > 0) && !roundOf(status) && !isGlobal()) {
+      tip("LEGION_WARFARE_OVER");
+      return slideOut();
+    }
     const std::string title =
         Localize_cns(isChampionStage(status) ? "LEGION_WARFARE_CONTENT40" : "LEGION_WARFARE_CONTENT7");
     elem("title").setTitle(isGlobal() ? Localize_cns("LEGION_WAR_TITLE4") + title : title);
@@ -155,6 +162,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   TimerOwner clock;
+  bool sawRound = false;  // while he waited here
 };
 
 REGISTER_WND(LegionWarfareStartFrame);
