@@ -42,7 +42,7 @@ std::vector<BossRank> sorted(std::vector<BossRank> all) {
 
 // Whoever has fought is paid by his place. An inspiration that was bought lasts on.
 void end(Realm& realm, BossEvent which, BossCourse& event) {
-  const auto ranks = ranksOf(event, which, event.start + rowOf(which).minutes * 60);
+  auto ranks = ranksOf(event, which, event.start + rowOf(which).minutes * 60);
   for (const Striker& hero : event.heroes) {
     const auto place = std::ranges::find(ranks, hero.rank.id, &BossRank::id) - ranks.begin() + 1;
     if (!hero.rank.damage) continue;
@@ -51,7 +51,8 @@ void end(Realm& realm, BossEvent which, BossCourse& event) {
     sendMail(realm, hero.account, TITLES[which], {hero.rank.damage, place},
              {{COINS, 10000 * worth}, {DIAMONDS, 10 * worth}, {STAR_STONE, worth}, {CHEST, worth + hero.found}});
   }
-  BossCourse next{.lastKill = ranks.empty() ? BossRank{} : ranks.front()};
+  ranks.resize(std::min(ranks.size(), RANKED));
+  BossCourse next{.best = std::move(ranks)};
   for (const Striker& hero : event.heroes)
     if (hero.inspireUntil > realm.now())
       next.heroes.push_back({.account = hero.account,

@@ -32,8 +32,8 @@ struct BossCourse {
   int64_t start = 0, day = 0;  // day: of its start; 0: not asked for yet
   std::vector<Striker> heroes;
   std::vector<int64_t> dealt = std::vector<int64_t>(ConfigMonsterSiege::rounds + 1);  // by heroes, in each round
-  BossRank lastKill;
-  FIELDS(start, day, heroes, dealt, lastKill)
+  std::vector<BossRank> best;                                                         // of the last one
+  FIELDS(start, day, heroes, dealt, best)
 };
 
 // A moment of the siege or of the secret land.
@@ -51,6 +51,7 @@ const CalendarRow& rowOf(BossEvent event);
 const MonAggressBoss& siegeBoss(int round);
 const std::vector<SecretLandRiddle>& riddles();
 
+inline constexpr size_t RANKED = 50;
 std::vector<Person> othersIn(BossEvent event, int64_t start);                       // some fifty each time
 int64_t healthLeft(const BossCourse& event, const BossRound& moment, int64_t now);  // of the siege's monster
 std::vector<BossRank> ranksOf(const BossCourse& event, BossEvent which, int64_t now);

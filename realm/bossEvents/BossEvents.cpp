@@ -16,8 +16,8 @@
 namespace realm {
 namespace {
 
-constexpr size_t BEST = 5, RANKED = 50, RANKED_IN_LAND = 6;  // there as many as are seen at once
-constexpr int NEWS_EVERY = 3, STRIKES_EVERY = 20;            // seconds
+constexpr size_t BEST = 5, RANKED_IN_LAND = 6;     // there as many as are seen at once
+constexpr int NEWS_EVERY = 3, STRIKES_EVERY = 20;  // seconds
 
 template <BossEvent EVENT>
 void tellLeft(Session& session) {
@@ -28,8 +28,8 @@ const Stay STAYS[BOSS_EVENTS]{{&tellLeft<WORLD_BOSS>}, {&tellLeft<MONSTER_SIEGE>
 void sendRanks(Session& session, BossEvent which) {
   if (which == WORLD_BOSS) sendState(session, which);  // its last killer, and what all have done together
   const bool runs = live(session.realm, which);
-  G2C_BOSS_RANKS ranks{.event = which};
-  if (runs) ranks.players = ranksOf(eventOf(session.realm, which), which, session.realm.now());
+  const BossCourse& event = eventOf(session.realm, which);
+  G2C_BOSS_RANKS ranks{.event = which, .players = runs ? ranksOf(event, which, session.realm.now()) : event.best};
   ranks.players.resize(std::min(ranks.players.size(), which == SECRET_LAND ? RANKED_IN_LAND : RANKED));
   session.send(ranks);
 }
@@ -157,7 +157,7 @@ void sendState(Session& session, BossEvent which) {
   const bool runs = live(session.realm, which);
   const BossCourse& event = eventOf(session.realm, which);
   G2C_BOSS_EVENT state{.event = which, .inside = isIn(session, STAYS[which]), .openTime = event.start};
-  state.lastKill = event.lastKill;
+  if (!event.best.empty()) state.lastKill = event.best.front();
   if (!runs) return session.send(state);
   const int64_t now = session.realm.now();
   BossRound moment = momentOf(which, event.start, now);

@@ -56,3 +56,8 @@ wait 0.5
 time 1500
 wait 3
 hidden MonAggressFrame
+
+# Who has fought best can be seen until the next one.
+press ActivityFrame/Record_btn
+wait 0.5
+shown MonAggressRankFrame/row1

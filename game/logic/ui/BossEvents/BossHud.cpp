@@ -12,6 +12,8 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/vip/VipSystem.h"
 
+constexpr float RANKS = 274;  // across: a long name with all that it has done
+
 void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   constexpr Rect LEFT{10, 766, 150, 62}, RIGHT{470, 766, 160, 62};
   constexpr float PRICE = 32;  // its line
@@ -19,8 +21,8 @@ void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   const float price = sellsAtOnce_ ? PRICE : 0;
   const bool isSiege = event_ == MONSTER_SIEGE;
   buildHud({
-      panel("rank_bg", "heiDi", {4, 430, 246, 148}).untouched(),
-      richText("rank_rd", {12, 438, 232, 134}).untouched(),
+      panel("rank_bg", "heiDi", {4, 430, RANKS, 148}).untouched(),
+      richText("rank_rd", {12, 438, RANKS - 14, 134}).untouched(),
       panel("restore_bg", "tips", {414, 470, 220, 118 + price}).untouched(),
       label("restore_time", "ht_18_cc_stroke", {5, 8, 210, 32}).fits().in("restore_bg").colour("red").untouched(),
       richText("restore_price", {10, 42, 200, PRICE}).in("restore_bg").untouched(),
@@ -59,7 +61,7 @@ void BossHud::refresh() {
     if (const std::string row = bestText(rank, ++place); !row.empty()) text += (text.empty() ? "" : "#br") + row;
   elem("rank_bg").setVisible(!text.empty());
   AddRdContent(elem<RichDisplayer>("rank_rd"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
-  elem("rank_bg").setSize(246, elem<RichDisplayer>("rank_rd").textSize().h + 16);
+  elem("rank_bg").setSize(RANKS, elem<RichDisplayer>("rank_rd").textSize().h + 16);
   elem("auto_btn").setVisible(event_ != SECRET_LAND);
   tick();
 }
