@@ -18,6 +18,7 @@ time 4000
 wait 6
 text ActivityFrame/time CAMPWAR_KAIQISHIJIAN "Fri, 20:00-20:30"
 hidden ActivityFrame/won2
+shown ActivityFrame/enter_glow
 press ActivityFrame/enter_btn
 sent C2G_ZHENXING_ENTER {}
 wait 1

@@ -78,7 +78,8 @@ struct CampWarWindow final : ActivityPane {
   }
   void askServer() override {
     Send<C2G_ZHENXING_QUERY_INFO>();
-    if (std::exchange(isNew, false)) Send<C2G_ACTIVITY_TIME_INFO>({{CALENDAR_INDEX}});
+    const bool hasBegun = !isReported && !war().getTimeToStart();  // while he waited here
+    if (std::exchange(isNew, false) || hasBegun) Send<C2G_ACTIVITY_TIME_INFO>({{CALENDAR_INDEX}});
   }
   void onHide() override {
     countdown.stop();
