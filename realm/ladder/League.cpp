@@ -76,7 +76,11 @@ struct Room {
 
 // Those who live here are as good as they are strong, and some have had luck. Whom one of them meets is somebody who
 // has come as far: nobody begins against a master.
-int pointsOf(const Person& person) { return op::begins + person.level * person.level / 5 + int(person.roleId % 90); }
+int pointsOf(const Realm& realm, const Person& person) {
+  constexpr int CLIMBS = 28;  // days of a season, in which all begin anew
+  const int most = person.level * person.level / 5 + int(person.roleId % 90);
+  return op::begins + most * std::min(realm.localTime().tm_mday, CLIMBS) / CLIMBS;
+}
 int pointsNear(int points, int64_t id) { return std::max(points + int(id % 61) - 30, 0); }
 LadderPlayer recordOf(const Person& person, int points) {
   return {.id = person.roleId,
@@ -144,7 +148,7 @@ const Answer RANK(+[](Session& session, const C2G_LEAGUE_QUERY_RANK&) {
   std::mt19937 dice(uint32_t(seasonOf(session.realm)));
   for (size_t i = 0; i < 2 * RANKED; ++i) {
     const Person person = stranger(int(dice() % NUMBERS));
-    rank.players.push_back(recordOf(person, pointsOf(person)));
+    rank.players.push_back(recordOf(person, pointsOf(session.realm, person)));
   }
   std::ranges::stable_sort(rank.players, std::greater(), &LadderPlayer::point);
   rank.players.resize(RANKED);
@@ -223,6 +227,12 @@ Session* rivalOf(Session& session) {
   return isThere && !isFighting(*other) ? other : nullptr;
 }
 
+// Players meet each other as their first pets, after the fight as in the room.
+int32_t faceOf(Realm& realm, int64_t id, int32_t otherwise) {
+  const std::string account = accountOf(realm, id);
+  return account.empty() ? otherwise : heroOf(realm, account).body;
+}
+
 int pointsAfter(int points, bool won) { return std::max(points + (won ? op::won : -op::lost), 0); }
 
 // Of two players who are both there each settles the same battle in his own time, and one of them counts it.
@@ -238,7 +248,7 @@ FightResult settle(Session& session, const BattleRecord& record, const Before& b
   const BattleLeader& other = record.right;
   own.fights.insert(own.fights.begin(), {.result = won ? 1 : 0,
                                          .emName = other.name,
-                                         .emBody = other.body,
+                                         .emBody = faceOf(session.realm, other.roleId, other.body),
                                          .emLevel = other.level,
                                          .videoOwner = EVERYBODY,
                                          .videoId = publishReplay(session.realm, record)});
@@ -254,6 +264,7 @@ FightResult settle(Session& session, const BattleRecord& record, const Before& b
     const int* rivalBefore = player.roleId == other.roleId ? valueAt(before, other.roleId) : nullptr;
     const bool isStillToSettle = account.empty() || (rivalBefore && *rivalBefore == known);
     player.points = isStillToSettle ? pointsAfter(known, !won) : known;
+    player.head = faceOf(session.realm, player.roleId, player.head);
   }
   return result;
 }

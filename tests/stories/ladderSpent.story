@@ -1,5 +1,4 @@
 # Who has no challenges left can buy more, until midnight brings new ones.
-hero VIP_level 3
 keeps league {"day": 19675}
 game
 press SecondMenuButton/more_btn
@@ -9,6 +8,12 @@ press "OrdinaryActivityFrame/Ladder league (Lv.25)/go_btn"
 wait 0.8
 server G2C_LEAGUE_COUNT {"count": 1}
 press GlobalLadderFrame/go
+wait 4
+press GlobalLadderHouseFrame/match
+tip RESULT_LADDER_NONE_LEFT
+hidden GlobalLadderCountFrame
+hero VIP_level 3
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
 wait 4
 press GlobalLadderHouseFrame/match
 tip RESULT_LADDER_NONE_LEFT

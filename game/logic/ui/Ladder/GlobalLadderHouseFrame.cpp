@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
+#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
 #include "rules/Ladder.h"
@@ -178,7 +179,8 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     Send<C2G_LEAGUE_SET_READY>();
   }
   void onResult(const NetResult& result) {
-    if (result.code == RESULT_LADDER_NONE_LEFT) openWindow("GlobalLadderCountFrame");
+    const bool maySell = VipSystem::GetVipLevel() >= opLadder::buysFromVip;
+    if (result.code == RESULT_LADDER_NONE_LEFT && maySell) openWindow("GlobalLadderCountFrame");
   }
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }
 
