@@ -77,7 +77,8 @@ EliteDuel duelOf(Session& session, bool global) {
 void sendFighters(Session& session, bool global) {
   G2C_ELITE_FIGHTERS list{.global = global};
   const EliteWar& war = warOf(session, global);
-  if (const EliteTeam* team = ownTeam(session, global))
+  const EliteTeam* team = ownTeam(session, global);
+  if (team && war.state(session.realm).stage != STAGE_NONE)  // then nobody is named for the next one yet
     for (const EliteFighter& fighter : team->fighters) {
       const Person person = *personOf(session.realm, fighter.id);
       list.fighters.push_back(

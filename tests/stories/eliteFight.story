@@ -40,6 +40,7 @@ press LegionBestNumberFrame/enter
 wait 1
 press LegionVsFrame/prepare
 wait 0.8
+grey LegionBattleFrame/formation
 press LegionBattleFrame/buff
 wait 0.5
 press LegionBuffFrame/buff1

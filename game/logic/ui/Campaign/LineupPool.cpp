@@ -65,12 +65,14 @@ bool hasRoom(BattleQueueType type) {
   return contains(lineup, 0) && !poolOf(type, lineup, LineupCallbacks().generalStateCallback).free.empty();
 }
 
+bool isOpenFrom(const char* function, int level) {
+  return GetHeroProperty(HERO_LEVEL) >= level && GuideSystem::getInstance().isFuncOpen(function);
+}
+
 void askForCombined(Handler<> go, int fromLevel) {
   if (TeamSystem::getInstance().isHaveTeam()) return tip("COMBINED_TIPS18");
   const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_COMBINED).level);
-  if (GetHeroProperty(HERO_LEVEL) < level ||
-      !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_COMBINED))
-    return tip("COMBINED_TIPS17", level);
+  if (!isOpenFrom(GuideFuncDefine::FIELD_FUNC_COMBINED, level)) return tip("COMBINED_TIPS17", level);
   ask(Localize_cns("COMBINED_TIPS20"), ENTER_COMBINED, std::move(go));
 }
 
@@ -83,8 +85,6 @@ void askForReserves(Handler<> go) {
 void openFormations(int fromLevel) {
   if (IsInGlobalActvity()) return tip("GLOBAL_LADDER_TIPS29");
   const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION).level);
-  if (GetHeroProperty(HERO_LEVEL) < level ||
-      !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_FORMATION))
-    return tip("FORMATION_TITLE_OPEN_TIPS", level);
+  if (!isOpenFrom(GuideFuncDefine::FIELD_FUNC_FORMATION, level)) return tip("FORMATION_TITLE_OPEN_TIPS", level);
   showFormationFrame();
 }

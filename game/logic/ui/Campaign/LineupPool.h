@@ -19,6 +19,7 @@ LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetS
 bool hasRoom(BattleQueueType type);
 
 // The features beside a lineup. The player is told why one is shut; else the first two ask, and go on at a yes.
+bool isOpenFrom(const char* function, int level);      // for the hero; the function may open later itself
 void askForCombined(Handler<> go, int fromLevel = 0);  // 0: as soon as the function is open
 void askForReserves(Handler<> go);
 void openFormations(int fromLevel = 0);

@@ -1,5 +1,7 @@
 #include <algorithm>
 
+#include "game/logic/global/CrossServer.h"
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
@@ -13,7 +15,8 @@
 namespace {
 
 constexpr BattleQueueType QUEUE = BattleQueueType::FactionEliteWar;
-constexpr int PLACES = 6, LINES = 3;  // the first three stand next to the opponent
+constexpr int PLACES = 6, LINES = 3;                     // the first three stand next to the opponent
+constexpr int COMBINED_FROM = 35, FORMATIONS_FROM = 70;  // levels, higher ones than elsewhere
 
 // Six of the hero's eighteen for the next battle. Nobody sees whom the opponent sends.
 struct LegionBattleFrame final : EliteWnd {
@@ -92,6 +95,10 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void refresh() override {
+    mRootFrame->child("combined")->setGrey(!isOpenFrom(GuideFuncDefine::FIELD_FUNC_COMBINED, COMBINED_FROM));
+    mRootFrame->child("reserves")->setGrey(!isOpenFrom(GuideFuncDefine::FIELD_FUNC_RESERVES, 0));
+    mRootFrame->child("formation")
+        ->setGrey(IsInGlobalActvity() || !isOpenFrom(GuideFuncDefine::FIELD_FUNC_FORMATION, FORMATIONS_FROM));
     if (!fight().himself || fight().himself->pets.empty()) return;
     const G2C_ELITE_HIMSELF& self = *fight().himself;
     LineupPool pool =
@@ -147,16 +154,12 @@ struct LegionBattleFrame final : EliteWnd {
             this};
   }
   void onClickCombined() {
-    constexpr int FROM_LEVEL = 35;  // later than elsewhere
-    askForCombined(leaving([this] { showCombinedSkillFrame(QUEUE, free); }), FROM_LEVEL);
+    askForCombined(leaving([this] { showCombinedSkillFrame(QUEUE, free); }), COMBINED_FROM);
   }
   void onClickAltemate() {
     askForReserves(leaving([this] { showAltemateFrame(QUEUE, candidates); }));
   }
-  void onClickFormation() {
-    constexpr int FROM_LEVEL = 70;  // likewise
-    openFormations(FROM_LEVEL);
-  }
+  void onClickFormation() { openFormations(FORMATIONS_FROM); }
   void onClickSee() { open("LegionBuffFrame"); }
   void onClickSweep() { open("LegionSpyEnemyFrame"); }
 

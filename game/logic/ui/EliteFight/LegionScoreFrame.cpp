@@ -39,7 +39,8 @@ struct LegionScoreFrame final : EliteWnd {
     refresh();
   }
   void refresh() override {
-    elem("point").setTitle(std::to_string(fight().score));
+    const int points = fight().score;
+    elem("point").setTitle(points || isTold() ? std::to_string(points) : "");
     elem<PointsShop>("goods").refresh();
   }
 };

@@ -17,6 +17,7 @@ void PointsShopWnd::onShow() {
 }
 
 void PointsShopWnd::refresh() {
-  elem(balance).setTitle(std::to_string(rules_.points()));
+  const int points = rules_.points();
+  elem(balance).setTitle(points || isTold() ? std::to_string(points) : "");
   elem<PointsShop>("goods").refresh();
 }
