@@ -399,22 +399,25 @@ void promote(Session& session, int seen) {
   sendMachine(session, MADE);
 }
 
-void sendRanks(Session& session) {
-  const Troops* troops = troopsOf(session);
-  if (!troops) return;
-  G2C_UNION_PVE_RANK ranks{troops->damage};
-  const int64_t lasted = std::min<int64_t>(session.realm.now() - troops->begun, opUnionPVE::lasts);
-  if (troops->begun)
-    for (const Person& person : residentsOf(session.realm, *legionOf(session))) {
+// In the last defence, the best first.
+std::vector<UnionPVERank> damageIn(Realm& realm, const Troops& troops) {
+  std::vector<UnionPVERank> all = troops.damage;
+  const int64_t lasted = std::min<int64_t>(realm.now() - troops.begun, opUnionPVE::lasts);
+  if (troops.begun)
+    for (const Person& person : residentsOf(realm, legions().at(troops.legion))) {
       const int64_t kills = lasted / (40 + person.roleId % 30);
-      ranks.list.push_back({person.roleId, person.body, person.roleName, kills * DAMAGE_OF_A_KILL});
+      all.push_back({person.roleId, person.body, person.roleName, kills * DAMAGE_OF_A_KILL});
     }
-  std::erase_if(ranks.list, [](const UnionPVERank& rank) { return rank.attackhp == 0; });
-  std::ranges::sort(ranks.list, std::greater(), &UnionPVERank::attackhp);
-  session.send(ranks);
+  std::erase_if(all, [](const UnionPVERank& rank) { return rank.attackhp == 0; });
+  std::ranges::sort(all, std::greater(), &UnionPVERank::attackhp);
+  return all;
 }
 
-// Today's: those who live here go on through the day.
+void sendRanks(Session& session) {
+  if (const Troops* troops = troopsOf(session)) session.send(G2C_UNION_PVE_RANK{damageIn(session.realm, *troops)});
+}
+
+// Today's, of a legion without players: it goes on through the day.
 int64_t residentsDamage(const Realm& realm, const Legion& legion, int force) {
   return int64_t(legion.level) * force * 20 * secondOf(realm.localTime()) / DAY;
 }
@@ -432,11 +435,13 @@ void sendUnions(Session& session) {
     };
     for (const Legion* legion : allies) {
       row.fationList.push_back({legion->name, legion->icon});
-      const Person first = residentsOf(session.realm, *legion).front();
-      add(first.roleName, residentsDamage(session.realm, *legion, first.combateForce));
-      const Troops* troops = findBy(all, &Troops::legion, legion->Id);
-      if (troops && session.realm.isToday(troops->day))
-        for (const UnionPVERank& hero : troops->damage) add(hero.rolename, hero.attackhp);
+      if (const Troops* troops = findBy(all, &Troops::legion, legion->Id)) {
+        if (!session.realm.isToday(troops->day)) continue;  // its players have not begun yet
+        for (const UnionPVERank& member : damageIn(session.realm, *troops)) add(member.rolename, member.attackhp);
+      } else {
+        const Person first = residentsOf(session.realm, *legion).front();
+        add(first.roleName, residentsDamage(session.realm, *legion, first.combateForce));
+      }
     }
   }
   std::ranges::sort(ranks.list, std::greater(), &UnionPVEUnion::attackhp);
