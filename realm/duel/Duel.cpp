@@ -19,7 +19,7 @@ namespace realm {
 namespace {
 
 constexpr int64_t TO_PREPARE = 90, TO_LOCK = 5, TO_ANSWER = 3, READY_AFTER = 9, STANDS_FOR = 240, CALLS_EVERY = 2400,
-                  FIRST_CALL = 60;
+                  FIRST_CALL = 600;
 constexpr int64_t FOR_PLAYERS = 30;  // so long those who live here hold back when others could answer
 constexpr int64_t GRACE = 2;         // the client tells its player when the time is up
 constexpr const char* GREETING = "Good luck! #5";

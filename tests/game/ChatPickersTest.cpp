@@ -83,7 +83,7 @@ struct DuelTest : testing::Test, Player {
 TEST_F(DuelTest, OnlyAChallengeThatStandsCanBeTakenUp) {
   send(C2G_CHANNEL_FIGHT_LINK_YES{.playerId = 900001});
   EXPECT_FALSE(heard.contains(messageIdOf<G2C_CHANNEL_FIGHT_INFO>));
-  wait(60);
+  wait(600);
   const ChatLine challenge = last<G2C_CHANNEL_MSG>().packet;
   ASSERT_TRUE(challenge.legionPK);
   send(C2G_CHANNEL_FIGHT_LINK_YES{.playerId = challenge.roleId});

@@ -130,10 +130,11 @@ TEST_F(ResidentsTest, AnswerWhoeverNamesThemAndShowWhatTheySay) {
   int shown = 0;
   for (int i = 0; i < 60; ++i) {
     const ChatLine answer = answerTo(FACTION, SIGN + "3;1;101;My pet" + SIGN);
-    EXPECT_TRUE(residents(realm).at(answer.roleId).isOnline) << answer.name;
+    const auto speaker = realm::personOf(realm, answer.roleId);
+    ASSERT_TRUE(speaker && speaker->isOnline) << answer.name;
     if (answer.data.find(':') == std::string::npos) continue;
     ++shown;
-    const std::string pet = std::to_string(residents(realm).at(answer.roleId).body);
+    const std::string pet = std::to_string(speaker->body);
     const std::string link = SIGN + "3;" + std::to_string(answer.roleId) + ";" + pet + ";";
     EXPECT_NE(answer.data.find(link), std::string::npos) << answer.data;
     send(C2G_CHANNEL_PET_ITEM{.playerId = answer.roleId, .rage = SHOWN_PET, .uId = std::stoi(pet)});
