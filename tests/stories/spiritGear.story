@@ -14,7 +14,15 @@ press "FairyEquipFrame/Mossy Spark/btn"
 sent C2G_FAIRY_OFF_EQUIP {"fairyEntryId": 601}
 wait 0.3
 text "FairyEquipFrame/Mossy Spark/btn" ZHUANG_BEI
+# whoever taps twice wants to wear it
+slow 0.2
 press "FairyEquipFrame/Spirit Spark/btn"
+wait 0.1
+press "FairyEquipFrame/Spirit Spark/btn"
+sent C2G_FAIRY_ON_EQUIP {}
+wait 1
+text "FairyEquipFrame/Spirit Spark/btn" XIE_XIA
+slow 0
 press FairyEquipFrame/return
 wait 0.5
 

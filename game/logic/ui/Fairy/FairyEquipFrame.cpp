@@ -1,7 +1,6 @@
 #include "game/logic/ui/Fairy/FairyEquipFrame.h"
 
 #include <algorithm>
-#include <set>
 
 #include "game/logic/equip/MagicEquip.h"
 #include "game/logic/fairy/FairySystem.h"
@@ -47,7 +46,6 @@ struct FairyEquipFrame final : SlideWnd {
 
   // The bag and what is worn there, kind by kind.
   void refresh() override {
-    turned.clear();
     if (!hasSubject()) {
       pieces.show({});
       return Log::Error("FairyEquipFrame.refreshFrame fairyId is not Exsit");
@@ -69,10 +67,9 @@ struct FairyEquipFrame final : SlideWnd {
     elems.get("btn").setImage(worn ? "anNiu13_pressed" : "anNiu13_default");
   }
 
-  // A second touch before the answer takes the first one back.
+  // Until the server has answered, a second touch says the same: whoever taps twice wants to wear it.
   void onClickCheckBox(const Item& item) {
-    const bool isBack = turned.erase(item.data.id), worn = item.data.isWorn() != isBack;
-    if (!isBack) turned.insert(item.data.id);
+    const bool worn = item.data.isWorn();
     if (kind() == MagicKind::Ride)
       worn ? Send<C2G_RIDE_OFF_EQUIP>({item.data.id}) : Send<C2G_RIDE_ON_EQUIP>({item.data.id});
     else if (worn)
@@ -85,7 +82,6 @@ struct FairyEquipFrame final : SlideWnd {
 
   opItemType equipType = ITEM_TYPE_FAIRY_WEAPON;
   int64_t fairyId = 0;
-  std::set<int64_t> turned;  // the pieces whose order is on its way
   RecordList<Ref<Item>> pieces;
 };
 
