@@ -26,3 +26,15 @@ wait 0.5
 text "ItemBeiBaoFrame/Moon nectar/shuliang" "x1"
 tip "Your spirit has reached level 38!"
 grey "ItemBeiBaoFrame/Star nectar/use_btn"
+# it is called to its food until the last bottle is empty
+press ItemBeiBaoFrame/return
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.5
+press SecondMenuFrame/fairy
+wait 0.6
+press FairyListFrame/useAll
+wait 0.5
+press FairyListFrame/return
+wait 1
+shown SecondMenuFrame/fairy/btnTips

@@ -112,7 +112,7 @@ struct FairyListFrame final : UnfoldWnd {
   void forget() override { showTab(0); }
 
   void onHide() override {
-    GuideSystem::getInstance().leaveWaiting("fairy");  // it has no red dots of its own that would lead on
+    GuideSystem::getInstance().leaveWaiting("fairySkill");  // it has no red dots of its own that would lead on
     elem<FairyFigure>("selectedFairyViewer").leave();
     UnfoldWnd::onHide();
   }
