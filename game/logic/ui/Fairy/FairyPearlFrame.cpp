@@ -55,7 +55,6 @@ struct FairyPearlFrame final : BaseWnd {
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<CostTile>("cost").enough = "white";
     elem<CostTile>("cost").lacking = "red_33";
-    elem<CostTile>("cost").back = {classname()};
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
   }
 

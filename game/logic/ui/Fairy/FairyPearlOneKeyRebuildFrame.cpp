@@ -37,7 +37,6 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     elem<CostTile>("cost").enough = "white";
     elem<CostTile>("cost").lacking = "red_33";
-    elem<CostTile>("cost").back = {"FairyPearlRebuildFrame", classname()};
     refreshOn(ITEM_UPDATE);
     beginsAnew = true;
     forget();

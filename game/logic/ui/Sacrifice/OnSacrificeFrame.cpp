@@ -95,7 +95,7 @@ struct OnSacrificeFrame final : SlideWnd {
     const std::vector<Prize> items = row().item;
     if (number >= items.size() || ItemSystem::getInstance().ItemCount(items[number].entry) >= items[number].count)
       return;
-    showHowToGet(items[number].entry, 0, {classname()});
+    showHowToGet(items[number].entry);
     hideWnd();
   }
 
