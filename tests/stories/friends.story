@@ -88,3 +88,10 @@ hidden ConfirmFrame
 neighbour Maple C2G_FRIEND_ADD {"friendId": $hero}
 wait 0.5
 tip FRIEND_ASKS "Maple"
+
+# Whoever has become a friend is suggested as one no more.
+press FriendsFrame/haoyou_windowcheckBox4
+wait 0.5
+press FriendsFrame/Corin/add
+wait 5
+hidden FriendsFrame/Corin

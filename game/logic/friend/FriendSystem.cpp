@@ -116,11 +116,13 @@ void FriendSystem::deleteChatInfoByID(int64_t id) {
 void FriendSystem::receive(std::vector<PersonRecord> friends) {
   friends_ = std::move(friends);
   FireEvent(FRIEND_LIST_UPDATE);
+  receiveRecommended(std::move(recommended_));
 }
 
 void FriendSystem::receiveBlack(std::vector<BlackRecord> players) {
   black_ = std::move(players);
   FireEvent(BLACK_INFO_LIST);
+  receiveRecommended(std::move(recommended_));
 }
 
 void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
@@ -139,6 +141,9 @@ void FriendSystem::receiveStrangers(std::vector<PersonRecord> players) {
 }
 
 void FriendSystem::receiveRecommended(std::vector<PersonRecord> players) {
+  std::erase_if(players, [this](const PersonRecord& player) {
+    return getFriendInfo(player.roleId) || checkPlayerInBlack(player.roleId);
+  });
   recommended_ = std::move(players);
   FireEvent(RECOMMEND_FRIEND);
 }
