@@ -51,3 +51,12 @@ press FriendsFrame/leave
 press ConfirmFrame/ok
 wait 0.3
 hidden FriendsFrame/leave
+# asked on his card, the next one is his teacher there, too
+press FriendsFrame/teacherList
+wait 0.3
+type FriendsFrame/input_edit "Wendel"
+press FriendsFrame/searchBtn
+wait 0.6
+press PlayerAllInfoFrame/applyTeacher_btn
+wait 5
+hidden PlayerAllInfoFrame/applyTeacher_btn

@@ -85,6 +85,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("superTeam_title", "ht_16_cc", {465, 664, 120, 30}).untouched(),
     });
     whileShown(BLACK_INFO_LIST, &RoleInfoWindow::updateBlackBtn);
+    refreshOn(CHENCK_PLAYER_INFO);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
   }
   void onShow() override {
