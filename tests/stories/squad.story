@@ -55,8 +55,13 @@ press "EmbattleFrame/Oak Stag"
 press EmbattleFrame/sure_btn
 wait 0.5
 text FriendsFrame/2_1 "Oak Stag"
-# the frame around him leads to his lineup
+# the frame around him leads to his lineup, and so does the rest of its half
 tap 193 330
+wait 0.5
+shown EmbattleFrame
+back
+wait 0.5
+press FriendsFrame/side1
 wait 0.5
 shown EmbattleFrame
 back

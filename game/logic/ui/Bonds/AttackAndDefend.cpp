@@ -21,10 +21,10 @@ struct AttackAndDefend final : CorpsPage {
 
   void onLoad() override {
     CreateElem({
-        panel("side", "tips_xinXiDi", {0, 0, 296, 500}).repeated(2, 2, {304, 0}),
-        label("help", "ht_20_cc", {6, 12, 284, 56}).in("side").colour("gold"),
-        label("force_title", "ht_20_lc", {16, 450, 66, 34}).in("side").says("ZHANLI"),
-        label("force", "ht_20_lc_stroke", {84, 450, 196, 34}).in("side"),
+        panel("side", "tips_xinXiDi", {0, 0, 296, 500}).repeated(2, 2, {304, 0}).on(MOUSE_UP, &AttackAndDefend::onSide),
+        label("help", "ht_20_cc", {6, 12, 284, 56}).in("side").colour("gold").untouched(),
+        label("force_title", "ht_20_lc", {16, 450, 66, 34}).in("side").says("ZHANLI").untouched(),
+        label("force", "ht_20_lc_stroke", {84, 450, 196, 34}).in("side").untouched(),
         label("tips1", "ht_20_lc", {10, 516, 580, 32}).says("YI_JI_TIPS_1").colour("navajowhite"),
         label("tips2", "ht_20_lc", {10, 552, 580, 32}).says("YI_JI_TIPS_2").colour("navajowhite"),
     });
@@ -90,8 +90,9 @@ struct AttackAndDefend final : CorpsPage {
     const int pet = petAt(placeOf(args.window->name()));
     pet ? showAbilityInfoFrame(pet) : onEmbattle(args);
   }
-  void onEmbattle(const GuiArgs& args) {  // a pet helps in one of them alone
-    const size_t edited = COLUMNS[placeOf(args.window->name()) / ROWS].lineup;
+  void onEmbattle(const GuiArgs& args) { edit(COLUMNS[placeOf(args.window->name()) / ROWS].lineup); }
+  void onSide(const GuiArgs& args) { edit(size_t(args.index)); }
+  void edit(size_t edited) {  // a pet helps in one of them alone
     showEmbattleFrame(QUEUES[edited], {.generalStateCallback = {
                                            [edited](int pet) -> PetState {
                                              if (!contains(lineup(1 - edited), pet)) return {};
