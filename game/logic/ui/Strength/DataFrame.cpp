@@ -1,6 +1,7 @@
 // How pets and skills fare in the contests: a row of tabs for each, and below them who won how often.
 
 #include <algorithm>
+#include <array>
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
@@ -48,7 +49,7 @@ struct DataFrame final : UnfoldWnd {
   static std::string kindsOf(int type) { return "second_menu" + std::to_string(type); }
 
   // --- the pages: one for each kind in each contest
-  StatisticKind kind() const { return StatisticKind(PET_USAGE + elem<TabRow>(kindsOf(type)).chosen()); }
+  StatisticKind kind() const { return StatisticKind(PET_USAGE + kinds[type]); }
   bool ofPets() const { return kind() == PET_USAGE; }
   std::string pageName() const { return format("window_menu%d_%dscroll", int(type), int(kind())); }
 
@@ -89,7 +90,7 @@ struct DataFrame final : UnfoldWnd {
     turn();
   }
   void onClickKind(const GuiArgs& args) {
-    elem<TabRow>(kindsOf(type)).choose(args.index);
+    kinds[type] = args.index;
     turn();
   }
   void turn() {
@@ -100,7 +101,10 @@ struct DataFrame final : UnfoldWnd {
 
   void refresh() override {
     elem<TabRow>("first_menu").choose(type - champion);
-    for (int each = champion; each <= league; ++each) elem(kindsOf(each)).setVisible(each == type);
+    for (int each = champion; each <= league; ++each) {
+      elem<TabRow>(kindsOf(each)).choose(kinds[each]);
+      elem(kindsOf(each)).setVisible(each == type);
+    }
     auto& shown = page();
     inView = pageName();
     for (const auto& [name, list] : pages) elem(name).setVisible(&list == &shown);
@@ -137,6 +141,7 @@ struct DataFrame final : UnfoldWnd {
   void onRules() { showRules("tongji"); }
 
   opStatisticType type = champion;
+  std::array<int, league + 1> kinds{};                   // the lower tab of each upper one
   std::string inView;                                    // the page
   std::map<std::string, RecordList<UsageRecord>> pages;  // each made when it is first shown
 };
