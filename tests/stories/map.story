@@ -3,6 +3,9 @@ game
 tap 480 480
 wait 0.6
 shown PlayerAllInfoFrame
+press PlayerAllInfoFrame/tabs/menu2
+wait 0.3
+shown PlayerAllInfoFrame/petName
 back
 wait 0.5
 server G2C_MAP_ENTER {"mapId": 50014, "x": 640, "y": 1000}

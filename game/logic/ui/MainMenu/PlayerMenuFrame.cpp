@@ -11,7 +11,8 @@ namespace {
 struct PlayerMenuFrame final : BaseWnd {
   void init() override { RegisterEvent(PLAYER_PRESSED, &PlayerMenuFrame::show, this); }
   void show(const MapPerson& pressed) {
-    if (!GameMap::getInstance().config().fights) return UI_OpenPlayerInfoFrameByInfo(pressed.id);
+    if (!GameMap::getInstance().config().fights)
+      return UI_OpenPlayerInfoFrameByInfo(pressed.id, BattleQueueType::Campaign);
     player = pressed;
     showWnd();
   }
@@ -36,7 +37,7 @@ struct PlayerMenuFrame final : BaseWnd {
 
   void onCard() {
     hideWnd();
-    UI_OpenPlayerInfoFrameByInfo(player.id);
+    UI_OpenPlayerInfoFrameByInfo(player.id, BattleQueueType::Campaign);
   }
   void onAttack() {
     GameMap::getInstance().meet(player.id);
