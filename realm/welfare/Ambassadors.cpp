@@ -8,6 +8,7 @@
 #include "realm/chat/Chat.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
+#include "realm/people/Absence.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -87,6 +88,7 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
     hero.invite_person = inviter.roleId;
     guests.push_back({inviter.roleId, heroId(session)});
     session.result(RESULT_INVITER_THANKED, {inviter.roleName});
+    tellHero(session.realm, inviter.roleId, RESULT_INVITER_JOINED, {hero.name});
     return award(session, {{DIAMONDS, INVITED_DIAMONDS}});
   }
   session.result(RESULT_INVITER_UNKNOWN);
@@ -96,11 +98,8 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
 
 constexpr int RATING_PAGE = 33;
 
-// Whoever has rated the game is not asked to again.
-void sendOutList(Session& session) {
-  const bool hasRated = !session.part<Hero>().saveRecord[FIRST_SHARES][FAN_SCORE].isNothing();
-  session.send(G2C_WELFARE_OUT{hasRated ? std::vector<int32_t>{RATING_PAGE} : std::vector<int32_t>()});
-}
+// Nobody is asked to rate this game: it has no official page that he could be sent to.
+void sendOutList(Session& session) { session.send(G2C_WELFARE_OUT{{RATING_PAGE}}); }
 const Welcome GREET(&sendOutList);
 
 const Answer SHARE(+[](Session& session, const C2G_PLAT_DAILY_SHARE& message) {

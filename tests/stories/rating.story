@@ -2,6 +2,8 @@
 setting OfficialUrl https://example.invalid/sixfold
 setting IsShopAppComment on
 game
+# a realm that has such a page offers it
+server G2C_WELFARE_OUT {"outList": []}
 press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/welfar
@@ -49,3 +51,8 @@ text AchievementFrame/row3/words "Rewards: Everybody reads your name in the worl
 server G2C_AMBASSADOR {"invited": 4, "achievements": [{"finish": true, "need": 1, "invited": 4}, {"finish": false, "need": 7, "invited": 3}]}
 wait 0.2
 text WelfareGetFrame/progress "3/7"
+# and the inviter hears of each who comes because of him
+neighbour Maple C2G_PAY {"offer": 1}
+neighbour Maple C2G_AMBASSADOR_INVITEE {"index": "$hero"}
+wait 0.5
+tip RESULT_INVITER_JOINED "Maple"
