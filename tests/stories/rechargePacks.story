@@ -51,3 +51,12 @@ text AllActivityFrame/limitRechargWnd/row1/need "345"
 server G2C_RECHARGE_OFFERS {"offers": []}
 wait 0.1
 text AllActivityFrame/limitRechargWnd/row1/need "345"
+# what has been spent tells which steps were issued, also where the server marks none
+swipe 600 130 100 130
+wait 1
+press AllActivityFrame/menu7
+wait 0.3
+server G2C_RECHARGE_OFFERS {"offers": [{"key": "limitConsumeActivity", "etime": 4000000000, "reached": 500, "tiers": [{"need": 200}, {"need": 500}, {"need": 800, "open": 1}]}]}
+wait 0.1
+text AllActivityFrame/500/dacheng YILINGQU
+text AllActivityFrame/800/dacheng WEIDACHENG

@@ -28,6 +28,7 @@ class TierPage : public AllActivityBaseWnd {
     const char* total = nullptr;                            // what has been reached so far
     bool withClock = false, counts = false, again = false;  // the end's; on the button; a prize can be earned again
     bool asTold = false;                                    // in the server's order, not by what they ask for
+    bool comeAlone = false;                                 // prizes are issued as soon as the total is reached
   };
   virtual Face face() const = 0;
   virtual void applyRechargeInfo() = 0;
@@ -76,6 +77,8 @@ class TierPage : public AllActivityBaseWnd {
     for (const auto& tier : offer().tiers) all.push_back({int(all.size()) + 1, tier});
     if (!isTold)
       for (Tier& tier : all) tier.data.open = tier.data.given = 0;
+    if (face().comeAlone)
+      for (Tier& tier : all) tier.data.open = 0, tier.data.given = isTold && offer().reached >= tier.data.need;
     if (face().again) std::erase_if(all, [](const Tier& tier) { return tier.data.prizes.empty(); });
     if (!face().asTold) std::ranges::stable_sort(all, {}, [](const Tier& tier) { return tier.data.need; });
     tiers.show(std::move(all));
@@ -194,8 +197,11 @@ struct LimitConsumeActivityWindow final : TierPage {
   using TierPage::TierPage;
   bool leadsToShop() const override { return false; }
   Face face() const override {
-    return {"ALL_ACTIVITY_CONTENT10", "ALL_ACTIVITY_CONTENT11", offer().reached ? "XIANSHIXIAOFEI_DANGQIAN" : nullptr,
-            true};
+    return {.caption = "ALL_ACTIVITY_CONTENT10",
+            .info = "ALL_ACTIVITY_CONTENT11",
+            .total = offer().reached ? "XIANSHIXIAOFEI_DANGQIAN" : nullptr,
+            .withClock = true,
+            .comeAlone = true};
   }
   void applyRechargeInfo() override { Send<C2G_CONSUME_ACCUMULATIVE>(); }
 };
