@@ -79,7 +79,7 @@ struct RechargeActivityFrame final : SlideWnd {
     const auto& activities = ActivitySystem::getInstance().getAllRechergeActivity();
     for (size_t i = 0; i < std::min<size_t>(activities.size(), MOST_HEADS); ++i)
       elem("time", i).setTitle(
-          Localize_cns("RECHARGE_LEFT", clockText(std::max<int64_t>(0, activities[i].end - GetServerTime()))));
+          Localize_cns("RECHARGE_LEFT", daysLeftText(std::max<int64_t>(0, activities[i].end - GetServerTime()))));
   }
 
   struct Tier {
