@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "engine/Engine.h"
 #include "engine/core/Text.h"
@@ -20,39 +21,55 @@ std::string emoteNow(const Pictures& pictures, const std::string& emote) {
   return emote + std::to_string(int64_t(Engine::current().clock.seconds() / EMOTE_PICTURE_SECONDS) % count + 1);
 }
 
+// The signs that end the word before a run, which has another colour. More are no end, but a row of signs.
+std::string_view endingSigns(std::string_view text) {
+  constexpr size_t MOST = 3;
+  const size_t end = std::min(text.find_first_not_of(".,;:!?)"), text.size());
+  return text.substr(0, end <= MOST ? end : 0);
+}
+
 // Fills rows from left to right. All that stands in one row is centred on its middle.
 class Layout {
  public:
   Layout(Fonts& fonts, Pictures& pictures, float width, bool wrapWords)
       : fonts_(fonts), pictures_(pictures), width_(std::max(width, SMALLEST)), wrapWords_(wrapWords) {}
 
-  void text(const RichRun& run, std::string_view text) {
+  // The answer is how many signs of the next run stand beside its last word.
+  size_t text(const RichRun& run, std::string_view text, const RichRun* next) {
     const Font& font = fonts_.named(run.font);
     for (size_t end = text.find('\n'); end != text.npos; end = text.find('\n')) {
       line(run, font, text.substr(0, end));
       breakRow(font);
       text.remove_prefix(end + 1);
     }
-    line(run, font, text);
+    const bool endsInWord = wrapWords_ && !text.empty() && text.back() != ' ';
+    const std::string_view signs =
+        endsInWord && next && next->kind == RichRun::Kind::Text ? endingSigns(next->text) : "";
+    if (signs.empty()) return line(run, font, text), 0;
+    const Font& nextFont = fonts_.named(next->font);
+    line(run, font, text, fonts_.width(nextFont, signs));
+    put(*next, nextFont, signs);
+    return signs.size();
   }
 
-  void line(const RichRun& run, const Font& font, std::string_view rest) {
+  // Its last word leaves room for `after`.
+  void line(const RichRun& run, const Font& font, std::string_view rest, float after = 0) {
     const auto goOnBelow = [&] {
       breakRow(font);
       while (rest.starts_with(' ')) rest.remove_prefix(1);
     };
-    // A word of another colour keeps the sign that ends it, a little beyond the edge.
-    if (const size_t ends = std::min(rest.find_first_not_of(".,;:!?)"), rest.size());
-        wrapWords_ && row_.width > 0 && ends) {
-      put(run, font, rest.substr(0, ends));
-      rest.remove_prefix(ends);
-    }
+    const auto splitsWord = [&](size_t at) {
+      return wrapWords_ && at > 0 && at < rest.size() && rest[at - 1] != ' ' && isLatin(rest[at - 1]) &&
+             isLatin(rest[at]) && rest[at] != ' ';
+    };
     while (!rest.empty()) {
       const float room = width_ - row_.width;
       size_t fits = room > 0 ? fonts_.fitting(font, rest, room, wrapWords_) : 0;
-      const bool splitsWord = wrapWords_ && fits < rest.size() && fits > 0 && row_.width > 0 && rest[fits - 1] != ' ' &&
-                              isLatin(rest[fits - 1]) && isLatin(rest[fits]) && rest[fits] != ' ';
-      if ((fits == 0 || splitsWord) && row_.width > 0) {
+      if (after > 0 && fits == rest.size() && fonts_.width(font, rest) + after > room) {
+        fits = fonts_.fitting(font, rest, room - after, wrapWords_);
+        if (row_.width == 0 && splitsWord(fits)) fits = rest.size();  // it fills a row: they stand beyond the edge
+      }
+      if ((fits == 0 || splitsWord(fits)) && row_.width > 0) {
         goOnBelow();
         continue;
       }
@@ -141,13 +158,19 @@ void RichText::add(std::vector<RichRun> runs) { std::move(runs.begin(), runs.end
 
 void RichText::layOut(Fonts& fonts, Pictures& pictures, float width) {
   Layout layout(fonts, pictures, width, wrapWords);
-  for (const RichRun& run : runs_) switch (run.kind) {
-      case RichRun::Kind::Text: layout.text(run, run.text); break;
-      case RichRun::Kind::Word: layout.text(run, translate ? translate(run.text) : run.text); break;
+  size_t laid = 0;  // of the run's first signs
+  for (size_t i = 0; i < runs_.size(); ++i) {
+    const RichRun& run = runs_[i];
+    const RichRun* next = i + 1 < runs_.size() ? &runs_[i + 1] : nullptr;
+    const size_t from = std::exchange(laid, 0);
+    switch (run.kind) {
+      case RichRun::Kind::Text: laid = layout.text(run, std::string_view(run.text).substr(from), next); break;
+      case RichRun::Kind::Word: laid = layout.text(run, translate ? translate(run.text) : run.text, next); break;
       case RichRun::Kind::Break: layout.breakRow(fonts.named(run.font)); break;
       case RichRun::Kind::Icon: layout.icon(run, run.text); break;
       case RichRun::Kind::Emote: layout.icon(run, emoteNow(pictures, run.text)); break;
     }
+  }
   layout.end();
   rows_ = std::move(layout.rows);
 

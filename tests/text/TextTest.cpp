@@ -174,14 +174,49 @@ TEST_F(TextTest, RowsBreakBetweenWordsAndAnywhereInChinese) {
   coloured.add({{.text = "exactly", .font = "ht_20_lc"}, {.text = " right", .font = "ht_20_lc"}});
   coloured.layOut(fonts, engine.pictures, word + fonts.width(font, " rig"));
   EXPECT_FLOAT_EQ(coloured.rows().at(1).width, fonts.width(font, "right"));  // no row begins with a blank
-  coloured.clear();
-  coloured.add({{.text = "exactly", .font = "ht_20_lc"}, {.text = "?", .font = "ht_20_lc"}});
-  coloured.layOut(fonts, engine.pictures, word + 1);
-  EXPECT_EQ(coloured.rows().size(), 1u);  // nor with the end of the question
   const std::string sentence = "你好，再见";
   EXPECT_EQ(fonts.fitting(font, sentence, fonts.width(font, "你好") + 1, true), 3u);  // no row begins with a comma
   EXPECT_EQ(layOut("", 80).rows().size(), 0u);
   EXPECT_GT(layOut("x", 0).rows().size(), 0u);  // no width at all still ends
+}
+
+TEST_F(TextTest, AWordOfAnotherColourKeepsTheSignsThatEndIt) {
+  struct Case {
+    std::string before, after;
+    std::vector<std::string> rows;
+    std::string room = before;  // the rows are as wide as this
+  };
+  const Case cases[] = {
+      {"Use Old book", "?", {"Use Old ", "book?"}},
+      {"Use Old book", "...", {"Use Old ", "book..."}},
+      {"Use Old book", "? Yes.", {"Use Old ", "book? Yes."}, "Use Old book"},
+      {"Use Old book", "?", {"Use Old book?"}, "Use Old book?"},
+      {"exactly", "?", {"exactly?"}},  // no word is torn for them
+      {"Look", "????", {"Look", "????"}},
+      {"Use Old book ", "?", {"Use Old book ", "?"}},
+      {"使用旧书", "?", {"使用旧", "书?"}},
+  };
+  const Font& font = fonts.named("ht_20_lc");
+  const auto check = [&](std::vector<RichRun> runs, float width, const std::vector<std::string>& rows) {
+    RichText rich;
+    rich.wrapWords = true;
+    rich.add(std::move(runs));
+    rich.layOut(fonts, engine.pictures, width);
+    ASSERT_EQ(rich.rows().size(), rows.size());
+    for (size_t i = 0; i < rows.size(); ++i)
+      EXPECT_NEAR(rich.rows()[i].width, fonts.width(font, rows[i]), 1) << rows[i];
+  };
+  for (const Case& each : cases) {
+    SCOPED_TRACE(each.before + each.after);
+    check({{.text = each.before, .font = "ht_20_lc"}, {.text = each.after, .font = "ht_20_lc"}},
+          fonts.width(font, each.room) + 1, each.rows);
+  }
+  const RichRun picture{.kind = RichRun::Kind::Icon, .text = "", .size = {60, 20}};
+  RichText icon;
+  icon.wrapWords = true;
+  icon.add({picture, {.text = "?", .font = "ht_20_lc"}});
+  icon.layOut(fonts, engine.pictures, 61);
+  EXPECT_EQ(icon.rows().size(), 2u);  // nothing stands beyond the edge behind a picture
 }
 
 // A link's name is typed by players: whatever stands in it, it is neither mark-up nor another link.
