@@ -17,7 +17,7 @@
 namespace realm {
 namespace {
 
-constexpr int QUESTIONS = 20, EVERY = 30, ANSWERED = 26, USES = 3;  // the second and third: seconds
+constexpr int QUESTIONS = 20, EVERY = 30, ANSWERED = 29, USES = 3;  // the second and third: seconds
 constexpr int CORRECT = 3, WRONG = 1, RIVALS = 20;
 
 constexpr int NO_ANSWER = -1, JUDGED = -2;  // in place of a side

@@ -20,6 +20,12 @@ grey AnswerQuestionFrame/chooseA
 # who taps there too early does not walk to that place of the map
 press AnswerQuestionFrame/answers
 wait 6
+# the letters on the ground answer as the buttons do
+tap 512 470
+sent C2G_WORLDQUESTION_ANSWER {"side": 1}
+wait 0.3
+tap 320 400
+sent nothing
 press AnswerQuestionFrame/doubleScoreIcon
 tip DOUBLE_SCORE_TIPS
 press AnswerQuestionFrame/followIcon

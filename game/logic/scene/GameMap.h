@@ -32,9 +32,10 @@ class GameMap : public OfAccount<GameMap> {
   std::vector<MapPerson> players() const;  // those among them whom somebody plays
   void goTo(Point at);                     // as if the player had tapped there
   bool isWalking() const { return step_; }
-  void showHero(bool on);  // and who is with him
-  void meet(int64_t id);   // walks up to him, and talks if he has something to say
-  void seek(int64_t id);   // the same by himself: nothing begins while the player is busy
+  bool isMeeting() const { return meets_; }  // he walks up to somebody
+  void showHero(bool on);                    // and who is with him
+  void meet(int64_t id);                     // walks up to him, and talks if he has something to say
+  void seek(int64_t id);                     // the same by himself: nothing begins while the player is busy
 
  private:
   void showPeople();

@@ -1,7 +1,10 @@
+#include <cmath>
+
 #include "game/logic/activity/AnswerQuestion.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/scene/GameMap.h"
+#include "game/logic/scene/StateManager.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
 #include "game/logic/ui/kit/Actions.h"
@@ -17,7 +20,7 @@ constexpr float SCROLL = 236, RESULT = 120;  // how far down the scroll is, and 
 constexpr int FOR_THE_SCROLL = 20;           // seconds
 constexpr const char* OPTIONS[] = {"chooseA", "chooseB"};
 
-// In cells of the quiz map: where people stand for an answer, and a hero who is alone there.
+// In cells of the quiz, half as wide as others: where people stand for an answer, and a hero who is alone there.
 constexpr float CELL = 16;
 struct Ground {
   Point middle, alone;
@@ -56,6 +59,7 @@ struct AnswerQuestionFrame final : HudWnd {
     whileShown(ACTIVITY_QUESTION, &AnswerQuestionFrame::checkUpdate);
     whileShown(ACTIVITY_QUESTION_RESULT, &AnswerQuestionFrame::onRecvAnswer);
     whileShown(ACTIVITY_QUESTION_INFO, &AnswerQuestionFrame::showUsesLeft);
+    whileShown(MAP_CLICK, &AnswerQuestionFrame::onGround);
   }
   void onUnLoad() override {
     actions.clear();
@@ -220,6 +224,23 @@ struct AnswerQuestionFrame final : HudWnd {
     quiz().choice.side = side;
     goTo(ANSWERS[side]);
     Send<C2G_WORLDQUESTION_ANSWER>({side});
+  }
+
+  // Who taps on the place of an answer chooses it. Any other way ends where his answer stands: he would believe that he
+  // has given the one that he stands on.
+  void onGround(const Point& cell) {
+    constexpr float RADIUS = 120;
+    const Point at{(cell.x + 0.5f) * StateManager::CELL, (cell.y + 0.5f) * StateManager::CELL};
+    for (int side = 0; side < int(std::size(ANSWERS)); ++side) {
+      const Point middle = ANSWERS[side].middle;
+      const bool isThere = std::hypot(at.x - middle.x * CELL, at.y - middle.y * CELL) <= RADIUS;
+      if (!isThere || side == quiz().choice.side || !elem(OPTIONS[side]).isEnabled()) continue;
+      elem<Tab>("choice").select(side);
+      return choose(side);
+    }
+    if (GameMap::getInstance().isMeeting()) return;
+    const int side = quiz().choice.side;
+    goTo(side < 0 ? NEUTRAL : ANSWERS[side]);
   }
 
   // Where others are about, each stands a step or two aside.

@@ -48,7 +48,7 @@ struct AnswerQuestionWindow final : EntryPane {
       return showState(Localize_cns("FINAL_BOSS_TIPS9") + clockText(*left), false);
     }
     if ((mayRun(left) || isExtra) && isOpen.value_or(false)) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
-    const std::string wait = Localize_cns("FINAL_BOSS_TIPS8");
+    const std::string wait = Localize_cns("FINAL_BOSS_TIPS8", hoursText("DATI"));
     const bool wasOpen = isOpen && elem("time").title() != wait;  // he has to hear that it is over
     if (mayRun(left) && !wasOpen) return showState(wait, false);
     showState(Localize_cns("ACTIVITY_QUESTION_TIME", hoursText("DATI")), false);
