@@ -23,7 +23,6 @@ wait 2
 shown SecondMenuFrame/richang/btnTips
 press SecondMenuFrame/richang
 wait 1
-shown OrdinaryActivityFrame/checkBox2/btnTips
 swipe 320 700 320 540
 wait 1
 hidden "OrdinaryActivityFrame/Tournament/go_btn/btnTips"
