@@ -104,7 +104,8 @@ struct SkyTowerFrame final : SlideWnd {
                      Localize_cns("TEAM_TIPS_EASY3"),
                  {.defalut_font = "ht_20_lc_stroke_ublack", .default_color = "navajowhite"});
     const float below = tips.y() + tips.textSize().h;
-    elem("tips_panel").setSize(elem("tips_panel").w(), below - elem("tips_panel").y());
+    const float margin = tips.y() - elem("tips_panel").y();  // below the last row, too, behind what stands there
+    elem("tips_panel").setSize(elem("tips_panel").w(), below + margin - elem("tips_panel").y());
     for (const char* panel : {"renkWnd", "prizeChooseWnd"}) elem(panel).setPos(elem(panel).x(), below);
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     addRedDot(elem("tips_bg"));
