@@ -21,6 +21,9 @@ wait 3
 press map/npc13/button1
 wait 0.3
 press TaskDialogue/go
+# what else he is given does not lie across its face
+wait 1
+hidden ActivityLottoPetFrame
 wait 2
 text ActivityLottoPetFrame/petName "Frost Hare"
 press ActivityLottoPetFrame/btnForClose

@@ -12,6 +12,7 @@ class TagTips : public Singleton<TagTips> {
  public:
   void AddNewMsg(const std::string& text, bool once = false);  // in place of the same one
   void onClear();                                              // hides every tip at once
+  bool isShowing() const { return tick.isLive(); }
 
  protected:
   void destory() override;

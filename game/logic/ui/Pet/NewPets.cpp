@@ -7,6 +7,7 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/ui/Common/TagTips.h"
 #include "game/logic/ui/Luck/ActivityLottoPetFrame.h"
 #include "game/logic/ui/WngMrg.h"
 
@@ -26,6 +27,7 @@ class NewPets : public OfAccount<NewPets> {
     if (FightSystem::getInstance().isFight()) return;
     for (const char* first : {"ConfirmAwardFrame", "ArchedDoorFrame", "HeroLevelUpFrame"})
       if (WngMrg::getInstance().isVisible(first)) return;
+    if (TagTips::getInstance().isShowing()) return;  // what else he has won would lie across its face
     soon_.stop();
     showActivityLottoPetFrame(waiting_.front(), false, {&NewPets::onSeen, this});
   }
