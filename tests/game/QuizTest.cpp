@@ -32,7 +32,8 @@ struct QuizTest : testing::Test, Player {
 TEST_F(QuizTest, AnAnswerCountsOnceHoweverOftenThePlayerComesBack) {
   enter();
   answer(true);
-  pass(QUESTION - 2);
+  pass(QUESTION - 1);
+  realm.beat();  // the last second before the next one
   EXPECT_EQ(score(), 3);
   for (int i = 0; i < 3; ++i) {
     enter(false);
@@ -75,7 +76,7 @@ TEST_F(QuizTest, WhoeverFollowsTheOthersStaysWithThem) {
   enter();
   for (int press = 0; press < 2; ++press) send(C2G_WORLDQUESTION_SKILL{"follow"});
   answer(false);
-  pass(QUESTION - 2);
+  pass(QUESTION);
   EXPECT_EQ(last<G2C_WORLDQUESTION_INFO>().followTimes, 2);
   EXPECT_EQ(score(), 3);
 }
