@@ -31,8 +31,7 @@ text EquipResolveFrame/counter "0/200"
 question "You received: Legend powder x256, Coins x1034750, Star spark x68, Comet ember, Comet ore x697, Aurora ore x437"
 press ConfirmFrame/ok
 wait 0.5
-press EquipResolveFrame/all_btn
-hidden EquipResolveRetrunFrame
+grey EquipResolveFrame/all_btn
 press EquipResolveFrame/return
 wait 0.5
 # the shop shows what a piece may be worth

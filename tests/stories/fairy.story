@@ -58,6 +58,7 @@ press FairyListFrame/pearl_skillIcon_3
 tip "From spirit level 40, 4 pearls of level 6 open this slot."
 press FairyListFrame/pearl_skillIcon_5
 tip PEARL_TEXT36
+grey FairyListFrame/pearlBtn
 press FairyListFrame/pearlBtn
 tip PEARL_TEXT25
 press FairyListFrame/return

@@ -18,6 +18,7 @@ press FriendsFrame/youjian_page/row1
 sent nothing
 grey MailFrame/get_btn
 press MailFrame/return
+grey FriendsFrame/getEmailBtn
 press FriendsFrame/getEmailBtn
 sent C2G_EMAIL_ALL
 wait 0.4

@@ -9,6 +9,10 @@ shown SubordinateInfoFrame/recruit_btn/btnTips
 press SubordinateInfoFrame/recruit_btn
 wait 0.5
 shown SpaceTimeFrame/teamSkill/btnTips
+# who comes for a week looks so while he is away
+grey SpaceTimeFrame/rare
+press SpaceTimeFrame/rare
+tip PET_WAY_RARE_NONE
 press SpaceTimeFrame/teamSkill
 wait 0.8
 shown SacrificeFrame/raise_btn/btnTips

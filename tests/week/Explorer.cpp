@@ -7,6 +7,7 @@
 #include "engine/gui/Gui.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/chat/HoldToTalk.h"
@@ -24,17 +25,19 @@ constexpr double WHAT_COMES_LATER = 4;
 constexpr std::string_view MANY[] = {"row", "item", "slot", "cell", "actor", "place", "pageWindow", "face_"};
 constexpr std::string_view WAYS_BACK[] = {"/return", "/close_btn", "/leave"};
 
-// Whether a feature says so that it is shut.
+// Whether a feature says so that it is shut, as all do or in words of its own: "Pearls open at level 75."
 bool tellsOfAGate(const std::string& tip) {
   return std::ranges::any_of(tableRows<FunctionConfig>(FUNCTIONS), [&tip](const FunctionConfig& function) {
-    return GuideSystem::getInstance().whyClosed(function.Id) == tip;
+    const std::string level = " level " + std::to_string(function.level);
+    const bool isNamed = tip.find("at" + level) != tip.npos || tip.find("from" + level) != tip.npos;
+    return GuideSystem::getInstance().whyClosed(function.Id) == tip ||
+           (isNamed && function.level > GetHeroProperty(HERO_LEVEL));
   });
 }
 
 // It looks open to everybody, and says at a tap what is still shut.
 bool isNeverGrey(const std::string& pressed) {
-  constexpr std::string_view OPEN[] = {
-      "ConfirmFrame", "CallPetInTimeFrame/go", "GemPetArrayFrame/menu", "/goToInvitePet", "/npc", "/btn_jiaoyisuo"};
+  constexpr std::string_view OPEN[] = {"ConfirmFrame", "GemPetArrayFrame/menu", "/npc", "/btn_jiaoyisuo"};
   return std::ranges::any_of(OPEN, [&](std::string_view part) { return pressed.find(part) != pressed.npos; });
 }
 

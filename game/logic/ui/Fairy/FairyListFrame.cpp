@@ -128,6 +128,7 @@ struct FairyListFrame final : UnfoldWnd {
     const FairyRecord* own = fairy();
     elem("content").setVisible(own);
     if (!own) return;
+    elem("pearlBtn").setGrey(!hasPearls());
     if (FairySystem::getInstance().model(*own)) elem<FairyFigure>("selectedFairyViewer").show(*own, true);
     if (own->state == follow || own->state == unfollow) {
       elem("followBtn").setImage(own->state == unfollow ? "jl_genSui2" : "jl_genSui1");
@@ -220,10 +221,8 @@ struct FairyListFrame final : UnfoldWnd {
   void openPropertyWnd() {
     if (fairy()) showFairyPropertyFrame(fairy()->id, this);
   }
-  void onClickFairyPearl() {
-    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_PEARLS)) return tip("PEARL_TEXT25");
-    showFairyPearlFrame();
-  }
+  static bool hasPearls() { return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_PEARLS); }
+  void onClickFairyPearl() { hasPearls() ? showFairyPearlFrame() : tip("PEARL_TEXT25"); }
   void onClickPromoteSkill() {
     if (fairy()) showFariyPromoteSkillListFrame(fairy()->id, this);
   }

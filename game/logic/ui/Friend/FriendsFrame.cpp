@@ -47,6 +47,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     elem<EmptyScene>("empty").top = 0;
     addRedDot(elem("award_btn"));
     whileShown(BTN_TIPS_UPDATE, &FriendsFrame::showAwardDot);
+    for (const auto& change : {MAIL_LIST, MAIL_READ}) whileShown(change, &FriendsFrame::showWhetherMailWaits);
     refreshOn(MESSAGE_LIST_UPDATE, STRANGER_LIST_UPDATE);
     buildPages(*this, {19, 70, 612, 58}, {25, 136, 600, 684});
     opensAnew = false;
@@ -73,6 +74,10 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
     removeIconMsgInfoByType(chosenPage());
     missed.erase(chosenPage());
     elem("getEmailBtn").setVisible(chosenPage() == "youjian");
+    showWhetherMailWaits();
+  }
+  void showWhetherMailWaits() {
+    elem("getEmailBtn").setGrey(std::ranges::none_of(MailSystem::getInstance().getMailList(), &MailRecord::waits));
   }
 
   void playerHeroAction(int index) override {

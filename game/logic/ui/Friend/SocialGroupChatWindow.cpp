@@ -48,6 +48,8 @@ struct SocialGroupChatWindow final : FriendPage {
     Send<C2G_CHAT_GROUP_LIST>();
   }
 
+  void onShow() override { elem("chatgroup").setGrey(!mayCreate()); }
+
   // Also those in which nobody has spoken yet: else nobody could begin.
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips(FRIEND_GROUP_TIPS);
@@ -64,9 +66,9 @@ struct SocialGroupChatWindow final : FriendPage {
     showLastLine(row, group.lines);
   }
 
+  static bool mayCreate() { return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP); }
   void onCreateChatGroup() {
-    if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_CHATGROUP))
-      return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
+    if (!mayCreate()) return tip("FRIEND_CREATE_TIPS", functionOf(GuideFuncDefine::FIELD_FUNC_CHATGROUP).level);
     ask(Localize_cns("GROUP_CHAT_TXT1"), {[] { Send<C2G_CHAT_GROUP_CREATE>(); }, this});
   }
 

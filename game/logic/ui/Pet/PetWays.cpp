@@ -37,16 +37,16 @@ bool isCalledNow(int pet) {
   return offer && findBy(offer->pets, &RechargeOffer::Pet::entry, pet);
 }
 
-const RegisterMenuButton BUTTON_OF_THE_RARE({.menu = "SpaceTimeFrame",
-                                             .name = "rare",
-                                             .titleKey = "PET_WAY_RARE",
-                                             .image = "menu_rarePets",
-                                             .order = 2,
-                                             .window = "CallPetInTimeFrame",
-                                             .function = GuideFuncDefine::FIELD_FUNC_TUJIAN,
-                                             .open = [] {
-                                               petCall() ? showCallPetInTimeFrame() : tip("PET_WAY_RARE_NONE");
-                                             }});
+const RegisterMenuButton BUTTON_OF_THE_RARE(
+    {.menu = "SpaceTimeFrame",
+     .name = "rare",
+     .titleKey = "PET_WAY_RARE",
+     .image = "menu_rarePets",
+     .order = 2,
+     .window = "CallPetInTimeFrame",
+     .function = GuideFuncDefine::FIELD_FUNC_TUJIAN,
+     .open = [] { petCall() ? showCallPetInTimeFrame() : tip("PET_WAY_RARE_NONE"); },
+     .isOn = [] { return petCall() != nullptr; }});
 
 }  // namespace
 

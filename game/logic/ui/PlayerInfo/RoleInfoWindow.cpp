@@ -108,6 +108,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         .setTitle(Localize_cns("LEGION_SERACH5") + (player().factionID ? std::to_string(player().factionID) : ""));
     elem<EvaluateStrip>("evaluate_wnd").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
     showCircle();
+    elem("formation").setGrey(!formation());
     // On his own card the hero could befriend, call or block himself.
     elem("addFriend_btn").setEnabled(!isHero());
     elem("chat_btn").setEnabled(!isHero());
@@ -191,9 +192,11 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   void onClickAddFriend() { FriendSystem::getInstance().addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
+  const WarFormation* formation() const {  // he may have one that this client does not know yet
+    return FormationSystem::getInstance().formation(player().formationIndex, player().formationLevel);
+  }
   void onClickFormation() {
-    if (!FormationSystem::getInstance().formation(player().formationIndex, player().formationLevel))
-      return tip("PLAYER_INFO_CONTENT12");  // he has none, or one that this client does not know yet
+    if (!formation()) return tip("PLAYER_INFO_CONTENT12");
     showPlayerFormation(player().formationIndex, player().formationLevel);
   }
   void onClickEvaluateBtn() { showPlayerForceEvaluateFrame(player()); }

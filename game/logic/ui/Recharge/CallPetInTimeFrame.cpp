@@ -37,6 +37,7 @@ struct CallPetInTimeFrame final : SlideWnd {
   void refresh() override {
     const RechargeOffer* call = petCall();
     elem<CalledPets>("pets").refresh();
+    elem("go").setGrey(!maySeekCalledPets());
     elem("time").setTitle(call && GetServerTime() < call->etime
                               ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(call->etime))
                               : Localize_cns("ACTIVITY_IS_OUT"));

@@ -56,9 +56,15 @@ void CalledPets::refresh() {
 
 const RechargeOffer* petCall() { return RechargeOffers::getInstance().find("CallPetInTime"); }
 
-void seekCalledPets() {
+static bool isCallOver() {
   const RechargeOffer* call = petCall();
-  if (!call || GetServerTime() >= call->etime) return tip("ACTIVITY_IS_OUT");
+  return !call || GetServerTime() >= call->etime;
+}
+bool maySeekCalledPets() {
+  return !isCallOver() && GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN);
+}
+void seekCalledPets() {
+  if (isCallOver()) return tip("ACTIVITY_IS_OUT");
   if (GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_TUJIAN, true))
     Send<C2G_ENTER_PET_RECRUIT_HOOP>();
 }

@@ -25,4 +25,5 @@ class CalledPets : public Control {
 };
 
 const RechargeOffer* petCall();  // nothing while none are called
-void seekCalledPets();           // asks for the way to where they are found; the player is told why there is none
+bool maySeekCalledPets();
+void seekCalledPets();  // asks for the way to where they are found; the player is told why there is none

@@ -31,6 +31,7 @@ struct LimitCallPetWindow final : AllActivityBaseWnd {
     showEnd(offer().etime, "ACTIVITY_IS_OUT");
     tell(Localize_cns("CALL_PET_TIPS"));
     elem<CalledPets>("scrollView").refresh();
+    elem("goToInvitePet").setGrey(!maySeekCalledPets());
   }
 
   void onInvitePetBtnClick() { seekCalledPets(); }

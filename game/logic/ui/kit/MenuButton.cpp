@@ -38,7 +38,7 @@ RegisterMenuButton::RegisterMenuButton(MenuButton button) {
 
 void tellNotOpen() { tip("WINDOW_NOT_OPEN"); }
 
-bool MenuButton::isReady() const { return GuideSystem::getInstance().isFuncOpen(function); }
+bool MenuButton::isReady() const { return GuideSystem::getInstance().isFuncOpen(function) && (!isOn || isOn()); }
 bool MenuButton::hasTips() const { return isReady() && (waits ? waits() : GuideSystem::getInstance().isBtnTips(tips)); }
 
 bool isWindowReady(const std::string& window) {

@@ -18,6 +18,7 @@ struct MenuButton {
   const char* tips = "";      // the beginning of the keys that give it a red dot
   void (*open)() = nullptr;   // in place of a plain show of the window
   bool (*waits)() = nullptr;  // gives it a red dot in place of `tips`
+  bool (*isOn)() = nullptr;   // for what comes and goes: grey while it is away, and `open` tells so
 
   bool press() const;  // false, and the player is told, while it is not ready
   bool isReady() const;
