@@ -3,10 +3,25 @@
 zone -3600
 hero level 70
 game
+# When something ends is told by his own clock.
+open LuckGamesFrame
+wait 0.5
+text "LuckGamesFrame/Wheel of fortune/time" "Until 2023-11-17, 23:00"
+press "LuckGamesFrame/Mystery stele/play"
+wait 0.5
+text MysteriousStoneFrame/end "Until 2023-11-17,#br23:0:0"
+press MysteriousStoneFrame/return
+wait 0.5
+press "LuckGamesFrame/Slot machine/play"
+wait 0.5
+press SoltMachineFrame/return
+wait 0.5
+press LuckGamesFrame/return
+wait 0.5
 open OrdinaryActivityFrame
 time 332280
 wait 3
-text OrdinaryActivityFrame/sTime "Server time: 18:31:23"
+text OrdinaryActivityFrame/sTime "Server time: 18:31:27"
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
 press "OrdinaryActivityFrame/The dead field (Lv.60)/go_btn"

@@ -5,6 +5,7 @@
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/LuckyNumbers.h"
@@ -31,7 +32,7 @@ ON_SERVER_MESSAGE(G2C_GOLDEN_EGGS_GET_DATA, announce<ZA_JIN_DAN_GET_PRIZE>);
 
 std::string periodText(const LuckRun& run) {
   const auto write = [](int64_t time) {
-    const std::tm at = Engine::current().clock.local(time);
+    const std::tm at = onDevice(time);
     return format("%d-%d-%d %d:%d", at.tm_year + 1900, at.tm_mon + 1, at.tm_mday, at.tm_hour, at.tm_min);
   };
   return Localize_cns("SOLT_MACHINE_TEXT8", write(run.stime), write(run.etime));

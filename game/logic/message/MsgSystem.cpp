@@ -4,6 +4,7 @@
 
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/message/LastOrder.h"
+#include "game/logic/text/Figures.h"
 #include "launch/framework/Log.h"
 
 namespace {
@@ -51,7 +52,7 @@ constexpr Output OUTPUTS[] = {
 
 Value date(const Value& seconds, const Value& pattern) {
   if (!pattern.isText()) return seconds;
-  const std::tm parts = Engine::current().clock.local(seconds.whole());
+  const std::tm parts = onDevice(seconds.whole());
   char text[128];
   return std::string(text, std::strftime(text, sizeof text, pattern.text().c_str(), &parts));
 }

@@ -74,13 +74,19 @@ std::string daysLeftText(int64_t seconds) {
 
 std::string minutesText(int64_t seconds) { return format("%02d:%02d", seconds / MINUTE, seconds % MINUTE); }
 
+std::tm onDevice(int64_t time) {
+  engine::LoopClock clock = Engine::current().clock;
+  clock.moveHome();
+  return clock.local(time);
+}
+
 Value dateOf(int64_t time) {
-  const std::tm at = Engine::current().clock.local(time);
+  const std::tm at = onDevice(time);
   return Value::list({at.tm_year + 1900, at.tm_mon + 1, at.tm_mday});
 }
 
 Value momentOf(int64_t time) {
-  const std::tm at = Engine::current().clock.local(time);
+  const std::tm at = onDevice(time);
   return Value::list({at.tm_year + 1900, at.tm_mon + 1, at.tm_mday, at.tm_hour, at.tm_min});
 }
 
@@ -88,7 +94,7 @@ Value clockOf(int64_t seconds) { return Value::list({seconds / HOUR, seconds % H
 Value minutesOf(int64_t seconds) { return Value::list({seconds / MINUTE, seconds % MINUTE}); }
 
 Value partsOf(int64_t time, std::string_view parts) {
-  const std::tm at = Engine::current().clock.local(time);
+  const std::tm at = onDevice(time);
   Value::Items all;
   for (const char part : parts) {
     char text[8];

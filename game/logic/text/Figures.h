@@ -3,6 +3,7 @@
 // Figures as people read them. Every window takes them from here, so that all look alike.
 
 #include <cstdint>
+#include <ctime>
 #include <span>
 #include <string>
 #include <string_view>
@@ -26,8 +27,12 @@ std::string weekdayText(int day);          // "Mon" is 1, "Sun" 7
 std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20:00-20:30", by its key in the calendar;
                                                                 // of all its days, or one
 
-// Times in the numbers that texts are filled with, by this device's calendar. A text that takes them one by one fits
-// any language; ours write what is left of a time at once, as above: "%{clock}".
+// When something was, begins or ends, by this device's calendar. The hours of activities, and midnight, are the
+// realm's: those take the `local` of the clock.
+std::tm onDevice(int64_t time);
+
+// The same in the numbers that texts are filled with. A text that takes them one by one fits any language; ours write
+// what is left of a time at once, as above: "%{clock}".
 engine::Value dateOf(int64_t time);        // year, month, day
 engine::Value momentOf(int64_t time);      // and hour, minute
 engine::Value clockOf(int64_t seconds);    // hours, minutes, seconds: "%{clock}"

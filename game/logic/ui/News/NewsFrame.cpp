@@ -179,7 +179,7 @@ struct NewsFrame final : UnfoldWnd {
     if (!paper) elem("date").setTitle("");
     if (shown)  // else that of the last one stands until this one is there
       elem("date").setTitle(Localize_cns("MAIL_HIMI10", dateOf(shown->paperTime)) + " " +
-                            Localize_cns(DAYS[Engine::current().clock.local(shown->paperTime).tm_wday]));
+                            Localize_cns(DAYS[onDevice(shown->paperTime).tm_wday]));
     elem("news").setVisible(shown);
     groups.show(shown ? listed(*shown) : std::vector<NewsGroup>());
   }
