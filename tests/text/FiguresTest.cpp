@@ -58,13 +58,14 @@ TEST_F(FiguresTest, TimesFillTextsNumberByNumber) {
   std::filesystem::create_directories(folder.path + "update/texts");
   writeFile(file,
             "Made elsewhere\nId_ks,msg_s\nMAIL_HIMI10,%d/%d/%d\nLEFT,%d h %d min %d s\n"
-            "OUR_LEFT,%{clock} left of %d\n");
+            "OUR_LEFT,%{clock} left of %d\nOUR_TIMES,From %{time} until %{time}\n");
   engine.files.addSearchPath(folder.path + "update/");
   constexpr int64_t TIME = 1'700'827'500;
   const std::tm at = engine.clock.local(TIME);
   EXPECT_EQ(Localize_cns("MAIL_HIMI10", dateOf(TIME)), format("2023/11/%d", at.tm_mday)) << "a delivered text wins";
   EXPECT_EQ(Localize_cns("LEFT", clockOf(3725)), "1 h 2 min 5 s");
   EXPECT_EQ(Localize_cns("OUR_LEFT", clockOf(125), 7), "00:02:05 left of 7");
+  EXPECT_EQ(Localize_cns("OUR_TIMES", "2023-11-13 0:0", "9:5:12"), "From 2023-11-13 0:00 until 9:05:12");
   EXPECT_EQ(Localize_cns("SURE"), "OK") << "the rest is there all the same";
 }
 

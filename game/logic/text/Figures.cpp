@@ -16,12 +16,21 @@ int64_t numberOf(const Value& part) {
   return part.isText() ? int64_t(readNumber(part.text()).value_or(0)) : part.whole();
 }
 
+// "9:5" is "9:05", also behind a date.
+std::string withZeros(std::string time) {
+  const auto isDigit = [&](size_t at) { return at < time.size() && time[at] >= '0' && time[at] <= '9'; };
+  for (size_t at = time.find(':'); at != time.npos; at = time.find(':', at + 1))
+    if (isDigit(at + 1) && !isDigit(at + 2)) time.insert(at + 1, 1, '0');
+  return time;
+}
+
 using Numbers = std::span<const Value>;
 constexpr Figure FIGURES[] = {
     {"clock", 3,
      [](Numbers of) { return clockText(numberOf(of[0]) * HOUR + numberOf(of[1]) * MINUTE + numberOf(of[2])); }},
     {"minutes", 2, [](Numbers of) { return minutesText(numberOf(of[0]) * MINUTE + numberOf(of[1])); }},
     {"tenths", 1, [](Numbers of) { return percentText(10 * of[0].number()); }},
+    {"time", 1, [](Numbers of) { return withZeros(of[0].text()); }},
 };
 
 }  // namespace

@@ -59,7 +59,7 @@ struct SoltMachineFrame final : BaseWnd {
         button("one_btn", "anNiu2_default", {348, 630, 224, 84}, &SoltMachineFrame::onOne).says("SOLT_MACHINE_TEXT15"),
         richText("have", {60, 738, 270, 40}).untouched(),
         button("chongZhi", "chongZhi", {340, 730, 52, 52}, &SoltMachineFrame::onRecharge),
-        richText("tips", {40, 800, 470, 120}).untouched(),
+        richText("tips", {40, 800, 560, 120}).untouched(),
     });
     for (const char* centred : {"explanation", "ten_price", "one_price"})
       elem<RichDisplayer>(centred).setCentred(true, true);
