@@ -67,3 +67,16 @@ press LuckLotteryFrame/return
 wait 0.5
 grey "LuckGamesFrame/Lucky numbers/play"
 text "LuckGamesFrame/Lucky numbers/time" "Until 2023-11-21, 20:00"
+# So does the link of a letter that he reads now.
+press LuckGamesFrame/return
+wait 0.5
+press SecondMenuButton/more_btn
+wait 0.5
+developer
+press MiniChatFrame/chat_btn
+wait 0.5
+type ChatInChannelFrame/input_edit "@link 1;24;numbers"
+press ChatInChannelFrame/btn_send
+wait 0.5
+shown LuckGamesFrame
+hidden LuckLotteryFrame

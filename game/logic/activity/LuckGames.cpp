@@ -66,6 +66,11 @@ int64_t LuckGames::playedUntil(const LuckRun& run) {
   return last - (at.tm_hour * HOUR + at.tm_min * 60 + at.tm_sec + DAY - LOTTERY_HOUR * HOUR) % DAY;
 }
 
+bool LuckGames::isPlayed(std::string_view game) const {
+  const LuckRun* run = find(game);
+  return run && GetServerTime() < playedUntil(*run);
+}
+
 int LuckGames::freeDraws(std::string_view game) const {
   return std::max(0, terms(game).free - int(getSaveRecord(luckGame(game).record).whole()));
 }

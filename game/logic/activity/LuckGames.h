@@ -32,6 +32,7 @@ class LuckGames : public OfAccount<LuckGames> {
   int freeDraws(std::string_view game) const;  // that are left today
   // When a run can be played for the last time: the lucky numbers are drawn before theirs is over.
   static int64_t playedUntil(const LuckRun& run);
+  bool isPlayed(std::string_view game) const;  // now, and not for the last time yet
   void receive(std::vector<LuckRun> runs);
   void openDailyDraw(bool isOpen);
   bool canLottery = false;  // the daily draw is open for him

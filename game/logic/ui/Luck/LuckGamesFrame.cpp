@@ -34,13 +34,10 @@ struct LuckGamesFrame final : UnfoldWnd {
     for (const LuckGame& game : luckGames())
       if (LuckGames::getInstance().next(game.key)) rows.push_back(game);
     std::ranges::sort(rows, {}, [](const LuckGame& game) {  // those to come in the order of their days
-      return std::pair(isPlayed(game) ? 0 : LuckGames::getInstance().next(game.key)->stime, game.order);
+      return std::pair(LuckGames::getInstance().isPlayed(game.key) ? 0 : LuckGames::getInstance().next(game.key)->stime,
+                       game.order);
     });
     games.show(std::move(rows));
-  }
-  static bool isPlayed(const LuckGame& game) {
-    const LuckRun* run = LuckGames::getInstance().find(game.key);
-    return run && GetServerTime() < LuckGames::playedUntil(*run);
   }
   void fillRow(ElemList& row, const LuckGame& game) {
     const bool isOn = LuckGames::getInstance().find(game.key);
@@ -50,7 +47,7 @@ struct LuckGamesFrame final : UnfoldWnd {
     row.get("time").setTitle(isOn ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(LuckGames::playedUntil(run)))
                                   : Localize_cns("LUCK_FROM", dateOf(run.stime)));
     row.get("play").setEnabled(isOn);
-    row.get("play").setGrey(!isPlayed(game));  // a touch shows how it has ended
+    row.get("play").setGrey(!LuckGames::getInstance().isPlayed(game.key));  // a touch shows how it has ended
     row.get("btnTips").setVisible(GuideSystem::getInstance().isBtnTips(LUCK_DOTS + game.key));
   }
   void play(const LuckGame& game) { openWindow(game.window); }

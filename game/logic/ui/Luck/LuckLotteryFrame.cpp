@@ -120,6 +120,9 @@ struct LuckLotteryFrame final : BaseWnd {
 };
 
 REGISTER_WND(LuckLotteryFrame);
-const NoticeJump FROM_A_LETTER(LUCKY_NUMBERS_DOOR, LUCK_FUNCTION, [] { openWindow("LuckLotteryFrame"); });
+// The letter may be read when no draw follows. Then the list of all games tells when there will be one.
+const NoticeJump FROM_A_LETTER(LUCKY_NUMBERS_DOOR, LUCK_FUNCTION, [] {
+  openWindow(LuckGames::getInstance().isPlayed(LUCKY_NUMBERS) ? "LuckLotteryFrame" : "LuckGamesFrame");
+});
 
 }  // namespace
