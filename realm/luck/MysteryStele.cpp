@@ -3,6 +3,7 @@
 #include "realm/Days.h"
 #include "realm/item/Bag.h"
 #include "realm/luck/DayDraws.h"
+#include "realm/pet/Company.h"
 #include "rules/MysteryStele.h"
 
 namespace realm {
@@ -114,6 +115,7 @@ const Answer OPEN(+[](Session& session, const C2G_MYSTERTIOUS_STELE_GET_DATA& me
   if (found.key) {
     noteWinner(session, MYSTERY_STELE, prize, message.index);
     session.send(G2C_MYSTERTIOUS_STELE_KEY{prize});
+    if (session.part<Company>().find(prize.entry)) session.result(RESULT_PET_SOUL, {std::to_string(prize.entry)});
     sendWinners(session);
   }
   keepDrawn(session, {prize});

@@ -1,3 +1,14 @@
+# At the end of the last layer may wait a pet that the hero has had for long.
+keeps mysteryStele {"run": 19675, "layer": 3, "finalPrize": 1, "opened": [{"stone": 1, "prize": 1}, {"stone": 2, "prize": 2}, {"stone": 3, "prize": 3}, {"stone": 4, "prize": 4}, {"stone": 5, "prize": 5}, {"stone": 6, "prize": 6}, {"stone": 7, "prize": 7}, {"stone": 8, "prize": 8}]}
+game
+open MysteriousStoneFrame
+wait 5
+press MysteriousStoneFrame/cover9
+press ConfirmFrame/ok
+wait 1
+shown ActivityLottoPetFrame
+tip RESULT_PET_SOUL "Opal Serpent"
+
 # All that lies there is seen before the stones are mixed. The key leads to the next layer.
 game
 press SecondMenuButton/more_btn

@@ -21,7 +21,10 @@ press ActivityLottoFrame/btn_lotto
 question LABEL_EQUIP_LOTTO_13 60
 press ConfirmFrame/cancel
 server G2C_ACTIVITY_WELFARE_LOTTERY {"lotteryType": 1, "ActivityLottoTable": [{"entry": 140}]}
-wait 8
+wait 3.5
+# he has had it for long, and gets something else
+tip RESULT_PET_SOUL "Opal Serpent"
+wait 4
 shown ActivityLottoPetFrame/petName
 press ActivityLottoPetFrame/btnForClose
 wait 0.3

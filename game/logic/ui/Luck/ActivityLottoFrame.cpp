@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/activity/LuckGames.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -82,17 +83,28 @@ struct ActivityLottoFrame final : PaidBoardWnd {
   void onUpdate(const G2C_ACTIVITY_WELFARE_LOTTERY& drawn) {
     const std::vector<Prize>& prizesWon = drawn.ActivityLottoTable;
     if (prizesWon.empty()) return;
-    if (!isVisible()) return void(std::ranges::for_each(prizesWon, &tellWon));
-    if (drawn.lotteryType == LOTTERY_TEN) return showActivityLottoTenFrame(prizesWon);
+    if (!isVisible() || drawn.lotteryType == LOTTERY_TEN) {
+      isVisible() ? showActivityLottoTenFrame(prizesWon) : void(std::ranges::for_each(prizesWon, &tellWon));
+      for (const Prize& prize : prizesWon)
+        if (isOwned(prize)) tellSoul(prize);
+      return;
+    }
     if (drawn.lotteryType != LOTTERY_ONCE) return;
     won = prizesWon.front();
+    wasOwned = isOwned(won);
     showPrizes(prizes());  // another run of the game may have begun
     spinTo(cellOfWon(prizes()));
   }
   void onFinishRound() override {
     PetSystem::getInstance().config(won.entry) ? showActivityLottoPetFrame(won.entry, false)
                                                : showActivityLottoShowTipsFrame(won);
+    if (wasOwned) tellSoul(won);
   }
+
+  // The cheer for a pet does not tell that he had it already. When the light stands still, he has whatever it was.
+  static bool isOwned(const Prize& prize) { return PetSystem::getInstance().getPetInfoEntry(prize.entry); }
+  static void tellSoul(const Prize& pet) { tip("RESULT_PET_SOUL", PetSystem::getInstance().config(pet.entry)->Name); }
+  bool wasOwned = false;
 };
 
 REGISTER_WND(ActivityLottoFrame, {.stopsHero = true});
