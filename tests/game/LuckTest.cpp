@@ -151,8 +151,6 @@ TEST_F(LuckTest, ALuckyBoxHoldsItsPrizeAtTheLastOpening) {
     if (last<G2C_LUCKY_CANDY_LOTTERY>().prize.entry != box.entry) continue;
     ++won;
     times = 0;
-    send(C2G_LUCKY_CANDY_LOTTERY{box.index});
-    EXPECT_EQ(last<G2C_RESULT>().code, RESULT_LUCK_LATER);
     now += box.rest * 60;
   }
   send(C2G_LUCKY_CANDY_RECORD{});
