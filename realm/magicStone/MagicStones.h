@@ -8,7 +8,7 @@ namespace realm {
 // The rooms of the hero's magic stones.
 struct MagicRooms {
   static constexpr auto NAME = "magicRooms";
-  std::vector<int32_t> levels = std::vector<int32_t>(opMagicStoneConfig::rooms);
+  std::vector<int32_t> levels = std::vector<int32_t>(opMagicStoneConfig::rooms, 1);
   int32_t energy = 0;
   FIELDS(levels, energy)
 };

@@ -59,6 +59,16 @@ TEST_F(MagicStoneTest, ARoomRisesForItsPriceAndItsStonesWithIt) {
   EXPECT_EQ(count(IRON), iron) << "nothing is above the highest level, nor in other rooms";
 }
 
+// Each level costs coins, the first one too.
+TEST_F(MagicStoneTest, EachLevelOfARoomMakesItsStonesBetter) {
+  const int first = realm::MagicRooms().levels[0];
+  for (const auto& [stone, effects] : realm::stoneTables().effects)
+    for (int level = first + 1; level <= opMagicStoneConfig::MaxLevel; ++level) {
+      const auto worth = [&](int at) { return realm::stoneTables().effectOf(stone, std::max(at, 1))->valueAt(at); };
+      EXPECT_GT(worth(level), worth(level - 1)) << stone << " at " << level;
+    }
+}
+
 TEST_F(MagicStoneTest, AStoneServesInAnOpenSlotOnceItIsAwake) {
   const GearValues before = realm::gearOf(*session, LION);
   send(C2G_MAGIC_STONE_ACTIVE{idOf(ROOT), LION});
