@@ -18,13 +18,23 @@ const Corrected HATCHING(+[](HolyDragon& own, int64_t now) {
   noLater(own.dragon.btime, now + opDragonConfig::hatchTime);
 });
 
-void sendDragon(Session& session) {
+bool hatches(Session& session) {
   DragonRecord& dragon = session.part<HolyDragon>().dragon;
-  if (dragon.hatchFlag && !dragon.level && dragon.btime <= session.realm.now()) {
-    dragon.level = 1;
-    dragon.value = 0;
-    dragon.evoloveFlag = 1;
-  }
+  if (!dragon.hatchFlag || dragon.level || dragon.btime > session.realm.now()) return false;
+  dragon.level = 1;
+  dragon.value = 0;
+  dragon.evoloveFlag = 1;
+  return true;
+}
+
+// The player may be anywhere. He sees it change when he comes to look.
+const Beat LIVE(+[](Session& session) {
+  if (hatches(session)) session.send(G2C_DRAGON_INFO{session.part<HolyDragon>().dragon});
+});
+
+void sendDragon(Session& session) {
+  hatches(session);
+  DragonRecord& dragon = session.part<HolyDragon>().dragon;
   session.send(G2C_DRAGON_INFO{dragon});
   dragon.evoloveFlag = 0;  // told once
 }
