@@ -24,6 +24,10 @@ struct HolyDragonPropertyFrame final : SlideWnd {
                  {&HolyDragonPropertyFrame::fill, this});
     refreshOn(DRAGON_HATCH_INFO);
   }
+  void onShow() override {
+    SlideWnd::onShow();
+    stars.rows().turnTo(dragon().starLevel);
+  }
   void askServer() override { Send<C2G_DRAGON_INFO>(); }
 
   static DragonRecord dragon() {

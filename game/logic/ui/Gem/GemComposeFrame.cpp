@@ -81,7 +81,10 @@ struct GemComposeFrame final : SlideWnd {
     }
   }
 
-  void forget() override { chooseLowest(); }
+  void forget() override {
+    chooseLowest();
+    elem<Scroll>("kinds").setOffset(KIND * float(currentSelected + 1) - KINDS_W);  // the chosen one in view
+  }
   void chooseLowest() {
     selectToUpdate = 1;
     elem<Scroll>("levels").setOffset(0);
