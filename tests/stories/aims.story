@@ -68,3 +68,14 @@ press DailyAimFrame/menu1
 time 86400
 wait 2
 text "DailyAimFrame/Win three battles/progress" SEVEN_DAY_AIM_CONTENT 0 3
+# Whoever has no bouquet to give hears where to get one.
+server G2C_ITEMS {"all": true, "changed": []}
+swipe 300 700 300 100
+wait 1.5
+press "DailyAimFrame/Give a friend a gift/fast_btn"
+wait 1
+hidden ItemBeiBaoFrame
+text FunTipsFrame/name "Bouquet"
+press FunTipsFrame/close_btn
+wait 1
+shown DailyAimFrame

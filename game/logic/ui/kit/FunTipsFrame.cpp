@@ -218,6 +218,8 @@ REGISTER_WND(FunTipsFrame, {.mode = LOAD_RECYCLE});
 
 bool openPage(const std::string& place, int page) {
   const std::string& window = windowAt(place);
+  if (window == "ItemBeiBaoFrame" && page >= FIRST_ITEM && !ItemSystem::getInstance().getItemLogicInfoByEntry(page))
+    return showHowToGet(page), false;  // there is nothing to turn to
   if (const WayEnd* end = valueAt(ends(), window)) {
     if (!isWindowReady(window)) return openWindow(window);  // which tells from when on it is
     if (!isWayOpen(window)) return tellNotOpen(), false;
