@@ -51,14 +51,16 @@ const Beat OTHERS(+[](Session& session) {
   if (becomes(session.kept<CakesTold>().minute, session.realm.now() / 60)) tellFestival(session, MOON);
 });
 
-// What goes beyond the most is a present.
+// What goes beyond the most is a present. His client asks him before, unless it would take the last ones that he has.
 const Answer SEND(+[](Session& session, const C2G_FESTIVAL_MIDAUTUMN_EXCHANGE& message) {
   const auto recipes = festivalRecipes(MOON);
   const auto time = celebrate(session, MOON);
   if (!time || message.index < 1 || size_t(message.index) > recipes.size()) return;
   const FestivalRecipe& recipe = recipes[size_t(message.index - 1)];
-  if (!pay(session, {.materials = recipe.need})) return;
   Mooncakes& own = celebrated<Mooncakes>(session, *time);
+  if (own.sent >= MOST_CAKES && session.part<Bag>().count(recipe.need[0].entry) == recipe.need[0].count)
+    return session.result(RESULT_CAKES_ENOUGH);
+  if (!pay(session, {.materials = recipe.need})) return;
   const int sent = recipe.need[0].count, counted = std::min(sent, MOST_CAKES - own.sent);
   if (counted > 0) award(session, {{recipe.get.entry, (recipe.get.count * counted + sent - 1) / sent}});
   own.sent += counted;

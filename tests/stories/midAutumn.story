@@ -1,6 +1,6 @@
 # Mooncakes go to the moon. What goes beyond the sixty that count is asked for first.
 festival midAutumn
-item 40180 75
+item 40180 80
 game
 wait 1.2
 press MainMenuPushFrame1/midAutumn_push_bg
@@ -20,6 +20,12 @@ press MidAutumnFestivalFrame/btn3
 wait 0.5
 press MidAutumnFestivalFrame/btn3
 question CONFIRM_SEND_MOONCAKE
+press ConfirmFrame/ok
+wait 0.5
+# nobody asks for the last ones, and he keeps them
+press MidAutumnFestivalFrame/btn3
+tip RESULT_CAKES_ENOUGH
+press MidAutumnFestivalFrame/btn1
 press ConfirmFrame/ok
 wait 0.5
 press MidAutumnFestivalFrame/btn3
