@@ -10,6 +10,14 @@ wait 0.5
 shown LegionTroopsMachineFrame
 back
 wait 0.5
+# what tells of a route goes with the defence
+press LegionTroopsFrame/route1
+wait 0.5
+press LegionTroopsFrame/return
+wait 0.5
+hidden LegionToopsPreviewFrame
+press LegionFrame/troops
+wait 0.5
 press LegionTroopsFrame/route1
 wait 0.2
 press LegionToopsPreviewFrame/come_btn

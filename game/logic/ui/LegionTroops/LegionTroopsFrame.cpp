@@ -6,6 +6,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/CommonTipsFrame.h"
 #include "game/logic/ui/LegionTroops/LegionToopsPreviewFrame.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
@@ -79,6 +80,8 @@ struct LegionTroopsFrame final : BaseWnd {
 
   void closeWnd() override {
     if (defence().state.starttime) UnionPVE::sendMsgToQueryUnNotice();
+    for (const char* beside : {"LegionToopsPreviewFrame", "LegionStrongManFrame"})
+      WngMrg::getInstance().hideWindow(beside);
     hideWnd();
   }
 
