@@ -80,7 +80,7 @@ struct ChunFenHouseFrame final : BaseWnd {
       const std::string number = std::to_string(i + 1);
       const float x = (line == 1 ? 154.f : 66.f) + 176 * float(place);
       CreateElem({button("card" + number + "_bg", "chunFen_cardBack", {x, 4 + 202 * float(line), 156, 192}).in("table"),
-                  picture("face" + number, "", {24, 42, 108, 108}).in("card" + number + "_bg").untouched()});
+                  picture("face" + number, "", {28, 10, 100, 100}).in("card" + number + "_bg").untouched()});
       cardAt(size_t(i)).on(MOUSE_UP, {[this, i](const GuiArgs&) { onClickCard(size_t(i)); }, this});
     }
     for (int i = 0; i < HEARTS; ++i) elem("no_heart", i).setGrey(true);
