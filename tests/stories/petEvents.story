@@ -10,11 +10,13 @@ sent C2G_PET_BREAK_OUT_ANSWER {"answer": 0}
 wait 0.6
 text MainTopFrame/gold "1220"
 # the next question stands beside the wish
+text MainMenuPushFrame2/push_bg "Pet asks"
 press MainMenuPushFrame2/push_bg
 wait 0.5
 press BreakOutEventSelectorFrame/answer1
 wait 3
 image MainMenuPushFrame3/push_bg huDongShiJianWanCheng
+text MainMenuPushFrame3/push_bg "Pet's wish"
 press MainMenuPushFrame3/push_bg
 wait 0.5
 text EventPlayerFrame/cost/item_count "8/3"

@@ -23,6 +23,11 @@ bool isOpen(const MapOffer& offer) {
   return (offer.inEveryMode || launcher().GAME_MODE == GAME_NORMAL) && offer.isOpen();
 }
 
+Elem iconOf(const MapOffer& offer) {
+  Elem icon = button(offer.button, offer.image, {0, 0, offer.size.w, offer.size.h});
+  return *offer.says ? std::move(icon).says(offer.says, "ht_18_cb_stroke") : icon;
+}
+
 void refresh(const MapOffer& offer, Frame& slot) {
   if (!isOpen(offer) && !offer.staysOn) return;  // several have ended at once, and this one goes next
   Control& icon = *slot.children().front();
@@ -80,7 +85,7 @@ void PushEventFrame::update() {
     if (!pushLish.contains(offer))
       pushLish[offer] =
           MsgSystem::AddPushMsg({.showUpPriority = offer->priority,
-                                 .button = button(offer->button, offer->image, {0, 0, offer->size.w, offer->size.h}),
+                                 .button = iconOf(*offer),
                                  .refresh = {[offer](Frame& slot) { refresh(*offer, slot); }},
                                  .click = {[this, offer](const std::string& icon) { touch(*offer, icon); }, this}});
   MsgSystem::getPushMsgFrame().refreshUI();

@@ -51,6 +51,7 @@ const G2C_PET_BREAK_OUT_EVENT& told() { return PetEvents::getInstance().breakOut
 const RegisterMapOffer OFFER({.key = "breakOutEvent",
                               .button = "push_bg",
                               .image = "huDongShiJian",
+                              .says = "MAP_PET_ASKS",
                               .size = {99, 96},
                               .priority = 5,
                               .isOpen = [] { return PetEvents::getInstance().question(told().eventId) != nullptr; },

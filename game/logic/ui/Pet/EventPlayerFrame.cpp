@@ -71,6 +71,7 @@ bool canFulfil() { return PetEvents::getInstance().canFulfil(told().eventId); }
 const RegisterMapOffer OFFER({.key = "pushEvent",
                               .button = "push_bg",
                               .image = "huDongShiJian",
+                              .says = "MAP_PET_WISH",
                               .size = {99, 96},
                               .priority = 5,
                               .isOpen = [] { return PetEvents::getInstance().wish(told().eventId) != nullptr; },

@@ -9,7 +9,8 @@
 struct MapOffer {
   const char* key;          // its icon bears a red dot while GuideSystem holds a key that begins so, or `isDue` says so
   const char* button;       // the name of the icon
-  const char* image;        // bears its own words
+  const char* image;        // bears its own words, unless others share it
+  const char* says = "";    // those words then: the key of a text
   engine::Size size = {};   // else that of the image
   engine::Size room = {};   // that it takes; 0: as wide or high as the icon
   int priority = 0;         // there is room for three: the higher ones stand above
