@@ -10,21 +10,22 @@ void roundFrame(const Sketch& s) {
   s.paint.fill(outline(box(s.inset(1), 10), 4), {lighter(GOLD, 0.3f), GOLD});
 }
 
-// The line on which the heads of a slot machine count. One sees through it.
-void winLine(const Sketch& s) {
-  constexpr float EDGE = 2;
-  s.paint.fill(box({0, 0, s.w, s.h}), Colour{GOLD.r, GOLD.g, GOLD.b, 36});
-  for (const float y : {0.f, s.h - EDGE}) s.paint.fill(box({0, y, s.w, EDGE}), Colour{GOLD.r, GOLD.g, GOLD.b, 150});
+// At the foot of the row of a slot machine on which the heads count.
+void rowShade(const Sketch& s) {
+  s.paint.fill(box({0, 0, s.w, s.h}), {Colour{10, 8, 6, 0}, Colour{10, 8, 6, 90}}, {0, 0, s.w, s.h});
 }
 
 void pointer(const Sketch& s) { s.paint.fill(s.shape({{-0.5f, -0.6f}, {0.6f, 0}, {-0.5f, 0.6f}}), {CREAM, GOLD}); }
 
-// The reels turn into the dark above and below.
+// The reels turn into the dark above and below that row.
 void reelShade(const Sketch& s) {
   const float depth = s.h * 0.26f;
   s.paint.fill(box({0, 0, s.w, depth}), {Colour{10, 8, 6, 190}, Colour{10, 8, 6, 0}}, {0, 0, s.w, depth});
   s.paint.fill(box({0, s.h - depth, s.w, depth}), {Colour{10, 8, 6, 0}, Colour{10, 8, 6, 190}},
                {0, s.h - depth, s.w, depth});
+  constexpr float EDGE = 2;
+  for (const float y : {s.h * 0.19f, s.h * 0.74f})
+    s.paint.fill(box({0, y, s.w, EDGE}), Colour{GOLD.r, GOLD.g, GOLD.b, 150});
 }
 
 void slots(const Sketch& s) {
@@ -104,7 +105,7 @@ void openStone(const Sketch& s) { stone(s, true); }
 void coveredStone(const Sketch& s) { stone(s, false); }
 
 const RegisterMotifs LUCK_GAMES({{"roundframe", roundFrame},
-                                 {"slotsline", winLine},
+                                 {"rowshade", rowShade},
                                  {"reelshade", reelShade},
                                  {"triangle", pointer},
                                  {"luckslots", slots},
