@@ -90,6 +90,10 @@ ON_SERVER_MESSAGE(G2C_SERVER_TIME, onServerTime);
 
 }  // namespace
 
+std::string titleOf(const LoginSystem::Server& server) {
+  return isOwnRealm() ? Localize_cns("LOGIN_OWN_REALM") : server.name;
+}
+
 // The servers come with the version. Where the launcher does not ask for that, they are asked for here.
 LoginSystem::LoginSystem() {
   const LaunchHelper& launcher = LaunchHelper::getInstance();
@@ -255,7 +259,7 @@ void LoginSystem::giveUp() {
 }
 
 void LoginSystem::tellUnreachable() {
-  const std::string name = isListed() ? server().name : Localize_cns("LOGIN_CROSS_SERVER");
+  const std::string name = isListed() ? titleOf(server()) : Localize_cns("LOGIN_CROSS_SERVER");
   MsgSystem::ConfirmDialog_YES(Localize_cns("LOGIN_NO_CONNECTION", name));
   FireEvent(LOGIN_UNANSWERED);
 }

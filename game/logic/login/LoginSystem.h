@@ -60,6 +60,7 @@ class LoginSystem : public Singleton<LoginSystem>, public HttpListener {
   void remember();
 };
 
+std::string titleOf(const LoginSystem::Server& server);  // as players read it, who may have a realm of their own
 inline std::string placeOf(const LoginSystem::Server& server) {
   return server.address + ":" + std::to_string(server.port);
 }

@@ -65,8 +65,7 @@ struct LoginAuthFrame final : BaseWnd {
   void refresh() override {
     elem("game").setVisible(!hasLogo());  // which bears the name itself
     // A friend who has lost the way to another's realm sees that this is his own.
-    const std::string name = isOwnRealm() ? Localize_cns("LOGIN_OWN_REALM") : LoginSystem::getInstance().server().name;
-    elem("server").setTitle(Localize_cns("LOGIN_SERVER", name));
+    elem("server").setTitle(Localize_cns("LOGIN_SERVER", titleOf(LoginSystem::getInstance().server())));
   }
 
   static bool hasLogo() {

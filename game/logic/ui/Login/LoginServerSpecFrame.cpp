@@ -39,7 +39,7 @@ struct LoginServerSpecFrame final : BaseWnd {
       Button& row = list.add<Button>(server.name);
       row.setImage("xuanXiangTiao");
       row.setFont("ht_24_cc");
-      row.setTitle(server.name);
+      row.setTitle(titleOf(server));
       row.setPos(0, y);
       row.setSize(400, 60);
       row.on(MOUSE_UP, {[this, server] { choose(server); }, this});
