@@ -64,13 +64,15 @@ void voiceIcon(const Sketch& s) {
   }
 }
 
-// A breath of shade behind what is said over the map, whose letters have an outline. Its right half fades away.
+// A breath of shade behind what is said over the map, whose letters have an outline. It fades to the right and below.
 void mapStrip(const Sketch& s) {
-  constexpr float DARK = 107, EDGE = 0.08f;
+  constexpr float DARK = 84, EDGE = 0.1f, RIGHT = 0.6f;
+  const float middle = std::floor(s.h / 2);
   for (int x = 0; x < int(s.w); ++x) {
-    const float part = (float(x) + 0.5f) / s.w,
-                seen = std::clamp(2 * (1 - part), 0.f, 1.f) * std::min(part / EDGE, 1.f);
-    s.paint.fill(box(s.inset(-1)), Colour{10, 16, 24, uint8_t(DARK * seen)}, {float(x), 0, 1, s.h});
+    const float part = (float(x) + 0.5f) / s.w, seen = std::min({(1 - part) / RIGHT, part / EDGE, 1.f});
+    const Colour shade{10, 16, 24, uint8_t(DARK * seen)}, gone{10, 16, 24, 0};
+    s.paint.fill(box(s.inset(-1)), shade, {float(x), 0, 1, middle});
+    s.paint.fill(box(s.inset(-1)), {shade, gone}, {float(x), middle, 1, s.h - middle});
   }
 }
 

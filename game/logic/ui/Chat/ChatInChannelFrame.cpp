@@ -80,7 +80,6 @@ bool isOnMainMap() { return std::ranges::count(mainMapIdList, GameMap::getInstan
 struct ChatInChannelFrame final : SlideWnd {
   void init() override {
     comesFrom = 640;
-    FakeChat::getInstance();
     RegisterEvent(HERO_ENTER_GAME, &ChatInChannelFrame::onEnterGame, this);
     RegisterEvent(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::showOnMap, this);
     RegisterEvent(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::forgetPlace, this);
@@ -140,6 +139,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void onShow() override {
     SlideWnd::onShow();
     input.writeOn();
+    FakeChat::getInstance().checkFakeChat();  // for who has looked for company; others have a quiet town
   }
   void onHide() override {
     keepPlace();
@@ -313,7 +313,6 @@ struct ChatInChannelFrame final : SlideWnd {
 
   void onEnterGame() {
     for (const int each : {UNION, FACTION}) Send<C2G_CHANNEL_RECARD_SEND>({.channelId = each});
-    FakeChat::getInstance().checkFakeChat();
   }
 
   void showOnMap(const ChatRecvChannelMsgEvent& args) {

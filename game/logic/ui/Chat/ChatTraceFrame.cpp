@@ -1,3 +1,5 @@
+#include "game/logic/ui/Chat/ChatTraceFrame.h"
+
 #include <algorithm>
 #include <deque>
 #include <optional>
@@ -29,6 +31,10 @@ constexpr ChannelStyle STYLES[] = {{WORLD, "CHANNEL_WORLD", "navajowhite"},
                                    {FACTION, "CHANNEL_FACTION", "lime"},
                                    {UNION, "UNION_LEGION_CHAT_TITLE", "white"},
                                    {SERVER, "", "cyan"}};
+const ChannelStyle* styleOf(int channel) {
+  const auto found = std::ranges::find(STYLES, channel, &ChannelStyle::channel);
+  return found == std::end(STYLES) ? nullptr : found;
+}
 
 // The newest lines of the channels along the head of the map, and above them the newest one of all servers.
 struct ChatTraceFrame final : BaseWnd {
@@ -168,10 +174,6 @@ struct ChatTraceFrame final : BaseWnd {
   }
 
   static bool isHero(const ChatLine& line) { return line.roleId == GetHeroProperty(HERO_ID); }
-  static const ChannelStyle* styleOf(int channel) {
-    const auto found = std::ranges::find(STYLES, channel, &ChannelStyle::channel);
-    return found == std::end(STYLES) ? nullptr : found;
-  }
 
   std::deque<ChatLine> packets;  // the oldest first
   std::optional<ChatLine> kuafuPacket;
@@ -182,3 +184,5 @@ struct ChatTraceFrame final : BaseWnd {
 REGISTER_WND(ChatTraceFrame, {.init = true});
 
 }  // namespace
+
+bool isToldOnMap(int channel) { return styleOf(channel); }

@@ -10,7 +10,9 @@ struct MiniChatFrame final : BaseWnd {
   void onLoad() override {
     SetFrameSize(*mRootFrame, 520, 44, 8, 800);
     mRootFrame->setLayer(Layer::Bottom);
+    mRootFrame->setTouches(TOUCH_NONE);  // beside the button lies the map
     CreateElem({control<UIChatViewer>("chat", {0, 0, 520, 44})});
+    elem<UIChatViewer>("chat").leaveToMap();
   }
 };
 

@@ -3,11 +3,13 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Chat/ChatInChannelFrame.h"
+#include "game/logic/ui/Chat/ChatTraceFrame.h"
 #include "game/logic/ui/kit/chat/ChatBubble.h"
 
 namespace {
-constexpr float DOTS = 18, STRIP = 44, HIGHEST = 34;  // with an emote
-}
+constexpr float DOTS = 18, STRIP = 44, FOLDED = 52;
+constexpr float HIGHEST = 34;  // with an emote
+}  // namespace
 
 UIChatViewer::UIChatViewer(std::string name)
     : Control(std::move(name)), last_(add<RichDisplayer>("last")), more_(add<Control>("more")) {
@@ -17,13 +19,8 @@ UIChatViewer::UIChatViewer(std::string name)
   chat.setImage("shu_chat");
   chat.setPos(6, 2);
   chat.setSize(40, 40);
-  chat.on(GuiEvent::MouseUp, {[] { showChatInChannelFrame(); }});
-  // What is new there can be read in its channel, and its links followed.
-  on(GuiEvent::MouseUp, {[this] {
-                           const bool isNew = ChannelMrg::getInstance().unread(channel_);
-                           isNew ? showChatInChannelFrame(channel_) : showChatInChannelFrame();
-                         },
-                         this});
+  chat.on(GuiEvent::MouseUp, {[this] { isFolded() ? openNewest() : showChatInChannelFrame(); }, this});
+  on(GuiEvent::MouseUp, {&UIChatViewer::openNewest, this});
   last_.setTouches(TOUCH_NONE);
   last_.setWrapWords(false);  // the beginning of a long word says more than none of it
   more_.setTouches(TOUCH_NONE);
@@ -40,13 +37,30 @@ UIChatViewer::UIChatViewer(std::string name)
     RegisterEvent(event, &UIChatViewer::show, this);
 }
 
+// What is new there can be read in its channel, and its links followed.
+void UIChatViewer::openNewest() {
+  const bool isNew = ChannelMrg::getInstance().unread(channel_);
+  isNew ? showChatInChannelFrame(channel_) : showChatInChannelFrame();
+}
+
+void UIChatViewer::leaveToMap() {
+  unfolded_ = w();
+  fold();
+}
+void UIChatViewer::fold() {
+  if (unfolded_ > 0) setSize(!channel_ || isToldOnMap(channel_) ? FOLDED : unfolded_, STRIP);
+}
+bool UIChatViewer::isFolded() const { return w() <= FOLDED; }
+
 void UIChatViewer::placed() {
-  last_.setSize(w() - 70 - DOTS, HIGHEST);
+  if (!isFolded()) last_.setSize(w() - 70 - DOTS, HIGHEST);
   layOut();  // the newest word was there before the strip had its width
 }
 void UIChatViewer::layOut() {
   last_.setPos(54, (STRIP - std::min(last_.firstRowHeight(), HIGHEST)) / 2);
   showBeginning(last_, more_);
+  last_.setVisible(!isFolded());
+  if (isFolded()) more_.setVisible(false);
 }
 
 void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
@@ -56,5 +70,6 @@ void UIChatViewer::show(const ChatRecvChannelMsgEvent& args) {
   const std::string sender = senderLabel(args.packet);
   if (!sender.empty()) last_.add(XmlConverter::parseText("#navajowhite" + XmlConverter::marked(sender) + ": ", font));
   last_.add(wordsOf(args.packet, font));
+  fold();
   layOut();
 }

@@ -9,12 +9,17 @@ using namespace engine;
 class UIChatViewer : public Control {
  public:
   explicit UIChatViewer(std::string name);
+  void leaveToMap();  // only the button stays while the map itself tells the newest word
 
  private:
+  void openNewest();
+  void fold();
+  bool isFolded() const;
   void placed() override;
   void layOut();
   void show(const ChatRecvChannelMsgEvent& args);
-  int channel_ = 0;  // of the word that is shown
+  int channel_ = 0;     // of the word that is shown
+  float unfolded_ = 0;  // how wide it was before it left that to the map
   RichDisplayer& last_;
   Control& more_;  // tells that the line goes on
 };
