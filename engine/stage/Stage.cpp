@@ -7,6 +7,7 @@
 #include "engine/Engine.h"
 #include "engine/core/Find.h"
 #include "engine/draw/Pictures.h"
+#include "engine/gui/Gui.h"
 #include "engine/gui/Slices.h"
 #include "engine/stage/Actions.h"
 
@@ -114,13 +115,16 @@ class Map : public ActorViewer {
 struct Stage::Impl {
   Control& root;
   Map& map;
+  Frame& speech;
 };
 
 Stage::Stage(Control& root) {
   Own<Map> map = make<Map>();
   Map& kept = *map;
   root.attach(std::move(map));
-  impl_.reset(new Impl{root, kept});
+  impl_.reset(new Impl{root, kept, root.add<Frame>("speech")});
+  impl_->speech.setLayer(Layer::Bottom);
+  impl_->speech.setPassesTouches(true);
   kept.on(GuiEvent::MouseUp, {[this](const GuiArgs& args) { onPress(toMap(args.at)); }, &kept});
 }
 Stage::~Stage() = default;
@@ -150,10 +154,12 @@ void Stage::lookAt(Point at) {
   };
   impl_->map.setPos(-std::round(from(at.x, root.w(), impl_->map.size.w)),
                     -std::round(from(at.y, root.h(), impl_->map.size.h)));
+  impl_->speech.setPos(impl_->map.x(), impl_->map.y());
 }
 
 Point Stage::toScreen(Point onMap) const { return impl_->map.toScreen(onMap); }
 Point Stage::toMap(Point onScreen) const { return impl_->map.fromScreen(onScreen); }
 Control& Stage::view() { return impl_->map; }
+Control& Stage::speech() { return impl_->speech; }
 
 }  // namespace engine

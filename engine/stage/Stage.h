@@ -40,6 +40,7 @@ class Stage {
   Point toMap(Point onScreen) const;
   Handler<Point> onPress;  // of the ground, in map coordinates
   Control& view();         // windows over actors are anchored in it
+  Control& speech();       // and here what they say, which lies over the bars along the edges of the screen as well
 
  private:
   struct Impl;

@@ -8,7 +8,7 @@ press ChatInChannelFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 1, "data": "Hello, all! #2"}
 wait 0.3
 shown "ChatInChannelFrame/Hello, all! "
-text map/ChatBubbleFrame/displayer "Hello, all! "
+text speech/ChatBubbleFrame/displayer "Hello, all! "
 text ChatInChannelFrame/input_edit ""
 wait 4
 shown ChatInChannelFrame/row2/head

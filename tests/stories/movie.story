@@ -8,7 +8,7 @@ wait 0.6
 shown FightMovieFrame/top
 hidden MainMenuFrame
 hidden TaskDialogue
-shown map/ChatBubbleFrame
+shown speech/ChatBubbleFrame
 tap 300 500
 tap 300 500
 tap 300 500

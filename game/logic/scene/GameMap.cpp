@@ -74,8 +74,8 @@ void GameMap::placeHero() {
 void GameMap::showHero(bool on) {
   if (!hero_) return;
   stop();
-  hero_->anchor().setVisible(on);
-  for (Actor* figure : {&hero_->figure(), companion_->figure(), mount_->figure()})
+  hero_->setVisible(on);
+  for (Actor* figure : {companion_->figure(), mount_->figure()})
     if (figure) figure->visible = on;
 }
 

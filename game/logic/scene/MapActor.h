@@ -15,31 +15,33 @@ class MapActor : public Object {
   Point at() const { return figure_->at; }
   Actor& figure() const { return *figure_; }
   Control& anchor() const { return *anchor_; }
+  void setVisible(bool on);
 
   // The actor's window of that class.
   template <class Wnd>
   Wnd& overlay(const char* name) {
-    for (const auto& wnd : overlays_)
-      if (Wnd* there = dynamic_cast<Wnd*>(wnd.get())) return *there;
-    Own<Wnd> made = BaseWnd::create<Wnd>(name);
-    Wnd& wnd = *made;
-    wnd.setRootWindow(*anchor_);
-    overlays_.push_back(std::move(made));
-    return wnd;
+    return overlay<Wnd>(name, *anchor_);
   }
   CharacterUpperFrame& plate() { return overlay<CharacterUpperFrame>("CharacterUpperFrame"); }
-  ChatBubbleFrame& bubble() {
-    anchor_->toFront();  // other people's names do not cover what he says
-    return overlay<ChatBubbleFrame>("ChatBubbleFrame");
-  }
+  ChatBubbleFrame& bubble();
   NpcHeadFrame& talks() { return overlay<NpcHeadFrame>("NpcHeadFrame"); }
 
  protected:
   void destory() override;
 
  private:
+  template <class Wnd>
+  Wnd& overlay(const char* name, Control& anchor) {
+    for (const auto& wnd : overlays_)
+      if (Wnd* there = dynamic_cast<Wnd*>(wnd.get())) return *there;
+    Own<Wnd> made = BaseWnd::create<Wnd>(name);
+    Wnd& wnd = *made;
+    wnd.setRootWindow(anchor);
+    overlays_.push_back(std::move(made));
+    return wnd;
+  }
   Ref<Actor> figure_;
-  Ref<Control> anchor_;
+  Ref<Control> anchor_, speech_;  // the second is there once he has spoken
   float height_;
   std::vector<Own<BaseWnd>> overlays_;
 };

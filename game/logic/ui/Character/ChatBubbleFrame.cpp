@@ -10,6 +10,15 @@ namespace {
 
 constexpr double SHOW_MS = 6000, HOLD_MS = 5500;
 constexpr float WIDTH = 200, WRAP = 170, LEAST = 60, EDGES = 85, ABOVE_THE_FEET = 200;
+constexpr float HEAD = 100, MENU = 850;  // above the feet, and down the screen
+
+// Where the upper edge of the screen would cut it off, it comes down, at most to the head. Of somebody below the screen
+// it would lie on the menu.
+void keepInView(Control& bubble) {
+  const float lowered = bubble.offset().y + ABOVE_THE_FEET, top = bubble.toScreen({}).y - lowered;
+  bubble.setOffset({0, std::clamp(-top, 0.f, ABOVE_THE_FEET - HEAD) - ABOVE_THE_FEET});
+  bubble.setVisible(top + bubble.h() < MENU);
+}
 
 }  // namespace
 
@@ -35,6 +44,7 @@ void ChatBubbleFrame::setShowMsg(const std::string& content, bool typed) {
   text.setSize(size.w + 5, height + 10);
   mRootFrame->setSize(WIDTH, height + EDGES);
   mRootFrame->setAnchor({0.5f, 1}, {0.5f, 1}, {0, -ABOVE_THE_FEET});
+  keepInView(*mRootFrame);
   mRootFrame->setAlpha(255);
   tick = 0;
   if (!timer.isLive()) timer.start(0, {&ChatBubbleFrame::onVpTickEvent, this});
@@ -45,6 +55,7 @@ void ChatBubbleFrame::OnDialogTranslateWord(const GuiArgs& args) { *args.reply =
 void ChatBubbleFrame::onVpTickEvent(double milliseconds) {
   tick += milliseconds;
   if (tick >= SHOW_MS) return hideWnd();
+  keepInView(*mRootFrame);
   if (tick > HOLD_MS) mRootFrame->setAlpha(float(255 * (SHOW_MS - tick) / (SHOW_MS - HOLD_MS)));
 }
 
