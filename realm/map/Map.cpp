@@ -48,13 +48,13 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
 const MapLife TOWN(MapConfig::TOWN, &fillTown);
 
 // The other players stand there too, each at a place of his own: first where everybody sees him from the middle of the
-// square, and none where the chat, the menus or somebody's buttons lie on his name.
+// square, and none where the chat, the menus or somebody's buttons lie on his name, or his title on another one's.
 void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
   constexpr size_t IN_SIGHT = 5;
   constexpr struct {
     int x, y;
-  } SPOTS[] = {{560, 1120}, {420, 1090}, {600, 1270},  {915, 1270}, {705, 1075}, {475, 1205}, {900, 790},  {340, 1060},
-               {280, 1000}, {280, 880},  {1020, 1290}, {540, 1420}, {880, 1420}, {700, 1400}, {460, 1560}, {600, 1640}};
+  } SPOTS[] = {{560, 1120}, {385, 1130}, {600, 1270},  {915, 1270}, {735, 1130}, {475, 1205}, {900, 790},  {340, 1060},
+               {280, 1000}, {280, 880},  {1095, 1300}, {540, 1420}, {880, 1420}, {715, 1400}, {460, 1560}, {600, 1640}};
   std::map<int64_t, Session*> players;
   std::set<size_t> taken;
   for (Session* player : session.realm.players) {

@@ -38,6 +38,18 @@ void addGuests(std::vector<MapPerson>& there) {
       there.push_back({.name = "Who talks to " + npc.name, .x = npc.x + beside, .y = npc.y + 90});
 }
 
+TEST(Town, NoTitleLiesOnTheNameOfSomebodyElse) {
+  constexpr int WIDE = 160, HIGH = 20, ABOVE = 31;  // a long title, and how far it stands above its own name
+  std::map<std::pair<int, int>, std::string> players;
+  for (const MapPerson& person : peopleOfTheTown())
+    if (person.level) players[{person.x, person.y}] = person.name;
+  EXPECT_GT(players.size(), 20);
+  for (const auto& [place, name] : players)
+    for (const auto& [other, named] : players)
+      EXPECT_FALSE(std::abs(place.first - other.first) < WIDE && std::abs(place.second - ABOVE - other.second) < HIGH)
+          << "the title of " << name << " on " << named;
+}
+
 TEST(Town, NobodyStandsOnABuilding) {
   engine::Painter painter(mapConfig(MapConfig::TOWN).width, mapConfig(MapConfig::TOWN).height);
   for (const art::Thing& thing : art::townBuildings())
