@@ -1,8 +1,10 @@
 #include <gtest/gtest.h>
 
+#include <cmath>
 #include <set>
 
 #include "art/lands/Town.h"
+#include "game/logic/scene/Walls.h"
 #include "realm/Days.h"
 #include "realm/map/Map.h"
 #include "rules/Tables.h"
@@ -12,7 +14,7 @@
 namespace {
 
 // All who can stand in the town within a day, together with as many players as have a place there.
-std::vector<MapPerson> peopleOfTheTown() {
+std::vector<MapPerson> allWhoComeToTown() {
   constexpr int PLAYERS = 16;
   Player player;
   std::vector<std::unique_ptr<Visitor>> others;
@@ -31,11 +33,26 @@ std::vector<MapPerson> peopleOfTheTown() {
   return there;
 }
 
+const std::vector<MapPerson>& peopleOfTheTown() {
+  static const std::vector<MapPerson> people = allWhoComeToTown();
+  return people;
+}
+
 // Whoever comes to talk stops beside and a little below.
-void addGuests(std::vector<MapPerson>& there) {
+void addGuests(std::vector<engine::Point>& places) {
   for (const NpcConfig& npc : tableRows<NpcConfig>(NPCS))
-    for (const int beside : {-160, 160})
-      there.push_back({.name = "Who talks to " + npc.name, .x = npc.x + beside, .y = npc.y + 90});
+    for (const int beside : {-160, 160}) places.push_back({float(npc.x + beside), float(npc.y + 60)});
+}
+
+struct Buildings {
+  engine::Bitmap picture;
+  bool isAt(engine::Point p) const { return picture.at(int(p.x), int(p.y)) >> 24 >= 250; }  // smoke is not solid
+};
+Buildings buildingsOfTheTown() {
+  engine::Painter painter(mapConfig(MapConfig::TOWN).width, mapConfig(MapConfig::TOWN).height);
+  for (const art::Thing& thing : art::townBuildings())
+    thing.paint(art::Brush(painter, thing.feet, thing.unit), thing.first, thing.second);
+  return {painter.take()};
 }
 
 TEST(Town, NoTitleLiesOnTheNameOfSomebodyElse) {
@@ -50,19 +67,35 @@ TEST(Town, NoTitleLiesOnTheNameOfSomebodyElse) {
           << "the title of " << name << " on " << named;
 }
 
-TEST(Town, NobodyStandsOnABuilding) {
-  engine::Painter painter(mapConfig(MapConfig::TOWN).width, mapConfig(MapConfig::TOWN).height);
-  for (const art::Thing& thing : art::townBuildings())
-    thing.paint(art::Brush(painter, thing.feet, thing.unit), thing.first, thing.second);
-  const engine::Bitmap buildings = painter.take();
-  constexpr uint32_t SOLID = 250;  // smoke is not
-  std::set<std::pair<int, int>> places;
-  std::vector<MapPerson> people = peopleOfTheTown();
-  addGuests(people);
-  for (const MapPerson& person : people)
-    if (places.insert({person.x, person.y}).second)
-      EXPECT_LT(buildings.at(person.x, person.y) >> 24, SOLID) << person.name << " at " << person.x << ' ' << person.y;
+// Neither those who stand there, nor whoever goes from one to the other or taps on a house.
+TEST(Town, NobodyStandsOrWalksOnABuilding) {
+  const Buildings buildings = buildingsOfTheTown();
+  const Walls walls(MapConfig::TOWN);
+  const engine::Rect town{0, 0, float(buildings.picture.w), float(buildings.picture.h)};
+  std::set<std::pair<int, int>> known;
+  std::vector<engine::Point> places;
+  for (const MapPerson& person : peopleOfTheTown()) {
+    if (!known.insert({person.x, person.y}).second) continue;
+    const engine::Point place = places.emplace_back(float(person.x), float(person.y));
+    EXPECT_EQ(walls.before(place, town), place) << person.name << " at " << person.x << ' ' << person.y;
+  }
   EXPECT_GT(places.size(), 40);
+  addGuests(places);
+  for (engine::Point& place : places) place = walls.before(place, town);
+  const auto expectFree = [&](engine::Point from, const std::vector<engine::Point>& way) {
+    for (const engine::Point to : way) {
+      for (float part = 0; part <= 1; part += 0.02f) {
+        const engine::Point at{std::lerp(from.x, to.x, part), std::lerp(from.y, to.y, part)};
+        ASSERT_FALSE(buildings.isAt(at)) << "from " << from.x << ' ' << from.y << " to " << to.x << ' ' << to.y;
+      }
+      from = to;
+    }
+  };
+  for (const engine::Point from : places)
+    for (const engine::Point to : places) expectFree(from, walls.way(from, to));
+  for (float y = 360; y < town.h - 180; y += 12)
+    for (float x = 40; x < town.w - 40; x += 12)
+      if (buildings.isAt({x, y})) expectFree(places[0], walls.way(places[0], walls.before({x, y}, town)));
 }
 
 }  // namespace

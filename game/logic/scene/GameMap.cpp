@@ -39,6 +39,11 @@ const char* bondOf(int64_t id) {  // nothing for a stranger
   return FriendSystem::getInstance().getFriendInfo(id) ? FRIEND : nullptr;
 }
 
+// Who walks straight up or down looks where he has looked before.
+void turn(Actor& figure, Point to) {
+  if (to.x != figure.at.x) figure.direction = to.x < figure.at.x ? 6 : 2;
+}
+
 ON_SERVER_MESSAGE(G2C_MAP_PEOPLE, passTo<GameMap>);
 ON_SERVER_MESSAGE(G2C_MAP_ENTER, passTo<GameMap>);
 
@@ -47,6 +52,7 @@ ON_SERVER_MESSAGE(G2C_MAP_ENTER, passTo<GameMap>);
 void GameMap::open() {
   Stage& stage = Engine::current().stage;
   stage.open(config().ground, {float(config().width), float(config().height)});
+  walls_ = Walls(getMapId());
   showPeople();
   placeHero();
   onHeroInfo();
@@ -138,7 +144,7 @@ void GameMap::showPeople() {
       there_.back().actor->figure().scale = float(person.percent) / 100;
     } else {
       there_.push_back({person, std::move(known->actor)});
-      walkTo(*there_.back().actor, at);
+      walkTo(there_.back(), at);
     }
     showPlate(there_.back());
   }
@@ -183,13 +189,21 @@ void GameMap::showBonds() {
   for (Person& person : there_) showPlate(person);
 }
 
-void GameMap::walkTo(MapActor& actor, Point goal) {
-  const float way = std::hypot(goal.x - actor.at().x, goal.y - actor.at().y);
-  if (way < STEP) return actor.moveTo(goal);
-  actor.figure().direction = goal.x < actor.at().x ? 6 : 2;
+void GameMap::walkTo(Person& person, Point goal) {
+  MapActor& actor = *person.actor;
+  if (std::hypot(goal.x - actor.at().x, goal.y - actor.at().y) < STEP) return actor.moveTo(goal);
+  person.way = walls_.way(actor.at(), goal);
   actor.figure().play("run");
-  actor.figure().glide(goal, way / PACE);
+  walkOn(person);
   if (!others_.isLive()) others_.start(0, &GameMap::moveOthers, this);
+}
+
+void GameMap::walkOn(Person& person) {
+  Actor& figure = person.actor->figure();
+  const Point corner = person.way.front();
+  person.way.erase(person.way.begin());
+  turn(figure, corner);
+  figure.glide(corner, std::hypot(corner.x - figure.at.x, corner.y - figure.at.y) / PACE);
 }
 
 // What floats above the others follows them, until all stand.
@@ -199,6 +213,7 @@ void GameMap::moveOthers(double) {
     Actor& figure = person.actor->figure();
     if (figure.action() != "run") continue;
     person.actor->follow();
+    if (!figure.isGliding() && !person.way.empty()) walkOn(person);
     figure.isGliding() ? void(walks = true) : figure.play("idle");
   }
   if (!walks) others_.stop();
@@ -285,8 +300,10 @@ void GameMap::goTo(Point at) {
   if (std::exchange(meets_, 0)) hero_->plate().setStateIcon("");
   // In the town purse and chat lie over the trees in the north, and the menu over the south.
   const float north = isTown() ? 360 : 140, south = isTown() ? 180 : 20;
-  goal_ = {std::clamp(at.x, 40.f, float(config().width) - 40), std::clamp(at.y, north, float(config().height) - south)};
-  hero_->figure().direction = goal_.x < heroAt().x ? 6 : 2;
+  const Rect reach{40, north, float(config().width) - 80, float(config().height) - north - south};
+  const Point goal{std::clamp(at.x, reach.x, reach.right()), std::clamp(at.y, reach.y, reach.bottom())};
+  way_ = walls_.way(heroAt(), walls_.before(goal, reach));
+  turn(hero_->figure(), way_.front());
   if (step_) return;
   hero_->figure().play("run");
   step_ = Engine::current().schedule(0, {&GameMap::walk, this});
@@ -294,15 +311,20 @@ void GameMap::goTo(Point at) {
 
 void GameMap::walk(double seconds) {
   if (!hero_) return stop();
-  const Point from = heroAt();
   const float pace = MountsSystem::getInstance().curUse() ? PACE * RIDING_PACE : PACE;
-  const float x = goal_.x - from.x, y = goal_.y - from.y, way = std::hypot(x, y);
-  const float part = way > 0 ? std::min(1.f, pace * float(seconds) / way) : 1;
-  hero_->moveTo({from.x + x * part, from.y + y * part});
+  for (float left = pace * float(seconds); left >= 0 && !way_.empty();) {
+    const Point from = heroAt(), corner = way_.front();
+    const float x = corner.x - from.x, y = corner.y - from.y, leg = std::hypot(x, y);
+    turn(hero_->figure(), corner);
+    const float part = leg > left ? left / leg : 1;
+    hero_->moveTo({from.x + x * part, from.y + y * part});
+    if (part == 1) way_.erase(way_.begin());
+    left -= leg;
+  }
   companion_->follow();
   mount_->follow();
   Engine::current().stage.lookAt(heroAt());
-  if (part >= 1) meets_ ? greet(meets_) : stop();
+  if (way_.empty()) meets_ ? greet(meets_) : stop();
 }
 
 void GameMap::stop() {

@@ -6,6 +6,7 @@
 #include "game/logic/scene/MapActor.h"
 #include "game/logic/scene/MapCompanion.h"
 #include "game/logic/scene/MapMount.h"
+#include "game/logic/scene/Walls.h"
 #include "game/net/Map.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/Timer.h"
@@ -52,11 +53,13 @@ class GameMap : public OfAccount<GameMap> {
   struct Person {
     MapPerson data;
     Own<MapActor> actor;
+    std::vector<Point> way = {};  // the corners that he still has to pass, and its end
   };
   void showPlate(Person& person);
   void showStatus(CharacterUpperFrame& plate, const MapPerson& person) const;
   void showBonds();
-  void walkTo(MapActor& actor, Point goal);
+  void walkTo(Person& person, Point goal);
+  void walkOn(Person& person);
   void moveOthers(double seconds);
   std::vector<MapPerson> people_;
   std::vector<Person> there_;
@@ -64,9 +67,10 @@ class GameMap : public OfAccount<GameMap> {
   Own<MapCompanion> companion_;
   Own<MapMount> mount_;
   int mapId_ = MapConfig::TOWN;
+  Walls walls_;
   Point stands_{float(config().x), float(config().y)};  // where the hero was when the map closed
-  Point goal_;
-  int64_t meets_ = 0;  // whom he walks up to
+  std::vector<Point> way_;                              // his own
+  int64_t meets_ = 0;                                   // whom he walks up to
   bool seeks_ = false;
   int step_ = 0;
   TimerOwner others_;
