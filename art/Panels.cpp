@@ -175,6 +175,14 @@ void barSheen(const Sketch& s) {
 
 void shade(const Sketch& s) { s.paint.fill(box(s.inset(0)), Colour{0, 0, 0, 128}); }
 
+// Behind words at the foot of a map: what stands above them is in the light.
+void goalShade(const Sketch& s) {
+  constexpr Colour NONE{8, 12, 20, 0}, FULL{8, 12, 20, 150};
+  constexpr float FROM = 16, TO = 44;
+  s.paint.fill(box(s.inset(-1)), {NONE, FULL}, {0, FROM, s.w, TO - FROM});
+  s.paint.fill(box(s.inset(-1)), FULL, {0, TO, s.w, s.h - TO});
+}
+
 // Around the game, where the window is wider or higher.
 void surround(const Sketch& s) { s.paint.fill(box(s.inset(0)), {NAVY, NIGHT}); }
 
@@ -226,6 +234,7 @@ const RegisterMotifs PANELS({
     {"mianban", panel},
     {"heidi", deep},
     {"heidi50%", shade},
+    {"goalshade", goalShade},
     {"bg", panel},
     {"tips", leather},
     {"tipsbg", paper},

@@ -19,7 +19,7 @@ constexpr float EDGE = 12, ABOVE = 35, AROUND = 45;
 void CampaignNews::create(Control& frame) {
   CreateElem(
       {
-          panel("excite_tips_bg", "heiDi50%", {0, 0, 640, 90}).untouched(),  // a stage lies beneath
+          panel("excite_tips_bg", "goalShade", {0, 0, 640, 90}).untouched(),  // a stage lies beneath
           richText("excite_tips", {EDGE, ABOVE, 516, 100}).in("excite_tips_bg").untouched(),
           panel("shou_tong_rd_bg", "heiDi", {240, 62, 400, 36}).untouched(),
           richText("shou_tong_rd", {15, 0, 400, 30}).in("shou_tong_rd_bg").untouched(),
