@@ -8,6 +8,7 @@ text EmbattleFrame/text FIGHT_CAMPAIGN_BUZHEN_TISHI
 # two that hit the same enemies change places, others do not
 drag EmbattleFrame/pet1 EmbattleFrame/pet2
 drag EmbattleFrame/pet3 EmbattleFrame/pet1
+tip LINEUP_OTHER_REACH
 drag EmbattleFrame/pet1 EmbattleFrame/place6
 # the last place stays free until somebody is picked for it
 press EmbattleFrame/pet5

@@ -211,6 +211,7 @@ struct EmbattleFrame final : LineupWnd {
     const int scope = scopeOf(pet);
     return scope != LAST_SCOPE && scope == scopeOf(other);
   }
+  void tellRefused() override { tip("LINEUP_OTHER_REACH"); }
 
   // --- the ways out
 

@@ -32,7 +32,8 @@ void LineupWnd::buildLineup(Layer layer, const std::vector<PetPlace>& places) {
                       std::swap(lineup()[size_t(from - 1)], lineup()[size_t(to - 1)]);
                       redraw();
                       bubbles.hurry(lineup());
-                    }});
+                    },
+                .refused = [this] { tellRefused(); }});
   bubbles.create(*mRootFrame, places);
   grid.create(elem<Scroll>("grid"), {&LineupWnd::pick, this});
 }

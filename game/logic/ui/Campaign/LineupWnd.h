@@ -18,6 +18,7 @@ class LineupWnd : public SlideWnd {
   virtual void redraw() { stage.show(lineup()); }        // the places alone
   virtual void onPet(int /*pet*/, bool /*placed*/) {}    // it has just been placed, or its figure tapped to take it off
   virtual bool mayChange(int pet, int other) const = 0;  // places with each other
+  virtual void tellRefused() {}                          // a pet was dropped where it may not go
   virtual void onConfirm() = 0;
   void onGear();  // what the pets of the lineup wear
 

@@ -78,7 +78,8 @@ void PetStage::drop(int number) {
   const int from = std::exchange(lifted_, 0);
   light();
   if (!from || !number) return;
-  if (place(number).pet && hooks_.mayChange(place(from).pet, place(number).pet)) hooks_.change(from, number);
+  const bool mayChange = place(number).pet && hooks_.mayChange(place(from).pet, place(number).pet);
+  mayChange ? hooks_.change(from, number) : hooks_.refused();
 }
 
 // Shows where the pet on the finger may go.
