@@ -35,6 +35,7 @@ wait 0.3
 press LoginRoleListFrame/enter
 wait 2
 text ActivateButtonFrame/title "The workshop"
+text ActivateButtonFrame/way "You will find it below the map."
 sent C2G_ROLE_NEWBIE_SETTING_RECORD {"errantry": 6}
 server gone
 press ConfirmFrame/ok

@@ -39,6 +39,7 @@ struct ActivateButtonFrame final : BaseWnd {
         panel("jieshao_bg2", "tips_wuPinDiTiao", {24, 430, 486, 116}),
         label("title", "ht_24_cc", {97, 382, 340, 40}).onPicture("jueXingBiaoTi"),
         richText("jieshao_rd", {32, 438, 470, 100}).untouched(),
+        richText("way", {32, WAY, 470, 34}).untouched(),
         button("go", "anNiu15_default", {150, 565, 236, 80}, &ActivateButtonFrame::hideWnd)
             .says("SURE", "ht_28_cc_stroke"),
     });
@@ -60,11 +61,14 @@ struct ActivateButtonFrame final : BaseWnd {
     const FuncInfoConfig& info = *funcInfo(curFuncIndex);
     elem("icon").setImage(info.imageName);
     elem("title").setTitle(info.name);
-    AddRdContent(elem<RichDisplayer>("jieshao_rd"), info.introduce,
-                 {.defalut_font = "ht_24_lc", .no_change_font = true});
+    auto& text = elem<RichDisplayer>("jieshao_rd");
+    AddRdContent(text, info.introduce, {.defalut_font = "ht_24_lc", .no_change_font = true});
+    AddRdContent(elem<RichDisplayer>("way"), info.tips, {.defalut_font = "ht_20_lc", .default_color = "gold"});
+    elem("way").setVisible(text.y() + text.textSize().h <= WAY);  // a long introduction takes its room
   }
 
   static constexpr int ROUND = 7000;
+  static constexpr float WAY = 508;  // where it is told where the new feature is
   std::string curFuncIndex;
   std::array<Own<SpinAction>, 2> rings;
 };
