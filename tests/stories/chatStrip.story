@@ -4,6 +4,7 @@ hidden ChatTraceFrame/chatBg
 server G2C_CHANNEL_MSG {"packet": {"channel": 2, "data": "The market opens."}}
 hidden ChatTraceFrame/chatBg
 # Whoever touches what stands above the bar can read it, whatever its channel.
+shown MiniChatFrame/last
 press MiniChatFrame/chat
 wait 0.5
 shown "ChatInChannelFrame/The market opens."
@@ -11,6 +12,7 @@ press ChatInChannelFrame/return
 wait 0.5
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "data": "one"}}
 text ChatTraceFrame/chatRd " [World] Alder: one"
+hidden MiniChatFrame/last
 hidden ChatTraceFrame/kuafuBg
 
 # The newest word of all servers stands above the channels. A link in it opens.
