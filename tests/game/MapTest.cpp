@@ -30,6 +30,39 @@ TEST(Map, TheHeroStaysWhenATouchAsksToGoHome) {
   EXPECT_EQ(heroAt().x, abroad.x);
 }
 
+// From its front to its back, the hero and somebody else.
+TEST(Map, AllWalkAroundAHouse) {
+  constexpr engine::Point FRONT{440, 790}, BACK{440, 570};
+  constexpr int64_t OTHER = 900'999;
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+  player.startGame();
+  const auto othersStandAt = [&](engine::Point at) {
+    const Value person =
+        Value::record({{"id", OTHER}, {"name", "Alder"}, {"art", 105}, {"x", int(at.x)}, {"y", int(at.y)}});
+    player.deliver("G2C_MAP_PEOPLE", writeJson(Value::record({{"people", Value::list({person})}})));
+  };
+  player.engine.call("test", [&] { GameMap::getInstance().goTo(FRONT); });
+  othersStandAt(FRONT);
+  player.wait(3);
+  player.engine.call("test", [&] { GameMap::getInstance().goTo(BACK); });
+  othersStandAt(BACK);
+  engine::Point hero, other;
+  for (int i = 0; i < 100; ++i) {
+    player.wait(0.05);
+    player.engine.call("test", [&] {
+      const GameMap& map = GameMap::getInstance();
+      hero = map.heroAt();
+      other = map.actor(OTHER)->at();
+      const Walls walls(map.getMapId());
+      for (const engine::Point at : {hero, other})
+        EXPECT_EQ(walls.before(at, {0, 0, 1280, 1920}), at) << at.x << ' ' << at.y;
+    });
+  }
+  EXPECT_EQ(hero, BACK);
+  EXPECT_EQ(other, BACK);
+}
+
 // A server may send any number of them, and the window would stand still.
 TEST(Map, ShowsSoManyPeopleAsAnybodyCouldTellApart) {
   TestFolder folder;
