@@ -25,7 +25,7 @@ constexpr int ITEM_LINK = 2, PET_LINK = 3;
 constexpr int64_t ANSWER_AFTER = 3;
 // Whatever they say lies over the roofs of the town for three minutes. So these hold for all of them and all channels
 // together, however many have something to say.
-constexpr int64_t FIRST_WORD = 300, LONGEST_PAUSE = 1200, A_MOMENT = 10;
+constexpr int64_t FIRST_WORD = 300, LONGEST_PAUSE = 1200, A_WHILE = 60;
 
 struct Saying {
   int32_t channel = NO_CHANNEL;
@@ -144,7 +144,7 @@ struct Chatter {
 void chatter(Realm& realm) {
   Chatter& talk = realm.common().part<Chatter>();
   const int64_t now = realm.now();
-  if (now > talk.next + A_MOMENT || talk.next > now + LONGEST_PAUSE)
+  if (now > talk.next + A_WHILE || talk.next > now + LONGEST_PAUSE)
     talk.next = now + FIRST_WORD;  // nobody was here, or the clock was ahead
   if (now < talk.next) return;
   std::mt19937 random(realm.random() + uint32_t(now));

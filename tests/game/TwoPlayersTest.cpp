@@ -412,7 +412,7 @@ TEST_F(TwoPlayers, HearOneTalk) {
   });
   listener->account = &realm.sample(listener->name = "rowan");
   realm.players.insert(listener.get());
-  for (int minute = 0; minute < 60; ++minute, now += 59) pass(1);
+  for (int minute = 0; minute < 240; ++minute, now += 59) pass(1);
   EXPECT_GT(said.size(), 5u);
   EXPECT_EQ(std::set(said.begin(), said.end()).size(), said.size());
 }
