@@ -13,17 +13,6 @@ Rect around(const std::vector<Point>& points, float by) {
   return {left.x - by, top.y - by, right.x - left.x + 2 * by, bottom.y - top.y + 2 * by};
 }
 
-Shape ellipse(Point c, float rx, float ry, float degrees) {
-  const float cos = std::cos(degrees * float(M_PI) / 180), sin = std::sin(degrees * float(M_PI) / 180);
-  return [=](Point p) {
-    const float x = ((p.x - c.x) * cos + (p.y - c.y) * sin) / rx, y = ((p.y - c.y) * cos - (p.x - c.x) * sin) / ry;
-    const float far = std::sqrt(x * x + y * y);
-    if (far < 0.01f) return -std::min(rx, ry);
-    const float steepX = x / rx, steepY = y / ry;
-    return far * (far - 1) / std::sqrt(steepX * steepX + steepY * steepY);
-  };
-}
-
 Rect boxOf(Point c, float rx, float ry, float degrees) {  // of an ellipse
   if (degrees != 0) rx = ry = std::max(rx, ry);
   return {c.x - rx - 1, c.y - ry - 1, 2 * rx + 2, 2 * ry + 2};
@@ -109,6 +98,7 @@ void Brush::blob(std::vector<Point> points, Colour colour) const {
 
 void Brush::mark(Point middle, float rx, float ry, Colour colour, float degrees) const {
   const Point c = at(middle);
+  if (degrees == 0) return paint_.oval(c, rx * unit_, ry * unit_, colour);
   paint_.fill(ellipse(c, rx * unit_, ry * unit_, side_ * degrees), colour, boxOf(c, rx * unit_, ry * unit_, degrees));
 }
 

@@ -22,10 +22,6 @@ inline Shape soft(Shape shape, float width) {
   return [shape = std::move(shape), width](Point p) { return shape(p) / width; };
 }
 
-inline Shape ellipse(Point c, float rx, float ry) {
-  return [=](Point p) { return (std::hypot((p.x - c.x) / rx, (p.y - c.y) / ry) - 1) * std::min(rx, ry); };
-}
-
 // A moment of an effect: `part` runs from 0 to 1, `life` rises at the begin and sinks at the end.
 struct Moment {
   explicit Moment(const Sketch& sketch) : s(sketch) {

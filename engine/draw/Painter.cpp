@@ -18,10 +18,29 @@ float toSegment(Point p, Point a, Point b) {
   return length(px - dx * along, py - dy * along);
 }
 
+// From the edge of an ellipse around 0, 0.
+float toEllipse(float x, float y, float rx, float ry) {
+  x /= rx, y /= ry;
+  const float far = std::sqrt(x * x + y * y);
+  if (far < 0.01f) return -std::min(rx, ry);
+  const float steepX = x / rx, steepY = y / ry;
+  return far * (far - 1) / std::sqrt(steepX * steepX + steepY * steepY);
+}
+
+uint32_t solid(Colour colour) { return colour.r | uint32_t(colour.g) << 8 | uint32_t(colour.b) << 16 | 0xFF000000; }
+
 }  // namespace
 
 Shape circle(Point c, float radius) {
   return [=](Point p) { return length(p.x - c.x, p.y - c.y) - radius; };
+}
+
+Shape ellipse(Point c, float rx, float ry, float degrees) {
+  const float cos = std::cos(degrees * float(M_PI) / 180), sin = std::sin(degrees * float(M_PI) / 180);
+  return [=](Point p) {
+    const float x = p.x - c.x, y = p.y - c.y;
+    return toEllipse(x * cos + y * sin, y * cos - x * sin, rx, ry);
+  };
 }
 
 Shape box(Rect r, float roundness) {
@@ -139,13 +158,39 @@ void Painter::fill(const Shape& shape, Fill colours, Rect within, float edge, Co
       uint32_t* pixel = &bitmap_.at(x, y);
       if (distance <= -0.5f && isSolid) {
         const int more = alike(-distance);
-        std::fill(pixel, pixel + more + 1, colour.r | uint32_t(colour.g) << 8 | uint32_t(colour.b) << 16 | 0xFF000000);
+        std::fill(pixel, pixel + more + 1, solid(colour));
         x += more;
         continue;
       }
       if (edge > 0) lay(*pixel, line, outer);
       lay(*pixel, colour, distance);
     }
+  }
+}
+
+// Only near its edge does it matter how far from there a pixel lies.
+void Painter::oval(Point c, float rx, float ry, Colour colour) {
+  if (clip_) return fill(ellipse(c, rx, ry), colour, {c.x - rx - 1, c.y - ry - 1, 2 * rx + 2, 2 * ry + 2});
+  constexpr float NEAR = 1.5f;
+  const int top = std::max(0, int(c.y - ry - 1)), bottom = std::min(bitmap_.h, int(std::ceil(c.y + ry + 1)));
+  for (int row = top; row < bottom; ++row) {
+    const float y = float(row) + 0.5f - c.y;
+    const auto reach = [&](float wider) {  // to each side, for one that is so much wider
+      const float part = y / std::max(ry + wider, 0.01f);
+      return std::max(rx + wider, 0.f) * std::sqrt(std::max(1 - part * part, 0.f));
+    };
+    const auto column = [&](float x) { return std::clamp(int(c.x + x), 0, bitmap_.w); };
+    const auto edge = [&](int from, int to) {
+      for (int x = from; x < to; ++x) lay(bitmap_.at(x, row), colour, toEllipse(float(x) + 0.5f - c.x, y, rx, ry));
+    };
+    const float outer = reach(NEAR), inner = reach(-NEAR);
+    const int left = column(-inner), right = column(inner);
+    edge(column(-outer), left);
+    if (colour.a == 255)
+      std::fill(&bitmap_.at(0, row) + left, &bitmap_.at(0, row) + right, solid(colour));
+    else
+      for (int x = left; x < right; ++x) lay(bitmap_.at(x, row), colour, -1);
+    edge(right, column(outer + 1));
   }
 }
 

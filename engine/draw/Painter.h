@@ -14,6 +14,7 @@ namespace engine {
 using Shape = std::function<float(Point)>;
 
 Shape circle(Point centre, float radius);
+Shape ellipse(Point centre, float rx, float ry, float degrees = 0);
 Shape box(Rect rect, float roundness = 0);
 Shape stroke(Point from, Point to, float width);
 Shape polygon(std::vector<Point> corners);
@@ -41,10 +42,11 @@ class Painter {
   void fill(const Shape& shape, Fill fill, Rect within);
   void fill(const Shape& shape, Fill colours) { fill(shape, colours, {0, 0, w(), h()}); }
   void fill(const Shape& shape, Fill colours, Rect within, float edge,
-            Colour line);                                 // with a line of that width around
-  void clip(Shape limits) { clip_ = std::move(limits); }  // nothing is painted beyond; an empty one ends it
-  void glow(float width, Colour colour);                  // around all that is painted
-  float topAt(float x) const;                             // where the painted part of a column begins
+            Colour line);                                      // with a line of that width around
+  void oval(Point centre, float rx, float ry, Colour colour);  // the same as an ellipse, and faster
+  void clip(Shape limits) { clip_ = std::move(limits); }       // nothing is painted beyond; an empty one ends it
+  void glow(float width, Colour colour);                       // around all that is painted
+  float topAt(float x) const;                                  // where the painted part of a column begins
   Bitmap take() { return std::move(bitmap_); }
 
  private:
