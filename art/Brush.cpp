@@ -62,6 +62,22 @@ Shape tube(const std::vector<Point>& curve, float thick, float thin) {
 
 }  // namespace
 
+std::vector<Step> stepsAlong(const std::vector<Point>& path, float apart) {
+  const std::vector<Point> curve = smooth(path);
+  std::vector<Step> steps;
+  float next = 0;  // from the beginning of a piece to the next place
+  for (size_t i = 0; i + 1 < curve.size(); ++i) {
+    const Point from = curve[i], way{curve[i + 1].x - from.x, curve[i + 1].y - from.y};
+    const float length = std::hypot(way.x, way.y);
+    for (; next < length; next += apart) {
+      const float part = next / length;
+      steps.push_back({{from.x + way.x * part, from.y + way.y * part}, {way.x / length, way.y / length}});
+    }
+    next -= length;
+  }
+  return steps;
+}
+
 void Brush::part(const Shape& shape, Rect around, Colour colour) const {
   paint_.fill(shape, {lighter(colour, 0.22f), darker(colour, 0.2f)}, around, unit_ * 0.035f, darker(colour, 0.58f));
 }

@@ -37,6 +37,14 @@ class Brush {
   float unit_, side_;
 };
 
+// Places along a smooth line through some points, each so far from the one before.
+struct Step {
+  Point at, ahead;  // where the line goes on to: its length is 1
+
+  Point aside(float by) const { return {at.x - ahead.y * by, at.y + ahead.x * by}; }  // to the right of who goes along
+};
+std::vector<Step> stepsAlong(const std::vector<Point>& path, float apart);
+
 // Places that look random, and are always the same for one picture.
 struct Dice {
   unsigned state;

@@ -78,7 +78,7 @@ void ground(const Sketch& s) {
   constexpr Colour WATER{92, 150, 176, 255}, PATH{222, 200, 150, 255};
   Dice dice{s.seed | 1};
   s.paint.fill(box({0, 0, s.w, s.h}), {MEADOW, SAND}, {0, 0, s.w, s.h});
-  patches(s, dice, 90, lighter(MEADOW, 0.3f), darker(MEADOW, 0.4f));
+  patches(s, dice, 30, mix(MEADOW, SAND, 0.4f), mix(MEADOW, SAND, 0.6f));
   const Brush brush(s.paint, {0, 0}, 1);
   brush.line({{s.w / 2 - 14, -20}, {s.w / 2 + 12, s.h * 0.4f}, {s.w / 2, s.h + 20}}, 74, darker(PATH, 0.12f));
   brush.line({{s.w / 2 - 14, -20}, {s.w / 2 + 12, s.h * 0.4f}, {s.w / 2, s.h + 20}}, 58, PATH);

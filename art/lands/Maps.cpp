@@ -130,7 +130,7 @@ void show(const Sketch& s, const Land& land) {
   band(s, 589, -24, mix(land.edge, land.earth, 0.3f));
   band(s, 512, -32, mix(land.edge, land.earth, 0.65f));
   band(s, 422, 30, land.earth);
-  patches(s, dice, 70, lighter(land.earth, 0.3f), land.edge);
+  patches(s, dice, 60, lighter(land.earth, 0.1f), mix(land.earth, land.edge, 0.28f));
   land.ground(s, land, dice);
   land.way(s, land, dice);
   for (const Thing& thing : land.flat) thing.paint(Brush(s.paint, thing.feet, thing.unit), thing.first, thing.second);

@@ -6,10 +6,39 @@
 namespace art {
 
 void tree(const Brush& b, Colour leaves, Colour wood) {
-  b.limb({{0, 0}, {0.02f, -0.9f}}, 0.34f, 0.2f, wood);
-  for (Point p : {Point{-0.5f, -1.15f}, {0.5f, -1.1f}, {-0.26f, -1.6f}, {0.3f, -1.62f}, {0, -1.2f}})
-    b.ball(p, 0.46f, leaves);
-  for (Point p : {Point{-0.46f, -1.4f}, {0.1f, -1.8f}, {0.4f, -1.3f}}) b.mark(p, 0.16f, 0.08f, lighter(leaves, 0.3f));
+  constexpr struct {
+    Point middle;
+    float radius;
+  } CROWN[] = {{{0.02f, -1.36f}, 0.5f}, {{0, -1.8f}, 0.3f},     {{-0.38f, -1.6f}, 0.34f},  {{0.4f, -1.58f}, 0.33f},
+               {{-0.7f, -1.2f}, 0.31f}, {{0.7f, -1.18f}, 0.3f}, {{-0.32f, -1.06f}, 0.35f}, {{0.3f, -1.04f}, 0.35f}};
+  b.limb({{0.02f, 0}, {0, -0.5f}, {0.02f, -0.9f}}, 0.34f, 0.18f, wood);
+  const auto all = [&](float wider, Colour colour) {
+    for (const auto& [middle, radius] : CROWN) b.mark(middle, radius + wider, radius + wider, colour);
+  };
+  all(0.035f, darker(leaves, 0.6f));
+  all(0, darker(leaves, 0.22f));
+  const Colour lit = lighter(leaves, 0.14f), bright = lighter(leaves, 0.34f);
+  for (const auto& [middle, radius] : CROWN) {  // the light comes from the upper left
+    const auto part = [&, middle = middle](float x, float y, float rx, float ry, Colour colour) {
+      b.mark({middle.x + x, middle.y + y}, rx, ry, colour);
+    };
+    part(-0.05f, -0.06f, radius * 0.88f, radius * 0.84f, leaves);
+    part(-0.1f, -0.12f, radius * 0.56f, radius * 0.48f, lit);
+    part(-0.16f, -0.18f, 0.06f, 0.04f, bright);
+    part(-0.03f, -0.2f, 0.045f, 0.03f, bright);
+    part(0.1f, 0.02f, 0.05f, 0.035f, lit);
+    part(-0.12f, 0.1f, 0.05f, 0.035f, lit);
+  }
+}
+
+void blossomTree(const Brush& b, Colour petals, Colour wood) {
+  tree(b, petals, wood);
+  Dice dice{7};
+  for (int i = 0; i < 60; ++i) {
+    const float turn = dice.roll(0, 2 * float(M_PI)), far = std::sqrt(dice.roll(0, 1));
+    b.mark({far * 0.88f * std::cos(turn), -1.38f + far * 0.62f * std::sin(turn)}, 0.05f, 0.042f,
+           lighter(petals, dice.roll(0.3f, 0.8f)));
+  }
 }
 
 void pine(const Brush& b, Colour needles, Colour tips) {
@@ -177,7 +206,9 @@ void pool(const Brush& b, Colour water, Colour rim) {
     float rx, ry;
   } LOBES[] = {{{-0.32f, 0}, 0.78f, 0.39f}, {{0.39f, 0.1f}, 0.71f, 0.34f}};
   for (const auto& [middle, rx, ry] : LOBES) b.mark(middle, rx + 0.1f, ry + 0.1f, rim);
-  for (const auto& [middle, rx, ry] : LOBES) b.mark(middle, rx, ry, water);
+  for (const auto& [middle, rx, ry] : LOBES) b.mark(middle, rx, ry, darker(water, 0.22f));  // the shade of the bank
+  for (const auto& [middle, rx, ry] : LOBES)
+    b.mark({middle.x + 0.01f, middle.y + 0.03f}, rx - 0.02f, ry - 0.03f, water);
   for (const auto& [middle, rx, ry] : LOBES) b.mark(middle, rx * 0.75f, ry * 0.5f, lighter(water, 0.15f));
   for (const Point light : {Point{-0.3f, -0.1f}, {0.42f, 0.04f}})
     b.line({{light.x - 0.2f, light.y}, {light.x + 0.2f, light.y}}, 0.04f, {255, 255, 255, 130});
@@ -193,16 +224,8 @@ void setOut(Painter& paint, std::vector<Thing> things) {
   std::ranges::stable_sort(things, {}, [](const Thing& thing) { return thing.feet.y; });
   for (const Thing& thing : things) {
     const Brush brush(paint, thing.feet, thing.unit);
-    if (thing.shadow > 0) brush.mark({thing.shadow / 8, 0}, thing.shadow, thing.shadow / 5, {16, 24, 30, 80});
+    if (thing.shadow > 0) brush.mark({thing.shadow / 4, 0}, thing.shadow, thing.shadow / 5, {16, 34, 40, 80});
     thing.paint(brush, thing.first, thing.second);
-  }
-}
-
-void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark) {
-  light.a = dark.a = 64;
-  for (int i = 0; i < count; ++i) {
-    const float rx = dice.roll(24, 70), ry = dice.roll(8, 24);
-    Brush(s.paint, {dice.roll(0, s.w), dice.roll(ry, s.h - ry)}, 1).mark({0, 0}, rx, ry, i % 2 ? dark : light);
   }
 }
 

@@ -8,6 +8,7 @@ namespace art {
 using Prop = void (*)(const Brush&, Colour, Colour);
 
 void tree(const Brush& b, Colour leaves, Colour wood);
+void blossomTree(const Brush& b, Colour petals, Colour wood);
 void pine(const Brush& b, Colour needles, Colour tips);
 void bareTree(const Brush& b, Colour wood, Colour moss);
 void cactus(const Brush& b, Colour green, Colour flower);
@@ -33,6 +34,20 @@ void well(const Brush& b, Colour stone, Colour roof);
 void stall(const Brush& b, Colour cloth, Colour wood);
 void fence(const Brush& b, Colour rails, Colour posts);
 void lantern(const Brush& b, Colour iron, Colour light);
+
+// Of gardens.
+void picket(const Brush& b, Colour pales, Colour posts);
+void roses(const Brush& b, Colour leaves, Colour petals);  // they climb up a wall
+void bench(const Brush& b, Colour wood, Colour iron);
+void barrels(const Brush& b, Colour wood, Colour iron);
+void beehives(const Brush& b, Colour straw, Colour wood);
+void washing(const Brush& b, Colour first, Colour second);
+void ducks(const Brush& b, Colour white, Colour yellow);
+void sheaves(const Brush& b, Colour straw, Colour band);
+void cabbage(const Brush& b, Colour leaves, Colour heart);
+void pumpkin(const Brush& b, Colour skin, Colour leaves);
+void lavender(const Brush& b, Colour leaves, Colour blossoms);
+void wheat(const Brush& b, Colour straw, Colour ears);
 
 // Of an army.
 void tent(const Brush& b, Colour cloth, Colour flag);
@@ -71,7 +86,40 @@ struct Thing {
 // Sets things on a ground: what is nearer stands before what is farther away, and each has its shadow.
 void setOut(Painter& paint, std::vector<Thing> things);
 
+void bunting(const Sketch& s, Point from, Point to);  // flags on a string
+
+// What lies underfoot.
+
 // Grounds are lighter in some places, and darker in others.
 void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark);
+void patch(const Sketch& s, Dice& dice, Point middle, float wide, Colour colour);
+void grass(const Sketch& s, Dice& dice, int count, Colour green);
+void flower(const Brush& b, Colour petals);
+void drift(const Sketch& s, Dice& dice, Point middle, float wide, Colour petals);  // many flowers of one colour
+void fallenPetals(const Sketch& s, Dice& dice, Point middle, float wide, Colour petals);
+void steppingStones(const Sketch& s, Dice& dice, const std::vector<Point>& path, Colour stone);
+
+void bed(const Sketch& s, Dice& dice, Rect place, const Thing& plant);  // of earth, with plants in rows
+
+// Some ways of one width. Where they cross, they have no seams.
+struct Ways {
+  std::vector<std::vector<Point>> all;
+  float wide;
+  Colour earth, grass;
+};
+void lay(const Sketch& s, Dice& dice, const Ways& ways);
+
+// A round square. What lies on it is told in parts of its radius, and in turns: 0 is in the east, 0.25 in the south.
+struct Square {
+  Point middle;
+  float half, high;
+
+  Point at(float turn, float far) const {
+    const float angle = turn * 2 * float(M_PI);
+    return {middle.x + half * far * std::cos(angle), middle.y + high * far * std::sin(angle)};
+  }
+};
+void pave(const Sketch& s, Dice& dice, const Square& square, Colour stone);
+void rosette(const Sketch& s, const Square& square, Colour stone, Colour petals, Colour leaves);  // in its middle
 
 }  // namespace art

@@ -2,14 +2,17 @@
 
 #include "art/lands/Town.h"
 
+#include <algorithm>
+
 namespace art {
 namespace {
 
-constexpr Colour GRASS{116, 164, 84, 255}, MEADOW{150, 196, 100, 255}, SHADE{70, 120, 62, 255},
-    PATH{214, 190, 144, 255}, PLASTER{244, 230, 202, 255}, STONE{182, 172, 156, 255}, TIMBER{124, 84, 54, 255},
-    TILES{196, 92, 66, 255}, SLATE{92, 116, 158, 255}, STRAW{214, 168, 88, 255}, LEAVES{58, 138, 44, 255},
-    ROSES{250, 150, 170, 255}, IRON{70, 74, 90, 255}, LIGHT{255, 222, 132, 255}, SAND{208, 192, 142, 255},
-    WATER{92, 164, 208, 255};
+constexpr Colour GRASS{124, 172, 86, 255}, SUNNY{146, 188, 92, 255}, SHADY{108, 160, 88, 255},
+    UNDERWOOD{84, 134, 78, 255}, PATH{218, 194, 148, 255}, PLASTER{244, 230, 202, 255}, STONE{182, 172, 156, 255},
+    PAVING{202, 186, 158, 255}, TIMBER{124, 84, 54, 255}, TILES{196, 92, 66, 255}, SLATE{92, 116, 158, 255},
+    STRAW{214, 168, 88, 255}, LEAVES{70, 142, 56, 255}, IRON{70, 74, 90, 255}, LIGHT{255, 222, 132, 255},
+    SAND{208, 192, 142, 255}, WATER{92, 164, 208, 255}, WHITE{250, 246, 236, 255}, ROSE{250, 150, 170, 255},
+    BLOSSOM{244, 166, 190, 255}, LILAC{176, 148, 226, 255}, BUTTER{252, 214, 100, 255};
 
 constexpr Thing BUILDINGS[] = {
     {longHouse, PLASTER, SLATE, {270, 420}, 86},     {gabledHouse, PLASTER, TILES, {900, 420}, 84},
@@ -22,19 +25,32 @@ constexpr Thing BUILDINGS[] = {
     {mill, PLASTER, TILES, {1130, 1790}, 150, 0.5f},
 };
 
+constexpr Square SQUARE{{640, 1010}, 336, 252};
+
 // Several alike.
 struct Row {
   Thing thing;
   std::vector<Point> places;
 };
 
+const Row BLOSSOMS{{blossomTree, BLOSSOM, {122, 84, 70, 255}, {}, 54},
+                   {{470, 372}, {686, 330}, {862, 628}, {232, 1010}, {446, 1346}, {1000, 1496}}};
+
 std::vector<Row> smallThings() {
   return {
+      BLOSSOMS,
+      {{tree, {112, 160, 66, 255}, WOOD, {}, 48}, {{112, 330}, {1080, 320}, {1176, 286}, {1178, 392}}},
       {{lantern, IRON, LIGHT, {}, 34, 0.4f}, {{330, 840}, {950, 838}, {330, 1186}, {960, 1180}}},
-      {{fence, TIMBER, TIMBER, {}, 42}, {{1014, 424}, {64, 1424}, {436, 1656}}},
-      {{bush, LEAVES, ROSES, {}, 22},
+      {{picket, WHITE, {222, 214, 200, 255}, {}, 30, 1.9f}, {{411, 418}, {1040, 424}, {466, 1650}, {966, 1664}}},
+      {{bush, LEAVES, ROSE, {}, 22},
        {{540, 748}, {766, 736}, {1046, 748}, {356, 752}, {366, 428}, {96, 1408}, {736, 1668}, {400, 1648}, {996, 428}}},
       {{reeds, {124, 156, 76, 255}, {136, 86, 52, 255}, {}, 36, 0.4f}, {{172, 1826}, {490, 1812}}},
+      {{bench, {168, 116, 72, 255}, IRON, {}, 26}, {{476, 392}, {522, 1342}}},
+      {{barrels, {150, 104, 66, 255}, IRON, {}, 20}, {{918, 1260}, {1100, 1168}}},
+      {{sheaves, STRAW, {176, 108, 60, 255}, {}, 26, 1.2f}, {{900, 1560}}},
+      {{beehives, STRAW, TIMBER, {}, 24}, {{1126, 786}}},
+      {{roses, LEAVES, ROSE, {}, 80, 0}, {{340, 421}, {960, 421}, {1258, 691}, {506, 746}, {256, 1401}, {871, 1661}}},
+      {{washing, BLOSSOM, {140, 176, 220, 255}, {}, 34, 1.5f}, {{92, 1610}}},
   };
 }
 
@@ -56,45 +72,77 @@ std::vector<Point> placesOfTrees() {
 
 void meadow(const Sketch& s, Dice& dice) {
   s.paint.fill(box(s.inset(-1)), GRASS);
-  patches(s, dice, 80, MEADOW, SHADE);
-  for (int i = 0; i < 120; ++i) {
-    Colour flower = hue(dice.roll(0, 1), 0.3f, 1);
-    if (i % 3) flower.a = 0;
-    tuft(Brush(s.paint, {dice.roll(0, s.w), dice.roll(0, s.h)}, 12), lighter(GRASS, 0.16f), flower);
-  }
+  patches(s, dice, 70, SUNNY, SHADY);
+  for (const auto& [wide, colour] : {std::pair{120.f, SHADY}, {84.f, UNDERWOOD}})
+    for (const Point place : placesOfTrees()) patch(s, dice, place, wide, colour);
+  grass(s, dice, 160, lighter(GRASS, 0.2f));
+  grass(s, dice, 160, darker(GRASS, 0.16f));
 }
 
-// One band of all ways before the next, so that crossings have no seams.
-void ways(const Sketch& s) {
-  const std::vector<Point> all[] = {
-      {{604, -40}, {556, 500}, {560, 800}},     // from the north to the square
-      {{630, 1230}, {632, 1500}, {560, 1980}},  // on to the south
-      {{-40, 1080}, {400, 1030}},               // west
-      {{900, 1050}, {1320, 1090}},              // east
-      {{614, 1743}, {1130, 1810}},              // to the mill
-      {{112, 664}, {300, 494}, {556, 500}},     // the upper lane
-      {{556, 500}, {900, 486}, {1174, 704}},
+const Ways WAYS{{
+                    {{604, -40}, {556, 500}, {560, 800}},     // from the north to the square
+                    {{630, 1230}, {632, 1500}, {560, 1980}},  // on to the south
+                    {{-40, 1080}, {400, 1030}},               // west
+                    {{900, 1050}, {1320, 1090}},              // east
+                    {{614, 1743}, {1130, 1810}},              // to the mill
+                    {{112, 664}, {300, 494}, {556, 500}},     // the upper lane
+                    {{556, 500}, {900, 486}, {1174, 704}},
+                },
+                70,
+                PATH,
+                GRASS};
+
+// From doors to the next way, or to the pond.
+const std::vector<Point> GARDEN_PATHS[] = {
+    {{226, 436}, {232, 464}},
+    {{922, 436}, {916, 460}},
+    {{216, 1414}, {300, 1462}, {430, 1440}, {596, 1452}},
+    {{1220, 1444}, {1080, 1400}, {880, 1330}, {668, 1340}},
+    {{270, 1656}, {286, 1690}, {284, 1712}},
+    {{766, 1676}, {760, 1724}},
+    {{1150, 1190}, {1120, 1180}, {1096, 1110}},
+};
+
+void flowersOf(const Sketch& s, Dice& dice) {
+  constexpr struct {
+    Point middle;
+    float wide;
+    Colour petals;
+  } DRIFTS[] = {
+      {{250, 250}, 64, WHITE},  {{420, 250}, 50, BUTTER}, {{800, 250}, 70, WHITE},   {{740, 410}, 46, LILAC},
+      {{420, 590}, 60, ROSE},   {{250, 610}, 46, WHITE},  {{1030, 600}, 56, BUTTER}, {{120, 870}, 56, LILAC},
+      {{1120, 960}, 60, WHITE}, {{120, 1190}, 50, WHITE}, {{360, 1270}, 56, BUTTER}, {{820, 1400}, 62, LILAC},
+      {{1080, 1330}, 56, ROSE}, {{720, 1540}, 50, WHITE}, {{460, 1500}, 60, WHITE},  {{960, 1730}, 40, BUTTER},
   };
-  const Brush brush(s.paint, {0, 0}, 1);
-  for (const auto [wide, colour] : {std::pair{84.f, darker(GRASS, 0.18f)}, {70.f, PATH}, {34.f, lighter(PATH, 0.16f)}})
-    for (const std::vector<Point>& way : all) brush.line(way, wide, colour);
+  for (const auto& [middle, wide, petals] : DRIFTS) drift(s, dice, middle, wide, petals);
+  for (const Point tree : BLOSSOMS.places) fallenPetals(s, dice, {tree.x + 8, tree.y + 6}, 84, BLOSSOM);
 }
 
-void square(const Sketch& s, Dice& dice) {
-  constexpr Point MIDDLE{640, 1010};
-  constexpr float HALF = 336, HIGH = 252, WIDE = 48, DEEP = 28, JOINT = 3;
-  const Brush brush(s.paint, MIDDLE, 1);
-  brush.mark({0, 0}, HALF + 12, HIGH + 12, darker(GRASS, 0.2f));
-  brush.mark({0, 0}, HALF, HIGH, darker(STONE, 0.04f));
-  s.paint.clip(
-      [=](Point p) { return (std::hypot((p.x - MIDDLE.x) / (HALF - 8), (p.y - MIDDLE.y) / (HIGH - 8)) - 1) * HIGH; });
-  int row = 0;
-  for (float y = MIDDLE.y - HIGH; y < MIDDLE.y + HIGH; y += DEEP, ++row)
-    for (float x = MIDDLE.x - HALF - (row % 2 ? WIDE / 2 : 0); x < MIDDLE.x + HALF; x += WIDE) {
-      const Rect slab{x, y, WIDE - JOINT, DEEP - JOINT};
-      s.paint.fill(box(slab, 7), lighter(STONE, dice.roll(0.06f, 0.18f)), slab);
-    }
-  s.paint.clip({});
+void gardens(const Sketch& s, Dice& dice) {
+  for (const std::vector<Point>& path : GARDEN_PATHS) steppingStones(s, dice, path, {204, 194, 172, 255});
+  bed(s, dice, {88, 1456, 110, 74}, {cabbage, {120, 176, 92, 255}, {196, 222, 150, 255}, {}, 18});
+  bed(s, dice, {430, 1664, 92, 62}, {pumpkin, {236, 140, 52, 255}, {86, 140, 66, 255}, {}, 18});
+  bed(s, dice, {928, 1570, 156, 86}, {wheat, {200, 156, 76, 255}, {240, 200, 104, 255}, {}, 17});
+  bed(s, dice, {1060, 800, 126, 60}, {lavender, {110, 156, 96, 255}, LILAC, {}, 17});
+}
+
+// Flowers around the square, but for where one comes in.
+void wreath(const Sketch& s, Dice& dice) {
+  constexpr Colour COLOURS[] = {BLOSSOM, WHITE, LILAC, BUTTER};
+  constexpr std::pair<float, float> GATES[] = {{0, 0.055f}, {0.225f, 0.272f}, {0.455f, 0.525f}, {0.688f, 0.74f}};
+  constexpr int PLACES = 150;
+  std::vector<std::pair<Point, Colour>> places;
+  for (int i = 0; i < PLACES; ++i) {
+    const float turn = float(i) / PLACES;
+    if (std::ranges::none_of(GATES, [=](auto gate) { return turn > gate.first && turn < gate.second; }))
+      places.push_back({SQUARE.at(turn, 1.075f), COLOURS[i / 8 % 4]});
+  }
+  for (const auto& [colour, size] : {std::pair{Colour{88, 140, 66, 255}, 1.f}, {{112, 164, 76, 255}, 0.8f}})
+    for (const auto& [place, petals] : places) Brush(s.paint, place, size).mark({0, 2}, 17, 13, colour);
+  for (const auto& [place, petals] : places)
+    for (int bloom = 0; bloom < 4; ++bloom)
+      flower(Brush(s.paint, {place.x + dice.roll(-9, 9), place.y + dice.roll(-10, 9)}, dice.roll(3.6f, 5.2f)),
+             lighter(petals, dice.roll(0, 0.25f)));
 }
 
 void pond(const Sketch& s) {
@@ -104,6 +152,7 @@ void pond(const Sketch& s) {
     brush.mark(pad, 0.09f, 0.05f, {96, 160, 90, 255});
     brush.mark({pad.x, pad.y - 0.02f}, 0.03f, 0.024f, {250, 214, 224, 255});
   }
+  ducks(Brush(s.paint, {350, 1772}, 34), WHITE, BUTTER);
 }
 
 Thing someTree(Point place, Dice& dice) {
@@ -116,14 +165,20 @@ Thing someTree(Point place, Dice& dice) {
 void town(const Sketch& s) {
   Dice dice{s.seed | 1};
   meadow(s, dice);
-  ways(s);
-  square(s, dice);
+  lay(s, dice, WAYS);
+  gardens(s, dice);
+  flowersOf(s, dice);
+  pave(s, dice, SQUARE, PAVING);
+  wreath(s, dice);
+  rosette(s, SQUARE, PAVING, {204, 142, 114, 255}, {150, 164, 180, 255});
   pond(s);
   std::vector<Thing> things(std::begin(BUILDINGS), std::end(BUILDINGS));
   for (const Row& row : smallThings())
     for (const Point place : row.places) things.push_back(row.thing.at(place));
   for (const Point place : placesOfTrees()) things.push_back(someTree(place, dice));
   setOut(s.paint, std::move(things));
+  bunting(s, {520, 682}, {594, 668});
+  bunting(s, {742, 668}, {866, 684});
 }
 
 const RegisterMotifs TOWN({{"<maptown", town}});

@@ -19,6 +19,8 @@ void chimney(const Brush& b, float x, float top, float bottom) {
   b.mark({x + 0.2f, top - 0.48f}, 0.18f, 0.15f, {255, 255, 255, 48});
 }
 
+void shadeOfRoof(const Brush& b, std::vector<Point> eaves) { b.line(std::move(eaves), 0.13f, {60, 36, 60, 70}); }
+
 void door(const Brush& b, float x, Colour colour) {
   b.plate({{x - 0.16f, -0.04f}, {x - 0.16f, -0.42f}, {x, -0.56f}, {x + 0.16f, -0.42f}, {x + 0.16f, -0.04f}}, colour,
           0.02f);
@@ -53,6 +55,7 @@ void longHouse(const Brush& b, Colour walls, Colour roof) {
   for (const float x : {-0.82f, -0.28f, 0.82f}) b.line({{x, -0.9f}, {x, -0.1f}}, 0.055f, TIMBER);
   door(b, -0.54f, TIMBER);
   for (const float x : {0.02f, 0.56f}) window(b, {x, -0.3f}, roof);
+  shadeOfRoof(b, {{-0.8f, -0.74f}, {0.8f, -0.74f}});
   chimney(b, 0.5f, -1.86f, -1.5f);
   b.plate({{-1.04f, -0.78f}, {-0.78f, -1.6f}, {0.78f, -1.6f}, {1.04f, -0.78f}}, roof, 0.02f);
   b.line({{-0.76f, -1.56f}, {0.76f, -1.56f}}, 0.05f, lighter(roof, 0.3f));
@@ -70,6 +73,7 @@ void gabledHouse(const Brush& b, Colour walls, Colour roof) {
   b.mark({0, -1.06f}, 0.085f, 0.085f, LIT);
   door(b, 0.24f, darker(roof, 0.2f));
   window(b, {-0.32f, -0.32f}, roof);
+  for (const float side : {-1.f, 1.f}) shadeOfRoof(b, {{0, -1.56f}, {side * 0.68f, -0.77f}});
   for (const float side : {-1.f, 1.f})
     b.plate({{0, -1.94f}, {side * 0.98f, -0.78f}, {side * 0.83f, -0.63f}, {0, -1.59f}}, roof, 0.02f);
 }
