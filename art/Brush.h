@@ -26,6 +26,10 @@ class Brush {
   void cheeks(Point face, Colour skin) const;  // and a nose
   void mouth(Point middle, float wide, bool fangs = false) const;
 
+  Brush smaller(Point feet, float size) const {  // for what stands there, a part of the whole
+    return Brush(paint_, at(feet), unit_ * size, mood, side_ < 0);
+  }
+
   bool acts() const { return mood == Mood::Fierce || mood == Mood::Glad; }  // an arm is up
 
  private:

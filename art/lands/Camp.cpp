@@ -37,4 +37,36 @@ void plantedSword(const Brush& b, Colour steel, Colour hilt) {
   b.limb({{0.18f, -1.23f}, {0.24f, -1.6f}}, 0.11f, 0.11f, WOOD);
 }
 
+void banner(const Brush& b, Colour cloth, Colour emblem) {
+  b.limb({{0, 0}, {0, -2.3f}}, 0.1f, 0.08f, WOOD);
+  b.limb({{-0.06f, -2.2f}, {0.86f, -2.2f}}, 0.08f, 0.08f, WOOD);
+  b.plate({{0.06f, -2.14f}, {0.8f, -2.14f}, {0.78f, -1.1f}, {0.43f, -1.28f}, {0.08f, -1.06f}}, cloth, 0.02f);
+  b.mark({0.43f, -1.74f}, 0.19f, 0.21f, emblem);
+  b.mark({0.43f, -1.74f}, 0.09f, 0.1f, cloth);
+}
+
+void campfire(const Brush& b, Colour wood, Colour fire) {
+  b.mark({0, -0.1f}, 2.1f, 0.9f, {fire.r, fire.g, fire.b, 46});
+  b.mark({0, -0.06f}, 1.3f, 0.56f, {fire.r, fire.g, fire.b, 60});
+  b.mark({0, 0}, 0.74f, 0.26f, darker(wood, 0.6f));
+  for (const float side : {-1.f, 1.f}) b.limb({{side * 0.62f, 0.06f}, {side * -0.3f, -0.24f}}, 0.2f, 0.18f, wood);
+  b.plate({{-0.36f, -0.14f},
+           {-0.3f, -0.6f},
+           {-0.1f, -0.5f},
+           {0.04f, -1.1f},
+           {0.24f, -0.56f},
+           {0.36f, -0.66f},
+           {0.34f, -0.14f}},
+          fire, 0.04f);
+  b.mark({0.02f, -0.32f}, 0.16f, 0.22f, {255, 240, 160, 255});
+}
+
+void shields(const Brush& b, Colour first, Colour second) {
+  for (const auto& [x, colour] : {std::pair{-0.42f, first}, {0.42f, second}}) {
+    b.oval({x, -0.5f}, 0.46f, 0.54f, colour);
+    b.mark({x, -0.5f}, 0.28f, 0.34f, lighter(colour, 0.3f));
+    b.ball({x, -0.5f}, 0.12f, GOLD);
+  }
+}
+
 }  // namespace art

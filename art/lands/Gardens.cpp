@@ -86,6 +86,17 @@ void sheaves(const Brush& b, Colour straw, Colour band) {
   }
 }
 
+void blooms(const Brush& b, Colour petals, Colour leaves) {
+  b.mark({0, 0}, 1, 0.42f, darker(leaves, 0.2f));
+  b.mark({-0.04f, -0.08f}, 0.84f, 0.34f, leaves);
+  for (const auto& [x, y, light] : {std::tuple{-0.5f, -0.3f, 0.f},
+                                    {0.06f, -0.44f, 0.2f},
+                                    {0.56f, -0.24f, 0.1f},
+                                    {-0.16f, -0.02f, 0.1f},
+                                    {0.3f, 0.08f, 0.f}})
+    flower(b.smaller({x, y}, 0.24f), lighter(petals, light));
+}
+
 void cabbage(const Brush& b, Colour leaves, Colour heart) {
   b.mark({0, 0}, 0.62f, 0.48f, darker(leaves, 0.4f));
   b.mark({0, -0.08f}, 0.54f, 0.4f, leaves);

@@ -58,6 +58,25 @@ void bareTree(const Brush& b, Colour wood, Colour moss) {
     b.limb({p, {p.x + 0.03f, p.y + 0.36f}}, 0.1f, 0.03f, moss);
 }
 
+void palm(const Brush& b, Colour leaves, Colour wood) {
+  const Point top{0.28f, -1.7f};
+  b.limb({{0, 0}, {0.02f, -0.8f}, top}, 0.24f, 0.14f, wood);
+  for (const float y : {-0.3f, -0.65f, -1.f, -1.35f})
+    b.line({{-0.07f, y}, {0.16f, y + 0.03f}}, 0.04f, darker(wood, 0.3f));
+  for (const auto& [x, y, light] : {std::array{-0.5f, -0.44f, 0.f},
+                                    {0.56f, -0.4f, 0.f},
+                                    {-0.84f, -0.02f, 0.08f},
+                                    {0.86f, 0.04f, 0.f},
+                                    {-0.6f, 0.5f, 0.16f},
+                                    {0.56f, 0.54f, 0.08f}})
+    b.plate({top,
+             {top.x + x * 0.5f - 0.06f, top.y + y * 0.4f - 0.24f},
+             {top.x + x, top.y + y},
+             {top.x + x * 0.5f + 0.04f, top.y + y * 0.5f}},
+            lighter(leaves, light), 0.03f);
+  for (const float x : {-0.06f, 0.12f}) b.ball({top.x + x, top.y + 0.08f}, 0.1f, {150, 96, 52, 255});
+}
+
 void cactus(const Brush& b, Colour green, Colour flower) {
   b.limb({{-0.1f, -0.7f}, {-0.5f, -0.7f}, {-0.52f, -1.2f}}, 0.22f, 0.2f, green);
   b.limb({{0.1f, -0.5f}, {0.48f, -0.52f}, {0.5f, -0.95f}}, 0.22f, 0.2f, green);
@@ -160,6 +179,14 @@ void bush(const Brush& b, Colour leaves, Colour berries) {
     b.mark(p, 0.08f, 0.08f, berries);
 }
 
+void fireflies(const Brush& b, Colour light, Colour heart) {
+  for (const Point p :
+       {Point{-0.8f, -0.5f}, {-0.36f, -0.9f}, {-0.1f, -0.3f}, {0.34f, -0.7f}, {0.7f, -0.2f}, {0.9f, -1}}) {
+    b.mark(p, 0.13f, 0.13f, {light.r, light.g, light.b, 70});
+    b.mark(p, 0.05f, 0.05f, heart);
+  }
+}
+
 void snowman(const Brush& b, Colour snow, Colour scarf) {
   b.ball({0, -0.5f}, 0.56f, snow);
   b.ball({0, -1.25f}, 0.4f, snow);
@@ -218,6 +245,20 @@ void crater(const Brush& b, Colour earth, Colour rim) {
   b.mark({0, 0}, 1.1f, 0.5f, rim);
   b.mark({0, 0.02f}, 0.9f, 0.38f, earth);
   b.mark({0, 0.1f}, 0.7f, 0.27f, darker(earth, 0.25f));
+}
+
+void lilies(const Brush& b, Colour leaves, Colour blossoms) {
+  for (const auto& [x, y, size] : {std::array{-0.56f, -0.12f, 1.f}, {-0.36f, 0.02f, 0.8f}, {0.56f, 0.14f, 1.f}}) {
+    b.mark({x, y + 0.015f}, 0.1f * size, 0.055f * size, darker(leaves, 0.3f));
+    b.mark({x, y}, 0.09f * size, 0.05f * size, leaves);
+    b.mark({x, y - 0.02f}, 0.036f * size, 0.028f * size, blossoms);
+  }
+}
+
+void glow(const Brush& b, Colour light, Colour heart) {
+  light.a = heart.a = 16;
+  for (const float size : {1.f, 0.9f, 0.8f, 0.7f, 0.6f}) b.mark({0, 0}, size, size * 0.5f, light);
+  for (const float size : {0.5f, 0.4f}) b.mark({0, 0}, size, size * 0.5f, heart);
 }
 
 void setOut(Painter& paint, std::vector<Thing> things) {

@@ -11,6 +11,7 @@ void tree(const Brush& b, Colour leaves, Colour wood);
 void blossomTree(const Brush& b, Colour petals, Colour wood);
 void pine(const Brush& b, Colour needles, Colour tips);
 void bareTree(const Brush& b, Colour wood, Colour moss);
+void palm(const Brush& b, Colour leaves, Colour wood);
 void cactus(const Brush& b, Colour green, Colour flower);
 void reeds(const Brush& b, Colour green, Colour heads);
 void tuft(const Brush& b, Colour green, Colour flower);
@@ -24,6 +25,7 @@ void cloud(const Brush& b, Colour white, Colour shade);
 void mound(const Brush& b, Colour snow, Colour shade);
 void ember(const Brush& b, Colour stone, Colour glow);
 void bush(const Brush& b, Colour leaves, Colour berries);
+void fireflies(const Brush& b, Colour light, Colour heart);
 void snowman(const Brush& b, Colour snow, Colour scarf);
 void dragonBones(const Brush& b, Colour bone, Colour shade);
 
@@ -44,6 +46,7 @@ void beehives(const Brush& b, Colour straw, Colour wood);
 void washing(const Brush& b, Colour first, Colour second);
 void ducks(const Brush& b, Colour white, Colour yellow);
 void sheaves(const Brush& b, Colour straw, Colour band);
+void blooms(const Brush& b, Colour petals, Colour leaves);
 void cabbage(const Brush& b, Colour leaves, Colour heart);
 void pumpkin(const Brush& b, Colour skin, Colour leaves);
 void lavender(const Brush& b, Colour leaves, Colour blossoms);
@@ -54,6 +57,9 @@ void tent(const Brush& b, Colour cloth, Colour flag);
 void catapult(const Brush& b, Colour wood, Colour iron);
 void stakes(const Brush& b, Colour wood, Colour rail);
 void plantedSword(const Brush& b, Colour steel, Colour hilt);
+void banner(const Brush& b, Colour cloth, Colour emblem);
+void campfire(const Brush& b, Colour wood, Colour fire);
+void shields(const Brush& b, Colour first, Colour second);
 
 // Landmarks: one unit is about half of their width.
 void mill(const Brush& b, Colour wall, Colour roof);
@@ -71,6 +77,8 @@ void volcano(const Brush& b, Colour stone, Colour lava);
 // Flat: one can walk over them.
 void pool(const Brush& b, Colour water, Colour rim);
 void crater(const Brush& b, Colour earth, Colour rim);
+void lilies(const Brush& b, Colour leaves, Colour blossoms);
+void glow(const Brush& b, Colour light, Colour heart);
 
 // One of them on a ground.
 struct Thing {
@@ -91,7 +99,7 @@ void bunting(const Sketch& s, Point from, Point to);  // flags on a string
 // What lies underfoot.
 
 // Grounds are lighter in some places, and darker in others.
-void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark);
+void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark, float wide = 95);
 void patch(const Sketch& s, Dice& dice, Point middle, float wide, Colour colour);
 void grass(const Sketch& s, Dice& dice, int count, Colour green);
 void flower(const Brush& b, Colour petals);

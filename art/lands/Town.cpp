@@ -148,10 +148,7 @@ void wreath(const Sketch& s, Dice& dice) {
 void pond(const Sketch& s) {
   const Brush brush(s.paint, {330, 1790}, 162);
   pool(brush, WATER, SAND);
-  for (const Point pad : {Point{-0.56f, -0.12f}, {-0.36f, 0.02f}, {0.56f, 0.14f}}) {
-    brush.mark(pad, 0.09f, 0.05f, {96, 160, 90, 255});
-    brush.mark({pad.x, pad.y - 0.02f}, 0.03f, 0.024f, {250, 214, 224, 255});
-  }
+  lilies(brush, {96, 160, 90, 255}, {250, 214, 224, 255});
   ducks(Brush(s.paint, {350, 1772}, 34), WHITE, BUTTER);
 }
 

@@ -42,10 +42,10 @@ void patch(const Sketch& s, Dice& dice, Point middle, float wide, Colour colour)
   }
 }
 
-void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark) {
+void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark, float wide) {
   for (int i = 0; i < count; ++i) {
-    const float wide = dice.roll(60, 130), high = wide / 2;
-    patch(s, dice, {dice.roll(0, s.w), dice.roll(high, s.h - high)}, wide, i % 2 ? dark : light);
+    const float own = wide * dice.roll(0.6f, 1.4f), high = own / 2;
+    patch(s, dice, {dice.roll(0, s.w), dice.roll(high, s.h - high)}, own, i % 2 ? dark : light);
   }
 }
 
