@@ -1,5 +1,6 @@
 // The map of the nation war: what stands on its cells, and the grounds beneath.
 
+#include <array>
 #include <cmath>
 
 #include "art/lands/Props.h"
@@ -9,7 +10,7 @@ namespace {
 
 constexpr Colour GRASS{134, 178, 84, 255}, WATER{70, 148, 206, 255}, STONE{148, 144, 150, 255},
     LEAVES{74, 134, 62, 255}, BARK{110, 74, 44, 255}, WALL{222, 204, 168, 255}, ROOF{190, 74, 54, 255},
-    SLATE{84, 100, 140, 255};
+    SLATE{84, 100, 140, 255}, ROSE{250, 150, 170, 255};
 
 // Props stand on a cell, each at its place and of its size.
 struct Stand {
@@ -18,8 +19,11 @@ struct Stand {
   float x, y, size;  // the feet, from -1 to 1; the size of a unit
 };
 void stand(const Sketch& s, std::initializer_list<Stand> props) {
-  for (const Stand& each : props)
-    each.prop(Brush(s.paint, s.at(each.x, each.y), s.unit * each.size), each.first, each.second);
+  for (const Stand& each : props) {
+    const Brush brush(s.paint, s.at(each.x, each.y), s.unit * each.size);
+    brush.mark({0.2f, 0}, 0.95f, 0.2f, {16, 34, 40, 70});
+    each.prop(brush, each.first, each.second);
+  }
 }
 
 // From a meadow to a castle: the higher the level, the more there is.
@@ -27,7 +31,7 @@ void land(const Sketch& s) {
   const Stand TREE{tree, LEAVES, BARK, -0.55f, 0.45f, 0.3f}, HUT{hut, WOOD, ROOF, 0.2f, 0.6f, 0.42f},
       MILL{mill, WALL, ROOF, 0, 0.7f, 0.5f}, KEEP{keep, STONE, SLATE, 0, 0.75f, 0.62f};
   switch (s.words.back()) {
-    case '1': return stand(s, {{tuft, LEAVES, GOLD, -0.3f, 0.3f, 0.3f}, {tuft, LEAVES, RED, 0.4f, 0.6f, 0.26f}});
+    case '1': return stand(s, {{blooms, CREAM, LEAVES, -0.3f, 0.1f, 0.3f}, {blooms, ROSE, LEAVES, 0.3f, 0.5f, 0.26f}});
     case '2': return stand(s, {TREE, {tree, LEAVES, BARK, 0.35f, 0.65f, 0.36f}});
     case '3': return stand(s, {TREE, HUT});
     case '4': return stand(s, {{hut, WOOD, ROOF, -0.4f, 0.35f, 0.34f}, HUT});
@@ -62,9 +66,9 @@ void wood(const Sketch& s) {
             {pine, LEAVES, GRASS, 0, 0.75f, 0.42f}});
 }
 void garden(const Sketch& s) {
-  stand(s, {{tuft, LEAVES, RED, -0.4f, 0.2f, 0.3f},
-            {oldTree, LEAVES, BARK, 0.2f, 0.6f, 0.4f},
-            {tuft, LEAVES, GOLD, -0.3f, 0.8f, 0.3f}});
+  stand(s, {{blooms, ROSE, LEAVES, -0.5f, 0.2f, 0.26f},
+            {blossomTree, {244, 166, 190, 255}, BARK, 0.2f, 0.6f, 0.5f},
+            {blooms, CREAM, LEAVES, -0.4f, 0.8f, 0.26f}});
 }
 void city(const Sketch& s) {
   stand(s, {{keep, WALL, SLATE, -0.42f, 0.35f, 0.44f},
@@ -82,25 +86,30 @@ void home(const Sketch& s) {
 
 // --- grounds
 
-void plain(const Sketch& s) {
-  const Colour grass = s.says("wilds") ? darker(GRASS, 0.28f) : GRASS;
-  s.paint.fill(box({0, 0, s.w, s.h}), {lighter(grass, 0.1f), grass});
-  for (int i = 0; i < 90; ++i)
-    s.paint.fill(circle({s.w * s.random(i), s.h * s.random(i * 5 + 9)}, 2 + 5 * s.random(i + 17)),
-                 Colour{90, 130, 50, 26});
+void plain(const Sketch& s) {  // shown in many times its size
+  const Colour green = s.says("wilds") ? darker(GRASS, 0.28f) : GRASS;
+  Dice dice{s.seed | 1};
+  s.paint.fill(box(s.inset(-1)), green);
+  patches(s, dice, 40, lighter(green, 0.07f), darker(green, 0.06f), std::min(s.w, s.h) / 14);
 }
 void ground(const Sketch& s) {
   const Colour colour = s.says("own")    ? Colour{120, 230, 80, 95}
                         : s.says("ally") ? Colour{80, 170, 255, 95}
                                          : Colour{215, 70, 80, 165};  // less of it would look brown on grass
-  s.paint.fill(box({0, 0, s.w, s.h}), colour);
+  s.paint.fill(box(s.inset(1), 7), {lighter(colour, 0.14f), colour});
 }
 void clouds(const Sketch& s) {
   for (int i = 0; i < 3; ++i) {
-    const Point at{s.w * (0.2f + 0.3f * float(i)), s.h * (0.2f + 0.6f * s.random(i * 7))};
-    for (int part = -2; part <= 2; ++part)
-      s.paint.fill(circle({at.x + float(part) * 34, at.y + float(std::abs(part)) * 9}, 38 - 8 * float(std::abs(part))),
-                   Colour{255, 255, 255, 46});
+    const Point middle{s.w * (0.2f + 0.3f * float(i)), s.h * (0.2f + 0.6f * s.random(unsigned(i) * 7))};
+    const Shape cloud = [middle](Point p) {
+      float nearest = 1e9f;
+      for (const auto& [x, y, radius] :
+           {std::array{-74.f, 14.f, 22.f}, {-36, 0, 32}, {4, -12, 40}, {46, 2, 30}, {78, 16, 18}})
+        nearest = std::min(nearest, std::hypot(p.x - middle.x - x, p.y - middle.y - y) - radius);
+      return std::max(nearest, p.y - middle.y - 30);
+    };
+    const Rect around{middle.x - 100, middle.y - 56, 200, 90};
+    s.paint.fill(cloud, {Colour{255, 255, 255, 170}, Colour{255, 255, 255, 70}}, around);
   }
 }
 void field(const Sketch& s, float horizon, float dusk) {
