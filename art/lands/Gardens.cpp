@@ -73,16 +73,12 @@ void ducks(const Brush& b, Colour white, Colour yellow) {
 }
 
 void sheaves(const Brush& b, Colour straw, Colour band) {
-  for (const float x : {-0.7f, 0.f, 0.7f}) {
-    b.plate({{x - 0.34f, 0},
-             {x - 0.12f, -0.5f},
-             {x - 0.36f, -1.1f},
-             {x, -1.26f},
-             {x + 0.36f, -1.1f},
-             {x + 0.12f, -0.5f},
-             {x + 0.34f, 0}},
-            straw, 0.03f);
-    b.line({{x - 0.16f, -0.5f}, {x + 0.16f, -0.5f}}, 0.12f, band);
+  for (const auto& [x, y] : {Point{-0.5f, -0.16f}, {0.5f, -0.12f}, {0, 0.04f}}) {
+    for (const float lean : {-0.34f, -0.17f, 0.f, 0.17f, 0.34f}) {
+      b.limb({{x - lean * 0.8f, y}, {x, y - 0.56f}, {x + lean, y - 1.1f}}, 0.13f, 0.1f, straw);
+      b.limb({{x + lean, y - 1.04f}, {x + lean * 1.3f, y - 1.3f}}, 0.16f, 0.1f, lighter(straw, 0.25f));
+    }
+    b.limb({{x - 0.13f, y - 0.54f}, {x + 0.13f, y - 0.54f}}, 0.12f, 0.12f, band);
   }
 }
 

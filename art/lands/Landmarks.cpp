@@ -33,8 +33,10 @@ void mill(const Brush& b, Colour wall, Colour roof) {
 
 void oldTree(const Brush& b, Colour leaves, Colour wood) {
   b.plate({{-0.5f, 0}, {-0.24f, -0.3f}, {-0.2f, -1}, {0.2f, -1}, {0.24f, -0.3f}, {0.5f, 0}}, wood, 0.03f);
-  for (Point p : {Point{-0.8f, -1.1f}, {0.8f, -1.1f}, {-0.5f, -1.5f}, {0.5f, -1.5f}, {0, -1.7f}, {0, -1.2f}})
-    b.ball(p, 0.48f, leaves);
+  constexpr Clump CROWN[] = {{{0, -1.3f}, 0.56f},      {{0, -1.82f}, 0.4f},       {{-0.5f, -1.6f}, 0.42f},
+                             {{0.52f, -1.58f}, 0.42f}, {{-0.92f, -1.16f}, 0.38f}, {{0.92f, -1.14f}, 0.38f},
+                             {{-0.44f, -1.06f}, 0.4f}, {{0.42f, -1.04f}, 0.4f}};
+  crown(b, CROWN, leaves);
   b.mark({0, -0.42f}, 0.13f, 0.22f, INK);
   b.mark({0, -0.4f}, 0.08f, 0.15f, LIT);
 }

@@ -47,10 +47,8 @@ void gravel(const Sketch& s, const Land& land, Dice& dice) {
   const Colour stone = mix(land.road, land.edge, 0.3f);
   for (float y = 14; y < s.h - 8; y += dice.roll(12, 64)) {  // stones along both sides
     const float aside = (dice.roll(0, 1) < 0.5f ? -1 : 1) * (ROAD + dice.roll(2, 16));
-    const Brush brush(s.paint, {MIDDLE + 16 * swing(s, y) + aside, y}, dice.roll(4, 12));
-    brush.mark({0.14f, 0.2f}, 1.1f, 0.76f, darker(land.earth, 0.3f));
-    brush.mark({0, 0}, 1, 0.66f, darker(stone, 0.14f));
-    brush.mark({-0.1f, -0.1f}, 0.8f, 0.46f, lighter(stone, dice.roll(0.06f, 0.22f)));
+    cobble(Brush(s.paint, {MIDDLE + 16 * swing(s, y) + aside, y}, dice.roll(4, 12)),
+           lighter(stone, dice.roll(0.06f, 0.22f)), darker(land.earth, 0.3f));
   }
 }
 
@@ -99,21 +97,19 @@ void dunes(const Sketch& s, const Land&, Dice& dice) {
   }
 }
 
-void sward(const Sketch& s, const Land& land, Dice& dice) {
-  for (const float part : {0.16f, -0.12f})
-    grass(s, dice, 90, part > 0 ? lighter(land.earth, part) : darker(land.earth, -part));
-}
+void sward(const Sketch& s, const Land& land, Dice& dice) { grass(s, dice, 180, land.earth); }
 
-// Grass, with the tracks of what has been drawn to its place.
+// Grass, with the ruts of what has been drawn to its place.
 void trampled(const Sketch& s, const Land& land, Dice& dice) {
   sward(s, land, dice);
-  for (const auto& [from, over, to] : {std::array<Point, 3>{{{560, 640}, {500, 540}, {330, 500}}},
-                                       {{{560, 960}, {520, 896}, {400, 884}}},
-                                       {{{720, 560}, {760, 490}, {880, 484}}},
-                                       {{{720, 980}, {790, 900}, {880, 890}}}})
+  const std::vector<Point> tracks[] = {{{560, 640}, {500, 540}, {330, 500}},
+                                       {{560, 960}, {520, 896}, {400, 884}},
+                                       {{720, 560}, {760, 490}, {880, 484}},
+                                       {{720, 980}, {790, 900}, {880, 890}}};
+  for (const std::vector<Point>& track : tracks)
     for (const float wheel : {-13.f, 13.f}) {
       std::vector<Point> rut;
-      for (const Step& step : stepsAlong({from, over, to}, 24)) rut.push_back(step.aside(wheel));
+      for (const Step& step : stepsAlong(track, 24)) rut.push_back(step.aside(wheel));
       Brush(s.paint, {0, 0}, 1).line(rut, 6, mix(land.earth, land.road, 0.34f));
     }
 }

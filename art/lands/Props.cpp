@@ -5,30 +5,32 @@
 
 namespace art {
 
-void tree(const Brush& b, Colour leaves, Colour wood) {
-  constexpr struct {
-    Point middle;
-    float radius;
-  } CROWN[] = {{{0.02f, -1.36f}, 0.5f}, {{0, -1.8f}, 0.3f},     {{-0.38f, -1.6f}, 0.34f},  {{0.4f, -1.58f}, 0.33f},
-               {{-0.7f, -1.2f}, 0.31f}, {{0.7f, -1.18f}, 0.3f}, {{-0.32f, -1.06f}, 0.35f}, {{0.3f, -1.04f}, 0.35f}};
-  b.limb({{0.02f, 0}, {0, -0.5f}, {0.02f, -0.9f}}, 0.34f, 0.18f, wood);
+void crown(const Brush& b, std::span<const Clump> clumps, Colour leaves) {
   const auto all = [&](float wider, Colour colour) {
-    for (const auto& [middle, radius] : CROWN) b.mark(middle, radius + wider, radius + wider, colour);
+    for (const auto& [middle, radius] : clumps) b.mark(middle, radius + wider, radius + wider, colour);
   };
   all(0.035f, darker(leaves, 0.6f));
   all(0, darker(leaves, 0.22f));
   const Colour lit = lighter(leaves, 0.14f), bright = lighter(leaves, 0.34f);
-  for (const auto& [middle, radius] : CROWN) {  // the light comes from the upper left
-    const auto part = [&, middle = middle](float x, float y, float rx, float ry, Colour colour) {
-      b.mark({middle.x + x, middle.y + y}, rx, ry, colour);
+  for (const auto& [middle, radius] : clumps) {
+    const auto part = [&, middle = middle, size = radius](float x, float y, float rx, float ry, Colour colour) {
+      b.mark({middle.x + x * size, middle.y + y * size}, rx * size, ry * size, colour);
     };
-    part(-0.05f, -0.06f, radius * 0.88f, radius * 0.84f, leaves);
-    part(-0.1f, -0.12f, radius * 0.56f, radius * 0.48f, lit);
-    part(-0.16f, -0.18f, 0.06f, 0.04f, bright);
-    part(-0.03f, -0.2f, 0.045f, 0.03f, bright);
-    part(0.1f, 0.02f, 0.05f, 0.035f, lit);
-    part(-0.12f, 0.1f, 0.05f, 0.035f, lit);
+    part(-0.14f, -0.17f, 0.88f, 0.84f, leaves);
+    part(-0.29f, -0.35f, 0.56f, 0.48f, lit);
+    part(-0.46f, -0.52f, 0.17f, 0.12f, bright);
+    part(-0.09f, -0.57f, 0.13f, 0.09f, bright);
+    part(0.29f, 0.06f, 0.15f, 0.1f, lit);
+    part(-0.35f, 0.29f, 0.15f, 0.1f, lit);
   }
+}
+
+void tree(const Brush& b, Colour leaves, Colour wood) {
+  constexpr Clump CROWN[] = {{{0.02f, -1.36f}, 0.5f},   {{0, -1.8f}, 0.3f},      {{-0.38f, -1.6f}, 0.34f},
+                             {{0.4f, -1.58f}, 0.33f},   {{-0.7f, -1.2f}, 0.31f}, {{0.7f, -1.18f}, 0.3f},
+                             {{-0.32f, -1.06f}, 0.35f}, {{0.3f, -1.04f}, 0.35f}};
+  b.limb({{0.02f, 0}, {0, -0.5f}, {0.02f, -0.9f}}, 0.34f, 0.18f, wood);
+  crown(b, CROWN, leaves);
 }
 
 void blossomTree(const Brush& b, Colour petals, Colour wood) {
@@ -174,7 +176,8 @@ void ember(const Brush& b, Colour stone, Colour glow) {
 }
 
 void bush(const Brush& b, Colour leaves, Colour berries) {
-  for (const Point p : {Point{-0.5f, -0.34f}, {0.5f, -0.32f}, {0, -0.52f}}) b.ball(p, 0.42f, leaves);
+  constexpr Clump CLUMPS[] = {{{-0.5f, -0.34f}, 0.42f}, {{0.5f, -0.32f}, 0.42f}, {{0, -0.52f}, 0.42f}};
+  crown(b, CLUMPS, leaves);
   for (const Point p : {Point{-0.1f, -0.7f}, {-0.5f, -0.5f}, {0.2f, -0.36f}, {0.6f, -0.44f}, {-0.3f, -0.2f}})
     b.mark(p, 0.08f, 0.08f, berries);
 }

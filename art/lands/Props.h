@@ -1,11 +1,20 @@
 #pragma once
 
+#include <span>
+
 #include "art/Brush.h"
 
 namespace art {
 
 // What stands about in a land, painted in its two colours.
 using Prop = void (*)(const Brush&, Colour, Colour);
+
+// What grows on a tree or a bush: round clumps, with the light from the upper left.
+struct Clump {
+  Point middle;
+  float radius;
+};
+void crown(const Brush& b, std::span<const Clump> clumps, Colour leaves);
 
 void tree(const Brush& b, Colour leaves, Colour wood);
 void blossomTree(const Brush& b, Colour petals, Colour wood);
@@ -77,6 +86,7 @@ void volcano(const Brush& b, Colour stone, Colour lava);
 // Flat: one can walk over them.
 void pool(const Brush& b, Colour water, Colour rim);
 void crater(const Brush& b, Colour earth, Colour rim);
+void cobble(const Brush& b, Colour stone, Colour shade);
 void lilies(const Brush& b, Colour leaves, Colour blossoms);
 void glow(const Brush& b, Colour light, Colour heart);
 
@@ -101,11 +111,11 @@ void bunting(const Sketch& s, Point from, Point to);  // flags on a string
 // Grounds are lighter in some places, and darker in others.
 void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark, float wide = 95);
 void patch(const Sketch& s, Dice& dice, Point middle, float wide, Colour colour);
-void grass(const Sketch& s, Dice& dice, int count, Colour green);
+void grass(const Sketch& s, Dice& dice, int count, Colour ground);
 void flower(const Brush& b, Colour petals);
 void drift(const Sketch& s, Dice& dice, Point middle, float wide, Colour petals);  // many flowers of one colour
 void fallenPetals(const Sketch& s, Dice& dice, Point middle, float wide, Colour petals);
-void steppingStones(const Sketch& s, Dice& dice, const std::vector<Point>& path, Colour stone);
+void steppingStones(const Sketch& s, Dice& dice, const std::vector<Point>& path, Colour stone, Colour shade);
 
 void bed(const Sketch& s, Dice& dice, Rect place, const Thing& plant);  // of earth, with plants in rows
 

@@ -45,6 +45,11 @@ std::vector<Row> smallThings() {
       {{bush, LEAVES, ROSE, {}, 22},
        {{540, 748}, {766, 736}, {1046, 748}, {356, 752}, {366, 428}, {96, 1408}, {736, 1668}, {400, 1648}, {996, 428}}},
       {{reeds, {124, 156, 76, 255}, {136, 86, 52, 255}, {}, 36, 0.4f}, {{172, 1826}, {490, 1812}}},
+      {{bush, {58, 118, 62, 255}, {150, 196, 100, 255}, {}, 24},
+       {{112, 176}, {330, 190}, {492, 168}, {742, 178}, {936, 192}, {1118, 176}, {44, 566}, {1238, 962}, {40, 1318}}},
+      {{toadstool, {214, 90, 74, 255}, CREAM, {}, 24, 0.6f}, {{206, 188}, {1010, 196}, {62, 590}, {70, 1790}}},
+      {{rock, {158, 156, 146, 255}, {216, 214, 202, 255}, {}, 18},
+       {{148, 1772}, {512, 1776}, {534, 1788}, {1216, 968}}},
       {{bench, {168, 116, 72, 255}, IRON, {}, 26}, {{476, 392}, {522, 1342}}},
       {{barrels, {150, 104, 66, 255}, IRON, {}, 20}, {{918, 1260}, {1100, 1168}}},
       {{sheaves, STRAW, {176, 108, 60, 255}, {}, 26, 1.2f}, {{900, 1560}}},
@@ -75,8 +80,7 @@ void meadow(const Sketch& s, Dice& dice) {
   patches(s, dice, 70, SUNNY, SHADY);
   for (const auto& [wide, colour] : {std::pair{120.f, SHADY}, {84.f, UNDERWOOD}})
     for (const Point place : placesOfTrees()) patch(s, dice, place, wide, colour);
-  grass(s, dice, 160, lighter(GRASS, 0.2f));
-  grass(s, dice, 160, darker(GRASS, 0.16f));
+  grass(s, dice, 320, GRASS);
 }
 
 const Ways WAYS{{
@@ -84,9 +88,9 @@ const Ways WAYS{{
                     {{630, 1230}, {632, 1500}, {560, 1980}},  // on to the south
                     {{-40, 1080}, {400, 1030}},               // west
                     {{900, 1050}, {1320, 1090}},              // east
-                    {{614, 1743}, {1130, 1810}},              // to the mill
-                    {{112, 664}, {300, 494}, {556, 500}},     // the upper lane
-                    {{556, 500}, {900, 486}, {1174, 704}},
+                    {{614, 1743}, {1120, 1800}},              // to the mill
+                    {{112, 638}, {300, 494}, {556, 500}},     // the upper lane
+                    {{556, 500}, {900, 486}, {1156, 676}},
                 },
                 70,
                 PATH,
@@ -119,7 +123,8 @@ void flowersOf(const Sketch& s, Dice& dice) {
 }
 
 void gardens(const Sketch& s, Dice& dice) {
-  for (const std::vector<Point>& path : GARDEN_PATHS) steppingStones(s, dice, path, {204, 194, 172, 255});
+  for (const std::vector<Point>& path : GARDEN_PATHS)
+    steppingStones(s, dice, path, {204, 194, 172, 255}, darker(GRASS, 0.4f));
   bed(s, dice, {88, 1456, 110, 74}, {cabbage, {120, 176, 92, 255}, {196, 222, 150, 255}, {}, 18});
   bed(s, dice, {430, 1664, 92, 62}, {pumpkin, {236, 140, 52, 255}, {86, 140, 66, 255}, {}, 18});
   bed(s, dice, {928, 1570, 156, 86}, {wheat, {200, 156, 76, 255}, {240, 200, 104, 255}, {}, 17});

@@ -49,9 +49,10 @@ void patches(const Sketch& s, Dice& dice, int count, Colour light, Colour dark, 
   }
 }
 
-void grass(const Sketch& s, Dice& dice, int count, Colour green) {
+void grass(const Sketch& s, Dice& dice, int count, Colour ground) {
   for (int i = 0; i < count; ++i)
-    blades(Brush(s.paint, {dice.roll(0, s.w), dice.roll(12, s.h)}, dice.roll(8, 13)), green);
+    blades(Brush(s.paint, {dice.roll(0, s.w), dice.roll(12, s.h)}, dice.roll(8, 13)),
+           i % 2 ? lighter(ground, 0.18f) : darker(ground, 0.14f));
 }
 
 void flower(const Brush& b, Colour petals) {
@@ -79,13 +80,16 @@ void fallenPetals(const Sketch& s, Dice& dice, Point middle, float wide, Colour 
         .mark({0, 0}, 1, 0.7f, lighter(petals, dice.roll(0, 0.4f)));
 }
 
-void steppingStones(const Sketch& s, Dice& dice, const std::vector<Point>& path, Colour stone) {
-  for (const Step& step : stepsAlong(path, 23)) {
-    const Brush brush(s.paint, step.aside(dice.roll(-3, 3)), dice.roll(8.5f, 11));
-    brush.mark({0.12f, 0.2f}, 1.1f, 0.7f, {60, 96, 52, 255});
-    brush.mark({0, 0}, 1, 0.6f, darker(stone, 0.16f));
-    brush.mark({-0.06f, -0.08f}, 0.86f, 0.46f, lighter(stone, dice.roll(0.04f, 0.16f)));
-  }
+void cobble(const Brush& b, Colour stone, Colour shade) {
+  b.mark({0.12f, 0.2f}, 1.1f, 0.74f, shade);
+  b.mark({0, 0}, 1, 0.62f, darker(stone, 0.2f));
+  b.mark({-0.08f, -0.09f}, 0.84f, 0.46f, stone);
+}
+
+void steppingStones(const Sketch& s, Dice& dice, const std::vector<Point>& path, Colour stone, Colour shade) {
+  for (const Step& step : stepsAlong(path, 23))
+    cobble(Brush(s.paint, step.aside(dice.roll(-3, 3)), dice.roll(8.5f, 11)), lighter(stone, dice.roll(0.04f, 0.16f)),
+           shade);
 }
 
 void lay(const Sketch& s, Dice& dice, const Ways& ways) {
