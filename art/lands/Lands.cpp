@@ -271,15 +271,21 @@ void chapterMap(const Sketch& s) {
   const float unit = s.w / 640;
   Dice dice{s.seed | 1};
   s.paint.fill(box(s.inset(-1)), {land.far, mix(land.far, land.near, 0.7f)});
-  for (int i = 0; i < 60; ++i) {
+  for (int i = 0; i < 44; ++i) {
     const Point at{dice.roll(0, s.w), dice.roll(0, s.h)};
-    Brush(s.paint, at, dice.roll(30, 70) * unit).mark({0, 0}, 1, 0.5f, {land.near.r, land.near.g, land.near.b, 60});
+    const Colour ground = mix(land.far, land.near, 0.7f * at.y / s.h);
+    patch(s, dice, at, dice.roll(50, 110) * unit, i % 2 ? mix(ground, land.near, 0.3f) : lighter(ground, 0.07f));
   }
   constexpr int STEPS = 400;
   for (auto [wide, colour] :
        {std::pair{27.f, darker(land.path, 0.45f)}, {23.f, land.path}, {15.f, lighter(land.path, 0.25f)}})
     for (int i = -STEPS / 12; i <= STEPS; ++i)
       Brush(s.paint, wayAt(s, float(i) / STEPS), wide * unit).mark({0, 0}, 1, 0.8f, colour);
+  for (int i = 0; i < 90; ++i) {
+    const Point way = wayAt(s, dice.roll(-0.08f, 1));
+    Brush(s.paint, {way.x + dice.roll(-17, 17) * unit, way.y + dice.roll(-12, 12) * unit}, dice.roll(1.5f, 3.5f) * unit)
+        .mark({0, 0}, 1, 0.6f, darker(land.path, dice.roll(0.06f, 0.2f)));
+  }
   std::vector<Point> places;
   for (int tries = 0; tries < 400 && places.size() < 46; ++tries) {
     const Point at{dice.roll(0.03f, 0.97f) * s.w, dice.roll(0.2f, 1) * s.h};
