@@ -173,6 +173,7 @@ void town(const Sketch& s) {
   pave(s, dice, SQUARE, PAVING);
   wreath(s, dice);
   rosette(s, SQUARE, PAVING, {204, 142, 114, 255}, {150, 164, 180, 255});
+  for (const Point blown : {Point{470, 1190}, {380, 950}, {800, 830}}) fallenPetals(s, dice, blown, 110, BLOSSOM);
   pond(s);
   std::vector<Thing> things(std::begin(BUILDINGS), std::end(BUILDINGS));
   for (const Row& row : smallThings())

@@ -116,8 +116,8 @@ void lay(const Sketch& s, Dice& dice, const Ways& ways) {
 }
 
 void pave(const Sketch& s, Dice& dice, const Square& square, Colour stone) {
-  constexpr Colour CLAY{216, 150, 104, 255};
-  constexpr int RINGS = 8, OF_CLAY = 2;
+  constexpr Colour CLAY{216, 150, 104, 255}, SLATE{134, 146, 166, 255};
+  constexpr int RINGS = 8, OF_CLAY = 2, OF_SLATE = 6;
   constexpr float INNER = 0.27f, DEEP = (1 - INNER) / RINGS, LONG = 44, JOINT = 3;
   const Brush brush(s.paint, square.middle, 1);
   brush.mark({0, 5}, square.half + 8, square.high + 8, darker(stone, 0.5f));
@@ -126,11 +126,12 @@ void pave(const Sketch& s, Dice& dice, const Square& square, Colour stone) {
   for (int ring = 0; ring < RINGS; ++ring) {
     const float from = INNER + DEEP * float(ring), round = 2 * float(M_PI) * (from + DEEP / 2) * square.half;
     const float one = 1 / std::round(round / LONG);
+    const Colour own = ring == OF_CLAY ? mix(stone, CLAY, 0.5f) : ring == OF_SLATE ? mix(stone, SLATE, 0.4f) : stone;
     for (float turn = ring % 2 ? one / 2 : 0; turn < 1; turn += one) {
       const Point way = square.at(turn, 0.07f);  // the stones that lie towards the light are brighter
       const float light = (square.middle.x - way.x + square.middle.y - way.y) / square.half;
       stoneOf(s, square, {turn, turn + one - JOINT / round}, {from, from + DEEP - JOINT / square.half},
-              lighter(ring == OF_CLAY ? mix(stone, CLAY, 0.5f) : stone, 0.13f + light + dice.roll(-0.05f, 0.07f)));
+              lighter(own, 0.13f + light + dice.roll(-0.05f, 0.07f)));
     }
   }
 }
