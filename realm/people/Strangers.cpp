@@ -22,11 +22,12 @@ int levelInArena(int rank) {
   return int(std::max(TOP_LEVEL - (TOP_LEVEL - LEAST) * std::log(rank) / std::log(RANKS), LEAST));
 }
 
-// As much as heroes of that level have: one a little more, another less. Six pets share it without a rest.
-int forceInArena(int level, std::mt19937& dice) {
-  constexpr double OF_HEROES = 2.4, MORE_OR_LESS = 0.1, STEPS = 1000;
+// As much as heroes of that level have: one a little more, another less. The first ten have still more, or the best
+// heroes would have nobody above them after two months. Six pets share it without a rest.
+int forceInArena(int rank, int level, std::mt19937& dice) {
+  constexpr double OF_HEROES = 2.4, MORE_OR_LESS = 0.1, STEPS = 1000, HEAD = 10, STEEPNESS = 0.2;
   const double luck = 1 - MORE_OR_LESS + 2 * MORE_OR_LESS * double(dice() % unsigned(STEPS)) / STEPS;
-  const int force = int(powerAt(level) * OF_HEROES * luck);
+  const int force = int(powerAt(level) * OF_HEROES * luck * std::pow(std::max(HEAD / rank, 1.0), STEEPNESS));
   return force - force % int(PET_COUNT);
 }
 
@@ -53,7 +54,8 @@ Person stranger(int number) {
   const int own = int(LEAST + dice() % LEVELS);
   const int grown = 61 + (own - int(LEAST)) * 40 / int(LEVELS);
   const bool isOfArena = number > ARENA_STRANGERS && number < VETERANS;
-  person.level = number >= VETERANS ? grown : isOfArena ? levelInArena(number - ARENA_STRANGERS) : own;
+  const int rank = number - ARENA_STRANGERS;
+  person.level = number >= VETERANS ? grown : isOfArena ? levelInArena(rank) : own;
   person.VipLevel = dice() % 4 ? 0 : int(dice() % 8);
   person.isOnline = true;
   while (person.lineup.size() < PET_COUNT) {
@@ -61,7 +63,7 @@ Person stranger(int number) {
     if (!contains(person.lineup, pet.entry)) person.lineup.push_back(pet.entry);
   }
   person.body = person.lineup.front();
-  person.combateForce = isOfArena ? forceInArena(person.level, dice) : powerAt(person.level);
+  person.combateForce = isOfArena ? forceInArena(rank, person.level, dice) : powerAt(person.level);
   return person;
 }
 

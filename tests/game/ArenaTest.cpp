@@ -103,6 +103,7 @@ TEST_F(ArenaTest, EveryoneIsAsStrongAsHeIsWhoeverLooks) {
 TEST_F(ArenaTest, TheBetterTheRankTheStrongerWhoeverBeginsThere) {
   const auto& ladder = realm.common().part<realm::Ladder>();
   int above = ladder.playerAt(realm, 1).force;
+  EXPECT_GT(above, 250'000) << "or the best heroes would soon have nobody above them";
   for (const int rank : {3, 10, 30, 100, 300, 1000, 2000}) {
     const int force = ladder.playerAt(realm, rank).force;
     EXPECT_LT(force, above) << rank;
