@@ -1,5 +1,4 @@
 # The game ends while two questions wait.
-hero mateId 7
 game
 server G2C_MARRY_PARTING {"name": "Alder", "mate": 7}
 server G2C_WORLDQUESTION_END {"score": 12, "rank": 3}
