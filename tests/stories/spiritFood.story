@@ -6,10 +6,7 @@ press MainMenuFrame/beibao_btn
 wait 1
 press ItemBeiBaoFrame/menu2
 wait 1
-swipe 300 700 300 250
-wait 1
-swipe 300 600 300 400
-wait 1
+shown "ItemBeiBaoFrame/Moon nectar/batch_btn/btnTips"
 press "ItemBeiBaoFrame/Moon nectar/use_btn"
 question ITEM_USE_TIPS "Moon nectar"
 sent nothing
@@ -25,16 +22,8 @@ sent C2G_ITEM_USE {"count": 2}
 wait 0.5
 text "ItemBeiBaoFrame/Moon nectar/shuliang" "x1"
 tip "Your spirit has reached level 38!"
-grey "ItemBeiBaoFrame/Star nectar/use_btn"
-# it is called to its food until the last bottle is empty
-press ItemBeiBaoFrame/return
-wait 0.5
-press SecondMenuButton/more_btn
-wait 0.5
-press SecondMenuFrame/fairy
-wait 0.6
-press FairyListFrame/useAll
-wait 0.5
-press FairyListFrame/return
+swipe 300 700 300 250
 wait 1
-shown SecondMenuFrame/fairy/btnTips
+swipe 300 600 300 400
+wait 1
+grey "ItemBeiBaoFrame/Star nectar/use_btn"

@@ -18,12 +18,8 @@ ON_SERVER_MESSAGE(G2C_FAIRY_PEARL_RECAST, passTo<FairySystem>);
 
 namespace {
 
-const Waits FOOD("fairyFood", [] {
-  const FairySystem& system = FairySystem::getInstance();
-  const ItemSystem& items = ItemSystem::getInstance();
-  return !system.getFairyList().empty() && !system.isGrownUp() &&
-         (items.ItemCount(FAIRY_FOOD) || items.ItemCount(FAIRY_TOP_FOOD));
-});
+const Waits FOOD("fairyFood", [] { return FairySystem::getInstance().mayEat(FAIRY_FOOD); });
+const Waits BEST_FOOD("beibao_djSpirit", [] { return FairySystem::getInstance().mayEat(FAIRY_TOP_FOOD); });
 const Waits SKILL("fairySkill", [] { return FairySystem::getInstance().canUseMoreSkills(); });
 
 }  // namespace
@@ -36,6 +32,10 @@ FairySystem::FairySystem() {
 const FairyRecord* FairySystem::getFairyInfo(int64_t id) const { return findBy(fairies_, &FairyRecord::id, id); }
 
 bool FairySystem::isGrownUp() const { return !fairies_.empty() && fairies_.front().level >= opFairyConfig::MaxLevel; }
+
+bool FairySystem::mayEat(int food) const {
+  return !fairies_.empty() && !isGrownUp() && ItemSystem::getInstance().ItemCount(food) > 0;
+}
 
 int FairySystem::model(const FairyRecord& fairy) const {
   const FairyExpConfig* level = valueAt(tables_.levels, fairy.level);

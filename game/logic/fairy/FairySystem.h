@@ -30,6 +30,7 @@ class FairySystem : public OfAccount<FairySystem> {
   const std::vector<FairyRecord>& getFairyList() const { return fairies_; }  // windows show the first
   const FairyRecord* getFairyInfo(int64_t id) const;
   bool isGrownUp() const;                                            // the first
+  bool mayEat(int food) const;                                       // the one at its window, the best in the bag
   int model(const FairyRecord& fairy) const;                         // its figure; 0 for an unknown kind or level
   Item* getWornEquip(const FairyRecord& fairy, int itemType) const;  // nothing for an empty slot
   std::vector<Item*> getAllFairyEquipList() const;                   // worn by companions

@@ -3,6 +3,7 @@
 #include <tuple>
 
 #include "game/logic/equip/ElemGemSystem.h"
+#include "game/logic/fairy/FairySystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/Crafting.h"
 #include "game/logic/sound/GameSound.h"
@@ -60,7 +61,8 @@ struct DaoJuFrame final : BagPage {
 
   // What the red dot of the bag means.
   static bool isAwaited(const Item& item) {
-    return waitsToBeOpened(item) || (item.data.entry == RAW_ELEMENT && ElemGemSystem::getInstance().canFindMore());
+    return waitsToBeOpened(item) || (item.data.entry == RAW_ELEMENT && ElemGemSystem::getInstance().canFindMore()) ||
+           (item.data.entry == FAIRY_TOP_FOOD && FairySystem::getInstance().mayEat(FAIRY_TOP_FOOD));
   }
 
   std::vector<Item*> gather() const override {
