@@ -55,6 +55,16 @@ TEST_F(DragonTest, TimeHatchesItAndPearlsMakeItGrow) {
   EXPECT_EQ(dragon().starLevel, 0);
 }
 
+// He may be anywhere, and sees it change once he comes to look.
+TEST_F(DragonTest, ThePlayerHearsThatItHasHatched) {
+  send(C2G_DRAGON_START_HATCH{});
+  now += opDragonConfig::hatchTime;
+  realm.beat();
+  EXPECT_EQ(dragon().level, 1);
+  send(C2G_DRAGON_INFO{});
+  EXPECT_EQ(dragon().evoloveFlag, 1);
+}
+
 TEST_F(DragonTest, OnlyHiddenSoulsStrengthenEachOther) {
   EXPECT_EQ(DragonTables::get().resonance({{"root", 5}, {"spring", 5}, {"breath", 5}}), nullptr);
 }
