@@ -26,7 +26,7 @@ struct HolyDragonPropertyFrame final : SlideWnd {
   }
   void onShow() override {
     SlideWnd::onShow();
-    stars.rows().turnTo(dragon().starLevel);
+    opens = true;
   }
   void askServer() override { Send<C2G_DRAGON_INFO>(); }
 
@@ -39,6 +39,7 @@ struct HolyDragonPropertyFrame final : SlideWnd {
     while (const DragonConfig* step = DragonTables::get().growth(dragon().level, int(steps.size())))
       steps.push_back(*step);
     stars.show(std::move(steps));
+    if (std::exchange(opens, false)) stars.rows().turnTo(dragon().starLevel);
   }
   void fill(ElemList& row, const DragonConfig& step) {
     const bool here = dragon().hatchFlag && step.starLevel == dragon().starLevel;
@@ -51,6 +52,7 @@ struct HolyDragonPropertyFrame final : SlideWnd {
     row.get("here").setVisible(here);
   }
 
+  bool opens = false;  // at the star that the dragon has
   RecordList<DragonConfig> stars;
 };
 
