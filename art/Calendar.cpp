@@ -24,25 +24,6 @@ void quizHall(const Sketch& s) {
     s.paint.fill(circle({s.w * s.random(i), s.h * 0.5f * s.random(i + 30)}, 1.5f), Colour{255, 240, 200, 160});
 }
 
-// Two fields in the colours of the doors, with a letter each.
-void quizSquare(const Sketch& s) {
-  constexpr Colour STONE{148, 138, 126, 255};
-  constexpr float TILE = 64;
-  s.paint.fill(box(s.inset(-1)), {darker(STONE, 0.25f), STONE});
-  for (float y = 0; y < s.h; y += TILE)
-    for (float x = 0; x < s.w; x += TILE)
-      s.paint.fill(box({x + 2, y + 2, TILE - 4, TILE - 4}, 6),
-                   lighter(STONE, 0.12f * s.random(int(y / TILE) * 16 + int(x / TILE))), {x, y, TILE, TILE});
-  for (const auto& [middle, colour, letter] :
-       {std::tuple{0.2f, Colour{96, 170, 255, 255}, "A"}, {0.8f, Colour{255, 140, 90, 255}, "B"}}) {
-    const Point at{s.w * middle, s.h * 0.533f};
-    const float radius = s.w * 0.17f;
-    s.paint.fill(circle(at, radius + 8), {GOLD, DEEP_GOLD});
-    s.paint.fill(circle(at, radius), {darker(colour, 0.3f), darker(colour, 0.1f)});
-    write(s, letter, {at.x - radius * 0.6f, at.y - radius * 0.6f, radius * 1.2f, radius * 1.2f});
-  }
-}
-
 // What a paper is rolled up on.
 void scrollRod(const Sketch& s) {
   const float knob = s.w * 0.2f;
@@ -62,11 +43,8 @@ void glow(const Sketch& s, const Shape& around) {
 void glowingFrame(const Sketch& s) { glow(s, box(s.inset(6), 16)); }
 void glowingRing(const Sketch& s) { glow(s, circle(s.centre, s.unit - 6)); }
 
-const RegisterMotifs CALENDAR({{"quizhall", quizHall},
-                               {"quizsquare", quizSquare},
-                               {"scrollrod", scrollRod},
-                               {"guidefang", glowingFrame},
-                               {"guideyuan", glowingRing}});
+const RegisterMotifs CALENDAR(
+    {{"quizhall", quizHall}, {"scrollrod", scrollRod}, {"guidefang", glowingFrame}, {"guideyuan", glowingRing}});
 
 }  // namespace
 }  // namespace art

@@ -139,5 +139,9 @@ struct Square {
 };
 void pave(const Sketch& s, Dice& dice, const Square& square, Colour stone);
 void rosette(const Sketch& s, const Square& square, Colour stone, Colour petals, Colour leaves);  // in its middle
+struct Gate {
+  float from, to;  // turns
+};
+void wreath(const Sketch& s, Dice& dice, const Square& square, std::span<const Gate> gates);  // flowers between them
 
 }  // namespace art

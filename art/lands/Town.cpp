@@ -12,7 +12,8 @@ constexpr Colour GRASS{124, 172, 86, 255}, SUNNY{146, 188, 92, 255}, SHADY{108, 
     PAVING{202, 186, 158, 255}, TIMBER{124, 84, 54, 255}, TILES{196, 92, 66, 255}, SLATE{92, 116, 158, 255},
     STRAW{214, 168, 88, 255}, LEAVES{70, 142, 56, 255}, IRON{70, 74, 90, 255}, LIGHT{255, 222, 132, 255},
     SAND{208, 192, 142, 255}, WATER{92, 164, 208, 255}, WHITE{250, 246, 236, 255}, ROSE{250, 150, 170, 255},
-    BLOSSOM{244, 166, 190, 255}, LILAC{176, 148, 226, 255}, BUTTER{252, 214, 100, 255};
+    BLOSSOM{244, 166, 190, 255}, LILAC{176, 148, 226, 255}, BUTTER{252, 214, 100, 255}, CLAY{204, 142, 114, 255},
+    PALE_SLATE{150, 164, 180, 255};
 
 constexpr Thing BUILDINGS[] = {
     {longHouse, PLASTER, SLATE, {270, 420}, 86},     {gabledHouse, PLASTER, TILES, {900, 420}, 84},
@@ -26,6 +27,7 @@ constexpr Thing BUILDINGS[] = {
 };
 
 constexpr Square SQUARE{{640, 1010}, 336, 252};
+constexpr Gate GATES[] = {{0, 0.055f}, {0.225f, 0.272f}, {0.455f, 0.525f}, {0.688f, 0.74f}};
 
 // Several alike.
 struct Row {
@@ -131,25 +133,6 @@ void gardens(const Sketch& s, Dice& dice) {
   bed(s, dice, {1060, 800, 126, 60}, {lavender, {110, 156, 96, 255}, LILAC, {}, 17});
 }
 
-// Flowers around the square, but for where one comes in.
-void wreath(const Sketch& s, Dice& dice) {
-  constexpr Colour COLOURS[] = {BLOSSOM, WHITE, LILAC, BUTTER};
-  constexpr std::pair<float, float> GATES[] = {{0, 0.055f}, {0.225f, 0.272f}, {0.455f, 0.525f}, {0.688f, 0.74f}};
-  constexpr int PLACES = 150;
-  std::vector<std::pair<Point, Colour>> places;
-  for (int i = 0; i < PLACES; ++i) {
-    const float turn = float(i) / PLACES;
-    if (std::ranges::none_of(GATES, [=](auto gate) { return turn > gate.first && turn < gate.second; }))
-      places.push_back({SQUARE.at(turn, 1.075f), COLOURS[i / 8 % 4]});
-  }
-  for (const auto& [colour, size] : {std::pair{Colour{88, 140, 66, 255}, 1.f}, {{112, 164, 76, 255}, 0.8f}})
-    for (const auto& [place, petals] : places) Brush(s.paint, place, size).mark({0, 2}, 17, 13, colour);
-  for (const auto& [place, petals] : places)
-    for (int bloom = 0; bloom < 4; ++bloom)
-      flower(Brush(s.paint, {place.x + dice.roll(-9, 9), place.y + dice.roll(-10, 9)}, dice.roll(3.6f, 5.2f)),
-             lighter(petals, dice.roll(0, 0.25f)));
-}
-
 void pond(const Sketch& s) {
   const Brush brush(s.paint, {330, 1790}, 162);
   pool(brush, WATER, SAND);
@@ -171,8 +154,8 @@ void town(const Sketch& s) {
   gardens(s, dice);
   flowersOf(s, dice);
   pave(s, dice, SQUARE, PAVING);
-  wreath(s, dice);
-  rosette(s, SQUARE, PAVING, {204, 142, 114, 255}, {150, 164, 180, 255});
+  wreath(s, dice, SQUARE, GATES);
+  rosette(s, SQUARE, PAVING, CLAY, PALE_SLATE);
   for (const Point blown : {Point{470, 1190}, {380, 950}, {800, 830}}) fallenPetals(s, dice, blown, 110, BLOSSOM);
   pond(s);
   std::vector<Thing> things(std::begin(BUILDINGS), std::end(BUILDINGS));
@@ -184,7 +167,36 @@ void town(const Sketch& s) {
   bunting(s, {742, 668}, {866, 684});
 }
 
-const RegisterMotifs TOWN({{"<maptown", town}});
+// Where the quiz is held: two fields in the colours of the answers, with a letter each.
+void quizSquare(const Sketch& s) {
+  constexpr Gate WAY_IN[] = {{0.72f, 0.78f}, {0.22f, 0.28f}};
+  const Point middle{s.w / 2, s.h * 0.533f};
+  const Square square{middle, 312, 250};
+  Dice dice{s.seed | 1};
+  s.paint.fill(box(s.inset(-1)), GRASS);
+  patches(s, dice, 24, SUNNY, SHADY);
+  grass(s, dice, 100, GRASS);
+  lay(s, dice, {{{{middle.x, -40}, {middle.x, s.h + 40}}}, 70, PATH, GRASS});
+  pave(s, dice, square, PAVING);
+  wreath(s, dice, square, WAY_IN);
+  rosette(s, square, PAVING, CLAY, PALE_SLATE);
+  for (const auto& [aside, colour, letter] :
+       {std::tuple{-0.3f, Colour{96, 170, 255, 255}, "A"}, {0.3f, Colour{255, 140, 90, 255}, "B"}}) {
+    const Point at{middle.x + aside * s.w, middle.y};
+    const float radius = s.w * 0.17f;
+    s.paint.fill(circle(at, radius + 8), {GOLD, DEEP_GOLD});
+    s.paint.fill(circle(at, radius), {darker(colour, 0.3f), darker(colour, 0.1f)});
+    write(s, letter, {at.x - radius * 0.6f, at.y - radius * 0.6f, radius * 1.2f, radius * 1.2f});
+  }
+  std::vector<Thing> things;
+  for (const float x : {40.f, 128.f, 216.f, 432.f, 520.f, 606.f})
+    for (const float y : {90.f, 170.f}) things.push_back(someTree({x, y}, dice));
+  for (const Point place : {Point{30, 880}, {610, 880}, {176, 236}, {468, 236}})
+    things.push_back(BLOSSOMS.thing.at(place));
+  setOut(s.paint, std::move(things));
+}
+
+const RegisterMotifs TOWN({{"<maptown", town}, {"quizsquare", quizSquare}});
 
 }  // namespace
 

@@ -164,4 +164,22 @@ void rosette(const Sketch& s, const Square& square, Colour stone, Colour petals,
   star(0, 0.205f, petals);
 }
 
+void wreath(const Sketch& s, Dice& dice, const Square& square, std::span<const Gate> gates) {
+  constexpr Colour SHADE{88, 140, 66, 255}, LEAVES{112, 164, 76, 255},
+      COLOURS[] = {{244, 166, 190, 255}, {250, 246, 236, 255}, {176, 148, 226, 255}, {252, 214, 100, 255}};
+  constexpr int PLACES = 150, ALIKE = 8;
+  std::vector<std::pair<Point, Colour>> places;
+  for (int i = 0; i < PLACES; ++i) {
+    const float turn = float(i) / PLACES;
+    if (std::ranges::none_of(gates, [=](Gate gate) { return turn > gate.from && turn < gate.to; }))
+      places.push_back({square.at(turn, 1.075f), COLOURS[i / ALIKE % std::size(COLOURS)]});
+  }
+  for (const auto& [colour, size] : {std::pair{SHADE, 1.f}, {LEAVES, 0.8f}})
+    for (const auto& [place, petals] : places) Brush(s.paint, place, size).mark({0, 2}, 17, 13, colour);
+  for (const auto& [place, petals] : places)
+    for (int bloom = 0; bloom < 4; ++bloom)
+      flower(Brush(s.paint, {place.x + dice.roll(-9, 9), place.y + dice.roll(-10, 9)}, dice.roll(3.6f, 5.2f)),
+             lighter(petals, dice.roll(0, 0.25f)));
+}
+
 }  // namespace art
