@@ -43,6 +43,20 @@ void blossomTree(const Brush& b, Colour petals, Colour wood) {
   }
 }
 
+void fruitTree(const Brush& b, Colour leaves, Colour fruit) {
+  tree(b, leaves, WOOD);
+  for (const Point p : {Point{-0.62f, -1.1f},
+                        {-0.3f, -1.5f},
+                        {0.04f, -1.16f},
+                        {0.1f, -1.76f},
+                        {0.42f, -1.44f},
+                        {0.68f, -1.06f},
+                        {-0.2f, -0.92f}}) {
+    b.mark({p.x + 0.01f, p.y + 0.02f}, 0.085f, 0.085f, darker(fruit, 0.45f));
+    b.mark(p, 0.07f, 0.07f, fruit);
+  }
+}
+
 void pine(const Brush& b, Colour needles, Colour tips) {
   b.limb({{0, 0}, {0, -0.5f}}, 0.22f, 0.2f, WOOD);
   for (float y : {-0.3f, -0.8f, -1.3f}) {

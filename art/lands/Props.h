@@ -18,6 +18,7 @@ void crown(const Brush& b, std::span<const Clump> clumps, Colour leaves);
 
 void tree(const Brush& b, Colour leaves, Colour wood);
 void blossomTree(const Brush& b, Colour petals, Colour wood);
+void fruitTree(const Brush& b, Colour leaves, Colour fruit);
 void pine(const Brush& b, Colour needles, Colour tips);
 void bareTree(const Brush& b, Colour wood, Colour moss);
 void palm(const Brush& b, Colour leaves, Colour wood);

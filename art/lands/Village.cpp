@@ -75,7 +75,8 @@ void gabledHouse(const Brush& b, Colour walls, Colour roof) {
   window(b, {-0.32f, -0.32f}, roof);
   for (const float side : {-1.f, 1.f}) shadeOfRoof(b, {{0, -1.56f}, {side * 0.68f, -0.77f}});
   for (const float side : {-1.f, 1.f})
-    b.plate({{0, -1.94f}, {side * 0.98f, -0.78f}, {side * 0.83f, -0.63f}, {0, -1.59f}}, roof, 0.02f);
+    b.plate({{0, -1.94f}, {side * 0.98f, -0.78f}, {side * 0.83f, -0.63f}, {0, -1.59f}},
+            side < 0 ? lighter(roof, 0.08f) : darker(roof, 0.12f), 0.02f);  // the light comes from the left
 }
 
 void well(const Brush& b, Colour stone, Colour roof) {
