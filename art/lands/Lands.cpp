@@ -223,6 +223,12 @@ void battleGround(const Sketch& s) {
       put(s, land.tall, {s.w * (float(i) + dice.roll(0.1f, 0.9f)) / 9, ground + 4 * unit}, dice.roll(22, 34) * unit,
           0.4f, land.skyLow);
   s.paint.fill(box(s.inset(-1)), {land.far, land.near}, {0, ground, s.w, s.h - ground});
+  for (int i = 0; i < 30; ++i) {
+    const Point at{dice.roll(0, s.w), dice.roll(ground + 60 * unit, s.h)};
+    const float near = (at.y - ground) / (s.h - ground);
+    const Colour there = mix(land.far, land.near, near);
+    patch(s, dice, at, (50 + 90 * near) * unit, i % 2 ? lighter(there, 0.08f) : mix(there, land.near, 0.35f));
+  }
   const float rx = s.w * 0.5f, ry = s.h * 0.34f;  // trodden earth, without a clear edge
   const Point middle{s.w / 2, s.h * 0.61f};
   s.paint.fill([=](Point p) { return (std::hypot((p.x - middle.x) / rx, (p.y - middle.y) / ry) - 0.85f) * 3; },
@@ -232,12 +238,6 @@ void battleGround(const Sketch& s) {
     const Colour tone = i % 3 ? lighter(land.path, 0.35f) : darker(land.near, 0.3f);
     Brush(s.paint, {middle.x + rx * far * std::cos(turn), middle.y + ry * far * std::sin(turn)}, dice.roll(3, 8) * unit)
         .mark({0, 0}, 1, 0.5f, {tone.r, tone.g, tone.b, 150});
-  }
-  for (int i = 0; i < 44; ++i) {
-    const Point at{dice.roll(0, s.w), dice.roll(ground + 14 * unit, s.h)};
-    const Colour tone = i % 2 ? lighter(land.path, 0.3f) : darker(land.near, 0.15f);
-    Brush(s.paint, at, (5 + 13 * at.y / s.h) * unit)
-        .mark({0, 0}, dice.roll(0.7f, 1.7f), 0.28f, {tone.r, tone.g, tone.b, 110});
   }
   for (int i = 0; i < 8; ++i) {  // from the back to the front, along both sides
     const float y = ground + s.h * (0.05f + 0.09f * float(i)), size = (20 + 5 * float(i)) * unit;
