@@ -95,6 +95,8 @@ const GameNetDispatcher::Question* GameNetDispatcher::find(int question) const {
   return findBy(unanswered_, &Question::number, question);
 }
 
+bool GameNetDispatcher::isUnderWay(uint16_t id) const { return findBy(unanswered_, &Question::id, id); }
+
 void GameNetDispatcher::onAnswered(uint16_t id) {
   const auto oldest = std::ranges::find(unanswered_, id, &Question::id);
   if (oldest == unanswered_.end()) return;

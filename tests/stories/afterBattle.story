@@ -29,3 +29,18 @@ wait 0.5
 hidden CopyCardFrame/pageWindow1_4_star3
 server G2C_CAMPAIGN_PASSED {"stages": [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008], "stars": [1, 1, 1, 3, 1, 1, 3, 1]}
 shown CopyCardFrame/pageWindow1_4_star3
+
+# what it opens is open in the window that comes back after it
+hero level 34
+hero experience 1260
+passed 1012
+game
+press MainMenuFrame/equip_make_btn
+wait 1
+grey EquipMakeFrame/btn_parent_7
+fight 1013
+fought
+wait 4
+press EquipMakeFrame/btn_parent_7
+wait 0.5
+shown EquipChangeAttributeFrame

@@ -2,7 +2,14 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/net/Fight.h"
 #include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+bool waitsForFight() { return GameNetDispatcher::getInstance().isUnderWay(messageIdOf<C2G_FIGHT_LEAVE>); }
+
+}  // namespace
 
 WndContent::WndContent() = default;
 WndContent::~WndContent() = default;
@@ -22,6 +29,7 @@ void WndContent::askAnew() {
 }
 
 void WndContent::askAndFill() {
+  isEarly_ = waitsForFight();
   if (isShown()) askAnew();
   if (isShown()) waitsForAnswer && !isTold() ? showWaiting() : refresh();
 }
@@ -51,11 +59,12 @@ int WndContent::asks() {
 
 bool WndContent::isTold() const { return GameNetDispatcher::getInstance().isAnswered(asked_); }
 
-// Without any word that it hears of, there is nothing: it may say so now.
+// Without any word that it hears of, there is nothing: it may say so now. What a battle has opened is open, too.
 void WndContent::onAnswered() {
-  if (!asked_ || !isTold()) return;
-  asked_ = 0;
-  refresh();
+  const bool isAnswered = asked_ && isTold(), isCaughtUp = isEarly_ && !waitsForFight();
+  if (isAnswered) asked_ = 0;
+  if (isCaughtUp) isEarly_ = false;
+  if (isAnswered || (isCaughtUp && !(waitsForAnswer && asked_))) refresh();
 }
 
 void WndContent::whileShown(AnyEvent event, Hearer hears) {

@@ -75,6 +75,7 @@ class WndContent : public Object {
   bool subscribed_ = false;
   int asked_ = 0;         // the question whose answer is on its way, and may say that nothing is there
   int latest_ = 0;        // the one that it has asked last
+  bool isEarly_ = false;  // it came as a battle ended, and the server has yet to tell what that has changed
   bool isHeard_ = false;  // something that it hears of has come since it last asked
   int seconds_ = 0;       // since then
   int64_t end_ = 0;       // the next one after which it asks; 0: none
