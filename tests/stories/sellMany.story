@@ -1,5 +1,5 @@
-# Many things are sold at once: by their quality, by hand, or all. What a pet wears stays with it, and what one could use
-# stays out unless he ticks it himself.
+# Many things are sold at once: by their quality, by hand, or all. What a pet wears stays with it, and whoever would sell
+# what makes one stronger is asked first.
 passed 1060
 item 1001 20
 item 1003 20
@@ -71,6 +71,20 @@ question SELL_RISEN 2
 press ConfirmFrame/ok
 wait 0.5
 text GoodSellFrame/purses/store_cash "269340"
+
+# the fighters all wear a sword like those in the bag, of which one is a little better
+server G2C_ITEMS {"all": true, "changed": [{"id": 1, "entry": 1001, "store": 4, "equip_owner": 101, "equip_score": 100}, {"id": 2, "entry": 1001, "store": 4, "equip_owner": 136, "equip_score": 100}, {"id": 3, "entry": 1001, "store": 4, "equip_owner": 122, "equip_score": 100}, {"id": 4, "entry": 1001, "store": 4, "equip_owner": 138, "equip_score": 100}, {"id": 5, "entry": 1001, "store": 4, "equip_owner": 140, "equip_score": 100}, {"id": 6, "entry": 1001, "equip_score": 150}, {"id": 7, "entry": 1001, "equip_score": 90}]}
+press GoodSellFrame/menu2
+wait 1
+press GoodSellFrame/menu1
+wait 1
+press GoodSellFrame/batchsell_btn
+wait 0.3
+press GoodSellFrame/menu_q_5
+press GoodSellFrame/sure_btn
+question SELL_RISEN 1
+press ConfirmFrame/cancel
+wait 0.5
 
 # without any gear, the mascot speaks
 server G2C_ITEMS {"all": true}

@@ -33,13 +33,16 @@ bool mayWear(const PetRecord& pet, const Item& item) {
          GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel;
 }
 
+bool hasHigherStar(const Item* a, const Item* b) { return a->ref->equipStar > b->ref->equipStar; }
+
 template <class Test>
-BetterEquips bestOf(const std::vector<Item*>& bag, const WornItems& worn, Test counts) {
+BetterEquips bestOf(const std::vector<Item*>& bag, const WornItems& worn, Test counts,
+                    bool outdoes(const Item*, const Item*) = &hasHigherStar) {
   BetterEquips better{};
   for (Item* item : bag) {
     const auto slot = size_t(std::ranges::find(PET_SLOTS, item->ref->type) - PET_SLOTS.begin());
     if (slot == PET_SLOTS.size() || !counts(*item)) continue;
-    if (worn[slot] && item->ref->equipStar <= worn[slot]->ref->equipStar) continue;
+    if (worn[slot] && !outdoes(item, worn[slot])) continue;
     if (!better[slot].item || isBetterPiece(item, better[slot].item))
       better[slot] = {worn[slot] ? BetterEquip::HIGHER_STAR : BetterEquip::EMPTY_SLOT, item};
   }
@@ -52,8 +55,14 @@ BetterEquips bestNow(const std::vector<Item*>& bag, const PetRecord& pet, const 
   if (isDressedByHand(worn)) return {};
   return bestOf(bag, worn, [&pet](const Item& item) { return mayWear(pet, item); });
 }
-BetterEquips bestLater(const std::vector<Item*>& bag, const PetRecord&, const WornItems& worn) {
-  return bestOf(bag, worn, [](const Item& item) { return !item.data.take_effect; });
+// A little better is no reason to change, but one to keep it.
+BetterEquips anyBetter(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
+  return bestOf(
+      bag, worn, [&pet](const Item& item) { return mayWear(pet, item); }, &isBetterPiece);
+}
+BetterEquips anyBetterLater(const std::vector<Item*>& bag, const PetRecord&, const WornItems& worn) {
+  return bestOf(
+      bag, worn, [](const Item& item) { return !item.data.take_effect; }, &isBetterPiece);
 }
 
 // Each piece serves one pet, and what that one lays aside may serve the next.
@@ -81,7 +90,7 @@ Outfits dressFighters(Choice& choose) {
 // Of the bag, what those who fight could wear, now or later.
 std::set<int64_t> wantedByFighters() {
   std::set<int64_t> wanted;
-  for (const Outfits& outfits : {dressFighters(bestNow), dressFighters(bestLater)})
+  for (const Outfits& outfits : {dressFighters(anyBetter), dressFighters(anyBetterLater)})
     for (const auto& [pet, worn] : outfits)
       for (const Item* piece : worn)
         if (piece && !piece->data.isWorn()) wanted.insert(piece->data.id);
