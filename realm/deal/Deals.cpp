@@ -68,7 +68,6 @@ void tellAll(Session& session, DealGoods goods) {
 }
 
 const Gated<C2G_ITEM_TRADE_SALE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);
-const Gated<C2G_ITEM_TRADE_BUY> SELLERS_GATE(GuideFuncDefine::FIELD_FUNC_RESELL);
 
 void sendLimit(Session& session) { session.send(session.todays<Trades>().today); }
 const EachDay GREET(&sendLimit);

@@ -1,11 +1,21 @@
-# The market buys nothing before its doors are open, whichever way leads there.
-hero level 9
+# The market's hall buys nothing before a stage is cleared. From the bag one sells from the first evening on.
+hero level 10
 game
+press MainMenuFrame/shop_btn
+wait 0.5
+grey DealFrame/sell_btn
+press DealFrame/sell_btn_tips
+tip OPEN_DEAL_SELL_TIPS
+press DealFrame/return
+wait 0.5
 press MainMenuFrame/beibao_btn
 wait 1
-press ItemBeiBaoFrame/menu1
-wait 0.5
 press ItemBeiBaoFrame/btn_jiaoyisuo
-tip GUIDE_TIPS_XIAYIGONGNENG "Selling at the market" "8-6"
-press "ItemBeiBaoFrame/Sun Sword/bg_label"
-hidden ItemHintFrame/action3
+wait 1
+shown GoodSellFrame
+press "GoodSellFrame/Aurora Armour/item_sell_"
+wait 0.4
+press DealItemFrame/sure_btn
+sent C2G_ITEM_TRADE_BUY {"itemType": 7}
+wait 0.3
+hidden "GoodSellFrame/Aurora Armour"

@@ -52,7 +52,7 @@ struct DealFrame final : UnfoldWnd {
 
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips("shop");
-    elem("sell_btn").setEnabled(isWindowReady("GoodSellFrame"));
+    elem("sell_btn").setEnabled(GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_RESELL));
   }
   void onClickBtnTips() { tip("OPEN_DEAL_SELL_TIPS"); }
 };

@@ -10,7 +10,6 @@
 #include "game/logic/ui/Deal/GoodSellFrame.h"
 #include "game/logic/ui/Gem/GemPetArrayFrame.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
 
@@ -109,7 +108,7 @@ std::vector<ItemAction> bagActions(const Item& item) {
                        }}});
   if (item.ref->isForPets()) actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
   actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry); }}});
-  if (isWindowReady("GoodSellFrame") && !item.data.isBound() && TradeSystem::getInstance().isSell(item.data.entry))
+  if (!item.data.isBound() && TradeSystem::getInstance().isSell(item.data.entry))
     actions.push_back({Localize_cns("ITEMTRADECENTER_SELL_RESELL"), {[id = item.data.id] {
                          if (const Item* there = ItemSystem::getInstance().find(id)) sellAtMarket(*there);
                        }}});
