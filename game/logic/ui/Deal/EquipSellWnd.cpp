@@ -27,6 +27,7 @@ struct EquipSellWnd final : SellPage {
     SellPage::fillRow(row, good);
     if (!good.item) return;
     row.get("item_level_").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(good.item->ref->uselevel));
+    row.get("today").setTitle(good.item->data.isWorn() ? Localize_cns("ZHUANGBEIING") : "");
   }
 };
 
