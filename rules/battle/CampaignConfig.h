@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -54,6 +55,10 @@ struct CampaignStage {
          serverFirstPrize, plrExp, funds, pet)
 
   bool isBoss() const { return !name.empty(); }
+  bool mayBring(int item) const {  // with any victory
+    return std::ranges::any_of(
+        prize, [item](const engine::Value& won) { return won.isText() && std::stoi(won.text()) == item; });
+  }
 };
 inline constexpr const char* STAGES = "Campaign/CampaignConfig.csv";
 

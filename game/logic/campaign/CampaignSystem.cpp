@@ -81,6 +81,16 @@ std::string CampaignSystem::getCampaignName(int stage) const {
   return Localize_cns("CAMPAIGN_STAGE_NAME", row->indexName);
 }
 
+const CampaignStage* CampaignSystem::stageWith(int item) const {
+  constexpr int ALL_STARS = 3;
+  const CampaignStage* found = nullptr;
+  for (const auto& [id, stage] : stages_) {
+    const bool isForStars = findBy(stage.starItem, &Prize::entry, item) && getCampaignStarLevel(id) < ALL_STARS;
+    if ((isForStars || stage.mayBring(item)) && (!found || isCampaignPass(id))) found = &stage;
+  }
+  return found;
+}
+
 int CampaignSystem::nextStage() const {
   for (const auto& [id, stage] : stages_)
     if (!isCampaignPass(id)) return id;

@@ -44,7 +44,9 @@ class CampaignSystem : public OfAccount<CampaignSystem> {
   // --- stages
   const std::map<int, CampaignStage>& stages() const { return stages_; }
   const CampaignStage* config(int stage) const { return valueAt(stages_, stage); }  // nothing for an unknown one
-  std::string getCampaignName(int stage) const;                                     // empty for an unknown one
+  // Where the hero wins such an item: the last of those stages that he has passed, else the first; nothing: in none.
+  const CampaignStage* stageWith(int item) const;
+  std::string getCampaignName(int stage) const;  // empty for an unknown one
   bool isCampaignPass(int stage) const { return stars_.contains(stage); }
   bool isCampaignOpen(int stage) const;             // passed, or the next to play
   int getCampaignStarLevel(int stage) const;        // 0 to 3

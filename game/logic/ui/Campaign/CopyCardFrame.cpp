@@ -15,6 +15,7 @@
 #include "game/logic/ui/Campaign/UICloudSkyFrame.h"
 #include "game/logic/ui/Guide/GuideFuncTipsFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/net/GameNetDispatcher.h"
@@ -264,6 +265,7 @@ struct CopyCardFrame final : BaseWnd {
 };
 
 REGISTER_WND(CopyCardFrame, {.mode = LOAD_RECYCLE, .init = true});
+const WayPage WAY("CopyCardFrame", [](int stage) { showCopyCard(0, 0, stage); });
 const RegisterMenuButton CAMPAIGN({.menu = "MainMenuFrame",
                                    .name = "campaign_btn",
                                    .titleKey = "MENU_CAMPAIGN",

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/Engine.h"
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/deal/NpcShop.h"
 #include "game/logic/deal/TradeSystem.h"
 #include "game/logic/item/Crafting.h"
@@ -28,6 +29,7 @@ struct Jump {
 };
 
 constexpr int FIRST_ITEM = 1000;
+constexpr auto CAMPAIGN = "CopyCardFrame";
 constexpr float ROW = 100, MOST_IN_VIEW = 4.6f, ABOVE = 204, BELOW = 120;
 
 struct Way {
@@ -43,6 +45,9 @@ struct Way {
   }
   bool isThere() const { return page < FIRST_ITEM || holder(); }
   bool leadsTo(const ItemTemplate& item) const { return contains(items, item.entry) || contains(types, item.type); }
+  const CampaignStage* stageWith(int item) const {  // nothing where stages do not matter
+    return window == CAMPAIGN ? CampaignSystem::getInstance().stageWith(item) : nullptr;
+  }
   const char* whySoldOut(int item) const;  // nothing while the hero may buy one there
   std::string refusal(int item) const;     // why he gets none there now; empty when he can
 };
@@ -60,6 +65,8 @@ std::string Way::refusal(int item) const {
       return held->data.count < needed ? Localize_cns("FUN_TIPS_PARTS", held->getName(), held->data.count, needed) : "";
     return isHighEnough(*held) ? "" : Localize_cns("RESULT_ITEM_LEVEL", held->ref->uselevel);
   }
+  if (const CampaignStage* stage = stageWith(item); stage && !CampaignSystem::getInstance().isCampaignOpen(stage->Id))
+    return Localize_cns("FUN_TIPS_STAGE", stage->indexName);
   const char* soldOut = whySoldOut(item);
   return soldOut ? Localize_cns(soldOut) : "";
 }
@@ -80,7 +87,7 @@ std::map<std::string, WayEnd>& ends() {
 
 // Where it is found while a festival is held.
 std::vector<Way> festivalWays(int entry) {
-  static const std::map<std::string, const char*> PLACES{{"battle", "CopyCardFrame"}, {"arena", "ChampionFrame"}};
+  static const std::map<std::string, const char*> PLACES{{"battle", CAMPAIGN}, {"arena", "ChampionFrame"}};
   const int64_t now = GetServerTime(), zone = Engine::current().clock.local(now).tm_gmtoff;
   std::vector<Way> ways;
   for (const FestivalFind& find : festivalFinds())
@@ -183,8 +190,9 @@ struct FunTipsFrame final : SlideWnd {
       if (neededToCompose(*holder)) return composeItem(*holder);
       return holder->ref->batch ? useMany(*holder) : useItem(*holder);
     }
+    const CampaignStage* stage = way.stageWith(item->entry);
     const std::vector<std::string> back = std::exchange(showAgain, {});
-    if (leaveForPage(way.window, way.page, back))
+    if (leaveForPage(way.window, stage ? stage->Id : way.page, back))
       FireEvent(WAY_TAKEN, item->entry);
     else
       showAgain = back;
