@@ -58,8 +58,8 @@ const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY
   const int target = message.targetType == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
   const int most = affordable(session, message.materialType);
   PromoteWord best = piece->equip_build.tempPromote;
-  const bool hasBetter = equipRules().promoteGrade(piece->equip_build.finalPromote) > target;
-  if (hasBetter || equipRules().promoteGrade(best) >= target) return session.result(RESULT_WORK_GOOD_ENOUGH);
+  const bool isPerfect = equipRules().promoteGrade(piece->equip_build.finalPromote) >= RED_PROMOTION;
+  if (isPerfect || equipRules().promoteGrade(best) >= target) return session.result(RESULT_WORK_GOOD_ENOUGH);
   int times = 0;
   while (times < most && equipRules().promoteGrade(best) < target) {
     const PromoteWord word = equipRules().rollPromote(piece->entry, false, session.realm.random.row());

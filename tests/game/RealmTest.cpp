@@ -398,8 +398,11 @@ TEST(RealmTest, ManyPromotionsAreManyWorks) {
   PromoteWord& kept = bag.find(id)->equip_build.finalPromote;
   kept = std::exchange(waiting(), {});
   for (kept.value = 50; realm::equipRules().promoteGrade(kept) < RED_PROMOTION;) ++kept.value;
-  player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_ORANGE});
-  EXPECT_EQ(bag.money(POWDER), 20 * price + 1) << "what it bears is better";
+  for (const PromoteTarget target : {TARGET_ORANGE, TARGET_RED}) {
+    player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, target});
+    EXPECT_EQ(bag.money(POWDER), 20 * price + 1) << "what it bears is perfect";
+  }
+  kept = {};
   waiting() = {1, 50};
   player.send(C2G_EQUIP_PROMATE_ONE_KEY{id, PAY_POWDER, TARGET_RED});
   EXPECT_GE(waiting().value, 50);
