@@ -72,12 +72,6 @@ std::string refusalOf(const Craft& craft) {
              : Localize_cns("PET_HUDONG_TIPS2", title, gate.level);
 }
 
-// A gate whose stage no table knows never opens.
-bool hasGate(const Craft& craft) {
-  const int stage = functionOf(craft.gate).stage;
-  return GuideSystem::getInstance().isFuncOpen(craft.gate) || !stage || CampaignSystem::getInstance().config(stage);
-}
-
 // All that the workshop can do, in groups.
 struct EquipMakeFrame final : UnfoldWnd {
   void onLoad() override {
@@ -131,8 +125,7 @@ struct EquipMakeFrame final : UnfoldWnd {
         elem(buttonOf(craft) + "tips").setVisible(on);
         if (on) listed.push_back(&craft);
       }
-      group.setVisible(!listed.empty() &&
-                       std::ranges::all_of(listed, [](const Craft* craft) { return hasGate(*craft); }));
+      group.setVisible(!listed.empty());
       if (!group.isVisible()) continue;
       group.setPos(20, y);
       layOut(group, listed);
