@@ -65,6 +65,7 @@ server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "7199"}]}
 press EquipChangeAttributeChoiceFrame/xilian_btn
 sent nothing
 tip DO_NOT_HAVE_ENOUGH_MONEY
+text EquipChangeAttributeChoiceFrame/xiLianCost " 7200  40"
 press EquipChangeAttributeChoiceFrame/buygold_btn
 wait 0.3
 press GlodAndPowerBuyFrame/close_btn

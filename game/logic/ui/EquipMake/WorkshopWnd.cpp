@@ -78,7 +78,7 @@ std::string WorkshopWnd::plainPriceText(const std::vector<Prize>& price) {
     const bool isThere = ItemSystem::getInstance().ItemCount(part.entry) >= part.count;
     const std::string sum =
         part.entry == COINS ? "#PRIZE_JINBI_33 " + std::to_string(part.count) : sumText(part.entry, part.count);
-    text += (text.empty() ? "" : "#space") + (isThere ? sum : XmlConverter::coloured("red", sum));
+    text += (text.empty() ? "" : "#space") + (isThere ? sum : XmlConverter::coloured("red", XmlConverter::marked(sum)));
   }
   return text;
 }
