@@ -264,20 +264,21 @@ EquipRules::SocketLock EquipRules::socketLock(const EquipPiece& piece, int socke
   return lock;
 }
 
+double EquipRules::scoreOf(int attribute) const {
+  const WorkAttribute* known = valueAt(attributes_, attribute);
+  return known ? known->score : 1;
+}
+
 int EquipRules::score(const EquipPiece& piece) const {
   const LegendGear* gear = legend(piece.entry);
   if (!gear) return 0;
   // What boots and masks give is small in number and great in effect.
   const double base = 200 * gear->rank() * baseValue(piece) / gear->value;
-  const auto worth = [&](int attribute) {
-    const WorkAttribute* known = valueAt(attributes_, attribute);
-    return known ? known->score : 1;
-  };
   double words = 0;
-  for (const RolledWord& word : piece.build.wordTable) words += wordValue(piece, word) * worth(word.attribute);
+  for (const RolledWord& word : piece.build.wordTable) words += wordValue(piece, word) * scoreOf(word.attribute);
   const PromoteWord& promoted = piece.build.finalPromote;
-  for (const auto& [attribute, value] : gemValues(piece.gems)) words += value * worth(attribute);
-  return int(base + words + (promoted.isThere() ? promoteValue(promoted) * worth(promoted.attribute) : 0));
+  for (const auto& [attribute, value] : gemValues(piece.gems)) words += value * scoreOf(attribute);
+  return int(base + words + (promoted.isThere() ? promoteValue(promoted) * scoreOf(promoted.attribute) : 0));
 }
 
 EquipRules::MergedMask EquipRules::mergeMasks(const std::vector<EquipPiece>& masks) const {

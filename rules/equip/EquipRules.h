@@ -105,6 +105,7 @@ class EquipRules {
   Bonuses resonanceValues(std::initializer_list<EquipResonateType> kinds, const std::vector<EquipPiece>& worn) const;
 
   int score(const EquipPiece& piece) const;
+  double scoreOf(int attribute) const;  // what one of it counts there
   // What masks become together: enhanced as far as any of them, and with the stars and the bonuses of the best.
   struct MergedMask {
     size_t best = 0;  // whose bonuses stay

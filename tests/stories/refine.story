@@ -44,6 +44,8 @@ text EquipChangeAttributeChoiceFrame/xiLianCost " 7200  40"
 press EquipChangeAttributeChoiceFrame/xilian_btn
 wait 0.5
 text EquipChangeAttributeChoiceFrame/diamond_label "1160"
+# thirty of speed are worth more than Health +139
+image EquipChangeAttributeChoiceFrame/xilianjg_jiantou2 "shangShen"
 press EquipChangeAttributeChoiceFrame/tihuan_btn
 question EQUIP_CHANGE_ATTRIBUTE_CFM
 press ConfirmFrame/ok

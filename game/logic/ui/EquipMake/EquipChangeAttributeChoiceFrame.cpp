@@ -149,10 +149,17 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     if (!next) return;
     AddRdContent(elem<RichDisplayer>("xilianjg_value" + n), wordText(piece(), *next, true),
                  {.defalut_font = "HT_24_lc_stroke"});
-    const int gain =
-        int(equipRules().wordValue(piece().data.piece(), *next)) - (word ? int(wordValue(piece(), *word)) : 0);
+    const int gain = gainOf(word, *next);
     elem("xilianjg_jiantou" + n).setVisible(gain);
     elem("xilianjg_jiantou" + n).setImage(gain > 0 ? "shangShen" : "xiaJiang");
+  }
+
+  // Whether it is better. Health and defence do not compare by their numbers, but by what they count in the score.
+  int gainOf(const RolledWord* word, const RolledWord& next) const {
+    const double before = word ? wordValue(piece(), *word) : 0;
+    const double after = equipRules().wordValue(piece().data.piece(), next);
+    if (!word || word->attribute == next.attribute) return int(after) - int(before);
+    return int(after * equipRules().scoreOf(next.attribute)) - int(before * equipRules().scoreOf(word->attribute));
   }
 
   void showCost() {
