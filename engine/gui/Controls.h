@@ -187,7 +187,8 @@ class Scroll : public Control {
   void setBar(std::string picture, std::string track = {}, float width = 6);
   void setContentSize(std::optional<Size> size);
   float offset() const { return down_ ? corner_.y : corner_.x; }
-  float longest() const;  // the largest offset
+  float nextOffset() const;  // where it is going; the same while it rests
+  float longest() const;     // the largest offset
   void setOffset(float offset, bool animated = false);
   Point corner() const { return corner_; }  // the point of the content in its left top corner
   void setCorner(Point corner, bool animated = false);

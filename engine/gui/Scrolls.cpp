@@ -32,6 +32,11 @@ Point Scroll::farthest() const {
 
 float Scroll::longest() const { return down_ ? farthest().y : farthest().x; }
 
+float Scroll::nextOffset() const {
+  const Point next = target_.value_or(corner_);
+  return down_ ? next.y : next.x;
+}
+
 void Scroll::setContentSize(std::optional<Size> size) {
   contentSize_ = size;
   changed();

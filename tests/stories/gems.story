@@ -65,6 +65,14 @@ wait 0.5
 # three become one
 press EquipMakeFrame/btn_parent_8
 wait 1
+# quick taps on an arrow all count
+tap 624 162
+tap 624 162
+wait 1
+place GemComposeFrame/kind3 49 134
+press GemComposeFrame/left
+press GemComposeFrame/left
+wait 1
 text GemComposeFrame/count1 CAMPAIGN_EXCITE_ITEM_NUM 12
 text GemComposeFrame/levels_text "Lv.1==>Lv.2"
 press GemComposeFrame/one_btn

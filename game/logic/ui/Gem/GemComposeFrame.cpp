@@ -168,7 +168,7 @@ struct GemComposeFrame final : SlideWnd {
   }
   void onChangeBtn(const GuiArgs& args) {
     auto& strip = elem<Scroll>("kinds");
-    strip.setOffset(strip.offset() + (args.window == &elem("left") ? -KIND : KIND), true);
+    strip.setOffset(strip.nextOffset() + (args.window == &elem("left") ? -KIND : KIND), true);
   }
 
   void lead(int entry) const { showHowToGet(entry, 0, {"EquipMakeFrame", classname()}); }

@@ -209,7 +209,7 @@ struct HomePage final : SlideWnd {
     constexpr float STEP = 115, LAST = 1725;
     auto& items = elem<Scroll>("items");
     const float way = args.window == &elem("left") ? -STEP : STEP;
-    items.setOffset(std::min(items.offset() + way, LAST), true);
+    items.setOffset(std::min(items.nextOffset() + way, LAST), true);
   }
 
   void onSelect(const SpaceItem& kind) {

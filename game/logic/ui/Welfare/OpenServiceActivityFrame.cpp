@@ -92,7 +92,7 @@ struct OpenServiceActivityFrame final : SlideWnd {
 
   void onChangeBtn(const GuiArgs& args) {
     auto& strip = elem<Scroll>("strip");
-    strip.setOffset(strip.offset() + (args.window == &elem("left") ? -STEP : STEP), true);
+    strip.setOffset(strip.nextOffset() + (args.window == &elem("left") ? -STEP : STEP), true);
   }
   void onClickCheckBox(const GuiArgs& args) { refreshActivity(args.index + 1); }
   void onOpenWindow() {

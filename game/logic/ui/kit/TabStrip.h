@@ -14,6 +14,6 @@ inline void addArrows(Control& window, Scroll& strip, float tab) {
     arrow.setSize(ARROW.w, ARROW.h);
     arrow.setPos(way < 0 ? strip.x() - GAP - ARROW.w : strip.place().right() + GAP,
                  strip.y() + (strip.h() - ARROW.h) / 2);
-    arrow.on(MOUSE_UP, {[&strip, way, tab] { strip.setOffset(strip.offset() + way * tab, true); }, &strip});
+    arrow.on(MOUSE_UP, {[&strip, way, tab] { strip.setOffset(strip.nextOffset() + way * tab, true); }, &strip});
   }
 }
