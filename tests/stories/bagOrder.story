@@ -5,7 +5,7 @@ wait 1
 press ItemBeiBaoFrame/menu1
 wait 0.5
 text ItemBeiBaoFrame/Equip_wnd/row1/name "Dawn Sword"
-text ItemBeiBaoFrame/Equip_wnd/count_label "23/200"
+text ItemBeiBaoFrame/Equip_wnd/count_label "23/9999"
 # a poor sword that a pet wears comes before every sword of the bag; of equals the less enhanced one
 server G2C_ITEMS {"changed": [{"id": 1, "entry": 1001, "store": 4, "equip_owner": 101, "equip_quality": 1}, {"id": 2, "entry": 1005, "equip_quality": 5, "enhance_level": 1}, {"id": 3, "entry": 1004, "equip_quality": 4, "take_effect": true}]}
 wait 1

@@ -4,13 +4,13 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_4
 wait 1
-text EquipResolveFrame/counter "2/200"
+text EquipResolveFrame/counter "2/9999"
 grey EquipResolveFrame/split_btn
 press "EquipResolveFrame/Dawn Sword/tick"
 # another grade drops the choice, and the last one shows the one above it, too
 press EquipResolveFrame/menu3
 wait 1
-text EquipResolveFrame/counter "6/200"
+text EquipResolveFrame/counter "6/9999"
 grey EquipResolveFrame/split_btn
 press EquipResolveFrame/row1/tick
 press EquipResolveFrame/split_btn
@@ -26,7 +26,7 @@ press EquipResolveRetrunFrame/sure_btn
 sent C2G_ITEM_EQUIP_SPLIT {}
 wait 0.5
 hidden EquipResolveRetrunFrame
-text EquipResolveFrame/counter "0/200"
+text EquipResolveFrame/counter "0/9999"
 # more things come back than passing lines can show
 question "You received: Legend powder x256, Coins x1034750, Star spark x68, Comet ember, Comet ore x697, Aurora ore x437"
 press ConfirmFrame/ok

@@ -8,4 +8,4 @@ press EquipMakeFrame/btn_parent_1
 wait 1
 press EquipChangeAttributeFrame/menu3
 wait 1
-text EquipChangeAttributeFrame/count_label "707/707"
+text EquipChangeAttributeFrame/count_label "707/9999"

@@ -55,7 +55,7 @@ press FairyEquipDecomposeConfirmFrame/sure_btn
 sent C2G_ITEM_EQUIP_SPLIT {}
 tip "Legend powder x16"
 wait 0.5
-text FairyEquipDecomposeFrame/counter "4/200"
+text FairyEquipDecomposeFrame/counter "4/9999"
 # more of a piece comes from the exchange
 press "FairyEquipDecomposeFrame/Faint Spark/icon"
 press ItemHintFrame/action1

@@ -6,7 +6,7 @@ press MainMenuFrame/equip_make_btn
 wait 1
 press EquipMakeFrame/btn_parent_6
 wait 1
-text EquipChangeAttributeFrame/count_label "4/200"
+text EquipChangeAttributeFrame/count_label "4/9999"
 grey "EquipChangeAttributeFrame/Dawn Helmet/work_btn"
 press "EquipChangeAttributeFrame/Dawn Sword/work_btn"
 wait 0.5

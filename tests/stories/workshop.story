@@ -30,7 +30,7 @@ wait 1
 press EquipChangeAttributeFrame/menu3
 wait 1
 text EquipChangeAttributeFrame/row1/name "Aurora Armour"
-text EquipChangeAttributeFrame/count_label "4/200"
+text EquipChangeAttributeFrame/count_label "4/9999"
 press EquipChangeAttributeFrame/return
 wait 0.5
 press EquipMakeFrame/btn_parent_11

@@ -15,8 +15,8 @@ std::string percentText(double percent, int digits = 1);  // "3.6%"
 std::string rangeText(double low, double high);           // "18-71"
 std::string shortText(int64_t count);                     // "950", and "10k" where all digits would not fit a cell
 std::string countText(int64_t count);                     // "x950"
-inline constexpr size_t PACKET_PAGE_SIZE = 200;           // of a bag
-std::string roomText(size_t items);                       // "23/200"
+inline constexpr size_t PACKET_PAGE_SIZE = 9999;          // of a bag
+std::string roomText(size_t items);                       // "23/9999"
 std::string numeralText(int number);                      // of one in a row: the first ten have words of their own
 std::string levelText(int64_t level);                     // "Lv.38"
 std::string bonusText(std::string name, const std::string& amount);  // "Attack +20"
