@@ -55,13 +55,14 @@ struct AuctionHouseSellFrame final : SlideWnd {
     elem("edit").also(GuiEvent::InputEnd, {&AuctionHouseSellFrame::onImeHide, this});
     pressOnReturn(elem("edit"), elem("sure_btn"));
     followKeyboard();
+    forget();
   }
 
-  void onShow() override {
-    BaseWnd::onShow();  // in its place at once
+  void onShow() override { BaseWnd::onShow(); }  // in its place at once
+  void forget() override {
+    elem<Edit>("edit").clear();
     elem<Tab>("times").select(0);
   }
-  void forget() override { elem<Edit>("edit").clear(); }
 
   void refresh() override {
     const AuctionHouseItemConfig& good = saveSellItemInfo;
