@@ -22,5 +22,7 @@ void showLastLine(ElemList& row, const std::vector<ChatLine>& lines) {
   if (said && lines.back().MsgType)
     preview.add(XmlConverter::parseText(own ? "#VOICE_ICON_RIGHT" : "#VOICE_ICON_LEFT"));
   else if (said)
-    preview.add(wordsOf(lines.back(), {.defalut_font = "ht_20_lc", .default_color = "ublack", .in_bubble = true}));
+    preview.add(
+        wordsOf(lines.back(),
+                {.defalut_font = "ht_20_lc", .default_color = "ublack", .in_bubble = true, .no_change_font = true}));
 }
