@@ -114,3 +114,20 @@ wait 1
 fought
 wait 2
 text OpenServiceActivityFrame/event_title "Higher VIP levels"
+
+# so does for how long something is offered at an auction
+game
+open DealFrame
+press DealFrame/AH_btn
+wait 0.5
+press AuctionHouseFrame/menu2
+wait 0.5
+press "AuctionHouseFrame/Star stone/sell_btn"
+wait 0.5
+press AuctionHouseSellFrame/time2
+fight 1001
+fought
+wait 1
+type AuctionHouseSellFrame/edit "75"
+press AuctionHouseSellFrame/sure_btn
+sent C2G_AUCTION_ON_SHELF {"sellTime": 8}
