@@ -1,19 +1,19 @@
 #include "tests/week/Explorer.h"
 
 #include <algorithm>
+#include <regex>
 
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightSystem.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/chat/HoldToTalk.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
-#include "rules/Tables.h"
 
 using namespace engine;
 
@@ -25,19 +25,21 @@ constexpr double WHAT_COMES_LATER = 4;
 constexpr std::string_view MANY[] = {"row", "item", "slot", "cell", "actor", "place", "pageWindow", "face_"};
 constexpr std::string_view WAYS_BACK[] = {"/return", "/close_btn", "/leave"};
 
-// Whether a feature says so that it is shut, as all do or in words of its own: "Pearls open at level 75."
+// Whatever its words: the hero has yet to reach a level, or to pass a stage.
 bool tellsOfAGate(const std::string& tip) {
-  return std::ranges::any_of(tableRows<FunctionConfig>(FUNCTIONS), [&tip](const FunctionConfig& function) {
-    const std::string level = " level " + std::to_string(function.level);
-    const bool isNamed = tip.find("at" + level) != tip.npos || tip.find("from" + level) != tip.npos;
-    return GuideSystem::getInstance().whyClosed(function.Id) == tip ||
-           (isNamed && function.level > GetHeroProperty(HERO_LEVEL));
+  static const std::regex LEVEL("(from|at|needs?) level (\\d+)", std::regex::icase), STAGE("Stage (\\d+-\\d+)");
+  std::smatch found;
+  if (std::regex_search(tip, found, LEVEL) && std::stoi(found[2]) > GetHeroProperty(HERO_LEVEL)) return true;
+  if (!std::regex_search(tip, found, STAGE)) return false;
+  const CampaignSystem& campaign = CampaignSystem::getInstance();
+  return std::ranges::any_of(campaign.stages(), [&](const auto& each) {
+    return each.second.indexName == found[1].str() && !campaign.isCampaignPass(each.first);
   });
 }
 
 // It looks open to everybody, and says at a tap what is still shut.
 bool isNeverGrey(const std::string& pressed) {
-  constexpr std::string_view OPEN[] = {"ConfirmFrame", "GemPetArrayFrame/menu", "/npc", "/btn_jiaoyisuo"};
+  constexpr std::string_view OPEN[] = {"ConfirmFrame", "GemPetArrayFrame/menu", "/npc", "/team_btn"};
   return std::ranges::any_of(OPEN, [&](std::string_view part) { return pressed.find(part) != pressed.npos; });
 }
 
@@ -69,12 +71,11 @@ std::string Explorer::kindOf(const Target& target) const {
   return name.starts_with("ConfirmFrame") ? name + player_.shownText("ConfirmFrame/text") : name;
 }
 
-void Explorer::beginWithEverything() {
-  constexpr int LEVEL = 100, VIP = 12, STAGE = 1096;
+void Explorer::beginAt(int level, int vip, int stage) {
   player_.account() = {};
-  player_.account().part<realm::Hero>().level = LEVEL;
-  player_.account().part<realm::Hero>().VIP_level = VIP;
-  player_.account().part<realm::Lineups>().comeTo(STAGE);
+  player_.account().part<realm::Hero>().level = level;
+  player_.account().part<realm::Hero>().VIP_level = vip;
+  player_.account().part<realm::Lineups>().comeTo(stage);
   player_.startGame();
 }
 
@@ -113,8 +114,8 @@ void Explorer::press(const Target& target) {
   const std::string name = target.name, before = player_.window(), kind = kindOf(target);
   ++pressed_[kind];
   const Frame* frame = player_.engine.gui.frame(name.substr(0, name.find('/')));
-  const bool isOnMap = !frame || frame->layer() == Layer::Bottom;  // whatever else is open
-  bool wasReady = !name.ends_with("_refusal");
+  const bool isOnMap = !frame || frame->layer() == Layer::Bottom;          // whatever else is open
+  bool wasReady = !name.ends_with("_refusal") && !name.ends_with("tips");  // these lie over what is shut, or below it
   for (const Control* control = target.control; control; control = control->parent())  // the words below a button, too
     wasReady = wasReady && !control->isGrey();
   const bool isButton = dynamic_cast<const Button*>(target.control) && !dynamic_cast<const HoldToTalk*>(target.control);
@@ -129,9 +130,10 @@ void Explorer::press(const Target& target) {
     --pressed_[kind], ++pressed_["ConfirmFrame" + kind];  // there are two answers
   if (pressed_["ConfirmFrame" + kind] > ENOUGH) pressed_[kind] = ENOUGH;
   if (player_.window() == before) return inside_.push_back(name);
-  inside_.clear();
   auto way = isOnMap ? std::vector<std::string>() : way_[before];
+  if (!isOnMap) way.insert(way.end(), inside_.end() - std::min(long(inside_.size()), TABS), inside_.end());
   way.push_back(name);
+  inside_.clear();
   const auto known = way_.find(player_.window());
   if (known == way_.end() || known->second.size() > way.size()) way_[player_.window()] = way;
 }

@@ -13,7 +13,8 @@
 class Explorer {
  public:
   explicit Explorer(story::Player& player) : player_(player) {}
-  void beginWithEverything();     // all that the game has to give
+  void beginAt(int level, int vip, int stage);  // with the sample hero's pets and belongings
+  void beginWithEverything() { beginAt(100, 12, 1096); }
   void explore(int most = 6000);  // presses; from the map, until nothing new is left
 
   std::string deadEnds;           // a line for each

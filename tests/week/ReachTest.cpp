@@ -48,8 +48,8 @@ class Reach : public testing::Test {
   std::set<std::string> windows_;
 };
 
-// Two players press whatever they see: one who is new, and one who has everything. A window that neither finds wants a
-// story that shows the way, or a way.
+// Three players press whatever they see: one who is new, one to whom half of it is open, and one who has everything. A
+// window that none of them finds wants a story that shows the way, or a way.
 TEST_F(Reach, APlayerFindsEveryWindow) {
   player_.startGame(false);
   player_.type("LoginRoleSpecFrame/name", "Wren");
@@ -59,6 +59,8 @@ TEST_F(Reach, APlayerFindsEveryWindow) {
   player_.wait(0.5);
   explore();
 
+  Explorer(player_).beginAt(55, 0, 1060);
+  explore();
   Explorer(player_).beginWithEverything();
   explore();
 

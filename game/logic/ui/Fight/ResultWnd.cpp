@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 #include "game/logic/activity/Instances.h"
+#include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/sound/GameSound.h"
@@ -67,6 +68,8 @@ void ResultWnd::receive(const CombatResult& result, bool isWon) {
 // Where the whole screen is covered, the battle's clock and cards have had their time.
 void ResultWnd::onShow() {
   BaseWnd::onShow();
+  if (Control* record = mRootFrame->find("record"))
+    record->setGrey(!CampaignSystem::getInstance().isCampaignPass(GATE_FIGHT_RECORD));
   if (ending_ == Ending::Prizes || ending_ == Ending::Defeat)
     for (const char* hud : {"FightFrame", "FightTimeFrame"}) WngMrg::getInstance().hideWindow(hud);
 }

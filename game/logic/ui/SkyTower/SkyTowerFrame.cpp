@@ -142,7 +142,10 @@ struct SkyTowerFrame final : SlideWnd {
 
   void refresh() override {
     if (!jumpFloorTimer.isLive() && canClick) drawFloor(record().nextFloor());
-    for (size_t i = 0; i < std::size(LEARNERS); ++i) elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
+    for (size_t i = 0; i < std::size(LEARNERS); ++i) {
+      elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
+      elem("title_", i).setGrey(!CampaignSystem::getInstance().isCampaignPass(TOWER_CHOICE_STAGE));
+    }
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
     elem("tips_bg").child("btnTips")->setVisible(tower().floorWhosePrizeWaits());
     elem("tips").setTitle(own ? Localize_cns("SKYTOWER_FLOOR_GET_PRIZE", own) : Localize_cns("CHAMPION_STORE"));

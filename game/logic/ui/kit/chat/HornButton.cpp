@@ -1,5 +1,6 @@
 #include "game/logic/ui/kit/chat/HornButton.h"
 
+#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
@@ -19,6 +20,7 @@ void HornButton::placed() {
 }
 
 void HornButton::count() {
+  setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN));
   const int horns = ItemSystem::getInstance().ItemCount(CHAT_HORN);
   AddRdContent(
       text_,
