@@ -7,7 +7,8 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "launch/framework/Timer.h"
 
-// Until a beginner has passed the first stages, made-up players keep him company in the world channel.
+// Made-up players keep a beginner company in the world channel, from when he opens the chat until he has passed the first
+// stages.
 class FakeChat : public OfAccount<FakeChat> {
  public:
   FakeChat();
