@@ -12,6 +12,7 @@
 #include "game/logic/ui/Guide/DramaTipsFrame.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/net/Deal.h"
+#include "game/net/Equip.h"
 #include "realm/role/Functions.h"
 #include "rules/Tables.h"
 #include "tests/game/RealmPlayer.h"
@@ -78,7 +79,7 @@ TEST(Functions, TheRealmAsksWhatTheClientAsks) {
   player.session->part<realm::Hero>().level = 10;
   player.send(C2G_ITEM_TRADE_SALE{40001, 1});
   EXPECT_LT(bag.money(COINS), coins);
-  player.send(C2G_ITEM_TRADE_BUY{});
+  player.send(C2G_EQUIP_CAST{});
   EXPECT_EQ(player.last<G2C_RESULT>().code, RESULT_FEATURE_STAGE);
   for (const auto& [message, function] : realm::gates()) EXPECT_EQ(functionOf(function).Id, function);
 }
