@@ -28,13 +28,12 @@ constexpr int64_t HOUR = 3600, MIDNIGHT = (story::Player::START / 86400 + 1) * 8
 const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFrame", "NewsFrame",
                                             "PlayerReturnRewardFrame", "SevenDayAimFrame"};
 
-// They show what they have asked for at their opening, or some minutes ago.
-const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",  "AllActivityFrame",
-                                     "BlackMarketFrame",    "KillRankListFrame",
-                                     "LuckyCatFrame",       "MyRelicFrame",
-                                     "MonAggressRankFrame", "NationWarPlatformInfoFrame",
-                                     "NationWarRankFrame",  "NationWarBuildInfoFrame",
-                                     "RechargeMissionFrame"};
+// They show what they have asked for at their opening, or some minutes ago. The chat opens where the hero was
+// challenged.
+const std::set<std::string> ASK_ONCE{"ActivityLottoFrame", "AllActivityFrame",        "BlackMarketFrame",
+                                     "ChatInChannelFrame", "KillRankListFrame",       "LuckyCatFrame",
+                                     "MyRelicFrame",       "MonAggressRankFrame",     "NationWarPlatformInfoFrame",
+                                     "NationWarRankFrame", "NationWarBuildInfoFrame", "RechargeMissionFrame"};
 
 using Texts = std::map<std::string, std::string>;
 

@@ -36,7 +36,7 @@ void PetCard::show(const PetRecord& pet) {
     figure.add(config.model).scale = SIZE;
   } else if (isShown() && (pet.star > star_ || pet.level > level_)) {
     if (pet.star > star_) {
-      const Rect star = elems_.get("star", std::min(pet.star, MOST_STARS) - 1).place();
+      const Rect star = elems_.get("star", std::clamp(pet.star, 1, MOST_STARS) - 1).place();
       flashLight(elems_.get<ActorViewer>("light"), {star.x + star.w / 2, star.y + star.h / 2}, 130);
     }
     cheer();
