@@ -106,3 +106,20 @@ game
 open LegionFrame
 wait 1
 shown LegionFrame/row1
+
+# the purse changes before the market's list is there: nobody says yet that nothing is for sale
+slow 0
+game
+slow 1.5
+server G2C_HERO_INFO {"changed": [{"name": "gold", "value": "1100"}]}
+slow 5
+press MainMenuFrame/shop_btn
+wait 0.3
+press DealFrame/AH_btn
+wait 1.5
+press AuctionHouseFrame/menu2
+press AuctionHouseFrame/menu1
+wait 0.3
+hidden AuctionHouseFrame/empty
+wait 12
+shown AuctionHouseFrame/row1

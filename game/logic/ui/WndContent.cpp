@@ -71,10 +71,7 @@ void WndContent::whileShown(AnyEvent event, Hearer hears) {
   const bool isNews = std::string_view(event.name) != SERVER_ANSWERED.name;
   Hearer hearer(
       [this, isNews, hears = std::move(hears)](AnyArgs args) {
-        if (isNews) {
-          isHeard_ = true;
-          asked_ = 0;
-        }
+        isHeard_ |= isNews;
         hears(args);
       },
       this);

@@ -14,8 +14,7 @@ class WndContent : public Object {
   WndContent();
   ~WndContent() override;
   bool isShown() const { return subscribed_; }
-  // The server has answered what it asked last, or said something that it hears of: "nothing here" is true now.
-  bool isTold() const;
+  bool isTold() const;  // the server has answered what it asked last: "nothing here" is true now
 
  protected:
   virtual Control& content() const = 0;  // holds the controls

@@ -146,9 +146,10 @@ struct MysteriousStoneFrame final : BaseWnd {
                  stele.curLayer ? Localize_cns("MYSTEROUS_STONE_TITLE6", stele.diamond) : "",
                  {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     mark(stele.thirdPrize);
+    showWinners();
+    if (seen.isLive()) return;  // all stones lie open for a while
     cover();
     for (const auto& [stone, prize] : stele.layerPrize) uncover(stone, stele.allPrize[size_t(prize - 1)]);
-    showWinners();
   }
   void mark(int cell) {
     for (int i = 0; i < FINALS; ++i) elem("marker", i).setVisible(i + 1 == cell);
