@@ -89,6 +89,12 @@ void Send(M fields = {}) {
   GetMessage<M>() = std::move(fields);
   GameNetDispatcher::getInstance().sendPacket(*GetMessage(messageIdOf<M>));
 }
+// The server has not answered such a message yet, whoever has sent it. For what a window shows meanwhile, and for news
+// that are older than the player's choice: `if (isUnderWay<C2G_SPIN>()) return tip("OPERATION_TOO_BUSY_TRY_LATER");`
+template <class... M>
+bool isUnderWay() {
+  return (GameNetDispatcher::getInstance().isUnderWay(messageIdOf<M>) || ...);
+}
 // Sends the shared object as it stands.
 template <class M>
 void SendGameMessage() {

@@ -23,10 +23,7 @@ void Champion::requestInfo() { Send<C2G_FIGHT_CHAMPION_INFO>(); }
 
 int64_t Champion::pause() const { return std::max<int64_t>(nextFight - GetServerTime(), 0); }
 
-void Champion::buyFight() {
-  Send<C2G_FIGHT_CHAMPION_INCREASE>({.buyTime = 1});
-  buying.begin();
-}
+void Champion::buyFight() { Send<C2G_FIGHT_CHAMPION_INCREASE>({.buyTime = 1}); }
 
 int Champion::dayPoints(int rank) const {
   return arenaPointsOf(tableRows<ChampionRankPrize>("Arena/ChampionRankPrizeConfig.csv"), rank);

@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "game/logic/activity/Activity.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/Arena.h"
 #include "launch/framework/EventManager.h"
@@ -29,7 +28,6 @@ struct Champion : Activity<Champion> {
   const G2C_FIGHT_CHAMPION_INFO& getChampionInfo() const { return info; }
   int64_t pause() const;                                                         // seconds until the next fight
   void buyFight();                                                               // the next costs more
-  bool isBuying() const { return buying.isOn(); }                                // until the server has answered
   const std::vector<ArenaRecord>& getChampionRecord() const { return records; }  // the latest first
   int dayPoints(int rank) const;                                                 // that it yields
 
@@ -45,6 +43,5 @@ struct Champion : Activity<Champion> {
  private:
   G2C_FIGHT_CHAMPION_INFO info;
   int64_t nextFight = 0;
-  OrderWait buying;
   std::vector<ArenaRecord> records;
 };

@@ -48,13 +48,10 @@ void GlobalLadder::buy(int challenges) {
   wanted_ = chalCount.value_or(0) + challenges;
   buyNext();
 }
-void GlobalLadder::buyNext() {
-  Send<C2G_LEAGUE_BUY_COUNT>();
-  buying_.begin();
-}
+void GlobalLadder::buyNext() { Send<C2G_LEAGUE_BUY_COUNT>(); }
 
 void GlobalLadder::receive(const G2C_LEAGUE_COUNT& message) {
-  const bool isBought = buying_.isOn() && message.count > chalCount.value_or(0);
+  const bool isBought = isUnderWay<C2G_LEAGUE_BUY_COUNT>() && message.count > chalCount.value_or(0);
   chalCount = message.count;
   FireEvent(LADDER_COUNT);
   if (isBought && message.count < wanted_) buyNext();

@@ -3,7 +3,6 @@
 #include <optional>
 
 #include "game/logic/activity/Activity.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/net/Ladder.h"
 #include "launch/framework/EventManager.h"
 
@@ -23,7 +22,6 @@ struct GlobalLadder : Activity<GlobalLadder> {
 
  private:
   void buyNext();
-  OrderWait buying_;
   int wanted_ = 0;  // challenges, when he has all that he buys
 };
 inline constexpr auto GLOBAL_LEAGUE = "ladder";  // what the hero is on the cross-server for

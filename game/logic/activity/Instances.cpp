@@ -95,7 +95,6 @@ bool LayeredInstance::isStart() const { return isIn(ROOMS[int(instance)]); }
 void LayeredInstance::stop() {
   noteStay(ROOMS[int(instance)], false);
   orders.exit();
-  leaving_.begin();
 }
 
 void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
@@ -104,7 +103,8 @@ void LayeredInstance::receive(const G2C_INSTANCE_LAYER& layer) {
   FireEvent(INSTANCE_LAYER_UPDATE, instance);
 }
 void LayeredInstance::receive(const G2C_INSTANCE_FIELD& field) {
-  if (leaving_.isOn() && field.inside) return;  // it was asked for before he left
+  const bool leaves = isUnderWay<C2G_EXIT_DEAD_FIELD, C2G_EXIT_DEAD_FIELD_PERSONAL, C2G_EXIT_COMBATTEAM_PVE>();
+  if (leaves && field.inside) return;  // it was asked for before he left
   field_ = field;
   noteStay(ROOMS[int(instance)], field.inside);
   FireEvent(INSTANCE_FIELD_UPDATE, instance);

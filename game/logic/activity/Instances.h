@@ -3,7 +3,6 @@
 #include <optional>
 
 #include "game/logic/activity/ExcitePrizes.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/net/Instances.h"
 #include "launch/framework/EventManager.h"
 
@@ -47,7 +46,6 @@ class LayeredInstance {
   std::optional<G2C_INSTANCE_LAYER> layer_;
   int64_t weekEnds_ = 0;  // on that day
   std::optional<G2C_INSTANCE_FIELD> field_;
-  OrderWait leaving_;
 };
 
 struct AbsoZone : Activity<AbsoZone>, LayeredInstance {  // the dead field

@@ -75,7 +75,6 @@ void SkyTower::chooseReward(opSkyTowerRewardChoose type) {
   if (type == record.saveChooseType) return;
   record.saveChooseType = type;  // until the server answers
   Send<C2G_SKYTOWER_REWARD_CHOOSE>({type});
-  choice.begin();
 }
 
 void SkyTower::receive(const G2C_DAILY_RECORD& message) {
@@ -83,7 +82,7 @@ void SkyTower::receive(const G2C_DAILY_RECORD& message) {
   isTold = true;
   record.jumpFloor = std::max(record.jumpFloor, 1);
   if (record.saveChooseType != playerExp) record.saveChooseType = petExp;
-  if (choice.isOn()) FireEvent(SKYTOWER_PRIZE_CHOOSE);
+  if (isUnderWay<C2G_SKYTOWER_REWARD_CHOOSE>()) FireEvent(SKYTOWER_PRIZE_CHOOSE);
   FireEvent(DAILY_ACTIVITY_RECORD_UPDATE);
 }
 

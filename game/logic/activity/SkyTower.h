@@ -3,7 +3,6 @@
 #include <optional>
 
 #include "game/logic/activity/ExcitePrizes.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/net/SkyTower.h"
 #include "launch/framework/EventManager.h"
 
@@ -50,7 +49,6 @@ struct SkyTower : Activity<SkyTower> {
   bool isTold = false;  // how far he has come today
 
  private:
-  OrderWait choice;
   G2C_DAILY_RECORD record;
   std::optional<G2C_DAILY_ENTER_FLOOR> floor;
   G2C_SKYTOWER_KEY won;

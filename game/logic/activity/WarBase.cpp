@@ -34,8 +34,6 @@ void MyWarBase::showTips() {
 
 // Its windows lie over each other, and one answer is for all.
 void MyWarBase::sendMsgGetMyBuildInfo() {
-  if (asked_.isOn()) return;
-  Send<C2G_WAR_BASE_INFO>();
-  asked_.begin();
+  if (!isUnderWay<C2G_WAR_BASE_INFO>()) Send<C2G_WAR_BASE_INFO>();
 }
 void MyWarBase::send(WarBaseOrder order) { Send<C2G_WAR_BASE>({order}); }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/logic/activity/Activity.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/net/WarBase.h"
 #include "launch/framework/EventManager.h"
 
@@ -47,7 +46,6 @@ struct MyWarBase : Activity<MyWarBase> {
 
  private:
   static void send(WarBaseOrder order);
-  OrderWait asked_;
 };
 
 inline MyWarBase& myWarBase() { return GetActivity<MyWarBase>(); }

@@ -4,7 +4,6 @@
 
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/net/GameNetDispatcher.h"
@@ -33,13 +32,12 @@ ON_SERVER_MESSAGE(G2C_EXCITE_LIMIT_CAMPAIGN, announce<EXCITE_LIMIT_CAMPAIGN>);
 struct ToldLineups : OfAccount<ToldLineups> {
   ToldLineups() { RegisterEvent(SERVER_ANSWERED, &ToldLineups::take, this); }
   void take() {
-    if (choice.isOn()) return;
+    if (isUnderWay<C2G_CAMPAIGN_ARRAY, C2G_CAMPAIGN_SET_ALTEMATE>()) return;
     CampaignSystem& campaign = CampaignSystem::getInstance();
     for (auto& [type, pets] : std::exchange(lineups, {})) campaign.receiveArray(type, std::move(pets));
     for (auto& [type, pets] : std::exchange(reserves, {})) campaign.receiveAltemate(type, std::move(pets));
   }
 
-  OrderWait choice;
   std::map<BattleQueueType, Lineup> lineups, reserves;
 };
 ToldLineups& told() { return ToldLineups::getInstance(); }
@@ -229,7 +227,6 @@ bool CampaignSystem::isExsitArray(BattleQueueType type) const {
 void CampaignSystem::updateCampaignArray(const Lineup& lineup) {
   lineups_[arrayType_] = lineup;  // a battle may begin before the server has answered
   Send<C2G_CAMPAIGN_ARRAY>({.queueType = arrayType_, .pets = lineup});
-  told().choice.begin();
   FireEvent(CAMPAIGN_ARRAY_UPDATE, {.queueType = arrayType_});  // not every server sends it back
 }
 
@@ -238,7 +235,6 @@ void CampaignSystem::applyGetAltemate(BattleQueueType type) { Send<C2G_CAMPAIGN_
 void CampaignSystem::setAltemate(BattleQueueType type, const Lineup& reserves) {
   reserves_[type] = reserves;
   Send<C2G_CAMPAIGN_SET_ALTEMATE>({.queueType = type, .pets = reserves});
-  told().choice.begin();
 }
 
 bool CampaignSystem::fights(int pet) const {

@@ -165,7 +165,7 @@ std::string LoginSystem::lastAccount() const {
 
 void LoginSystem::onRoles(const G2C_ROLE_LIST& list) {
   isGivenUp_ = false;
-  const bool isNew = creating_.isOn();
+  const bool isNew = isUnderWay<C2G_CREATE_ROLE>();
   if (!isNew) SDKAnalyzer(SdkEventDefine::BRIDGE_FINISH);
   if (list.roles.empty()) return;
   remember();
@@ -223,7 +223,6 @@ void LoginSystem::loginAgain() { login(account_, secret_); }
 
 void LoginSystem::createRole(const std::string& name, int model) {
   Send<C2G_CREATE_ROLE>({.name = name, .model = model});
-  creating_.begin();
   waitForServer();
 }
 

@@ -3,7 +3,6 @@
 #include <string>
 
 #include "game/logic/message/MsgWait.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/net/Login.h"
 #include "launch/framework/EventManager.h"
 #include "launch/framework/net/HttpHelper.h"
@@ -56,7 +55,6 @@ class LoginSystem : public Singleton<LoginSystem>, public HttpListener {
   std::optional<Server> server_;
   std::string account_, secret_;
   bool waiting_ = false, isGivenUp_ = false;
-  OrderWait creating_;
   void remember();
 };
 

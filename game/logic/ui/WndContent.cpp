@@ -5,12 +5,6 @@
 #include "game/net/Fight.h"
 #include "game/net/GameNetDispatcher.h"
 
-namespace {
-
-bool waitsForFight() { return GameNetDispatcher::getInstance().isUnderWay(messageIdOf<C2G_FIGHT_LEAVE>); }
-
-}  // namespace
-
 WndContent::WndContent() = default;
 WndContent::~WndContent() = default;
 
@@ -29,7 +23,7 @@ void WndContent::askAnew() {
 }
 
 void WndContent::askAndFill() {
-  isEarly_ = waitsForFight();
+  isEarly_ = isUnderWay<C2G_FIGHT_LEAVE>();
   if (isShown()) askAnew();
   if (isShown()) waitsForAnswer && !isTold() ? showWaiting() : refresh();
 }
@@ -61,7 +55,7 @@ bool WndContent::isTold() const { return GameNetDispatcher::getInstance().isAnsw
 
 // Without any word that it hears of, there is nothing: it may say so now. What a battle has opened is open, too.
 void WndContent::onAnswered() {
-  const bool isAnswered = asked_ && isTold(), isCaughtUp = isEarly_ && !waitsForFight();
+  const bool isAnswered = asked_ && isTold(), isCaughtUp = isEarly_ && !isUnderWay<C2G_FIGHT_LEAVE>();
   if (isAnswered) asked_ = 0;
   if (isCaughtUp) isEarly_ = false;
   if (isAnswered || (isCaughtUp && !(waitsForAnswer && asked_))) refresh();

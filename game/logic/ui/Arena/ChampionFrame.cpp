@@ -339,7 +339,7 @@ struct ChampionFrame final : SlideWnd {
   }
 
   void onClickBuy() {
-    if (GetActivity<Champion>().isBuying()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (isUnderWay<C2G_FIGHT_CHAMPION_INCREASE>()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (ownTicket()) return offerTickets();
     if (info().fights.bought >= arenaFightsForSale(VipSystem::GetVipLevel())) return tip("RESULT_ARENA_NO_MORE");
     showMoreChampionFights({&ChampionFrame::onResetWnd, this});

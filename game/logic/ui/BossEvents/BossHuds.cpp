@@ -1,7 +1,6 @@
 // Over the map of each event with a common enemy: how it stands.
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -284,19 +283,15 @@ struct CryptolaliaConditionMainFrame final : BossHud {
   void onClickInspire() override {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("CRYPTOLALIACONDITION_CONTENT17");
-    if (upgrade.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const std::vector<Prize> price{{DIAMONDS, battle().rules().inspiredBy[size_t(level)]}};
     if (!canPay(price)) return;
     ask(Localize_cns("CRYPTOLALIACONDITION_CONTENT10", price.front().count, INSPIRE_PERCENT),
         CRYPTOLALIS_CONDITION_INSPIRE,
         {[this, level] {
-           if (upgrade.isOn() || level != battle().inspired()) return;  // the next one costs more
-           battle().ask(BOSS_INSPIRE);
-           upgrade.begin();
+           if (level == battle().inspired()) battle().ask(BOSS_INSPIRE);  // the next one costs more
          },
          this});
   }
-  OrderWait upgrade;
 };
 REGISTER_WND(CryptolaliaConditionMainFrame);
 

@@ -1,7 +1,6 @@
 // What the player sets and buys in an event with a common enemy.
 
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -105,11 +104,8 @@ struct InspireSkillUpdateFrame final : BossPopup {
   void onUpgrade() {
     const int level = battle().inspired();
     if (level >= INSPIRE_LEVELS) return tip("FINAL_BOSS_TIPS7");
-    if (upgrade.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // the next one has a price of its own
     battle().ask(BOSS_INSPIRE);
-    upgrade.begin();
   }
-  OrderWait upgrade;
 };
 REGISTER_WND(InspireSkillUpdateFrame);
 REGISTER_WND_AS(InspireSkillUpdateFrame, "MonAggressInspireFrame");

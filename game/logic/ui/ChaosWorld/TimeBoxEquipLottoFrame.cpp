@@ -7,7 +7,6 @@
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/ChaosWorld/Debris.h"
@@ -138,19 +137,20 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
 
   void onLottoOnce() { affordable() ? turn(1) : tip("DEBRIS_TIPS6"); }
   void onLottoAll() {
-    if (turning.isOn()) return;
+    if (isTurning()) return;
     if (!affordable()) return tip("DEBRIS_TIPS6");
     if (!turnsLeft()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (!*turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
     turn(affordable());
   }
+  bool isTurning() const { return !GameNetDispatcher::getInstance().isAnswered(turning); }
   void turn(int count) {
-    if (turning.isOn()) return;
+    if (isTurning()) return;
     Send<C2G_ROBBER_LOTTERY>({DEBRIS[board], count});
     drawn.ask(*this);
     asked.push_back({board, count});
-    turning.begin();
-    if (count > 1 && turning.isOn()) showTimeBoxLottoMultFrame(board, priceOf(board));
+    turning = GameNetDispatcher::getInstance().question();
+    if (count > 1 && isTurning()) showTimeBoxLottoMultFrame(board, priceOf(board));
   }
 
   struct Turns {
@@ -221,7 +221,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   void rest() {
     spin.stop();
     drawn = {};
-    turning = {};  // each board turns for itself
+    turning = 0;  // each board turns for itself
     elem("maskLayer").setVisible(false);
     elem("btn_lotto").setEnabled(true);
     light(-1);
@@ -230,8 +230,8 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
 
   std::deque<Turns> asked;  // and not answered yet
   int board = 0, stop = 0, lit = 0, laps = 0;
+  int turning = 0;  // the question whose answer this board waits for
   Awaited drawn;
-  OrderWait turning;
   TimerOwner spin;
 };
 

@@ -2,7 +2,6 @@
 
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -61,18 +60,16 @@ struct HolySkillAddSlotFrame final : SlideWnd {
     const auto& [item, needed, quality] = price->itemList[0];
     elem<CostTile>("cost").setCost(item, needed);
     elem("count").setTitle(format("%d/%d", ItemSystem::getInstance().ItemCount(item), needed));
-    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !opening.isOn());
+    // A second one would pay for the slot after this one.
+    elem("sure_btn").setEnabled(elem<CostTile>("cost").isEnough() && !isUnderWay<C2G_DRAGON_PUNCH_SKILL_HOLE>());
   }
   void onOpen() {
     Send<C2G_DRAGON_PUNCH_SKILL_HOLE>();
-    opening.begin();
     refresh();
   }
   void onAnswer() {
     if (DragonSystem::getInstance().getDragonHoleFlag() == 1) hideWnd();
   }
-
-  OrderWait opening;  // a second tap would pay for the slot after this one
 };
 REGISTER_WND(HolySkillAddSlotFrame);
 

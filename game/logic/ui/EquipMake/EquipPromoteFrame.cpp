@@ -92,7 +92,6 @@ struct EquipPromoteFrame final : WorkshopWnd {
 
   void promoteUntil(PromotePayment payment, PromoteTarget target) {
     Send<C2G_EQUIP_PROMATE_ONE_KEY>({piece().data.id, payment, target});
-    work.begin();
   }
   void onClickShowOneKeyPromote() { pushShowWnd("OneKeyPromoteFrame", false); }
 
@@ -106,7 +105,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
            [this] { Send<C2G_EQUIP_PROMATE_CANCEL>({piece().data.id}); });
   }
   void decide(bool loses, const char* question, std::function<void()> send) {
-    if (isBusy()) return;
+    if (isBusy<C2G_EQUIP_PROMATE_ONE_KEY>()) return;
     if (!loses) return send();
     ask(Localize_cns(question), {std::move(send), this});
   }

@@ -111,19 +111,16 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   template <class Request>
   void rebuild(const std::string& question, ConfirmFrom from) {
     if (!isEnough()) return showHowToGet(price().entry);
-    ask(question, from, [this, id = piece().data.id] {
-      Send<Request>({id});
-      work.begin();
-    });
+    ask(question, from, [id = piece().data.id] { Send<Request>({id}); });
   }
 
   void onConfirm() {
-    if (isBusy()) return;
+    if (isBusy<C2G_EQUIP_SPECIAL_SKILL_REFINE, C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>()) return;
     const auto keep = [id = piece().data.id] { Send<C2G_EQUIP_SKILL_REFINE_CONFIRM>({id}); };
     gain() < 0 ? ask(Localize_cns("GAI_ZAO_REPLACE_CONFIRM1"), keep) : keep();
   }
   void onClickCancel() {
-    if (isBusy()) return;
+    if (isBusy<C2G_EQUIP_SPECIAL_SKILL_REFINE, C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>()) return;
     Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({piece().data.id});
   }
 

@@ -77,7 +77,7 @@ void SplitListWnd::onSplitAll() {
 
 void SplitConfirmWnd::setSendList(std::vector<int64_t> ids) {
   if (ids.empty()) return;
-  if (split.isOn()) {  // those are on their way already
+  if (isUnderWay<C2G_ITEM_EQUIP_SPLIT>()) {  // those are on their way already
     std::erase_if(ids, [this](int64_t id) { return contains(sendList, id); });
     if (ids.empty()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
   }
@@ -141,6 +141,5 @@ void SplitConfirmWnd::onSplit() {
 void SplitConfirmWnd::send() {
   if (!canPay({{DIAMONDS, price()}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
   Send<C2G_ITEM_EQUIP_SPLIT>({sendList});
-  split.begin();
   hideWnd();
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "rules/Prize.h"
@@ -42,6 +41,5 @@ class SplitConfirmWnd : public BaseWnd {
   int price() const;
 
   std::vector<int64_t> sendList;
-  OrderWait split;
   RecordList<Prize> refund;
 };

@@ -1,6 +1,5 @@
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 
@@ -25,11 +24,6 @@ void WorkshopWnd::refresh() {
   Own<Item> now = copyOf(*ItemSystem::getInstance().find(piece().data.id));
   hasGrown_ = now->data.enhance_level > piece().data.enhance_level;
   piece_ = std::move(now);
-}
-
-bool WorkshopWnd::isBusy() const {
-  if (work.isOn()) tip("OPERATION_TOO_BUSY_TRY_LATER");
-  return work.isOn();
 }
 
 const WorkPrice& WorkshopWnd::needed(const WorkPrice* price) {

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/message/OrderWait.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/kit/MaterialRow.h"
 #include "game/logic/ui/kit/PieceCard.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/net/GameNetDispatcher.h"
 
 // A window that works on one piece of gear. `refresh` fills it from piece(), which follows the server's word.
 class WorkshopWnd : public SlideWnd {
@@ -20,8 +21,11 @@ class WorkshopWnd : public SlideWnd {
   void refresh() override;  // first of all: takes the piece anew; the old one stays when it is gone
 
   // Nobody decides what to keep, or what to pay for next, before he knows what he has ordered last has brought.
-  bool isBusy() const;  // tells the player
-  OrderWait work;
+  template <class... M>
+  static bool isBusy() {  // with one of these; tells the player
+    if (isUnderWay<M...>()) tip("OPERATION_TOO_BUSY_TRY_LATER");
+    return isUnderWay<M...>();
+  }
 
   // The piece with what the next step makes of it above, and what that costs; without a next step that it is as good as
   // it gets.

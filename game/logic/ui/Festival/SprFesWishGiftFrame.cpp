@@ -1,5 +1,4 @@
 #include "game/logic/activity/Festival.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
@@ -71,14 +70,12 @@ struct SprFesWishGiftFrame final : SlideWnd {
     if (++count < A_WISH) return setBar(*fill, count, A_WISH);
     if (count > A_WISH) return rest();
     Send<C2G_FESTIVAL_WISH>({wish});
-    made.begin();
     slideBack();
   }
 
   Draw* fill = nullptr;
   int wish = 0, count = 0;
   TimerOwner clock;
-  OrderWait made;  // until the server says that it was
 };
 
 REGISTER_WND(SprFesWishGiftFrame);
@@ -89,8 +86,7 @@ const RegisterMapOffer OFFER({.key = "springWish",
                               .isOpen =
                                   [] {
                                     const auto* festival = GetActivity<Festival>().getSpringFestivalInfo();
-                                    return festival && !festival->hasWished &&
-                                           !windowOf<SprFesWishGiftFrame>().made.isOn();
+                                    return festival && !festival->hasWished && !isUnderWay<C2G_FESTIVAL_WISH>();
                                   },
                               .window = "SprFesWishGiftFrame",
                               .isDue = [] { return true; }});

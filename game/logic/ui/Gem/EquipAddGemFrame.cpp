@@ -192,13 +192,9 @@ struct EquipAddGemFrame final : WorkshopWnd {
   void explain(const GemLine& line) { showItemHint(line.gems.at(list.touchedCell()), list.touchedAt()); }
   void onAddGem(const GemLine& line) {
     const Item* gem = ItemSystem::getInstance().getItemLogicInfoByEntry(line.gems.at(list.touchedCell()));
-    if (!gem || isBusy()) return;  // what lies in the socket by then has its price
+    if (!gem || isBusy<C2G_EQUIP_SET_STONE>()) return;  // what lies in the socket by then has its price
     ask(Localize_cns(gemIn(pos) ? "DISMOUNT_GEM_TIPS" : "ADD_GEM_CONFIRM", OffRmbGold),
-        {[this, message = C2G_EQUIP_SET_STONE{piece().data.id, gem->data.id, pos}] {
-           Send<C2G_EQUIP_SET_STONE>(message);
-           work.begin();
-         },
-         this});
+        [message = C2G_EQUIP_SET_STONE{piece().data.id, gem->data.id, pos}] { Send<C2G_EQUIP_SET_STONE>(message); });
   }
 
   void onClickDisMount() {

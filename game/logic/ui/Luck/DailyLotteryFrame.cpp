@@ -1,7 +1,6 @@
 // The daily draw: free, at a few times of the day.
 
 #include "game/logic/activity/LuckGames.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -87,9 +86,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
     if (const int64_t left = next - GetServerTime(); left > 0)
       return elem("wait").setTitle(Localize_cns("DAILY_LOTTERY_TXT2") + clockText(left));
     late += milliseconds;
-    if (late <= LATE_MS || asked.isOn()) return;
-    askServer();
-    asked.begin();
+    if (late > LATE_MS && !isUnderWay<C2G_DAILY_LOTTERY_QUERY>()) askServer();
   }
   static int64_t nextTime() {  // 0: all of today have passed
     const int64_t now = GetServerTime();
@@ -112,7 +109,6 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
 
   TimerOwner wait;
-  OrderWait asked;
   int64_t next = 0;  // draw of today
   double late = 0;   // milliseconds
 };

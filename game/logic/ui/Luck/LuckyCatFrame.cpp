@@ -4,7 +4,6 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
@@ -144,16 +143,11 @@ struct LuckyCatFrame final : BaseWnd {
   void onClickLucky() {
     const auto next = terms();
     if (!next || isPauseFrame()) return;
-    if (draw.isOn() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (isUnderWay<C2G_FORTUNE_CAT_GET_DATA>() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const auto& [from, to, vip, cost, most] = next->tier;
     if (VipSystem::GetVipLevel() < vip) return ask(Localize_cns("LUCKYCAT_TXT11", vip), {&showPayFrame});
     if (GetHeroProperty(HERO_DIAMONDS) < cost) return ask(Localize_cns("LUCKYCAT_TXT13"), {&showPayFrame});
-    askPrice(Localize_cns("LUCKYCAT_TXT12", cost), LUCKYCAT,
-             {[this] {
-                Send<C2G_FORTUNE_CAT_GET_DATA>();
-                draw.begin();
-              },
-              this});
+    askPrice(Localize_cns("LUCKYCAT_TXT12", cost), LUCKYCAT, {[] { Send<C2G_FORTUNE_CAT_GET_DATA>(); }, this});
   }
   void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& answer) {
     won = answer.diamonds;
@@ -179,7 +173,6 @@ struct LuckyCatFrame final : BaseWnd {
 
   std::vector<LuckWinner> winners;
   int won = 0;
-  OrderWait draw;
   ClickGuard clicks{CLICK_MS};
   Own<FrameZoomAction> zoom;
 };

@@ -7,6 +7,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/FitText.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
 
 void PaidBoardWnd::buildMiddle() {
@@ -75,9 +76,8 @@ void PaidBoardWnd::draw(int draws) {
 }
 
 void PaidBoardWnd::send(int draws) {
-  if (drawn_.isOn()) return;  // the last one may have been free
+  if (isUnderWay<C2G_LOTTERY_EQUIP, C2G_ACTIVITY_WELFARE_LOTTERY>()) return;  // the last one may have been free
   sendDraw(draws);
-  drawn_.begin();
 }
 
 void PaidBoardWnd::OpenChangeFrame() { showPayFrame(); }

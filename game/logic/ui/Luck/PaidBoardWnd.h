@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/ui/Luck/PrizeBoardWnd.h"
 
 // A prize board whose draws cost diamonds, one at a time or ten at once, after the free ones of the day.
@@ -26,5 +25,4 @@ class PaidBoardWnd : public PrizeBoardWnd {
   void send(int draws);
 
   std::string game_;
-  OrderWait drawn_;
 };

@@ -3,7 +3,6 @@
 #include "engine/Engine.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -175,13 +174,12 @@ struct SoltMachineFrame final : BaseWnd {
 
   // --- spins
 
+  static bool isSpun() { return isUnderWay<C2G_SOLT_MACHINE_GET_DATA, C2G_SOLT_MACHINE_GET_TENS>(); }
+
   void onOne() {
     if (isBusy()) return;
-    if (spin.isOn() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    const auto send = [this] {
-      Send<C2G_SOLT_MACHINE_GET_DATA>();
-      spin.begin();
-    };
+    if (isSpun() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    const auto send = [] { Send<C2G_SOLT_MACHINE_GET_DATA>(); };
     if (round(1).free) return send();
     askPrice(Localize_cns("SOLT_MACHINE_TEXT7", price()), LAOHUJI,
              {[send] {
@@ -192,7 +190,7 @@ struct SoltMachineFrame final : BaseWnd {
 
   void onTen() {
     if (isBusy()) return;
-    if (spin.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (isSpun()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const SlotRound ten = round(SLOT_TEN);
     const int cost = price() * ten.paid;
     askPrice(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI,
@@ -200,8 +198,7 @@ struct SoltMachineFrame final : BaseWnd {
                 if (price() * round(SLOT_TEN).paid != cost) return onTen();  // a new day has begun over the question
                 if (!canPay({{DIAMONDS, cost}})) return;
                 Send<C2G_SOLT_MACHINE_GET_TENS>();
-                spin.begin();
-                if (spin.isOn()) showSoltMachineMultFrame();
+                if (isSpun()) showSoltMachineMultFrame();
               },
               this});
   }
@@ -245,7 +242,6 @@ struct SoltMachineFrame final : BaseWnd {
   }
 
   std::optional<LuckPrize> won;  // while its reels run, and until the next
-  OrderWait spin;
   ClickGuard clicks{CLICK_MS};
 };
 

@@ -4,7 +4,6 @@
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -86,7 +85,7 @@ struct ZaJinDanFrame final : SlideWnd {
   }
 
   void refresh() override {
-    if (waitForAnim || blow.isOn()) return;  // the hammers fall when the egg breaks
+    if (waitForAnim || isUnderWay<C2G_GOLDEN_EGGS_GET_DATA>()) return;  // the hammers fall when the egg breaks
     const std::string best = numberText(bestMultiple());
     const auto write = [this](const char* line, const std::string& text) {
       AddRdContent(elem<RichDisplayer>(line), text, {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
@@ -128,7 +127,7 @@ struct ZaJinDanFrame final : SlideWnd {
   void onClickZaDan(const GuiArgs& args) {
     const int egg = args.window->name()[3] - '0';
     if (isBroken(egg) || waitForAnim) return;
-    if (blow.isOn()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
+    if (isUnderWay<C2G_GOLDEN_EGGS_GET_DATA>()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (!LuckGames::getInstance().find(GOLDEN_EGGS)) return;
     if (!canPay({{DIAMONDS, terms().price}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
@@ -136,10 +135,9 @@ struct ZaJinDanFrame final : SlideWnd {
     askPrice(Localize_cns("ZA_JIN_DAN_QUE_REN", egg, terms().price), ZAJINDAN, {[this, egg] { smash(egg); }, this});
   }
   void smash(int egg) {
-    if (waitForAnim || blow.isOn()) return;
+    if (waitForAnim || isUnderWay<C2G_GOLDEN_EGGS_GET_DATA>()) return;
     lastPos = egg;
     Send<C2G_GOLDEN_EGGS_GET_DATA>({egg});
-    blow.begin();
   }
   void onGotPrize(const G2C_GOLDEN_EGGS_GET_DATA& answer) {
     if (!answer.index) return endWaiting();
@@ -172,7 +170,6 @@ struct ZaJinDanFrame final : SlideWnd {
 
   G2C_GOLDEN_EGGS_ACTIVITY record;
   Countdown countdown;
-  OrderWait blow;
   bool waitForAnim = false;  // from its answer until the player has read what it brought
   int lastPos = 1, prizeIndex = 1;
 };

@@ -2,7 +2,6 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/kit/AnswerWnd.h"
@@ -57,7 +56,6 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   void askServer() override {
     if (GetHeroProperty(HERO_LEVEL) < rules::level || nationWar().player) return;
     nationWar().sendMsgToRefreshMoveValue();
-    asked.begin();
   }
   void onShow() override {
     UnfoldWnd::onShow();
@@ -78,7 +76,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
 
   void onClickBtn() {
     if (GetHeroProperty(HERO_LEVEL) < rules::level) return tip("GLOBAL_NATION_WAR_CONTENT42", rules::level);
-    const bool isKnown = nationWar().player || asked.isOn();
+    const bool isKnown = nationWar().player || !isTold();
     // Another server may not know who plays host. Then it does so itself.
     isKnown ? nationWar().sendMsgToEnterServer() : ConfirmBeginCrossServer("", 0, GLOBAL_NATION);
   }
@@ -94,7 +92,6 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   void onClickRank() { showWhenTold("NationWarRankFrame"); }
 
   Own<SpinAction> halo;
-  OrderWait asked;
 };
 
 REGISTER_WND(NatiomWarActivityFrame);

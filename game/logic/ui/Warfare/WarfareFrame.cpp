@@ -1,6 +1,5 @@
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/OrderWait.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
@@ -12,6 +11,7 @@
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/net/GameNetDispatcher.h"
 
 namespace {
 
@@ -119,7 +119,9 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
       elem(placeName("ex_champion_name", i)).setTitle(member.name);
     }
   }
-  void openSignUp() { elem("attend").setEnabled(own().stage() != JIESHU && !signsUp.isOn()); }
+  void openSignUp() {
+    elem("attend").setEnabled(own().stage() != JIESHU && !isUnderWay<C2G_WUDOU_APPLY, C2G_WUDOUTEAM_APPLY>());
+  }
   void showCount(int64_t count) {
     elem("cur_attend_count").setTitle(Localize_cns(of("WARFARE_BAOMINGRENSHU", "WARFARE_BAOMINGDUIWUSHU", ""), count));
   }
@@ -129,7 +131,6 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
 
   void send(bool withdraws) {
     kind() == WARFARE_TEAM ? Send<C2G_WUDOUTEAM_APPLY>({withdraws}) : Send<C2G_WUDOU_APPLY>({withdraws});
-    signsUp.begin();
     refresh();
   }
   virtual bool mayApply() {  // false, and the player knows why not
@@ -160,7 +161,6 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     own().askForPrepare();
   }
 
-  OrderWait signsUp;
   bool isOver = false;  // since a battle has covered it
 };
 
