@@ -115,6 +115,7 @@ struct C2G_FAIRY_DEVELOP {
   FIELDS(fairyEntryId, itemList)
 };
 REGISTER_ORDER(C2G_FAIRY_DEVELOP, 9203);
+REGISTER_STEP(C2G_FAIRY_DEVELOP);
 
 struct C2G_FAIRY_SET_SKILL {
   int32_t fairyEntryId = 0, pos = 0, skillId = 0;  // the first level's skill; 0 takes the slot's off
@@ -188,6 +189,7 @@ struct C2G_FAIRY_PEARL_LEVEL {  // wakes a pearl, or brings it nearer to its nex
   FIELDS(index)
 };
 REGISTER_ORDER(C2G_FAIRY_PEARL_LEVEL, 9213);
+REGISTER_STEP(C2G_FAIRY_PEARL_LEVEL);
 
 struct C2G_FAIRY_PEARL_RECAST {
   int32_t index = 0;

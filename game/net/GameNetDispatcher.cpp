@@ -81,10 +81,10 @@ void GameNetDispatcher::sendPacket(const MessageBase& message) {
       question_ = same->number;
       return tip("OPERATION_TOO_BUSY_TRY_LATER");
     }
-    LastOrder::getInstance().refuseAgain(asked.id, asked.order);
+    if (!message.isStep()) LastOrder::getInstance().refuseNext();
   }
   question_ = asked.number = ++questions_;
-  if (decides) LastOrder::getInstance().note(question_, asked.id, asked.order);
+  if (decides && !hears_) LastOrder::getInstance().note(question_);
   unanswered_.push_back(std::move(asked));
   if (!patience_.isLive()) patience_.start(1000, &GameNetDispatcher::forget, this);
   NetDispatcher::sendPacket(message);

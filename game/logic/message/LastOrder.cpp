@@ -1,21 +1,9 @@
 #include "game/logic/message/LastOrder.h"
 
 #include <cmath>
-#include <set>
 
 #include "game/logic/message/MsgSystem.h"
 #include "launch/framework/Timer.h"
-
-namespace {
-
-constexpr int64_t UNSEEN_MS = 700;  // what the server has answered
-
-std::set<uint16_t>& steps() {
-  static std::set<uint16_t> messages;
-  return messages;
-}
-
-}  // namespace
 
 LastOrder::LastOrder() { Engine::current().gui.root().also(GuiEvent::MouseDown, {&LastOrder::onTap, this}); }
 
@@ -31,14 +19,13 @@ void LastOrder::onTap(const GuiArgs& args) {
 // The finger has come down there again before he can have seen the answer, and it still counts. What the client does by
 // itself is no haste.
 bool LastOrder::isHasty() const {
+  constexpr int64_t UNSEEN_MS = 700;  // what the server has answered
   return isTappedOn_ && tappedAt_ > orderedAt_ && tappedAt_ - answeredAt_ < UNSEEN_MS &&
          GetCurMillSec() - tappedAt_ < UNSEEN_MS;
 }
 
-void LastOrder::note(int question, uint16_t message, std::string fields) {
+void LastOrder::note(int question) {
   question_ = question;
-  message_ = message;
-  fields_ = std::move(fields);
   place_ = tapped_;
   control_ = tappedControl_;
   orderedAt_ = GetCurMillSec();
@@ -49,9 +36,8 @@ void LastOrder::onAnswered(int question) {
   if (question == question_) answeredAt_ = GetCurMillSec();
 }
 
-void LastOrder::refuseAgain(uint16_t message, const std::string& fields) const {
-  const bool isSame = message == message_ && fields == fields_ && !steps().contains(message);
-  if (isSame && isHasty()) endHastyTap();
+void LastOrder::refuseNext() const {
+  if (isHasty()) endHastyTap();
 }
 
 void LastOrder::refuseEcho() const {
@@ -62,5 +48,3 @@ void endHastyTap() {
   MsgSystem::AddTagTips(Localize_cns("TAPPED_IN_HASTE"), true);
   throw engine::Enough();
 }
-
-SmallStep::SmallStep(uint16_t message) { steps().insert(message); }

@@ -78,6 +78,7 @@ void WndContent::subscribe(bool on) {
   asked_ = 0;
   end_ = 0;
   subscribed_ = on;
+  shows_ += on;
   const auto hear = [&](const auto& event, auto method) {
     on ? RegisterEvent(event, method, this) : UnRegisterEvent(event, method, this);
   };

@@ -14,7 +14,8 @@ class WndContent : public Object {
   WndContent();
   ~WndContent() override;
   bool isShown() const { return subscribed_; }
-  bool isTold() const;  // the server has answered what it asked last: "nothing here" is true now
+  int shows() const { return shows_; }  // so far
+  bool isTold() const;                  // the server has answered what it asked last: "nothing here" is true now
 
  protected:
   virtual Control& content() const = 0;  // holds the controls
@@ -72,6 +73,7 @@ class WndContent : public Object {
 
   std::vector<std::pair<AnyEvent, Hearer>> whileShown_;
   bool subscribed_ = false;
+  int shows_ = 0;
   int asked_ = 0;         // the question whose answer is on its way, and may say that nothing is there
   int latest_ = 0;        // the one that it has asked last
   bool isEarly_ = false;  // it came as a battle ended, and the server has yet to tell what that has changed

@@ -27,6 +27,7 @@ class MessageBase {
   virtual engine::Value fields() const { return {}; }
   virtual void setFields(const engine::Value& values) {}
   virtual bool isOrder() const { return false; }
+  virtual bool isStep() const { return false; }
   virtual bool isOurs() const { return false; }
   virtual bool isDoor() const { return false; }
   void addResponseMsg(uint16_t id) { responseMsgList.insert(id); }
@@ -43,6 +44,8 @@ class MessageBase {
 
 template <class M>
 inline constexpr bool isOrder = false;
+template <class M>
+inline constexpr bool isStep = false;
 template <class M>
 inline constexpr bool isOurs = false;
 template <class M>
@@ -63,6 +66,7 @@ class Message : public MessageBase {
   engine::Value fields() const override { return toValue(data); }
   void setFields(const engine::Value& values) override { fromValue(values, data); }
   bool isOrder() const override { return ::isOrder<M>; }
+  bool isStep() const override { return ::isStep<M>; }
   bool isOurs() const override { return ::isOurs<M>; }
   bool isDoor() const override { return ::isDoor(data); }
   M data;
@@ -84,12 +88,20 @@ inline constexpr const char* messageNameOf = nullptr;
 // Whoever writes one finds here what this client would like to ask it, too.
 inline constexpr bool OURS = true;
 
-// The same for a message that pays, uses something up or decides for good: the client sends no other just like it until
-// the player can have seen the answer. So an impatient second tap orders nothing.
+// The same for a message that pays, uses something up or decides for good. Until the player can have seen the answer, a
+// tap where he gave that order gives no other one. So an impatient second tap orders nothing.
 #define REGISTER_ORDER(Type, id, ...)                    \
   REGISTER_MESSAGE(Type, id __VA_OPT__(, ) __VA_ARGS__); \
   template <>                                            \
   inline constexpr bool isOrder<Type> = true
+
+// Behind the registration of an order of which the player takes many in a row: the next one may follow as soon as the
+// server has answered.
+//   REGISTER_STEP(C2G_SPACE_SEND_FLOWER);
+#define REGISTER_STEP(Type)                  \
+  template <>                                \
+  inline constexpr bool isStep<Type> = true; \
+  static_assert(isOrder<Type>, "register it as an order first")
 
 // Behind the registration of a message that leads the hero somewhere, or that must not be repeated before its answer is
 // known, because the next one costs more. Until then the player does nothing else, so the answer finds him where he

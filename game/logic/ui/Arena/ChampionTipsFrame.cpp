@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/Arena.h"
 #include "game/logic/login/LoginSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -94,7 +93,6 @@ struct ChampionTipsFrame final : BaseWnd {
       Send<C2G_FIGHT_CHAMPION_CLEAR>();
       return then();
     }
-    refuseEcho();
     askToBuyDiamonds(Localize_cns("DEALHINI4") + Localize_cns("DOUHAO") + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
                      "BUTTON_ACCEPT", "BUTTON_REFUSE", {&ChampionTipsFrame::hideWnd, this});
   }

@@ -2,7 +2,6 @@
 
 #include "game/logic/bonds/MateSystem.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/XmlConverter.h"
@@ -171,10 +170,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     if (!elem<CostTile>("rings", args.index).isEnough()) showHowToGet(ringsOf(WEDDINGS[args.index]).entry, 0, {});
   }
   void onMarry(const GuiArgs& args) {
-    if (!elem<CostTile>("rings", args.index).isEnough()) {
-      refuseEcho();
-      return tip("MATE_MARRIECHOOSESEX4");
-    }
+    if (!elem<CostTile>("rings", args.index).isEnough()) return tip("MATE_MARRIECHOOSESEX4");
     Send<C2G_MARRY_REQUEST_NORMAL_WEDDING>({WEDDINGS[args.index]});
   }
 

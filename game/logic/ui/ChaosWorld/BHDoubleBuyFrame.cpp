@@ -1,7 +1,6 @@
 #include "game/logic/ui/ChaosWorld/BHDoubleBuyFrame.h"
 
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
@@ -60,7 +59,6 @@ struct BHDoubleBuyFrame final : SlideWnd {
   }
 
   void askForDiamonds() {
-    refuseEcho();
     MsgSystem::ConfirmDialog_RECHARGE(Localize_cns("LABEL_EQUIP_LOTTO_9"), {[this](bool yes) {
                                                                               if (!yes) return;
                                                                               showPayFrame();

@@ -1,5 +1,4 @@
 #include "game/logic/activity/BrokenHistory.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
@@ -40,9 +39,8 @@ struct BrokenDieTiemFrame final : BaseWnd {
 
   void onPunishTime() {
     if (GetHeroProperty(HERO_DIAMONDS) >= price) return Send<C2G_ROBBER_CLEAR_PUNISH>();
-    refuseEcho();
-    tip("NOT_HAVE_ENOUGH_GOLD");
     showPayFrame();
+    tip("NOT_HAVE_ENOUGH_GOLD");
   }
 
   int64_t price = 0;  // in diamonds

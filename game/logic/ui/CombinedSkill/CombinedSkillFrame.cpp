@@ -80,7 +80,6 @@ struct CombinedSkillFrame final : SlideWnd {
   }
   void onHide() override {
     offset = elem<Scroll>("scroll").offset();  // the list stays where it was, also when it is opened anew
-    guard.reset();
     SlideWnd::onHide();
   }
   void updateWnd(const LineupSkills& change) {
@@ -188,7 +187,7 @@ struct CombinedSkillFrame final : SlideWnd {
   FreePets checkAbleList;
   bool showType = false;  // only to be looked at
   RecordList<CombinedSkill> rows;
-  ClickGuard guard{Log::isDebug() ? 10 : 1000};
+  ClickGuard guard{*this, Log::isDebug() ? 10 : 1000};
   float offset = 0;
 };
 

@@ -67,7 +67,6 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
 
   void onHide() override {
     wait.stop();
-    guard.reset();
     BaseWnd::onHide();
   }
 
@@ -153,7 +152,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
   std::vector<Prize> costs;
   int64_t left = 0;  // of the wait after an attempt
   Countdown wait{500};
-  ClickGuard guard{500};
+  ClickGuard guard{*this, 500};
 };
 
 REGISTER_WND(CombinedSkillUpgradeFrame);

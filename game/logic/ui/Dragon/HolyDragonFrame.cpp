@@ -1,6 +1,5 @@
 #include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Figures.h"
@@ -246,7 +245,6 @@ struct HolyDragonFrame final : BaseWnd {
   TimerOwner star;
 };
 
-const SmallStep FEEDING(messageIdOf<C2G_DRAGON_DEVELOP>);
 REGISTER_WND(HolyDragonFrame);
 const Waits FOOD("dragon", &HolyDragonFrame::canGrow),
     SKILL("dragonSkill", [] { return HolyDragonFrame::slotToFill() > 0; });

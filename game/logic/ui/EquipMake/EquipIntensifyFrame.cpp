@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/Enhancing.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -109,7 +108,6 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   }
 };
 
-const SmallStep ENHANCING(messageIdOf<C2G_ITEM_EQUIP_STRENGTHEN>);
 REGISTER_WND(EquipIntensifyFrame);
 REGISTER_WND_AS(EquipIntensifyFrame, "FairyEquipIntensifyFrame");  // for what spirits and mounts wear
 

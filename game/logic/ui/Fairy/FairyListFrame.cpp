@@ -2,7 +2,6 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/text/Localize.h"
@@ -237,7 +236,6 @@ struct FairyListFrame final : UnfoldWnd {
   void goToStrengthen() { showFairyEquipOperateFrame(MagicKind::Fairy); }
 };
 
-const SmallStep FEEDING(messageIdOf<C2G_FAIRY_DEVELOP>);
 REGISTER_WND(FairyListFrame);
 const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
                                                   .name = "fairy",

@@ -4,7 +4,6 @@
 
 #include "engine/stage/Stage.h"
 #include "game/logic/fairy/FairySystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -141,7 +140,6 @@ struct FairyPearlFrame final : BaseWnd {
   int pearlIndex = 1;
 };
 
-const SmallStep POLISHING(messageIdOf<C2G_FAIRY_PEARL_LEVEL>);
 REGISTER_WND(FairyPearlFrame);
 
 }  // namespace

@@ -3,7 +3,6 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/XmlConverter.h"
@@ -65,7 +64,6 @@ struct ChristmasDayFrame final : BaseWnd {
   }
   // A battle that has begun meanwhile keeps its own. What comes back goes on and on, or the map would fall silent.
   void onHide() override {
-    clicks.reset();
     if (GameSound::getCurMusicName() == MUSIC)
       saveMusicName.empty() ? GameSound::stopMusic() : GameSound::playMusic(saveMusicName);
     BaseWnd::onHide();
@@ -109,7 +107,7 @@ struct ChristmasDayFrame final : BaseWnd {
   void onClickRule() { showRules("ChristmasDay"); }
 
   static inline const FontRecord FONT{.defalut_font = "ht_20_cc_stroke", .default_color = "white"};
-  ClickGuard clicks{500};
+  ClickGuard clicks{*this, 500};
   std::string saveMusicName;  // what played before
 };
 
@@ -133,7 +131,6 @@ bool canMakeSnowman() {
       takes, [](const auto& each) { return ItemSystem::getInstance().ItemCount(each.first) >= each.second; });
 }
 
-const SmallStep MAKING(messageIdOf<C2G_FESTIVAL_CHRISTMAS_EXCHANGE>);
 REGISTER_WND(ChristmasDayFrame);
 const WayPage WAY(
     "ChristmasDayFrame", [](int) {}, &isHeld);

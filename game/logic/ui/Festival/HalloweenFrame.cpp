@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -236,8 +235,6 @@ bool isDue() {
          isReadyForAll() || canExchange();
 }
 
-const SmallStep CLAIMS[] = {SmallStep(messageIdOf<C2G_FESTIVAL_HALLOWEEN_BODY_PRIZE>),
-                            SmallStep(messageIdOf<C2G_FESTIVAL_HALLOWEEN_EXCHANGE2>)};
 REGISTER_WND(HalloweenFrame);
 const WayPage WAY(
     "HalloweenFrame", [](int) {}, &isHeld);

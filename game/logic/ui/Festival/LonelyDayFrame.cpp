@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -107,7 +106,6 @@ struct LonelyDayFrame final : SlideWnd {
 
   void onHide() override {
     countdown.stop();
-    clicks.reset();
     for (int i = 0; i < LADIES; ++i) elem<LadyCard>("card", i).clear();
     elem("bust").setImage("");
     SlideWnd::onHide();
@@ -238,16 +236,13 @@ struct LonelyDayFrame final : SlideWnd {
   static inline const FontRecord FONT{.defalut_font = "ht_20_lc", .default_color = "oldlace"};
   int loverIndex = 0;  // the card that is marked
   Draw* bar = nullptr;
-  ClickGuard clicks{700};
+  ClickGuard clicks{*this, 700};
   Countdown countdown;
 };
 
 bool isHeld() { return told(); }
 bool isDue() { return flowers() || !record("singlesDayEncounter") || (nextStage() && allLove() >= nextStage()); }
 
-const SmallStep STEPS[] = {
-    SmallStep(messageIdOf<C2G_FESTIVAL_SINGLEDAY_ENCOUNTER>), SmallStep(messageIdOf<C2G_FESTIVAL_SINGLEDAY_QUESTION>),
-    SmallStep(messageIdOf<C2G_FESTIVAL_SINGLEDAY_NOWAIT>), SmallStep(messageIdOf<C2G_FESTIVAL_SINGLEDAY_REWARD>)};
 REGISTER_WND(LonelyDayFrame);
 const WayPage WAY(
     "LonelyDayFrame", [](int) {}, &isHeld);

@@ -2,7 +2,6 @@
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -52,10 +51,6 @@ struct NewYearDayFrame final : BaseWnd {
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("YUANDAN_TIPS2"), {.defalut_font = "ht_20_cc"});
     refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
   }
-  void onHide() override {
-    clicks.reset();
-    BaseWnd::onHide();
-  }
 
   static const FestivalRecipe* recipeAt(int place) {  // nothing: the server has left it empty
     const bool isThere = festival() && size_t(place) < festival()->changeConfig.size() &&
@@ -103,7 +98,7 @@ struct NewYearDayFrame final : BaseWnd {
   }
   void onClickRule() { showRules("NewYearDay"); }
 
-  ClickGuard clicks{500};
+  ClickGuard clicks{*this, 500};
 };
 
 bool isHeld() { return festival(); }
@@ -112,7 +107,6 @@ bool isDue() {
                              [](const FestivalRecipe& recipe) { return recipe.get.entry && !missingFor(recipe); });
 }
 
-const SmallStep EXCHANGE(messageIdOf<C2G_FESTIVAL_NEWYEAR_EXCHANGE>);
 REGISTER_WND(NewYearDayFrame);
 const WayPage WAY(
     "NewYearDayFrame", [](int) {}, &isHeld);

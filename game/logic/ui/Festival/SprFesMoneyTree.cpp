@@ -3,7 +3,6 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
@@ -119,7 +118,6 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
 
 bool isHeld() { return festival(); }
 
-const SmallStep SHAKING(messageIdOf<C2G_FESTIVAL_RED_ENVELOPE>);
 REGISTER_WND(SprFesMoneyTreeFrame);
 REGISTER_WND(SprFesMonTreeShakeFrame);
 const WayPage WAY(

@@ -1,6 +1,5 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -53,7 +52,6 @@ struct SpringFestivalFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
   void onHide() override {
     clock.stop();
-    clicks.reset();
     SlideWnd::onHide();
   }
 
@@ -84,10 +82,9 @@ struct SpringFestivalFrame final : SlideWnd {
   Draw* fill = nullptr;
   int remaining = 0;
   TimerOwner clock;
-  ClickGuard clicks{500};
+  ClickGuard clicks{*this, 500};
 };
 
-const SmallStep CLAIM(messageIdOf<C2G_FESTIVAL_ONLINE_GIFT>);
 REGISTER_WND(SpringFestivalFrame);
 const RegisterMapOffer OFFER({.key = "springFestival",
                               .button = "springFestival_push_bg",

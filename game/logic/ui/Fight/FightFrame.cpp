@@ -153,7 +153,6 @@ struct FightFrame final : BaseWnd {
   }
   void onHide() override {
     for (FightCard& each : cards) each.autoCast.stop();
-    lock.reset();
     BaseWnd::onHide();
   }
 
@@ -274,7 +273,7 @@ struct FightFrame final : BaseWnd {
   std::array<FightCard, SLOTS> cards;
   std::array<int, SLOTS> fighterList{};  // combat ids by slot, 0 for nobody
   std::set<int> dying;
-  ClickGuard lock{LOCK_MS};
+  ClickGuard lock{*this, LOCK_MS};
   bool state = false;  // whether the tutorial holds the battle
   int windowIndex = 0;
 };

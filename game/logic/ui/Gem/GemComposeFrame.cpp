@@ -1,5 +1,4 @@
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Gem/GemKinds.h"
@@ -175,7 +174,6 @@ struct GemComposeFrame final : SlideWnd {
   bool mayCompose() const {
     if (!row()) return false;
     if (GetHeroProperty(HERO_COINS) < row()->funds) {
-      refuseEcho();
       lead(COINS);
       tip("DO_NOT_HAVE_ENOUGH_MONEY");
       return false;

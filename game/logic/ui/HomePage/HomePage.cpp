@@ -4,7 +4,6 @@
 
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/homepage/HomePages.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -306,8 +305,6 @@ struct HomePage final : SlideWnd {
   RecordList<HomeMessage> board;
 };
 
-const SmallStep FLOWER(messageIdOf<C2G_SPACE_SEND_FLOWER>);
-const SmallStep EGG(messageIdOf<C2G_SPACE_SEND_EGG>);
 REGISTER_WND(HomePage, {.init = true});
 
 const RegisterMenuButton HIS_OWN({.menu = "ChangeCharacterFrame",

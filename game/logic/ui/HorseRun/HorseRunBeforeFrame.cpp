@@ -1,4 +1,3 @@
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/mounts/MountsSystem.h"
 #include "game/logic/role/Hero.h"
@@ -62,7 +61,6 @@ struct HorseRunBeforeFrame final : SlideWnd {
       case STAGE_RUN: return Send<C2G_RUNRUNRUN_PREPARA_MATCH>();
       default: break;
     }
-    refuseEcho();  // a second tap would take the first one back
     if (signedUp) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
     if (MountsSystem::getMountsList().empty()) return tip("HORSE_RUN_TEXT24");
     if (GetHeroProperty(HERO_LEVEL) < opHorseRun::limitLevel) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);

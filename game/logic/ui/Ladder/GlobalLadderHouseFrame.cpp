@@ -184,7 +184,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
   }
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }
 
-  ClickGuard guard{500};  // a second tap would take the first one back
+  ClickGuard guard{*this, 500};  // a second tap would take the first one back
   TimerOwner timer, dots;
 };
 

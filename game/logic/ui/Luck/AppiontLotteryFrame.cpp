@@ -84,7 +84,6 @@ struct AppiontLotteryFrame final : BaseWnd {
     if (shake.isLive()) tellWon(prize);
     shake.stop();
     rest.stop();
-    click.reset();
     elem("gift").setRotation(0);
     BaseWnd::onHide();
   }
@@ -188,7 +187,7 @@ struct AppiontLotteryFrame final : BaseWnd {
   RecordList<LuckyCandyBox> boxes;
   TimerOwner shake;
   Countdown rest;
-  ClickGuard click{CLICK_MS};
+  ClickGuard click{*this, CLICK_MS};
   Prize prize;
   double shaken = 0;
   float lean = LEAN;

@@ -79,7 +79,6 @@ struct LuckyCatFrame final : BaseWnd {
     if (isPauseFrame()) tip("LUCKYCAT_TXT10", won);
     zoom->stop();
     reels().stop();
-    clicks.reset();
     elem<ActorViewer>("viewer").clear();
     BaseWnd::onHide();
   }
@@ -173,7 +172,7 @@ struct LuckyCatFrame final : BaseWnd {
 
   std::vector<LuckWinner> winners;
   int won = 0;
-  ClickGuard clicks{CLICK_MS};
+  ClickGuard clicks{*this, CLICK_MS};
   Own<FrameZoomAction> zoom;
 };
 

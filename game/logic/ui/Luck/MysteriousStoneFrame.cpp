@@ -101,7 +101,6 @@ struct MysteriousStoneFrame final : BaseWnd {
   }
   void onHide() override {
     rest();
-    clicks.reset();
     BaseWnd::onHide();
   }
 
@@ -276,7 +275,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   std::vector<LuckWinner> winners;
   PrizeSpin spin;
   TimerOwner seen, gathered;  // how long the stones lie open, and in the middle: others may be shown meanwhile
-  ClickGuard clicks{CLICK_MS};
+  ClickGuard clicks{*this, CLICK_MS};
 };
 
 REGISTER_WND(MysteriousStoneFrame);

@@ -74,7 +74,6 @@ struct SoltMachineFrame final : BaseWnd {
   void onHide() override {
     if (isBusy()) tellPrize();
     for (int i = 0; i < REELS; ++i) reel(i).stop();
-    clicks.reset();
     BaseWnd::onHide();
   }
   void closeWnd() override {
@@ -242,7 +241,7 @@ struct SoltMachineFrame final : BaseWnd {
   }
 
   std::optional<LuckPrize> won;  // while its reels run, and until the next
-  ClickGuard clicks{CLICK_MS};
+  ClickGuard clicks{*this, CLICK_MS};
 };
 
 REGISTER_WND(SoltMachineFrame);

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -60,9 +61,13 @@ std::string vipProgress() {
                                        VipSystem::getVipLevelName(next));
 }
 
-void showPayFrame() { windowOf<PayFrame>().showWnd(); }
+void showPayFrame() {
+  refuseEcho();
+  windowOf<PayFrame>().showWnd();
+}
 
 void askToBuyDiamonds(const std::string& question, const char* yesKey, const char* noKey, Handler<> answered) {
+  refuseEcho();
   MsgSystem::AddDialogMsgList({.msg = question,
                                .answer = {[answered = std::move(answered)](bool yes) {
                                  if (yes) showPayFrame();

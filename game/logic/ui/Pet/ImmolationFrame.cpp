@@ -6,7 +6,6 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/ItemIcon.h"
@@ -100,11 +99,10 @@ struct ImmolationFrame final : SlideWnd {
 
   void onFeed() {
     if (!biscuits()) return showHowToGet(PET_BISCUIT);
-    if (guard.pass()) Send<C2G_PET_FEED>({pet, count()});
+    Send<C2G_PET_FEED>({pet, count()});
   }
 
   int pet = 0;
-  ClickGuard guard{500};  // what is left stands there then, and would be fed, too
   PetRow pets;
 };
 

@@ -88,10 +88,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     refreshOn(CHENCK_PLAYER_INFO);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
   }
-  void onShow() override {
-    invitation.reset();
-    elem("old_name").setVisible(false);
-  }
+  void onShow() override { elem("old_name").setVisible(false); }
 
   void refresh() override {
     auto& body = elem<ActorViewer>("figure");
@@ -215,7 +212,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   static void close() { WngMrg::getInstance().getWindow("PlayerAllInfoFrame")->hideWnd(); }
 
-  ClickGuard invitation{5000};
+  ClickGuard invitation{*this, 5000};
 };
 
 const RegisterPage<RoleInfoWindow> ROLE({.name = "menu1", .titleKey = "WANJIAXINXI", .order = 1});

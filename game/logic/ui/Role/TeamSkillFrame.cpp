@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -178,7 +177,6 @@ struct TeamSkillFrame final : UnfoldWnd {
   TimerOwner waiting;
 };
 
-const SmallStep LEARNING(messageIdOf<C2G_LEARN_EQUIP_ENCHANT>);
 REGISTER_WND(TeamSkillFrame);
 const RegisterMenuButton SKILLS({.menu = "ChangeCharacterFrame",
                                  .name = "teamSkill",

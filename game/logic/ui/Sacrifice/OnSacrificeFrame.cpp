@@ -4,7 +4,6 @@
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/equip/SacrificeCircle.h"
 #include "game/logic/equip/Workshop.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
@@ -85,9 +84,8 @@ struct OnSacrificeFrame final : SlideWnd {
 
   void onClickSacrifice() {
     if (!hasEnough(row().item)) return;
-    if (row().funds <= GetHeroProperty(HERO_COINS)) return Send<C2G_LEARN_EQUIP_ENCHANT>({node});
-    refuseEcho();
-    tip("TEAMSKILL_HIMI3");
+    if (row().funds > GetHeroProperty(HERO_COINS)) return tip("TEAMSKILL_HIMI3");
+    Send<C2G_LEARN_EQUIP_ENCHANT>({node});
   }
 
   void onOpenTips(const GuiArgs& args) {

@@ -1,22 +1,28 @@
 #pragma once
 
+#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/ui/WndContent.h"
 #include "launch/framework/Timer.h"
 
-// The pause that a window keeps between two presses by itself, also where they send nothing. Orders need none.
+// The pause that a window keeps between two presses by itself, also where they send nothing. It ends with that show of
+// the window, and takes the place of the one that each order brings.
+//   ClickGuard clicks{*this, 500};
 class ClickGuard {
  public:
-  explicit ClickGuard(int milliseconds) : pause_(milliseconds) {}
+  ClickGuard(const WndContent& window, int milliseconds) : window_(window), pause_(milliseconds) {}
   bool pass() {
     const int64_t now = GetCurMillSec();
-    if (now < until_) return false;
+    if (now < until_ && show_ == window_.shows()) return false;
     refuseHaste();  // before the pause begins: the next one is free
+    LastOrder::getInstance().forget();
     until_ = now + pause_;
+    show_ = window_.shows();
     return true;
   }
-  void reset() { until_ = 0; }
 
  private:
-  int pause_;
+  const WndContent& window_;
+  int pause_, show_ = 0;
   int64_t until_ = 0;
 };
