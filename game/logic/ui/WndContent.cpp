@@ -25,7 +25,11 @@ void WndContent::askAnew() {
 void WndContent::askAndFill() {
   isEarly_ = isUnderWay<C2G_FIGHT_LEAVE>();
   if (isShown()) askAnew();
-  if (isShown()) waitsForAnswer && !isTold() ? showWaiting() : refresh();
+  if (isShown()) fill();
+}
+
+void WndContent::fill() {
+  if (isTold() || !showWaiting()) refresh();
 }
 
 void WndContent::askAfter(int64_t time) {
@@ -58,7 +62,7 @@ void WndContent::onAnswered() {
   const bool isAnswered = asked_ && isTold(), isCaughtUp = isEarly_ && !isUnderWay<C2G_FIGHT_LEAVE>();
   if (isAnswered) asked_ = 0;
   if (isCaughtUp) isEarly_ = false;
-  if (isAnswered || (isCaughtUp && !(waitsForAnswer && asked_))) refresh();
+  if (isAnswered || isCaughtUp) fill();
 }
 
 void WndContent::whileShown(AnyEvent event, Hearer hears) {

@@ -20,8 +20,10 @@ class WndContent : public Object {
  protected:
   virtual Control& content() const = 0;  // holds the controls
   virtual void refresh() {}              // fills the controls with what they show; called at every show
-  virtual void askServer() {}    // for what it shows; at every show, and anew with each hour: days and weeks begin then
-  virtual void showWaiting() {}  // empties what must not show until the server has answered, where it `waitsForAnswer`
+  virtual void askServer() {}  // for what it shows; at every show, and anew with each hour: days and weeks begin then
+  // At a show whose question is not answered yet. True: the first refresh comes with the answer, and this has emptied
+  // what must not show until then.
+  virtual bool showWaiting() { return false; }
   // Drops what the player has chosen, ticked or typed here. Called when it has closed for good, and not when something
   // takes its place for a while: a battle, a story, a window that leads back to it. So `refresh` leaves all that alone,
   // but for what no longer exists. Lists go back to their top by themselves.
@@ -33,9 +35,8 @@ class WndContent : public Object {
   void askAfter(int64_t time);
 
   // How it keeps up with what happens around it. Set in onLoad.
-  int asksEvery = 0;            // seconds, where others change what it shows; it waits for each answer
-  bool waitsForAnswer = false;  // at each show: the first refresh comes when the server has answered
-  bool beginsAnew = false;      // forgets at every hide, also when a battle or another window takes its place
+  int asksEvery = 0;        // seconds, where others change what it shows; it waits for each answer
+  bool beginsAnew = false;  // forgets at every hide, also when a battle or another window takes its place
 
   // As the plain ask; the question ends with the window.
   void ask(const std::string& question, Handler<> yes);
@@ -67,6 +68,7 @@ class WndContent : public Object {
   ElemList mElemList;
 
  private:
+  void fill();
   void onAnswered();
   void onSecond();
   int asks();

@@ -42,9 +42,10 @@ struct NewPlayerAimFrame final : WeekAimWnd {
     opensFrom = placeOfIcon("sevenDay_btn");
     WeekAimWnd::onShow();
   }
-  void showWaiting() override {
+  bool showWaiting() override {
     WeekAimWnd::showWaiting();
     showPrize();
+    return true;
   }
 
   int day() const override { return 0; }

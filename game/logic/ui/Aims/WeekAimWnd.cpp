@@ -32,7 +32,6 @@ void WeekAimWnd::buildAims(float top, Rect list) {
   for (const char* instead : {"done", "locked"}) elem(instead).setVisible(false);
   list_.create(elem<Scroll>("aims"), 155, {&WeekAimWnd::claim, this});
   beginsAnew = true;
-  waitsForAnswer = true;
   refreshOn(SEVEN_DAY_PRIZE_INFO);
   whileShown(ITEM_UPDATE, &WeekAimWnd::showStones);
 }
@@ -64,10 +63,11 @@ void WeekAimWnd::showStones() {
   stones.updateSupperStoneInfo(curShowAimType);
 }
 
-void WeekAimWnd::showWaiting() {
+bool WeekAimWnd::showWaiting() {
   elem<TabRow>("menu").choose(curShowAimType - 1);
   elem<Scroll>("aims").content().setPassesTouches(true);
   showStones();
+  return true;
 }
 
 void WeekAimWnd::refresh() {

@@ -16,7 +16,7 @@ class WeekAimWnd : public UnfoldWnd {
   void forget() override;
   void refresh() override;
   void askServer() override { WeekAims::request(day()); }
-  void showWaiting() override;  // the aims that stand there stay until the answer, out of reach
+  bool showWaiting() override;  // the aims that stand there stay until the answer, out of reach
 
   virtual int day() const = 0;                          // whose aims these are; 0: the whole week's
   virtual void showPrize() = 0;                         // of the shown kind

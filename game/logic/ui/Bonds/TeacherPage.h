@@ -14,10 +14,8 @@ struct TeacherPage : PageOf<TeacherPage, SocialHub> {
 // A list of players, in an area "found". It comes with the first list that names somebody, and then stays while it is
 // looked at, also when it empties: he may be typing there.
 struct TeacherListPage : TeacherPage {
-  explicit TeacherListPage(Control& frame, const std::string& name, Rect place, SocialHub& window)
-      : TeacherPage(frame, name, place, window) {
-    waitsForAnswer = true;
-  }
+  using TeacherPage::TeacherPage;
+  bool showWaiting() override { return true; }
   void onShow() override { elem("found").setVisible(false); }
   void showFound(bool any, int tipForNobody) {
     if (any) elem("found").setVisible(true);

@@ -42,7 +42,6 @@ struct FariyPromoteSkillListFrame final : SlideWnd {
                  Localize_cns("FAIRY_PROSKILL_TITLE8") + Localize_cns("FAIRY_PROSKILL_TITLE9"),
                  {.defalut_font = "ht_18_lc"});
     refreshOn(FAIRY_UPDATE, FAIRY_PROMOTE_UPDATE);
-    waitsForAnswer = true;
   }
 
   void askServer() override { Send<C2G_FAIRY_SKILL_LEVEL_UP_DATA>(); }
@@ -58,10 +57,11 @@ struct FariyPromoteSkillListFrame final : SlideWnd {
   }
 
   // Nobody knows yet how many holes are open.
-  void showWaiting() override {
+  bool showWaiting() override {
     const bool isKnown = FairySystem::getInstance().getSkillProList();
     for (const char* name : {"holes", "lock_btn"}) elem(name).setVisible(isKnown);
     skills.refresh();
+    return true;
   }
 
   void refresh() override {

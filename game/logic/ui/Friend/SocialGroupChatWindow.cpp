@@ -39,7 +39,6 @@ struct SocialGroupChatWindow final : FriendPage {
     groups.on("", {[](const ChatGroup& group) { showFriendGroipChatFrame(group.id); }, this});
     groups.on("", {[](const ChatGroup&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     refreshOn(CHAT_GROUP_LIST, CHAT_GROUP_CHAT);
-    waitsForAnswer = true;
     whileShown(MESSAGE_LIST_UPDATE, &SocialGroupChatWindow::askAnew);  // the hub shows its page anew
   }
 
@@ -56,7 +55,10 @@ struct SocialGroupChatWindow final : FriendPage {
     groups.show(ChatGroups::getInstance().all());
     hub.standIn(groups.records().empty() && isTold(), NO_GROUP);
   }
-  void showWaiting() override { groups.refresh(); }
+  bool showWaiting() override {
+    groups.refresh();
+    return true;
+  }
 
   void fillRow(ElemList& row, const ChatGroup& group) {
     row.get("weidu").setVisible(group.unread);

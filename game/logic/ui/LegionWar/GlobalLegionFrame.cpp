@@ -41,13 +41,13 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
       tell(*stage);
     }
     refreshOn(LEGION_WARFARE_READY_INFO);
-    waitsForAnswer = true;
   }
   void onShow() override {
     flagShown = false;
     WarWnd::onShow();
   }
   void askServer() override { Send<C2G_FACTIONWARSERVER_QUERY_STAGEEX>(); }
+  bool showWaiting() override { return true; }
   void onHide() override {
     clock.stop();
     closing.reset();

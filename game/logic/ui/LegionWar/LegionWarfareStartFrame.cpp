@@ -58,7 +58,6 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     for (const int i : {1, 2, 3, 4, 5, 12}) rules += Localize_cns("LEGION_WARFARE_TIPS" + std::to_string(i)) + "#br";
     AddRdContent(elem<RichDisplayer>("rules"), rules, {.defalut_font = "ht_18_lc", .default_color = "oldlace"});
     refreshOn(LEGION_WARFARE_READY_INFO);
-    waitsForAnswer = true;
   }
 
   void onShow() override {
@@ -74,7 +73,10 @@ struct LegionWarfareStartFrame final : WarWnd<> {
 
   void forget() override { sawRound = false; }
 
-  void showWaiting() override { elem("enter").setEnabled(!isGlobal()); }
+  bool showWaiting() override {
+    elem("enter").setEnabled(!isGlobal());
+    return true;
+  }
 
   void refresh() override {
     elem("enter").setEnabled(!isGlobal() || war().ready);

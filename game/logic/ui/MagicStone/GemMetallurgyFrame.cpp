@@ -78,7 +78,6 @@ struct GemMetallurgyFrame final : SlideWnd {
     refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &GemMetallurgyFrame::showRate);
     whileShown(PUSH_ACTIVITY_REFRESH, &GemMetallurgyFrame::showRate);  // a better week that is over promises nothing
-    waitsForAnswer = true;
   }
 
   void askServer() override { Send<C2G_MAGIC_STONE_ENERGY>({}); }
@@ -89,11 +88,12 @@ struct GemMetallurgyFrame final : SlideWnd {
     return valueAt(MagicStones::getInstance().tables().rooms, roomIndex, currentLevel() + 1);
   }
 
-  void showWaiting() override {
+  bool showWaiting() override {
     elem("title").setTitle(Localize_cns("GEN_TIPS10"));
     for (const char* part : {"owned", "levels", "cost", "attempt"}) elem(part).setVisible(false);
     setBar(*elem("rate").draws()[0], 0, 100);  // that of another room
     elem("rate_text").setTitle("");
+    return true;
   }
 
   void refresh() override {

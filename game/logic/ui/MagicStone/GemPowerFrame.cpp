@@ -47,7 +47,6 @@ struct GemPowerFrame final : UnfoldWnd {
         button("returnItem_btn", "anNiu6_default", {516, 6, 76, 54}, &GemPowerFrame::closeWnd).in("Item_wnd"),
     });
     refreshOn(GEM_POWER_VALUE_UPDATE);
-    waitsForAnswer = true;
   }
 
   void forget() override { feed().clear(); }
@@ -55,7 +54,7 @@ struct GemPowerFrame final : UnfoldWnd {
 
   static std::vector<int64_t>& feed() { return GemFeed::getInstance().chosen; }
 
-  void showWaiting() override {
+  bool showWaiting() override {
     elem("power").setTitle("");
     for (size_t i = 0; i < SLOTS; ++i) {
       elem<ItemIcon>("item", i).clear();
@@ -63,6 +62,7 @@ struct GemPowerFrame final : UnfoldWnd {
       elem("add", i).setVisible(false);
     }
     showTotal(0);
+    return true;
   }
 
   void refresh() override {

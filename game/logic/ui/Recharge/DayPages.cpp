@@ -96,9 +96,9 @@ struct LimitDailyRechargeWindow final : DayPage {
   void onLoad() override {
     DayPage::onLoad();
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
-    waitsForAnswer = true;  // until then the last state stays
   }
   void askServer() override { Send<C2G_PLAYER_RECHARGE_EVERY_DAY_PRICE>(); }
+  bool showWaiting() override { return true; }  // until then the last state stays
   bool isClaimed(const Day* today) const override { return today && today->data.given == 1; }
   std::string about(const Day* today) const override {
     constexpr int FOR_DEVELOPERS = 5000;  // who see the line on every day

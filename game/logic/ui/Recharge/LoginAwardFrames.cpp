@@ -71,11 +71,13 @@ class DayPrizesWnd : public BaseWnd {
                 },
                 {&DayPrizesWnd::fillDay, this});
     days.on("get_btn", {&DayPrizesWnd::onClickGetBtn, this});
-    waitsForAnswer = true;
   }
 
   void refresh() override { draw(true); }
-  void showWaiting() override { draw(false); }
+  bool showWaiting() override {
+    draw(false);
+    return true;
+  }
   virtual void draw(bool isTold) {  // what he has had
     const auto& [begin, end, inARow, today, data] = award();
     const int64_t midnight = begin - secondOf(Engine::current().clock.local(begin));

@@ -52,12 +52,15 @@ class TierPage : public AllActivityBaseWnd {
     tiers.on("btn", {&TierPage::onClickBtn, this});
     refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
     if (!face().again) whileShown(HERO_INFO_UPDATE, &TierPage::onHeroInfo);
-    waitsForAnswer = true;
   }
   void askServer() override { applyRechargeInfo(); }
-  void onHeroInfo() { waits ? showWaiting() : refresh(); }
-  void showWaiting() override {
+  void onHeroInfo() { waits ? drawWaiting() : refresh(); }
+  bool showWaiting() override {
     waits = true;
+    drawWaiting();
+    return true;
+  }
+  void drawWaiting() {
     if (face().asTold) return draw(false);
     tell(Localize_cns(face().info));
     tiers.show({});

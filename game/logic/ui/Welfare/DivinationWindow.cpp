@@ -58,7 +58,6 @@ struct DivinationWindow final : WelfarePage {
                   this});
     }
     refreshOn(UPDATE_WELFARE);
-    waitsForAnswer = true;
     whileShown(ZHANGBU_CARD, &DivinationWindow::SetList);
   }
   void onUnLoad() override { cards.clear(); }
@@ -68,6 +67,7 @@ struct DivinationWindow final : WelfarePage {
     ShwoItem(ChoujiangConfig::getInstance().prizes);
   }
   void askServer() override { Send<C2G_DAYLOTTERY_SELECT>(); }  // how many draws the day still has
+  bool showWaiting() override { return true; }
 
   void onHide() override {
     timer2.stop();

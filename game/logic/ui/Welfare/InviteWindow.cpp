@@ -43,10 +43,10 @@ struct InviteWindow final : WelfarePage {
     refreshOn(UPDATE_WELFARE, UPDATE_INVITE_RECHARGE_NUM);
     whileShown(FB_SHARED, &InviteWindow::onShareReturn);
     whileShown(LINE_SHARED, &InviteWindow::onShareReturn);
-    waitsForAnswer = true;
   }
 
   void askServer() override { Send<C2G_UPDATE_AMBASSADOR_COUNT>(); }
+  bool showWaiting() override { return true; }
   void onHide() override { shared.reset(); }
 
   void refresh() override {

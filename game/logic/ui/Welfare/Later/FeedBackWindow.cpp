@@ -40,9 +40,9 @@ struct FeedBackWindow final : LaterPage {
     }
     setBar(*elem("bar").draws()[0], 0, 1);
     refreshOn(UPDATE_WELFARE);
-    waitsForAnswer = true;
   }
   void askServer() override { Send<C2G_RECHARGE_REWARD_INFO>(); }
+  bool showWaiting() override { return true; }
   void onHide() override { growing.stop(); }
 
   // The bar grows towards each tier with the whole sum, not with what is above the tier before.

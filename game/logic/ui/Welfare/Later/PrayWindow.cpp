@@ -29,9 +29,9 @@ struct PrayWindow final : LaterPage {
     AddRdContent(elem<RichDisplayer>("hint"), Localize_cns("PRAY1"),
                  {.defalut_font = "ht_20_lc", .default_color = "navajowhite"});
     refreshOn(UPDATE_WELFARE);
-    waitsForAnswer = true;
   }
   void askServer() override { Send<C2G_ATTENDANCE_INFO>(); }
+  bool showWaiting() override { return true; }
 
   void refresh() override {
     const auto& [status, count, prize1, prize2] = GetActivity<Welfare>().GetPary();

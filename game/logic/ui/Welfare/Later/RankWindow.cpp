@@ -37,9 +37,11 @@ struct RankWindow final : LaterPage {
     rows.on("get_btn", {[](const GiftTier& row) { Send<C2G_LEVEL_REWARD_AWARD>({row.number}); }, this});
     rows.on("cell", {&RankWindow::onOpenTips, this});
     refreshOn(UPDATE_WELFARE);
-    waitsForAnswer = true;
   }
-  void showWaiting() override { rows.refresh(); }
+  bool showWaiting() override {
+    rows.refresh();
+    return true;
+  }
   void askServer() override { Send<C2G_LEVEL_REWARD_INFO>(); }
   void refresh() override {
     auto levels = GetActivity<Welfare>().GetRankList();

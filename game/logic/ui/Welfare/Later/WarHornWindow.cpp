@@ -46,9 +46,11 @@ struct WarHornWindow final : LaterPage {
     horns.on("buy", {&WarHornWindow::onClickBuy, this});
     horns.on("image", {&showWarHornBuyFrame, this});  // nothing else leads there
     refreshOn(UPDATE_WELFARE);
-    waitsForAnswer = true;
   }
-  void showWaiting() override { horns.refresh(); }
+  bool showWaiting() override {
+    horns.refresh();
+    return true;
+  }
   void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   void refresh() override {
