@@ -88,7 +88,7 @@ void GameNetDispatcher::sendPacket(const MessageBase& message) {
   unanswered_.push_back(std::move(asked));
   if (!patience_.isLive()) patience_.start(1000, &GameNetDispatcher::forget, this);
   NetDispatcher::sendPacket(message);
-  if (message.isDoor()) waitForAnswer({.unanswered = {[] { tip("SERVER_SILENT"); }}});
+  if (message.isDoor()) holdPlayer({.unanswered = {[] { tip("SERVER_SILENT"); }}});
 }
 
 const GameNetDispatcher::Question* GameNetDispatcher::find(int question) const {
@@ -121,7 +121,7 @@ void GameNetDispatcher::tellOfAnswer() {
   FireEvent(SERVER_ANSWERED);
 }
 
-void GameNetDispatcher::waitForAnswer(MsgWait wait) {
+void GameNetDispatcher::holdPlayer(MsgWait wait) {
   if (isAnswered(question_)) return;
   awaited_ = std::max(awaited_, question_);
   const auto giveUp = [this, unanswered = std::exchange(wait.unanswered, {})] {
@@ -138,7 +138,7 @@ bool GameNetDispatcher::isWaitedFor(uint16_t id) const {
   return door && door->id == id;
 }
 
-void waitForAnswer(MsgWait wait) { GameNetDispatcher::getInstance().waitForAnswer(std::move(wait)); }
+void holdPlayer(MsgWait wait) { GameNetDispatcher::getInstance().holdPlayer(std::move(wait)); }
 
 std::vector<Value> argumentsOf(const std::vector<std::string>& words) {
   std::vector<Value> arguments;

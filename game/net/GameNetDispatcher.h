@@ -27,9 +27,9 @@ class GameNetDispatcher : public NetDispatcher {
   int question() const { return question_; }
   int questions() const { return questions_; }  // so far: the number of the newest
   bool isAnswered(int question) const { return !find(question); }
-  bool isUnderWay(uint16_t id) const;       // such a message waits for its answer
-  void waitForAnswer(struct MsgWait wait);  // to what was sent last
-  bool isWaitedFor(uint16_t id) const;      // the player has sent such a message, and has not given it up
+  bool isUnderWay(uint16_t id) const;    // such a message waits for its answer
+  void holdPlayer(struct MsgWait wait);  // until what was sent last is answered
+  bool isWaitedFor(uint16_t id) const;   // the player has sent such a message, and has not given it up
   void onAnswered(uint16_t id);
 
  private:

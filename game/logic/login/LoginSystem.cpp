@@ -233,7 +233,7 @@ void LoginSystem::enterGame() {
 }
 
 // Whoever gets no answer is told whose it would have been.
-void LoginSystem::waitForServer() { waitForAnswer({.unanswered = {&LoginSystem::tellUnreachable, this}}); }
+void LoginSystem::waitForServer() { holdPlayer({.unanswered = {&LoginSystem::tellUnreachable, this}}); }
 MsgWait LoginSystem::loginWait() {
   return {.text = Localize_cns("LOGIN_WAIT"), .lockInput = true, .unanswered = {&LoginSystem::giveUp, this}};
 }
@@ -243,7 +243,7 @@ void LoginSystem::sendLogin() {
   SDKAnalyzer(SdkEventDefine::BRIDGE_BEGIN);
   const Server* home = CrossServer::getInstance().homeOfGuest();
   Send<C2G_LOGIN>({.account = account_, .secret = secret_.empty() ? secretOf(account_, server(), home) : secret_});
-  waitForAnswer(loginWait());
+  holdPlayer(loginWait());
 }
 
 void LoginSystem::onConnect(const NetState& state) {

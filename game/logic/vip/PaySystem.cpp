@@ -26,7 +26,7 @@ struct Purchase : Singleton<Purchase> {
 void PaySystem::payFromId(int product) {
   Send<C2G_PAY>({.offer = product});
   Purchase::getInstance().begin();
-  waitForAnswer({.unanswered = {[] { MsgSystem::ConfirmDialog_YES(Localize_cns("PAY_UNCONFIRMED")); }}});
+  holdPlayer({.unanswered = {[] { MsgSystem::ConfirmDialog_YES(Localize_cns("PAY_UNCONFIRMED")); }}});
 }
 
 // What the server says, as it takes the money.
