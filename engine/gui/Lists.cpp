@@ -142,14 +142,6 @@ DropMenu::DropMenu(std::string name)
                                    this});
 }
 
-void DropMenu::setItemButton(const std::string& image, Rect place) {
-  Button& item = add<Button>("item");
-  item.setImage(image);
-  item.setPos(place.x, place.y);
-  item.setSize(place.w, place.h);
-  item.on(GuiEvent::MouseUp, {&DropMenu::clicked, this});
-}
-
 void DropMenu::setBackground(const std::string& image) { panel_.setImage(image); }
 
 void DropMenu::addLine(const std::string& title) {

@@ -63,8 +63,7 @@ class Tree : public Scroll {
 class DropMenu : public Button {
  public:
   explicit DropMenu(std::string name);
-  void setItemButton(const std::string& image, Rect place);  // opens it, too
-  void setBackground(const std::string& image);              // of the lines
+  void setBackground(const std::string& image);  // of the lines
   void addLine(const std::string& title);
   void select(int number);  // raises nothing
 

@@ -101,9 +101,3 @@ PetChances adviceFor(const PetRecord& pet) {
   for (const Way& way : WAYS) chances.*way.isOpen = chances.*way.isOpen && comesFirst(pet, way);
   return chances;
 }
-
-bool canAnyLearn() {
-  return std::ranges::any_of(PetSystem::getInstance().getPetInfoList(), [](const PetRecord& pet) {
-    return petExpLeft(pet.level, pet.quality, pet.experience, int(GetHeroProperty(HERO_LEVEL))) > 0;
-  });
-}

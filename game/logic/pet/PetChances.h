@@ -17,4 +17,3 @@ bool takesFromFighters(const PetRecord& pet);
 // Of these, what a red dot tells of. It is for whoever fights in the campaign, or is of so good a kind that it should.
 // What one pet takes is gone for the others, so each way to grow is told of one pet at a time.
 PetChances adviceFor(const PetRecord& pet);
-bool canAnyLearn();  // some pet is below its hero, or can fill its bar to rise with him
