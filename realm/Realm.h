@@ -104,7 +104,7 @@ class Realm {
   int64_t today() const;                        // the number of their day; realm/Days.h has more about days
   int64_t week() const;                         // and of their week, which begins on Monday
   bool isToday(int64_t day) const;              // or tomorrow, which a clock that was ahead has begun
-  bool isNewDay(int64_t& day) const;            // it was an earlier one; once
+  bool isNewDay(int64_t& day) const;            // it was an earlier one: notes this one, so it is new once
   bool isNewWeek(int64_t& week) const;          // likewise
   // What an account has done today. The part holds which day that is in `int64_t day`, and begins anew at midnight.
   template <class Part>

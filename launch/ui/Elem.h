@@ -100,7 +100,8 @@ struct Elem {
 
   // --- what is special about a row
   Elem&& in(std::string_view element) &&;
-  Elem&& says(std::string_view key) &&;  // a text's
+  // A text's key. Some windows set blanks around its words: they stand where the artists have put them.
+  Elem&& says(std::string_view key) &&;
   Elem&& says(std::string_view key, std::string_view inFont) &&;
   Elem&& text(std::string_view words) &&;
   Elem&& text(std::string_view words, std::string_view inFont) &&;

@@ -8,7 +8,8 @@ class GemStrip;
 class ItemCard : public Control {
  public:
   explicit ItemCard(std::string name);
-  bool isOfDeal = false;  // whose window tells the set: what is no gear is named plainly and told in larger letters
+  // For `DealItemFrame` alone, which tells the set itself: what is no gear is named plainly and told in larger letters.
+  bool isOfDeal = false;
   void show(const Item& item, float most);  // takes the height that this needs; what exceeds the most is scrolled
 
  protected:

@@ -15,7 +15,7 @@ class PointsShop : public Scroll {
     int sellId = 0;
     const char* pointIcon = "";
     std::function<int()> points;  // that the hero has
-    bool asksHowMany = true;      // else, as in the arena, a touch buys one
+    bool asksHowMany = true;      // else, in the arena alone, a touch buys one
     bool isAskedFor = false;      // whoever opens its window has asked the server for the goods
     bool dearestFirst = false;    // else the cheapest
     size_t most = SIZE_MAX;       // goods, of which the first come
