@@ -14,9 +14,9 @@
 
 namespace {
 
-constexpr auto MARK = "mark", REFUSED = "refused";
-constexpr auto UNWATCHED = " unwatched", PLAYS = " plays";  // behind the mark
-constexpr auto LEFT = "left";                               // in its place
+constexpr auto MARK = "mark", STATE = "state", REFUSED = "refused";
+// How far the start has come that the mark tells of. Left: in order, but before the title.
+constexpr auto BEGUN = "begun", UNWATCHED = "unwatched", PLAYS = "plays", LEFT = "left";
 constexpr int LOOK_MS = 200, LOOKS_AT_TITLE = 5;
 
 // Of this process. Its client may start anew within it, and so may another one.
@@ -37,17 +37,19 @@ bool holdsFiles(const std::string& folder) {
 std::string StartTrial::noted(const char* what) const { return cached("trial", what, folder_); }
 bool StartTrial::note(const char* what, const std::string& text) { return cache("trial", what, text, folder_); }
 
+bool StartTrial::noteBeginning() { return note(STATE, BEGUN) && note(MARK, ownMark()); }
+
 std::string StartTrial::begin() {
   const std::string folder = hostFolder(), without = folder + "without/";
   if (isOwnRealm() || !LaunchHelper::getInstance().isCheckUpdate()) return folder;
   folder_ = folder;
-  const std::string mark = noted(MARK);
-  if (!mark.empty() && !mark.starts_with(ownMark())) {
-    lastTime_ = mark.ends_with(PLAYS) ? BROKE_OFF : NO_TITLE;
+  const std::string mark = noted(MARK), state = noted(STATE);
+  if (!mark.empty() && (mark != ownMark() || state == LEFT)) {
+    lastTime_ = state == PLAYS ? BROKE_OFF : NO_TITLE;
     return without;
   }
   // A game that could not note it would begin anew for ever.
-  if (!mark.ends_with(UNWATCHED) && note(MARK, ownMark()) && Engine::current().setup.display)
+  if (state != UNWATCHED && noteBeginning() && Engine::current().setup.display)
     watchdog_.emplace([] { engine::startAnew(); });
   timer_.start(LOOK_MS, &StartTrial::look, this);
   return refused().empty() ? folder : without;
@@ -60,19 +62,20 @@ void StartTrial::look() {
   if (looksAtTitle_ < LOOKS_AT_TITLE) return;
   timer_.stop();
   watchdog_.reset();
-  note(MARK, ownMark() + PLAYS);
+  note(STATE, PLAYS);
 }
 
 void StartTrial::leave() {
-  if (!folder_.empty() && lastTime_ == GOOD) note(MARK, timer_.isLive() ? LEFT : "");
+  if (folder_.empty() || lastTime_ != GOOD) return;
+  timer_.isLive() ? note(STATE, LEFT) : note(MARK, "");
 }
 
 void StartTrial::goAgain() {
   const bool isDelivered = holdsFiles(folder_ + "update") || holdsFiles(folder_ + "res");
-  const bool isSuspect = lastTime_ == NO_TITLE && noted(MARK) != LEFT;
+  const bool isSuspect = lastTime_ == NO_TITLE && noted(STATE) != LEFT;
   if (isSuspect && !isDelivered) cache("version", "appVer", "", folder_);  // what he has let it note goes
   if (isSuspect && isDelivered && refused().empty()) refuse(UNASKED);
-  note(MARK, ownMark());
+  noteBeginning();
   RestartLaunch();
 }
 
@@ -83,7 +86,7 @@ void StartTrial::refuse(const std::string& version) { note(REFUSED, version); }
 void StartTrial::useFiles() {
   if (refused() == UNASKED) {
     watchdog_.reset();
-    note(MARK, ownMark() + UNWATCHED);
+    note(STATE, UNWATCHED);
   }
   refuse("");
   enterFolder(folder_);

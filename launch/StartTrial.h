@@ -27,6 +27,7 @@ class StartTrial : public Singleton<StartTrial> {
   void look();
   std::string noted(const char* what) const;
   bool note(const char* what, const std::string& text);
+  bool noteBeginning();
   TimerOwner timer_;
   std::optional<engine::Watchdog> watchdog_;
   std::string folder_;  // of the host; empty: nobody is on trial

@@ -719,7 +719,10 @@ struct StartTrialTest : LaunchTest {
     service.publish({.resourceVersion = version, .resources = {{"data/a.txt", "of " + version}, {"data/b.txt", "b"}}});
   }
   // Another process, which never came to the title.
-  void failBefore(const char* mark = "another") { cache("trial", "mark", mark, hostFolder()); }
+  void failBefore(const char* state = "begun") {
+    cache("trial", "mark", "another", hostFolder());
+    cache("trial", "state", state, hostFolder());
+  }
   void start() {
     RestartLaunch();
     engine.pass(0.1);
@@ -811,7 +814,7 @@ TEST_F(StartTrialTest, WhoeverDidNotGetToTheTitleMayGoHome) {
 TEST_F(StartTrialTest, WhoeverHasLeftInOrderIsNotAsked) {
   startClient(engine);
   play();
-  failBefore("another plays");  // a host can do harm in the tenth minute, too
+  failBefore("plays");  // a host can do harm in the tenth minute, too
   start();
   until([&] { return dialog() != nullptr; });
   EXPECT_EQ(question(), Launch_cns("LAUNCH_BROKE_OFF_INFO"));
