@@ -43,8 +43,10 @@ void leaveRealm(const std::string& left) {
   files().flushIni(CHOICES);
 }
 
+void rejoinRealm() { leaveRealm(""); }
+
 void changeRealm() {
-  leaveRealm(isOwnRealm() ? "" : address());
+  isOwnRealm() ? rejoinRealm() : leaveRealm(address());
   survivors().isRealmChanged = true;
   Engine::current().exit();
 }

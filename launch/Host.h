@@ -13,6 +13,7 @@ void removeOlderHosts();  // those of other versions of the game. Nobody waits f
 std::string joinedRealm();                        // also while he is at home; empty: none
 std::string placeIn(const std::string& address);  // "192.168.1.20:4700", as people name it
 std::string leftRealm();
-void leaveRealm(const std::string& address);  // nothing: he is back in the one that he has joined
+void leaveRealm(const std::string& address);
+void rejoinRealm();  // he is back in the one that he has joined
 // From the one to the other. The client ends, and the program begins it anew.
 void changeRealm();

@@ -122,7 +122,7 @@ void goTo(Engine& engine, const std::string& realm) {
   const std::string known = engine.device.sdkText("UpdateUrl", "");
   std::string address;
   if (realm != OWN) address = realm == known ? known : VersionService::addressAt(realm);
-  engine.call("realm", [&] { leaveRealm(address.empty() ? known : ""); });
+  engine.call("realm", [&] { address.empty() ? leaveRealm(known) : rejoinRealm(); });
   if (address.empty()) return;
   keep(engine.files, "sdk.ini", "UpdateUrl", address);
   engine.device.setSdk("UpdateUrl", address);
