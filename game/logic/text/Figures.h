@@ -18,8 +18,7 @@ std::string countText(int64_t count);                     // "x950"
 inline constexpr size_t PACKET_PAGE_SIZE = 9999;          // of a bag
 std::string roomText(size_t items);                       // "23/9999"
 std::string numeralText(int number);                      // of one in a row: the first ten have words of their own
-// "Lv.38". Windows that write "Lv ", "lv: " or "LV" by themselves do so on purpose: players and other teams know them
-// so.
+// "Lv.38". Some windows write "Lv ", "lv: " or "LV" by themselves. That is agreed: other teams know them so.
 std::string levelText(int64_t level);
 std::string bonusText(std::string name, const std::string& amount);  // "Attack +20"
 std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "165:02:05"
