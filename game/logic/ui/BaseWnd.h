@@ -42,6 +42,7 @@ struct Screen {
 //   from a battle is filled once more when the server has told what that has changed;
 // - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`. It
 //   asks once more when something has ended that refresh has named by `askAfter`, and `asksEvery` some seconds if set;
+// - showWaiting empties what must not show before the answer, where the first refresh is to wait for that;
 // - onShow starts what moves, and onHide stops it;
 // - forget drops what the player has ticked, typed, chosen or scrolled to, when he has closed the window for good.
 //
