@@ -37,9 +37,8 @@ struct Screen {
 // Every window of the client: a class in an unnamed namespace below game/logic/ui/, with REGISTER_WND behind it. Small
 // ones share a file: `grep -rn "struct NAME" game/logic/ui` finds each. A window fills in the hooks:
 // - onLoad builds it, from a table in the words of launch/ui/Elem.h;
-// - refresh fills it, at every show and when something of `refreshOn(ITEM_UPDATE, ...)` happens. A window that comes
-// back
-//   from a battle is filled once more when the server has told what that has changed;
+// - refresh fills it, at every show and when something of `refreshOn(ITEM_UPDATE, ...)` happens. After a battle it is
+//   called once more, when the server has told what that has changed;
 // - askServer asks for what it shows, at every show and anew with each hour, and for another tab through `askAnew`. It
 //   asks once more when something has ended that refresh has named by `askAfter`, and `asksEvery` some seconds if set;
 // - showWaiting empties what must not show before the answer, where the first refresh is to wait for that;
