@@ -88,7 +88,7 @@ void GameNetDispatcher::sendPacket(const MessageBase& message) {
   unanswered_.push_back(std::move(asked));
   if (!patience_.isLive()) patience_.start(1000, &GameNetDispatcher::forget, this);
   NetDispatcher::sendPacket(message);
-  if (message.isDoor()) holdPlayer({.unanswered = {[] { tip("SERVER_SILENT"); }}});
+  if (message.isDoor()) holdPlayer({});
 }
 
 const GameNetDispatcher::Question* GameNetDispatcher::find(int question) const {
@@ -126,7 +126,7 @@ void GameNetDispatcher::holdPlayer(MsgWait wait) {
   awaited_ = std::max(awaited_, question_);
   const auto giveUp = [this, unanswered = std::exchange(wait.unanswered, {})] {
     awaited_ = 0;
-    unanswered();
+    unanswered ? unanswered() : tip("SERVER_SILENT");
   };
   wait.unanswered = {giveUp, this};
   wait.lockInput = true;  // else a second touch gets through before the mark shows

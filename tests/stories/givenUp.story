@@ -24,3 +24,18 @@ wait 0.5
 press MainMenuFrame/beibao_btn
 wait 5
 shown ItemBeiBaoFrame
+
+# Whoever goes to his match in a tournament is told so, too.
+slow 0
+game
+time 5000
+open WarfareFrame
+wait 0.8
+press WarfareFrame/attend
+wait 0.5
+time 591793
+wait 8
+slow 6
+press WarfareFrame/enter
+wait 11
+tip SERVER_SILENT

@@ -10,7 +10,7 @@ struct MsgWait {
   std::string text;
   std::optional<bool> lockInput = {};  // at once, not only when the mark shows; so does a wait that says nothing
   bool bAlways = false;                // the mark does not give up by itself
-  engine::Handler<> unanswered = {};   // what happens when it does
+  engine::Handler<> unanswered = {};   // what happens when it does; else the player hears that the realm is silent
 };
 inline constexpr Event<MsgWait> MSG_WAIT_BEGIN{"MSG_WAIT_BEGIN"};
 inline constexpr Event<NoArgs> MSG_WAIT_END{"MSG_WAIT_END"};
