@@ -170,7 +170,10 @@ const Beat PLAY(+[](Session& session) {
   const int since = round.day == session.realm.today() ? sinceBegin(session.realm) : -1, number = since / EVERY;
   const bool over = since < 0 || number >= QUESTIONS;
   const bool there = isIn(session, IN_QUIZ);
-  if (there && round.side != JUDGED && (over || since >= round.number * EVERY + ANSWERED)) judge(session, round);
+  if (there && round.side != JUDGED && (over || since >= round.number * EVERY + ANSWERED)) {
+    judge(session, round);
+    if (over) return;  // so that all are judged before anybody is ranked, also when the realm is slow
+  }
   if (over) {
     finishAway(session.realm, round.day);
     if (!there) return;

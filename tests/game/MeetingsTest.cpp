@@ -368,11 +368,10 @@ TEST_F(Five, AreRankedTogetherInTheQuiz) {
   };
   for (int question = 0; question < 20; ++question) {
     for (size_t i = 0; i < 5; ++i) answer(*all()[i], question >= int(i));
-    for (const int seconds : {22, 8}) {  // all are judged, and the next one comes
-      now += seconds;
-      realm.beat();
-    }
+    now += 30;
+    realm.beat();  // a slow realm judges them all as the next one comes
   }
+  realm.beat();
   for (size_t i = 0; i < 5; ++i) {
     ASSERT_TRUE(hears<G2C_WORLDQUESTION_END>(*all()[i]));
     EXPECT_EQ(all()[i]->last<G2C_WORLDQUESTION_END>().rank, int(i) + 1) << all()[i]->account;
