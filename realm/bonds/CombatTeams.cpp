@@ -170,9 +170,9 @@ void endDeserted(Realm& realm) {
 bool isTaken(Realm& realm, int64_t player) {
   constexpr int A_MONTH = 30;  // days
   const Team* team = combatTeamOf(realm, player);
-  return team && (!isResident(player) || !isFounded(*team) ||
+  return team && (!livesHere(player) || !isFounded(*team) ||
                   std::ranges::any_of(team->members, [&](const CombatTeams::Member& member) {
-                    return !isResident(member.id) && !isGone(realm, member.id, A_MONTH);
+                    return !livesHere(member.id) && !isGone(realm, member.id, A_MONTH);
                   }));
 }
 
@@ -247,7 +247,7 @@ const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   if (isBlockedBy(session, team->members.front().id)) return session.result(RESULT_CORPS_DECLINED, {team->name});
   session.result(RESULT_CORPS_ASKED, {team->name});
   if (!contains(team->applies, heroId(session))) team->applies.push_back(heroId(session));
-  if (!isResident(team->members.front().id)) return announce(session, team);
+  if (!livesHere(team->members.front().id)) return announce(session, team);
   later(session, [&session, id = message.teamId] {
     Team* asked = findBy(combatTeams(session.realm).teams, &Team::id, id);
     if (!asked || !contains(asked->applies, heroId(session))) return;

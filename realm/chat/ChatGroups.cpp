@@ -80,7 +80,7 @@ Group& add(Realm& realm, std::string name) {
   return groups(realm).emplace_back(Group{.id = ++realm.common().part<Groups>().lastId, .name = std::move(name)});
 }
 
-bool isPlayed(const Group::Member& member) { return !isResident(member.id); }
+bool isPlayed(const Group::Member& member) { return !livesHere(member.id); }
 
 void bringAlong(Session& session) {
   OwnGroups& own = session.part<OwnGroups>();
@@ -259,7 +259,7 @@ void sayInGroup(Session& session, int id, const ChatLine& line) {
     Group* there = groupOf(session, id);
     if (!there) return;
     for (const Group::Member& member : there->members)
-      if (const Person* person = valueAt(residents(session.realm), member.id);
+      if (const auto person = livesHere(member.id) ? personOf(session.realm, member.id) : std::nullopt;
           person && person->isOnline && !isBlocked(session, member.id))
         return hear(session.realm, *there, lineOf(*person, GROUP, answerOf(session, *person, words)));
   });

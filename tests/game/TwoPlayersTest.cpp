@@ -502,6 +502,25 @@ TEST_F(TwoPlayers, TalkInAGroup) {
   EXPECT_EQ(lists(linden).groups.at(0).members.at(0).roleId, linden.id());
 }
 
+// Also when somebody of a legion is in it, whom no list of friends names from the start. He answers, and leads nobody.
+TEST_F(TwoPlayers, TalkInAGroupWithWhoeverLivesHere) {
+  constexpr int64_t MATE = realm::FIRST_STRANGER + 1200;
+  befriend();
+  hazel.send(C2G_FRIEND_ADD{MATE});
+  pass(5);
+  hazel.send(C2G_CHAT_GROUP_CREATE{});
+  const int id = hazel.last<G2C_CHAT_GROUP_CREATE>().groupId;
+  hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{id, {MATE}});
+  pass(5);
+  hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{id, {linden.id()}});
+  linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});
+  hazel.send(C2G_CHANNEL_SEND{.channel = GROUP, .data = "Come at dusk", .groupId = id});
+  pass(5);
+  EXPECT_EQ(linden.last<G2C_CHAT_GROUP_CHAT>().messageInfo.roleId, MATE);
+  hazel.send(C2G_CHAT_GROUP_QUIT{id});
+  EXPECT_EQ(linden.last<G2C_CHAT_GROUP_LIST>().groups.at(0).members.at(0).roleId, linden.id());
+}
+
 // Whoever comes too late for the last ones sees what is left, and pays nothing.
 TEST_F(TwoPlayers, CannotBothBuyTheLastOne) {
   constexpr int LETTER = 40010, A_DAY = 5;  // one to a player
