@@ -7,8 +7,8 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "launch/framework/Timer.h"
 
-// Made-up players keep a beginner company in the world channel, from when he opens the chat until he has passed the first
-// stages.
+// Made-up players keep a beginner company in the world channel, from when he opens the chat until he has passed the
+// first stages.
 class FakeChat : public OfAccount<FakeChat> {
  public:
   FakeChat();
