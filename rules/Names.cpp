@@ -49,49 +49,38 @@ bool isOneOf(std::string_view sign, std::span<const Signs> all) {
 }
 bool isEmpty(std::string_view sign) { return isOneOf(sign, BLANKS) || isOneOf(sign, HIDDEN); }
 
-// No font has a picture for what Unicode leaves free or to private use: nobody would see it in a name.
+// What the game's fonts have pictures for: Latin, Greek, Cyrillic, Thai, Korean, Japanese and Chinese letters, and some
+// signs. All others are left out where a text is shown, so nobody would see them in a name.
+constexpr Signs SHOWN[] = {{0x20, 0x7E},     {0xA0, 0x3E1},    {0x3F0, 0x52F},   {0xE01, 0xE5B},   {0x1100, 0x11FF},
+                           {0x1E00, 0x1FFF}, {0x2010, 0x205E}, {0x20A0, 0x20BF}, {0x2605, 0x2606}, {0x2660, 0x266F},
+                           {0x3000, 0x30FF}, {0x3105, 0x312F}, {0x3131, 0x318E}, {0x3400, 0x4DB5}, {0x4E00, 0x9FEF},
+                           {0xAC00, 0xD7A3}, {0xFF01, 0xFFEF}};
 bool isUnseen(std::string_view sign) {
   const auto kind = hb_unicode_general_category(hb_unicode_funcs_get_default(), codeOf(sign));
-  return isOneOf(sign, HIDDEN) || kind == HB_UNICODE_GENERAL_CATEGORY_UNASSIGNED ||
-         kind == HB_UNICODE_GENERAL_CATEGORY_PRIVATE_USE;
+  return !isOneOf(sign, SHOWN) || isOneOf(sign, HIDDEN) || kind == HB_UNICODE_GENERAL_CATEGORY_UNASSIGNED;
 }
 
-// Keyboards type them behind signs of some scripts, and within emotes. Latin letters need none.
-constexpr Signs JOINERS[] = {{0x200C, 0x200D}, {0xFE0F, 0xFE0F}};
-
 bool isVisible(std::string_view text) {
-  bool mayJoin = false;
-  for (; !text.empty(); text.remove_prefix(engine::signLength(text))) {
-    const std::string_view sign = text.substr(0, engine::signLength(text));
-    const bool joins = mayJoin && isOneOf(sign, JOINERS);
-    if (!joins && isUnseen(sign)) return false;
-    mayJoin = !joins && sign.size() > 1 && !isOneOf(sign, BLANKS);
-  }
+  for (; !text.empty(); text.remove_prefix(engine::signLength(text)))
+    if (isUnseen(text.substr(0, engine::signLength(text)))) return false;
   return true;
 }
 
 // Letters that look like Latin ones. Those of each script stand beside what they look like.
 constexpr std::pair<std::u32string_view, std::string_view> LOOK_ALIKES[] = {
-    {U"АВЕЅІЈКМНОРСТУХаеѕіјорсухһԁӏ", "ABESlJKMHOPCTYXaesijopcyxhdl"},
+    {U"АВЕЅІЈКМНОРСТУХаеѕіјорсухһԁӏвкмнт", "ABESlJKMHOPCTYXaesijopcyxhdlbkmht"},
     {U"ΑΒΕΖΗΙΚΜΝΟΡΤΥΧαικνορυχ", "ABEZHlKMNOPTYXaikvopux"},
     {U"I|10ı", "lllOi"},
 };
 
-// The Latin letter, digit or sign that another one only writes wider, or in the bold and slanted hands of mathematics.
-char32_t plainOf(char32_t code) {
-  constexpr std::u32string_view LETTERS = U"ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz";
-  if (code >= 0xFF01 && code <= 0xFF5E) return code - 0xFF01 + '!';
-  if (code >= 0x1D400 && code <= 0x1D6A3) return LETTERS[(code - 0x1D400) % LETTERS.size()];
-  if (code >= 0x1D7CE && code <= 0x1D7FF) return (code - 0x1D7CE) % 10 + '0';
-  return code;
-}
+// The letter, digit or sign that another one only writes wider.
+char32_t plainOf(char32_t code) { return code >= 0xFF01 && code <= 0xFF5E ? code - 0xFF01 + '!' : code; }
 
 // What is left of a name for somebody who only glances at it.
 std::string outlineOf(std::string_view name) {
   std::string outline;
   for (; !name.empty(); name.remove_prefix(engine::signLength(name))) {
     const std::string_view sign = name.substr(0, engine::signLength(name));
-    if (isOneOf(sign, JOINERS)) continue;
     const char32_t code = plainOf(codeOf(sign));
     std::string seen = code < 0x80 ? std::string(1, char(code)) : std::string(sign);
     for (const auto& [letters, latin] : LOOK_ALIKES)
@@ -106,7 +95,7 @@ bool isOfTheGame(std::string_view name) {
   std::string letters = outlineOf(name);
   for (size_t at; (at = letters.find("rn")) != letters.npos;) letters.replace(at, 2, "m");
   std::ranges::replace(letters, '5', 's');
-  std::erase_if(letters, [](char letter) { return letter >= 0 && !std::isalnum(letter); });
+  std::erase_if(letters, [](char letter) { return letter < 0 || !std::isalnum(letter); });
   return letters == outlineOf("System");
 }
 
@@ -163,6 +152,7 @@ const char* NameRules::nameFault(std::string_view name, int limit) const {
   name = trimmed(name);
   if (name.empty()) return "LOGIN_NAME_CFM1";
   if (name.find_first_not_of("0123456789") == name.npos) return "LOGIN_NAME_CFM2";
-  if (!isVisible(name) || isOfTheGame(name) || !checkword(name)) return "LOGIN_NAME_CFM4";
+  if (!isVisible(name)) return "LOGIN_NAME_UNSEEN";
+  if (isOfTheGame(name) || !checkword(name)) return "LOGIN_NAME_CFM4";
   return engine::countSigns(name) > size_t(limit) ? "LOGIN_NAME_CFM3" : nullptr;
 }

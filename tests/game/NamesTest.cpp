@@ -14,26 +14,29 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
       {"\u200B\u2060", "LOGIN_NAME_CFM1"},
       {"12345", "LOGIN_NAME_CFM2"},
       {"Elevenletrs", "LOGIN_NAME_CFM3"},
-      {"Ro\u202Ewan", "LOGIN_NAME_CFM4"},
+      {"Ro\u202Ewan", "LOGIN_NAME_UNSEEN"},
       {"aVillain", "LOGIN_NAME_CFM4"},
       {"\u3164\u00AD\uFE0F", "LOGIN_NAME_CFM1"},
       {"\377\376", "LOGIN_NAME_CFM1"},
-      {"Al\u200Dice", "LOGIN_NAME_CFM4"},
-      {"Al\301\251ce", "LOGIN_NAME_CFM4"},
-      {"Al\344ice", "LOGIN_NAME_CFM4"},
+      {"Al\u200Dice", "LOGIN_NAME_UNSEEN"},
+      {"Al\301\251ce", "LOGIN_NAME_UNSEEN"},
+      {"Al\344ice", "LOGIN_NAME_UNSEEN"},
       {"[System]", "LOGIN_NAME_CFM4"},
       {"S\u0443stem:", "LOGIN_NAME_CFM4"},
       {"5ystern", "LOGIN_NAME_CFM4"},
       {"\uFF33\uFF59stem", "LOGIN_NAME_CFM4"},
-      {"Wren\uE000", "LOGIN_NAME_CFM4"},
-      {"\u0378\U0010FFFD", "LOGIN_NAME_CFM4"},
-      {"Wren\U0001F98A", ""},
+      {"Wren\uE000", "LOGIN_NAME_UNSEEN"},
+      {"\u0378\U0010FFFD", "LOGIN_NAME_UNSEEN"},
+      {"Wren\U0001F98A", "LOGIN_NAME_UNSEEN"},
+      {"Wren\u05DD", "LOGIN_NAME_UNSEEN"},
+      {"System\u00B7", "LOGIN_NAME_CFM4"},
+      {"\u0405\u0443\u0455\u0442\u0435\u043C", "LOGIN_NAME_CFM4"},
       {"Systemata", ""},
       {"Tenletters ", ""},
       {"\u00A0Ömer Öz\u3000", ""},
       {"木の葉", ""},
-      {"علی\u200Cرضا", ""},
-      {"علی\u200C\u200Cرضا", "LOGIN_NAME_CFM4"},
+      {"Мария ★", ""},
+      {"สมชาย", ""},
   };
   for (const auto& [name, fault] : faults) {
     const char* found = rules.nameFault(name);
@@ -44,12 +47,11 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
 }
 
 TEST(Names, AreToldApartAtAGlance) {
-  for (const char* twin : {"ALICE", "AIice", "A1ice", "\u0410l\u0456\u0441\u0435", "\uFF21l\uFF49ce", "\U0001D400lice"})
+  for (const char* twin : {"ALICE", "AIice", "A1ice", "\u0410l\u0456\u0441\u0435", "\uFF21l\uFF49ce"})
     EXPECT_TRUE(looksLike("Alice", twin)) << twin;
   for (const char* other : {"Alicia", "Älice", "Ali ce", "木の葉"}) EXPECT_FALSE(looksLike("Alice", other)) << other;
   EXPECT_FALSE(looksLike("Ian", "Lan"));
   EXPECT_TRUE(looksLike("Lana", "LANA"));
-  EXPECT_TRUE(looksLike("علی\u200Cرضا", "علیرضا"));
 }
 
 }  // namespace

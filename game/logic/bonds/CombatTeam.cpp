@@ -19,7 +19,8 @@ void onInvited(const G2C_COMBATTEAM_INVITED& from) {
        .answer = {[team = from.teamId](bool yes) {
          yes ? Send<C2G_COMBATTEAM_JOIN>({team}) : Send<C2G_COMBATTEAM_DECLINE>({team});
        }},
-       .isOfPlayer = true,
+       .outlastsBattle = true,
+       .asker = from.playerName,
        .isSettled = [] { return GetHeroProperty(HERO_COMBAT_TEAM) != 0; }});
 }
 ON_SERVER_MESSAGE(G2C_COMBATTEAM_INVITED, onInvited);

@@ -38,8 +38,8 @@ struct ConfirmRequest {
   float subHeight = 0;                        // how much lower the box is made
   Handler<class ConfirmFrame&> onDialogShow;  // may retitle the buttons
   bool noActs = false;                        // too much for the key back, which takes the question away unanswered
-  bool outlastsBattle = false;                // a battle only puts it off
-  bool isOfPlayer = false;                    // another player waits: it outlasts a battle, but not every no
+  bool outlastsBattle = false;                // another player waits, and a battle only puts it off
+  std::string asker = {};                     // that player, who may not ask the same again and again
   bool isPrice = false;                       // which may change at a full hour, and with the offers: it ends then
   std::function<bool()> isSettled = {};       // nobody waits any more for another reason
 };

@@ -228,7 +228,8 @@ void replayParting(const G2C_MARRY_PARTING& wish) {
                                .answer = {[mate = wish.mate](bool yes) {
                                  Send<C2G_MARRY_PART_ANSWER>({mate, yes});
                                }},
-                               .isOfPlayer = true,
+                               .outlastsBattle = true,
+                               .asker = wish.name,
                                .isSettled = [mate = wish.mate] { return GetHeroProperty(HERO_MATE) != mate; }});
 }
 ON_SERVER_MESSAGE(G2C_MARRY_PARTING, replayParting);
@@ -243,7 +244,8 @@ void replayMarry(const G2C_MARRY_REQUEST& request) {
                                  question.setOkText(Localize_cns("BUTTON_ACCEPT"));
                                  question.setCancelText(Localize_cns("BUTTON_REFUSE"));
                                }},
-                               .isOfPlayer = true});
+                               .outlastsBattle = true,
+                               .asker = request.name});
 }
 ON_SERVER_MESSAGE(G2C_MARRY_REQUEST, replayMarry);
 

@@ -50,19 +50,21 @@ struct Question {
 };
 
 // Nobody is kept from playing by somebody who asks him the same thing again and again: whoever has said no to it twice
-// is not asked for a minute.
+// is not asked so by him for a minute.
 class Refusals {
  public:
-  void note(const std::string& question) {
+  void note(const ConfirmRequest& request) {
+    if (request.asker.empty()) return;
     forget();
+    const std::string question = request.asker + request.msg;
     const auto known = std::ranges::find(refused_, question, &Refusal::question);
     Refusal& refusal = known == refused_.end() ? refused_.emplace_back(question) : *known;
     ++refusal.times;
     refusal.at = GetCurMillSec();
   }
-  bool isFinal(const std::string& question) {
+  bool areFinal(const ConfirmRequest& request) {
     forget();
-    const auto known = std::ranges::find(refused_, question, &Refusal::question);
+    const auto known = std::ranges::find(refused_, request.asker + request.msg, &Refusal::question);
     return known != refused_.end() && known->times >= 2;
   }
 
@@ -96,10 +98,9 @@ class MsgFrames : public Singleton<MsgFrames> {
 
   // Another player who asks again before he is answered is answered once.
   void ask(ConfirmRequest request) {
-    request.outlastsBattle |= request.isOfPlayer;
     const auto isSame = [&](const Question& other) { return other.request.msg == request.msg; };
     const bool asks = request.outlastsBattle && request.dialogType != CONFIRM_DIALOG_YES;
-    if (request.isOfPlayer && refusals_.isFinal(request.msg)) return request.answer(false);
+    if (refusals_.areFinal(request)) return request.answer(false);
     if (asks && ((open_ && isSame(*open_)) || std::ranges::any_of(questions_, isSame))) return;
     Question question(std::move(request));
     if (!dialog().isVisible() && question.mayBeAsked()) return open(std::move(question));
@@ -185,7 +186,7 @@ class MsgFrames : public Singleton<MsgFrames> {
 
   void onAnswer(bool result) {
     const auto answered = std::exchange(open_, std::nullopt);  // the answer may ask the next question
-    if (answered && answered->request.isOfPlayer && !result) refusals_.note(answered->request.msg);
+    if (answered && !result) refusals_.note(answered->request);
     if (answered && !answered->isOver()) Engine::current().call("answer", [&] { answered->request.answer(result); });
     askNext();
   }
