@@ -32,6 +32,8 @@ question "You received: Legend powder x256, Coins x1034750, Star spark x68, Come
 press ConfirmFrame/ok
 wait 0.5
 grey EquipResolveFrame/all_btn
+press EquipResolveFrame/all_btn
+hidden EquipResolveRetrunFrame
 press EquipResolveFrame/return
 wait 0.5
 # the shop shows what a piece may be worth

@@ -49,7 +49,7 @@ void SplitListWnd::refresh() {
   const std::vector<Item*> bag = listed();
   elem("counter").setTitle(roomText(bag.size()));
   elem("split_btn").setEnabled(false);
-  elem("all_btn").setEnabled(!bag.empty());
+  elem("all_btn").setGrey(bag.empty());
   pieces.showAnew({bag.begin(), bag.end()});
 }
 
