@@ -57,7 +57,7 @@ struct CampaignStage {
   bool isBoss() const { return !name.empty(); }
   bool mayBring(int item) const {  // with any victory
     return std::ranges::any_of(
-        prize, [item](const engine::Value& won) { return won.isText() && std::stoi(won.text()) == item; });
+        prize, [item](const engine::Value& won) { return won.isText() && std::atoi(won.text().c_str()) == item; });
   }
 };
 inline constexpr const char* STAGES = "Campaign/CampaignConfig.csv";
