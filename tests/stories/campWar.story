@@ -10,7 +10,6 @@ press "OrdinaryActivityFrame/War of the camps (Lv.35)/go_btn"
 wait 0.5
 text ActivityFrame/time "Begins in 00:59:58"
 shown ActivityFrame/won2
-grey ActivityFrame/enter_btn
 press ActivityFrame/enter_btn
 tip HUODONGWEIKAIQI
 

@@ -10,7 +10,6 @@ wait 0.3
 press "OrdinaryActivityFrame/Palace of riddles/go_btn"
 wait 0.5
 text ActivityFrame/record_name PUZZLE_PALACE_CONTENT2
-grey ActivityFrame/Enter_btn
 press ActivityFrame/Enter_btn
 wait 0.3
 tip RESULT_PALACE_SHUT

@@ -51,7 +51,6 @@ void EntryPane::tick() { showTime(calendarRow(calendar_), Engine::current().cloc
 
 void EntryPane::showState(const std::string& text, bool open) {
   elem("time").setTitle(text);
-  elem("Enter_btn").setGrey(!open);  // a touch hears from the server why
   auto& glow = elem<AnimBox>("Enter_anmiation");
   glow.setVisible(open && glows_);
   glow.isVisible() ? glow.play("guideFang") : glow.stop();

@@ -107,7 +107,6 @@ struct CampWarWindow final : ActivityPane {
     }
     elem("count1").setTitle(Localize_cns("CAMPWAR_NVWANGZHENYING", info.nwCount));
     elem("count2").setTitle(Localize_cns("CAMPWAR_MONVZHENYING", info.mvCount));
-    elem("enter_btn").setGrey(!open);  // a touch tells why
     auto& glow = elem<AnimBox>("enter_glow");
     glow.setVisible(open && isReported);
     glow.isVisible() ? glow.play("guideFang") : glow.stop();

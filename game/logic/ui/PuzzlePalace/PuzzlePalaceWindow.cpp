@@ -1,6 +1,5 @@
 // The way into the palace of riddles.
 
-#include "game/logic/activity/ActivityState.h"
 #include "game/logic/activity/PuzzlePalace.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
@@ -47,7 +46,6 @@ struct PuzzlePalaceWindow final : EntryPane {
     const int since = calendar.since(now);  // who comes too late waits for the next one
     if (since >= 0 && since < PALACE_ENTRY_MINUTES * MINUTE) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
     showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(since < 0 ? calendar.until(now) : WEEK - since)), false);
-    elem("Enter_btn").setGrey(!activityCall(calendar.index).waits);  // whoever has been in there may come back
   }
 
   void showRecord() {
