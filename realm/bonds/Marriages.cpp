@@ -9,6 +9,7 @@
 #include "realm/item/Bag.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Dragon.h"
@@ -172,7 +173,7 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
   if (!partner) return session.result(RESULT_MARRY_TEAM);
   if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
   if (!hasRings(session, wedding)) return session.result(RESULT_ITEM_LACKING);
-  if (!isResident(partner->roleId)) {
+  if (!livesHere(partner->roleId)) {
     Session* other = sessionOf(session.realm, partner->roleId);
     return other ? propose(session, *other, wedding) : session.result(RESULT_TEAM_OFFLINE, {partner->roleName});
   }
@@ -181,6 +182,8 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
   later(session, [&session, id = partner->roleId] {
     const auto still = partnerOf(session);
     if (!still || still->roleId != id || !isFree(session, *still)) return;
+    // A couple meets in a team, and nobody can invite a stranger to his.
+    if (isStranger(id)) return session.result(RESULT_MARRY_REFUSED, {still->roleName});
     if (friendShipWith(session, id) < opMarryCondition::friendShip)
       return session.result(RESULT_MARRY_STRANGERS, {still->roleName, std::to_string(opMarryCondition::friendShip)});
     const opWeddingType wished = session.kept<Wish>().wedding;

@@ -91,3 +91,31 @@ wait 1
 fought
 wait 2
 hidden LoadViewFrame
+
+# Whoever leads a team that he has joined is there, and says no.
+item 40741 2
+hero level 45
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
+wait 0.6
+press TeamMemberFrame/leave_btn
+press TeamMemberFrame/return
+wait 0.6
+press SkyTowerFrame/team
+wait 0.6
+press "TeamFrame/Ada Ash/join"
+wait 3
+press ConfirmFrame/cancel
+wait 0.5
+open FriendsFrame
+wait 0.5
+press FriendsFrame/mate
+wait 0.5
+text FriendsFrame/plate_name2 "Ada Ash"
+press FriendsFrame/marry1
+wait 4
+tip RESULT_MARRY_REFUSED "Ada Ash"
