@@ -36,9 +36,7 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
                      .factionName = person.factionName,
                      .art = person.body,
                      .level = person.level,
-                     .status = person.leads          ? STATUS_TYPE_TEAM
-                               : isMate(session, id) ? STATUS_TYPE_TEAMMATE
-                                                     : 0,
+                     .status = isMate(session, id) ? STATUS_TYPE_TEAMMATE : 0,
                      .honour = person.honour,
                      .x = SPOTS[spot].x,
                      .y = SPOTS[spot].y});

@@ -16,8 +16,7 @@ struct Person : PersonRecord {
   std::string oldName;
   Sex sexId = SEX_NONE;
   int64_t mate = 0;  // whom he is married to
-  FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, leads, honour, lineup, oldName,
-         sexId, mate)
+  FIELDS(roleId, roleName, body, level, VipLevel, faction, combateForce, isOnline, honour, lineup, oldName, sexId, mate)
 };
 
 // All of them by their numbers, and no hero of an account. They grow with the days of their realm, and each day others

@@ -156,7 +156,7 @@ bool mayApplyTo(Session& session, Session& other) {
   return !teamOf(session) && leadsTeam(other) && teamOf(other)->members.size() < TEAM_SIZE;
 }
 
-// Those who live here come at once.
+// Those who live here come at once. None of them leads the hero: they wait until he plans something.
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   const int64_t id = message.id, self = heroId(session);
   const auto person = personOf(session.realm, id);
@@ -175,11 +175,10 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (other) return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);
   takeOut(session.realm, id);
   team = teamOf(session);
-  const bool leads = person->leads && !team;  // who has a team already is followed
   if (!team) team = &teamsOf(session.realm).emplace_back(Team{.members = {self}});
-  team->members.insert(leads ? team->members.begin() : team->members.end(), id);
+  team->members.push_back(id);
   changeTeam(session);
-  session.result(leads ? RESULT_TEAM_JOINED_OTHERS : RESULT_TEAM_JOINED, {person->roleName});
+  session.result(RESULT_TEAM_JOINED, {person->roleName});
 });
 
 // False when either of them has found others between the question and its answer.

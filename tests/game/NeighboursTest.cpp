@@ -407,7 +407,7 @@ TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
 TEST_F(TeamOfNeighbours, TakesPartInTheTournamentAsOne) {
   join();
   for (const auto& [id, person] : realm::residents(realm))
-    if (members(hazel) < TEAM_SIZE && person.isOnline && !person.leads) hazel.send(C2G_TEAM_INVITE{id});
+    if (members(hazel) < TEAM_SIZE && person.isOnline) hazel.send(C2G_TEAM_INVITE{id});
   ASSERT_EQ(members(hazel), size_t(TEAM_SIZE));
   const auto& team = realm::tournamentOf(realm, WARFARE_TEAM);
   now = team.begins() - 2 * ConfigWuDou::closing;
@@ -758,7 +758,7 @@ TEST_F(TeamOfNeighbours, LeavesALegionWithAllThatHangsOnIt) {
 TEST_F(TeamOfNeighbours, WithdrawsFromATournamentWithoutItsFormerCaptain) {
   join();
   for (const auto& [id, person] : realm::residents(realm))
-    if (members(hazel) < TEAM_SIZE && person.isOnline && !person.leads) hazel.send(C2G_TEAM_INVITE{id});
+    if (members(hazel) < TEAM_SIZE && person.isOnline) hazel.send(C2G_TEAM_INVITE{id});
   const int64_t late = realm::tournamentOf(realm, WARFARE_TEAM).begins() - 2 * ConfigWuDou::closing,
                 early = now = late - 7200;
   const auto withdraws = [&] {

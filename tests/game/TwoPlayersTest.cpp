@@ -210,6 +210,8 @@ TEST_F(TwoPlayers, JoinTheSameCaptain) {
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, offer.captain});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(members(*each), 3u) << each->account;
   EXPECT_EQ(std::ranges::count(captains(hazel), offer.captain, &TeamOffer::captain), 0) << "it is full";
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
+  EXPECT_EQ(hazel.last<G2C_TEAM>().teamState, ConfigTeamStatus::ACTIVITY_1) << "its captain decides";
   linden.send(C2G_TEAM_LEAVE{});
   EXPECT_EQ(members(hazel), 2u);
   EXPECT_EQ(hazel.last<G2C_TEAM>().members[0].id, offer.captain);
@@ -219,8 +221,8 @@ TEST_F(TwoPlayers, JoinTheSameCaptain) {
 }
 
 TEST_F(TwoPlayers, DoNotShareACompanionOfTheTown) {
-  const auto free = std::ranges::find_if(realm::residents(realm),
-                                         [](const auto& each) { return each.second.isOnline && !each.second.leads; });
+  const auto free =
+      std::ranges::find_if(realm::residents(realm), [](const auto& each) { return each.second.isOnline; });
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_INVITE{free->first});
   EXPECT_EQ(members(hazel), 2u);
   EXPECT_EQ(result(linden), RESULT_TEAM_TAKEN);

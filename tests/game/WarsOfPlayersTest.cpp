@@ -211,8 +211,7 @@ TEST_F(WarsOfPlayers, WhoHasSignedUpForATournamentFightsInIt) {
   int64_t last = 0;
   const auto invite = [&] {  // somebody else each time
     for (const auto& [id, person] : realm::residents(realm))
-      if (id > last && members(hazel) < TEAM_SIZE && person.isOnline && !person.leads)
-        hazel.send(C2G_TEAM_INVITE{last = id});
+      if (id > last && members(hazel) < TEAM_SIZE && person.isOnline) hazel.send(C2G_TEAM_INVITE{last = id});
   };
   join();
   invite();

@@ -1,4 +1,4 @@
-# Friends make a team of three; somebody who leads one takes the hero in.
+# Friends make a team of three behind the hero. In somebody else's he is a member.
 game
 wait 0.5
 press SecondMenuButton/more_btn
@@ -26,16 +26,24 @@ text TeamMemberFrame/name1 "Rowan"
 text TeamMemberFrame/name3 "Edda"
 press TeamMemberFrame/leave_btn
 wait 0.2
-# in Falk's team he alone asks others in
-press TeamMemberFrame/invite2
+press TeamMemberFrame/return
+# those who wait for others at the tower take him in, and their captain alone invites
+press SecondMenuFrame/skyTower
+wait 0.6
+press SkyTowerFrame/team
 wait 0.5
-press ChooseMemberFrame/Falk/choose_btn
+press TeamFrame/row1/join
 wait 0.5
-text TeamMemberFrame/name1 "Falk"
+press SkyTowerFrame/team
+wait 0.3
 text TeamMemberFrame/name2 "Rowan"
 hidden TeamMemberFrame/invite3
+hidden TeamMemberFrame/remove1
 # a team's lineup stays as it is
 press TeamMemberFrame/return
+press SkyTowerFrame/return
+press ConfirmFrame/ok
+wait 0.5
 press SecondMenuButton/more_btn
 press MainMenuFrame/embattle_btn
 wait 0.5

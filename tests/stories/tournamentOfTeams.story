@@ -1,4 +1,4 @@
-# A team of three signs up, also with somebody who usually leads others, and is out after its first match.
+# A team of three signs up, and is out after its first match.
 game
 time 5000
 press SecondMenuButton/more_btn
