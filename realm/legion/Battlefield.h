@@ -17,6 +17,13 @@ int victoriesOf(const Person& person, int64_t war, int64_t seconds);
 WarScore scoreOf(const Person& person, int points);
 void sortByScore(std::vector<WarScore>& scores);  // the best first
 
+// What those of a legion had earned when a battle ended: each day others are there.
+struct LegionScores {
+  int32_t legion = 0;
+  std::vector<WarScore> scores;
+  FIELDS(legion, scores)
+};
+
 // The map where two sides meet. Whoever has fallen there lies down for a while, and nobody finds him.
 class Battlefield {
  public:

@@ -79,15 +79,16 @@ int64_t LegionWar::battleTime(const Realm& realm) const {
 }
 
 // Whose legion meets nobody in that round has nobody to beat.
-int LegionWar::pointsOf(const Person& person, int round, int64_t seconds) const {
-  const bool fights = drawn && bracket.opponentOf(person.faction, bracket.places.front().deep - round);
-  return fights ? victoriesOf(person, start / 3600 + round * 31, seconds) * op::points : 0;
+std::vector<WarScore> LegionWar::residentScores(Realm& realm, int legion) const {
+  std::vector<WarScore> scores;
+  const int64_t seconds = opponentOf(legion) ? battleTime(realm) : 0;
+  for (const Person& person : warriors(realm, legion))
+    scores.push_back(realm::scoreOf(person, victoriesOf(person, start / 3600 + played * 31, seconds) * op::points));
+  return scores;
 }
 
 std::vector<WarScore> LegionWar::scoresOf(Realm& realm, int legion) const {
-  std::vector<WarScore> scores;
-  for (const Person& person : warriors(realm, legion))
-    scores.push_back(realm::scoreOf(person, pointsOf(person, played, battleTime(realm))));
+  std::vector<WarScore> scores = residentScores(realm, legion);
   for (const Fighter& hero : fighters) {
     if (hero.legion != legion) continue;
     scores.push_back(hero.score);
@@ -111,14 +112,23 @@ LegionWar::Fighter& LegionWar::fighter(const std::string& account, const WarScor
   return fighters.emplace_back(Fighter{.score = who, .account = account, .legion = legion});
 }
 
+// In this battle and those before it, in which others may have fought.
+std::vector<WarScore> LegionWar::sumsOf(Realm& realm, int legion) const {
+  std::vector<WarScore> sums = residentScores(realm, legion);
+  const LegionScores* before = findBy(earned, &LegionScores::legion, legion);
+  for (const WarScore& each : before ? before->scores : std::vector<WarScore>())
+    if (WarScore* known = findBy(sums, &WarScore::id, each.id))
+      known->score += each.score;
+    else
+      sums.push_back(each);
+  return sums;
+}
+
 std::vector<WarScore> LegionWar::totals(Realm& realm, int legion) const {
   std::vector<WarScore> all;
   const auto add = [&](int each) {
-    for (const Person& person : warriors(realm, each)) {
-      int sum = pointsOf(person, played, battleTime(realm));
-      for (int round = 0; round < played; ++round) sum += pointsOf(person, round, op::round - op::wait);
-      all.push_back(realm::scoreOf(person, sum));
-    }
+    const std::vector<WarScore> sums = sumsOf(realm, each);
+    all.insert(all.end(), sums.begin(), sums.end());
   };
   if (legion) add(legion);
   for (int place = 1; !legion && place <= Bracket::placesAt(bracket.open); ++place)  // who is still in it
@@ -151,7 +161,14 @@ void LegionWar::endRound(Realm& realm, bool isNews) {
                  {{COINS, 10000 * (played + 1)}, {DIAMONDS, 20 * (played + 1)}, {CHEST, 1}});
     }
   };
+  const auto keepScores = [&](int32_t legion) {
+    std::vector<WarScore> sums = sumsOf(realm, legion);
+    std::erase_if(earned, [legion](const LegionScores& each) { return each.legion == legion; });
+    earned.push_back({legion, std::move(sums)});
+  };
   bracket.play([&](int, int64_t first, int64_t second) {
+    keepScores(int32_t(first));
+    keepScores(int32_t(second));
     const int one = scoreOf(realm, int(first)), other = scoreOf(realm, int(second));
     const bool won = one >= other;
     tell(first, won, second, one, other);

@@ -40,8 +40,9 @@ class LegionWar {
   std::vector<std::string> champions;  // the accounts that have fought for it and may still raise the flag
 
  private:
-  int64_t battleTime(const Realm& realm) const;  // seconds since it began; 0 before
-  int pointsOf(const Person& person, int round, int64_t seconds) const;
+  int64_t battleTime(const Realm& realm) const;                          // seconds since it began; 0 before
+  std::vector<WarScore> residentScores(Realm& realm, int legion) const;  // in this battle
+  std::vector<WarScore> sumsOf(Realm& realm, int legion) const;          // the same, in all
   void endRound(Realm& realm, bool isNews);
 
   bool global = false;
@@ -50,9 +51,10 @@ class LegionWar {
   Bracket bracket;
   std::vector<int32_t> signedUp;
   std::vector<Fighter> fighters;
+  std::vector<LegionScores> earned;  // by residents, in the battles that are over
 
  public:
-  FIELDS(start, champion, raised, champions, drawn, played, bracket, signedUp, fighters, field)
+  FIELDS(start, champion, raised, champions, drawn, played, bracket, signedUp, fighters, field, earned)
 };
 
 struct LegionWars {

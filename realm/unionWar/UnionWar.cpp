@@ -155,6 +155,11 @@ void UnionWar::endRound(Realm& realm, bool isNews) {
     const bool won = scoreOf(realm, one) >= scoreOf(realm, other);
     one.end = won ? UNION_WON : UNION_LOST;
     other.end = won ? UNION_LOST : UNION_WON;
+    for (UnionSide* side : {&one, &other}) {
+      std::vector<LegionScores> earned;
+      for (const int32_t legion : side->legions) earned.push_back({legion, scoresNow(realm, *side, legion)});
+      side->earned = std::move(earned);
+    }
     for (const UnionSide* side : {&one, &other}) {
       reward(realm, *side);
       if (isNews) tellEnd(realm, *side, side == &one ? other : one);
@@ -220,13 +225,20 @@ std::vector<Person> UnionWar::warriors(Realm& realm, const UnionSide& side) cons
 
 std::vector<WarScore> UnionWar::scoresOf(Realm& realm, const UnionSide& side, int legion) const {
   std::vector<WarScore> scores;
+  if (side.earned.empty()) scores = scoresNow(realm, side, legion);
+  for (const LegionScores& each : side.earned)
+    if (!legion || each.legion == legion) scores.insert(scores.end(), each.scores.begin(), each.scores.end());
+  sortByScore(scores);
+  return scores;
+}
+std::vector<WarScore> UnionWar::scoresNow(Realm& realm, const UnionSide& side, int legion) const {
+  std::vector<WarScore> scores;
   for (const Person& person : warriors(realm, side))
     if (!legion || person.faction == legion)
       scores.push_back(
           realm::scoreOf(person, victoriesOf(person, start / 3600 + round(), fought(realm)) * op::victory));
   for (const Fighter& hero : fighters)
     if (legion ? hero.legion == legion : contains(side.legions, hero.legion)) scores.push_back(hero.score);
-  sortByScore(scores);
   return scores;
 }
 

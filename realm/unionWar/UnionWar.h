@@ -12,9 +12,10 @@ struct UnionSide {
   int32_t opponent = 0;  // 0 for none
   std::vector<int32_t> legions;
   std::vector<UnionChampion> champions;
-  std::vector<int64_t> declined;  // who do not want to be one
-  int32_t end = 0;                // of its round: a UnionWarEnd
-  FIELDS(alliance, opponent, legions, champions, declined, end)
+  std::vector<int64_t> declined;     // who do not want to be one
+  int32_t end = 0;                   // of its round: a UnionWarEnd
+  std::vector<LegionScores> earned;  // by then
+  FIELDS(alliance, opponent, legions, champions, declined, end, earned)
 
   int legionAt(int place) const { return legions[size_t(place - 1) % legions.size()]; }  // which names that champion
 };
@@ -56,6 +57,7 @@ class UnionWar {
   std::vector<std::string> praised;  // the accounts that have praised the champion
 
  private:
+  std::vector<WarScore> scoresNow(Realm& realm, const UnionSide& side, int legion) const;
   int round() const { return (steps - 1) / 2; }  // from 0
   int64_t fought(const Realm& realm) const;      // seconds on the map in this round
   std::vector<UnionSide> entrants(Realm& realm) const;

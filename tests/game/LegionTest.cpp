@@ -304,6 +304,22 @@ TEST_F(LegionWarTest, OnlyWhoMeetsAnotherLegionEarnsPoints) {
   }
 }
 
+// On the second day others fight than on the first.
+TEST_F(LegionWarTest, WhatADayHasEndedWithStays) {
+  auto& war = realm.common().part<realm::LegionWars>().home;
+  const auto scores = [&] {
+    std::map<std::string, int> earned;
+    for (const WarScore& each : war.totals(realm, 0)) earned[each.name] = each.score;
+    return earned;
+  };
+  const int64_t evening = war.start + WarState::rounds(false)[1] + opLegionWar::round;
+  moveTo(evening);
+  const auto then = scores();
+  EXPECT_FALSE(then.empty());
+  moveTo(evening + 12 * 3600);
+  EXPECT_EQ(scores(), then);
+}
+
 TEST_F(LegionWarTest, OnlyEnemiesOnTheFieldCanBeFought) {
   ASSERT_TRUE(isInside());
   const auto people = last<G2C_MAP_PEOPLE>().people;

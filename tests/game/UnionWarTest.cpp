@@ -345,6 +345,27 @@ TEST_F(UnionWarTest, WhoeverHasFoughtGetsOneLetter) {
   EXPECT_EQ(rewards(), 1u);
 }
 
+// Each day others live here, and those who are there are stronger.
+TEST_F(UnionWarTest, WhatARoundHasEndedWithStays) {
+  const auto scores = [this] {
+    std::map<std::string, int> earned;
+    for (const int side : {1, 2}) {
+      send(C2G_UNION_WAR{false, UnionWarAsk::Scores, side});
+      const auto& told = last<G2C_UNION_WAR_SCORES>();
+      earned["all"] = told.myTotalScore;
+      earned["the others"] = told.enemyTotalScore;
+      for (const WarScore& each : told.list) earned[each.name] = each.score;
+    }
+    return earned;
+  };
+  goTo(op::STAGE_TWO_END);
+  const auto then = scores();
+  EXPECT_GT(then.at("all"), 0);
+  now += 86400;
+  realm.beat();
+  EXPECT_EQ(scores(), then);
+}
+
 TEST_F(UnionWarTest, WhoeverHasHelpedInOneRoundHasHisPartInWhatHisAllianceWins) {
   realm::UnionWars& wars = realm.common().part<realm::UnionWars>();
   const auto lookAbroad = [&](int64_t time) {
