@@ -149,9 +149,18 @@ bool mayJoinOneMore(Session& session) {
   return may;
 }
 
+// Each has a name of its own.
+std::string nameForGroupOf(Session& session) {
+  const std::string first = session.part<Hero>().name + "'s group";
+  std::string name = first;
+  for (int number = 2; findBy(groups(session.realm), &Group::name, name); ++number)
+    name = first + " " + std::to_string(number);
+  return name;
+}
+
 const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
   if (!mayJoinOneMore(session)) return;
-  Group& group = add(session.realm, session.part<Hero>().name + "'s group");
+  Group& group = add(session.realm, nameForGroupOf(session));
   group.members = {{heroId(session)}};
   sendGroups(session);
   session.send(G2C_CHAT_GROUP_CREATE{group.id});

@@ -58,6 +58,11 @@ question GROUP_CHAT_TXT1
 press ConfirmFrame/ok
 wait 0.5
 shown CreateChatGroupFrame
+press CreateChatGroupFrame/return
+wait 0.3
+press FriendsFrame/chatgroup
+press ConfirmFrame/ok
+wait 0.5
 # an invitation from nobody is none, and a group that is gone closes what is about it
 server G2C_CHAT_GROUP_LIST {"invitations": [{"id": 9, "name": "Nobody's"}]}
 wait 0.3
@@ -65,3 +70,8 @@ hidden CreateChatGroupFrame
 press FriendsFrame/haoyou_windowcheckBox4
 wait 0.3
 shown FriendsFrame/recommend_window
+# each that he has made has a name of its own
+press FriendsFrame/haoyou_windowcheckBox2
+wait 0.5
+shown "FriendsFrame/Group: Rowan's group"
+shown "FriendsFrame/Group: Rowan's group 2"
