@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr int NOBODY_BLOCKED = 4;
+
 struct SocialBlackListWindow final : FriendPage {
   using FriendPage::FriendPage;
 
@@ -33,7 +35,10 @@ struct SocialBlackListWindow final : FriendPage {
     refreshOn(BLACK_INFO_LIST);
   }
 
-  void refresh() override { players.show(FriendSystem::getInstance().getBlackList()); }
+  void refresh() override {
+    players.show(FriendSystem::getInstance().getBlackList());
+    hub.standIn(players.records().empty(), NOBODY_BLOCKED);
+  }
 
   RecordList<BlackRecord> players;
 };
