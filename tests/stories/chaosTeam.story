@@ -8,6 +8,21 @@ press BrokenHistroyHintFrame/team
 wait 0.5
 press TeamFrame/create
 wait 0.5
+# the team of a hero alone ends with the map
+press TeamMemberFrame/return
+wait 0.5
+press BrokenHistroyFrame/return
+wait 1
+hidden BrokenHistroyFrame
+hidden TeamMemberFrame
+open BrokenHistroyFrame
+wait 0.5
+press BrokenHistroyFrame/map_HDSJ50014
+wait 0.5
+press BrokenHistroyHintFrame/team
+wait 0.5
+press TeamFrame/create
+wait 0.5
 hidden TeamFrame
 press TeamMemberFrame/invite2
 wait 0.5
