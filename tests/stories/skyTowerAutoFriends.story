@@ -34,6 +34,12 @@ player Rowan
 press SkyTowerFrame/autoStartBtn
 wait 4
 question TEAM_GO_ON "Anna"
+press ConfirmFrame/cancel
+tip SKYTOWER_CONTENT1
+press TeamMemberFrame/return
+press SkyTowerFrame/autoStartBtn
+wait 4
+question TEAM_GO_ON "Anna"
 press ConfirmFrame/ok
 wait 5
 shown FightFrame

@@ -80,7 +80,7 @@ std::optional<TeamStep> TeamSystem::getStep() const {
   return TeamStep{team_.teamState, team_.queue};
 }
 
-bool TeamSystem::begin(Handler<> first) {
+bool TeamSystem::begin(Handler<> first, Handler<> calledOff) {
   if (!prepared_ || !prepared_->start || (isHaveTeam() && !isCaptain())) return false;
   refuseHaste();
   if (!silent().empty()) callMembers();  // somebody may not have heard
@@ -89,13 +89,14 @@ bool TeamSystem::begin(Handler<> first) {
                  FireEvent(TEAM_BEGINS);  // before the step, which brings up windows of its own
                  start();
                },
-               this});
+               this},
+              calledOff);
 }
 
-bool TeamSystem::goOn(Handler<> then) {
+bool TeamSystem::goOn(Handler<> then, Handler<> calledOff) {
   if (!isCaptain() || silent().empty()) return then(), true;
-  const auto answer = [this, then](bool goes) {
-    if (!goes) return;
+  const auto answer = [this, then, calledOff](bool goes) {
+    if (!goes) return calledOff();
     C2G_TEAM_GO_ON without;
     for (const TeamMember& member : silent()) without.members.push_back(member.id);
     Send(without);

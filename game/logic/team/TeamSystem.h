@@ -49,11 +49,12 @@ class TeamSystem : public OfAccount<TeamSystem> {
   // captain calls his people to it, whoever comes later too; it ends with the plan.
   void prepare(std::optional<TeamStep> step);
   std::optional<TeamStep> getStep() const;
-  // Calls `first` when it does. False, and the player knows why, when somebody is not ready.
-  bool begin(Handler<> first = {});
+  // Calls `first` when it does. False, and the player knows why, when somebody is not ready; `calledOff` hears when he
+  // does not want to go without him.
+  bool begin(Handler<> first = {}, Handler<> calledOff = {});
   // Calls it at once when everybody is. Else the captain is asked whether he goes on without the others, who may follow
   // later.
-  bool goOn(Handler<> then);
+  bool goOn(Handler<> then, Handler<> calledOff = {});
   void receive(const G2C_TEAM& team);
   void receive(const G2C_TEAM_COMBAT_QUEUE& lineup);
 

@@ -298,7 +298,7 @@ struct SkyTowerFrame final : SlideWnd {
     tower().climbs = !team().isHaveTeam() && onStartGame();
     if (!team().isHaveTeam() || !isOpen()) return;
     const auto goesOn = [] { tower().climbs = true; };  // perhaps once he agrees to go without somebody
-    isHeldUp = !TeamSystem::getInstance().begin({goesOn, this});
+    isHeldUp = !TeamSystem::getInstance().begin({goesOn, this}, {&SkyTowerFrame::endAuto, this});
   }
   // Those whom he was asked about have answered themselves.
   void onTeamInfo() {
