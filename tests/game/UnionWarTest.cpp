@@ -359,6 +359,7 @@ TEST_F(UnionWarTest, WhatARoundHasEndedWithStays) {
     return earned;
   };
   goTo(op::STAGE_TWO_END);
+  realm.beat();
   const auto then = scores();
   EXPECT_GT(then.at("all"), 0);
   now += 86400;
