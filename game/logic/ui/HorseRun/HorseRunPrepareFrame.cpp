@@ -26,8 +26,10 @@ struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
     buildScreen("HORSE_RUN_TEXT16");
     slidesOut = false;
     CreateElem({
-        panel("count_bg", "zhiTiao", {160, 72, 320, 46}),
-        label("count", "ht_22_cc_stroke", {160, 72, 320, 46}).colour("gold"),
+        panel("count_bg", "zhiTiao", {24, 72, 292, 46}),
+        label("count", "ht_22_cc_stroke", {24, 72, 292, 46}).colour("gold"),
+        panel("apply_tips_bg", "zhiTiao", {324, 72, 292, 46}),
+        label("apply_tips", "ht_22_cc_stroke", {0, 0, 292, 46}).in("apply_tips_bg").colour("lime"),
         scroll("scroll", {24, 126, 600, 720}),
         richLabel("hint", "ht_18_lc", {30, 868, 480, 34}).says("HORSE_RUN_TEXT17").colour("navajowhite"),
     });
@@ -56,6 +58,11 @@ struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
     if (GetActivity<HorseRun>().hasBegun()) return hideWnd();  // the mounts run with what was chosen before
     elem("count").setTitle(Localize_cns("HORSE_RUN_TEXT18", chosen.size()) + "/" + std::to_string(SLOTS));
     skills.show(tableRows<HorseRunConfig>("HorseRun/HorseRunConfig.csv"));
+    showRunTime(countdown, elem("apply_tips_bg"));
+  }
+  void onHide() override {
+    countdown.stop();
+    SlideWnd::onHide();
   }
   void fillRow(ElemList& row, const HorseRunConfig& skill) {
     row.get("icon").setImage(skill.icon);
@@ -83,6 +90,7 @@ struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
 
   std::vector<int32_t> chosen;
   RecordList<HorseRunConfig> skills;
+  Countdown countdown{100};
 };
 REGISTER_WND(HorseAwardFrame);
 
@@ -121,7 +129,10 @@ struct HorseRunPrepareFrame final : SlideWnd, StaysOutOfTown {
   static std::vector<int32_t> skills() { return GetActivity<HorseRun>().getSkillInfo(); }
 
   void refresh() override {
-    if (GetActivity<HorseRun>().hasBegun()) return hideWnd();  // what he chooses now would not count
+    if (GetActivity<HorseRun>().hasBegun()) {  // what he chooses now would not count
+      tip("HORSE_RUN_BEGUN");
+      return hideWnd();
+    }
     const auto mounts = MountsSystem::getMountsList();
     elem("scene").setVisible(!mounts.empty());
     for (const char* arrow : {"pre_btn", "next_btn"}) elem(arrow).setVisible(mounts.size() > 1);
