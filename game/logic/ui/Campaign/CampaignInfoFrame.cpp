@@ -56,7 +56,7 @@ struct CampaignInfoFrame final : BaseWnd {
     CreateElem({
         control<LineupPanel>("panel", {0, 66, 640, 680}),
         area("first_box", {500, 590, 140, 154}),
-        label("first_title", "ht_18_cc_stroke", {0, 14, 140, 28}).in("first_box").colour("gold"),
+        label("first_title", "ht_18_cc_stroke", {24, 14, 92, 28}).fits().in("first_box").colour("gold"),
         panel("first_bg", "kuang02", {20, 42, 100, 98}).in("first_box"),
         picture("first_frame", "", {26, 47, 88, 88}).in("first_box"),
         control<ItemIcon>("first_icon", {30, 51, 80, 80}).in("first_box"),
