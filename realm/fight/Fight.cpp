@@ -150,13 +150,14 @@ struct Fight {
   Settle settle;
   size_t told = 0;
   int64_t until = NEVER;  // then it is ended without another word of the client
+  bool isLastCall = false;
   bool atOnce = false, owes = false, won = false;
   bool isTurned = false;  // he stands at the right, and sees himself at the left
   std::vector<std::function<void(Session&)>> later;
 };
 
 bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bool isTurned) {
-  constexpr int64_t LAST_CALL = 2;  // seconds
+  constexpr int64_t TO_COUNT = 2;  // seconds
   Fight& fight = session.kept<Fight>();
   if (fight.battle) return false;
   fight.tellChanges();
@@ -165,9 +166,9 @@ bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bo
   fight.isTurned = isTurned;
   const BattleRecord& record = fight.battle->record();
   fight.until =
-      std::min(over - LAST_CALL, waitsForHero(record.type) ? NEVER : session.realm.now() + mostSecondsOf(record.type));
+      std::min(over - TO_COUNT, waitsForHero(record.type) ? NEVER : session.realm.now() + mostSecondsOf(record.type));
   fight.told = record.events.size();  // everybody takes his place
-  fight.atOnce = false;
+  fight.atOnce = fight.isLastCall = false;
   session.send(G2C_FIGHT_BEGIN{isTurned ? seenFromTheRight(record) : record});
   fight.tell();
   return true;
@@ -182,8 +183,13 @@ const Welcome GREET(+[](Session& session) {
 const FightCost STAMINA_SPENT(
     "stamina", +[](Session& session, int count) { session.part<Bag>().earn(STAMINA, -count); });
 
+// Pets that still stand do not explain a defeat: he hears first why it will be over.
 const Beat LATE(+[](Session& session) {
-  if (session.realm.now() >= session.kept<Fight>().until) endFightNow(session);
+  constexpr int64_t LAST_CALL = 5;  // seconds
+  Fight& fight = session.kept<Fight>();
+  const int64_t left = fight.until - session.realm.now();
+  if (fight.battle && left <= LAST_CALL && becomes(fight.isLastCall, true)) session.result(RESULT_FIGHT_LAST_CALL);
+  if (left <= 0) endFightNow(session);
 });
 
 const Answer SHOWN(+[](Session& session, const C2G_FIGHT_SHOWN& message) {

@@ -233,7 +233,11 @@ TEST_F(CampWarTest, ABattleThatTheEndOfTheWarFindsUnderWayCountsInIt) {
   const int64_t end = war().endTime;
   now = end - 30;
   ASSERT_TRUE(meetsSomebody());
-  for (now = end - 10; now <= end; ++now) realm.beat();
+  for (now = end - 10; now < end - 2; ++now) realm.beat();
+  EXPECT_EQ(refusal(), RESULT_FIGHT_LAST_CALL);
+  EXPECT_FALSE(heard.contains(messageIdOf<G2C_FIGHT_RESULT>)) << "he hears first why it ends";
+  for (; now <= end; ++now) realm.beat();
+  EXPECT_TRUE(heard.contains(messageIdOf<G2C_FIGHT_RESULT>));
   EXPECT_EQ(letters(MAIL_CAMP_WON) + letters(MAIL_CAMP_LOST), 1);
 }
 
