@@ -12,6 +12,7 @@ struct Price {
   PriceCurrency currency = IN_COINS;
   int64_t amount = 0;  // 0: it has no price
   Currency item() const { return currency == IN_DIAMONDS ? DIAMONDS : COINS; }
+  bool operator==(const Price&) const = default;
   FIELDS(currency, amount)
 };
 
@@ -86,12 +87,14 @@ struct BlackMarketRow {
   Price itemPrize;
   int32_t curCount = 0, limitButCount = 0;  // left for all, and for this hero today
   int32_t timeHour = 0, timeMinute = 0;
+  bool operator==(const BlackMarketRow&) const = default;
   FIELDS(itemEntry, itemPrize, curCount, limitButCount, timeHour, timeMinute)
 };
 
 struct G2C_ITEM_BLACK_MARKET_LIST {
   DealGoods getType = DEAL_GOODS;
   std::vector<BlackMarketRow> blackMarketList;
+  bool operator==(const G2C_ITEM_BLACK_MARKET_LIST&) const = default;
   FIELDS(getType, blackMarketList)
 };
 REGISTER_MESSAGE(G2C_ITEM_BLACK_MARKET_LIST, 11103);

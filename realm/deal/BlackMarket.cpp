@@ -45,9 +45,9 @@ int& goneToday(const Realm& realm, Account& account, const Offer& offer) {
   return gone.emplace_back(offer.Id, 0).count;
 }
 
-void sendOffers(Session& session, int kind) {
+G2C_ITEM_BLACK_MARKET_LIST offersFor(Session& session, DealGoods kind) {
   Realm& realm = session.realm;
-  G2C_ITEM_BLACK_MARKET_LIST list{DealGoods(kind), {}};
+  G2C_ITEM_BLACK_MARKET_LIST list{kind, {}};
   for (const Offer& offer : offers())
     if (offer.getType == kind && isOn(offer, realm))
       list.blackMarketList.push_back({.itemEntry = offer.itemEntry,
@@ -55,8 +55,23 @@ void sendOffers(Session& session, int kind) {
                                       .curCount = offer.count - goneToday(realm, realm.common(), offer),
                                       .limitButCount = offer.limit - goneToday(realm, *session.account, offer),
                                       .timeHour = offer.until});
-  session.send(list);
+  return list;
 }
+
+// What he has looked at last. Each hour may bring other offers, and others buy from them, too.
+struct Told {
+  explicit Told(Session&) {}
+  std::optional<G2C_ITEM_BLACK_MARKET_LIST> list;
+};
+
+void sendOffers(Session& session, DealGoods kind) {
+  session.send(session.kept<Told>().list.emplace(offersFor(session, kind)));
+}
+
+const Beat GO_ON(+[](Session& session) {
+  auto& told = session.kept<Told>().list;
+  if (told && becomes(*told, offersFor(session, told->getType))) session.send(*told);
+});
 
 const Gated<C2G_ITEM_BLACK_MARKET_SALE> GATE(GuideFuncDefine::FIELD_FUNC_JIAOYI);
 
@@ -83,7 +98,7 @@ const Answer SALE(+[](Session& session, const C2G_ITEM_BLACK_MARKET_SALE& messag
     gain(session, offer->itemEntry, 1);
     tell(session, Deed::Purchase);
   }
-  sendOffers(session, offer->getType);
+  sendOffers(session, DealGoods(offer->getType));
 });
 
 }  // namespace

@@ -28,20 +28,23 @@ tip BLACK_MARKET_CONTENT5
 press "BlackMarketFrame/Wing feather/item_buy"
 tip "Not enough diamonds，no credit here."
 
-# past midnight other goods are there for whoever asks, but no material yet
+# others buy, too, and past midnight other goods are there, but no material yet
+developer
+neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
+neighbour Hazel C2G_ITEM_BLACK_MARKET_SALE {"buyItemEntry": 40397, "buyItemCounty": 1}
+wait 1.2
+text "BlackMarketFrame/Diver's charm/buy_number" "In stock: 8"
 time 7200
-wait 1
-press "BlackMarketFrame/menu1"
-wait 0.5
+wait 1.2
+sent nothing
 shown "BlackMarketFrame/Chest of choice"
-text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:35"
+text "BlackMarketFrame/Moon nectar/have_time" "Ends in 23:46:34"
 press "BlackMarketFrame/menu2"
 wait 1.5
 hidden BlackMarketFrame/row1
 text BlackMarketFrame/dialogue BLACK_MARKET_CONTENT3
 time 43200
-press "BlackMarketFrame/menu2"
-wait 0.5
+wait 1.2
 shown "BlackMarketFrame/Aurora ore"
 hidden BlackMarketFrame/dialogue
 # what this client does not know is not for sale here
