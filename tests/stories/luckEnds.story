@@ -21,3 +21,11 @@ wait 25
 press ZaJinDanFrame/egg1event
 sent nothing
 hidden ConfirmFrame
+# A window that goes with its game says why.
+open AppiontLotteryFrame
+wait 1
+shown AppiontLotteryFrame
+time 604800
+wait 2
+tip LUCK_OVER
+hidden AppiontLotteryFrame

@@ -11,6 +11,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
 #include "game/logic/ui/Luck/Feed.h"
+#include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/Won.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
@@ -106,7 +107,7 @@ struct AppiontLotteryFrame final : BaseWnd {
   static bool isOn() { return LuckGames::getInstance().find(LUCKY_BOXES); }
   void refreshRoleGold() { write("diamonds", Localize_cns("APPOINT_LOTTERY_TXT4", GetHeroProperty(HERO_DIAMONDS))); }
   void refresh() override {
-    if (!isOn()) return hideWnd();
+    if (!isOn()) return leaveWithGame(*this);
     showBoxes();
     refreshRoleGold();
     const LuckyCandyBox* box = chosen();

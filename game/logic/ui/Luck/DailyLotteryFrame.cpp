@@ -6,6 +6,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/TimeBoxShowTipsFrame.h"
+#include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Luck/PrizeBoardWnd.h"
 #include "game/logic/ui/Luck/Won.h"
 #include "game/net/GameNetDispatcher.h"
@@ -62,7 +63,7 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
   void refresh() override {
     const LuckRun* run = LuckGames::getInstance().find(DAILY_DRAW);
-    if (!run) return hideWnd();
+    if (!run) return leaveWithGame(*this);
     showPrizes(run->prizes);
     const bool canLottery = LuckGames::getInstance().canLottery;
     std::string times;

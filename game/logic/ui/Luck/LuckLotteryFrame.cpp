@@ -70,7 +70,7 @@ struct LuckLotteryFrame final : BaseWnd {
 
   void refresh() override {
     const LuckRun* run = LuckGames::getInstance().find(LUCKY_NUMBERS);
-    if (!run) return hideWnd();
+    if (!run) return leaveWithGame(*this);
     const auto& [last, mine, canChoose] = GetActivity<LuckyNumbers>().data;
     elem("end").setTitle(Localize_cns("LUCK_LOTTERY_TITLE6") + luckEndText(run->etime, "  "));
     elem("draw_title")

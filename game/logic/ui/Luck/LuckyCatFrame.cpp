@@ -9,6 +9,7 @@
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/Luck/DigitReels.h"
 #include "game/logic/ui/Luck/Feed.h"
+#include "game/logic/ui/Luck/LuckEnd.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/FrameZoomAction.h"
@@ -98,7 +99,7 @@ struct LuckyCatFrame final : BaseWnd {
 
   void updateWnd() {
     if (isPauseFrame()) return;
-    hasSubject() ? refresh() : hideWnd();
+    hasSubject() ? refresh() : leaveWithGame(*this);
   }
   struct Terms {
     int number = 0, left = 0;  // of the tier, and the draws that it still has

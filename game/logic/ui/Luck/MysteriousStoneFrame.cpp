@@ -134,7 +134,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   }
 
   void refresh() override {
-    if (!run()) return hideWnd();
+    if (!run()) return leaveWithGame(*this);
     for (int i = 0; i < KEYS; ++i) showIn(elem<ItemIcon>("key", i), i);
     for (int i = 0; i < FINALS; ++i) showIn(elem<ItemIcon>("final", i), KEYS + i);
     AddRdContent(elem<RichDisplayer>("end"), Localize_cns("MYSTEROUS_STONE_TITLE8") + luckEndText(run()->etime, "#br"),
