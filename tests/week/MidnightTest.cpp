@@ -149,7 +149,7 @@ TEST_F(Midnight, EachWindowKeepsUp) {
 
   const auto today = lookEverywhereAt(MIDNIGHT - HOUR), tomorrow = lookEverywhereAt(MIDNIGHT + HOUR);
   for (const auto& [window, texts] : today) {
-    if (texts == tomorrow.at(window) || ASK_ONCE.contains(window)) continue;  // no day matters there
+    if (texts == tomorrow.at(window)) continue;  // no day matters there
     const std::string stale = staleAfter(4, MIDNIGHT - 3, window);
     const bool isMidnightsWork = !stale.empty() && staleAfter(4, MIDNIGHT - HOUR - 3, window).empty();
     if (isMidnightsWork) ADD_FAILURE() << stale;
