@@ -1,5 +1,6 @@
 #include "game/logic/ui/kit/NamePlate.h"
 
+#include <algorithm>
 #include <sstream>
 
 #include "engine/Engine.h"
@@ -7,14 +8,19 @@
 
 namespace {
 
-// Smaller letters where a word would be broken.
+// As large as they can be without a word that is broken.
 const char* plateFont(const std::string& name, float room) {
-  constexpr auto LARGE = "ht_20_cc_stroke_1_ublack", SMALL = "ht_16_cc_stroke_1_ublack";
+  constexpr const char* SIZES[] = {"ht_20_cc_stroke_1_ublack", "ht_16_cc_stroke_1_ublack", "ht_14_cc_stroke_1_ublack",
+                                   "ht_12_cc_stroke_1_ublack"};
   Fonts& fonts = Engine::current().fonts;
-  std::istringstream words(name);
-  for (std::string word; words >> word;)
-    if (fonts.width(fonts.named(LARGE), word) > room) return SMALL;
-  return LARGE;
+  const auto fits = [&](const char* font) {
+    std::istringstream words(name);
+    for (std::string word; words >> word;)
+      if (fonts.width(fonts.named(font), word) > room) return false;
+    return true;
+  };
+  const auto found = std::ranges::find_if(SIZES, fits);
+  return found == std::end(SIZES) ? std::end(SIZES)[-1] : *found;
 }
 
 }  // namespace
