@@ -72,6 +72,20 @@ void ducks(const Brush& b, Colour white, Colour yellow) {
   for (const float x : {-0.4f, -0.9f, -1.4f}) duck(x, 0.06f, 0.24f, yellow);
 }
 
+void sheep(const Brush& b, Colour wool, Colour face) {
+  for (const float x : {-0.5f, -0.24f, 0.3f, 0.54f}) b.limb({{x, -0.4f}, {x, 0}}, 0.15f, 0.13f, face);
+  constexpr Clump FLEECE[] = {{{-0.56f, -0.76f}, 0.38f},
+                              {{0.5f, -0.76f}, 0.38f},
+                              {{0, -0.62f}, 0.42f},
+                              {{-0.24f, -1}, 0.4f},
+                              {{0.26f, -1}, 0.4f}};
+  crown(b, FLEECE, wool);
+  b.oval({0.92f, -0.92f}, 0.27f, 0.34f, face, -16);
+  b.oval({0.64f, -1.04f}, 0.2f, 0.1f, face, -24);
+  b.ball({0.86f, -1.24f}, 0.2f, wool);
+  b.mark({0.98f, -0.98f}, 0.06f, 0.07f, CREAM);
+}
+
 void sheaves(const Brush& b, Colour straw, Colour band) {
   for (const auto& [x, y] : {Point{-0.5f, -0.16f}, {0.5f, -0.12f}, {0, 0.04f}}) {
     for (const float lean : {-0.34f, -0.17f, 0.f, 0.17f, 0.34f}) {

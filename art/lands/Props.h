@@ -55,6 +55,7 @@ void barrels(const Brush& b, Colour wood, Colour iron);
 void beehives(const Brush& b, Colour straw, Colour wood);
 void washing(const Brush& b, Colour first, Colour second);
 void ducks(const Brush& b, Colour white, Colour yellow);
+void sheep(const Brush& b, Colour wool, Colour face);
 void sheaves(const Brush& b, Colour straw, Colour band);
 void blooms(const Brush& b, Colour petals, Colour leaves);
 void cabbage(const Brush& b, Colour leaves, Colour heart);

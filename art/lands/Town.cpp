@@ -53,10 +53,11 @@ std::vector<Row> smallThings() {
       {{toadstool, {214, 90, 74, 255}, CREAM, {}, 24, 0.6f}, {{206, 188}, {1010, 196}, {62, 590}, {70, 1790}}},
       {{rock, {158, 156, 146, 255}, {216, 214, 202, 255}, {}, 18},
        {{148, 1772}, {512, 1776}, {534, 1788}, {1216, 968}}},
-      {{bench, {168, 116, 72, 255}, IRON, {}, 26}, {{476, 392}, {522, 1342}}},
+      {{bench, {168, 116, 72, 255}, IRON, {}, 26}, {{476, 392}, {522, 1342}, {308, 1916}}},
       {{barrels, {150, 104, 66, 255}, IRON, {}, 20}, {{918, 1260}, {1100, 1168}}},
       {{sheaves, STRAW, {176, 108, 60, 255}, {}, 26, 1.2f}, {{900, 1560}}},
       {{beehives, STRAW, TIMBER, {}, 24}, {{1126, 786}}},
+      {{sheep, WHITE, {92, 78, 80, 255}, {}, 24}, {{716, 1886}, {800, 1910}, {900, 1892}}},
       {{roses, LEAVES, ROSE, {}, 80, 0}, {{340, 421}, {960, 421}, {1258, 691}, {506, 746}, {256, 1401}, {871, 1661}}},
       {{washing, BLOSSOM, {140, 176, 220, 255}, {}, 34, 1.5f}, {{92, 1610}}},
   };
@@ -70,9 +71,10 @@ std::vector<Point> placesOfTrees() {
   };
   row(20, 70);
   row(66, 160);
-  row(20, 1936);
+  row(20, 2052);
   for (const float x : {14.f, 1268.f})
-    for (const float y : {250.f, 330.f, 510.f, 820.f, 900.f, 1560.f, 1720.f, 1800.f, 1880.f}) places.push_back({x, y});
+    for (const float y : {250.f, 330.f, 510.f, 820.f, 900.f, 1560.f, 1720.f, 1800.f, 1880.f, 1960.f})
+      places.push_back({x, y});
   places.push_back({14, 1260});
   places.push_back({14, 1410});
   return places;
@@ -88,7 +90,7 @@ void meadow(const Sketch& s, Dice& dice) {
 
 const Ways WAYS{{
                     {{604, -40}, {556, 500}, {560, 800}},     // from the north to the square
-                    {{630, 1230}, {632, 1500}, {560, 1980}},  // on to the south
+                    {{630, 1230}, {632, 1500}, {560, 2100}},  // on to the south
                     {{-40, 1080}, {400, 1030}},               // west
                     {{900, 1050}, {1320, 1090}},              // east
                     {{614, 1743}, {1120, 1800}},              // to the mill
@@ -116,10 +118,11 @@ void flowersOf(const Sketch& s, Dice& dice) {
     float wide;
     Colour petals;
   } DRIFTS[] = {
-      {{250, 250}, 64, WHITE},  {{420, 250}, 50, BUTTER}, {{800, 250}, 70, WHITE},   {{740, 410}, 46, LILAC},
-      {{420, 590}, 60, ROSE},   {{250, 610}, 46, WHITE},  {{1030, 600}, 56, BUTTER}, {{120, 870}, 56, LILAC},
-      {{1120, 960}, 60, WHITE}, {{120, 1190}, 50, WHITE}, {{360, 1270}, 56, BUTTER}, {{820, 1400}, 62, LILAC},
-      {{1080, 1330}, 56, ROSE}, {{720, 1540}, 50, WHITE}, {{460, 1500}, 60, WHITE},  {{960, 1730}, 40, BUTTER},
+      {{250, 250}, 64, WHITE},  {{420, 250}, 50, BUTTER},  {{800, 250}, 70, WHITE},   {{740, 410}, 46, LILAC},
+      {{420, 590}, 60, ROSE},   {{250, 610}, 46, WHITE},   {{1030, 600}, 56, BUTTER}, {{120, 870}, 56, LILAC},
+      {{1120, 960}, 60, WHITE}, {{120, 1190}, 50, WHITE},  {{360, 1270}, 56, BUTTER}, {{820, 1400}, 62, LILAC},
+      {{1080, 1330}, 56, ROSE}, {{720, 1540}, 50, WHITE},  {{460, 1500}, 60, WHITE},  {{960, 1730}, 40, BUTTER},
+      {{190, 1912}, 56, LILAC}, {{420, 1908}, 50, BUTTER}, {{1090, 1886}, 60, ROSE},
   };
   for (const auto& [middle, wide, petals] : DRIFTS) drift(s, dice, middle, wide, petals);
   for (const Point tree : BLOSSOMS.places) fallenPetals(s, dice, {tree.x + 8, tree.y + 6}, 84, BLOSSOM);

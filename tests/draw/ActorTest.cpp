@@ -96,7 +96,7 @@ TEST_F(ActorTest, WhoeverFightsSeesAWholeLandscape) {
 
 TEST_F(ActorTest, TheMapStandsStillBeneathAWindowThatFillsTheScreen) {
   Engine& engine = test.engine;
-  engine.stage.open("mapTown", {1280, 1920});
+  engine.stage.open("mapTown", {1280, 2040});
   engine.stage.add(101).at = {300, 300};
   const auto moves = [&] {
     engine.gui.draw();

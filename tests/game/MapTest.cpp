@@ -56,7 +56,7 @@ TEST(Map, AllWalkAroundAHouse) {
       other = map.actor(OTHER)->at();
       const Walls walls(map.getMapId());
       for (const engine::Point at : {hero, other})
-        EXPECT_EQ(walls.before(at, {0, 0, 1280, 1920}), at) << at.x << ' ' << at.y;
+        EXPECT_EQ(walls.before(at, {0, 0, 1280, 2040}), at) << at.x << ' ' << at.y;
     });
   }
   EXPECT_EQ(hero, BACK);
