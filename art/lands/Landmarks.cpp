@@ -16,19 +16,32 @@ void crenels(const Brush& b, float from, float to, float top, Colour stone) {
 
 }  // namespace
 
-void mill(const Brush& b, Colour wall, Colour roof) {
-  b.plate({{-0.34f, 0}, {-0.22f, -0.9f}, {0.22f, -0.9f}, {0.34f, 0}}, wall, 0.02f);
-  b.plate({{-0.32f, -0.88f}, {0, -1.3f}, {0.32f, -0.88f}}, roof, 0.03f);
-  b.plate({{-0.1f, 0}, {-0.1f, -0.26f}, {0.1f, -0.26f}, {0.1f, 0}}, WOOD, 0.02f);
+void mill(const Brush& whole, Colour wall, Colour roof) {
+  const Brush b = whole.smaller({0, 0}, 0.5f);  // or its lines would be thicker than those of houses
+  constexpr Colour STONE{182, 172, 156, 255}, SHADE{70, 44, 70, 44};
+  constexpr Point HUB{0, -1.84f};
+  b.plate({{-0.76f, -0.28f}, {-0.48f, -1.84f}, {0.48f, -1.84f}, {0.76f, -0.28f}}, wall, 0.04f);
+  for (const float wide : {0.2f, 0.4f}) b.line({{0.72f - wide / 2, -0.34f}, {0.46f - wide / 2, -1.76f}}, wide, SHADE);
+  b.plate({{-0.86f, 0}, {-0.8f, -0.34f}, {0.8f, -0.34f}, {0.86f, 0}}, STONE, 0.04f);
+  b.plate({{-0.22f, 0}, {-0.22f, -0.48f}, {0, -0.66f}, {0.22f, -0.48f}, {0.22f, 0}}, WOOD, 0.04f);
+  for (const float x : {-0.4f, 0.4f})
+    b.plate({{x - 0.08f, -0.6f}, {x - 0.08f, -0.8f}, {x + 0.08f, -0.8f}, {x + 0.08f, -0.6f}}, LIT, 0.03f);
+  b.line({{-0.64f, -0.94f}, {0.64f, -0.94f}}, 0.14f, SHADE);
+  for (const float x : {-0.8f, -0.4f, 0.f, 0.4f, 0.8f}) b.line({{x, -1.04f}, {x, -1.28f}}, 0.05f, darker(WOOD, 0.3f));
+  for (const float y : {-1.28f, -1.04f}) b.limb({{-0.84f, y}, {0.84f, y}}, 0.09f, 0.09f, WOOD);
+  b.blob({{-0.68f, -1.72f}, {-0.56f, -2.2f}, {0, -2.6f}, {0.56f, -2.2f}, {0.68f, -1.72f}, {0, -1.64f}}, roof);
+  for (const float y : {-2.16f, -1.92f}) b.line({{-0.52f, y}, {0, y + 0.08f}, {0.52f, y}}, 0.03f, darker(roof, 0.25f));
   for (int i = 0; i < 4; ++i) {
     const float turn = 0.5f + float(i) * float(M_PI) / 2, x = std::cos(turn), y = std::sin(turn);
-    b.plate({{x * 0.14f, -0.92f + y * 0.14f},
-             {x * 0.8f, -0.92f + y * 0.8f},
-             {x * 0.8f - y * 0.2f, -0.92f + y * 0.8f + x * 0.2f},
-             {x * 0.2f - y * 0.2f, -0.92f + y * 0.2f + x * 0.2f}},
-            CREAM, 0.01f);
+    const auto at = [=](float along, float aside) {
+      return Point{HUB.x + x * along - y * aside, HUB.y + y * along + x * aside};
+    };
+    b.plate({at(0.4f, 0.04f), at(1.56f, 0.04f), at(1.56f, 0.38f), at(0.4f, 0.38f)}, CREAM, 0.02f);
+    for (const float along : {0.64f, 0.88f, 1.12f, 1.36f}) b.line({at(along, 0.04f), at(along, 0.38f)}, 0.028f, WOOD);
+    b.line({at(0.4f, 0.22f), at(1.56f, 0.22f)}, 0.028f, WOOD);
+    b.limb({at(0, 0), at(1.6f, 0)}, 0.11f, 0.08f, WOOD);
   }
-  b.ball({0, -0.92f}, 0.07f, WOOD);
+  b.ball(HUB, 0.16f, GOLD);
 }
 
 void oldTree(const Brush& b, Colour leaves, Colour wood) {
