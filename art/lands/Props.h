@@ -42,6 +42,10 @@ void dragonBones(const Brush& b, Colour bone, Colour shade);
 // Of a village.
 void longHouse(const Brush& b, Colour walls, Colour roof);
 void gabledHouse(const Brush& b, Colour walls, Colour roof);
+void smithy(const Brush& b, Colour stone, Colour roof);  // with its fire, and an anvil before it
+void bakery(const Brush& b, Colour walls, Colour roof);
+void guardhouse(const Brush& b, Colour stone, Colour roof);
+void wagon(const Brush& b, Colour paint, Colour canvas);  // of a trader
 void well(const Brush& b, Colour stone, Colour roof);
 void stall(const Brush& b, Colour cloth, Colour wood);
 void fence(const Brush& b, Colour rails, Colour posts);

@@ -13,14 +13,14 @@ constexpr Colour GRASS{124, 172, 86, 255}, SUNNY{146, 188, 92, 255}, SHADY{108, 
     STRAW{214, 168, 88, 255}, LEAVES{70, 142, 56, 255}, IRON{70, 74, 90, 255}, LIGHT{255, 222, 132, 255},
     SAND{208, 192, 142, 255}, WATER{92, 164, 208, 255}, WHITE{250, 246, 236, 255}, ROSE{250, 150, 170, 255},
     BLOSSOM{244, 166, 190, 255}, LILAC{176, 148, 226, 255}, BUTTER{252, 214, 100, 255}, CLAY{204, 142, 114, 255},
-    PALE_SLATE{150, 164, 180, 255};
+    PALE_SLATE{150, 164, 180, 255}, PLUM{150, 100, 140, 255}, EMBERS{122, 88, 92, 255}, TEAL{70, 140, 142, 255};
 
 constexpr Thing BUILDINGS[] = {
-    {longHouse, PLASTER, SLATE, {270, 420}, 86},     {gabledHouse, PLASTER, TILES, {900, 420}, 84},
-    {gabledHouse, PLASTER, STRAW, {92, 650}, 80},    {longHouse, STONE, SLATE, {1194, 690}, 76},
+    {bakery, PLASTER, PLUM, {270, 420}, 86},         {gabledHouse, PLASTER, TILES, {900, 420}, 84},
+    {gabledHouse, PLASTER, STRAW, {92, 650}, 80},    {guardhouse, STONE, SLATE, {1194, 690}, 76},
     {gabledHouse, PLASTER, SLATE, {668, 730}, 78},   {longHouse, PLASTER, TILES, {440, 745}, 78},
     {longHouse, PLASTER, STRAW, {942, 742}, 76},     {well, STONE, TILES, {682, 830}, 40},
-    {longHouse, STONE, TILES, {1192, 1176}, 78},     {stall, RED, TIMBER, {836, 1264}, 54},
+    {smithy, STONE, EMBERS, {1192, 1176}, 78},       {wagon, TEAL, CREAM, {836, 1264}, 54},
     {gabledHouse, PLASTER, SLATE, {196, 1400}, 84},  {gabledHouse, PLASTER, TILES, {1200, 1430}, 78},
     {longHouse, PLASTER, TILES, {310, 1640}, 76},    {longHouse, PLASTER, STRAW, {808, 1660}, 74},
     {mill, PLASTER, TILES, {1130, 1790}, 150, 0.5f},
@@ -54,11 +54,11 @@ std::vector<Row> smallThings() {
       {{rock, {158, 156, 146, 255}, {216, 214, 202, 255}, {}, 18},
        {{148, 1772}, {512, 1776}, {534, 1788}, {1216, 968}}},
       {{bench, {168, 116, 72, 255}, IRON, {}, 26}, {{476, 392}, {522, 1342}, {308, 1916}}},
-      {{barrels, {150, 104, 66, 255}, IRON, {}, 20}, {{918, 1260}, {1100, 1168}}},
+      {{barrels, {150, 104, 66, 255}, IRON, {}, 20}, {{918, 1260}, {1256, 1190}}},
       {{sheaves, STRAW, {176, 108, 60, 255}, {}, 26, 1.2f}, {{900, 1560}}},
       {{beehives, STRAW, TIMBER, {}, 24}, {{1126, 786}}},
       {{sheep, WHITE, {92, 78, 80, 255}, {}, 24}, {{716, 1886}, {800, 1910}, {900, 1892}}},
-      {{roses, LEAVES, ROSE, {}, 80, 0}, {{340, 421}, {960, 421}, {1258, 691}, {506, 746}, {256, 1401}, {871, 1661}}},
+      {{roses, LEAVES, ROSE, {}, 80, 0}, {{960, 421}, {506, 746}, {256, 1401}, {871, 1661}}},
       {{washing, BLOSSOM, {140, 176, 220, 255}, {}, 34, 1.5f}, {{92, 1610}}},
   };
 }
@@ -109,7 +109,7 @@ const std::vector<Point> GARDEN_PATHS[] = {
     {{1220, 1444}, {1080, 1400}, {880, 1330}, {668, 1340}},
     {{270, 1656}, {286, 1690}, {284, 1712}},
     {{766, 1676}, {760, 1724}},
-    {{1150, 1190}, {1120, 1180}, {1096, 1110}},
+    {{1114, 1202}, {1078, 1180}, {1066, 1114}},
 };
 
 void flowersOf(const Sketch& s, Dice& dice) {
