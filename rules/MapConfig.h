@@ -20,3 +20,12 @@ struct MapConfig {
   FIELDS(Id, mapInfo, ground, music, width, height, x, y, fights, field, farewell)
 };
 const MapConfig& mapConfig(int id);  // the town's for an unknown one
+
+// What moves there by itself, such as a fire.
+inline constexpr const char* MAP_EFFECTS = "Map/effects.csv";
+struct MapEffect {
+  int32_t map = 0;
+  std::string effect;
+  int32_t x = 0, y = 0, percent = 100;
+  FIELDS(map, effect, x, y, percent)
+};

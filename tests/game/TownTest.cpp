@@ -4,6 +4,7 @@
 #include <set>
 
 #include "art/lands/Town.h"
+#include "engine/draw/Motifs.h"
 #include "game/logic/scene/Walls.h"
 #include "realm/Days.h"
 #include "realm/map/Map.h"
@@ -53,6 +54,12 @@ Buildings buildingsOfTheTown() {
   for (const art::Thing& thing : art::townBuildings())
     thing.paint(art::Brush(painter, thing.feet, thing.unit), thing.first, thing.second);
   return {painter.take()};
+}
+
+// Any other name shows a burst of light, again and again.
+TEST(Town, WhatMovesThereByItselfHasAPictureOfItsOwn) {
+  for (const MapEffect& row : tableRows<MapEffect>(MAP_EFFECTS))
+    EXPECT_NE(engine::findMotif(row.effect, "effect")->word, "") << row.effect;
 }
 
 TEST(Town, NoTitleLiesOnTheNameOfSomebodyElse) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 
 #include "game/logic/bonds/MateSystem.h"
 #include "game/logic/club/ClubSystem.h"
@@ -20,6 +21,7 @@
 #include "game/logic/ui/kit/Busy.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/ChaosWorld.h"
+#include "rules/Tables.h"
 
 namespace {
 
@@ -32,6 +34,7 @@ constexpr float LEGS = 128;                // a figure's height
 constexpr float PAWS = 104;                // that of a pet, as which other players are seen
 constexpr float STEP = 10;                 // who comes no further does not run
 constexpr size_t MOST_PEOPLE = 1000;       // that are shown: more than anybody could tell apart
+constexpr size_t MOST_EFFECTS = 64;        // a host may deliver any number
 
 constexpr const char *MATE = "MATE_TITLE", *FRIEND = "HAOYOU";
 const char* bondOf(int64_t id) {  // nothing for a stranger
@@ -53,6 +56,7 @@ void GameMap::open() {
   Stage& stage = Engine::current().stage;
   stage.open(config().ground, {float(config().width), float(config().height)});
   walls_ = Walls(getMapId());
+  showEffects();
   showPeople();
   placeHero();
   onHeroInfo();
@@ -65,6 +69,17 @@ void GameMap::open() {
   StateManager::getInstance().onStopHero = {&GameMap::stop, this};
   const bool chaos = robberAreas().contains(mapId_);
   StateManager::getInstance().changeState(chaos ? LIVE_ACTIVITY_BROKENHISTORY : LIVE_BASE_STATE);
+}
+
+void GameMap::showEffects() const {
+  const auto isHere = [this](const MapEffect& row) { return row.map == getMapId(); };
+  for (const MapEffect& row :
+       tableRows<MapEffect>(MAP_EFFECTS) | std::views::filter(isHere) | std::views::take(MOST_EFFECTS)) {
+    Actor& effect = Engine::current().stage.add(0, true);
+    effect.at = {float(row.x), float(row.y)};
+    effect.scale = float(row.percent) / 100;
+    effect.play(row.effect);
+  }
 }
 
 void GameMap::placeHero() {

@@ -39,6 +39,7 @@ class GameMap : public OfAccount<GameMap> {
   void seek(int64_t id);                     // the same by himself: nothing begins while the player is busy
 
  private:
+  void showEffects() const;
   void showPeople();
   void showTalks();
   void onPress(Point at);
