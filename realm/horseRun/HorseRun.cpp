@@ -275,6 +275,16 @@ const Answer ITEM(+[](Session& session, const C2G_RUNRUNRUN_USE_ITEM& message) {
   use(session, message.idIndex, false);
 });
 
+// Else the track would just be gone. His prize comes by mail.
+void tellEnd(Session& session) {
+  const std::vector<int64_t>& order = raceNow(session.realm).last;
+  const auto place = std::ranges::find(order, heroId(session));
+  if (place != order.end())
+    session.result(RESULT_RACE_OVER, {std::to_string(place - order.begin() + 1)});
+  else if (!order.empty())
+    session.result(RESULT_RACE_WON, {recordOf(session.realm, order.front()).roleName});
+}
+
 const Beat LIVE(+[](Session& session) {
   Watch& watch = session.kept<Watch>();
   const HorseState state = stateOf(session.realm);
@@ -283,7 +293,7 @@ const Beat LIVE(+[](Session& session) {
     session.result(RESULT_RACE_BEGINS);
   if (watch.on && watch.told != state) sendState(session);
   if (!isIn(session, ON_TRACK)) return;
-  if (state.bigState != STAGE_RUN) return leaveStay(session, ON_TRACK);
+  if (state.bigState != STAGE_RUN) return leaveStay(session, ON_TRACK), tellEnd(session);
   if (state.smallState != HORSE_PREPARE) sendMatch(session);
 });
 

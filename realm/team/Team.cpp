@@ -170,6 +170,7 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   if (!captain) captain = other;
   if (captain && mayApplyTo(session, *captain)) return askForPlace(session, *captain);
   if (!person->isOnline) return session.result(RESULT_TEAM_OFFLINE, {person->roleName});
+  if (isMate(session, id)) return session.result(RESULT_TEAM_MATE, {person->roleName});
   if (isTaken(session.realm, id)) return session.result(RESULT_TEAM_TAKEN, {person->roleName});
   if (team && team->members.size() >= TEAM_SIZE) return session.result(RESULT_TEAM_FULL);
   if (other) return askPlayer<G2C_TEAM_INVITED>(session, *other, other->kept<Marks>().invited, RESULT_TEAM_ASKED);

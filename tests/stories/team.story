@@ -13,7 +13,7 @@ press TeamMemberFrame/invite3
 wait 0.5
 press ChooseMemberFrame/Alder/choose_btn
 wait 0.5
-tip RESULT_TEAM_TAKEN "Alder"
+tip RESULT_TEAM_MATE "Alder"
 press TeamMemberFrame/invite3
 wait 0.5
 # a battle that comes between leaves both windows as they were

@@ -17,7 +17,7 @@ struct NationWarMyPointFrame final : SlideWnd {
         button("enter", "anNiu2_default", {210, 860, 220, 78}, &NationWarMyPointFrame::onClickEnterBtn)
             .says("GLOBAL_NATION_WAR_BTN10"),
     });
-    points.create(elem<Scroll>("list"), {.row = {585, 170}, .gap = 10, .below = -10},
+    points.create(elem<Scroll>("list"), {.row = {585, 170}, .gap = 10, .below = -10, .none = "NATION_NO_LANDS"},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 585, 170}),
                       label("title", "ht_22_lc_stroke", {18, 12, 420, 36}).colour("gold"),
@@ -56,7 +56,7 @@ struct NationWarLegionPointFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_NATION_WAR_TITIL5", Layer::Modal);
     CreateElem({scroll("list", {20, 80, 600, 720})});
-    points.create(elem<Scroll>("list"), {.row = {585, 170}}, {}, {});
+    points.create(elem<Scroll>("list"), {.row = {585, 170}, .none = "NATION_NO_LEGION_LANDS"}, {}, {});
     points.show({});
   }
 

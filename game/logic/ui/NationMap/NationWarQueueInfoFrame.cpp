@@ -35,7 +35,8 @@ struct NationWarQueueInfoFrame final : SlideWnd {
     const auto recall = [](float y) {
       return button("recall", "anNiu7_default", {448, y, 140, 66}).says("GLOBAL_NATION_WAR_BTN16");
     };
-    stationed.create(elem<Scroll>("stationed"), {.row = {592, 180}, .gap = 10, .below = -10},
+    stationed.create(elem<Scroll>("stationed"),
+                     {.row = {592, 180}, .gap = 10, .below = -10, .none = "NATION_NO_ARMIES"},
                      {
                          panel("bg", "wuPinhengTiao", {0, 0, 592, 180}),
                          label("title", "ht_22_lc_stroke", {18, 12, 420, 36}).colour("gold"),
@@ -45,7 +46,7 @@ struct NationWarQueueInfoFrame final : SlideWnd {
                      {&NationWarQueueInfoFrame::fillStation, this});
     stationed.on("recall",
                  {[](const NationStation& station) { nationWar().sendMsgToCallbackQueue(station.pointInfo); }});
-    marches.create(elem<Scroll>("marches"), {.row = {592, 240}, .gap = 10, .below = -10},
+    marches.create(elem<Scroll>("marches"), {.row = {592, 240}, .gap = 10, .below = -10, .none = "NATION_NO_ARMIES"},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 592, 240}),
                        label("title", "ht_22_lc_stroke", {18, 12, 556, 36}).colour("gold"),
