@@ -44,8 +44,13 @@ press CampaignInfoFrame/fight
 wait 60
 tap 320 20
 wait 5
+# other news come first, and no hint tells of the pet before it has shown itself
+tell "The road is free."
 press FightPrizeFrame/return
-wait 2
+wait 1
+shown CopyCardFrame/return
+hidden GuideTipsFrame
+wait 4
 text ActivityLottoPetFrame/petName "Ash Fox"
 press ActivityLottoPetFrame/btnForClose
 wait 5

@@ -25,6 +25,7 @@
 #include "game/logic/ui/Guide/GuideMaskFrame.h"
 #include "game/logic/ui/Guide/GuideOverlay.h"
 #include "game/logic/ui/Guide/GuideTipsFrame.h"
+#include "game/logic/ui/Pet/NewPets.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
@@ -137,7 +138,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
 
   // In the window that lies in front, the first that he has not pressed there.
   const GuideStep* nextOf(const GuideLesson& lesson) {
-    if (isUnready(lesson)) return nullptr;
+    if (isUnready(lesson) || isNewPetAwaited()) return nullptr;  // no word of it before its entrance
     std::erase_if(pressed_, [](const GuideStep* step) { return !controlOf(*step) || !controlOf(*step)->isShown(); });
     const GuideStep* next = nullptr;
     const bool isInFront = shown_ && isInReach(at_.get());  // then only the mask lies over the rest of its window

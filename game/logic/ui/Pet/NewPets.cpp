@@ -1,6 +1,8 @@
 // Whoever joins the hero is shown to him, one after the other, never in the midst of a battle, and after what else a
 // victory brings.
 
+#include "game/logic/ui/Pet/NewPets.h"
+
 #include <deque>
 
 #include "engine/core/Format.h"
@@ -19,6 +21,7 @@ class NewPets : public OfAccount<NewPets> {
     waiting_.push_back(pet);
     if (waiting_.size() == 1) showNext();
   }
+  bool isAnyAwaited() const { return !waiting_.empty(); }
 
  private:
   void showNext() { FightSystem::getInstance().addEndFightHandler({&NewPets::showSoon, this}); }
@@ -49,3 +52,5 @@ const MsgOutput JOINS(28, [](const std::string& pet, int, int) {
 });
 
 }  // namespace
+
+bool isNewPetAwaited() { return NewPets::getInstance().isAnyAwaited(); }
