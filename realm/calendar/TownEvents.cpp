@@ -33,6 +33,7 @@ struct TownFinds {
 struct Visitor {
   MapPerson person;
   Prize gives;
+  const char* afterwards = "";  // his words for who has had it; without any he goes
 };
 
 std::vector<Visitor> visitorsOf(Session& session) {
@@ -47,6 +48,7 @@ std::vector<Visitor> visitorsOf(Session& session) {
       Visitor next = visitor(i, since);
       next.person.id = -(int64_t(row.index) * 100'000 + (secondOf(now) - since) / 60 * 10 + i);
       next.person.waits = !contains(met, next.person.id);
+      if (!next.person.waits) next.person.says = next.afterwards;
       if (next.person.waits || !next.person.says.empty()) there.push_back(std::move(next));
     }
   };
@@ -59,8 +61,9 @@ std::vector<Visitor> visitorsOf(Session& session) {
   });
   add("LINGTILI", 1, [&](int, int) {
     return Visitor{
-        {.name = "Cook Oswin", .art = COOK_ART, .x = TABLE.x, .y = TABLE.y, .says = "That was all. Come back later!"},
-        {STAMINA, MEAL}};
+        {.name = "Cook Oswin", .art = COOK_ART, .x = TABLE.x, .y = TABLE.y, .says = "Eat while it is hot, #{hero}!"},
+        {STAMINA, MEAL},
+        "That was all. Come back later!"};
   });
   return there;
 }

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 #include "engine/files/DataFolder.h"
 #include "game/logic/scene/GameMap.h"
 #include "story/Player.h"
@@ -61,6 +63,29 @@ TEST(Map, AllWalkAroundAHouse) {
   }
   EXPECT_EQ(hero, BACK);
   EXPECT_EQ(other, BACK);
+}
+
+// He comes from the west, where the cook stands in his way.
+TEST(Map, WhoeverMeetsSomebodyStandsBesideHerAndNotOnHerNeighbour) {
+  constexpr int64_t LINNET = 4, COOK = 900'999;
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+  player.startGame();
+  player.deliver("G2C_MAP_PEOPLE", R"({"people": [
+      {"id": 4, "name": "Linnet", "art": 913, "x": 520, "y": 485, "says": "Hello!"},
+      {"id": 900999, "name": "Cook", "art": 921, "x": 340, "y": 500, "says": "Eat!"}]})");
+  player.engine.call("test", [&] { GameMap::getInstance().goTo({140, 560}); });
+  player.wait(6);
+  player.engine.call("test", [&] { GameMap::getInstance().meet(LINNET); });
+  player.wait(4);
+  player.engine.call("test", [&] {
+    const GameMap& map = GameMap::getInstance();
+    for (const int64_t person : {LINNET, COOK}) {
+      const engine::Point at = map.actor(person)->at();
+      EXPECT_GT(std::hypot(at.x - map.heroAt().x, at.y - map.heroAt().y), 100) << person;
+    }
+    EXPECT_LT(std::abs(map.heroAt().x - 520), 200);
+  });
 }
 
 // A server may send any number of them, and the window would stand still.

@@ -20,6 +20,7 @@ wait 4
 tap 338 256
 wait 1
 tip "Stamina x30"
+text speech/ChatBubbleFrame/displayer "Eat while it is hot, Rowan!"
 wait 3
 open OrdinaryActivityFrame
 wait 0.5

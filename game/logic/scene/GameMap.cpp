@@ -295,9 +295,18 @@ void GameMap::approach(int64_t id) {
   const Point from = heroAt(), to = other->at();
   if (std::hypot(to.x - from.x, to.y - from.y) <= NEAR) return greet(id);
   const bool talks = !findBy(people_, &MapPerson::id, id)->says.empty();
-  goTo({to.x + (from.x < to.x ? -BESIDE : BESIDE), to.y + (talks ? BELOW : 0)});
+  const auto beside = [&](float side) { return Point{to.x + side, to.y + (talks ? BELOW : 0)}; };
+  const float near = from.x < to.x ? -BESIDE : BESIDE;
+  goTo(beside(isTaken(beside(near)) && !isTaken(beside(-near)) ? -near : near));
   meets_ = id;
   hero_->plate().setStateIcon("xunLu");
+}
+
+// By somebody who stays there.
+bool GameMap::isTaken(Point place) const {
+  return std::ranges::any_of(people_, [&](const MapPerson& person) {
+    return !person.says.empty() && std::hypot(float(person.x) - place.x, float(person.y) - place.y) < BESIDE / 2;
+  });
 }
 
 void GameMap::greet(int64_t id) {
@@ -305,8 +314,9 @@ void GameMap::greet(int64_t id) {
   if (seeks_ && isPlayerBusy()) return;
   const auto person = std::ranges::find(there_, id, [](const Person& other) { return other.data.id; });
   if (person == there_.end()) return;
-  if (person->data.waits || (person->data.level && config().fights)) return Send<C2G_MAP_MEET>({id});
-  if (!person->data.says.empty() && !person->actor->talks().talk())
+  const bool acts = person->data.waits || (person->data.level && config().fights);
+  if (acts) Send<C2G_MAP_MEET>({id});
+  if (!person->data.says.empty() && (acts || !person->actor->talks().talk()))
     person->actor->bubble().setShowMsg(person->data.says);
 }
 

@@ -47,6 +47,7 @@ class GameMap : public OfAccount<GameMap> {
   void onHeroInfo();
   void placeHero();
   void approach(int64_t id);
+  bool isTaken(Point place) const;
   void greet(int64_t id);
   void walk(double seconds);
   void stop();
