@@ -112,7 +112,7 @@ TEST_F(ChatTest, MadeUpPlayersKeepABeginnerCompanyOnceEach) {
   for (const ChatLine& line : lines) said.insert(line.data);
   EXPECT_GT(lines.size(), 5u);
   EXPECT_EQ(said.size(), lines.size());
-  FireEvent(CAMPAIGN_FINISH, {.stage = 1025});
+  FakeChat::getInstance().onPassCampaign({.stage = 1025});
   const size_t before = lines.size();
   engine.pass(600);
   EXPECT_EQ(lines.size(), before);

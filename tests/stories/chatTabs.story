@@ -76,6 +76,21 @@ wait 0.5
 hidden ChatInChannelFrame
 press SelectPetToChallengeFrame/return
 wait 0.5
+# what he has not sent waits for him, and so does the microphone
+open ChatInChannelFrame
+wait 0.5
+press ChatInChannelFrame/channel1
+type ChatInChannelFrame/input_edit "Who has a stag?"
+press ChatInChannelFrame/input_change_btn
+press ChatInChannelFrame/return
+wait 0.5
+open ChatInChannelFrame
+wait 0.5
+shown ChatInChannelFrame/voice_input_btn
+press ChatInChannelFrame/input_change_btn
+text ChatInChannelFrame/input_edit "Who has a stag?"
+press ChatInChannelFrame/return
+wait 0.5
 # on a cross-server a war leaves him the legion
 server G2C_HERO_INFO {"changed": [{"name": "faction", "value": "1"}]}
 abroad warfare

@@ -49,6 +49,11 @@ std::string ChatLink::body() const {
   return std::to_string(int(type)) + ';' + std::to_string(first) + ';' + std::to_string(second) + ';' + text;
 }
 
+std::string nameOfLink(const std::string& body) {
+  const auto link = ChatLink::read(body);
+  return link ? link->text : "";
+}
+
 std::optional<TextLink> ContentParseLinkHandler(const std::string& link) {
   const auto found = ChatLink::read(link);
   if (!found) return std::nullopt;

@@ -28,6 +28,7 @@ struct ChatLink {
   static std::optional<ChatLink> read(std::string_view body);
   std::string body() const;
 };
+std::string nameOfLink(const std::string& body);  // nothing for what is no link
 
 // The font record's parser for chat lines.
 std::optional<TextLink> ContentParseLinkHandler(const std::string& link);

@@ -34,9 +34,7 @@ std::string anyOf(const std::vector<Row>& rows, std::string Row::*column) {
 
 FakeChat::FakeChat()
     : lines_(tableRows<FakeChatConfig>("Chat/FakeChatConfig.csv")),
-      names_(tableRows<nameConfig>("Chat/nameConfig.csv")) {
-  RegisterEvent(CAMPAIGN_FINISH, &FakeChat::onPassCampaign, this);
-}
+      names_(tableRows<nameConfig>("Chat/nameConfig.csv")) {}
 
 void FakeChat::checkFakeChat() {
   const bool needed = !CampaignSystem::getInstance().isCampaignPass(TO_STAGE);

@@ -7,12 +7,14 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "launch/framework/Timer.h"
 
-// Made-up players keep a beginner company in the world channel, from when he opens the chat until he has passed the
-// first stages.
+// Made-up players keep a beginner company in the world channel while he sits in the chat, until he has passed the first
+// stages.
 class FakeChat : public OfAccount<FakeChat> {
  public:
   FakeChat();
   void checkFakeChat();
+  void onPassCampaign(const CampaignFinish& args);
+  void stop() { timer_.stop(); }
 
  private:
   struct FakeChatConfig {
@@ -25,7 +27,6 @@ class FakeChat : public OfAccount<FakeChat> {
     std::string xing, nanming, nvming;  // a family name, a man's and a woman's
     FIELDS(id, xing, nanming, nvming)
   };
-  void onPassCampaign(const CampaignFinish& args);
   void runFakeChat();
   std::vector<FakeChatConfig> lines_;  // not said yet
   std::vector<nameConfig> names_;

@@ -126,6 +126,8 @@ struct ChatInChannelFrame final : SlideWnd {
     input.create(*this, {elem<Edit>("input_edit"), elem("biaoQing"), elem("btn_send"), elem("btn_display")});
     input.onSend({&ChatInChannelFrame::onClickSendMessage, this});
     input.onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
+    elem<Edit>("input_edit").insert(draft, &nameOfLink);
+    elem<VoiceInput>("voice").changeInput(talks);
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_RECV_CHANNEL_MSG_EX, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::onRenewed);
@@ -134,15 +136,20 @@ struct ChatInChannelFrame final : SlideWnd {
     whileShown(SYSTEM_RECORD_START, &ChatInChannelFrame::onStartRecord);
     whileShown(SYSTEM_IME_SHOW, &ChatInChannelFrame::onKeyboard);
     whileShown(SYSTEM_IME_HIDE, &ChatInChannelFrame::onNoKeyboard);
+    whileShown(CAMPAIGN_FINISH, &ChatInChannelFrame::onPassCampaign);
   }
+  // Whoever has closed the chat has a quiet town again.
+  void onUnLoad() override { FakeChat::getInstance().stop(); }
 
   void onShow() override {
     SlideWnd::onShow();
     input.writeOn();
-    FakeChat::getInstance().checkFakeChat();  // for who has looked for company; others have a quiet town
+    FakeChat::getInstance().checkFakeChat();
   }
   void onHide() override {
     keepPlace();
+    draft = input.text();
+    talks = elem<VoiceInput>("voice").isTalking();
     elem<QuizPanel>("quiz").close();
     onNoKeyboard();
     if (WngMrg::getInstance().isVisible("ItemSelectFrame")) WngMrg::getInstance().hideWindow("ItemSelectFrame");
@@ -196,6 +203,8 @@ struct ChatInChannelFrame final : SlideWnd {
   }
 
   void updateServerChatItem() { elem<HornButton>("server_send").count(); }
+
+  void onPassCampaign(const CampaignFinish& args) { FakeChat::getInstance().onPassCampaign(args); }
 
   void onKeyboard(const KeyboardEvent& keyboard) { adjustImePos(keyboard.top); }
   void onNoKeyboard() { mRootFrame->setPos(PLACE.x, PLACE.y); }
@@ -328,12 +337,14 @@ struct ChatInChannelFrame final : SlideWnd {
   double saveSendTime = -PAUSE;
   bool hasSpoken = false;  // his line is on its way, and he will want to see it
   std::string worldOldContent;
+  std::string draft;                           // what he has not sent yet
+  bool talks = false;                          // in place of writing
   std::map<int, std::optional<float>> places;  // where the player reads; nothing: at the end
   ChatList lines;
   ChatInput input;
 };
 
-REGISTER_WND(ChatInChannelFrame, {.init = true, .stopsHero = true});
+REGISTER_WND(ChatInChannelFrame, {.mode = LOAD_RECYCLE, .init = true, .stopsHero = true});
 
 }  // namespace
 

@@ -215,10 +215,7 @@ struct ChatInsertFrame final : BaseWnd {
 
   void onInsertRecord(const std::string& said) {
     if (!edit || said.empty()) return;
-    edit->insert(said, [](const std::string& body) {
-      const auto link = ChatLink::read(body);
-      return link ? link->text : "";
-    });
+    edit->insert(said, &nameOfLink);
     inserted();
   }
 

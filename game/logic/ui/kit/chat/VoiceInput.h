@@ -14,10 +14,11 @@ class VoiceInput : public Control {
   void lieOver(Control& composer);   // whose line and emotes hide while he talks
   void setRefusal(std::string why);  // where he can only write; empty where he may talk
   void write() { changeInput(false); }
+  void changeInput(bool talks);
+  bool isTalking() const { return talks_; }
 
  private:
   void onClickChangeInput();
-  void changeInput(bool talks);
   ElemList elems_;
   std::vector<Ref<Control>> writing_;
   std::string refusal_;
