@@ -136,6 +136,8 @@ CampWarStreak Camps::bestStreak() const {
 }
 
 void Camps::decide(Realm& realm) {
+  if (camp(NVWANG).point == camp(MONV).point && !fighters.empty())  // the best one decides a tie
+    ++std::ranges::max_element(fighters, {}, &Fighter::point)->point;
   const CampWarSide won = camp(NVWANG).point >= camp(MONV).point ? NVWANG : MONV;
   CampWarPast past{.time = start, .winSide = won};
   const auto heroes = best(won);

@@ -27,6 +27,10 @@ WarScore scoreOf(const Person& person, int points) {
 
 void sortByScore(std::vector<WarScore>& scores) { std::ranges::stable_sort(scores, std::greater(), &WarScore::score); }
 
+bool hasBetter(const std::vector<WarScore>& one, const std::vector<WarScore>& other) {
+  return !std::ranges::lexicographical_compare(one, other, {}, &WarScore::score, &WarScore::score);
+}
+
 Session* Battlefield::Side::player(int64_t id) const {
   const auto found = std::ranges::find_if(players, [id](Session* player) { return heroId(*player) == id; });
   return found == players.end() ? nullptr : *found;

@@ -16,6 +16,8 @@ std::vector<Person> residentWarriors(Realm& realm, int legion, size_t most);
 int victoriesOf(const Person& person, int64_t war, int64_t seconds);
 WarScore scoreOf(const Person& person, int points);
 void sortByScore(std::vector<WarScore>& scores);  // the best first
+// Both lists the best first. At a tie the side with the better fighters gets one more point: the draw decides no war.
+bool hasBetter(const std::vector<WarScore>& one, const std::vector<WarScore>& other);
 
 // What those of a legion had earned when a battle ended: each day others are there.
 struct LegionScores {

@@ -169,8 +169,9 @@ void LegionWar::endRound(Realm& realm, bool isNews) {
   bracket.play([&](int, int64_t first, int64_t second) {
     keepScores(int32_t(first));
     keepScores(int32_t(second));
-    const int one = scoreOf(realm, int(first)), other = scoreOf(realm, int(second));
-    const bool won = one >= other;
+    int one = scoreOf(realm, int(first)), other = scoreOf(realm, int(second));
+    if (one == other) ++(hasBetter(scoresOf(realm, int(first)), scoresOf(realm, int(second))) ? one : other);
+    const bool won = one > other;
     tell(first, won, second, one, other);
     tell(second, !won, first, other, one);
     return won ? first : second;

@@ -152,7 +152,9 @@ void UnionWar::endRound(Realm& realm, bool isNews) {
   tree.play([&](int, int64_t first, int64_t second) {
     UnionSide &one = *findBy(sides, &UnionSide::alliance, first), &other = *findBy(sides, &UnionSide::alliance, second);
     duel(realm, one, other);
-    const bool won = scoreOf(realm, one) >= scoreOf(realm, other);
+    if (scoreOf(realm, one) == scoreOf(realm, other))
+      ++(hasBetter(scoresOf(realm, one), scoresOf(realm, other)) ? one : other).extra;
+    const bool won = scoreOf(realm, one) > scoreOf(realm, other);
     one.end = won ? UNION_WON : UNION_LOST;
     other.end = won ? UNION_LOST : UNION_WON;
     for (UnionSide* side : {&one, &other}) {
@@ -243,7 +245,7 @@ std::vector<WarScore> UnionWar::scoresNow(Realm& realm, const UnionSide& side, i
 }
 
 int UnionWar::scoreOf(Realm& realm, const UnionSide& side) const {
-  int sum = 0;
+  int sum = side.extra;
   for (const WarScore& score : scoresOf(realm, side)) sum += score.score;
   for (const UnionChampion& champion : side.champions) sum += champion.score;
   return sum;

@@ -15,7 +15,8 @@ struct UnionSide {
   std::vector<int64_t> declined;     // who do not want to be one
   int32_t end = 0;                   // of its round: a UnionWarEnd
   std::vector<LegionScores> earned;  // by then
-  FIELDS(alliance, opponent, legions, champions, declined, end, earned)
+  int32_t extra = 0;                 // the point that has decided a tie
+  FIELDS(alliance, opponent, legions, champions, declined, end, earned, extra)
 
   int legionAt(int place) const { return legions[size_t(place - 1) % legions.size()]; }  // which names that champion
 };

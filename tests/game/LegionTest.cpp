@@ -304,6 +304,30 @@ TEST_F(LegionWarTest, OnlyWhoMeetsAnotherLegionEarnsPoints) {
   }
 }
 
+// The best fighter decides a tie, and nobody is told that he was beaten with as many points.
+TEST_F(LegionWarTest, NoBattleEndsInATie) {
+  auto& war = realm.common().part<realm::LegionWars>().home;
+  const int own = session->part<realm::Hero>().faction;
+  for (const bool ownBest : {true, false}) {
+    const int round = ownBest ? 0 : 1, other = war.opponentOf(own);
+    ASSERT_NE(other, 0);
+    now = war.start + WarState::rounds(false)[size_t(round)] + opLegionWar::round;
+    const int ahead = war.scoreOf(realm, own) - war.scoreOf(realm, other);
+    // Three heroes join in: a great one on one side, and two lesser ones on the other.
+    const auto add = [&](const std::string& name, int legion, int points) {
+      war.fighter(name + std::to_string(round), {}, legion).now = points;
+    };
+    add("great", ownBest ? own : other, 2000 + (ownBest ? -ahead : ahead));
+    for (const std::string name : {"one", "two"}) add(name, ownBest ? other : own, 1000);
+    ASSERT_EQ(war.scoreOf(realm, own), war.scoreOf(realm, other));
+    war.live(realm);
+    EXPECT_EQ(war.isIn(own), ownBest);
+    const auto news = last<G2C_RESULT>();
+    EXPECT_EQ(news.code, ownBest ? RESULT_WAR_WON : RESULT_WAR_LOST);
+    EXPECT_EQ(std::stoi(news.arguments.at(1)) - std::stoi(news.arguments.at(2)), ownBest ? 1 : -1);
+  }
+}
+
 // On the second day others fight than on the first.
 TEST_F(LegionWarTest, WhatADayHasEndedWithStays) {
   auto& war = realm.common().part<realm::LegionWars>().home;
