@@ -236,7 +236,8 @@ const Beat LIVE(+[](Session& session) {
     if (here && !isWarRound(state.status)) session.result(RESULT_WAR_OVER);
     if (here && !mayStay) leaveStay(session, AT_WAR);
     call(session, global, state);
-    if (own.watches[global] && (changed || (here && session.realm.now() % NEWS_EVERY == 0))) sendReady(session, global);
+    if (own.watches[global] && (changed || (mayStay && session.realm.now() % NEWS_EVERY == 0)))
+      sendReady(session, global);  // the points grow, also for whoever waits outside
     if (own.watches[global] && changed) sendTree(session, global);
   }
 });

@@ -71,7 +71,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     SlideWnd::onHide();
   }
 
-  void forget() override { sawRound = false; }
+  void forget() override { sawRound = wasIn = false; }
 
   bool showWaiting() override {
     elem("enter").setEnabled(!isGlobal());
@@ -83,9 +83,11 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     if (!war().ready) return;
     const G2C_FACTIONWAR_READY& ready = *war().ready;
     const int status = ready.state.status;
-    // Nobody waits here for next week's war. Abroad nothing else leads back to the room.
-    if (std::exchange(sawRound, roundOf(status) > 0) && !roundOf(status) && !isGlobal()) {
-      tip("LEGION_WARFARE_OVER");
+    // Nobody waits here for next week's war, nor while others fight on. Abroad nothing else leads back to the room.
+    const bool runs = roundOf(status) > 0, isIn = runs && ready.joins;
+    const bool isOver = std::exchange(sawRound, runs) && !runs, isOut = std::exchange(wasIn, isIn) && !isIn;
+    if (!isGlobal() && (isOver || isOut)) {
+      tip(isOver ? "LEGION_WARFARE_OVER" : "LEGION_WARFARE_BEATEN");
       return slideOut();
     }
     const std::string title =
@@ -164,7 +166,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
   }
 
   TimerOwner clock;
-  bool sawRound = false;  // while he waited here
+  bool sawRound = false, wasIn = false;  // while he waited here; wasIn: so was his legion
 };
 
 REGISTER_WND(LegionWarfareStartFrame);
