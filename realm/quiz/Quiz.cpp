@@ -2,6 +2,7 @@
 
 #include "realm/quiz/Quiz.h"
 
+#include <optional>
 #include <random>
 
 #include "game/net/Calendar.h"
@@ -123,31 +124,30 @@ void ask(Session& session, Round& round, int since) {
                                  .correctAnswer = row.answer});
 }
 
-bool count(Round& round) {
-  const bool correct = round.side == round.correct;
+// Whether his answer was right. Nothing: he has given none, or it was counted before.
+std::optional<bool> count(Round& round) {
+  const int side = std::exchange(round.side, JUDGED);
+  if (side == NO_ANSWER || side == JUDGED) return {};
+  const bool correct = side == round.correct;
   round.info.score += correct ? CORRECT * (round.doubled ? 2 : 1) : WRONG;
-  round.side = JUDGED;
   return correct;
 }
 
-void countLast(Round& round) {  // he had answered before he went
-  if (round.side != NO_ANSWER && round.side != JUDGED) count(round);
-}
-
 void judge(Session& session, Round& round) {
-  const bool correct = count(round);
+  const std::optional<bool> correct = count(round);
   round.info.rank = rankOf(session.realm, round);
   session.send(round.info);
-  session.send(G2C_WORLDQUESTION_RESULT{correct});
+  if (correct) session.send(G2C_WORLDQUESTION_RESULT{*correct});  // it tells of a point for a wrong one
 }
 
 // His score still counts for the others.
 std::vector<Prize> finish(Realm& realm, Round& round) {
-  countLast(round);
+  count(round);
   round.number = QUESTIONS;
   round.side = NO_ANSWER;
   round.info.rank = rankOf(realm, round);
   round.number = -1;
+  if (!round.info.score) return {};  // he was only there
   return {{COINS, round.info.score * 200}, {CHEST, round.info.rank <= 3 ? 3 : 1}};
 }
 
@@ -160,7 +160,7 @@ void finishAway(Realm& realm, int64_t day) {
     Round& round = account.part<Round>();
     if (round.number < 0 || round.day != day) continue;
     const std::vector<Prize> prizes = finish(realm, round);
-    sendMail(realm, name, MAIL_QUIZ, {round.info.score, round.info.rank}, prizes);
+    if (!prizes.empty()) sendMail(realm, name, MAIL_QUIZ, {round.info.score, round.info.rank}, prizes);
   }
 }
 
@@ -218,7 +218,7 @@ const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message)
   if (!enterStay(session, IN_QUIZ, SQUARE)) return;
   if (round.number < 0) round = {.day = session.realm.today(), .info = {.followTimes = USES, .doubleScoreTimes = USES}};
   if (round.number != number) {
-    countLast(round);
+    count(round);  // he had answered before he went
     begin(session, round, number);
   }
   ask(session, round, since);

@@ -105,6 +105,23 @@ TEST_F(QuizTest, TheLastAnswerOfWhoeverLeavesCounts) {
   EXPECT_EQ(letters(MAIL_QUIZ, "Your score was #lime3#rf").size(), 1u);
 }
 
+TEST_F(QuizTest, WhoeverNeverAnswersWinsNothing) {
+  for (const bool stays : {true, false}) {
+    enter();
+    const int64_t chests = session->part<realm::Bag>().count(CHEST), coins = session->part<realm::Bag>().money(COINS);
+    enter(stays);
+    pass(15 * MINUTE);
+    EXPECT_EQ(score(), 0);
+    EXPECT_FALSE(heard.contains(messageIdOf<G2C_WORLDQUESTION_RESULT>)) << "it would tell of a point";
+    EXPECT_EQ(heard.contains(messageIdOf<G2C_WORLDQUESTION_END>), stays);
+    heard.erase(messageIdOf<G2C_WORLDQUESTION_END>);
+    EXPECT_EQ(session->part<realm::Bag>().count(CHEST), chests);
+    EXPECT_EQ(session->part<realm::Bag>().money(COINS), coins);
+    EXPECT_TRUE(letters(MAIL_QUIZ).empty());
+    now += 2 * DAY - 15 * MINUTE;
+  }
+}
+
 TEST_F(QuizTest, WhoeverIsAwayForDaysHasTheRankOfHisEvening) {
   Visitor linden(realm);
   linden.playSample("linden");

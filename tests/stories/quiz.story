@@ -39,9 +39,9 @@ grey AnswerQuestionFrame/chooseB
 grey AnswerQuestionFrame/followIcon
 wait 20
 text AnswerQuestionFrame/score MY_SCORE 6
-# whoever does not answer has one point all the same
+# no answer is no wrong one, which would bring a point
 wait 30
-text AnswerQuestionFrame/score MY_SCORE 7
+text AnswerQuestionFrame/score MY_SCORE 6
 back
 press ConfirmFrame/ok
 wait 0.3
