@@ -282,7 +282,7 @@ void tellEnd(Session& session) {
   if (place != order.end())
     session.result(RESULT_RACE_OVER, {std::to_string(place - order.begin() + 1)});
   else if (!order.empty())
-    session.result(RESULT_RACE_WON, {recordOf(session.realm, order.front()).roleName});
+    session.result(RESULT_RACE_WON, {recordOf(session.realm, order.front()).name});
 }
 
 const Beat LIVE(+[](Session& session) {
