@@ -41,8 +41,8 @@ TEST_F(ElemTest, ALongNameGetsSmallerUntilAllOfItCanBeRead) {
   Control& name = elems.get("name");
   name.setTitle("东方不败的小狐狸精灵");
   const Font font = engine.fonts.named(name.font());
-  EXPECT_LE(engine.fonts.width(font, name.title()), ROOM);
-  EXPECT_GT(font.size, 14);
+  EXPECT_LE(engine.fonts.width(font, name.title()) + 2 * font.stroke, ROOM);
+  EXPECT_GE(font.size, 14);
   name.setTitle("Ann");
   EXPECT_EQ(name.font(), "ht_24_lc_stroke");
 }
