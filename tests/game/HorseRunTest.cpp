@@ -63,7 +63,10 @@ TEST_F(HorseRunTest, OneEveningOneRaceAndItsPrizes) {
   player.send(C2G_RUNRUNRUN_USE_SKILL{-1});
   player.send(C2G_RUNRUNRUN_USE_ITEM{7});
   EXPECT_EQ(skills()[0].left, 1);
-  now += DAY / 24;
+  now += opHorseRun::longest;
+  player.refusal();
+  player.realm.beat();
+  EXPECT_EQ(player.refusal(), RESULT_RACE_OVER) << "or the track would just be gone";
   EXPECT_EQ(state().state.bigState, STAGE_APPLY);
   EXPECT_GT(state().state.runTime, now + 5 * DAY) << "the next race is next week's";
   EXPECT_GT(bag().money(HORSE_POINTS), 0);
