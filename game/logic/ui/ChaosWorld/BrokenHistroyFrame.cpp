@@ -130,10 +130,7 @@ struct BrokenHistroyFrame final : SlideWnd {
   void onRules() { openWindow("BrokenHistroyExplainFrame"); }
   void onWheel() { openWindow("TimeBoxEquipLottoFrame"); }
   void onRevenge() { openWindow("RevengeListFrame"); }
-  void onTrial() {
-    hideWnd();
-    beginRobberTrial();
-  }
+  void onTrial() { beginRobberTrial(); }
 
   static std::string nameOf(int area) { return "map_HDSJ" + std::to_string(area); }
 
