@@ -204,11 +204,12 @@ const Answer FIGHT(+[](Session& session, const C2G_FACTION_PVE_CREATE_FIGHT& mes
   if (!isOpen(session, dayOf(session, *legion))) return session.result(RESULT_DUNGEON_CLOSED);
   CampFights& own = session.todays<CampFights>();
   const bool boss = message.campId == FactionPVEConfig::BOSS;
-  const int64_t pause = session.part<Hero>().saveRecord[FACT_PVE_TIME].whole();
-  if (boss && (allStars(dayOf(session, *legion)) < opFactionPVEConfig::openBossStar ||
-               own.usedOnBoss >= opFactionPVEConfig::bossFightCount || pause >= session.realm.now()))
-    return session.result(RESULT_CAMP_LORD);
-  if (!boss && own.used >= opFactionPVEConfig::fightCount) return session.result(RESULT_CAMP_TIRED);
+  const int64_t rest = session.part<Hero>().saveRecord[FACT_PVE_TIME].whole() + 1 - session.realm.now();
+  if (boss && allStars(dayOf(session, *legion)) < opFactionPVEConfig::openBossStar)
+    return session.result(RESULT_CAMP_LORD, {std::to_string(opFactionPVEConfig::openBossStar)});
+  if (boss ? own.usedOnBoss >= opFactionPVEConfig::bossFightCount : own.used >= opFactionPVEConfig::fightCount)
+    return session.result(RESULT_CAMP_TIRED);
+  if (boss && rest > 0) return session.result(RESULT_BOSS_DOWN, {std::to_string(rest)});
   BattleRecord record = musterHero(session, FIGHT_TYPE_EVENT, BattleQueueType::Campaign);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   FactionPVEConfig camp = *legionCamp(message.campId);

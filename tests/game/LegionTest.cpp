@@ -4,6 +4,7 @@
 #include "game/net/EliteFight.h"
 #include "game/net/Fight.h"
 #include "game/net/Legion.h"
+#include "game/net/LegionCamp.h"
 #include "game/net/LegionTroops.h"
 #include "game/net/LegionWar.h"
 #include "game/net/Login.h"
@@ -15,6 +16,7 @@
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "rules/Legion.h"
+#include "rules/LegionCamp.h"
 #include "rules/LegionTroops.h"
 #include "rules/MapConfig.h"
 #include "tests/game/RealmPlayer.h"
@@ -160,6 +162,29 @@ TEST_F(LegionTest, GrowsAsMuchWhileNobodyLooks) {
   const int afterVisits = raised();
   now += 10 * 86400;
   EXPECT_EQ(raised() - afterVisits, afterVisits - before);
+}
+
+TEST_F(LegionTest, TheLordOfItsDungeonSaysWhyNobodyCanFightHim) {
+  constexpr int LORD = FactionPVEConfig::BOSS;
+  openAllFeatures(*session);
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 10'000'000;
+  while (realm.localTime().tm_hour != opFactionPVEConfig::opensAt) now += 3600;
+  const auto fight = [this](int camp) {
+    refusal();
+    send(C2G_FACTION_PVE_CREATE_FIGHT{camp});
+    const int refused = refusal();
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+    return refused;
+  };
+  EXPECT_EQ(fight(LORD), RESULT_CAMP_LORD);
+  for (int camp = 1; camp <= opFactionPVEConfig::fightCount; ++camp) EXPECT_EQ(fight(camp), 0);
+  now += 8 * 3600;  // the others win more stars
+  for (int i = 1; i <= opFactionPVEConfig::bossFightCount; ++i) {
+    EXPECT_EQ(fight(LORD), 0);
+    EXPECT_EQ(fight(LORD), i < opFactionPVEConfig::bossFightCount ? RESULT_BOSS_DOWN : RESULT_CAMP_TIRED);
+    now += opFactionPVEConfig::pause + 1;
+  }
 }
 
 TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
