@@ -129,7 +129,8 @@ const Answer LEAVE(+[](Session& session, const C2G_ZHENXING_LEAVE&) { leaveStay(
 
 const Answer INSPIRE(+[](Session& session, const C2G_ZHENXING_INSPIRE&) {
   const int64_t matchAt = session.kept<Camp>().matchAt, next = matchAt ? matchAt : session.realm.now() + MATCH_AFTER;
-  if (!isIn(session, IN_CAMP) || next >= camps(session).endTime()) return session.result(RESULT_CAMP_CLOSED);
+  if (!isIn(session, IN_CAMP)) return session.result(RESULT_CAMP_CLOSED);
+  if (next >= camps(session).endTime()) return session.result(RESULT_UNION_TOO_LATE);  // for another match
   engine::Value& level = session.part<Hero>().saveRecord.names()[CAMP_INSPIRE];
   if (level.whole() >= opCampWarConfig::inspireLimit || !pay(session, {.diamonds = opCampWarConfig::inspireGold}))
     return;

@@ -357,7 +357,7 @@ const Answer RECORD(+[](Session& session, const C2G_PUZZLE_PALACE_RECORD&) {
 
 const Answer ENTER(+[](Session& session, const C2G_PUZZLE_PALACE_ENTER& message) {
   if (!message.enter) return leaveStay(session, IN_PALACE);
-  if (!mayEnter(session)) return session.result(RESULT_PALACE_SHUT);
+  if (!mayEnter(session)) return session.result(timeOf(session.realm) ? RESULT_PALACE_ENDED : RESULT_PALACE_SHUT);
   if (!enterStay(session, IN_PALACE)) return;
   session.send(G2C_PUZZLE_PALACE_BUFFS{tonight(session).buffs});
   tell(session);

@@ -271,9 +271,9 @@ void enter(Session& session, bool global) {
   const UnionWar& war = unionWarOf(session, global);
   const UnionSide* side = unionSideOf(session, global);
   if (!side) return session.result(RESULT_UNION_OUT);
-  if (war.state(session.realm).stage != op::STAGE_ONE || !unionEnemyOf(session, global) ||
-      record(session, op::enterTime).whole() > session.realm.now())
+  if (war.state(session.realm).stage != op::STAGE_ONE || !unionEnemyOf(session, global))
     return session.result(RESULT_UNION_CLOSED);
+  if (record(session, op::enterTime).whole() > session.realm.now()) return session.result(RESULT_UNION_DOWN);
   const int field = fieldFor(session, global, *side);
   if (!enterStay(session, AT_WAR, op::map)) return;
   Here& own = session.kept<Here>();
