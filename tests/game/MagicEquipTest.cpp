@@ -149,6 +149,7 @@ TEST_F(MagicEquipTest, AnOfferLowersPrices) {
     player.send(C2G_RIDE_EQUIP_EXCHANGE{RMB});
     paid.push_back(100 - bag.money(DIAMONDS));
   }
+  player.realm.now = [now] { return now; };  // the realm outlives this
   EXPECT_EQ(std::ranges::count(paid, 12), 1);
   EXPECT_EQ(std::ranges::count(paid, 15), 3);
 }

@@ -43,3 +43,11 @@ server gone
 wait 181
 hidden ChatTraceFrame/kuafuBg
 hidden ChatTraceFrame/chatBg
+
+# what the system has said beside the button can be read, and goes
+game
+server G2C_CHANNEL_MSG {"packet": {"channel": 6, "data": "The gate is open."}}
+wait 0.5
+text MiniChatFrame/chat/last "The gate is open."
+wait 31
+hidden MiniChatFrame/chat/last

@@ -48,7 +48,17 @@ void UIChatViewer::leaveToMap() {
   fold();
 }
 void UIChatViewer::fold() {
-  if (unfolded_ > 0) setSize(!channel_ || isToldOnMap(channel_) ? FOLDED : unfolded_, STRIP);
+  constexpr int TO_READ = 30'000;  // milliseconds
+  if (unfolded_ <= 0) return;
+  const bool tells = channel_ && !isToldOnMap(channel_);
+  setSize(tells ? unfolded_ : FOLDED, STRIP);
+  reading_.stop();
+  if (tells)
+    reading_.start(TO_READ, {[this] {
+                               reading_.stop();
+                               setSize(FOLDED, STRIP);
+                             },
+                             this});
 }
 bool UIChatViewer::isFolded() const { return w() <= FOLDED; }
 

@@ -2,6 +2,7 @@
 
 #include "engine/gui/Controls.h"
 #include "game/logic/chat/ChannelMrg.h"
+#include "launch/framework/Timer.h"
 
 using namespace engine;
 
@@ -9,7 +10,7 @@ using namespace engine;
 class UIChatViewer : public Control {
  public:
   explicit UIChatViewer(std::string name);
-  void leaveToMap();  // only the button stays while the map itself tells the newest word
+  void leaveToMap();  // only the button stays when the map itself tells the newest word, or it has been read
 
  private:
   void openNewest();
@@ -20,6 +21,7 @@ class UIChatViewer : public Control {
   void show(const ChatRecvChannelMsgEvent& args);
   int channel_ = 0;     // of the word that is shown
   float unfolded_ = 0;  // how wide it was before it left that to the map
+  TimerOwner reading_;
   RichDisplayer& last_;
   Control& more_;  // tells that the line goes on
 };
