@@ -35,8 +35,6 @@ struct FairyEquipOperateFrame final : SlideWnd {
         scroll("scroll", {18, 70, 614, 630}),
         richText("note", {30, 716, 490, 60}),
     });
-    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     ElemTable row = gearRow(button("btn", "anNiu2_default", {452, 22, 136, 66}), ROW);
     row.push_back(picture("worn", "yiZhuangBei", {78, 74, 30, 30}));
     pieces.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 10, .below = -10}, std::move(row),
@@ -55,6 +53,10 @@ struct FairyEquipOperateFrame final : SlideWnd {
     std::vector<Item*> found = magicBag(kind);
     const std::vector<Item*> worn = magicWorn(kind);
     found.insert(found.end(), worn.begin(), worn.end());
+    AddRdContent(elem<RichDisplayer>("note"),
+                 "#GANTANHAO " + (found.empty() ? Localize_cns("MAGIC_GEAR_NONE", Localize_cns("MAGIC_WEAPON_EXCHANGE"))
+                                                : Localize_cns("NEW_EQUIP_FRAME_TIPS2")),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     pieces.show({found.begin(), found.end()});
   }
 
