@@ -17,7 +17,7 @@ struct ChampionRecodeFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Top);
     CreateElem({scroll("list", {40, 84, 572, 760})});
-    battles.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8},
+    battles.create(elem<Scroll>("list"), {.row = {560, 110}, .gap = 8, .none = "ARENA_NO_FIGHTS"},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 560, 110}),
                        picture("result", "sheng", {14, 16, 78, 78}).untouched(),

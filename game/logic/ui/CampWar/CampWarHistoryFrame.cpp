@@ -29,7 +29,7 @@ struct CampWarHistoryFrame final : BaseWnd {
   void onLoad() override {
     buildScreen("CAMPWAR_ZHENYINGLISHI", {.layer = Layer::Modal, .size = {500, 750}});
     CreateElem({scroll("list", {20, 72, 460, 570})});
-    wars.create(elem<Scroll>("list"), {.row = {460, ROW - 5}, .gap = 5, .hasBar = false},
+    wars.create(elem<Scroll>("list"), {.row = {460, ROW - 5}, .gap = 5, .hasBar = false, .none = "CAMP_WAR_NO_HISTORY"},
                 {panel("bg", "tips_xinXiDi", {0, 0, 460, 92}), richText("text", {16, 8, 428, 78}).untouched()},
                 {&CampWarHistoryFrame::fillWar, this});
   }

@@ -16,7 +16,7 @@ struct RevengeListFrame final : SlideWnd {
     CreateElem({
         scroll("Scroll", {20, 84, 600, 720}),
     });
-    killers.create(elem<Scroll>("Scroll"), {.row = {600, 80}, .gap = 0},
+    killers.create(elem<Scroll>("Scroll"), {.row = {600, 80}, .gap = 0, .none = "CHAOS_NO_REVENGE"},
                    {
                        panel("bg", "tips_xinXiDi", {0, 0, 600, 80}),
                        richText("list", {12, 8, 576, 64}),

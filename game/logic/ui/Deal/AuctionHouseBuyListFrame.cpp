@@ -18,7 +18,7 @@ struct AuctionHouseBuyListFrame final : UnfoldWnd {
     CreateElem({
         scroll("Scroll", {20, 76, 600, 580}),
     });
-    bids.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0},
+    bids.create(elem<Scroll>("Scroll"), {.row = {600, 115}, .gap = 0, .none = "AUCTION_NO_BIDS"},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, 111}),
                     control<ItemIcon>("icon", {16, 13, 86, 86}),

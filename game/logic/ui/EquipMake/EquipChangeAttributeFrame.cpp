@@ -105,7 +105,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
         richText("frame_tips", {0, 0, 490, 100}).in("main_wnd"),
     });
     elem("return").setPos(elem("return").x(), elem("return").y() + 10);
-    list.create(elem<Scroll>("Scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
+    list.create(elem<Scroll>("Scroll"), {.row = PIECE_ROW, .gap = 5, .none = "REFINE_NONE"}, pieceRow(),
                 {&EquipChangeAttributeFrame::fillRow, this});
     list.on("work_btn", {&EquipChangeAttributeFrame::onopenchoice, this});
     list.on("icon", {&EquipChangeAttributeFrame::onopentips, this});

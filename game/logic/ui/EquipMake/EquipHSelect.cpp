@@ -30,7 +30,8 @@ struct EquipHSelect final : SlideWnd {
         panel("list_bg", "JGGheiDi50%", {14, 74, 612, 782}),
         scroll("scroll", {20, 80, 612, 770}),
     });
-    masks.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(), {&EquipHSelect::fillMask, this});
+    masks.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "MASK_NONE"}, pieceRow(),
+                 {&EquipHSelect::fillMask, this});
     masks.on("work_btn", {&EquipHSelect::onClickRebuild, this});
     masks.on("icon", {[this](const Item& mask) { showItemHint(mask, masks.touchedAt(), bagActions(mask)); }, this});
     refreshOn(ITEM_UPDATE);

@@ -31,7 +31,8 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, cons
                {.defalut_font = noteFont, .default_color = noteColour});
   ElemTable row = gearRow(label("score", "ht_18_rc", {380, 40, 120, 30}).colour("gold"));
   row.push_back(checkBox("tick", "gouxuan_tab", {520, 27, 56, 55}));
-  pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11}, std::move(row), {&SplitListWnd::fillRow, this});
+  pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11, .none = "SPLIT_NONE"}, std::move(row),
+                {&SplitListWnd::fillRow, this});
   pieces.on("tick", {&SplitListWnd::onTick, this}, CHECK_CHANGE);
   // Nothing lies here that could be taken back: its tip offers what the bag does.
   pieces.on("icon", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt(), bagActions(piece)); }, this});

@@ -56,7 +56,7 @@ struct LonelyDayRankFrame final : SlideWnd {
         label("my_rank", "ht_22_lc_stroke", {330, 776, 290, 40}).colour("gold"),
         label("tip", "ht_18_lc", {36, 820, 560, 34}).says("GUANGGUN_TEXT21").colour("navajowhite"),
     });
-    players.create(elem<Scroll>("scroll"), {.row = {570, 118}},
+    players.create(elem<Scroll>("scroll"), {.row = {570, 118}, .none = "DATA_NOBODY"},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
                        control<RankMark>("place", {20, 26, 66, 66}),

@@ -36,7 +36,8 @@ void ElemGemList::build(const char* title, ElemTable special) {
                 label("value_jingyan", "ht_18_rc", {380, 70, 96, 26}),
                 label("maxLevel", "ht_18_lc", {112, 70, 330, 26}).says("ELEM_GEM_TXT35").colour("lime")};
   for (Elem& more : special) row.push_back(std::move(more));
-  list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 11}, std::move(row), {&ElemGemList::fillRow, this});
+  list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 11, .none = "ELEM_GEM_NONE"}, std::move(row),
+              {&ElemGemList::fillRow, this});
   list.on("image", {[](const ElemGem& stone) { showElemGemInfoFrame(stone.type, stone.subType, stone.level); }});
   refreshOn(ELEM_GEM_INFO_LIST);
   beginsAnew = true;

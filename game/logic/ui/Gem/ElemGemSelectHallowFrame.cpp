@@ -18,7 +18,7 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {205, 850, 230, 80}, &ElemGemSelectHallowFrame::closeWnd)
             .says("EQUIP_FUSE_SUREBTN"),
     });
-    list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5},
+    list.create(elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 5, .none = "ELEM_GEM_NO_WEAPON"},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
                     control<ItemIcon>("icon", {15, 12, 86, 86}),

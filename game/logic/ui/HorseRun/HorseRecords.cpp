@@ -24,7 +24,7 @@ struct HoreRunRankFrame final : SlideWnd {
         panel("list_bg", "JGGheiDi50%", {20, 106, 600, 752}),
         scroll("scroll", {30, 112, 590, 740}),
     });
-    ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 2},
+    ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 2, .none = "HORSE_NO_RACE"},
                  {
                      panel("bg", "paiMingTiao", {0, 0, 570, 118}),
                      control<RankMark>("place", {20, 26, 66, 66}),

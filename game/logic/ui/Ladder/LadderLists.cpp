@@ -41,7 +41,7 @@ struct GlobalLadderRankFrame final : AnswerWnd {
     });
     elem("note1").setTitle(Localize_cns("GLOBAL_LADDER_TIPS10"));
     elem("note2").setTitle(Localize_cns("GLOBAL_LADDER_TIPS11"));
-    ranks.create(elem<Scroll>("scroll"), {.row = {570, 125}, .gap = 6},
+    ranks.create(elem<Scroll>("scroll"), {.row = {570, 125}, .gap = 6, .none = "WAR_NO_POINTS"},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 570, 125}),
                      control<RankMark>("place", {14, 29, 66, 66}),
@@ -90,7 +90,7 @@ struct GlobalLadderVideoFrame final : AnswerWnd {
     comesFrom = 0, slidesOut = false;
     buildScreen("GLOBAL_LADDER_TIPS8");
     CreateElem({scroll("scroll", {24, 76, 600, 770})});
-    fights.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6},
+    fights.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6, .none = "LEAGUE_NO_FIGHTS"},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
                       control<UIPetIconBox>("head", {108, 16, 86, 86}).untouched(),

@@ -36,7 +36,7 @@ struct OutModel_LegionScroeFrame final : WarWnd<> {
     });
     for (int i = 0; i < 2; ++i) {
       for (const char* text : {"name", "score"}) mElemList.get(text, i).setTitleColour(colourNamed(i ? "red" : "lime"));
-      members[i].create(mElemList.get<Scroll>("list", i), {.row = {270, 44}, .gap = 4},
+      members[i].create(mElemList.get<Scroll>("list", i), {.row = {270, 44}, .gap = 4, .none = "DATA_NOBODY"},
                         {panel("bg", "black_bg1", {0, 0, 270, 44}), richText("score", {4, 0, 262, 44}).untouched()},
                         {[colour = i ? "#red" : "#lime"](ElemList& row, const WarScore& each) {
                            auto& line = row.get<RichDisplayer>("score");
@@ -88,7 +88,7 @@ struct GlobalLegionWarScoreFrame final : WarWnd<AnswerWnd> {
     elem<RichDisplayer>("note").setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("LEGION_WAR_CONTENT1"),
                  {.defalut_font = "ht_18_lc", .default_color = "darksalmon"});
-    members.create(elem<Scroll>("list"), {.row = {570, 104}, .gap = 6},
+    members.create(elem<Scroll>("list"), {.row = {570, 104}, .gap = 6, .none = "WAR_NO_POINTS"},
                    {
                        panel("bg", "heFuTiao", {0, 0, 570, 104}),
                        control<UIPetIconBox>("head", {16, 10, 84, 84}).untouched(),
@@ -138,7 +138,7 @@ struct LegionWarfareScoreFrame final : WarWnd<UnfoldWnd> {
         panel("own_bg", "zhiTiao", {30, 800, 440, 50}),
         label("own", "ht_22_cc_stroke", {30, 800, 440, 50}),
     });
-    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6}, this,
+    scores.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = "WAR_NO_POINTS"}, this,
                   {.pointsKey = "LEGION_WARFARE_CONTENT17", .level = "lv", .hasBadges = true});
     refreshOn(LEGION_WARFARE_LEGION_SCORE_LIST);
     beginsAnew = true;
@@ -171,7 +171,7 @@ struct GlobalPointListFrame final : WarWnd<> {
         label("own_rank", "ht_22_lc_stroke", {36, 800, 240, 50}).colour("gold"),
         label("own_points", "ht_22_rc_stroke", {264, 800, 240, 50}).colour("gold"),
     });
-    players.create(elem<Scroll>("scroll"), {.row = {570, 125}, .gap = 6},
+    players.create(elem<Scroll>("scroll"), {.row = {570, 125}, .gap = 6, .none = "WAR_NO_POINTS"},
                    {
                        panel("bg", "heFuTiao", {0, 0, 570, 125}),
                        control<RankMark>("rank", {16, 29, 66, 66}),
@@ -228,7 +228,7 @@ struct OutModel_LegionRankFrame final : WarWnd<> {
   void onLoad() override {
     buildScreen("LEGION_WARFARE_CONTENT6", {.look = "Wnd/template12"});
     CreateElem({scroll("scroll", {30, 80, 590, 760})});
-    legions.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6},
+    legions.create(elem<Scroll>("scroll"), {.row = {570, 104}, .gap = 6, .none = "WAR_NO_LEGIONS"},
                    {
                        panel("bg", "heFuTiao", {0, 0, 570, 104}),
                        control<RankMark>("rank", {16, 19, 66, 66}),

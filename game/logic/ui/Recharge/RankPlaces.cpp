@@ -32,7 +32,7 @@ void RankPlaces::create(Scroll& scroll, const char* nobodyKey) {
               block = hasWindow ? END - PRIZES : 206;  // of prizes: four of them
   const float free = hasWindow ? 42 : 0;
   places_.create(
-      scroll, {.row = {WIDTH, HEIGHT}, .hasBar = hasWindow},
+      scroll, {.row = {WIDTH, HEIGHT}, .hasBar = hasWindow, .none = "CONTEST_NONE"},
       {
           panel("bg", "wuPinhengTiao", {0, 0, WIDTH, HEIGHT}),
           panel("first", "hdxt_bg13", {0, 0, WIDTH, HEIGHT}).untouched(),

@@ -25,7 +25,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
     buildScreen("RELIC_TIPS11", Layer::Modal);
     CreateElem({tabs("menu", {20, 72, 600, 58}, {"TEAM_BTN_FRIEND_LISTY", "LEGIONLIST"}, &RelicFriendHelpFrame::onTab),
                 scroll("scroll", {24, 140, 596, 700})});
-    players.create(elem<Scroll>("scroll"), {.row = {560, 110}, .gap = 5},
+    players.create(elem<Scroll>("scroll"), {.row = {560, 110}, .gap = 5, .none = "NOBODY_ONLINE"},
                    {
                        panel("applyPlayer_", "wuPinhengTiao", {0, 0, 560, 110}),
                        control<UIPetIconBox>("head", {16, 12, 86, 86}).untouched(),

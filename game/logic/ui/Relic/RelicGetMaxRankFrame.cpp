@@ -24,7 +24,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
                                {.title = Localize_cns("HUWEIYINGHUN"), .icon = "BXYHxiao_lv"},
                                {.title = Localize_cns("WANGZHEYINGHUN"), .icon = "ZJYHxiao_lv"}},
                               0);
-    ranks.create(elem<Scroll>("scroll"), {.row = {580, 140}, .gap = 5, .below = -5},
+    ranks.create(elem<Scroll>("scroll"), {.row = {580, 140}, .gap = 5, .below = -5, .none = "RELIC_NO_RICH_MINES"},
                  {
                      panel("info_wnd", "wuPinhengTiao", {0, 0, 580, 140}),
                      control<UIPetIconBox>("head", {56, 10, 88, 88}).untouched(),

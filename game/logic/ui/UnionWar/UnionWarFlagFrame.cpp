@@ -12,7 +12,7 @@ struct UnionWarFlagFrame final : UnionWnd<> {
         label("guarded", "ht_20_cc_stroke", {420, 80, 160, 36}).says("UNION_WAR_CONTENT9").colour("gold"),
         scroll("scroll", {30, 124, 590, 710}),
     });
-    rows.create(elem<Scroll>("scroll"), {.row = {580, 70}, .gap = 10, .below = -10},
+    rows.create(elem<Scroll>("scroll"), {.row = {580, 70}, .gap = 10, .below = -10, .none = "UNION_WAR_NO_FLAGS"},
                 {
                     panel("bg", "wuPinhengTiao", {0, 0, 580, 70}),
                     label("name", "ht_22_lc_stroke", {24, 14, 190, 42}).fits(),

@@ -16,7 +16,7 @@ struct ScoreWnd : UnionWnd<> {
     CreateElem({tabs("menu", {30, 72, 580, 56}, std::move(tabNames), &ScoreWnd::onOpenWindow),
                 scroll("scroll", {20, 136, 600, height})});
     elem<TabRow>("menu").setLook({"anNiu_tab", "ht_24_cc_stroke_saddlebrown", "ht_24_cc_stroke_ublack", "darksalmon"});
-    scores.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 10, .below = -10}, this);
+    scores.create(elem<Scroll>("scroll"), {.row = {580, 120}, .gap = 10, .below = -10, .none = "WAR_NO_POINTS"}, this);
     refreshOn(UNION_WAR_SCORES);
     beginsAnew = true;
   }

@@ -74,7 +74,7 @@ struct WarfarePreRankFrame final : RecordsWnd {
   void onLoad() override {
     if (kind() == WARFARE_GLOBAL) dimBeneath();
     buildRecords("WARFARE_SHANGJIEPAIHANG");
-    ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6},
+    ranks.create(elem<Scroll>("scroll"), {.row = {570, 118}, .gap = 6, .none = "WARFARE_NO_RANKS"},
                  {
                      panel("bg", "wuPinhengTiao", {0, 0, 570, 118}),
                      control<RankMark>("medal", {28, 10, 66, 66}).untouched(),

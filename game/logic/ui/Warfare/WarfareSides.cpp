@@ -27,7 +27,10 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
                       .says(of("WARFARE_YAZHUTISHI", "WARFARE_YAZHUTISHI1", "GLOBAL_YAZHUTISHI"))
                       .colour("navajowhite")});
     const bool isLow = takesBets() && kind() != WARFARE_TEAM;
-    sides.create(elem<Scroll>("scroll"), {.row = {570, isLow ? 118.f : 125.f}, .gap = 6},
+    sides.create(elem<Scroll>("scroll"),
+                 {.row = {570, isLow ? 118.f : 125.f},
+                  .gap = 6,
+                  .none = takesBets() ? "WARFARE_NO_FAVOURITES" : "WARFARE_NO_ENTRIES"},
                  kind() == WARFARE_TEAM ? teamRow() : fighterRow(isLow ? 118 : 125), {&WarfareSidesWnd::fillRow, this});
     if (kind() != WARFARE_TEAM)
       sides.on("head", {[](const WarfareSide& side) { UI_OpenPlayerInfoFrameByInfo(side.id); }, this});

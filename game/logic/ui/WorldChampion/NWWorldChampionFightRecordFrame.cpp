@@ -24,7 +24,7 @@ struct NWWorldChampionFightRecordFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("CHAMPION_RECODE_DLG_TITLE", Layer::Modal);
     CreateElem({scroll("scroll", {25, 80, 600, 760})});
-    records.create(elem<Scroll>("scroll"), {.row = {590, 110}, .gap = 10, .below = -10},
+    records.create(elem<Scroll>("scroll"), {.row = {590, 110}, .gap = 10, .below = -10, .none = "ARMIES_NO_FIGHTS"},
                    {
                        panel("bg", "wuPinhengTiao", {0, 0, 590, 110}),
                        picture("badge", "", {10, 25, 60, 60}),

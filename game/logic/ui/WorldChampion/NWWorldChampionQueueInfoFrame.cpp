@@ -20,7 +20,7 @@ struct NWWorldChampionQueueInfoFrame final : SlideWnd {
         panel("list_bg", "tips_xinXiDi", {14, 136, 612, 712}),
         scroll("scroll", {25, 142, 600, 700}),
     });
-    queues.create(elem<Scroll>("scroll"), {.row = {585, 180}, .gap = 10, .below = -10},
+    queues.create(elem<Scroll>("scroll"), {.row = {585, 180}, .gap = 10, .below = -10, .none = "NATION_NO_ARMIES"},
                   {
                       panel("bg", "wuPinhengTiao", {0, 0, 585, 180}),
                       panel("title_bg", "zhiTiao", {8, 12, 569, 48}),

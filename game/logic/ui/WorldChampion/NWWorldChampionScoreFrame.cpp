@@ -17,7 +17,7 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("LEGION_WARFARE_CONTENT8", Layer::Top);
     mRootFrame->setModal(false);
-    const ListShape ROWS{.row = {580, 120}, .gap = 10, .below = -10};
+    const ListShape ROWS{.row = {580, 120}, .gap = 10, .below = -10, .none = "WAR_NO_POINTS"};
     CreateElem({
         tabs("menu", {30, 74, 580, 58}, {"NW_WORLD_CHAMPION_BUTTON6", "NW_WORLD_CHAMPION_BUTTON7"},
              &NWWorldChampionScoreFrame::onClickMenu),

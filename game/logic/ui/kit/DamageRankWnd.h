@@ -11,6 +11,7 @@ struct RankHeads {  // of its columns, and how large the rows below them are
              *damage = "MONAGGRESS_LEIJISHUCHUSHANGHAI", *share = "";
   Size row{570, 118};
   bool hasGuest = true;  // as in a ListShape
+  std::string_view none = {};
 };
 
 // Players by the damage that they have done. A touch of a head shows who it is, but for `opensCard`.
@@ -41,7 +42,7 @@ class DamageRankWnd : public SlideWnd {
         scroll("list", {left, 112, row.w + 20, 740}),
     });
     players_.create(
-        elem<Scroll>("list"), {.row = row, .gap = 120 - row.h, .hasGuest = heads.hasGuest},
+        elem<Scroll>("list"), {.row = row, .gap = 120 - row.h, .hasGuest = heads.hasGuest, .none = heads.none},
         {
             panel("bg", "paiMingTiao", {0, 0, row.w, row.h}),
             control<RankMark>("rank", {20, middle - 33, 66, 66}),
