@@ -35,7 +35,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
         scroll("scroll", {20, 90, 600, 720}),
     });
     players.create(
-        elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 10, .below = -10},
+        elem<Scroll>("scroll"), {.row = {600, 110}, .gap = 10, .below = -10, .none = "CHOOSE_NOBODY"},
         {
             panel("player_wnd", "wuPinhengTiao", {10, 0, 580, 110}),
             control<UIPetIconBox>("head", {10, 10, 90, 90}).in("player_wnd").untouched(),
