@@ -120,7 +120,8 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     }
   }
   void openSignUp() {
-    elem("attend").setEnabled(own().stage() != JIESHU && !isUnderWay<C2G_WUDOU_APPLY, C2G_WUDOUTEAM_APPLY>());
+    elem("attend").setEnabled(!isUnderWay<C2G_WUDOU_APPLY, C2G_WUDOUTEAM_APPLY>());
+    elem("attend").setGrey(own().stage() == JIESHU);  // a touch tells so
   }
   void showCount(int64_t count) {
     elem("cur_attend_count").setTitle(Localize_cns(of("WARFARE_BAOMINGRENSHU", "WARFARE_BAOMINGDUIWUSHU", ""), count));
