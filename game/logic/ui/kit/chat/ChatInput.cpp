@@ -38,6 +38,7 @@ void ChatInput::showsThings(bool may) {
 void ChatInput::send() {
   const std::string words = text();
   send_(words);
+  if (!edit_) return;  // what he has said has led him away, and the window is gone
   writeOn();
   if (words.empty() || !text().empty()) return;
   ChannelMrg::getInstance().setCurChannel(channel_);
@@ -45,13 +46,14 @@ void ChatInput::send() {
 }
 
 void ChatInput::writeOn() {
+  if (!edit_) return;
   if (edit_->isShown()) writeIn(*edit_);  // else he talks
   refresh();
 }
 
 void ChatInput::onInput(const GuiArgs& args) {
   if (args.text == "\n" && !text().empty()) send();
-  refresh();
+  if (edit_) refresh();
 }
 
 void ChatInput::refresh() {
@@ -63,6 +65,7 @@ void ChatInput::refresh() {
 void ChatInput::pickEmote() {
   showChatInsertFaceFrame(emotesGrow_, emotesAt_,
                           {[this](int emote) {
+                             if (!edit_) return;
                              edit_->insert("#" + std::to_string(emote));
                              writeOn();
                            },
