@@ -8,6 +8,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
+#include "game/logic/ui/Campaign/StageSpot.h"
 #include "rules/SpecialItems.h"
 #include "tests/week/Habit.h"
 #include "tests/week/Newcomer.h"
@@ -48,7 +49,9 @@ bool Newcomer::openStage(size_t back) {
   while (player.control("CopyCardFrame/ignoreLabel").isVisible()) player.wait(0.5);
   const auto open = [this] {
     auto stages = inReach("_button");
-    std::ranges::sort(stages, {}, [](const Target& stage) { return stage.at.y; });  // they lead upwards
+    std::ranges::sort(stages, std::greater{}, [](const Target& stage) {
+      return dynamic_cast<const StageSpot&>(*stage.control->parent()).stage().Id;
+    });
     return stages;
   };
   auto stages = open();

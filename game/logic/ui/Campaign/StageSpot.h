@@ -1,7 +1,10 @@
 #pragma once
 
+#include "engine/gui/Controls.h"
 #include "engine/stage/Stage.h"
 #include "game/logic/campaign/CampaignSystem.h"
+
+using namespace engine;
 
 enum class StageState { Cleared, Current, Locked };
 
