@@ -180,10 +180,10 @@ TEST_F(AuctionTest, WhatTheClientSaysIsChecked) {
     send("hazel", offer);
     EXPECT_EQ(told("hazel"), RESULT_AUCTION_REFUSED);
   }
-  setMoney(bag("hazel"), DIAMONDS, 19);
+  setMoney(bag("hazel"), DIAMONDS, 1);
   send("hazel", C2G_AUCTION_ON_SHELF{rubies, 20, 2});
   EXPECT_EQ(told("hazel"), RESULT_NO_DIAMONDS);
-  EXPECT_EQ(bag("hazel").money(DIAMONDS), 19);
+  EXPECT_EQ(bag("hazel").money(DIAMONDS), 1);
 }
 
 // Whatever players and the others do, also over midnight and while the realm is closed.

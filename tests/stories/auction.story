@@ -39,18 +39,18 @@ wait 1
 server G2C_ITEMS {"changed": [{"id": 1, "entry": 40041, "count": 1, "statue": 1}]}
 press AuctionHouseFrame/menu2
 press "AuctionHouseFrame/Star stone/sell_btn"
-type AuctionHouseSellFrame/edit "69"
+type AuctionHouseSellFrame/edit "19"
 press AuctionHouseSellFrame/sure_btn
 tip AH_CONTENT30
-type AuctionHouseSellFrame/edit "500"
+type AuctionHouseSellFrame/edit "200"
 press AuctionHouseSellFrame/sure_btn
 tip AH_CONTENT31
 type AuctionHouseSellFrame/edit "75"
-text AuctionHouseSellFrame/price AH_CONTENT15 500
+text AuctionHouseSellFrame/price AH_CONTENT15 200
 press AuctionHouseSellFrame/time2
 text AuctionHouseSellFrame/price AH_CONTENT15 75
 press AuctionHouseSellFrame/time1
-type AuctionHouseSellFrame/edit "70"
+type AuctionHouseSellFrame/edit "20"
 enter
 wait 0.4
 tip RESULT_AUCTION_LISTED
@@ -78,4 +78,4 @@ wait 0.4
 press MailFrame/get_btn
 wait 0.4
 hidden MailFrame
-text MainTopFrame/gold "1996"
+text MainTopFrame/gold "1908"
