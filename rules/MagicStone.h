@@ -32,7 +32,10 @@ struct GemConfigEffects {
   int entry = 0, level = 0, autoEffect = 1, unlockItem = 0, attribute = 0, value = 0;
   FIELDS(entry, level, autoEffect, unlockItem, attribute, value)
 
-  int valueAt(int stoneLevel) const { return std::max(1, value * stoneLevel / opMagicStoneConfig::MaxLevel); }
+  int valueAt(int stoneLevel) const {
+    constexpr int HEAD_START = 5;  // levels: a young stone has to be worth its price, too
+    return std::max(1, value * (HEAD_START + stoneLevel) / (HEAD_START + opMagicStoneConfig::MaxLevel));
+  }
 };
 
 // The way of a room to a level.

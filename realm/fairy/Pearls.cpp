@@ -10,7 +10,7 @@
 namespace realm {
 namespace {
 
-constexpr int POLISH = 20, MOST_WASHES = 500, PURPLE_GRADE = 4, GOLD_GRADE = 5;
+constexpr int POLISH = 100, MOST_WASHES = 500, PURPLE_GRADE = 4, GOLD_GRADE = 5;
 
 // Nothing for a number that no pearl has; the first companion bears them.
 FairyPearl* pearlOf(Session& session, int index) {

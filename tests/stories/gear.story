@@ -3,7 +3,7 @@ hero level 70
 game
 press MainMenuFrame/embattle_btn
 wait 0.5
-text EmbattleFrame/power "17268"
+text EmbattleFrame/power "17334"
 press EmbattleFrame/gear_btn
 text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
 press "GemPetArrayFrame/Ash Fox/auto_no"
@@ -14,7 +14,7 @@ wait 0.3
 text "GemPetArrayFrame/Ash Fox/hint2" ""
 # which shows in the lineup's strength
 wait 1
-text EmbattleFrame/power "18399"
+text EmbattleFrame/power "18465"
 # the best pieces are gone now: the next pet wears the second best
 press "GemPetArrayFrame/Kite Dancer/auto_use"
 wait 0.3

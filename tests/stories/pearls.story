@@ -6,15 +6,16 @@ text FairyPearlFrame/progress "Progress: 35/130"
 press FairyPearlFrame/level_btn
 sent C2G_FAIRY_PEARL_LEVEL {"index": 1}
 wait 0.3
-text FairyPearlFrame/progress "Progress: 55/130"
+text FairyPearlFrame/name1 "Fire pearl Lv.5"
+text FairyPearlFrame/progress "Progress: 0/140"
 # one order for each touch, also for one that stays
 hold FairyPearlFrame/level_btn
 wait 1
-text FairyPearlFrame/name1 "Fire pearl Lv.4"
+text FairyPearlFrame/progress "Progress: 100/140"
 
 press FairyPearlFrame/pearl2
 press FairyPearlFrame/rebuild_btn
-text FairyPearlRebuildFrame/now "Health +105.6"
+text FairyPearlRebuildFrame/now "Health +528"
 press FairyPearlRebuildFrame/use_water
 press FairyPearlRebuildFrame/recast_btn
 press ConfirmFrame/ok
@@ -25,7 +26,7 @@ press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_CANCEL {"index": 2}
 shown FairyPearlRebuildFrame/recast_btn
-text FairyPearlRebuildFrame/now "Health +105.6"
+text FairyPearlRebuildFrame/now "Health +528"
 text FairyPearlRebuildFrame/water/item_count "1/1"
 press FairyPearlRebuildFrame/recast_btn
 press ConfirmFrame/ok

@@ -20,7 +20,7 @@ press GemInlayFrame/return
 wait 0.7
 press "GemPetArrayFrame/Ash Fox/slot1"
 wait 0.5
-text ItemHintFrame/card/details "Lv.9  Attack +9#brRests in a green slot"
+text ItemHintFrame/card/details "Lv.9  Attack +67#brRests in a green slot"
 tap 20 940
 # so does that of a pet which somebody has shown in a talk
 server G2C_CHANNEL_PET {"pet": {"entry": 124, "level": 44, "magicStoneActiveList": [64002, 1]}, "stoneLevels": [13, 7, 4, 2]}
