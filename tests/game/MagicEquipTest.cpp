@@ -86,13 +86,15 @@ TEST_F(MagicEquipTest, MostOfAPieceComesBack) {
   EXPECT_EQ(risen.materials.at(THREAD), threads * 8 / 10);
   EXPECT_EQ(risen.powder, 2 * plain.powder);
 
-  constexpr int COMET_SWORD = 3003;
+  constexpr int COMET_SWORD = 3003, AURORA_SWORD = 3004;
   int64_t paid = 0;
   for (int level = 1; level < 90; ++level)
     paid += EquipRules::enhanceFunds(*rules.enhanceStep(COMET_SWORD, level), true);
-  const int64_t back = splitRefund(rules, {{.entry = COMET_SWORD, .level = 90}}).coins;
-  EXPECT_GT(back, 0);
-  EXPECT_LE(back, paid) << "in the week of the offer";
+  for (const int entry : {COMET_SWORD, AURORA_SWORD}) {  // what it can be made into keeps its levels
+    const int64_t back = splitRefund(rules, {{.entry = entry, .level = 90}}).coins;
+    EXPECT_GT(back, 0);
+    EXPECT_LE(back, paid) << "in the week of the offer, for " << entry;
+  }
 }
 
 // Every piece is paid for once and comes back once, whatever the list says.
