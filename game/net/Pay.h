@@ -50,4 +50,4 @@ struct DiamondDeal {
   BoughtWithDiamonds what;
   int entry, diamonds, amount;
 };
-inline constexpr DiamondDeal DIAMOND_DEALS[] = {{BUY_COINS, COINS, 20, 20000}, {BUY_STAMINA, STAMINA, 50, 60}};
+inline constexpr DiamondDeal DIAMOND_DEALS[] = {{BUY_COINS, COINS, 20, 20000}, {BUY_STAMINA, STAMINA, 50, 150}};

@@ -9,4 +9,4 @@ wait 0.3
 text GlodAndPowerBuyFrame/potions BUY_POWER_POTIONS 8
 press GlodAndPowerBuyFrame/sure_btn
 wait 0.3
-text MainTopFrame/power "64"
+text MainTopFrame/power "154"
