@@ -44,7 +44,7 @@ TEST(PetEquip, LeavesNothingOfAHigherStarInTheBag) {
 }
 
 // Four pieces may carry gems of one kind, and what is worn counts even where it would be replaced.
-TEST(PetEquip, KeepsToTheLimitOfGems) {
+TEST(PetEquip, MakesNoPetWeakerAndKeepsToTheLimitOfGems) {
   constexpr int NONE = 0, RUBY = 61001;
   struct Gear {
     int entry, gem, value;
@@ -66,6 +66,11 @@ TEST(PetEquip, KeepsToTheLimitOfGems) {
        {{3102, RUBY, 300}, {3202, RUBY, 300}, {3301, RUBY, 1}, {3402, RUBY, 300}, {3002, RUBY, 300}},
        {3102, 3202, 3402, 3002},
        0},
+      {"an enhanced piece gives way to a better one, and not to a fresh one of a higher star that is worth less",
+       {{3001, NONE, 784}, {3101, NONE, 100}},
+       {{3002, NONE, 711}, {3102, NONE, 101}},
+       {3001, 3102},
+       FOX},
   };
   for (const Case& each : cases) {
     SCOPED_TRACE(each.name);

@@ -20,6 +20,7 @@ Own<Item> newPiece(int entry, int quality = 0) {
   if (!piece) return nullptr;
   piece->data.enhance_level = 1;
   piece->data.equip_build.baseFactorValue = equipRules().baseRange(entry).low / gear->value;
+  piece->data.equip_score = equipRules().score(piece->data.piece());
   return piece;
 }
 

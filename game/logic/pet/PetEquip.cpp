@@ -33,11 +33,14 @@ bool mayWear(const PetRecord& pet, const Item& item) {
          GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel;
 }
 
-bool hasHigherStar(const Item* a, const Item* b) { return a->ref->equipStar > b->ref->equipStar; }
+// A piece that was enhanced may be worth more than a fresh one of a higher star.
+bool isWorthChanging(const Item* a, const Item* b) {
+  return a->ref->equipStar > b->ref->equipStar && a->data.equip_score > b->data.equip_score;
+}
 
 template <class Test>
 BetterEquips bestOf(const std::vector<Item*>& bag, const WornItems& worn, Test counts,
-                    bool outdoes(const Item*, const Item*) = &hasHigherStar) {
+                    bool outdoes(const Item*, const Item*) = &isWorthChanging) {
   BetterEquips better{};
   for (Item* item : bag) {
     const auto slot = size_t(std::ranges::find(PET_SLOTS, item->ref->type) - PET_SLOTS.begin());
