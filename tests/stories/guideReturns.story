@@ -37,6 +37,10 @@ wait 2
 text ActivateButtonFrame/title "The workshop"
 text ActivateButtonFrame/way "You will find it below the map."
 sent C2G_ROLE_NEWBIE_SETTING_RECORD {"errantry": 6}
+# of the next one he hears when he has fought, or comes again
+press ActivateButtonFrame/go
+wait 1
+hidden ActivateButtonFrame
 server gone
 press ConfirmFrame/ok
 wait 0.5
@@ -45,3 +49,11 @@ wait 0.3
 press LoginRoleListFrame/enter
 wait 2
 text ActivateButtonFrame/title "The market"
+press ActivateButtonFrame/go
+wait 1
+hidden ActivateButtonFrame
+fight 1001
+wait 1
+fought
+wait 1
+text ActivateButtonFrame/title "The arena"

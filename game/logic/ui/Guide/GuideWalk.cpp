@@ -76,6 +76,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
   }
   void begin() {
     if (!launcher().GAME_GUIDE) return;
+    hasAnnounced_ = false;
     clock_.start(200, &GuideWalk::turn, this);
   }
   void begin(int lesson) {
@@ -91,7 +92,10 @@ class GuideWalk : public OfAccount<GuideWalk> {
     if (isAsked()) return;
     const GuideLesson* lesson = Lessons::getInstance().current();
     const GuideStep* fights = lesson ? stepInBattle(*lesson) : nullptr;
-    if (FightSystem::getInstance().isFight()) return fights ? holdBattle(*fights) : void();
+    if (FightSystem::getInstance().isFight()) {
+      hasAnnounced_ = false;
+      return fights ? holdBattle(*fights) : void();
+    }
     if (held_) letGo();
     if (MovieSystem::getInstance().isPlayingMovie() || WngMrg::getInstance().isVisible("DramaTipsFrame")) return;
     lesson && !fights ? teach(*lesson) : announce();
@@ -248,12 +252,15 @@ class GuideWalk : public OfAccount<GuideWalk> {
       if (GuideSystem::getInstance().isFuncOpen(info.Id)) open.insert(info.Id);
     return open;
   }
+  // One between two battles: of several in a row he would remember the last.
   void announce() {
     if (!isInReach(Engine::current().gui.root().find("MainMenuFrame/campaign_btn"))) return;  // he does something else
     // What opened just before he left is still news. Heroes older than the guide know all that they have.
     if (!known_) known_ = Lessons::getInstance().isOver() ? std::set<std::string>{} : openFunctions();
+    if (hasAnnounced_) return;
     for (const std::string& function : openFunctions()) {
       if (!known_->insert(function).second || Lessons::getInstance().isFunctionKnown(function)) continue;
+      hasAnnounced_ = true;
       return showActBtnFrame(function);
     }
   }
@@ -265,6 +272,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
   std::vector<const GuideStep*> pressed_;
   std::set<const GuideStep*> spoken_;
   std::optional<std::set<std::string>> known_;
+  bool hasAnnounced_ = false;  // something, since the last battle or since he came
 };
 
 void onSetting(const G2C_ROLE_NEWBIE_SETTING& message) {
