@@ -37,6 +37,14 @@ struct ImmolationFrame final : SlideWnd {
                                     })
         ->entry;
   }
+  // Whoever is asked for orange pets of some level teaches the one that is nearest to it.
+  static int nextOrange(int level) {
+    constexpr int ORANGE = 5;
+    const PetRecord* next = nullptr;
+    for (const PetRecord& each : PetSystem::getInstance().getPetInfoList())
+      if (each.quality == ORANGE && each.level < level && (!next || each.level > next->level)) next = &each;
+    return next ? next->entry : firstToTeach();
+  }
   bool hasSubject() const override { return !PetSystem::getInstance().getPetInfoList().empty(); }
 
   void onLoad() override {
@@ -108,9 +116,10 @@ struct ImmolationFrame final : SlideWnd {
 
 REGISTER_WND(ImmolationFrame);
 
-const WayPage TO_WHOEVER_LEARNS("ImmolationFrame", [](int) {
+const WayPage TO_WHOEVER_LEARNS("ImmolationFrame", [](int orangeTo) {
   auto& window = windowOf<ImmolationFrame>();
-  if (window.hasSubject()) window.pet = ImmolationFrame::firstToTeach();
+  if (!window.hasSubject()) return;
+  window.pet = orangeTo ? ImmolationFrame::nextOrange(orangeTo) : ImmolationFrame::firstToTeach();
 });
 
 }  // namespace
