@@ -225,11 +225,10 @@ TEST(RealmTest, AFormationIsRaisedInTheEnd) {
   bag.put(SILVER, 1000);
   hero.sacrifice = 0;
   player.send(C2G_WAR_FORMATION_INFO{});
-  player.send(C2G_WAR_FORMATION_LEVEL{1});
-  EXPECT_EQ(wedge().level, 0);
+  for (const int formation : {1, 1, 2}) player.send(C2G_WAR_FORMATION_LEVEL{formation});
+  EXPECT_EQ(wedge().level, 1) << "the first one can be learned as soon as there are any";
+  EXPECT_EQ(player.last<G2C_WAR_FORMATION_INFO>().formationInfo.at(1).level, 0);
   hero.sacrifice = 5;
-  player.send(C2G_WAR_FORMATION_LEVEL{1});
-  EXPECT_EQ(wedge().level, 1);
 
   const int silver = bag.count(SILVER);
   player.realm.random.seed({1});  // its first number brings no luck
