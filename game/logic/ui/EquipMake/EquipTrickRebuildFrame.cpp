@@ -138,7 +138,7 @@ struct EquipTrickRebuildFrame final : SlideWnd {
         scroll("scroll", {20, 80, 612, 730}),
         richLabel("note", "ht_20_cc", {14, 822, 612, 34}).says("TEJICHONGZAO_TXT12").colour("navajowhite"),
     });
-    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 3}, pieceRow(),
+    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 3, .none = "AURORA_NONE"}, pieceRow(),
                   {[](ElemList& elems, const Item& piece) {
                     fillPieceRow(elems, piece);
                     elems.get("work_btn").setEnabled(piece.data.enhance_level >= SKILL_LEVEL);
