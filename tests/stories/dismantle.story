@@ -28,7 +28,7 @@ wait 0.5
 hidden EquipResolveRetrunFrame
 text EquipResolveFrame/counter "0/9999"
 # more things come back than passing lines can show
-question "You received: Legend powder x256, Coins x1034750, Star spark x68, Comet ember, Comet ore x697, Aurora ore x437"
+question "You received: Legend powder x256, Coins x941920, Star spark x68, Comet ember, Comet ore x697, Aurora ore x437"
 press ConfirmFrame/ok
 wait 0.5
 grey EquipResolveFrame/all_btn

@@ -12,6 +12,6 @@ server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "24000"}]}
 server G2C_ITEMS {"changed": [{"id": 990001, "entry": 1201, "equip_quality": 1, "enhance_level": 1, "attributes": [{"key": 1, "value": 1}]}]}
 wait 0.5
 shown "EquipChangeAttributeFrame/Dawn Helmet/work_btn/btnTips"
-server G2C_ITEMS {"changed": [{"id": 990002, "entry": 3202, "equip_quality": 1, "enhance_level": 1}]}
+server G2C_ITEMS {"changed": [{"id": 990002, "entry": 3202, "equip_quality": 1, "enhance_level": 1, "equip_score": 900}]}
 wait 0.5
 hidden "EquipChangeAttributeFrame/Dawn Helmet/work_btn/btnTips"
