@@ -62,7 +62,7 @@ struct EquipSelectHallowFrame final : SlideWnd {
         button("sure_btn", "anNiu2_default", {210, 826, 220, 78}, &EquipSelectHallowFrame::slideOut)
             .says("EQUIP_FUSE_SUREBTN"),
     });
-    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5, .none = "EQUIP_TIPS_FUSING"}, pieceRow(),
+    pieces.create(elem<Scroll>("scroll"), {.row = PIECE_ROW, .gap = 5}, pieceRow(),
                   {&EquipSelectHallowFrame::fillRow, this});
     pieces.on("work_btn", {&EquipSelectHallowFrame::onSelectChick, this});
   }
