@@ -238,5 +238,5 @@ int main(int count, char** words) try {
   if (isCheckout()) std::puts(HELP_OF_CHECKOUT);
   return wish == "--help" ? 0 : 2;
 } catch (const std::exception& problem) {
-  return tell(std::string("Sixfold cannot go on: ") + problem.what());
+  return tell(engine::forTerminal(std::string("Sixfold cannot go on: ") + problem.what()));
 }

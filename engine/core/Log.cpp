@@ -7,6 +7,8 @@
 #include <mutex>
 #include <utility>
 
+#include "engine/core/Text.h"
+
 namespace engine {
 namespace {
 
@@ -52,8 +54,10 @@ bool isFlood(size_t bytes) {
 }  // namespace
 
 void log(LogLevel level, std::string_view text) {
-  if (level == LogLevel::Debug || !isFlood(text.size()))
-    device().log(deviceLevel(level), spdlog::string_view_t(text.data(), text.size()));
+  if (level == LogLevel::Debug || !isFlood(text.size())) {
+    const std::string shown = forTerminal(text);
+    device().log(deviceLevel(level), spdlog::string_view_t(shown.data(), shown.size()));
+  }
   for (LogListener* listener = listeners; listener; listener = listener->next_) listener->hear_(level, text);
 }
 

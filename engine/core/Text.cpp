@@ -66,4 +66,21 @@ std::string lowerCase(std::string_view text) {
   return small;
 }
 
+std::string forTerminal(std::string_view text) {
+  std::string shown;
+  shown.reserve(text.size());
+  for (size_t at = 0, next = 0; at < text.size(); at = next) {
+    const char32_t sign = nextSign(text, next = at);
+    const size_t length = sign < 0x80 ? 1 : sign < 0x800 ? 2 : sign < 0x10000 ? 3 : 4;
+    const bool isWhole = beginsSign(text[at]) && next - at == length && signLength(text.substr(at)) == length;
+    const bool isCommand = sign < ' ' || (sign >= 0x7F && sign < 0xA0);
+    if (!isWhole) next = at + 1;
+    if (isWhole && !isCommand)
+      shown += text.substr(at, next - at);
+    else
+      shown += text[at] == '\n' ? "\n| " : " ";
+  }
+  return shown;
+}
+
 }  // namespace engine

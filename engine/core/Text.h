@@ -13,4 +13,8 @@ char32_t nextSign(std::string_view text, size_t& at);                  // which 
 std::string_view firstSigns(std::string_view text, size_t mostBytes);  // as many whole ones as fit
 std::string lowerCase(std::string_view text);                          // of Latin letters
 
+// As a terminal may show it, whoever has written it: some signs would be commands there, and a line that begins
+// anywhere could pass for somebody else's word.
+std::string forTerminal(std::string_view text);
+
 }  // namespace engine
