@@ -1,6 +1,7 @@
 #include "engine/net/Http.h"
 
 #include <curl/curl.h>
+#include <sys/socket.h>
 
 #include <algorithm>
 #include <array>
@@ -13,6 +14,7 @@
 
 #include "engine/core/Find.h"
 #include "engine/files/Files.h"
+#include "engine/net/Visit.h"
 
 namespace engine {
 namespace {
@@ -25,6 +27,8 @@ static_assert(Http::NOT_WRITTEN == CURLE_WRITE_ERROR && Http::TOO_LARGE == CURLE
 constexpr std::array<int, 3> NOT_TO_GO_ON = {CURLE_WRITE_ERROR, CURLE_RANGE_ERROR, 416};
 
 struct Running : Http::Transfer {
+  CURL* easy = nullptr;
+  Visit* visit = nullptr;
   std::string address, path;
   uint64_t most = 0;
   Http::Done done;
@@ -60,6 +64,12 @@ struct Running : Http::Transfer {
   }
 };
 
+curl_socket_t openSocket(void* transfer, curlsocktype, curl_sockaddr* to) {
+  const auto& running = *static_cast<Running*>(transfer);
+  if (!running.visit->mayCall(running.easy, running.address, &to->addr)) return CURL_SOCKET_BAD;
+  return socket(to->family, to->socktype | SOCK_CLOEXEC, to->protocol);
+}
+
 size_t receive(char* bytes, size_t size, size_t count, void* transfer) {
   return static_cast<Running*>(transfer)->take({bytes, size * count}) ? size * count : 0;
 }
@@ -75,6 +85,7 @@ struct Http::Impl {
   std::mutex mutex;
   std::deque<std::shared_ptr<Running>> waiting;
   std::map<CURL*, std::shared_ptr<Running>> running;
+  Visit visit;
   std::atomic<bool> ending = false;
   std::thread thread;
 
@@ -82,6 +93,8 @@ struct Http::Impl {
     if (!transfer->isWanted) return;
     if (!transfer->path.empty()) transfer->openFile();
     CURL* easy = curl_easy_init();
+    transfer->easy = easy;
+    transfer->visit = &visit;
     curl_easy_setopt(easy, CURLOPT_URL, transfer->address.c_str());
     const auto begins = [&](const char* own) { return transfer->address.starts_with(own); };
     if (std::any_of(OWN_ADDRESSES.begin(), OWN_ADDRESSES.end(), begins)) curl_easy_setopt(easy, CURLOPT_PROXY, "");
@@ -97,6 +110,8 @@ struct Http::Impl {
     curl_easy_setopt(easy, CURLOPT_RESUME_FROM_LARGE, curl_off_t(transfer->result.size));
     curl_easy_setopt(easy, CURLOPT_WRITEFUNCTION, receive);
     curl_easy_setopt(easy, CURLOPT_WRITEDATA, transfer.get());
+    curl_easy_setopt(easy, CURLOPT_OPENSOCKETFUNCTION, openSocket);
+    curl_easy_setopt(easy, CURLOPT_OPENSOCKETDATA, transfer.get());
     curl_easy_setopt(easy, CURLOPT_NOPROGRESS, 0L);
     curl_easy_setopt(easy, CURLOPT_XFERINFOFUNCTION, goOn);
     curl_easy_setopt(easy, CURLOPT_XFERINFODATA, transfer.get());
@@ -110,6 +125,7 @@ struct Http::Impl {
     curl_easy_getinfo(easy, CURLINFO_RESPONSE_CODE, &status);
     const auto transfer = std::move(running[easy]);
     running.erase(easy);
+    if (result == CURLE_OK) visit.answered(easy, transfer->address);
     curl_multi_remove_handle(multi, easy);
     curl_easy_cleanup(easy);
 

@@ -9,6 +9,9 @@
 namespace engine {
 
 // Fetches addresses on a thread of its own, several at once.
+//
+// The first server that answers is the one to which the player goes, wherever it is. What it names may be anybody's: no
+// address and no redirect leads to this machine or its own network, unless that server itself is there.
 class Http {
  public:
   // A transfer under way, which both threads may look at.

@@ -16,12 +16,14 @@ struct PathCounts {
 
 // Remembers how often it was asked for each path.
 struct CountingServer : PathCounts, HttpServer {
-  explicit CountingServer(Answer answer)
-      : HttpServer([this, answer = std::move(answer)](const std::string& path) {
-          {
-            const std::lock_guard lock(mutex);
-            ++counts[path];
-          }
-          return answer(path);
-        }) {}
+  explicit CountingServer(Answer answer, const Place& place = {})
+      : HttpServer(
+            [this, answer = std::move(answer)](const std::string& path) {
+              {
+                const std::lock_guard lock(mutex);
+                ++counts[path];
+              }
+              return answer(path);
+            },
+            place) {}
 };

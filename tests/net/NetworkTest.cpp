@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/core/Loop.h"
+#include "engine/net/Nearby.h"
 #include "engine/net/Network.h"
 #include "engine/net/Tcp.h"
 #include "tests/net/CountingServer.h"
@@ -33,6 +34,63 @@ struct NetworkTest : testing::Test {
   Loop loop;
   Network network{loop};
 };
+
+// Whoever names addresses could look around there, for the player's machine reaches more than his own.
+TEST_F(NetworkTest, AServerLeadsToNoOtherPlaceOfThePlayersNetwork) {
+  CountingServer neighbour([](const std::string&) { return HttpServer::found("private"); });
+  const auto answer = [&](const std::string& path) {
+    const std::string to = path == "/out" ? neighbour.address() : "/version";
+    if (path == "/version") return HttpServer::found("newest");
+    return "HTTP/1.1 302 Found\r\nLocation: " + to + "\r\nContent-Length: 0\r\n\r\n";
+  };
+  const HttpServer server(answer, {.address = "127.0.0.2"});
+  const std::string at = server.address();
+  const auto isRefused = [&](const std::string& address) { return get(address).code == 7; };
+  EXPECT_TRUE(isRefused(at + "out"));
+  EXPECT_EQ(get(at + "moved").body, "newest") << "it leads to itself";
+  EXPECT_TRUE(isRefused(at + "out"));
+  EXPECT_TRUE(isRefused(neighbour.address()));
+  EXPECT_EQ(get(at + "version").body, "newest");
+  EXPECT_EQ(neighbour.asked("/"), 0);
+}
+
+TEST_F(NetworkTest, ARealmOfTheSameNetworkMayBeKnownByName) {
+  CountingServer server([](const std::string&) { return HttpServer::found("here"); });
+  const std::string port = server.address().substr(server.address().rfind(':'));
+  EXPECT_EQ(get("http://localhost" + port + "version").body, "here");
+  EXPECT_EQ(get(server.address()).body, "here");
+  EXPECT_EQ(get("http://localhost" + port + "version").body, "here");
+}
+
+TEST(Nearby, AreThisMachineAndWhatNoStrangerReaches) {
+  const std::pair<const char*, bool> cases[] = {
+      {"127.0.0.1", true},
+      {"10.1.2.3", true},
+      {"172.31.0.1", true},
+      {"172.32.0.1", false},
+      {"192.168.1.1", true},
+      {"169.254.0.9", true},
+      {"100.100.1.1", true},
+      {"0.0.0.0", true},
+      {"255.255.255.255", true},
+      {"93.184.216.34", false},
+      {"8.8.8.8", false},
+      {"::1", true},
+      {"::", true},
+      {"fe80::1", true},
+      {"fd12::1", true},
+      {"::ffff:192.168.1.1", true},
+      {"::ffff:8.8.8.8", false},
+      {"::127.0.0.1", true},
+      {"64:ff9b::a00:1", true},
+      {"64:ff9b::808:808", false},
+      {"2002:c0a8:101::", true},
+      {"2002:808:808::", false},
+      {"2606:2800:220::1", false},
+  };
+  for (const auto& [address, near] : cases)
+    EXPECT_EQ(isNearby(netAddress(std::string(address)).value()), near) << address;
+}
 
 struct Listener : Object {
   void hear(const Network::Answer&) { ++heard; }
