@@ -34,6 +34,8 @@ constexpr float BASELINE = 0.98f;                                // from the lin
 constexpr FT_Pos LARGEST_LETTER = 1024;                          // in pixels
 constexpr int LONGEST_WORD = 4096;
 constexpr size_t MOST_PIXELS = size_t(LONGEST_WORD) * LARGEST_LETTER;  // of a word's letters
+constexpr size_t LONGEST_ROW = 8 << 10;                                // bytes; no display is as wide
+constexpr unsigned MOST_LETTERS = 8;                                   // that a font may make of one; three are usual
 constexpr size_t MOST_SHAPED = 4096;  // texts kept shaped; windows paint the same titles again and again
 
 // Such a font takes the letters of the system alone, whatever file has been opened: "ht_24_cc_system".
@@ -198,6 +200,7 @@ struct Fonts::Impl {
     shapers[place] = face ? hb_ft_font_create_referenced(face) : nullptr;
     shaped.clear();
     glyphs.clear();
+    glyphsBefore.clear();
     size = 0;
   }
 
@@ -211,6 +214,7 @@ struct Fonts::Impl {
 
   const Shaped& shape(const Font& font, std::string_view text) {
     const bool system = isOfSystem(font);
+    text = firstSigns(text, LONGEST_ROW);
     std::string key = std::to_string(int(font.size)) + (system ? '!' : ':') + std::string(text);
     if (const auto known = shaped.find(key); known != shaped.end()) return known->second;
     if (shaped.size() >= MOST_SHAPED) shaped.clear();
@@ -223,14 +227,19 @@ struct Fonts::Impl {
         const char32_t sign = nextSign(text, next = to);
         if ((sign != ' ' || face == NOBODY) && faceFor(sign, system) != face) break;
       }
-      shapeStretch(result, text, from, to, face);
+      if (!shapeStretch(result, text, from, to, face)) {
+        log(LogLevel::Error, "Fonts: " + shippedFile + " makes too many letters of one, and is left out");
+        use(face, nullptr);
+        return shape(font, text);
+      }
       from = to;
     }
     return shaped.emplace(std::move(key), std::move(result)).first->second;
   }
 
-  void shapeStretch(Shaped& to, std::string_view text, size_t from, size_t end, size_t face) {
-    if (face == NOBODY || !faces[face]) return;
+  // False when it would take all time and memory to show what this face makes of a few words.
+  bool shapeStretch(Shaped& to, std::string_view text, size_t from, size_t end, size_t face) {
+    if (face == NOBODY || !faces[face]) return true;
     hb_buffer_t* buffer = hb_buffer_create();
     hb_buffer_add_utf8(buffer, text.data(), int(text.size()), unsigned(from), int(end - from));
     hb_buffer_guess_segment_properties(buffer);
@@ -239,13 +248,16 @@ struct Fonts::Impl {
     unsigned count = 0;
     const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
     const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
-    for (unsigned i = 0; i < count; ++i) {
+    const bool isWhole = hb_buffer_allocation_successful(buffer);  // it stops at some hundred thousand letters
+    const bool isModest = face != SHIPPED || (isWhole && count <= MOST_LETTERS * (end - from));
+    for (unsigned i = 0; isModest && i < count; ++i) {
       const float advance = float(places[i].x_advance) / 64;
       to.glyphs.push_back({face, infos[i].codepoint, to.width + float(places[i].x_offset) / 64,
                            -float(places[i].y_offset) / 64, advance, infos[i].cluster});
       to.width += advance;
     }
     hb_buffer_destroy(buffer);
+    return isModest;
   }
 
   // The picture of a glyph, or of the stroke around it.

@@ -184,19 +184,16 @@ struct Typeface {
   }
 };
 
-// A hundred letters whose outlines call shared parts, which call others again and again.
-std::string fontOfSlowLetters() {
-  constexpr int LETTERS = 100, DEPTH = 10, CALLS = 20;
+// A hundred letters of one outline, which may call shared parts, and a table that puts other letters in their place.
+constexpr int LETTERS = 100;
+std::string fontOf(const std::string& outline, const std::vector<std::string>& parts, const std::string& exchange) {
   const auto index = [](const std::vector<std::string>& items) {
     std::string ends = bigEndian(1, 4), all;
     for (const std::string& item : items) ends += bigEndian((all += item).size() + 1, 4);
     return items.empty() ? "\0\0"s : bigEndian(items.size(), 2) + '\4' + ends + all;
   };
   const auto number = [](size_t value) { return '\x1D' + bigEndian(value, 4); };
-  const auto call = [](int part) { return std::string{char(32 + part), 29}; };
-  std::vector<std::string> parts{"\x8B\x0C\x12\x0B"}, letters(LETTERS + 1, call(DEPTH - 1) + '\x0E');
-  for (int i = 1; i < DEPTH; ++i) parts.push_back(call(i - 1) * CALLS + '\x0B');
-  const std::string outlines = index(letters), begin = "\1\0\4\4"s + index({"Slow"});
+  const std::string outlines = index(std::vector(LETTERS + 1, outline)), begin = "\1\0\4\4"s + index({"Slow"});
   const auto about = [&](size_t at) { return index({number(at) + '\x11' + number(0) + number(at) + '\x12'}); };
   const std::string shared = index({}) + index(parts);
   const std::string cff = begin + about(begin.size() + about(0).size() + shared.size()) + shared + outlines;
@@ -204,6 +201,7 @@ std::string fontOfSlowLetters() {
   const std::string none(64, '\0'), count = bigEndian(LETTERS + 1, 2);
   const std::pair<std::string, std::string> tables[] = {
       {"CFF ", cff},
+      {"GSUB", exchange},
       {"cmap", bigEndian(1, 4) + bigEndian(3, 2) + bigEndian(10, 2) + bigEndian(12, 4) + bigEndian(12, 2) +
                    bigEndian(28, 6) + bigEndian(0, 4) + bigEndian(1, 4) + bigEndian(' ', 4) +
                    bigEndian(' ' + LETTERS - 1, 4) + bigEndian(1, 4)},
@@ -219,6 +217,33 @@ std::string fontOfSlowLetters() {
     all += table + none.substr(0, -table.size() % 4);
   }
   return list + all;
+}
+
+// Parts that call others again and again.
+std::string fontOfSlowLetters() {
+  constexpr int DEPTH = 10, CALLS = 20;
+  const auto call = [](int part) { return std::string{char(32 + part), 29}; };
+  std::vector<std::string> parts{"\x8B\x0C\x12\x0B"};
+  for (int i = 1; i < DEPTH; ++i) parts.push_back(call(i - 1) * CALLS + '\x0B');
+  return fontOf(call(DEPTH - 1) + '\x0E', parts, "");
+}
+
+// Three hundred in place of each.
+std::string fontOfManyLetters() {
+  constexpr size_t MANY = 300, HEAD = 10;
+  const std::string one = bigEndian(1, 2), none = bigEndian(0, 2);
+  const std::string scripts = one + "DFLT" + bigEndian(8, 2) + bigEndian(4, 2) + none + none + "\xFF\xFF" + one + none,
+                    features = one + "ccmp" + bigEndian(8, 2) + none + one + none,
+                    lookups = one + bigEndian(4, 2) + bigEndian(2, 2) + none + one + bigEndian(8, 2),
+                    which = bigEndian(2, 2) + one + one + bigEndian(LETTERS, 2) + none,
+                    instead = bigEndian(MANY, 2) + one * MANY;
+  const size_t places = 6 + 2 * LETTERS;
+  std::string letters = one + bigEndian(places, 2) + bigEndian(LETTERS, 2);
+  for (size_t i = 0; i < LETTERS; ++i) letters += bigEndian(places + which.size() + i * instead.size(), 2);
+  return fontOf("\x0E", {},
+                one + none + bigEndian(HEAD, 2) + bigEndian(HEAD + scripts.size(), 2) +
+                    bigEndian(HEAD + scripts.size() + features.size(), 2) + scripts + features + lookups + letters +
+                    which + instead * LETTERS);
 }
 
 // --- the readers
@@ -261,6 +286,26 @@ struct DeliveredTest : testing::Test, TestEngine {
 
   int files_ = 0;
 };
+
+// Each letter alone is as modest as any. The ways out of a realm are written in the host's words, too.
+TEST_F(DeliveredTest, AFontThatMakesHundredsOfLettersOfOneIsLeftOut) {
+  const std::string words = "Leave the game? "s * 8'000;
+  const Font& font = engine.fonts.named("ht_24_cc");
+  const float width = engine.fonts.width(font, "Leave");
+  const auto isShown = [&](const std::string& file) {
+    const std::string path = folder.path + write(file, ".ttf");
+    EXPECT_TRUE(isModestFont(path));
+    engine.fonts.open(path);
+    std::vector<Sprite> letters;
+    engine.fonts.title(letters, font, words, {640, 50}, {});
+    engine.fonts.fitting(font, words, 300, true);
+    return !letters.empty();
+  };
+  const Reader reader{"font", "", {}, isShown};
+  expectModest(reader, fontOfManyLetters(), "many letters of one");
+  EXPECT_TRUE(logged("too many letters"));
+  EXPECT_EQ(engine.fonts.width(font, "Leave"), width) << "the system's take their place";
+}
 
 TEST_F(DeliveredTest, NoFileTakesLongOrMuchMemory) {
   const auto isTable = [](const std::string& file) {
