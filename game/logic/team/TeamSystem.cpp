@@ -4,8 +4,8 @@
 #include <map>
 
 #include "engine/core/Find.h"
+#include "game/logic/message/AskOfTeam.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/Retell.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
@@ -102,9 +102,8 @@ bool TeamSystem::goOn(Handler<> then, Handler<> calledOff) {
     Send(without);
     then();
   };
-  MsgSystem::AddDialogMsgList({.msg = goOnQuestion(), .answer = {answer, this}, .isSettled = [this] {
-                                 return !isCaptain() || silent().empty();
-                               }});
+  askOfTeam({.answer = {answer, this}, .isSettled = [this] { return !isCaptain() || silent().empty(); }},
+            [this] { return goOnQuestion(); });
   return false;
 }
 std::string TeamSystem::goOnQuestion() const {
@@ -128,9 +127,7 @@ bool TeamSystem::isUnderWay(ConfigTeamStatus activity) const {
 void TeamSystem::receive(const G2C_TEAM& team) {
   const bool had = isHaveTeam(), led = isCaptain();
   const bool wasUnderWay = prepared_ && isUnderWay(prepared_->activity);
-  const std::string question = goOnQuestion();
   team_ = team;
-  retellQuestion(question, goOnQuestion());
   const bool isCalledOff = wasUnderWay && isCaptain() == led && !isUnderWay(prepared_->activity);
   const bool inherits = isCaptain() && !led;  // the captain's plan, if he has followed it, and no older one of his own
   if (isCalledOff || (had && !isHaveTeam()) || (inherits && had && !wasUnderWay)) prepared_.reset();

@@ -46,3 +46,6 @@ class ConfirmFrame : public BaseWnd {
 void askFirst(ConfirmRequest request);
 
 bool isPlayerAsked();  // something that a battle would end
+
+// The hero has turned to that player himself: what that one asks him then comes, however often he has said no before.
+void hearAgain(const std::string& player);

@@ -5,11 +5,12 @@
 
 #include "game/logic/activity/ActivitySystem.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/login/LoginSystem.h"
+#include "game/logic/message/AskOfTeam.h"
 #include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/message/Retell.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
@@ -28,8 +29,10 @@ namespace {
 
 // A question, and the window that asks it if one does.
 struct Question {
-  explicit Question(ConfirmRequest wanted)
-      : request(std::move(wanted)), asker(dynamic_cast<WndContent*>(request.answer.object())) {
+  explicit Question(ConfirmRequest wanted, std::function<std::string()> ofTeam = {})
+      : request(std::move(wanted)),
+        words(std::move(ofTeam)),
+        asker(dynamic_cast<WndContent*>(request.answer.object())) {
     isOfWindow = asker && asker->isShown();
     isOfServer = GameNetDispatcher::getInstance().isConnect() && request.dialogType != CONFIRM_DIALOG_YES;
   }
@@ -43,41 +46,45 @@ struct Question {
   bool mayBeAsked() const { return !(request.outlastsBattle || isPutOff) || !FightSystem::getInstance().isFight(); }
 
   ConfirmRequest request;
+  std::function<std::string()> words;  // as they are now, where they change
   Ref<WndContent> asker;
   bool isOfWindow = false;
   bool isOfServer = false;  // what the player answers would reach nobody without it
   bool isPutOff = false;    // until a battle is over
+  int64_t openedAt = 0;     // in milliseconds
 };
 
-// Nobody is kept from playing by somebody who asks him the same thing again and again: whoever has said no to it twice
-// is not asked so by him for a minute.
+// Nobody is kept from playing by what others ask him, whatever it is about. Within a minute the hero says no twice to
+// the same player, and four times to strangers, however many they are; to any more the client says it for him. What
+// somebody takes back before he could be answered counts, too: or the next question could always come first.
 class Refusals {
  public:
-  void note(const ConfirmRequest& request) {
-    if (request.asker.empty()) return;
-    forget();
-    const std::string question = request.asker + request.msg;
-    const auto known = std::ranges::find(refused_, question, &Refusal::question);
-    Refusal& refusal = known == refused_.end() ? refused_.emplace_back(question) : *known;
-    ++refusal.times;
-    refusal.at = GetCurMillSec();
+  void note(const std::string& asker) {
+    if (asker.empty()) return;
+    if (asker == wanted_) wanted_.clear();
+    refused_.push_back({asker, GetCurMillSec()});
   }
-  bool areFinal(const ConfirmRequest& request) {
-    forget();
-    const auto known = std::ranges::find(refused_, request.asker + request.msg, &Refusal::question);
-    return known != refused_.end() && known->times >= 2;
+  bool areFinal(const std::string& asker) {
+    if (asker.empty() || asker == wanted_) return false;
+    std::erase_if(refused_, [](const Refusal& refusal) { return refusal.at < GetCurMillSec() - 60'000; });
+    if (std::ranges::count(refused_, asker, &Refusal::asker) >= 2) return true;
+    return isStranger(asker) && std::ranges::count_if(refused_, &isStranger, &Refusal::asker) >= 4;
+  }
+  void hearAgain(const std::string& player) {
+    wanted_ = player;
+    std::erase_if(refused_, [&](const Refusal& refusal) { return refusal.asker == player; });
   }
 
  private:
   struct Refusal {
-    std::string question;
-    int times = 0;
+    std::string asker;
     int64_t at = 0;
   };
-  void forget() {
-    std::erase_if(refused_, [](const Refusal& refusal) { return refusal.at < GetCurMillSec() - 60'000; });
+  static bool isStranger(const std::string& player) {
+    return !findBy(FriendSystem::getInstance().getFriendInfoList(), &PersonRecord::roleName, player);
   }
   std::vector<Refusal> refused_;
+  std::string wanted_;  // the hero has turned to that player himself, and hears what he says to it
 };
 
 class MsgFrames : public Singleton<MsgFrames> {
@@ -89,20 +96,20 @@ class MsgFrames : public Singleton<MsgFrames> {
     RegisterEvent(NEW_HOUR, &MsgFrames::onPrices, this);
     RegisterEvent(STATE_ACTIVE, &MsgFrames::onState, this);
     RegisterEvent(COMBAT_SHOW_END, &MsgFrames::endQuestions, this);
-    RegisterEvent(TEAM_INFO_UPDATE, &MsgFrames::endAllSettled, this);
+    RegisterEvent(TEAM_ADD, &MsgFrames::onJoined, this);
+    RegisterEvent(TEAM_INFO_UPDATE, &MsgFrames::onTeam, this);
     RegisterEvent(HERO_INFO_UPDATE, &MsgFrames::endAllSettled, this);
     RegisterEvent(GAME_NET_CLOSE, &MsgFrames::onNetClose, this);
     RegisterEvent(SERVER_LEFT, &MsgFrames::onNetClose, this);
     RegisterEvent(LOGIN_LEFT, &MsgFrames::onNetClose, this);
   }
 
-  // Another player who asks again before he is answered is answered once.
   void ask(ConfirmRequest request) {
-    const auto isSame = [&](const Question& other) { return other.request.msg == request.msg; };
-    const bool asks = request.outlastsBattle && request.dialogType != CONFIRM_DIALOG_YES;
-    if (refusals_.areFinal(request)) return request.answer(false);
-    if (asks && ((open_ && isSame(*open_)) || std::ranges::any_of(questions_, isSame))) return;
-    Question question(std::move(request));
+    if (refusals_.areFinal(request.asker)) return request.answer(false);
+    if (Question* earlier = repeatedBy(request)) return void(earlier->request = std::move(request));
+    ask(Question(std::move(request)));
+  }
+  void ask(Question question) {
     if (!dialog().isVisible() && question.mayBeAsked()) return open(std::move(question));
     questions_.push_back(std::move(question));
     askNext();
@@ -114,13 +121,7 @@ class MsgFrames : public Singleton<MsgFrames> {
     ask(std::move(request));
   }
 
-  void retell(const std::string& before, const std::string& now) {
-    for (Question& question : questions_)
-      if (question.request.msg == before) question.request.msg = now;
-    if (!open_ || open_->request.msg != before) return;
-    open_->request.msg = now;
-    dialog().setMsgText(now);
-  }
+  void hearAgain(const std::string& player) { refusals_.hearAgain(player); }
 
   bool isAsked() const { return open_ && !open_->request.outlastsBattle; }
 
@@ -164,8 +165,21 @@ class MsgFrames : public Singleton<MsgFrames> {
     return *dialog_;
   }
 
+  // Another player who asks the same again before he is answered is answered once, for what he has asked last.
+  Question* repeatedBy(const ConfirmRequest& request) {
+    if (request.asker.empty()) return nullptr;
+    const auto isSame = [&](const Question& other) {
+      return other.request.asker == request.asker && other.request.msg == request.msg;
+    };
+    if (open_ && isSame(*open_)) return &*open_;
+    const auto waiting = std::ranges::find_if(questions_, isSame);
+    return waiting == questions_.end() ? nullptr : &*waiting;
+  }
+
   void open(Question question) {
+    if (question.words) question.request.msg = question.words();
     open_ = std::move(question);
+    open_->openedAt = GetCurMillSec();
     dialog().setMsgData(open_->request);
     dialog().showWnd();
   }
@@ -174,8 +188,19 @@ class MsgFrames : public Singleton<MsgFrames> {
     questions_.push_front(*std::exchange(open_, std::nullopt));
     dialog().hideWnd();
   }
+  // Whoever is not heard any more gets a no to all that he has waiting here.
+  void refuse() {
+    std::deque<Question> refused;
+    std::erase_if(questions_, [&](Question& question) {
+      if (!refusals_.areFinal(question.request.asker)) return false;
+      refused.push_back(std::move(question));
+      return true;
+    });
+    for (const Question& question : refused) question.request.answer(false);
+  }
   void askNext() {
     std::erase_if(questions_, &Question::isOver);
+    refuse();
     if (dialog().isVisible() || questions_.empty()) return;
     const auto next = std::ranges::find_if(questions_, &Question::mayBeAsked);
     if (next == questions_.end()) return FightSystem::getInstance().addEndFightHandler({&MsgFrames::askNext, this});
@@ -186,7 +211,7 @@ class MsgFrames : public Singleton<MsgFrames> {
 
   void onAnswer(bool result) {
     const auto answered = std::exchange(open_, std::nullopt);  // the answer may ask the next question
-    if (answered && !result) refusals_.note(answered->request);
+    if (answered && !result) refusals_.note(answered->request.asker);
     if (answered && !answered->isOver()) Engine::current().call("answer", [&] { answered->request.answer(result); });
     askNext();
   }
@@ -209,7 +234,15 @@ class MsgFrames : public Singleton<MsgFrames> {
     if (changed != dialog_.get()) endAllSettled();
   }
   void endAllSettled() {
+    constexpr int64_t UNTIL_ANSWER = 2000;
+    if (open_ && open_->isOver() && GetCurMillSec() < open_->openedAt + UNTIL_ANSWER)
+      refusals_.note(open_->request.asker);
     endThose([](const Question& question) { return question.isOver(); });
+  }
+  void onJoined() { hearAgain(TeamSystem::getInstance().getTeamInfo().front().name); }
+  void onTeam() {
+    endAllSettled();
+    if (open_ && open_->words && becomes(open_->request.msg, open_->words())) dialog().setMsgText(open_->request.msg);
   }
   void onPrices() {
     endThose([](const Question& question) { return question.request.isPrice; });
@@ -258,7 +291,11 @@ void MsgSystem::AddDialogMsgList(ConfirmRequest request) {
 
 void askFirst(ConfirmRequest request) { frames().askFirst(std::move(request)); }
 
-void retellQuestion(const std::string& before, const std::string& now) { frames().retell(before, now); }
+void askOfTeam(ConfirmRequest request, std::function<std::string()> words) {
+  frames().ask(Question(std::move(request), std::move(words)));
+}
+
+void hearAgain(const std::string& player) { frames().hearAgain(player); }
 
 bool isPlayerAsked() { return frames().isAsked(); }
 

@@ -12,6 +12,7 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Common/ChooseMemberFrame.h"
+#include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/IconRow.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -113,6 +114,7 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
   void onStart() {
     if (!team().isHaveTeam() || team().isCaptain()) return void(TeamSystem::getInstance().begin());
     const bool ready = team().getPlayerIsReady(GetHeroProperty(HERO_ID));
+    if (!ready) hearAgain(team().getTeamInfo().front().name);  // what the way there costs
     Send<C2G_TEAM_QUEUE>({ready ? ConfigTeamQueue::UNREADY : ConfigTeamQueue::READY});
   }
 

@@ -40,28 +40,28 @@ void answerCall(const G2C_TEAM_CALL& call, bool yes) {
   if (!yes) return Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::STAYS});
   call.place.id ? Send<C2G_TEAM_COME>({call.activity, call.place}) : follow(call.activity);
 }
-// How often the hero has said whether he leaves his team's room: what his captain had asked before that is settled.
-struct Decisions : OfAccount<Decisions> {
-  int taken = 0;
+// The number of his captain's latest call. All before it are settled, and so is that one as soon as the hero has said
+// whether he leaves his team's room.
+struct Calls : OfAccount<Calls> {
+  int latest = 0;
 };
-bool isSettled(const G2C_TEAM_CALL& call) {
+bool isSettled(const G2C_TEAM_CALL& call, int number) {
   const TeamSystem& team = TeamSystem::getInstance();
-  return !team.isCalled(call.activity) || (call.place.id ? team.isThere() : isWithTeam());
+  return number != Calls::getInstance().latest || !team.isCalled(call.activity) ||
+         (call.place.id ? team.isThere() : isWithTeam());
 }
 void onCall(const G2C_TEAM_CALL& call) {
-  const bool hasAskedHimself = isUnderWay<C2G_TEAM_QUEUE>();  // what the way there costs
-  FightSystem::getInstance().addEndFightHandler({[call, hasAskedHimself, decisions = Decisions::getInstance().taken] {
+  FightSystem::getInstance().addEndFightHandler({[call, number = ++Calls::getInstance().latest] {
     const TeamSystem& team = TeamSystem::getInstance();
-    if (!team.isCalled(call.activity)) return;
+    if (number != Calls::getInstance().latest || !team.isCalled(call.activity)) return;
     const std::string question = teamCallText(call);
     if (question.empty()) return;
     if (isWithTeam() && !call.place.id) return MsgSystem::AddTagTips(question);
-    MsgSystem::AddDialogMsgList(
-        {.msg = question,
-         .answer = {[call](bool yes) { answerCall(call, yes); }},
-         .outlastsBattle = true,
-         .asker = hasAskedHimself ? "" : team.getTeamInfo().front().name,
-         .isSettled = [call, decisions] { return isSettled(call) || Decisions::getInstance().taken != decisions; }});
+    MsgSystem::AddDialogMsgList({.msg = question,
+                                 .answer = {[call](bool yes) { answerCall(call, yes); }},
+                                 .outlastsBattle = true,
+                                 .asker = team.getTeamInfo().front().name,
+                                 .isSettled = [call, number] { return isSettled(call, number); }});
   }});
 }
 ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
@@ -71,7 +71,7 @@ ON_SERVER_MESSAGE(G2C_TEAM_CALL, onCall);
 void askMember(const std::string& question, Handler<bool> answer, std::function<bool()> isSettled) {
   const bool wasReady = TeamSystem::getInstance().getPlayerIsReady(GetHeroProperty(HERO_ID));
   const auto answered = [answer, wasReady](bool goes) {
-    ++Decisions::getInstance().taken;
+    ++Calls::getInstance().latest;
     if (wasReady && !goes) Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::READY});
     answer(goes);
   };
