@@ -413,7 +413,7 @@ const Beat LIVE(+[](Session& session) {
     ask(session, *activity, session);  // for nobody plays the captain
   const auto absent =
       std::ranges::find_if(team->members, [&](int64_t id) { return livesHere(id) && !plan.isReady(id); });
-  if ((plan.called || !leads) && absent != team->members.end()) {
+  if ((!leads || isUnderWay(session.realm, *team)) && absent != team->members.end()) {
     plan.say(*absent, TeamWord::READY, now);
     return tellAll(session);
   }
