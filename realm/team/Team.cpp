@@ -338,8 +338,10 @@ void gather(Session& captain, bool insists = false) {
     ask(captain, *activity, *player);
   }
 }
+// Nobody calls others to where he cannot go himself.
 void call(Session& session, ConfigTeamStatus state) {
-  if (!leadsTeam(session) || !teamActivity(state) || teamState(session) != state) return;
+  const TeamActivity* activity = teamActivity(state);
+  if (!leadsTeam(session) || !activity || teamState(session) != state || activity->refusal(session)) return;
   if (!std::exchange(teamOf(session)->plan.called, true)) tellAll(session);
   gather(session, true);
 }

@@ -782,6 +782,20 @@ TEST_F(TwoPlayers, WhoeverIsBelowTheTowersLevelStaysBehind) {
   EXPECT_TRUE(hears<G2C_TEAM_CALL>(linden)) << "now he can come";
 }
 
+TEST_F(TwoPlayers, NobodyIsCalledToWhereHisCaptainCannotGo) {
+  join();
+  const auto isCalled = [&](ConfigTeamStatus activity) {
+    linden.heard.clear();
+    hazel.send(C2G_TEAM_SET_STATUS{activity});
+    hazel.send(C2G_DAILY_ENTER_NOTICE{activity});
+    pass(1);
+    return hears<G2C_TEAM_CALL>(linden);
+  };
+  realm::runOf(*hazel.session, Instance::RuinZone).layer = 100;
+  EXPECT_FALSE(isCalled(ConfigTeamStatus::ACTIVITY_3)) << "she has cleared all layers";
+  EXPECT_TRUE(isCalled(ConfigTeamStatus::ACTIVITY_4));
+}
+
 // Whoever is attacked in the arena learns of it, and is met as he is now.
 TEST_F(InTheArena, TheyMeetAsTheyAre) {
   auto& ladder = realm.common().part<realm::Ladder>();
