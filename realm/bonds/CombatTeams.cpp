@@ -285,8 +285,8 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (!person->isOnline) return session.result(RESULT_CORPS_OFFLINE, {person->roleName});
   if (isTaken(session.realm, person->roleId)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
   if (Session* other = sessionOf(session.realm, person->roleId)) {
-    if (isBlockedBy(session, person->roleId) || !isFuncOpen(*other, opCombatTeam::function))
-      return session.result(RESULT_CORPS_REFUSED, {person->roleName});
+    if (!isFuncOpen(*other, opCombatTeam::function)) return session.result(RESULT_CORPS_NOT_YET, {person->roleName});
+    if (isBlockedBy(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
     const bool isAsked = !other->kept<Invitations>().open.insert(team->id).second;
     if (contains(team->invited, person->roleId) && isAsked) return;
     if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);

@@ -284,6 +284,14 @@ void tellStays(Session& captain, TeamPlan& plan, Session& player) {
   if (plan.kept.insert(heroId(player)).second) captain.result(RESULT_TEAM_STAYS, {player.part<Hero>().name});
 }
 
+// Both know of it once for each plan.
+void tellHindered(Session& captain, const TeamActivity& activity, Session& player) {
+  if (!teamOf(captain)->plan.kept.insert(heroId(player)).second) return;
+  captain.result(RESULT_TEAM_CANNOT_COME, {player.part<Hero>().name});
+  player.result(RESULT_TEAM_WITHOUT_YOU, {captain.part<Hero>().name});
+  mayCome(player, activity);
+}
+
 // Asks him to come along, or to where his captain is by now.
 void ask(Session& captain, const TeamActivity& activity, Session& player) {
   teamOf(captain)->plan.asked[heroId(player)] = captain.realm.seconds();
@@ -314,8 +322,7 @@ void follow(Session& captain, const TeamActivity& activity, Session& player) {
     afterFight(player).push_back([state = activity.state](Session& session) { stayReady(session, state); });
 }
 
-// Then each of the others is asked to come, and again when he insists. He hears who cannot, and that one is asked as
-// soon as he can.
+// Then each of the others is asked to come, and again when he insists. Whoever cannot is asked as soon as he can.
 void gather(Session& captain, bool insists = false) {
   constexpr int64_t A_MOMENT = 5;  // seconds
   Team* team = leadsTeam(captain) ? teamOf(captain) : nullptr;
@@ -330,7 +337,7 @@ void gather(Session& captain, bool insists = false) {
     if (word == TeamWord::READY || word == TeamWord::THERE) continue;
     if (isFighting(*player) && isIn(*player, *activity->room)) continue;  // he may stay ready
     if (!canCome(*player, *activity)) {
-      tellStays(captain, plan, *player);
+      tellHindered(captain, *activity, *player);
       continue;
     }
     const int64_t* asked = plan.kept.erase(id) ? nullptr : valueAt(plan.asked, id);

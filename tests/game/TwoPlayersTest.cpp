@@ -449,7 +449,7 @@ TEST_F(TwoPlayers, WhoseRunGoesOnBehindAnotherDoorStaysThere) {
   linden.comeBack();
   hazel.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
   EXPECT_FALSE(hears<G2C_TEAM_CALL>(linden));
-  EXPECT_EQ(result(hazel), RESULT_TEAM_STAYS);
+  EXPECT_EQ(result(hazel), RESULT_TEAM_CANNOT_COME);
   linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
   EXPECT_EQ(result(linden), RESULT_BRAVE_OTHER_DOOR);
 }
@@ -768,8 +768,11 @@ TEST_F(TwoPlayers, WhoeverIsBelowTheTowersLevelStaysBehind) {
   linden.session->part<realm::Hero>().level = 12;
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
   hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
-  EXPECT_EQ(hazel.refusal(), RESULT_TEAM_STAYS);
+  EXPECT_EQ(hazel.refusal(), RESULT_TEAM_CANNOT_COME);
   EXPECT_FALSE(hears<G2C_TEAM_CALL>(linden));
+  EXPECT_EQ(linden.refusal(), RESULT_FEATURE_LEVEL) << "he need not ask why";
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
+  EXPECT_EQ(linden.refusal(), 0) << "and hears it once";
   linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
   EXPECT_EQ(result(linden), RESULT_FEATURE_LEVEL);
   hazel.send(C2G_DAILY_ENTER_FLOOR{});

@@ -1,9 +1,12 @@
 #include "game/logic/ui/ChaosWorld/ChaosEntry.h"
 
+#include <limits>
+
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
 #include "game/logic/ui/Team/TeamFrame.h"
 #include "game/logic/ui/Team/TeamMemberFrame.h"
@@ -31,21 +34,32 @@ bool hasTokens(const RobberChoice& choice) {
   return false;
 }
 
+namespace {
+
+// Those of his team whose level is not between these two.
+std::string misfits(int lowest, int highest) {
+  std::string names;
+  for (const TeamMember& member : TeamSystem::getInstance().getTeamInfo())
+    if (member.level < lowest || member.level > highest)
+      names += (names.empty() ? "" : ", ") + XmlConverter::escape(member.name);
+  return names;
+}
+
+}  // namespace
+
 bool fitsTeam(int area) {
   const RobberConfig& row = robberArea(area);
-  std::string others;
-  for (const TeamMember& member : TeamSystem::getInstance().getTeamInfo())
-    if (member.level < row.level || member.level > row.high) others += (others.empty() ? "" : ", ") + member.name;
+  const std::string others = misfits(row.level, row.high);
   if (!others.empty()) tip("CHAOS_TEAM_LEVELS", rangeText(row.level, row.high), others);
   return others.empty();
 }
 
 bool hasLevel(int area) {
   const int needed = robberArea(area).level;
-  const TeamSystem& team = TeamSystem::getInstance();
-  const auto low = [needed](const TeamMember& member) { return member.level < needed; };
-  const bool inTeam = team.isHaveTeam();
-  if (inTeam ? std::ranges::none_of(team.getTeamInfo(), low) : GetHeroProperty(HERO_LEVEL) >= needed) return true;
-  MsgSystem::ConfirmDialog_YES(inTeam ? Localize_cns("HUNDUNSHIJIE16") : Localize_cns("HUNDUNSHIJIE6", needed));
+  const std::string others = misfits(needed, std::numeric_limits<int>::max());
+  const bool inTeam = TeamSystem::getInstance().isHaveTeam();
+  if (inTeam ? others.empty() : GetHeroProperty(HERO_LEVEL) >= needed) return true;
+  MsgSystem::ConfirmDialog_YES(inTeam ? Localize_cns("HUNDUNSHIJIE16", needed, others)
+                                      : Localize_cns("HUNDUNSHIJIE6", needed));
   return false;
 }
