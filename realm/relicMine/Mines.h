@@ -33,11 +33,17 @@ struct RelicMines {
     int64_t until = 0, who = 0;
     FIELDS(place, until, who)
   };
+  struct Call {  // of a hero who would like a friend to chase the thief from his mine
+    RelicPlace place;
+    int64_t who = 0, helper = 0, thief = 0;
+    FIELDS(place, who, helper, thief)
+  };
   std::vector<RelicHold> holds;  // the latest of each mine that heroes were in
   std::vector<Served> served;
   std::vector<Lock> locks;  // while heroes fight
   int64_t settled = 0;      // the legions have their rewards for all weeks that began before
-  FIELDS(holds, served, locks, settled)
+  std::vector<Call> calls;  // for which it is too early yet
+  FIELDS(holds, served, locks, settled, calls)
 
   bool isLocked(const RelicPlace& place, int64_t now) const;
 };

@@ -11,6 +11,7 @@
 #include "realm/legion/LegionHall.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/mail/Mail.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/relicMine/Holders.h"
@@ -280,7 +281,44 @@ const Answer RANK(+[](Session& session, const C2G_RELIC_MINE_RANK& message) {
   session.send(ranks);
 });
 
-// Whoever is called looks for the thief after a moment. Another player is told where he is needed.
+// --- calls for help
+
+void chase(Realm& realm, const RelicMines::Call& call, const RelicHold& hold, const Person& helper) {
+  BattleRecord battle = musterRaid(realm, hold, helper);
+  battle.seed = uint32_t(realm.random());
+  battle = fightOut(std::move(battle));
+  const bool won = battle.winner() != FIGHT_LEFT;
+  if (won && !hold.account.empty())
+    robRelic(realm, hold, helper, {battle.right.power, battle.left.power}, hold.produceType, realm.now());
+  if (won) occupyRelic(realm, {.place = call.place, .since = hold.since, .until = realm.now()});  // he does not stay
+  tellHero(realm, call.who, won ? RESULT_RELIC_HELPED : RESULT_RELIC_HELP_BEATEN, {helper.roleName});
+  if (Session* caller = sessionOf(realm, call.who)) tellRelic(*caller, call.place);
+}
+
+// Another player is told where he is needed.
+void tellCalled(Session& helper, const std::string& caller, const std::string& thief, const RelicPlace& place) {
+  helper.result(RESULT_RELIC_CALLED, {caller, thief, std::to_string(place.relicAreaID), std::to_string(place.relicID)});
+}
+
+// A call waits until the thief can be attacked, and for a player who has gone offline since. By then the one who has
+// called may be offline himself.
+void answerCall(Realm& realm, const RelicMines::Call& call) {
+  const RelicHold hold = relicHoldAt(realm, call.place, realm.now());
+  const auto caller = personOf(realm, call.who), helper = personOf(realm, call.helper);
+  if (!caller || !helper || hold.who == call.who) return;
+  const auto thief = hold.who == call.thief ? personOf(realm, call.thief) : std::nullopt;
+  if (!thief) return tellHero(realm, call.who, RESULT_RELIC_HELP_GONE, {helper->roleName});
+  Session* player = sessionOf(realm, call.helper);
+  const bool isAway = !player && !accountOf(realm, call.helper).empty();
+  if (isAway || relicSafeUntil(hold.produceType, hold.since) > realm.now())
+    return relicMines(realm).calls.push_back(call);
+  player ? tellCalled(*player, caller->roleName, thief->roleName, call.place) : chase(realm, call, hold, *helper);
+}
+void answerCalls(Realm& realm) {
+  for (const RelicMines::Call& call : std::exchange(relicMines(realm).calls, {})) answerCall(realm, call);
+}
+
+// Whoever lives here looks for the thief after a moment.
 const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   Realm& realm = session.realm;
   const auto helper = personOf(realm, message.roleId);
@@ -289,37 +327,25 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   if (!helper || !lost || !(isFriend(session, message.roleId) || isLegionMate(session, *helper))) return;
   if (lost->roleId == message.roleId || std::ranges::count(lost->called, message.roleId)) return;
   catchUpWithRelics(realm);
-  const RelicHold now = relicHoldAt(realm, message.place, realm.now());
-  if (now.who == lost->roleId && relicSafeUntil(now.produceType, now.since) > realm.now())  // he can be called later
-    return session.result(RESULT_RELIC_HELP_SAFE, {helper->roleName});
   Session* other = sessionOf(realm, message.roleId);
   const bool isPlayer = !accountOf(realm, message.roleId).empty();
   if (isPlayer && !other) return session.result(RESULT_TEAM_OFFLINE, {helper->roleName});
   lost->called.push_back(message.roleId);
   keepRelicLosses(session, losses);
   sendHero(session);
-  if (other) {
-    const RelicPlace& place = message.place;
-    return other->result(RESULT_RELIC_CALLED, {session.part<Hero>().name, lost->name, std::to_string(place.relicAreaID),
-                                               std::to_string(place.relicID)});
+  const RelicMines::Call call{message.place, heroId(session), message.roleId, lost->roleId};
+  const RelicHold hold = relicHoldAt(realm, call.place, realm.now());
+  const int64_t safeFor = relicSafeUntil(hold.produceType, hold.since) - realm.now();
+  if (hold.who == call.thief && safeFor > 0) {
+    relicMines(realm).calls.push_back(call);
+    return session.result(RESULT_RELIC_HELP_SAFE, {helper->roleName, std::to_string((safeFor + 59) / 60)});
   }
-  session.part<RelicCalls>().calls.push_back({message.place, message.roleId});
-  later(session, [&session, helper = *helper, thief = lost->roleId, place = message.place] {
-    Realm& there = session.realm;
-    std::erase(session.part<RelicCalls>().calls, RelicCalls::Call{place, helper.roleId});
-    catchUpWithRelics(there);
-    const RelicHold hold = relicHoldAt(there, place, there.now());
-    if (hold.who != thief || relicSafeUntil(hold.produceType, hold.since) > there.now())
-      return session.result(hold.who == thief ? RESULT_RELIC_HELP_SAFE : RESULT_RELIC_HELP_GONE, {helper.roleName});
-    BattleRecord battle = musterRaid(there, hold, helper);
-    battle.seed = uint32_t(there.random());
-    battle = fightOut(std::move(battle));
-    const bool won = battle.winner() != FIGHT_LEFT;
-    if (won && !hold.account.empty())
-      robRelic(there, hold, helper, {battle.right.power, battle.left.power}, hold.produceType, there.now());
-    if (won) occupyRelic(there, {.place = place, .since = hold.since, .until = there.now()});  // he does not stay
-    session.result(won ? RESULT_RELIC_HELPED : RESULT_RELIC_HELP_BEATEN, {helper.roleName});
-    tellRelic(session, place);
+  if (other) return tellCalled(*other, session.part<Hero>().name, lost->name, call.place);
+  session.part<RelicCalls>().calls.push_back({call.place, call.helper});
+  later(session, [&session, call] {
+    std::erase(session.part<RelicCalls>().calls, RelicCalls::Call{call.place, call.helper});
+    catchUpWithRelics(session.realm);
+    answerCall(session.realm, call);
   });
 });
 
@@ -343,7 +369,7 @@ const Answer HOLDERS(+[](Session& session, const C2G_RELIC_MINE_FACT_TIME_INFO&)
 void rewardLegions(Realm& realm) {
   const auto& tiers = factionMinePrizes();
   const int64_t thisWeek = weekBegins(realm.now());
-  auto& [holds, served, locks, settled] = relicMines(realm);
+  auto& [holds, served, locks, settled, calls] = relicMines(realm);
   for (const RelicHold& hold : holds) {  // whoever is still there has done his part as well
     for (const int64_t week : {weekBegins(hold.since), thisWeek})
       if (week >= settled && servesLegion(realm, hold)) servedIn(realm, week, hold.who);
@@ -384,6 +410,7 @@ const Beat LIVE(+[](Session& session) {
   const int64_t before = session.part<Hero>().saveRecord[RELIC_MINE_COUNT].whole();
   if (attacksOf(session) != before) sendHero(session);
   catchUpWithRelics(session.realm);
+  answerCalls(session.realm);
   if (session.realm.now() % REWARDS_EVERY == 0) rewardLegions(session.realm);
 });
 

@@ -383,6 +383,35 @@ TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasWonHisMine) {
   EXPECT_EQ(refusal(), RESULT_RELIC_HELPED);
 }
 
+// The thief cannot be attacked at first, and whoever has called may have gone by the time that he can.
+TEST_F(RelicMine, ACallForHelpWaitsUntilTheThiefIsNoLongerProtected) {
+  const RelicPlace place{1, 2};
+  Visitor thief(realm), friendly(realm);
+  bringJuna(thief);
+  friendly.playSample("wren");
+  friendly.session->part<realm::Hero>().faction = session->part<realm::Hero>().faction = 1;
+  const int64_t juna = realm::heroIdOf("juna"), wren = realm::heroIdOf("wren");
+  const int64_t until = now + 4 * HOUR;
+  realm::occupyRelic(realm,
+                     {.place = place, .who = juna, .since = now, .until = until, .account = "juna", .nextRaid = until});
+  session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_FAILED] =
+      toValue(std::vector<LostRelic>{{.place = place, .roleId = juna, .name = "Juna", .end = now + 24 * HOUR}});
+  const auto isHeard = [&] {
+    friendly.heard.clear();
+    realm.beat();
+    return friendly.refusal() == RESULT_RELIC_CALLED;
+  };
+  send(C2G_RELIC_MINE_HELP{wren, place});
+  EXPECT_EQ(refusal(), RESULT_RELIC_HELP_SAFE);
+  EXPECT_EQ(losses().front().called, std::vector{wren});
+  realm.players.erase(session.get());
+  now += opRelicExploreConfig::truce - 1;
+  EXPECT_FALSE(isHeard());
+  ++now;
+  EXPECT_TRUE(isHeard());
+  EXPECT_FALSE(isHeard()) << "once";
+}
+
 TEST_F(RelicMine, AFriendWhoHasNotComeCanBeCalledAgain) {
   const RelicPlace place{1, 2};
   const auto& people = realm::residents(realm);
