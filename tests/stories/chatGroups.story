@@ -75,3 +75,6 @@ press FriendsFrame/haoyou_windowcheckBox2
 wait 0.5
 shown "FriendsFrame/Group: Rowan's group"
 shown "FriendsFrame/Group: Rowan's group 2"
+# who invites him to one is told at once
+server G2C_CHAT_GROUP_LIST {"invitations": [{"id": 9, "name": "Night owls", "members": [{"roleId": 900001, "roleName": "Alder"}]}]}
+tip CHATGROUP_INVITED "Alder"

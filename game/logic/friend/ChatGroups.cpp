@@ -4,7 +4,9 @@
 
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -38,9 +40,13 @@ void ChatGroups::setRead(int id) {
 void ChatGroups::receive(std::vector<ChatGroup> groups, std::vector<ChatGroup> invitations) {
   if (invitations.size() > invitations_.size()) GuideSystem::getInstance().showBtnTips(FRIEND_APPLY_TIPS);
   groups_ = std::move(groups);
-  if (!std::exchange(isTold_, true) && std::ranges::any_of(groups_, isNews))  // said while he was away
-    GuideSystem::getInstance().showBtnTips(FRIEND_GROUP_TIPS);
-  invitations_ = std::move(invitations);
+  const bool areNews = std::exchange(isTold_, true);  // of what came while he was away only the dots tell
+  if (!areNews && std::ranges::any_of(groups_, isNews)) GuideSystem::getInstance().showBtnTips(FRIEND_GROUP_TIPS);
+  const auto known = std::exchange(invitations_, std::move(invitations));
+  for (const ChatGroup& group : invitations_)
+    if (areNews && !group.members.empty() && !findBy(known, &ChatGroup::id, group.id))
+      MsgSystem::AddTagTips(Localize_cns("CHATGROUP_INVITED", XmlConverter::escape(group.members.front().roleName)),
+                            true);
   FireEvent(CHAT_GROUP_LIST);
 }
 
