@@ -1,4 +1,4 @@
-// The arena: a ladder that every player climbs with a few fights a day, and that others climb past him.
+// The arena: a ladder that every player climbs with a few fights a day. Only other players climb past him.
 
 #include "rules/Arena.h"
 

@@ -198,7 +198,10 @@ const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) 
   const std::string name(trimmed(message.teamName));
   if (engine::countSigns(name) > size_t(opCombatTeam::nameLimit))
     return session.result(RESULT_CORPS_NAME_LONG, {std::to_string(opCombatTeam::nameLimit)});
-  if (nameRules().nameFault(name, opCombatTeam::nameLimit)) return session.result(RESULT_NAME_BAD);
+  if (const char* fault = nameRules().nameFault(name, opCombatTeam::nameLimit)) {
+    const bool isUnseen = fault == std::string_view("LOGIN_NAME_UNSEEN");
+    return session.result(isUnseen ? RESULT_CORPS_NAME_UNSEEN : RESULT_NAME_BAD);
+  }
   if (std::ranges::any_of(all.teams, [&](const Team& team) { return looksLike(team.name, name); }))
     return session.result(RESULT_CORPS_NAME_TAKEN);
   Team& team =

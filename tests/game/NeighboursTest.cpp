@@ -630,6 +630,8 @@ TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
   const int team = realm::combatTeamOf(realm, hazel.id())->id;
   linden.send(C2G_COMBATTEAM_CREATE{"night owls"});
   EXPECT_EQ(result(linden), RESULT_CORPS_NAME_TAKEN);
+  linden.send(C2G_COMBATTEAM_CREATE{"Owls \U0001F98A"});
+  EXPECT_EQ(result(linden), RESULT_CORPS_NAME_UNSEEN);
   linden.send(C2G_COMBATTEAM_JOIN{team});
   ASSERT_EQ(hazel.last<G2C_COMBATTEAM_APPLY_LIST>().applyList.size(), 1u);
   hazel.send(C2G_COMBATTEAM_DEAL{linden.id(), 0});
