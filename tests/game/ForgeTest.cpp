@@ -8,6 +8,7 @@
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/Functions.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
 #include "rules/equip/ForgeConfig.h"
@@ -39,14 +40,16 @@ struct ForgeTest : testing::Test, Player {
   realm::Hero& hero = session->part<realm::Hero>();
 };
 
-// A recipe that names what nobody can have would wait for ever.
+// A recipe that names what nobody can have would wait for ever. Whoever hears of the workshop knows some at once.
 TEST_F(ForgeTest, EveryRecipeCanBeForged) {
+  const int opens = functionOf(GuideFuncDefine::FIELD_FUNC_GONGFANG).level;
+  EXPECT_LE(std::ranges::min(tableRows<ForgeRecipe>(FORGE_RECIPES), {}, &ForgeRecipe::level).level, opens);
   for (const ForgeRecipe& recipe : tableRows<ForgeRecipe>(FORGE_RECIPES)) {
     empty(bag);
     for (const Prize& material : recipe.material()) bag.put(material.entry, material.count);
     hero.level = recipe.level - 1;
     send(C2G_ITEM_EQUIP_MAKE{recipe.Id, {}, recipe.quality});
-    EXPECT_EQ(last<G2C_RESULT>().code, RESULT_ITEM_LEVEL);
+    EXPECT_EQ(last<G2C_RESULT>().code, recipe.level > opens ? RESULT_ITEM_LEVEL : RESULT_FEATURE_LEVEL);
     hero.level = recipe.level;
     send(C2G_ITEM_EQUIP_MAKE{recipe.Id, {}, recipe.quality});
     ASSERT_EQ(bag.all().size(), 1u) << recipe.Id << ": the materials are used up";
