@@ -7,6 +7,7 @@
 #include <span>
 
 #include "engine/core/Text.h"
+#include "rules/Letters.h"
 
 namespace {
 
@@ -15,19 +16,6 @@ std::string small(std::string_view text) {
   for (char& letter : letters)
     if (letter >= 'A' && letter <= 'Z') letter = char(letter - 'A' + 'a');
   return letters;
-}
-
-constexpr char32_t NO_TEXT = 0xFFFFFFFF;  // bytes that stand for no sign
-
-char32_t codeOf(std::string_view sign) {
-  constexpr char32_t SHORTEST[] = {0, 0, 0x80, 0x800, 0x10000};  // what would fit into fewer bytes is no text either
-  const auto first = uint8_t(sign[0]);
-  const size_t length = first < 0x80 ? 1 : first >= 0xF0 ? 4 : first >= 0xE0 ? 3 : 2;
-  if (sign.size() != length || (first >= 0x80 && first < 0xC0) || first >= 0xF8) return NO_TEXT;
-  char32_t code = length == 1 ? first : first & (0x7F >> length);
-  for (const char byte : sign.substr(1)) code = code << 6 | (uint8_t(byte) & 0x3F);
-  const bool isHalf = code >= 0xD800 && code < 0xE000;
-  return code < SHORTEST[length] || isHalf || code > 0x10FFFF ? NO_TEXT : code;
 }
 
 // From one sign to another.
@@ -73,30 +61,34 @@ constexpr std::pair<std::u32string_view, std::string_view> LOOK_ALIKES[] = {
     {U"I|10ı", "lllOi"},
 };
 
-// The letter, digit or sign that another one only writes wider.
-char32_t plainOf(char32_t code) { return code >= 0xFF01 && code <= 0xFF5E ? code - 0xFF01 + '!' : code; }
+char32_t smallOf(char32_t letter) {
+  const bool isCapital = (letter >= 'A' && letter <= 'Z') || (letter >= U'Α' && letter <= U'Ω') ||  // Latin, Greek
+                         (letter >= U'А' && letter <= U'Я');                                        // Cyrillic
+  return isCapital ? letter + 'a' - 'A' : letter;
+}
 
 // What is left of a name for somebody who only glances at it.
-std::string outlineOf(std::string_view name) {
-  std::string outline;
-  for (; !name.empty(); name.remove_prefix(engine::signLength(name))) {
-    const std::string_view sign = name.substr(0, engine::signLength(name));
-    const char32_t code = plainOf(codeOf(sign));
-    std::string seen = code < 0x80 ? std::string(1, char(code)) : std::string(sign);
+std::u32string outlineOf(std::string_view name) {
+  std::u32string outline = spelt(name);
+  for (char32_t& letter : outline) {
     for (const auto& [letters, latin] : LOOK_ALIKES)
-      if (const size_t at = letters.find(code); at != letters.npos) seen = latin.substr(at, 1);
-    outline += seen == "L" ? "L" : small(seen);  // nobody takes a capital one for an I
+      if (const size_t at = letters.find(letter); at != letters.npos) letter = char32_t(latin[at]);
+    if (letter != 'L') letter = smallOf(letter);  // nobody takes a capital one for an I
   }
   return outline;
 }
 
-// The game itself speaks under this name.
+// The game itself speaks under these names.
 bool isOfTheGame(std::string_view name) {
-  std::string letters = outlineOf(name);
-  for (size_t at; (at = letters.find("rn")) != letters.npos;) letters.replace(at, 2, "m");
-  std::ranges::replace(letters, '5', 's');
-  std::erase_if(letters, [](char letter) { return letter < 0 || !std::isalnum(letter); });
-  return letters == outlineOf("System");
+  constexpr const char* SPEAKERS[] = {"System", "Info", "Duel", "The realm"};
+  const auto lettersOf = [](std::string_view speaker) {
+    std::string letters;
+    for (const char32_t letter : outlineOf(speaker))
+      if (letter < 0x80 && std::isalnum(int(letter))) letters += letter == '5' ? 's' : char(letter);
+    for (size_t at; (at = letters.find("rn")) != letters.npos;) letters.replace(at, 2, "m");
+    return letters;
+  };
+  return std::ranges::any_of(SPEAKERS, [&](const char* own) { return lettersOf(name) == lettersOf(own); });
 }
 
 }  // namespace
@@ -112,7 +104,9 @@ bool NameRules::checkword(std::string_view text) const {
                       [&](const std::string& word) { return letters.find(word) != letters.npos; });
 }
 
-bool isSameName(std::string_view one, std::string_view other) { return small(one) == small(other); }
+bool isSameName(std::string_view one, std::string_view other) {
+  return std::ranges::equal(spelt(one), spelt(other), {}, &smallOf, &smallOf);
+}
 bool looksLike(std::string_view one, std::string_view other) {
   return isSameName(one, other) || outlineOf(one) == outlineOf(other);
 }
@@ -136,7 +130,7 @@ std::string seenOf(std::string_view name) {
 }
 
 std::string NameRules::filtWord(std::string_view text) const {
-  std::string letters = small(text), masked(text);
+  std::string masked = withoutPiles(text), letters = small(masked);
   bool inLink = false;
   for (char& letter : letters) {
     if (letter == LINK_SIGN) inLink = !inLink;
@@ -152,7 +146,8 @@ const char* NameRules::nameFault(std::string_view name, int limit) const {
   name = trimmed(name);
   if (name.empty()) return "LOGIN_NAME_CFM1";
   if (name.find_first_not_of("0123456789") == name.npos) return "LOGIN_NAME_CFM2";
-  if (!isVisible(name)) return "LOGIN_NAME_UNSEEN";
+  if (!isVisible(name) || hasOddLetters(name)) return "LOGIN_NAME_UNSEEN";
+  if (mixesAlphabets(name)) return "LOGIN_NAME_MIXED";
   if (isOfTheGame(name) || !checkword(name)) return "LOGIN_NAME_CFM4";
   return engine::countSigns(name) > size_t(limit) ? "LOGIN_NAME_CFM3" : nullptr;
 }

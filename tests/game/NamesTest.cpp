@@ -22,7 +22,7 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
       {"Al\301\251ce", "LOGIN_NAME_UNSEEN"},
       {"Al\344ice", "LOGIN_NAME_UNSEEN"},
       {"[System]", "LOGIN_NAME_CFM4"},
-      {"S\u0443stem:", "LOGIN_NAME_CFM4"},
+      {"S\u0443stem:", "LOGIN_NAME_MIXED"},
       {"5ystern", "LOGIN_NAME_CFM4"},
       {"\uFF33\uFF59stem", "LOGIN_NAME_CFM4"},
       {"Wren\uE000", "LOGIN_NAME_UNSEEN"},
@@ -31,6 +31,9 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
       {"Wren\u05DD", "LOGIN_NAME_UNSEEN"},
       {"System\u00B7", "LOGIN_NAME_CFM4"},
       {"\u0405\u0443\u0455\u0442\u0435\u043C", "LOGIN_NAME_CFM4"},
+      {"Info", "LOGIN_NAME_CFM4"},
+      {"Due1", "LOGIN_NAME_CFM4"},
+      {"the Realm", "LOGIN_NAME_CFM4"},
       {"Systemata", ""},
       {"Tenletters ", ""},
       {"\u00A0Ömer Öz\u3000", ""},
@@ -46,12 +49,29 @@ TEST(Names, CanBeSeenAndTurnNothingRound) {
   EXPECT_EQ(trimmed("\u3000 Salt Hounds\u200B "), "Salt Hounds");
 }
 
+// Each of them could pass for a name in plain letters, or would be drawn over what stands above.
+TEST(Names, AreSpeltAsPeopleWrite) {
+  const NameRules rules({});
+  for (const char* odd : {"Zo\u0451", "\u03F9agney", "Vi\u0475ian", "\u051Cren", "S\u03B3stem", "\u3163an", "T\u0E50m"})
+    EXPECT_STREQ(rules.nameFault(odd), "LOGIN_NAME_MIXED") << odd;
+  for (const char* odd : {"Ca\u0261ney", "\u0133sbeer", "\u0301\u0301", "Q\u0301ren", "\u0E01\u0E49\u0E49", "a\u0E49"})
+    EXPECT_STREQ(rules.nameFault(odd), "LOGIN_NAME_UNSEEN") << odd;
+  for (const char* honest :
+       {"José", "Łukasz", "Đặng Thị", "Nguye\u0302\u0303n", "Vie\u0323\u0302t", "Владимир", "Mr.Вова", "Tom小明",
+        "xX민수Xx", "ㅋㅋㅋ", "ที่รัก", "น้ำผึ้ง", "สิทธิ์", "Νίκος", "O'Neill", "Şəhla", "ガンダム", "Þór"})
+    EXPECT_EQ(rules.nameFault(honest), nullptr) << honest;
+}
+
 TEST(Names, AreToldApartAtAGlance) {
   for (const char* twin : {"ALICE", "AIice", "A1ice", "\u0410l\u0456\u0441\u0435", "\uFF21l\uFF49ce"})
     EXPECT_TRUE(looksLike("Alice", twin)) << twin;
   for (const char* other : {"Alicia", "Älice", "Ali ce", "木の葉"}) EXPECT_FALSE(looksLike("Alice", other)) << other;
   EXPECT_FALSE(looksLike("Ian", "Lan"));
   EXPECT_TRUE(looksLike("Lana", "LANA"));
+  EXPECT_TRUE(looksLike("Мария", "МАРИЯ"));
+  EXPECT_TRUE(looksLike("Mary Ann", "Mary\u00A0\u3000Ann"));
+  EXPECT_TRUE(looksLike("O'Neill", "O\u2019Neill"));
+  EXPECT_TRUE(isSameName("Việt Zoé", "Vie\u0302\u0323t ZOE\u0301")) << "whoever looks for it finds it, too";
 }
 
 }  // namespace
