@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <deque>
+#include <ranges>
 #include <tuple>
 
 #include "game/net/Friend.h"
@@ -11,6 +12,7 @@
 #include "realm/aims/Deeds.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/chat/Chat.h"
+#include "realm/friend/Room.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
@@ -55,7 +57,6 @@ struct Letters {
     auto talk = std::ranges::find(talks, id, &Talk::roleId);
     if (talk == talks.end()) talk = talks.insert(talks.end(), {id});
     std::rotate(talks.begin(), talk, talk + 1);
-    if (talks.size() > KEPT_TALKS) talks.pop_back();
     return talks.front();
   }
   void keep(int64_t id, const ChatLine& line, bool unread) {
@@ -66,10 +67,13 @@ struct Letters {
   }
 };
 
-// The oldest one makes room: strangers alone are a million.
-void addLatest(std::vector<int64_t>& heroes, int64_t id, size_t most) {
-  heroes.push_back(id);
-  if (heroes.size() > most) heroes.erase(heroes.begin());
+void limitTalks(Realm& realm, int64_t hero, Letters& letters) {
+  auto& talks = letters.talks;
+  if (talks.size() <= KEPT_TALKS) return;
+  std::vector<int64_t> partners;
+  for (const Letters::Talk& talk : std::views::reverse(talks)) partners.push_back(talk.roleId);
+  const int64_t gone = partners[whoMakesRoom(realm, hero, partners)];
+  std::erase_if(talks, [gone](const Letters::Talk& talk) { return talk.roleId == gone; });
 }
 
 void sendFriends(Session& session) {
@@ -148,6 +152,7 @@ void hearFrom(Session& session, const Person& person, std::string data) {
   if (isBlocked(session, person.roleId)) return;
   const ChatLine line = lineOf(person, CHAT, std::move(data));
   session.part<Letters>().keep(person.roleId, line, true);
+  limitTalks(session.realm, heroId(session), session.part<Letters>());
   session.send(G2C_FRIEND_MESSAGE{person, line});
 }
 
@@ -229,7 +234,9 @@ void askHero(Session& session, const Other& other, const Person& person) {
   session.result(RESULT_FRIEND_ASKED, {person.roleName});
   auto& applies = other.account->part<Letters>().applies;
   if (other.blocksHim() || contains(applies, other.self)) return;
-  addLatest(applies, other.self, KEPT_APPLIES);
+  applies.push_back(other.self);
+  if (applies.size() > KEPT_APPLIES)
+    applies.erase(applies.begin() + long(whoMakesRoom(session.realm, person.roleId, applies)));
   other.tell(&sendApplies);
 }
 
@@ -279,7 +286,8 @@ const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&
 const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& message) {
   auto& known = session.part<Letters>().known;
   if (personOf(session.realm, message.deleteID) && !contains(known, message.deleteID))
-    addLatest(known, message.deleteID, KEPT_KNOWN);
+    known.push_back(message.deleteID);
+  if (known.size() > KEPT_KNOWN) known.erase(known.begin());
 });
 
 // The hero's friends see him come and go, and what has changed about him.
@@ -337,6 +345,16 @@ bool isBlockedBy(Session& session, int64_t id) {
   return other && other.blocksHim();
 }
 
+bool isStrangeTo(Realm& realm, int64_t hero, int64_t other) {
+  const std::string name = accountOf(realm, hero);
+  if (name.empty()) return true;
+  Account& account = realm.account(name);
+  const auto& talks = account.part<Letters>().talks;
+  const Letters::Talk* talk = findBy(talks, &Letters::Talk::roleId, other);
+  return other != hero && !findBy(account.part<Friends>().bonds, &Friends::Bond::roleId, other) &&
+         (!talk || !findBy(talk->lines, &ChatLine::roleId, hero));
+}
+
 bool isFriend(Session& session, int64_t id) {
   return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
 }
@@ -384,9 +402,12 @@ void unfriend(Session& session, int64_t id) {
 void writeTo(Session& session, const Person& reader, const ChatLine& line) {
   if (refuseBlocked(session, reader)) return;
   session.part<Letters>().keep(reader.roleId, line, false);
+  limitTalks(session.realm, heroId(session), session.part<Letters>());
   if (const Other other(session, reader.roleId); other) {
     if (other.blocksHim()) return;
-    other.account->part<Letters>().keep(other.self, line, true);
+    Letters& letters = other.account->part<Letters>();
+    letters.keep(other.self, line, true);
+    limitTalks(session.realm, reader.roleId, letters);
     if (other.playing) other.playing->send(G2C_FRIEND_MESSAGE{heroRecord(session), line});
   } else if (reader.isOnline) {
     later(session,

@@ -5,8 +5,8 @@
 #include "game/net/HomePage.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
+#include "realm/friend/Room.h"
 #include "realm/item/Bag.h"
-#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
@@ -37,10 +37,11 @@ struct Page {
       messages.erase(std::ranges::find(messages, message.id, &HomeMessage::id));
     message.index = ++lastIndex;
     messages.push_back(std::move(message));
-    if (messages.size() > KEPT) messages.erase(messages.begin());
+  }
+  bool isFull() const {
     size_t text = 0;
     for (const HomeMessage& each : messages) text += each.str.size();
-    for (; text > TEXT_KEPT; messages.erase(messages.begin())) text -= messages.front().str.size();
+    return messages.size() > KEPT || text > TEXT_KEPT;
   }
   bool hasGift() const {
     return std::ranges::any_of(space.items, [](const SpaceShown& shown) { return shown.count; });
@@ -149,9 +150,36 @@ struct Opened {
   explicit Opened(Session&) {}
   int64_t page = 0;
 };
-// To the hero, to its owner, and to whoever looks at it. The owner also hears who has been there.
+
+// Who has left something since the owner was told last. However many they are, they are one piece of news a minute.
+struct Visits {
+  static constexpr auto NAME = "visits";
+  int32_t count = 0;
+  std::string latest;
+  FIELDS(count, latest)
+};
+struct VisitsTold {
+  explicit VisitsTold(Session&) {}
+  int64_t next = 0;
+};
+const Beat TELL_OF_VISITS(+[](Session& session) {
+  constexpr int64_t A_MINUTE = 60;
+  Visits& visits = session.part<Visits>();
+  int64_t& next = session.kept<VisitsTold>().next;
+  if (!visits.count || session.realm.seconds() < next) return;
+  next = session.realm.seconds() + A_MINUTE;
+  visits.count == 1 ? session.result(RESULT_HOME_VISIT, {visits.latest})
+                    : session.result(RESULT_HOME_VISITS, {std::to_string(visits.count)});
+  visits = {};
+});
+void note(Account& owner, const std::string& visitor) {
+  owner.part<Visits>() = {owner.part<Visits>().count + 1, visitor};
+}
+
+// To the hero, to its owner, and to whoever looks at it.
 void tellOfPage(Session& session, int64_t id) {
-  if (id != heroId(session)) tellHero(session.realm, id, RESULT_HOME_VISIT, {session.part<Hero>().name});
+  const std::string owner = accountOf(session.realm, id);
+  if (id != heroId(session) && !owner.empty()) note(session.realm.account(owner), session.part<Hero>().name);
   for (Session* player : session.realm.players)
     if (player == &session || heroId(*player) == id || player->kept<Opened>().page == id) sendPage(*player, id);
 }
@@ -165,13 +193,23 @@ HomeMessage byHero(Session& session, HomeMessageKind kind, std::string str = {})
   return by(heroOf(session.realm, session.name), kind, std::move(str));
 }
 
+void leaveOn(Page& page, HomeMessage message, Realm& realm) {
+  page.tell(std::move(message));
+  while (page.isFull()) {
+    std::vector<int64_t> visitors;
+    for (const HomeMessage& each : page.messages) visitors.push_back(each.id);
+    page.messages.erase(page.messages.begin() + long(whoMakesRoom(realm, page.space.roleid, visitors)));
+  }
+}
+
 // He returns the visit, and takes something along when there is anything.
 void returnVisit(Session& session, const Person& person) {
   Page& own = *find(session, heroId(session));
-  own.tell(by(person, HOME_FLOWER));
-  if (const int gift = own.giveFor(person.roleId)) own.tell(by(person, HOME_ITEM, std::to_string(gift)));
+  leaveOn(own, by(person, HOME_FLOWER), session.realm);
+  if (const int gift = own.giveFor(person.roleId))
+    leaveOn(own, by(person, HOME_ITEM, std::to_string(gift)), session.realm);
   sendPage(session, heroId(session));
-  session.result(RESULT_HOME_VISIT, {person.roleName});
+  note(*session.account, person.roleName);
 }
 
 // What is thrown there is gone, so nobody throws anything at somebody who wants nothing from him.
@@ -186,9 +224,9 @@ const Answer FLOWER(+[](Session& session, const C2G_SPACE_SEND_FLOWER& message) 
   Page* page = throwAt(session, message.roleid, HOME_FLOWERS);
   if (!page) return;
   const std::optional<Person> owner = residentOf(session, message.roleid);
-  page->tell(byHero(session, HOME_FLOWER));
+  leaveOn(*page, byHero(session, HOME_FLOWER), session.realm);
   if (const int gift = page->giveFor(heroId(session))) {
-    if (!owner) page->tell(byHero(session, HOME_ITEM, std::to_string(gift)));
+    if (!owner) leaveOn(*page, byHero(session, HOME_ITEM, std::to_string(gift)), session.realm);
     gain(session, gift, 1);
   }
   tellOfPage(session, message.roleid);
@@ -200,7 +238,7 @@ const Answer EGG(+[](Session& session, const C2G_SPACE_SEND_EGG& message) {
   if (!page) return;
   ++page->space.jdCount;
   ++page->space.dayegg;
-  page->tell(byHero(session, HOME_EGG));
+  leaveOn(*page, byHero(session, HOME_EGG), session.realm);
   tellOfPage(session, message.roleid);
 });
 
@@ -223,7 +261,8 @@ const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message)
   if (message.data.size() > LONGEST || isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);
   if (isTired(session, WORLD)) return;
   noteShown(session, message.data);
-  find(session, message.roleid)->tell(byHero(session, HOME_WORDS, nameRules().filtWord(message.data)));
+  leaveOn(*find(session, message.roleid), byHero(session, HOME_WORDS, nameRules().filtWord(message.data)),
+          session.realm);
   tellOfPage(session, message.roleid);
 });
 

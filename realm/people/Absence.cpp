@@ -72,7 +72,11 @@ void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> a
   const Missed::News latest{result, std::move(arguments)};
   std::erase(news, latest);
   news.push_back(latest);
-  if (news.size() > KEPT) news.erase(news.begin());
+  if (news.size() <= KEPT) return;
+  const auto timesTold = [&](const Missed::News& each) {
+    return std::ranges::count(news, each.result, &Missed::News::result);
+  };
+  news.erase(std::ranges::max_element(news, {}, timesTold));  // the oldest of them: no flood of one kind hides others
 }
 
 bool isGone(Realm& realm, int64_t player, int days) {

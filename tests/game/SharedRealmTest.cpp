@@ -204,6 +204,47 @@ TEST_F(SharedRealm, TheirNeighboursAreTheSame) {
   EXPECT_EQ(taught, opTeacher::pupils);
 }
 
+// However many come from one address, what a friend or an honest newcomer has left stays there, also while he is away.
+TEST_F(SharedRealm, ACrowdHidesNobody) {
+  const auto leaveAll = [&](const std::string& name, const std::string& from) {
+    Visitor guest(realm);
+    guest.session->from = from;
+    guest.send(C2G_LOGIN{name + "@home"});
+    guest.send(C2G_CREATE_ROLE{name, 1});
+    guest.send(C2G_ENTER_GAME{});
+    guest.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Hello", .name = linden.id()});
+    guest.send(C2G_FRIEND_ADD{linden.id()});
+    guest.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "Hello"});
+    now += 7;
+    realm.beat();
+  };
+  const auto crowd = [&](const std::string& name) {
+    for (int i = 0; i < 99; ++i) leaveAll(name + std::to_string(i), "192.0.2.1");
+  };
+  befriend();
+  hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Hello", .name = linden.id()});
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "Hello"});
+  linden.session.reset();
+  leaveAll("Dora", "192.0.2.2");
+  crowd("Guest ");
+  leaveAll("Odo", "192.0.2.3");
+  crowd("Other ");
+
+  linden.comeBack();
+  realm.beat();
+  EXPECT_EQ(linden.refusal(), RESULT_HOME_VISITS) << "all of them in one line";
+  linden.send(C2G_SPACE_QUERY_MY_SPACE{linden.id()});
+  std::set<std::string> talk, ask, visit;
+  for (const FriendTalk& each : linden.last<G2C_FRIEND_TALKS>().talks) talk.insert(each.partner.roleName);
+  for (const auto& each : linden.last<G2C_FRIEND_APPLY_LIST>().strangers) ask.insert(each.roleName);
+  for (const HomeMessage& each : linden.last<G2C_SPACE>().messages) visit.insert(each.name);
+  for (const char* name : {"Hazel", "Dora", "Odo"}) {
+    EXPECT_TRUE(talk.contains(name)) << name;
+    EXPECT_TRUE(visit.contains(name)) << name;
+    EXPECT_EQ(ask.contains(name), name != std::string("Hazel")) << name;
+  }
+}
+
 // There are a million strangers, and a client can be changed to write to them all.
 TEST_F(SharedRealm, NobodyFillsIt) {
   const auto stranger = [](int number) { return realm::FIRST_STRANGER + number; };
