@@ -15,6 +15,8 @@
 struct FestivalTime {
   int64_t begin = 0, end = 0;
   int64_t year = 0;  // in which it began. The rest moves with the player's clock, as when summer time ends
+
+  int64_t lastSecond() const { return end - 1; }  // as players read it: midnight would name the day after the last
 };
 // Nothing while the festival is not held. The zone: how many seconds the player's clock is ahead of the world's.
 std::optional<FestivalTime> festivalAt(std::string_view key, int64_t now, int64_t zone);

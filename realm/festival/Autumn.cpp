@@ -35,8 +35,10 @@ int sentByAll(Realm& realm, const FestivalTime& time) {
 const RegisterFestival MID_AUTUMN(
     MOON, +[](Session& session, const FestivalTime& time) {
       const int sent = celebrated<Mooncakes>(session, time).sent;
-      G2C_FESTIVAL_MIDAUTUMN message{
-          .allCount = sentByAll(session.realm, time), .myCount = sent, .maxCount = MOST_CAKES, .endTime = time.end};
+      G2C_FESTIVAL_MIDAUTUMN message{.allCount = sentByAll(session.realm, time),
+                                     .myCount = sent,
+                                     .maxCount = MOST_CAKES,
+                                     .endTime = time.lastSecond()};
       for (const FestivalRecipe& recipe : festivalRecipes(MOON))
         message.info.push_back({int32_t(message.info.size()) + 1, recipe.need.at(0).entry, recipe.need[0].count});
       session.send(message);
@@ -89,7 +91,7 @@ const RegisterFestival NATIONAL_DAY(
     NATION, +[](Session& session, const FestivalTime& time) {
       const NationalDay& own = celebratedToday<NationalDay>(session, time);
       const int kills = session.kept<KillsTold>().count = killsToday(session);
-      session.send(G2C_FESTIVAL_NATIONALDAY{time.begin, time.end, own.online, own.hasTime, kills, own.hasKills,
+      session.send(G2C_FESTIVAL_NATIONALDAY{time.begin, time.lastSecond(), own.online, own.hasTime, kills, own.hasKills,
                                             session.realm.now()});
     });
 const Beat ONLINE(+[](Session& session) {

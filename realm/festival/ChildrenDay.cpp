@@ -24,7 +24,7 @@ const RegisterFestival FESTIVAL(
       G2C_CHILDREN_DAY message;
       static_cast<CardGames&>(message) = cardGames(session, CHILDREN);
       message.sTime = time.begin;
-      message.eTime = time.end;
+      message.eTime = time.lastSecond();
       message.finishTime = own.online;
       message.finishTimePoint = session.realm.now();
       message.exchangeTimes = own.hasReward;

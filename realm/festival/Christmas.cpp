@@ -10,7 +10,7 @@ constexpr auto CHRISTMAS = "christmas";
 
 const RegisterFestival FESTIVAL(
     CHRISTMAS, +[](Session& session, const FestivalTime& time) {
-      session.send(G2C_FESTIVAL_CHRISTMAS{festivalRecipes(CHRISTMAS), time.begin, time.end});
+      session.send(G2C_FESTIVAL_CHRISTMAS{festivalRecipes(CHRISTMAS), time.begin, time.lastSecond()});
     });
 
 const Answer EXCHANGE(+[](Session& session, const C2G_FESTIVAL_CHRISTMAS_EXCHANGE& message) {

@@ -68,7 +68,7 @@ const RegisterFestival FESTIVAL(
                                      .buyprize = opHalloween::pumpkinPrice,
                                      .total = own.hasAllPrize ? 0 : ALL_CHOCOLATES,
                                      .beginTime = time.begin,
-                                     .endTime = time.end,
+                                     .endTime = time.lastSecond(),
                                      .countedAt = session.realm.now()};
       message.grades.resize(size_t(*std::ranges::max_element(opHalloween::grades)));
       const auto recipes = festivalRecipes(HALLOWEEN);

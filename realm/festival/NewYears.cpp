@@ -20,7 +20,7 @@ constexpr auto NEW_YEAR = "newYear";
 
 const RegisterFestival FIREWORKS(
     NEW_YEAR, +[](Session& session, const FestivalTime& time) {
-      session.send(G2C_FESTIVAL_NEWYEAR{time.begin, time.end, festivalRecipes(NEW_YEAR)});
+      session.send(G2C_FESTIVAL_NEWYEAR{time.begin, time.lastSecond(), festivalRecipes(NEW_YEAR)});
     });
 const Answer EXCHANGE(+[](Session& session, const C2G_FESTIVAL_NEWYEAR_EXCHANGE& message) {
   makeRecipe(session, NEW_YEAR, message.index);
@@ -55,8 +55,8 @@ SpringFestival& own(Session& session, const FestivalTime& time) {
 const RegisterFestival FESTIVAL(
     SPRING, +[](Session& session, const FestivalTime& time) {
       const SpringFestival& has = own(session, time);
-      session.send(
-          G2C_FESTIVAL_SPRING{time.begin, time.end, has.hasGift, has.online, has.hasWished, session.realm.now()});
+      session.send(G2C_FESTIVAL_SPRING{time.begin, time.lastSecond(), has.hasGift, has.online, has.hasWished,
+                                       session.realm.now()});
     });
 
 const Answer GIFT(+[](Session& session, const C2G_FESTIVAL_ONLINE_GIFT&) {

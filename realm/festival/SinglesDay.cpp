@@ -56,7 +56,7 @@ Love* loveOf(Session& session, const FestivalTime& time, int lady) {
 
 const RegisterFestival FESTIVAL(
     SINGLES_DAY, +[](Session& session, const FestivalTime& time) {
-      G2C_FESTIVAL_SINGLEDAY message{time.begin, time.end, lovesOf(session, time).ladies, {}};
+      G2C_FESTIVAL_SINGLEDAY message{time.begin, time.lastSecond(), lovesOf(session, time).ladies, {}};
       for (const SinglesDayReward& reward : singlesDayRewards()) message.rewardList.push_back(reward.need);
       session.send(message);
     });

@@ -23,7 +23,7 @@ const RegisterFestival FESTIVAL(
       const int cloth = festivalRecipes(SPRING).at(0).need.at(0).entry;
       session.send(G2C_SPRING_EQUINOX{cardGames(session, SPRING),
                                       time.begin,
-                                      time.end,
+                                      time.lastSecond(),
                                       KITES_A_DAY,
                                       madeToday(session),
                                       {{cloth, session.part<Bag>().count(cloth)}}});

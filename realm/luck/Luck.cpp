@@ -66,7 +66,10 @@ void sendGames(Session& session, bool always) {
     }
   std::vector<std::string>& known = session.kept<KnownGames>().keys;
   if (!becomes(known, keys) && !always) return;
-  for (LuckRun& run : games.games) addTerms(run);
+  for (LuckRun& run : games.games) {
+    addTerms(run);
+    --run.etime;  // players read its last second: midnight would name the day after
+  }
   session.send(games);
 }
 

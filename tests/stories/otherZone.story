@@ -6,10 +6,10 @@ game
 # When something ends is told by his own clock.
 open LuckGamesFrame
 wait 0.5
-text "LuckGamesFrame/Wheel of fortune/time" "Until 2023-11-17, 23:00"
+text "LuckGamesFrame/Wheel of fortune/time" "Until 2023-11-17, 22:59"
 press "LuckGamesFrame/Mystery stele/play"
 wait 0.5
-text MysteriousStoneFrame/end "Until 2023-11-17,#br23:0:0"
+text MysteriousStoneFrame/end "Until 2023-11-17,#br22:59:59"
 press MysteriousStoneFrame/return
 wait 0.5
 press "LuckGamesFrame/Slot machine/play"

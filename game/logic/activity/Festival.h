@@ -53,6 +53,6 @@ struct Festival : Activity<Festival> {
   }
   template <class Record>
   static const Record* until(int64_t end, const Record& record) {
-    return GetServerTime() < end ? &record : nullptr;
+    return GetServerTime() <= end ? &record : nullptr;
   }
 };
