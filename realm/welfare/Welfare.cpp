@@ -280,6 +280,7 @@ struct KnownDay {
   explicit KnownDay(Session&) {}
   int64_t day = -1;
   int32_t bought = 0;
+  bool hasCard = false;
 };
 
 void tellNews(Session& session) {
@@ -287,11 +288,12 @@ void tellNews(Session& session) {
   const int32_t bought = session.part<Hero>().bought;
   const bool isNewDay = session.realm.isNewDay(known.day);
   const bool hasBought = becomes(known.bought, bought);
+  const bool hasOtherCard = becomes(known.hasCard, hasMonthCard(session));
   if (isNewDay) {
     beginDay(session);
     sendSignIn(session);
-    sendHorn(session);
   }
+  if (isNewDay || hasOtherCard) sendHorn(session);  // it ends at the hour at which it was bought
   if ((isNewDay || hasBought) && isVipSignInOn(session)) session.send(vipProgress(session));
   tellFunds(session);
 }

@@ -75,6 +75,14 @@ TEST_F(WelfareTest, AMonthCardPaysEachOfItsDays) {
   EXPECT_EQ(last<G2C_WAR_HORN>().index, 0);
 }
 
+TEST_F(WelfareTest, AMonthCardEndsAtItsHour) {
+  send(C2G_PAY{MONTH_CARD});
+  live(WAR_HORN_DAYS * DAY - 1);
+  EXPECT_EQ(last<G2C_WAR_HORN>().index, MONTH_CARD);
+  live(2);
+  EXPECT_EQ(last<G2C_WAR_HORN>().index, 0);
+}
+
 TEST_F(WelfareTest, ASecondMonthCardLastsLongerThanTheFirst) {
   for (const int cards : {1, 2}) {
     send(C2G_PAY{MONTH_CARD});
