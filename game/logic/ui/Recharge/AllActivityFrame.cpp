@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
@@ -125,7 +126,11 @@ struct AllActivityFrame final : UnfoldWnd {
                  {.defalut_font = "ht_24_lc", .default_color = "white"});
   }
 
-  void onClickRecharge() { showPayFrame(); }
+  void onClickRecharge() {
+    const AllActivityBaseWnd* page = openPage();
+    if (page && page->isOver()) tip("OFFER_ENDED");  // before he pays for it
+    showPayFrame();
+  }
   void onClickMission() { showRechargeMissionFrame(missions); }
 
   std::vector<std::string> open;  // the keys of the tabs
