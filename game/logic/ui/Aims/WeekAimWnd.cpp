@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/item/ItemSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/ui/Aims/StonePanel.h"
 #include "launch/define.h"
@@ -39,7 +40,11 @@ void WeekAimWnd::buildAims(float top, Rect list) {
 void WeekAimWnd::onShow() {
   UnfoldWnd::onShow();
   countdown_.start(RoleSystem::getRoleCreateTime() + FRESH_TASK,
-                   [this](int64_t left) { hasSubject() ? tellTime(left) : hideWnd(); }, {&WeekAimWnd::hideWnd, this});
+                   [this](int64_t left) { hasSubject() ? tellTime(left) : hideWnd(); }, {&WeekAimWnd::onEnd, this});
+}
+void WeekAimWnd::onEnd() {
+  tip("WEEK_AIMS_OVER");
+  hideWnd();
 }
 
 void WeekAimWnd::onHide() {

@@ -33,6 +33,7 @@ class WeekAimWnd : public UnfoldWnd {
 
  private:
   void onOpenWindow(const GuiArgs& args);
+  void onEnd();
   void showStones();
 
   AimList list_;
