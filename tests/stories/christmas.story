@@ -56,6 +56,9 @@ wait 0.4
 # the snow melts in the end
 time 1137502
 wait 25
+press ChristmasDayFrame/btn3
+wait 0.3
+tip RESULT_FESTIVAL_OVER
 press ChristmasDayFrame/return
 wait 1.2
 hidden MainMenuPushFrame1/christmas_push_bg

@@ -30,3 +30,9 @@ press ConfirmFrame/ok
 wait 0.5
 press MidAutumnFestivalFrame/btn3
 tip RESULT_ITEM_LACKING
+# whoever has cakes left reads that it is over
+time 864000
+wait 1
+press MidAutumnFestivalFrame/btn1
+wait 0.3
+tip RESULT_FESTIVAL_OVER

@@ -13,3 +13,9 @@ press NewYearDayFrame/btn1
 tip OPERATION_TOO_BUSY_TRY_LATER
 wait 0.6
 text NewYearDayFrame/held1/count "2"
+# whoever has powder left reads that it is over
+time 864000
+wait 1
+press NewYearDayFrame/btn1
+wait 0.3
+tip RESULT_FESTIVAL_OVER

@@ -23,14 +23,15 @@ constexpr int HELD[] = {SNOWFLAKE, HOLLY, WHITE_SNOWBALL, PINK_SNOWBALL};
 constexpr size_t RECIPES = 5;
 constexpr auto MUSIC = "J1";
 
+bool isHeld() { return GetActivity<Festival>().getChristmasInfo(); }
 const FestivalRecipe* recipe(size_t number) {
-  const auto* info = GetActivity<Festival>().getChristmasInfo();
-  return info && number < info->data.size() ? &info->data[number] : nullptr;
+  const auto& recipes = GetActivity<Festival>().christmas.data;
+  return number < recipes.size() ? &recipes[number] : nullptr;
 }
 
 // Snowballs and a snowman, made of what players find at Christmas.
 struct ChristmasDayFrame final : BaseWnd {
-  bool hasSubject() const override { return GetActivity<Festival>().getChristmasInfo(); }
+  bool hasSubject() const override { return isHeld(); }
 
   void onLoad() override {
     buildScreen("", Layer::Modal);
@@ -100,7 +101,7 @@ struct ChristmasDayFrame final : BaseWnd {
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const FestivalRecipe* what = recipe(button);
     if (!what) return;
-    if (const Prize* lacks = missingFor(*what))
+    if (const Prize* lacks = isHeld() ? missingFor(*what) : nullptr)  // else the server says that it is over
       return tip("NOT_ENOUGH_MAKE_FAILED", ItemSystem::getInstance().getItemName(lacks->entry));
     Send<C2G_FESTIVAL_CHRISTMAS_EXCHANGE>({int32_t(button) + 1});
   }
@@ -110,8 +111,6 @@ struct ChristmasDayFrame final : BaseWnd {
   ClickGuard clicks{*this, 500};
   std::string saveMusicName;  // what played before
 };
-
-bool isHeld() { return GetActivity<Festival>().getChristmasInfo(); }
 
 // Also when he has to make its snowballs first.
 bool canMakeSnowman() {

@@ -67,6 +67,8 @@ struct ChunFenFrame final : BaseWnd {
 
   void onClickPlay() { openWindow("ChunFenHouseFrame"); }
   void onClickExchangeBtn() {
+    const bool isOver = !spring() && GetActivity<Festival>().spring.eTime;
+    if (isOver) return Send<C2G_SPRING_EQUINOX_KITE_RES>();  // the server says so
     if (!cloth()) return tip("CHUNFEN_TIPS18");
     if (kitesLeft() <= 0) return tip("CHUNFEN_TIPS19");
     Send<C2G_SPRING_EQUINOX_KITE_RES>();

@@ -129,7 +129,7 @@ struct ChunFenHouseFrame final : BaseWnd {
     if (played && played->games->cardTimes >= played->games->cardMax) return tip("CHUNFEN_TIPS21");
     const int64_t begins = played ? played->next() : getSaveRecord("childCardNextTime").whole();
     if (!begins || GetServerTime() < begins) return tip("CHUNFEN_TIPS16");
-    if (played) played->begin();
+    played ? played->begin() : tip("RESULT_FESTIVAL_OVER");
   }
 
   // --- the game

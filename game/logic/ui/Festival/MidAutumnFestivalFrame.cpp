@@ -81,10 +81,10 @@ struct MidAutumnFestivalFrame final : SlideWnd {
 
   // What the button says, whatever numbers the server has left out.
   void onClickSend(const GuiArgs& args) {
-    if (!festival() || size_t(args.index) >= info.size()) return;
+    if (size_t(args.index) >= info.size()) return;
     const G2C_FESTIVAL_MIDAUTUMN::Option* option = &info[size_t(args.index)];
     const auto send = [index = option->index] { Send<C2G_FESTIVAL_MIDAUTUMN_EXCHANGE>({index}); };
-    if (festival()->myCount + option->count > festival()->maxCount &&
+    if (festival() && festival()->myCount + option->count > festival()->maxCount &&
         ItemSystem::getInstance().ItemCount(option->entry) > option->count)
       return ask(Localize_cns("CONFIRM_SEND_MOONCAKE"), SEND_MOONCAKE, {send, this});
     send();

@@ -53,9 +53,8 @@ struct NewYearDayFrame final : BaseWnd {
   }
 
   static const FestivalRecipe* recipeAt(int place) {  // nothing: the server has left it empty
-    const bool isThere = festival() && size_t(place) < festival()->changeConfig.size() &&
-                         festival()->changeConfig[size_t(place)].get.entry;
-    return isThere ? &festival()->changeConfig[size_t(place)] : nullptr;
+    const auto& recipes = GetActivity<Festival>().newYear.changeConfig;
+    return size_t(place) < recipes.size() && recipes[size_t(place)].get.entry ? &recipes[size_t(place)] : nullptr;
   }
 
   void refresh() override {
@@ -92,7 +91,7 @@ struct NewYearDayFrame final : BaseWnd {
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const FestivalRecipe* recipe = recipeAt(args.index);
     if (!recipe) return;
-    if (const Prize* lacks = missingFor(*recipe))
+    if (const Prize* lacks = festival() ? missingFor(*recipe) : nullptr)  // else the server says that it is over
       return tip("YUANDAN_TIPS11", ItemSystem::getInstance().getItemName(lacks->entry), lacks->count);
     Send<C2G_FESTIVAL_NEWYEAR_EXCHANGE>({args.index + 1});
   }
