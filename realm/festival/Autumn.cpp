@@ -76,31 +76,38 @@ constexpr auto NATION = "nationalDay";
 struct NationalDay {
   static constexpr auto NAME = "nationalDay";
   int64_t year = 0, day = 0;
-  int32_t online = 0;
+  int32_t online = 0, kills = 0;
   bool hasTime = false, hasKills = false;
-  FIELDS(year, day, online, hasTime, hasKills)
+  FIELDS(year, day, online, hasTime, hasKills, kills)
 };
 int killsToday(Session& session) { return amountOf(session, "chaos", true); }
 
-struct KillsTold {
-  explicit KillsTold(Session&) {}
-  int count = 0;
-};
-
 const RegisterFestival NATIONAL_DAY(
     NATION, +[](Session& session, const FestivalTime& time) {
-      const NationalDay& own = celebratedToday<NationalDay>(session, time);
-      const int kills = session.kept<KillsTold>().count = killsToday(session);
-      session.send(G2C_FESTIVAL_NATIONALDAY{time.begin, time.lastSecond(), own.online, own.hasTime, kills, own.hasKills,
-                                            session.realm.now()});
+      NationalDay& own = celebratedToday<NationalDay>(session, time);
+      own.kills = killsToday(session);
+      session.send(G2C_FESTIVAL_NATIONALDAY{time.begin, time.lastSecond(), own.online, own.hasTime, own.kills,
+                                            own.hasKills, session.realm.now()});
     });
 const Beat ONLINE(+[](Session& session) {
   const int32_t passed = secondsOnline<NationalDay>(session);
   const auto time = festivalNow(session.realm, NATION);
   if (!time) return;
-  celebratedToday<NationalDay>(session, *time).online += passed;
-  if (session.kept<KillsTold>().count != killsToday(session)) tellFestival(session, NATION);
+  NationalDay& own = celebratedToday<NationalDay>(session, *time);
+  own.online += passed;
+  if (own.kills != killsToday(session)) tellFestival(session, NATION);
 });
+
+const RegisterFestivalPrize REWARDS_LEFT(
+    NATION, "the national day",
+    +[](Session&, NationalDay& own) {
+      std::vector<Prize> left;
+      if (own.online >= opNationalDay::needed && !std::exchange(own.hasTime, true)) left = opNationalDay::forTime;
+      if (own.kills >= opNationalDay::kills && !std::exchange(own.hasKills, true))
+        left.insert(left.end(), opNationalDay::forKills.begin(), opNationalDay::forKills.end());
+      return left;
+    },
+    &NationalDay::day);
 
 const Answer CLAIM(+[](Session& session, const C2G_FESTIVAL_NATIONALDAY_EXCHANGE& message) {
   const auto time = celebrate(session, NATION);

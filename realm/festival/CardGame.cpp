@@ -68,7 +68,10 @@ void begin(Session& session, const std::string& festival) {
   if (now < next.whole() || secondOf(session.realm.localTime()) < FIRST_GAME) return session.result(RESULT_CARDS_LATER);
   played.began = now;
   ++played.times;
-  next = now + PAUSE;
+  const int64_t tomorrow = midnightOf(session.realm.today() + 1) + FIRST_GAME;
+  next = played.times < GAMES_A_DAY                                            ? now + PAUSE
+         : festivalAt(festival, tomorrow, session.realm.localTime().tm_gmtoff) ? tomorrow
+                                                                               : 0;
   sendHero(session);
   tellFestival(session, festival);
   session.send(G2C_FESTIVAL_CARD_STR{});

@@ -38,6 +38,14 @@ const Beat ONLINE(+[](Session& session) {
     celebratedToday<ChildrenDay>(session, *time).online += passed;
 });
 
+const RegisterFestivalPrize REWARD_LEFT(
+    CHILDREN, "your hour on children's day",
+    +[](Session&, ChildrenDay& own) {
+      const bool isDue = own.online >= opChildrenDay::needed && !std::exchange(own.hasReward, true);
+      return isDue ? opChildrenDay::prizes : std::vector<Prize>();
+    },
+    &ChildrenDay::day);
+
 const Answer CLAIM(+[](Session& session, const C2G_CHILDREN_DAY_ONLINE&) {
   const auto time = celebrate(session, CHILDREN);
   if (!time) return;

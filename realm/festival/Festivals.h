@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "realm/Days.h"
 #include "realm/Realm.h"
 #include "realm/item/Ledger.h"
 #include "realm/mail/Unclaimed.h"
@@ -28,15 +29,18 @@ class RegisterFestival {
 void tellFestival(Session& session, const std::string& key);  // anew, while it is held
 
 // Registers what a player can earn in a festival, and claim until its end. `takeRest` takes it from his part in it.
+// What he earns anew each day waits until midnight: then `day` is where the part holds that.
 struct RegisterFestivalPrize : RegisterUnclaimed {
   template <class Part>
-  RegisterFestivalPrize(const char* festival, const char* earnedWith, std::vector<Prize> (*takeRest)(Session&, Part&))
+  RegisterFestivalPrize(const char* festival, const char* earnedWith, std::vector<Prize> (*takeRest)(Session&, Part&),
+                        int64_t Part::*day = nullptr)
       : RegisterUnclaimed([=](Session& session) -> std::vector<Earned> {
           if (!session.account->has(Part::NAME) || !session.part<Part>().year) return {};
           Part& part = session.part<Part>();
           const auto held = festivalNow(session.realm, festival);
-          const int64_t until = held && held->year == part.year ? held->end : 0;
-          return {{earnedWith, until, [=, &session, &part] { return takeRest(session, part); }}};
+          const int64_t end = held && held->year == part.year ? held->end : 0;
+          return {{earnedWith, day ? std::min(end, midnightOf(part.*day + 1)) : end,
+                   [=, &session, &part] { return takeRest(session, part); }}};
         }) {}
 };
 
@@ -53,6 +57,7 @@ Part& celebrated(Session& session, const FestivalTime& time) {
 template <class Part>
 Part& celebratedToday(Session& session, const FestivalTime& time) {
   Part& part = celebrated<Part>(session, time);
+  if (!session.realm.isToday(part.day)) settleUnclaimed(session);
   if (session.realm.isNewDay(part.day)) part = Part{.year = part.year, .day = part.day};
   return part;
 }

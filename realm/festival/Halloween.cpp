@@ -175,7 +175,9 @@ const Answer BODY(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_BODY&) {
 const Answer BODY_REWARD(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_BODY_PRIZE&) {
   const auto time = celebrate(session, HALLOWEEN);
   if (!time) return;
-  if (!hasEarned(celebrated<Halloween>(session, *time))) return session.result(RESULT_FESTIVAL_TOO_EARLY);
+  const Halloween& own = celebrated<Halloween>(session, *time);
+  if (!own.isChanged && session.realm.isToday(own.day)) return session.result(RESULT_FESTIVAL_TAKEN);
+  if (!hasEarned(own)) return session.result(RESULT_FESTIVAL_TOO_EARLY);
   celebrated<Halloween>(session, *time).isChanged = false;
   changeBody(session, false);
   award(session, opHalloween::forBody);

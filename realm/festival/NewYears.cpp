@@ -100,12 +100,20 @@ struct Grove {
   FIELDS(trees)
 };
 
+// The festival whose trees can be shaken. Those of its last hour outlast it.
+std::optional<FestivalTime> timeOfTrees(const Realm& realm) {
+  const auto held = festivalNow(realm, SPRING);
+  return held ? held : festivalAt(SPRING, realm.now() - TREE_STANDS, realm.localTime().tm_gmtoff);
+}
+
 // The oldest that he may shake and has not: the younger ones wait for him.
-std::optional<Tree> treeFor(Session& session, const SpringFestival& has) {
+std::optional<Tree> treeFor(Session& session, const FestivalTime& time) {
+  const SpringFestival& has = own(session, time);
   const int64_t now = session.realm.now(), others = now / OTHERS_PLANT * OTHERS_PLANT;
   auto trees = session.realm.common().part<Grove>().trees;
-  trees.push_back({others, stranger(int(others / OTHERS_PLANT % 900'000)).roleName,
-                   TREE_VALUE * (1 + int(others / OTHERS_PLANT % 3))});
+  if (others < time.end)
+    trees.push_back({others, stranger(int(others / OTHERS_PLANT % 900'000)).roleName,
+                     TREE_VALUE * (1 + int(others / OTHERS_PLANT % 3))});
   std::optional<Tree> oldest;
   for (const Tree& tree : trees)
     if (tree.planted > has.shaken && tree.stands(now) &&
@@ -118,7 +126,7 @@ struct TreeTold {
   int64_t minute = 0;
 };
 void tellTree(Session& session, const FestivalTime& time) {
-  const auto tree = treeFor(session, own(session, time));
+  const auto tree = treeFor(session, time);
   session.send(tree ? G2C_FESTIVAL_MONEY_TREE{tree->planter, tree->gold, tree->planted + TREE_STANDS}
                     : G2C_FESTIVAL_MONEY_TREE{});
 }
@@ -140,13 +148,12 @@ const Answer PLANT(+[](Session& session, const C2G_FESTIVAL_PLANT_TREE& message)
 });
 
 const Answer SHAKE(+[](Session& session, const C2G_FESTIVAL_RED_ENVELOPE&) {
-  const auto time = celebrate(session, SPRING);
-  if (!time) return;
+  const auto time = timeOfTrees(session.realm);
+  if (!time) return session.result(RESULT_FESTIVAL_OVER);
   constexpr int ENVELOPES = 60;  // that hang there: others shake it too
-  SpringFestival& has = own(session, *time);
-  const auto tree = treeFor(session, has);
-  if (!tree) return session.result(RESULT_FESTIVAL_TAKEN);
-  has.shaken = tree->planted;
+  const auto tree = treeFor(session, *time);
+  if (!tree) return session.result(RESULT_TREE_NONE);
+  own(session, *time).shaken = tree->planted;
   const int each = std::max(tree->gold / ENVELOPES, 1);  // on the average
   award(session, {{DIAMONDS, 1 + int(session.realm.random() % uint32_t(2 * each - 1))}});
   tellTree(session, *time);
@@ -154,11 +161,10 @@ const Answer SHAKE(+[](Session& session, const C2G_FESTIVAL_RED_ENVELOPE&) {
 
 const Beat LIVE(+[](Session& session) {
   const int32_t passed = secondsOnline<SpringFestival>(session);
-  const auto time = festivalNow(session.realm, SPRING);
-  if (!time) return;
-  own(session, *time).online += passed;
+  if (const auto held = festivalNow(session.realm, SPRING)) own(session, *held).online += passed;
+  const auto time = timeOfTrees(session.realm);
   const int64_t minute = session.realm.now() / 60;
-  if (becomes(session.kept<TreeTold>().minute, minute)) tellTree(session, *time);
+  if (time && becomes(session.kept<TreeTold>().minute, minute)) tellTree(session, *time);
 });
 
 }  // namespace

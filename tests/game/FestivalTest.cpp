@@ -128,6 +128,8 @@ TEST_F(FestivalTest, OnlyAGameThatHasBegunIsWonAndOnlyOnce) {
   now += 600;
   EXPECT_FALSE(begin());
   EXPECT_EQ(refusal(), RESULT_CARDS_NO_MORE);
+  const engine::Value& next = session->part<realm::Hero>().saveRecord["cardNextTime"];
+  EXPECT_EQ(next.whole(), YEAR_2023 + 81 * DAY + 6 * 3600) << "the first one of tomorrow";
 }
 
 TEST(CardBoard, HasEachFaceTwiceAndTurnsTheLastPairByItself) {
@@ -273,6 +275,7 @@ TEST_F(FestivalTest, TwoHoursAsAPumpkinBringOneRewardADay) {
   EXPECT_EQ(told().canGetPrize, 1);
   EXPECT_TRUE(claim());
   EXPECT_FALSE(claim());
+  EXPECT_EQ(refusal(), RESULT_FESTIVAL_TAKEN);
   send(C2G_FESTIVAL_HALLOWEEN_BODY{});
   EXPECT_EQ(refusal(), RESULT_HALLOWEEN_TOMORROW);
   now += 20 * DAY;
@@ -310,7 +313,7 @@ TEST_F(FestivalTest, EverybodysRewardIsThereBeforeTheEndAndOnce) {
   EXPECT_EQ(told.remain + told.total, 0);
 }
 
-// Whether he comes back after the end, or only when it is held again.
+// Whether he comes back after the end, or only when it is held again. Some begin anew at midnight.
 TEST(FestivalEnd, WhatWasEarnedAndNotClaimedComesOnceByMail) {
   int64_t now = 0;
   const auto pass = [&](Player& hero, int64_t seconds) {
@@ -341,6 +344,14 @@ TEST(FestivalEnd, WhatWasEarnedAndNotClaimedComesOnceByMail) {
          hero.send(C2G_FESTIVAL_SINGLEDAY_REWARD{60});
        },
        20},
+      {"your hour on children's day", 142, [&](Player& hero) { stay(hero, opChildrenDay::needed); }, 10},
+      {"the national day", 202,
+       [&](Player& hero) {
+         stay(hero, opNationalDay::needed);
+         realm::tell(*hero.session, realm::Deed::ChaosVictory, opNationalDay::kills);
+         hero.realm.beat();
+       },
+       25},
   };
   for (const auto& [words, day, earn, money] : CASES)
     for (const int64_t away : {20 * DAY, 365 * DAY}) {
@@ -458,6 +469,17 @@ TEST_F(FestivalTest, EachTreeIsShakenOnceAndNoneIsLost) {
   send(C2G_FESTIVAL_PLANT_TREE{});
   EXPECT_TRUE(shake());
   EXPECT_FALSE(shake());
+  EXPECT_EQ(refusal(), RESULT_TREE_NONE);
+
+  now = festivalAt("springFestival", now, 0)->end - 60;
+  bag().put(opSpringFestival::moneyTree, 1);
+  send(C2G_FESTIVAL_PLANT_TREE{});
+  now += 120;
+  EXPECT_TRUE(shake()) << "it stands for an hour, also after the end";
+  EXPECT_FALSE(shake());
+  now += 3600;
+  EXPECT_FALSE(shake());
+  EXPECT_EQ(refusal(), RESULT_FESTIVAL_OVER);
 }
 
 }  // namespace
