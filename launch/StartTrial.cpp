@@ -17,7 +17,7 @@ namespace {
 constexpr auto MARK = "mark", STATE = "state", REFUSED = "refused";
 // How far the start has come that the mark tells of. Left: in order, but before the title.
 constexpr auto BEGUN = "begun", UNWATCHED = "unwatched", PLAYS = "plays", LEFT = "left";
-constexpr int LOOK_MS = 200, LOOKS_AT_TITLE = 5;
+constexpr int LOOK_MS = 200;
 
 // Of this process. Its client may start anew within it, and so may another one.
 const std::string& ownMark() {
@@ -49,25 +49,28 @@ std::string StartTrial::begin() {
     return without;
   }
   // A game that could not note it would begin anew for ever.
-  if (state != UNWATCHED && noteBeginning() && Engine::current().setup.display)
-    watchdog_.emplace([] { engine::startAnew(); });
+  if (state != UNWATCHED && noteBeginning()) watch();
   timer_.start(LOOK_MS, &StartTrial::look, this);
   return refused().empty() ? folder : without;
 }
 
+void StartTrial::watch() {
+  if (Engine::current().setup.display) watchdog_.emplace([] { engine::startAnew(); });
+}
+
 void StartTrial::look() {
   if (watchdog_) watchdog_->pat();
+  if (hasTitleShown()) return;
   const bool isTitle = PrecedureManager::getInstance().getCurrentPrecedureId() >= PRECEDURE_LOGIN;
   looksAtTitle_ = isTitle ? looksAtTitle_ + 1 : 0;
-  if (looksAtTitle_ < LOOKS_AT_TITLE) return;
-  timer_.stop();
-  watchdog_.reset();
-  note(STATE, PLAYS);
+  if (!hasTitleShown()) return;
+  if (note(MARK, ownMark()) && note(STATE, PLAYS) && !watchdog_) watch();
 }
 
 void StartTrial::leave() {
+  watchdog_.reset();  // what follows is not the loop's work
   if (folder_.empty() || lastTime_ != GOOD) return;
-  timer_.isLive() ? note(STATE, LEFT) : note(MARK, "");
+  hasTitleShown() ? note(MARK, "") : note(STATE, LEFT);
 }
 
 void StartTrial::goAgain() {

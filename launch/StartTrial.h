@@ -8,7 +8,8 @@
 // What a host delivers is used from the first moment on, and could keep the game from ever starting again. So each game
 // is on trial where there is a host: a mark lies in his folder until it ends in order. Whoever finds that of an earlier
 // one begins in an empty folder, where nothing of the host's can disguise a question: whether the player wants to go
-// there again. If there was not even a title, he is then asked whether to use the host's files.
+// there again. If there was not even a title, he is then asked whether to use the host's files. A game that is stuck
+// begins anew by itself, also after the title: a host can do harm at any time.
 class StartTrial : public Singleton<StartTrial> {
  public:
   std::string begin();  // gives the folder for this start, before any of those files is used
@@ -24,6 +25,9 @@ class StartTrial : public Singleton<StartTrial> {
   void useFiles();
 
  private:
+  static constexpr int LOOKS_AT_TITLE = 5;
+  bool hasTitleShown() const { return looksAtTitle_ >= LOOKS_AT_TITLE; }
+  void watch();
   void look();
   std::string noted(const char* what) const;
   bool note(const char* what, const std::string& text);
