@@ -107,7 +107,10 @@ void keep(engine::Files& files, const std::string& file, const std::string& key,
   if (!files.write(files.writable() + file, text)) tell("Nothing can be written to " + files.writable() + file);
 }
 
-size_t roomOf(engine::Files& files) { return engine::readWhole<size_t>(setting(files, "players", "")).value_or(0); }
+void arrange(realm::Server& server, engine::Files& files) {
+  server.setRoom(engine::readWhole<size_t>(setting(files, "players", "")).value_or(0));
+  server.setPlayMoney(engine::readWhole<uint32_t>(setting(files, "playmoney", "")).value_or(0));
+}
 
 // Whoever plays there is sent to it.
 bool isOfThisMachine(const std::string& address) try {
@@ -155,7 +158,7 @@ int play(const std::string& realm, std::string& next) {
   engine.device.setSdk("OwnRealm", isHome);  // whatever the settings say
   if (isHome) {
     practice.emplace(engine.files, writable);
-    practice->server.setRoom(roomOf(engine.files));
+    arrange(practice->server, engine.files);
     engine.device.setSdk("UpdateUrl", practice->versions.address());
     engine.device.setSdk("OfficialUrl", practice->officialPage());
   }
@@ -187,7 +190,7 @@ int serve(const std::string& named, int port) try {
   if (!isOfThisMachine(address)) return tell(address + " is no address of this machine. Start the realm so: " + better);
   if (!named.empty()) keep(files, "realm.ini", "address", named);
   Practice practice(files, writable + "realm/", {address, port});
-  practice.server.setRoom(roomOf(files));
+  arrange(practice.server, files);
   if (address.starts_with("127.") || address == "::1")
     tell("No friend can reach this realm yet. End it with Ctrl+C, and type\n\n    " + better +
          "\n\nOn this machine it can be joined as it is:");

@@ -135,6 +135,11 @@ void Server::setRoom(size_t players) {
   realm_.room = players;
 }
 
+void Server::setPlayMoney(uint32_t dollars) {
+  const std::lock_guard lock(mutex_);
+  realm_.playMoney = dollars;
+}
+
 void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
   std::chrono::milliseconds rest(0);

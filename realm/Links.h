@@ -51,8 +51,9 @@ class Server {
  public:
   explicit Server(std::string accountFile, const Place& place = {});
   int port() const { return port_; }
-  void setObeys(bool on);        // the orders of developers
-  void setRoom(size_t players);  // 0: for all who come
+  void setObeys(bool on);               // the orders of developers
+  void setRoom(size_t players);         // 0: for all who come
+  void setPlayMoney(uint32_t dollars);  // a day; 0: whatever is bought is given
 
  private:
   void keepSaving(std::stop_token end);

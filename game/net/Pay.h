@@ -22,6 +22,7 @@ REGISTER_ORDER(C2G_BUY_WITH_DIAMONDS, 18002, OURS);
 
 inline constexpr auto RECHARGE_COUNT = "recharge_count";   // of the hero: the diamonds that he has ever bought
 inline constexpr auto FIRST_RECHARGE = "IsFirstRecharge";  // in the hero's record: 1 until he pays for the first time
+inline constexpr auto PLAY_MONEY = "PlayMoney";  // likewise: what he has left, as "2.01"; nothing where he needs none
 
 struct PayOffer {
   const char* price;

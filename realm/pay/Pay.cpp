@@ -7,6 +7,7 @@
 #include "game/net/Pay.h"
 #include "realm/item/Prizes.h"
 #include "realm/mail/Unclaimed.h"
+#include "realm/pay/PlayMoney.h"
 #include "realm/role/Hero.h"
 #include "realm/welfare/Welfare.h"
 #include "rules/Tables.h"
@@ -158,14 +159,15 @@ const Beat NEWS(+[](Session& session) {
   if (runsOf(activitiesOf(session)) != session.kept<KnownActivities>().runs) sendActivities(session);
 });
 
-// The practice realm takes every purchase for paid.
 const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   constexpr int MOST_PURCHASES = 5000;
   Recharges& recharges = session.part<Recharges>();
   if (recharges.times() >= MOST_PURCHASES) return session.result(RESULT_PAID_TOO_OFTEN);
   const WarHorn* horn = warHorn(message.offer);
-  if (horn ? !beginWarHorn(session, *horn) : message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS)) return;
+  if (!horn && (message.offer < 1 || size_t(message.offer) > std::size(PAY_OFFERS))) return;
   const PayOffer bought = horn ? PayOffer{horn->price, horn->diamonds} : PAY_OFFERS[message.offer - 1];
+  if (!canAfford(session, bought.price) || (horn && !beginWarHorn(session, *horn))) return;
+  spend(session, bought.price);
   const int diamonds = bought.diamonds;
   Hero& hero = session.part<Hero>();
   const bool first = hero.saveRecord[FIRST_RECHARGE].whole() == 1;

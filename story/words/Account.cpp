@@ -78,6 +78,7 @@ const story::Word WORDS[] = {
        }
      }},
     {"zone", [](Player& p, Line& l) { p.engine.clock.stop(Player::START, int(l.whole())); }},
+    {"playMoney", [](Player& p, Line& l) { p.realm.playMoney = uint32_t(l.whole()); }},
     {"room", [](Player& p, Line& l) { p.realm.room = size_t(l.whole()); }},
     {"festival",
      [](Player& p, Line& l) {

@@ -6,6 +6,7 @@
 #include "game/net/Mail.h"
 #include "game/net/Pay.h"
 #include "game/net/Recharge.h"
+#include "game/net/Welfare.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
@@ -239,6 +240,43 @@ TEST_F(RechargeTest, AContestRewardsItsPlacesOnce) {
                                   }),
             1);
   EXPECT_EQ(offer(contest).reached, 0);  // the next one has begun
+}
+
+TEST_F(RechargeTest, PlayMoneyIsSavedUntilItIsEnough) {
+  realm.playMoney = 3;
+  now = realm::Realm::earliest + DAY / 2;
+  const auto refused = [&](int offer) {
+    Visitor::refusal();
+    send(C2G_PAY{offer});
+    const auto told = last<G2C_RESULT>();
+    return told.code == RESULT_SAVE_UP ? told.arguments : std::vector<std::string>{};
+  };
+  const auto left = [&] {
+    realm.beat();
+    return hero().saveRecord[PLAY_MONEY].text();
+  };
+  using Told = std::vector<std::string>;
+  EXPECT_EQ(refused(MONTH_CARD), Told({"3.00", "1"}));
+  EXPECT_EQ(refused(6), Told({"3.00", "33"}));
+  EXPECT_FALSE(heard.contains(messageIdOf<G2C_WAR_HORN>)) << "the card has begun unpaid";
+  now += DAY;
+  EXPECT_EQ(refused(MONTH_CARD), Told()) << "the first thing of a new day";
+  EXPECT_EQ(last<G2C_WAR_HORN>().index, MONTH_CARD);
+  EXPECT_EQ(left(), "1.01");
+  now += 2 * DAY;
+  EXPECT_EQ(left(), "7.01") << "he was away";
+  now -= 2 * DAY;
+  EXPECT_EQ(left(), "7.01") << "the clock was ahead";
+  now += DAY;
+  EXPECT_EQ(left(), "10.01");
+  now += 1000 * DAY;
+  EXPECT_EQ(left(), "280.01");
+  realm.playMoney = 0;
+  EXPECT_EQ(left(), "");
+  EXPECT_EQ(refused(6), Told());
+  now += 5 * DAY;
+  realm.playMoney = 3;
+  EXPECT_EQ(left(), "283.01");
 }
 
 }  // namespace

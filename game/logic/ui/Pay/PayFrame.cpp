@@ -23,7 +23,7 @@ struct PayFrame final : SlideWnd {
         picture("purse_icon", "zhuanShi", {210, 88, 40, 40}),
         label("gold", "ht_24_cc", {250, 84, 180, 48}),
         button("vip_btn", "anNiu7_default", {462, 78, 154, 60}, &PayFrame::onVip).says("VIP_TITLE"),
-        label("practice", "ht_22_cc_stroke", {34, 142, 572, 36}).says("PAY_PRACTICE").colour("gold"),
+        label("practice", "ht_22_cc_stroke", {34, 142, 572, 36}).colour("gold"),
         richText("vip", {34, 880, 480, 40}),
         panel("card", "tips", {24, 188, 290, 212}).repeated(int(std::size(PAY_OFFERS)), 2, {302, 226}),
         picture("gem", "diamonds_#", {14, 12, 110, 110}).in("card"),
@@ -43,6 +43,9 @@ struct PayFrame final : SlideWnd {
   void onBuy(const GuiArgs& args) { PaySystem::payFromId(args.index + 1); }
 
   void refresh() override {
+    const std::string playMoney = getSaveRecord(PLAY_MONEY).text();
+    elem("practice")
+        .setTitle(playMoney.empty() ? Localize_cns("PAY_PRACTICE") : Localize_cns("PAY_PLAY_MONEY", playMoney));
     elem("practice").setVisible(PaySystem::isPractice());
     elem("gold").setTitle(format("%d", GetHeroProperty(HERO_DIAMONDS)));
     AddRdContent(elem<RichDisplayer>("vip"), vipProgress());
