@@ -176,6 +176,18 @@ TEST_F(ChaosWorldTest, BossesHaveTokensAndRestLonger) {
   EXPECT_EQ(last<G2C_ROBBER_REFRESH_TIME>().boss, now + 2 * HOUR);
 }
 
+TEST_F(ChaosWorldTest, EverybodyHearsWhenTheGreatBossHasCome) {
+  realm.players = {session.get()};
+  realm.beat();
+  now = (now / (2 * HOUR) + 1) * 2 * HOUR;
+  int told = 0;
+  for (int second = 0; second < 10; ++second, ++now) {
+    realm.beat();
+    told += refusal() == RESULT_CHAOS_DRAGON;
+  }
+  EXPECT_EQ(told, 1);
+}
+
 TEST_F(ChaosWorldTest, WhoeverRobsTheInnocentIsGuiltyAndBanishedWhenHeFalls) {
   enter();
   const FightResult robbery = fight(victim().id);

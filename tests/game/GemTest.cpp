@@ -4,11 +4,13 @@
 #include "game/net/ElemGem.h"
 #include "game/net/Equip.h"
 #include "game/net/Gem.h"
+#include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "realm/equip/Workshop.h"
 #include "realm/gem/ElementStones.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
+#include "rules/ElementStones.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -123,6 +125,14 @@ TEST_F(GemTest, AnElementStoneIsNeverLostWithItsWeapon) {
   EXPECT_EQ(now().equipId, advanced);
   realm::take(*session, advanced, 1);
   EXPECT_FALSE(now().inlay);
+}
+
+TEST_F(GemTest, RawElementsStayShutWhileThereIsNoRoomForThem) {
+  constexpr int MOST = ELEMENTS * opElementStone::carryLimit;
+  const int64_t raw = bag().put(RAW_ELEMENT, MOST + 1).id;
+  send(C2G_ITEM_USE{raw, MOST + 1});
+  EXPECT_EQ(refusal(), RESULT_ELEMENT_STONES_FULL);
+  EXPECT_EQ(bag().count(RAW_ELEMENT), MOST + 1);
 }
 
 }  // namespace

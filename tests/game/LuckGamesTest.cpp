@@ -73,9 +73,11 @@ TEST_F(LuckGamesTest, SpinsAreFreeThenPaidThenOver) {
   EXPECT_EQ(cost, game.price * (10 - game.free + 1));
   EXPECT_EQ(diamonds(), 100'000 - cost + won);
   size_t spins = 1 + 10;
-  while (spins < SLOT_SPINS_A_DAY) spins += ten().size();
+  while (const size_t more = ten().size()) {
+    spins += more;
+    ASSERT_LE(spins, size_t(SLOT_SPINS_A_DAY));
+  }
   EXPECT_EQ(spins, size_t(SLOT_SPINS_A_DAY));
-  EXPECT_TRUE(ten().empty());
   EXPECT_EQ(refusal(), RESULT_SLOTS_OVER);
   at(now + DAY);
   EXPECT_EQ(ten().size(), 10u);

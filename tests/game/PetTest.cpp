@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "Results.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/net/Pet.h"
 #include "realm/campaign/Campaign.h"
@@ -30,6 +31,7 @@ TEST_F(PetTest, EatsOnlyWhatItLearnsFromAndStaysBelowItsHero) {
   EXPECT_GT(eaten, 0);
   EXPECT_LT(eaten, 20);
   player.send(C2G_PET_FEED{OWL, 1});
+  EXPECT_EQ(player.refusal(), RESULT_PET_FULL);
   player.send(C2G_PET_FEED{OWL, -5});
   EXPECT_EQ(before - bag().count(PET_BISCUIT), eaten);
 }

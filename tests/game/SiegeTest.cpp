@@ -129,6 +129,25 @@ TEST_F(SiegeTest, ManyQueuesOfOneHeroEarnNoMoreThanOne) {
   EXPECT_EQ(siege().fighters().front().score.score, rules::wallHit + rules::wallRuined);
 }
 
+TEST_F(SiegeTest, ManyQueuesOfOneHeroDefendAWallForOneReward) {
+  const int x = quiet();
+  attack(x, 2);
+  now += rules::marchOuter;
+  std::vector<WarQueue>& holders = siege().at(x, 2)->holders;
+  ASSERT_EQ(holders.size(), 1u);
+  WarQueue foe = holders[0];
+  holders.assign(3, WarQueue(foe));
+  foe.id = 0;
+  foe.serverId = siege().defender;
+  foe.fightData.attack = foe.fightData.curHP = foe.fightData.soldierCount = 1;
+  siege().send(realm, x, 2, foe);
+  now += rules::marchOuter;
+  int held = 0, paid = 0;
+  for (const SiegeRecord& each : records())
+    if (each.code == SiegeNews::defwin) ++held, paid += each.score;
+  EXPECT_EQ(std::pair(held, paid), std::pair(3, int(rules::fightWon)));
+}
+
 TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {
   const auto refused = [&](int why) { EXPECT_EQ(refusal(), why); };
   attack(1, 1);

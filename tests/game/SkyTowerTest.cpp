@@ -121,8 +121,12 @@ TEST_F(SkyTowerTest, AJumpDuringTheBattleWinsNoHigherFloor) {
   }
   const int best = record().currentFloor;
   ASSERT_GE(best, 7);
-  session->part<realm::Hero>().VIP_level = TOWER_FAST_JUMP_VIP;
   now += DAY;
+  send(C2G_DAILY_EXIT_FLOOR{});
+  heard.clear();
+  send(C2G_SKY_GET_ALL_PRIZE{});
+  EXPECT_FALSE(heard.contains(messageIdOf<G2C_DAILY_RECORD>)) << "his VIP level is too low";
+  session->part<realm::Hero>().VIP_level = TOWER_FAST_JUMP_VIP;
   send(C2G_DAILY_ENTER_FLOOR{});
   send(C2G_DAILY_FIGHT{});
   const int splinters = session->part<realm::Bag>().count(STAR_SPLINTERS);

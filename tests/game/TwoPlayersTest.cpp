@@ -210,6 +210,11 @@ TEST_F(TwoPlayers, JoinTheSameCaptain) {
   for (Neighbour* each : {&hazel, &linden}) each->send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, offer.captain});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(members(*each), 3u) << each->account;
   EXPECT_EQ(std::ranges::count(captains(hazel), offer.captain, &TeamOffer::captain), 0) << "it is full";
+  Neighbour wren{realm, "wren@home", "Wren"};
+  openAllFeatures(*wren.session);
+  wren.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1, offer.captain});  // she still sees the list of before
+  EXPECT_EQ(result(wren), RESULT_TEAM_TOO_LATE);
+  EXPECT_EQ(members(hazel), 3u);
   hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
   EXPECT_EQ(hazel.last<G2C_TEAM>().teamState, ConfigTeamStatus::ACTIVITY_1) << "its captain decides";
   linden.send(C2G_TEAM_LEAVE{});

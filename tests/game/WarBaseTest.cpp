@@ -56,8 +56,12 @@ TEST(WarBaseTest, ANewBaseGetsEverywhere) {
   for (int type = 1; type <= CROPS_TYPES; ++type) {
     for (int level = 1; warUpgrade(type, level); ++level) EXPECT_EQ(base.obey({WarAsk::SoldierUp, 0, type}, now), 0);
     for (int rune = 1; warRune(type, rune); ++rune, now += DAY) {
+      const int64_t food = base.foodNum, study = warRune(type, rune)->makeNeed.Food,
+                    use = warRune(type, rune)->useNeed.Food;
       EXPECT_EQ(base.obey({WarAsk::StudyRune, 5, type, rune}, now), 0);
+      EXPECT_EQ(base.foodNum, food - study);
       EXPECT_EQ(base.obey({WarAsk::MakeRune, 5, type, rune}, now += DAY), 0);
+      EXPECT_EQ(base.foodNum, food - study - use);
     }
   }
   base.gemNum = 100'000;

@@ -69,10 +69,10 @@ TEST_F(WarfareTest, BetsShareWhatWasStakedAndNobodyGrowsRichByTheFavourite) {
   for (int week = 0; week < 120; ++week) {
     now = tournament().begins() - 60;
     const auto favourites = tournament().favourites(player.realm);
-    setMoney(bag(), COINS, ConfigWuDou::stake);
+    setMoney(bag(), COINS, 2 * ConfigWuDou::stake);
     player.send(C2G_WUDOU_BET_PLAYER{favourites[0]});
     player.send(C2G_WUDOU_BET_PLAYER{favourites[1]});
-    EXPECT_EQ(bag().money(COINS), 0) << "one bet is enough";
+    EXPECT_EQ(bag().money(COINS), ConfigWuDou::stake) << "one bet is enough";
     const int64_t share = tournament().share(player.realm, favourites[0]);
     staked += ConfigWuDou::stake;
     for (const int64_t side : favourites)

@@ -66,6 +66,9 @@ server G2C_FIGHT_CHAMPION_FIGHTS {"fights": {"times": 0, "maxTimes": 10}}
 server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40023, "count": 3}]}
 press ChampionFrame/enemy1
 question CHAMPION_USE_TICKET
+press ConfirmFrame/cancel
+sent nothing
+press ChampionFrame/enemy1
 press ConfirmFrame/ok
 sent C2G_ITEM_USE {"id": 990001, "count": 1}
 

@@ -37,7 +37,7 @@ press DealItemFrame/sure_btn
 sent C2G_ITEM_USE {"count": 3}
 wait 0.3
 text MainTopFrame/store_cash "265000"
-# a new name: too short, digits alone, and a good one
+# a new name: too short, digits alone, a bad word, somebody else's, and a good one
 drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Torn page/image"
 wait 1
 press "ItemBeiBaoFrame/Letter of a new name/use_btn"
@@ -53,6 +53,11 @@ type ChangeNameFrame/new_name "Idiot"
 press ChangeNameFrame/sure_btn
 question LOGIN_NAME_CFM4
 press ConfirmFrame/ok
+type ChangeNameFrame/new_name "Alder"
+press ChangeNameFrame/sure_btn
+wait 0.3
+tip RESULT_NAME_TAKEN
+text MainMenuTopHeadFrame/name "Rowan"
 # a battle comes between: the window with the letter comes back
 fight 1049
 wait 3

@@ -6,6 +6,8 @@ shown PlayerAllInfoFrame
 press PlayerAllInfoFrame/tabs/menu2
 wait 0.3
 shown PlayerAllInfoFrame/petName
+# whatever would awaken it is there, so its fire burns as high as it can
+place PlayerAllInfoFrame/pet_awakeProgressFrame 505 210
 back
 wait 0.5
 server G2C_MAP_ENTER {"mapId": 50014, "x": 640, "y": 1000}
