@@ -8,13 +8,18 @@
 
 namespace {
 
+constexpr char32_t FIRST_ACCENT = 0x300, LAST_PLAIN = 0x7F;  // most letters need no look into the tables
+
 hb_unicode_funcs_t* unicode() { return hb_unicode_funcs_get_default(); }
 hb_script_t scriptOf(char32_t sign) { return hb_unicode_script(unicode(), sign); }
 auto kindOf(char32_t sign) { return hb_unicode_general_category(unicode(), sign); }
-auto placeOf(char32_t accent) { return hb_unicode_combining_class(unicode(), accent); }  // above or below; 0: a letter
+int placeOf(char32_t accent) {  // above or below; 0: a letter
+  return accent < FIRST_ACCENT ? 0 : int(hb_unicode_combining_class(unicode(), accent));
+}
 
 // What others only write wider, longer or bent.
 char32_t plainOf(char32_t sign) {
+  if (sign <= LAST_PLAIN) return sign;
   if (sign >= 0xFF01 && sign <= 0xFF5E) return sign - 0xFF01 + '!';
   switch (kindOf(sign)) {
     case HB_UNICODE_GENERAL_CATEGORY_SPACE_SEPARATOR: return ' ';
@@ -90,7 +95,7 @@ std::u32string spelt(std::string_view text) {
     hb_codepoint_t letter = plainOf(codeOf(text.substr(0, engine::signLength(text)))), accent = 0;
     if (letter == ' ' && letters.ends_with(U' ')) continue;
     const size_t at = letters.size();
-    while (hb_unicode_decompose(unicode(), letter, &letter, &accent))
+    while (letter > LAST_PLAIN && hb_unicode_decompose(unicode(), letter, &letter, &accent))
       if (accent) letters.insert(at, 1, accent);
     letters.insert(at, 1, letter);
   }

@@ -10,6 +10,8 @@
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Names.h"
+#include "rules/Tables.h"
+#include "rules/TaskConfig.h"
 
 namespace realm {
 
@@ -115,7 +117,9 @@ std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
 }
 
 bool isNameTaken(Realm& realm, const std::string& name) {
-  return std::ranges::any_of(residentsAtFirst(),
+  return std::ranges::any_of(tableRows<NpcConfig>(NPCS),
+                             [&](const NpcConfig& npc) { return looksLike(npc.name, name); }) ||
+         std::ranges::any_of(residentsAtFirst(),
                              [&](const auto& person) { return looksLike(person.second.roleName, name); }) ||
          std::ranges::any_of(realm.accounts(), [&](auto& account) {
            return !account.first.empty() && looksLike(account.second.template part<Hero>().name, name);

@@ -62,6 +62,11 @@ TEST(Names, AreSpeltAsPeopleWrite) {
     EXPECT_EQ(rules.nameFault(honest), nullptr) << honest;
 }
 
+TEST(Names, NoAccentsPileUpInWhatPlayersSay) {
+  const NameRules rules({{"villain"}});
+  EXPECT_EQ(rules.filtWord("n\u0E49\u0E49\u0E49\u0E49\u0E49 Villain! น้ำ"), "n\u0E49\u0E49\u0E49 *******! น้ำ");
+}
+
 TEST(Names, AreToldApartAtAGlance) {
   for (const char* twin : {"ALICE", "AIice", "A1ice", "\u0410l\u0456\u0441\u0435", "\uFF21l\uFF49ce"})
     EXPECT_TRUE(looksLike("Alice", twin)) << twin;

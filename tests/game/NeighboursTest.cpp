@@ -65,7 +65,7 @@ TEST_F(NeighboursTest, NobodyPlaysPastTheQueueOfAFullRealm) {
 }
 
 TEST_F(NeighboursTest, ANameBelongsToOneHero) {
-  for (const char* taken : {"Hazel", "Bryony"}) {
+  for (const char* taken : {"Hazel", "Bryony", "Old Maren"}) {
     Neighbour third(realm, "third", taken);
     EXPECT_EQ(third.last<G2C_RESULT>().code, RESULT_NAME_TAKEN) << taken;
   }
