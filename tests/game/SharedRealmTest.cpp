@@ -18,6 +18,7 @@
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/legionWar/LegionWar.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/unionWar/UnionWar.h"
@@ -243,6 +244,22 @@ TEST_F(SharedRealm, ACrowdHidesNobody) {
     EXPECT_TRUE(visit.contains(name)) << name;
     EXPECT_EQ(ask.contains(name), name != std::string("Hazel")) << name;
   }
+}
+
+TEST_F(SharedRealm, WhatIsToldOftenHidesNoOtherNews) {
+  linden.session.reset();
+  realm::tellHero(realm, linden.id(), RESULT_GROUP_LOST, {"Hazel"});
+  for (int i = 0; i < 50; ++i) realm::tellHero(realm, linden.id(), RESULT_FRIEND_ADDED, {std::to_string(i)});
+  linden.heard.clear();
+  std::vector<int> told;
+  linden.session = realm.enter([&](const std::string& body) {
+    linden.heard[engine::NetPackReader(body).ReadUShort()] = body;
+    if (const int code = linden.refusal()) told.push_back(code);
+  });
+  linden.send(C2G_LOGIN{linden.account});
+  linden.send(C2G_ENTER_GAME{});
+  EXPECT_EQ(std::ranges::count(told, RESULT_GROUP_LOST), 1);
+  EXPECT_GT(std::ranges::count(told, RESULT_FRIEND_ADDED), 5);
 }
 
 // There are a million strangers, and a client can be changed to write to them all.
