@@ -4,18 +4,11 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/guide/GuideSystem.h"
-#include "game/logic/pet/Fighters.h"
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
 
 namespace {
-
-const Waits PIECE(ENHANCE_TIPS, [] {
-  return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE) &&
-         std::ranges::any_of(ItemSystem::getInstance().GetPetEquip(),
-                             [](const Item* piece) { return isWorthEnhancing(*piece); });
-});
 
 // No piece is enhanced above the hero or the pet that wears it.
 int highestLevel(const Item& piece) {
@@ -29,20 +22,20 @@ EnhancePlan planWith(int64_t coins, const Item& piece) {
       [](int item) { return ItemSystem::getInstance().ItemCount(item); }, Workshop::isWeek("QHZB"));
 }
 
-// His pet would lay it aside for the best of the bag.
-bool isOutdone(const Item& piece) {
-  const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(piece.data.equip_owner);
-  const auto slot = std::ranges::find(PET_SLOTS, piece.ref->type);
-  return wearer && slot != PET_SLOTS.end() && checkEquipment(*wearer)[size_t(slot - PET_SLOTS.begin())].item;
+// Half of the coins are for all else that he needs.
+bool canRise(const Item& piece) {
+  constexpr int SOME = 10;
+  return planWith(GetHeroProperty(HERO_COINS) / 2, piece).level >= piece.data.enhance_level + SOME;
 }
+
+const Waits PIECE(ENHANCE_TIPS, [] {
+  return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE) &&
+         std::ranges::any_of(lastingGear(),
+                             [](int64_t piece) { return canRise(*ItemSystem::getInstance().find(piece)); });
+});
 
 }  // namespace
 
 EnhancePlan planEnhancing(const Item& piece) { return planWith(GetHeroProperty(HERO_COINS), piece); }
 
-// Half of the coins are for all else that he needs.
-bool isWorthEnhancing(const Item& piece) {
-  constexpr int SOME = 10;
-  return piece.data.isWorn() && importanceOf(piece.data.equip_owner).first &&
-         planWith(GetHeroProperty(HERO_COINS) / 2, piece).level >= piece.data.enhance_level + SOME && !isOutdone(piece);
-}
+bool isWorthEnhancing(const Item& piece) { return canRise(piece) && lastingGear().contains(piece.data.id); }

@@ -7,5 +7,5 @@ inline constexpr auto ENHANCE_TIPS = "enhance";  // the red dots that lead there
 
 EnhancePlan planEnhancing(const Item& piece);  // as far as the hero's coins and materials allow
 
-// Somebody who fights wears it and has nothing better in the bag, and half of the coins would raise it by some levels.
+// Somebody who fights has nothing of a higher star, and half of the coins would raise it by some levels.
 bool isWorthEnhancing(const Item& piece);

@@ -33,9 +33,10 @@ bool mayWear(const PetRecord& pet, const Item& item) {
          GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel;
 }
 
+bool hasHigherStar(const Item* a, const Item* b) { return a->ref->equipStar > b->ref->equipStar; }
 // A piece that was enhanced may be worth more than a fresh one of a higher star.
 bool isWorthChanging(const Item* a, const Item* b) {
-  return a->ref->equipStar > b->ref->equipStar && a->data.equip_score > b->data.equip_score;
+  return hasHigherStar(a, b) && a->data.equip_score > b->data.equip_score;
 }
 
 template <class Test>
@@ -57,6 +58,11 @@ using Choice = BetterEquips(const std::vector<Item*>& bag, const PetRecord& pet,
 BetterEquips bestNow(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
   if (isDressedByHand(worn)) return {};
   return bestOf(bag, worn, [&pet](const Item& item) { return mayWear(pet, item); });
+}
+BetterEquips bestOnceEnhanced(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
+  if (isDressedByHand(worn)) return {};
+  return bestOf(
+      bag, worn, [&pet](const Item& item) { return mayWear(pet, item); }, &hasHigherStar);
 }
 // A little better is no reason to change, but one to keep it.
 BetterEquips anyBetter(const std::vector<Item*>& bag, const PetRecord& pet, const WornItems& worn) {
@@ -130,6 +136,14 @@ BetterEquips checkEquipment(const PetRecord& pet) {
 std::pair<int, int> turnForGear(const PetRecord& pet) { return {-pet.quality, pet.level}; }
 
 Outfits bestOutfits() { return dressFighters(bestNow); }
+
+std::set<int64_t> lastingGear() {
+  std::set<int64_t> lasting;
+  for (const auto& [pet, worn] : dressFighters(bestOnceEnhanced))
+    for (const Item* piece : worn)
+      if (piece) lasting.insert(piece->data.id);
+  return lasting;
+}
 
 int whoNeeds(Item& piece, const Outfits& outfits) {
   for (const auto& [entry, worn] : outfits) {

@@ -29,6 +29,7 @@ std::set<int64_t> worthKeeping(const std::vector<Item*>& gear);
 std::pair<int, int> turnForGear(const PetRecord& pet);
 using Outfits = std::vector<std::pair<int, WornItems>>;  // by pet, in their turns
 Outfits bestOutfits();                                   // of those who fight, once they wear the best of the bag
+std::set<int64_t> lastingGear();                         // what they wear, or would once it is enhanced like that
 int whoNeeds(Item& piece, const Outfits& outfits);       // who would put on such a piece, too; 0: nobody
 
 std::vector<Item*> bagPieces(opItemType type);  // of that kind, the best first
