@@ -31,6 +31,8 @@ void removeOlderHosts() {
 
 std::string joinedRealm() { return Engine::current().device.sdkText("JoinedRealm", ""); }
 
+bool isGuest() { return !isOwnRealm() && !joinedRealm().empty(); }
+
 std::string placeIn(const std::string& address) {
   const size_t scheme = address.find("://"), from = scheme == address.npos ? 0 : scheme + 3;
   return address.substr(from, address.find('/', from) - from);

@@ -11,6 +11,7 @@ void removeOlderHosts();  // those of other versions of the game. Nobody waits f
 // The player may have left the realm that he has joined, for his own one. That holds for this address alone: whoever
 // joins another one later is there.
 std::string joinedRealm();                        // also while he is at home; empty: none
+bool isGuest();                                   // on that realm
 std::string placeIn(const std::string& address);  // "192.168.1.20:4700", as people name it
 std::string leftRealm();
 void leaveRealm(const std::string& address);

@@ -57,24 +57,41 @@ bool LaunchHelper::parse(const std::string& reply) {
 
 namespace {
 
-// The table may be delivered by somebody who does not know the second one.
+// As they came with the game, first the one in the player's language.
+std::vector<CsvTable> shippedTables(const std::string& name) {
+  std::vector<CsvTable> tables;
+  const auto& folders = CsvPaths::getInstance().g_ConfigSearchPath;
+  for (auto folder = folders.rbegin(); folder != folders.rend(); ++folder)
+    if (const auto text = Engine::current().files.readShipped(*folder + "launch/data/" + name))
+      tables.push_back(readCSVText(*text, 2, true));
+  return tables;
+}
+
+const CsvRow* findText(const std::vector<CsvTable>& tables, const std::string& key) {
+  for (const CsvTable& table : tables)
+    if (const CsvRow* row = table.find(key)) return row;
+  return nullptr;
+}
+
+// Of the second table others may deliver their own copy. They do not know the first one, and it tells the player what
+// a host would rather not.
 struct LaunchTexts : Singleton<LaunchTexts> {
-  std::optional<CsvTable> tables[2] = {readCSV("launch\\data\\launch_cns.csv"), readCSV("launch\\data\\own.csv")};
+  std::vector<CsvTable> own = shippedTables("own.csv"), shipped = shippedTables("launch_cns.csv");
+  std::optional<CsvTable> delivered = readCSV("launch\\data\\launch_cns.csv");
 };
 
 }  // namespace
 
 std::string shippedText(const std::string& key) {
-  const auto& folders = CsvPaths::getInstance().g_ConfigSearchPath;
-  for (auto folder = folders.rbegin(); folder != folders.rend(); ++folder)
-    if (const auto text = Engine::current().files.readShipped(*folder + "launch/data/own.csv"))
-      if (const CsvTable table = readCSVText(*text, 2, true); const CsvRow* row = table.find(key))
-        return (*row)["msg"].text();
-  return key;
+  const LaunchTexts& texts = LaunchTexts::getInstance();
+  const CsvRow* row = findText(texts.own, key);
+  if (!row) row = findText(texts.shipped, key);
+  return row ? (*row)["msg"].text() : key;
 }
 
 std::string Launch_cns(const std::string& key) {
-  for (const auto& table : LaunchTexts::getInstance().tables)
-    if (const CsvRow* row = table ? table->find(key) : nullptr) return (*row)["msg"].text();
-  return key;
+  const LaunchTexts& texts = LaunchTexts::getInstance();
+  const CsvRow* row = findText(texts.own, key);
+  if (!row && texts.delivered) row = texts.delivered->find(key);
+  return row ? (*row)["msg"].text() : key;
 }

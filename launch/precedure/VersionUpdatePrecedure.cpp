@@ -217,7 +217,7 @@ void VersionUpdatePrecedure::onHttpError(const std::string& address, int code, i
 bool VersionUpdatePrecedure::checkAppVersion() {
   const auto [difference, majorOrMinor] = CompareVersion(GetCacheAppVer(), reply().getNewAppVer());
   if (difference < 0 && majorOrMinor) {
-    askForNewApp(Launch_cns("LAUNCH_UPDATE_APP_INFO"));
+    askForNewApp("");
     return false;
   }
   if (!reply().isPractice() || reply().getBuild() == BUILD) return true;
@@ -228,9 +228,12 @@ bool VersionUpdatePrecedure::checkAppVersion() {
   return false;
 }
 
-// When the device cannot go there, the player is told where it is. A PC says that it can, also without a browser.
-void VersionUpdatePrecedure::askForNewApp(const std::string& question) {
-  tellFailure(question, "LAUNCH_UPDATE_YES",
+// When the device cannot go there, the player is told where it is. A PC says that it can, also without a browser. What
+// a host says of new versions is his own word.
+void VersionUpdatePrecedure::askForNewApp(const std::string& where) {
+  const std::string why = isGuest() ? format(Launch_cns("LAUNCH_NEWER_REALM_INFO"), placeIn(joinedRealm()))
+                                    : Launch_cns("LAUNCH_UPDATE_APP_INFO");
+  tellFailure(why + where, "LAUNCH_UPDATE_YES",
               {[this](bool) {
                  SDKAnalyzer(SdkEventDefine::APP_UPDATE);
                  launcher().g_RestartOnResume = true;
@@ -238,7 +241,7 @@ void VersionUpdatePrecedure::askForNewApp(const std::string& question) {
                                    SdkHelper::getInstance().getBoolConfigDef("IsShopApp");
                  const std::string address = shop ? BrowserDefine::APP_HOME : reply().getNewAppUrl();
                  if (!platform().device.openBrowser(address) || platform().device.platform == Platform::Windows)
-                   askForNewApp(Launch_cns("LAUNCH_UPDATE_APP_INFO") + " " + address);
+                   askForNewApp(" " + address);
                },
                this});
 }

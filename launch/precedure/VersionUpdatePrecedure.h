@@ -36,7 +36,7 @@ class VersionUpdatePrecedure : public BasePrecedure, public HttpListener {
   void offerOwnRealm();
   void startCheckUpdate();
   bool checkAppVersion();
-  void askForNewApp(const std::string& question);
+  void askForNewApp(const std::string& where);
   void checkPkgInfo();
   void judgeFiles();
   void fetchPkgInfo();

@@ -235,6 +235,18 @@ TEST_F(LaunchTest, NoHostHidesThatThisIsHisRealm) {
   EXPECT_EQ(shown("LoginAuthFrame/host"), "");
 }
 
+TEST_F(LaunchTest, ANewerRealmDoesNotSpeakInTheGamesName) {
+  engine.device.setSdk("JoinedRealm", service.address());
+  service.publish({.appVersion = "2.0.0", .appAddress = "https://example.invalid/new"});
+  startClient(engine);
+  until([&] { return dialog() != nullptr; });
+  EXPECT_TRUE(question().starts_with("The realm at " + placeIn(service.address()))) << question();
+  EXPECT_TRUE(question().ends_with("Your own realm needs no update.")) << question();
+  EXPECT_FALSE(dialog()->child("cancel")->isVisible());
+  answer("ok");
+  EXPECT_TRUE(question().ends_with(" https://example.invalid/new")) << question();
+}
+
 // The lists are written by hand here: each path goes on with a row of its own.
 TEST_F(LaunchTest, NoRealmFillsTheDiskOrTheMemory) {
   const auto claiming = [](const std::string& size) {
@@ -797,7 +809,7 @@ TEST_F(StartTrialTest, WhoeverDidNotGetToTheTitleMayGoHome) {
                    .resources = {{"launch/data/own.csv", "x\nkey_ks,msg_s\nLAUNCH_NO_TITLE_INFO,Ill\n"}}});
   startClient(engine);
   play();
-  EXPECT_EQ(Launch_cns("LAUNCH_NO_TITLE_INFO"), "Ill");
+  EXPECT_NE(Launch_cns("LAUNCH_NO_TITLE_INFO"), "Ill");
   service.refuse("version", VersionService::SILENCE);
   start();
   StartTrial::getInstance().leave();  // he gives it up
