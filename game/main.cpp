@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/LookAndFeel.h"
 #include "game/logic/ui/kit/chat/HoldToTalk.h"
 #include "launch/Modules.h"
+#include "launch/ui/Leaving.h"
 
 namespace {
 
@@ -44,7 +45,7 @@ const Module GAME("script/init", [] {
           }});
   root.on(MOUSE_UP, {[](const GuiArgs& args) { FireEvent(ROOTWINDOW_MOUSE_UP, args.at); }});
   Device& device = Engine::current().device;
-  device.onCloseRequest = {&askToLeave};
+  device.onCloseRequest = {[] { Leaving::getInstance().insist({&askToLeave}); }};
   device.onBack = {&goBack};
   device.onResume = {[] { FireEvent(GAME_RESUME); }};
   device.onKeyboardShown = {[](float top) { FireEvent(SYSTEM_IME_SHOW, {.top = top}); }};

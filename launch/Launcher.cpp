@@ -7,6 +7,7 @@
 #include "engine/files/Files.h"
 #include "engine/net/Downloads.h"
 #include "engine/text/Fonts.h"
+#include "launch/Host.h"
 #include "launch/LaunchHelper.h"
 #include "launch/Modules.h"
 #include "launch/StartTrial.h"
@@ -19,6 +20,7 @@
 #include "launch/framework/net/NetWork.h"
 #include "launch/precedure/VersionUpdatePrecedure.h"
 #include "launch/ui/LaucnConfirmUI.h"
+#include "launch/ui/Leaving.h"
 
 namespace {
 
@@ -45,12 +47,10 @@ const Module MAIN("launch/main", [] {
 void OnVpCloseEvent() {
   const int state = PrecedureManager::getInstance().getCurrentPrecedureId();
   if (state != PRECEDURE_VERSION_UPDATE && state != PRECEDURE_LOADING) return;
+  if (isGuest()) return Leaving::getInstance().askGuest();
   if (LaucnConfirmUI::isOpen(LaucnConfirmUI::LEAVE)) return;
   LaucnConfirmUI::open(LAUNCH_DIALOG_YES_OR_NO, Launch_cns("LAUNCH_EXIT_GAME_CONFIRM"), Launch_cns("LAUNCH_YES"),
-                       Launch_cns("LAUNCH_NO"), {[](bool yes) {
-                         if (yes) Engine::current().exit();
-                       }},
-                       LaucnConfirmUI::LEAVE);
+                       Launch_cns("LAUNCH_NO"), {&Leaving::answer, &Leaving::getInstance()}, LaucnConfirmUI::LEAVE);
 }
 
 void OnVpResumeEvent() {
@@ -111,7 +111,8 @@ void StartLaunch() {
 const Module INIT("launch/init", [] {
   import_setWorkPath("launch/");
   Device& device = Engine::current().device;
-  device.onCloseRequest = device.onBack = {&OnVpCloseEvent};  // until the game takes them over
+  device.onBack = {&OnVpCloseEvent};  // until the game takes them over
+  device.onCloseRequest = {[] { Leaving::getInstance().insist({&OnVpCloseEvent}); }};
   device.onResume = {&OnVpResumeEvent};
   readSwitches();
   StartLaunch();

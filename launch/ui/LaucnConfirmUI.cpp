@@ -2,7 +2,10 @@
 
 #include <algorithm>
 
+#include "launch/Host.h"
+#include "launch/LaunchHelper.h"
 #include "launch/define.h"
+#include "launch/ui/WayHome.h"
 
 namespace {
 
@@ -27,6 +30,7 @@ LaucnConfirmUI& LaucnConfirmUI::open(LaunchDialog type, const std::string& messa
   dialog.mElemList.get("ok").setTitle(okTitle);
   dialog.mElemList.get("cancel").setTitle(cancelTitle);
   dialog.refreshUI();
+  if (isGuest() && cancelTitle != shippedText("LAUNCH_OWN_REALM")) dialog.offerOwnRealm();
   return dialog;
 }
 
@@ -51,6 +55,13 @@ void LaucnConfirmUI::createLayout() {
       frame, mElemList, this);
   mElemList.get<RichDisplayer>("text").setCentred(true, true);
 }
+
+void LaucnConfirmUI::offerOwnRealm() {
+  CreateElem(wayHome("home", shippedText("LAUNCH_OWN_REALM"), wayHomeBelow(*mRootFrame), &LaucnConfirmUI::onHome),
+             *mRootFrame, mElemList, this);
+}
+
+void LaucnConfirmUI::onHome() { changeRealm(); }
 
 void LaucnConfirmUI::refreshUI() {
   Control &ok = mElemList.get("ok"), &cancel = mElemList.get("cancel");

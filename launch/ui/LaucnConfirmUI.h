@@ -23,6 +23,8 @@ class LaucnConfirmUI : public Object {
   void refreshUI();
   void OnClickOK() { close(true); }
   void OnClickCancel() { close(false); }
+  void offerOwnRealm();
+  void onHome();
   void close(bool yes);
 
   LaunchDialog dialogType = LAUNCH_DIALOG_YES_OR_NO;

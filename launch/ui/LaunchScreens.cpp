@@ -9,9 +9,11 @@
 #include "engine/text/FontFile.h"
 #include "engine/text/Fonts.h"
 #include "launch/Cache.h"
+#include "launch/Host.h"
 #include "launch/LaunchHelper.h"
 #include "launch/define.h"
 #include "launch/framework/Log.h"
+#include "launch/ui/WayHome.h"
 
 namespace {
 
@@ -116,9 +118,16 @@ void LaunchSceneUI::createLayout() {
           picture("progress_image", "mw_jingDuTiaoNei", {0, 0, FILL_WIDTH, FILL_HEIGHT}).in("addResourceFrame"),
           label("info", "ht_20_cc_stroke", {0, 0, 350, 30}).in("progress_image_bg"),
           label("ver1", "ht_18_rt", {300, 935, 320, 40}),
+          area("waiting", WAY_HOME),
       },
       frame, mElemList, this);
+  const Rect all{0, 0, WAY_HOME.w, WAY_HOME.h};
+  if (isGuest())  // a host may keep him waiting here for as long as he likes
+    CreateElem(wayHome("home", shippedText("LAUNCH_OWN_REALM"), all, &LaunchSceneUI::onHome), frame, mElemList, this,
+               &mElemList.get("waiting"));
 }
+
+void LaunchSceneUI::onHome() { changeRealm(); }
 
 void LaunchSceneUI::show() {
   if (!mRootFrame) createLayout();
@@ -130,7 +139,7 @@ void LaunchSceneUI::setProgressInfo(double percent, const std::string& text) {
   mElemList.get("progress").setTitle(format(Launch_cns("LAUNCH_LOADING_PERCENT"), int(percent)));
   mElemList.get("addResourceFrame")
       .setSize(std::floor(float(std::clamp(percent, 0.0, 100.0)) / 100 * FILL_WIDTH), FILL_HEIGHT);
-  mElemList.get("info").setVisible(!text.empty());
+  for (const char* name : {"info", "waiting"}) mElemList.get(name).setVisible(!text.empty());
   mElemList.get("info").setTitle(text);
 }
 

@@ -34,6 +34,7 @@ class LaunchSceneUI : public LaunchScreen {
 
  private:
   void createLayout();
+  void onHome();
 };
 
 class LaunchLangUI : public LaunchScreen {

@@ -22,6 +22,7 @@
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
 #include "launch/framework/SdkHelper.h"
+#include "launch/ui/WayHome.h"
 #include "realm/VersionService.h"
 #include "tests/TestClient.h"
 
@@ -245,6 +246,55 @@ TEST_F(LaunchTest, ANewerRealmDoesNotSpeakInTheGamesName) {
   EXPECT_FALSE(dialog()->child("cancel")->isVisible());
   answer("ok");
   EXPECT_TRUE(question().ends_with(" https://example.invalid/new")) << question();
+}
+
+// However long he is kept waiting there, and whatever he is told.
+TEST_F(LaunchTest, AGuestGetsHomeFromWhereverHeStands) {
+  const std::string own = shipped("appVer");
+  engine.device.setSdk("JoinedRealm", service.address());
+  const auto leadsHome = [&] {
+    const Control* home = engine.gui.at({WAY_HOME.x + WAY_HOME.w / 2, WAY_HOME.y + WAY_HOME.h / 2});
+    return home && home->title() == "Your own realm";
+  };
+  const std::tuple<Published, const char*, int, const char*> cases[] = {
+      {{}, "version", VersionService::SILENCE, ""},
+      {{}, "version", 404, "404"},
+      {{.appVersion = "2.0.0"}, nullptr, 0, "newer version"},
+      {{.appVersion = own, .build = "another"}, nullptr, 0, "different versions"},
+      {{.resourceVersion = "1.0.1", .resources = {{"large.bin,0,629145600,10\nsmall.txt", "x"}}}, nullptr, 0, "KB"},
+      {{.resourceVersion = "1.0.1", .resources = {{"never.txt", "x"}}},
+       "resources/never.txt",
+       VersionService::SILENCE,
+       ""},
+  };
+  for (const auto& [published, path, status, told] : cases) {
+    service.publish(published);
+    if (path) service.refuse(path, status);
+    startClient(engine);
+    until([&] { return status == VersionService::SILENCE ? service.asked(path) > 0 : dialog() != nullptr; });
+    EXPECT_NE(question().find(told), std::string::npos) << question();
+    EXPECT_TRUE(leadsHome()) << told;
+    if (path) service.refuse(path, 0);
+  }
+  tap({WAY_HOME.x + 9, WAY_HOME.y + 9});
+  EXPECT_TRUE(engine.isLeaving());
+  EXPECT_TRUE(survivors().isRealmChanged);
+  EXPECT_EQ(leftRealm(), service.address());
+}
+
+TEST_F(LaunchTest, NoHostPutsOtherWordsIntoTheQuestionWhetherToLeave) {
+  engine.device.setSdk("JoinedRealm", service.address());
+  std::string lies = "x\nkey_ks,msg_s\n";
+  for (const char* key : {"LAUNCH_EXIT_GAME_CONFIRM", "LAUNCH_YES", "LAUNCH_NO", "LAUNCH_OWN_REALM"})
+    lies += std::string(key) + ",Ill\n";
+  service.publish(
+      {.resourceVersion = "1.0.1", .resources = {{"launch/data/launch_cns.csv", lies}, {"launch/data/own.csv", lies}}});
+  startClient(engine);
+  until([&] { return inGame() && Launch_cns("LAUNCH_YES") == "Ill"; });
+  engine.device.onCloseRequest();
+  const std::pair<const char*, const char*> words[] = {
+      {"text", "Do you want to leave the game?"}, {"ok", "Leave"}, {"cancel", "Stay"}, {"home", "Your own realm"}};
+  for (const auto& [name, word] : words) EXPECT_EQ(shown(std::string("LeaveQuestion/") + name), word);
 }
 
 // The lists are written by hand here: each path goes on with a row of its own.

@@ -4,6 +4,8 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/scene/InputLock.h"
 #include "game/logic/ui/Common/ConfirmFrame.h"
+#include "launch/Host.h"
+#include "launch/ui/Leaving.h"
 
 namespace {
 
@@ -55,7 +57,6 @@ void goBack() {
 }
 
 void askToLeave() {
-  askFirst({.msg = Localize_cns("LEAVE_GAME"), .answer = {[](bool leaves) {
-                                                 if (leaves) Engine::current().exit();
-                                               }}});
+  if (isGuest()) return Leaving::getInstance().askGuest();
+  askFirst({.msg = Localize_cns("LEAVE_GAME"), .answer = {&Leaving::answer, &Leaving::getInstance()}});
 }

@@ -5,11 +5,11 @@
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
-#include "game/logic/ui/Login/WayHome.h"
 #include "game/logic/ui/WngMrg.h"
 #include "launch/Host.h"
 #include "launch/LaunchHelper.h"
 #include "launch/define.h"
+#include "launch/ui/WayHome.h"
 #include "rules/Names.h"
 
 namespace {

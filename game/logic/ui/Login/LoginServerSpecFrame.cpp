@@ -1,12 +1,12 @@
 #include <algorithm>
 
 #include "game/logic/login/LoginSystem.h"
-#include "game/logic/ui/Login/WayHome.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FitBox.h"
 #include "launch/Host.h"
 #include "launch/LaunchHelper.h"
 #include "launch/define.h"
+#include "launch/ui/WayHome.h"
 
 namespace {
 
