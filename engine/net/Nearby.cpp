@@ -8,6 +8,8 @@
 #include <bit>
 #include <memory>
 #include <numeric>
+#include <tuple>
+#include <utility>
 
 namespace engine {
 namespace {

@@ -38,8 +38,9 @@ struct NetworkTest : testing::Test {
 // Whoever names addresses could look around there, for the player's machine reaches more than his own.
 TEST_F(NetworkTest, AServerLeadsToNoOtherPlaceOfThePlayersNetwork) {
   CountingServer neighbour([](const std::string&) { return HttpServer::found("private"); });
+  const HttpServer other([](const std::string&) { return HttpServer::found("other port"); }, {.address = "127.0.0.2"});
   const auto answer = [&](const std::string& path) {
-    const std::string to = path == "/out" ? neighbour.address() : "/version";
+    const std::string to = path == "/out" ? neighbour.address() : path == "/port" ? other.address() : "/version";
     if (path == "/version") return HttpServer::found("newest");
     return "HTTP/1.1 302 Found\r\nLocation: " + to + "\r\nContent-Length: 0\r\n\r\n";
   };
@@ -47,7 +48,8 @@ TEST_F(NetworkTest, AServerLeadsToNoOtherPlaceOfThePlayersNetwork) {
   const std::string at = server.address();
   const auto isRefused = [&](const std::string& address) { return get(address).code == 7; };
   EXPECT_TRUE(isRefused(at + "out"));
-  EXPECT_EQ(get(at + "moved").body, "newest") << "it leads to itself";
+  EXPECT_EQ(get(at + "port").body, "other port") << "it leads to itself";
+  EXPECT_EQ(get(at + "moved").body, "newest");
   EXPECT_TRUE(isRefused(at + "out"));
   EXPECT_TRUE(isRefused(neighbour.address()));
   EXPECT_EQ(get(at + "version").body, "newest");
