@@ -116,6 +116,7 @@ const Module INIT("launch/init", [] {
   device.onResume = {&OnVpResumeEvent};
   readSwitches();
   StartLaunch();
+  Leaving::getInstance().askAgain();
 });
 
 }  // namespace

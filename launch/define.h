@@ -74,7 +74,7 @@ struct Survivors {
   bool isListOutdated = false;  // files came otherwise than listed, so the launcher has looked for a newer list
   bool isRealmChanged = false;  // for that the program has to begin anew
   int dialogs = 100;            // numbers the launcher's dialogs
-  int leavings = 0;             // how often the display's button was pressed without an answer
+  int leavings = 0;             // how often the player has wanted to leave since his last answer
   int64_t lastLeaving = 0;      // when, in milliseconds
   std::optional<std::string> defaultLang;
 };

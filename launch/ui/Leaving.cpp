@@ -1,5 +1,7 @@
 #include "launch/ui/Leaving.h"
 
+#include <algorithm>
+
 #include "launch/Host.h"
 #include "launch/LaunchHelper.h"
 #include "launch/define.h"
@@ -19,7 +21,12 @@ void Leaving::answer(bool leaves) {
 }
 
 void Leaving::askGuest() {
+  survivors().leavings = std::max(survivors().leavings, 1);
   if (!frame_) createLayout();
+}
+
+void Leaving::askAgain() {
+  if (isGuest() && survivors().leavings) askGuest();
 }
 
 void Leaving::createLayout() {

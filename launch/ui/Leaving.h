@@ -14,6 +14,7 @@ class Leaving : public Singleton<Leaving> {
   // For a guest, in the launcher and in the game. Nothing of it comes from his host, nothing stays in front of it, and
   // no battle ends it. It leads home, too.
   void askGuest();
+  void askAgain();  // after the launcher has begun anew: a host can bring that about
 
  private:
   void createLayout();

@@ -297,6 +297,19 @@ TEST_F(LaunchTest, NoHostPutsOtherWordsIntoTheQuestionWhetherToLeave) {
   for (const auto& [name, word] : words) EXPECT_EQ(shown(std::string("LeaveQuestion/") + name), word);
 }
 
+TEST_F(LaunchTest, AGuestIsStillAskedWhetherToLeaveWhenTheLauncherBeginsAnew) {
+  engine.device.setSdk("JoinedRealm", service.address());
+  startClient(engine);
+  engine.device.onBack();
+  for (const bool isAnswered : {false, true}) {
+    EXPECT_NE(shown("LeaveQuestion/cancel"), "");
+    if (isAnswered) tap(engine.gui.root().find("LeaveQuestion/cancel")->toScreen({9, 9}));
+    RestartLaunch();
+    until([&] { return inGame(); });
+  }
+  EXPECT_EQ(shown("LeaveQuestion/cancel"), "");
+}
+
 // The lists are written by hand here: each path goes on with a row of its own.
 TEST_F(LaunchTest, NoRealmFillsTheDiskOrTheMemory) {
   const auto claiming = [](const std::string& size) {
