@@ -108,8 +108,11 @@ std::u32string spelt(std::string_view text) {
 }
 
 bool hasOddLetters(std::string_view text) {
+  constexpr std::u32string_view LIKE_ANOTHER[] = {U"\u0E40\u0E40", U"\u0E4D"};  // Thai has one sign for each
   const std::u32string letters = spelt(text);
-  return std::ranges::any_of(letters, &isRare) || hasStrayAccents(joined(letters));
+  const auto isIn = [&](std::u32string_view signs) { return letters.find(signs) != letters.npos; };
+  return std::ranges::any_of(letters, &isRare) || std::ranges::any_of(LIKE_ANOTHER, isIn) ||
+         hasStrayAccents(joined(letters));
 }
 
 bool mixesAlphabets(std::string_view text) {

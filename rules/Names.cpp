@@ -61,9 +61,12 @@ constexpr std::pair<std::u32string_view, std::string_view> LOOK_ALIKES[] = {
     {U"I|10ı", "lllOi"},
 };
 
+// Of Latin, Greek and Cyrillic letters; their accents stand behind them.
 char32_t smallOf(char32_t letter) {
-  const bool isCapital = (letter >= 'A' && letter <= 'Z') || (letter >= U'Α' && letter <= U'Ω') ||  // Latin, Greek
-                         (letter >= U'А' && letter <= U'Я');                                        // Cyrillic
+  constexpr std::u32string_view OTHERS = U"ÆÐØÞĐŁŒƏЄЂЈҐ", SMALL = U"æðøþđłœəєђјґ";
+  if (const size_t at = OTHERS.find(letter); at != OTHERS.npos) return SMALL[at];
+  const bool isCapital =
+      (letter >= 'A' && letter <= 'Z') || (letter >= U'Α' && letter <= U'Ω') || (letter >= U'А' && letter <= U'Я');
   return isCapital ? letter + 'a' - 'A' : letter;
 }
 

@@ -54,7 +54,8 @@ TEST(Names, AreSpeltAsPeopleWrite) {
   const NameRules rules({});
   for (const char* odd : {"Zo\u0451", "\u03F9agney", "Vi\u0475ian", "\u051Cren", "S\u03B3stem", "\u3163an", "T\u0E50m"})
     EXPECT_STREQ(rules.nameFault(odd), "LOGIN_NAME_MIXED") << odd;
-  for (const char* odd : {"Ca\u0261ney", "\u0133sbeer", "\u0301\u0301", "Q\u0301ren", "\u0E01\u0E49\u0E49", "a\u0E49"})
+  for (const char* odd : {"Ca\u0261ney", "\u0133sbeer", "\u0301\u0301", "Q\u0301ren", "\u0E01\u0E49\u0E49", "a\u0E49",
+                          "\u0E40\u0E40\u0E21\u0E27"})
     EXPECT_STREQ(rules.nameFault(odd), "LOGIN_NAME_UNSEEN") << odd;
   for (const char* honest :
        {"José", "Łukasz", "Đặng Thị", "Nguye\u0302\u0303n", "Vie\u0323\u0302t", "Владимир", "Mr.Вова", "Tom小明",
@@ -74,6 +75,7 @@ TEST(Names, AreToldApartAtAGlance) {
   EXPECT_FALSE(looksLike("Ian", "Lan"));
   EXPECT_TRUE(looksLike("Lana", "LANA"));
   EXPECT_TRUE(looksLike("Мария", "МАРИЯ"));
+  EXPECT_TRUE(looksLike("Łukasz", "łukasz"));
   EXPECT_TRUE(looksLike("Mary Ann", "Mary\u00A0\u3000Ann"));
   EXPECT_TRUE(looksLike("O'Neill", "O\u2019Neill"));
   EXPECT_TRUE(isSameName("Việt Zoé", "Vie\u0302\u0323t ZOE\u0301")) << "whoever looks for it finds it, too";
