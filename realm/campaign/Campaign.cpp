@@ -43,13 +43,13 @@ const Corrected STOOD(+[](Standstill& own, int64_t now) { noLaterDay(own.since, 
 
 // What he has won he knows, and wins again: there he grows while the next one is too hard.
 int shareOfForce(Session& session, const CampaignStage& stage) {  // per cent
-  constexpr int64_t PATIENCE = 3, MOST = 5;
-  constexpr int FOR_EACH_DAY = 5, KNOWN = 85;
+  constexpr int KNOWN = 85;
+  constexpr int EASIER[] = {0, 0, 0, 5, 15, 25};  // by the days that he has stood there
   if (session.part<Lineups>().starsOf(stage.Id)) return KNOWN;
   int64_t& since = session.part<Standstill>().since;
   if (!since) since = session.realm.today();
-  const int64_t days = session.realm.today() - since - PATIENCE + 1;
-  return 100 - FOR_EACH_DAY * int(std::clamp<int64_t>(days, 0, MOST));
+  const int64_t days = std::clamp<int64_t>(session.realm.today() - since, 0, std::size(EASIER) - 1);
+  return 100 - EASIER[days];
 }
 
 void give(Session& session, FightResult::CommonList& list, const std::vector<Prize>& prizes) {

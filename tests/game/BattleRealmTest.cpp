@@ -312,7 +312,7 @@ TEST_F(BattleRealmTest, WhoeverStandsBeforeAStageForDaysFindsItEasier) {
     return double(power);
   };
   const double first = enemies();
-  for (const auto& [days, share] : {std::pair(2, 1.0), {1, 0.95}, {1, 0.9}, {9, 0.75}}) {
+  for (const auto& [days, share] : {std::pair(2, 1.0), {1, 0.95}, {1, 0.85}, {9, 0.75}}) {
     player.engine.clock.advance(days * DAY);
     player.wait(2);
     EXPECT_NEAR(enemies() / first, share, 0.01);

@@ -31,7 +31,7 @@ TEST(Campaign, AStageIsEasierForWhoHasStoodBeforeItForDaysOrWonIt) {
     now += realm::DAY;
     shares.push_back(int(std::lround(100.0 * fightAs(WEAK, next) / full)));
   }
-  EXPECT_EQ(shares, (std::vector{100, 100, 95, 90, 85, 80}));
+  EXPECT_EQ(shares, (std::vector{100, 100, 95, 85, 75, 75}));
   fightAs(STRONG, next);
   EXPECT_LT(fightAs(WEAK, next), full) << "he knows it now";
   EXPECT_GT(fightAs(WEAK, next + 1), full) << "he has just come there";
