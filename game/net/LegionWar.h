@@ -43,7 +43,7 @@ struct WarLegion {
 };
 struct G2C_FACTIONWAR_READY {
   bool global = false, inside = false;  // inside: the hero stands on the map of the battle
-  bool joins = false;                   // his legion has signed up, or is still in it
+  bool joins = false;                   // his legion comes, or is still in it
   bool flag = false;                    // it is the champion, and he may raise its flag
   int32_t flags = 0;                    // that its members have raised
   WarState state;

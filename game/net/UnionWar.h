@@ -65,7 +65,7 @@ struct G2C_UNION_WAR {
   int32_t buff = 0;                               // the row of the item that works
   int64_t buffEnd = 0;
   std::vector<UsedTool> used;  // across servers
-  bool comes = false;          // the hero's legion has signed up for the next one, or comes by itself
+  bool comes = false;          // the hero's legion will be in the next one
   int32_t end = 0;             // when all is over: a UnionWarEnd of his alliance
   FIELDS(global, inside, waits, state, myUnion, enemyUnion, myUnionScore, enemyUnionScore, myScore, champions, enemies,
          room, buff, buffEnd, used, comes, end)

@@ -42,11 +42,12 @@ const Paused LEADERS(+[](Realm& realm, const Pause& pause) {
 
 // A stranger of the levels that come to that area.
 int64_t newcomer(const RobberConfig& area, std::mt19937& dice) {
-  constexpr int TRIES = 60, NEVER_SO_HIGH = 50;
-  const int low = std::min(area.level - 5, NEVER_SO_HIGH);
+  constexpr int TRIES = 60, VETERANS_FROM = 61;
   for (int i = 0; i < TRIES; ++i) {
-    const int number = int(dice() % 100'000), level = stranger(number).level;
-    if (level >= low && level <= area.high) return FIRST_STRANGER + number;
+    int number = int(dice() % 100'000);
+    if (area.high >= VETERANS_FROM && number % 2) number = VETERANS + number % (LAST_VETERAN - VETERANS);
+    const int level = stranger(number).level;
+    if (level >= area.level - 5 && level <= area.high) return FIRST_STRANGER + number;
   }
   return FIRST_STRANGER + int64_t(dice() % 100'000);
 }

@@ -156,13 +156,6 @@ int whyNotNow(Session& session, bool global) {
   return stage == STAGE_APPLY ? 0 : stage == STAGE_NONE ? RESULT_ELITE_OVER : RESULT_ELITE_TOO_LATE;
 }
 
-void apply(Session& session) {
-  EliteTeam* team = ownTeam(session, false);
-  if (!team) return session.result(RESULT_ELITE_NO_LEGION);
-  if (const int why = whyNotNow(session, false)) return session.result(why);
-  session.result(std::exchange(team->applied, true) ? RESULT_ELITE_HAS_APPLIED : RESULT_ELITE_APPLIED);
-}
-
 template <bool GLOBAL>
 ActivityCall callTo(Session& session) {
   const EliteState state = warOfNow(session, GLOBAL).state(session.realm);
@@ -170,8 +163,9 @@ ActivityCall callTo(Session& session) {
   if (!team || state.stage == STAGE_NONE) return {};
   if (state.stage != STAGE_APPLY)
     return {.waits = warOf(session, GLOBAL).isIn(team->legion) && himself(session, GLOBAL), .round = state.stage};
-  if (GLOBAL) return {};  // the best come by themselves
-  return Calls::toSignUp(session, op::calendar, state.end, !team->applied);
+  // The legion comes by itself. He fights for it once he has taken a free place.
+  const bool mayJoin = team->fighters.size() < size_t(op::fighters) && !himself(session, GLOBAL) && !isGuest(session);
+  return Calls::toSignUp(session, GLOBAL ? op::globalCalendar : op::calendar, state.end, mayJoin);
 }
 const Calls HOME(op::calendar, &callTo<false>);
 const Calls ABROAD(op::globalCalendar, &callTo<true>);
@@ -395,7 +389,7 @@ const Answer ASK(+[](Session& session, const C2G_ELITE_ASK& message) {
   switch (message.ask) {
     case ELITE_FIGHTERS: return sendFighters(session, global);
     case ELITE_STATE: return sendState(session, global);
-    case ELITE_APPLY: return apply(session);
+    case ELITE_APPLY: return session.result(legionOf(session) ? RESULT_LEGION_COMES : RESULT_ELITE_NO_LEGION);
     case ELITE_ENTER: return enter(session, global);
     case ELITE_LEAVE: return leaveStay(session, IN_FIGHT[global]);
     case ELITE_CHEER: return cheer(session, global, message.value);

@@ -71,18 +71,15 @@ void EliteWar::live(Realm& realm) {
   start = nextStart(realm, calendar(global));
 }
 
-// At home all come but those whose players are there and have not applied. Across servers each one sends its best, and
-// whoever has a hero comes along.
+// At home all come. Across servers each one sends its best, and whoever has a hero comes along.
 std::vector<int64_t> EliteWar::entrants(Realm& realm) const {
-  const std::set<int32_t> heroes = legionsOfPlayers(realm), there = legionsOfPlayers(realm, start);
+  const std::set<int32_t> heroes = legionsOfPlayers(realm);
   std::vector<const Legion*> all;
   for (const auto& [id, legion] : legions()) {
-    const EliteTeam* team = findBy(teams, &EliteTeam::legion, id);
     const bool best = std::ranges::none_of(legions(), [&](const auto& other) {
       return other.second.server == legion.server && other.second.level > legion.level;
     });
-    if (global ? best || heroes.contains(id) : !legion.server && (!there.contains(id) || (team && team->applied)))
-      all.push_back(&legion);
+    if (global ? best || heroes.contains(id) : !legion.server) all.push_back(&legion);
   }
   std::ranges::stable_sort(all, std::greater(),
                            [&](const Legion* legion) { return std::pair(heroes.contains(legion->Id), legion->level); });

@@ -23,10 +23,9 @@ struct EliteFighter {
 
 struct EliteTeam {
   int32_t legion = 0;
-  bool applied = false;
   std::vector<EliteFighter> fighters;
   std::vector<std::string> gone;  // the accounts that have fought for it before they left the legion
-  FIELDS(legion, applied, fighters, gone)
+  FIELDS(legion, fighters, gone)
 
   EliteFighter* at(int pos) { return findBy(fighters, &EliteFighter::pos, pos); }
 };

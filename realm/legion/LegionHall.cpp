@@ -261,7 +261,7 @@ std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {
   size_t officers = 0;
   for (LegionMember& member : std::span(members).subspan(1)) {
     member.mayLead = findBy(book.heroes, &LegionMember::roleId, member.roleId) &&
-                     !isGone(realm, member.roleId, DAYS_OF_LEADERS);  // or nobody could sign it up for its wars
+                     !isGone(realm, member.roleId, DAYS_OF_LEADERS);  // or nobody could name its champions
     const bool isOfficer = officers < OFFICERS && !contains(guests, member.roleId);
     member.job = isOfficer ? opFactionOfficeOptions::OFFICER : opFactionOfficeOptions::MEMBER;
     officers += isOfficer;
@@ -296,10 +296,10 @@ void tellLegion(Realm& realm, int legion, int result, const std::vector<std::str
       tellHero(realm, heroIdOf(name), result, arguments);
 }
 
-std::set<int32_t> legionsOfPlayers(Realm& realm, int64_t since) {
+std::set<int32_t> legionsOfPlayers(Realm& realm) {
   std::set<int32_t> legions;
   for (auto& [name, account] : realm.accounts())
-    if (!name.empty() && (!since || hasPlayedSince(realm, name, since))) legions.insert(account.part<Hero>().faction);
+    if (!name.empty()) legions.insert(account.part<Hero>().faction);
   return legions;
 }
 

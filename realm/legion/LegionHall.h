@@ -46,8 +46,8 @@ void sendPost(Session& session);                                      // what he
 std::vector<Session*> playersOf(Realm& realm, const Legion& legion);  // who play now
 // All of them, and whoever has just been there, as soon as he comes back.
 void tellLegion(Realm& realm, int legion, int result, const std::vector<std::string>& arguments);
-std::set<int32_t> legionsOfPlayers(Realm& realm, int64_t since = 0);  // who have been here since then
-void fund(Session& session, int amount);                              // by the hero, for his legion
+std::set<int32_t> legionsOfPlayers(Realm& realm);
+void fund(Session& session, int amount);  // by the hero, for his legion
 LegionRecord recordOf(Session& session, const Legion& legion);
 // What it gives its members in battles, in percent: by its buildings, and by each level that it has grown.
 std::vector<ClubEffect> effectsOf(Realm& realm, const Legion& legion);

@@ -417,7 +417,7 @@ void sendRanks(Session& session) {
   if (const Troops* troops = troopsOf(session)) session.send(G2C_UNION_PVE_RANK{damageIn(session.realm, *troops)});
 }
 
-// Today's, of a legion without players: it goes on through the day.
+// Today's, whether its players defend it or not: it goes on through the day.
 int64_t residentsDamage(const Realm& realm, const Legion& legion, int force) {
   return int64_t(legion.level) * force * 20 * secondOf(realm.localTime()) / DAY;
 }
@@ -435,13 +435,15 @@ void sendUnions(Session& session) {
     };
     for (const Legion* legion : allies) {
       row.fationList.push_back({legion->name, legion->icon});
-      if (const Troops* troops = findBy(all, &Troops::legion, legion->Id)) {
-        if (!session.realm.isToday(troops->day)) continue;  // its players have not begun yet
-        for (const UnionPVERank& member : damageIn(session.realm, *troops)) add(member.rolename, member.attackhp);
-      } else {
-        const Person first = residentsOf(session.realm, *legion).front();
-        add(first.roleName, residentsDamage(session.realm, *legion, first.combateForce));
-      }
+      int64_t byOthers = 0;  // who live here, beside the players
+      const Troops* troops = findBy(all, &Troops::legion, legion->Id);
+      if (troops && session.realm.isToday(troops->day))
+        for (const UnionPVERank& member : damageIn(session.realm, *troops)) {
+          add(member.rolename, member.attackhp);
+          if (livesHere(member.id)) byOthers += member.attackhp;
+        }
+      const Person first = residentsOf(session.realm, *legion).front();
+      add(first.roleName, std::max<int64_t>(residentsDamage(session.realm, *legion, first.combateForce) - byOthers, 0));
     }
   }
   std::ranges::sort(ranks.list, std::greater(), &UnionPVEUnion::attackhp);

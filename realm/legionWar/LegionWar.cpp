@@ -45,13 +45,12 @@ void LegionWar::live(Realm& realm) {
   champions = std::move(winners);
 }
 
-// At home all come but those whose players are there and have not signed up. Across servers each one sends its two
-// best, and whoever has a hero comes first.
+// At home all come. Across servers each one sends its two best, and whoever has a hero comes first.
 std::vector<int64_t> LegionWar::entrants(Realm& realm) const {
-  const std::set<int32_t> heroes = legionsOfPlayers(realm), there = legionsOfPlayers(realm, start);
+  const std::set<int32_t> heroes = legionsOfPlayers(realm);
   std::vector<const Legion*> all;
   for (const auto& [id, legion] : legions())
-    if (global || (!legion.server && (!there.contains(id) || hasSignedUp(id)))) all.push_back(&legion);
+    if (global || !legion.server) all.push_back(&legion);
   std::ranges::stable_sort(all, std::greater(),
                            [&](const Legion* legion) { return std::pair(heroes.contains(legion->Id), legion->level); });
   std::map<int, int> sent;
@@ -61,13 +60,6 @@ std::vector<int64_t> LegionWar::entrants(Realm& realm) const {
   std::vector<int64_t> ids;
   for (const Legion* legion : all) ids.push_back(legion->Id);
   return ids;
-}
-
-bool LegionWar::hasSignedUp(int legion) const { return contains(signedUp, legion); }
-bool LegionWar::signUp(int legion) {
-  if (hasSignedUp(legion)) return false;
-  signedUp.push_back(legion);
-  return true;
 }
 
 int LegionWar::opponentOf(int legion) const { return drawn ? int(bracket.opponentOf(legion, bracket.open)) : 0; }

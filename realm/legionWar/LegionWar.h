@@ -22,8 +22,6 @@ class LegionWar {
   void live(Realm& realm);
   WarState state(const Realm& realm) const { return WarState::at(global, start, realm.now()); }
   std::vector<int64_t> entrants(Realm& realm) const;  // the strongest first
-  bool signUp(int legion);                            // false: it had done so
-  bool hasSignedUp(int legion) const;
   bool isIn(int legion) const { return drawn && bracket.isLeft(legion); }
   int opponentOf(int legion) const;                                // 0: none in this round
   std::vector<WarScore> scoresOf(Realm& realm, int legion) const;  // in this battle, the best first
@@ -49,12 +47,11 @@ class LegionWar {
   bool drawn = false;
   int32_t played = 0;
   Bracket bracket;
-  std::vector<int32_t> signedUp;
   std::vector<Fighter> fighters;
   std::vector<LegionScores> earned;  // by residents, in the battles that are over
 
  public:
-  FIELDS(start, champion, raised, champions, drawn, played, bracket, signedUp, fighters, field, earned)
+  FIELDS(start, champion, raised, champions, drawn, played, bracket, fighters, field, earned)
 };
 
 struct LegionWars {

@@ -1,4 +1,4 @@
-// The heroes in the war of the legions: they sign up, fight on the map of the battle, and raise the flag.
+// The heroes in the war of the legions: they fight on the map of the battle, and raise the flag.
 
 #include <algorithm>
 
@@ -61,7 +61,7 @@ void sendReady(Session& session, bool global) {
   ready.inside = isIn(session, AT_WAR) && own.global == global;
   if (legion) {
     const bool in = war.isIn(legion->Id);
-    ready.joins = ready.state.status == WAR_APPLY ? global || war.hasSignedUp(legion->Id) : in;
+    ready.joins = in || ready.state.status == WAR_APPLY;
     ready.flag = war.champion == legion->Id && contains(war.champions, session.name);
     ready.flags = war.raised;
     ready.myLegionInfo = recordOf(session, war, legion->Id);
@@ -244,17 +244,6 @@ const Beat LIVE(+[](Session& session) {
 
 // --- what the client asks for
 
-void signUp(Session& session) {
-  const Legion* legion = legionOf(session);
-  LegionWar& war = warOf(session, false);
-  if (!legion) return session.result(RESULT_ELITE_NO_LEGION);
-  const WarState state = war.state(session.realm);
-  const bool isIn = roundOf(state.status) && war.isIn(legion->Id);
-  if (state.status != WAR_APPLY) return session.result(isIn ? RESULT_ELITE_HAS_APPLIED : RESULT_WAR_TOO_LATE);
-  session.result(war.signUp(legion->Id) ? RESULT_ELITE_APPLIED : RESULT_ELITE_HAS_APPLIED);
-  sendReady(session, false);
-}
-
 // A round runs, or the legions gather for it.
 template <bool GLOBAL>
 bool isOn(Session& session) {
@@ -267,10 +256,7 @@ ActivityCall callTo(Session& session) {
   const LegionWar& war = warOf(session, GLOBAL);
   const WarState state = war.state(session.realm);
   if (!legion) return {};
-  if (state.status != WAR_APPLY)
-    return {.waits = isOn<GLOBAL>(session) && war.isIn(legion->Id), .round = roundOf(state.status)};
-  if (GLOBAL) return {};  // the best come by themselves
-  return Calls::toSignUp(session, op::calendar, state.next, !war.hasSignedUp(legion->Id));
+  return {.waits = isOn<GLOBAL>(session) && war.isIn(legion->Id), .round = roundOf(state.status)};
 }
 const Calls HOME(op::calendar, &callTo<false>);
 const Calls ABROAD(op::globalCalendar, &callTo<true>, &isOn<true>);
@@ -319,7 +305,7 @@ const Answer ASK(+[](Session& session, const C2G_FACTIONWAR& message) {
   session.kept<War>().watches[global] = true;
   switch (message.ask) {
     case WAR_READY: return sendReady(session, global);
-    case WAR_SIGN_UP: return signUp(session);
+    case WAR_SIGN_UP: return session.result(legionOf(session) ? RESULT_LEGION_COMES : RESULT_ELITE_NO_LEGION);
     case WAR_ENTER: return enter(session, global);
     case WAR_REVIVE: return revive(session);
     case WAR_SCORES: return sendScores(session, global);

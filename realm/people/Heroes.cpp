@@ -97,7 +97,7 @@ bool areMatched(Session& one, Session& other) {
 
 std::optional<Person> personOf(Realm& realm, int64_t id) {
   if (const Person* person = valueAt(residents(realm), id)) return *person;
-  if (isStranger(id)) return strangerWithLegion(int(id - FIRST_STRANGER));
+  if (isStranger(id)) return strangerWithLegion(realm, int(id - FIRST_STRANGER));
   const std::string account = accountOf(realm, id);
   return account.empty() ? std::nullopt : std::optional(heroOf(realm, account));
 }

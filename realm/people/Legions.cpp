@@ -40,7 +40,7 @@ const std::string& serverName(int server) {
 // So many numbers of strangers are kept for each legion, and the first of them are in it.
 constexpr int MEMBERS = 24, NUMBERS = 100;
 
-Person strangerWithLegion(int number) {
+static Person memberAtFirst(int number) {
   Person person = stranger(number);
   const Legion* legion = number % NUMBERS < MEMBERS ? valueAt(legions(), number / NUMBERS) : nullptr;
   if (!legion) return person;
@@ -49,21 +49,31 @@ Person strangerWithLegion(int number) {
   return person;
 }
 
-static std::vector<Person> membersAmong(const std::map<int64_t, Person>& people, const Legion& legion) {
+Person strangerWithLegion(Realm& realm, int number) {
+  Person person = memberAtFirst(number);
+  if (person.faction) growUp(realm, person);
+  return person;
+}
+
+static std::vector<Person> membersAmong(const std::map<int64_t, Person>& people, const Legion& legion, auto memberOf) {
   std::vector<Person> members;
   for (const auto& [id, person] : people)
     if (person.faction == legion.Id) members.push_back(person);
-  for (int i = 0; int(members.size()) < MEMBERS; ++i) members.push_back(strangerWithLegion(legion.Id * NUMBERS + i));
+  for (int i = 0; int(members.size()) < MEMBERS; ++i) members.push_back(memberOf(legion.Id * NUMBERS + i));
   std::ranges::sort(members, std::greater(), &Person::combateForce);
   return members;
 }
-std::vector<Person> residentsOf(Realm& realm, const Legion& legion) { return membersAmong(residents(realm), legion); }
+std::vector<Person> residentsOf(Realm& realm, const Legion& legion) {
+  return membersAmong(residents(realm), legion, [&](int number) { return strangerWithLegion(realm, number); });
+}
 std::vector<Person> residentsOnlineOf(Realm& realm, int legion) {
   const Legion* known = valueAt(legions(), legion);
   std::vector<Person> there = known ? residentsOf(realm, *known) : std::vector<Person>();
   std::erase_if(there, std::not_fn(&Person::isOnline));
   return there;
 }
-std::vector<Person> residentsAtFirstOf(const Legion& legion) { return membersAmong(residentsAtFirst(), legion); }
+std::vector<Person> residentsAtFirstOf(const Legion& legion) {
+  return membersAmong(residentsAtFirst(), legion, &memberAtFirst);
+}
 
 }  // namespace realm

@@ -16,7 +16,7 @@ const std::map<int, Legion>& legions();
 // By their numbers. A legion that stands alone is an alliance of its own, with a number below 0.
 const std::map<int, std::vector<const Legion*>>& alliances();
 const std::string& serverName(int server);
-Person strangerWithLegion(int number);
+Person strangerWithLegion(Realm& realm, int number);
 std::vector<Person> residentsOf(Realm& realm, const Legion& legion);  // without heroes of accounts, the strongest first
 std::vector<Person> residentsOnlineOf(Realm& realm, int legion);      // of them, who are there now; nobody for 0
 std::vector<Person> residentsAtFirstOf(const Legion& legion);

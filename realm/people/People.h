@@ -26,7 +26,8 @@ const std::map<int64_t, Person>& residentsAtFirst();
 inline bool isResident(int64_t id) { return residentsAtFirst().contains(id); }
 bool livesHere(int64_t id);  // a resident or a stranger: nobody plays him
 const Person& anyResident(Realm& realm, size_t lot);
-void liveOn(Realm& realm);  // once a day
+void liveOn(Realm& realm);                  // once a day
+void growUp(Realm& realm, Person& person);  // as far as they have: somebody as he was at first
 
 int32_t forceOfEach(const Person& person);                  // of his pets: all are equally strong
 bool isLegionMate(Session& session, const Person& person);  // of the hero

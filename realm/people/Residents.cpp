@@ -32,7 +32,6 @@ void grow(Person& person, int64_t days) {
   const int level = person.level + int((TOP_LEVEL - person.level) * days / (days + slowness));
   person.combateForce += powerAt(level) - powerAt(person.level);
   person.level = level;
-  equip(person);
 }
 
 class Residents {
@@ -46,15 +45,17 @@ class Residents {
     // Counted from a wrong day they would be old at once.
     if (!realm.knowsTime() || !realm.isNewDay(day_)) return;
     if (!first || first > day_) first = day_;
-    const int64_t days = day_ - first;
     const auto& before = residentsAtFirst();
-    auto place = size_t(days * OTHERS_AWAY);
+    auto place = size_t(days() * OTHERS_AWAY);
     for (auto& [id, person] : people_) {
       person = before.at(id);
       person.isOnline = std::next(before.begin(), long(place++ % before.size()))->second.isOnline;
-      grow(person, days);
+      grow(person, days());
+      equip(person);
     }
   }
+
+  int64_t days() const { return std::max<int64_t>(day_ - first, 0); }
 
  private:
   int64_t first = 0;  // the day on which the first player came
@@ -92,5 +93,7 @@ const Person& anyResident(Realm& realm, size_t lot) {
 }
 
 void liveOn(Realm& realm) { residentsNow(realm).liveOn(realm); }
+
+void growUp(Realm& realm, Person& person) { grow(person, residentsNow(realm).days()); }
 
 }  // namespace realm

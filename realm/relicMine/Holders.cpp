@@ -56,7 +56,7 @@ Person raiderOf(Realm& realm, const RelicHold& hold) {
   };
   std::optional<Person> best;
   for (int i = 0; i < TRIES || !best; ++i) {
-    const Person other = strangerWithLegion(anyNumberAround(level, dice));
+    const Person other = strangerWithLegion(realm, anyNumberAround(level, dice));
     if (isFree(other) && (!best || std::abs(other.level - level) < std::abs(best->level - level))) best = other;
   }
   return *best;

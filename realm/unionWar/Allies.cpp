@@ -39,8 +39,7 @@ struct UnionSoldier {
     FIELDS(tool, end)
   };
   std::vector<Help> helps;  // each until its own end, the latest last
-  int64_t called = 0;       // the war for which he was told to sign his legion up
-  FIELDS(supplied, round, used, helps, called)
+  FIELDS(supplied, round, used, helps)
 };
 
 // While he is connected.
@@ -321,19 +320,6 @@ const ItemAction TOOL("unionTool", [](Session& session, const ItemTemplate& item
 
 // --- what the client asks for
 
-void apply(Session& session) {
-  const Legion* legion = legionOf(session);
-  if (!legion) return session.result(RESULT_UNION_NO_LEGION);
-  if (!isLeader(session))
-    return session.result(RESULT_UNION_NOT_LEADER, {membersOf(session, *legion).front().roleName});
-  UnionWar& war = unionWarOf(session, false);
-  if (war.state(session.realm).stage != op::STAGE_APPLY_BEGIN) return session.result(RESULT_UNION_APPLY_LATER);
-  const bool known = war.comes(session.realm, legion->Id);
-  war.signUp(legion->Id);
-  session.result(known ? RESULT_UNION_HAS_APPLIED : RESULT_UNION_APPLIED);
-  sendUnionWar(session, false);
-}
-
 int refusal(Session& session, bool global) {
   const bool waits = unionWarOf(session, global).state(session.realm).stage == op::STAGE_APPLY_BEGIN;
   return !legionOf(session)              ? RESULT_UNION_NO_LEGION
@@ -362,10 +348,7 @@ ActivityCall callTo(Session& session) {
   const UnionWarState state = war.state(session.realm);
   const Legion* legion = legionOf(session);
   if (!legion) return {};
-  if (state.stage != op::STAGE_APPLY_BEGIN)
-    return {.waits = state.stage == op::STAGE_ONE && war.sideOf(legion->Id), .round = state.round};
-  if (GLOBAL) return {};  // the best come by themselves
-  return Calls::toSignUp(session, op::calendar, state.next, isLeader(session) && !war.comes(session.realm, legion->Id));
+  return {.waits = state.stage == op::STAGE_ONE && war.sideOf(legion->Id), .round = state.round};
 }
 const Calls HOME(op::calendar, &callTo<false>);
 const Calls ABROAD(op::globalCalendar, &callTo<true>);
@@ -377,7 +360,7 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
   switch (message.ask) {
     using enum UnionWarAsk;
     case Status: return sendUnionWar(session, global);
-    case Apply: return apply(session);
+    case Apply: return session.result(legionOf(session) ? RESULT_LEGION_COMES : RESULT_UNION_NO_LEGION);
     case Lobby: return lobby(session, global);
     case Stop: return leaveStay(session, IN_LOBBY[global]);
     case EnterMap: return enter(session, global);
@@ -399,21 +382,11 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
   }
 });
 
-// Nobody else can sign his legion up: so he has to know, once for each war.
-void askLeader(Session& session) {
-  const UnionWar& war = unionWarOf(session, false);
-  int64_t& called = session.part<UnionSoldier>().called;
-  if (called == war.start || war.state(session.realm).stage != op::STAGE_APPLY_BEGIN || !isLeader(session)) return;
-  called = war.start;
-  if (!war.comes(session.realm, legionOf(session)->Id)) session.result(RESULT_UNION_SIGN_UP);
-}
-
 // Those who come are drawn as it was before him.
 const Welcome CATCH_UP(+[](Session& session) { unionWarOf(session, true); });
 
 const Beat LIVE(+[](Session& session) {
   Here& own = session.kept<Here>();
-  if (session.realm.now() % NEWS_EVERY == 0) askLeader(session);
   for (const bool global : {false, true}) {
     const UnionWarState state = unionWarOf(session, global).state(session.realm);
     const bool here = isIn(session, AT_WAR) && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
@@ -464,8 +437,7 @@ void sendUnionWar(Session& session, bool global) {
   const Here& own = session.kept<Here>();
   G2C_UNION_WAR message{.global = global, .waits = waitsInLobby(session, global), .state = war.state(session.realm)};
   message.inside = isIn(session, AT_WAR) && own.global == global;
-  const Legion* legion = global ? nullptr : legionOf(session);
-  message.comes = legion && war.comes(session.realm, legion->Id);
+  message.comes = !global && legionOf(session);
   if (UnionSide* side = unionSideOf(session, global)) {
     message.end = side->end;
     message.myUnion = bannersOf(side->legions);

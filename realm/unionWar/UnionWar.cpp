@@ -8,7 +8,6 @@
 #include "realm/fight/Fight.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
-#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "rules/Notices.h"
 
@@ -55,7 +54,6 @@ void UnionWar::live(Realm& realm) {
   const UnionWarPlan& plan = UnionWarPlan::of(global);
   const auto prepareNext = [&] {
     steps = 0;
-    signedUp.clear();
     sides.clear();
     start = firstRound(realm, global);
   };
@@ -70,17 +68,8 @@ void UnionWar::live(Realm& realm) {
   if (realm.now() >= start + plan.length()) prepareNext();
 }
 
-void UnionWar::signUp(int legion) {
-  if (!contains(signedUp, legion)) signedUp.push_back(legion);
-}
-
-bool UnionWar::comes(Realm& realm, int legion) const {
-  const std::string leader = leaderOf(realm, legion);
-  return contains(signedUp, legion) || leader.empty() || !hasPlayedSince(realm, leader, start);
-}
-
-// At home everybody meets somebody like him: if they are an odd number, a guest of another server comes. Across servers
-// each one sends a single alliance: here the last champion.
+// At home all come, and everybody meets somebody like him: if they are an odd number, so does a guest of another
+// server. Across servers each one sends a single alliance: here the last champion.
 std::vector<UnionSide> UnionWar::entrants(Realm& realm) const {
   const int32_t last = realm.common().part<UnionWars>().home.champion, own = last ? last : FIRST_ALLIANCE;
   std::vector<UnionSide> all;
@@ -88,9 +77,8 @@ std::vector<UnionSide> UnionWar::entrants(Realm& realm) const {
     const bool here = !allies.front()->server;
     if (global ? here && alliance != own : !here) continue;
     UnionSide side{.alliance = alliance};
-    for (const Legion* legion : allies)
-      if (global || comes(realm, legion->Id)) side.legions.push_back(legion->Id);
-    if (!side.legions.empty()) all.push_back(std::move(side));
+    for (const Legion* legion : allies) side.legions.push_back(legion->Id);
+    all.push_back(std::move(side));
   }
   if (!global && all.size() % 2) {
     UnionSide& guest = all.emplace_back(UnionSide{.alliance = GUEST});
@@ -100,15 +88,10 @@ std::vector<UnionSide> UnionWar::entrants(Realm& realm) const {
   return all;
 }
 
-// Who stand side by side meet each other. Of four who are alike each meets another one every week; if two are left
-// over, they belong to the last four.
+// Who stand side by side meet each other. Of four who are alike each meets another one every week.
 void UnionWar::takeTurns(int64_t week) {
-  for (auto first = sides.begin(); sides.end() - first >= 4;) {
-    const auto end = sides.end() - first == 6 ? sides.end() : first + 4;
-    std::rotate(first + 1, first + 1 + week % (end - first - 1), end);
-    if (end - first == 6) std::rotate(first + 3, first + 5, end);  // or each would meet only two of the others
-    first = end;
-  }
+  for (auto first = sides.begin(); sides.end() - first >= 4; first += 4)
+    std::rotate(first + 1, first + 1 + week % 3, first + 4);
 }
 
 void UnionWar::beginRound(Realm& realm) {

@@ -34,9 +34,7 @@ class UnionWar {
 
   void live(Realm& realm);
   UnionWarState state(const Realm& realm) const { return UnionWarState::at(global, start, realm.now()); }
-  void signUp(int legion);
-  bool comes(Realm& realm, int legion) const;  // the others sign up by themselves
-  UnionSide* sideOf(int legion);               // nothing: it is not in this round
+  UnionSide* sideOf(int legion);  // nothing: it is not in this round
   UnionSide* opponentOf(const UnionSide& side) { return findBy(sides, &UnionSide::alliance, side.opponent); }
 
   std::vector<WarScore> scoresOf(Realm& realm, const UnionSide& side, int legion = 0) const;  // the best first
@@ -77,13 +75,12 @@ class UnionWar {
   };
   bool global = false;
   int32_t steps = 0;  // beginnings and ends of rounds
-  std::vector<int32_t> signedUp;
   std::vector<UnionSide> sides;
   std::vector<Fighter> fighters;
   std::vector<Taken> taken;
 
  public:
-  FIELDS(start, champion, tree, praised, steps, signedUp, sides, fighters, taken, field)
+  FIELDS(start, champion, tree, praised, steps, sides, fighters, taken, field)
 };
 
 struct UnionWars {

@@ -50,7 +50,6 @@ struct EliteFightTest : LegionTest {
     }
     send(C2G_ELITE_CHOOSE{false, 5, realm::heroIdOf(session->name)});
     if (!pets.empty()) send(C2G_ELITE_PETS{false, pets});
-    send(C2G_ELITE_ASK{false, ELITE_APPLY});
     moveTo(last<G2C_ELITE_STATE>().state.end + 1);
     send(C2G_ELITE_ASK{false, ELITE_ENTER});
   }
@@ -292,7 +291,6 @@ struct LegionWarTest : LegionTest {
       moveTo(now + 3600);
       send(C2G_FACTIONWAR{false, WAR_READY});
     }
-    send(C2G_FACTIONWAR{false, WAR_SIGN_UP});
     moveTo(last<G2C_FACTIONWAR_READY>().start + opLegionWar::wait);
     send(C2G_FACTIONWAR{false, WAR_ENTER});
   }

@@ -76,7 +76,6 @@ void enterLegionWar(Five& five) {
   five.now = war.start + realm::WEEK - 60;
   war.live(five.realm);  // one may have been under way
   five.joinLegion();
-  if (!ABROAD) five.allSend(C2G_FACTIONWAR{ABROAD, WAR_SIGN_UP});
   five.now = war.start + opLegionWar::wait + 1;
   five.allSend(C2G_FACTIONWAR{ABROAD, WAR_ENTER});
 }
@@ -86,7 +85,6 @@ void enterAlliances(Five& five) {
   auto& war = ABROAD ? wars.abroad : wars.home;
   five.joinLegion();
   war.live(five.realm);
-  five.allSend(C2G_UNION_WAR{ABROAD, UnionWarAsk::Apply});
   five.now = war.start + UnionWarPlan::of(ABROAD).until(opUnionConfig::STAGE_ONE) + 1;
   five.realm.beat();
   int legion = 1;

@@ -688,24 +688,6 @@ TEST_F(LeftAlone, SomebodyElseLeadsASquad) {
   EXPECT_EQ(leader(), linden.id());
 }
 
-TEST_F(LeftAlone, ALegionStillComesToTheWarOfTheAlliances) {
-  constexpr int LEGION = 1;
-  for (int pet : hazel.session->part<realm::Lineups>().of(BattleQueueType::Campaign).pets)
-    if (PetRecord* own = hazel.session->part<realm::Company>().find(pet)) own->combateForce = 10'000'000;
-  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{LEGION});
-  pass(5);
-  ASSERT_TRUE(isLeader(*hazel.session));
-  const auto comes = [&] {
-    return isLeader(*linden.session) || realm.common().part<realm::UnionWars>().home.comes(realm, LEGION);
-  };
-  EXPECT_FALSE(comes()) << "its leader is there, and has not signed it up";
-  play(1);
-  EXPECT_TRUE(comes());
-  hazel.comeBack();
-  pass(5);
-  EXPECT_TRUE(isLeader(*hazel.session) || isLeader(*linden.session));
-}
-
 TEST_F(LeftAlone, APartnerIsGoneThreeDaysAfterHeHasPlayed) {
   hazel.session->part<realm::Hero>().model = 0;
   linden.bag().put(opMarryCondition::normalNeedItem.entry, opMarryCondition::normalNeedItem.count);

@@ -73,6 +73,28 @@ TEST_F(ResidentsTest, AreAsOldInARealmThatHasBegunAgain) {
   EXPECT_EQ(residents(another).at(900026).level, residentsAtFirst().at(900026).level) << "each realm has its own";
 }
 
+// Or heroes would be alone among the people of their legion after some weeks.
+TEST_F(ResidentsTest, GrowAlsoWhereNobodyKnowsThemButTheirLegion) {
+  const realm::Legion& legion = realm::legions().at(1);
+  const auto members = [&] {
+    std::map<int64_t, int> levels;
+    for (const realm::Person& person : residentsOf(realm, legion)) levels[person.roleId] = person.level;
+    return levels;
+  };
+  const auto before = members();
+  now += 50 * realm::DAY;
+  realm.beat();
+  const auto after = members();
+  int veterans = 0;
+  for (const auto& [id, level] : after) {
+    ASSERT_TRUE(before.contains(id)) << "it keeps its members";
+    EXPECT_GE(level, before.at(id)) << id;
+    EXPECT_EQ(level, realm::personOf(realm, id)->level) << id;
+    veterans += level > 60;
+  }
+  EXPECT_GE(veterans, 5) << "or it has no five for its elite fight";
+}
+
 // Some machines believe that it is the year 2000 until they have asked others.
 TEST_F(ResidentsTest, AreNotOldAtOnceWhenTheClockWasFarBehind) {
   realm::Realm late;

@@ -58,8 +58,6 @@ TEST_F(SharedRealm, ALegionsLeaderIsNotReplacedByWhoeverIsStronger) {
   EXPECT_TRUE(engine::findBy(members, &LegionMember::roleId, linden.id())) << "she sees him come";
   setStrength(linden, 2'000'000);
   EXPECT_TRUE(realm::isLeader(*hazel.session));
-  linden.send(C2G_UNION_WAR{false, UnionWarAsk::Apply});
-  EXPECT_EQ(result(linden), RESULT_UNION_NOT_LEADER);
 
   linden.heard.clear();
   hazel.send(C2G_FACTION_PVE_OPEN{});
@@ -126,7 +124,6 @@ TEST_F(SharedRealm, WhoeverTakesPartIsToldThatItBegins) {
 
   auto& fight = realm.common().part<realm::EliteWars>().home;
   fight.live(realm);
-  hazel.send(C2G_ELITE_ASK{false, ELITE_APPLY});
   linden.refusal();
   hazel.send(C2G_ELITE_CHOOSE{false, 5, linden.id()});
   EXPECT_EQ(linden.refusal(), RESULT_ELITE_NAMED);
@@ -136,7 +133,6 @@ TEST_F(SharedRealm, WhoeverTakesPartIsToldThatItBegins) {
 
   auto& war = realm.common().part<realm::LegionWars>().home;
   war.live(realm);
-  war.signUp(1);
   at(war.start);
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal(), RESULT_WAR_SOON) << each->account;
   at(war.start + opLegionWar::wait);
@@ -150,7 +146,6 @@ TEST_F(SharedRealm, WhoeverTakesPartIsToldThatItBegins) {
 
   auto& alliances = realm.common().part<realm::UnionWars>().home;
   for (alliances.live(realm); alliances.start <= now; alliances.live(realm)) now += realm::DAY;
-  alliances.signUp(1);
   at(alliances.start + UnionWarPlan::of(false).until(opUnionConfig::STAGE_ONE));
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->refusal(), RESULT_UNION_BEGINS) << each->account;
 }

@@ -93,19 +93,16 @@ const Place PLACES[] = {
     {"LegionWarfareMainFrame",
      {"open LegionWarfareStartFrame", "wait 0.6", "press LegionWarfareStartFrame/enter"},
      "",
-     337'900,
-     [] { legionWar(false).sendMsgToApplyWar(); }},
+     337'900},
     {"UnionWarActivityFrame",
      {"open UnionWarActivityInfoFrame", "wait 1", "press UnionWarActivityInfoFrame/enter"},
      "",
-     166'800,
-     [] { allianceWar(false).ask(UnionWarAsk::Apply); }},
+     166'800},
     {"UnionWarMainFrame",
      {"open UnionWarActivityInfoFrame", "wait 1", "press UnionWarActivityInfoFrame/enter", "wait 1",
       "press UnionWarActivityFrame/enter", "wait 0.6", "press EmbattleFrame/sure_btn"},
      "",
-     170'400,
-     [] { allianceWar(false).ask(UnionWarAsk::Apply); }},
+     170'400},
 };
 
 constexpr int SOLD_AT_THE_MARKET = 40001;

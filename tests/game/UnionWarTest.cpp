@@ -47,10 +47,6 @@ struct UnionWarTest : testing::Test, Player {
     return flags;
   }
   void leadTheLegion() { lead(*this); }
-  void playOnTheLastDayToSignUp() {
-    now = war().start - 60;
-    realm.beat();
-  }
   static void lead(Visitor& player) {
     for (PetRecord& pet : player.session->part<realm::Company>().pets) pet.combateForce = 20000;
     realm::sendPost(*player.session);
@@ -79,15 +75,10 @@ TEST_F(UnionWarTest, EachStageHasItsHour) {
   EXPECT_EQ(semifinal.round, 3);
 }
 
-TEST_F(UnionWarTest, ALeaderWhoIsThereSignsHisLegionUp) {
+TEST_F(UnionWarTest, ALegionComesWhoeverIsThere) {
   leadTheLegion();
-  playOnTheLastDayToSignUp();
-  EXPECT_FALSE(ask(UnionWarAsk::Status).comes);
-  goTo(op::STAGE_ONE);
-  EXPECT_TRUE(ask(UnionWarAsk::EnterMap).myUnion.empty());
-  now += 4 * 86400;
-  EXPECT_TRUE(ask(UnionWarAsk::Apply).comes);
-  playOnTheLastDayToSignUp();
+  now = war().start - 60;
+  realm.beat();
   goTo(op::STAGE_ONE);
   EXPECT_EQ(ask(UnionWarAsk::EnterMap).myUnion.size(), 2u);
   EXPECT_TRUE(last<G2C_UNION_WAR>().inside);
@@ -204,7 +195,6 @@ TEST_F(UnionWarTest, WhatHelpsOutlastsALostConnectionAndEndsWithTheVisit) {
 
 TEST_F(UnionWarTest, AChampionWhoIsNotReadyLoses) {
   leadTheLegion();
-  ask(UnionWarAsk::Apply);
   goTo(op::STAGE_TWO_PREPARE);
   ask(UnionWarAsk::Status);
   EXPECT_FALSE(findBy(seen.champions, &UnionChampion::pos, 1)) << "the leader chooses";
@@ -252,7 +242,6 @@ TEST_F(UnionWarTest, WhoIsNamedByHisLeaderHearsOfIt) {
   realm.players.erase(other.session.get());
   const int64_t friendly = realm::heroId(*other.session);
   leadTheLegion();
-  ask(UnionWarAsk::Apply);
   goTo(op::STAGE_TWO_PREPARE);
   send(C2G_FACTION_INFO{});
   ask(UnionWarAsk::SetMember, 1, friendly);
@@ -276,41 +265,21 @@ TEST_F(UnionWarTest, AChampionStaysWithHisAlliance) {
   EXPECT_FALSE(findBy(war().sideOf(before)->champions, &UnionChampion::id, self()));
 }
 
-TEST_F(UnionWarTest, NobodyComesInVain) {
-  Second other(realm);
-  int legion = 3;  // this one and the next have no allies
-  for (Visitor* player : std::initializer_list<Visitor*>{this, &other}) {
-    player->send(C2G_FACTION_JOIN{legion++});
-    lead(*player);
-  }
-  playOnTheLastDayToSignUp();
-  goTo(op::STAGE_ONE);
-  for (const auto& [id, each] : realm::legions())
-    if (const realm::UnionSide* side = war().sideOf(id)) EXPECT_TRUE(war().opponentOf(*side)) << each.name;
-  for (const int alone : {3, 4}) EXPECT_FALSE(war().sideOf(alone)) << "he has not signed it up";
-  goTo(op::STAGE_TWO_END);
-  EXPECT_FALSE(realm::alliances().at(war().champion).front()->server);
-}
-
-TEST_F(UnionWarTest, WithinFiveWeeksEachOfSixMeetsAllOthers) {
-  Second other(realm);
-  int legion = 3;  // this one and the next have no allies, and are not signed up
-  for (Visitor* player : std::initializer_list<Visitor*>{this, &other}) {
-    player->send(C2G_FACTION_JOIN{legion++});
-    lead(*player);
-  }
+TEST_F(UnionWarTest, WithinThreeWeeksEachMeetsTheThreeWhoAreLikeHim) {
   std::map<int, std::set<int>> met;
-  for (int week = 0; week < 5; ++week) {
-    playOnTheLastDayToSignUp();
+  for (int week = 0; week < 3; ++week) {
     goTo(op::STAGE_ONE);
     for (const auto& [id, each] : realm::legions())
       if (const realm::UnionSide* side = war().sideOf(id)) met[side->alliance].insert(side->opponent);
     goTo(op::STAGE_TWO_END);
+    EXPECT_FALSE(realm::alliances().at(war().champion).front()->server);
     now += 4 * 86400;
     ask(UnionWarAsk::Status);
   }
-  EXPECT_EQ(met.size(), 6u);
-  for (const auto& [alliance, others] : met) EXPECT_EQ(others.size(), 5u) << alliance;
+  for (const auto& [alliance, others] : met) {
+    EXPECT_EQ(others.size(), 3u) << alliance;
+    EXPECT_FALSE(others.contains(0)) << alliance << " comes in vain";
+  }
 }
 
 TEST_F(UnionWarTest, WhoeverLeavesHisLegionDuringABattleHasFoughtForIt) {

@@ -49,7 +49,6 @@ TEST_F(WarsOfPlayers, FightersOfTwoLegions) {
   hazel.send(C2G_FACTION_JOIN{1});
   war.live(realm);
   now = war.start - 60;
-  hazel.send(C2G_ELITE_ASK{false, ELITE_APPLY});
   now = war.start + 1;
   war.live(realm);
   const int opponents = war.opponentOf(realm, 1)->legion;
@@ -156,7 +155,6 @@ TEST_F(WarsOfPlayers, EachLeaderNamesTheChampionsOfHisLegion) {
     leader.send(C2G_FACTION_JOIN{alliance[i]->Id});
     for (PetRecord& pet : leader.session->part<realm::Company>().pets) pet.combateForce = 20'000;
     realm::sendPost(*leader.session);
-    leader.send(C2G_UNION_WAR{false, UnionWarAsk::Apply});
   }
   now = war.start + UnionWarPlan::of(false).until(op::STAGE_TWO_PREPARE) + 1;
   war.live(realm);
@@ -265,7 +263,6 @@ TEST_F(WarsOfPlayers, ALegionsFieldIsOneForAll) {
   war.live(realm);
   now = war.start + realm::WEEK - 60;
   for (Neighbour* each : both()) each->send(C2G_FACTION_JOIN{1});
-  hazel.send(C2G_FACTIONWAR{false, WAR_SIGN_UP});
   now = war.start + opLegionWar::wait + 1;
   for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
   for (Neighbour* each : both()) enter(*each);

@@ -1,5 +1,5 @@
 # The legion names its fighters, the hero among them, who chooses his eighteen pets. It is a week in which they win.
-time 2419200
+time 14515200
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion
@@ -27,7 +27,7 @@ press "LegionChoosePlayerFrame/Oak Stag"
 press LegionChoosePlayerFrame/sure_btn
 wait 0.5
 press LegionBestNumberFrame/apply
-tip "Your legion will be in the next fight!"
+tip RESULT_LEGION_COMES
 wait 0.3
 shown LegionBestNumberFrame/apply_glow
 press LegionBestNumberFrame/enter

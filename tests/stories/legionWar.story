@@ -1,6 +1,6 @@
-# The legion signs up for its war, and sees who else comes. In this week it will win.
+# The legion comes to its war by itself, and sees who else does. In this week it will win.
 game
-time 6652800
+time 10886400
 wait 1
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion
@@ -8,10 +8,7 @@ wait 0.5
 press LegionFrame/war
 wait 0.8
 press ActivityFrame/apply
-tip "Your legion will be in the next fight!"
-wait 0.5
-press ActivityFrame/apply
-tip "Your legion has signed up already."
+tip RESULT_LEGION_COMES
 wait 0.5
 press ActivityFrame/out_mode
 wait 0.8
@@ -30,7 +27,7 @@ press LegionWarfareMenuFrame/embattle
 wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
-text LegionWarfareStartFrame/name2 "Sons of the Tide"
+text LegionWarfareStartFrame/name2 "Bright Anvil"
 press LegionWarfareStartFrame/enter
 tip "The battle has not begun yet."
 time 300

@@ -5,18 +5,16 @@ press SecondMenuFrame/legion
 wait 0.5
 press LegionFrame/war
 wait 0.8
-press ActivityFrame/apply
-wait 0.5
 time 337600
 wait 2
 press ActivityFrame/out_mode
 wait 1
 online 600
 wait 6
-text LegionWarfareStartFrame/score1 LEGION_WARFARE_CONTENT17 123
+text LegionWarfareStartFrame/score1 LEGION_WARFARE_CONTENT17 129
 online 300
 wait 6
-text LegionWarfareStartFrame/score1 LEGION_WARFARE_CONTENT17 255
+text LegionWarfareStartFrame/score1 LEGION_WARFARE_CONTENT17 267
 online 900
 wait 1
 tip LEGION_WARFARE_BEATEN

@@ -1,4 +1,4 @@
-# The strongest hero leads his legion: he signs it up, names himself a champion, and fights.
+# The strongest hero leads his legion: he names himself a champion, and fights.
 pet 112 110
 pet 113 110
 pet 114 110
@@ -26,9 +26,7 @@ wait 0.5
 press LegionFrame/alliances
 wait 0.8
 press UnionWarActivityInfoFrame/apply
-tip "Your legion will be in the next war!"
-press UnionWarActivityInfoFrame/apply
-tip "Your legion has signed up already."
+tip RESULT_LEGION_COMES
 time 172000
 wait 2
 press UnionWarActivityInfoFrame/enter

@@ -32,7 +32,6 @@ press SecondMenuFrame/legion
 wait 0.5
 press LegionFrame/alliances
 wait 0.8
-press UnionWarActivityInfoFrame/apply
 player Rowan
 press MainMenuFrame/embattle_btn
 wait 0.5
@@ -54,7 +53,6 @@ press SecondMenuFrame/legion
 wait 0.5
 press LegionFrame/alliances
 wait 0.8
-press UnionWarActivityInfoFrame/apply
 time 172000
 wait 2
 press UnionWarActivityInfoFrame/enter

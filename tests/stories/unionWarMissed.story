@@ -22,7 +22,6 @@ press EmbattleFrame/sure_btn
 wait 0.5
 open UnionWarActivityInfoFrame
 wait 1
-press UnionWarActivityInfoFrame/apply
 time 172000
 wait 2
 press UnionWarActivityInfoFrame/enter

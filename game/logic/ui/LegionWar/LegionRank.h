@@ -1,5 +1,5 @@
 #pragma once
 
-enum ShowWindowType : int { allApply = 1, sixteen };  // all legions that have signed up, or the strongest
+enum ShowWindowType : int { allApply = 1, sixteen };  // all legions that come, or the strongest
 
 void SetShowTypeAndShow(ShowWindowType showType);  // a rank by their power
