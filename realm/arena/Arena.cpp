@@ -96,15 +96,19 @@ BattleRecord defendersOf(Realm& realm, int64_t id) {
   return isHero ? record : musterPlayer(realm, id, BattleQueueType::ChampionDefence);
 }
 
-// The next one above him, two further up, others each time, and one whom he should beat: that earns points, but no
-// rank. At the very end of the ladder there is nobody below, and at its head he sees everybody there, himself too.
+// The next one above him, two further up, others each time, and one below who is weaker than he is: to beat that one
+// earns points, but no rank. At the very end of the ladder there is nobody below, and at its head he sees everybody
+// there, himself too.
 std::vector<int32_t> opponentsOf(Session& session) {
   constexpr int HEAD = 8, STEPS = 30;
   const int rank = rankOf(session), step = rank <= HEAD ? 1 : std::max(2, rank / STEPS);
   if (rank < SHOWN) return {1, 2, 3, 4};
   const auto above = [&](int steps) { return rank - steps * step + int(session.realm.random() % unsigned(step)); };
   std::vector<int32_t> ranks{above(3), above(2), rank - 1};
-  if (const int weaker = 2 * rank; weaker <= ladder(session).last)
+  const int last = ladder(session).last;
+  int weaker = 2 * rank;
+  while (2 * weaker <= last && playerAt(session, weaker).force >= heroOf(session).force) weaker *= 2;
+  if (weaker <= last)
     ranks.push_back(weaker);
   else
     ranks.insert(ranks.begin(), above(4));

@@ -113,16 +113,23 @@ TEST_F(ArenaTest, TheBetterTheRankTheStrongerWhoeverBeginsThere) {
   EXPECT_LT(arena().enemyList.back().force, 10'000) << "or nobody could begin";
 }
 
-TEST_F(ArenaTest, HeSeesTheNextOneAboveHimAndOneWhomHeShouldBeat) {
+// Also when he stands higher than his pets can keep him.
+TEST_F(ArenaTest, HeSeesTheNextOneAboveHimAndAWeakerOneBelow) {
   auto& ladder = realm.common().part<realm::Ladder>();
-  for (const int rank : {900, 100, 9, 8, 5, 4}) {
-    ladder.change(arena().rank, rank);
-    send(C2G_FIGHT_CHAMPION_REFRESH{});
-    std::set<int> ranks;
-    for (const ArenaPlayer& enemy : arena().enemyList) ranks.insert(enemy.rank);
-    EXPECT_EQ(ranks.size(), 4u) << rank;
-    EXPECT_GE(*ranks.begin(), 1) << rank;
-    EXPECT_TRUE(ranks.contains(rank - 1) && ranks.contains(2 * rank)) << rank;
+  for (const int force : {2'000, 50'000}) {
+    setForce(*this, force);
+    for (const int rank : {900, 100, 9, 8, 5, 4}) {
+      SCOPED_TRACE(std::to_string(rank) + " with pets of " + std::to_string(force));
+      ladder.change(arena().rank, rank);
+      send(C2G_FIGHT_CHAMPION_REFRESH{});
+      std::map<int, int> forces;
+      for (const ArenaPlayer& enemy : arena().enemyList) forces[enemy.rank] = enemy.force;
+      EXPECT_EQ(forces.size(), 4u);
+      EXPECT_GE(forces.begin()->first, 1);
+      EXPECT_TRUE(forces.contains(rank - 1));
+      EXPECT_GT(forces.rbegin()->first, rank);
+      EXPECT_LT(forces.rbegin()->second, int(PET_COUNT) * force);
+    }
   }
 }
 
