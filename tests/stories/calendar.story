@@ -11,9 +11,6 @@ time 76590
 wait 1
 text OrdinaryActivityFrame/row1/badge JIJIANGKAISHI
 wait 12
-press OrdinaryActivityFrame/checkBox1
-press OrdinaryActivityFrame/checkBox2
-wait 0.3
 text OrdinaryActivityFrame/row1/title "The quiz"
 text OrdinaryActivityFrame/row1/badge ZHENGZAIJINXING
 # on a slow line the rows keep their places when it opens again

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <filesystem>
 #include <regex>
 
 #include "engine/files/DataFolder.h"
@@ -10,10 +12,12 @@
 #include "game/net/Deal.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Mentor.h"
+#include "game/net/NationMap.h"
 #include "realm/festival/Festivals.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/ChaosWorld.h"
+#include "rules/NationMap.h"
 #include "story/Player.h"
 #include "story/Story.h"
 #include "tests/TestFolder.h"
@@ -44,6 +48,8 @@ class Midnight : public testing::Test {
   Texts read(const std::string& window) {
     static const std::regex TIME("[0-9]+(:[0-9][0-9])+");
     Texts texts = player_.read(window);
+    // Nobody reads what was said before he came.
+    std::erase_if(texts, [](const auto& text) { return text.first.find("/chat") != std::string::npos; });
     for (auto& [control, text] : texts) text = std::regex_replace(text, TIME, "a time");
     return texts;
   }
@@ -82,20 +88,31 @@ class Midnight : public testing::Test {
 
   std::map<std::string, Texts> lookEverywhereAt(int64_t moment) {
     loginAt(moment);
+    std::vector<std::string> names = windows();
+    std::ranges::stable_partition(names, [](const std::string& window) {  // a story may deceive whoever comes after it
+      return !std::filesystem::exists(STORIES + "open/" + window + ".story");
+    });
     std::map<std::string, Texts> all;
-    for (const std::string& window : windows()) {
+    for (const std::string& window : names) {
       all[window] = openAnew(window);
       closeAll();
     }
     return all;
   }
 
-  // An explorer tries everything, and ends next to nothing.
+  // An explorer tries everything, and ends next to nothing. So whoever adds a limit of the day uses it up here: a limit
+  // that is missing goes unseen.
   void useUpTheDay() {
     constexpr int SOUL = 51001, A_DAY = 10, PRICE = 3000;
+    using moves = NationMapRules;
     player_.account().part<realm::Bag>().earn(COINS, A_DAY * PRICE);
+    player_.account().part<realm::Bag>().earn(DIAMONDS, moves::buyLimit * moves::price);
     player_.engine.call("test", [] { Send<C2G_ITEM_TRADE_SALE>({SOUL, A_DAY}); });
     player_.wait(0.5);
+    for (int move = 0; move < moves::buyLimit; ++move) {
+      player_.engine.call("test", [] { Send<C2G_GUOZHAN_BUY_POINT>(); });
+      player_.wait(0.5);
+    }
     openAnew("TimeBoxEquipLottoFrame");  // the explorer may not have come to the wheel
     closeAll();
     evening_ = player_.account().save();
@@ -106,6 +123,7 @@ class Midnight : public testing::Test {
     set("arenaOfHero", "times", 0);
     set("league", "left", 0);
     set("chaosWheel", "turns", configRobber::draws);
+    ASSERT_EQ(evening_["nationDay"]["bought"].whole(), moves::buyLimit);
   }
 
   void stay(int64_t seconds, int64_t last = 4) {
@@ -117,13 +135,13 @@ class Midnight : public testing::Test {
     player_.wait(double(last));
   }
 
-  // What a window says after so many seconds otherwise than when it is opened anew, a moment later.
+  // What a window says after so many seconds otherwise than to whoever comes to the game a moment later.
   std::string staleAfter(int64_t seconds, int64_t begin, const std::string& window, int64_t last = 4) {
     loginAt(begin);
     openAnew(window);
     stay(seconds, last);
     const Texts open = read(window);
-    closeAll();
+    player_.startGame();
     const Texts anew = openAnew(window);
     std::string stale;
     if (open.empty() || anew.empty()) return stale;  // it has closed itself

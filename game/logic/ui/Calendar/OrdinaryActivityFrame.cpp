@@ -122,9 +122,17 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     showDots();
     isKnown[weekly] |= isTold();
     activities.show(isKnown[weekly] ? getActivityList() : std::vector<Listed>());
+    askWhenOneBeginsOrEnds();
     // What he can still sign up for marks no row: who sees the list has been told.
     for (const Listed& listed : activities.records())
       if (isTold() && !listed.runs()) GuideSystem::getInstance().clearBtnTips(listed.row.tips);
+  }
+
+  void askWhenOneBeginsOrEnds() {
+    const int64_t time = GetServerTime();
+    const std::tm now = Engine::current().clock.local(time);
+    for (const auto& [row, schedule, isNext] : activities.records())
+      askAfter(time + (row.isHeld(now) ? row.minutes * 60 - row.since(now) : row.until(now)));
   }
 
   void showDots() {

@@ -54,8 +54,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   }
 
   void askServer() override {
-    if (GetHeroProperty(HERO_LEVEL) < rules::level || nationWar().player) return;
-    nationWar().sendMsgToRefreshMoveValue();
+    if (GetHeroProperty(HERO_LEVEL) >= rules::level) nationWar().sendMsgToRefreshMoveValue();
   }
   void onShow() override {
     UnfoldWnd::onShow();
