@@ -189,7 +189,7 @@ static int64_t weekEnds(int64_t week) { return weekBegins(week + 8 * 86400); }
 
 bool servesLegion(Realm& realm, const RelicHold& hold) {
   const int legion = hold.account.empty() ? 0 : realm.account(hold.account).part<Hero>().faction;
-  return legion && (hold.legion == legion || hold.legion == RelicHold::UNKNOWN);
+  return legion && (!hold.legion || hold.legion == legion || hold.legion == RelicHold::UNKNOWN);
 }
 
 RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who) {

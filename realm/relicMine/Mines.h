@@ -60,8 +60,9 @@ RelicMineRecord relicRecord(Session& session, const RelicPlace& place);
 std::vector<Prize> relicBoxes(const RelicHold& hold, int level, int64_t until);  // that have turned up for him
 int legionBuff(Realm& realm, const RelicHold& hold);
 
-int64_t weekBegins(int64_t time);                        // on the Monday before
-bool servesLegion(Realm& realm, const RelicHold& hold);  // a hero's does, but none that he has joined since
+int64_t weekBegins(int64_t time);  // on the Monday before
+// A hero's does, but one that he has taken for a legion serves no other.
+bool servesLegion(Realm& realm, const RelicHold& hold);
 RelicMines::Served& servedIn(Realm& realm, int64_t week, int64_t who);
 void serve(Realm& realm, const RelicHold& hold, int64_t until);          // a hero's time counts for his legion
 std::vector<RelicHolder> legionHolders(Session& session, int64_t week);  // of the hero's legion

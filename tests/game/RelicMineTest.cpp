@@ -325,17 +325,20 @@ TEST_F(RelicMine, RewardsTheLegionForAWeekThatEndedWhileNobodyPlayed) {
   EXPECT_EQ(rewards(), 1);
 }
 
-TEST_F(RelicMine, HeldForNoLegionIsWorthNothingToOneThatTheHeroJoinsLater) {
-  session->part<realm::Hero>().faction = 0;
-  attack(*this, guarded(opRelicMineType::Small));
-  now += HOUR;
-  session->part<realm::Hero>().faction = 1;
-  send(C2G_RELIC_MINE_LEAVE{own()});
-  EXPECT_TRUE(realm.common().part<realm::RelicMines>().served.empty());
-  attack(*this, guarded(opRelicMineType::Small));
-  now += HOUR;
-  send(C2G_RELIC_MINE_LEAVE{own()});
-  EXPECT_EQ(realm.common().part<realm::RelicMines>().served.size(), 1u);
+// What he took before he had one counts for his first.
+TEST_F(RelicMine, ServesNoOtherLegionThanThatForWhichItWasTaken) {
+  const struct {
+    int taken, left;
+    size_t served;
+  } CASES[] = {{1, 2, 0}, {0, 0, 0}, {0, 1, 1}};
+  for (const auto& [taken, left, served] : CASES) {
+    session->part<realm::Hero>().faction = taken;
+    attack(*this, guarded(opRelicMineType::Small));
+    now += HOUR;
+    session->part<realm::Hero>().faction = left;
+    send(C2G_RELIC_MINE_LEAVE{own()});
+    EXPECT_EQ(realm.common().part<realm::RelicMines>().served.size(), served) << taken << ", " << left;
+  }
 }
 
 TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
