@@ -118,14 +118,16 @@ int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
 
 const Answer BUY(+[](Session& session, const C2G_ITEM_TRADE_BUY& message) {
   Bag& bag = session.part<Bag>();
-  const bool isThere = std::ranges::any_of(message.sellList, [&](const auto& sold) { return bag.find(sold.id); });
-  int count = 0;
+  int there = 0, worn = 0, count = 0;
   int64_t offered = 0;
   for (const auto& sold : message.sellList) {
+    const ItemRecord* item = bag.find(sold.id);
+    there += item != nullptr;
+    worn += item && item->isWorn();
     offered += sold.count;
     count += takeIn(session, sold);
   }
-  if (!count) session.result(isThere ? RESULT_MARKET_REFUSED : RESULT_ITEM_LACKING);
+  if (!count) session.result(!there ? RESULT_ITEM_LACKING : worn == there ? RESULT_MARKET_WORN : RESULT_MARKET_REFUSED);
   if (count && count < offered) session.result(RESULT_MARKET_TOOK, {std::to_string(count)});
   tellAll(session, message.itemType);
 });

@@ -12,7 +12,7 @@ text "GoodSellFrame/page7/row1/item_level_" "Needs level: 60"
 press "GoodSellFrame/Dawn Helmet/item_sell_"
 wait 0.4
 press DealItemFrame/sure_btn
-tip RESULT_MARKET_REFUSED
+tip RESULT_MARKET_WORN
 wait 0.4
 press GoodSellFrame/batchsell_btn
 wait 0.3
