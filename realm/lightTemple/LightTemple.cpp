@@ -72,7 +72,8 @@ std::vector<Person> around(Session& session, int64_t start) {
   std::mt19937 dice(uint32_t(start / 60));
   std::vector<Person> people;
   while (people.size() < AROUND)
-    if (Person person = stranger(anyNumberAround(level, dice)); std::abs(person.level - level) <= ABOUT)
+    if (Person person = stranger(anyNumberAround(level, dice));
+        person.level >= op::level && std::abs(person.level - level) <= ABOUT)
       people.push_back(std::move(person));
   return people;
 }
@@ -199,7 +200,10 @@ const Answer ASK(+[](Session& session, const C2G_LIGHT_TEMPLE& message) {
   if (session.part<Hero>().level < op::level) return session.result(RESULT_TEMPLE_LEVEL);
   if (!enterStay(session, TEMPLE, op::map)) return;
   TempleOfHero& own = session.part<TempleOfHero>();
-  if (own.start != start) own = {.start = start};
+  if (own.start != start) {
+    own = {.start = start};
+    session.result(RESULT_TEMPLE_SIGNS);
+  }
   sendTemple(session);
 });
 

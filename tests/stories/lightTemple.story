@@ -9,13 +9,15 @@ wait 0.5
 press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
 wait 1
 press ActivityFrame/Enter_btn
-wait 4
+wait 1
+tip RESULT_TEMPLE_SIGNS
+wait 3
 text LightTempleBottomFrame/small CAMPAIGN_EXCITE_ITEM_NUM 1
 press LightTempleBottomFrame/btn
 wait 0.5
-press LightTempleBottomFrame/btn
-wait 0.5
-tap 140 620
+press LightTempleBottomFrame/row1
+wait 0.3
+press PlayerMenuFrame/attack
 wait 5
 press FightTimeFrame/auto_btn
 wait 100

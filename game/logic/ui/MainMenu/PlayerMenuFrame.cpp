@@ -11,7 +11,7 @@ namespace {
 struct PlayerMenuFrame final : BaseWnd {
   void init() override { RegisterEvent(PLAYER_PRESSED, &PlayerMenuFrame::show, this); }
   void show(const MapPerson& pressed) {
-    if (!GameMap::getInstance().config().fights)
+    if (!GameMap::getInstance().config().fights && !pressed.waits)
       return UI_OpenPlayerInfoFrameByInfo(pressed.id, BattleQueueType::Campaign);
     player = pressed;
     showWnd();
