@@ -4,7 +4,7 @@ game
 press MainMenuFrame/campaign_btn
 wait 4
 press CopyCardFrame/next_func_btn
-text GuideFuncTipsFrame/next_func_tips_rd GUIDE_TIPS_XIAYIGONGNENG "Magic stones" "7-4"
+text GuideFuncTipsFrame/next_func_tips_rd "Magic stones: clear Stage 7-4, and reach level 40."
 press GuideFuncTipsFrame/not_to_show
 hidden GuideFuncTipsFrame
 hidden CopyCardFrame/next_func_btn

@@ -72,7 +72,7 @@ press SkyTowerServerPrizeFrame/return
 wait 0.5
 
 # A reward says that it waits, and no floor is above the last.
-text SkyTowerFrame/tips "Reward for floor 5"
+text SkyTowerFrame/tips "Next reward: floor 5"
 server G2C_EXCITE_DATA {"exciteType": "singletower", "exciteData": [{"index": 1, "status": 1}]}
 text SkyTowerFrame/tips SKYTOWER_FLOOR_GET_PRIZE 10
 text SkyTowerFrame/cur_layer_title TOWER_CURRENT_LAYER

@@ -12,7 +12,7 @@ press "ItemBeiBaoFrame/Glow moss"
 wait 0.5
 press ItemHintFrame/action1
 wait 0.5
-text GemPowerFrame/power "Energy:0"
+text GemPowerFrame/power "Energy: 0"
 grey GemPowerFrame/startAdd_btn
 press GemPowerFrame/item1
 wait 0.8
@@ -21,19 +21,19 @@ press "GemAddPowerFrame/Star amber/choice_btn"
 press "GemAddPowerFrame/Glow moss/choice_btn"
 press GemAddPowerFrame/Sure_btn
 wait 0.5
-text GemPowerFrame/ItemWnd_tips "Energy in it:100"
+text GemPowerFrame/ItemWnd_tips "Energy in it: 100"
 # what has been chosen on the way back is forgotten
 press GemPowerFrame/item2
 wait 0.8
 press "GemAddPowerFrame/Star amber/choice_btn"
 press GemAddPowerFrame/return
 wait 0.5
-text GemPowerFrame/ItemWnd_tips "Energy in it:100"
+text GemPowerFrame/ItemWnd_tips "Energy in it: 100"
 press GemPowerFrame/QuiteAdd_btn
-text GemPowerFrame/ItemWnd_tips "Energy in it:130"
+text GemPowerFrame/ItemWnd_tips "Energy in it: 130"
 press GemPowerFrame/item1
-text GemPowerFrame/ItemWnd_tips "Energy in it:30"
+text GemPowerFrame/ItemWnd_tips "Energy in it: 30"
 press GemPowerFrame/startAdd_btn
 wait 0.3
-text GemPowerFrame/power "Energy:30"
+text GemPowerFrame/power "Energy: 30"
 grey GemPowerFrame/startAdd_btn
