@@ -270,10 +270,11 @@ FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t 
   const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
   // Somebody else may have robbed him meanwhile.
   ChaosPlayer::Loot loot = isRobbery && loser.isSafe() ? ChaosPlayer::Loot() : loser.lose(revenge ? 2 : 1);
+  const ChaosPlayer::Loot lost = loot;
   if (won && isStranger(rival.roleId)) loot.debris *= gainOf(session, begun);  // friends take turns
   winner.win(loot);
   if (isRobbery && innocent && !revenge) winner.sin();
-  if (isRobbery) loser.wasRobbedBy(winnerId, !revenge);
+  if (isRobbery) loser.wasRobbedBy(winnerId, lost, !revenge);
   if (!isRobbery && !won) winner.hasBeaten(loserId, loot);  // his player has seen no battle
   loser.atone();
 

@@ -80,14 +80,16 @@ class HeroOfAccount : public ChaosPlayer {
   bool avenges(int64_t robber) override {
     return std::erase_if(hero_.killers, [robber](const ChaosHero::Killer& killer) { return killer.id == robber; });
   }
-  void wasRobbedBy(int64_t robber, bool mayAvenge) override {
+  void wasRobbedBy(int64_t robber, const Loot& loot, bool mayAvenge) override {
     if (mayAvenge) {
       avenges(robber);  // only the last time counts
       hero_.killers.insert(hero_.killers.begin(), {robber, now_, hero_.area, hero_.room});
       if (hero_.killers.size() > KILLERS_KEPT) hero_.killers.pop_back();
     }
-    later([robber](Session& session) {
-      session.result(RESULT_CHAOS_ROBBED, {personOf(session.realm, robber)->roleName});
+    later([robber, loot](Session& session) {
+      const std::string name = personOf(session.realm, robber)->roleName;
+      if (!loot.debris && !loot.tokens) return session.result(RESULT_CHAOS_BEATEN, {name});
+      session.result(RESULT_CHAOS_ROBBED, {name, std::to_string(loot.debris), std::to_string(loot.tokens)});
     });
   }
   void hasBeaten(int64_t robber, const Loot& loot) override {

@@ -21,9 +21,10 @@ class ChaosPlayer {
   virtual void win(Loot& loot) = 0;                // as much as he has room for
   virtual void sin() = 0;                          // he has robbed somebody innocent
   virtual bool avenges(int64_t) { return false; }  // whether that one had robbed him; it is settled now
-  virtual void wasRobbedBy(int64_t, bool) {}       // and whether he may avenge it
   virtual void hasBeaten(int64_t, const Loot&) {}  // who had attacked him
   virtual void atone() {}                          // he has fallen, and pays for his guilt
+  // What the robber has taken, and whether he may avenge it.
+  virtual void wasRobbedBy(int64_t, const Loot& lost, bool mayAvenge) {}
 };
 
 // Nothing for somebody who is not in the hero's room.

@@ -298,10 +298,16 @@ TEST_F(RobbersInChaos, TakeAPartAndLeaveTheVictimInPeaceThen) {
   EXPECT_EQ(rob(*this, sorrel).pieceCount, 10);
   EXPECT_EQ(debrisOf(sorrel), 20);
   EXPECT_TRUE(sorrel.heard.contains(messageIdOf<G2C_ITEMS>));
+  EXPECT_EQ(sorrel.last<G2C_RESULT>().code, RESULT_CHAOS_ROBBED);
   ASSERT_EQ(chaosOf(sorrel).killers.size(), 1u);
   EXPECT_EQ(chaosOf(sorrel).killers[0].id, realm::heroId(*session));
   attack(*this, sorrel);
   EXPECT_EQ(refusal(), RESULT_CHAOS_SAFE);
+}
+
+TEST_F(RobbersInChaos, AreNoThievesWhereThereIsNothingToTake) {
+  rob(*this, tansy);
+  EXPECT_EQ(tansy.last<G2C_RESULT>().code, RESULT_CHAOS_BEATEN);
 }
 
 // Two friends cannot make debris out of it, whatever they drink.

@@ -32,5 +32,9 @@ time 600
 wait 40
 text AutoFireButtonFrame/Auto_btn HUNDUNSHIJIE33
 wait 60
-shown BrokenHistroyFrame
 hidden BrokenHistroyLayer
+# and reads why when he is back
+question CHAOS_LEFT_IDLE
+press ConfirmFrame/ok
+wait 0.5
+shown BrokenHistroyFrame

@@ -36,7 +36,11 @@ class IdleWatch : public Object {
     if (!fights.isFight() || fights.isFightEnding()) idle_ += milliseconds;
     if (idle_ <= IDLE_MS) return;
     stop();
-    if (GetActivity<BrokenHistory>().GetIsBrokenActivity()) GetActivity<BrokenHistory>().SendLeave();
+    if (!GetActivity<BrokenHistory>().GetIsBrokenActivity()) return;
+    GetActivity<BrokenHistory>().SendLeave();
+    // Nobody looks now: the reason waits until somebody does.
+    MsgSystem::AddDialogMsgList(
+        {.dialogType = CONFIRM_DIALOG_YES, .msg = Localize_cns("CHAOS_LEFT_IDLE"), .outlastsBattle = true});
   }
   double idle_ = 0;
   TimerOwner ticks_;
