@@ -320,7 +320,7 @@ bool maySpeak(Session& session, int channel) {
   const int legion = session.part<Hero>().faction;
   const bool there = channel == WORLD || channel == SERVER || (channel == FACTION && legion) ||
                      (channel == UNION && areAllies(legion, legion)) || (channel == TEAM && !matesOf(session).empty());
-  if (!there) session.result(RESULT_CHAT_REFUSED);
+  if (!there) session.result(channel == TEAM ? RESULT_CHAT_ALONE : RESULT_CHAT_REFUSED);
   return there && (channel != SERVER || mayUse(session, GuideFuncDefine::FIELD_FUNC_HORN));
 }
 

@@ -136,7 +136,8 @@ constexpr int SMELT_RATE = 50;  // percent
 const Answer SMELT(+[](Session& session, const C2G_MAGIC_STONE_SMELT& message) {
   const MagicStoneSmeltConfig* recipe = valueAt(stoneTables().smelts, message.godGemEntry);
   if (!recipe || isAwake(session, recipe->entryId)) return;
-  if (!session.part<Bag>().count(recipe->entryId)) return session.result(RESULT_ITEM_LACKING);
+  if (!session.part<Bag>().count(recipe->entryId))
+    return session.result(RESULT_STONE_MISSING, {std::to_string(recipe->entryId)});
   if (!std::ranges::all_of(recipe->stoneList, [&](int stone) { return isAwake(session, stone); })) return;
   if (!pay(session, {.materials = recipe->material})) return;
   const int rate = isWorkWeek(session, "MDRL") ? 2 * SMELT_RATE : SMELT_RATE;

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Text.h"
 #include "game/net/Pay.h"
 #include "game/net/Welfare.h"
 #include "realm/Corrected.h"
@@ -250,13 +251,18 @@ struct GiftCode {
 
 const Answer CODE(+[](Session& session, const C2G_PLAT_FORM_CODE& message) {
   static const auto gifts = tableRows<GiftCode>("Welfare/codes.csv");
+  const std::string typed = engine::lowerCase(message.CDKey);
   std::vector<Prize> prizes;
-  for (const GiftCode& gift : gifts)
-    if (gift.code == message.CDKey) prizes.push_back({gift.entry, gift.count});
+  std::string code;  // as the table writes it
+  for (const GiftCode& gift : gifts) {
+    if (engine::lowerCase(gift.code) != typed) continue;
+    code = gift.code;
+    prizes.push_back({gift.entry, gift.count});
+  }
   if (prizes.empty()) return session.result(RESULT_CODE_UNKNOWN);
   auto& used = session.part<Welfare>().codes;
-  if (contains(used, message.CDKey)) return session.result(RESULT_CODE_USED);
-  used.push_back(message.CDKey);
+  if (contains(used, code)) return session.result(RESULT_CODE_USED);
+  used.push_back(code);
   award(session, prizes);
 });
 

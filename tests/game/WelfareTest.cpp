@@ -187,8 +187,10 @@ TEST_F(WelfareTest, CodesAreGoodOnce) {
   send(code);
   EXPECT_EQ(bag.money(DIAMONDS), 10100);
   refusal();
-  send(code);
-  EXPECT_EQ(refusal(), RESULT_CODE_USED);
+  for (const char* typed : {"LANTERNNIGHT2023", "LanternNight2023"}) {
+    send(C2G_PLAT_FORM_CODE{typed});
+    EXPECT_EQ(refusal(), RESULT_CODE_USED) << typed;
+  }
 
   EXPECT_EQ((send(C2G_AMBASSADOR_INVITEE{"1"}), refusal()), RESULT_INVITER_EARLY);
   hero.bought = 60;

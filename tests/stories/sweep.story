@@ -33,7 +33,7 @@ text FunTipsFrame/name "Sweep ticket"
 press FunTipsFrame/close_btn
 wait 0.5
 press WeapConfirmFrame/50Times_btn
-tip FIGHT_CAMPAIGN_TILIBUZU
+tip FIGHT_CAMPAIGN_TILIBUZU 200
 # also while he has potions
 shown GlodAndPowerBuyFrame
 hidden DealItemFrame

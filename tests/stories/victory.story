@@ -55,3 +55,11 @@ shown FightPrizeFrame/return
 hidden FightPrizeFrame/reChallenge
 hidden FightPrizeFrame/specItem
 text FightPrizeFrame/allItem_item_imb1/name "Stamina potion"
+press FightPrizeFrame/return
+wait 1
+# the battle that opens the log is the first that can be read
+server G2C_FIGHT_BEGIN {"record": {"type": 1, "stage": 1024, "events": [{"what": 15, "value": 1}]}}
+server G2C_FIGHT_RESULT {"won": true, "atOnce": true, "param": {"fightType": 1, "commonList": {"star": 1}}}
+wait 8
+press FightPrizeFrame/record
+shown FightRecordFrame

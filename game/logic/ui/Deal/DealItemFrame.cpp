@@ -199,7 +199,7 @@ struct DealItemFrame final : SlideWnd {
   }
 
   void sendToBank() {
-    if (price().item() == DIAMONDS) return leadToMore(DIAMONDS);
+    if (price().item() == DIAMONDS) return leadToMore({DIAMONDS});
     showGlodAndPowerBuyFrame(BUY_COINS);
     tip("DO_NOT_HAVE_ENOUGH_MONEY");
   }

@@ -76,12 +76,14 @@ struct EquipIntensifyFrame final : WorkshopWnd {
       if (isAtLimit()) return;
       if (plan.stop != EnhancePlan::FUNDS) return void(hasEnough(materialsOf(*nextStep())));
       // Of what spirits and mounts wear it only tells.
-      return piece().ref->isForPets() ? leadToMore(COINS) : void(hasEnough({{COINS, fundsOf(*nextStep())}}));
+      return piece().ref->isForPets() ? leadToMore({COINS}) : void(hasEnough({{COINS, fundsOf(*nextStep())}}));
     }
     const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
-    askPrice(
-        Localize_cns(isFree ? "AUTO_INTENSIFY_FREE" : "AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level),
-        {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
+    const std::string question = plan.count
+                                     ? Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level)
+                                     : Localize_cns("AUTO_INTENSIFY_COINS", plan.funds, plan.level);
+    askPrice(question + (isFree ? " " + Localize_cns("AUTO_INTENSIFY_FREE") : ""),
+             {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 
   bool isAtLimit() const {

@@ -168,7 +168,7 @@ struct FightPrizeFrame final : ResultWnd {
   void onReChallenge() {
     const CampaignStage* again = stage();
     if (!again) return;
-    if (GetHeroProperty(HERO_POWER) < again->consume) return tip("FIGHT_CAMPAIGN_TILIBUZU");
+    if (GetHeroProperty(HERO_POWER) < again->consume) return tip("FIGHT_CAMPAIGN_TILIBUZU", again->consume);
     Send<C2G_FIGHT_ENTER_CAMPAIGN>({.index = again->Id});
   }
 

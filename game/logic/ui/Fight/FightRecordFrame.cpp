@@ -29,7 +29,7 @@ struct FightRecordFrame final : BaseWnd {
   }
 
   void onShow() override {
-    if (!CampaignSystem::getInstance().isCampaignPass(GATE_FIGHT_RECORD)) {
+    if (!isFightRecordOpen()) {
       tip("RECORD_OPEN_TIPS");
       return hideWnd();
     }
@@ -70,5 +70,13 @@ struct FightRecordFrame final : BaseWnd {
 REGISTER_WND(FightRecordFrame, {.mode = LOAD_RECYCLE});
 
 }  // namespace
+
+// The battle that wins the stage is the first that can be read: the server counts it once the player has left it.
+bool isFightRecordOpen() {
+  const FightSystem& fight = FightSystem::getInstance();
+  const CurFight last = fight.getCurFightType();
+  return CampaignSystem::getInstance().isCampaignPass(GATE_FIGHT_RECORD) ||
+         (last.type == FIGHT_TYPE_COMMON && last.stage == GATE_FIGHT_RECORD && fight.record().winner() == FIGHT_LEFT);
+}
 
 void showFightRecordFrame() { windowOf<FightRecordFrame>().showWnd(); }

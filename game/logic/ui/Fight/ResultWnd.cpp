@@ -68,8 +68,7 @@ void ResultWnd::receive(const CombatResult& result, bool isWon) {
 // Where the whole screen is covered, the battle's clock and cards have had their time.
 void ResultWnd::onShow() {
   BaseWnd::onShow();
-  if (Control* record = mRootFrame->find("record"))
-    record->setGrey(!CampaignSystem::getInstance().isCampaignPass(GATE_FIGHT_RECORD));
+  if (Control* record = mRootFrame->find("record")) record->setGrey(!isFightRecordOpen());
   if (ending_ == Ending::Prizes || ending_ == Ending::Defeat)
     for (const char* hud : {"FightFrame", "FightTimeFrame"}) WngMrg::getInstance().hideWindow(hud);
 }

@@ -85,7 +85,7 @@ struct PrepareFightFrame final : SlideWnd {
   }
 
   void onStart() {
-    if (consume() > GetHeroProperty(HERO_POWER)) return leadToMore(STAMINA);
+    if (consume() > GetHeroProperty(HERO_POWER)) return leadToMore({STAMINA, consume()});
     if (std::ranges::none_of(ablePets(), [](int pet) { return pet != 0; })) return tip("NO_PET_YOU_CAN_NOT_FIGHT");
     Send<C2G_FOG_FOREST_FIGHT>();
     hideWnd();

@@ -15,6 +15,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
@@ -177,7 +178,8 @@ struct GemPetArrayFrame final : BaseWnd {
   void fillGemRow(ElemList& elems, const PetRecord& pet) {
     fillHead(elems, pet, Localize_cns("GEN_TIPS34"));
     elems.get("name").setVisible(false);
-    elems.get("inlay").setEnabled(GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI));
+    setRefusal(elems.get("inlay"), !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_MODAOSHI),
+               {[] { tip("OPEN_FAST_EQUIP_GEM"); }, this});  // his level may not be enough yet
     const float first = (ROW.w - CELL - PITCH * (float(pet.magicStoneActiveList.size()) - 1)) / 2;
     for (size_t slot = 0; slot < MAGIC_STONES; ++slot) {
       const float x = first + PITCH * float(slot);

@@ -30,13 +30,13 @@ void tellShort(int entry) { tip(entry == COINS ? "DO_NOT_HAVE_ENOUGH_MONEY" : "S
 
 }  // namespace
 
-void leadToMore(int entry) {
+void leadToMore(const Prize& missing) {
   refuseEcho();
-  switch (entry) {
+  switch (missing.entry) {
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
-    case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU");
+    case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU", missing.count);
     case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX);
-    default: showHowToGet(entry); return tellShort(entry);
+    default: showHowToGet(missing.entry); return tellShort(missing.entry);
   }
 }
 
@@ -77,7 +77,7 @@ std::string thingsText(const std::vector<Prize>& things) {
 
 bool canPay(const std::vector<Prize>& price) {
   const Prize* missing = shortOf(price);
-  if (missing) leadToMore(missing->entry);
+  if (missing) leadToMore(*missing);
   return !missing;
 }
 

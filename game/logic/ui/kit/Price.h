@@ -29,4 +29,4 @@ bool hasEnough(const std::vector<Prize>& price);
 // The same with a question of the window's own, which leads to more diamonds at a yes alone.
 bool canPay(const std::vector<Prize>& price, const std::string& question);
 
-void leadToMore(int entry);  // of what is known to be short
+void leadToMore(const Prize& missing);  // of what is known to be short
