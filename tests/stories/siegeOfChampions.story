@@ -125,12 +125,14 @@ shown NWWorldChampionScoreFrame/players/Rowan
 press NWWorldChampionScoreFrame/menu2
 wait 0.5
 shown NWWorldChampionScoreFrame/servers/S1
+text NWWorldChampionScoreFrame/own LEGION_WARFARE_CONTENT37 21
 press NWWorldChampionScoreFrame/return
 
 # When it is over, everybody gets his share and his queues come home.
 time 7200
 wait 2
 text NWWorldChampionMainFrame/time NW_WORLD_CHAMPION_CONTENT25 "00:00:00"
+text NWWorldChampionMainFrame/over NW_WORLD_CHAMPION_CONTENT27 "20:00"
 press NWWorldChampionMainFrame/return
 wait 0.5
 text NWWorldChampionActivityFrame/info TROOPS_TEXT47

@@ -229,7 +229,6 @@ struct LonelyDayFrame final : SlideWnd {
   void onClickRank() {
     if (!clicks.pass()) return;
     openWindow("LonelyDayRankFrame");
-    Send<C2G_FESTIVAL_SINGLEDAY_RANK>();
   }
   void onClickRule() { showRules("singleDayTips"); }
 

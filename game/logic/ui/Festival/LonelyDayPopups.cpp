@@ -70,12 +70,14 @@ struct LonelyDayRankFrame final : SlideWnd {
     players.on("head", {[](const Ranked& row) { UI_OpenPlayerInfoFrameByInfo(row.player.id); }, this});
     refreshOn(LOVE_RANK_UPDATE);
   }
+  void askServer() override { Send<C2G_FESTIVAL_SINGLEDAY_RANK>(); }
 
   void refresh() override {
     const auto& ranking = GetActivity<Festival>().getRankList();
     std::vector<Ranked> rows;
     for (const auto& player : ranking.rows) rows.push_back({int(rows.size()) + 1, player});
     players.show(std::move(rows));
+    if (ranking.rows.empty() && !isTold()) return;
     elem("my_love").setTitle(Localize_cns("GUANGGUN_TEXT19") + std::to_string(ranking.myPoint));
     elem("my_rank").setTitle(ranking.myRank > 0 ? Localize_cns("GUANGGUN_TEXT20") + std::to_string(ranking.myRank)
                                                 : Localize_cns("SKYTOWER_NO_RANK1"));

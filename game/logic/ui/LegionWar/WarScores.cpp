@@ -146,6 +146,7 @@ struct LegionWarfareScoreFrame final : WarWnd<UnfoldWnd> {
   void askServer() override { war().sendMsgToGetLegionScoreList(); }
   void refresh() override {
     const RankedScore* own = scores.showScores(war().legionScores);
+    if (!own && !isTold()) return;
     elem("own").setTitle(Localize_cns("LEGION_WARFARE_CONTENT37", own ? own->score.score : 0) + "  " +
                          (own ? Localize_cns("UNION_WAR_CONTENT29", std::to_string(own->place))
                               : Localize_cns("LEGION_WARFARE_CONTENT39")));
@@ -197,7 +198,7 @@ struct GlobalPointListFrame final : WarWnd<> {
     std::vector<WarScore> scores = war().legionScores;
     std::ranges::stable_sort(scores, std::greater(), &WarScore::score);
     scores.resize(std::min(scores.size(), SHOWN));
-    elem("own_rank").setTitle(Localize_cns("SKYTOWER_NO_RANK1"));
+    elem("own_rank").setTitle(isTold() ? Localize_cns("SKYTOWER_NO_RANK1") : "");
     elem("own_points").setTitle("");
     std::vector<RankedScore> rows;
     for (WarScore& score : scores) {

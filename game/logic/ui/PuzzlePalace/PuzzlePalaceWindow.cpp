@@ -50,6 +50,7 @@ struct PuzzlePalaceWindow final : EntryPane {
 
   void showRecord() {
     const auto* record = GetActivity<PuzzlePalace>().getBestRecord();
+    elem("record").setVisible(record || isTold());
     auto& head = elem<UIPetIconBox>("record_head");
     if (!record) {
       head.emptyIcon();

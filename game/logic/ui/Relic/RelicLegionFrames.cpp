@@ -46,10 +46,12 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
       rows.push_back({int(rows.size()) + 1, holder});
     for (const Row& row : rows)
       if (row.holder.id == GetHeroProperty(HERO_ID)) own = &row;
-    elem("own_rank")
-        .setTitle(Localize_cns("UNION_WAR_CONTENT29",
-                               own ? std::to_string(own->rank) : Localize_cns("LEGION_WARFARE_CONTENT39")));
-    elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ": " + clockText(own ? own->holder.relicTime : 0));
+    if (own || isTold()) {
+      elem("own_rank")
+          .setTitle(Localize_cns("UNION_WAR_CONTENT29",
+                                 own ? std::to_string(own->rank) : Localize_cns("LEGION_WARFARE_CONTENT39")));
+      elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ": " + clockText(own ? own->holder.relicTime : 0));
+    }
     holders.show(std::move(rows));
   }
 
@@ -95,10 +97,12 @@ struct RelicLegionPrizeFrame final : UnfoldWnd {
     auto& slot = elem<PrizeSlot>("prize");
     slot.empty();
     if (tiers.empty()) return;
-    const int64_t missing = std::max<int64_t>(0, tiers.front().needTime - GetActivity<Relic>().getLegionRelicTime());
-    elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, clockText(missing)));
-    elem("state").setTitle(Localize_cns(missing ? "MY_RELIC_TEXT32" : "MY_RELIC_TEXT34"));
-    elem("state").setTitleColour(colourNamed(missing ? "orange" : "lime"));
+    if (const int64_t held = GetActivity<Relic>().getLegionRelicTime(); held || isTold()) {
+      const int64_t missing = std::max<int64_t>(0, tiers.front().needTime - held);
+      elem("need").setTitle(Localize_cns("MY_RELIC_TEXT33", tiers.front().needTime / 3600, clockText(missing)));
+      elem("state").setTitle(Localize_cns(missing ? "MY_RELIC_TEXT32" : "MY_RELIC_TEXT34"));
+      elem("state").setTitleColour(colourNamed(missing ? "orange" : "lime"));
+    }
     const std::vector<Prize> prizes = tiers.front().prize;
     if (prizes.empty()) return;
     slot.hold(prizes.front().entry, prizes.front().count);

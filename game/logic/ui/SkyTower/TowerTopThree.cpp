@@ -47,10 +47,9 @@ TowerTopThree::TowerTopThree(std::string name) : Control(std::move(name)) {
           picture("topRank", "paiMing_#", {0, 1, 28, 28}).in("wnd"),
           label("name", "ht_18_lc", {34, 0, 112, 28}).fits().in("wnd"),
           label("curFloor", "ht_18_rc", {140, 0, 70, 28}).in("wnd"),
-          label("noRank", "ht_18_lc", {34, 0, 176, 28}).in("wnd").says("SKYTOWER_NO_RANK"),
+          label("noRank", "ht_18_lc", {34, 0, 176, 28}).in("wnd"),
       },
       *this, elems_, this);
-  show({});
 }
 
 void TowerTopThree::show(const G2C_SKYTOWER_TOP_RANK& rank) {
@@ -59,7 +58,7 @@ void TowerTopThree::show(const G2C_SKYTOWER_TOP_RANK& rank) {
                                            : Localize_cns("SKYTOWER_NO_RANK1"));
   for (size_t i = 0; i < SHOWN; ++i) {
     const TowerPlayer* player = hero.ranked && i < hero.ranked->players.size() ? &hero.ranked->players[i] : nullptr;
-    elems_.get("noRank", i).setVisible(!player);
+    elems_.get("noRank", i).setTitle(player ? "" : Localize_cns("SKYTOWER_NO_RANK"));
     elems_.get("name", i).setTitle(player ? player->name : "");
     elems_.get("curFloor", i).setTitle(player ? Localize_cns("SKYTOWER_FLOOR_TEST", player->layer) : "");
   }

@@ -66,6 +66,7 @@ struct UnionWarMyUnionScoreFrame final : ScoreWnd {
       list = super && war().war ? merged(*known, war().war->champions) : *known;
     }
     const RankedScore* own = scores.showScores(std::move(list));
+    if (!own && !isTold()) return;
     elem("own_rank")
         .setTitle(Localize_cns("UNION_WAR_CONTENT29",
                                own ? std::to_string(own->place) : Localize_cns("LEGION_WARFARE_CONTENT39")));

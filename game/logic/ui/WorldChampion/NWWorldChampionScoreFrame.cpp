@@ -62,8 +62,9 @@ struct NWWorldChampionScoreFrame final : SlideWnd {
     elem("players").setVisible(curShowAimType == 0);
     elem("servers").setVisible(curShowAimType == 1);
     const RankedScore* own = players.showScores(siege.singleScore);
-    elem("own").setTitle(own && curShowAimType == 0 ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score)
-                                                    : Localize_cns("SKYTOWER_NO_RANK1"));
+    elem("own").setTitle(own        ? Localize_cns("LEGION_WARFARE_CONTENT37", own->score.score)
+                         : isTold() ? Localize_cns("SKYTOWER_NO_RANK1")
+                                    : "");
     std::vector<RankedServer> ranked;
     for (const SiegeServerScore& score : siege.allScore) ranked.push_back({int(ranked.size()) + 1, score});
     servers.show(std::move(ranked));
