@@ -43,7 +43,10 @@ wait 1.2
 text SacrificeFrame/damage "Attack +10%"
 press SacrificeFrame/switch_btn
 wait 0.6
+press "SacrificeFrame/hoops/20 levels"
+text SacrificeFrame/not_yet SACRIFICE_TRAIL_FROM 20
 press "SacrificeFrame/hoops/10 levels"
+text SacrificeFrame/not_yet ""
 press SacrificeFrame/use_btn
 sent C2G_PLAYER_SET_USE_SACHOOP_LV {"useLevel": 10}
 wait 2

@@ -29,6 +29,7 @@ wait 1.5
 hidden BTAnimFrame
 hidden BraveTrialsMainFrame/go
 hidden BraveTrialsMainFrame/go_text
+text BraveTrialsMainFrame/tap BRAVE_TAP
 press BraveTrialsMainFrame/elem_btn
 wait 0.3
 press BTPlrDialogueFrame/money_btn

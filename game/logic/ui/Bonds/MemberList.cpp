@@ -129,7 +129,7 @@ struct ApplyList final : CorpsPage {
 
   void onLoad() override {
     CreateElem({scroll("applies", {0, 0, content().w(), content().h()})});
-    applies.create(elem<Scroll>("applies"), {.row = {600, 110}},
+    applies.create(elem<Scroll>("applies"), {.row = {600, 110}, .none = "CORPS_NOBODY_ASKS"},
                    playerRow(226,
                              {
                                  button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),

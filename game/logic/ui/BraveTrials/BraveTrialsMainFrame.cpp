@@ -17,6 +17,7 @@
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/PurseBar.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/net/GameNetDispatcher.h"
@@ -43,6 +44,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
         figure("rolo_mode", {20, 500, 280, 214}),
         figure("elem_mode", {340, 500, 280, 214}),
         area("elem_btn", {340, 470, 280, 260}).on(MOUSE_UP, &BraveTrialsMainFrame::onclickelem),
+        platedLabel("tap", "ht_20_cc_stroke", {360, 716, 240, 32}).untouched(),
         button("buff1", "yzsl_buff01", {20, 770, 72, 72}, &BraveTrialsMainFrame::onclickbuff1),
         button("buff2", "yzsl_buff02", {96, 770, 72, 72}, &BraveTrialsMainFrame::onclickbuff2),
         button("buff3", "yzsl_buff03", {172, 770, 72, 72}, &BraveTrialsMainFrame::onclickbuff3),
@@ -133,6 +135,8 @@ struct BraveTrialsMainFrame final : BaseWnd {
       return Send<C2G_DRAGON_QUEST_EVENT_NONE>();
     }
     auto& viewer = elem<ActorViewer>("elem_mode");
+    const bool mayTap = event != BraveEvent::BOSS || run.bossCount;
+    elem("tap").setTitle(mayTap ? Localize_cns("BRAVE_TAP") : "");
     if (event == BraveEvent::LAMP) {
       showBTAnimFrame(event, heroFigure());
       if (!std::exchange(lampIsLit, true)) showLamp(viewer);
@@ -236,6 +240,7 @@ struct BraveTrialsMainFrame final : BaseWnd {
   }
   void deletePlr() {
     elem<ActorViewer>("elem_mode").clear();
+    elem("tap").setTitle("");
     lampIsLit = false;
   }
 

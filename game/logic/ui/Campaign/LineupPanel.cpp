@@ -123,6 +123,7 @@ void LineupPanel::showSides(const FightPreview& fight) {
     return sum + (pet ? pet->combateForce : 0);
   });
   elems_.get("my_fighting").setTitle(std::to_string(fight.power.value_or(force)));
+  elems_.get("level_title").setVisible(fight.camLevel);
   elems_.get("enemy_fighting").setTitle(fight.camLevel ? std::to_string(fight.camLevel) : "");
 }
 

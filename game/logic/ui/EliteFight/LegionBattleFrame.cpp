@@ -40,6 +40,7 @@ struct LegionBattleFrame final : EliteWnd {
         label("enemy_power", "ht_20_lc_stroke", {140, 322, 140, 32}).in("enemy").text("??????????").colour("gold"),
         panel("grid_bg", "JGGtouXiangDi", {30, 514, 585, 230}),
         scroll("grid", {35, 530, 575, 198}),
+        label("watches", "ht_20_cc", {35, 530, 575, 198}).says("ELITE_WATCHES").colour("navajowhite").untouched(),
         button("sure", "anNiu2_default", {200, 855, 240, 79}, &LegionBattleFrame::onClickSure)
             .text(Localize_cns("LEGION_FIGHTCONTENT13") + "    ", "ht_28_cc_stroke"),
     });
@@ -99,6 +100,7 @@ struct LegionBattleFrame final : EliteWnd {
     mRootFrame->child("reserves")->setGrey(!isOpenFrom(GuideFuncDefine::FIELD_FUNC_RESERVES, 0));
     mRootFrame->child("formation")
         ->setGrey(IsInGlobalActvity() || !isOpenFrom(GuideFuncDefine::FIELD_FUNC_FORMATION, FORMATIONS_FROM));
+    elem("watches").setVisible(fight().himself && fight().himself->pets.empty());
     if (!fight().himself || fight().himself->pets.empty()) return;
     const G2C_ELITE_HIMSELF& self = *fight().himself;
     LineupPool pool =

@@ -83,6 +83,7 @@ struct SacrificeFrame final : UnfoldWnd {
             figure("hero", {20, 530, 600, FLOOR}).untouched(),
             button("use_btn", "anNiu2_default", {200, 750, 240, 78}, &SacrificeFrame::onUse).says("USE"),
             button("cancel_btn", "anNiu7_default", {200, 750, 240, 78}, &SacrificeFrame::onPutAway).says("CANCEL"),
+            label("not_yet", "ht_20_cc", {20, 750, 600, 78}).colour("navajowhite").untouched(),
         },
         &elem("rightStageFrame"));
     hoops.create(elem<Scroll>("hoops"), {.row = {136, 60}, .inLine = 4},
@@ -231,6 +232,8 @@ struct SacrificeFrame final : UnfoldWnd {
     hoops.show(all);
     elem("use_btn").setVisible(isHoop(level) && level != hoopInUse() && level <= SacrificeCircle::level());
     elem("cancel_btn").setVisible(isHoop(level) && level == hoopInUse());
+    const bool isAhead = isHoop(level) && level > SacrificeCircle::level() && level != hoopInUse();
+    elem("not_yet").setTitle(isAhead ? Localize_cns("SACRIFICE_TRAIL_FROM", level) : "");
   }
   void fillHoop(ElemList& cell, const int& level) {
     cell.get("level").setTitle(std::to_string(level) + Localize_cns("RANK_LABEL_LEVEL"));
