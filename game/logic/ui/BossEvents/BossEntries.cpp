@@ -34,7 +34,11 @@ struct BossPane : EntryPane {
     if (contains(answer.actIndexList, index)) runs = contains(answer.running, index);
     tick();
   }
-  void refresh() override { tick(); }
+  void refresh() override {
+    const auto& state = battle().state;
+    if (state) askAfter(state->next ? state->next : state->roundEnd);  // outside, nobody is told what comes
+    tick();
+  }
   void showTime(const CalendarRow& calendar, const std::tm& now) override {
     const int left = calendar.until(now);
     index = calendar.index;
@@ -163,11 +167,6 @@ struct MonAggressWindow final : BossPane {
   void askServer() override {
     Send<C2G_ACTIVITY_TIME_INFO>({{index}});
     if (!isSoon(secondsToBegin())) battle().ask(BOSS_STATE);  // else with the hour at which it begins
-  }
-  void refresh() override {
-    const auto& state = battle().state;
-    if (state) askAfter(state->next ? state->next : state->roundEnd);  // outside, nobody is told who comes
-    BossPane::refresh();
   }
   void showCourse(const G2C_BOSS_EVENT* state, int untilBegin) override {
     constexpr int LASTS = 1800;

@@ -1,5 +1,7 @@
 // What the player sets and buys in an event with a common enemy.
 
+#include <numeric>
+
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -118,12 +120,8 @@ struct BossAutoFightFrame final : BossPopup {
         richLabel("words", "ht_20_cc", {30, 60, 500, 50})
             .says(battle().event == MONSTER_SIEGE ? "MONAGGRESS_WEITUOBIAOTI" : "FINAL_BOSS_TIPS19")
             .colour("oldlace"),
-        tickBox("option1", {60, 144, 440, 50})
-            .says("FINAL_BOSS_TIPS17")
-            .on(CHECK_CHANGE, &BossAutoFightFrame::onOption),
-        tickBox("option2", {60, 204, 440, 50})
-            .says("FINAL_BOSS_TIPS18")
-            .on(CHECK_CHANGE, &BossAutoFightFrame::onOption),
+        tickBox("option1", {60, 144, 440, 50}).on(CHECK_CHANGE, &BossAutoFightFrame::onOption),
+        tickBox("option2", {60, 204, 440, 50}).on(CHECK_CHANGE, &BossAutoFightFrame::onOption),
         tickBox("option3", {60, 264, 440, 50})
             .says("FINAL_BOSS_TIPS27")
             .on(CHECK_CHANGE, &BossAutoFightFrame::onOption),
@@ -131,6 +129,10 @@ struct BossAutoFightFrame final : BossPopup {
   }
   void refresh() override {
     const AutoFight& own = battle().automatic;
+    const auto& levels = battle().rules().inspiredBy;  // all of them, whenever they have worn off
+    elem("option1").setTitle(Localize_cns("FINAL_BOSS_TIPS17", battle().revivePrice()));
+    elem("option2").setTitle(
+        Localize_cns("FINAL_BOSS_TIPS18", std::accumulate(levels.begin(), levels.end(), 0), INSPIRE_LASTS / 60));
     elem<CheckBox>("option1").setChecked(own.restores);
     elem<CheckBox>("option2").setChecked(own.inspires);
     elem<CheckBox>("option3").setChecked(own.showsSkills);

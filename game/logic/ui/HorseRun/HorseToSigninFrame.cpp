@@ -64,7 +64,7 @@ struct HorseToSigninFrame final : SlideWnd {
   void onStake(const HorseRacer& racer) {
     if (findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID))) return tip("HORSE_RUN_TEXT35");
     if (!state().stakeMan.empty()) return tip("HORSE_RUN_TEXT37");
-    ask(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name)),
+    ask(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name), opHorseRun::stake),
         {[racer] { Send<C2G_RUNRUNRUN_SET_STACK>({racer.id}); }, this});
   }
 
