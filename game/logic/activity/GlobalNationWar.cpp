@@ -8,6 +8,7 @@
 #include "game/net/GameNetDispatcher.h"
 
 std::string nationPointName(const WarPoint& point) {
+  if (point == NATION_PALACE) return Localize_cns("GLOBAL_NATION_WAR_PALACE");
   return Localize_cns(point.kind == CITY_POINT ? "GLOBAL_NATION_WAR_TITIL8" : "GLOBAL_NATION_WAR_TITIL7", point.a,
                       point.b);
 }
@@ -18,8 +19,7 @@ WarOrder marching(WarOrder order) {
 }
 
 const MsgTransform POINT_NAME(27, [](const Value& number, const Value*, bool&) {
-  const WarPoint point = pointOfNumber(int(number.whole()));
-  return point == NATION_PALACE ? Localize_cns("GLOBAL_NATION_WAR_PALACE") : nationPointName(point);
+  return nationPointName(pointOfNumber(int(number.whole())));
 });
 
 // What the server tells.

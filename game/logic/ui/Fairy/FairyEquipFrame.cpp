@@ -33,7 +33,7 @@ struct FairyEquipFrame final : SlideWnd {
     CreateElem({
         scroll("scroll", {24, 84, 600, 760}),
     });
-    pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .none = "CHANGE_EQUIP_NONE"},
+    pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .none = "MAGIC_GEAR_NONE_HERE"},
                   gearRow(button("btn", "anNiu13_default", {428, 22, 148, 66})), {&FairyEquipFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipFrame::onClickCheckBox, this});
     refreshOn(FAIRY_UPDATE);

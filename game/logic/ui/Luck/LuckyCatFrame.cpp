@@ -117,7 +117,7 @@ struct LuckyCatFrame final : BaseWnd {
                                : Localize_cns("LUCKYCAT_TXT9"));
     write("most", next ? Localize_cns("LUCKYCAT_TXT5", next->tier.most) + " #DIAMOND" : "");
     write("state", next ? Localize_cns("LUCKYCAT_TXT6", catDraws(tiers()) - drawn(), next->tier.cost)
-                        : Localize_cns("LUCKYCAT_TXT6", 0, "NULL"));
+                        : Localize_cns("LUCKYCAT_TXT6", 0, "-"));
     elem("vip").setTitle(next && next->tier.vip ? Localize_cns("LUCKYCAT_TXT8", next->tier.vip) : "");
     elem("draw").setEnabled(next.has_value());
     write("gold", Localize_cns("LUCKYCAT_TXT14") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));

@@ -59,7 +59,8 @@ struct SocialYoujianWindow final : SocialWindowBase {
     elems.get("sender").setTitle(Localize_cns("MAIL_HIMI1") + ": " + Localize_cns("MAIL_HIMI11"));
     elems.get("date").setTitle(mailDate(mail));
     const int64_t left = std::max<int64_t>(mail.send_time + MAIL_LIFE - GetServerTime(), 0);
-    elems.get("days").setTitle(Localize_cns("REMAIN_VALID_DAYS", left / DAY));
+    const bool outlasts = !left && mail.carriesStill();
+    elems.get("days").setTitle(outlasts ? "" : Localize_cns("REMAIN_VALID_DAYS", left / DAY));
   }
 
   void onOpenMail(const MailRecord& mail) {
