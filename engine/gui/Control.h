@@ -37,6 +37,7 @@ enum class GuiEvent {
   AnimationEnd,  // of an animation box or an actor
   ModalScreen,   // a touch outside a modal frame
   Back,          // the phone's key, at a frame with a way back of its own
+  Hasty,         // at the root: a press that does nothing, for he cannot have seen what the last one there has done
 };
 
 struct GuiArgs {

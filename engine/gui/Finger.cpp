@@ -17,6 +17,8 @@ constexpr float SAME_PLACE = 30;  // a finger that taps again hits within that
 constexpr Point NOWHERE{-1e6f, -1e6f};
 constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
 
+bool isWithin(Point place, Point at) { return std::hypot(at.x - place.x, at.y - place.y) <= SAME_PLACE; }
+
 // A question is asked in front of all else.
 bool isInFront(const Control& at) {
   const auto* frame = dynamic_cast<const Frame*>(&at);
@@ -112,7 +114,7 @@ void Finger::watch() {
   tap_.lies = std::move(lies);
 }
 
-bool Finger::isNear(Point at) const { return std::hypot(at.x - tap_.at.x, at.y - tap_.at.y) <= SAME_PLACE; }
+bool Finger::isNear(Point at) const { return isWithin(tap_.at, at); }
 
 // What has just come up where the player taps takes nothing yet. Then it reacts, but until he has rested there he is
 // hasty, and a hasty tap orders nothing and answers no question. Nor does it close the dialog that the last one has
@@ -133,6 +135,18 @@ bool Finger::isTooSoon(Point at, const Sight& sight) const {
   return engine_.clock.seconds() - std::max(tap_.cameUp, tap_.when) < REST_SECONDS;
 }
 
+// A button is one place, however wide it is.
+bool Finger::isUnseen(Point at) {
+  auto* button = dynamic_cast<Button*>(reach(at, TOUCH_PRESS));
+  const bool isSame = (button && place_.button == button) || isWithin(place_.at, at);
+  if (!isSame) place_ = {.number = place_.number + 1, .at = at, .button = button};
+  return place_.answered >= 0 && engine_.clock.seconds() - place_.answered < REST_SECONDS;
+}
+
+void Finger::answered(int place) {
+  if (place == place_.number) place_.answered = engine_.clock.seconds();
+}
+
 void Finger::press(Point at) {
   cancel();  // of a touch whose release was lost
   const double now = engine_.clock.seconds();
@@ -142,6 +156,11 @@ void Finger::press(Point at) {
   }
   if (isTooNew(at)) {
     tap_.when = now;
+    return;
+  }
+  if (isUnseen(at)) {
+    tap_.when = now;  // he taps on, and has to rest before he answers what has come up there
+    root_.raise(GuiEvent::Hasty, {.at = at});
     return;
   }
   Frame* missed = nullptr;

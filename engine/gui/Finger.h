@@ -22,6 +22,8 @@ class Finger {
   Control* at(Point point) const;  // what a press there would reach
   bool isTooNew(Point at);
   bool isHasty() const { return tap_.isHasty; }
+  int place() const { return place_.number; }
+  void answered(int place);
   static bool isUsable(const Control& control);
 
  private:
@@ -46,12 +48,21 @@ class Finger {
     bool isHasty = false;
   };
 
+  // Where he taps on: another place gets another number.
+  struct Place {
+    int number = 0;
+    Point at{-1e6f, -1e6f};
+    Ref<Control> button;
+    double answered = -1;  // when he could first see what his taps there have done; -1: they asked nobody
+  };
+
   static Control* hit(Control& control, Point at, unsigned kind);
   Control* reach(Point at, unsigned kind, Frame** modal = nullptr) const;
   static void tell(const Ref<Control>& control, GuiEvent event, Point at);
   Sight look(Point at) const;
   bool isNear(Point at) const;                         // his last tap
   bool isTooSoon(Point at, const Sight& sight) const;  // to order or answer anything
+  bool isUnseen(Point at);                             // what his last tap there has done
   void watch();
   std::vector<Ref<Control>> windows() const;
   bool startScrolling(Point at);
@@ -64,6 +75,7 @@ class Finger {
   Control& root_;
   Touch touch_;
   Tap tap_;
+  Place place_;
   std::vector<Ref<Control>> shown_;  // the windows that the display shows, if there is one
   Ref<Control> lastClicked_;
   int lastPart_ = 0;

@@ -166,6 +166,8 @@ Frame* Gui::frame(std::string_view name) const { return dynamic_cast<Frame*>(imp
 Control* Gui::at(Point point) const { return impl_->finger.at(point); }
 bool Gui::isTooNew(Point point) const { return impl_->finger.isTooNew(point); }
 bool Gui::isHasty() const { return impl_->acts && impl_->finger.isHasty(); }
+int Gui::place() const { return impl_->acts ? impl_->finger.place() : 0; }
+void Gui::answered(int place) { impl_->finger.answered(place); }
 Control* Gui::focus() const { return impl_->focus.get(); }
 
 void Gui::setFocus(Control* edit) {

@@ -64,7 +64,11 @@ class Gui {
   Control* at(Point point) const;    // what a press there would reach
   bool isTooNew(Point point) const;  // something has just come up beneath the finger: a press does nothing yet
   bool isHasty() const;              // what runs now follows from a tap that came before he could look
-  Control* focus() const;            // the edit that is typed into, or the button that Return presses
+  // Where the tap was that is being heard, as a number; 0 when what runs now follows from no tap. Whoever asks somebody
+  // else on its behalf tells when that is answered: for a moment he can do nothing more there.
+  int place() const;
+  void answered(int place);
+  Control* focus() const;  // the edit that is typed into, or the button that Return presses
   void setFocus(Control* edit);
 
   void update(float seconds);   // animations and long presses

@@ -15,7 +15,7 @@ struct C2G_AUCTION_ITEM_PRIZE {
   int32_t curPrize = 0;     // the price that the player saw
   FIELDS(itemUid, isAutoPrize, addPrize, curPrize)
 };
-REGISTER_ORDER(C2G_AUCTION_ITEM_PRIZE, 11202);
+REGISTER_MESSAGE(C2G_AUCTION_ITEM_PRIZE, 11202, ORDER);
 
 struct C2G_AUCTION_ON_SHELF {
   int64_t itemUid = 0;  // of the bag; one piece of it is sold
@@ -23,7 +23,7 @@ struct C2G_AUCTION_ON_SHELF {
   int32_t sellTime = 0;  // one of AUCTION_TIMES, in hours
   FIELDS(itemUid, basePrize, sellTime)
 };
-REGISTER_ORDER(C2G_AUCTION_ON_SHELF, 11203);
+REGISTER_MESSAGE(C2G_AUCTION_ON_SHELF, 11203, ORDER);
 
 EMPTY_MESSAGE(C2G_AUCTION_QUERY_MY_BUY_LIST, 11204);
 EMPTY_MESSAGE(C2G_AUCTION_RECORD_LIST, 11205);

@@ -50,9 +50,9 @@ REGISTER_MESSAGE(G2C_WORLDQUESTION_STATE, 12102);
 struct C2G_WORLDQUESTION_ENTER {
   bool enter = true;  // or leave
   FIELDS(enter)
+  bool isDoor() const { return enter; }
 };
 REGISTER_MESSAGE(C2G_WORLDQUESTION_ENTER, 12003, OURS);
-REGISTER_DOOR(C2G_WORLDQUESTION_ENTER, message.enter);
 
 struct G2C_WORLDQUESTION {
   int32_t questionIndex = 0;  // how many are left
@@ -73,7 +73,7 @@ struct C2G_WORLDQUESTION_SKILL {
   std::string skillToUse;  // "double", "follow"
   FIELDS(skillToUse)
 };
-REGISTER_ORDER(C2G_WORLDQUESTION_SKILL, 12005);
+REGISTER_MESSAGE(C2G_WORLDQUESTION_SKILL, 12005, ORDER);
 
 struct G2C_WORLDQUESTION_INFO {
   int32_t score = 0, rank = 0, followTimes = 0, doubleScoreTimes = 0;

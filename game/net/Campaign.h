@@ -60,15 +60,14 @@ struct C2G_FIGHT_ENTER_CAMPAIGN {
   int32_t index = 0;  // the stage
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_FIGHT_ENTER_CAMPAIGN, 6001);
-REGISTER_DOOR(C2G_FIGHT_ENTER_CAMPAIGN);
+REGISTER_MESSAGE(C2G_FIGHT_ENTER_CAMPAIGN, 6001, ORDER | DOOR);
 
 // Sweeps a stage so many times.
 struct C2G_CHAMPION_WEAP {
   int32_t campaignId = 0, weapCount = 1;
   FIELDS(campaignId, weapCount)
 };
-REGISTER_ORDER(C2G_CHAMPION_WEAP, 6002);
+REGISTER_MESSAGE(C2G_CHAMPION_WEAP, 6002, ORDER);
 
 // Asks for the first stage that nobody on the server has passed.
 EMPTY_MESSAGE(C2G_EXCITE_NOT_SERVER_FIRST_CAMP, 6003);

@@ -17,7 +17,7 @@ struct C2G_ROLE_USE_COMBINED_SKILL {
   int32_t skillId = 0;
   FIELDS(queueType, skillId)
 };
-REGISTER_ORDER(C2G_ROLE_USE_COMBINED_SKILL, 4012);
+REGISTER_MESSAGE(C2G_ROLE_USE_COMBINED_SKILL, 4012, STEP);
 
 struct G2C_COMBINED_SKILLS {
   BattleQueueType queueType = BattleQueueType::Campaign;
@@ -37,13 +37,13 @@ struct C2G_ASSIST_SKILL_LEVEL_UP {
   int32_t skillId = 0;
   FIELDS(skillId)
 };
-REGISTER_ORDER(C2G_ASSIST_SKILL_LEVEL_UP, 4014);
+REGISTER_MESSAGE(C2G_ASSIST_SKILL_LEVEL_UP, 4014, STEP);
 
 struct C2G_ASSIST_SKILL_REDU_CD {
   int32_t skillId = 0;
   FIELDS(skillId)
 };
-REGISTER_ORDER(C2G_ASSIST_SKILL_REDU_CD, 4015);
+REGISTER_MESSAGE(C2G_ASSIST_SKILL_REDU_CD, 4015, ORDER);
 
 struct G2C_ASSIST_SKILL_INFO {
   int32_t skillId = 0, level = 0, rate = 0;  // the progress towards the next level

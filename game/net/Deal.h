@@ -37,7 +37,7 @@ struct C2G_ITEM_TRADE_SALE {
   int32_t id = 0, count = 0;  // an item's entry
   FIELDS(id, count)
 };
-REGISTER_ORDER(C2G_ITEM_TRADE_SALE, 11003);
+REGISTER_MESSAGE(C2G_ITEM_TRADE_SALE, 11003, ORDER);
 
 struct C2G_ITEM_TRADE_BUY {
   struct Sold {
@@ -49,7 +49,7 @@ struct C2G_ITEM_TRADE_BUY {
   DealGoods itemType = DEAL_GOODS;
   FIELDS(sellList, itemType)
 };
-REGISTER_ORDER(C2G_ITEM_TRADE_BUY, 11004);
+REGISTER_MESSAGE(C2G_ITEM_TRADE_BUY, 11004, ORDER);
 
 struct C2G_ITEM_BLACK_MARKET_LIST {
   DealGoods getType = DEAL_GOODS;
@@ -61,7 +61,7 @@ struct C2G_ITEM_BLACK_MARKET_SALE {
   int32_t buyItemEntry = 0, buyItemCounty = 1;
   FIELDS(buyItemEntry, buyItemCounty)
 };
-REGISTER_ORDER(C2G_ITEM_BLACK_MARKET_SALE, 11006);
+REGISTER_MESSAGE(C2G_ITEM_BLACK_MARKET_SALE, 11006, ORDER);
 
 // What the hero has traded with the market today.
 struct G2C_ITEM_TRADE_LIMIT {

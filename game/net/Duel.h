@@ -29,8 +29,8 @@ struct G2C_CHANNEL_FIGHT_INFO {
 };
 REGISTER_MESSAGE(G2C_CHANNEL_FIGHT_INFO, 7121);
 
-EMPTY_ORDER(C2G_CHANNEL_FIGHT_READY, 7021);      // or not ready any more
-EMPTY_MESSAGE(C2G_CHANNEL_FIGHT_LINK_NO, 7022);  // he leaves the room
+EMPTY_MESSAGE(C2G_CHANNEL_FIGHT_READY, 7021, ORDER);  // or not ready any more
+EMPTY_MESSAGE(C2G_CHANNEL_FIGHT_LINK_NO, 7022);       // he leaves the room
 
 struct C2G_CHANNEL_FIGHT_CHAT {
   std::string data;

@@ -22,10 +22,9 @@ struct C2G_ELITE_ASK {
   EliteAsk ask = ELITE_STATE;
   int32_t value = 0;
   FIELDS(global, ask, value)
+  bool isDoor() const { return ask == ELITE_APPLY || ask == ELITE_ENTER || ask == ELITE_CHEER || ask == ELITE_SPY; }
 };
 REGISTER_MESSAGE(C2G_ELITE_ASK, 30021, OURS);
-REGISTER_DOOR(C2G_ELITE_ASK, message.ask == ELITE_APPLY || message.ask == ELITE_ENTER || message.ask == ELITE_CHEER ||
-                                 message.ask == ELITE_SPY);
 
 struct C2G_ELITE_CHOOSE {
   bool global = false;
@@ -33,7 +32,7 @@ struct C2G_ELITE_CHOOSE {
   int64_t id = 0;  // 0: nobody stands there any more
   FIELDS(global, pos, id)
 };
-REGISTER_ORDER(C2G_ELITE_CHOOSE, 30022, OURS);
+REGISTER_MESSAGE(C2G_ELITE_CHOOSE, 30022, ORDER | OURS);
 
 // The eighteen that the hero takes along.
 struct C2G_ELITE_PETS {
@@ -133,8 +132,7 @@ struct G2C_FACELITESERVER_QUERY_STAGEEX {
 };
 REGISTER_MESSAGE(G2C_FACELITESERVER_QUERY_STAGEEX, 30081);
 
-EMPTY_MESSAGE(C2G_FACELITESERVER_SERVERINFO, 30032);
-REGISTER_DOOR(C2G_FACELITESERVER_SERVERINFO);
+EMPTY_MESSAGE(C2G_FACELITESERVER_SERVERINFO, 30032, DOOR);
 struct G2C_FACELITESERVER_SERVERINFO {
   std::string address;  // empty: the hero's own server plays host
   int32_t port = 0;

@@ -11,20 +11,19 @@ struct C2G_ITEM_EQUIP_STRENGTHEN {
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_ORDER(C2G_ITEM_EQUIP_STRENGTHEN, 8001);
-REGISTER_STEP(C2G_ITEM_EQUIP_STRENGTHEN);
+REGISTER_MESSAGE(C2G_ITEM_EQUIP_STRENGTHEN, 8001, STEP);
 
 struct C2G_EQUIP_ALL_ENHANCE {  // as far as it goes
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_ORDER(C2G_EQUIP_ALL_ENHANCE, 8002);
+REGISTER_MESSAGE(C2G_EQUIP_ALL_ENHANCE, 8002, ORDER);
 
 struct C2G_EQUIP_ADD_STAR {
   int64_t itemId = 0;
   FIELDS(itemId)
 };
-REGISTER_ORDER(C2G_EQUIP_ADD_STAR, 8003);
+REGISTER_MESSAGE(C2G_EQUIP_ADD_STAR, 8003, ORDER);
 
 // --- refine the extra words. The result waits until the player keeps or drops it.
 
@@ -34,20 +33,20 @@ struct C2G_EQUIP_XI_LIAN {
   int64_t holyWaterId = 0;        // 0: none
   FIELDS(itemId, lockList, holyWaterId)
 };
-REGISTER_ORDER(C2G_EQUIP_XI_LIAN, 8011);
+REGISTER_MESSAGE(C2G_EQUIP_XI_LIAN, 8011, ORDER);
 
 struct C2G_EQUIP_XI_LIAN_CHOOSE {
   int64_t equipUID = 0;
   int32_t index = 0;  // of a choice: the attribute of the new word, or the field of the slot that stays as it is
   FIELDS(equipUID, index)
 };
-REGISTER_ORDER(C2G_EQUIP_XI_LIAN_CHOOSE, 8012);
+REGISTER_MESSAGE(C2G_EQUIP_XI_LIAN_CHOOSE, 8012, ORDER);
 
 struct C2G_EQUIP_XI_LIAN_CANCEL {
   int64_t equipUID = 0;
   FIELDS(equipUID)
 };
-REGISTER_ORDER(C2G_EQUIP_XI_LIAN_CANCEL, 8013);
+REGISTER_MESSAGE(C2G_EQUIP_XI_LIAN_CANCEL, 8013, ORDER);
 
 // --- promote; the result waits, too
 
@@ -60,26 +59,26 @@ struct C2G_EQUIP_PROMATE {
   int64_t holyWaterId = 0;  // 0: none
   FIELDS(equipId, materialType, holyWaterId)
 };
-REGISTER_ORDER(C2G_EQUIP_PROMATE, 8021);
+REGISTER_MESSAGE(C2G_EQUIP_PROMATE, 8021, ORDER);
 
 struct C2G_EQUIP_PROMATE_CHOOSE {
   int64_t equipId = 0;
   FIELDS(equipId)
 };
-REGISTER_ORDER(C2G_EQUIP_PROMATE_CHOOSE, 8022);
+REGISTER_MESSAGE(C2G_EQUIP_PROMATE_CHOOSE, 8022, ORDER);
 
 struct C2G_EQUIP_PROMATE_CANCEL {
   int64_t equipId = 0;
   FIELDS(equipId)
 };
-REGISTER_ORDER(C2G_EQUIP_PROMATE_CANCEL, 8023);
+REGISTER_MESSAGE(C2G_EQUIP_PROMATE_CANCEL, 8023, ORDER);
 
 struct C2G_EQUIP_PROMATE_ONE_KEY {
   int64_t equipId = 0;
   int32_t materialType = PAY_POWDER, targetType = TARGET_ORANGE;
   FIELDS(equipId, materialType, targetType)
 };
-REGISTER_ORDER(C2G_EQUIP_PROMATE_ONE_KEY, 8024);
+REGISTER_MESSAGE(C2G_EQUIP_PROMATE_ONE_KEY, 8024, ORDER);
 
 // --- cast the base value anew; the result waits, too
 
@@ -87,25 +86,25 @@ struct C2G_EQUIP_CAST {
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_ORDER(C2G_EQUIP_CAST, 8031);
+REGISTER_MESSAGE(C2G_EQUIP_CAST, 8031, ORDER);
 
 struct C2G_EQUIP_CAST_CHOOSE {
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_ORDER(C2G_EQUIP_CAST_CHOOSE, 8032);
+REGISTER_MESSAGE(C2G_EQUIP_CAST_CHOOSE, 8032, ORDER);
 
 struct C2G_EQUIP_CAST_CANCEL {
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_ORDER(C2G_EQUIP_CAST_CANCEL, 8033);
+REGISTER_MESSAGE(C2G_EQUIP_CAST_CANCEL, 8033, ORDER);
 
 struct C2G_EQUIP_ITEM_BASE_ABILITY {  // to its best, with a casting water
   int64_t itemUID = 0;
   FIELDS(itemUID)
 };
-REGISTER_ORDER(C2G_EQUIP_ITEM_BASE_ABILITY, 8034);
+REGISTER_MESSAGE(C2G_EQUIP_ITEM_BASE_ABILITY, 8034, ORDER);
 
 EMPTY_MESSAGE(G2C_EQUIP_CAST, 8131);         // before the item that bears the new roll
 EMPTY_MESSAGE(G2C_EQUIP_CAST_CHOOSE, 8132);  // kept or dropped
@@ -117,7 +116,7 @@ struct C2G_EQUIP_ADVANCE {
   int64_t uid = 0;  // of a wing feather, 0 without one
   FIELDS(equipId, uid)
 };
-REGISTER_ORDER(C2G_EQUIP_ADVANCE, 8041);
+REGISTER_MESSAGE(C2G_EQUIP_ADVANCE, 8041, ORDER);
 
 struct G2C_EQUIP_ADVANCE {
   int64_t newItem = 0;

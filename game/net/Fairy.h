@@ -114,8 +114,7 @@ struct C2G_FAIRY_DEVELOP {
   std::vector<FairyFood> itemList;
   FIELDS(fairyEntryId, itemList)
 };
-REGISTER_ORDER(C2G_FAIRY_DEVELOP, 9203);
-REGISTER_STEP(C2G_FAIRY_DEVELOP);
+REGISTER_MESSAGE(C2G_FAIRY_DEVELOP, 9203, STEP);
 
 struct C2G_FAIRY_SET_SKILL {
   int32_t fairyEntryId = 0, pos = 0, skillId = 0;  // the first level's skill; 0 takes the slot's off
@@ -137,7 +136,7 @@ struct C2G_FAIRY_SKILL_LEVEL_UP {
   int32_t skillId = 0;
   FIELDS(skillId)
 };
-REGISTER_ORDER(C2G_FAIRY_SKILL_LEVEL_UP, 9206);
+REGISTER_MESSAGE(C2G_FAIRY_SKILL_LEVEL_UP, 9206, ORDER);
 
 struct G2C_FAIRY_SKILL_LEVEL_UP {
   int32_t result = 0;  // 1: it has worked
@@ -145,7 +144,7 @@ struct G2C_FAIRY_SKILL_LEVEL_UP {
 };
 REGISTER_MESSAGE(G2C_FAIRY_SKILL_LEVEL_UP, 9303);
 
-EMPTY_ORDER(C2G_FAIRY_PUNCH_HOLE, 9207);
+EMPTY_MESSAGE(C2G_FAIRY_PUNCH_HOLE, 9207, ORDER);
 
 struct G2C_FAIRY_PUNCH_HOLE {
   int32_t result = 0;  // 1: it has worked
@@ -157,9 +156,9 @@ struct C2G_FAIRY_SKILL_LOCK {
   std::vector<FairyHole> lockList;
   FIELDS(lockList)
 };
-REGISTER_ORDER(C2G_FAIRY_SKILL_LOCK, 9208);
+REGISTER_MESSAGE(C2G_FAIRY_SKILL_LOCK, 9208, ORDER);
 
-EMPTY_ORDER(C2G_FAIRY_SKILL_UNLOCK, 9209);  // all of them
+EMPTY_MESSAGE(C2G_FAIRY_SKILL_UNLOCK, 9209, ORDER);  // all of them
 
 // --- another nature: the new ratios wait until the player takes or drops them
 
@@ -168,19 +167,19 @@ struct C2G_FAIRY_REFORM {
   std::vector<int32_t> lockList;  // the attributes that stay as they are
   FIELDS(fairyEntryId, lockList)
 };
-REGISTER_ORDER(C2G_FAIRY_REFORM, 9210);
+REGISTER_MESSAGE(C2G_FAIRY_REFORM, 9210, ORDER);
 
 struct C2G_FAIRY_REFORM_SURE {
   int32_t fairyEntryId = 0;
   FIELDS(fairyEntryId)
 };
-REGISTER_ORDER(C2G_FAIRY_REFORM_SURE, 9211);
+REGISTER_MESSAGE(C2G_FAIRY_REFORM_SURE, 9211, ORDER);
 
 struct C2G_FAIRY_REFORM_CANCEL {
   int32_t fairyEntryId = 0;
   FIELDS(fairyEntryId)
 };
-REGISTER_ORDER(C2G_FAIRY_REFORM_CANCEL, 9212);
+REGISTER_MESSAGE(C2G_FAIRY_REFORM_CANCEL, 9212, ORDER);
 
 // --- pearls, numbered from 1
 
@@ -188,33 +187,32 @@ struct C2G_FAIRY_PEARL_LEVEL {  // wakes a pearl, or brings it nearer to its nex
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_FAIRY_PEARL_LEVEL, 9213);
-REGISTER_STEP(C2G_FAIRY_PEARL_LEVEL);
+REGISTER_MESSAGE(C2G_FAIRY_PEARL_LEVEL, 9213, STEP);
 
 struct C2G_FAIRY_PEARL_RECAST {
   int32_t index = 0;
   int64_t holyWaterId = 0;  // 0: without
   FIELDS(index, holyWaterId)
 };
-REGISTER_ORDER(C2G_FAIRY_PEARL_RECAST, 9214);
+REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST, 9214, ORDER);
 
 struct C2G_FAIRY_PEARL_RECAST_ONE_KEY {
   int32_t index = 0, targetType = 1;  // 1: purple, 2: gold
   FIELDS(index, targetType)
 };
-REGISTER_ORDER(C2G_FAIRY_PEARL_RECAST_ONE_KEY, 9215);
+REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_ONE_KEY, 9215, ORDER);
 
 struct C2G_FAIRY_PEARL_RECAST_CONFIRM {
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_FAIRY_PEARL_RECAST_CONFIRM, 9216);
+REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_CONFIRM, 9216, ORDER);
 
 struct C2G_FAIRY_PEARL_RECAST_CANCEL {
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_FAIRY_PEARL_RECAST_CANCEL, 9217, OURS);
+REGISTER_MESSAGE(C2G_FAIRY_PEARL_RECAST_CANCEL, 9217, ORDER | OURS);
 
 // What a reroll has brought; until the player keeps or drops it there is no other one.
 struct G2C_FAIRY_PEARL_RECAST {

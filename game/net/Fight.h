@@ -31,7 +31,7 @@ struct C2G_FIGHT_ASSIST_SKILL {
   int32_t skillId = 0;
   FIELDS(side, skillId)
 };
-REGISTER_ORDER(C2G_FIGHT_ASSIST_SKILL, 5004);
+REGISTER_MESSAGE(C2G_FIGHT_ASSIST_SKILL, 5004, ORDER);
 
 struct C2G_FIGHT_SPIRIT_SKILL {
   ::fightSide fightSide = FIGHT_LEFT;
@@ -39,7 +39,7 @@ struct C2G_FIGHT_SPIRIT_SKILL {
   std::vector<int32_t> targetList;  // combat ids; empty for a skill without target
   FIELDS(fightSide, skillId, targetList)
 };
-REGISTER_ORDER(C2G_FIGHT_SPIRIT_SKILL, 5005);
+REGISTER_MESSAGE(C2G_FIGHT_SPIRIT_SKILL, 5005, ORDER);
 
 // The player has left the result. Only now the hero's record shows what the battle gave.
 EMPTY_MESSAGE(C2G_FIGHT_LEAVE, 5006, OURS);

@@ -11,7 +11,7 @@ struct C2G_ITEM_EXCHANGE {
   int32_t destId = 0;  // the kind of the piece
   FIELDS(destId)
 };
-REGISTER_ORDER(C2G_ITEM_EXCHANGE, 8062);
+REGISTER_MESSAGE(C2G_ITEM_EXCHANGE, 8062, ORDER);
 
 // --- forge
 
@@ -21,7 +21,7 @@ struct C2G_ITEM_EQUIP_MAKE {
   int32_t quality = 0;
   FIELDS(entryId, list, quality)
 };
-REGISTER_ORDER(C2G_ITEM_EQUIP_MAKE, 8071);
+REGISTER_MESSAGE(C2G_ITEM_EQUIP_MAKE, 8071, ORDER);
 
 struct G2C_ITEM_EQUIP_MAKE {
   int64_t itemId = 0;  // of the new piece
@@ -44,7 +44,7 @@ struct C2G_ITEM_MASK_FORGE {
   int32_t waterFlag = 0;  // 1: with a mask water
   FIELDS(itemId, waterFlag)
 };
-REGISTER_ORDER(C2G_ITEM_MASK_FORGE, 8082);
+REGISTER_MESSAGE(C2G_ITEM_MASK_FORGE, 8082, ORDER);
 
 struct G2C_ITEM_MASK_FORGE {
   int32_t result = 0;  // 1: it is the next mask now
@@ -57,7 +57,7 @@ struct C2G_ITEM_MASK_FUSE {
   std::vector<int64_t> UID;
   FIELDS(UID)
 };
-REGISTER_ORDER(C2G_ITEM_MASK_FUSE, 8083);
+REGISTER_MESSAGE(C2G_ITEM_MASK_FUSE, 8083, ORDER);
 
 struct G2C_ITEM_MASK_FUSE {
   int64_t newItem = 0;
@@ -72,7 +72,7 @@ struct C2G_EQUIP_FUSE {
   int64_t useItemID = 0;  // what stands in for the deputy; 0: nothing
   FIELDS(MainEquipId, deputyEquipId, useItemID)
 };
-REGISTER_ORDER(C2G_EQUIP_FUSE, 8091);
+REGISTER_MESSAGE(C2G_EQUIP_FUSE, 8091, ORDER);
 
 struct G2C_EQUIP_FUSE {
   int64_t newItem = 0;

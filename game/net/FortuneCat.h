@@ -11,7 +11,7 @@ struct G2C_FORTUNE_CAT_PRIZE_LIST {  // its kind is a winner's VIP level, its se
 };
 REGISTER_MESSAGE(G2C_FORTUNE_CAT_PRIZE_LIST, 37261);
 
-EMPTY_ORDER(C2G_FORTUNE_CAT_GET_DATA, 37212);  // a draw
+EMPTY_MESSAGE(C2G_FORTUNE_CAT_GET_DATA, 37212, ORDER);  // a draw
 struct G2C_FORTUNE_CAT_DATA {
   int32_t diamonds = 0;  // none: it was refused
   FIELDS(diamonds)

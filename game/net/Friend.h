@@ -50,7 +50,7 @@ struct C2G_APPLY_FRIEND_ADD_AGREE {
   int32_t isAgree = 0;
   FIELDS(friendId, isAgree)
 };
-REGISTER_ORDER(C2G_APPLY_FRIEND_ADD_AGREE, 10033);
+REGISTER_MESSAGE(C2G_APPLY_FRIEND_ADD_AGREE, 10033, ORDER);
 
 struct C2G_FRIEND_ADD {
   int64_t friendId = 0;
@@ -62,7 +62,7 @@ struct C2G_FRIEND_DELETE {
   int64_t friendId = 0;
   FIELDS(friendId)
 };
-REGISTER_ORDER(C2G_FRIEND_DELETE, 10035, OURS);
+REGISTER_MESSAGE(C2G_FRIEND_DELETE, 10035, ORDER | OURS);
 
 // By name or number. Whoever is found is told back.
 struct C2G_FRIEND_SEARCH {

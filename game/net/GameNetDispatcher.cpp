@@ -4,7 +4,6 @@
 #include <cstdio>
 #include <cstdlib>
 
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/text/Localize.h"
@@ -28,7 +27,7 @@ GameNetDispatcher::GameNetDispatcher() {
   Own<MessageHandler> handler = make<MessageHandler>();
   for (const auto& [id, hear] : ServerMessage::all()) handler->register_(id, {hear, handler.get()});
   addMessageHandle(std::move(handler));
-  LastOrder::getInstance();  // it watches the finger from the first tap on
+  Engine::current().gui.root().also(GuiEvent::Hasty, &tellOfHaste);
 }
 
 // No question outlives the connection that it was asked on.
@@ -81,10 +80,9 @@ void GameNetDispatcher::sendPacket(const MessageBase& message) {
       question_ = same->number;
       return tip("OPERATION_TOO_BUSY_TRY_LATER");
     }
-    if (!message.isStep()) LastOrder::getInstance().refuseNext();
   }
   question_ = asked.number = ++questions_;
-  if (decides && !hears_) LastOrder::getInstance().note(question_);
+  if (decides && !message.isStep()) asked.place = Engine::current().gui.place();
   unanswered_.push_back(std::move(asked));
   if (!patience_.isLive()) patience_.start(1000, &GameNetDispatcher::forget, this);
   NetDispatcher::sendPacket(message);
@@ -100,7 +98,7 @@ bool GameNetDispatcher::isUnderWay(uint16_t id) const { return findBy(unanswered
 void GameNetDispatcher::onAnswered(uint16_t id) {
   const auto oldest = std::ranges::find(unanswered_, id, &Question::id);
   if (oldest == unanswered_.end()) return;
-  LastOrder::getInstance().onAnswered(oldest->number);
+  if (oldest->place) Engine::current().gui.answered(oldest->place);
   unanswered_.erase(oldest);
   tellOfAnswer();
 }

@@ -35,6 +35,7 @@ class GameNetDispatcher : public NetDispatcher {
  private:
   struct Question {
     int number = 0;
+    int place = 0;  // where the player has ordered it: `Gui::place`
     uint16_t id = 0;
     int64_t askedAt = 0;
     std::string order;  // as it was packed

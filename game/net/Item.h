@@ -32,7 +32,7 @@ struct C2G_ITEM_USE {
   int32_t count = 0;
   FIELDS(id, count)
 };
-REGISTER_ORDER(C2G_ITEM_USE, 3001);
+REGISTER_MESSAGE(C2G_ITEM_USE, 3001, ORDER);
 
 enum SuperUse : int { SUPER_COMPOSE = 1, SUPER_USE };
 struct C2G_ITEM_USE_EX {
@@ -41,7 +41,7 @@ struct C2G_ITEM_USE_EX {
   SuperUse itemUseType = SUPER_USE;
   FIELDS(itemUID, itemUseCount, itemUseType)
 };
-REGISTER_ORDER(C2G_ITEM_USE_EX, 3002);
+REGISTER_MESSAGE(C2G_ITEM_USE_EX, 3002, ORDER);
 
 struct C2G_FRIEND_USE_ITEM {
   int64_t itemUid = 0;
@@ -49,14 +49,14 @@ struct C2G_FRIEND_USE_ITEM {
   int64_t playerUid = 0;
   FIELDS(itemUid, itemCount, playerUid)
 };
-REGISTER_ORDER(C2G_FRIEND_USE_ITEM, 3003);
+REGISTER_MESSAGE(C2G_FRIEND_USE_ITEM, 3003, ORDER);
 
 struct C2G_ROLE_CHANGE_NAME {
   int64_t itemID = 0;
   std::string newName;
   FIELDS(itemID, newName)
 };
-REGISTER_ORDER(C2G_ROLE_CHANGE_NAME, 3004);
+REGISTER_MESSAGE(C2G_ROLE_CHANGE_NAME, 3004, ORDER);
 
 EMPTY_MESSAGE(G2C_ROLE_CHANGE_NAME, 3103);
 
@@ -65,7 +65,7 @@ struct C2G_ITEM_USE_CHOICE_ITEM {
   int32_t chooseItemEntry = 0, chooseItemCount = 0;
   FIELDS(itemUid, chooseItemEntry, chooseItemCount)
 };
-REGISTER_ORDER(C2G_ITEM_USE_CHOICE_ITEM, 3005);
+REGISTER_MESSAGE(C2G_ITEM_USE_CHOICE_ITEM, 3005, ORDER);
 
 // The player has found something that hides a surprise, now and then.
 struct C2G_GET_SURPRIZE {

@@ -22,10 +22,9 @@ struct C2G_UNION_PVE {
   UnionPVEAsk ask = UNION_QUERY;
   int32_t route = 0;
   FIELDS(ask, route)
+  bool isDoor() const { return ask == UNION_CREATE || ask == UNION_BOSS || ask == UNION_ENTER || ask == UNION_PROMOTE; }
 };
 REGISTER_MESSAGE(C2G_UNION_PVE, 30011, OURS);
-REGISTER_DOOR(C2G_UNION_PVE, message.ask == UNION_CREATE || message.ask == UNION_BOSS || message.ask == UNION_ENTER ||
-                                 message.ask == UNION_PROMOTE);
 
 struct G2C_UNION_PVE {
   std::vector<int32_t> closed;  // by route: 1 once it is

@@ -20,10 +20,9 @@ struct C2G_FACTIONWAR {
   bool global = false;
   LegionWarAsk ask = WAR_READY;
   FIELDS(global, ask)
+  bool isDoor() const { return ask == WAR_SIGN_UP || ask == WAR_ENTER || ask == WAR_REVIVE || ask == WAR_FLAG; }
 };
 REGISTER_MESSAGE(C2G_FACTIONWAR, 30101, OURS);
-REGISTER_DOOR(C2G_FACTIONWAR, message.ask == WAR_SIGN_UP || message.ask == WAR_ENTER || message.ask == WAR_REVIVE ||
-                                  message.ask == WAR_FLAG);
 
 // The wait for a battle has run out: how it stands now.
 EMPTY_MESSAGE(C2G_FACTIONWAR_QUEUE_READY, 30102);
@@ -31,8 +30,7 @@ EMPTY_MESSAGE(C2G_FACTIONWARSERVER_QUEUE_READY, 30103);
 
 // Of the war across servers: how far it is, where its battles are, and who has met whom.
 EMPTY_MESSAGE(C2G_FACTIONWARSERVER_QUERY_STAGEEX, 30104);
-EMPTY_MESSAGE(C2G_FACTIONWARSERVER_SERVERINFO, 30105);
-REGISTER_DOOR(C2G_FACTIONWARSERVER_SERVERINFO);
+EMPTY_MESSAGE(C2G_FACTIONWARSERVER_SERVERINFO, 30105, DOOR);
 EMPTY_MESSAGE(C2G_FACTIONWARSERVER_MATCHTREE, 30106);
 
 struct WarLegion {

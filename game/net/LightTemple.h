@@ -8,9 +8,9 @@ enum LightTempleAsk : int { TEMPLE_ENTER = 1, TEMPLE_LEAVE };
 struct C2G_LIGHT_TEMPLE {
   LightTempleAsk ask = TEMPLE_ENTER;
   FIELDS(ask)
+  bool isDoor() const { return ask == TEMPLE_ENTER; }
 };
 REGISTER_MESSAGE(C2G_LIGHT_TEMPLE, 33201, OURS);
-REGISTER_DOOR(C2G_LIGHT_TEMPLE, message.ask == TEMPLE_ENTER);
 
 struct TempleStatue {
   bool big = false;

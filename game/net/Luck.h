@@ -54,7 +54,7 @@ struct C2G_ACTIVITY_WELFARE_LOTTERY {
   int32_t lotteryType = LOTTERY_ONCE, activityIndex = 0;
   FIELDS(lotteryType, activityIndex)
 };
-REGISTER_ORDER(C2G_ACTIVITY_WELFARE_LOTTERY, 37102);
+REGISTER_MESSAGE(C2G_ACTIVITY_WELFARE_LOTTERY, 37102, ORDER);
 struct G2C_ACTIVITY_WELFARE_LOTTERY {  // nothing drawn: he has been told why
   int32_t lotteryType = LOTTERY_ONCE;
   std::vector<Prize> ActivityLottoTable;
@@ -68,7 +68,7 @@ struct C2G_LOTTERY_EQUIP {
   int32_t ltype = LOTTERY_ONCE;
   FIELDS(ltype)
 };
-REGISTER_ORDER(C2G_LOTTERY_EQUIP, 37103);
+REGISTER_MESSAGE(C2G_LOTTERY_EQUIP, 37103, ORDER);
 struct G2C_LOTTERY_EQUIP {  // nothing drawn: he has been told why
   int32_t ltype = LOTTERY_ONCE;
   std::vector<Prize> EquipLottoTable;
@@ -84,7 +84,7 @@ struct G2C_DAILY_LOTTERY_QUERY {  // it comes by itself too, when a draw opens o
   FIELDS(canLottery)
 };
 REGISTER_MESSAGE(G2C_DAILY_LOTTERY_QUERY, 37155);
-EMPTY_ORDER(C2G_DAILY_LOTTERY_LOTTERY, 37105);
+EMPTY_MESSAGE(C2G_DAILY_LOTTERY_LOTTERY, 37105, ORDER);
 struct G2C_DAILY_LOTTERY_LOTTERY {
   Prize prize;
   FIELDS(prize)
@@ -115,8 +115,7 @@ struct C2G_LUCKY_CANDY_LOTTERY {
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_LUCKY_CANDY_LOTTERY, 37108);
-REGISTER_DOOR(C2G_LUCKY_CANDY_LOTTERY);
+REGISTER_MESSAGE(C2G_LUCKY_CANDY_LOTTERY, 37108, ORDER | DOOR);
 struct G2C_LUCKY_CANDY_LOTTERY {
   Prize prize;
   FIELDS(prize)
@@ -136,7 +135,7 @@ struct C2G_GOLDEN_EGGS_GET_DATA {
   int32_t pos = 0;  // 1 to 3
   FIELDS(pos)
 };
-REGISTER_ORDER(C2G_GOLDEN_EGGS_GET_DATA, 37110);
+REGISTER_MESSAGE(C2G_GOLDEN_EGGS_GET_DATA, 37110, ORDER);
 struct G2C_GOLDEN_EGGS_GET_DATA {
   int32_t index = 0;  // of the prize, from 1; 0: nothing was broken, and he has been told why
   FIELDS(index)

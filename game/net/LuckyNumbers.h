@@ -25,7 +25,7 @@ struct C2G_LUCKY_LOTTERY_SELECT {
   int32_t index1 = 0, index2 = 0, index3 = 0, index4 = 0, index5 = 0, index6 = 0, index7 = 0;
   FIELDS(index1, index2, index3, index4, index5, index6, index7)
 };
-REGISTER_ORDER(C2G_LUCKY_LOTTERY_SELECT, 37223);
+REGISTER_MESSAGE(C2G_LUCKY_LOTTERY_SELECT, 37223, ORDER);
 struct G2C_LUCKY_LOTTERY {                      // also by itself, when numbers are drawn
   std::vector<int32_t> lastLottery, myLottery;  // the special one last; none before the first draw, or without a choice
   bool canChoose = false;                       // there will be another draw

@@ -8,7 +8,7 @@ struct C2G_MAGIC_STONE_FORGE {
   int32_t roomToUpdate = 0;
   FIELDS(roomToUpdate)
 };
-REGISTER_ORDER(C2G_MAGIC_STONE_FORGE, 23101);
+REGISTER_MESSAGE(C2G_MAGIC_STONE_FORGE, 23101, ORDER);
 
 struct G2C_MAGIC_STONE_FORGE {
   int32_t falg = 0;  // 1: the room has risen
@@ -27,7 +27,7 @@ struct C2G_MAGIC_STONE_SMELT {
   int32_t godGemEntry = 0;
   FIELDS(godGemEntry)
 };
-REGISTER_ORDER(C2G_MAGIC_STONE_SMELT, 23103);
+REGISTER_MESSAGE(C2G_MAGIC_STONE_SMELT, 23103, ORDER);
 
 struct G2C_MAGIC_STONE_SMELT {
   int32_t falg = 0;  // 1: it has succeeded
@@ -47,7 +47,7 @@ struct C2G_MAGIC_STONE_ADD_ENERGY {
   std::vector<int64_t> ItemList;
   FIELDS(ItemList)
 };
-REGISTER_ORDER(C2G_MAGIC_STONE_ADD_ENERGY, 23105);
+REGISTER_MESSAGE(C2G_MAGIC_STONE_ADD_ENERGY, 23105, ORDER);
 
 struct G2C_MAGIC_STONE_ADD_ENERGY {
   int32_t falg = 0;  // 1: all of it was fed

@@ -82,7 +82,7 @@ struct C2G_EMAIL_GET_ANNEX {
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_ORDER(C2G_EMAIL_GET_ANNEX, 10062);
+REGISTER_MESSAGE(C2G_EMAIL_GET_ANNEX, 10062, ORDER);
 
 struct C2G_EMAIL_REMOVE {
   int64_t mailId = 0;
@@ -90,7 +90,7 @@ struct C2G_EMAIL_REMOVE {
 };
 REGISTER_MESSAGE(C2G_EMAIL_REMOVE, 10063);
 
-EMPTY_ORDER(C2G_EMAIL_ALL, 10064);  // takes what all letters carry, and has read them
+EMPTY_MESSAGE(C2G_EMAIL_ALL, 10064, ORDER);  // takes what all letters carry, and has read them
 
 struct G2C_EMAIL_LIST {
   std::vector<MailRecord> mails;

@@ -41,8 +41,7 @@ struct C2G_MAP_MEET {
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_MESSAGE(C2G_MAP_MEET, 5201, OURS);
-REGISTER_DOOR(C2G_MAP_MEET);
+REGISTER_MESSAGE(C2G_MAP_MEET, 5201, DOOR | OURS);
 
 // All of them. Who was there before walks to his new place.
 struct G2C_MAP_PEOPLE {

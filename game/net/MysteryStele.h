@@ -30,17 +30,16 @@ struct C2G_MYSTERTIOUS_STELE_GET_DATA {  // opens a stone
   int32_t index = 0;
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_MYSTERTIOUS_STELE_GET_DATA, 37233);
-REGISTER_DOOR(C2G_MYSTERTIOUS_STELE_GET_DATA);
+REGISTER_MESSAGE(C2G_MYSTERTIOUS_STELE_GET_DATA, 37233, ORDER | DOOR);
 struct G2C_MYSTERTIOUS_STELE_KEY {  // it was the one that leads on
   Prize prize;
   FIELDS(prize)
 };
 REGISTER_MESSAGE(G2C_MYSTERTIOUS_STELE_KEY, 37283);
 
-EMPTY_ORDER(C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE, 37234);  // a new stele
-EMPTY_MESSAGE(C2G_MYSTERTIOUS_REFRESH_ACTION, 37235);     // the player has seen his key prize
-enum SteleAction : int { STELE_REVEAL = 1, STELE_SPIN };  // the second finds a new final prize, too
+EMPTY_MESSAGE(C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE, 37234, ORDER);  // a new stele
+EMPTY_MESSAGE(C2G_MYSTERTIOUS_REFRESH_ACTION, 37235);              // the player has seen his key prize
+enum SteleAction : int { STELE_REVEAL = 1, STELE_SPIN };           // the second finds a new final prize, too
 struct G2C_MYSTERTIOUS_ACTION {
   int32_t action = STELE_REVEAL;
   FIELDS(action)

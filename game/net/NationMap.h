@@ -30,12 +30,11 @@ struct C2G_GUOZHAN_ASK {
   WarPoint point;
   int64_t uid = 0;
   FIELDS(ask, point, uid)
+  bool isDoor() const { return ask == NationAsk::Server || (ask >= NationAsk::Collect && ask <= NationAsk::TurnBack); }
 };
 REGISTER_MESSAGE(C2G_GUOZHAN_ASK, 14101, OURS);
-REGISTER_DOOR(C2G_GUOZHAN_ASK, message.ask == NationAsk::Server ||
-                                   (message.ask >= NationAsk::Collect && message.ask <= NationAsk::TurnBack));
 
-EMPTY_ORDER(C2G_GUOZHAN_BUY_POINT, 14102);
+EMPTY_MESSAGE(C2G_GUOZHAN_BUY_POINT, 14102, ORDER);
 EMPTY_MESSAGE(C2G_GUOZHAN_QUERY_GOLD, 14103);
 
 struct C2G_GUOZHAN_FIGHT {
@@ -47,33 +46,33 @@ struct C2G_GUOZHAN_FIGHT {
   bool isChange2 = true;  // always; both sides read the report in any case
   FIELDS(aim, fightTime, order, isChange, isChange1, isChange2)
 };
-REGISTER_ORDER(C2G_GUOZHAN_FIGHT, 14104, OURS);
+REGISTER_MESSAGE(C2G_GUOZHAN_FIGHT, 14104, ORDER | OURS);
 
 // The queue that stands in a stronghold marches on.
 struct C2G_GUOZHAN_STRONG_FIGHT {
   WarPoint start, aim;
   FIELDS(start, aim)
 };
-REGISTER_ORDER(C2G_GUOZHAN_STRONG_FIGHT, 14105, OURS);
+REGISTER_MESSAGE(C2G_GUOZHAN_STRONG_FIGHT, 14105, ORDER | OURS);
 
 struct C2G_GUOZHAN_ASSIST_DEFENCE {
   WarPoint aim;
   WarOrder order;
   FIELDS(aim, order)
 };
-REGISTER_ORDER(C2G_GUOZHAN_ASSIST_DEFENCE, 14106, OURS);
+REGISTER_MESSAGE(C2G_GUOZHAN_ASSIST_DEFENCE, 14106, ORDER | OURS);
 struct C2G_GUOZHAN_ASSIST_ATTACK {
   int64_t uid = 0;  // of a mass attack
   WarOrder order;
   FIELDS(uid, order)
 };
-REGISTER_ORDER(C2G_GUOZHAN_ASSIST_ATTACK, 14107, OURS);
+REGISTER_MESSAGE(C2G_GUOZHAN_ASSIST_ATTACK, 14107, ORDER | OURS);
 struct C2G_GUOZHAN_ADD_SOLDIER {  // to the hero's queue that stands there
   WarPoint point;
   int32_t count = 0;
   FIELDS(point, count)
 };
-REGISTER_ORDER(C2G_GUOZHAN_ADD_SOLDIER, 14108, OURS);
+REGISTER_MESSAGE(C2G_GUOZHAN_ADD_SOLDIER, 14108, ORDER | OURS);
 
 struct G2C_GUOZHAN_SERVER {
   std::string address;  // empty: the hero's own server plays host

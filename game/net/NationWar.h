@@ -107,12 +107,12 @@ struct C2G_GUOZHANCST_SET_ATTACK : WarOrder {  // to a segment that the other si
   int32_t x = 1, y = 1;
   FIELDS(x, y, fightQueue, crops, soldierCount, equipIndex, equipCount)
 };
-REGISTER_ORDER(C2G_GUOZHANCST_SET_ATTACK, 27105);
+REGISTER_MESSAGE(C2G_GUOZHANCST_SET_ATTACK, 27105, ORDER);
 struct C2G_GUOZHANCST_SET_DEFENCE : WarOrder {  // to one of the own side
   int32_t x = 1, y = 1;
   FIELDS(x, y, fightQueue, crops, soldierCount, equipIndex, equipCount)
 };
-REGISTER_ORDER(C2G_GUOZHANCST_SET_DEFENCE, 27106);
+REGISTER_MESSAGE(C2G_GUOZHANCST_SET_DEFENCE, 27106, ORDER);
 struct C2G_GUOZHANCST_ATTACK_WALL {
   int32_t x = 1, y = 1;
   FIELDS(x, y)

@@ -54,4 +54,4 @@ struct C2G_NEWS_PAPER_SUBSCRIBE {
   int32_t newsIndex = 0;  // the type of the news
   FIELDS(paperIndex, newsIndex)
 };
-REGISTER_ORDER(C2G_NEWS_PAPER_SUBSCRIBE, 25524);
+REGISTER_MESSAGE(C2G_NEWS_PAPER_SUBSCRIBE, 25524, ORDER);

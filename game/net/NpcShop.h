@@ -23,13 +23,13 @@ struct C2G_ITEM_BUY {
   opItemUnit priceType = JJC_POINT;
   FIELDS(npc_id, id, count, priceType)
 };
-REGISTER_ORDER(C2G_ITEM_BUY, 6303);
+REGISTER_MESSAGE(C2G_ITEM_BUY, 6303, ORDER);
 
 struct C2G_NPC_ITEM_BUY {
   int32_t sellId = 0, Id = 0, count = 1;  // so many of that row
   FIELDS(sellId, Id, count)
 };
-REGISTER_ORDER(C2G_NPC_ITEM_BUY, 6302, OURS);
+REGISTER_MESSAGE(C2G_NPC_ITEM_BUY, 6302, ORDER | OURS);
 
 struct G2C_ITEM_SELL_LIST {
   struct Good {

@@ -11,14 +11,14 @@ struct C2G_PAY {
   int32_t offer = 0;  // from 1, or a war horn
   FIELDS(offer)
 };
-REGISTER_ORDER(C2G_PAY, 18001, OURS);
+REGISTER_MESSAGE(C2G_PAY, 18001, ORDER | OURS);
 
 enum BoughtWithDiamonds : int32_t { BUY_COINS = 1, BUY_STAMINA };
 struct C2G_BUY_WITH_DIAMONDS {
   int32_t what = BUY_COINS;
   FIELDS(what)
 };
-REGISTER_ORDER(C2G_BUY_WITH_DIAMONDS, 18002, OURS);
+REGISTER_MESSAGE(C2G_BUY_WITH_DIAMONDS, 18002, ORDER | OURS);
 
 inline constexpr auto RECHARGE_COUNT = "recharge_count";   // of the hero: the diamonds that he has ever bought
 inline constexpr auto FIRST_RECHARGE = "IsFirstRecharge";  // in the hero's record: 1 until he pays for the first time

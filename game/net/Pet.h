@@ -30,20 +30,20 @@ struct C2G_PET_BREAK_THROUGH {
   int32_t entry = 0;
   FIELDS(entry)
 };
-REGISTER_ORDER(C2G_PET_BREAK_THROUGH, 4031, OURS);
+REGISTER_MESSAGE(C2G_PET_BREAK_THROUGH, 4031, ORDER | OURS);
 
 struct C2G_PET_FEED {
   int32_t entry = 0, biscuits = 0;
   FIELDS(entry, biscuits)
 };
-REGISTER_ORDER(C2G_PET_FEED, 4032, OURS);
+REGISTER_MESSAGE(C2G_PET_FEED, 4032, ORDER | OURS);
 
 // A pet that hears the souls of its kind joins the hero.
 struct C2G_PET_CALL {
   int32_t entry = 0;
   FIELDS(entry)
 };
-REGISTER_ORDER(C2G_PET_CALL, 4034, OURS);
+REGISTER_MESSAGE(C2G_PET_CALL, 4034, ORDER | OURS);
 
 // Raises its bond or its awakening by one level.
 struct C2G_PET_RAISE {
@@ -51,7 +51,7 @@ struct C2G_PET_RAISE {
   PetGrowth what = PetGrowth::Bond;
   FIELDS(entry, what)
 };
-REGISTER_ORDER(C2G_PET_RAISE, 4033, OURS);
+REGISTER_MESSAGE(C2G_PET_RAISE, 4033, ORDER | OURS);
 
 // Puts pieces of the bag on a pet, each in place of what it wears there; or takes off all that it wears.
 struct C2G_EQUIP_ALL_EQUIPS_ON {

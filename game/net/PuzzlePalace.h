@@ -17,9 +17,9 @@ REGISTER_MESSAGE(G2C_PUZZLE_PALACE_RECORD, 12121);
 struct C2G_PUZZLE_PALACE_ENTER {
   bool enter = true;  // or leave
   FIELDS(enter)
+  bool isDoor() const { return enter; }
 };
 REGISTER_MESSAGE(C2G_PUZZLE_PALACE_ENTER, 12022, OURS);
-REGISTER_DOOR(C2G_PUZZLE_PALACE_ENTER, message.enter);
 
 struct G2C_PUZZLE_PALACE {
   bool inside = false;
@@ -57,14 +57,14 @@ struct C2G_PUZZLE_PALACE_DOOR {
   int32_t floor = 0;  // where it stands
   FIELDS(door, floor)
 };
-REGISTER_ORDER(C2G_PUZZLE_PALACE_DOOR, 12023, OURS);
+REGISTER_MESSAGE(C2G_PUZZLE_PALACE_DOOR, 12023, ORDER | OURS);
 
-EMPTY_ORDER(C2G_PUZZLE_PALACE_CLEAR, 12024, OURS);  // pays for not having to rest
-EMPTY_ORDER(C2G_PUZZLE_PALACE_PRIZE, 12025, OURS);
+EMPTY_MESSAGE(C2G_PUZZLE_PALACE_CLEAR, 12024, ORDER | OURS);  // pays for not having to rest
+EMPTY_MESSAGE(C2G_PUZZLE_PALACE_PRIZE, 12025, ORDER | OURS);
 
 struct C2G_PUZZLE_PALACE_SKILL {
   int32_t index = 0;  // 0: the hero's own, 1 and 2: what he has found
   int32_t found = 0;  // which one that is
   FIELDS(index, found)
 };
-REGISTER_ORDER(C2G_PUZZLE_PALACE_SKILL, 12026, OURS);
+REGISTER_MESSAGE(C2G_PUZZLE_PALACE_SKILL, 12026, ORDER | OURS);

@@ -63,8 +63,7 @@ struct C2G_RELIC_MINE_PLAYER {  // the mine that a player holds
   int64_t roleId = 0;
   FIELDS(roleId)
 };
-REGISTER_MESSAGE(C2G_RELIC_MINE_PLAYER, 34103, OURS);
-REGISTER_DOOR(C2G_RELIC_MINE_PLAYER);
+REGISTER_MESSAGE(C2G_RELIC_MINE_PLAYER, 34103, DOOR | OURS);
 struct G2C_RELIC_MINE_INFO {
   RelicMineRecord mine;
   bool isSought = false;  // the player waits to see it
@@ -86,14 +85,13 @@ struct C2G_RELIC_MINE_FIGHT {
   int32_t produceType = 1;
   FIELDS(place, fightList, produceType)
 };
-REGISTER_ORDER(C2G_RELIC_MINE_FIGHT, 34104, OURS);
-REGISTER_DOOR(C2G_RELIC_MINE_FIGHT);
+REGISTER_MESSAGE(C2G_RELIC_MINE_FIGHT, 34104, ORDER | DOOR | OURS);
 
 struct C2G_RELIC_MINE_LEAVE {
   RelicPlace place;
   FIELDS(place)
 };
-REGISTER_ORDER(C2G_RELIC_MINE_LEAVE, 34105);
+REGISTER_MESSAGE(C2G_RELIC_MINE_LEAVE, 34105, ORDER);
 
 EMPTY_MESSAGE(C2G_RELIC_MINE_DEFENCE, 34106, OURS);  // the lineups of the hero's companions
 struct RelicQueue {

@@ -21,8 +21,7 @@ struct C2G_DAILY_ENTER_FLOOR {
   opDailyIndex index = opDailyIndex::Six;
   FIELDS(index)
 };
-REGISTER_MESSAGE(C2G_DAILY_ENTER_FLOOR, 20501);
-REGISTER_DOOR(C2G_DAILY_ENTER_FLOOR);
+REGISTER_MESSAGE(C2G_DAILY_ENTER_FLOOR, 20501, DOOR);
 
 // Who waits on the floor, and what beats him.
 struct G2C_DAILY_ENTER_FLOOR {
@@ -38,8 +37,7 @@ struct C2G_DAILY_FIGHT {
   opDailyIndex index = opDailyIndex::Six;
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_DAILY_FIGHT, 20502, OURS);
-REGISTER_DOOR(C2G_DAILY_FIGHT);
+REGISTER_MESSAGE(C2G_DAILY_FIGHT, 20502, ORDER | DOOR | OURS);
 
 // Leaves the floor, whether it is won or not.
 struct C2G_DAILY_EXIT_FLOOR {
@@ -60,7 +58,7 @@ struct C2G_DAILY_RESET_RECORD {
   opDailyIndex index = opDailyIndex::Six;
   FIELDS(index)
 };
-REGISTER_ORDER(C2G_DAILY_RESET_RECORD, 20503);
+REGISTER_MESSAGE(C2G_DAILY_RESET_RECORD, 20503, ORDER);
 
 struct C2G_SKYTOWER_REWARD_CHOOSE {
   opSkyTowerRewardChoose saveChooseType = petExp;
@@ -69,7 +67,7 @@ struct C2G_SKYTOWER_REWARD_CHOOSE {
 REGISTER_MESSAGE(C2G_SKYTOWER_REWARD_CHOOSE, 20504);
 
 // Wins all floors that the hero has passed before, at once.
-EMPTY_ORDER(C2G_SKY_GET_ALL_PRIZE, 20505);
+EMPTY_MESSAGE(C2G_SKY_GET_ALL_PRIZE, 20505, ORDER);
 
 struct C2G_GET_DAILY_RANK {
   opDailyIndex rankType = opDailyIndex::Six;

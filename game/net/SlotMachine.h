@@ -6,14 +6,14 @@
 
 #include "launch/framework/net/NetMessage.h"
 
-EMPTY_ORDER(C2G_SOLT_MACHINE_GET_DATA, 37201);  // one spin
+EMPTY_MESSAGE(C2G_SOLT_MACHINE_GET_DATA, 37201, ORDER);  // one spin
 struct G2C_SOLT_MACHINE_DATA {
   int32_t prize = 0;  // its number; 0 is a blank, too
   FIELDS(prize)
 };
 REGISTER_MESSAGE(G2C_SOLT_MACHINE_DATA, 37251);
 
-EMPTY_ORDER(C2G_SOLT_MACHINE_GET_TENS, 37202);
+EMPTY_MESSAGE(C2G_SOLT_MACHINE_GET_TENS, 37202, ORDER);
 struct SlotSpin {
   int32_t prize = 0, cost = 0;
   FIELDS(prize, cost)

@@ -22,15 +22,14 @@ struct C2G_TASK_FINISH {
   int32_t taskId = 0;
   FIELDS(taskId)
 };
-REGISTER_ORDER(C2G_TASK_FINISH, 9003, OURS);
+REGISTER_MESSAGE(C2G_TASK_FINISH, 9003, ORDER | OURS);
 
 // Begins the battle that a quest asks for.
 struct C2G_TASK_FIGHT {
   int32_t taskId = 0;
   FIELDS(taskId)
 };
-REGISTER_MESSAGE(C2G_TASK_FIGHT, 9004, OURS);
-REGISTER_DOOR(C2G_TASK_FIGHT);
+REGISTER_MESSAGE(C2G_TASK_FIGHT, 9004, DOOR | OURS);
 
 // The higher ones matter more.
 enum TaskStatus : int { TASK_LATER = 1, TASK_UNDER_WAY, TASK_OFFERED, TASK_DONE };

@@ -24,23 +24,23 @@ struct C2G_TEAM_INVITE {
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_ORDER(C2G_TEAM_INVITE, 20001);
+REGISTER_MESSAGE(C2G_TEAM_INVITE, 20001, ORDER);
 
-EMPTY_ORDER(C2G_TEAM_LEAVE, 20002, OURS);
+EMPTY_MESSAGE(C2G_TEAM_LEAVE, 20002, ORDER | OURS);
 
 // Out of the captain's team.
 struct C2G_TEAM_REMOVE {
   int64_t id = 0;
   FIELDS(id)
 };
-REGISTER_ORDER(C2G_TEAM_REMOVE, 20010, OURS);
+REGISTER_MESSAGE(C2G_TEAM_REMOVE, 20010, ORDER | OURS);
 
 // The captain begins without these, who have not answered. They stay in his team, and may follow.
 struct C2G_TEAM_GO_ON {
   std::vector<int64_t> members;
   FIELDS(members)
 };
-REGISTER_ORDER(C2G_TEAM_GO_ON, 20012, OURS);
+REGISTER_MESSAGE(C2G_TEAM_GO_ON, 20012, ORDER | OURS);
 
 struct C2G_TEAM_SET_STATUS {
   ConfigTeamStatus teamState = ConfigTeamStatus::None;
@@ -113,8 +113,7 @@ struct C2G_TEAM_COME {
   TeamPlace place;
   FIELDS(activity, place)
 };
-REGISTER_ORDER(C2G_TEAM_COME, 20011, OURS);
-REGISTER_DOOR(C2G_TEAM_COME);
+REGISTER_MESSAGE(C2G_TEAM_COME, 20011, ORDER | DOOR | OURS);
 
 // --- teams that look for somebody
 

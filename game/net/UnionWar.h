@@ -31,10 +31,11 @@ struct C2G_UNION_WAR {
   int32_t value = 0;
   int64_t id = 0;
   FIELDS(global, ask, value, id)
+  bool isDoor() const {
+    return ask == UnionWarAsk::Lobby || ask == UnionWarAsk::EnterMap || ask == UnionWarAsk::Server;
+  }
 };
 REGISTER_MESSAGE(C2G_UNION_WAR, 30201, OURS);
-REGISTER_DOOR(C2G_UNION_WAR, message.ask == UnionWarAsk::Lobby || message.ask == UnionWarAsk::EnterMap ||
-                                 message.ask == UnionWarAsk::Server);
 
 struct UnionBanner {
   int32_t id = 0, logo = 0;

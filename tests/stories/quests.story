@@ -39,6 +39,7 @@ wait 0.3
 shown FightAwardFrame
 # the reward has brought a level, which is celebrated here as after a battle
 text HeroLevelUpFrame/level "Lv.2"
+wait 0.4
 tap 320 900
 text TaskDialogue/name "Behind the hedge"
 press TaskDialogue/close_btn

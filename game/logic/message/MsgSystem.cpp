@@ -3,7 +3,6 @@
 #include <ctime>
 
 #include "game/logic/chat/ChannelMrg.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/text/Figures.h"
 #include "launch/framework/Log.h"
 
@@ -83,8 +82,12 @@ const MsgOutput SCREEN(5, [](const std::string& text, int, int) { MsgSystem::Sho
 
 }  // namespace
 
+void tellOfHaste() { MsgSystem::AddTagTips(Localize_cns("TAPPED_IN_HASTE"), true); }
+
 void refuseHaste() {
-  if (Engine::current().gui.isHasty()) endHastyTap();
+  if (!Engine::current().gui.isHasty()) return;
+  tellOfHaste();
+  throw engine::Enough();
 }
 
 void ask(const std::string& question, ConfirmFrom from, Handler<> yes) {

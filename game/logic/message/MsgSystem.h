@@ -99,6 +99,8 @@ void tip(std::string_view key, Values&&... values) {
   MsgSystem::AddTagTips(Localize_cns(key, std::forward<Values>(values)...));
 }
 
+void tellOfHaste();
+
 // Ends the click of a hasty finger, and tells the player why. Orders and doors call it by themselves when they are
 // sent; whatever decides before that, or without the server, calls it first.
 void refuseHaste();

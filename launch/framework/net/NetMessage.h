@@ -7,9 +7,10 @@
 //   REGISTER_MESSAGE(C2G_ITEM_USE, 3001);
 //
 // The client sends it with `Send<C2G_ITEM_USE>({...})`, and the realm's `Answer` hears it. What comes back is heard by
-// ON_SERVER_MESSAGE, mostly with `passTo<Service>` or `announce<EVENT>`. What pays, uses something up or cannot be
-// taken back is an order, and behind a door nothing else is done until the server has answered: REGISTER_ORDER,
-// REGISTER_DOOR. A hasty finger sends neither: its click ends there. So first send, then note what was sent.
+// ON_SERVER_MESSAGE, mostly with `passTo<Service>` or `announce<EVENT>`. Behind its number stands what kind it is of:
+//
+//   REGISTER_MESSAGE(C2G_ITEM_USE, 3001, ORDER);
+//   REGISTER_MESSAGE(C2G_FIGHT_ENTER_CAMPAIGN, 5002, ORDER | DOOR);
 
 #include <map>
 #include <memory>
@@ -17,6 +18,24 @@
 #include <string>
 
 #include "launch/framework/Fields.h"
+
+struct MessageKind {
+  enum Flag : unsigned {
+    // It pays, uses something up or cannot be taken back. A hasty finger sends none: its tap ends there, and `Send`
+    // does not return. So first send, then note what was sent. Where the player has ordered something, a tap does
+    // nothing until he can have seen the answer.
+    ORDER = 1,
+    // An order of which he takes many in a row: the next one may follow as soon as the server has answered.
+    STEP = 2 | ORDER,
+    // It leads the hero somewhere, or must not be repeated before its answer is known, because the next one costs more.
+    // Until then the player does nothing else, so the answer finds him where he was. A hasty finger opens none, either.
+    // When only some of its requests are doors, the message says which: `bool isDoor() const`.
+    DOOR = 4,
+    // Our own realm knows it for certain, and another server of the game perhaps not. Whoever writes such a server
+    // finds here what this client would like to ask it, too.
+    OURS = 8,
+  };
+};
 
 class MessageBase {
  public:
@@ -43,15 +62,9 @@ class MessageBase {
 };
 
 template <class M>
-inline constexpr bool isOrder = false;
+inline constexpr unsigned kindOf = 0;
 template <class M>
-inline constexpr bool isStep = false;
-template <class M>
-inline constexpr bool isOurs = false;
-template <class M>
-bool isDoor(const M&) {
-  return false;
-}
+inline constexpr bool isOrder = (kindOf<M> & MessageKind::ORDER) != 0;
 
 template <class M>
 class Message : public MessageBase {
@@ -66,9 +79,12 @@ class Message : public MessageBase {
   engine::Value fields() const override { return toValue(data); }
   void setFields(const engine::Value& values) override { fromValue(values, data); }
   bool isOrder() const override { return ::isOrder<M>; }
-  bool isStep() const override { return ::isStep<M>; }
-  bool isOurs() const override { return ::isOurs<M>; }
-  bool isDoor() const override { return ::isDoor(data); }
+  bool isStep() const override { return (kindOf<M> & MessageKind::STEP) == MessageKind::STEP; }
+  bool isOurs() const override { return kindOf<M> & MessageKind::OURS; }
+  bool isDoor() const override {
+    if constexpr (requires { data.isDoor(); }) return data.isDoor();
+    return kindOf<M> & MessageKind::DOOR;
+  }
   M data;
 };
 
@@ -82,38 +98,10 @@ inline constexpr const char* messageNameOf = nullptr;
   template <>                                               \
   inline constexpr const char* messageNameOf<Type> = #Type; \
   template <>                                               \
-  inline constexpr bool isOurs<Type> = false __VA_OPT__(||) __VA_ARGS__
-// A message that our own realm knows for certain, and another server of the game perhaps not:
-//   REGISTER_MESSAGE(C2G_FIGHT_SHOWN, 5001, OURS);
-// Whoever writes one finds here what this client would like to ask it, too.
-inline constexpr bool OURS = true;
-
-// The same for a message that pays, uses something up or decides for good. Until the player can have seen the answer, a
-// tap where he gave that order gives no other one. So an impatient second tap orders nothing.
-#define REGISTER_ORDER(Type, id, ...)                    \
-  REGISTER_MESSAGE(Type, id __VA_OPT__(, ) __VA_ARGS__); \
-  template <>                                            \
-  inline constexpr bool isOrder<Type> = true
-
-// Behind the registration of an order of which the player takes many in a row: the next one may follow as soon as the
-// server has answered.
-//   REGISTER_STEP(C2G_SPACE_SEND_FLOWER);
-#define REGISTER_STEP(Type)                  \
-  template <>                                \
-  inline constexpr bool isStep<Type> = true; \
-  static_assert(isOrder<Type>, "register it as an order first")
-
-// Behind the registration of a message that leads the hero somewhere, or that must not be repeated before its answer is
-// known, because the next one costs more. Until then the player does nothing else, so the answer finds him where he
-// was.
-//   REGISTER_DOOR(C2G_FIGHT_ENTER_CAMPAIGN);
-//   REGISTER_DOOR(C2G_LIGHT_TEMPLE, message.ask == TEMPLE_ENTER);  only when it asks for that
-#define REGISTER_DOOR(Type, ...)                             \
-  template <>                                                \
-  inline bool isDoor([[maybe_unused]] const Type& message) { \
-    return true __VA_OPT__(&&(__VA_ARGS__));                 \
-  }                                                          \
-  static_assert(messageIdOf<Type> != 0, "register it first")
+  inline constexpr unsigned kindOf<Type> = [] {             \
+    using enum MessageKind::Flag;                           \
+    return 0u __VA_OPT__(|) __VA_ARGS__;                    \
+  }()
 
 // Messages that say no more than that they came.
 #define EMPTY_MESSAGE(Type, id, ...) \
@@ -121,11 +109,6 @@ inline constexpr bool OURS = true;
     FIELDS()                         \
   };                                 \
   REGISTER_MESSAGE(Type, id __VA_OPT__(, ) __VA_ARGS__)
-#define EMPTY_ORDER(Type, id, ...) \
-  struct Type {                    \
-    FIELDS()                       \
-  };                               \
-  REGISTER_ORDER(Type, id __VA_OPT__(, ) __VA_ARGS__)
 
 // Every kind of message that this program sends or hears.
 class MessageKinds {

@@ -9,7 +9,6 @@
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/AskOfTeam.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -282,8 +281,6 @@ MsgFrames& frames() { return MsgFrames::getInstance(); }
 void MsgSystem::AddTagTips(const std::string& text, bool once) { TagTips::getInstance().AddNewMsg(text, once); }
 
 void MsgSystem::AddDialogMsgList(ConfirmRequest request) {
-  const bool isOfWindow = dynamic_cast<WndContent*>(request.answer.object());
-  if (isOfWindow) refuseEcho();
   if (!ConfirmFrame::isSilencedToday(request.from)) return frames().ask(std::move(request));
   refuseHaste();
   request.answer(true);

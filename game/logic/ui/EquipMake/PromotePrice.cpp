@@ -1,6 +1,5 @@
 #include "game/logic/ui/EquipMake/PromotePrice.h"
 
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 
 PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
@@ -45,7 +44,6 @@ bool PromotePrice::canBePaid() const {
   const auto& price = equipRules().promotePrice();
   if (payment() == PAY_MATERIALS) return hasEnough(price.material);
   if (GetHeroProperty(HERO_POWDER) >= price.powder) return true;
-  refuseEcho();
   Workshop::getInstance().usePowderBoxes();
   showHowToGet(POWDER_BOX, 0, back ? *back : shownWindows());
   return false;

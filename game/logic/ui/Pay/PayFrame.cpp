@@ -1,6 +1,5 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
@@ -64,13 +63,9 @@ std::string vipProgress() {
                                        VipSystem::getVipLevelName(next));
 }
 
-void showPayFrame() {
-  refuseEcho();
-  windowOf<PayFrame>().showWnd();
-}
+void showPayFrame() { windowOf<PayFrame>().showWnd(); }
 
 void askToBuyDiamonds(const std::string& question, const char* yesKey, const char* noKey, Handler<> answered) {
-  refuseEcho();
   MsgSystem::AddDialogMsgList({.msg = question,
                                .answer = {[answered = std::move(answered)](bool yes) {
                                  if (yes) showPayFrame();

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/WndContent.h"
 #include "launch/framework/Timer.h"
 
 // The pause that a window keeps between two presses by itself, also where they send nothing. It ends with that show of
-// the window, and takes the place of the one that each order brings.
+// the window. What such a press orders is a STEP, or a second pause would follow when the server answers.
 //   ClickGuard clicks{*this, 500};
 class ClickGuard {
  public:
@@ -15,7 +14,6 @@ class ClickGuard {
     const int64_t now = GetCurMillSec();
     if (now < until_ && show_ == window_.shows()) return false;
     refuseHaste();  // before the pause begins: the next one is free
-    LastOrder::getInstance().forget();
     until_ = now + pause_;
     show_ = window_.shows();
     return true;

@@ -7,7 +7,6 @@
 #include "game/logic/deal/NpcShop.h"
 #include "game/logic/deal/TradeSystem.h"
 #include "game/logic/item/Crafting.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
@@ -244,7 +243,6 @@ bool leaveForPage(const std::string& place, int page, const std::vector<std::str
 WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)()) { ends()[window] = {choose, isOpen}; }
 
 void showHowToGet(int entry, int quality, std::vector<std::string> back) {
-  refuseEcho();
   std::erase(back, "FunTipsFrame");
   windowOf<FunTipsFrame>().SHOW_Action(entry, quality, std::move(back));
 }

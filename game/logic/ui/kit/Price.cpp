@@ -2,7 +2,6 @@
 
 #include "game/logic/equip/Workshop.h"
 #include "game/logic/item/ItemSystem.h"
-#include "game/logic/message/LastOrder.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
@@ -31,7 +30,6 @@ void tellShort(int entry) { tip(entry == COINS ? "DO_NOT_HAVE_ENOUGH_MONEY" : "S
 }  // namespace
 
 void leadToMore(const Prize& missing) {
-  refuseEcho();
   switch (missing.entry) {
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
     case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU", missing.count);
@@ -84,14 +82,12 @@ bool canPay(const std::vector<Prize>& price) {
 bool hasEnough(const std::vector<Prize>& price) {
   const Prize* missing = shortOf(price);
   if (!missing) return true;
-  refuseEcho();
   tellShort(missing->entry);
   return false;
 }
 
 bool canPay(const std::vector<Prize>& price, const std::string& question) {
   if (!shortOf(price)) return true;
-  refuseEcho();
   MsgSystem::ConfirmDialog_RECHARGE(question, {[](bool yes) {
                                       if (yes) showPayFrame();
                                     }});
