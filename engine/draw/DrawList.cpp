@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 
 namespace engine {
 namespace {
@@ -29,6 +30,9 @@ Edges edges(const Sprite& sprite) {
   return e;
 }
 
+// By their bits, which is soon done: thousands of quads ask it in a frame.
+bool isSame(const Rect& a, const Rect& b) { return !std::memcmp(&a, &b, sizeof(Rect)); }
+
 }  // namespace
 
 void DrawList::clear(Rect screen) {
@@ -39,9 +43,7 @@ void DrawList::clear(Rect screen) {
   states_[0].clip = screen;
 }
 
-void DrawList::enter(const Scope& scope) { states_.push_back(inside(states_.back(), scope)); }
-
-DrawList::State DrawList::inside(const State& outer, const Scope& scope) const {
+inline DrawList::State DrawList::inside(const State& outer, const Scope& scope) const {
   State inner = outer;
   const Point anchor = scope.anchor;
   if (scope.scale != 1 || scope.degrees != 0) {
@@ -61,6 +63,8 @@ DrawList::State DrawList::inside(const State& outer, const Scope& scope) const {
   if (scope.clip) inner.clip = overlap(inner.clip, boundsOnScreen(inner, *scope.clip));
   return inner;
 }
+
+void DrawList::enter(const Scope& scope) { states_.push_back(inside(states_.back(), scope)); }
 
 void DrawList::leave() { states_.pop_back(); }
 
@@ -84,10 +88,38 @@ Rect DrawList::visible() const {
 }
 
 inline Vertex* DrawList::quad(uint16_t page, const Rect& clip) {
-  if (batches_.empty() || batches_.back().page != page || batches_.back().clip != clip)
+  if (batches_.empty() || batches_.back().page != page || !isSame(batches_.back().clip, clip))
     batches_.push_back({page, clip, static_cast<uint32_t>(quads_), 0});
   ++batches_.back().count;
   return &vertices_[quads_++ * 4];
+}
+
+// Cut to the clip beforehand, so that a whole window is one batch. A frame spends most of its time here, and a
+// twentieth less where no call is made for each sprite.
+[[gnu::always_inline]] inline void DrawList::addStraight(const Sprite& sprite, const State& state) {
+  const Rect& clip = state.clip;
+  const Edges whole = {state.a * sprite.place.x + state.x, state.d * sprite.place.y + state.y,
+                       state.a * sprite.place.right() + state.x, state.d * sprite.place.bottom() + state.y};
+  const Edges seen = {std::max(whole.left, clip.x), std::max(whole.top, clip.y), std::min(whole.right, clip.right()),
+                      std::min(whole.bottom, clip.bottom())};
+  if (seen.right <= seen.left || seen.bottom <= seen.top) return;
+
+  Edges e = edges(sprite);
+  if (seen.left > whole.left || seen.right < whole.right) {
+    const float step = (e.right - e.left) / (whole.right - whole.left);
+    e.left += (seen.left - whole.left) * step;
+    e.right -= (whole.right - seen.right) * step;
+  }
+  if (seen.top > whole.top || seen.bottom < whole.bottom) {
+    const float step = (e.bottom - e.top) / (whole.bottom - whole.top);
+    e.top += (seen.top - whole.top) * step;
+    e.bottom -= (whole.bottom - seen.bottom) * step;
+  }
+  Vertex* corner = quad(sprite.from.page, screen_);
+  corner[0] = {seen.left, seen.top, e.left, e.top, sprite.colour};
+  corner[1] = {seen.right, seen.top, e.right, e.top, sprite.colour};
+  corner[2] = {seen.right, seen.bottom, e.right, e.bottom, sprite.colour};
+  corner[3] = {seen.left, seen.bottom, e.left, e.bottom, sprite.colour};
 }
 
 void DrawList::add(std::span<const Sprite> sprites) {
@@ -95,54 +127,23 @@ void DrawList::add(std::span<const Sprite> sprites) {
   if (state.alpha <= 0 || state.clip.w <= 0 || state.clip.h <= 0) return;
   const size_t most = (quads_ + sprites.size()) * 4;
   if (vertices_.size() < most) vertices_.resize(most * 2);
-  const auto put = [&](const Sprite& sprite) {
-    if (!sprite.colour.a || !sprite.from.w) return;  // the latter had no room on the pages
+  const bool isPlain = state.alpha == 1 && !state.grey;
+  for (Sprite sprite : sprites) {
+    if (!isPlain) {
+      Colour& c = sprite.colour;
+      c.a = static_cast<uint8_t>(c.a * state.alpha + 0.5f);
+      if (state.grey && greyOf) {
+        sprite.from = greyOf(sprite.from);
+        c.r = c.g = c.b = greyLevel(c.r, c.g, c.b);
+      }
+    }
+    if (!sprite.colour.a || !sprite.from.w) continue;  // the latter had no room on the pages
     if (sprite.degrees != 0)
       addTurned(sprite, inside(state, {.degrees = sprite.degrees,
                                        .anchor = {sprite.place.x + sprite.place.w / 2, sprite.place.bottom()}}));
     else
       state.straight ? addStraight(sprite, state) : addTurned(sprite, state);
-  };
-  if (state.alpha == 1 && !state.grey) {
-    for (const Sprite& sprite : sprites) put(sprite);
-    return;
   }
-  for (Sprite sprite : sprites) {
-    Colour& c = sprite.colour;
-    c.a = static_cast<uint8_t>(c.a * state.alpha + 0.5f);
-    if (state.grey && greyOf) {
-      sprite.from = greyOf(sprite.from);
-      c.r = c.g = c.b = greyLevel(c.r, c.g, c.b);
-    }
-    put(sprite);
-  }
-}
-
-// Cut to the clip beforehand, so that a whole window is one batch.
-inline void DrawList::addStraight(const Sprite& sprite, const State& state) {
-  float left = state.a * sprite.place.x + state.x, top = state.d * sprite.place.y + state.y;
-  float right = left + state.a * sprite.place.w, bottom = top + state.d * sprite.place.h;
-  const Rect& clip = state.clip;
-  const float clipRight = clip.right(), clipBottom = clip.bottom();
-  if (right <= clip.x || bottom <= clip.y || left >= clipRight || top >= clipBottom || right <= left || bottom <= top)
-    return;
-
-  Edges e = edges(sprite);
-  if (left < clip.x || right > clipRight) {
-    const float step = (e.right - e.left) / (right - left);
-    if (left < clip.x) e.left += (clip.x - left) * step, left = clip.x;
-    if (right > clipRight) e.right -= (right - clipRight) * step, right = clipRight;
-  }
-  if (top < clip.y || bottom > clipBottom) {
-    const float step = (e.bottom - e.top) / (bottom - top);
-    if (top < clip.y) e.top += (clip.y - top) * step, top = clip.y;
-    if (bottom > clipBottom) e.bottom -= (bottom - clipBottom) * step, bottom = clipBottom;
-  }
-  Vertex* corner = quad(sprite.from.page, screen_);
-  corner[0] = {left, top, e.left, e.top, sprite.colour};
-  corner[1] = {right, top, e.right, e.top, sprite.colour};
-  corner[2] = {right, bottom, e.right, e.bottom, sprite.colour};
-  corner[3] = {left, bottom, e.left, e.bottom, sprite.colour};
 }
 
 void DrawList::addTurned(const Sprite& sprite, const State& state) {
