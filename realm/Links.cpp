@@ -9,6 +9,7 @@ constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000), L
 constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
 constexpr int SAVED_AT_LEAST = 60;           // seconds
 constexpr std::chrono::seconds TO_HEAR_OF_IT(3);
+constexpr std::chrono::milliseconds FOR_LAST_ORDERS(100);
 constexpr std::chrono::hours AT_THE_TITLE(1);  // may stand who has been refused, and thinks about it
 
 // Whoever has named his account may stay, and keeps his place once he plays, or waits in the queue for it. Until then
@@ -125,6 +126,12 @@ Server::Server(std::string accountFile, const Place& place) : realm_(std::move(a
   });
 }
 
+// It does not go on for as long as somebody talks, but what the host has just ordered in his own game still arrives.
+Server::~Server() {
+  std::this_thread::sleep_for(FOR_LAST_ORDERS);
+  tcp_.end();
+}
+
 void Server::setObeys(bool on) {
   const std::lock_guard lock(mutex_);
   realm_.obeys = on;
@@ -144,7 +151,7 @@ void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
   std::chrono::milliseconds rest(0);
   const auto isAwaited = [this] { return !realm_.awaited.empty(); };
-  while (heard_.wait(lock, end, [this] { return hasHeard_; })) {
+  while (heard_.wait(lock, end, [this] { return hasHeard_; }) && !end.stop_requested()) {  // the realm saves at its end
     heard_.wait_for(lock, end, SAVED_AFTER + rest, isAwaited);  // one change seldom comes alone
     hasHeard_ = false;
     for (Realm::Awaited& each : realm_.awaited) each.isWritten = true;

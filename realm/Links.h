@@ -50,6 +50,7 @@ class MemoryConnection : public engine::Connection {
 class Server {
  public:
   explicit Server(std::string accountFile, const Place& place = {});
+  ~Server();
   int port() const { return port_; }
   void setObeys(bool on);               // the orders of developers
   void setRoom(size_t players);         // 0: for all who come

@@ -7,6 +7,7 @@
 #include <thread>
 
 #include "engine/core/Log.h"
+#include "engine/net/Turns.h"
 #include "engine/net/Visitors.h"
 
 namespace engine {
@@ -18,11 +19,34 @@ constexpr std::chrono::seconds PAUSE(1);
 constexpr uint32_t LARGEST = 4u << 20, LARGEST_OF_A_VISITOR = 256u << 10, LARGEST_OF_A_STRANGER = 4u << 10;
 constexpr size_t MOST_UNREAD = 2u << 20;  // whoever is so far behind does not read
 constexpr int FILES_FOR_A_VISITOR = 2;    // that may be open
+constexpr int LAST_WORDS = 30;            // of somebody who has gone: no honest player leaves more behind
 constexpr size_t LONGEST_ADDRESS = 253;   // of any name; numbers may begin with zeros without end
 
 using asio::ip::tcp;
 
 using Accepted = std::function<Tcp::Events(std::shared_ptr<Tcp::Socket>)>;
+
+// The turns of all visitors. Between two of them the thread looks who else has said something.
+class Audience {
+ public:
+  explicit Audience(asio::io_context& context) : context_(context) {}
+  auto come(const std::string& home) { return turns_.come(home); }
+  void wait(std::shared_ptr<Turns::Speaker> speaker, std::function<void()> hear) {
+    turns_.wait(std::move(speaker), std::move(hear));
+    if (!std::exchange(isListening_, true)) listen();
+  }
+
+ private:
+  void listen() {
+    asio::post(context_, [this] {
+      isListening_ = turns_.hearNext();
+      if (isListening_) listen();
+    });
+  }
+  asio::io_context& context_;
+  Turns turns_;
+  bool isListening_ = false;
+};
 
 class Connection : public Tcp::Socket, public std::enable_shared_from_this<Connection> {
  public:
@@ -45,9 +69,11 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   }
 
   // Whoever comes and says nothing takes the place of somebody who would.
-  void receive(Visitors::From from, const Accepted& accepted, std::chrono::milliseconds patience) {
+  void receive(Visitors::From from, Audience& audience, const Accepted& accepted, std::chrono::milliseconds patience) {
     place_ = std::move(from);
     from_ = *place_;
+    audience_ = &audience;
+    speaker_ = audience.come(from_);
     events = accepted(shared_from_this());
     largest_ = LARGEST_OF_A_STRANGER;
     expect(patience);
@@ -81,7 +107,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     std::string packet(reinterpret_cast<const char*>(&length), sizeof length);
     packet += body;
     asio::post(context_, [self = shared_from_this(), packet = std::move(packet)]() mutable {
-      if (self->closed_) return;
+      if (self->closed_ || self->hasGone_) return;
       self->unread_ += packet.size();
       self->out_.push_back(std::move(packet));
       if (self->unread_ > MOST_UNREAD && self->out_.size() > 1) return self->letGo();
@@ -144,14 +170,21 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     asio::async_read(socket_, asio::dynamic_buffer(body_, length_), whole,
                      [self = shared_from_this()](auto error, size_t) {
                        if (error) return self->fail(error.value());
-                       self->events.onPacket(std::move(self->body_));
-                       self->readLength();
+                       if (!self->audience_) return self->hear();
+                       self->audience_->wait(self->speaker_, [self] { self->hear(); });
                      });
+  }
+
+  void hear() {
+    if (closed_) return;
+    if (audience_ && hasGone_ && ++lastWords_ > LAST_WORDS) return fail(ECONNRESET);
+    events.onPacket(std::move(body_));
+    readLength();
   }
 
   void write() {
     asio::async_write(socket_, asio::buffer(out_.front()), [self = shared_from_this()](auto error, size_t) {
-      if (error) return;  // the read that waits tells of it
+      if (error) return void(self->hasGone_ = true);  // what he has said before is still read, and then the end
       self->unread_ -= self->out_.front().size();
       self->out_.pop_front();
       if (!self->out_.empty()) self->write();
@@ -176,12 +209,15 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   asio::steady_timer patience_;  // while it connects, or is no welcome visitor yet
   Visitors::From place_;
   std::string from_;
+  Audience* audience_ = nullptr;  // in which a visitor waits for his turn
+  std::shared_ptr<Turns::Speaker> speaker_;
   std::atomic<bool> hasSettled_ = false;
   std::deque<std::string> out_;
   size_t unread_ = 0;  // bytes of it
   uint32_t length_ = 0, largest_ = LARGEST;
   std::string body_;
-  bool closed_ = false;
+  bool hasGone_ = false, closed_ = false;
+  int lastWords_ = 0;
 };
 
 }  // namespace
@@ -191,6 +227,7 @@ struct Tcp::Impl {
   asio::executor_work_guard<asio::io_context::executor_type> work = asio::make_work_guard(context);
   std::vector<std::unique_ptr<tcp::acceptor>> acceptors;
   Visitors visitors{FILES_FOR_A_VISITOR};
+  Audience audience{context};
   std::vector<std::weak_ptr<Connection>> waiting;  // visitors, the first one first
   asio::steady_timer pause{context};               // while this process has no connection left
   std::thread thread{[this] { context.run(); }};
@@ -210,7 +247,7 @@ struct Tcp::Impl {
       }
       if (Visitors::From from = visitors.admit(socket, [this] { letGoLongest(); })) {
         const auto connection = std::make_shared<Connection>(context, std::move(socket));
-        connection->receive(std::move(from), accepted, patience);
+        connection->receive(std::move(from), audience, accepted, patience);
         std::erase_if(waiting, [](const auto& visitor) { return visitor.expired(); });
         waiting.push_back(connection);
       }
@@ -230,9 +267,11 @@ std::string Tcp::ownAddress() {
   return error ? "" : socket.local_endpoint().address().to_string();
 }
 
-Tcp::~Tcp() {
+Tcp::~Tcp() { end(); }
+
+void Tcp::end() {
   impl_->context.stop();
-  impl_->thread.join();
+  if (impl_->thread.joinable()) impl_->thread.join();
 }
 
 std::shared_ptr<Tcp::Socket> Tcp::make(Events events) {

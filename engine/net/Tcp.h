@@ -34,6 +34,7 @@ class Tcp {
   Tcp();
   ~Tcp();
   std::shared_ptr<Socket> make(Events events);
+  void end();  // no event follows, whoever still talks; those who are connected notice when this object goes
   // Accepts at an address of this machine; port 0 lets the system choose. Gives the port. A practice server listens so.
   // A visitor who is not welcome after that time is let go.
   int listen(const std::string& address, int port, std::function<Events(std::shared_ptr<Socket>)> accepted,

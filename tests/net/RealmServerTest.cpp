@@ -10,10 +10,13 @@
 #include <thread>
 
 #include "engine/core/Loop.h"
+#include "game/net/Friend.h"
+#include "game/net/Legion.h"
 #include "game/net/Login.h"
 #include "game/net/Pay.h"
 #include "realm/Links.h"
 #include "tests/TestFolder.h"
+#include "tests/net/Guest.h"
 
 struct FaultyMessage {
   FIELDS()
@@ -23,6 +26,10 @@ struct DiceMessage {
   FIELDS()
 };
 REGISTER_MESSAGE(DiceMessage, 60003);
+struct SlowMessage {
+  FIELDS()
+};
+REGISTER_MESSAGE(SlowMessage, 60004);
 
 namespace {
 
@@ -34,12 +41,25 @@ std::atomic<uint32_t> thrown;
 const realm::Answer DICE(
     +[](realm::Session& session, const DiceMessage&) { thrown = session.realm.random(); }, realm::Heard::AT_ONCE);
 
+std::atomic<int> slowAnswers;
+const realm::Answer SLOW(
+    +[](realm::Session&, const SlowMessage&) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+      ++slowAnswers;
+    },
+    realm::Heard::AT_ONCE);
+
 template <class M>
 std::string packet(const M& message) {
   engine::NetPackWriter writer;
   writer.WriteUShort(messageIdOf<M>);
   writeField(writer, message);
   return writer.body();
+}
+
+std::string textOf(const std::string& file) {
+  std::ifstream stored(file, std::ios::binary);
+  return std::string(std::istreambuf_iterator<char>(stored), {});
 }
 
 TEST(RealmServer, OutlivesAFaultAndSavesWhileThePlayerIsThere) {
@@ -258,6 +278,59 @@ TEST(RealmServer, LetsGoOfConnectionsThatANewerLoginHasReplaced) {
   }
   EXPECT_TRUE(until([&] { return closed.size() == 2; }));
   EXPECT_TRUE(connections.back()->isConnected());
+}
+
+// The host need not wait until his guests are silent, and what they have done is saved.
+TEST(RealmServer, EndsWhileGuestsTalk) {
+  const TestFolder folder;
+  auto server = std::make_unique<realm::Server>(folder.path + "realm.json");
+  std::vector<std::unique_ptr<RestlessGuest>> guests;
+  for (const char* name : {"Rook", "Finch", "Crane"})
+    guests.push_back(std::make_unique<RestlessGuest>(server->port(), "127.0.0.1", name, C2G_FRIEND_INFO_REQUEST{}, 20));
+  Guest wren(server->port());
+  wren.play("Wren");
+  const auto ends = std::chrono::steady_clock::now();
+  server.reset();
+  EXPECT_LT(std::chrono::steady_clock::now() - ends, std::chrono::seconds(2));
+  realm::Realm again(folder.path + "realm.json");
+  EXPECT_TRUE(again.accounts().contains("Wren"));
+}
+
+// Whatever others ask meanwhile.
+TEST(RealmServer, HearsTheLastOrdersOfWhoeverLeavesAtOnce) {
+  const TestFolder folder;
+  realm::Server server(folder.path + "realm.json");
+  const RestlessGuest rook(server.port(), "127.0.0.2", "Rook", SlowMessage{}, 50);
+  const std::vector<int64_t> blocked{900001, 900002, 900003, 900004, 900005, 900006};
+  {
+    Guest wren(server.port());
+    wren.play("Wren");
+    for (const int64_t id : blocked) wren.say(C2G_FRIEND_BLACK{id, true});
+  }
+  size_t there = 0;
+  for (int i = 0; i < 500 && there < blocked.size(); ++i) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    const auto saved = engine::readJson(textOf(folder.path + "realm.json"));
+    if (saved) there = (*saved)["Wren"]["friends"]["black"].items().size();
+  }
+  EXPECT_EQ(there, blocked.size());
+}
+
+// Else a few who come, ask and leave would keep the realm busy for minutes.
+TEST(RealmServer, HearsLittleOfAllThatSomebodyHasLeftBehind) {
+  constexpr int QUESTIONS = 3000;
+  const TestFolder folder;
+  realm::Server server(folder.path + "realm.json");
+  slowAnswers = 0;
+  {
+    Guest finch(server.port());
+    for (int i = 0; i < QUESTIONS; ++i) finch.say(SlowMessage{});
+  }
+  for (int before = -1; before != slowAnswers;) {
+    before = slowAnswers;
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));
+  }
+  EXPECT_LT(slowAnswers, QUESTIONS / 2);
 }
 
 }  // namespace
