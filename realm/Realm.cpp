@@ -11,6 +11,7 @@
 #include "engine/files/Files.h"
 #include "game/net/Login.h"
 #include "launch/Build.h"
+#include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/Days.h"
 #include "realm/Pause.h"
@@ -35,6 +36,8 @@ struct Begun {
 struct Sent {
   explicit Sent(Session&) {}
   int packets = 0;
+  size_t ofOthers = 0;  // bytes since the last beat that others have made him hear
+  std::map<std::pair<uint16_t, int64_t>, std::string> late;
 };
 
 // How far the player has come. Nobody plays past the queue, or beside another device that has his account.
@@ -57,13 +60,50 @@ void keepEarlier(const std::string& file) {
 
 }  // namespace
 
-Session::Session(Realm& r, std::function<void(std::string body)> out)
-    : realm(r), out_([this, out = std::move(out)](std::string body) {
-        ++kept<Sent>().packets;
-        out(std::move(body));
-      }) {}
+Session::Session(Realm& r, std::function<void(std::string body)> out) : realm(r), out_(std::move(out)) {}
 Session::~Session() { end(); }
 std::shared_ptr<void>& Session::keptAt(const void* key) { return kept_[key]; }
+
+std::map<uint16_t, std::function<int64_t(const std::string& body)>>& Session::byBeat() {
+  static std::map<uint16_t, std::function<int64_t(const std::string& body)>> messages;
+  return messages;
+}
+
+void Session::run(const std::string& what, const std::function<void()>& answer) {
+  Session* const before = std::exchange(realm.heard, this);
+  realm.run(what, answer);
+  realm.heard = before;
+}
+
+void Session::tell(std::string body) {
+  constexpr size_t AT_ONCE = 64 << 10;  // bytes between two beats
+  Sent& sent = kept<Sent>();
+  ++sent.packets;
+  const uint16_t id = engine::NetPackReader(body).ReadUShort();
+  if (const auto* which = valueAt(byBeat(), id)) {
+    const bool waits = realm.heard != this && (sent.ofOthers += body.size()) > AT_ONCE;
+    if (waits || !sent.late.empty()) {
+      const std::pair about(id, (*which)(body));
+      sent.late.erase(about);
+      if (waits) return void(sent.late.emplace(about, std::move(body)));
+    }
+  }
+  out_(std::move(body));
+}
+
+bool isLate(Session& session, uint16_t message) {
+  const auto& late = session.kept<Sent>().late;
+  return std::ranges::any_of(late, [message](const auto& each) { return each.first.first == message; });
+}
+
+void Session::hearTheRest() {
+  Sent& sent = kept<Sent>();
+  sent.ofOthers = 0;
+  for (auto& [about, body] : std::exchange(sent.late, {})) {
+    sent.ofOthers += body.size();
+    out_(std::move(body));
+  }
+}
 
 void Session::end() {
   if (std::exchange(ended_, true)) return;
@@ -246,7 +286,7 @@ void Realm::receive(Session& session, const std::string& body) {
     if (isKnown && answer->second.from <= stageOf(session)) {
       bool isDone = false;
       const int before = session.kept<Sent>().packets;
-      run(what, [&] {
+      session.run(what, [&] {
         const char* const* gate = valueAt(gates(), id);
         if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
         isDone = true;
@@ -266,8 +306,10 @@ void Realm::beat() {
   awake(*this);
   const Then then(*this);
   run("queue", [this] { letIn(*this); });
-  for (Session* player : players)
-    for (const auto live : Beat::all()) run("beat", [&] { live(*player); });
+  for (Session* player : players) {
+    for (const auto live : Beat::all()) player->run("beat", [&] { live(*player); });
+    player->hearTheRest();
+  }
 }
 
 void Realm::run(const std::string& what, const std::function<void()>& answer) {

@@ -40,7 +40,7 @@ class Session {
     engine::NetPackWriter writer;
     writer.WriteUShort(messageIdOf<M>);
     writeField(writer, message);
-    out_(writer.body());
+    tell(writer.body());
   }
   void result(int code, std::vector<std::string> arguments = {});  // the text of a server result
   template <class T>
@@ -58,10 +58,19 @@ class Session {
     return *static_cast<T*>(there.get());
   }
 
+  // As Realm::run. What the player hears meanwhile is for himself; all else others make him hear.
+  void run(const std::string& what, const std::function<void()>& answer);
+  void hearTheRest();  // of what others have changed since the last beat
+
   void end();  // the player has gone; what ends may still ask for the rest
   bool hasEnded() const { return ended_; }
 
  private:
+  template <class...>
+  friend class ByBeat;
+  // What each message tells of that may wait for the beat.
+  static std::map<uint16_t, std::function<int64_t(const std::string& body)>>& byBeat();
+  void tell(std::string body);
   std::shared_ptr<void>& keptAt(const void* key);
   std::function<void(std::string body)> out_;
   std::map<const void*, std::shared_ptr<void>> kept_;
@@ -94,7 +103,8 @@ class Realm {
     bool isWritten = false;  // it is part of what is being saved
   };
   std::vector<Awaited> awaited;
-  bool isServed = false;  // somebody else saves it now and then
+  bool isServed = false;     // somebody else saves it now and then
+  Session* heard = nullptr;  // for whom it is at work just now, if for anybody
 
   std::function<int64_t()> now;  // its own clock, in seconds; it stands still while an answer or a beat runs
   static int64_t earliest;       // that a clock can show: some believe in an old year until they have asked the network

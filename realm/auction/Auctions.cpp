@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/ByBeat.h"
 #include "realm/auction/AuctionOthers.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
@@ -59,6 +60,8 @@ void end(Realm& realm, const Auction& auction) {
   AuctionNotes::add(notes.sales, {shown.entryId, shown.endTime, leader.name, price});
   if (!leader.account.empty()) notes.regained += price - share;
 }
+
+const ByBeat<G2C_AUCTION_ITEM_LIST> LIST_OF_ALL;
 
 G2C_AUCTION_ITEM_LIST listOf(Realm& realm) {
   G2C_AUCTION_ITEM_LIST list;

@@ -6,6 +6,7 @@
 #include "engine/core/Text.h"
 #include "game/net/CombatTeam.h"
 #include "game/net/Login.h"
+#include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/aims/Deeds.h"
 #include "realm/fight/Gifts.h"
@@ -77,6 +78,8 @@ void growBond(Session& session, Team& team) {
 }
 
 // --- what players see
+
+const ByBeat<G2C_COMBATTEAM_MEMBERS, G2C_COMBATTEAM_APPLY_LIST> OF_OTHERS;
 
 CombatTeamMember seen(Session& session, const Team& team, const CombatTeams::Member& member) {
   CombatTeamMember record;

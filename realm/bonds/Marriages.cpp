@@ -4,6 +4,7 @@
 
 #include "game/net/Login.h"
 #include "game/net/Marriage.h"
+#include "realm/ByBeat.h"
 #include "realm/fight/Gifts.h"
 #include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
@@ -74,6 +75,8 @@ bool hasRings(Session& session, opWeddingType wedding) {
   const Prize& rings = ringsOf(wedding);
   return session.part<Bag>().count(rings.entry) >= rings.count;
 }
+
+const ByBeat<G2C_MARRY_COUPLE_INFO> BOTH;
 
 void sendCouple(Session& session) {
   const Marriage& marriage = session.part<Marriage>();

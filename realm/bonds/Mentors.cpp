@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "game/net/Mentor.h"
+#include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/EachDay.h"
 #include "realm/aims/Deeds.h"
@@ -101,6 +102,9 @@ TeacherRecord teacherRecord(Session& session, const Person& person) {
       teacher.names.push_back(pupil.roleName);
   return teacher;
 }
+
+const ByBeat<G2C_TEACHER_STATUS> STATUS_OF_BOTH;
+const ByBeat<G2C_TEACHER_QUERY_LIST> LISTS(&G2C_TEACHER_QUERY_LIST::queryType);
 
 void sendStatus(Session& session) {
   Mentorship& own = mentorship(session);

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "game/net/ChatGroup.h"
+#include "realm/ByBeat.h"
 #include "realm/aims/Deeds.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
@@ -106,6 +107,8 @@ void bringAlong(Session& session) {
     group.invitations = {{hero, group.members.front().id}};
   }
 }
+
+const ByBeat<G2C_CHAT_GROUP_LIST> GROUPS;
 
 void sendGroups(Session& session) {
   G2C_CHAT_GROUP_LIST list;
@@ -243,8 +246,11 @@ void hear(Realm& realm, Group& group, const ChatLine& line) {
   group.lines.push_back(line);
   if (group.lines.size() > KEPT) group.lines.erase(group.lines.begin());
   for (Group::Member& member : group.members) member.unread += member.id != line.roleId;
-  for (Session* player : realm.players)
-    if (group.member(heroId(*player))) player->send(G2C_CHAT_GROUP_CHAT{group.id, line});
+  for (Session* player : realm.players) {
+    if (!group.member(heroId(*player))) continue;
+    player->send(G2C_CHAT_GROUP_CHAT{group.id, line});
+    if (isLate(*player, messageIdOf<G2C_CHAT_GROUP_LIST>)) sendGroups(*player);  // or the line would be lost there
+  }
 }
 
 const Sample SAMPLE(+[](OwnGroups& groups) {

@@ -5,6 +5,7 @@
 
 #include <algorithm>
 
+#include "realm/ByBeat.h"
 #include "realm/chat/Chat.h"
 #include "realm/fight/Fight.h"
 #include "realm/friend/Friends.h"
@@ -26,6 +27,8 @@ constexpr const char* GREETING = "Good luck! #5";
 constexpr const char* ANSWERS[] = {"You will need more than words. #9", "Ha! #2", "We shall see. #36",
                                    "My pets are hungry. #37"};
 
+const ByBeat<G2C_CHANNEL_FIGHT_INFO> ROOM;
+
 void leaveDuel(Session& session);
 const Stay IN_DUEL{.left = &leaveDuel};
 
@@ -38,6 +41,7 @@ class Duel {
     if (!session_.part<Hero>().faction) return;
     leave();  // a room that his client has lost
     if (stayOf(session_)) return session_.result(RESULT_WAR_ELSEWHERE);
+    if (isTired(session_, FACTION)) return;
     challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
     phase_ = Phase::Called;
     phaseEnd_ = now() + (hasRivals() ? FOR_PLAYERS : TO_ANSWER);
@@ -63,7 +67,7 @@ class Duel {
   }
 
   void hear(const std::string& words) {
-    if (phase_ != Phase::Preparing || words.empty() || words.size() > LONGEST_LINE) return;
+    if (phase_ != Phase::Preparing || words.empty() || words.size() > LONGEST_LINE || isTired(session_, CHAT)) return;
     if (isPlayed()) {
       noteShown(session_, words);
       if (Duel* other = rival()) other->session_.send(G2C_CHANNEL_FIGHT_CHAT{nameRules().filtWord(words)});

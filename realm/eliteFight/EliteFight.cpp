@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/ByBeat.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/eliteFight/EliteWar.h"
@@ -73,6 +74,10 @@ EliteDuel duelOf(Session& session, bool global) {
 }
 
 // --- what he is told
+
+const ByBeat<G2C_ELITE_FIGHTERS> FIGHTERS(&G2C_ELITE_FIGHTERS::global);
+const ByBeat<G2C_ELITE_HIMSELF> HIMSELF(&G2C_ELITE_HIMSELF::global);
+const ByBeat<G2C_ELITE_DUELS> DUELS(&G2C_ELITE_DUELS::global);
 
 void sendFighters(Session& session, bool global) {
   G2C_ELITE_FIGHTERS list{.global = global};

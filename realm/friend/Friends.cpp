@@ -9,6 +9,7 @@
 
 #include "game/net/Friend.h"
 #include "game/net/Item.h"
+#include "realm/ByBeat.h"
 #include "realm/aims/Deeds.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/chat/Chat.h"
@@ -75,6 +76,8 @@ void limitTalks(Realm& realm, int64_t hero, Letters& letters) {
   const int64_t gone = partners[whoMakesRoom(realm, hero, partners)];
   std::erase_if(talks, [gone](const Letters::Talk& talk) { return talk.roleId == gone; });
 }
+
+const ByBeat<G2C_FRIENDS, G2C_FRIEND_APPLY_LIST> LISTS;
 
 void sendFriends(Session& session) {
   G2C_FRIENDS list;

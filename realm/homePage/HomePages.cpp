@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/net/HomePage.h"
+#include "realm/ByBeat.h"
 #include "realm/chat/Chat.h"
 #include "realm/friend/Friends.h"
 #include "realm/friend/Room.h"
@@ -141,6 +142,8 @@ Page* find(Session& session, int64_t id, For use = For::CHANGING) {
   page.space.freegetCount = std::clamp(GIFTS_A_DAY - int(page.takers.size()), 0, page.space.itemCount);
   return &page;
 }
+
+const ByBeat<G2C_SPACE> PAGES([](const G2C_SPACE& page) { return page.space.roleid; });
 
 void sendPage(Session& session, int64_t id, bool asked = false) {
   if (const Page* page = find(session, id, For::LOOKING)) session.send(G2C_SPACE{page->space, page->messages, asked});

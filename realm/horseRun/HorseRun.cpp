@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/ByBeat.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
@@ -169,6 +170,8 @@ void sendState(Session& session) {
     state.stakeMan = recordOf(session.realm, stake->racer).name;
   session.send(state);
 }
+
+const ByBeat<G2C_RUNRUNRUN_MATCH> RIDERS;
 
 void sendMatch(Session& session) {
   G2C_RUNRUNRUN_MATCH match{raceNow(session.realm).race};

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Absence.h"
@@ -119,6 +120,8 @@ LegionRecord recordOf(Realm& realm, const Legion& legion, const Members& members
   for (const LegionMember& member : members) record.force += member.force;
   return record;
 }
+
+const ByBeat<G2C_FACTION_INFO, G2C_FACTION_EFFECTS> LEGION;
 
 void sendInfo(Session& session, const Legion& legion, const Members& members) {
   const LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/EachDay.h"
 #include "realm/fight/FairMatch.h"
@@ -115,6 +116,8 @@ int allStars(const CampDay& day) {
   for (const CampStars& camp : day.stars) stars += camp.stars;
   return stars;
 }
+
+const ByBeat<G2C_FACTION_PVE_INFO> CAMP;
 
 void sendInfo(Session& session) {
   const Legion* legion = legionOf(session);

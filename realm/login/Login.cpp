@@ -161,9 +161,9 @@ void begin(Session& session) {
   session.kept<Place>().isTaken = true;
   teachHero(session, 0);  // his level may need less than when he left
   sendHero(session);
-  liveOn(session.realm);                                     // before he meets anybody
-  session.realm.run("welcome", [&] { comeBack(session); });  // before he rests
-  for (const auto greet : Welcome::all()) session.realm.run("welcome", [&] { greet(session); });
+  liveOn(session.realm);                               // before he meets anybody
+  session.run("welcome", [&] { comeBack(session); });  // before he rests
+  for (const auto greet : Welcome::all()) session.run("welcome", [&] { greet(session); });
   tellTime(session);
   session.send(G2C_ENTER_GAME{session.realm.now()});
   if (!session.realm.isSaved) session.result(RESULT_NOT_SAVED);

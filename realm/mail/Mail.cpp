@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/core/Format.h"
+#include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/item/Prizes.h"
 #include "rules/Tables.h"
@@ -48,6 +49,8 @@ struct Letter {
   std::string text;
   FIELDS(title, text)
 };
+
+const ByBeat<G2C_EMAIL_LIST> BOX;
 
 void sendBox(Session& session) {
   Mailbox& box = session.part<Mailbox>();

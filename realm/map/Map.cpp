@@ -1,6 +1,7 @@
 #include "realm/map/Map.h"
 
 #include "game/net/Login.h"
+#include "realm/ByBeat.h"
 #include "realm/fight/Fight.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
@@ -19,6 +20,8 @@ struct Place {
   bool isAlone = false;        // no other player was there a second ago
   std::optional<size_t> spot;  // where the others see him in the town, until he leaves it
 };
+
+const ByBeat<G2C_MAP_PEOPLE> PEOPLE;
 
 // His client may have been on another server's map until now.
 const Welcome GREET(+[](Session& session) { enterMap(session, mapOf(session)); });

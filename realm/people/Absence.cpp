@@ -53,6 +53,28 @@ struct Beginnings {
   FIELDS(heard)
 };
 
+// What the player has just heard, by whom or what it tells of.
+struct JustHeard {
+  explicit JustHeard(Session&) {}
+  struct News {
+    int result = 0;
+    int64_t at = 0;
+  };
+  std::map<std::vector<std::string>, News> news;
+};
+
+// Whoever does the same to him again and again would fill the screen with it.
+bool hasJustHeard(Session& session, int result, const std::vector<std::string>& arguments) {
+  constexpr int64_t A_WHILE = 60;  // seconds
+  const int64_t now = session.realm.seconds();
+  auto& news = session.kept<JustHeard>().news;
+  std::erase_if(news, [&](const auto& each) { return now - each.second.at >= A_WHILE; });
+  JustHeard::News& latest = news[arguments];
+  if (latest.result == result) return true;
+  latest = {result, now};
+  return false;
+}
+
 }  // namespace
 
 bool isNewTo(Session& session, int result, int which, int64_t beginning) {
@@ -65,7 +87,8 @@ bool isNewTo(Session& session, int result, int which, int64_t beginning) {
 }
 
 void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments) {
-  if (Session* player = sessionOf(realm, hero)) return player->result(result, std::move(arguments));
+  if (Session* player = sessionOf(realm, hero))
+    return hasJustHeard(*player, result, arguments) ? void() : player->result(result, std::move(arguments));
   const std::string account = accountOf(realm, hero);
   if (account.empty()) return;
   auto& news = realm.account(account).part<Missed>().news;

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "game/net/Map.h"
+#include "realm/ByBeat.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/fight/Fight.h"
 #include "realm/friend/Friends.h"
@@ -75,6 +76,8 @@ bool isThere(Session& player, const TeamActivity& activity) {
 }
 
 // --- telling
+
+const ByBeat<G2C_TEAM, G2C_TEAM_COMBAT_QUEUE> TEAM;
 
 // When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
 void renewTeam(Session& session) {

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <ranges>
 
+#include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
@@ -431,6 +432,8 @@ std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& ids) {
   for (const int32_t id : ids) banners.push_back({id, legions().at(id).icon, legions().at(id).name});
   return banners;
 }
+
+const ByBeat<G2C_UNION_WAR> WAR(&G2C_UNION_WAR::global);
 
 void sendUnionWar(Session& session, bool global) {
   UnionWar& war = unionWarOf(session, global);

@@ -2,6 +2,7 @@
 
 #include "game/net/Team.h"
 #include "game/net/Warfare.h"
+#include "realm/ByBeat.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
@@ -68,6 +69,8 @@ WarfareSide recordOf(Session& session, WarfareKind kind, int64_t id, int index =
   if (kind == WARFARE_GLOBAL) side.server = serverName(isStranger(id) ? 1 + int(id % SERVERS) : 0);
   return side;
 }
+
+const ByBeat<G2C_WUDOU_DETAIL> DETAIL(&G2C_WUDOU_DETAIL::kind);
 
 void sendDetail(Session& session, WarfareKind kind) {
   Tournament& tournament = tournamentOf(session.realm, kind);

@@ -20,7 +20,10 @@ struct Visitor {
     there.players.insert(session.get());
   }
   void come() {
-    session = there.enter([this](const std::string& body) { heard[engine::NetPackReader(body).ReadUShort()] = body; });
+    session = there.enter([this](const std::string& body) {
+      heard[engine::NetPackReader(body).ReadUShort()] = body;
+      bytes += body.size();
+    });
   }
   template <class M>
   void send(const M& message) {
@@ -55,6 +58,7 @@ struct Visitor {
 
   realm::Realm& there;
   std::map<uint16_t, std::string> heard;
+  size_t bytes = 0;  // of all that he has heard
   std::unique_ptr<realm::Session> session;
 };
 

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "realm/Realm.h"
+
+namespace realm {
+
+// Registers messages that tell how something is by now, so that a newer one takes the place of the last. While others
+// change it again and again, a player hears with each beat how it is then: nobody can fill his line. What he asks for
+// himself always comes at once.
+//   const ByBeat<G2C_FRIENDS, G2C_FRIEND_APPLY_LIST> LISTS;
+// When a message tells of one thing or another, `which` says of which:
+//   const ByBeat<G2C_ELITE_FIGHTERS> FIGHTERS(&G2C_ELITE_FIGHTERS::global);
+template <class... Messages>
+class ByBeat {
+ public:
+  ByBeat() : ByBeat([](const auto&) { return 0; }) {}
+  template <class Which>
+  explicit ByBeat(Which which) {
+    const auto asked = [which]<class M>(M message, const std::string& body) {
+      engine::NetPackReader reader(body);
+      reader.ReadUShort();
+      readField(reader, message);
+      return int64_t(std::invoke(which, message));
+    };
+    (Session::byBeat().emplace(messageIdOf<Messages>,
+                               [asked](const std::string& body) { return asked(Messages(), body); }),
+     ...);
+  }
+};
+
+// Whether he hears of that only with the next beat, as it was a moment ago.
+bool isLate(Session& session, uint16_t message);
+
+}  // namespace realm

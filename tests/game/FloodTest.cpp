@@ -1,0 +1,95 @@
+// A guest who does the same again and again, as no client lets him. His friend neither loses his connection for it, nor
+// misses how it ends.
+
+#include "game/net/Chat.h"
+#include "game/net/Duel.h"
+#include "game/net/HomePage.h"
+#include "game/net/Legion.h"
+#include "rules/HomePage.h"
+#include "tests/game/Neighbours.h"
+
+namespace {
+
+constexpr int OFTEN = 1000;
+constexpr size_t A_SECOND = 150'000;  // bytes that a slow line carries
+
+struct FloodTest : TeamOfNeighbours {
+  void flood(const char* what, const std::function<void()>& act) {
+    pass(2);
+    linden.bytes = 0;
+    for (int i = 0; i < OFTEN; ++i) act();
+    EXPECT_LT(linden.bytes, A_SECOND) << what;
+    linden.bytes = 0;
+    pass(1);
+    EXPECT_LT(linden.bytes, A_SECOND) << what;
+  }
+};
+
+TEST_F(FloodTest, ListsFillNobodysLineAndEndAsTheyAre) {
+  std::vector<std::unique_ptr<Neighbour>> others;
+  for (int i = 0; i < 60; ++i) {
+    const std::string name = "Guest" + std::to_string(i);
+    others.push_back(std::make_unique<Neighbour>(realm, name, name));
+    others.back()->send(C2G_FRIEND_ADD{linden.id()});
+  }
+  flood("requests", [&] {
+    hazel.send(C2G_FRIEND_BLACK{linden.id(), true});
+    hazel.send(C2G_FRIEND_BLACK{linden.id(), false});
+    hazel.send(C2G_FRIEND_ADD{linden.id()});
+  });
+  EXPECT_EQ(linden.last<G2C_FRIEND_APPLY_LIST>().strangers.back().roleId, hazel.id());
+
+  for (const auto& other : others) other->send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), std::string(900, 'x')});
+  hazel.bag().put(HOME_EGGS, OFTEN);
+  flood("eggs", [&] { hazel.send(C2G_SPACE_SEND_EGG{linden.id()}); });
+  EXPECT_EQ(linden.last<G2C_SPACE>().space.jdCount, OFTEN);
+
+  linden.send(C2G_FACTION_JOIN{1});
+  flood("the legion", [&] {
+    hazel.send(C2G_FACTION_JOIN{0});
+    hazel.send(C2G_FACTION_JOIN{1});
+  });
+  const auto members = linden.last<G2C_FACTION_INFO>().members;
+  EXPECT_TRUE(engine::findBy(members, &LegionMember::roleId, hazel.id()));
+}
+
+TEST_F(FloodTest, WhatHeAsksForHimselfComesAtOnce) {
+  hazel.bag().put(HOME_EGGS, OFTEN);
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), std::string(3000, 'x')});
+  for (int eggs = 1; eggs <= OFTEN; ++eggs) hazel.send(C2G_SPACE_SEND_EGG{linden.id()});
+  EXPECT_LT(linden.last<G2C_SPACE>().space.jdCount, OFTEN);
+  linden.send(C2G_SPACE_QUERY_MY_SPACE{linden.id()});
+  EXPECT_EQ(linden.last<G2C_SPACE>().space.jdCount, OFTEN);
+  linden.heard.clear();
+  pass(1);
+  EXPECT_FALSE(hears<G2C_SPACE>(linden)) << "he knows it already";
+}
+
+TEST_F(FloodTest, HearsOfAVisitorOnceAMinute) {
+  const auto isTold = [&](Neighbour& visitor) {
+    linden.heard.erase(messageIdOf<G2C_RESULT>);
+    visitor.bag().put(HOME_EGGS, 1);
+    visitor.send(C2G_SPACE_SEND_EGG{linden.id()});
+    return hears<G2C_RESULT>(linden);
+  };
+  Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
+  EXPECT_TRUE(isTold(hazel));
+  EXPECT_FALSE(isTold(hazel));
+  EXPECT_TRUE(isTold(yarrow));
+  pass(61);
+  EXPECT_TRUE(isTold(hazel));
+}
+
+TEST_F(FloodTest, NobodyTalksWithoutEndBeforeADuel) {
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_FACTION_JOIN{1});
+  linden.send(C2G_CHANNEL_FIGHT{});
+  hazel.send(C2G_CHANNEL_FIGHT_LINK_YES{.playerId = linden.id()});
+  hazel.send(C2G_CHANNEL_FIGHT_CHAT{"Good luck!"});
+  EXPECT_TRUE(hears<G2C_CHANNEL_FIGHT_CHAT>(linden));
+  for (int i = 0; i < OFTEN; ++i) hazel.send(C2G_CHANNEL_FIGHT_CHAT{"Good luck!"});
+  linden.heard.clear();
+  hazel.send(C2G_CHANNEL_FIGHT_CHAT{"And?"});
+  EXPECT_FALSE(hears<G2C_CHANNEL_FIGHT_CHAT>(linden));
+}
+
+}  // namespace
