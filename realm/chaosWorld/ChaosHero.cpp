@@ -195,7 +195,7 @@ const Paused VISITS_WAIT(+[](Realm& realm, const Pause& pause) {
 // Whoever was there when the connection went is there again.
 const Welcome BACK([](Session& session) {
   ChaosHero& hero = session.part<ChaosHero>();
-  if (hero.area && hero.until <= session.realm.now()) {
+  if (hero.area && (hero.until <= session.realm.now() || !robberAreas().contains(hero.area))) {
     hero.area = 0;
     session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});
   }

@@ -18,7 +18,8 @@ const Gift WORN(+[](Session& session, int pet, GearValues& gear) {
     for (const ItemAttribute& attribute : item.attributes) gear.add(attribute.key, attribute.value);
     const SkillGift skill = giftOfSkill(session, item.id);
     gear.add(skill.attribute, skill.value);
-    const auto slot = std::ranges::find(PET_SLOTS, itemTemplates().at(item.entry).type);
+    const ItemTemplate* kind = valueAt(itemTemplates(), item.entry);
+    const auto slot = kind ? std::ranges::find(PET_SLOTS, kind->type) : PET_SLOTS.end();
     if (slot != PET_SLOTS.end()) worn[size_t(slot - PET_SLOTS.begin())] = item.piece();
   }
   addWorn(equipRules(), worn, gear);

@@ -159,8 +159,9 @@ const std::map<int, std::map<int, LevelFundConfig>>& funds() {
 
 std::vector<int32_t> dueLevels(const Hero& hero, const Welfare::Fund& fund) {
   std::vector<int32_t> due;
-  for (const auto& [level, row] : funds().at(fund.price))
-    if (level <= hero.level && !contains(fund.taken, level)) due.push_back(level);
+  if (const auto* rows = valueAt(funds(), fund.price))
+    for (const auto& [level, row] : *rows)
+      if (level <= hero.level && !contains(fund.taken, level)) due.push_back(level);
   return due;
 }
 

@@ -7,6 +7,7 @@
 #include <fstream>
 #include <set>
 
+#include "engine/core/Log.h"
 #include "engine/files/DataFolder.h"
 #include "engine/files/Files.h"
 #include "game/net/Arena.h"
@@ -179,6 +180,23 @@ TEST_F(OlderRealm, TheSiegesOfThePastEndAsTheyDid) {
   std::vector<std::string> news;
   for (const SiegeRecord& record : player->last<G2C_GUOZHANCST_PLAYER_RECORD>().records) news.push_back(record.code);
   EXPECT_EQ(news, std::vector<std::string>({"defence", "back", "defwin", "deflost", "atkwin", "atklost"}));
+}
+
+// A table has lost a row of which a hero still has something. All else goes on as ever.
+TEST_F(OlderRealm, WhatNoTableKnowsAnyMoreStopsNeitherGreetingNorBeat) {
+  std::vector<std::string> errors;
+  const engine::LogListener log([&](engine::LogLevel level, std::string_view line) {
+    if (level == engine::LogLevel::Error) errors.emplace_back(line);
+  });
+  open([](Value::Names& anna) {
+    Value worn = *engine::readJson(R"({"id": 9001, "entry": 9, "count": 1, "equip_owner": 102})");
+    worn.names()["store"] = ItemRecord::WORN_BY_PET;
+    anna["bag"].names()["items"].items().push_back(worn);
+    anna["welfare"].names()["funds"] = *engine::readJson(R"([{"price": 5, "taken": []}])");
+    anna["chaosHero"] = *engine::readJson(R"({"area": 999, "until": 4000000000})");
+  });
+  login("anna", "secret");
+  EXPECT_EQ(errors, std::vector<std::string>());
 }
 
 }  // namespace
