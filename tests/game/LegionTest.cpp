@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "Results.h"
+#include "game/net/Calendar.h"
 #include "game/net/EliteFight.h"
 #include "game/net/Fight.h"
 #include "game/net/Legion.h"
@@ -15,6 +16,7 @@
 #include "realm/legionWar/LegionWar.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
+#include "rules/Calendar.h"
 #include "rules/Legion.h"
 #include "rules/LegionCamp.h"
 #include "rules/LegionTroops.h"
@@ -143,6 +145,22 @@ TEST(EliteWar, BonusesMakeOnlyTheirOwnersPetsStronger) {
   EXPECT_GT(record.fighters[0].health, before.health);
   EXPECT_EQ(record.fighters[0].defence, before.defence);
   EXPECT_EQ(record.fighters[1].attack, before.attack);
+}
+
+// The legion comes to its elite fight by itself. He fights there only if he is one of the five.
+TEST_F(LegionTest, CallsWhoeverCouldStillFightForItOnTheLastDay) {
+  auto& war = realm.common().part<realm::EliteWars>().home;
+  send(C2G_ELITE_ASK{false, ELITE_STATE});
+  const auto isCalledAt = [&](int64_t time) {
+    moveTo(time);
+    const auto calls = last<G2C_ACTIVITY_CALLS>().calls;
+    return findBy(calls, &ActivityCall::index, calendarRow(op::calendar).index)->waits;
+  };
+  EXPECT_FALSE(isCalledAt(war.start - realm::DAY - 60));
+  EXPECT_TRUE(isCalledAt(war.start - realm::DAY));
+  send(C2G_ELITE_CHOOSE{false, 5, realm::heroId(*session)});
+  EXPECT_FALSE(isCalledAt(war.start - 60));
+  EXPECT_TRUE(isCalledAt(war.start)) << "he fights";
 }
 
 TEST_F(LegionTest, GrowsAsMuchWhileNobodyLooks) {

@@ -34,12 +34,11 @@ const std::set<std::string> KEEP_THEIR_PAGE{"BTNPCDialogueFrame", "LoginAwardFra
 
 // They show what they have asked for at their opening, or some minutes ago. The chat opens where the hero was
 // challenged.
-const std::set<std::string> ASK_ONCE{"ActivityLottoFrame",  "AllActivityFrame",
-                                     "ChatInChannelFrame",  "KillRankListFrame",
-                                     "LuckyCatFrame",       "MyRelicFrame",
-                                     "MonAggressRankFrame", "NationWarPlatformInfoFrame",
-                                     "NationWarRankFrame",  "NationWarBuildInfoFrame",
-                                     "RechargeMissionFrame"};
+const std::set<std::string> ASK_ONCE{
+    "ActivityLottoFrame",    "AllActivityFrame",           "ChatInChannelFrame", "KillRankListFrame",
+    "LegionPangaeaDPSFrame", "LegionPangaeaRankFrame",     "LuckyCatFrame",      "MyRelicFrame",
+    "MonAggressRankFrame",   "NationWarPlatformInfoFrame", "NationWarRankFrame", "NationWarBuildInfoFrame",
+    "RechargeMissionFrame"};
 
 using Texts = std::map<std::string, std::string>;
 
