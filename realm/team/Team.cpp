@@ -148,8 +148,10 @@ const Gated<C2G_TEAM_INVITE, C2G_TEAM_JOIN> GATE(GuideFuncDefine::FIELD_FUNC_TEA
 template <class Question>
 void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int told) {
   const std::string& name = other.part<Hero>().name;
-  if (!isFuncOpen(other, GuideFuncDefine::FIELD_FUNC_TEAM) || isBlockedBy(session, heroId(other)))
-    return session.result(RESULT_TEAM_REFUSED, {name});
+  if (isBlockedBy(session, heroId(other))) return session.result(RESULT_TEAM_REFUSED, {name});
+  if (!isFuncOpen(other, GuideFuncDefine::FIELD_FUNC_TEAM))
+    return session.result(RESULT_TEAM_YOUNG,
+                          {name, std::to_string(functionOf(GuideFuncDefine::FIELD_FUNC_TEAM).level)});
   session.result(told, {name});
   if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
 }
