@@ -98,6 +98,8 @@ struct ZaJinDanFrame final : SlideWnd {
     write("rules_line", Localize_cns("ZA_JIN_DAN_RULES", terms().hammerEvery, best));
     write("rest", Localize_cns("ZA_JIN_DAN_JIN_TIAN_KE_HUO", record.restChuiZi));
     putBehind("rest_icon", "rest");
+    for (const char* part : {"won", "won_icon", "rest", "rest_icon"})
+      elem(part).setVisible(record.restChuiZi || isTold());
     if (const LuckRun* run = LuckGames::getInstance().next(GOLDEN_EGGS))
       countdown.start(run->etime, [this, run = *run](int64_t left) { tellTime(run, left); }, {});
     for (int egg = 1; egg <= GoldenEggs::EGGS; ++egg) play(egg, isBroken(egg) ? "attack2" : "idle");

@@ -81,6 +81,7 @@ struct SelectPetToChallengeFrame final : SlideWnd {
                                                        ? Localize_cns("RECRUIT_FREE", hoop.freeHoopCount)
                                                        : Localize_cns("RECRUIT_COST", hoop.turnCost));
     elem("left").setTitle(Localize_cns("RECRUIT_LEFT", hoop.freeBattleCount));
+    for (const char* line : {"turn_cost", "left"}) elem(line).setVisible(hoop.petToShow);  // else nobody has told yet
     for (const char* button : {"turn_btn", "challenge_btn"})
       setRefusal(elem(button), !pet || hoop.freeBattleCount <= 0,
                  {[] { MsgSystem::NetTipsHandler(RESULT_NO_CHALLENGE); }});

@@ -100,7 +100,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
     }
     for (const auto& [name, sum] : {std::pair{"inner", inner}, {"outer", outer}}) {
       setBar(*bars[name], double(sum.hp), double(sum.maxHp));
-      elem(std::string(name) + "_health").setTitle(healthText(sum.hp, sum.maxHp));
+      elem(std::string(name) + "_health").setTitle(sum.maxHp ? healthText(sum.hp, sum.maxHp) : "");
     }
     const bool isOver = siege.info && siege.info->stage == STAGE_END;
     elem("over").setTitle(isOver ? Localize_cns("NW_WORLD_CHAMPION_CONTENT27", beginTime()) : "");
