@@ -207,6 +207,11 @@ TEST_F(NeighboursTest, TradeInTheAuctionHouse) {
 TEST_F(TeamOfNeighbours, OnlyWhoSaysYesIsInATeam) {
   linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});  // who has not asked
   EXPECT_EQ(members(linden), 0u);
+  auto& level = linden.session->part<realm::Hero>().level;
+  const auto grown = std::exchange(level, 5);
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  EXPECT_EQ(result(hazel), RESULT_TEAM_YOUNG);
+  level = grown;
   hazel.send(C2G_TEAM_INVITE{linden.id()});
   EXPECT_EQ(linden.last<G2C_TEAM_INVITED>().name, "Hazel");
   EXPECT_EQ(members(hazel), 0u);
