@@ -29,13 +29,15 @@ bool canRise(const Item& piece) {
 }
 
 const Waits PIECE(ENHANCE_TIPS, [] {
-  return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE) &&
-         std::ranges::any_of(lastingGear(),
-                             [](int64_t piece) { return canRise(*ItemSystem::getInstance().find(piece)); });
+  return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ENHANCE) && !piecesWorthEnhancing().empty();
 });
 
 }  // namespace
 
 EnhancePlan planEnhancing(const Item& piece) { return planWith(GetHeroProperty(HERO_COINS), piece); }
 
-bool isWorthEnhancing(const Item& piece) { return canRise(piece) && lastingGear().contains(piece.data.id); }
+std::set<int64_t> piecesWorthEnhancing() {
+  std::set<int64_t> worth = lastingGear();
+  std::erase_if(worth, [](int64_t piece) { return !canRise(*ItemSystem::getInstance().find(piece)); });
+  return worth;
+}

@@ -143,7 +143,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("frame_tips").setPos(layout.frame_tips.x, layout.frame_tips.y);
   }
 
-  bool isAdvised(const Item& piece) const { return curWndType == EQUIP_ENHANCE && isWorthEnhancing(piece); }
+  bool isAdvised(const Item& piece) const { return advised.contains(piece.data.id); }
 
   void onshowtype(const GuiArgs& args) {
     show_type = args.index + 1;
@@ -162,6 +162,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
     elem("title").setTitle(Localize_cns(mode.title));
     AddRdContent(elem<RichDisplayer>("frame_tips"), tipsOf(mode),
                  {.defalut_font = "ht_20_cc", .default_color = "ublack"});
+    advised = curWndType == EQUIP_ENHANCE ? piecesWorthEnhancing() : std::set<int64_t>();
     const auto isAdvisedOne = [this](const Item* piece) { return isAdvised(*piece); };
     for (int grade = 1; grade <= HIGHEST_TAB; ++grade)
       showRedDot(elem("menu", grade - 1), std::ranges::any_of(piecesOf(grade), isAdvisedOne));
@@ -221,6 +222,7 @@ struct EquipChangeAttributeFrame final : SlideWnd {
   EquipWork curWndType = EQUIP_REFINE;
   int show_type = 0;                    // the grade in view, once one is chosen; the last one shows all above it, too
   size_t beibaomax = PACKET_PAGE_SIZE;  // the longest list so far, or what the bag holds
+  std::set<int64_t> advised;
   RecordList<Ref<Item>> list;
 };
 

@@ -36,7 +36,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
   void refresh() override {
     WorkshopWnd::refresh();
     elem("gold").setTitle(std::to_string(gold()));
-    showRedDot(elem("auto_btn"), isWorthEnhancing(piece()));
+    showRedDot(elem("auto_btn"), piecesWorthEnhancing().contains(piece().data.id));
     const EnhanceStep* step = nextStep();
     elem("slot").setVisible(!piece().ref->isForPets() && (!step || materialsOf(*step).empty()));
     if (!step) return showHighest();
