@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <tuple>
 
 namespace engine {
 namespace {
@@ -43,36 +44,33 @@ void DrawList::clear(Rect screen) {
   states_[0].clip = screen;
 }
 
-inline DrawList::State DrawList::inside(const State& outer, const Scope& scope) const {
-  State inner = outer;
-  const Point anchor = scope.anchor;
+inline Rect DrawList::State::boundsOnScreen(Rect r) const {
+  if (straight) return {a * r.x + x, d * r.y + y, a * r.w, d * r.h};
+  return around({toScreen({r.x, r.y}), toScreen({r.right(), r.y}), toScreen({r.right(), r.bottom()}),
+                 toScreen({r.x, r.bottom()})});
+}
+
+inline void DrawList::State::enter(const Scope& scope) {
+  const Point anchor = scope.anchor, still = toScreen({scope.origin.x + anchor.x, scope.origin.y + anchor.y});
   if (scope.scale != 1 || scope.degrees != 0) {
     const float turn = scope.degrees * float(M_PI) / 180;
     const float cos = std::cos(turn) * scope.scale, sin = std::sin(turn) * scope.scale;
-    inner.a = outer.a * cos + outer.c * sin;
-    inner.b = outer.b * cos + outer.d * sin;
-    inner.c = -outer.a * sin + outer.c * cos;
-    inner.d = -outer.b * sin + outer.d * cos;
-    inner.straight = outer.straight && scope.degrees == 0 && scope.scale > 0;  // springy animations pass below 0
+    std::tie(a, b, c, d) = std::tuple(a * cos + c * sin, b * cos + d * sin, -a * sin + c * cos, -b * sin + d * cos);
+    straight &= scope.degrees == 0 && scope.scale > 0;  // springy animations pass below 0
   }
-  const Point still = outer.toScreen({scope.origin.x + anchor.x, scope.origin.y + anchor.y});
-  inner.x = still.x - inner.a * anchor.x - inner.c * anchor.y;
-  inner.y = still.y - inner.b * anchor.x - inner.d * anchor.y;
-  inner.alpha *= std::clamp(scope.alpha, 0.f, 1.f);
-  inner.grey |= scope.grey;
-  if (scope.clip) inner.clip = overlap(inner.clip, boundsOnScreen(inner, *scope.clip));
-  return inner;
+  x = still.x - a * anchor.x - c * anchor.y;
+  y = still.y - b * anchor.x - d * anchor.y;
+  alpha *= std::clamp(scope.alpha, 0.f, 1.f);
+  grey |= scope.grey;
+  if (scope.clip) clip = overlap(clip, boundsOnScreen(*scope.clip));
 }
 
-void DrawList::enter(const Scope& scope) { states_.push_back(inside(states_.back(), scope)); }
+void DrawList::enter(const Scope& scope) {
+  states_.push_back(states_.back());
+  states_.back().enter(scope);
+}
 
 void DrawList::leave() { states_.pop_back(); }
-
-Rect DrawList::boundsOnScreen(const State& state, Rect r) const {
-  if (state.straight) return {state.a * r.x + state.x, state.d * r.y + state.y, state.a * r.w, state.d * r.h};
-  return around({state.toScreen({r.x, r.y}), state.toScreen({r.right(), r.y}), state.toScreen({r.right(), r.bottom()}),
-                 state.toScreen({r.x, r.bottom()})});
-}
 
 Rect DrawList::visible() const {
   const State& s = states_.back();
@@ -138,11 +136,13 @@ void DrawList::add(std::span<const Sprite> sprites) {
       }
     }
     if (!sprite.colour.a || !sprite.from.w) continue;  // the latter had no room on the pages
-    if (sprite.degrees != 0)
-      addTurned(sprite, inside(state, {.degrees = sprite.degrees,
-                                       .anchor = {sprite.place.x + sprite.place.w / 2, sprite.place.bottom()}}));
-    else
+    if (sprite.degrees != 0) {
+      State turned = state;
+      turned.enter({.degrees = sprite.degrees, .anchor = {sprite.place.x + sprite.place.w / 2, sprite.place.bottom()}});
+      addTurned(sprite, turned);
+    } else {
       state.straight ? addStraight(sprite, state) : addTurned(sprite, state);
+    }
   }
 }
 

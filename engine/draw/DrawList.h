@@ -70,9 +70,9 @@ class DrawList {
     float alpha = 1;
     bool straight = true, grey = false;
     Point toScreen(Point p) const { return {a * p.x + c * p.y + x, b * p.x + d * p.y + y}; }
+    Rect boundsOnScreen(Rect local) const;
+    void enter(const Scope& scope);
   };
-  State inside(const State& outer, const Scope& scope) const;
-  Rect boundsOnScreen(const State& state, Rect local) const;
   Vertex* quad(uint16_t page, const Rect& clip);  // a new one, in the batch for that page and clip
   void addStraight(const Sprite& sprite, const State& state);
   void addTurned(const Sprite& sprite, const State& state);
