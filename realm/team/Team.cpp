@@ -38,6 +38,8 @@ struct Marks {
   std::set<int64_t> invited;       // by these, whom he has not answered yet
   std::set<int64_t> applied;       // these would like to join him
   std::string told, lineup;        // of the team, as the client knows it
+  // When he has heard why he cannot come along there.
+  std::map<ConfigTeamStatus, int64_t> hindered;
 };
 
 std::vector<TeamActivity>& activities() {
@@ -289,10 +291,15 @@ void tellStays(Session& captain, TeamPlan& plan, Session& player) {
   if (plan.kept.insert(heroId(player)).second) captain.result(RESULT_TEAM_STAYS, {player.part<Hero>().name});
 }
 
-// Both know of it once for each plan.
+// Both know of it once for each plan. But nobody's screen is covered by a captain who makes one plan after the other.
 void tellHindered(Session& captain, const TeamActivity& activity, Session& player) {
+  constexpr int64_t A_MINUTE = 60;
   if (!teamOf(captain)->plan.kept.insert(heroId(player)).second) return;
   captain.result(RESULT_TEAM_CANNOT_COME, {player.part<Hero>().name});
+  auto& hindered = player.kept<Marks>().hindered;
+  const int64_t now = captain.realm.seconds(), *heard = valueAt(hindered, activity.state);
+  if (heard && now < *heard + A_MINUTE) return;
+  hindered[activity.state] = now;
   player.result(RESULT_TEAM_WITHOUT_YOU, {captain.part<Hero>().name});
   mayCome(player, activity);
 }

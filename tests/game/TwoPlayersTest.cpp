@@ -776,8 +776,11 @@ TEST_F(TwoPlayers, WhoeverIsBelowTheTowersLevelStaysBehind) {
   EXPECT_EQ(hazel.refusal(), RESULT_TEAM_CANNOT_COME);
   EXPECT_FALSE(hears<G2C_TEAM_CALL>(linden));
   EXPECT_EQ(linden.refusal(), RESULT_FEATURE_LEVEL) << "he need not ask why";
+  for (const auto activity : {ConfigTeamStatus::None, ConfigTeamStatus::ACTIVITY_1})
+    hazel.send(C2G_TEAM_SET_STATUS{activity});
   hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
-  EXPECT_EQ(linden.refusal(), 0) << "and hears it once";
+  EXPECT_EQ(hazel.refusal(), RESULT_TEAM_CANNOT_COME);
+  EXPECT_EQ(linden.refusal(), 0) << "however often she thinks again";
   linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
   EXPECT_EQ(result(linden), RESULT_FEATURE_LEVEL);
   hazel.send(C2G_DAILY_ENTER_FLOOR{});

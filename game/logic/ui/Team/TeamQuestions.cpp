@@ -56,7 +56,7 @@ void onCall(const G2C_TEAM_CALL& call) {
     if (number != Calls::getInstance().latest || !team.isCalled(call.activity)) return;
     const std::string question = teamCallText(call);
     if (question.empty()) return;
-    if (isWithTeam() && !call.place.id) return MsgSystem::AddTagTips(question);
+    if (isWithTeam() && !call.place.id) return MsgSystem::AddTagTips(question, true);
     MsgSystem::AddDialogMsgList({.msg = question,
                                  .answer = {[call](bool yes) { answerCall(call, yes); }},
                                  .outlastsBattle = true,
