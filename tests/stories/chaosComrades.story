@@ -33,3 +33,4 @@ wait 2
 open TeamMemberFrame
 shown TeamMemberFrame/pets1
 shown TeamMemberFrame/pets2
+hidden TeamMemberFrame/hint

@@ -77,7 +77,7 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
     elem("captain").setVisible(team().isHaveTeam());
     elem("leave_btn").setVisible(team().isHaveTeam());
     const bool decides = !team().isHaveTeam() || team().isCaptain();
-    elem("hint").setVisible(team().isHaveTeam() && !step);
+    elem("hint").setVisible(team().isHaveTeam() && !step && !team().isThere());
     elem("hint").setTitle(Localize_cns(decides ? "TEAM_WHERE_TO" : "CHAOS_CAPTAIN_LEADS"));
     elem("start_btn").setVisible(step && (decides ? bool(step->start) : !team().isThere()));
     elem("start_btn")
