@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <memory>
-#include <numeric>
 
 #include "game/net/Friend.h"
 #include "game/net/Legion.h"
@@ -27,7 +26,9 @@ void answersAFriend(benchmark::State& state) {
   std::vector<std::unique_ptr<RestlessGuest>> crowd;
   for (size_t i = 0; i < guests; ++i)
     crowd.push_back(std::make_unique<RestlessGuest>(server->port(), "127.0.1." + std::to_string(i % homes + 1),
-                                                    "Guest" + std::to_string(i), C2G_FACTION_LIST{}, OPEN));
+                                                    "Guest" + std::to_string(i)));
+  for (const auto& guest : crowd) guest->begin(C2G_FACTION_LIST{}, OPEN);
+  std::this_thread::sleep_for(std::chrono::seconds(1));
   std::vector<double> waits;
   for (auto _ : state) {
     const auto comes = Clock::now();

@@ -2,7 +2,6 @@
 
 #define ASIO_STANDALONE
 #include <asio.hpp>
-#include <atomic>
 #include <string>
 #include <thread>
 
@@ -66,20 +65,16 @@ class Guest {
   asio::ip::tcp::socket socket{context};
 };
 
-// Who never stops asking: so many questions of his are open at any time. He leaves without a word.
+// Who never stops asking, once he has begun: so many questions of his are open at any time. He leaves without a word.
 class RestlessGuest {
  public:
+  RestlessGuest(int port, const std::string& home, const std::string& name) : guest_(port, home) { guest_.play(name); }
   template <class M>
-  RestlessGuest(int port, const std::string& home, const std::string& name, const M& question, int open)
-      : guest_(port, home) {
-    guest_.play(name);
+  void begin(const M& question, int open) {
     thread_ = std::thread([this, question, open] {
       try {
         for (int i = 0; i < open; ++i) guest_.say(question);
-        while (true) {
-          guest_.ask(question);
-          ++answered;
-        }
+        while (true) guest_.ask(question);
       } catch (const std::system_error&) {  // one of the two has gone
       }
     });
@@ -87,9 +82,8 @@ class RestlessGuest {
   ~RestlessGuest() {
     asio::error_code ignored;
     guest_.socket.shutdown(asio::ip::tcp::socket::shutdown_both, ignored);
-    thread_.join();
+    if (thread_.joinable()) thread_.join();
   }
-  std::atomic<int> answered = 0;
 
  private:
   Guest guest_;

@@ -11,7 +11,6 @@
 
 #include "engine/core/Loop.h"
 #include "game/net/Friend.h"
-#include "game/net/Legion.h"
 #include "game/net/Login.h"
 #include "game/net/Pay.h"
 #include "realm/Links.h"
@@ -285,8 +284,10 @@ TEST(RealmServer, EndsWhileGuestsTalk) {
   const TestFolder folder;
   auto server = std::make_unique<realm::Server>(folder.path + "realm.json");
   std::vector<std::unique_ptr<RestlessGuest>> guests;
-  for (const char* name : {"Rook", "Finch", "Crane"})
-    guests.push_back(std::make_unique<RestlessGuest>(server->port(), "127.0.0.1", name, C2G_FRIEND_INFO_REQUEST{}, 20));
+  for (const char* name : {"Rook", "Finch", "Crane"}) {
+    guests.push_back(std::make_unique<RestlessGuest>(server->port(), "127.0.0.1", name));
+    guests.back()->begin(C2G_FRIEND_INFO_REQUEST{}, 20);
+  }
   Guest wren(server->port());
   wren.play("Wren");
   const auto ends = std::chrono::steady_clock::now();
@@ -300,7 +301,8 @@ TEST(RealmServer, EndsWhileGuestsTalk) {
 TEST(RealmServer, HearsTheLastOrdersOfWhoeverLeavesAtOnce) {
   const TestFolder folder;
   realm::Server server(folder.path + "realm.json");
-  const RestlessGuest rook(server.port(), "127.0.0.2", "Rook", SlowMessage{}, 50);
+  RestlessGuest rook(server.port(), "127.0.0.2", "Rook");
+  rook.begin(SlowMessage{}, 50);
   const std::vector<int64_t> blocked{900001, 900002, 900003, 900004, 900005, 900006};
   {
     Guest wren(server.port());
