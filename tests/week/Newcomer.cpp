@@ -87,6 +87,8 @@ void Newcomer::followGuide() {
       tapAt(next);
     else if (player.window().empty())
       return;
+    else
+      look();  // a pet has joined him
     player.wait(2);
   }
   complain("the guide does not let him go");
