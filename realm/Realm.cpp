@@ -110,7 +110,7 @@ void Session::end() {
   realm.players.erase(this);
   std::erase(realm.queue, this);
   std::erase_if(realm.awaited, [this](const Realm::Awaited& each) { return each.player == this; });
-  for (const auto part : Farewell::all()) realm.run("farewell", [&] { part(*this); });
+  for (const Unasked& part : Farewell::all()) realm.run(part.name, [&] { part.run(*this); });
   while (!kept_.empty()) kept_.extract(kept_.begin());
 }
 
@@ -129,13 +129,18 @@ std::vector<Beginning::Entry>& Beginning::all() {
   return beginnings;
 }
 
-std::vector<void (*)(Session&)>& Welcome::all() {
-  static std::vector<void (*)(Session&)> greetings;
+Unasked::Unasked(void (*function)(Session&), const char* when, const std::source_location& at) : run(function) {
+  const std::string_view file = at.file_name();
+  name = std::string(when) + ' ' + std::string(file.substr(file.rfind('/') + 1)) + ':' + std::to_string(at.line());
+}
+
+std::vector<Unasked>& Welcome::all() {
+  static std::vector<Unasked> greetings;
   return greetings;
 }
 
-std::vector<void (*)(Session&)>& Farewell::all() {
-  static std::vector<void (*)(Session&)> partings;
+std::vector<Unasked>& Farewell::all() {
+  static std::vector<Unasked> partings;
   return partings;
 }
 
@@ -144,8 +149,8 @@ std::vector<Corrected::Correct>& Corrected::all() {
   return corrections;
 }
 
-std::vector<void (*)(Session&)>& Beat::all() {
-  static std::vector<void (*)(Session&)> beats;
+std::vector<Unasked>& Beat::all() {
+  static std::vector<Unasked> beats;
   return beats;
 }
 
@@ -307,7 +312,7 @@ void Realm::beat() {
   const Then then(*this);
   run("queue", [this] { letIn(*this); });
   for (Session* player : players) {
-    for (const auto live : Beat::all()) player->run("beat", [&] { live(*player); });
+    for (const Unasked& live : Beat::all()) player->run(live.name, [&] { live.run(*player); });
     player->hearTheRest();
   }
 }

@@ -10,6 +10,7 @@
 #include <memory>
 #include <random>
 #include <set>
+#include <source_location>
 #include <string>
 
 #include "Results.h"
@@ -217,25 +218,39 @@ class Asked {
   }
 };
 
+// What a feature does for a player without being asked, and the name under which the log tells when it stumbles: where
+// it is registered.
+struct Unasked {
+  Unasked(void (*function)(Session&), const char* when, const std::source_location& at);
+  void (*run)(Session&);
+  std::string name;
+};
+
 // Registers what a player is sent when the game begins.
 class Welcome {
  public:
-  explicit Welcome(void (*greet)(Session&)) { all().push_back(greet); }
-  static std::vector<void (*)(Session&)>& all();
+  explicit Welcome(void (*greet)(Session&), std::source_location at = std::source_location::current()) {
+    all().emplace_back(greet, "welcome", at);
+  }
+  static std::vector<Unasked>& all();
 };
 
 // Registers what is still to be done for a player who has gone, while all that was kept for him is there.
 class Farewell {
  public:
-  explicit Farewell(void (*part)(Session&)) { all().push_back(part); }
-  static std::vector<void (*)(Session&)>& all();
+  explicit Farewell(void (*part)(Session&), std::source_location at = std::source_location::current()) {
+    all().emplace_back(part, "farewell", at);
+  }
+  static std::vector<Unasked>& all();
 };
 
 // Registers what happens by itself, once a second for every player.
 class Beat {
  public:
-  explicit Beat(void (*live)(Session&)) { all().push_back(live); }
-  static std::vector<void (*)(Session&)>& all();
+  explicit Beat(void (*live)(Session&), std::source_location at = std::source_location::current()) {
+    all().emplace_back(live, "beat", at);
+  }
+  static std::vector<Unasked>& all();
 };
 
 // Registers what an account begins with, part by part; an older one gets what has come since it was made. A feature

@@ -163,7 +163,7 @@ void begin(Session& session) {
   sendHero(session);
   liveOn(session.realm);                               // before he meets anybody
   session.run("welcome", [&] { comeBack(session); });  // before he rests
-  for (const auto greet : Welcome::all()) session.run("welcome", [&] { greet(session); });
+  for (const Unasked& greet : Welcome::all()) session.run(greet.name, [&] { greet.run(session); });
   tellTime(session);
   session.send(G2C_ENTER_GAME{session.realm.now()});
   if (!session.realm.isSaved) session.result(RESULT_NOT_SAVED);

@@ -4,6 +4,7 @@
 #include <set>
 
 #include "engine/core/Fault.h"
+#include "engine/core/Log.h"
 #include "game/net/Campaign.h"
 #include "game/net/Deal.h"
 #include "game/net/Equip.h"
@@ -114,6 +115,23 @@ TEST(RealmTest, NobodyWaitsForAnAnswerThatStumbles) {
   cutShort.WriteUShort(messageIdOf<C2G_FIGHT_CMD>);
   player.realm.receive(session, cutShort.body());
   EXPECT_EQ(player.refusal(), RESULT_STUMBLED);
+}
+
+bool isIll = false;
+const realm::Beat ILL(+[](realm::Session&) {
+  if (isIll) throw std::runtime_error("no such row");
+});
+
+TEST(RealmTest, TheLogNamesTheBeatThatStumbles) {
+  Player player;
+  player.realm.players = {player.session.get()};
+  std::string told;
+  const engine::LogListener listener([&](engine::LogLevel, std::string_view text) { told += text; });
+  isIll = true;
+  player.realm.beat();
+  isIll = false;
+  EXPECT_NE(told.find("beat RealmTest.cpp:"), told.npos) << told;
+  EXPECT_NE(told.find("no such row"), told.npos) << told;
 }
 
 // Until it is told so, the client holds back every order like it, and the player waits at a door.
