@@ -5,6 +5,7 @@
 #include "game/net/Duel.h"
 #include "game/net/HomePage.h"
 #include "game/net/Legion.h"
+#include "realm/people/Absence.h"
 #include "rules/HomePage.h"
 #include "tests/game/Neighbours.h"
 
@@ -65,19 +66,17 @@ TEST_F(FloodTest, WhatHeAsksForHimselfComesAtOnce) {
   EXPECT_FALSE(hears<G2C_SPACE>(linden)) << "he knows it already";
 }
 
-TEST_F(FloodTest, HearsOfAVisitorOnceAMinute) {
-  const auto isTold = [&](Neighbour& visitor) {
+TEST_F(FloodTest, HearsTheSameNewsOfSomebodyOnceAMinute) {
+  const auto isTold = [&](const char* of) {
     linden.heard.erase(messageIdOf<G2C_RESULT>);
-    visitor.bag().put(HOME_EGGS, 1);
-    visitor.send(C2G_SPACE_SEND_EGG{linden.id()});
+    realm::tellHero(realm, linden.id(), RESULT_FRIEND_ADDED, {of});
     return hears<G2C_RESULT>(linden);
   };
-  Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
-  EXPECT_TRUE(isTold(hazel));
-  EXPECT_FALSE(isTold(hazel));
-  EXPECT_TRUE(isTold(yarrow));
+  EXPECT_TRUE(isTold("Hazel"));
+  EXPECT_FALSE(isTold("Hazel"));
+  EXPECT_TRUE(isTold("Yarrow"));
   pass(61);
-  EXPECT_TRUE(isTold(hazel));
+  EXPECT_TRUE(isTold("Hazel"));
 }
 
 TEST_F(FloodTest, NobodyTalksWithoutEndBeforeADuel) {
