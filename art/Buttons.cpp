@@ -38,22 +38,26 @@ void closeCross(const Sketch& s) {
     s.paint.fill(stroke(s.at(-0.32f, -0.32f * side), s.at(0.32f, 0.32f * side), s.unit * 0.2f), CREAM);
 }
 
-void arrow(const Sketch& s, Colour ground) {
+// Only shows the way. What can be pressed lies on a disc.
+void wayOn(const Sketch& s) {
   const float way = s.says("right") || s.says("you") ? -1.f : 1.f;
   const bool upright = s.says("up") || s.says("shang") || s.says("_down_") || s.says("xia");
   const float turn = s.says("up") || s.says("shang") ? 1.f : -1.f;
   const auto p = [&](float x, float y) { return upright ? Point{y, x * turn} : Point{x * way, y}; };
-  disc(s, ground);
   s.paint.fill(s.shape({p(-0.5f, 0), p(0.02f, -0.46f), p(0.02f, -0.18f), p(0.48f, -0.18f), p(0.48f, 0.18f),
                         p(0.02f, 0.18f), p(0.02f, 0.46f)}),
                CREAM);
 }
 
-void arrow(const Sketch& s) { arrow(s, {74, 110, 170, 255}); }
+void arrow(const Sketch& s) {
+  disc(s, {74, 110, 170, 255});
+  wayOn(s);
+}
 
 // Red as the cross: both lead out of a window. Words below the arrow have a plate of their own.
 void wayBack(const Sketch& s) {
-  arrow(s, RED);
+  disc(s, RED);
+  wayOn(s);
   if (s.says("named")) s.paint.fill(box({s.w * 0.18f, s.h - 23, s.w * 0.64f, 23}, 7), Colour{10, 8, 18, 200});
 }
 
@@ -111,6 +115,7 @@ const RegisterMotifs BUTTONS({
     {"fanhui", wayBack},
     {"jiantou", arrow},
     {"arrow", arrow},
+    {"wayon", wayOn},
     {"jiahao", sign},
     {"plus", sign},
     {"jianhao", sign},
