@@ -11,6 +11,8 @@ wait 1
 press ActivityFrame/Enter_btn
 wait 1
 tip RESULT_TEMPLE_SIGNS
+# a letter waits until he is out: there he taps to walk
+hidden iconFrame1
 wait 3
 text LightTempleBottomFrame/small CAMPAIGN_EXCITE_ITEM_NUM 1
 press LightTempleBottomFrame/btn

@@ -107,11 +107,6 @@ BossBattle& bossBattle(BossEvent event) {
   return GetActivity<CryptolaliaCondition>();
 }
 
-bool isInBossEvent() {
-  return std::ranges::any_of(std::initializer_list{WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND},
-                             [](BossEvent event) { return bossBattle(event).isInside(); });
-}
-
 bool doBossFightsCastThemselves() {
   for (const BossEvent event : {WORLD_BOSS, MONSTER_SIEGE, SECRET_LAND}) {
     const BossBattle& battle = bossBattle(event);

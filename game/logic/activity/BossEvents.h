@@ -57,5 +57,4 @@ struct CryptolaliaCondition : Activity<CryptolaliaCondition>, BossBattle {
 };
 
 BossBattle& bossBattle(BossEvent event);
-bool isInBossEvent();
 bool doBossFightsCastThemselves();  // the player has left the ultimates to the client, too

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "game/logic/activity/BossEvents.h"
 #include "game/logic/activity/BrokenHistory.h"
+#include "game/logic/activity/Stay.h"
 #include "game/logic/ui/ChaosWorld/ChaosHud.h"
 
 namespace {
@@ -17,7 +17,7 @@ constexpr float FOOT = -185;  // above the line of the chat
 void IconMsgFrame::init() {
   RegisterEvent(STATE_ACTIVE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(STATE_DEACTIVE, &IconMsgFrame::onStateActive, this);
-  RegisterEvent(BOSS_EVENT_UPDATE, &IconMsgFrame::onStateActive, this);
+  RegisterEvent(STAY_UPDATE, &IconMsgFrame::onStateActive, this);
   RegisterEvent(CHAOS_DRAWER_UPDATE, &IconMsgFrame::onStateActive, this);
 }
 
@@ -132,5 +132,5 @@ void IconMsgFrame::onStateActive() {
   const state_type state = StateManager::getInstance().GetCurrentStateType();
   if (state == LIVE_ACTIVITY_BROKENHISTORY)
     return setShowState(!GetActivity<TestBrokenHistory>().GetIsTestPaly() && !isChaosMenuOpen() && !isToolDrawerOpen());
-  setShowState(state == LIVE_BASE_STATE && !isInBossEvent());  // whose controls need their place
+  setShowState(state == LIVE_BASE_STATE && !currentStay());  // whose controls need their place
 }
