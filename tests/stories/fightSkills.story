@@ -34,3 +34,8 @@ press FightBackerFrame/skill_2
 wait 1.1
 press FightBackerFrame/skill_2
 sent nothing
+# what has been used up still tells what it was
+keep FightBackerFrame/skill_1
+wait 1
+shown CommonTipsFrame
+lift

@@ -64,7 +64,7 @@ void SkillBarWnd::fillSkill(size_t number, const BarSkill& skill) {
   const bool dark = !skill.spent && (left > 0 || common_.isLive() || !skill.ready);
   const float height = left > 0 ? ICON * std::min(1.f, float(left) / float(rest->end - rest->begin)) : ICON;
   elem("skill_", number).setImage(skill.icon);
-  elem("skill_", number).setEnabled(!skill.spent);
+  elem("skill_", number).setGrey(skill.spent);  // a long press still tells what it was
   elem(note_, number).setTitle(skill.note);
   elem("skill_aoyi_", number).setVisible(skill.advanced);
   elem("skill_ready_", number).setVisible(skill.id == markedSkill());
@@ -76,7 +76,7 @@ void SkillBarWnd::fillSkill(size_t number, const BarSkill& skill) {
 
 void SkillBarWnd::press(const GuiArgs& args) {
   const BarSkill skill = shown_.at(size_t(args.index));
-  if (FightSystem::getInstance().isShowingFight()) use(skill);
+  if (!skill.spent && FightSystem::getInstance().isShowingFight()) use(skill);
 }
 
 void SkillBarWnd::pressCover(const GuiArgs& args) { tellWhyNot(shown_.at(size_t(args.index))); }
