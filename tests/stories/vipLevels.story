@@ -6,7 +6,7 @@ wait 0.4
 press PayFrame/vip_btn
 wait 0.5
 shown VipFrame/row1
-text VipFrame/row3/rights "Level funds#brMore challenges for sale in the league#brArena fights you can buy a day: 5#brAuto fights in the world of chaos: 15 minutes"
+text VipFrame/row3/rights "Level funds, only in your first week#brMore challenges for sale in the league#brArena fights you can buy a day: 5#brAuto fights in the world of chaos: 15 minutes"
 press VipFrame/go
 wait 0.5
 hidden VipFrame
