@@ -52,6 +52,7 @@ wait 0.5
 press "NationWarResExchangeFrame/Case of Fittings/buy"
 press ConfirmFrame/wnd/ok
 wait 0.5
+text "NationWarResExchangeFrame/Case of Fittings/content" "2000 fittings for the best weapons#brYou have 2000"
 back
 wait 0.5
 press NationWarEquipInfoFrame/count/next_btn

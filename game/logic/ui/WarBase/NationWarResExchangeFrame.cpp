@@ -42,7 +42,10 @@ struct NationWarResExchangeFrame final : WarBaseDetail {
   void fill(ElemList& row, const GuoZhanBuyResourceConfig& pack) {
     row.get("icon").setImage(pack.icon);
     row.get("name").setTitle(pack.name);
-    AddRdContent(row.get<RichDisplayer>("content"), pack.content,
+    constexpr int STEEL = 1;  // the fittings, which the line above does not count
+    const int owned = base().weaponsOf(GuoZhanWeaponConfig::PARTS, STEEL);
+    AddRdContent(row.get<RichDisplayer>("content"),
+                 pack.content + (pack.parts ? "#br" + Localize_cns("FUN_TIPS_OWNED", owned) : ""),
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     row.get<RichDisplayer>("content").setCentred(false, true);
     row.get("price").setTitle(std::to_string(pack.Diamond));
