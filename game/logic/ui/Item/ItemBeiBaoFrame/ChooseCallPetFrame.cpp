@@ -38,6 +38,7 @@ struct ChooseCallPetFrame final : SlideWnd {
         label("call_pet_name", "ht_24_cc", {64, 768, 240, 50}).fits(),
         button("call_btn", "anNiu7_default", {430, 743, 150, 77}, &ChooseCallPetFrame::onCall)
             .says("CHOOSE_CALL_PET_BTN1", "ht_24_cc_stroke_saddlebrown"),
+        richLabel("about", "ht_18_lc", {30, 838, 480, 60}).colour("navajowhite"),
     });
     choices.create(elem<Scroll>("scroll"), {.row = {110, 100}, .gap = 0, .inLine = 5},
                    {
@@ -65,6 +66,7 @@ struct ChooseCallPetFrame final : SlideWnd {
         items.push_back(choice.itemEntryId);
     choices.show(std::move(items));
     elem("call_pet_name").setTitle(chosen() ? chosen()->name : Localize_cns("CHOOSE_CALL_PET_CONTENT4"));
+    elem("about").setTitle(chosen() ? chosen()->description : "");
   }
   void fillCell(ElemList& elems, int entry) {
     elems.get<ItemIcon>("pet_image").show(entry);
