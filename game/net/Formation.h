@@ -17,7 +17,7 @@ struct C2G_WAR_FORMATION_LEVEL {
   int32_t formationType = 0;
   FIELDS(formationType)
 };
-REGISTER_MESSAGE(C2G_WAR_FORMATION_LEVEL, 4022, ORDER);
+REGISTER_MESSAGE(C2G_WAR_FORMATION_LEVEL, 4022, STEP);
 
 struct C2G_WAR_FORMATION_SET {
   int32_t formationType = 0;  // 0: none
