@@ -58,7 +58,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
     const RobberConfig& row = robberArea(choice.area);
     const RobberKind room = row.room(choice.kind);
     elem("title").setTitle(Localize_cns(mapConfig(choice.area).mapInfo));
-    elem("band").setTitle(std::to_string(row.level) + " - " + std::to_string(row.high));
+    elem("band").setTitle(levelText(row.level) + "-" + std::to_string(row.high));
     elem("menu").setVisible(row.kinds() > 1);
     elem<TabRow>("menu").choose(choice.kind - 1);
 
