@@ -160,7 +160,7 @@ void Finger::press(Point at) {
   }
   if (isUnseen(at)) {
     tap_.when = now;  // he taps on, and has to rest before he answers what has come up there
-    root_.raise(GuiEvent::Hasty, {.at = at});
+    touch_ = {.down = true, .isUnseen = true, .target = reach(at, TOUCH_PRESS), .from = at, .last = at, .since = now};
     return;
   }
   Frame* missed = nullptr;
@@ -192,7 +192,7 @@ void Finger::move(Point at) {
     if (!touch_.moved && std::hypot(at.x - touch_.from.x, at.y - touch_.from.y) < STILL) return;
     touch_.moved = true;
     if (!startScrolling(at) && !startCarrying(at)) {
-      tell(touch_.target, GuiEvent::MouseMove, at);
+      if (!touch_.isUnseen) tell(touch_.target, GuiEvent::MouseMove, at);
       return;
     }
   }
@@ -246,7 +246,9 @@ void Finger::release(Point at) {
     ended.follower->dropped();
   else if (ended.carried)
     drop(*ended.carried, at);
-  else if (ended.target)
+  else if (ended.isUnseen && !ended.moved)
+    root_.raise(GuiEvent::Hasty, {.at = at});
+  else if (ended.target && !ended.isUnseen)
     click(ended.target, meant, !ended.longTaken && under == ended.target.get() && look(meant) == tap_.meant);
   if (missed && ended.outside == missed && !tap_.isHasty) tell(missed, GuiEvent::ModalScreen, at);
   root_.raise(GuiEvent::MouseUp, {.at = at});

@@ -29,6 +29,7 @@ class Finger {
  private:
   struct Touch {
     bool down = false, moved = false, longTaken = false;
+    bool isUnseen = false;                   // it presses nothing, but it may scroll
     Ref<Control> target, holder, draggable;  // what takes a press, a long press and a drag there
     Ref<Control> follower, carried;          // what the finger scrolls or carries
     Ref<Frame> outside;                      // the modal frame that it missed

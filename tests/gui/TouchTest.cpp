@@ -74,6 +74,28 @@ TEST_F(TouchTest, AMovingFingerScrollsInsteadOfPressing) {
   EXPECT_EQ(diary.back(), "row9 click");
 }
 
+// What he has ordered there may just have been answered.
+TEST_F(TouchTest, AListScrollsAtOnceFromAButtonThatTakesNoTapYet) {
+  Scroll& list = control<Scroll>(frame("f", {0, 0, 640, 960}), "list", {0, 0, 200, 200});
+  for (int i = 0; i < 10; ++i)
+    follow(control<Button>(list.content(), "row" + std::to_string(i), {0, float(i) * 50, 200, 50}));
+  int place = 0, hasty = 0;
+  list.content().children()[2]->also(GuiEvent::Click, {[&] { place = engine.gui.place(); }});
+  engine.gui.root().also(GuiEvent::Hasty, {[&] { ++hasty; }});
+  tap({50, 120});
+  engine.pass(0.4);
+  engine.gui.answered(place);
+  diary.clear();
+  tap({50, 120});
+  EXPECT_EQ(hasty, 1);
+  engine.gui.press({50, 120});
+  for (float y = 110; y >= 20; y -= 10) engine.gui.move({50, y});
+  engine.gui.release({50, 20});
+  EXPECT_GT(list.offset(), 50);
+  EXPECT_EQ(hasty, 1);
+  EXPECT_EQ(diary, std::vector<std::string>()) << "and nothing is pressed";
+}
+
 TEST_F(TouchTest, AShortFlickGlidesOnAsFarHoweverOftenTheDisplayTellsOfTheFinger) {
   Scroll& list = control<Scroll>(frame("f", {0, 0, 640, 960}), "list", {0, 0, 400, 400});
   control<Label>(list, "content", {0, 0, 400, 20'000});
