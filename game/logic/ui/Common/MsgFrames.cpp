@@ -73,6 +73,7 @@ class Refusals {
     wanted_ = player;
     std::erase_if(refused_, [&](const Refusal& refusal) { return refusal.asker == player; });
   }
+  void hearAllAgain() { refused_.clear(); }
 
  private:
   struct Refusal {
@@ -238,7 +239,11 @@ class MsgFrames : public Singleton<MsgFrames> {
       refusals_.note(open_->request.asker);
     endThose([](const Question& question) { return question.isOver(); });
   }
-  void onJoined() { hearAgain(TeamSystem::getInstance().getTeamInfo().front().name); }
+  // Whoever has a team of his own wants others to ask.
+  void onJoined() {
+    const TeamSystem& team = TeamSystem::getInstance();
+    team.isCaptain() ? refusals_.hearAllAgain() : hearAgain(team.getTeamInfo().front().name);
+  }
   void onTeam() {
     endAllSettled();
     if (open_ && open_->words && becomes(open_->request.msg, open_->words())) dialog().setMsgText(open_->request.msg);
