@@ -85,13 +85,21 @@ int shootAll(const std::string& folder) {
   return failures ? 1 : 0;
 }
 
-// Of a realm, below [realm] or without that line, in any letter case.
-std::string setting(engine::Files& files, std::string_view key, const std::string& otherwise) {
+// Of a realm, below [realm] or without that line, in any letter case. The host's own one comes first.
+std::vector<std::string> settings(engine::Files& files, std::string_view key) {
+  std::vector<std::string> all;
   for (const auto& text : {files.readOwn("realm.ini"), files.readShipped("realm.ini")})
     for (const char* section : {"realm", ""})
       for (const auto& [name, value] : engine::Ini(text.value_or("")).keys(section))
-        if (engine::lowerCase(name) == key) return value;
-  return otherwise;
+        if (engine::lowerCase(name) == key) all.push_back(value);
+  return all;
+}
+
+// What is no whole number counts as not written: 0 would open the realm to all, and make everything free.
+uint32_t numberOf(engine::Files& files, std::string_view key) {
+  for (const std::string& value : settings(files, key))
+    if (const auto number = engine::readWhole<uint32_t>(value)) return *number;
+  return 0;
 }
 
 // Whoever has written other lines into that file keeps them.
@@ -108,8 +116,8 @@ void keep(engine::Files& files, const std::string& file, const std::string& key,
 }
 
 void arrange(realm::Server& server, engine::Files& files) {
-  server.setRoom(engine::readWhole<size_t>(setting(files, "players", "")).value_or(0));
-  server.setPlayMoney(engine::readWhole<uint32_t>(setting(files, "playmoney", "")).value_or(0));
+  server.setRoom(numberOf(files, "players"));
+  server.setPlayMoney(numberOf(files, "playmoney"));
 }
 
 // Whoever plays there is sent to it.
@@ -183,7 +191,8 @@ int serve(const std::string& named, int port) try {
   for (const int signal : engine::endingSignals()) sigaddset(&ends, signal);
   pthread_sigmask(SIG_BLOCK, &ends, nullptr);  // in all threads that follow
   engine::Files files(DATA, writable);
-  const std::string address = named.empty() ? setting(files, "address", Place().address) : named;
+  const auto noted = settings(files, "address");
+  const std::string address = !named.empty() ? named : noted.empty() ? Place().address : noted.front();
   const std::string command = isCheckout() ? "./play" : "sixfold", own = engine::Tcp::ownAddress(),
                     better = command + " --realm " + (own.empty() ? "ADDRESS (\"ip address\" lists it)" : own) +
                              (port == VersionService::PORT ? "" : " " + std::to_string(port));
