@@ -29,9 +29,11 @@ const GameRow& rowOf(const std::string& festival) {
   return row ? *row : NONE;
 }
 
+int64_t firstOfTomorrow(int64_t now) { return midnightOf(dayAt(now) + 1) + FIRST_GAME; }
+
 const Corrected PAUSES(+[](Hero& hero, int64_t now) {
   for (const GameRow& row : tableRows<GameRow>("Activity/cardGames.csv"))
-    noLater(hero.saveRecord, row.record, now + PAUSE);
+    if (hero.saveRecord[row.record].whole() != firstOfTomorrow(now)) noLater(hero.saveRecord, row.record, now + PAUSE);
 });
 
 struct Played {
@@ -68,7 +70,7 @@ void begin(Session& session, const std::string& festival) {
   if (now < next.whole() || secondOf(session.realm.localTime()) < FIRST_GAME) return session.result(RESULT_CARDS_LATER);
   played.began = now;
   ++played.times;
-  const int64_t tomorrow = midnightOf(session.realm.today() + 1) + FIRST_GAME;
+  const int64_t tomorrow = firstOfTomorrow(now);
   next = played.times < GAMES_A_DAY                                            ? now + PAUSE
          : festivalAt(festival, tomorrow, session.realm.localTime().tm_gmtoff) ? tomorrow
                                                                                : 0;

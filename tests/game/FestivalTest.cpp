@@ -129,7 +129,11 @@ TEST_F(FestivalTest, OnlyAGameThatHasBegunIsWonAndOnlyOnce) {
   EXPECT_FALSE(begin());
   EXPECT_EQ(refusal(), RESULT_CARDS_NO_MORE);
   const engine::Value& next = session->part<realm::Hero>().saveRecord["cardNextTime"];
-  EXPECT_EQ(next.whole(), YEAR_2023 + 81 * DAY + 6 * 3600) << "the first one of tomorrow";
+  const int64_t tomorrow = YEAR_2023 + 81 * DAY + 6 * 3600;
+  EXPECT_EQ(next.whole(), tomorrow);
+  --now;  // the realm looks for what a clock that was ahead has left behind, as at each start
+  realm.beat();
+  EXPECT_EQ(next.whole(), tomorrow);
 }
 
 TEST(CardBoard, HasEachFaceTwiceAndTurnsTheLastPairByItself) {
