@@ -21,6 +21,7 @@ press PayFrame/return
 wait 0.4
 # the month card is paid from it, too
 open WelfareGetFrame
+text WelfareGetFrame/practice "Play money: $5.01"
 press WelfareGetFrame/buy_btn
 wait 0.3
 shown WelfareGetFrame/get_btn

@@ -4,6 +4,7 @@
 #include "game/logic/activity/Welfare.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
+#include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Pay.h"
 #include "launch/LaunchHelper.h"
@@ -37,6 +38,11 @@ std::string PaySystem::getYuekaRecharge() {
 }
 
 bool PaySystem::isPractice() { return isOwnRealm() || LaunchHelper::getInstance().isPractice(); }
+
+std::string PaySystem::practiceText(const char* key) {
+  const std::string playMoney = getSaveRecord(PLAY_MONEY).text();
+  return playMoney.empty() ? Localize_cns("PAY_PRACTICE") : Localize_cns(key, playMoney);
+}
 
 bool PaySystem::checkMonthCardTooMuchAndTips() {
   const bool runs = GetActivity<Welfare>().GetWarHorn().index > 0;

@@ -7,6 +7,8 @@ struct PaySystem {
   static void payFromId(int product);
   static std::string getYuekaRecharge();
   static bool isPractice();  // nobody pays with real money
+  // What a window then says beside its prices. Where the player has play money, `key` tells how much.
+  static std::string practiceText(const char* key);
   // Whether the hero may not buy a month card now; he has been told then.
   static bool checkMonthCardTooMuchAndTips();
 };

@@ -42,9 +42,7 @@ struct PayFrame final : SlideWnd {
   void onBuy(const GuiArgs& args) { PaySystem::payFromId(args.index + 1); }
 
   void refresh() override {
-    const std::string playMoney = getSaveRecord(PLAY_MONEY).text();
-    elem("practice")
-        .setTitle(playMoney.empty() ? Localize_cns("PAY_PRACTICE") : Localize_cns("PAY_PLAY_MONEY", playMoney));
+    elem("practice").setTitle(PaySystem::practiceText("PAY_PLAY_MONEY"));
     elem("practice").setVisible(PaySystem::isPractice());
     elem("gold").setTitle(format("%d", GetHeroProperty(HERO_DIAMONDS)));
     AddRdContent(elem<RichDisplayer>("vip"), vipProgress());

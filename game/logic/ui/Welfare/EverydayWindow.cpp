@@ -67,7 +67,7 @@ struct EverydayWindow final : WelfarePage {
                 .says("BUY_HAOJIAO"),
             button("get_btn", "anNiu2_default", {428, 52, 156, 70}, &EverydayWindow::onWarHorn).says("WAEHORN6"),
             rowOf(ANIM_BOX, "get_glow", {428, 52, 156, 70}).untouched(),
-            label("practice", "ht_16_cc", {422, 122, 168, 24}).says("PAY_PRACTICE").fits().colour("gold"),
+            label("practice", "ht_16_cc", {422, 122, 168, 24}).fits().colour("gold"),
         },
         &elem("card"));
     for (int i = 0; i < SIGN_IN_DAYS; ++i) elem<ItemIcon>("icon", i).slot = "kuang05";
@@ -77,6 +77,7 @@ struct EverydayWindow final : WelfarePage {
     constexpr int LINES = (SIGN_IN_DAYS + IN_LINE - 1) / IN_LINE;
     elem<Scroll>("days").setContentSize(Size{IN_LINE * WIDTH, HEAD + LINES * LINE});
     refreshOn(EVERYDAYONLINE_UPDTAE, UPDATE_WELFARE);
+    whileShown(HERO_INFO_UPDATE, &EverydayWindow::onRefreshWarHorn);  // a new day brings play money
     whileShown(VIP_SING_IN_ACTIVITY_UPDATE, &EverydayWindow::onRefreshVipSignTab);
     whileShown(VIP_SING_IN_PRIZE_UPDATE, &EverydayWindow::onRefreshItemState);
   }
@@ -226,6 +227,7 @@ struct EverydayWindow final : WelfarePage {
     elem("buy_btn").setVisible(!holds);
     elem("price").setVisible(!holds);
     elem("practice").setVisible(!holds && PaySystem::isPractice());
+    elem("practice").setTitle(PaySystem::practiceText("PAY_PLAY_MONEY_LEFT"));
     elem("price").setTitle(Localize_cns("SHOUJIA") + Localize_cns("PAY_PRICE", PaySystem::getYuekaRecharge()));
     elem("days_left").setTitle(std::to_string(holds ? left : 0) + Localize_cns("TITLE_DAY"));
     auto& glow = elem<AnimBox>("get_glow");
