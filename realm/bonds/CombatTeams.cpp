@@ -202,8 +202,10 @@ const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) 
   if (engine::countSigns(name) > size_t(opCombatTeam::nameLimit))
     return session.result(RESULT_CORPS_NAME_LONG, {std::to_string(opCombatTeam::nameLimit)});
   if (const char* fault = nameRules().nameFault(name, opCombatTeam::nameLimit)) {
-    const bool isUnseen = fault == std::string_view("LOGIN_NAME_UNSEEN");
-    return session.result(isUnseen ? RESULT_CORPS_NAME_UNSEEN : RESULT_NAME_BAD);
+    const std::string_view why = fault;
+    return session.result(why == "LOGIN_NAME_UNSEEN"  ? RESULT_CORPS_NAME_UNSEEN
+                          : why == "LOGIN_NAME_MIXED" ? RESULT_CORPS_NAME_MIXED
+                                                      : RESULT_NAME_BAD);
   }
   if (std::ranges::any_of(all.teams, [&](const Team& team) { return looksLike(team.name, name); }))
     return session.result(RESULT_CORPS_NAME_TAKEN);

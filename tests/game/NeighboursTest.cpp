@@ -637,6 +637,8 @@ TEST_F(TeamOfNeighbours, FoundsASquadThatItsLeaderRules) {
   EXPECT_EQ(result(linden), RESULT_CORPS_NAME_TAKEN);
   linden.send(C2G_COMBATTEAM_CREATE{"Owls \U0001F98A"});
   EXPECT_EQ(result(linden), RESULT_CORPS_NAME_UNSEEN);
+  linden.send(C2G_COMBATTEAM_CREATE{"\u041Ewls"});
+  EXPECT_EQ(result(linden), RESULT_CORPS_NAME_MIXED);
   linden.send(C2G_COMBATTEAM_JOIN{team});
   ASSERT_EQ(hazel.last<G2C_COMBATTEAM_APPLY_LIST>().applyList.size(), 1u);
   hazel.send(C2G_COMBATTEAM_DEAL{linden.id(), 0});
