@@ -1,4 +1,4 @@
-# Whoever still has cloth after the spring equinox reads that it is over, also at the cards.
+# Whoever still has cloth after the spring equinox reads that it is over.
 festival spring
 item 40323 20
 game
