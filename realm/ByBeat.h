@@ -31,4 +31,8 @@ class ByBeat {
 // Whether he hears of that only with the next beat, as it was a moment ago.
 bool isLate(Session& session, uint16_t message);
 
+// Whether so much can come to him at once, beside what others have just told him. What finds no room has to be
+// something that he can ask for.
+bool hasRoomFor(Session& session, size_t bytes);
+
 }  // namespace realm

@@ -23,6 +23,8 @@ namespace realm {
 
 namespace {
 
+constexpr size_t AT_ONCE = 64 << 10;  // bytes that others may make a player hear between two beats
+
 constexpr auto EARLIER = ".earlier";  // the accounts as they were before they were saved last
 
 // The beginnings with names of their own that an account has been given.
@@ -36,7 +38,7 @@ struct Begun {
 struct Sent {
   explicit Sent(Session&) {}
   int packets = 0;
-  size_t ofOthers = 0;  // bytes since the last beat that others have made him hear
+  size_t ofOthers = 0;                                // bytes since the last beat that others have made him hear
   std::map<std::pair<uint16_t, int64_t>, std::string> late;
 };
 
@@ -76,12 +78,12 @@ void Session::run(const std::string& what, const std::function<void()>& answer) 
 }
 
 void Session::tell(std::string body) {
-  constexpr size_t AT_ONCE = 64 << 10;  // bytes between two beats
   Sent& sent = kept<Sent>();
   ++sent.packets;
+  if (realm.heard != this) sent.ofOthers += body.size();
   const uint16_t id = engine::NetPackReader(body).ReadUShort();
   if (const auto* which = valueAt(byBeat(), id)) {
-    const bool waits = realm.heard != this && (sent.ofOthers += body.size()) > AT_ONCE;
+    const bool waits = realm.heard != this && sent.ofOthers > AT_ONCE;
     if (waits || !sent.late.empty()) {
       const std::pair about(id, (*which)(body));
       sent.late.erase(about);
@@ -94,6 +96,10 @@ void Session::tell(std::string body) {
 bool isLate(Session& session, uint16_t message) {
   const auto& late = session.kept<Sent>().late;
   return std::ranges::any_of(late, [message](const auto& each) { return each.first.first == message; });
+}
+
+bool hasRoomFor(Session& session, size_t bytes) {
+  return session.realm.heard == &session || session.kept<Sent>().ofOthers + bytes <= AT_ONCE;
 }
 
 void Session::hearTheRest() {

@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "realm/ByBeat.h"
 #include "realm/aims/Deeds.h"
 #include "realm/chat/Chat.h"
 #include "realm/chat/ChatGroups.h"
@@ -29,7 +30,12 @@ struct Clips {
   }
 };
 
-// Where few people talk, the clip comes with its line; the world fetches what it wants to hear.
+// Whoever is told more than his line carries fetches what he wants to hear.
+void bring(Session& listener, const std::string& clip) {
+  if (hasRoomFor(listener, clip.size())) listener.send(G2C_CHANNEL_VOICE{clip});
+}
+
+// Where few people talk, the clip comes with its line; the world fetches it, too.
 const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   const std::string& clip = message.recordBuffer;
   if (!isVoice(clip) || message.recordSize != int32_t(clip.size()) || message.recordTime != voiceTime(clip)) return;
@@ -43,12 +49,12 @@ const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   line.MsgType = voiceTime(clip);
   if (isPrivate) {
     Session* listener = sessionOf(session.realm, reader->roleId);
-    if (listener && !isBlockedBy(session, reader->roleId)) listener->send(G2C_CHANNEL_VOICE{clip});
+    if (listener && !isBlockedBy(session, reader->roleId)) bring(*listener, clip);
     return writeTo(session, *reader, line);
   }
   if (isGroup) return sayInGroup(session, message.groupId, line);
   if (line.channel != WORLD)
-    for (Session* player : hearersOf(session, line)) player->send(G2C_CHANNEL_VOICE{clip});
+    for (Session* player : hearersOf(session, line)) bring(*player, clip);
   say(session, line);
   tell(session, Deed::Talk);
 });

@@ -6,7 +6,9 @@
 #include "game/net/HomePage.h"
 #include "game/net/Legion.h"
 #include "realm/people/Absence.h"
+#include "game/net/Voice.h"
 #include "rules/HomePage.h"
+#include "rules/Voice.h"
 #include "tests/game/Neighbours.h"
 
 namespace {
@@ -89,6 +91,28 @@ TEST_F(FloodTest, NobodyTalksWithoutEndBeforeADuel) {
   linden.heard.clear();
   hazel.send(C2G_CHANNEL_FIGHT_CHAT{"And?"});
   EXPECT_FALSE(hears<G2C_CHANNEL_FIGHT_CHAT>(linden));
+}
+
+// A crowd could fill it in seconds: a clip has up to 40 KB.
+TEST_F(FloodTest, VoicesLeaveHisLineFreeAndCanBeHeardAllTheSame) {
+  std::vector<std::unique_ptr<Neighbour>> others;
+  for (int i = 0; i < 5; ++i) {
+    const std::string name = "Guest" + std::to_string(i);
+    others.push_back(std::make_unique<Neighbour>(realm, name, name));
+  }
+  std::string clip;
+  int said = 0;
+  flood("voices", [&] {
+    clip.assign(LONGEST_VOICE * engine::VOICE_PACKETS_A_SECOND * engine::VOICE_PACKET, char('a' + said++ % 20));
+    others[size_t(said) % others.size()]->send(
+        C2G_CHANNEL_VOICE{CHAT, "Linden", clip, int32_t(clip.size()), LONGEST_VOICE});
+  });
+  const ChatLine line = linden.last<G2C_FRIEND_MESSAGE>().line;
+  linden.send(C2G_CHANNEL_GET_VOICE{WORLD, std::stoll(line.data)});
+  EXPECT_EQ(std::to_string(voiceIdOf(linden.last<G2C_CHANNEL_GET_VOICE>().recordBuffer)), line.data);
+  pass(1);
+  hazel.send(C2G_CHANNEL_VOICE{CHAT, "Linden", std::string(400, 'x'), 400, 1});
+  EXPECT_EQ(linden.last<G2C_CHANNEL_VOICE>().recordBuffer, std::string(400, 'x')) << "comes by itself again";
 }
 
 }  // namespace
