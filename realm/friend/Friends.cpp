@@ -24,7 +24,8 @@ namespace realm {
 namespace {
 
 constexpr int64_t ANSWER_AFTER = 3;
-constexpr size_t KEPT = 100, KEPT_TALKS = 100, KEPT_APPLIES = 100, KEPT_KNOWN = 200, MOST_BLOCKED = 200;
+constexpr size_t KEPT = 100, KEPT_OF_A_STRANGER = 10, KEPT_TALKS = 100, KEPT_APPLIES = 100, KEPT_KNOWN = 200,
+                 MOST_BLOCKED = 200;
 constexpr int FOR_A_GIFT = 10;
 
 struct Friends {
@@ -68,8 +69,12 @@ struct Letters {
   }
 };
 
+// He gets them all as he comes, so a crowd must not make that long. The latest talk is the one that has grown.
 void limitTalks(Realm& realm, int64_t hero, Letters& letters) {
   auto& talks = letters.talks;
+  auto& latest = talks.front().lines;
+  if (latest.size() > KEPT_OF_A_STRANGER && isStrangeTo(realm, hero, talks.front().roleId))
+    latest.erase(latest.begin());
   if (talks.size() <= KEPT_TALKS) return;
   std::vector<int64_t> partners;
   for (const Letters::Talk& talk : std::views::reverse(talks)) partners.push_back(talk.roleId);

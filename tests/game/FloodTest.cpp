@@ -115,4 +115,23 @@ TEST_F(FloodTest, VoicesLeaveHisLineFreeAndCanBeHeardAllTheSame) {
   EXPECT_EQ(linden.last<G2C_CHANNEL_VOICE>().recordBuffer, std::string(400, 'x')) << "comes by itself again";
 }
 
+// He gets all talks as he comes. Whom he has answered keeps more of them.
+TEST_F(FloodTest, StrangersMakeNobodysWayIntoTheGameLong) {
+  const auto writes = [&](Neighbour& one) {
+    for (int i = 0; i < 60; ++i) {
+      one.send(C2G_CHANNEL_SEND{CHAT, std::string(LONGEST_LINE, 'x'), linden.id()});
+      pass(1);
+    }
+  };
+  linden.send(C2G_CHANNEL_SEND{CHAT, "How are you?", hazel.id()});
+  writes(hazel);
+  Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
+  writes(yarrow);
+  linden.comeBack();
+  const auto talks = linden.last<G2C_FRIEND_TALKS>().talks;
+  ASSERT_EQ(talks.size(), 2u);
+  EXPECT_EQ(talks[0].lines.size(), 10u);
+  EXPECT_EQ(talks[1].lines.size(), 61u);
+}
+
 }  // namespace
