@@ -39,6 +39,7 @@ struct Sent {
   explicit Sent(Session&) {}
   int packets = 0;
   size_t ofOthers = 0;                                // bytes since the last beat that others have made him hear
+  std::vector<std::pair<std::string, int64_t>> news;  // that he has just read, by who has caused it, and when
   std::map<std::pair<uint16_t, int64_t>, std::string> late;
 };
 
@@ -160,7 +161,18 @@ std::vector<Unasked>& Beat::all() {
   return beats;
 }
 
-void Session::result(int code, std::vector<std::string> arguments) { send(G2C_RESULT{code, std::move(arguments)}); }
+// Whoever makes another player read line upon line would cover his screen: the first ones have told him.
+void Session::result(int code, std::vector<std::string> arguments) {
+  constexpr int64_t A_WHILE = 10;  // seconds
+  constexpr int LINES = 10;
+  if (realm.heard && realm.heard != this) {
+    auto& news = kept<Sent>().news;
+    std::erase_if(news, [now = realm.seconds()](const auto& line) { return now - line.second >= A_WHILE; });
+    if (std::ranges::count(news, realm.heard->name, &std::pair<std::string, int64_t>::first) >= LINES) return;
+    news.emplace_back(realm.heard->name, realm.seconds());
+  }
+  send(G2C_RESULT{code, std::move(arguments)});
+}
 
 int64_t Realm::earliest = MADE_AT - DAY;  // every player's midnight comes within a day of that one
 

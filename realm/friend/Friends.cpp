@@ -166,13 +166,24 @@ void hearFrom(Session& session, const Person& person, std::string data) {
 
 const Asked<C2G_FRIEND_INFO_REQUEST> INFO(&sendFriends);
 
-// One sum for each friend, however many bouquets waited for the hero.
+// One sum for each friend, however many bouquets he has brought one by one, or while the hero was away.
+struct GiftsTold {
+  explicit GiftsTold(Session&) {}
+  int64_t next = 0;
+};
 void tellOfGifts(Session& session) {
-  for (Friends::Bond& bond : session.part<Friends>().bonds)
-    if (const int given = std::exchange(bond.given, 0))
-      if (const auto person = personOf(session.realm, bond.roleId))
-        session.result(RESULT_GIFT_FROM, {person->roleName, std::to_string(given)});
+  constexpr int64_t A_WHILE = 10;  // seconds
+  int64_t& next = session.kept<GiftsTold>().next;
+  if (session.realm.seconds() < next) return;
+  for (Friends::Bond& bond : session.part<Friends>().bonds) {
+    const int given = std::exchange(bond.given, 0);
+    const auto person = given ? personOf(session.realm, bond.roleId) : std::nullopt;
+    if (!person) continue;
+    session.result(RESULT_GIFT_FROM, {person->roleName, std::to_string(given)});
+    next = session.realm.seconds() + A_WHILE;
+  }
 }
+const Beat GIFTS(&tellOfGifts);
 
 const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   const ItemTemplate* gift = owned(session, message.itemUid);
@@ -190,7 +201,6 @@ const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
     other.bond()->friendShip += gain;
     other.tell(&sendFriends);
     if (!other.blocksHim()) other.bond()->given += gain;
-    if (other.playing) tellOfGifts(*other.playing);
   }
   sendFriends(session);
   session.result(RESULT_GIFT, {personOf(session.realm, bond->roleId)->roleName, std::to_string(gain)});

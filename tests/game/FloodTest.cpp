@@ -4,6 +4,7 @@
 #include "game/net/Chat.h"
 #include "game/net/Duel.h"
 #include "game/net/HomePage.h"
+#include "game/net/Item.h"
 #include "game/net/Legion.h"
 #include "realm/people/Absence.h"
 #include "game/net/Voice.h"
@@ -13,7 +14,7 @@
 
 namespace {
 
-constexpr int OFTEN = 1000;
+constexpr int OFTEN = 1000, BOUQUET = 40050;
 constexpr size_t A_SECOND = 150'000;  // bytes that a slow line carries
 
 struct FloodTest : TeamOfNeighbours {
@@ -132,6 +133,34 @@ TEST_F(FloodTest, StrangersMakeNobodysWayIntoTheGameLong) {
   ASSERT_EQ(talks.size(), 2u);
   EXPECT_EQ(talks[0].lines.size(), 10u);
   EXPECT_EQ(talks[1].lines.size(), 61u);
+}
+
+TEST_F(FloodTest, NobodyCoversHisScreenWithNews) {
+  const auto linesOf = [&](const std::function<void()>& act) {
+    int lines = 0;
+    for (int i = 0; i < OFTEN; ++i) {
+      act();
+      lines += linden.refusal() != 0;
+    }
+    return lines;
+  };
+  befriend();
+  linden.send(C2G_TEAM_INVITE{hazel.id()});
+  hazel.send(C2G_TEAM_ANSWER{linden.id(), 1});
+  linden.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  pass(10);
+  linden.refusal();
+  const int stays = linesOf([&] { hazel.send(C2G_TEAM_QUEUE{ConfigTeamQueue::STAYS}); });
+  EXPECT_GT(stays, 0);
+  EXPECT_LE(stays, 10);
+  pass(10);
+  hazel.send(C2G_TEAM_QUEUE{ConfigTeamQueue::STAYS});
+  EXPECT_EQ(linden.refusal(), RESULT_TEAM_STAYS);
+
+  const int64_t bouquets = hazel.bag().put(BOUQUET, OFTEN).id;
+  EXPECT_EQ(linesOf([&] { hazel.send(C2G_FRIEND_USE_ITEM{bouquets, 1, linden.id()}); }), 0);
+  pass(1);
+  EXPECT_EQ(linden.last<G2C_RESULT>().arguments, (std::vector<std::string>{"Hazel", "10000"})) << "one sum for all";
 }
 
 }  // namespace
