@@ -1,6 +1,7 @@
 #include "realm/auction/Auctions.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "realm/ByBeat.h"
 #include "realm/auction/AuctionOthers.h"
@@ -182,10 +183,15 @@ void AuctionHouse::list(const Trader& seller, int entry, int price, const Auctio
                       .percent = time.percent});
 }
 
+// Whoever offers so much has the item at once.
+static int finalPriceOf(const Auction& auction) {
+  const auto* item = valueAt(auctionItems(), auction.shown.entryId);
+  return item && item->maxPrize ? item->maxPrize : std::numeric_limits<int>::max();
+}
+
 int offerOf(const Auction& auction, int steps) {
   const auto* item = valueAt(auctionItems(), auction.shown.entryId);
-  const int offer = auction.shown.curPrize + (item ? item->step() * steps : 0);
-  return item && item->maxPrize ? std::min(offer, item->maxPrize) : offer;
+  return std::min(auction.shown.curPrize + (item ? item->step() * steps : 0), finalPriceOf(auction));
 }
 
 bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool raises, int64_t now) {
@@ -195,11 +201,11 @@ bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool r
   const bool isLed = auction.leader.id != 0;
   tellOfBid(realm, auction, {auction.shown.entryId, now, bidder.name, offer});
   if (isLed && offer <= auction.held) {
-    price = std::min(auction.held, offer + step);
+    price = std::min({auction.held, offer + step, finalPriceOf(auction)});
     return false;
   }
   if (isLed) deliver(realm, auction.leader, MAIL_OUTBID, {nameOf(auction)}, {{DIAMONDS, auction.held}});
-  const bool buys = item && item->maxPrize && offer >= item->maxPrize;
+  const bool buys = offer >= finalPriceOf(auction);
   price = raises && !buys ? std::min(offer, (isLed ? auction.held : price) + step) : offer;
   if (buys) auction.shown.endTime = now;
   auction.leader = bidder;
@@ -209,10 +215,11 @@ bool bid(Realm& realm, Auction& auction, const Trader& bidder, int offer, bool r
   return true;
 }
 
+// An update may have lowered a final price, and no later bid may be below the last one.
 void endAuctions(Realm& realm, int64_t now) {
   std::vector<Auction> over;
   std::erase_if(realm.common().part<AuctionHouse>().auctions, [&](const Auction& auction) {
-    if (auction.shown.endTime > now) return false;
+    if (auction.shown.endTime > now && auction.shown.curPrize < finalPriceOf(auction)) return false;
     over.push_back(auction);
     return true;
   });

@@ -159,6 +159,24 @@ TEST_F(AuctionTest, TheHouseRaisesABidAsFarAsItMay) {
   EXPECT_EQ(last<G2C_EMAIL_LIST>("hazel").mails.back().title, MAIL_WON);
 }
 
+// What an earlier version took for a bid may be more than an item costs since an update.
+TEST_F(AuctionTest, WhereAFinalPriceHasFallenNobodyLosesAnything) {
+  for (const char* name : PLAYERS) setMoney(bag(name), DIAMONDS, 1000);
+  const auto mail = [&](const char* name) { return last<G2C_EMAIL_LIST>(name).mails.back(); };
+  onlyRuby("rowan", 20);
+  house().auctions.back().shown.curPrize = 300;  // nobody has bid yet
+  send("hazel", C2G_AUCTION_ITEM_LIST{});
+  EXPECT_EQ(mail("rowan").title, MAIL_UNSOLD);
+
+  const AuctionRecord& ruby = onlyRuby("rowan", 20);
+  bid("hazel", ruby, 50, true);
+  house().auctions.back().held = 400;
+  bid("linden", ruby, 100);
+  EXPECT_EQ(bag("linden").money(DIAMONDS), 1000);
+  EXPECT_EQ(mail("hazel").title, MAIL_WON);
+  EXPECT_EQ(mail("hazel").momey.at(0).amount, 400 - 80);
+}
+
 TEST_F(AuctionTest, WhatTheClientSaysIsChecked) {
   const AuctionRecord ruby = onlyRuby("rowan", 20);
   setMoney(bag("hazel"), DIAMONDS, 1000);
