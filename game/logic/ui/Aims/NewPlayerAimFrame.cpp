@@ -56,7 +56,10 @@ struct NewPlayerAimFrame final : WeekAimWnd {
 
   void tellTime(int64_t left) override {
     const TimeParts parts = simple_transform_time(left);
-    AddRdContent(elem<RichDisplayer>("time"), Localize_cns("SEVEN_DAY_AIM_CONTENT4", parts.days, parts.hours),
+    const bool isLastHour = !parts.days && !parts.hours;
+    AddRdContent(elem<RichDisplayer>("time"),
+                 isLastHour ? Localize_cns("SEVEN_DAY_ENDS", parts.hours, parts.mins, parts.secs)
+                            : Localize_cns("SEVEN_DAY_AIM_CONTENT4", parts.days, parts.hours),
                  {.defalut_font = "ht_20_lc", .default_color = "lime"});
   }
 
