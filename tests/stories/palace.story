@@ -36,7 +36,7 @@ hidden PuzzlePalaceMainFrame
 shown ActivityFrame
 time 1200
 wait 1
-text ActivityFrame/time "Opens in 167:38:50"
+text ActivityFrame/time "Opens in 06d 23:38:50"
 hidden ActivityFrame/Enter_anmiation
 press ActivityFrame/Enter_btn
 wait 0.5

@@ -48,6 +48,8 @@ TEST_F(FiguresTest, AreAsShortAsPeopleReadThem) {
       {minutesText(HOUR), "60:00"},
       {minutesText(75 * HOUR + 5), "4500:05"},
       {clockText(12 * DAY + 3 * HOUR + 59), "291:00:59"},
+      {waitText(DAY - 1), "23:59:59"},
+      {waitText(12 * DAY + 3 * HOUR + 59), "12d 03:00:59"},
   };
   for (const auto& [text, expected] : CASES) EXPECT_EQ(text, expected);
 }

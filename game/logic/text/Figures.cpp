@@ -25,12 +25,17 @@ std::string withZeros(std::string time) {
 }
 
 using Numbers = std::span<const Value>;
+
+int64_t secondsOf(Numbers clock) {
+  return numberOf(clock[0]) * HOUR + numberOf(clock[1]) * MINUTE + numberOf(clock[2]);
+}
+
 constexpr Figure FIGURES[] = {
-    {"clock", 3,
-     [](Numbers of) { return clockText(numberOf(of[0]) * HOUR + numberOf(of[1]) * MINUTE + numberOf(of[2])); }},
+    {"clock", 3, [](Numbers of) { return clockText(secondsOf(of)); }},
     {"minutes", 2, [](Numbers of) { return minutesText(numberOf(of[0]) * MINUTE + numberOf(of[1])); }},
     {"tenths", 1, [](Numbers of) { return percentText(10 * of[0].number()); }},
     {"time", 1, [](Numbers of) { return withZeros(of[0].text()); }},
+    {"wait", 3, [](Numbers of) { return waitText(secondsOf(of)); }},
 };
 
 }  // namespace
@@ -80,6 +85,8 @@ std::string daysLeftText(int64_t seconds) {
   return Localize_cns("GRADE_HIMI7", part(seconds / (24 * HOUR)), part(seconds / HOUR % 24),
                       part(seconds / MINUTE % 60), part(seconds % MINUTE));
 }
+
+std::string waitText(int64_t seconds) { return seconds < 24 * HOUR ? clockText(seconds) : daysLeftText(seconds); }
 
 std::string minutesText(int64_t seconds) { return format("%02d:%02d", seconds / MINUTE, seconds % MINUTE); }
 

@@ -23,7 +23,8 @@ std::string levelText(int64_t level);
 std::string bonusText(std::string name, const std::string& amount);  // "Attack +20"
 std::string clockText(int64_t seconds);                              // what is left: "00:02:05", "165:02:05"
 std::string daysLeftText(int64_t seconds);                           // to the second: "03d 01:22:05"
-std::string minutesText(int64_t seconds);  // the same where it is mostly less than an hour: "02:05"
+std::string waitText(int64_t seconds);     // until what may be days away: "02:05:00", "03d 01:22:05"
+std::string minutesText(int64_t seconds);  // of what is mostly less than an hour: "02:05"
 std::string weekdayText(int day);          // "Mon" is 1, "Sun" 7
 std::string hoursText(std::string_view activity, int day = 0);  // "Mon, Fri, 20:00-20:30", by its key in the calendar;
                                                                 // of all its days, or one
@@ -36,7 +37,7 @@ std::tm onDevice(int64_t time);
 // what is left of a time at once, as above: "%{clock}".
 engine::Value dateOf(int64_t time);        // year, month, day
 engine::Value momentOf(int64_t time);      // and hour, minute
-engine::Value clockOf(int64_t seconds);    // hours, minutes, seconds: "%{clock}"
+engine::Value clockOf(int64_t seconds);    // hours, minutes, seconds: "%{clock}", "%{wait}"
 engine::Value minutesOf(int64_t seconds);  // minutes, seconds: "%{minutes}"
 // Each part in two digits, as strftime names them: "mdHMS", or "Ymd".
 engine::Value partsOf(int64_t time, std::string_view parts);

@@ -114,7 +114,7 @@ struct CampWarWindow final : ActivityPane {
 
   void showTime() {
     const int left = war().getTimeToStart();
-    elem("time").setTitle(left ? Localize_cns("FINAL_BOSS_TIPS9") + clockText(left)
+    elem("time").setTitle(left ? Localize_cns("FINAL_BOSS_TIPS9") + waitText(left)
                                : Localize_cns("CAMPWAR_KAIQISHIJIAN", hoursText(CAMP_WAR)));
     if (left) return;
     countdown.stop();

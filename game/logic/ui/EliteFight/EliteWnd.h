@@ -11,8 +11,11 @@ struct EliteWnd : TwinWnd<> {
   int64_t battle() const { return fight().state ? fight().state->end : 0; }  // that is prepared, by its beginning
   // At the end the line keeps what it says: the next state brings other words.
   static void tellTime(TimeLeft& line, const char* textKey, int64_t end) {
-    line.show([textKey, &line](int64_t left) { return left ? Localize_cns(textKey, minutesText(left)) : line.title(); },
-              end);
+    constexpr int64_t HOUR = 3600;
+    const auto words = [textKey, &line](int64_t left) {
+      return left ? Localize_cns(textKey, left < HOUR ? minutesText(left) : waitText(left)) : line.title();
+    };
+    line.show(words, end);
   }
   bool isFighting() const { return fight().state && isBattle(fight().state->step); }  // who prepares, is too late then
 };

@@ -66,7 +66,7 @@ struct AbsoZoneFrame final : InstanceWnd {
   static constexpr int SATURDAY = 6, DAY = 86400;
   void count(const std::string& words, int seconds) {
     clock.start(GetServerTime() + seconds,
-                [this, words](int64_t left) { elem("clock").setTitle(words + clockText(left)); }, {});
+                [this, words](int64_t left) { elem("clock").setTitle(words + waitText(left)); }, {});
   }
 
   void onClickEnter() {

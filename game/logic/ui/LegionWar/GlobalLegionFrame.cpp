@@ -118,7 +118,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
     if (stage.runs)
       text += Localize_cns("WARFARE_BISAIJINXINGZHONG");
     else
-      text += Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(std::max<int64_t>(left, 0)) +
+      text += Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + waitText(std::max<int64_t>(left, 0)) +
               (stage.opens ? "#br#cyan_24" + Localize_cns("KE_JIN_CHANG") : "");
     AddRdContent(elem<RichDisplayer>(stage.text), text);
   }

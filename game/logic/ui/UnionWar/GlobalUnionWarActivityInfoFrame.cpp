@@ -50,8 +50,8 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
 
   void updateTimerFunc() {
     const int64_t now = GetServerTime(), normal = war().game->normalTime, super = war().game->superTime;
-    showStatus(normal > now  ? Localize_cns("GLOBAL_UNION_WAR_CONTENT2", clockText(normal - now))
-               : super > now ? Localize_cns("GLOBAL_UNION_WAR_CONTENT3", clockText(super - now))
+    showStatus(normal > now  ? Localize_cns("GLOBAL_UNION_WAR_CONTENT2", waitText(normal - now))
+               : super > now ? Localize_cns("GLOBAL_UNION_WAR_CONTENT3", waitText(super - now))
                              : "");
   }
   void showStatus(const std::string& line) {

@@ -73,7 +73,7 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
     elem("open").setVisible(door != Door::Shut);
     elem("notice_bg").setVisible(door == Door::Shut);
   }
-  static std::string startIn(int64_t left) { return Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + clockText(left); }
+  static std::string startIn(int64_t left) { return Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + waitText(left); }
   void showNotice(const std::string& words) { elem("notice").setTitle("#GANTANHAO#stroke_24_lime " + words); }
   void countDown() {
     const int64_t left = own().detail->start - GetServerTime();
