@@ -88,7 +88,7 @@ struct Seen {
 };
 const Beat COME_AND_GO(+[](Session& session) {
   const bool any = !visitorsOf(session).empty();
-  if ((std::exchange(session.kept<Seen>().any, any) || any) && mapOf(session) == MapConfig::TOWN) renewPeople(session);
+  if ((std::exchange(session.kept<Seen>().any, any) || any) && mapOf(session) == MapConfig::TOWN) lookAround(session);
 });
 
 }  // namespace

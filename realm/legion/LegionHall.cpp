@@ -81,27 +81,6 @@ void enrol(Session& session, const Legion& legion) {
 
 const Welcome GREET(&sendPost);
 
-// Others may come, go and grow stronger at any time.
-struct Post {
-  explicit Post(Session&) {}
-  int job = 0;
-};
-const Beat POSTS(+[](Session& session) {
-  constexpr int EVERY = 5;  // seconds
-  const Legion* legion = legionOf(session);
-  if (!legion || session.realm.now() % EVERY) return;
-  const int job = jobOf(session), before = std::exchange(session.kept<Post>().job, job);
-  const bool leads = job == opFactionOfficeOptions::LEADER;
-  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(*legion);
-  if (leads) book.ledUntil = session.realm.now() + WEEK;
-  if (leads && becomes(book.knows, heroId(session))) session.result(RESULT_LEGION_LEADS, {legion->name});
-  if (!leads && book.knows == heroId(session)) book.knows = 0;
-  if (job == before) return;
-  sendPost(session);
-  if (before == opFactionOfficeOptions::LEADER)
-    session.result(RESULT_LEGION_LED, {membersOf(session, *legion).front().roleName});
-});
-
 using Members = std::vector<LegionMember>;
 
 int jobAmong(const Members& members, int64_t id) {
@@ -109,6 +88,38 @@ int jobAmong(const Members& members, int64_t id) {
   return member ? member->job : 0;
 }
 void sendPost(Session& session, int job) { session.send(G2C_HERO_INFO{{{"factionPos", std::to_string(job)}}}); }
+
+// In a large legion the list is long: it is made once for all of its players.
+Members membersWith(const std::vector<Session*>& players, const Legion& legion) {
+  for (Session* player : players) enrol(*player, legion);
+  return membersOf(players.front()->realm, legion);
+}
+
+// Others may come, go and grow stronger at any time.
+struct Post {
+  explicit Post(Session&) {}
+  int job = 0;
+};
+void renewPost(Session& session, const Legion& legion, const Members& members) {
+  const int job = jobAmong(members, heroId(session)), before = std::exchange(session.kept<Post>().job, job);
+  const bool leads = job == opFactionOfficeOptions::LEADER;
+  LegionHall::Book& book = session.realm.common().part<LegionHall>().of(legion);
+  if (leads) book.ledUntil = session.realm.now() + WEEK;
+  if (leads && becomes(book.knows, heroId(session))) session.result(RESULT_LEGION_LEADS, {legion.name});
+  if (!leads && book.knows == heroId(session)) book.knows = 0;
+  if (job == before) return;
+  sendPost(session, job);
+  if (before == opFactionOfficeOptions::LEADER) session.result(RESULT_LEGION_LED, {members.front().roleName});
+}
+const Beat POSTS(+[](Session& session) {
+  constexpr int EVERY = 5;  // seconds
+  const Legion* legion = legionOf(session);
+  if (!legion || session.realm.now() % EVERY) return;
+  const std::vector<Session*> players = playersOf(session.realm, *legion);
+  if (players.front() != &session) return;  // he is told with the first of them
+  const Members members = membersWith(players, *legion);
+  for (Session* player : players) player->run("posts", [&] { renewPost(*player, *legion, members); });
+});
 
 LegionRecord recordOf(Realm& realm, const Legion& legion, const Members& members) {
   LegionRecord record{.id = legion.Id,
@@ -141,11 +152,10 @@ void sendInfo(Session& session) {
 }
 const Asked<C2G_FACTION_INFO> INFO(&sendInfo);
 
-// In a large legion the list is long: it is made once for all.
 void tellAll(Realm& realm, const Legion& legion) {
   const std::vector<Session*> players = playersOf(realm, legion);
-  for (Session* player : players) enrol(*player, legion);
-  const Members members = membersOf(realm, legion);
+  if (players.empty()) return;
+  const Members members = membersWith(players, legion);
   for (Session* player : players) sendInfo(*player, legion, members);
 }
 

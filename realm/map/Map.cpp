@@ -84,7 +84,7 @@ const Beat COME_AND_GO(+[](Session& session) {
   const bool isAlone = session.realm.players.size() == 1;
   const bool wasAlone = std::exchange(session.kept<Place>().isAlone, isAlone);
   const bool isInTown = mapOf(session) == MapConfig::TOWN;
-  if (isInTown ? !(isAlone && wasAlone) : session.realm.now() % ELSEWHERE_EVERY == 0) renewPeople(session);
+  if (isInTown ? !(isAlone && wasAlone) : session.realm.now() % ELSEWHERE_EVERY == 0) lookAround(session);
 });
 
 void tellLeft(Session& session, const Stay& stay) {
@@ -178,6 +178,12 @@ void leaveStay(Session& session, const Stay& stay) {
 void sendPeople(Session& session) {
   session.kept<Place>().seen.clear();
   renewPeople(session);
+}
+
+void lookAround(Session& session) {
+  constexpr size_t AT_ONCE = 50;
+  const auto every = int64_t(1 + session.realm.players.size() / AT_ONCE);  // seconds
+  if ((session.realm.seconds() + heroId(session)) % every == 0) renewPeople(session);
 }
 
 void renewPeople(Session& session) {

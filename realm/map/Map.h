@@ -52,5 +52,6 @@ MapPerson standing(Session& player, int32_t top = 0, int32_t height = 1);
 void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there
 void sendPeople(Session& session);         // who stand on the hero's map, and what they do
 void renewPeople(Session& session);        // the same, when that has changed
+void lookAround(Session& session);         // the same with a beat; in a crowd not everybody does so each second
 
 }  // namespace realm

@@ -163,4 +163,53 @@ TEST_F(FloodTest, NobodyCoversHisScreenWithNews) {
   EXPECT_EQ(linden.last<G2C_RESULT>().arguments, (std::vector<std::string>{"Hazel", "10000"})) << "one sum for all";
 }
 
+// Whoever has come takes the realm's time with each beat, though he does nothing.
+struct CrowdTest : TeamOfNeighbours {
+  void gather(size_t heroes) {
+    while (crowd.size() < heroes) {
+      std::string name = "Q";
+      for (size_t rest = crowd.size(), i = 0; i < 3; ++i, rest /= 26) name += char('a' + rest % 26);
+      crowd.push_back(std::make_unique<Neighbour>(realm, name, name));
+      openAllFeatures(*crowd.back()->session);
+      crowd.back()->session->part<realm::Hero>().faction = 1;
+    }
+    pass(10);
+  }
+  double secondsOfBeats() {
+    double least = 1e9;
+    for (int i = 0; i < 5; ++i) {
+      timespec begins{}, ends{};
+      clock_gettime(CLOCK_THREAD_CPUTIME_ID, &begins);
+      pass(5);
+      clock_gettime(CLOCK_THREAD_CPUTIME_ID, &ends);
+      least = std::min(least, double(ends.tv_sec - begins.tv_sec) + double(ends.tv_nsec - begins.tv_nsec) * 1e-9);
+    }
+    return least;
+  }
+  std::vector<std::unique_ptr<Neighbour>> crowd;
+};
+
+TEST_F(CrowdTest, TakesNotMuchMoreTimeThanItsHeroesDoAlone) {
+  gather(50);
+  const double few = secondsOfBeats();
+  gather(250);
+  EXPECT_LT(secondsOfBeats(), 10 * few);
+}
+
+TEST_F(CrowdTest, SeesInTurnWhoStandsInTheTown) {
+  gather(250);
+  for (const auto& each : crowd) each->heard.clear();
+  hazel.session->part<realm::Hero>().level = 50;
+  const auto seeing = [&] {
+    return std::ranges::count_if(crowd, [&](const auto& each) {
+      return hears<G2C_MAP_PEOPLE>(*each) && seenBy(*each, hazel) && seenBy(*each, hazel)->level == 50;
+    });
+  };
+  pass(1);
+  EXPECT_GT(seeing(), 0);
+  EXPECT_LT(seeing(), 100);
+  pass(6);
+  EXPECT_EQ(seeing(), 250);
+}
+
 }  // namespace
