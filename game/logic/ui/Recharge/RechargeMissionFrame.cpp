@@ -6,6 +6,7 @@
 #include "game/logic/ui/Recharge/TierPrize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
 namespace {
@@ -23,7 +24,10 @@ struct RechargeMissionFrame final : SlideWnd {
 
   void onLoad() override {
     buildScreen("RECHARGE_MISSON_TITLE1", {.layer = Layer::Modal, .size = {640, 750}});
-    CreateElem({scroll("aim_scroll", {20, 80, 600, 560})});
+    CreateElem({
+        scroll("aim_scroll", {20, 80, 600, 560}),
+        richLabel("note", "ht_20_lc", {30, 654, 480, 60}).says("RECHARGE_MISSON_MAIL").colour("navajowhite"),
+    });
     aims.create(elem<Scroll>("aim_scroll"), {.row = {596, 185}, .gap = 0},  // room above each
                 {
                     panel("bg", "qiRiRenWu_bg5", {0, 5, 596, 180}),
