@@ -149,8 +149,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     const bool runs = listed.runs(), entered = !row.window.empty();
     elems.get("highlight").setVisible(runs);
     elems.get("picture").setImage(row.picture);
-    elems.get("title").setTitle(Localize_cns(row.title) +
-                                (row.limitLv ? Localize_cns("ACTIVITY_LIMIT_LEVEL", row.limitLv) : ""));
+    elems.get("title").setTitle(Localize_cns(row.title) + levelOf(row));
     const FontRecord font{.defalut_font = "ht_18_lc", .default_color = "oldlace"};
     AddRdContent(elems.get<RichDisplayer>("content"), row.content.empty() ? "" : Localize_cns(row.content), font);
     elems.get<RichDisplayer>("introduction").setCentred(true, false);
@@ -168,6 +167,12 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     elems.get("badge").setVisible(runs || timed);
     elems.get("badge").setTitle(Localize_cns(key));
     elems.get("badge").setImage(image);
+  }
+
+  // Red for whoever is too young for it: the button leads on for everybody.
+  static std::string levelOf(const CalendarRow& row) {
+    const std::string level = row.limitLv ? Localize_cns("ACTIVITY_LIMIT_LEVEL", row.limitLv) : "";
+    return GetHeroProperty(HERO_LEVEL) < row.limitLv ? XmlConverter::coloured("red", level) : level;
   }
 
   // Its days and times: what has passed is grey, what runs green, and what comes next of all yellow.
