@@ -211,7 +211,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
 REGISTER_WND(GoodSellFrame);
 const WayPage WAY(
     "GoodSellFrame", [](int tab) { windowOf<GoodSellFrame>().showAt(tab); },
-    [] { return !ItemSystem::getInstance().getStore(Equip).empty(); });
+    [] { return !ItemSystem::getInstance().getStore(Equip).empty(); }, "WAY_NO_GEAR");
 
 }  // namespace
 

@@ -31,6 +31,24 @@ constexpr int FIRST_ITEM = 1000;
 constexpr auto CAMPAIGN = "CopyCardFrame";
 constexpr float ROW = 100, MOST_IN_VIEW = 4.6f, ABOVE = 204, BELOW = 120;
 
+struct WayEnd {
+  void (*choose)(int page);
+  bool (*isOpen)();
+  const char* whyShut;
+};
+std::map<std::string, WayEnd>& ends() {
+  static std::map<std::string, WayEnd> all;
+  return all;
+}
+bool isWayOpen(const std::string& window) {
+  const WayEnd* end = valueAt(ends(), window);
+  return isWindowReady(window) && (!end || !end->isOpen || end->isOpen());
+}
+// Nothing while there is a way, or where a hero has to come further first: then the window tells him itself.
+const char* whyShut(const std::string& window) {
+  return isWindowReady(window) && !isWayOpen(window) ? ends()[window].whyShut : nullptr;
+}
+
 struct Way {
   std::vector<int> items, types;
   std::string title, des, window;
@@ -66,23 +84,15 @@ std::string Way::refusal(int item) const {
   }
   if (const CampaignStage* stage = stageWith(item); stage && !CampaignSystem::getInstance().isCampaignOpen(stage->Id))
     return Localize_cns("FUN_TIPS_STAGE", stage->indexName);
-  const char* soldOut = whySoldOut(item);
-  return soldOut ? Localize_cns(soldOut) : "";
+  const char* shut = whyShut(window);
+  const char* reason = shut ? shut : whySoldOut(item);
+  return reason ? Localize_cns(reason) : "";
 }
 
 struct Ways : Singleton<Ways> {
   Ways() { std::ranges::stable_sort(all, {}, &Way::order); }
   std::vector<Way> all = tableRows<Way>("Item/ways/");
 };
-
-struct WayEnd {
-  void (*choose)(int page);
-  bool (*isOpen)();
-};
-std::map<std::string, WayEnd>& ends() {
-  static std::map<std::string, WayEnd> all;
-  return all;
-}
 
 // Where it is found while a festival is held.
 std::vector<Way> festivalWays(int entry) {
@@ -120,10 +130,7 @@ const std::string& windowAt(const std::string& place) {
   const Jump* jump = findBy(tableRows<Jump>("Guide/jumps.csv"), &Jump::key, place);
   return jump ? jump->window : place;
 }
-bool isWayOpen(const std::string& window) {
-  const WayEnd* end = valueAt(ends(), window);
-  return isWindowReady(window) && (!end || !end->isOpen || end->isOpen());
-}
+
 struct FunTipsFrame final : SlideWnd {
   void SHOW_Action(int entry, int wantedQuality, std::vector<std::string> back) {
     showAgain.clear();
@@ -229,7 +236,7 @@ bool openPage(const std::string& place, int page) {
     return showHowToGet(page), false;  // there is nothing to turn to
   if (const WayEnd* end = valueAt(ends(), window)) {
     if (!isWindowReady(window)) return openWindow(window);  // which tells from when on it is
-    if (!isWayOpen(window)) return tellNotOpen(), false;
+    if (!isWayOpen(window)) return end->whyShut ? tip(end->whyShut) : tellNotOpen(), false;
     end->choose(page);
   }
   return openWindow(window);
@@ -240,7 +247,9 @@ bool leaveForPage(const std::string& place, int page, const std::vector<std::str
       windowAt(place), [&] { openPage(place, page); }, back);
 }
 
-WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)()) { ends()[window] = {choose, isOpen}; }
+WayPage::WayPage(const char* window, void (*choose)(int page), bool (*isOpen)(), const char* whyShut) {
+  ends()[window] = {choose, isOpen, whyShut};
+}
 
 void showHowToGet(int entry, int quality, std::vector<std::string> back) {
   std::erase(back, "FunTipsFrame");

@@ -19,7 +19,8 @@ bool openPage(const std::string& place, int page);
 // The same in place of what is shown: leaveFor.
 bool leaveForPage(const std::string& place, int page, const std::vector<std::string>& back = shownWindows());
 
-// Registers how a way to a window with several pages chooses one, and when there is none if that depends.
+// Registers how a way to a window with several pages chooses one. If there is none at times, also when, and the text
+// that says why.
 struct WayPage {
-  WayPage(const char* window, void (*choose)(int page), bool (*isOpen)() = nullptr);
+  WayPage(const char* window, void (*choose)(int page), bool (*isOpen)() = nullptr, const char* whyShut = nullptr);
 };
