@@ -34,8 +34,8 @@ press LoginAuthFrame/play
 wait 0.3
 press LoginRoleListFrame/enter
 wait 2
-text ActivateButtonFrame/title "The workshop"
-text ActivateButtonFrame/way "You will find it below the map."
+text ActivateButtonFrame/title "Team skills"
+text ActivateButtonFrame/way "Tap your hero in the upper left corner."
 sent C2G_ROLE_NEWBIE_SETTING_RECORD {"errantry": 6}
 # of the next one he hears when he has fought, or comes again
 press ActivateButtonFrame/go
@@ -48,7 +48,7 @@ press LoginAuthFrame/play
 wait 0.3
 press LoginRoleListFrame/enter
 wait 2
-text ActivateButtonFrame/title "The market"
+text ActivateButtonFrame/title "The workshop"
 press ActivateButtonFrame/go
 wait 1
 hidden ActivateButtonFrame
@@ -56,4 +56,4 @@ fight 1001
 wait 1
 fought
 wait 1
-text ActivateButtonFrame/title "The arena"
+text ActivateButtonFrame/title "The market"

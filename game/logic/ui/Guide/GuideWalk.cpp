@@ -31,6 +31,7 @@
 #include "launch/define.h"
 #include "launch/framework/Timer.h"
 #include "launch/framework/net/NetWork.h"
+#include "rules/Functions.h"
 #include "rules/Tables.h"
 #include "rules/battle/Patience.h"
 
@@ -82,7 +83,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
   void begin(int lesson) {
     spoken_.clear();
     letGo();
-    if (!known_) known_ = openFunctions();  // a lesson for an old hero makes nothing new to him
+    if (!known_) knowAll();  // a lesson for an old hero makes nothing new to him
     Lessons::getInstance().repeat(lesson);
     clock_.start(200, &GuideWalk::turn, this);
   }
@@ -246,20 +247,39 @@ class GuideWalk : public OfAccount<GuideWalk> {
 
   // --- features that have opened while he plays
 
-  static std::set<std::string> openFunctions() {
-    std::set<std::string> open;
+  // In the order in which they open.
+  static std::vector<std::string> openFunctions() {
+    std::vector<std::string> open;
     for (const FuncInfoConfig& info : tableRows<FuncInfoConfig>(FUNCTION_INFOS))
-      if (GuideSystem::getInstance().isFuncOpen(info.Id)) open.insert(info.Id);
+      if (GuideSystem::getInstance().isFuncOpen(info.Id)) open.push_back(info.Id);
+    std::ranges::stable_sort(open, {}, [](const std::string& function) {
+      const FunctionConfig& gate = functionOf(function);
+      return std::pair(gate.level, gate.stage);
+    });
     return open;
+  }
+  // He has been told of one that opens later: this one he has had for long, and an update has brought the word of it.
+  static bool isOld(const std::string& function) {
+    const FunctionConfig& gate = functionOf(function);
+    return std::ranges::any_of(tableRows<FunctionConfig>(FUNCTIONS), [&gate](const FunctionConfig& other) {
+      const bool isLater = other.level >= gate.level && other.stage >= gate.stage &&
+                           (other.level > gate.level || other.stage > gate.stage);
+      return isLater && Lessons::getInstance().isFunctionKnown(other.Id);
+    });
+  }
+  void knowAll() {
+    const std::vector<std::string> open = openFunctions();
+    known_.emplace(open.begin(), open.end());
   }
   // One between two battles: of several in a row he would remember the last.
   void announce() {
     if (!isInReach(Engine::current().gui.root().find("MainMenuFrame/campaign_btn"))) return;  // he does something else
     // What opened just before he left is still news. Heroes older than the guide know all that they have.
-    if (!known_) known_ = Lessons::getInstance().isOver() ? std::set<std::string>{} : openFunctions();
+    if (!known_) Lessons::getInstance().isOver() ? void(known_.emplace()) : knowAll();
     if (hasAnnounced_) return;
     for (const std::string& function : openFunctions()) {
-      if (!known_->insert(function).second || Lessons::getInstance().isFunctionKnown(function)) continue;
+      if (!known_->insert(function).second) continue;
+      if (Lessons::getInstance().isFunctionKnown(function) || isOld(function)) continue;
       hasAnnounced_ = true;
       return showActBtnFrame(function);
     }
