@@ -93,6 +93,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
       if (const int64_t amount = cost.*each.cost)
         (each.cost == &WarCost::Point ? moves : text) += "#br" + Localize_cns(each.lineKey, amount);
     text = moves + text;
+    if (text.empty()) text = "#br" + Localize_cns("WAR_BUILDING_FREE");
     return row.limit.empty() ? text
                              : text + "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT14", buildingsText(row.limit));
   }
