@@ -68,9 +68,9 @@ struct HorseToSigninFrame final : SlideWnd {
         {[racer] { Send<C2G_RUNRUNRUN_SET_STACK>({racer.id}); }, this});
   }
 
-  // Whoever goes without a bet is asked whether he would rather stay.
+  // Whoever goes without a bet is asked whether he would rather stay, for as long as he can still place one.
   void closeWnd() override {
-    if (!state().stakeMan.empty()) return hideWnd();
+    if (!state().stakeMan.empty() || GetActivity<HorseRun>().stage() != STAGE_STAKE) return hideWnd();
     MsgSystem::ConfirmDialog(Localize_cns("HORSE_RUN_TEXT29"), {[this](bool stays) {
                                                                   if (!stays) hideWnd();
                                                                 },
