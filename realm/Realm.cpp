@@ -23,7 +23,8 @@ namespace realm {
 
 namespace {
 
-constexpr size_t AT_ONCE = 64 << 10;  // bytes that others may make a player hear between two beats
+constexpr size_t AT_ONCE = 64 << 10;        // bytes that others may make a player hear between two beats
+constexpr size_t LISTS_AT_ONCE = 16 << 10;  // of these, what may tell again how something is by now
 
 constexpr auto EARLIER = ".earlier";  // the accounts as they were before they were saved last
 
@@ -39,6 +40,7 @@ struct Sent {
   explicit Sent(Session&) {}
   int packets = 0;
   size_t ofOthers = 0;                                // bytes since the last beat that others have made him hear
+  size_t ofLists = 0;                                 // of these, what the next beat could have told as well
   std::vector<std::pair<std::string, int64_t>> news;  // that he has just read, by who has caused it, and when
   std::map<std::pair<uint16_t, int64_t>, std::string> late;
 };
@@ -84,7 +86,9 @@ void Session::tell(std::string body) {
   if (realm.heard != this) sent.ofOthers += body.size();
   const uint16_t id = engine::NetPackReader(body).ReadUShort();
   if (const auto* which = valueAt(byBeat(), id)) {
-    const bool waits = realm.heard != this && sent.ofOthers > AT_ONCE;
+    const bool isOfOthers = realm.heard != this;
+    const bool waits = isOfOthers && (sent.ofOthers > AT_ONCE || sent.ofLists > LISTS_AT_ONCE);
+    if (isOfOthers && !waits) sent.ofLists += body.size();
     if (waits || !sent.late.empty()) {
       const std::pair about(id, (*which)(body));
       sent.late.erase(about);
@@ -110,6 +114,7 @@ void Session::hearTheRest() {
     sent.ofOthers += body.size();
     out_(std::move(body));
   }
+  sent.ofLists = sent.ofOthers;
 }
 
 void Session::end() {

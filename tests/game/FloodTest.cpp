@@ -18,18 +18,20 @@ constexpr int OFTEN = 1000, BOUQUET = 40050;
 constexpr size_t A_SECOND = 150'000;  // bytes that a slow line carries
 
 struct FloodTest : TeamOfNeighbours {
+  size_t line = A_SECOND;
   void flood(const char* what, const std::function<void()>& act) {
     pass(2);
     linden.bytes = 0;
     for (int i = 0; i < OFTEN; ++i) act();
-    EXPECT_LT(linden.bytes, A_SECOND) << what;
+    EXPECT_LT(linden.bytes, line) << what;
     linden.bytes = 0;
     pass(1);
-    EXPECT_LT(linden.bytes, A_SECOND) << what;
+    EXPECT_LT(linden.bytes, line) << what;
   }
 };
 
 TEST_F(FloodTest, ListsFillNobodysLineAndEndAsTheyAre) {
+  line = 60'000;  // a phone's, far from the next mast
   std::vector<std::unique_ptr<Neighbour>> others;
   for (int i = 0; i < 60; ++i) {
     const std::string name = "Guest" + std::to_string(i);

@@ -151,7 +151,10 @@ TEST_F(NeighboursTest, NoVisitorFillsAPageAlone) {
   Neighbour yarrow{realm, "yarrow@home", "Yarrow"};
   const auto lines = [&] { return linden.last<G2C_SPACE>().messages; };
   hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), "Greetings!"});
-  for (int i = 0; i < 60; ++i, now += 2) yarrow.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), std::to_string(i)});
+  for (int i = 0; i < 60; ++i, now += 2) {
+    yarrow.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), std::to_string(i)});
+    realm.beat();
+  }
   ASSERT_EQ(lines().size(), 11u);
   EXPECT_EQ(lines().front().str, "Greetings!");
   EXPECT_EQ(lines().back().str, "59");
