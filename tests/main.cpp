@@ -4,8 +4,18 @@
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 
 #include "realm/Realm.h"
+#include "tests/game/Zone.h"
+
+// It is always the same moment, so that no test passes on some days alone: Tuesday, 21 November 2023, 12:00 UTC. A test
+// of another day sets the clock of its realm or its engine.
+extern "C" time_t time(time_t* there) noexcept {
+  constexpr time_t TUESDAY_NOON = 1'700'568'000;
+  if (there) *there = TUESDAY_NOON;
+  return TUESDAY_NOON;
+}
 
 // A test may still tell what it was doing when a sanitizer ends it.
 extern "C" const char* __asan_default_options() { return "abort_on_error=1"; }
@@ -44,6 +54,7 @@ void nameCrashes() {
 }  // namespace
 
 int main(int count, char** words) {
+  Zone::set("UTC");  // the realm reads its hours off the calendar of this machine
   testing::InitGoogleTest(&count, words);
   nameCrashes();
   const bool takesHours = std::getenv("HUNT") || std::getenv("NEWCOMER_DAYS");  // as long as somebody wants it to

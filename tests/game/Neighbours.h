@@ -28,16 +28,20 @@ struct Neighbour : Visitor {
   const std::string account;
 };
 
-struct NeighboursTest : testing::Test {
-  NeighboursTest() {
+// Its clock is set before anybody comes.
+struct RealmOfThatDay {
+  RealmOfThatDay() {
     realm.now = [this] { return now; };
   }
+  int64_t now = 1'700'000'000;
+  realm::Realm realm;
+};
+
+struct NeighboursTest : testing::Test, RealmOfThatDay {
   void befriend() {
     hazel.send(C2G_FRIEND_ADD{linden.id()});
     linden.send(C2G_APPLY_FRIEND_ADD_AGREE{hazel.id(), 1});
   }
-  int64_t now = 1'700'000'000;
-  realm::Realm realm;
   Neighbour hazel{realm, "hazel@home", "Hazel"}, linden{realm, "linden@home", "Linden"};
 };
 
