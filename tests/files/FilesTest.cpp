@@ -62,6 +62,9 @@ TEST_F(FilesTest, AServiceFindsItsHeroesOfBefore) {
   EXPECT_EQ(found(), before);
   files.write(now + "realm/realm.json", "{}");
   EXPECT_EQ(found(), now);
+  setenv("HOME", (folder.path + "home").c_str(), 1);
+  setenv("XDG_DATA_HOME", "~/.local/share", 1);  // in quotes, no shell has replaced the sign
+  EXPECT_EQ(ownFolder(), folder.path + "home/.local/share/sixfold/");
   unsetenv("XDG_DATA_HOME");
   home.empty() ? unsetenv("HOME") : setenv("HOME", home.c_str(), 1);
   fs::current_path(here);
