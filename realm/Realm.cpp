@@ -186,9 +186,11 @@ Realm::Realm(std::string file) : now([] { return int64_t(std::time(nullptr)); })
   std::fprintf(stderr, "realm: the accounts cannot be read; they are kept as %s.damaged\n", file_.c_str());
   std::error_code error;
   std::filesystem::rename(file_, file_ + ".damaged", error);
-  const bool isThere = std::filesystem::exists(file_ + EARLIER, error);
-  loss = isThere && load(file_ + EARLIER) ? RESULT_EARLIER_ACCOUNTS : RESULT_DAMAGED_ACCOUNTS;
+  const bool isThere = std::filesystem::exists(file_ + EARLIER, error) && load(file_ + EARLIER);
+  loss = isThere ? RESULT_EARLIER_ACCOUNTS : RESULT_DAMAGED_ACCOUNTS;
   saved_.clear();
+  // It is the saved game from now on: this realm may end before it saves anything, and the next one would begin anew.
+  if (isThere) std::filesystem::rename(file_ + EARLIER, file_, error);  // which needs no room on a full disk
 }
 
 // False for one that is damaged. Whoever has made no hero yet begins anew.

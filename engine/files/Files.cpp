@@ -223,12 +223,16 @@ std::vector<std::string> Files::list(const std::string& folder, std::string_view
 
 bool writeFile(const std::string& fullPath, std::string_view bytes) {
   std::error_code error;
-  fs::create_directories(fs::path(fullPath).parent_path(), error);
+  const fs::path folder = fs::path(fullPath).parent_path();
+  fs::create_directories(folder, error);
   const std::string beside = fullPath + ".new";
   std::ofstream file(beside, std::ios::binary | std::ios::trunc);
   file.write(bytes.data(), std::streamsize(bytes.size()));
   file.close();
-  if (file && flushToDisk(beside)) return moveFile(beside, fullPath);
+  if (file && flushToDisk(beside) && moveFile(beside, fullPath)) {
+    flushToDisk(folder.empty() ? "." : folder.string());  // its new name, too; some disks cannot, and write it later
+    return true;
+  }
   fs::remove(beside, error);
   return false;
 }

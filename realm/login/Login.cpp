@@ -63,7 +63,9 @@ const Answer LOGIN(
       session.account = &account;
       session.send(G2C_BUILD{BUILD});
       sendRoles(session);
-      if (realm.loss) session.result(realm.loss);
+      // Whoever is new here has lost nothing, and whoever has played since knows it.
+      const bool hasLost = isKnown || realm.loss == RESULT_DAMAGED_ACCOUNTS;
+      if (realm.loss && hasLost && !realm.leftAt.contains(session.name)) session.result(realm.loss);
     },
     Heard::AT_ONCE);
 

@@ -90,6 +90,19 @@ TEST(RealmTest, ADamagedFileGivesWayToItsEarlierCopy) {
     realm::Realm realm(file);
     EXPECT_EQ(realm.loss, RESULT_EARLIER_ACCOUNTS);
     EXPECT_EQ(realm.account("rowan").part<realm::Hero>().level, 7);
+    realm::Realm next(file);  // as if this one had been killed before it saved anything
+    EXPECT_EQ(next.account("rowan").part<realm::Hero>().level, 7);
+
+    const auto isTold = [&](const char* account) {
+      Visitor visitor(realm);
+      visitor.send(C2G_LOGIN{account});
+      const int told = visitor.refusal();
+      visitor.send(C2G_ENTER_GAME{});
+      return told == RESULT_EARLIER_ACCOUNTS;
+    };
+    EXPECT_FALSE(isTold("hazel")) << "she is new, and has lost nothing";
+    EXPECT_TRUE(isTold("rowan"));
+    EXPECT_FALSE(isTold("rowan")) << "he has played since";
   }
   realm::Realm healthy(file);
   EXPECT_EQ(healthy.loss, 0);
