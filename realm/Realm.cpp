@@ -10,6 +10,7 @@
 #include "engine/core/Log.h"
 #include "engine/files/Files.h"
 #include "game/net/Login.h"
+#include "game/net/Voice.h"
 #include "launch/Build.h"
 #include "realm/ByBeat.h"
 #include "realm/Corrected.h"
@@ -18,6 +19,7 @@
 #include "realm/login/Queue.h"
 #include "realm/role/Functions.h"
 #include "rules/ForRealm.h"
+#include "rules/HomePage.h"
 
 namespace realm {
 
@@ -49,6 +51,20 @@ struct Sent {
 Heard stageOf(Session& session) {
   if (!session.account) return Heard::AT_ONCE;
   return session.realm.players.contains(&session) ? Heard::IN_GAME : Heard::AFTER_LOGIN;
+}
+
+// Whatever is done with a text takes the longer, the longer it is, and everybody waits meanwhile. So it is measured
+// before anybody looks into it: what players write on a page is the longest, but for voices.
+bool isLong(const engine::Value& said) {
+  return said.text().size() > LONGEST_NOTE || std::ranges::any_of(said.items(), isLong) ||
+         std::ranges::any_of(said.names(), [](const auto& field) { return isLong(field.second); });
+}
+bool saysTooMuch(uint16_t id, engine::NetPackReader message) {
+  const MessageKinds::Kind* kind = valueAt(MessageKinds::all(), id);
+  if (message.left() <= LONGEST_NOTE || id == messageIdOf<C2G_CHANNEL_VOICE> || !kind) return false;
+  const auto said = kind->make(id);
+  said->unpack(message);
+  return isLong(said->fields());
 }
 
 // A new file takes the place of the one that a link leads to, so that it stays as it is. Some disks know no links, and
@@ -317,6 +333,7 @@ void Realm::receive(Session& session, const std::string& body) {
       bool isDone = false;
       const int before = session.kept<Sent>().packets;
       session.run(what, [&] {
+        if (saysTooMuch(id, reader)) return;
         const char* const* gate = valueAt(gates(), id);
         if (!gate || mayUse(session, *gate)) answer->second.run(session, reader);
         isDone = true;

@@ -21,6 +21,8 @@ int placeOf(char32_t accent) {  // above or below; 0: a letter
 char32_t plainOf(char32_t sign) {
   if (sign <= LAST_PLAIN) return sign;
   if (sign >= 0xFF01 && sign <= 0xFF5E) return sign - 0xFF01 + '!';
+  constexpr std::u32string_view APOSTROPHES = U"\u02B9\u02BB\u02BC\u02BD\u02C8\u02CA\u02CB\u2032\u2035";
+  if (APOSTROPHES.find(sign) != APOSTROPHES.npos) return '\'';
   switch (kindOf(sign)) {
     case HB_UNICODE_GENERAL_CATEGORY_SPACE_SEPARATOR: return ' ';
     case HB_UNICODE_GENERAL_CATEGORY_DASH_PUNCTUATION: return '-';
@@ -90,6 +92,8 @@ char32_t codeOf(std::string_view sign) {
 }
 
 std::u32string spelt(std::string_view text) {
+  constexpr size_t LONGEST = 400;  // bytes: no name has as many, and each is held against everybody's
+  text = text.substr(0, LONGEST);
   std::u32string letters;
   for (; !text.empty(); text.remove_prefix(engine::signLength(text))) {
     hb_codepoint_t letter = plainOf(codeOf(text.substr(0, engine::signLength(text)))), accent = 0;

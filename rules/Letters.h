@@ -9,7 +9,7 @@
 inline constexpr char32_t NO_TEXT = 0xFFFFFFFF;  // bytes that stand for no sign
 char32_t codeOf(std::string_view sign);
 
-std::u32string spelt(std::string_view text);      // each letter, and behind it its accents
+std::u32string spelt(std::string_view text);      // each letter of a name, and behind it its accents
 bool hasOddLetters(std::string_view text);        // phonetic ones, and accents where nobody writes them
 std::string withoutPiles(std::string_view text);  // of accents: they would be drawn over the lines above
 bool mixesAlphabets(std::string_view text);       // within a word, so that it may look like another one

@@ -258,10 +258,10 @@ const Answer PUT(+[](Session& session, const C2G_SPACE_PUT_ITEM& message) {
 });
 
 const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message) {
-  constexpr size_t LONGEST = 4000;  // bytes: 500 letters of any script, and what their links say
   const auto person = personOf(session.realm, message.roleid);
   if (message.data.empty() || !person || refuseBlocked(session, *person)) return;
-  if (message.data.size() > LONGEST || isBlockedBy(session, message.roleid)) return session.result(RESULT_CHAT_REFUSED);
+  if (message.data.size() > LONGEST_NOTE || isBlockedBy(session, message.roleid))
+    return session.result(RESULT_CHAT_REFUSED);
   if (isTired(session, WORLD)) return;
   noteShown(session, message.data);
   leaveOn(*find(session, message.roleid), byHero(session, HOME_WORDS, nameRules().filtWord(message.data)),

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/core/Text.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Honours.h"
 #include "realm/people/Legions.h"
@@ -103,7 +104,9 @@ std::optional<Person> personOf(Realm& realm, int64_t id) {
 }
 
 std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
+  constexpr size_t LONGEST = 3 * NAME_LENGTH_LIMIT;  // a letter may come with two accents behind it
   const std::string name(trimmed(typed));
+  if (engine::countSigns(name) > LONGEST) return {};  // before it is held against everybody's
   for (const auto& [id, person] : residents(realm))
     if (isSameName(person.roleName, name) || std::to_string(id) == name) return person;
   for (auto& [account, own] : realm.accounts())

@@ -71,6 +71,29 @@ TEST_F(FloodTest, WhatHeAsksForHimselfComesAtOnce) {
   EXPECT_FALSE(hears<G2C_SPACE>(linden)) << "he knows it already";
 }
 
+// Everybody waits while the realm looks into it.
+TEST_F(FloodTest, ATextIsMeasuredBeforeAnythingIsDoneWithIt) {
+  int kinds = 0;
+  for (const auto& [id, kind] : MessageKinds::all()) {
+    const auto message = kind.make(id);
+    engine::Value fields = message->fields();
+    bool hasText = false;
+    for (auto& [name, field] : fields.names()) {
+      hasText |= field.isText();
+      if (field.isText()) field = std::string(60'000, 'n');
+    }
+    if (!hasText || !kind.name.starts_with("C2G_") || id == messageIdOf<C2G_CHANNEL_VOICE>) continue;
+    message->setFields(fields);
+    engine::NetPackWriter writer;
+    writer.WriteUShort(id);
+    message->pack(writer);
+    realm.receive(*hazel.session, writer.body());
+    EXPECT_EQ(hazel.refusal(), RESULT_STUMBLED) << kind.name;
+    ++kinds;
+  }
+  EXPECT_GT(kinds, 20);
+}
+
 TEST_F(FloodTest, HearsTheSameNewsOfSomebodyOnceAMinute) {
   const auto isTold = [&](const char* of) {
     linden.heard.erase(messageIdOf<G2C_RESULT>);

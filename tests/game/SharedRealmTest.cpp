@@ -296,7 +296,7 @@ TEST_F(SharedRealm, NobodyFillsIt) {
   EXPECT_EQ(refusal, RESULT_HEROES_TOO_MANY);
   EXPECT_LE(realm.accounts().size(), heroes + 200);
   Visitor longName(realm);
-  longName.send(C2G_LOGIN{std::string(60'000, 'x')});
+  longName.send(C2G_LOGIN{std::string(3000, 'x')});
   EXPECT_EQ(longName.refusal(), RESULT_NAME_BAD);
 }
 
