@@ -307,7 +307,8 @@ void tellHindered(Session& captain, const TeamActivity& activity, Session& playe
 // Asks him to come along, or to where his captain is by now.
 void ask(Session& captain, const TeamActivity& activity, Session& player) {
   teamOf(captain)->plan.asked[heroId(player)] = captain.realm.seconds();
-  renewTeam(player);  // his client asks only for a captain who waits
+  // His client asks only for a captain who waits. So the team must not wait for the beat, whatever others change.
+  player.run("team", [&] { sendTeam(player); });
   player.send(G2C_TEAM_CALL{activity.state, isIn(captain, *activity.room) ? activity.place(captain) : TeamPlace()});
 }
 

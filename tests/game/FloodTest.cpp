@@ -71,6 +71,20 @@ TEST_F(FloodTest, WhatHeAsksForHimselfComesAtOnce) {
   EXPECT_FALSE(hears<G2C_SPACE>(linden)) << "he knows it already";
 }
 
+// His client asks him only for a captain who waits.
+TEST_F(FloodTest, ACallFindsTheTeamAsItIs) {
+  befriend();
+  join();
+  hazel.bag().put(HOME_EGGS, OFTEN);
+  hazel.send(C2G_SPACE_LEAVE_MESSAGE{linden.id(), std::string(3000, 'x')});
+  pass(1);
+  for (int eggs = 0; eggs < 10; ++eggs) hazel.send(C2G_SPACE_SEND_EGG{linden.id()});
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_1});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
+  ASSERT_TRUE(hears<G2C_TEAM_CALL>(linden));
+  EXPECT_EQ(linden.last<G2C_TEAM>().teamState, ConfigTeamStatus::ACTIVITY_1);
+}
+
 // Everybody waits while the realm looks into it.
 TEST_F(FloodTest, ATextIsMeasuredBeforeAnythingIsDoneWithIt) {
   int kinds = 0;
