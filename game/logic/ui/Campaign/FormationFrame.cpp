@@ -81,7 +81,7 @@ struct FormationFrame final : SlideWnd {
     list = FormationSystem::getInstance().types();
     index = 0;
     refreshOn(FORMATION_INFO, ITEM_UPDATE, HERO_INFO_UPDATE, PET_UPDATE);
-    whileShown(FORMATION_UNLOCK_SUCCESS, &FormationFrame::playUnlockEffect);
+    whileShown(FORMATION_UNLOCK_SUCCESS, &FormationFrame::onUnlocked);
     whileShown(FORMATION_UPDATE_SUCCESS, &FormationFrame::playUpdateEffect);
   }
 
@@ -159,6 +159,7 @@ struct FormationFrame final : SlideWnd {
                  formation->sacrifieceLevel);
     if (!elem<CostTile>("cost").isEnough())
       return tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
+    tapped = Engine::current().gui.place();
     Send<C2G_WAR_FORMATION_LEVEL>({.formationType = type()});
   }
 
@@ -172,7 +173,11 @@ struct FormationFrame final : SlideWnd {
 
   // --- the light at the places of the formation in view
 
-  void playUnlockEffect() { playEffect(UNLOCK_EFFECT); }
+  // Many tries to raise it may follow one another. But whoever has tapped twice on "Learn" did not mean to try.
+  void onUnlocked() {
+    Engine::current().gui.answered(tapped);
+    playEffect(UNLOCK_EFFECT);
+  }
   void playUpdateEffect() { playEffect(UPDATE_EFFECT); }
   void playEffect(int effect) {
     const Points* places = placesOf(type());
@@ -190,6 +195,7 @@ struct FormationFrame final : SlideWnd {
 
   std::vector<int> list;  // the formations, in their order
   size_t index = 0;
+  int tapped = 0;  // where he has ordered the last step
 };
 
 REGISTER_WND(FormationFrame);
