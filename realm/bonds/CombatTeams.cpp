@@ -254,8 +254,9 @@ const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   if (contains(team->invited, heroId(session))) return welcome(session, *team);
   if (isBlockedBy(session, team->members.front().id)) return session.result(RESULT_CORPS_DECLINED, {team->name});
   session.result(RESULT_CORPS_ASKED, {team->name});
-  if (!contains(team->applies, heroId(session))) team->applies.push_back(heroId(session));
-  if (!livesHere(team->members.front().id)) return announce(session, team);
+  const bool isNew = !contains(team->applies, heroId(session));
+  if (isNew) team->applies.push_back(heroId(session));
+  if (!livesHere(team->members.front().id)) return isNew ? announce(session, team) : void();
   later(session, [&session, id = message.teamId] {
     Team* asked = findBy(combatTeams(session.realm).teams, &Team::id, id);
     if (!asked || !contains(asked->applies, heroId(session))) return;

@@ -3,6 +3,7 @@
 #include "realm/chat/ChatGroups.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "game/net/ChatGroup.h"
 #include "realm/ByBeat.h"
@@ -171,7 +172,7 @@ const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
 
 // Friends who are there: those who live here come after a moment, other players answer for themselves.
 const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& message) {
-  for (const int64_t id : message.inviteList) {
+  for (const int64_t id : message.inviteList | std::views::take(GROUP_MEMBERS)) {
     Group* group = groupOf(session, message.groupId);
     const auto person = isFriend(session, id) ? personOf(session.realm, id) : std::nullopt;
     if (!group || !person || group->member(id)) continue;

@@ -2,6 +2,7 @@
 // misses how it ends.
 
 #include "game/net/Chat.h"
+#include "game/net/CombatTeam.h"
 #include "game/net/Duel.h"
 #include "game/net/HomePage.h"
 #include "game/net/Item.h"
@@ -83,6 +84,19 @@ TEST_F(FloodTest, ACallFindsTheTeamAsItIs) {
   hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_1});
   ASSERT_TRUE(hears<G2C_TEAM_CALL>(linden));
   EXPECT_EQ(linden.last<G2C_TEAM>().teamState, ConfigTeamStatus::ACTIVITY_1);
+}
+
+TEST_F(FloodTest, WhoeverAsksForAPlaceAgainTellsNobodyAnew) {
+  linden.send(C2G_COMBATTEAM_CREATE{"Salt Owls"});
+  hazel.send(C2G_COMBATTEAM_QUERY_ALL{});
+  const auto teams = hazel.last<G2C_COMBATTEAM_ALL>().teamList;
+  const auto* team = engine::findBy(teams, &CombatTeamRecord::teamName, "Salt Owls");
+  ASSERT_TRUE(team);
+  for (const bool isNew : {true, false}) {
+    linden.heard.clear();
+    hazel.send(C2G_COMBATTEAM_JOIN{team->teamId});
+    EXPECT_EQ(hears<G2C_COMBATTEAM_UPDATE>(linden), isNew);
+  }
 }
 
 // Everybody waits while the realm looks into it.
