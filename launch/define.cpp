@@ -11,7 +11,9 @@
 
 namespace {
 
-std::optional<std::array<int, 3>> numbersOf(const std::string& version) {
+std::optional<std::array<int, 3>> numbersOf(std::string_view version) {
+  constexpr size_t LONGEST = 100;  // each of its signs may be where they begin
+  version = version.substr(0, LONGEST);
   if (version.empty()) return std::array{0, 0, 0};
   const auto isDigit = [&](size_t i) {
     return i < version.size() && std::isdigit(static_cast<unsigned char>(version[i]));

@@ -10,6 +10,7 @@
 #include "realm/role/Hero.h"
 #include "rules/SpecialItems.h"
 #include "tests/game/RealmPlayer.h"
+#include "tests/game/TestGame.h"
 
 namespace {
 
@@ -123,6 +124,13 @@ TEST_F(PetTest, ComesOnceWhenItsSoulsCall) {
   player.send(C2G_PET_CALL{BEAR});
   EXPECT_EQ(pet(WOLF).level, 1);
   EXPECT_EQ(bag().count(WOLF_SOUL), souls - 5);
+}
+
+// Each is held against all others, so a host's endless list would hold up the player.
+TEST(Pets, OfEachKindThereIsOne) {
+  const TestGame game;
+  PetSystem::getInstance().receive(std::vector<PetRecord>(60'000, {.entry = STAG}));
+  EXPECT_EQ(PetSystem::getInstance().getPetInfoList().size(), 1u);
 }
 
 }  // namespace

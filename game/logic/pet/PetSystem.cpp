@@ -66,8 +66,9 @@ std::vector<PetRecord> PetSystem::getPetInfoListBySort(Order order) const {
 }
 
 void PetSystem::receive(std::vector<PetRecord> pets) {
-  std::erase_if(
-      pets, [this](const PetRecord& pet) { return !config(pet.entry); });  // an older client does not know every pet
+  // An older client does not know every pet, and nobody has two of a kind. Each is held against all others.
+  std::set<int> kinds;
+  std::erase_if(pets, [&](const PetRecord& pet) { return !config(pet.entry) || !kinds.insert(pet.entry).second; });
   for (PetRecord& pet : pets) {  // whoever counts from level to level would count for minutes
     pet.level = std::max(pet.level, 1);
     pet.quality = std::max(pet.quality, 0);
