@@ -20,7 +20,7 @@ wait 0.5
 tip GLOBAL_NATION_WAR_CONTENT35
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
-text NationWarEmbattaleFrame/soldier_count "Of those in the base: 0/6200"
+text NationWarEmbattaleFrame/soldier_count "From your barracks: 0/6200"
 press "NationWarEmbattaleFrame/crops2"
 press NationWarEmbattaleFrame/soldiers/choose_slider
 press "NationWarEmbattaleFrame/row1"
@@ -40,7 +40,7 @@ press NationWarChooseStartFrame/row1/btn
 wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
-text NationWarEmbattaleFrame/soldier_count "Of those in the base: 0/3700"
+text NationWarEmbattaleFrame/soldier_count "From your barracks: 0/3700"
 press NationWarEmbattaleFrame/return
 wait 0.5
 press NationWarStartGoFrame/close_btn
@@ -75,4 +75,4 @@ press NationWarPointFrame/fight
 wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
-text NationWarEmbattaleFrame/soldier_count "Of those in the base: 0/1850"
+text NationWarEmbattaleFrame/soldier_count "From your barracks: 0/1850"

@@ -23,7 +23,7 @@ hero level 0
 press "ItemBeiBaoFrame/Stamina potion/use_btn"
 press ConfirmFrame/ok
 wait 0.3
-tip "This needs level 1."
+tip "Your hero needs level 1 for this."
 text "ItemBeiBaoFrame/Stamina potion/shuliang" "x7"
 hero level 20
 # many at once

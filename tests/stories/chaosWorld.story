@@ -63,7 +63,7 @@ drag "ItemBeiBaoFrame/Fox charm/image" "ItemBeiBaoFrame/Torn page/image"
 wait 1
 press "ItemBeiBaoFrame/Green debris/use_btn"
 wait 0.5
-text DebrisExChangeFrame/levels DEBRIS_TIPS2 20 40
+text DebrisExChangeFrame/levels DEBRIS_TIPS2 10 40
 press DebrisExChangeFrame/return
 wait 0.3
 press ItemBeiBaoFrame/return

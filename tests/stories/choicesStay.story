@@ -63,13 +63,13 @@ wait 0.5
 press NationWarEmbattaleFrame/soldiers/choose_slider
 press NationWarEmbattaleFrame/equips/choose_slider
 press "NationWarEmbattaleFrame/row1"
-text NationWarEmbattaleFrame/equip_count "Taken: 0/1500"
+text NationWarEmbattaleFrame/equip_count "From your armoury: 0/1500"
 press NationWarEmbattaleFrame/equips/choose_slider
 fight 1013
 fought
 wait 1
-text NationWarEmbattaleFrame/soldier_count "Of those in the base: 2500/6200"
-text NationWarEmbattaleFrame/equip_count "Taken: 0/1500"
+text NationWarEmbattaleFrame/soldier_count "From your barracks: 2500/6200"
+text NationWarEmbattaleFrame/equip_count "From your armoury: 0/1500"
 press NationWarEmbattaleFrame/sure
 wait 1
 sent C2G_GUOZHAN_FIGHT {"isChange": false}

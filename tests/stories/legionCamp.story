@@ -5,7 +5,7 @@ press SecondMenuFrame/legion
 wait 0.5
 press LegionFrame/pangaea
 wait 0.5
-text LegionPangaeaFrame/left "Fights left: 5"
+text LegionPangaeaFrame/left "Camp fights left: 5"
 press LegionPangaeaFrame/boss_lock
 tip PANGAEA_TXT27 20
 press LegionPangaeaFrame/camp1
@@ -17,7 +17,7 @@ wait 3
 fought
 wait 1
 press LegionPangaeaCampFrame/close_btn
-text LegionPangaeaFrame/left "Fights left: 4"
+text LegionPangaeaFrame/left "Camp fights left: 4"
 press LegionPangaeaFrame/camp1
 press LegionPangaeaCampFrame/record
 wait 1

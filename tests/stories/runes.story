@@ -9,7 +9,7 @@ wait 0.5
 press NationWarBuildInfoFrame/enter
 wait 0.5
 press NationWarSoldierRuneFrame/menu2
-shown "NationWarSoldierRuneFrame/Rune of the Wasp/lock"
+shown "NationWarSoldierRuneFrame/Wasp rune: grade B at least/lock"
 press NationWarSoldierRuneFrame/return
 wait 0.5
 press NationWarBuildInfoFrame/return

@@ -54,14 +54,14 @@ press NationWarEmbattaleFrame/soldiers/choose_slider
 press NationWarEmbattaleFrame/equips/choose_slider
 # a late word of who is out takes no weapon away
 server G2C_GUOZHAN_PETS_OUT {"pets": []}
-text NationWarEmbattaleFrame/equip_count "Taken: 750/1500"
+text NationWarEmbattaleFrame/equip_count "From your armoury: 750/1500"
 press NationWarEmbattaleFrame/preview
 wait 0.5
 press NationWarFightQueueInfoFrame/pets/pet1
 wait 0.5
 press NationWarPetInfoFrame/add_rune
 wait 0.5
-text NationWarAllocRuneFrame/row1/name "Rune of the Badger"
+text NationWarAllocRuneFrame/row1/name "Badger rune: grade C at least"
 press "NationWarAllocRuneFrame/row1/card"
 wait 0.5
 shown NationWarPetInfoFrame/rune

@@ -13,7 +13,7 @@ tap 320 20
 # the hero has grown: his new level comes before the ways out
 text HeroLevelUpFrame/level "Lv.39"
 hidden FightPrizeFrame/return
-tap 320 900
+tap 320 300
 text FightPrizeFrame/exp_window_herolevel "39"
 text FightPrizeFrame/exp_window_heroexp_num "2200"
 # who has learned nothing, or is no pet of the hero, takes no place
@@ -29,7 +29,7 @@ press FightPrizeFrame/specItem_item_imb3
 hidden ItemHintFrame
 press FightPrizeFrame/specItem_item_imb8
 shown ItemHintFrame
-tap 320 900
+tap 320 300
 press FightPrizeFrame/record
 tip RECORD_OPEN_TIPS
 # the stage again, and this time for real
