@@ -18,23 +18,17 @@ constexpr int GEAR[] = {
 constexpr struct {
   int entry, count;
 } GOODS[] = {
-    {40001, 8},   // healing potions
-    {40004, 8},   // purses of coins
-    {40010, 2},   // letters of a new name
-    {40021, 8},   // chests of choice
-    {40030, 12},  // torn pages, which make books
-    {40040, 65},  // star splinters, which make star stones
-    {40041, 8},   // star stones, which wake most pets' stars
-    {40050, 8},   // bouquets, for friends
-    {40060, 8},   // broken lamps, of no use
-    {40201, 8},   // fox charms
-    {40245, 3},   // horns
-    {40342, 8},   // pet biscuits
-    {51001, 8},   // souls of a wolf
-    {60001, 8},   // iron
-    {60002, 8},   // moon silver
-    {61001, 8},   // rubies
-    {61003, 8},   // emeralds
+    {STAMINA_POTION, 8},  {40004, 8},                    // purses of coins
+    {NAME_LETTER, 2},     {CHEST, 8},      {40030, 12},  // torn pages, which make books
+    {STAR_SPLINTERS, 65}, {STAR_STONE, 8}, {40050, 8},   // bouquets, for friends
+    {40060, 8},                                          // broken lamps, of no use
+    {40201, 8},                                          // fox charms
+    {40245, 3},                                          // horns
+    {PET_BISCUIT, 8},     {51001, 8},                    // souls of a wolf
+    {60001, 8},                                          // iron
+    {60002, 8},                                          // moon silver
+    {61001, 8},                                          // rubies
+    {61003, 8},                                          // emeralds
 };
 
 constexpr struct {

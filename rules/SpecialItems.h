@@ -21,8 +21,10 @@ enum Currency : int {
   WAR_POINTS,
 };
 
-// Items that rules name.
+// Items that code names, in the client as in the realm.
 enum SpecailItemId : int {
+  STAMINA_POTION = 40001,
+  NAME_LETTER = 40010,     // of a new name
   CHEST = 40021,           // of choice
   STAR_SPLINTERS = 40040,  // make star stones
   STAR_STONE = 40041,

@@ -277,7 +277,7 @@ const Answer DELETE(+[](Session& session, const C2G_SPACE_DELETE_LEAVE_MESSAGE& 
 
 const Sample SAMPLE(+[](Pages& pages) {
   Page own;
-  own.space.items = {{40001, 3}};
+  own.space.items = {{STAMINA_POTION, 3}};
   own.space.xhCount = 12;
   own.space.jdCount = 2;
   own.tell(by(residentsAtFirst().at(900001), HOME_WORDS, "What a fine place! #4"));

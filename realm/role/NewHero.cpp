@@ -9,7 +9,7 @@ namespace realm {
 namespace {
 
 constexpr int STARTERS[] = {102, 106, 112, 118};  // pets that nobody has heard of yet
-constexpr int POTION = 40001, SWORD = 1001;
+constexpr int SWORD = 1001;
 
 const Beginning COMPANY(+[](Company& company) {
   for (const int entry : STARTERS) company.pets.push_back(newPet(petTemplates().at(entry), 1));
@@ -24,7 +24,7 @@ const Beginning BAG(+[](Bag& bag) {
   bag.earn(COINS, 1000);
   bag.earn(STAMINA, 100);
   bag.put(SWORD, 1);
-  bag.put(POTION, 2);
+  bag.put(STAMINA_POTION, 2);
 });
 
 // Who came when every hero was in the legion stays there.

@@ -75,9 +75,8 @@ const RegisterMenuButton NAME({.menu = "ChangeCharacterFrame",
                                .order = 3,
                                .window = "ChangeNameFrame",
                                .open = [] {
-                                 constexpr int LETTER = 40010;
-                                 const Item* letter = ItemSystem::getInstance().getItemLogicInfoByEntry(LETTER);
-                                 letter ? useItem(*letter) : showHowToGet(LETTER);
+                                 const Item* letter = ItemSystem::getInstance().getItemLogicInfoByEntry(NAME_LETTER);
+                                 letter ? useItem(*letter) : showHowToGet(NAME_LETTER);
                                }});
 
 }  // namespace
