@@ -2,6 +2,7 @@
 
 #include <cerrno>
 #include <cstdio>
+#include <cstdlib>
 #include <filesystem>
 #include <optional>
 #include <sstream>
@@ -139,8 +140,7 @@ void goTo(Engine& engine, const std::string& realm) {
   engine.device.setSdk("UpdateUrl", address);
 }
 
-// Whoever goes to another realm there finds it in `next`: the game has to begin anew for that.
-int play(const std::string& realm, std::string& next) {
+int play(const std::string& realm) {
   const std::string writable = engine::ownFolder();
   const FolderLock folder(writable);
   if (folder.isRefused()) {
@@ -174,11 +174,16 @@ int play(const std::string& realm, std::string& next) {
   engine.call("older files", &removeOlderHosts);
   if (practice) engine.call("realm", [&] { practice->server.setObeys(launcher().GAME_DEBUG); });
   engine.run();
+  bool goesOn = false;
   engine.call("end", [&] {
     StartTrial::getInstance().leave();
-    if (survivors().isRealmChanged) next = isHome ? joined : OWN;
+    goesOn = survivors().isRealmChanged;
   });
-  return 0;
+  practice.reset();  // it saves his hero
+  // All else is saved, and the engine would wait for each name that the system still looks up. He is told once more
+  // where to go: on a full disk nothing could be noted.
+  if (goesOn) isHome ? engine::startAnew("--join", joined.c_str()) : engine::startAnew("--own");
+  std::_Exit(0);
 }
 
 // Until it is told to end. Its accounts are not those of the player who starts it.
@@ -226,14 +231,8 @@ int main(int count, char** words) try {
   }
   const bool isJoining = wish == "--join" && count == 3;
   if (isJoining && VersionService::addressAt(words[2]).empty()) return tell("That is no address of a realm.");
-  if (wish.empty() || isJoining || (wish == "--own" && count == 2)) {
-    std::string next;
-    const int code = play(isJoining ? words[2] : wish.empty() ? "" : OWN, next);
-    // He is told once more where to go: on a full disk nothing could be noted.
-    if (next == OWN) engine::startAnew("--own");
-    if (!next.empty()) engine::startAnew("--join", next.c_str());
-    return code;
-  }
+  if (wish.empty() || isJoining || (wish == "--own" && count == 2))
+    return play(isJoining ? words[2] : wish.empty() ? "" : OWN);
   if (wish == "--realm" && count <= 4) {
     const auto port = engine::readWhole<uint16_t>(count > 2 ? words[count - 1] : "");
     const std::string address = count == 4 || (count == 3 && !port) ? words[2] : "";

@@ -58,6 +58,10 @@ Watchdog::~Watchdog() = default;
 
 void Watchdog::pat() { impl_->patted = impl_->worked(); }
 
-void startAnew(const char* word, const char* another) { execl("/proc/self/exe", "sixfold", word, another, nullptr); }
+// Whoever is connected to it notices that it has gone.
+void startAnew(const char* word, const char* another) {
+  close_range(STDERR_FILENO + 1, ~0U, CLOSE_RANGE_CLOEXEC);
+  execl("/proc/self/exe", "sixfold", word, another, nullptr);
+}
 
 }  // namespace engine
