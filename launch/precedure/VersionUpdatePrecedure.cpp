@@ -63,6 +63,19 @@ bool isTooLarge(const std::vector<ResourceRow>& resources) {
   });
 }
 
+// What is to lie in a file can never be written, and the player would look for the fault on his disk.
+void leaveOutFolders(std::vector<ResourceRow>& resources) {
+  std::set<std::string_view> folders;
+  for (const ResourceRow& row : resources)
+    for (size_t end = row.path.find('/'); end != row.path.npos; end = row.path.find('/', end + 1))
+      folders.insert(std::string_view(row.path).substr(0, end));
+  std::vector<ResourceRow> files;
+  std::ranges::copy_if(resources, std::back_inserter(files),
+                       [&](const ResourceRow& row) { return !folders.contains(row.path); });
+  if (files.size() < resources.size()) Log::Error("reslist.csv names files that are folders, too");
+  resources = std::move(files);
+}
+
 // Tells the engine what one stretch of the lists names.
 class VersionUpdateWorkUnit : public WorkUnit {
  public:
@@ -306,6 +319,7 @@ bool VersionUpdatePrecedure::initPkgCsvInfo() {
     else
       resListCsv.push_back({path, numberIn<uint32_t>(row[2]), numberIn<uint64_t>(row[3]), numberIn<int>(row[4])});
   }
+  leaveOutFolders(resListCsv);
   for (const CsvRow& row : packages->rows()) {
     const std::string pkg = safePath(row[1].text()), file = safePath(row[2].text());
     if (pkg.empty() || file.empty())

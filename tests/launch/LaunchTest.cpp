@@ -367,6 +367,7 @@ TEST_F(LaunchTest, PathsThatLeaveTheFolderAreRefused) {
                                  {"c:/x", "x"},
                                  {std::string(126, 'a') + std::string(126, '/') + "deep.txt", "x"},
                                  {"1/2/3/4/5/6/7/8/9/10/11/12/13/14/15/16/deep.txt", "x"},
+                                 {"fine", "a file, and a folder as well"},
                                  {"fine/..name.txt", "x"}}});
   startClient(engine);
   until([&] { return inGame(); });
