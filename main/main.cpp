@@ -32,6 +32,7 @@
 #include "main/Practice.h"
 #include "main/SideBySide.h"
 #include "realm/VersionService.h"
+#include "realm/login/Door.h"
 #include "story/Story.h"
 
 namespace {
@@ -210,8 +211,13 @@ int serve(const std::string& named, int port) try {
          "\n\nOn this machine it can be joined as it is:");
   std::printf("%s --join %s\n", command.c_str(), placeIn(practice.versions.address()).c_str());
   std::fflush(stdout);
-  int signal = 0;
-  sigwait(&ends, &signal);
+  const timespec second{.tv_sec = 1};
+  std::string read;
+  do {
+    const std::string written = files.readOwn("realm.ini").value_or("");
+    if (written.empty() || written == read) continue;  // his editor may empty it for a moment
+    practice.server.setOut(realm::outIn(read = written));
+  } while (sigtimedwait(&ends, nullptr, &second) < 0);
   return 0;
 } catch (const std::system_error& problem) {
   if (problem.code().value() != EADDRINUSE) throw;

@@ -1,6 +1,7 @@
 #include "realm/Links.h"
 
 #include "game/net/Login.h"
+#include "realm/login/Door.h"
 
 namespace realm {
 namespace {
@@ -145,6 +146,11 @@ void Server::setRoom(size_t players) {
 void Server::setPlayMoney(uint32_t dollars) {
   const std::lock_guard lock(mutex_);
   realm_.playMoney = dollars;
+}
+
+void Server::setOut(const std::vector<std::string>& all) {
+  const std::lock_guard lock(mutex_);
+  if (std::exchange(realm_.out, all) != all) putOut(realm_);
 }
 
 void Server::keepSaving(std::stop_token end) {

@@ -5,6 +5,7 @@
 #include "realm/Pause.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/fight/Fight.h"
+#include "realm/login/Door.h"
 #include "realm/login/Queue.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
@@ -109,6 +110,7 @@ const Answer CREATE(
       const std::string name(trimmed(message.name));
       if (!mayBeCalled(session, name)) return;
       if (!hasOwnNumber(session.realm, session.name)) return session.result(RESULT_ACCOUNT_TAKEN);
+      if (isOut(session)) return session.result(RESULT_PUT_OUT);
       if (!mayBegin(session)) return;
       Account& account = session.realm.account(session.name);
       Hero& hero = account.part<Hero>();
@@ -119,6 +121,7 @@ const Answer CREATE(
       hero.model = message.model;
       hero.createTime = session.realm.now();
       account.part<Birth>().isUnknown = !session.realm.knowsTime();
+      noteOrigin(session);
       sendRoles(session);
     },
     Heard::AFTER_LOGIN);
@@ -135,9 +138,7 @@ const Farewell GOES(+[](Session& session) {
 
 // An account is played once at a time: the newest connection takes it over.
 void endOthers(Session& session) {
-  std::vector<Session*> others = session.realm.queue;
-  others.insert(others.end(), session.realm.players.begin(), session.realm.players.end());
-  for (Session* other : others)
+  for (Session* other : here(session.realm))
     if (other != &session && other->name == session.name) {
       other->send(G2C_LOGIN_ELSEWHERE{});
       other->end();
@@ -176,6 +177,7 @@ const Answer ENTER(
     +[](Session& session, const C2G_ENTER_GAME&) {
       Realm& realm = session.realm;
       if (session.part<Hero>().name.empty()) return;
+      if (isOut(session)) return session.result(RESULT_PUT_OUT);
       const auto isHis = [&](const Session* player) { return player->name == session.name; };
       if (std::ranges::any_of(realm.players, isHis) || hasJustGone(session.realm, session.name)) return begin(session);
       if (contains(realm.queue, &session)) return;

@@ -28,6 +28,7 @@
 #include "realm/bonds/CombatTeams.h"
 #include "realm/friend/Friends.h"
 #include "realm/instances/Instances.h"
+#include "realm/login/Door.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/warfare/Tournament.h"
@@ -85,6 +86,39 @@ TEST_F(TwoPlayers, OpenNoAccountByItsNameAlone) {
   first.send(C2G_CREATE_ROLE{"Finch", 1});
   second.send(C2G_CREATE_ROLE{"Siskin", 1});
   EXPECT_EQ(realm.account("finch@home").part<realm::Hero>().name, "Finch");
+}
+
+TEST_F(TwoPlayers, AreRidOfWhomeverTheHostPutsOut) {
+  const auto come = [&](const std::string& name, const std::string& from) {
+    auto guest = std::make_unique<Visitor>(realm);
+    guest->session->from = from;
+    guest->send(C2G_LOGIN{name});
+    guest->send(C2G_CREATE_ROLE{name, 1});
+    return guest;
+  };
+  const auto plays = [&](Visitor& guest) {
+    guest.send(C2G_ENTER_GAME{});
+    return realm.players.contains(guest.session.get());
+  };
+  constexpr auto ILL = "192.0.2.7", HOME = "192.0.2.8";
+  const auto illo = come("Illo", ILL), second = come("Siskin", ILL), late = come("Finch", ILL),
+             wren = come("Wren", HOME);
+  for (const auto& each : {&illo, &second, &wren}) ASSERT_TRUE(plays(**each));
+
+  realm.out = realm::outIn("[realm]\nplayers=0\nOut = illo\n; out=Wren\nout=\n");
+  putOut(realm);
+  EXPECT_EQ(illo->refusal(), RESULT_PUT_OUT);
+  EXPECT_EQ(realm.players.size(), 4u) << "nobody else goes";
+  realm.out = realm::outIn("out=Illo\nout=192.0.2.7\r\n");
+  putOut(realm);
+  EXPECT_EQ(second->refusal(), RESULT_PUT_OUT);
+  EXPECT_FALSE(plays(*late)) << "he stood at the door";
+  EXPECT_FALSE(plays(*come("Siskin", "198.51.100.1"))) << "his heroes go with him, wherever he comes from";
+  EXPECT_FALSE(plays(*come("Crane", ILL)));
+  EXPECT_FALSE(realm.accounts().contains("Crane"));
+  EXPECT_TRUE(realm.players.contains(wren->session.get()));
+  realm.out.clear();
+  EXPECT_TRUE(plays(*come("Illo", ILL)));
 }
 
 // Account names can be made to give any number.

@@ -1,0 +1,76 @@
+#include "realm/login/Door.h"
+
+#include <algorithm>
+
+#include "engine/core/Log.h"
+#include "engine/core/Text.h"
+#include "engine/files/Ini.h"
+#include "realm/role/Hero.h"
+#include "rules/Names.h"
+
+namespace realm {
+namespace {
+
+// Where a hero was begun: whoever begins one after the other goes with all of them.
+struct Origin {
+  static constexpr auto NAME = "birthplace";
+  std::string address;
+  FIELDS(address)
+};
+
+bool isNamed(const Realm& realm, Account& account, const std::string& from) {
+  const std::string &name = account.part<Hero>().name, &origin = account.part<Origin>().address;
+  return std::ranges::any_of(
+      realm.out, [&](const std::string& who) { return who == from || who == origin || isSameName(who, name); });
+}
+
+void tellHost(const std::string& what) { engine::log(engine::LogLevel::Warning, what); }
+
+// A slip in the file would keep out nobody, and he would not know.
+void tellWhoIsOut(Realm& realm) {
+  std::string names;
+  for (auto& [name, account] : realm.accounts())
+    if (!name.empty() && isNamed(realm, account, "")) names += (names.empty() ? "" : ", ") + account.part<Hero>().name;
+  tellHost(names.empty() ? "no hero of this realm is put out" : "put out: " + names);
+}
+
+}  // namespace
+
+// Line by line: whoever puts out another one writes a line more.
+std::vector<std::string> outIn(std::string_view settings) {
+  std::vector<std::string> all;
+  while (!settings.empty()) {
+    const std::string_view line = settings.substr(0, settings.find('\n'));
+    settings.remove_prefix(std::min(line.size() + 1, settings.size()));
+    for (const auto& [key, who] : engine::Ini(line).keys(""))
+      if (engine::lowerCase(key) == "out" && !who.empty()) all.push_back(who);
+  }
+  return all;
+}
+
+bool isOut(Session& session) { return isNamed(session.realm, *session.account, session.from); }
+
+void noteOrigin(Session& session) {
+  if (session.from.empty()) return;
+  session.part<Origin>().address = session.from;
+  tellHost(session.part<Hero>().name + " begins to play here, from " + session.from);
+}
+
+void putOut(Realm& realm) {
+  realm.run("putting out", [&realm] {
+    tellWhoIsOut(realm);
+    for (Session* each : here(realm))
+      if (isOut(*each)) {
+        each->result(RESULT_PUT_OUT);
+        each->end();
+      }
+  });
+}
+
+std::vector<Session*> here(Realm& realm) {
+  std::vector<Session*> all = realm.queue;
+  all.insert(all.end(), realm.players.begin(), realm.players.end());
+  return all;
+}
+
+}  // namespace realm
