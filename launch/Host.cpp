@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr auto CHOICES = "login.ini";
+constexpr auto CHOICES = "login.ini", INVITATIONS = "invitations";
 
 Files& files() { return Engine::current().files; }
 std::string version() { return files().iniText("version.ini", "version", "appVer", "0.0.0"); }
@@ -46,6 +46,13 @@ void leaveRealm(const std::string& left) {
 }
 
 void rejoinRealm() { leaveRealm(""); }
+
+std::string invitation() { return files().iniText(CHOICES, INVITATIONS, hostName(), ""); }
+
+void keepInvitation(const std::string& word) {
+  files().setIni(CHOICES, INVITATIONS, hostName(), word);
+  files().flushIni(CHOICES);
+}
 
 void changeRealm() {
   isOwnRealm() ? rejoinRealm() : leaveRealm(address());

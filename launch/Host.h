@@ -16,5 +16,8 @@ std::string placeIn(const std::string& address);  // "192.168.1.20:4700", as peo
 std::string leftRealm();
 void leaveRealm(const std::string& address);
 void rejoinRealm();  // he is back in the one that he has joined
+// With which this host has invited the player. No other one hears it.
+std::string invitation();
+void keepInvitation(const std::string& word);
 // From the one to the other. The client ends, and the program begins it anew.
 void changeRealm();

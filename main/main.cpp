@@ -39,7 +39,7 @@ namespace {
 
 constexpr auto HELP =
     "sixfold                       plays the game, with a practice realm of its own\n"
-    "sixfold --join ADDRESS        plays on somebody else's realm, from now on\n"
+    "sixfold --join ADDRESS WORD   plays on somebody else's realm, from now on. The host's realm tells both\n"
     "sixfold --own                 is back in one's own\n"
     "sixfold --realm [ADDRESS] [PORT]  runs a practice realm alone, for others to play on. They reach it by that "
     "address\n"
@@ -117,6 +117,13 @@ void keep(engine::Files& files, const std::string& file, const std::string& key,
   if (!files.write(files.writable() + file, text)) tell("Nothing can be written to " + files.writable() + file);
 }
 
+// An empty line lets in whoever comes. What has neither letters nor digits counts as not written.
+std::optional<std::string> invitationTo(engine::Files& files) {
+  for (const std::string& value : settings(files, "invitation"))
+    if (const std::string word = realm::invitationIn(value); value.empty() || !word.empty()) return word;
+  return std::nullopt;
+}
+
 void arrange(realm::Server& server, engine::Files& files) {
   server.setRoom(numberOf(files, "players"));
   server.setPlayMoney(numberOf(files, "playmoney"));
@@ -141,7 +148,7 @@ void goTo(Engine& engine, const std::string& realm) {
   engine.device.setSdk("UpdateUrl", address);
 }
 
-int play(const std::string& realm) {
+int play(const std::string& realm, const std::string& word) {
   const std::string writable = engine::ownFolder();
   const FolderLock folder(writable);
   if (folder.isRefused()) {
@@ -171,6 +178,7 @@ int play(const std::string& realm) {
     engine.device.setSdk("UpdateUrl", practice->versions.address());
     engine.device.setSdk("OfficialUrl", practice->officialPage());
   }
+  if (!word.empty()) engine.call("realm", [&] { keepInvitation(word); });
   startClient(engine);
   engine.call("older files", &removeOlderHosts);
   if (practice) engine.call("realm", [&] { practice->server.setObeys(launcher().GAME_DEBUG); });
@@ -204,19 +212,25 @@ int serve(const std::string& named, int port) try {
                              (port == VersionService::PORT ? "" : " " + std::to_string(port));
   if (!isOfThisMachine(address)) return tell(address + " is no address of this machine. Start the realm so: " + better);
   if (!named.empty()) keep(files, "realm.ini", "address", named);
+  std::optional<std::string> word = invitationTo(files);
+  if (!word) keep(files, "realm.ini", "invitation", word.emplace(realm::newInvitation()));
   Practice practice(files, writable + "realm/", {address, port});
   arrange(practice.server, files);
   if (address.starts_with("127.") || address == "::1")
     tell("No friend can reach this realm yet. End it with Ctrl+C, and type\n\n    " + better +
          "\n\nOn this machine it can be joined as it is:");
-  std::printf("%s --join %s\n", command.c_str(), placeIn(practice.versions.address()).c_str());
-  std::fflush(stdout);
+  const std::string joins = command + " --join " + placeIn(practice.versions.address());
   const timespec second{.tv_sec = 1};
-  std::string read;
+  std::string read, told;
   do {
-    const std::string written = files.readOwn("realm.ini").value_or("");
-    if (written.empty() || written == read) continue;  // his editor may empty it for a moment
-    practice.server.setOut(realm::outIn(read = written));
+    const std::string text = files.readOwn("realm.ini").value_or("");
+    if (!told.empty() && (text.empty() || text == read)) continue;  // his editor may empty it for a moment
+    read = text;
+    practice.server.setOut(realm::outIn(text));
+    if (const auto written = invitationTo(files)) word = written;
+    practice.server.setInvitation(*word);
+    if (becomes(told, joins + (word->empty() ? "" : " " + *word))) std::puts(told.c_str());
+    std::fflush(stdout);
   } while (sigtimedwait(&ends, nullptr, &second) < 0);
   return 0;
 } catch (const std::system_error& problem) {
@@ -229,16 +243,21 @@ int serve(const std::string& named, int port) try {
 
 int main(int count, char** words) try {
   signal(SIGXFSZ, SIG_IGN);  // a file that may not grow is like a full disk, and the player is told
-  const std::string wish = count > 1 ? words[1] : "";
+  std::string wish = count > 1 ? words[1] : "";
+  for (const std::string dash : {"\u2014", "\u2013"})  // phones and messengers make one of two
+    if (wish.starts_with(dash)) wish.replace(0, dash.size(), "--");
   if (DATA.empty()) {
     engine::tellOutside("Sixfold does not find its folder \"data\". It belongs beside the program, in " +
                         engine::programFolder());
     return 1;
   }
-  const bool isJoining = wish == "--join" && count == 3;
+  const bool isJoining = wish == "--join" && count >= 3;
   if (isJoining && VersionService::addressAt(words[2]).empty()) return tell("That is no address of a realm.");
-  if (wish.empty() || isJoining || (wish == "--own" && count == 2))
-    return play(isJoining ? words[2] : wish.empty() ? "" : OWN);
+  if (wish.empty() || isJoining || (wish == "--own" && count == 2)) {
+    std::string word;
+    for (int i = 3; i < count; ++i) word += words[i];
+    return play(isJoining ? words[2] : wish.empty() ? "" : OWN, realm::invitationIn(word));
+  }
   if (wish == "--realm" && count <= 4) {
     const auto port = engine::readWhole<uint16_t>(count > 2 ? words[count - 1] : "");
     const std::string address = count == 4 || (count == 3 && !port) ? words[2] : "";

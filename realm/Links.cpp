@@ -148,6 +148,11 @@ void Server::setPlayMoney(uint32_t dollars) {
   realm_.playMoney = dollars;
 }
 
+void Server::setInvitation(const std::string& word) {
+  const std::lock_guard lock(mutex_);
+  realm_.invitation = word;
+}
+
 void Server::setOut(const std::vector<std::string>& all) {
   const std::lock_guard lock(mutex_);
   if (std::exchange(realm_.out, all) != all) putOut(realm_);

@@ -52,9 +52,10 @@ class Server {
   explicit Server(std::string accountFile, const Place& place = {});
   ~Server();
   int port() const { return port_; }
-  void setObeys(bool on);                            // the orders of developers
-  void setRoom(size_t players);                      // 0: for all who come
-  void setPlayMoney(uint32_t dollars);               // a day; 0: whatever is bought is given
+  void setObeys(bool on);               // the orders of developers
+  void setRoom(size_t players);         // 0: for all who come
+  void setPlayMoney(uint32_t dollars);  // a day; 0: whatever is bought is given
+  void setInvitation(const std::string& word);
   void setOut(const std::vector<std::string>& all);  // who play leave at once
 
  private:

@@ -129,6 +129,7 @@ class Realm {
   std::set<Session*> players;             // those who play now
   size_t room = 0;                        // for so many of them; 0: for all who come
   uint32_t playMoney = 0;                 // dollars a day for what players buy; 0: they get it as it is
+  std::string invitation;                 // whoever has no hero here yet needs it; empty: he comes as he is
   std::vector<std::string> out;           // heroes and addresses that play here no more
   std::vector<Session*> queue;            // those who wait until there is room, the next one first
   std::map<std::string, int64_t> leftAt;  // when players have gone last, by account

@@ -1,15 +1,27 @@
 #include "realm/login/Door.h"
 
 #include <algorithm>
+#include <random>
 
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
 #include "engine/files/Ini.h"
+#include "game/net/Invitation.h"
 #include "realm/role/Hero.h"
 #include "rules/Names.h"
 
 namespace realm {
 namespace {
+
+struct Invited {
+  explicit Invited(Session&) {}
+  bool isSo = false;
+};
+const Answer INVITATION(
+    +[](Session& session, const C2G_INVITATION& message) {
+      session.kept<Invited>().isSo = message.word == session.realm.invitation;
+    },
+    Heard::AT_ONCE);
 
 // Where a hero was begun: whoever begins one after the other goes with all of them.
 struct Origin {
@@ -36,6 +48,22 @@ void tellWhoIsOut(Realm& realm) {
 
 }  // namespace
 
+std::string newInvitation() {
+  constexpr std::string_view SIGNS = "23456789abcdefghjkmnpqrstuvwxyz";
+  constexpr int LENGTH = 10;  // nobody finds it by trying, however fast the realm answers
+  std::random_device chance;
+  std::uniform_int_distribution<size_t> sign(0, SIGNS.size() - 1);
+  std::string word;
+  while (word.size() < LENGTH) word += SIGNS[sign(chance)];
+  return word;
+}
+
+std::string invitationIn(std::string_view typed) {
+  std::string word = engine::lowerCase(typed);
+  std::erase_if(word, [](unsigned char sign) { return sign < 0x80 && !std::isalnum(sign); });
+  return word;
+}
+
 // Line by line: whoever puts out another one writes a line more.
 std::vector<std::string> outIn(std::string_view settings) {
   std::vector<std::string> all;
@@ -47,6 +75,8 @@ std::vector<std::string> outIn(std::string_view settings) {
   }
   return all;
 }
+
+bool isInvited(Session& session) { return session.realm.invitation.empty() || session.kept<Invited>().isSo; }
 
 bool isOut(Session& session) { return isNamed(session.realm, *session.account, session.from); }
 

@@ -9,8 +9,11 @@
 namespace realm {
 
 // Whom the host of a realm lets in.
+std::string newInvitation();                                // signs that nobody takes for one another
+std::string invitationIn(std::string_view typed);           // whatever blanks and capital letters a friend has added
 std::vector<std::string> outIn(std::string_view settings);  // who has a line there: heroes and addresses
 
+bool isInvited(Session& session);
 bool isOut(Session& session);              // for good, with all heroes that were begun at an address named there
 void noteOrigin(Session& session);         // a hero begins
 void putOut(Realm& realm);                 // whoever is there, and may be no more

@@ -56,6 +56,7 @@ const Answer LOGIN(
       if (realm.players.contains(&session)) return;  // he plays, and what he does is of that account
       const bool isKnown = realm.accounts().contains(message.account);
       if (!isKnown && message.account.size() > LONGEST_ACCOUNT) return session.result(RESULT_NAME_BAD);
+      if (!isKnown && !isInvited(session)) return session.result(RESULT_NOT_INVITED, {message.account});
       if (!isKnown) session.kept<Newcomer>().account = {};
       Account& account = isKnown ? realm.account(message.account) : session.kept<Newcomer>().account;
       if (!opens(message.secret, account.part<Key>())) return session.result(RESULT_ACCOUNT_TAKEN);
@@ -110,6 +111,7 @@ const Answer CREATE(
       const std::string name(trimmed(message.name));
       if (!mayBeCalled(session, name)) return;
       if (!hasOwnNumber(session.realm, session.name)) return session.result(RESULT_ACCOUNT_TAKEN);
+      if (!isInvited(session)) return session.result(RESULT_NOT_INVITED, {session.name});  // any more
       if (isOut(session)) return session.result(RESULT_PUT_OUT);
       if (!mayBegin(session)) return;
       Account& account = session.realm.account(session.name);

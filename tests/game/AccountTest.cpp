@@ -12,6 +12,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Pet/SubordinateInfoFrame.h"
+#include "launch/Host.h"
 #include "launch/LaunchHelper.h"
 #include "launch/define.h"
 #include "launch/framework/PrecedureManager.h"
@@ -252,6 +253,26 @@ TEST(Account, IsFoundThoughAnotherOneIsCalledNearlySo) {
   player.wait(0.5);
   EXPECT_EQ(player.shownText("LoginRoleListFrame/name"), "Rowan");
   EXPECT_FALSE(player.isShown("ConfirmFrame")) << "nothing was refused in the end";
+}
+
+// He has typed a line without its word, or an older one, and may have slipped in his name.
+TEST(Account, IsBegunWithTheInvitationOfTheHost) {
+  const TestFolder folder;
+  story::Player player(engine::dataFolder(), folder.path);
+  player.realm.invitation = "k7m2x9qf3t";
+  player.startLogin();
+  const auto login = [&] {
+    player.type("LoginAuthFrame/account", "wren");
+    player.press("LoginAuthFrame/play");
+    player.wait(0.5);
+  };
+  login();
+  EXPECT_NE(player.shownText("ConfirmFrame/text").find("the whole line"), std::string::npos);
+  player.press("ConfirmFrame/ok");
+  player.wait(0.5);
+  player.engine.call("join", [] { keepInvitation("k7m2x9qf3t"); });
+  login();
+  EXPECT_TRUE(player.isShown("LoginRoleSpecFrame"));
 }
 
 TEST(Account, IsRefusedUntilItsPlayerHasReadWhy) {

@@ -1,6 +1,7 @@
 #include "engine/device/Device.h"
 #include "engine/files/Files.h"
 #include "game/logic/login/Secrets.h"
+#include "launch/Host.h"
 #include "launch/framework/SdkHelper.h"
 #include "launch/framework/class.h"
 #include "tests/TestClient.h"
@@ -74,6 +75,21 @@ TEST_F(SecretsTest, WhoeverIsLedToEverNewPlacesKeepsNoMoreForThem) {
   const auto kept = engine.files.readOwn("accounts.json");
   for (int port = 1; port < 20; ++port) secret({.address = EVENT.address, .port = port}, &FRIEND);
   EXPECT_EQ(engine.files.readOwn("accounts.json"), kept);
+}
+
+TEST_F(SecretsTest, AnInvitationStaysWithWhomItIsFrom) {
+  const auto at = [&](const char* host) {
+    engine.device.setSdk("UpdateUrl", host);
+    std::string word;
+    engine.call("login", [&] { word = invitation(); });
+    return word;
+  };
+  at("http://friend:4700/version");
+  engine.call("join", [] { keepInvitation("k7m2x9qf3t"); });
+  EXPECT_EQ(at("http://friend:5000/version"), "");
+  EXPECT_EQ(at("http://friend:4700/version"), "k7m2x9qf3t") << "he comes back without typing it again";
+  engine.device.setSdk("OwnRealm", true);
+  EXPECT_EQ(at("http://friend:4700/version"), "");
 }
 
 // It has another port at each start.

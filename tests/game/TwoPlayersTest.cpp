@@ -15,6 +15,7 @@
 #include "game/net/Fight.h"
 #include "game/net/HomePage.h"
 #include "game/net/Instances.h"
+#include "game/net/Invitation.h"
 #include "game/net/Item.h"
 #include "game/net/Legion.h"
 #include "game/net/Mail.h"
@@ -86,6 +87,29 @@ TEST_F(TwoPlayers, OpenNoAccountByItsNameAlone) {
   first.send(C2G_CREATE_ROLE{"Finch", 1});
   second.send(C2G_CREATE_ROLE{"Siskin", 1});
   EXPECT_EQ(realm.account("finch@home").part<realm::Hero>().name, "Finch");
+}
+
+// Whoever has a hero keeps his way in.
+TEST_F(TwoPlayers, AreJoinedByWhoeverIsInvited) {
+  realm.invitation = "k7m2x9qf3t";
+  const auto comes = [&](const std::string& account, const char* word) {
+    Visitor visitor(realm);
+    if (word) visitor.send(C2G_INVITATION{word});
+    visitor.send(C2G_LOGIN{account});
+    EXPECT_NE(visitor.refusal() == RESULT_NOT_INVITED, visitor.heard.contains(messageIdOf<G2C_ROLE_LIST>));
+    return visitor.heard.contains(messageIdOf<G2C_ROLE_LIST>);
+  };
+  EXPECT_TRUE(comes(hazel.account, nullptr));
+  EXPECT_TRUE(comes(hazel.account, "an older one"));
+  for (const char* word : {(const char*)nullptr, "", "k7m2x9qf3"}) EXPECT_FALSE(comes("wren@home", word));
+  EXPECT_TRUE(comes("wren@home", "k7m2x9qf3t"));
+  realm.invitation.clear();
+  EXPECT_TRUE(comes("wren@home", nullptr));
+  Visitor late(realm);
+  late.send(C2G_LOGIN{"wren@home"});
+  realm.invitation = "another";
+  late.send(C2G_CREATE_ROLE{"Wren", 1});
+  EXPECT_EQ(late.refusal(), RESULT_NOT_INVITED) << "the door has been closed meanwhile";
 }
 
 TEST_F(TwoPlayers, AreRidOfWhomeverTheHostPutsOut) {

@@ -11,6 +11,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/net/Build.h"
 #include "game/net/GameNetDispatcher.h"
+#include "game/net/Invitation.h"
 #include "game/net/ServerTime.h"
 #include "launch/Build.h"
 #include "launch/Host.h"
@@ -242,6 +243,8 @@ MsgWait LoginSystem::loginWait() {
 void LoginSystem::sendLogin() {
   SDKAnalyzer(SdkEventDefine::BRIDGE_BEGIN);
   const Server* home = CrossServer::getInstance().homeOfGuest();
+  const std::string word = home ? "" : invitation();  // a cross-server has a host of its own
+  if (!word.empty()) Send<C2G_INVITATION>({word});
   Send<C2G_LOGIN>({.account = account_, .secret = secret_.empty() ? secretOf(account_, server(), home) : secret_});
   holdPlayer(loginWait());
 }
