@@ -42,7 +42,7 @@ struct RelicMines {
   std::vector<Served> served;
   std::vector<Lock> locks;  // while heroes fight
   int64_t settled = 0;      // the legions have their rewards for all weeks that began before
-  std::vector<Call> calls;  // for which it is too early yet
+  std::vector<Call> calls;  // that nobody has answered yet
   FIELDS(holds, served, locks, settled, calls)
 
   bool isLocked(const RelicPlace& place, int64_t now) const;

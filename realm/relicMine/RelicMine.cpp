@@ -30,19 +30,6 @@ struct RelicDay {
   FIELDS(day)
 };
 
-// Helpers on their way to mines that the hero has lost.
-struct RelicCalls {
-  static constexpr auto NAME = "relicCalls";
-  struct Call {
-    RelicPlace place;
-    int64_t roleId = 0;
-    FIELDS(place, roleId)
-    bool operator==(const Call&) const = default;
-  };
-  std::vector<Call> calls;
-  FIELDS(calls)
-};
-
 // The fight that the hero has begun for a mine.
 struct Attack {
   RelicHold against;
@@ -95,12 +82,14 @@ std::vector<Prize> avenge(Session& session, const RelicPlace& place) {
   return isPaid && output ? output->rivalPrize : std::vector<Prize>();
 }
 
-void take(Session& session, const Attack& attack, RelicForces forces) {
+// Whoever has only helped a friend does not stay.
+void take(Session& session, const Attack& attack, RelicForces forces, bool stays) {
   Realm& realm = session.realm;
   const int64_t now = realm.now(), self = heroId(session);
   const RelicPlace& place = attack.against.place;
   if (const RelicHold old = relicHoldAt(realm, place, now); !old.account.empty())
     robRelic(realm, old, heroOf(realm, session.name), forces, attack.produceType, now);
+  if (!stays) return occupyRelic(realm, {.place = place, .since = now, .until = now});
   RelicHold hold{.place = place,
                  .who = self,
                  .produceType = attack.produceType,
@@ -119,11 +108,21 @@ bool hasChangedHands(Realm& realm, const Attack& attack) {
   return realm.now() >= attack.until && hold.who && (hold.who != old.who || hold.since != old.since);
 }
 
-// Whether that friend was asked to chase whoever holds the player's mine.
-bool hasCalledFor(Session& player, const RelicHold& thief, int64_t helper) {
-  const std::vector<LostRelic> losses = relicLossesOf(player);
-  const LostRelic* lost = findBy(losses, &LostRelic::place, thief.place);
-  return lost && lost->roleId == thief.who && contains(lost->called, helper);
+// Who has asked that friend to chase the thief from his mine. He may have gone since.
+std::vector<int64_t> callersOf(Realm& realm, const RelicHold& thief, int64_t helper) {
+  std::vector<int64_t> callers;
+  for (const auto& [name, account] : realm.accounts())
+    visitHero(realm, thief.who ? heroIdOf(name) : 0, [&](Session& player) {
+      const std::vector<LostRelic> losses = relicLossesOf(player);
+      const LostRelic* lost = findBy(losses, &LostRelic::place, thief.place);
+      if (lost && lost->roleId == thief.who && contains(lost->called, helper)) callers.push_back(heroId(player));
+    });
+  return callers;
+}
+void tellHelped(Realm& realm, int64_t caller, const std::string& helper) {
+  const std::string account = accountOf(realm, caller);
+  if (!sessionOf(realm, account)) return tellHero(realm, caller, RESULT_RELIC_HELPED, {helper});
+  tellHolder(realm, account, [helper](Session& player) { player.result(RESULT_RELIC_HELPED, {helper}); });
 }
 
 FightResult settle(Session& session, const BattleRecord& record, const Attack& attack) {
@@ -137,13 +136,14 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (attack.against.who) result.relicFightInfo.rightTeam = playersOf(realm, withMates(realm, attack.against.who));
   if (realm.now() < attack.until) unlock(realm, place);
   if (won) {
-    take(session, attack, {record.left.power, record.right.power});
-    for (Session* player : realm.players) {  // somebody may be looking at it
-      if (player == &session) continue;
-      tellRelic(*player, place);
-      if (hasCalledFor(*player, attack.against, heroId(session)))
-        tellHolder(realm, player->name,
-                   [name = session.part<Hero>().name](Session& caller) { caller.result(RESULT_RELIC_HELPED, {name}); });
+    const std::vector<int64_t> callers = callersOf(realm, attack.against, heroId(session));
+    take(session, attack, {record.left.power, record.right.power}, callers.empty());
+    for (Session* player : realm.players)  // somebody may be looking at it
+      if (player != &session) tellRelic(*player, place);
+    for (const int64_t caller : callers) {
+      tellHelped(realm, caller, session.part<Hero>().name);
+      afterFight(session).push_back(
+          [name = personOf(realm, caller)->roleName](Session& player) { player.result(RESULT_RELIC_FREED, {name}); });
     }
     awardAfterFight(session, avenge(session, place));
   } else if (const std::string& holder = attack.against.account; !isLate && !holder.empty()) {
@@ -234,12 +234,34 @@ void visit(Session& session) {
   lendLineup(session, BattleQueueType::RelicMine);
 }
 
+// Whoever looks at an area sees when somebody's time in one of its mines ends.
+struct Looked {
+  explicit Looked(Session&) {}
+  int area = 0;
+  int64_t next = 0;
+};
+void lookAt(Session& session, int area) {
+  Looked& looked = session.kept<Looked>();
+  looked.area = area;
+  looked.next = std::numeric_limits<int64_t>::max();
+  for (int id = 1; id <= op::minesOfArea; ++id)
+    if (const RelicHold hold = relicHoldAt(session.realm, {area, id}, session.realm.now()); hold.who)
+      looked.next = std::min(looked.next, hold.until);
+}
+void lookOn(Session& session) {
+  const int area = session.kept<Looked>().area;
+  if (!area || session.realm.now() < session.kept<Looked>().next) return;
+  for (int id = 1; id <= op::minesOfArea; ++id) tellRelic(session, {area, id});
+  lookAt(session, area);
+}
+
 const Answer AREA(+[](Session& session, const C2G_RELIC_MINE_AREA& message) {
   if (!isRelicPlace({message.relicAreaID, 1})) return;
   visit(session);
   G2C_RELIC_MINE_AREA area{message.relicAreaID, {}};
   for (int id = 1; id <= op::minesOfArea; ++id) area.mines.push_back(relicRecord(session, {message.relicAreaID, id}));
   session.send(area);
+  lookAt(session, message.relicAreaID);
 });
 
 const Answer INFO(+[](Session& session, const C2G_RELIC_MINE_INFO& message) {
@@ -318,7 +340,7 @@ void answerCalls(Realm& realm) {
   for (const RelicMines::Call& call : std::exchange(relicMines(realm).calls, {})) answerCall(realm, call);
 }
 
-// Whoever lives here looks for the thief after a moment.
+// Whoever lives here looks for the thief with the next beat, also when the hero has gone by then.
 const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   Realm& realm = session.realm;
   const auto helper = personOf(realm, message.roleId);
@@ -336,17 +358,11 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   const RelicMines::Call call{message.place, heroId(session), message.roleId, lost->roleId};
   const RelicHold hold = relicHoldAt(realm, call.place, realm.now());
   const int64_t safeFor = relicSafeUntil(hold.produceType, hold.since) - realm.now();
-  if (hold.who == call.thief && safeFor > 0) {
-    relicMines(realm).calls.push_back(call);
-    return session.result(RESULT_RELIC_HELP_SAFE, {helper->roleName, std::to_string((safeFor + 59) / 60)});
-  }
-  if (other) return tellCalled(*other, session.part<Hero>().name, lost->name, call.place);
-  session.part<RelicCalls>().calls.push_back({call.place, call.helper});
-  later(session, [&session, call] {
-    std::erase(session.part<RelicCalls>().calls, RelicCalls::Call{call.place, call.helper});
-    catchUpWithRelics(session.realm);
-    answerCall(session.realm, call);
-  });
+  if (hold.who == call.thief && safeFor > 0)
+    session.result(RESULT_RELIC_HELP_SAFE, {helper->roleName, std::to_string((safeFor + 59) / 60)});
+  else if (other)
+    return tellCalled(*other, session.part<Hero>().name, lost->name, call.place);
+  relicMines(realm).calls.push_back(call);
 });
 
 // --- the legion's time
@@ -385,25 +401,35 @@ void rewardLegions(Realm& realm) {
   std::erase_if(served, [thisWeek](const RelicMines::Served& own) { return own.week < thisWeek; });
 }
 
-// Whoever has not come before the connection ended can be called again.
-void forgetCalls(Session& session) {
-  std::vector<LostRelic> losses = relicLossesOf(session);
-  for (const auto& [place, roleId] : std::exchange(session.part<RelicCalls>().calls, {}))
-    if (LostRelic* lost = findBy(losses, &LostRelic::place, place)) std::erase(lost->called, roleId);
-  keepRelicLosses(session, losses);
-}
-
 // Whoever comes fights nowhere, though his last fight may have ended with the power. His own mine opens at the first
 // touch, whatever area it is in.
 const Welcome GREET(+[](Session& session) {
   std::erase_if(relicMines(session.realm).locks,
                 [self = heroId(session)](const RelicMines::Lock& lock) { return lock.who == self; });
-  const bool hasCalled = !session.part<RelicCalls>().calls.empty();
-  if (hasCalled) forgetCalls(session);
-  if (readRelicLosses(session) || hasCalled) sendHero(session);
+  if (readRelicLosses(session)) sendHero(session);
   if (const RelicHold own = holdOf(session); own.who) tellRelic(session, own.place);
   tellOwnRelic(session);
 });
+
+struct KnownBoxes {
+  explicit KnownBoxes(Session&) {}
+  int64_t since = 0;  // the hero holds that mine
+  size_t count = 0;
+};
+// What turns up in his mine while he is there comes with its yield, hours later: else nothing tells of it.
+void tellOfBoxes(Session& session) {
+  const RelicHold* hold = findBy(relicMines(session.realm).holds, &RelicHold::account, session.name);
+  if (!hold) return;
+  const std::vector<Prize> found = relicBoxes(*hold, session.part<Hero>().level, session.realm.now());
+  KnownBoxes& known = session.kept<KnownBoxes>();
+  const bool isNew = !becomes(known.since, hold->since) && found.size() > known.count;
+  known.count = found.size();
+  if (!isNew) return;
+  tellHolder(session.realm, session.name, [what = found.back().entry, place = hold->place](Session& player) {
+    player.result(RESULT_RELIC_FOUND, {std::to_string(what)});
+    tellRelic(player, place);
+  });
+}
 
 const Beat LIVE(+[](Session& session) {
   constexpr int64_t REWARDS_EVERY = 60;
@@ -411,6 +437,8 @@ const Beat LIVE(+[](Session& session) {
   if (attacksOf(session) != before) sendHero(session);
   catchUpWithRelics(session.realm);
   answerCalls(session.realm);
+  tellOfBoxes(session);
+  lookOn(session);
   if (session.realm.now() % REWARDS_EVERY == 0) rewardLegions(session.realm);
 });
 

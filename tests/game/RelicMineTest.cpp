@@ -360,7 +360,8 @@ TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
   EXPECT_FALSE(isHeard());
 }
 
-TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasWonHisMine) {
+// And can take it back at once, also when he was away by then.
+TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasFreedHisMine) {
   const RelicPlace place{1, 2};
   Visitor thief(realm), friendly(realm);
   bringJuna(thief);
@@ -381,9 +382,12 @@ TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasWonHisMine) {
   for (const int64_t called : {juna, wren}) send(C2G_RELIC_MINE_HELP{called, place});
   EXPECT_EQ(losses().front().called, std::vector{wren}) << "nobody calls the thief";
   friendly.send(C2G_RELIC_MINE_AREA{1});
+  session.reset();
   attack(friendly, place);
-  EXPECT_EQ(look(place).playerInfo.roleId, wren);
+  EXPECT_EQ(friendly.refusal(), RESULT_RELIC_FREED);
+  comeBack();
   EXPECT_EQ(refusal(), RESULT_RELIC_HELPED);
+  EXPECT_EQ(look(place).playerInfo.roleId, 0);
 }
 
 // The thief cannot be attacked at first, and whoever has called may have gone by the time that he can.
@@ -415,7 +419,33 @@ TEST_F(RelicMine, ACallForHelpWaitsUntilTheThiefIsNoLongerProtected) {
   EXPECT_FALSE(isHeard()) << "once";
 }
 
-TEST_F(RelicMine, AFriendWhoHasNotComeCanBeCalledAgain) {
+// It is in no bag yet, and the mine's page may be open.
+TEST_F(RelicMine, WhatTurnsUpInAMineIsTold) {
+  const int64_t until = now + 4 * HOUR;
+  RelicPlace place;
+  for (const RelicPlace& each : realm::relicPlaces()) {
+    if (place.relicID && look(place).prizeInfo.entry) break;
+    place = each;
+    realm::occupyRelic(realm, {.place = place,
+                               .who = realm::heroIdOf("rowan"),
+                               .since = now,
+                               .until = until,
+                               .account = "rowan",
+                               .nextRaid = until});
+  }
+  const auto found = look(place).prizeInfo;
+  ASSERT_GT(found.time, now);
+  realm.beat();
+  refusal();
+  now = found.time + 1;
+  realm.beat();
+  EXPECT_EQ(refusal(), RESULT_RELIC_FOUND);
+  EXPECT_NE(look(place).prizeInfo.time, found.time);
+  realm.beat();
+  EXPECT_EQ(refusal(), 0) << "once";
+}
+
+TEST_F(RelicMine, AFriendComesOnceAlsoWhenTheHeroHasGone) {
   const RelicPlace place{1, 2};
   const auto& people = realm::residents(realm);
   const auto mate = std::ranges::find_if(people, [](const auto& each) { return each.second.faction; });
@@ -434,12 +464,11 @@ TEST_F(RelicMine, AFriendWhoHasNotComeCanBeCalledAgain) {
   EXPECT_EQ(refusal(), RESULT_TEAM_OFFLINE);
 
   EXPECT_TRUE(isCalled(mate->first));
+  EXPECT_EQ(refusal(), 0);
   comeBack();
-  EXPECT_TRUE(losses().front().called.empty());
-  EXPECT_TRUE(isCalled(mate->first));
-  for (int i = 0; i < 5; ++i, ++now) realm.beat();
-  comeBack();
-  EXPECT_EQ(losses().front().called.size(), 1u) << "he has come";
+  realm.beat();
+  EXPECT_EQ(refusal(), RESULT_RELIC_HELP_GONE) << "he has found nobody";
+  EXPECT_EQ(losses().front().called.size(), 1u);
 }
 
 // Nobody holds two mines, and a mine has the same holder whenever somebody asks.

@@ -42,7 +42,7 @@ wait 0.8
 press RelicDefendListFrame/row1/send
 wait 0.5
 press RelicFriendHelpFrame/Orrin/send
-wait 3.5
+wait 1.5
 tip RESULT_RELIC_HELPED "Orrin"
 press RelicFriendHelpFrame/return
 wait 0.5
