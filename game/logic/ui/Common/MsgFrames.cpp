@@ -54,20 +54,27 @@ struct Question {
 };
 
 // Nobody is kept from playing by what others ask him, whatever it is about. Within a minute the hero says no twice to
-// the same player, and four times to strangers, however many they are; to any more the client says it for him. What
-// somebody takes back before he could be answered counts, too: or the next question could always come first.
+// the same player, and four times to strangers, however many they are; to any more the client says it for him. A friend
+// who has heard no twice may still ask something else: he is refused four times in all. What somebody takes back before
+// he could be answered counts, too: or the next question could always come first.
 class Refusals {
  public:
-  void note(const std::string& asker) {
-    if (asker.empty()) return;
-    if (asker == wanted_) wanted_.clear();
-    refused_.push_back({asker, GetCurMillSec()});
+  void note(const ConfirmRequest& request) {
+    if (request.asker.empty()) return;
+    if (request.asker == wanted_) wanted_.clear();
+    refused_.push_back({request.asker, request.msg, GetCurMillSec()});
   }
-  bool areFinal(const std::string& asker) {
+  bool areFinal(const ConfirmRequest& request) {
+    constexpr int TO_ONE = 2, IN_ALL = 4;
+    const std::string& asker = request.asker;
     if (asker.empty() || asker == wanted_) return false;
     std::erase_if(refused_, [](const Refusal& refusal) { return refusal.at < GetCurMillSec() - 60'000; });
-    if (std::ranges::count(refused_, asker, &Refusal::asker) >= 2) return true;
-    return isStranger(asker) && std::ranges::count_if(refused_, &isStranger, &Refusal::asker) >= 4;
+    const auto toHim = std::ranges::count(refused_, asker, &Refusal::asker);
+    if (isStranger(asker))
+      return toHim >= TO_ONE || std::ranges::count_if(refused_, &isStranger, &Refusal::asker) >= IN_ALL;
+    const auto toThis = std::ranges::count_if(
+        refused_, [&](const Refusal& refusal) { return refusal.asker == asker && refusal.question == request.msg; });
+    return toThis >= TO_ONE || toHim >= IN_ALL;
   }
   void hearAgain(const std::string& player) {
     wanted_ = player;
@@ -77,7 +84,7 @@ class Refusals {
 
  private:
   struct Refusal {
-    std::string asker;
+    std::string asker, question;
     int64_t at = 0;
   };
   static bool isStranger(const std::string& player) {
@@ -105,7 +112,7 @@ class MsgFrames : public Singleton<MsgFrames> {
   }
 
   void ask(ConfirmRequest request) {
-    if (refusals_.areFinal(request.asker)) return request.answer(false);
+    if (refusals_.areFinal(request)) return request.answer(false);
     if (Question* earlier = repeatedBy(request)) return void(earlier->request = std::move(request));
     ask(Question(std::move(request)));
   }
@@ -192,7 +199,7 @@ class MsgFrames : public Singleton<MsgFrames> {
   void refuse() {
     std::deque<Question> refused;
     std::erase_if(questions_, [&](Question& question) {
-      if (!refusals_.areFinal(question.request.asker)) return false;
+      if (!refusals_.areFinal(question.request)) return false;
       refused.push_back(std::move(question));
       return true;
     });
@@ -211,7 +218,7 @@ class MsgFrames : public Singleton<MsgFrames> {
 
   void onAnswer(bool result) {
     const auto answered = std::exchange(open_, std::nullopt);  // the answer may ask the next question
-    if (answered && !result) refusals_.note(answered->request.asker);
+    if (answered && !result) refusals_.note(answered->request);
     if (answered && !answered->isOver()) Engine::current().call("answer", [&] { answered->request.answer(result); });
     askNext();
   }
@@ -235,8 +242,7 @@ class MsgFrames : public Singleton<MsgFrames> {
   }
   void endAllSettled() {
     constexpr int64_t UNTIL_ANSWER = 2000;
-    if (open_ && open_->isOver() && GetCurMillSec() < open_->openedAt + UNTIL_ANSWER)
-      refusals_.note(open_->request.asker);
+    if (open_ && open_->isOver() && GetCurMillSec() < open_->openedAt + UNTIL_ANSWER) refusals_.note(open_->request);
     endThose([](const Question& question) { return question.isOver(); });
   }
   // Whoever has a team of his own wants others to ask.
