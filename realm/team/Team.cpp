@@ -217,6 +217,13 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
 // He hears that his team has gone on as soon as he is back.
 void tellLater(Realm& realm, int64_t hero) { realm.common().part<Teams>().lost.push_back({hero, realm.now()}); }
 
+// Whoever leads a team after its captain chooses anew where they go, unless he is at a place where they stay.
+TeamPlan planAfter(Realm& realm, const Team& team) {
+  const TeamActivity* activity = activityOf(team);
+  Session* next = activity && !gathersAnew(*activity) ? sessionOf(realm, team.members.front()) : nullptr;
+  return {.teamState = next && isIn(*next, *activity->room) ? activity->state : ConfigTeamStatus::None};
+}
+
 // Those who live here follow a hero, and go when the last one does. Whoever is left alone is free, unless he waits for
 // others to come.
 void leave(Realm& realm, int64_t hero) {
@@ -229,7 +236,7 @@ void leave(Realm& realm, int64_t hero) {
   const auto next = std::ranges::find_if_not(team->members, &livesHere);
   if (next == team->members.end()) return void(teamsOf(realm).erase(team));
   if (led) std::rotate(team->members.begin(), next, next + 1);
-  if (led) team->plan = {.teamState = team->plan.teamState};
+  if (led) team->plan = planAfter(realm, *team);
   const std::vector<int64_t> others = team->members;
   if (others.size() == 1 && team->plan.teamState == ConfigTeamStatus::None) teamsOf(realm).erase(team);
   const auto gone = personOf(realm, hero), leader = personOf(realm, others.front());
@@ -254,8 +261,10 @@ const Answer GO_ON(+[](Session& session, const C2G_TEAM_GO_ON& message) {
   Team* team = teamOf(session);
   if (!leadsTeam(session) || !activityOf(*team)) return;
   for (const int64_t id : message.members)
-    if (isMate(session, id) && wordOf(session.realm, *team, id) == TeamWord::None)
+    if (isMate(session, id) && wordOf(session.realm, *team, id) == TeamWord::None) {
       team->plan.say(id, TeamWord::STAYS, session.realm.seconds());
+      ++team->plan.left[id];
+    }
   tellAll(session);
 });
 
@@ -386,8 +395,12 @@ const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   const bool isReady = message.op == ConfigTeamQueue::READY;
   if (isReady && !activity) return session.result(RESULT_TEAM_NO_PLAN);
   if (isReady && !mayCome(session, *activity)) return;
-  const int64_t self = heroId(session);
-  isReady ? team->plan.say(self, TeamWord::READY, session.realm.seconds()) : void(team->plan.takeBack(self));
+  // Nobody stops his captain again and again: whoever was left behind twice stays there when he takes it back.
+  const int64_t self = heroId(session), now = session.realm.seconds();
+  if (isReady)
+    team->plan.say(self, TeamWord::READY, now);
+  else if (team->plan.takeBack(self) && team->plan.left[self] > 1)
+    team->plan.say(self, TeamWord::STAYS, now);
   tellAll(session);
   if (Session* captain = captainOf(session)) gather(*captain);  // whoever did not follow at once comes now
 });
@@ -609,6 +622,7 @@ void takeAlong(Session& session) {
   if (!activity || !isIn(session, *activity->room)) return;
   for (Session* player : othersOf(session)) {
     if (!team->plan.takeBack(heroId(*player))) continue;
+    team->plan.left.erase(heroId(*player));
     tellAll(session);
     if (!mayCome(*player, *activity))
       tellStays(session, team->plan, *player);

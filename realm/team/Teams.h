@@ -15,6 +15,7 @@ struct TeamPlan {
   int64_t spokenAt = 0;                    // when the last of them has; as all times here, by Realm::seconds
   std::map<int64_t, int64_t> asked = {};   // players who know of it, and since when
   std::set<int64_t> kept = {};             // those who could not come, as their captain knows
+  std::map<int64_t, int> left = {};        // how often he has gone on without them, since they came along last
 
   void say(int64_t id, TeamWord word, int64_t now) {
     words[id] = word;

@@ -339,6 +339,36 @@ TEST_F(TeamOfNeighbours, LeavesInPeaceWhoHasGoneHome) {
   EXPECT_EQ(whereMapleIs(), HOLLOW) << "one word is enough to come again";
 }
 
+TEST_F(TeamOfNeighbours, ChoosesAnewWhereToGoAfterItsCaptain) {
+  Neighbour maple{realm, "maple@home", "Maple"};
+  openAllFeatures(*maple.session);
+  join();
+  hazel.send(C2G_TEAM_INVITE{maple.id()});
+  maple.send(C2G_TEAM_ANSWER{hazel.id(), 1});
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_3});
+  for (Neighbour* each : {&linden, &maple}) each->send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_TEAM_LEAVE{});
+  pass(1);
+  for (Neighbour* each : {&linden, &maple})
+    EXPECT_EQ(each->last<G2C_TEAM>().teamState, ConfigTeamStatus::None) << each->account;
+}
+
+TEST_F(TeamOfNeighbours, GoesOnWithoutWhoeverAlwaysChangesHisMind) {
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
+  hazel.send(C2G_DAILY_ENTER_NOTICE{ConfigTeamStatus::ACTIVITY_3});
+  int stops = 0;
+  for (int i = 0; i < 9; ++i) {
+    for (const auto op : {ConfigTeamQueue::READY, ConfigTeamQueue::UNREADY}) linden.send(C2G_TEAM_QUEUE{op});
+    pass(1);
+    if (hazel.last<G2C_TEAM>().members[1].word != TeamWord::None) continue;
+    ++stops;
+    hazel.send(C2G_TEAM_GO_ON{{linden.id()}});
+  }
+  EXPECT_EQ(stops, 2);
+}
+
 TEST_F(TeamOfNeighbours, FollowsItsCaptainLaterAsWell) {
   constexpr int DUNES = 50015;
   const C2G_TEAM_COME yes{ConfigTeamStatus::ACTIVITY_2, {DUNES, ROBBER_KINGS, 1}};
