@@ -14,6 +14,7 @@
 #include "realm/legion/LegionHall.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Replies.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Bonds.h"
@@ -150,6 +151,7 @@ void enter(Session& session, Team& team, int64_t player) {
     Session* leader = std::erase(other.applies, player) ? sessionOf(session.realm, other.members.front().id) : nullptr;
     if (leader) sendApplies(*leader);
   }
+  tellMembers(session, team, RESULT_CORPS_JOINED, player);
   team.members.push_back({player});
   visitHero(session.realm, player,
             [](Session& hero) { hero.part<SharedBattles>().counted = amountOf(hero, "battle"); });
@@ -240,8 +242,24 @@ struct Invitations {
   explicit Invitations(Session&) {}
   std::set<int32_t> open;
 };
+const Farewell GO(+[](Session& session) {
+  std::set<int64_t> leaders;
+  for (const Team& team : combatTeams(session.realm).teams)
+    if (session.kept<Invitations>().open.contains(team.id)) leaders.insert(team.members.front().id);
+  tellAskers(session, leaders);
+});
 
-// Whoever lives here and leads takes the hero in after a moment; another hero looks through his list himself.
+// Whoever lives here and leads takes the hero in.
+const Reply ENTRY(
+    "squadEntry", +[](Session& session, const Question& question) {
+      Team* asked = findBy(combatTeams(session.realm).teams, &Team::id, int32_t(question.about));
+      if (own(session)) return;
+      if (!asked) return session.result(RESULT_CORPS_GONE);
+      if (!contains(asked->applies, heroId(session)) || !livesHere(asked->members.front().id)) return;
+      asked->isFull() ? session.result(RESULT_CORPS_FULL) : welcome(session, *asked);
+    });
+
+// Another hero looks through his list himself.
 const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   session.kept<Invitations>().open.erase(message.teamId);
   Team* team = findBy(combatTeams(session.realm).teams, &Team::id, message.teamId);
@@ -257,11 +275,7 @@ const Answer JOIN(+[](Session& session, const C2G_COMBATTEAM_JOIN& message) {
   const bool isNew = !contains(team->applies, heroId(session));
   if (isNew) team->applies.push_back(heroId(session));
   if (!livesHere(team->members.front().id)) return isNew ? announce(session, team) : void();
-  later(session, [&session, id = message.teamId] {
-    Team* asked = findBy(combatTeams(session.realm).teams, &Team::id, id);
-    if (!asked || !contains(asked->applies, heroId(session))) return;
-    asked->isFull() ? session.result(RESULT_CORPS_FULL) : welcome(session, *asked);
-  });
+  ENTRY.to(session, {.about = message.teamId});
 });
 
 const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
@@ -278,10 +292,22 @@ const Answer DEAL(+[](Session& session, const C2G_COMBATTEAM_DEAL& message) {
       enter(session, *team, player->roleId);
       tellHero(session.realm, player->roleId, RESULT_CORPS_ENTERED, {team->name});
     }
-    session.result(taken ? RESULT_CORPS_TAKEN : RESULT_CORPS_JOINED, {player->roleName});
+    if (taken) session.result(RESULT_CORPS_TAKEN, {player->roleName});
   }
   sendApplies(session);
 });
+
+const Reply INVITED(
+    "squadInvitation", +[](Session& session, const Question& question) {
+      Team* joined = own(session);
+      const auto person = personOf(session.realm, question.whom);
+      const bool leads = joined && joined->id == question.about && joined->members.front().id == heroId(session);
+      if (!person || !leads || joined->member(question.whom)) return;
+      if (joined->isFull()) return session.result(RESULT_CORPS_FULL);
+      if (isTaken(session.realm, question.whom)) return session.result(RESULT_CORPS_TAKEN, {person->roleName});
+      if (isBlocked(session, question.whom)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
+      enter(session, *joined, question.whom);
+    });
 
 // Those who live here come after a moment. The hero of another account is asked, and finds the team open for him.
 const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) {
@@ -301,13 +327,7 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
     if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);
     return other->send(G2C_COMBATTEAM_INVITED{team->id, team->name, session.part<Hero>().name});
   }
-  later(session, [&session, id = team->id, person] {
-    Team* joined = led(session);
-    if (!joined || joined->id != id || joined->isFull() || isTaken(session.realm, person->roleId)) return;
-    if (isBlocked(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
-    enter(session, *joined, person->roleId);
-    session.result(RESULT_CORPS_JOINED, {person->roleName});
-  });
+  INVITED.to(session, {.whom = person->roleId, .about = team->id});
 });
 
 const Answer DECLINE(+[](Session& session, const C2G_COMBATTEAM_DECLINE& message) {

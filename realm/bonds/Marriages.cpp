@@ -10,6 +10,7 @@
 #include "realm/item/Bag.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Replies.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
@@ -18,7 +19,8 @@
 namespace realm {
 namespace {
 
-constexpr int GONE = 3;  // days until a player has left his mate alone
+constexpr int GONE = 3;                       // days until a player has left his mate alone
+constexpr const char* SPLENDID = "splendid";  // the wedding that somebody who lives here was asked for
 
 // Two players who are married keep one each.
 struct Marriage {
@@ -36,16 +38,15 @@ struct Proposal {
   int64_t from = 0;
   opWeddingType wedding = normalWedding;
 };
-// Which wedding the hero would like: until he is married, his last word counts.
-struct Wish {
-  explicit Wish(Session&) {}
-  opWeddingType wedding = normalWedding;
-};
 // The mate who would like to part from the hero, and waits for his answer.
 struct Parting {
   explicit Parting(Session&) {}
   int64_t from = 0;
 };
+
+const Farewell GO(+[](Session& session) {
+  tellAskers(session, {session.kept<Proposal>().from, session.kept<Parting>().from});
+});
 
 MateRecord heroAsMate(Session& session) {
   const Hero& hero = session.part<Hero>();
@@ -170,6 +171,24 @@ void propose(Session& session, Session& other, opWeddingType wedding) {
   other.send(G2C_MARRY_REQUEST{session.part<Hero>().name, wedding});
 }
 
+// Whoever has changed his mind since has the wedding that he has asked for last.
+const Reply YES(
+    "marriage", +[](Session& session, const Question& question) {
+      if (session.part<Marriage>().mate == question.whom) return;
+      const auto partner = partnerOf(session);
+      if (!partner || partner->roleId != question.whom) return session.result(RESULT_MARRY_TEAM);
+      if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
+      // A couple meets in a team, and nobody can invite a stranger to his.
+      if (isStranger(partner->roleId)) return session.result(RESULT_MARRY_REFUSED, {partner->roleName});
+      if (friendShipWith(session, partner->roleId) < opMarryCondition::friendShip)
+        return session.result(RESULT_MARRY_STRANGERS,
+                              {partner->roleName, std::to_string(opMarryCondition::friendShip)});
+      const opWeddingType wedding = question.words == SPLENDID ? luxuryWedding : normalWedding;
+      const Prize& rings = ringsOf(wedding);
+      if (!hasRings(session, wedding)) return session.result(RESULT_ITEM_LACKING);
+      if (takeOf(session, rings.entry, rings.count)) marry(session, *partner, wedding);
+    });
+
 const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDING& message) {
   const opWeddingType wedding = message.marryFlag == luxuryWedding ? luxuryWedding : normalWedding;
   const auto partner = partnerOf(session);
@@ -181,18 +200,7 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
     return other ? propose(session, *other, wedding) : session.result(RESULT_TEAM_OFFLINE, {partner->roleName});
   }
   session.result(RESULT_MARRY_ASKED, {partner->roleName});
-  session.kept<Wish>().wedding = wedding;
-  later(session, [&session, id = partner->roleId] {
-    const auto still = partnerOf(session);
-    if (!still || still->roleId != id || !isFree(session, *still)) return;
-    // A couple meets in a team, and nobody can invite a stranger to his.
-    if (isStranger(id)) return session.result(RESULT_MARRY_REFUSED, {still->roleName});
-    if (friendShipWith(session, id) < opMarryCondition::friendShip)
-      return session.result(RESULT_MARRY_STRANGERS, {still->roleName, std::to_string(opMarryCondition::friendShip)});
-    const opWeddingType wished = session.kept<Wish>().wedding;
-    const Prize& rings = ringsOf(wished);
-    if (hasRings(session, wished) && takeOf(session, rings.entry, rings.count)) marry(session, *still, wished);
-  });
+  YES.to(session, {.whom = partner->roleId, .words = wedding == luxuryWedding ? SPLENDID : ""});
 });
 
 Session* playedMate(Session& session) {
@@ -242,6 +250,12 @@ void partTogether(Session& session, Session& mate) {
   mate.send(G2C_MARRY_PARTING{heroId(session), session.part<Hero>().name});
 }
 
+const Reply AGREED(
+    "parting", +[](Session& session, const Question& question) {
+      if (session.part<Marriage>().mate != question.whom) return;
+      isTogether(session) ? divorce(session) : session.result(RESULT_MARRY_TOGETHER);
+    });
+
 void partByAgreement(Session& session) {
   if (!session.part<Marriage>().mate) return;
   if (!isTogether(session)) return session.result(RESULT_MARRY_TOGETHER);
@@ -249,11 +263,9 @@ void partByAgreement(Session& session) {
   const auto mate = personOf(session.realm, session.part<Marriage>().mate);
   if (!mate) return;
   if (!isResident(mate->roleId)) return session.result(RESULT_TEAM_OFFLINE, {mate->roleName});
-  later(session, [&session] {
-    if (isTogether(session)) divorce(session);
-  });
+  AGREED.to(session, {.whom = mate->roleId});
 }
-const Asked<C2G_UNCONTESTED_DIVORCE> AGREED(&partByAgreement);
+const Asked<C2G_UNCONTESTED_DIVORCE> BY_AGREEMENT(&partByAgreement);
 
 const Answer PART_ANSWER(+[](Session& session, const C2G_MARRY_PART_ANSWER& message) {
   int64_t& asker = session.kept<Parting>().from;
@@ -295,6 +307,16 @@ std::string mateOf(Realm& realm, int64_t player) {
   return mate ? mate->roleName : "";
 }
 
+static const Reply PROPOSAL(
+    "proposal", +[](Session& session, const Question& question) {
+      const auto partner = partnerOf(session);
+      if (!partner || partner->roleId != question.whom || !isFree(session, *partner)) return;
+      int64_t& asked = session.kept<Proposal>().from;
+      if (asked) return;  // he still thinks about another one
+      asked = question.whom;
+      session.send(G2C_MARRY_REQUEST{partner->roleName, normalWedding});
+    });
+
 // Whoever knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
 void hearOfWedding(Session& session) {
   const auto partner = partnerOf(session);
@@ -302,14 +324,7 @@ void hearOfWedding(Session& session) {
       hasRings(session, luxuryWedding) || friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
       !session.realm.isNewDay(session.part<Marriage>().proposed))
     return;
-  later(session, [&session, id = partner->roleId] {
-    const auto still = partnerOf(session);
-    if (!still || still->roleId != id || !isFree(session, *still)) return;
-    int64_t& asked = session.kept<Proposal>().from;
-    if (asked) return;  // he still thinks about another one
-    asked = id;
-    session.send(G2C_MARRY_REQUEST{still->roleName, normalWedding});
-  });
+  PROPOSAL.to(session, {.whom = partner->roleId});
 }
 
 void gainLove(Session& session, int64_t player, int friendShip) {

@@ -12,6 +12,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Replies.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "rules/Bonds.h"
@@ -189,6 +190,23 @@ void learnFrom(Session& session, const Person& teacher) {
   sendStatus(session);
 }
 
+const Reply LESSONS(
+    "lessons", +[](Session& session, const Question& question) {
+      Mentorship& asking = mentorship(session);
+      const auto person = personOf(session.realm, question.whom);
+      if (!person || !asking.isPupil() || asking.teacher || !contains(asking.asked, person->roleId)) return;
+      const bool hasRoom = playersTaughtBy(session.realm, person->roleId).size() < opTeacher::pupils;
+      if (hasRoom && !isBlocked(session, person->roleId)) return learnFrom(session, *person);
+      std::erase(asking.asked, person->roleId);
+      session.result(RESULT_TEACHER_REFUSED, {person->roleName});
+      sendStatus(session);
+    });
+// Older realms have forgotten what somebody was asked as the hero left.
+const Welcome ASKED_BEFORE([](Session& session) {
+  for (const int64_t id : session.part<Mentorship>().asked)
+    if (isResident(id)) LESSONS.to(session, {.whom = id});
+});
+
 // Another player looks through his requests himself.
 const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
   Mentorship& own = mentorship(session);
@@ -207,15 +225,7 @@ const Answer ASK(+[](Session& session, const C2G_TEACHER_ASK& message) {
     if (!contains(other->requests, heroId(session))) other->requests.push_back(heroId(session));
     return tell(session.realm, message.id, &sendRequests);
   }
-  later(session, [&session, person] {
-    Mentorship& asking = mentorship(session);
-    if (!asking.isPupil() || asking.teacher || !contains(asking.asked, person->roleId)) return;
-    const bool hasRoom = playersTaughtBy(session.realm, person->roleId).size() < opTeacher::pupils;
-    if (hasRoom && !isBlocked(session, person->roleId)) return learnFrom(session, *person);
-    std::erase(asking.asked, person->roleId);
-    session.result(RESULT_TEACHER_REFUSED, {person->roleName});
-    sendStatus(session);
-  });
+  LESSONS.to(session, {.whom = message.id});
 });
 
 const Answer LEAVE(+[](Session& session, const C2G_TEACHER_LEAVE&) {

@@ -12,6 +12,7 @@
 #include "realm/friend/Friends.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Replies.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 
@@ -170,6 +171,15 @@ const Answer CREATE(+[](Session& session, const C2G_CHAT_GROUP_CREATE&) {
   session.send(G2C_CHAT_GROUP_CREATE{group.id});
 });
 
+const Reply MEMBERSHIP(
+    "groupMembership", +[](Session& session, const Question& question) {
+      Group* joined = groupOf(session, int(question.about));
+      if (!joined || joined->member(question.whom)) return;
+      if (joined->isFull()) return session.result(RESULT_GROUP_FULL);
+      joined->members.push_back({question.whom});
+      tellMembers(session.realm, *joined);
+    });
+
 // Friends who are there: those who live here come after a moment, other players answer for themselves.
 const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& message) {
   for (const int64_t id : message.inviteList | std::views::take(GROUP_MEMBERS)) {
@@ -186,12 +196,7 @@ const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& mess
       sendGroups(*other);
       continue;
     }
-    later(session, [&session, number = message.groupId, id] {
-      Group* joined = groupOf(session, number);
-      if (!joined || joined->member(id) || joined->isFull()) return;
-      joined->members.push_back({id});
-      tellMembers(session.realm, *joined);
-    });
+    MEMBERSHIP.to(session, {.whom = id, .about = message.groupId});
   }
 });
 
@@ -263,22 +268,25 @@ const Sample SAMPLE(+[](OwnGroups& groups) {
   groups.invitations = {group("Golem hunters", {900015, 900026}, "One more and we can begin.")};
 });
 
+// One of those who live here answers, if there is any.
+const Reply TALK(
+    "groupTalk", +[](Session& session, const Question& question) {
+      Group* there = groupOf(session, int(question.about));
+      if (!there) return;
+      for (const Group::Member& member : there->members)
+        if (const auto person = livesHere(member.id) ? personOf(session.realm, member.id) : std::nullopt;
+            person && person->isOnline && !isBlocked(session, member.id))
+          return hear(session.realm, *there, lineOf(*person, GROUP, answerOf(session, *person, question.words)));
+    });
+
 }  // namespace
 
-// One of those who live here answers, if there is any.
 void sayInGroup(Session& session, int id, const ChatLine& line) {
   Group* group = groupOf(session, id);
   if (!group) return;
   hear(session.realm, *group, line);
   tell(session, Deed::Talk);
-  later(session, [&session, id, words = line.data] {
-    Group* there = groupOf(session, id);
-    if (!there) return;
-    for (const Group::Member& member : there->members)
-      if (const auto person = livesHere(member.id) ? personOf(session.realm, member.id) : std::nullopt;
-          person && person->isOnline && !isBlocked(session, member.id))
-        return hear(session.realm, *there, lineOf(*person, GROUP, answerOf(session, *person, words)));
-  });
+  TALK.to(session, {.about = id, .words = line.data});
 }
 
 }  // namespace realm

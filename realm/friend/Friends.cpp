@@ -3,7 +3,6 @@
 #include "realm/friend/Friends.h"
 
 #include <algorithm>
-#include <deque>
 #include <ranges>
 #include <tuple>
 
@@ -17,13 +16,13 @@
 #include "realm/item/Bag.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Replies.h"
 #include "realm/role/Hero.h"
 #include "rules/Friends.h"
 
 namespace realm {
 namespace {
 
-constexpr int64_t ANSWER_AFTER = 3;
 constexpr size_t KEPT = 100, KEPT_OF_A_STRANGER = 10, KEPT_TALKS = 100, KEPT_APPLIES = 100, KEPT_KNOWN = 200,
                  MOST_BLOCKED = 200;
 constexpr int FOR_A_GIFT = 10;
@@ -137,32 +136,15 @@ struct Other {
   Session* playing = nullptr;
 };
 
-// What others do a moment after the hero has written to them, or asked them.
-class Later {
- public:
-  explicit Later(Session& session) : session_(session) {}
-  void add(std::function<void()> act) { acts_.push_back({session_.realm.seconds() + ANSWER_AFTER, std::move(act)}); }
-  void live() {
-    while (!acts_.empty() && session_.realm.seconds() >= acts_.front().first) {
-      const auto act = std::move(acts_.front().second);
-      acts_.pop_front();
-      act();
-    }
-  }
-
- private:
-  Session& session_;
-  std::deque<std::pair<int64_t, std::function<void()>>> acts_;
-};
-const Beat LIVE(+[](Session& session) { session.kept<Later>().live(); });
-
-void hearFrom(Session& session, const Person& person, std::string data) {
-  if (isBlocked(session, person.roleId)) return;
-  const ChatLine line = lineOf(person, CHAT, std::move(data));
-  session.part<Letters>().keep(person.roleId, line, true);
-  limitTalks(session.realm, heroId(session), session.part<Letters>());
-  session.send(G2C_FRIEND_MESSAGE{person, line});
-}
+const Reply TALK(
+    "talk", +[](Session& session, const Question& question) {
+      const auto person = personOf(session.realm, question.whom);
+      if (!person || isBlocked(session, question.whom)) return;
+      const ChatLine line = lineOf(*person, CHAT, answerOf(session, *person, question.words));
+      session.part<Letters>().keep(question.whom, line, true);
+      limitTalks(session.realm, heroId(session), session.part<Letters>());
+      session.send(G2C_FRIEND_MESSAGE{*person, line});
+    });
 
 const Asked<C2G_FRIEND_INFO_REQUEST> INFO(&sendFriends);
 
@@ -239,6 +221,7 @@ const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& messa
   if (message.isAgree && !befriend(session, message.friendId)) return;  // he may make room, and agree then
   std::erase(applies, message.friendId);
   sendApplies(session);
+  if (!message.isAgree) tellHero(session.realm, message.friendId, RESULT_FRIEND_REFUSED, {session.part<Hero>().name});
 });
 
 // Another hero decides for himself, and has decided already when he had asked first.
@@ -258,7 +241,17 @@ void askHero(Session& session, const Other& other, const Person& person) {
   other.tell(&sendApplies);
 }
 
-// Of those who live here, whoever is there agrees after a moment.
+// Those who live here agree. Had one of them asked too, that is settled.
+const Reply FRIENDSHIP(
+    "friendship", +[](Session& session, const Question& question) {
+      const auto person = personOf(session.realm, question.whom);
+      if (!person || isBlocked(session, question.whom)) return;
+      if (!isFriend(session, question.whom) && befriend(session, question.whom))
+        session.result(RESULT_FRIEND_ADDED, {person->roleName});
+      if (isFriend(session, question.whom) && std::erase(session.part<Letters>().applies, question.whom))
+        sendApplies(session);
+    });
+
 const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   const auto person = personOf(session.realm, message.friendId);
   if (!person || person->roleId == heroId(session)) return session.result(RESULT_NO_SUCH_PLAYER);
@@ -267,14 +260,7 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   if (session.part<Friends>().isFull()) return session.result(RESULT_FRIENDS_FULL);
   if (const Other other(session, person->roleId); other) return askHero(session, other, *person);
   session.result(RESULT_FRIEND_ASKED, {person->roleName});
-  if (!person->isOnline) return;
-  later(session, [&session, id = person->roleId, name = person->roleName] {
-    if (!isFriend(session, id) && !isBlocked(session, id) && befriend(session, id))
-      session.result(RESULT_FRIEND_ADDED, {name});
-  });
-  later(session, [&session, id = person->roleId] {  // had he asked too, that is settled
-    if (isFriend(session, id) && std::erase(session.part<Letters>().applies, id)) sendApplies(session);
-  });
+  FRIENDSHIP.to(session, {.whom = person->roleId});
 });
 
 const Answer DELETE(+[](Session& session, const C2G_FRIEND_DELETE& message) { unfriend(session, message.friendId); });
@@ -427,12 +413,9 @@ void writeTo(Session& session, const Person& reader, const ChatLine& line) {
     letters.keep(other.self, line, true);
     limitTalks(session.realm, reader.roleId, letters);
     if (other.playing) other.playing->send(G2C_FRIEND_MESSAGE{heroRecord(session), line});
-  } else if (reader.isOnline) {
-    later(session,
-          [&session, reader, words = line.data] { hearFrom(session, reader, answerOf(session, reader, words)); });
+  } else {
+    TALK.to(session, {.whom = reader.roleId, .words = line.data});
   }
 }
-
-void later(Session& session, std::function<void()> act) { session.kept<Later>().add(std::move(act)); }
 
 }  // namespace realm

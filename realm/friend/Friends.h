@@ -1,7 +1,5 @@
 #pragma once
 
-#include <functional>
-
 #include "game/net/Chat.h"
 #include "realm/people/People.h"
 
@@ -17,8 +15,6 @@ bool isBlocked(Session& session, int64_t id);                // the hero does no
 bool refuseBlocked(Session& session, const Person& person);  // true, and the hero is told, when he has blocked him
 bool isBlockedBy(Session& session, int64_t id);              // the other way round
 
-void later(Session& session, std::function<void()> act);  // others take a moment to answer
-
-void writeTo(Session& session, const Person& reader, const ChatLine& line);  // he answers if he is there
+void writeTo(Session& session, const Person& reader, const ChatLine& line);  // who answers when he is there
 
 }  // namespace realm

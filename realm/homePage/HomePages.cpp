@@ -8,7 +8,9 @@
 #include "realm/friend/Friends.h"
 #include "realm/friend/Room.h"
 #include "realm/item/Bag.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Replies.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "rules/HomePage.h"
@@ -154,35 +156,13 @@ struct Opened {
   int64_t page = 0;
 };
 
-// Who has left something since the owner was told last. However many they are, they are one piece of news a minute.
-struct Visits {
-  static constexpr auto NAME = "visits";
-  int32_t count = 0;
-  std::string latest;
-  FIELDS(count, latest)
-};
-struct VisitsTold {
-  explicit VisitsTold(Session&) {}
-  int64_t next = 0;
-};
-const Beat TELL_OF_VISITS(+[](Session& session) {
-  constexpr int64_t A_MINUTE = 60;
-  Visits& visits = session.part<Visits>();
-  int64_t& next = session.kept<VisitsTold>().next;
-  if (!visits.count || session.realm.seconds() < next) return;
-  next = session.realm.seconds() + A_MINUTE;
-  visits.count == 1 ? session.result(RESULT_HOME_VISIT, {visits.latest})
-                    : session.result(RESULT_HOME_VISITS, {std::to_string(visits.count)});
-  visits = {};
-});
-void note(Account& owner, const std::string& visitor) {
-  owner.part<Visits>() = {owner.part<Visits>().count + 1, visitor};
+void tellOfVisit(Realm& realm, int64_t owner, const std::string& visitor) {
+  tellCounted(realm, owner, RESULT_HOME_VISIT, RESULT_HOME_VISITS, visitor);
 }
 
 // To the hero, to its owner, and to whoever looks at it.
 void tellOfPage(Session& session, int64_t id) {
-  const std::string owner = accountOf(session.realm, id);
-  if (id != heroId(session) && !owner.empty()) note(session.realm.account(owner), session.part<Hero>().name);
+  if (id != heroId(session)) tellOfVisit(session.realm, id, session.part<Hero>().name);
   for (Session* player : session.realm.players)
     if (player == &session || heroId(*player) == id || player->kept<Opened>().page == id) sendPage(*player, id);
 }
@@ -205,15 +185,20 @@ void leaveOn(Page& page, HomeMessage message, Realm& realm) {
   }
 }
 
-// He returns the visit, and takes something along when there is anything.
-void returnVisit(Session& session, const Person& person) {
-  Page& own = *find(session, heroId(session));
-  leaveOn(own, by(person, HOME_FLOWER), session.realm);
-  if (const int gift = own.giveFor(person.roleId))
-    leaveOn(own, by(person, HOME_ITEM, std::to_string(gift)), session.realm);
-  sendPage(session, heroId(session));
-  note(*session.account, person.roleName);
-}
+// He returns the visit with as many flowers, and takes something along for them when there is anything.
+const Reply VISIT(
+    "visit", +[](Session& session, const Question& question) {
+      const auto person = personOf(session.realm, question.whom);
+      if (!person) return;
+      Page& own = *find(session, heroId(session));
+      for (int flower = 0; flower < question.times; ++flower) {
+        leaveOn(own, by(*person, HOME_FLOWER), session.realm);
+        if (const int gift = own.giveFor(person->roleId))
+          leaveOn(own, by(*person, HOME_ITEM, std::to_string(gift)), session.realm);
+      }
+      sendPage(session, heroId(session));
+      tellOfVisit(session.realm, heroId(session), person->roleName);
+    });
 
 // What is thrown there is gone, so nobody throws anything at somebody who wants nothing from him.
 Page* throwAt(Session& session, int64_t id, int item) {
@@ -233,7 +218,7 @@ const Answer FLOWER(+[](Session& session, const C2G_SPACE_SEND_FLOWER& message) 
     gain(session, gift, 1);
   }
   tellOfPage(session, message.roleid);
-  if (owner && owner->isOnline) later(session, [&session, owner = *owner] { returnVisit(session, owner); });
+  if (owner) VISIT.to(session, {.whom = owner->roleId});
 });
 
 const Answer EGG(+[](Session& session, const C2G_SPACE_SEND_EGG& message) {

@@ -4,6 +4,7 @@
 
 #include "realm/Days.h"
 #include "realm/people/Heroes.h"
+#include "realm/role/Hero.h"
 
 namespace realm {
 namespace {
@@ -40,6 +41,34 @@ int64_t lastDayOf(Realm& realm, const std::string& account) {
 const Welcome TELL([](Session& session) {
   for (Missed::News& each : std::exchange(session.part<Missed>().news, {}))
     session.result(each.result, std::move(each.arguments));
+});
+
+struct Crowds {
+  static constexpr auto NAME = "crowds";
+  struct Crowd {
+    int32_t ofOne = 0, ofSeveral = 0, count = 0;  // since the hero was told last
+    std::string latest;
+    FIELDS(ofOne, ofSeveral, count, latest)
+  };
+  std::vector<Crowd> all;
+  FIELDS(all)
+};
+struct CrowdsTold {
+  explicit CrowdsTold(Session&) {}
+  std::map<int, int64_t> next;  // when, by the text
+};
+const Beat TELL_OF_CROWDS(+[](Session& session) {
+  constexpr int64_t A_MINUTE = 60;
+  const int64_t now = session.realm.seconds();
+  auto& told = session.kept<CrowdsTold>().next;
+  std::erase_if(session.part<Crowds>().all, [&](const Crowds::Crowd& crowd) {
+    int64_t& next = told[crowd.ofOne];
+    if (now < next) return false;
+    next = now + A_MINUTE;
+    crowd.count == 1 ? session.result(crowd.ofOne, {crowd.latest})
+                     : session.result(crowd.ofSeveral, {std::to_string(crowd.count)});
+    return true;
+  });
 });
 
 struct Beginnings {
@@ -100,6 +129,21 @@ void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> a
     return std::ranges::count(news, each.result, &Missed::News::result);
   };
   news.erase(std::ranges::max_element(news, {}, timesTold));  // the oldest of them: no flood of one kind hides others
+}
+
+void tellCounted(Realm& realm, int64_t hero, int ofOne, int ofSeveral, const std::string& who) {
+  const std::string account = accountOf(realm, hero);
+  if (account.empty()) return;
+  auto& all = realm.account(account).part<Crowds>().all;
+  Crowds::Crowd* known = findBy(all, &Crowds::Crowd::ofOne, ofOne);
+  Crowds::Crowd& crowd = known ? *known : all.emplace_back(Crowds::Crowd{.ofOne = ofOne, .ofSeveral = ofSeveral});
+  ++crowd.count;
+  crowd.latest = who;
+}
+
+void tellAskers(Session& gone, const std::set<int64_t>& askers) {
+  for (const int64_t id : askers)
+    if (Session* asker = sessionOf(gone.realm, id)) asker->result(RESULT_TEAM_OFFLINE, {gone.part<Hero>().name});
 }
 
 bool isGone(Realm& realm, int64_t player, int days) {

@@ -16,6 +16,12 @@ bool hasPlayedSince(Realm& realm, const std::string& account, int64_t time);
 // Tells a player what has been done to his hero, or for him; whoever is away reads it as he comes.
 void tellHero(Realm& realm, int64_t hero, int result, std::vector<std::string> arguments);
 
+// The same for what a crowd may do to him: he hears of one of them by name, of several by their number, and once a
+// minute.
+void tellCounted(Realm& realm, int64_t hero, int ofOne, int ofSeveral, const std::string& who);
+// He goes: whoever still waits for his answer hears that he has gone.
+void tellAskers(Session& gone, const std::set<int64_t>& askers);
+
 // What begins for him he hears once, also when his client connects anew meanwhile: false for a beginning that he knows.
 // `which` tells apart what has the same words.
 bool isNewTo(Session& session, int result, int which, int64_t beginning);

@@ -9,6 +9,7 @@
 #include "realm/friend/Friends.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
 #include "realm/role/Functions.h"
@@ -212,6 +213,11 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
   if (const auto asker = personOf(session.realm, message.id); asker && !other)
     return session.result(RESULT_TEAM_OFFLINE, {asker->roleName});
   if (!other || !(leads ? unite(session, *other) : unite(*other, session))) session.result(RESULT_TEAM_TOO_LATE);
+});
+
+const Farewell GO(+[](Session& session) {
+  tellAskers(session, session.kept<Marks>().invited);
+  tellAskers(session, session.kept<Marks>().applied);
 });
 
 // He hears that his team has gone on as soon as he is back.

@@ -8,6 +8,7 @@
 #include "game/net/CombinedSkill.h"
 #include "game/net/Dragon.h"
 #include "game/net/Fight.h"
+#include "game/net/Friend.h"
 #include "game/net/Ladder.h"
 #include "game/net/LegionTroops.h"
 #include "game/net/LoginAward.h"
@@ -17,6 +18,7 @@
 #include "game/net/WarBase.h"
 #include "realm/friend/Friends.h"
 #include "realm/instances/Instances.h"
+#include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/role/FirstDay.h"
 #include "rules/Dragon.h"
@@ -127,11 +129,10 @@ TEST_F(ClockTest, WhoeverBeginsWhileItIsWrongHasNotComeBack) {
 
 TEST_F(ClockTest, OthersAnswerSoonThoughItIsSetBack) {
   realm.beat();
-  bool hasAnswered = false;
-  realm::later(*session, [&] { hasAnswered = true; });
+  send(C2G_FRIEND_ADD{realm::FIRST_STRANGER});
   now -= HOUR;
   for (int i = 0; i < 5; ++i, ++now) realm.beat();
-  EXPECT_TRUE(hasAnswered);
+  EXPECT_TRUE(isFriend(*session, realm::FIRST_STRANGER));
 }
 
 TEST_F(ClockTest, WeeksAndSeasonsBeginOnceThoughItGoesBackOverMidnight) {

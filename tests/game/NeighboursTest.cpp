@@ -75,6 +75,9 @@ TEST_F(NeighboursTest, ANameBelongsToOneHero) {
 TEST_F(NeighboursTest, FindEachOtherBecomeFriendsAndTalk) {
   hazel.send(C2G_FRIEND_SEARCH{" Linden "});  // phones add such blanks
   EXPECT_EQ(hazel.last<G2C_FRIEND_SEARCH>().player.roleId, linden.id());
+  hazel.send(C2G_FRIEND_ADD{linden.id()});
+  linden.send(C2G_APPLY_FRIEND_ADD_AGREE{hazel.id(), 0});
+  EXPECT_EQ(hazel.refusal(), RESULT_FRIEND_REFUSED);
   befriend();
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(each->last<G2C_FRIENDS>().friends.size(), 1u);
   EXPECT_TRUE(linden.last<G2C_FRIEND_APPLY_LIST>().strangers.empty());
@@ -837,6 +840,7 @@ TEST_F(TeamOfNeighbours, ReadsOnceWhatWasDoneMeanwhile) {
   hazel.send(C2G_COMBATTEAM_CREATE{"Night Owls"});
   hazel.send(C2G_COMBATTEAM_INVITE{linden.id()});
   linden.send(C2G_COMBATTEAM_JOIN{realm::combatTeamOf(realm, hazel.id())->id});
+  EXPECT_EQ(result(hazel), RESULT_CORPS_JOINED);
   linden.session->part<realm::Hero>().level = 40;
   linden.send(C2G_TEACHER_CANBESTUDENT{});
   hazel.send(C2G_TEACHER_CANBETEACHER{});
