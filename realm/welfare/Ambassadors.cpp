@@ -88,7 +88,7 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
     hero.invite_person = inviter.roleId;
     guests.push_back({inviter.roleId, heroId(session)});
     session.result(RESULT_INVITER_THANKED, {inviter.roleName});
-    tellHero(session.realm, inviter.roleId, RESULT_INVITER_JOINED, {hero.name});
+    tellCounted(session.realm, inviter.roleId, RESULT_INVITER_JOINED, RESULT_INVITERS_JOINED, hero.name);
     return award(session, {{DIAMONDS, INVITED_DIAMONDS}});
   }
   session.result(RESULT_INVITER_UNKNOWN);

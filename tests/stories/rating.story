@@ -54,5 +54,12 @@ text WelfareGetFrame/progress "3/7"
 # and the inviter hears of each who comes because of him
 neighbour Maple C2G_PAY {"offer": 1}
 neighbour Maple C2G_AMBASSADOR_INVITEE {"index": "$hero"}
-wait 0.5
+wait 1
 tip RESULT_INVITER_JOINED "Maple"
+# a crowd of them is one line a minute
+neighbour Hazel C2G_PAY {"offer": 1}
+neighbour Hazel C2G_AMBASSADOR_INVITEE {"index": "$hero"}
+neighbour Linden C2G_PAY {"offer": 1}
+neighbour Linden C2G_AMBASSADOR_INVITEE {"index": "$hero"}
+wait 61
+tip RESULT_INVITERS_JOINED 2
