@@ -37,18 +37,20 @@ const std::vector<Saying>& sayings() {
   return rows;
 }
 
-// What a legion and its allies have said, for those who come later.
+// What legions and their allies have said, for those who come later.
 struct History {
   static constexpr auto NAME = "talk";
-  static constexpr size_t KEPT = 50;
+  static constexpr size_t KEPT = 50;  // of each legion in a channel: no other one talks its words away
   std::vector<ChatLine> lines;
   FIELDS(lines)
 
   void keep(const ChatLine& line) {
     if ((line.channel != FACTION && line.channel != UNION) || line.legionPK) return;  // a challenge is over by then
     lines.push_back(line);
-    if (size_t(std::ranges::count(lines, line.channel, &ChatLine::channel)) > KEPT)
-      lines.erase(std::ranges::find(lines, line.channel, &ChatLine::channel));
+    const auto isBeside = [&](const ChatLine& other) {
+      return other.channel == line.channel && other.factionID == line.factionID;
+    };
+    if (size_t(std::ranges::count_if(lines, isBeside)) > KEPT) lines.erase(std::ranges::find_if(lines, isBeside));
   }
 };
 

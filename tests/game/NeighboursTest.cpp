@@ -21,6 +21,7 @@
 #include "realm/auction/Auctions.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/bonds/Marriages.h"
+#include "realm/chat/Chat.h"
 #include "realm/fight/Gifts.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/map/Map.h"
@@ -123,6 +124,8 @@ TEST_F(NeighboursTest, WhatALegionSaysStaysThere) {
   linden.send(C2G_CHANNEL_SEND{.channel = FACTION, .data = "Who?"});
   EXPECT_EQ(linden.last<G2C_RESULT>().code, RESULT_CHAT_REFUSED);
   EXPECT_FALSE(linden.heard.contains(messageIdOf<G2C_CHANNEL_MSG>));
+  for (int i = 0; i < 60; ++i)  // however much another legion talks
+    say(*linden.session, {.channel = FACTION, .data = "x", .roleId = linden.id(), .factionID = 2});
   linden.session->part<realm::Hero>().faction = 1;
   linden.send(C2G_CHANNEL_RECARD_SEND{FACTION});
   EXPECT_EQ(linden.last<G2C_CHANNEL_RECARD>().lines.back().data, "We attack at dawn");
