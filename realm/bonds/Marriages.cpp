@@ -284,8 +284,7 @@ const Answer FORCED(+[](Session& session, const C2G_FORCE_DIVORCE&) {
 const Answer LONELY(+[](Session& session, const C2G_LONELY_DIVORCE&) {
   const auto mate = personOf(session.realm, session.part<Marriage>().mate);
   if (!mate) return;
-  const bool isAlone = isResident(mate->roleId) || isGone(session.realm, mate->roleId, GONE);
-  if (mate->isOnline || !isAlone) return session.result(RESULT_MARRY_NOT_GONE, {mate->roleName});
+  if (!isGone(session.realm, mate->roleId, GONE)) return session.result(RESULT_MARRY_NOT_GONE, {mate->roleName});
   divorce(session);
 });
 

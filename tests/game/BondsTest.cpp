@@ -160,6 +160,9 @@ TEST_F(Bonds, AWeddingNeedsTwoWhoAreFreeAndKnowEachOther) {
   EXPECT_EQ(propose({ZORA}), RESULT_MARRY_TAKEN);
   EXPECT_EQ(realm::mateOf(player.realm, ZORA), player.session->part<realm::Hero>().name);
 
+  // Whoever lives here is away now and then, and never gone.
+  for (int days = 0; days < 30 && realm::residents(player.realm).at(ZORA).isOnline; ++days, pass(1)) now += 86400;
+  ASSERT_FALSE(realm::residents(player.realm).at(ZORA).isOnline);
   player.send(C2G_LONELY_DIVORCE{});
   EXPECT_EQ(result(), RESULT_MARRY_NOT_GONE);
   player.send(C2G_TEAM_LEAVE{});

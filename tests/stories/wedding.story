@@ -64,7 +64,12 @@ wait 0.3
 press MateDivorceFrame/forced
 press ConfirmFrame/cancel
 shown MateDivorceFrame
+press MateDivorceFrame/lonely
+question MATE_PART_SURE
+press ConfirmFrame/cancel
 press MateDivorceFrame/agreed
+question MATE_PART_SURE
+press ConfirmFrame/ok
 hidden FriendsFrame
 # his partner may ask the same, and the question ends with the marriage
 server G2C_MARRY_PARTING {"mate": 900026, "name": "Zora"}

@@ -25,13 +25,18 @@ struct MateDivorceFrame final : BaseWnd {
                  {.defalut_font = "ht_20_lc"});
   }
 
-  void onAgreed() { part<C2G_UNCONTESTED_DIVORCE>(); }
+  void onAgreed() { askAndPart<C2G_UNCONTESTED_DIVORCE>(); }
   void onForced() {
     ask(Localize_cns("MATE_DIVORCERESON1", opWedding::forceDivorceMoney),
         {&MateDivorceFrame::part<C2G_FORCE_DIVORCE>, this});
   }
-  void onLonely() { part<C2G_LONELY_DIVORCE>(); }
+  void onLonely() { askAndPart<C2G_LONELY_DIVORCE>(); }
 
+  // It costs no diamonds, but all their love.
+  template <class Message>
+  void askAndPart() {
+    ask(Localize_cns("MATE_PART_SURE"), {&MateDivorceFrame::part<Message>, this});
+  }
   template <class Message>
   void part() {
     refuseHaste();
