@@ -74,13 +74,13 @@ std::string written(const LotteryNumbers& numbers) {
   return text;
 }
 
-// A ticket whose draw is over. A letter brings what it has won: each evening most win nothing.
+// A ticket whose draw is over. A letter brings what it has won.
 void settle(Session& session) {
   LotteryTicket& ticket = session.part<LotteryTicket>();
   if (ticket.numbers.empty() || ticket.draw > lastDraw(session)) return;
   const LotteryNumbers drawn = numbersOf(session, ticket.draw), mine = std::exchange(ticket.numbers, {});
   const int tier = lotteryTier(mine, drawn);
-  if (!tier) return;
+  if (!tier) return session.result(RESULT_LOTTERY_LOST, {written(mine)});
   if (tier <= FEED_TIERS) {
     auto& winners = session.realm.common().part<LotteryDraws>().winners;
     winners.push_back({session.part<Hero>().name, tier, timeOf(ticket.draw)});

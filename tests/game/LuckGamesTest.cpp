@@ -145,6 +145,7 @@ TEST_F(LuckGamesTest, NumbersAreDrawnEachEveningForAll) {
   at(now + 1);
   const bool hasWon = lotteryTier({1, 2, 3, 4, 5, 6, 7}, drawn.lastLottery);
   EXPECT_EQ(letters(), hasWon) << "nobody wants a letter each evening that says nothing";
+  EXPECT_EQ(refusal(), hasWon ? 0 : RESULT_LOTTERY_LOST);
 
   // a draw that nobody saw is settled at the next login, with the same numbers for everybody
   choose(1);
