@@ -38,11 +38,6 @@ const Corrected LAYERS(+[](InstanceRuns& all, int64_t now) {
   }
 });
 
-struct Told {
-  explicit Told(Session&) {}
-  int64_t week = 0;
-};
-
 template <Instance INSTANCE>
 void tellLeft(Session& session) {
   tellField(session, INSTANCE);
@@ -59,6 +54,12 @@ int daysLeft(const Realm& realm) { return 7 - int((realm.today() + MONDAY) % 7);
 bool isOpen(const Realm& realm, Instance instance) {
   return instance != Instance::DeadField || calendarRow("DEADFIELD").isHeld(realm.localTime());
 }
+
+struct Told {
+  explicit Told(Session& session) : isFieldOpen(isOpen(session.realm, Instance::DeadField)) {}
+  int64_t week = 0;
+  bool isFieldOpen;
+};
 
 std::vector<InstanceUses> freshSkills(Instance instance) {
   if (instance != Instance::DeadField) return {{SKILL_RIFT, 1}, {SKILL_LIGHT, 1}, {SKILL_MORALE, 2}};
@@ -222,10 +223,13 @@ const EachDay PROGRESS(+[](Session& session) {
   for (const Instance each : {Instance::RuinZone, Instance::KnightCopy}) tellLayer(session, each);
 });
 
-// The dead field closes whether or not somebody is left in it, and on Monday everything begins anew.
+// The dead field closes whether or not somebody is left in it, and on Monday everything begins anew. Whoever waits at
+// the field's door sees it open and close.
 const Beat CLOSE(+[](Session& session) {
   const Instance inside = insideOf(session);
-  if (becomes(session.kept<Told>().week, session.realm.week()) && inside != Instance::None) tellField(session, inside);
+  Told& told = session.kept<Told>();
+  if (becomes(told.week, session.realm.week()) && inside != Instance::None) tellField(session, inside);
+  if (becomes(told.isFieldOpen, isOpen(session.realm, Instance::DeadField))) tellLayer(session, Instance::DeadField);
   if (inside == Instance::None || isOpen(session.realm, inside)) return;
   session.result(RESULT_INSTANCE_OVER);
   leaveStay(session, roomOf(inside));
