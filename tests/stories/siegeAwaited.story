@@ -15,3 +15,6 @@ wait 50
 shown ActivityFrame/Enter_anmiation
 wait 35
 text ActivityFrame/daojishi_agg_rd MONAGGRESS_JINGONGDAOJISHI 1
+# nor is the next one promised, in minutes, when it is over
+wait 1860
+hidden ActivityFrame/icon_bg

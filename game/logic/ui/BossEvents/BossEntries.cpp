@@ -178,7 +178,7 @@ struct MonAggressWindow final : BossPane {
       write("daojishi_act_rd", Localize_cns("MONAGGRESS_HUODONGDAOJISHI", "#little_space" + clockText(left)),
             "ht_33_lc_stroke", "lime");
     const bool isDue = state && state->next && state->next <= GetServerTime();  // the server has not told of him yet
-    elem("icon_bg").setVisible(state ? !isDue : comesSoon && untilBegin);
+    elem("icon_bg").setVisible(state ? !isDue : comesSoon && isSoon(untilBegin));
     const auto& bosses = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
     const auto* row = findBy(bosses, &MonAggressBoss::Id, boss);
     elem("Image").setImage(format("pet_%d", row ? row->icon : 4038));
