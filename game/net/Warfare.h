@@ -86,7 +86,23 @@ struct C2G_WUDOUTEAM_SET_READY {
 };
 REGISTER_MESSAGE(C2G_WUDOUTEAM_SET_READY, 32132);
 
+// Whether the hero takes part with that captain.
+struct C2G_WUDOUTEAM_CONSENT {
+  int64_t captain = 0;
+  bool agrees = false;
+  FIELDS(captain, agrees)
+};
+REGISTER_MESSAGE(C2G_WUDOUTEAM_CONSENT, 40019, OURS);
+
 // --- what the server tells
+
+// The captain of the hero's team would like to sign it up.
+struct G2C_WUDOUTEAM_CONSENT {
+  int64_t captain = 0;
+  std::string name;
+  FIELDS(captain, name)
+};
+REGISTER_MESSAGE(G2C_WUDOUTEAM_CONSENT, 40020);
 
 struct WarfareMember {
   int64_t id = 0;

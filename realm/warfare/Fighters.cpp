@@ -34,6 +34,15 @@ struct Watch {
   } of[WARFARE_KINDS];
 };
 
+// Other players are asked before their captain signs them up.
+struct Consent {
+  explicit Consent(Session&) {}
+  int64_t captain = 0;        // who waits for the hero's answer
+  std::vector<int64_t> team;  // that the hero himself would like to sign up
+  std::set<int64_t> agreed;   // those of it who take part
+};
+const Farewell GO(+[](Session& session) { tellAskers(session, {session.kept<Consent>().captain}); });
+
 // Who waits for his matches cannot be elsewhere when they begin.
 template <WarfareKind KIND>
 void tellLeft(Session& session);
@@ -188,6 +197,22 @@ void withdraw(Session& session, WarfareKind kind, const Tournament::Entry& side)
   }
 }
 
+// Whether all players of his team take part; else those are asked who have not said so. Who lives here follows him.
+bool areAgreed(Session& captain, const std::vector<int64_t>& members) {
+  Consent& own = captain.kept<Consent>();
+  if (becomes(own.team, members)) own.agreed.clear();
+  bool areAll = true;
+  for (const int64_t id : members) {
+    if (livesHere(id) || id == heroId(captain) || own.agreed.contains(id)) continue;
+    areAll = false;
+    Session* mate = sessionOf(captain.realm, id);
+    captain.result(mate ? RESULT_WARFARE_ASKED : RESULT_TEAM_OFFLINE, {personOf(captain.realm, id)->roleName});
+    if (mate && becomes(mate->kept<Consent>().captain, heroId(captain)))
+      mate->send(G2C_WUDOUTEAM_CONSENT{heroId(captain), captain.part<Hero>().name});
+  }
+  return areAll;
+}
+
 void apply(Session& session, WarfareKind kind, bool withdraws) {
   Tournament& tournament = tournamentOf(session.realm, kind);
   const auto refuse = [&](int why, std::vector<std::string> arguments = {}) {
@@ -201,7 +226,7 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
     constexpr int64_t TO_FIND_OTHERS = 3600;
     const bool isLate = stateOf(session, kind).next - session.realm.now() < TO_FIND_OTHERS;
     if (own && own->id() != heroId(session) && (isLate || isMate(session, own->id())))
-      return refuse(RESULT_WARFARE_CAPTAIN);
+      return refuse(isLate ? RESULT_WARFARE_LAST_HOUR : RESULT_WARFARE_CAPTAIN);
     if (own) withdraw(session, kind, *own);
   } else if (!own && tournament.isFull()) {
     return refuse(RESULT_WARFARE_FULL);
@@ -216,9 +241,11 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
           return refuse(RESULT_WARFARE_MATE_LEVEL, {mate.roleName});
         entry.members.push_back(mate.roleId);
       }
+      if (!areAgreed(session, entry.members)) return sendDetail(session, kind);
     }
     const std::vector<int64_t> members = entry.members;
     tournament.apply(std::move(entry));
+    session.kept<Consent>().team.clear();  // for the next one he asks again
     for (const int64_t member : members)
       if (Session* mate = member == heroId(session) ? nullptr : sessionOf(session.realm, member)) {
         mate->result(RESULT_WARFARE_SIGNED_UP, {session.part<Hero>().name});
@@ -227,6 +254,20 @@ void apply(Session& session, WarfareKind kind, bool withdraws) {
   }
   sendDetail(session, kind);
 }
+
+// By the time of a yes others may be in the team, or sign-up may be over.
+const Answer CONSENT(+[](Session& session, const C2G_WUDOUTEAM_CONSENT& message) {
+  int64_t& asked = session.kept<Consent>().captain;
+  if (!asked || asked != message.captain) return message.agrees ? session.result(RESULT_REQUEST_GONE) : void();
+  Session* captain = sessionOf(session.realm, std::exchange(asked, 0));
+  if (!message.agrees) return captain ? captain->result(RESULT_WARFARE_DECLINED, {session.part<Hero>().name}) : void();
+  const Team* team = captain ? teamOf(*captain) : nullptr;
+  if (!team || team->members != captain->kept<Consent>().team) return session.result(RESULT_TEAM_TOO_LATE);
+  captain->kept<Consent>().agreed.insert(heroId(session));
+  if (stateOf(session, WARFARE_TEAM).stage != BAOMING) session.result(RESULT_WARFARE_TOO_LATE);
+  apply(*captain, WARFARE_TEAM, false);
+  if (sideOf(*captain, WARFARE_TEAM)) captain->result(RESULT_WARFARE_ALL_AGREED);
+});
 
 // A team has to be found first, and is no reason to call anybody.
 ActivityCall callTo(Session& session, WarfareKind kind) {

@@ -458,6 +458,7 @@ TEST_F(TeamOfNeighbours, TakesPartInTheTournamentAsOne) {
   linden.send(C2G_WUDOUTEAM_APPLY{});
   EXPECT_EQ(result(linden), RESULT_WARFARE_TEAM);
   hazel.send(C2G_WUDOUTEAM_APPLY{});
+  linden.send(C2G_WUDOUTEAM_CONSENT{hazel.id(), true});
   linden.send(C2G_WUDOUTEAM_APPLY{1});
   for (Neighbour* each : {&hazel, &linden}) {
     each->send(C2G_WUDOUTEAM_QUERY_DETAIL{});
@@ -784,6 +785,43 @@ TEST_F(TeamOfNeighbours, LeavesALegionWithAllThatHangsOnIt) {
   EXPECT_EQ(fighter(linden), linden.id());
 }
 
+// Nobody is bound to a team by its captain, also not in the last moment of sign-up.
+TEST_F(TeamOfNeighbours, SignsUpForATournamentOnlyWhenBothAgree) {
+  join();
+  for (const auto& [id, person] : realm::residents(realm))
+    if (members(hazel) < TEAM_SIZE && person.isOnline) hazel.send(C2G_TEAM_INVITE{id});
+  const auto isSignedUp = [&] {
+    linden.send(C2G_WUDOUTEAM_QUERY_DETAIL{});
+    return linden.last<G2C_WUDOU_DETAIL>().isApply;
+  };
+  const auto asked = [&] {
+    linden.heard.erase(messageIdOf<G2C_WUDOUTEAM_CONSENT>);
+    hazel.send(C2G_WUDOUTEAM_APPLY{});
+    EXPECT_EQ(result(hazel), RESULT_WARFARE_ASKED);
+    return linden.heard.contains(messageIdOf<G2C_WUDOUTEAM_CONSENT>);
+  };
+  const int64_t closes = realm::tournamentOf(realm, WARFARE_TEAM).begins() - ConfigWuDou::closing;
+  now = closes - 60;
+  linden.send(C2G_WUDOUTEAM_CONSENT{hazel.id(), true});
+  EXPECT_FALSE(isSignedUp()) << "nobody has asked";
+  EXPECT_TRUE(asked());
+  EXPECT_FALSE(asked()) << "one question at a time";
+  linden.send(C2G_WUDOUTEAM_CONSENT{hazel.id(), false});
+  EXPECT_EQ(result(hazel), RESULT_WARFARE_DECLINED);
+  EXPECT_TRUE(asked());
+  linden.comeBack();
+  EXPECT_EQ(result(hazel), RESULT_TEAM_OFFLINE) << "who waits for an answer hears that she has gone";
+  EXPECT_TRUE(asked());
+  linden.send(C2G_WUDOUTEAM_CONSENT{hazel.id(), true});
+  EXPECT_TRUE(isSignedUp());
+  hazel.send(C2G_WUDOUTEAM_APPLY{1});
+  EXPECT_TRUE(asked()) << "each time";
+  now = closes;
+  linden.send(C2G_WUDOUTEAM_CONSENT{hazel.id(), true});
+  for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(result(*each), RESULT_WARFARE_TOO_LATE) << each->account;
+  EXPECT_FALSE(isSignedUp());
+}
+
 // Whoever has left the captain looks for another team; those who are taken out with him are told.
 TEST_F(TeamOfNeighbours, WithdrawsFromATournamentWithoutItsFormerCaptain) {
   join();
@@ -794,9 +832,10 @@ TEST_F(TeamOfNeighbours, WithdrawsFromATournamentWithoutItsFormerCaptain) {
   const auto withdraws = [&] {
     linden.refusal();
     linden.send(C2G_WUDOUTEAM_APPLY{1});
-    return linden.refusal() != RESULT_WARFARE_CAPTAIN;
+    return !linden.refusal();
   };
   hazel.send(C2G_WUDOUTEAM_APPLY{});
+  linden.send(C2G_WUDOUTEAM_CONSENT{hazel.id(), true});
   EXPECT_FALSE(withdraws());
   hazel.send(C2G_TEAM_LEAVE{});
   hazel.session.reset();

@@ -214,6 +214,7 @@ TEST_F(WarsOfPlayers, WhoHasSignedUpForATournamentFightsInIt) {
   join();
   invite();
   hazel.send(C2G_WUDOUTEAM_APPLY{});
+  linden.send(C2G_WUDOUTEAM_CONSENT{hazel.id(), true});
   const auto* entry = tournament.entryOf(hazel.id());
   ASSERT_TRUE(entry);
   const std::set<int64_t> signedUp(entry->members.begin(), entry->members.end());

@@ -47,7 +47,12 @@ wait 0.5
 open WarfareTeamFrame
 wait 0.8
 press WarfareTeamFrame/attend
+player Anna
+press ConfirmFrame/ok
+player Ben
+press ConfirmFrame/ok
 wait 0.5
+player Rowan
 text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
 time 164300
 wait 3

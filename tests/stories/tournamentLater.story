@@ -55,6 +55,12 @@ open WarfareTeamFrame
 wait 0.8
 press WarfareTeamFrame/attend
 wait 0.5
+player Anna
+press ConfirmFrame/ok
+player Ben
+press ConfirmFrame/ok
+wait 0.5
+player Rowan
 text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
 press WarfareTeamFrame/return
 wait 0.5

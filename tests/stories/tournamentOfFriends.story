@@ -1,4 +1,4 @@
-# Three players are a team: its captain signs them up and calls them, and those who come see one battle.
+# Three players are a team: its captain signs them up when they agree, and calls them, and those who come see one battle.
 hero level 55
 passed 1080
 game
@@ -54,6 +54,17 @@ open WarfareTeamFrame
 wait 0.8
 press WarfareTeamFrame/attend
 wait 0.5
+# his friends are asked first
+text WarfareTeamFrame/attend WARFARE_BAOMINGCANSAI
+player Anna
+question WARFARE_CONSENT "Rowan"
+press ConfirmFrame/ok
+player Ben
+question WARFARE_CONSENT "Rowan"
+press ConfirmFrame/ok
+wait 0.5
+player Rowan
+tip RESULT_WARFARE_ALL_AGREED
 text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
 player Anna
 # she can read it later, too

@@ -46,6 +46,10 @@ open WarfareTeamFrame
 wait 0.8
 press WarfareTeamFrame/attend
 wait 0.5
+player Anna
+press ConfirmFrame/ok
+wait 0.5
+player Rowan
 time 159800
 wait 3
 press WarfareTeamFrame/enter

@@ -1,4 +1,4 @@
-// What other players ask the hero: to be in a team with them, and to come along.
+// What other players ask the hero: to be in a team with them, to sign up with it, and to come along.
 
 #include "game/logic/ui/Team/TeamQuestions.h"
 
@@ -25,6 +25,20 @@ void onInvited(const G2C_TEAM_INVITED& player) { answer("TEAM_INVITED", player.i
 ON_SERVER_MESSAGE(G2C_TEAM_INVITED, onInvited);
 void onApplied(const G2C_TEAM_APPLIED& player) { answer("TEAM_APPLIED", player.id, player.name); }
 ON_SERVER_MESSAGE(G2C_TEAM_APPLIED, onApplied);
+
+void onSignUp(const G2C_WUDOUTEAM_CONSENT& asked) {
+  MsgSystem::AddDialogMsgList({.msg = Localize_cns("WARFARE_CONSENT", XmlConverter::escape(asked.name)),
+                               .answer = {[captain = asked.captain](bool yes) {
+                                 Send<C2G_WUDOUTEAM_CONSENT>({captain, yes});
+                               }},
+                               .outlastsBattle = true,
+                               .asker = asked.name,
+                               .isSettled = [captain = asked.captain] {
+                                 const auto& team = TeamSystem::getInstance().getTeamInfo();
+                                 return team.empty() || team.front().id != captain;
+                               }});
+}
+ON_SERVER_MESSAGE(G2C_WUDOUTEAM_CONSENT, onSignUp);
 
 // After a floor of the tower a member comes there by himself, perhaps a moment later.
 bool isWithTeam() { return WngMrg::getInstance().isVisible("TeamMemberFrame"); }
