@@ -289,6 +289,10 @@ bool isFighting(Session& session) {
 }
 
 bool isInBattle(Session& session) { return session.kept<Fight>().battle != nullptr; }
+int64_t foeOf(Session& session) {
+  const Fight& fight = session.kept<Fight>();
+  return fight.battle ? fight.battle->record().leader(fight.isTurned ? FIGHT_LEFT : FIGHT_RIGHT).roleId : 0;
+}
 bool hasWonLast(Session& session) { return session.kept<Fight>().won; }
 
 void endFightNow(Session& session) {

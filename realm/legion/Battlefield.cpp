@@ -4,6 +4,7 @@
 
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
+#include "realm/map/Map.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
@@ -36,7 +37,17 @@ Session* Battlefield::Side::player(int64_t id) const {
   return found == players.end() ? nullptr : *found;
 }
 
+std::vector<Person> Battlefield::comersOf(const Realm& realm, std::vector<Person> all, size_t most,
+                                          size_t heroes) const {
+  const auto stands = [&](const Person& person) { return restsUntil(person.roleId) <= realm.now(); };
+  size_t come = 0, standing = 0;
+  while (come < all.size() && (come < most || standing < heroes)) standing += stands(all[come++]);
+  all.resize(come);
+  return all;
+}
+
 void Battlefield::show(Session& session, const Side& side, bool foes, std::vector<MapPerson>& there) const {
+  const std::set<int64_t> fought = foughtHere(session);
   int place = 0;
   const auto add = [&](const Person& person, int status) {
     ++place;
@@ -51,7 +62,7 @@ void Battlefield::show(Session& session, const Side& side, bool foes, std::vecto
                      .y = (foes ? 470 : 900) + place * 61 % 220,
                      .waits = foes});
   };
-  for (const Person& person : side.warriors) add(person, 0);
+  for (const Person& person : side.warriors) add(person, fought.contains(person.roleId) ? STATUS_TYPE_FIGHT : 0);
   for (Session* player : side.players)
     if (player != &session) add(heroOf(session.realm, player->name), isInBattle(*player) ? STATUS_TYPE_FIGHT : 0);
 }
@@ -60,14 +71,17 @@ std::optional<BattleRecord> Battlefield::muster(Session& session, const Side& fo
                                                 BattleQueueType queue) const {
   Session* player = foes.player(id);
   const Person* foe = findBy(foes.warriors, &Person::roleId, id);
-  if ((!foe && !player) || restsUntil(id) > session.realm.now()) return {};
+  if ((!foe && !player) || restsUntil(id) > session.realm.now()) {
+    session.result(RESULT_WAR_GONE);
+    return {};
+  }
   BattleRecord record = musterPlayer(session.realm, heroId(session), queue);
   if (!record.left.power) {
     session.result(RESULT_NO_LINEUP);
     return {};
   }
-  if (player && isFighting(*player)) {
-    session.result(RESULT_WAR_BUSY, {player->part<Hero>().name});
+  if (player ? isFighting(*player) : foughtHere(session).contains(id)) {
+    session.result(RESULT_WAR_BUSY, {player ? player->part<Hero>().name : foe->roleName});
     return {};
   }
   record.type = FIGHT_TYPE_LEAGUE;
@@ -85,15 +99,8 @@ void Battlefield::fall(const Realm& realm, int64_t id, int64_t seconds) {
   fallen.push_back({id, realm.now() + seconds});
 }
 
-// Several players may fight one who lives here; two players settle their battle both.
-bool Battlefield::beat(Session& session, int64_t id) {
-  Realm& realm = session.realm;
-  if (accountOf(realm, id).empty() && restsUntil(id) > realm.now()) {
-    afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_GONE); });
-    return false;
-  }
-  fall(realm, id);
-  return true;
+void Battlefield::beat(const Realm& realm, int64_t id) {
+  if (livesHere(id)) fall(realm, id);
 }
 
 void Battlefield::rise(int64_t id) {

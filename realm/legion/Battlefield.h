@@ -36,14 +36,17 @@ class Battlefield {
     std::vector<Session*> players;  // who are there
     Session* player(int64_t id) const;
   };
+  // Of all who live here, the first of whom are `most`: as many come, and more when fewer stand than `heroes` want to
+  // fight.
+  std::vector<Person> comersOf(const Realm& realm, std::vector<Person> all, size_t most, size_t heroes) const;
   void show(Session& session, const Side& side, bool foes, std::vector<MapPerson>& there) const;
-  // The hero walks up to one of them. Nothing: there is nobody to fight, or he has no pets.
+  // The hero walks up to one of them. Nothing: he cannot fight that one now, and is told why.
   std::optional<BattleRecord> muster(Session& session, const Side& foes, int64_t id, BattleQueueType queue) const;
 
   int64_t restsUntil(int64_t id) const;  // 0: he stands
   void fall(const Realm& realm, int64_t id, int64_t seconds = DEATH);
-  // By the hero. False: somebody else was quicker, and he is told.
-  bool beat(Session& session, int64_t id);
+  // By a hero. Another player lies down at the end of his own battle, and may have got up again since.
+  void beat(const Realm& realm, int64_t id);
   void rise(int64_t id);
 
  private:

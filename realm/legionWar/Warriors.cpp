@@ -87,18 +87,23 @@ void sendTree(Session& session, bool global) {
 
 // --- the battle
 
-// Whom a hero finds on the field of his legion.
-Battlefield::Side sideOf(Session& session, int legion) {
-  constexpr size_t SHOWN = 6;
-  Battlefield::Side side;
-  if (!legion) return side;
-  side.warriors = LegionWar::warriors(session.realm, legion);
-  side.warriors.resize(std::min(side.warriors.size(), SHOWN));
+std::vector<Session*> playersOf(Session& session, int legion) {
+  std::vector<Session*> there;
   for (Session* player : session.realm.players) {
     const bool isThere = isIn(*player, AT_WAR) && player->kept<War>().global == session.kept<War>().global;
-    if (isThere && player->part<Hero>().faction == legion) side.players.push_back(player);
+    if (isThere && player->part<Hero>().faction == legion) there.push_back(player);
   }
-  return side;
+  return there;
+}
+
+// Whom a hero finds on the field of a legion.
+Battlefield::Side sideOf(Session& session, int legion) {
+  constexpr size_t SHOWN = 6;
+  if (!legion) return {};
+  const LegionWar& war = warOf(session, session.kept<War>().global);
+  const size_t heroes = playersOf(session, war.opponentOf(legion)).size();
+  return {war.field.comersOf(session.realm, residentsOnlineOf(session.realm, legion), SHOWN, heroes),
+          playersOf(session, legion)};
 }
 Battlefield::Side foesOf(Session& session, const Legion& legion) {
   return sideOf(session, warOf(session, session.kept<War>().global).opponentOf(legion.Id));
@@ -122,15 +127,14 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
   const bool counts = isIn(session, AT_WAR) && legion && isWarRound(war.state(session.realm).status) &&
                       !war.hasFoughtForAnother(session.name, legion->Id);
   const bool won = fought.winner() == FIGHT_LEFT;
-  const bool earns = counts && (!won || war.field.beat(session, fought.right.roleId));
-  const int points = earns ? worth : 0;
+  const int points = counts ? worth : 0;
   if (counts) {  // whoever has lost is noted, too, and gets his reward
     const PersonRecord self = heroRecord(session);
     LegionWar::Fighter& hero = war.fighter(
         session.name, {.id = self.roleId, .name = self.roleName, .body = self.body, .level = self.level}, legion->Id);
     hero.now += won ? points : 0;
     hero.score.score += won ? points : 0;
-    if (!won) war.field.fall(session.realm, heroId(session));
+    won ? war.field.beat(session.realm, fought.right.roleId) : war.field.fall(session.realm, heroId(session));
   }
   afterFight(session).push_back([](Session& player) {
     sendReady(player, player.kept<War>().global);

@@ -48,6 +48,11 @@ struct TempleOfHero {
   int64_t restsUntil = 0;
   FIELDS(start, wave, blessing, statues, beaten, restsUntil)
 };
+// What his signs have told him last.
+struct Signs {
+  explicit Signs(Session&) {}
+  std::vector<TempleHolder> holders;
+};
 void sendTemple(Session& session);
 const Stay TEMPLE{.left = &sendTemple};
 
@@ -93,6 +98,7 @@ void sendTemple(Session& session) {
   for (const Person& person : around(session, start))
     temple.holders.push_back(holdingsOf(session.realm, person.roleId, start, wave));
   for (Session* player : players) temple.holders.push_back(holdingsOf(session.realm, heroId(*player), start, wave));
+  session.kept<Signs>().holders = temple.holders;
   session.send(temple);
 }
 
@@ -121,10 +127,8 @@ FightResult settle(Session& session, const BattleRecord& record, int64_t met, co
   const bool isResident = accountOf(session.realm, other.roleId).empty();
   awardAfterFight(session, takeDue(session, isResident ? session.realm.now() : met));
   if (record.winner() == FIGHT_LEFT) {
-    const Temple::Robbed victim{other.roleId, met - (met - own.start) % op::wave};
-    const bool isLate = contains(temple(session.realm).robbed, victim);  // somebody else was quicker
-    const TempleHolder spoils = isLate ? TempleHolder() : *findBy(stakes, &TempleHolder::id, other.roleId);
-    if (isResident) temple(session.realm).rob(victim);
+    const TempleHolder& spoils = *findBy(stakes, &TempleHolder::id, other.roleId);
+    if (isResident) temple(session.realm).rob({other.roleId, met - (met - own.start) % op::wave});
     const int64_t now = session.realm.now();
     for (int i = 0; i < spoils.big; ++i) own.statues.push_back({true, now + op::bigTakes});
     for (int i = 0; i < spoils.small; ++i) own.statues.push_back({false, now + op::smallTakes});
@@ -150,24 +154,40 @@ FightResult settle(Session& session, const BattleRecord& record, int64_t met, co
   return result;
 }
 
-void meet(Session& session, int64_t id) {
+void fight(Session& session, int64_t id, Session* rival = nullptr) {
   Realm& realm = session.realm;
   const int64_t start = startNow(realm), self = heroId(session);
-  const auto there = start ? around(session, start) : std::vector<Person>();
-  Session* rival = sessionOf(realm, id);
-  if (rival && (rival == &session || mapOf(*rival) != mapOf(session))) return;
-  if (!rival && !findBy(there, &Person::roleId, id)) return;
-  if (const int64_t rest = session.part<TempleOfHero>().restsUntil - realm.now(); rest > 0)
-    return session.result(RESULT_BOSS_DOWN, {std::to_string(rest)});
-  const bool isSafe = rival && rival->part<TempleOfHero>().restsUntil > realm.now();
-  if (isSafe || (rival && isFighting(*rival)))
-    return session.result(isSafe ? RESULT_CHAOS_SAFE : RESULT_CHAOS_BUSY, {rival->part<Hero>().name});
+  const int wave = waveAt(realm, start);
   BattleRecord record = musterPlayer(realm, self, BattleQueueType::Campaign);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   opposeAsMet(realm, record, id, BattleQueueType::Campaign);
-  const int wave = waveAt(realm, start);
   const Stakes stakes{holdingsOf(realm, self, start, wave), holdingsOf(realm, id, start, wave)};
   beginFight(session, rival, std::move(record), noting(&settle, realm.now(), stakes), start + op::lasts);
+}
+
+// Why the hero would fight somebody in vain, or cannot; 0: he may.
+int refusal(Session& session, int64_t id, Session* rival) {
+  const int64_t now = session.realm.now(), start = startNow(session.realm);
+  if (rival && rival->part<TempleOfHero>().restsUntil > now) return RESULT_CHAOS_SAFE;
+  if (rival ? isFighting(*rival) : foughtHere(session).contains(id)) return RESULT_CHAOS_BUSY;
+  const TempleHolder holds = holdingsOf(session.realm, id, start, waveAt(session.realm, start));
+  const TempleHolder* sign = findBy(session.kept<Signs>().holders, &TempleHolder::id, id);
+  return sign && sign->big + sign->small && !holds.big && !holds.small ? RESULT_TEMPLE_ROBBED : 0;
+}
+
+void meet(Session& session, int64_t id) {
+  const int64_t start = startNow(session.realm);
+  const auto there = start ? around(session, start) : std::vector<Person>();
+  const Person* resident = findBy(there, &Person::roleId, id);
+  Session* rival = sessionOf(session.realm, id);
+  if (rival == &session) return;
+  if (rival ? mapOf(*rival) != mapOf(session) : !resident) return session.result(RESULT_WAR_GONE);
+  if (const int64_t rest = session.part<TempleOfHero>().restsUntil - session.realm.now(); rest > 0)
+    return session.result(RESULT_BOSS_DOWN, {std::to_string(rest)});
+  const int why = refusal(session, id, rival);
+  if (!why) return fight(session, id, rival);
+  session.result(why, {rival ? rival->part<Hero>().name : resident->roleName});
+  sendTemple(session);
 }
 
 const MapLife LIFE(
@@ -180,11 +200,13 @@ const MapLife LIFE(
         there.push_back(standing(*player, 500, 580));
         there.back().waits = true;
       }
+      const std::set<int64_t> fought = foughtHere(session);
       for (const Person& person : around(session, start)) {
         there.push_back({.id = person.roleId,
                          .name = person.roleName,
                          .art = person.body,
                          .level = person.level,
+                         .status = fought.contains(person.roleId) ? STATUS_TYPE_FIGHT : 0,
                          .x = 200 + place % 5 * 200 + place / 5 * 60,  // so that each name can be read
                          .y = 470 + place % 5 % 2 * 170 + place / 5 * 340,
                          .waits = true});
@@ -227,8 +249,9 @@ const Beat LIVE(+[](Session& session) {
   if (!own.statues.empty() && own.restsUntil <= now && session.realm.random() % FOUND_AFTER == 0) {
     const auto there = around(session, start);  // somebody has seen what he holds
     const Person& robber = there[session.realm.random() % there.size()];
+    if (foughtHere(session).contains(robber.roleId)) return;
     session.result(RESULT_CHAOS_ATTACKED, {robber.roleName});
-    meet(session, robber.roleId);
+    fight(session, robber.roleId);
   }
 });
 

@@ -127,6 +127,12 @@ std::vector<Session*> playersHere(Session& session) {
   return others;
 }
 
+std::set<int64_t> foughtHere(Session& session) {
+  std::set<int64_t> fought;
+  for (Session* other : playersHere(session)) fought.insert(foeOf(*other));
+  return fought;
+}
+
 MapPerson standing(Session& player, int32_t top, int32_t height) {
   const Person person = heroOf(player.realm, player.name);
   const engine::Value& figure = player.part<Hero>().saveRecord[opHalloween::buff];  // a festival has changed him

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "game/net/Map.h"
 #include "realm/Realm.h"
 #include "rules/MapConfig.h"
@@ -47,6 +49,7 @@ const Stay* stayOf(Session& session);  // nothing: he is free
 
 int mapOf(Session& session);                          // where the hero is
 std::vector<Session*> playersHere(Session& session);  // the others who are there
+std::set<int64_t> foughtHere(Session& session);       // whom they fight
 // One of them as they see him, at a place of his own below `top`.
 MapPerson standing(Session& player, int32_t top = 0, int32_t height = 1);
 void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there

@@ -50,6 +50,7 @@ struct Here {
   bool global = false;  // where he is inside
   UnionWarState told[2];
   int room = 1;
+  int64_t flag = 0;  // for which he fights, or has fought last; 0: for none
 };
 
 void goHome(Session& session);
@@ -158,10 +159,9 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
   int points = 0;
   const bool inside = isIn(session, AT_WAR) && unionSideOf(session, own.global);
   if (inside && fought.winner() == FIGHT_LEFT) {
-    const int64_t foe = fought.right.roleId;
+    field.beat(session.realm, fought.right.roleId);
     points = flag ? take(session, flag) : 0;
-    if (flag) field.fall(session.realm, foe);
-    if (!points && (flag || field.beat(session, foe))) earn(session, points = op::victory);
+    if (!points) earn(session, points = op::victory);
   } else if (inside) {
     points = op::victory;  // for the other one
     const int64_t rest = has(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
@@ -202,13 +202,33 @@ std::vector<Session*> playersIn(Realm& realm, bool global, int room, const Union
   return there;
 }
 
-// Whom he finds in his own.
+// Whom he finds in his own. Those who live here stand in all parts, and heroes come for them from everywhere.
 Battlefield::Side partOf(Session& session, const UnionSide& side) {
   const Here& own = session.kept<Here>();
-  Battlefield::Side part{.warriors = unionWarOf(session, own.global).warriors(session.realm, side),
-                         .players = playersIn(session.realm, own.global, own.room, side)};
-  part.warriors.resize(std::min(part.warriors.size(), size_t(SHOWN)));
-  return part;
+  UnionWar& war = unionWarOf(session, own.global);
+  size_t heroes = 0;
+  if (const UnionSide* enemy = war.opponentOf(side))
+    for (int room = 1; room <= op::rooms; ++room) heroes += playersIn(session.realm, own.global, room, *enemy).size();
+  return {war.field.comersOf(session.realm, war.warriors(session.realm, side, UnionWar::ALL), SHOWN, heroes),
+          playersIn(session.realm, own.global, own.room, side)};
+}
+
+// By somebody of either side.
+bool isFoughtFor(Session& session, int64_t flag) {
+  const Here& own = session.kept<Here>();
+  for (const UnionSide* side : {unionSideOf(session, own.global), unionEnemyOf(session, own.global)})
+    for (Session* player : playersIn(session.realm, own.global, own.room, *side))
+      if (isInBattle(*player) && player->kept<Here>().flag == flag) return true;
+  return false;
+}
+
+// Whoever guards a flag does nothing else meanwhile.
+int64_t guardOf(Session& session, int64_t flag, std::vector<Person> all) {
+  const std::set<int64_t> fought = foughtHere(session);
+  std::ranges::rotate(all, all.begin() + flag % std::ssize(all));
+  const auto isFree = [&](const Person& person) { return !fought.contains(person.roleId); };
+  const auto free = std::ranges::find_if(all, isFree);
+  return (free == all.end() ? all.front() : *free).roleId;
 }
 
 void meet(Session& session, int64_t id) {
@@ -218,16 +238,20 @@ void meet(Session& session, int64_t id) {
   const UnionWarState state = war.state(session.realm);
   if (!enemy || isFighting(session) || state.stage != op::STAGE_ONE) return;
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
-  const int64_t flag = contains(war.flagsIn(session.realm, *side, own.room), id) ? id : 0;
+  const int64_t flag = UnionWar::isFlag(id) ? id : 0;
+  if (flag && !contains(war.flagsIn(session.realm, *side, own.room), id)) return session.result(RESULT_UNION_FLAG_GONE);
+  if (flag && isFoughtFor(session, id)) return session.result(RESULT_UNION_FLAG_BUSY);
   if (flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
   const Battlefield::Side foes =
       flag ? Battlefield::Side{war.warriors(session.realm, *enemy), {}} : partOf(session, *enemy);
-  const int64_t foe = flag ? foes.warriors[size_t(id) % foes.warriors.size()].roleId : id;
+  const int64_t foe = flag ? guardOf(session, flag, foes.warriors) : id;
   auto battle = (flag ? Battlefield() : war.field).muster(session, foes, foe, BattleQueueType::Champion);
   if (!battle) return;
   Session* rival = foes.player(foe);
   strengthen(session, *battle);
   if (rival) strengthen(*rival, *battle, FIGHT_RIGHT);
+  session.kept<Here>().flag = flag;
+  if (rival) rival->kept<Here>().flag = 0;
   if (!beginFight(session, rival, std::move(*battle), noting(&settle, flag), state.next)) return;
   earn(session, 0);  // whoever fights gets his reward, though he may leave his legion meanwhile
   if (rival) earn(*rival, 0);
@@ -247,6 +271,7 @@ const MapLife LIFE(
         there.push_back({.id = flag,
                          .name = guarded ? "Guarded flag" : "Flag",
                          .art = guarded ? GUARDED_FLAG_ART : FLAG_ART,
+                         .status = isFoughtFor(session, flag) ? STATUS_TYPE_FIGHT : 0,
                          .x = int32_t(200 + flag * 331 % 880),
                          .y = int32_t(560 + flag * 173 % 560),
                          .waits = true});

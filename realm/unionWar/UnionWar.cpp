@@ -15,11 +15,10 @@ namespace realm {
 namespace {
 
 using op = opUnionConfig;
-constexpr int WARRIORS = 18;  // of a side, heroes aside
 constexpr int FIRST_ALLIANCE = 1, GUEST = 101;
 
 // New flags are raised every five minutes, and the others take some of them.
-constexpr int64_t FLAGS = 800'000, WAVE = 300;
+constexpr int64_t FLAGS = 800'000, LAST_FLAG = 809'999, WAVE = 300;
 constexpr int IN_WAVE = 8, FREE = 5, FREE_EVERY = 50, GUARDED_EVERY = 110;
 constexpr int64_t flagOf(int64_t wave, int room, int number) {
   return FLAGS + (wave * op::rooms + room) * IN_WAVE + number;
@@ -199,11 +198,10 @@ int64_t UnionWar::fought(const Realm& realm) const {
   return std::clamp<int64_t>(realm.now() - begins, 0, plan.lasts[1]);
 }
 
-std::vector<Person> UnionWar::warriors(Realm& realm, const UnionSide& side) const {
+std::vector<Person> UnionWar::warriors(Realm& realm, const UnionSide& side, size_t most) const {
   std::vector<Person> all;
   for (const int32_t legion : side.legions)
-    for (Person& person : residentWarriors(realm, legion, WARRIORS / side.legions.size()))
-      all.push_back(std::move(person));
+    for (Person& person : residentWarriors(realm, legion, most / side.legions.size())) all.push_back(std::move(person));
   std::ranges::stable_sort(all, std::greater(), &Person::combateForce);
   return all;
 }
@@ -243,6 +241,7 @@ UnionWar::Fighter& UnionWar::fighter(Realm& realm, const std::string& account) {
   return fighters.emplace_back(Fighter{realm::scoreOf(hero, 0), account, hero.faction});
 }
 
+bool UnionWar::isFlag(int64_t id) { return id >= FLAGS && id <= LAST_FLAG; }
 bool UnionWar::isGuarded(int64_t flag) { return (flag - FLAGS) % IN_WAVE >= FREE; }
 
 std::vector<int64_t> UnionWar::flagsIn(const Realm& realm, const UnionSide& side, int room) const {

@@ -39,13 +39,15 @@ class UnionWar {
 
   std::vector<WarScore> scoresOf(Realm& realm, const UnionSide& side, int legion = 0) const;  // the best first
   int scoreOf(Realm& realm, const UnionSide& side) const;  // with what its champions have won
-  std::vector<Person> warriors(Realm& realm, const UnionSide& side) const;
+  static constexpr size_t WARRIORS = 18, ALL = 1000;       // those of a side who earn points for it, heroes aside
+  std::vector<Person> warriors(Realm& realm, const UnionSide& side, size_t most = WARRIORS) const;
   Fighter& fighter(Realm& realm, const std::string& account);
   void nameChampions(Realm& realm, UnionSide& side, bool late) const;  // late: the fight begins
   bool isReady(const Realm& realm, const UnionChampion& champion) const;
 
   // The flags that still stand in a part of the map. Their numbers are those of the people there.
   std::vector<int64_t> flagsIn(const Realm& realm, const UnionSide& side, int room) const;
+  static bool isFlag(int64_t id);
   static bool isGuarded(int64_t flag);
   bool takeFlag(const Realm& realm, const UnionSide& side, int room, int64_t flag);  // false: it is gone
 

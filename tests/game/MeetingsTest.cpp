@@ -189,25 +189,40 @@ TEST_F(Five, BlowEachOtherOffAFloorOfThePalace) {
 
 struct FiveAtWar : Five, testing::WithParamInterface<Place> {};
 
-TEST_P(FiveAtWar, BeatOneEnemyAtOnceAndOneOfThemWins) {
+// Whoever is being fought bears the sign of it, and whoever comes too late hears so before the battle. There is
+// somebody for each of them.
+TEST_P(FiveAtWar, FindAnEnemyEachAndEveryVictoryCounts) {
   GetParam().enter(*this);
   pass(6);
-  const auto people = hazel.last<G2C_MAP_PEOPLE>().people;
-  const auto enemy = std::ranges::find_if(people, [](const MapPerson& each) { return each.waits && each.level; });
-  ASSERT_NE(enemy, people.end());
+  const auto enemiesOf = [](Neighbour& one, int status) {
+    std::vector<MapPerson> enemies = one.last<G2C_MAP_PEOPLE>().people;
+    std::erase_if(enemies, [=](const MapPerson& each) { return !each.waits || !each.level || each.status != status; });
+    return enemies;
+  };
+  const int64_t first = enemiesOf(hazel, 0).at(0).id;
+  int fights = 0;
   for (Neighbour* each : all()) {
     makeStrong(*each);
-    each->send(C2G_MAP_MEET{enemy->id});
+    each->send(C2G_MAP_MEET{first});
+    if (each != &hazel) {
+      EXPECT_EQ(result(*each), RESULT_WAR_BUSY);
+      EXPECT_EQ(enemiesOf(*each, STATUS_TYPE_FIGHT).size(), size_t(fights));
+      const auto free = enemiesOf(*each, 0);
+      ASSERT_FALSE(free.empty()) << each->account;
+      each->send(C2G_MAP_MEET{free.back().id});
+    }
+    ++fights;
+    pass(4);
   }
-  int victories = 0;
   for (Neighbour* each : all()) {
     each->send(C2G_FIGHT_FAST_END{});
     const auto fought = each->last<G2C_FIGHT_RESULT>();
     ASSERT_TRUE(fought.won) << each->account;
-    victories += fought.param.wudouList.at(0).points > 0;
+    EXPECT_GT(fought.param.wudouList.at(0).points, 0) << each->account;
     each->send(C2G_FIGHT_LEAVE{});
   }
-  EXPECT_EQ(victories, 1);
+  hazel.send(C2G_MAP_MEET{first});
+  EXPECT_EQ(result(hazel), RESULT_WAR_GONE);
 }
 INSTANTIATE_TEST_SUITE_P(Meetings, FiveAtWar, testing::ValuesIn(WARS), nameOf);
 

@@ -289,6 +289,18 @@ TEST_F(WarsOfPlayers, ALegionsFieldIsOneForAll) {
   ASSERT_EQ(fightOneBattle(), &hazel);
   linden.send(C2G_FACTIONWAR{false, WAR_READY});
   EXPECT_GT(linden.last<G2C_FACTIONWAR_READY>().waitUntil, now);
+
+  pass(realm::Battlefield::DEATH + 5);
+  hazel.send(C2G_MAP_MEET{linden.id()});
+  setMoney(linden.bag(), DIAMONDS, 100);
+  linden.send(C2G_FIGHT_FAST_END{});
+  linden.send(C2G_FIGHT_LEAVE{});
+  linden.send(C2G_FACTIONWAR{false, WAR_REVIVE});
+  EXPECT_LT(linden.bag().money(DIAMONDS), 100);
+  hazel.send(C2G_FIGHT_FAST_END{});
+  hazel.send(C2G_FIGHT_LEAVE{});
+  linden.send(C2G_FACTIONWAR{false, WAR_READY});
+  EXPECT_LE(linden.last<G2C_FACTIONWAR_READY>().waitUntil, now) << "he has paid to get up";
   for (int day = 0; day < 8; ++day, now += realm::DAY) realm.beat();
   EXPECT_EQ(linden.letters(MAIL_WAR_WON).size() + linden.letters(MAIL_WAR_LOST).size(), 1u) << "who only loses, too";
 }
@@ -309,8 +321,12 @@ TEST_F(WarsOfPlayers, AStatueIsTakenOnce) {
   const auto rich = std::ranges::find_if(holders, [](const TempleHolder& each) { return each.big + each.small > 1; });
   ASSERT_NE(rich, holders.end());
   hazel.send(C2G_MAP_MEET{rich->id});
+  linden.send(C2G_MAP_MEET{rich->id});
+  EXPECT_EQ(result(linden), RESULT_CHAOS_BUSY);
   hazel.send(C2G_FIGHT_FAST_END{});
   hazel.send(C2G_FIGHT_LEAVE{});
+  linden.send(C2G_MAP_MEET{rich->id});
+  EXPECT_EQ(result(linden), RESULT_TEMPLE_ROBBED) << "his sign was a moment old";
   EXPECT_EQ(held(linden, rich->id), 0);
 
   const int spoils = held(linden, hazel.id());
