@@ -27,13 +27,14 @@ struct Robber {
 struct Chaos {
   explicit Chaos(Session& session) : awakeAt(session.realm.seconds()) {}
   std::vector<Robber> robbers;
-  int area = 0;               // theirs
-  int64_t nextRobbery = 0;    // of the hero, at the earliest
-  std::optional<bool> alone;  // as his player knows it
-  int64_t awakeAt;            // when he has come or fought last, by Realm::seconds
-  int battles = 0;            // that he has begun here
-  int64_t captain = 0;        // behind whom he fights
-  int followed = 0;           // of that one's battles
+  int area = 0;                  // theirs
+  int64_t nextRobbery = 0;       // of the hero, at the earliest
+  std::optional<bool> alone;     // as his player knows it
+  int64_t awakeAt;               // when he has come or fought last, by Realm::seconds
+  int battles = 0;               // that he has begun here
+  int64_t leaderSince = 0;       // since when the leader had stood there whom he has met last
+  int64_t captain = 0;           // behind whom he fights
+  int followed = 0, before = 0;  // of that one's battles; those that had begun before he came
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
@@ -167,11 +168,13 @@ void win(Session& session, FightResult::CommonList& list, int entry, int count) 
   list.itemList.push_back({entry, count});
 }
 
+bool isLeader(int64_t foe) { return foe == CHAOS_BOSS || foe == CHAOS_HARD; }
+
 // A few robbers, or one of their leaders with more of them.
 CampaignStage robbersAs(Session& session, int64_t foe) {
   const RobberConfig& area = areaOf(session);
   const int level = std::clamp(session.part<Hero>().level, area.level, area.high);
-  const bool leads = foe == CHAOS_BOSS || foe == CHAOS_HARD;
+  const bool leads = isLeader(foe);
   CampaignStage stage{.camLevel = level, .enemy = std::vector<int>(6), .force = 200 + 38 * level};
   const auto& common = area.robbers;
   const int count = foe == CHAOS_BOSS ? 5 : foe == CHAOS_HARD ? 4 : 3;
@@ -213,18 +216,19 @@ int64_t leaderAt(Session& session, int64_t foe) {
   return foe == CHAOS_BOSS ? room.bossAt : foe == CHAOS_HARD ? room.hardAt : 0;
 }
 
-// Who comes too late for a leader, `since` when he stood there, has beaten his robbers. The potion that the fight was
-// paid for, when it had `begun`, may be at its end by now.
+// Who comes too late for a leader, `since` when he stood there, has beaten his robbers, unless friends were faster:
+// they have all that one of them has. The potion that the fight was paid for, when it had `begun`, may be at its end by
+// now.
 FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t foe, int64_t since, int64_t begun) {
   const ChaosHero& hero = session.part<ChaosHero>();
   FightResult result;
   afterFight(session).push_back(&afterwards);
   if (record.winner() != FIGHT_LEFT || !hero.area) return result;
   const int64_t now = session.realm.now();
-  if (foe == CHAOS_BOSS || foe == CHAOS_HARD) {
-    if (leaderAt(session, foe) == since) {
-      roomOf(session).beat(foe == CHAOS_BOSS, now);
-    } else {
+  if (isLeader(foe)) {
+    std::vector<int64_t> friends;
+    for (const Person& mate : matesOf(session)) friends.push_back(mate.roleId);
+    if (!roomOf(session).isBeatenBy({heroId(session), since, foe == CHAOS_BOSS}, friends, now)) {
       foe = CHAOS_ROBBER;
       afterFight(session).push_back([](Session& player) { player.result(RESULT_CHAOS_GONE); });
     }
@@ -238,12 +242,13 @@ FightResult settleRobbers(Session& session, const BattleRecord& record, int64_t 
   return result;
 }
 
-void fightRobbers(Session& session, int64_t foe) {
+void fightRobbers(Session& session, int64_t foe, int64_t since) {
   auto record = muster(session, FIGHT_TYPE_EVENT);
   if (!record || !paysStamina(session)) return;
   session.part<ChaosHero>().foe = foe;
+  session.kept<Chaos>().leaderSince = since;
   musterEnemies(*record, robbersAs(session, foe));
-  begin(session, std::move(*record), noting(&settleRobbers, foe, leaderAt(session, foe), session.realm.now()));
+  begin(session, std::move(*record), noting(&settleRobbers, foe, since, session.realm.now()));
 }
 
 // --- players
@@ -354,7 +359,7 @@ void meet(Session& session, int64_t id) {
   const bool there = id == CHAOS_BOSS   ? !areaOf(session).Boss1.empty() && room.bossAt <= now
                      : id == CHAOS_HARD ? areaOf(session).Boss1.size() > 1 && room.hardAt <= now
                                         : robber && robber->backAt <= now;
-  there ? fightRobbers(session, id) : session.result(RESULT_CHAOS_GONE);
+  there ? fightRobbers(session, id, leaderAt(session, id)) : session.result(RESULT_CHAOS_GONE);
 }
 
 const MapLife AREAS(MapLife::ANYWHERE, &fill, &meet);
@@ -376,9 +381,9 @@ const Beat DANGER(+[](Session& session) {
     session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, id)->roleName});
 });
 
-// A captain who lives here looks for robbers as long as the hero can fight. Behind another player the hero has a battle
-// for each of that one's, however short it was. In between he rests, so that he can go home, and misses what is over by
-// then.
+// A captain who lives here looks for robbers as long as the hero can fight. Behind another player the hero has one
+// battle for each of that one's, however short it was, and against the same leader. In between he rests, so that he can
+// go home, and misses what is over by then.
 const Beat LEAD(+[](Session& session) {
   constexpr int EVERY = 12, REST = 5;  // seconds
   Chaos& chaos = session.kept<Chaos>();
@@ -387,16 +392,20 @@ const Beat LEAD(+[](Session& session) {
   const int battles = captain ? captain->kept<Chaos>().battles : 0;
   const bool isAnother = becomes(chaos.captain, captain ? heroId(*captain) : 0);
   const bool rests = !isFighting(session) && session.realm.seconds() < chaos.awakeAt + REST;
+  for (int* counted : {&chaos.followed, &chaos.before})  // whoever comes back counts his anew
+    *counted = std::min(isAnother ? 0 : *counted, battles);
+  if (isAnother) chaos.before = battles;
   if (isAnother || !session.part<ChaosHero>().area || isAlone(session) || rests) {
-    chaos.followed = captain && isFighting(*captain) ? battles - 1 : battles;
+    chaos.followed = std::max(chaos.followed, captain && isFighting(*captain) ? battles - 1 : battles);
     return;
   }
-  chaos.followed = std::min(chaos.followed, battles);  // whoever comes back counts his anew
   if (isFighting(session) || isTired(session, now)) return;
   if (captain ? chaos.followed == battles : now % EVERY || !livesHere(matesOf(session).front().roleId)) return;
   if (captain) ++chaos.followed;
+  if (captain && battles > chaos.before && isLeader(captain->part<ChaosHero>().foe))
+    return fightRobbers(session, captain->part<ChaosHero>().foe, captain->kept<Chaos>().leaderSince);
   for (const Robber& robber : robbersOf(session))
-    if (robber.backAt <= now) return fightRobbers(session, robber.id);
+    if (robber.backAt <= now) return fightRobbers(session, robber.id, 0);
 });
 
 // --- revenge

@@ -80,6 +80,20 @@ void ChaosRoom::beat(bool boss, int64_t now) {
     bossAt = area == KILL_BOSS_BROKEN_AREA ? (now / GREAT_BOSS_EVERY + 1) * GREAT_BOSS_EVERY : now + BOSS_REST;
 }
 
+bool ChaosRoom::isBeatenBy(const Victory& victory, const std::vector<int64_t>& friends, int64_t now) {
+  const auto [hero, since, boss] = victory;
+  if ((boss ? bossAt : hardAt) == since) {
+    std::erase_if(victories, [boss](const Victory& old) { return old.boss == boss; });
+    beat(boss, now);
+  } else if (contains(victories, victory) || std::ranges::none_of(friends, [&](int64_t mate) {
+               return contains(victories, Victory{mate, since, boss});
+             })) {
+    return false;
+  }
+  victories.push_back(victory);
+  return true;
+}
+
 void ChaosRoom::live(int64_t now) {
   for (lived = std::max(lived, now - STEP * STEPS_MISSED); lived + STEP <= now; lived += STEP) step(lived);
 }

@@ -30,11 +30,20 @@ struct ChaosRoom {
   int64_t lived = 0;               // up to then
   int64_t bossAt = 0, hardAt = 0;  // when they come back; past: they have stood there since
   std::vector<ChaosDweller> dwellers;
-  FIELDS(area, number, lived, bossAt, hardAt, dwellers)
+  struct Victory {                // over a leader of the robbers
+    int64_t hero = 0, since = 0;  // since when that one had stood there
+    bool boss = false;
+    FIELDS(hero, since, boss)
+    bool operator==(const Victory&) const = default;
+  };
+  std::vector<Victory> victories;
+  FIELDS(area, number, lived, bossAt, hardAt, dwellers, victories)
 
   ChaosDweller* find(int64_t id) { return findBy(dwellers, &ChaosDweller::id, id); }
   std::vector<int> taken() const;  // places
   void beat(bool boss, int64_t now);
+  // By a hero, who may come after his `friends`. False: others were faster, or he has done so before.
+  bool isBeatenBy(const Victory& victory, const std::vector<int64_t>& friends, int64_t now);
   void live(int64_t now);
 
  private:

@@ -689,6 +689,34 @@ TEST_F(TwoPlayers, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
   EXPECT_EQ(fighters(), 2u);
 }
 
+// Once, however long the other one takes.
+TEST_F(TwoPlayers, BeatALeaderOfRobbersTogetherAndHaveTheSame) {
+  join();
+  for (Neighbour* each : {&hazel, &linden}) {
+    each->session->part<realm::Hero>().level = 40;
+    setMoney(each->bag(), STAMINA, 50);
+    for (PetRecord& pet : each->session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  }
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ROBBER_ENTER{50014, ROBBER_MATERIAL, 1});
+  const auto tokens = [](Neighbour& one) { return one.bag().count(CHAOS_TOKEN); };
+  const int before[] = {tokens(hazel), tokens(linden)};
+  pass(8);
+  hazel.send(C2G_MAP_MEET{CHAOS_BOSS});
+  pass(2);
+  ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(linden));
+  for (Neighbour* each : {&linden, &hazel}) {
+    each->send(C2G_FIGHT_FAST_END{});
+    each->send(C2G_FIGHT_LEAVE{});
+    each->heard.clear();
+    pass(10);
+    EXPECT_FALSE(hears<G2C_FIGHT_BEGIN>(linden));
+  }
+  EXPECT_EQ(tokens(hazel) - before[0], 2);
+  EXPECT_EQ(tokens(linden) - before[1], 2);
+}
+
 // Else he would find it in the place of those that he could join.
 TEST_F(TwoPlayers, WhoeverIsAloneInATeamWaitsForOthersOrHasNone) {
   hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
