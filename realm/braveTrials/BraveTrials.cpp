@@ -12,6 +12,7 @@
 #include "realm/fight/Wounds.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
+#include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Teams.h"
@@ -137,14 +138,23 @@ void endRun(Session& session) {
   tellRunsLeft(session);
 }
 
-// Every way to the end but the hero's own wish lies in a battle.
+// Every way to the end but the hero's own wish lies in a battle: his own, or that of a friend.
 void finish(Session& session) {
   endRun(session);
   G2C_DRAGON_QUEST_INFO& run = session.part<Trials>().run;
   run.setp = BRAVE_OVER;
   run.currentevent = BraveEvent::READY;
-  afterFight(session).push_back(
-      [points = run.point](Session& s) { s.result(RESULT_BRAVE_POINTS, {std::to_string(points)}); });
+  const auto tell = [points = run.point](Session& player) {
+    tellHero(player.realm, heroId(player), RESULT_BRAVE_POINTS, {std::to_string(points)});
+  };
+  isFighting(session) ? afterFight(session).push_back(tell) : tell(session);
+}
+
+void beatBoss(Session& session) {
+  constexpr int FIGHTS = 10;  // that it is worth
+  Trials& trials = session.part<Trials>();
+  trials.run.point += FIGHTS * doorOf(trials).Point;
+  finish(session);
 }
 
 // A friend who lives here; players strike it themselves.
@@ -251,7 +261,8 @@ void lose(Session& session) {
       [left = --trials.run.count](Session& s) { s.result(RESULT_BRAVE_REVIVED, {std::to_string(left)}); });
 }
 
-// What one player does to the boss is done for all who run with him, but for the last blow: that is everybody's own.
+// What one player does to the boss is done for all who run with him, but for the last blow: that is everybody's own, as
+// long as he has an attempt left.
 void wound(Session& session, int damage) {
   Trials& trials = session.part<Trials>();
   trials.boss.durHp = std::max(0, trials.boss.durHp - damage);
@@ -275,9 +286,14 @@ void settleBoss(Session& session, const BattleRecord& record) {
     while (livesHere(mate.id) && trials.run.bossCount == 0 && mate.boosNum > 0 && trials.boss.durHp > 0)
       strikeBoss(trials, mate);
   if (trials.boss.durHp > 0) return;
-  constexpr int FIGHTS = 10;  // that it is worth
-  trials.run.point += FIGHTS * doorOf(trials).Point;
-  finish(session);
+  for (const BraveMember& mate : trials.mates)  // also those who are away
+    visitHero(session.realm, mate.id, [&](Session& fellow) {
+      const Trials& his = fellow.part<Trials>();
+      if (!runsWith(fellow, session) || his.run.hardnum != trials.run.hardnum || his.run.bossCount > 0) return;
+      beatBoss(fellow);
+      tellRun(fellow);
+    });
+  beatBoss(session);
 }
 
 FightResult settleTrial(Session& session, const BattleRecord& record) {

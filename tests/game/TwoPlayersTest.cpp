@@ -506,6 +506,37 @@ TEST_F(TwoPlayers, RunThroughTheTrialsTogether) {
   EXPECT_EQ(stepOfLinden(), 2);
 }
 
+// He need not be there any more.
+TEST_F(TwoPlayers, WhoeverHasNoAttemptLeftBeatsTheBossOfTheTrialsWithHisFriend) {
+  const auto waitsForBoss = [](Neighbour& one, int attempts) {
+    one.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
+    engine::Value stored = one.session->account->save();
+    engine::Value& run = stored.names()["braveTrials"].names()["run"];
+    run.names()["setp"] = BRAVE_LAST_STEP;
+    run.names()["currentevent"] = BraveEvent::BOSS;
+    run.names()["bossCount"] = attempts;
+    one.session->account->load(std::move(stored));
+  };
+  const auto points = [](Neighbour& one) { return one.bag().money(TRIAL_POINTS); };
+  for (const bool isAway : {false, true}) {
+    SCOPED_TRACE(isAway);
+    join();
+    waitsForBoss(hazel, 0);
+    waitsForBoss(linden, 1);
+    for (PetRecord& pet : linden.session->part<realm::Company>().pets) pet.combateForce = 10'000'000;
+    const int64_t before = points(hazel), others = points(linden);
+    if (isAway) hazel.session.reset();
+    linden.send(C2G_DRAGON_QUEST_EVENT_BOSS{});
+    linden.send(C2G_FIGHT_FAST_END{});
+    linden.send(C2G_FIGHT_LEAVE{});
+    if (isAway) hazel.comeBack();
+    EXPECT_GT(points(hazel), before);
+    EXPECT_EQ(points(hazel) - before, points(linden) - others);
+    EXPECT_EQ(result(hazel), RESULT_BRAVE_POINTS);
+    hazel.send(C2G_TEAM_LEAVE{});
+  }
+}
+
 TEST_F(TwoPlayers, WhoseRunGoesOnBehindAnotherDoorStaysThere) {
   join();
   linden.send(C2G_DRAGON_QUEST_SELECT{2});
