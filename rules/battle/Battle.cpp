@@ -33,9 +33,13 @@ Battle::Battle(const BattleTables& tables, BattleRecord begun)
   given_ = std::exchange(record_.orders, {});
   for (const fightSide which : {FIGHT_LEFT, FIGHT_RIGHT}) {
     const BattleLeader& leader = record_.leader(which);
-    side(which) = {&leader,         leader.formationLevel ? valueAt(tables_.formations, leader.formation) : nullptr,
-                   leader.commands, 50,
-                   leader.assists,  {}};
+    side(which) = {&leader,
+                   leader.formationLevel ? valueAt(tables_.formations, leader.formation) : nullptr,
+                   leader.commands,
+                   50,
+                   leader.assists,
+                   0,
+                   {}};
   }
   noteSkills();
   int speed[2] = {};
@@ -283,10 +287,12 @@ bool Battle::orderUltimate(int combatId) {
 }
 
 bool Battle::orderAssist(fightSide which, int skillId) {
-  auto* assist = engine::findBy(side(which).assists, &BattleLeader::Assist::skillId, skillId);
-  if (isOver() || !assist || assist->uses <= 0) return false;
+  Side& own = side(which);
+  auto* assist = engine::findBy(own.assists, &BattleLeader::Assist::skillId, skillId);
+  if (isOver() || !assist || assist->uses <= 0 || own.assistsRest > clock_) return false;
   --assist->uses;
-  emit(BattleMoment::Assist, 0, 0, skillId, which, assist->uses);
+  own.assistsRest = clock_ + ASSISTS_REST;
+  emit(BattleMoment::Assist, 0, 0, skillId, which, assist->uses, own.assistsRest);
   orders_.push_back({which, 0, skillId, {}});
   return true;
 }

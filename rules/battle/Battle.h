@@ -31,9 +31,11 @@ class Battle {
   bool castAssist(fightSide side, int skillId);
   bool castSpirit(fightSide side, int skillId, const std::vector<int32_t>& targets);
 
-  static constexpr int RULES = 1;  // another number whenever the same orders lead to another battle
+  static constexpr int RULES = 2;  // another number whenever the same orders lead to another battle
   static constexpr int FULL_RAGE = 100;
   static constexpr int32_t TIRED = 30'000;
+  static constexpr int32_t ASSISTS_REST =
+      8'000;  // all combined skills of a side, after each use: enemies act meanwhile
 
  private:
   struct Lasting {
@@ -65,6 +67,7 @@ class Battle {
     bool commanded;
     int energy = 50;
     std::vector<BattleLeader::Assist> assists;
+    int32_t assistsRest = 0;                       // until then
     std::vector<std::pair<int, int32_t>> resting;  // the wings' skills, and until when
   };
   struct Order {
@@ -117,7 +120,7 @@ class Battle {
   void give(Fighter& target, const BuffTemplate& buff);
   void strikeBack(Fighter& hurt, Fighter& by);
   void changeRage(Fighter& fighter, int by);
-  int bonus(const Blow& blow, const Fighter& target) const;
+  int64_t raised(int64_t damage, const Blow& blow, const Fighter& target) const;
   int tactic(fightSide which, FormationType formation) const;
   int tired() const { return at_ > TIRED ? (at_ - TIRED) / 70 : 0; }
 

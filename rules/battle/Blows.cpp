@@ -142,26 +142,31 @@ int Battle::tactic(fightSide which, FormationType formation) const {
   return own.formation && own.formation->type == formation ? 2 * own.leader->formationLevel : 0;
 }
 
-// What makes a blow stronger or weaker, in per cent.
-int Battle::bonus(const Blow& blow, const Fighter& target) const {
+// By all that makes a blow stronger or weaker, each in per cent of what it is without that: so "a fifth less" is a
+// fifth, however tired everybody is.
+int64_t Battle::raised(int64_t damage, const Blow& blow, const Fighter& target) const {
+  constexpr int MOST_TAKEN = 90;
   const Side &own = sides_[blow.side - 1], &others = sides_[otherSide(blow.side) - 1];
-  int percent = 100 + tired();
+  const auto raise = [&damage](int percent) { damage = damage * (100 + std::max(percent, -MOST_TAKEN)) / 100; };
+  raise(tired());
   if (own.formation && others.formation) {
-    if (own.formation->beats == others.formation->type) percent += 3 * own.leader->formationLevel;
-    if (others.formation->beats == own.formation->type) percent -= 3;
+    if (own.formation->beats == others.formation->type) raise(3 * own.leader->formationLevel);
+    if (others.formation->beats == own.formation->type) raise(-3);
   }
   if (blow.by) {
-    percent += blow.by->power(BuffKind::Strong) - blow.by->power(BuffKind::Weak);
-    if (!blow.by->struck) percent += tactic(blow.side, WEDGE);
+    raise(blow.by->power(BuffKind::Strong));
+    raise(-blow.by->power(BuffKind::Weak));
+    if (!blow.by->struck) raise(tactic(blow.side, WEDGE));
   }
-  if (!blow.skill->near) percent += tactic(blow.side, STAIRS);
+  if (!blow.skill->near) raise(tactic(blow.side, STAIRS));
   if (const int arch = tactic(target.who->side, ARCH)) {
     const auto top = std::find_if(fighters_.begin(), fighters_.end(), [&](const Fighter& f) {
       return f.who->side == target.who->side && f.stands() && contains(others.formation->lead, f.pos);
     });
-    if (top != fighters_.end()) percent -= arch;
+    if (top != fighters_.end()) raise(-arch);
   }
-  return std::max(10, percent - target.power(BuffKind::Guard));
+  raise(-target.power(BuffKind::Guard));
+  return damage;
 }
 
 void Battle::hurt(const Blow& blow, Fighter& target) {
@@ -169,7 +174,7 @@ void Battle::hurt(const Blow& blow, Fighter& target) {
   const bool critical = blow.by && dice_.happens(criticalChance(*blow.by->who, blow.by->luck));
   const int share = blow.skill->isUltimate() || !blow.by ? 100 : shareOf(blow.scope);
   int64_t damage = attack * attack / std::max<int64_t>(1, attack + target.defence) * blow.power / 100 * share / 100;
-  damage = damage * bonus(blow, target) / 100 * (88 + dice_.below(25)) / 100;
+  damage = raised(damage, blow, target) * (88 + dice_.below(25)) / 100;
   if (critical)
     damage = damage * (CERTAIN + criticalMore(*blow.by->who)) / CERTAIN * (100 + tactic(blow.side, JAWS)) / 100;
   lose(target, int(std::max<int64_t>(1, damage)), blow.by ? blow.by->who->combatId : 0, blow.skill->Id, critical);
@@ -230,8 +235,8 @@ void Battle::strikeBack(Fighter& hurt, Fighter& by) {
   const int64_t attack = hurt.attack;
   const int64_t damage = attack * attack / std::max<int64_t>(1, attack + by.defence) / 2;
   at_ += BETWEEN_BLOWS;
-  lose(by, int(damage * (100 + tired() + tactic(hurt.who->side, HOOK)) / 100) + 1, hurt.who->combatId, hurt.who->skill,
-       false);
+  lose(by, int(damage * (100 + tired()) / 100 * (100 + tactic(hurt.who->side, HOOK)) / 100) + 1, hurt.who->combatId,
+       hurt.who->skill, false);
 }
 
 void Battle::changeRage(Fighter& fighter, int by) {

@@ -57,7 +57,7 @@ enum class BattleMoment : uint8_t {
   BuffEnd,
   Rest,    // target misses its turn
   Fall,    // target dies
-  Assist,  // side `value` has `left` uses of combined skill `skill`
+  Assist,  // side `value` has `left` uses of combined skill `skill`; all of them rest until `most`
   Energy,  // side `value` has `left` energy; `skill`, when it is not 0, rests until `most`
   End,     // side `value` has won
 };

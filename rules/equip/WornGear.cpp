@@ -1,5 +1,7 @@
 #include "rules/equip/WornGear.h"
 
+#include <cmath>
+
 #include "rules/Tables.h"
 
 void addWorn(const EquipRules& rules, const WornPieces& worn, GearValues& gear) {
@@ -14,7 +16,7 @@ void addWorn(const EquipRules& rules, const WornPieces& worn, GearValues& gear) 
     gear.raise(SPEED, rules.speedShare(piece));
     if (PET_SLOTS[slot] != ITEM_TYPE_MASK) resonating.push_back(piece);
     if (const EquipTemplate* ordinary = valueAt(plain, piece.entry)) {
-      gear.add(ordinary->base, int((ordinary->low + ordinary->high) / 2));
+      gear.add(ordinary->base, int(std::lround((ordinary->low + ordinary->high) / 2)));
       ++ofSuit[ordinary->suit];
     }
   }

@@ -396,6 +396,49 @@ TEST(BattleTest, CommandsHaveTheirPrice) {
   EXPECT_FALSE(battle.castUltimate(1)) << "it is over";
 }
 
+// Or whoever has many uses would leave his enemies no turn.
+TEST(BattleTest, CombinedSkillsRestTogetherAfterEachUse) {
+  BattleRecord begun = lineups(FOXES, BEARS, 3000, 3000, 3);
+  begun.left.commands = true;
+  begun.left.assists = {{9001, 6}, {9010, 6}};
+  Battle battle(realm::battleTables(), std::move(begun));
+  ASSERT_TRUE(battle.castAssist(FIGHT_LEFT, 9001));
+  const int32_t until = first(battle.record(), Assist).most;
+  EXPECT_EQ(until, battle.clock() + Battle::ASSISTS_REST);
+  while (battle.clock() < until) {
+    EXPECT_FALSE(battle.castAssist(FIGHT_LEFT, 9010)) << battle.clock();
+    battle.advance(battle.clock() + 1);
+  }
+  EXPECT_TRUE(battle.castAssist(FIGHT_LEFT, 9010));
+}
+
+// "30 % less harm" is as much when all blows have grown.
+TEST(BattleTest, AShareIsAShareHoweverTiredEverybodyIs) {
+  const auto harm = [](BuffKind kind, Reach scope, int power) {
+    Field field;
+    for (const fightSide side : {FIGHT_LEFT, FIGHT_RIGHT}) field.put(side, 2, {.health = 1'000'000, .attack = 1000});
+    field.tables.buffs[97] = {.Id = 97, .kind = kind, .power = power, .rounds = 10'000};
+    field.tables.skills[96] = {.Id = 96, .scope = scope, .power = 0, .buff = 97};
+    field.begun.left.commands = true;
+    field.begun.left.assists = {{96, 1}};
+    Battle battle(field.tables, field.begun);
+    battle.castAssist(FIGHT_LEFT, 96);
+    battle.finish();
+    std::pair<int64_t, int64_t> harm;  // before everybody is tired, and when they are
+    for (const BattleEvent& event : battle.record().events)
+      if (event.what == Hurt && event.target == 2)
+        (event.time < Battle::TIRED ? harm.first : harm.second) += event.value;
+    return harm;
+  };
+  for (const auto& [kind, scope] :
+       {std::pair(BuffKind::Guard, Reach::Friends), std::pair(BuffKind::Weak, Reach::All)}) {
+    const auto [early, late] = harm(kind, scope, 30);
+    const auto [all, allLate] = harm(kind, scope, 0);
+    EXPECT_NEAR(double(early) / double(all), 0.7, 0.01) << int(kind);
+    EXPECT_NEAR(double(late) / double(allLate), 0.7, 0.01) << int(kind);
+  }
+}
+
 // A stored record is the battle to the last number; an old or broken one is none.
 TEST(BattleTest, RecordsAreKept) {
   const BattleRecord record = fought(lineups(FOXES, BEARS, 2000, 2000, 5));

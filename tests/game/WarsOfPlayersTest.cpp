@@ -130,6 +130,23 @@ TEST_F(WarsOfPlayers, AllWhoGoForTheFlagsStandOnOneField) {
   pass(5);
   for (Neighbour* other : {&linden, &maple}) EXPECT_TRUE(seenBy(hazel, *other)) << other->account;
 
+  const auto guardedFlag = [](Neighbour& one) {
+    for (const MapPerson& flag : one.last<G2C_MAP_PEOPLE>().people)
+      if (flag.name == "Guarded flag") return flag;
+    return MapPerson();
+  };
+  const int64_t flag = guardedFlag(hazel).id;
+  for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  hazel.send(C2G_MAP_MEET{flag});
+  pass(3);
+  EXPECT_EQ(guardedFlag(linden).status, STATUS_TYPE_FIGHT);
+  linden.send(C2G_MAP_MEET{flag});
+  EXPECT_EQ(result(linden), RESULT_UNION_FLAG_BUSY);
+  hazel.send(C2G_FIGHT_FAST_END{});
+  hazel.send(C2G_FIGHT_LEAVE{});
+  maple.send(C2G_MAP_MEET{flag});
+  EXPECT_EQ(result(maple), RESULT_UNION_FLAG_GONE);
+
   for (const op::Stage stage : {op::STAGE_TWO, op::STAGE_TWO_END}) {  // other news come before
     now = war.start + UnionWarPlan::of(false).until(stage) + 1;
     realm.beat();

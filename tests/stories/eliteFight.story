@@ -1,5 +1,5 @@
 # The legion names its fighters, the hero among them, who chooses his eighteen pets. It is a week in which they win.
-time 14515200
+time 23587200
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion

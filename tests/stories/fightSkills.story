@@ -11,15 +11,20 @@ wait 2
 text FightBackerFrame/uses1 "1"
 twice FightBackerFrame/skill_1
 sent C2G_FIGHT_ASSIST_SKILL {"side": 1, "skillId": 9006}
-wait 1
-text FightBackerFrame/uses1 "0"
-grey FightBackerFrame/skill_1
+wait 0.7
 press FightBackerFrame/skill_block_2
 tip GONGGONGCD
 wait 1
+text FightBackerFrame/uses1 "0"
+grey FightBackerFrame/skill_1
+# all of them rest after each use, so that the enemies act meanwhile
+text FightBackerFrame/skill_block_cd2 "7"
+press FightBackerFrame/skill_block_2
+sent nothing
+wait 7
 hidden FightBackerFrame/skill_block_2
 # a rest of its own counts down, and grows when another comes
-rest 12000
+rest 19000
 text FightBackerFrame/skill_block_cd2 "4"
 rest 5000
 text FightBackerFrame/skill_block_cd2 "9"

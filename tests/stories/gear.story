@@ -14,7 +14,7 @@ wait 0.3
 text "GemPetArrayFrame/Ash Fox/hint2" ""
 # which shows in the lineup's strength
 wait 1
-text EmbattleFrame/power "18465"
+text EmbattleFrame/power "18466"
 # the best pieces are gone now: the next pet wears the second best
 press "GemPetArrayFrame/Kite Dancer/auto_use"
 wait 0.3

@@ -268,7 +268,7 @@ void FightSystem::announce(const BattleEvent& event) {
       FireEvent(COMBAT_FIGHTER_DIEING, {.id = event.target});
       break;
     case BattleMoment::Assist:
-      if (event.value == FIGHT_LEFT) FireEvent(COMBAT_FIGHT_ASSIST_SKILL);
+      if (event.value == FIGHT_LEFT) FireEvent(COMBAT_FIGHT_ASSIST_SKILL, {.cdTime = event.most});
       break;
     case BattleMoment::Energy:
       if (event.value == FIGHT_LEFT)
