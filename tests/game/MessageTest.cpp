@@ -60,6 +60,25 @@ TEST_F(MessageTest, ASilencedQuestionIsAskedAgainOnAnotherDay) {
   EXPECT_TRUE(shows("ConfirmFrame"));
 }
 
+TEST_F(MessageTest, ASilencedPriceIsAskedAboutAgainWhenItIsHigher) {
+  const auto ask = [&](int price) {
+    MsgSystem::ConfirmDialog(std::to_string(price), note("A"), ConfirmFrom{"TEST_TAG"}.at(price));
+    engine.pass(1);  // he looks first
+    return shows("ConfirmFrame");
+  };
+  EXPECT_TRUE(ask(20));
+  tapOn("ConfirmFrame/wnd/doNotAskToday");
+  tapOn("ConfirmFrame/wnd/ok");
+  EXPECT_FALSE(ask(20));
+  EXPECT_FALSE(ask(10));
+  EXPECT_TRUE(ask(40));
+  tapOn("ConfirmFrame/wnd/ok");
+  EXPECT_TRUE(ask(40));
+  tapOn("ConfirmFrame/wnd/doNotAskToday");
+  tapOn("ConfirmFrame/wnd/ok");
+  EXPECT_FALSE(ask(40));
+}
+
 TEST_F(MessageTest, TagTipsStackAndFade) {
   for (int i = 1; i <= 6; ++i) MsgSystem::AddTagTips("tip " + std::to_string(i));
   int shown = 0;

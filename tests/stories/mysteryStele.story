@@ -3,6 +3,12 @@ keeps mysteryStele {"run": 19675, "layer": 3, "finalPrize": 1, "opened": [{"ston
 game
 open MysteriousStoneFrame
 wait 5
+# so far on, no tick of this morning leaves it with one tap
+press MysteriousStoneFrame/refresh
+question MYSTEROUS_STONE_TITLE16
+hidden ConfirmFrame/doNotAskToday
+press ConfirmFrame/cancel
+wait 0.5
 press MysteriousStoneFrame/cover9
 press ConfirmFrame/ok
 wait 1

@@ -21,9 +21,13 @@ inline constexpr Event<NetResult> NET_RESULT{"NET_RESULT"};  // the player has b
 
 enum ConfirmType : int { CONFIRM_DIALOG_YES_OR_NO = 1, CONFIRM_DIALOG_YES = 2, CONFIRM_DIALOG_FOR_RECHARGE = 3 };
 
-// Names a question that the player may silence for the rest of the day. Each feature declares its own.
+// Names a question that the player may silence for the rest of the day. Each feature declares its own. A yes to a price
+// is none to a higher one: what does not always cost the same says how much it is now, and what may take any amount
+// cannot be silenced.
 struct ConfirmFrom {
   const char* tag = nullptr;
+  int64_t price = 0;
+  constexpr ConfirmFrom at(int64_t now) const { return {tag, now}; }
 };
 
 // A question to the player. Its answer is a handler, best a lambda that carries the question's subject; when its object

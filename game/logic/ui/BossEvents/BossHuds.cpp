@@ -286,7 +286,7 @@ struct CryptolaliaConditionMainFrame final : BossHud {
     const std::vector<Prize> price{{DIAMONDS, battle().rules().inspiredBy[size_t(level)]}};
     if (!canPay(price)) return;
     ask(Localize_cns("CRYPTOLALIACONDITION_CONTENT10", price.front().count, INSPIRE_PERCENT),
-        CRYPTOLALIS_CONDITION_INSPIRE,
+        CRYPTOLALIS_CONDITION_INSPIRE.at(price.front().count),
         {[this, level] {
            if (level == battle().inspired()) battle().ask(BOSS_INSPIRE);  // the next one costs more
          },

@@ -142,7 +142,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
 
   void offerToEndTheWait() {
     const int64_t cost = costOfWaiting(left);
-    ask(Localize_cns("COMBINED_TIPS25", cost), COMBINED_UPGRADE, [cost, skill = skillId] {
+    ask(Localize_cns("COMBINED_TIPS25", cost), COMBINED_UPGRADE.at(cost), [cost, skill = skillId] {
       if (canPay({{DIAMONDS, int(cost)}})) Send<C2G_ASSIST_SKILL_REDU_CD>({.skillId = skill});
     });
   }

@@ -14,6 +14,7 @@ constexpr float MASK_ALPHA = 76;
 constexpr auto SILENCED = "todayNoNotify";
 
 Value silenced() { return readJson(Config::getInstance().getRoleSetting("string", SILENCED)).value_or(Value()); }
+std::string priceOf(ConfirmFrom from) { return std::string(from.tag) + " price"; }
 
 }  // namespace
 
@@ -124,12 +125,13 @@ void ConfirmFrame::answer(bool yes) {
 
 bool ConfirmFrame::isSilencedToday(ConfirmFrom from) {
   if (!from.tag) return false;
-  const Value at = silenced()[from.tag];
-  return at.isNumber() && isSameServerDay(at.whole(), GetServerTime());
+  const Value tags = silenced(), at = tags[from.tag];
+  return at.isNumber() && isSameServerDay(at.whole(), GetServerTime()) && from.price <= tags[priceOf(from)].whole();
 }
 
 void ConfirmFrame::silenceToday(ConfirmFrom from) {
   Value tags = silenced();
   tags.names()[from.tag] = GetServerTime();
+  tags.names()[priceOf(from)] = from.price;
   Config::getInstance().setRoleSetting("string", SILENCED, writeJson(tags));
 }

@@ -22,7 +22,7 @@ class ConfirmFrame : public BaseWnd {
   void setOkXY(float x, float y) { elem("ok").setPos(x, y); }
   void setCancelXY(float x, float y) { elem("cancel").setPos(x, y); }
 
-  // The tags that were silenced, each with the server time at which it was.
+  // The tags that were silenced, each with the server time at which it was, and with the price that was agreed to.
   static bool isSilencedToday(ConfirmFrom from);
   static void silenceToday(ConfirmFrom from);
 

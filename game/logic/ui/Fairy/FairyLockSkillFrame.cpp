@@ -98,7 +98,7 @@ struct FairyLockSkillFrame final : SlideWnd {
     if (!hasEnough({price()->cost})) return;
     ask(Localize_cns("CONFIRM_LOCK_SKILLS", price()->cost.count,
                      ItemSystem::getInstance().getItemName(price()->cost.entry), int(skillToLock.size())),
-        LOCK_SKILL, [picked = skillToLock] { Send<C2G_FAIRY_SKILL_LOCK>({picked}); });
+        LOCK_SKILL.at(price()->cost.count), [picked = skillToLock] { Send<C2G_FAIRY_SKILL_LOCK>({picked}); });
   }
 
   void onWhy() { tip("LOCK_SKILL_TIPS"); }

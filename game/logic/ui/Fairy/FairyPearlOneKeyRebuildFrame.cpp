@@ -13,7 +13,6 @@
 
 namespace {
 
-constexpr ConfirmFrom LINGZHUCHONGSUONEKEY{"LINGZHUCHONGSUONEKEY"};
 enum Target : int { PURPLE = 1, GOLD = 2 };
 
 // Its way back closes the window below it, too.
@@ -50,7 +49,7 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
     // The question is the window's below, where the result will show.
     const auto wash = [pearl = pearl, target] { Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target}); };
-    ::ask(Localize_cns("PEARL_TEXT44"), LINGZHUCHONGSUONEKEY, {wash, getRelateParent()});
+    ::ask(Localize_cns("PEARL_TEXT44"), {wash, getRelateParent()});
     popShowWnd();
   }
 

@@ -110,8 +110,8 @@ struct FairyPearlRebuildFrame final : BaseWnd {
       for (const Item* item : ItemSystem::getInstance().getStore(DaoJu))
         if (item->data.entry == HOLY_WATER) holyWaterId = item->data.id;
     if (holyWaterId) cost += "," + named(HOLY_WATER, 1);
-    ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)), LINGZHUCHONGSU,
-        [pearl = pearlIndex, holyWaterId] {
+    ask(Localize_cns("PEARL_TEXT29", XmlConverter::coloured("orange", cost)),
+        LINGZHUCHONGSU.at(row->recastItemList.count), [pearl = pearlIndex, holyWaterId] {
           Send<C2G_FAIRY_PEARL_RECAST>({pearl, holyWaterId});
         });
   }

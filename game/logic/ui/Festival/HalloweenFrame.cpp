@@ -207,7 +207,7 @@ struct HalloweenFrame final : SlideWnd {
                                                 Send<C2G_FESTIVAL_HALLOWEEN_BUY>();
                                             },
                                             this},
-                                 .from = HALLOWEEN,
+                                 .from = HALLOWEEN.at(told()->buyprize),
                                  .onDialogShow = {[](ConfirmFrame& question) {
                                    question.setOkText(Localize_cns("BUY"));
                                    question.setCancelText(Localize_cns("RETURN_TITLE"));

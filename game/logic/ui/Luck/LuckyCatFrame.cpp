@@ -147,7 +147,7 @@ struct LuckyCatFrame final : BaseWnd {
     const auto& [from, to, vip, cost, most] = next->tier;
     if (VipSystem::GetVipLevel() < vip) return ask(Localize_cns("LUCKYCAT_TXT11", vip), {&showPayFrame});
     if (GetHeroProperty(HERO_DIAMONDS) < cost) return ask(Localize_cns("LUCKYCAT_TXT13"), {&showPayFrame});
-    askPrice(Localize_cns("LUCKYCAT_TXT12", cost), LUCKYCAT, {[] { Send<C2G_FORTUNE_CAT_GET_DATA>(); }, this});
+    askPrice(Localize_cns("LUCKYCAT_TXT12", cost), LUCKYCAT.at(cost), {[] { Send<C2G_FORTUNE_CAT_GET_DATA>(); }, this});
   }
   void updateLuckyNum(const G2C_FORTUNE_CAT_DATA& answer) {
     won = answer.diamonds;

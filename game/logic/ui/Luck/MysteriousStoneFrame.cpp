@@ -185,7 +185,7 @@ struct MysteriousStoneFrame final : BaseWnd {
   void onStone(const GuiArgs& args) {
     if (!stele.curLayer || !isTold()) return;
     const int layer = stele.curLayer, price = stele.diamond;
-    askPrice(Localize_cns("MYSTEROUS_STONE_TITLE15", price), OPENSTONE,
+    askPrice(Localize_cns("MYSTEROUS_STONE_TITLE15", price), OPENSTONE.at(price),
              {[this, layer, price, stone = args.index + 1] {
                 if (layer != stele.curLayer) return;  // a key has led on to dearer stones over the question
                 if (canPay({{DIAMONDS, price}})) Send<C2G_MYSTERTIOUS_STELE_GET_DATA>({stone});
@@ -195,13 +195,15 @@ struct MysteriousStoneFrame final : BaseWnd {
   void onRefresh() {
     if (!stele.curLayer || !isTold()) return;  // it may cost something by now
     if (stele.curLayer == 1 && stele.layerPrize.empty()) return refreshPrizes();
-    ask(Localize_cns("MYSTEROUS_STONE_TITLE16"), POPSTONE, {&MysteriousStoneFrame::refreshPrizes, this});
+    // Further on, the stones that have led there were dear.
+    const ConfirmFrom from = stele.curLayer == 1 ? POPSTONE : ConfirmFrom{};
+    ask(Localize_cns("MYSTEROUS_STONE_TITLE16"), from, {&MysteriousStoneFrame::refreshPrizes, this});
   }
   void refreshPrizes() {
     const auto send = [] { Send<C2G_MYSTERTIOUS_STELE_REFRESH_PRIZE>(); };
     if (stele.freeCount) return send();
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    askPrice(Localize_cns("MYSTEROUS_STONE_TITLE14", terms().price), MYSTERIOUSSTONE,
+    askPrice(Localize_cns("MYSTEROUS_STONE_TITLE14", terms().price), MYSTERIOUSSTONE.at(terms().price),
              {[send] {
                 if (canPay({{DIAMONDS, terms().price}})) send();
               },

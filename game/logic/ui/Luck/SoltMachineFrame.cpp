@@ -180,7 +180,7 @@ struct SoltMachineFrame final : BaseWnd {
     if (isSpun() || !clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const auto send = [] { Send<C2G_SOLT_MACHINE_GET_DATA>(); };
     if (round(1).free) return send();
-    askPrice(Localize_cns("SOLT_MACHINE_TEXT7", price()), LAOHUJI,
+    askPrice(Localize_cns("SOLT_MACHINE_TEXT7", price()), LAOHUJI.at(price()),
              {[send] {
                 if (canPay({{DIAMONDS, price()}})) send();
               },
@@ -192,7 +192,7 @@ struct SoltMachineFrame final : BaseWnd {
     if (isSpun()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     const SlotRound ten = round(SLOT_TEN);
     const int cost = price() * ten.paid;
-    askPrice(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI,
+    askPrice(Localize_cns("SOLT_MACHINE_TEXT16", cost, ten.spins()), LAOHUJI.at(cost),
              {[this, cost] {
                 if (price() * round(SLOT_TEN).paid != cost) return onTen();  // a new day has begun over the question
                 if (!canPay({{DIAMONDS, cost}})) return;

@@ -134,7 +134,8 @@ struct ZaJinDanFrame final : SlideWnd {
     if (!canPay({{DIAMONDS, terms().price}})) return;
     if (ItemSystem::getInstance().ItemCount(GoldenEggs::HAMMER) < terms().hammers)
       return tip(record.restChuiZi > 0 ? "ZA_JIN_DAN_CHUI_ZI_BU_ZU" : "ZA_JIN_DAN_TIPS");
-    askPrice(Localize_cns("ZA_JIN_DAN_QUE_REN", egg, terms().price), ZAJINDAN, {[this, egg] { smash(egg); }, this});
+    askPrice(Localize_cns("ZA_JIN_DAN_QUE_REN", egg, terms().price), ZAJINDAN.at(terms().price),
+             {[this, egg] { smash(egg); }, this});
   }
   void smash(int egg) {
     if (waitForAnim || isUnderWay<C2G_GOLDEN_EGGS_GET_DATA>()) return;

@@ -226,7 +226,7 @@ struct NewsFrame final : UnfoldWnd {
     const auto subscribe = [index = paper, row] {
       if (canPay({{DIAMONDS, row.needRmb}})) Send<C2G_NEWS_PAPER_SUBSCRIBE>({index, row.nType});
     };
-    ask(Localize_cns("NEWS_TIPS9", row.needRmb, row.typeTitle), ConfirmFrom{"NEWS"}, {subscribe, this});
+    ask(Localize_cns("NEWS_TIPS9", row.needRmb, row.typeTitle), ConfirmFrom{"NEWS"}.at(row.needRmb), {subscribe, this});
   }
 
   int32_t paper = 0;  // in view; 0: none yet
