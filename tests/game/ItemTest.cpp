@@ -272,11 +272,11 @@ TEST(Items, AWayLeadsToWhatItPromises) {
 TEST(Items, AskForTheLevelThatOpensTheirFeature) {
   using namespace GuideFuncDefine;
   const std::map<std::string, std::vector<int>> items{
-      {FIELD_FUNC_DRAGON, {40770, 40771, 40772, 40773, 40774, 40775, 40776, 40777}},
+      {FIELD_FUNC_DRAGON, {40770, 40771, 40772, 40773}},
       {FIELD_FUNC_HUNDUN, {40008, 40031, 40032, 90042, 90043, 90044, 90045, 90046}},
-      {FIELD_FUNC_MODAOSHI, {64100, 64103, 64104, 64113, 64114, 64123, 64124, 64133, 64134}},
+      {FIELD_FUNC_MODAOSHI, {64100, 64103, 64104, 64113, 64114, 64123, 64124, 64133, 64134, 64201, 64202}},
       {FIELD_FUNC_PEARLS, {40134, 40135, 40136, 40397}},
-      {FIELD_FUNC_PROMOTE, {GAIZAOSHENGSHUI}},
+      {FIELD_FUNC_PROMOTE, {GAIZAOSHENGSHUI, 60009}},
       {FIELD_FUNC_ADVANCE, {ADVANCE_FEATHER}},
       {FIELD_FUNC_MASKFORGE, {MASK_WATER}},
       {FIELD_FUNC_MASKFUSE, {MASK_CLAY}},
@@ -287,6 +287,7 @@ TEST(Items, AskForTheLevelThatOpensTheirFeature) {
   for (const auto& [feature, entries] : items)
     for (const int entry : entries)
       EXPECT_EQ(realm::itemTemplates().at(entry).uselevel, functionOf(feature).level) << entry;
+  for (const int dew : DEWS) EXPECT_EQ(realm::itemTemplates().at(dew).uselevel, DragonTables::levelLimit) << dew;
 }
 
 TEST(Items, EachActionIsKnownToAWindowOrTheRealm) {
