@@ -14,7 +14,7 @@ press "BlackMarketFrame/Moon nectar/item_buy"
 press ConfirmFrame/cancel
 sent nothing
 press "BlackMarketFrame/Moon nectar/item_buy"
-question CASH_BUY_CONFIRM 6000 "Moon nectar"
+question "Spend 6000 coins on Moon nectar?#brFeeds your spirit: +500"
 press ConfirmFrame/ok
 sent C2G_ITEM_BLACK_MARKET_SALE {"buyItemEntry": 40126, "buyItemCounty": 1}
 wait 0.3

@@ -41,7 +41,7 @@ press EquipMakeFrame/btn_parent_5
 wait 1
 text "DustToLegendFrame/Dawn Boots/range" "Speed+(3.60%~6.00%)"
 press "DustToLegendFrame/Dawn Boots/exchange_btn"
-question ExchangeEquip_CFM 600 "Dawn Boots"
+question "Spend 600 legend powder on Dawn Boots?#brSpeed up to 6%"
 press ConfirmFrame/ok
 sent C2G_ITEM_EXCHANGE {"destId": 3301}
 tip ITEM_GAIN_TIPS "Dawn Boots" 1

@@ -10,7 +10,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/net/GameNetDispatcher.h"
@@ -34,9 +34,10 @@ struct AuctionHouseBuyFrame final : SlideWnd {
         richText("info", {154, 130, 446, 80}),
         control<TimeLeft>("time", {60, 236, 520, 30}).inFont("ht_24_lc").colour("ublack"),
         richText("state", {60, 270, 520, 34}),
+        richText("about", {60, 302, 520, 48}),
         tab("way"),
-        tickBox("single", {60, 322, 520, 54}).says("AH_CONTENT2", "ht_24_lc").of("way"),
-        tickBox("raising", {60, 390, 520, 54}).says("AH_CONTENT3", "ht_24_lc").of("way"),
+        tickBox("single", {60, 354, 520, 54}).says("AH_CONTENT2", "ht_24_lc").of("way"),
+        tickBox("raising", {60, 410, 520, 54}).says("AH_CONTENT3", "ht_24_lc").of("way"),
         richText("steps", {40, 468, 560, 36}),
         control<CountPicker>("count", {34, 540, 466, 64}).on(SLIDER_MOVE, &AuctionHouseBuyFrame::showSteps),
         button("max_btn", "anNiu7_default", {510, 541, 100, 62})
@@ -73,6 +74,8 @@ struct AuctionHouseBuyFrame final : SlideWnd {
                  Localize_cns("AH_CONTENT18", isLeading() ? "#DIAMOND " + std::to_string(auction.curPrize)
                                                           : Localize_cns("AH_CONTENT19")),
                  {.default_color = "ublack"});
+    AddRdContent(elem<RichDisplayer>("about"), purposeText(auction.entryId),
+                 {.defalut_font = "ht_18_lc", .default_color = "ublack"});
     showSteps();
   }
 

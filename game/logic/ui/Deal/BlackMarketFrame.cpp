@@ -9,7 +9,7 @@
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/EmptyScene.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/NamePlate.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -128,7 +128,8 @@ struct BlackMarketFrame final : MarketWnd {
     askPrice(Localize_cns(coins     ? "CASH_BUY_CONFIRM"
                           : isKnown ? "GOLD_BUY_CONFIRM"
                                     : "BLACK_MARKET_BUY",
-                          price, ItemSystem::getInstance().getItemName(offer.itemEntry)),
+                          price, ItemSystem::getInstance().getItemName(offer.itemEntry)) +
+                 "#br" + purposeText(offer.itemEntry),
              {[entry = offer.itemEntry] { Send<C2G_ITEM_BLACK_MARKET_SALE>({.buyItemEntry = entry}); }, this});
   }
 

@@ -8,8 +8,8 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
+#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/ItemHint.h"
-#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -101,7 +101,8 @@ struct DustToLegendFrame final : SlideWnd {
 
   void onClickExchange(const LegendGear& good) {
     if (!canPay({{POWDER, good.powder}})) return;
-    ask(Localize_cns("ExchangeEquip_CFM", good.powder, ItemSystem::getInstance().getItemName(good.ItemEntry)),
+    ask(Localize_cns("ExchangeEquip_CFM", good.powder, ItemSystem::getInstance().getItemName(good.ItemEntry)) + "#br" +
+            purposeText(good.ItemEntry),
         [entry = good.ItemEntry] { Send<C2G_ITEM_EXCHANGE>({entry}); });
   }
 

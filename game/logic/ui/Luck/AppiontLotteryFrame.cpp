@@ -16,7 +16,7 @@
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/Countdown.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/net/GameNetDispatcher.h"
@@ -114,7 +114,8 @@ struct AppiontLotteryFrame final : BaseWnd {
     elem("open").setEnabled(box && !isCooling(*box) && !isFull(*box));
     if (!box) return;
     write("left", Localize_cns("APPOINT_LOTTERY_TXT8", box->sumTimes - box->curTimes,
-                               ItemSystem::getInstance().getItemName(box->entryId)));
+                               ItemSystem::getInstance().getItemName(box->entryId)) +
+                      "#br" + purposeText(box->entryId));
     write("cost", Localize_cns("APPOINT_LOTTERY_TXT3", box->consume));
   }
   void showBoxes() {
@@ -148,7 +149,7 @@ struct AppiontLotteryFrame final : BaseWnd {
     const LuckyCandyBox* box = chosen();
     const bool isBusy = shake.isLive() || std::ranges::any_of(info, &isCooling);
     if (!box || isBusy || !click.pass()) return;
-    askPrice(Localize_cns("APPOINT_LOTTERY_TXT9", box->consume), XINDONGCHOUJING,
+    askPrice(Localize_cns("APPOINT_LOTTERY_TXT9", box->consume), XINDONGCHOUJING.at(box->consume),
              {[box = *box] {
                 if (canPay({{DIAMONDS, box.consume}})) Send<C2G_LUCKY_CANDY_LOTTERY>({box.index});
               },

@@ -4,6 +4,7 @@
 #include <cmath>
 #include <map>
 
+#include "game/logic/dragon/DragonSystem.h"
 #include "game/logic/equip/MagicEquip.h"
 #include "game/logic/equip/MagicStones.h"
 #include "game/logic/equip/Workshop.h"
@@ -11,10 +12,13 @@
 #include "game/logic/pet/PetEquip.h"
 #include "game/logic/pet/PetKind.h"
 #include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/NamePlate.h"
+#include "rules/PetStars.h"
 
 namespace {
 
@@ -67,14 +71,42 @@ std::string equipText(const Item& item, bool tellsSuit) {
   return text;
 }
 
-// What it does; of gear no more than its base value.
-std::string purposeText(const Item& item) {
+// Of gear no more than its base value.
+std::string useText(const Item& item) {
   std::string text = item.ref->description;
   if (item.ref->type == ITEM_TYPE_MAGIC_STONE)
     text = levelText(item.data.enhance_level) + "  " + MagicStones::getInstance().GetShortTips(item) + "#br" + text;
   const PetSystem& pets = PetSystem::getInstance();
   if (const int pet = petCalledBy(item.data.entry); pets.getPetInfoEntry(pet))
     text += "#br" + coloured("lime", Localize_cns("PET_SOUL_OWNED", pets.config(pet)->Name));
+  return text;
+}
+
+std::string levelNeeded(const Item& item) {
+  const std::string level = Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel);
+  return isHighEnough(item) ? level : coloured("red", level);
+}
+
+// Why it is of no use to the hero, whatever his level is.
+const char* obstacleTo(const Item& item) {
+  const int entry = item.data.entry;
+  const PetSystem& pets = PetSystem::getInstance();
+  if (const int pet = pets.getPetOfBreakThroughItem(entry)) {
+    const PetRecord* own = pets.getPetInfoEntry(pet);
+    return !own ? "ITEM_LACKS_PET" : own->star >= mostStars(pet) ? "BREAK_THROUGH_MOST" : nullptr;
+  }
+  if (item.ref->action == "unlockStone") {
+    const std::string stone = std::to_string(item.ref->effects[size_t(0)].whole());
+    return getSaveRecord(AWAKE_STONES)[stone].whole() == 1 ? "ITEM_STONE_AWAKE" : nullptr;
+  }
+  const DragonRecord* dragon = DragonSystem::getInstance().getDragonInfo();
+  return entry == opDragonConfig::hatchItemId && dragon && dragon->hatchFlag ? "ITEM_EGG_WARM" : nullptr;
+}
+
+std::string missingText(const Item& item, bool tellsLevel) {
+  std::string text;
+  if (tellsLevel && !isHighEnough(item)) text = "#br" + levelNeeded(item);
+  if (const char* obstacle = obstacleTo(item)) text += "#br" + coloured("red", Localize_cns(obstacle));
   return text;
 }
 
@@ -204,7 +236,7 @@ void ItemCard::show(const Item& item, float most) {
     writeOnPlate(plate_, item.getName(), isThread ? qualityColour(item.quality()) : colourNamed("navajowhite"));
   }
   const bool isUsed = isEquip || isGoods || (item.ref->uselevel > 1 && !isOfDeal);
-  std::string level = isUsed ? Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel) : "";
+  std::string level = isUsed ? levelNeeded(item) : "";
   if (item.isOwned() && isEquip && !isOfDeal)
     level += "   " + Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level);
   level_.setTitle(level);
@@ -220,11 +252,21 @@ void ItemCard::show(const Item& item, float most) {
   if (isOfDeal && suit)
     showGifts(item, *suit);
   else
-    AddRdContent(details_, isEquip ? equipText(item, true) : purposeText(item),
+    AddRdContent(details_, isEquip ? equipText(item, true) : useText(item) + missingText(item, !isUsed),
                  isOfDeal && !isEquip ? FontRecord{.defalut_font = "ht_24_lc", .default_color = "ublack"}
                                       : FontRecord{.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   placed();
   setSize(w(), std::min(stackGifts() + EDGE, most));
+}
+
+std::string purposeText(const Item& item) { return useText(item) + missingText(item, true); }
+std::string purposeText(int entry) {
+  const Own<Item> item = ItemSystem::getInstance().preview(entry);
+  return item ? purposeText(*item) : "";
+}
+std::string missingText(const Item& item) {
+  const std::string lines = missingText(item, true);
+  return lines.empty() ? "" : lines.substr(std::string_view("#br").size());
 }
 
 std::string wearerOf(const ItemRecord& item) {

@@ -28,6 +28,12 @@ class ItemCard : public Control {
   std::vector<Ref<RichDisplayer>> gifts_;  // of its set, three side by side
 };
 
+// What it does, of gear no more than its base value, and in red what keeps the hero from using it. Whoever is about to
+// pay for it, or to choose it, reads that last.
+std::string purposeText(const Item& item);
+std::string purposeText(int entry);
+std::string missingText(const Item& item);  // the red lines alone; empty when he can use it
+
 std::string marksText(const ItemRecord& item);  // who wears it, whether it was refined, bought from others, or is bound
 std::string wearerOf(const ItemRecord& item);   // a pet or the spirit; empty when nobody wears it
 std::vector<std::string> GetAttributeImage(const Item& item);  // of its attributes, three at most

@@ -9,6 +9,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Deal/NpcItemDealFrame.h"
+#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/NamedIcon.h"
 #include "game/logic/ui/kit/Refusal.h"
@@ -150,8 +151,9 @@ void PointsShop::buy(const Good& good) {
     return showNpcItemDealFrame(good.row, *good.item, rules_.points(),
                                 {[this, row = good.row](int) { buyInfo_ = row; }, this});
   const auto order = [this, row = good.row, id = good.item->data.id] { buyOne(row, id); };  // the list may change
-  if (!good.row.pop) return order();
-  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "?", {order, this});
+  if (!good.row.pop && missingText(*good.item).empty()) return order();  // nobody pays unawares for what he cannot use
+  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "?#br" + purposeText(*good.item),
+      {order, this});
 }
 
 void PointsShop::buyOne(const SellItemConfig& row, int64_t id) {

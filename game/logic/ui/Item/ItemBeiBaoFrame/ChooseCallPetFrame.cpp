@@ -6,7 +6,7 @@
 #include "game/logic/ui/Common/ConfirmFrame.h"
 #include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemIcon.h"
+#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/SlideWnd.h"
@@ -66,7 +66,7 @@ struct ChooseCallPetFrame final : SlideWnd {
         items.push_back(choice.itemEntryId);
     choices.show(std::move(items));
     elem("call_pet_name").setTitle(chosen() ? chosen()->name : Localize_cns("CHOOSE_CALL_PET_CONTENT4"));
-    elem("about").setTitle(chosen() ? chosen()->description : "");
+    elem("about").setTitle(purposeText(curChoose));
   }
   void fillCell(ElemList& elems, int entry) {
     elems.get<ItemIcon>("pet_image").show(entry);
@@ -96,9 +96,10 @@ struct ChooseCallPetFrame final : SlideWnd {
       dialog.setOkText(Localize_cns("CHOOSE_CALL_PET_BTN2"));
       dialog.setCancelText(Localize_cns("BUTTON_QUXIAOZHUNBEI"));
     };
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns("CHOOSE_CALL_PET_CONTENT6", saveItemCount, item->name),
-                                 .answer = {answer, this},
-                                 .onDialogShow = {retitle}});
+    MsgSystem::AddDialogMsgList(
+        {.msg = Localize_cns("CHOOSE_CALL_PET_CONTENT6", saveItemCount, item->name) + "#br" + purposeText(item->entry),
+         .answer = {answer, this},
+         .onDialogShow = {retitle}});
   }
 
   int64_t saveItemID = 0;
