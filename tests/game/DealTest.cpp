@@ -161,6 +161,7 @@ TEST_F(DealTest, EquipmentIsSoldByThePieceForWhatItsQualityIsWorth) {
   EXPECT_FALSE(player.isShown("DealItemFrame/moneyFrame"));
   press("sure_btn");
   player.press("ConfirmFrame/ok");
+  player.press("ConfirmFrame/ok");  // a pet could use it
   EXPECT_EQ(chosen, std::vector{1});
 }
 

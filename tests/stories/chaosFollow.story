@@ -52,6 +52,8 @@ player Anna
 question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
 player Rowan
 press LeaveButtonFrame/return_btn
+question CHAOS_LEAVE
+press ConfirmFrame/ok
 wait 8
 player Anna
 hidden ConfirmFrame

@@ -57,6 +57,8 @@ press FriendsFrame/haoyou_windowcheckBox3
 wait 0.3
 text FriendsFrame/friendCount FRIEND_COUNT "14/20" 12
 hold "FriendsFrame/Zora"
+text DeleteFriendFrame/name "Zora"
+text DeleteFriendFrame/loss DELETE_FRIEND_LOSS 262
 press DeleteFriendFrame/delete_btn
 wait 0.3
 hidden "FriendsFrame/Zora"

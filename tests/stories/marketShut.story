@@ -16,6 +16,8 @@ shown GoodSellFrame
 press "GoodSellFrame/Aurora Armour/item_sell_"
 wait 0.4
 press DealItemFrame/sure_btn
+question SELL_RISEN_ONE
+press ConfirmFrame/ok
 sent C2G_ITEM_TRADE_BUY {"itemType": 7}
 wait 0.3
 hidden "GoodSellFrame/Aurora Armour"

@@ -14,6 +14,14 @@ wait 0.4
 press DealItemFrame/sure_btn
 tip RESULT_MARKET_WORN
 wait 0.4
+press "GoodSellFrame/Aurora Mask/item_sell_"
+wait 0.4
+press DealItemFrame/sure_btn
+question SELL_RISEN_ONE
+press ConfirmFrame/cancel
+sent nothing
+press DealItemFrame/return
+wait 0.4
 press GoodSellFrame/batchsell_btn
 wait 0.3
 shown GoodSellFrame/cancelsell_btn

@@ -117,9 +117,14 @@ struct LeaveButtonFrame final : ChaosHud {
     down->stop();
     up->run();
   }
-  // Whoever closes his windows with it presses it once too often, and the hour is paid.
-  void onBack() { ask(Localize_cns("CHAOS_LEAVE"), {&LeaveButtonFrame::onCloseFrame, this}); }
-  void onCloseFrame() { chaos().FindLeaveNpc(); }
+  // Whoever closes his windows with it presses it once too often.
+  void onBack() { ask(Localize_cns("CHAOS_LEAVE"), {&LeaveButtonFrame::leave, this}); }
+  // The gatekeeper may be near, and then a visit that was paid for ends at once.
+  void onCloseFrame() {
+    const RobberChoice room = chaos().getCurRoom();
+    robberKey(room.area, room.kind).count ? onBack() : leave();
+  }
+  void leave() { chaos().FindLeaveNpc(); }
 
   Own<MoveAction> down, up;
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/pet/PetEquip.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Localize.h"
@@ -185,7 +186,12 @@ struct DealItemFrame final : SlideWnd {
     const int number = count();
     if (number < 1) return;
     if (deal.type == DEAL_BUY && money() < price().amount * number) return sendToBank();
-    conclude(number);
+    if (!sellsDear()) return conclude(number);
+    ask(Localize_cns("SELL_RISEN_ONE"), {[this, number] { conclude(number); }, this});
+  }
+  // The market pays no more for a piece that was worked on.
+  bool sellsDear() const {
+    return sellsEquipment() && !subject->data.isWorn() && !worthKeeping({subject.get()}).empty();
   }
   void conclude(int number) {
     refuseHaste();

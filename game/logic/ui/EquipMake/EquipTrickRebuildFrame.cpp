@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr ConfirmFrom ZHUANGBEICHOGNZAO{"ZHUANGBEICHOGNZAO"}, ZHUANGBEICHOGNZAOONEKEY{"ZHUANGBEICHOGNZAOONEKEY"};
+constexpr ConfirmFrom ZHUANGBEICHOGNZAO{"ZHUANGBEICHOGNZAO"};
 
 // Gives a piece another special skill. It waits until the player keeps or drops it.
 struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
@@ -104,8 +104,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
         ZHUANGBEICHOGNZAO);
   }
   void onClickOneKeyRebuild() {
-    rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material()),
-                                                    ZHUANGBEICHOGNZAOONEKEY);
+    rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material()), {});
   }
 
   template <class Request>
@@ -121,7 +120,8 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   }
   void onClickCancel() {
     if (isBusy<C2G_EQUIP_SPECIAL_SKILL_REFINE, C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>()) return;
-    Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({piece().data.id});
+    const auto drop = [id = piece().data.id] { Send<C2G_EQUIP_SKILL_REFINE_CANCEL>({id}); };
+    gain() > 0 ? ask(Localize_cns("SKILL_DROP_BETTER"), drop) : drop();
   }
 
   PieceSkill skill() const { return EquipSkills::getInstance().of(piece().data.id); }

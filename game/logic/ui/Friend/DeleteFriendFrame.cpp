@@ -21,11 +21,22 @@ struct DeleteFriendFrame final : BaseWnd {
     mRootFrame->setModal(true);
     SetDoModelAutoClose(true);
     bAutoReshow = false;  // without the list whose row it belongs to
-    CreateElem({button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick)});
+    CreateElem({
+        label("name", "ht_24_cc", {20, 28, 300, 40}).fits(),
+        button("delete_btn", "anNiu2_default", {50, 80, 240, 80}, &DeleteFriendFrame::onDeleteFriendBtnClick),
+        richText("loss", {20, 168, 300, 52}),
+    });
+    elem<RichDisplayer>("loss").setCentred(true, true);
   }
 
   void refresh() override {
     elem("delete_btn").setTitle(Localize_cns(deleteType == DELETE_FRIEND ? "DELETE_FRIEND" : "DELETE_CHAT"));
+    const PersonRecord* lost =
+        deleteType == DELETE_FRIEND ? FriendSystem::getInstance().getFriendInfo(friendIdToDelete) : nullptr;
+    elem("name").setTitle(lost ? lost->roleName : "");
+    AddRdContent(elem<RichDisplayer>("loss"),
+                 lost && lost->friendShip ? Localize_cns("DELETE_FRIEND_LOSS", lost->friendShip) : "",
+                 {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
   }
 
   void onDeleteFriendBtnClick() {
