@@ -106,6 +106,18 @@ press GemStoveFrame/return
 wait 0.5
 shown GemMenuFrame/GemStove
 
+# what is said there is true for a stone that he has
+press GemMenuFrame/GemStove
+wait 0.6
+server G2C_ITEMS {"all": true, "changed": [{"id": 1, "entry": 64014, "store": 0, "count": 1}]}
+press GemStoveFrame/setFire
+tip YOU_SHOULD_UNLOCK_THIS_FIRST "Frost stone"
+server G2C_ITEMS {"all": true}
+press GemStoveFrame/setFire
+tip GOD_GEM_NONE
+press GemStoveFrame/return
+wait 0.5
+
 # every evening rooms rise more easily, and everybody hears of it
 server G2C_SERVER_EVENT {"serverEvent": 2}
 hidden GemMenuFrame/updateActived

@@ -2,6 +2,7 @@
 #include "game/logic/activity/Arena.h"
 #include "game/logic/activity/ExcitePrizes.h"
 #include "game/logic/campaign/CampaignSystem.h"
+#include "game/logic/deal/TradeSystem.h"
 #include "game/logic/fight/FightEvents.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
@@ -324,6 +325,7 @@ struct ChampionFrame final : SlideWnd {
   }
   void offerTickets() {
     const bool owns = ownTicket();
+    if (!owns && TradeSystem::getInstance().whySoldOut(ARENA_TICKET)) return onClickBuy();
     MsgSystem::AddDialogMsgList({.msg = Localize_cns(owns ? "CHAMPION_USE_TICKET" : "CHAMPION_TIPS_BUY_COUNT"),
                                  .answer = {[](bool yes) {
                                               if (!yes) return;

@@ -65,7 +65,8 @@ struct BHDoubleUseFrame final : SlideWnd {
 
   void onClickUse() {
     const int working = potionAtWork(), times = chosen + 2;
-    if (!working || working >= times) return use();
+    if (working > times) return tip("RESULT_CHAOS_STRONGER");  // nobody buys what he cannot drink
+    if (!working || working == times) return use();
     ask(Localize_cns("CHAOS_POTION_ENDS"), {&BHDoubleUseFrame::use, this});
   }
   void use() {  // whoever has none may buy one

@@ -95,6 +95,8 @@ struct BrokenHistroyToolFrame final : ChaosHud {
   void onClickBtn() {
     if (drawer.isMoving()) return;
     drawer.isOpen() ? sendToBack(*mRootFrame) : mRootFrame->toFront();
+    const auto isOwned = [](int tool) { return ItemSystem::getInstance().ItemCount(tool) > 0; };
+    if (!drawer.isOpen() && std::ranges::none_of(ROBBER_TOOLS, isOwned)) tip("CHAOS_NO_TOOLS");
     drawer.toggle();
     FireEvent(CHAOS_DRAWER_UPDATE);
   }

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
 
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/Deal/BuyPage.h"
 #include "game/logic/ui/Deal/MarketWnd.h"
 #include "game/logic/ui/WngMrg.h"
@@ -79,7 +80,9 @@ struct GoodBuyFrame final : PagedMarketWnd<BuyPage> {
     if (!isThere) return;
     wanted = 0;
     const TradeRow* row = findBy(trade.rowsOf(dealGoodsOf(*item)), &TradeRow::entryId, item->entry);
-    if (opens && row) askHowManyToBuy(*row);
+    if (!opens || !row) return;
+    askHowManyToBuy(*row);
+    if (const char* why = trade.whySoldOut(*row)) tip(why);
   }
 
   int wanted = 0;  // an item's entry, until its list comes

@@ -61,8 +61,9 @@ struct HorseToSigninFrame final : SlideWnd {
     for (const char* mark : {"chosen", "check", "mark"}) cell.get(mark).setVisible(racer.name == state().stakeMan);
   }
 
+  static bool rides() { return findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID)); }
   void onStake(const HorseRacer& racer) {
-    if (findBy(state().racers, &HorseRacer::id, GetHeroProperty(HERO_ID))) return tip("HORSE_RUN_TEXT35");
+    if (rides()) return tip("HORSE_RUN_TEXT35");
     if (!state().stakeMan.empty()) return tip("HORSE_RUN_TEXT37");
     ask(Localize_cns("HORSE_RUN_TEXT28", XmlConverter::escape(racer.name), opHorseRun::stake),
         {[racer] { Send<C2G_RUNRUNRUN_SET_STACK>({racer.id}); }, this});
@@ -70,7 +71,7 @@ struct HorseToSigninFrame final : SlideWnd {
 
   // Whoever goes without a bet is asked whether he would rather stay, for as long as he can still place one.
   void closeWnd() override {
-    if (!state().stakeMan.empty() || GetActivity<HorseRun>().stage() != STAGE_STAKE) return hideWnd();
+    if (!state().stakeMan.empty() || rides() || GetActivity<HorseRun>().stage() != STAGE_STAKE) return hideWnd();
     MsgSystem::ConfirmDialog(Localize_cns("HORSE_RUN_TEXT29"), {[this](bool stays) {
                                                                   if (!stays) hideWnd();
                                                                 },

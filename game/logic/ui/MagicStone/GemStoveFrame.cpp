@@ -90,6 +90,7 @@ struct GemStoveFrame final : UnfoldWnd {
   }
   const MagicStoneSmeltConfig* recipe() const { return valueAt(system().tables().smelts, selectEntry); }
 
+  bool hasChosen() const { return ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry); }
   static bool isAwake(int stone) { return system().tables().isAwake(stone, 1, getSaveRecord(AWAKE_STONES)); }
 
   // What wakes a stone that sleeps, when the hero has it already.
@@ -100,10 +101,12 @@ struct GemStoveFrame final : UnfoldWnd {
 
   void refresh() override {
     const std::vector<int> all = godStones();
-    if (!selectEntry && !all.empty()) selectEntry = all.front();
     std::vector<Ref<Item>> owned;
     for (const int entry : all)
       if (Item* stone = ItemSystem::getInstance().getItemLogicInfoByEntry(entry)) owned.emplace_back(stone);
+    // What is said below the list is true for one that is in it.
+    if (!owned.empty() && !hasChosen()) selectEntry = owned.front()->data.entry;
+    if (!selectEntry && !all.empty()) selectEntry = all.front();
     elem("activity_tips").setVisible(Workshop::isWeek("MDRL"));
     stones.show(owned);
     showFormula();
@@ -161,6 +164,7 @@ struct GemStoveFrame final : UnfoldWnd {
   void onClickSetFire() {
     const MagicStoneSmeltConfig* wanted = recipe();
     if (!wanted) return;
+    if (!hasChosen()) return tip("GOD_GEM_NONE");
     if (!std::ranges::all_of(wanted->stoneList, &GemStoveFrame::isAwake)) {
       std::string names;
       for (const int stone : wanted->stoneList)

@@ -6,6 +6,7 @@
 #include "game/logic/ui/Pay/PayFrame.h"
 #include "game/logic/ui/Recharge/AllActivityBaseWnd.h"
 #include "game/logic/ui/kit/IconRow.h"
+#include "game/logic/ui/kit/ItemCard.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/vip/VipSystem.h"
@@ -61,10 +62,10 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     packs.show(sale.packs);
   }
 
+  static int64_t bought(const Pack& pack) { return getSaveRecord(BOUGHT_PACKS)[std::to_string(pack.id)].whole(); }
   void fillRow(ElemList& elems, const Pack& pack) {
-    const int64_t bought = getSaveRecord(BOUGHT_PACKS)[std::to_string(pack.id)].whole();
     elems.get("name").setTitle(pack.name);
-    const std::string left = pack.limit < 0 ? "N" : std::to_string(pack.limit - bought);
+    const std::string left = pack.limit < 0 ? "N" : std::to_string(pack.limit - bought(pack));
     elems.get("limit").setTitle(Localize_cns("LIMIT_BUY_COUNT", left));
     elems.get("usual").setTitle(Localize_cns("YUANJIA") + std::to_string(pack.usualPrice));
     elems.get("price").setTitle(Localize_cns("TEJIA") + std::to_string(pack.price));
@@ -73,12 +74,25 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     items.show(pack.items, &showCounted<ItemIcon>);
   }
 
+  // What he cannot use yet.
+  static std::string missingIn(const Pack& pack) {
+    std::string text;
+    for (const Prize& part : pack.items)
+      if (const Own<Item> item = ItemSystem::getInstance().preview(part.entry))
+        if (const std::string missing = missingText(*item); !missing.empty())
+          text += "#br" + item->getName() + "#br" + missing;
+    return text;
+  }
+  // Nobody buys diamonds for a pack that he cannot have.
   void onClickBuyBtn(const Pack& pack) {
+    if (GetServerTime() >= sale.etime) return tip("RESULT_OFFER_OVER");
+    if (pack.limit >= 0 && bought(pack) >= pack.limit) return tip("RESULT_OFFER_LIMIT");
     if (VipSystem::GetVipLevel() < pack.vip)
       return ask(Localize_cns("NOT_VIP", VipSystem::getVipLevelName(pack.vip)), [] { showPayFrame(); });
     if (!canPay({{DIAMONDS, pack.price}})) return;
     const C2G_ITEM_TRADE_DISCOUNT_BUY purchase{sale.actkey, pack.id};
-    askPrice(Localize_cns("CONFIRM_MALLGIFT_BUY", pack.price, pack.name), {[purchase] { Send(purchase); }, this});
+    askPrice(Localize_cns("CONFIRM_MALLGIFT_BUY", pack.price, pack.name) + missingIn(pack),
+             {[purchase] { Send(purchase); }, this});
   }
 
   RechargeOffer sale;  // as it was when the page opened

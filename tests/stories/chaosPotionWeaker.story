@@ -1,0 +1,29 @@
+# While a stronger potion works, nobody is sold a weaker one. Whoever has no tools reads where some are.
+item 40002 28
+item 40032 1
+game
+open BrokenHistroyFrame
+wait 0.5
+press BrokenHistroyFrame/map_HDSJ50014
+wait 0.5
+press BrokenHistroyHintFrame/enter
+wait 0.5
+press BrokenHistroyActivityListFrame/row1/enter
+wait 0.5
+press EmbattleFrame/sure_btn
+wait 1
+press BrokenHistroyLayer/potions
+wait 0.5
+press BHDoubleUseFrame/choice2
+press BHDoubleUseFrame/sure_btn
+wait 1
+press BrokenHistroyLayer/potions
+wait 0.5
+press BHDoubleUseFrame/sure_btn
+tip RESULT_CHAOS_STRONGER
+wait 0.5
+hidden BHDoubleBuyFrame
+press BHDoubleUseFrame/close_btn
+wait 0.5
+press BrokenHistroyToolFrame/tools_btn
+tip CHAOS_NO_TOOLS
