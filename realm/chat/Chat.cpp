@@ -299,8 +299,10 @@ const std::string& sayingOf(std::string_view to, size_t lot) {
 
 // Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
 // longer in the channels; there is room for those that a bad line has held back and brings at once. Whoever comes back
-// has not rested, and a hundred heroes of one home say no more than a family.
+// has not rested, and a hundred new heroes of one home say no more than a family. Nobody has made grown ones for that,
+// and a whole school may have one address.
 bool isTired(Session& session, int channel) {
+  constexpr int GROWN = 20;  // level
   constexpr int64_t WHILE = 6;
   constexpr size_t LINES = 4, LINES_IN_TALKS = 20, FAMILY = 3;
   const bool isTalk = channel == CHAT || channel == GROUP;
@@ -311,10 +313,11 @@ bool isTired(Session& session, int channel) {
   for (auto& [who, lines] : spoken) std::erase_if(lines, [&](int64_t at) { return now - at >= WHILE; });
   std::erase_if(spoken, [](const auto& each) { return each.second.empty(); });
   std::vector<int64_t>&his = spoken[how + session.name], &ofHome = spoken[how + "from " + session.from];
-  const bool isCrowd = !session.from.empty() && ofHome.size() >= FAMILY * most;
-  if (isCrowd || his.size() >= most) return session.result(RESULT_CHAT_FLOOD), true;
+  const bool isNew = !session.from.empty() && session.part<Hero>().level < GROWN;
+  if (his.size() >= most) return session.result(RESULT_CHAT_FLOOD), true;
+  if (isNew && ofHome.size() >= FAMILY * most) return session.result(RESULT_CHAT_CROWD), true;
   his.push_back(now);
-  ofHome.push_back(now);
+  if (isNew) ofHome.push_back(now);
   return false;
 }
 

@@ -219,6 +219,9 @@ TEST_F(TwoPlayers, HearNoMoreOfAHundredHeroesOfOneHomeThanOfAFamily) {
   EXPECT_TRUE(hears<G2C_CHANNEL_MSG>(linden)) << "others are still heard";
   pass(6);
   EXPECT_EQ(lines(), family);
+  EXPECT_EQ(crowd.back()->refusal(), RESULT_CHAT_CROWD);
+  for (const auto& each : crowd) each->session->part<realm::Hero>().level = 20;
+  EXPECT_EQ(lines(), 100) << "nobody raises so many for that";
 }
 
 // A broken line is none of his doing.

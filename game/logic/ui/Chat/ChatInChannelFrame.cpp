@@ -131,6 +131,7 @@ struct ChatInChannelFrame final : SlideWnd {
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_RECV_CHANNEL_MSG_EX, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::onRenewed);
+    whileShown(SERVER_ANSWERED, &ChatInChannelFrame::onAnswered);
     whileShown(ITEM_UPDATE, &ChatInChannelFrame::updateServerChatItem);
     whileShown(PET_ENTER_HOOP, &ChatInChannelFrame::onEnterQuickRecruit);
     whileShown(SYSTEM_RECORD_START, &ChatInChannelFrame::onStartRecord);
@@ -149,6 +150,7 @@ struct ChatInChannelFrame final : SlideWnd {
   void onHide() override {
     keepPlace();
     draft = input.text();
+    unheard.clear();  // a hidden window does not hear it
     talks = elem<VoiceInput>("voice").isTalking();
     elem<QuizPanel>("quiz").close();
     onNoKeyboard();
@@ -227,11 +229,22 @@ struct ChatInChannelFrame final : SlideWnd {
 
   void onReceiveMessage(const ChatRecvChannelMsgEvent& args) {
     if (args.packet.channel == channel) lines.add(args.packet, ChannelMrg::KEPT);
+    if (args.packet.roleId == GetHeroProperty(HERO_ID)) unheard.clear();
     if (std::exchange(hasSpoken, false)) lines.toEnd();
     refreshUnread();
   }
 
   void onRenewed(const ChannelRenewed& args) { args.channel == channel ? refresh() : refreshUnread(); }
+
+  // What the server has refused he can send again, unless he writes something else by now.
+  void onAnswered() {
+    if (unheard.empty() || isUnderWay<C2G_CHANNEL_SEND>()) return;
+    const std::string refused = std::exchange(unheard, {});
+    worldOldContent.clear();
+    if (!input.text().empty()) return;
+    elem<Edit>("input_edit").insert(refused, &nameOfLink);
+    input.writeOn();
+  }
 
   // --- what the hero says
   void send() { input.send(); }
@@ -254,6 +267,7 @@ struct ChatInChannelFrame final : SlideWnd {
     if (channel == WORLD && !debug && !becomes(worldOldContent, text)) return tip("CHANNEL_SAME_CONTENT_TIPS");
     Send<C2G_CHANNEL_SEND>({.channel = channel, .data = text});
     input.clear();
+    unheard = command ? "" : text;
     hasSpoken = true;
     saveSendTime = Engine::current().clock.seconds();
   }
@@ -336,6 +350,7 @@ struct ChatInChannelFrame final : SlideWnd {
   int channel = WORLD;
   double saveSendTime = -PAUSE;
   bool hasSpoken = false;  // his line is on its way, and he will want to see it
+  std::string unheard;     // that line, until all have it
   std::string worldOldContent;
   std::string draft;                           // what he has not sent yet
   bool talks = false;                          // in place of writing
