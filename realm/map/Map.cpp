@@ -17,8 +17,16 @@ struct Place {
   int map = MapConfig::TOWN;
   const Stay* stay = nullptr;
   std::string seen;            // the people there, as the client knows them
+  int64_t looksAt = 0;         // when it is his turn to look around again
   bool isAlone = false;        // no other player was there a second ago
   std::optional<size_t> spot;  // where the others see him in the town, until he leaves it
+};
+
+// The hero as all see him in one second. It takes long to find out, and in a crowd many look at him.
+struct Figure {
+  explicit Figure(Session&) {}
+  int64_t second = -1;
+  MapPerson person;
 };
 
 const ByBeat<G2C_MAP_PEOPLE> PEOPLE;
@@ -80,11 +88,9 @@ const MapLife PLAYERS(MapConfig::TOWN, &fillWithPlayers);
 
 // In the town only other players do; elsewhere those who live here, too.
 const Beat COME_AND_GO(+[](Session& session) {
-  constexpr int ELSEWHERE_EVERY = 3;  // seconds
   const bool isAlone = session.realm.players.size() == 1;
   const bool wasAlone = std::exchange(session.kept<Place>().isAlone, isAlone);
-  const bool isInTown = mapOf(session) == MapConfig::TOWN;
-  if (isInTown ? !(isAlone && wasAlone) : session.realm.now() % ELSEWHERE_EVERY == 0) lookAround(session);
+  if (mapOf(session) != MapConfig::TOWN || !(isAlone && wasAlone)) lookAround(session);
 });
 
 void tellLeft(Session& session, const Stay& stay) {
@@ -134,18 +140,24 @@ std::set<int64_t> foughtHere(Session& session) {
 }
 
 MapPerson standing(Session& player, int32_t top, int32_t height) {
-  const Person person = heroOf(player.realm, player.name);
-  const engine::Value& figure = player.part<Hero>().saveRecord[opHalloween::buff];  // a festival has changed him
-  const auto spot = int32_t(person.roleId % 97);
-  return {.id = person.roleId,
-          .name = person.roleName,
-          .factionName = person.factionName,
-          .art = int32_t(figure.whole(person.body)),
-          .level = person.level,
-          .status = statusOf(player) | (isInBattle(player) ? STATUS_TYPE_FIGHT : 0),
-          .honour = person.honour,
-          .x = 200 + spot * 331 % 880,
-          .y = top + spot * 173 % height};
+  Figure& seen = player.kept<Figure>();
+  if (becomes(seen.second, player.realm.seconds())) {
+    const Person person = heroOf(player.realm, player.name);
+    const engine::Value& figure = player.part<Hero>().saveRecord[opHalloween::buff];  // a festival has changed him
+    seen.person = {.id = person.roleId,
+                   .name = person.roleName,
+                   .factionName = person.factionName,
+                   .art = int32_t(figure.whole(person.body)),
+                   .level = person.level,
+                   .status = statusOf(player),
+                   .honour = person.honour};
+  }
+  MapPerson person = seen.person;
+  const auto spot = int32_t(person.id % 97);
+  person.status |= isInBattle(player) ? STATUS_TYPE_FIGHT : 0;  // whoever has just begun one cannot be met
+  person.x = 200 + spot * 331 % 880;
+  person.y = top + spot * 173 % height;
+  return person;
 }
 
 void enterMap(Session& session, int map) {
@@ -186,10 +198,16 @@ void sendPeople(Session& session) {
   renewPeople(session);
 }
 
+// A beat may leave out a second: whose turn that was has it with the next one.
 void lookAround(Session& session) {
   constexpr size_t AT_ONCE = 50;
-  const auto every = int64_t(1 + session.realm.players.size() / AT_ONCE);  // seconds
-  if ((session.realm.seconds() + heroId(session)) % every == 0) renewPeople(session);
+  constexpr int64_t ELSEWHERE_EVERY = 3;  // seconds
+  const int64_t now = session.realm.seconds(), least = mapOf(session) == MapConfig::TOWN ? 1 : ELSEWHERE_EVERY;
+  const int64_t every = std::max(least, int64_t(1 + session.realm.players.size() / AT_ONCE));
+  int64_t& next = session.kept<Place>().looksAt;
+  if (now < next) return;
+  next = now + every - (now + heroId(session)) % every;  // so that the heroes take turns
+  renewPeople(session);
 }
 
 void renewPeople(Session& session) {
