@@ -44,9 +44,9 @@ class HttpServer {
   static constexpr int FILES_FOR_A_VISITOR = 4;  // that may be open
 
   struct Visit {
-    Visit(asio::ip::tcp::socket visitor, engine::Visitors::From address)
-        : from(std::move(address)), socket(std::move(visitor)) {}
-    engine::Visitors::From from;
+    Visit(asio::ip::tcp::socket visitor, std::shared_ptr<engine::Visitors::Visitor> admitted)
+        : place(std::move(admitted)), socket(std::move(visitor)) {}
+    std::shared_ptr<engine::Visitors::Visitor> place;
     asio::ip::tcp::socket socket;
     asio::steady_timer patience{socket.get_executor()};  // until he has asked for something, or read what he is given
     std::string request, answer;
@@ -60,26 +60,19 @@ class HttpServer {
         pause_.expires_after(std::chrono::seconds(1));
         return pause_.async_wait([this](auto) { accept(); });
       }
-      if (engine::Visitors::From from = visitors_.admit(socket, [this] { letGoLongest(); })) {
-        const auto visit = std::make_shared<Visit>(std::move(socket), std::move(from));
-        std::erase_if(asking_, [](const auto& other) { return other.expired(); });
-        asking_.push_back(visit);
+      if (auto place = visitors_.admit(socket)) {
+        const auto visit = std::make_shared<Visit>(std::move(socket), std::move(place));
+        visit->place->leave = [peer = std::weak_ptr(visit)] {
+          const auto one = peer.lock();
+          if (!one) return;
+          asio::error_code ignored;
+          one->socket.close(ignored);
+          one->place.reset();
+        };
         serve(visit);
       }
       accept();
     });
-  }
-
-  // Of those who have not asked for anything yet.
-  void letGoLongest() {
-    for (const auto& waiting : asking_) {
-      const auto visit = waiting.lock();
-      if (!visit || !visit->from || !visit->answer.empty()) continue;
-      asio::error_code ignored;
-      visit->socket.close(ignored);
-      visit->from.reset();
-      return;
-    }
   }
 
   static void expect(const std::shared_ptr<Visit>& visit, std::chrono::seconds patience) {
@@ -95,10 +88,12 @@ class HttpServer {
     asio::async_read_until(visit->socket, asio::dynamic_buffer(visit->request, LONGEST_REQUEST), "\r\n\r\n",
                            [this, visit](auto problem, size_t) {
                              visit->patience.cancel();
-                             if (problem || !visit->request.starts_with("GET /")) return;
+                             if (problem || !visit->place || !visit->request.starts_with("GET /")) return;
                              const std::string path = visit->request.substr(4, visit->request.find(' ', 4) - 4);
                              visit->answer = restOf(answer_(path), visit->request);
-                             visit->answer.empty() ? silent_.push_back(visit) : write(visit);
+                             if (visit->answer.empty()) return silent_.push_back(visit);
+                             visit->place->hasSettled = true;
+                             write(visit);
                            });
   }
 
@@ -130,7 +125,6 @@ class HttpServer {
   asio::io_context context_;
   asio::steady_timer pause_{context_};
   std::vector<std::shared_ptr<Visit>> silent_;
-  std::vector<std::weak_ptr<Visit>> asking_;  // and those who have asked, the first one first
   asio::ip::tcp::acceptor acceptor_;
   std::string address_;
   std::thread thread_;

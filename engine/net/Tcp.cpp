@@ -2,7 +2,6 @@
 
 #define ASIO_STANDALONE
 #include <asio.hpp>
-#include <atomic>
 #include <deque>
 #include <thread>
 
@@ -69,9 +68,13 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   }
 
   // Whoever comes and says nothing takes the place of somebody who would.
-  void receive(Visitors::From from, Audience& audience, const Accepted& accepted, std::chrono::milliseconds patience) {
-    place_ = std::move(from);
-    from_ = *place_;
+  void receive(std::shared_ptr<Visitors::Visitor> place, Audience& audience, const Accepted& accepted,
+               std::chrono::milliseconds patience) {
+    place_ = std::move(place);
+    place_->leave = [peer = weak_from_this()] {
+      if (const auto self = peer.lock()) self->fail(ETIMEDOUT);
+    };
+    from_ = place_->home;
     audience_ = &audience;
     speaker_ = audience.come(from_);
     events = accepted(shared_from_this());
@@ -84,15 +87,16 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   }
   void welcome() override {
     asio::post(context_, [self = shared_from_this()] {
-      self->patience_.cancel();
+      self->patience_.expires_at(asio::steady_timer::time_point::max());
       self->largest_ = LARGEST_OF_A_VISITOR;
     });
   }
-  void settle() override { hasSettled_ = true; }
+  void settle() override {
+    asio::post(context_, [self = shared_from_this()] {
+      if (self->place_) self->place_->hasSettled = true;
+    });
+  }
   const std::string& from() const override { return from_; }
-
-  bool isWaiting() const { return !closed_ && !hasSettled_; }
-  void makeRoom() { fail(ETIMEDOUT); }
 
   void start() {
     asio::error_code ignored;
@@ -127,8 +131,13 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     if (closed_) return;
     patience_.expires_after(patience);
     patience_.async_wait([self = shared_from_this()](auto error) {
-      if (!error) self->fail(ETIMEDOUT);
+      if (!error) self->leaveWhenSilent();
     });
+  }
+
+  // In a crowd he may have spoken long before it is his turn, and what he says may make him welcome.
+  void leaveWhenSilent() {
+    if (!isInTurn_ && patience_.expiry() <= std::chrono::steady_clock::now()) fail(ETIMEDOUT);
   }
 
   void connected(asio::error_code error) {
@@ -171,6 +180,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
                      [self = shared_from_this()](auto error, size_t) {
                        if (error) return self->fail(error.value());
                        if (!self->audience_) return self->hear();
+                       self->isInTurn_ = true;
                        self->audience_->wait(self->speaker_, [self] { self->hear(); });
                      });
   }
@@ -179,6 +189,8 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     if (closed_) return;
     if (audience_ && hasGone_ && ++lastWords_ > LAST_WORDS) return fail(ECONNRESET);
     events.onPacket(std::move(body_));
+    if (std::exchange(isInTurn_, false))
+      asio::post(context_, [self = shared_from_this()] { self->leaveWhenSilent(); });  // unless he is welcome now
     readLength();
   }
 
@@ -207,11 +219,11 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   tcp::socket socket_;
   tcp::resolver resolver_;
   asio::steady_timer patience_;  // while it connects, or is no welcome visitor yet
-  Visitors::From place_;
+  std::shared_ptr<Visitors::Visitor> place_;
   std::string from_;
   Audience* audience_ = nullptr;  // in which a visitor waits for his turn
   std::shared_ptr<Turns::Speaker> speaker_;
-  std::atomic<bool> hasSettled_ = false;
+  bool isInTurn_ = false;  // what he has said waits to be heard
   std::deque<std::string> out_;
   size_t unread_ = 0;  // bytes of it
   uint32_t length_ = 0, largest_ = LARGEST;
@@ -228,14 +240,8 @@ struct Tcp::Impl {
   std::vector<std::unique_ptr<tcp::acceptor>> acceptors;
   Visitors visitors{FILES_FOR_A_VISITOR};
   Audience audience{context};
-  std::vector<std::weak_ptr<Connection>> waiting;  // visitors, the first one first
-  asio::steady_timer pause{context};               // while this process has no connection left
+  asio::steady_timer pause{context};  // while this process has no connection left
   std::thread thread{[this] { context.run(); }};
-
-  void letGoLongest() const {
-    for (const auto& visitor : waiting)
-      if (const auto connection = visitor.lock(); connection && connection->isWaiting()) return connection->makeRoom();
-  }
 
   void accept(tcp::acceptor& acceptor, const Accepted& accepted, std::chrono::milliseconds patience) {
     acceptor.async_accept([this, &acceptor, accepted, patience](auto error, tcp::socket socket) {
@@ -245,11 +251,9 @@ struct Tcp::Impl {
         pause.expires_after(PAUSE);
         return pause.async_wait([this, &acceptor, accepted, patience](auto) { accept(acceptor, accepted, patience); });
       }
-      if (Visitors::From from = visitors.admit(socket, [this] { letGoLongest(); })) {
+      if (auto place = visitors.admit(socket)) {
         const auto connection = std::make_shared<Connection>(context, std::move(socket));
-        connection->receive(std::move(from), audience, accepted, patience);
-        std::erase_if(waiting, [](const auto& visitor) { return visitor.expired(); });
-        waiting.push_back(connection);
+        connection->receive(std::move(place), audience, accepted, patience);
       }
       accept(acceptor, accepted, patience);
     });

@@ -3,7 +3,9 @@
 #include <sys/resource.h>
 
 #include <algorithm>
+#include <ranges>
 
+#include "engine/core/Find.h"
 #include "engine/core/Log.h"
 
 namespace engine {
@@ -30,29 +32,54 @@ std::string homeOf(const asio::ip::address& address) {
 Visitors::Visitors(int share)
     : most_(std::max<size_t>(openFiles() / size_t(share), 8)), mostFromOne_(std::max<size_t>(most_ / 4, 8)) {}
 
-Visitors::From Visitors::admit(const asio::ip::tcp::socket& visitor, const std::function<void()>& makeRoom) {
+std::shared_ptr<Visitors::Visitor> Visitors::admit(const asio::ip::tcp::socket& visitor) {
   asio::error_code error;
   const auto peer = visitor.remote_endpoint(error);
   if (error) return nullptr;  // he has gone already
   const std::string home = homeOf(peer.address());
-  const size_t there = here_->from.contains(home) ? here_->from[home] : 0;
-  if (here_->all >= most_ && there < mostFromOne_) {
-    makeRoom();
-    if (here_->all < most_)
-      tell("all " + std::to_string(most_) + " connections are taken: whoever waits longest makes room");
+  std::erase_if(here_, [](const auto& each) { return each.expired(); });
+  const auto isFull = [&] { return count_->all >= most_ || countOf(home) >= mostFromOne_; };
+  if (isFull()) makeRoomFor(home);
+  if (isFull()) return nullptr;
+  ++count_->all;
+  ++count_->from[home];
+  const std::shared_ptr<Visitor> admitted(new Visitor{home}, [count = count_](const Visitor* gone) {
+    --count->all;
+    if (--count->from[gone->home] == 0) count->from.erase(gone->home);
+    delete gone;
+  });
+  here_.push_back(admitted);
+  return admitted;
+}
+
+size_t Visitors::countOf(const std::string& home) const {
+  const size_t* count = valueAt(count_->from, home);
+  return count ? *count : 0;
+}
+
+// One more than the newcomer's home has would not do: the two would take each other's place again and again.
+void Visitors::makeRoomFor(const std::string& home) {
+  const auto letGo = [](const auto& visitors, const auto& mayStay) {
+    for (const auto& each : visitors)
+      if (const auto visitor = each.lock(); visitor && !mayStay(*visitor)) return visitor->leave(), true;
+    return false;
+  };
+  const auto connections = [](size_t count) { return std::to_string(count) + " connections"; };
+  const size_t there = countOf(home);
+  if (there >= mostFromOne_) {
+    const bool hasLeft = letGo(here_, [&](const Visitor& one) { return one.hasSettled || one.home != home; });
+    return tell(home + " has " + connections(there) + ": " +
+                (hasLeft ? "whoever waits longest there makes room" : "the next one is turned away"));
   }
-  if (here_->all >= most_ || there >= mostFromOne_) {
-    tell("turned away: " + home + ", with " + std::to_string(there) + " of all " + std::to_string(here_->all) +
-         " connections");
-    return nullptr;
-  }
-  ++here_->all;
-  ++here_->from[home];
-  return {new std::string(home), [here = here_](const std::string* from) {
-            --here->all;
-            if (--here->from[*from] == 0) here->from.erase(*from);
-            delete from;
-          }};
+  const std::string allAreTaken = "all " + connections(count_->all) + " are taken";
+  if (letGo(here_, [](const Visitor& one) { return one.hasSettled; }))
+    return tell(allAreTaken + ": whoever waits longest makes room");
+  const auto [crowded, most] =
+      *std::ranges::max_element(count_->from, {}, [](const auto& each) { return each.second; });
+  const bool hasLeft =
+      most > there + 1 && letGo(std::views::reverse(here_), [&](const Visitor& one) { return one.home != crowded; });
+  tell(allAreTaken + ", " + std::to_string(most) + " of them by " + crowded + ": " +
+       (hasLeft ? "its newest one makes room for " : "nobody makes room for ") + home);
 }
 
 void Visitors::tell(const std::string& what) {

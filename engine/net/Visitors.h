@@ -7,28 +7,37 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <vector>
 
 namespace engine {
 
-// Who is at a port of this machine just now. However many come from one place, others still get in, and files can still
+// Who is at a port of this machine just now. However many come from one home, others still get in, and files can still
 // be opened.
 class Visitors {
  public:
   explicit Visitors(int share);  // one in so many of the files that may be open
-  // Where he comes from; he is here for as long as that is kept. Nothing for one too many. When all places are taken,
-  // `makeRoom` may free one.
-  using From = std::shared_ptr<const std::string>;
-  From admit(
-      const asio::ip::tcp::socket& visitor, const std::function<void()>& makeRoom = [] {});
+
+  // Somebody who is here for as long as this is kept.
+  struct Visitor {
+    std::string home;
+    std::function<void()> leave = [] {};  // makes room at once
+    bool hasSettled = false;              // he has what he came for; until then he waits
+  };
+  // Nothing for one too many. Whoever waits longest makes room for the next one, in a full home one of its own. When
+  // nobody waits, the newest one of the home with most visitors does, for a home with fewer.
+  std::shared_ptr<Visitor> admit(const asio::ip::tcp::socket& visitor);
 
  private:
-  void tell(const std::string& what);
-  struct Here {
+  struct Count {
     size_t all = 0;
     std::map<std::string, size_t> from;
   };
+  size_t countOf(const std::string& home) const;
+  void makeRoomFor(const std::string& home);
+  void tell(const std::string& what);
   const size_t most_, mostFromOne_;
-  std::shared_ptr<Here> here_ = std::make_shared<Here>();
+  std::vector<std::weak_ptr<Visitor>> here_;  // the first one first
+  std::shared_ptr<Count> count_ = std::make_shared<Count>();
   std::chrono::steady_clock::time_point quietUntil_;
 };
 

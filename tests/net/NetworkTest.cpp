@@ -193,7 +193,11 @@ using namespace std::string_literals;
 
 // Somebody at a port of this machine who speaks plain bytes, and reads only when he wants to.
 struct Stranger {
-  explicit Stranger(int port) { socket.connect({asio::ip::address_v4::loopback(), uint16_t(port)}); }
+  explicit Stranger(int port, const std::string& home = "127.0.0.1") {
+    socket.open(asio::ip::tcp::v4());
+    socket.bind({asio::ip::make_address(home), 0});
+    socket.connect({asio::ip::address_v4::loopback(), uint16_t(port)});
+  }
   void say(const std::string& bytes) {
     asio::error_code ignored;
     asio::write(socket, asio::buffer(bytes), ignored);
@@ -322,12 +326,12 @@ TEST_F(NetworkTest, NobodyTakesAllPlaces) {
     visitor.connect({asio::ip::address_v4::loopback(), door.local_endpoint().port()});
     return visitors.admit(door.accept());
   };
-  std::vector<Visitors::From> crowd;
-  while (Visitors::From one = come("127.0.0.1")) crowd.push_back(one);
+  std::vector<std::shared_ptr<Visitors::Visitor>> crowd;
+  while (auto one = come("127.0.0.1")) crowd.push_back(one);
   EXPECT_EQ(crowd.size(), 10u);
-  const Visitors::From other = come("127.0.0.2");
+  const auto other = come("127.0.0.2");
   ASSERT_TRUE(other);
-  EXPECT_EQ(*other, "127.0.0.2");
+  EXPECT_EQ(other->home, "127.0.0.2");
   crowd.pop_back();
   EXPECT_TRUE(come("127.0.0.1"));
 }
@@ -339,10 +343,12 @@ TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
   setrlimit(RLIMIT_NOFILE, &small);
   std::atomic<int> came = 0, gone = -1;  // the server tells until it ends
   Tcp server;
+  std::vector<std::shared_ptr<Tcp::Socket>> peers;
   setrlimit(RLIMIT_NOFILE, &usual);
   const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
     visitor->welcome();
     if (came == 0) visitor->settle();
+    peers.push_back(visitor);
     return Tcp::Events{[](int) {}, [&gone, number = came++](int) { gone = number; }, [](const std::string&) {}};
   };
   const int port = server.listen("127.0.0.1", 0, accept);
@@ -355,10 +361,50 @@ TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
   };
   for (int i = 0; i < 32; ++i) come(2 + i / 8);
   ASSERT_TRUE(until([&] { return came == 32; }));
-  come(2);  // he has all that one address may have
-  come(9);
+  come(5);  // has all that one address may have
   ASSERT_TRUE(until([&] { return came == 33; }));
-  EXPECT_EQ(gone, 1) << "the first one plays";
+  EXPECT_EQ(gone, 24) << "the first one there";
+  come(9);
+  ASSERT_TRUE(until([&] { return came == 34; }));
+  EXPECT_EQ(gone, 1) << "the very first one plays";
+
+  for (const auto& peer : peers) peer->settle();
+  come(5);  // has no fewer than others
+  come(10);
+  ASSERT_TRUE(until([&] { return came == 35; }));
+  EXPECT_EQ(gone, 15) << "the newest one of those with most";
+}
+
+// On a slow machine his turn comes late when many of his home have just spoken.
+TEST_F(NetworkTest, WhoeverHasSpokenInTimeMayWaitLongToBeHeard) {
+  constexpr int LINES = 10, OTHERS = 10;
+  constexpr std::chrono::milliseconds PATIENCE(400), ANSWER(20);
+  Tcp server;
+  std::atomic<int> heard = 0, gone = 0;
+  const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
+    const std::weak_ptr<Tcp::Socket> peer = visitor;
+    return Tcp::Events{[](int) {}, [&gone](int) { ++gone; },
+                       [&heard, peer, ANSWER](const std::string&) {
+                         std::this_thread::sleep_for(ANSWER);
+                         peer.lock()->welcome();
+                         ++heard;
+                       }};
+  };
+  const int port = server.listen("127.0.0.1", 0, accept, PATIENCE);
+  std::string lines;
+  for (int i = 0; i < LINES; ++i) lines += "\x05\0\0\0hello"s;
+  Stranger mate(port);
+  mate.say(lines);
+  ASSERT_TRUE(until([&] { return heard == LINES; }));
+  std::vector<std::unique_ptr<Stranger>> others;
+  for (int i = 0; i < OTHERS; ++i) {
+    others.push_back(std::make_unique<Stranger>(port, "127.0.0." + std::to_string(2 + i)));
+    others.back()->say(lines);
+  }
+  Stranger late(port);
+  late.say("\x05\0\0\0hello"s);
+  EXPECT_TRUE(until([&] { return heard == LINES + OTHERS * LINES + 1; }));
+  EXPECT_EQ(gone, 0);
 }
 
 TEST_F(NetworkTest, WhoeverAsksForNothingMakesRoomForWhoeverDoes) {
