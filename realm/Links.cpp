@@ -6,7 +6,12 @@
 namespace realm {
 namespace {
 
+using Clock = std::chrono::steady_clock;
 constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000), LONGEST_REST(60'000);
+// Everybody waits while the accounts are copied. For so many times as long no purchase makes that happen again. But its
+// buyer looks at a turning mark, and must not take it for lost.
+constexpr int TIMES_THE_COPY = 20;
+constexpr std::chrono::seconds LONGEST_FOR_BUYERS(5);
 constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
 constexpr int SAVED_AT_LEAST = 60;           // seconds
 constexpr std::chrono::seconds TO_HEAR_OF_IT(3);
@@ -161,12 +166,17 @@ void Server::setOut(const std::vector<std::string>& all) {
 void Server::keepSaving(std::stop_token end) {
   std::unique_lock lock(mutex_);
   std::chrono::milliseconds rest(0);
+  Clock::time_point forBuyers;  // when they may be the reason again
   const auto isAwaited = [this] { return !realm_.awaited.empty(); };
   while (heard_.wait(lock, end, [this] { return hasHeard_; }) && !end.stop_requested()) {  // the realm saves at its end
-    heard_.wait_for(lock, end, SAVED_AFTER + rest, isAwaited);  // one change seldom comes alone
+    if (heard_.wait_for(lock, end, SAVED_AFTER + rest, isAwaited))  // one change seldom comes alone
+      heard_.wait_until(lock, end, forBuyers, [] { return false; });
     hasHeard_ = false;
     for (Realm::Awaited& each : realm_.awaited) each.isWritten = true;
+    const auto begins = Clock::now();
     engine::Value kept = realm_.written();
+    const auto copied = Clock::now();
+    forBuyers = copied + std::min<Clock::duration>(TIMES_THE_COPY * (copied - begins), LONGEST_FOR_BUYERS);
     lock.unlock();  // the rest takes longer, and nobody has to wait for it
     const std::string accounts = engine::writeJson(std::exchange(kept, {}));
     rest = std::min(std::chrono::milliseconds(accounts.size() / BYTES_A_MILLISECOND), LONGEST_REST);
@@ -182,11 +192,16 @@ void Server::keepSaving(std::stop_token end) {
   }
 }
 
+// Much happens in each third or fifth second of the clock, so none may be left out. A beat in the middle of its second
+// falls into no other one when it comes a little late, or early because somebody has just set the clock right.
 void Server::keepBeating(std::stop_token end) {
+  using namespace std::chrono;
+  constexpr milliseconds MIDDLE(500), EARLY(10);
   std::condition_variable_any next;
   std::unique_lock lock(mutex_);
   for (int beats = 1; !end.stop_requested(); ++beats) {
-    next.wait_for(lock, end, std::chrono::seconds(1), [] { return false; });
+    const auto since = system_clock::now() - MIDDLE;
+    next.wait_for(lock, end, floor<seconds>(since + EARLY) + seconds(1) - since, [] { return false; });
     realm_.beat();
     if (beats % SAVED_AT_LEAST || realm_.players.empty()) continue;
     hasHeard_ = true;  // much happens by itself, too

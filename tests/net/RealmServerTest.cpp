@@ -14,6 +14,7 @@
 #include "game/net/Login.h"
 #include "game/net/Pay.h"
 #include "realm/Links.h"
+#include "realm/role/Hero.h"
 #include "tests/TestFolder.h"
 #include "tests/net/Guest.h"
 
@@ -47,6 +48,17 @@ const realm::Answer SLOW(
       ++slowAnswers;
     },
     realm::Heard::AT_ONCE);
+
+// The beats of a realm in which each takes its time.
+struct {
+  std::atomic<bool> areSlow = false;
+  std::atomic<int> count = 0;
+} beats;
+const realm::Beat SLOW_BEAT(+[](realm::Session&) {
+  if (!beats.areSlow) return;
+  ++beats.count;
+  std::this_thread::sleep_for(std::chrono::milliseconds(600));
+});
 
 template <class M>
 std::string packet(const M& message) {
@@ -178,6 +190,27 @@ TEST(RealmServer, ThanksForAPurchaseOnceItIsSaved) {
   EXPECT_NE(saved.find(R"("price":"99.99")"), std::string::npos) << saved;
 }
 
+// Everybody waits while the accounts are copied, and nobody should for each purchase of somebody else.
+TEST(RealmServer, SavesThePurchasesOfALargeRealmTogether) {
+  constexpr int HEROES = 60;
+  const TestFolder folder;
+  const std::string file = folder.path + "realm.json";
+  {
+    realm::Realm large(file);
+    for (int i = 0; i < HEROES; ++i) large.sample(std::to_string(i)).part<realm::Hero>().name = std::to_string(i);
+  }
+  const auto savedAt = [&] { return std::filesystem::last_write_time(file); };
+  const auto first = savedAt();
+  realm::Server server(file);
+  Guest wren(server.port());
+  wren.play("Wren");
+  for (int i = 0; i < 1000 && savedAt() == first; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  const auto before = savedAt();
+  wren.say(C2G_PAY{6});
+  std::this_thread::sleep_for(std::chrono::milliseconds(1200));
+  EXPECT_EQ(savedAt(), before);
+}
+
 // The realm may be killed before anybody else comes.
 TEST(RealmServer, SavesHowTheLastPlayerHasLeft) {
   const TestFolder folder;
@@ -277,6 +310,22 @@ TEST(RealmServer, LetsGoOfConnectionsThatANewerLoginHasReplaced) {
   }
   EXPECT_TRUE(until([&] { return closed.size() == 2; }));
   EXPECT_TRUE(connections.back()->isConnected());
+}
+
+TEST(RealmServer, BeatsOnceASecondHoweverLongThatTakes) {
+  const TestFolder folder;
+  realm::Server server(folder.path + "realm.json");
+  Guest wren(server.port());
+  wren.play("Wren");
+  beats.count = 0;
+  beats.areSlow = true;
+  const auto beginOf = [](int beat) {
+    while (beats.count < beat) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    return std::chrono::steady_clock::now();
+  };
+  const auto first = beginOf(1);
+  EXPECT_LT(beginOf(4) - first, std::chrono::milliseconds(4200));
+  beats.areSlow = false;
 }
 
 // The host need not wait until his guests are silent, and what they have done is saved.
