@@ -198,7 +198,7 @@ const MapLife LIFE(
       int place = 0;
       for (Session* player : playersHere(session)) {
         there.push_back(standing(*player, 500, 580));
-        there.back().waits = true;
+        there.back().waits = player->part<TempleOfHero>().restsUntil <= session.realm.now();
       }
       const std::set<int64_t> fought = foughtHere(session);
       for (const Person& person : around(session, start)) {

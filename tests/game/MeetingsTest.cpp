@@ -242,6 +242,10 @@ TEST_F(Five, AStatueBelongsToOneOfThem) {
   linden.send(C2G_FIGHT_LEAVE{});
   pass(1);
   EXPECT_EQ(linden.bag().count(PET_BISCUIT), before);
+  pass(3);
+  EXPECT_FALSE(seenBy(hazel, linden)->waits) << "he rests";
+  pass(opLightTemple::rest);
+  EXPECT_TRUE(seenBy(hazel, linden)->waits);
 }
 
 TEST_F(Five, MeetInTheWarOfTheCamps) {
