@@ -10,7 +10,8 @@
 
 // What the client and the realm agree on about the arena. Rank 1 is the best.
 inline constexpr int ARENA_SHOP = 9999, ARENA_FIGHTS = 10, ARENA_TICKET = 40023, ARENA_CLEAR_COST = 10,
-                     ARENA_NO_POINTS = 3000;  // from that rank on
+                     ARENA_NO_POINTS = 3000;                // from that rank on
+inline constexpr int ARENA_VICTORY = 20, ARENA_DEFEAT = 8;  // points
 
 // The points that each of these ranks yields a day.
 struct ChampionRankPrize {

@@ -28,5 +28,7 @@ struct AuctionTime {
 };
 inline constexpr AuctionTime AUCTION_TIMES[] = {{2, 2, "AH_CONTENT6"}, {8, 5, "AH_CONTENT7"}, {24, 10, "AH_CONTENT8"}};
 
+// What all who live here pay one player together. Stamina is sold without end, and the goods that it brings are, too.
+inline constexpr int OTHERS_PAY_A_DAY = 150;
 inline constexpr int MOST_ASKED = 999'999;  // for the first bid
 inline constexpr int MOST_BID_STEPS = 100;  // in one bid

@@ -62,6 +62,7 @@ enum ChaosFoe : int { CHAOS_GATE = MapConfig::GATE, CHAOS_BOSS, CHAOS_HARD, CHAO
 struct configRobber {
   static constexpr int bestPlayerCount = 8;   // more in one room win less
   static constexpr int power = 4;             // the stamina for a fight
+  static constexpr int findChance = 25;       // that a robber leaves something, per cent
   static constexpr int visitMinutes = 60;     // then the gate closes
   static constexpr int toolSeconds = 120;     // until the next use of a tool
   static constexpr int draws = 30;            // of the wheel, in a day

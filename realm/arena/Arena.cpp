@@ -24,7 +24,6 @@ namespace realm {
 namespace {
 
 constexpr int PAUSE = 300, SHOWN = 4, TOP = 10;
-constexpr int VICTORY = 20, DEFEAT = 8;  // points
 constexpr int64_t ATTACKED_EVERY = 1200;
 
 struct Arena {
@@ -218,7 +217,7 @@ FightResult settle(Session& session, const BattleRecord& record, const ArenaPlay
   const int own = rankOf(session), his = rankWon(session, other);
   const bool won = record.winner() == FIGHT_LEFT;
   arena.wins += won;
-  session.part<Bag>().earn(ARENA_POINTS, won ? VICTORY : DEFEAT);
+  session.part<Bag>().earn(ARENA_POINTS, won ? ARENA_VICTORY : ARENA_DEFEAT);
   if (won && his && his < own) {
     visitHero(session.realm, other.id, [](Session& defender) { arenaOf(defender); });
     ladder(session).change(own, his);
@@ -240,7 +239,7 @@ FightResult settle(Session& session, const BattleRecord& record, const ArenaPlay
       .target = {
           .roleId = other.id, .name = other.name, .head = other.body, .level = other.level, .power = other.force}};
   result.commonList.jjcRank = rankOf(session);
-  result.commonList.jjPoint = won ? VICTORY : DEFEAT;
+  result.commonList.jjPoint = won ? ARENA_VICTORY : ARENA_DEFEAT;
   return result;
 }
 

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "realm/Corrected.h"
+#include "realm/Days.h"
 #include "realm/auction/Auctions.h"
 #include "realm/people/People.h"
 #include "rules/SpecialItems.h"
@@ -27,11 +28,15 @@ void sell(AuctionHouse& house, const Trader& seller, std::mt19937& random, int64
   house.list(seller, entry, item.minPrize * (100 + int(random() % 50)) / 100, time, now);
 }
 
+bool isLedByOthers(const Auction& auction) { return auction.leader.id && auction.leader.account.empty(); }
+
 void offer(Realm& realm, Auction& auction, const Trader& bidder, std::mt19937& random, int64_t now) {
   const auto* item = valueAt(auctionItems(), auction.shown.entryId);
   if (!item || auction.seller.id == bidder.id || auction.leader.id == bidder.id) return;
   const int amount = offerOf(auction, 1 + int(random() % 3));
   if (amount > item->othersPay || amount * 100 > item->minPrize * worth(bidder, auction)) return;
+  const int back = isLedByOthers(auction) ? auction.held : 0;  // to whom he outbids
+  if (!auction.seller.account.empty() && amount > othersStillPay(realm, auction.seller, now) + back) return;
   if (bid(realm, auction, bidder, amount, random() % 4 == 0, now))
     realm.common().part<AuctionHouse>().book(DIAMONDS, -amount);
 }
@@ -56,7 +61,27 @@ const Corrected HELD(+[](AuctionHouse& house, int64_t now) {
     noLater(auction.shown.endTime, now + std::rbegin(AUCTION_TIMES)->hours * 3600);
 });
 
+struct PaidByOthers {
+  static constexpr auto NAME = "paidByOthers";
+  int64_t day = 0;
+  int32_t diamonds = 0;
+  FIELDS(day, diamonds)
+};
+
 }  // namespace
+
+int32_t& paidByOthers(Realm& realm, const Trader& seller, int64_t now) {
+  PaidByOthers& paid = realm.account(seller.account).part<PaidByOthers>();
+  if (hasBegun(paid.day, dayAt(now))) paid.diamonds = 0;
+  return paid.diamonds;
+}
+
+int othersStillPay(Realm& realm, const Trader& seller, int64_t now) {
+  int left = OTHERS_PAY_A_DAY - paidByOthers(realm, seller, now);
+  for (const Auction& auction : realm.common().part<AuctionHouse>().auctions)
+    if (auction.seller.id == seller.id && isLedByOthers(auction)) left -= auction.held;
+  return left;
+}
 
 void letOthersTrade(Realm& realm) {
   AuctionHouse& house = realm.common().part<AuctionHouse>();

@@ -47,7 +47,7 @@ void tellOfBid(Realm& realm, const Auction& auction, const AuctionNote& bid) {
     if (!reader->account.empty()) AuctionNotes::add(realm.account(reader->account).part<AuctionNotes>().bids, bid);
 }
 
-void end(Realm& realm, const Auction& auction) {
+void end(Realm& realm, const Auction& auction, int64_t now) {
   const auto& [shown, seller, leader, percent, held, raises] = auction;
   const std::string item = nameOf(auction);
   if (!leader.id) return deliver(realm, seller, MAIL_UNSOLD, {item}, {{shown.entryId, 1}});
@@ -59,7 +59,10 @@ void end(Realm& realm, const Auction& auction) {
   if (seller.account.empty()) return;
   AuctionNotes& notes = realm.account(seller.account).part<AuctionNotes>();
   AuctionNotes::add(notes.sales, {shown.entryId, shown.endTime, leader.name, price});
-  if (!leader.account.empty()) notes.regained += price - share;
+  if (leader.account.empty())
+    paidByOthers(realm, seller, now) += price;
+  else
+    notes.regained += price - share;
 }
 
 const ByBeat<G2C_AUCTION_ITEM_LIST> LIST_OF_ALL;
@@ -113,8 +116,11 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
   if (!pay(session, {.diamonds = item->charge})) return;
   house.book(DIAMONDS, item->charge);
   take(session, message.itemUid, 1);
-  house.list(traderOf(session), item->entryId, message.basePrize, *time, session.realm.now());
-  session.result(RESULT_AUCTION_LISTED);
+  const Trader seller = traderOf(session);
+  const int64_t now = session.realm.now();
+  house.list(seller, item->entryId, message.basePrize, *time, now);
+  const bool isLate = offerOf(house.auctions.back(), 1) > othersStillPay(session.realm, seller, now);
+  session.result(isLate ? RESULT_AUCTION_LATE : RESULT_AUCTION_LISTED);
   sendAuctions(session.realm);
 });
 
@@ -223,7 +229,7 @@ void endAuctions(Realm& realm, int64_t now) {
     over.push_back(auction);
     return true;
   });
-  for (const Auction& auction : over) end(realm, auction);
+  for (const Auction& auction : over) end(realm, auction, now);
   if (!over.empty()) sendAuctions(realm);
 }
 

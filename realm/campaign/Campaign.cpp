@@ -255,11 +255,8 @@ void reward(Session& session, const CampaignStage& stage, FightResult::CommonLis
   };
   teach(mode.pets, 1, list.petExp);
   teach(mode.reserves, 2, list.alteExp);
-  constexpr unsigned CHANCE = 40;  // per cent, for each thing
-  for (const engine::Value& prize : stage.prize) {
-    const int entry = prize.isText() ? std::stoi(prize.text()) : 0;
-    if (entry && session.realm.random() % 100 < CHANCE) give(session, list, {{entry}});
-  }
+  for (const int entry : stage.loot())
+    if (session.realm.random() % 100 < CampaignStage::LOOT_CHANCE) give(session, list, {{entry}});
 }
 
 }  // namespace realm

@@ -206,8 +206,8 @@ void winOver(Session& session, int64_t foe, int64_t time, FightResult::CommonLis
   win(session, list, areaOf(session).debris(),
       std::max(1, debris * effect / 100) * times * (hero.has("lieshazhe", time) ? 2 : 1));
   if (leader) win(session, list, CHAOS_TOKEN, boss ? 2 * times : times);
-  const unsigned chance = leader ? 100 : hero.has("xingyunxing", time) ? 50 : 25;
-  if (!finds.empty() && session.realm.random() % 100 < chance)
+  const int chance = leader ? 100 : configRobber::findChance * (hero.has("xingyunxing", time) ? 2 : 1);
+  if (!finds.empty() && session.realm.random() % 100 < unsigned(chance))
     win(session, list, finds[session.realm.random() % finds.size()], boss ? 2 * times : times);
 }
 

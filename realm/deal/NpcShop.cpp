@@ -63,7 +63,7 @@ const Answer LIST(+[](Session& session, const C2G_ITEM_SELL_LIST& message) {
 void buy(Session& session, int sellId, int64_t id, int number) {
   constexpr int MOST = 100;
   const SellItemConfig* row = findBy(goods(), &SellItemConfig::Id, id);
-  const Purse* purse = valueAt(purses(), sellId);
+  const Purse* purse = purseOf(sellId);
   if (!row || !purse || row->sellId != sellId || !row->isSold()) return;
   if (number < 1 || number > MOST) return;
   engine::Value& count = bought(session)[row->record()].names()[std::to_string(row->Id)];
@@ -89,6 +89,7 @@ const Answer BUY_AT_A_TOUCH(+[](Session& session, const C2G_ITEM_BUY& message) {
 }  // namespace
 
 RegisterPurse::RegisterPurse(int sellId, Purse purse) { purses().emplace(sellId, purse); }
+const Purse* purseOf(int sellId) { return valueAt(purses(), sellId); }
 bool isPaidWith(int currency) {
   return std::ranges::any_of(purses(), [currency](const auto& purse) { return purse.second.currency == currency; });
 }

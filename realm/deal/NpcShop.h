@@ -13,6 +13,7 @@ struct Purse {
 struct RegisterPurse {
   RegisterPurse(int sellId, Purse purse);
 };
-bool isPaidWith(int currency);  // the goods of some list
+const Purse* purseOf(int sellId);  // nothing: nobody sells that list
+bool isPaidWith(int currency);     // the goods of some list
 
 }  // namespace realm

@@ -55,10 +55,14 @@ struct CampaignStage {
          serverFirstPrize, plrExp, funds, pet)
 
   bool isBoss() const { return !name.empty(); }
-  bool mayBring(int item) const {  // with any victory
-    return std::ranges::any_of(
-        prize, [item](const engine::Value& won) { return won.isText() && std::atoi(won.text().c_str()) == item; });
+  static constexpr unsigned LOOT_CHANCE = 40;  // per cent, for each thing
+  std::vector<int> loot() const {              // what any victory may bring
+    std::vector<int> items;
+    for (const engine::Value& won : prize)
+      if (const int item = won.isText() ? std::atoi(won.text().c_str()) : 0) items.push_back(item);
+    return items;
   }
+  bool mayBring(int item) const { return std::ranges::count(loot(), item); }
 };
 inline constexpr const char* STAGES = "Campaign/CampaignConfig.csv";
 

@@ -6,15 +6,23 @@
 
 #include "game/net/Deal.h"
 #include "game/net/Pay.h"
+#include "realm/Days.h"
+#include "realm/auction/Auctions.h"
+#include "realm/campaign/Campaign.h"
+#include "realm/deal/NpcShop.h"
 #include "realm/equip/Workshop.h"
 #include "realm/item/Bag.h"
+#include "rules/Arena.h"
 #include "rules/Auction.h"
+#include "rules/ChaosWorld.h"
 #include "rules/Festival.h"
 #include "rules/HomePage.h"
+#include "rules/Ladder.h"
 #include "rules/Luck.h"
 #include "rules/MagicEquip.h"
 #include "rules/Market.h"
 #include "rules/MysteryStele.h"
+#include "rules/SellItemConfig.h"
 #include "rules/SlotMachine.h"
 #include "rules/Tables.h"
 #include "rules/Welfare.h"
@@ -50,6 +58,8 @@ struct Card {
   int entry = 0, count = 1, weight = 1;
   FIELDS(entry, count, weight)
 };
+
+constexpr auto AUCTION = "sell at an auction";
 
 struct Economy {
   Economy() {
@@ -177,8 +187,35 @@ struct Economy {
 
   void auctions() {  // to those who live here
     for (const AuctionHouseItemConfig& row : tableRows<AuctionHouseItemConfig>("Deal/AuctionHouseItemConfig.csv"))
-      add("sell at an auction", {{row.entryId, 1}},
+      add(AUCTION, {{row.entryId, 1}},
           {{DIAMONDS, row.othersPay - row.othersPay * AUCTION_TIMES[0].percent / 100 - row.charge}});
+  }
+
+  // What battles bring comes without end, as the stamina for them does. So nobody may pay for it without end: auctions
+  // are left out, for those who live here pay a player only so much a day. A test below sees to that.
+  void battles() {
+    std::erase_if(exchanges, [](const Exchange& way) { return way.what == AUCTION; });
+    const DiamondDeal& deal = *findBy(DIAMOND_DEALS, &DiamondDeal::what, BUY_STAMINA);
+    add("buy stamina", {{DIAMONDS, deal.diamonds}}, {{STAMINA, deal.amount}});
+    const auto fight = [this](const char* what, double stamina, const std::vector<int>& items, double chance) {
+      Goods won;
+      for (const int item : items) won[item] += chance;
+      add(what, {{STAMINA, stamina}}, won);
+    };
+    constexpr int SWEEPS = 50;
+    for (const auto& [id, stage] : realm::campaignStages())
+      fight("a sweep", sweepStamina(stage.consume, SWEEPS, true) / double(SWEEPS), stage.loot(),
+            CampaignStage::LOOT_CHANCE / 100.);
+    for (const auto& [id, area] : robberAreas())
+      for (int kind = 1; kind <= area.kinds(); ++kind) {
+        const std::vector<int> finds = area.room(kind).itemList;
+        fight("a robber in chaos", configRobber::power, finds, configRobber::findChance / 100. / double(finds.size()));
+      }
+    add("a fight in the arena", {{DIAMONDS, arenaFightPrice(0)}}, {{ARENA_POINTS, ARENA_VICTORY}});
+    add("a challenge in the league", {{DIAMONDS, opLadder::price}}, {{LADDER_POINTS, opLadder::honourWon}});
+    for (const SellItemConfig& row : tableRows<SellItemConfig>("Deal/SellItemConfig.csv"))
+      if (const realm::Purse* purse = realm::purseOf(row.sellId); purse && row.isSold())
+        add("a shop for points", {{purse->currency, row.price}}, {{row.itemEntry, 1}});
   }
 
   // What everything costs at least, in coins, and the most that can be made of it. Diamonds are worth what the bank
@@ -252,14 +289,47 @@ std::string list(const Goods& goods) {
   return text;
 }
 
-TEST(Economy, NoRoundTripEarnsAnything) {
-  Economy economy;
-  economy.reckon();
+void expectNoGain(const Economy& economy) {
   EXPECT_GT(economy.cost.size(), 50u);
   for (const Exchange& way : economy.exchanges)
     if (const auto price = economy.costOf(way.given))
       EXPECT_LE(economy.worthOf(way.got), *price * 1.000001)
           << way.what << ":" << list(way.given) << " for" << list(way.got);
+}
+
+TEST(Economy, NoRoundTripEarnsAnything) {
+  Economy economy;
+  economy.reckon();
+  expectNoGain(economy);
+}
+
+TEST(Economy, BattlesDoNotPayForMoreOfThem) {
+  Economy economy;
+  economy.battles();
+  economy.reckon(0);  // coins come by themselves
+  expectNoGain(economy);
+}
+
+// Whatever he has swept together, and however much: it brings less than the play money of a day buys.
+TEST(Economy, ThoseWhoLiveHereBuyOnlySoMuchFromAPlayerInADay) {
+  constexpr int OF_EACH = 10, HOURS = 8;
+  constexpr int PLAY_MONEY = 180;  // diamonds
+  int64_t now = 0;
+  Player player;
+  now = realm::midnightOf(player.realm.today()) + 3600 * HOURS;
+  player.realm.now = [&] { return now; };
+  openAllFeatures(*player.session);
+  realm::Bag& bag = player.session->part<realm::Bag>();
+  setMoney(bag, DIAMONDS, 10'000);
+  for (const auto& [entry, item] : realm::auctionItems())
+    for (int i = 0; i < OF_EACH; ++i) player.send(C2G_AUCTION_ON_SHELF{bag.put(entry, 1).id, item.minPrize, HOURS});
+  now += 3600 * HOURS;
+  player.send(C2G_AUCTION_ITEM_LIST{});
+  player.send(C2G_AUCTION_RECORD_LIST{});
+  int paid = 0;
+  for (const AuctionNote& sale : player.last<G2C_AUCTION_RECORD_LIST>().notes) paid += sale.buyPrize;
+  EXPECT_GT(paid, 0);
+  EXPECT_LE(paid, PLAY_MONEY);
 }
 
 // The offers for diamonds spent pay for the whole price, though most of it comes back when the goods are sold again.

@@ -1,5 +1,5 @@
 # Who has not come far sells nothing yet. The black market sells single pieces until their hour, and no more than it has; its material comes at noon.
-hero gold 100
+hero gold 60
 hero store_cash 20000
 game
 press MainMenuFrame/shop_btn

@@ -49,7 +49,7 @@ press "GoodSellFrame/Stamina potion/choice_btn"
 press GoodSellFrame/choose_all_btn
 press GoodSellFrame/sure_btn
 sent nothing
-question SELL_ALL 97 " +23800   +200"
+question SELL_ALL 97 " +23800   +80"
 press ConfirmFrame/cancel
 wait 0.5
 press GoodSellFrame/choose_all_btn

@@ -133,7 +133,7 @@ struct AuctionHouseFrame final : MarketWnd {
   }
 
   void onClickRefresh() { Send<C2G_AUCTION_ITEM_LIST>(); }
-  void onClickRuleTips() { showRules("auctionHouse_tips"); }
+  void onClickRuleTips() { showRules("auctionHouse_tips", {{OTHERS_PAY_A_DAY}}); }
 
   int shownTab = 0;
   RecordList<AuctionRow> rows;

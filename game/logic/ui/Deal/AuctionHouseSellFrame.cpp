@@ -35,7 +35,8 @@ struct AuctionHouseSellFrame final : SlideWnd {
         richText("price", {300, 236, 300, 34}),
         tab("times"),
         tickBox("time", {60, 272, 480, 48}).of("times").repeated(std::size(AUCTION_TIMES), 1, {0, 56}),
-        richText("choice", {50, 0, 420, 48}).in("time").untouched(),
+        richText("choice", {50, 0, 200, 48}).in("time").untouched(),
+        richText("limit", {300, 290, 300, 110}).untouched(),
         label("base_title", "ht_24_lc", {40, 444, 200, 44}).says("AH_CONTENT27"),
         panel("edit_bg", "shuRuTiao", {240, 440, 360, 52}),
         edit("edit", "ht_24_lc", {256, 444, 330, 44}).hints("AH_CONTENT16"),
@@ -49,6 +50,8 @@ struct AuctionHouseSellFrame final : SlideWnd {
                        Localize_cns("AH_CONTENT29", std::to_string(AUCTION_TIMES[i].percent) + "%"),
                    {.defalut_font = "ht_20_lc"});
     }
+    AddRdContent(elem<RichDisplayer>("limit"), Localize_cns("AUCTION_OTHERS_PAY", OTHERS_PAY_A_DAY),
+                 {.defalut_font = "ht_20_lc"});
     elem<Edit>("edit").setDigitsOnly(true);
     elem<Edit>("edit").setLimit(int(std::to_string(MOST_ASKED).size()));
     writeAnew(elem<Edit>("edit"));
