@@ -7,6 +7,7 @@
 #include "realm/fight/Fight.h"
 #include "realm/login/Door.h"
 #include "realm/login/Queue.h"
+#include "realm/pay/Pay.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
 #include "realm/role/FirstDay.h"
@@ -164,7 +165,8 @@ void begin(Session& session) {
   std::erase(session.realm.queue, &session);
   session.realm.players.insert(&session);
   session.kept<Place>().isTaken = true;
-  teachHero(session, 0);  // his level may need less than when he left
+  teachHero(session, 0);  // his level may need less than when he left, and so may VIP levels
+  raiseVip(session.part<Hero>());
   sendHero(session);
   liveOn(session.realm);                               // before he meets anybody
   session.run("welcome", [&] { comeBack(session); });  // before he rests

@@ -90,6 +90,10 @@ int64_t beginOf(const std::string& record, int64_t since) {
 
 }  // namespace
 
+void raiseVip(Hero& hero) {
+  while (hero.VIP_level < TOP_VIP && hero.bought >= VIP_LEVELS[hero.VIP_level + 1]) ++hero.VIP_level;
+}
+
 std::vector<RechargeActivity> activitiesOf(Session& session) { return activitiesAt(session, session.realm.now()); }
 
 std::vector<RechargeActivity> activitiesAt(Session& session, int64_t time) {
@@ -173,8 +177,7 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
   const bool first = hero.saveRecord[FIRST_RECHARGE].whole() == 1;
   session.part<Bag>().earn(DIAMONDS, diamonds);
   hero.bought += diamonds;
-  while (size_t(hero.VIP_level) + 1 < std::size(VIP_LEVELS) && hero.bought >= VIP_LEVELS[hero.VIP_level + 1])
-    ++hero.VIP_level;
+  raiseVip(hero);
   hero.saveRecord.names()[FIRST_RECHARGE] = 2;
   recharges.note({session.realm.now(), message.offer, bought.price, diamonds});
   for (const RechargeActivity& activity : activitiesOf(session))

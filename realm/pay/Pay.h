@@ -1,11 +1,12 @@
 #pragma once
 
 #include "game/net/Activity.h"
-#include "realm/Realm.h"
+#include "realm/role/Hero.h"
 
 namespace realm {
 
 std::vector<RechargeActivity> activitiesOf(Session& session);  // those that are on now
 std::vector<RechargeActivity> activitiesAt(Session& session, int64_t time);
+void raiseVip(Hero& hero);  // to what he has bought
 
 }  // namespace realm

@@ -64,6 +64,7 @@ TEST_F(OlderRealm, KeepsAllThatAHeroHas) {
   const std::set<std::string> MEANT{
       "/begun/named",         // what has come since
       "/mysteryStele/begun",  // is told by its run
+      "/hero/VIP_level",      // needs less
   };
   EXPECT_EQ(story::changes(then, written("anna")), MEANT);
 }

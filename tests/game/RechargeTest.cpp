@@ -64,12 +64,12 @@ TEST_F(RechargeTest, EachOfferCountsAPurchaseInItsOwnWay) {
   EXPECT_EQ(open("activityRecharge"), Numbers({4, 2, 1, 0}));         // whenever so many have come again
   EXPECT_EQ(open("newActivityRecharge"), Numbers({0, 0, 1, 0}));      // the best for this purchase
   EXPECT_EQ(open("limitRechargActivity"), Numbers({1, 1, 0, 0, 0}));  // all that the sum has reached
-  EXPECT_EQ(given("rechargeReturnDouble"), Numbers({0, 0, 0, 1, 0, 0}));
+  EXPECT_EQ(given("rechargeReturnDouble"), Numbers({0, 0, 0, 1}));
   EXPECT_EQ(given("dailyRecharge"), Numbers({0, 0, 0, 1, 0, 0, 0}));
   EXPECT_EQ(given("limitConsumeActivity"), Numbers({0, 0, 0, 0}));  // nothing was spent
   buy(1500);
   EXPECT_EQ(open("limitRechargActivity"), Numbers({1, 1, 1, 0, 0}));
-  EXPECT_EQ(given("rechargeReturnDouble"), Numbers({0, 0, 0, 1, 0, 0}));
+  EXPECT_EQ(given("rechargeReturnDouble"), Numbers({0, 0, 0, 1}));
 }
 
 TEST_F(RechargeTest, APrizeThatWaitsIsTakenOnce) {

@@ -19,7 +19,7 @@ press PayFrame/buy2
 sent C2G_PAY {"offer": 2}
 wait 0.3
 text PayFrame/gold "340"
-text PayFrame/vip PAY_VIP_NEXT "VIP 2" 670 "VIP 3"
+text PayFrame/vip PAY_VIP_NEXT "VIP 2" 370 "VIP 3"
 press PayFrame/return
 wait 0.4
 hidden PayFrame
