@@ -112,7 +112,10 @@ int takeIn(Session& session, const C2G_ITEM_TRADE_BUY::Sold& sold) {
   const std::vector<int32_t> gems = item->gems;  // they stay with the hero
   bag.remove(sold.id, count);
   for (int gem : gems)
-    if (gem) bag.put(gem, 1);
+    if (gem) {
+      bag.put(gem, 1);
+      session.send(G2C_ITEM_GAIN{gem, 1});
+    }
   return count;
 }
 

@@ -67,9 +67,11 @@ const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY
     if (worth(word) > worth(best)) best = word;
     ++times;
   }
-  if (doWork(session, message.equipId, promoteCost(message.materialType, times),
-             [&](ItemRecord& promoted) { promoted.equip_build.tempPromote = best; }))
-    countWork(session, "NCGZ", times);
+  if (!doWork(session, message.equipId, promoteCost(message.materialType, times),
+              [&](ItemRecord& promoted) { promoted.equip_build.tempPromote = best; }))
+    return;
+  countWork(session, "NCGZ", times);
+  session.result(RESULT_TRIES, {std::to_string(times)});
 });
 
 const Answer KEEP_PROMOTION(+[](Session& session, const C2G_EQUIP_PROMATE_CHOOSE& message) {

@@ -95,6 +95,7 @@ const Answer WASHED_OFTEN(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_ONE
   }
   takeOf(session, row.recastItemList.entry, washes * row.recastItemList.count);
   offer(session, std::move(best), washes);
+  session.result(RESULT_TRIES, {std::to_string(washes)});
 });
 
 const Answer KEPT(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_CONFIRM& message) {

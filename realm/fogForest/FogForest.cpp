@@ -243,7 +243,9 @@ const Answer PRIZE(+[](Session& session, const C2G_FOG_FOREST_GET_PRIZE& message
   ForestPrizeState* prize = findBy(forestOf(session).record.prizes, &ForestPrizeState::layer, message.layer);
   if (!prize || !prize->state) return;
   prize->state = 0;
-  earn(session, forestLayer(message.layer).points());
+  const int points = forestLayer(message.layer).points();
+  earn(session, points);
+  session.result(RESULT_FOREST_POINTS, {std::to_string(points)});
   tell(session);
 });
 

@@ -38,7 +38,10 @@ const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) 
   eggs.spent %= GoldenEggs::DIAMONDS_A_HAMMER;
   if (earned < 1) return;
   eggs.hammers += earned;
-  gain(session, GoldenEggs::HAMMER, earned);
+  session.part<Bag>().put(GoldenEggs::HAMMER, earned);
+  sendItems(session);
+  // Or he would take them for what he has just bought.
+  session.result(RESULT_HAMMERS, {std::to_string(GoldenEggs::HAMMER), std::to_string(earned)});
   tell(session);
 });
 

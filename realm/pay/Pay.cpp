@@ -195,9 +195,7 @@ const Answer PAY(+[](Session& session, const C2G_PAY& message) {
 const Answer BUY(+[](Session& session, const C2G_BUY_WITH_DIAMONDS& message) {
   const DiamondDeal* deal = findBy(DIAMOND_DEALS, &DiamondDeal::what, message.what);
   if (!deal || !pay(session, {.diamonds = deal->diamonds})) return;
-  session.part<Bag>().earn(deal->entry, deal->amount);
-  sendHero(session);
-  session.result(RESULT_BOUGHT);
+  award(session, {{deal->entry, deal->amount}});
 });
 
 const Answer CLAIM(+[](Session& session, const C2G_RECHARGE_PRIZE& message) {

@@ -31,7 +31,9 @@ const Gated<C2G_WAR_BASE, C2G_WAR_BASE_INFO> GATE(GuideFuncDefine::FIELD_FUNC_NA
 // Diamonds into war gems, one for one.
 int changeGems(Session& session, WarBase& base, int count) {
   if (count < WarBase::leastGems || count > WarBase::mostGems) return RESULT_WAR_BASE_NOT_NOW;
-  if (pay(session, {.diamonds = count})) base.gemNum += count;  // else he has been told
+  if (!pay(session, {.diamonds = count})) return 0;  // he has been told
+  base.gemNum += count;
+  session.result(RESULT_WAR_GEMS, {std::to_string(count)});
   return 0;
 }
 

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/net/Deal.h"
+#include "game/net/Item.h"
 #include "realm/item/Bag.h"
 #include "realm/role/Hero.h"
 #include "rules/Luck.h"
@@ -118,6 +119,7 @@ TEST_F(MarketTest, WhatIsWornStaysAndGemsComeBack) {
   send(C2G_ITEM_TRADE_BUY{{{id, 1}}, DEAL_EQUIP});
   EXPECT_FALSE(bag.find(id));
   EXPECT_EQ(bag.count(gem), gems + 1);
+  EXPECT_EQ(last<G2C_ITEM_GAIN>().itemEntryId, gem) << "he is told";
 }
 
 TEST_F(MarketTest, TheBlackMarketKeepsItsHoursAndItsNumbers) {

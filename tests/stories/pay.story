@@ -6,6 +6,7 @@ press MainTopFrame/store_cash_bg
 press GlodAndPowerBuyFrame/sure_btn
 sent C2G_BUY_WITH_DIAMONDS {"what": 1}
 wait 0.3
+tip RESULT_PRIZE "Coins" 20000
 text MainTopFrame/gold "10"
 text MainTopFrame/store_cash "270000"
 wait 0.4

@@ -45,6 +45,7 @@ wait 0.5
 press OneKeyPromoteFrame/turn
 sent C2G_EQUIP_PROMATE_ONE_KEY {"materialType": 1, "targetType": 1}
 wait 0.5
+tip RESULT_TRIES 23
 hidden OneKeyPromoteFrame
 press EquipPromoteFrame/keep_btn
 question GAI_ZAO_REPLACE_CONFIRM
