@@ -11,7 +11,6 @@
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Replies.h"
-#include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Team.h"
 #include "rules/Dragon.h"
@@ -90,7 +89,7 @@ void sendCouple(Session& session) {
 // Whose account was lost is married to nobody, also when he has begun anew.
 bool isWidowed(Session& session) {
   const int64_t mate = session.part<Marriage>().mate;
-  if (!mate || isResident(mate)) return false;
+  if (!mate || livesHere(mate)) return false;
   const std::string account = accountOf(session.realm, mate);
   return account.empty() || session.realm.account(account).part<Marriage>().mate != heroId(session);
 }
@@ -140,7 +139,7 @@ const Answer CONFIRM(+[](Session& session, const C2G_MARRY_CONFIRM_MSG& message)
     if (message.result && !session.part<Marriage>().mate) session.result(RESULT_REQUEST_GONE);
     return;
   }
-  Session* other = isResident(asked.from) ? nullptr : sessionOf(session.realm, asked.from);
+  Session* other = livesHere(asked.from) ? nullptr : sessionOf(session.realm, asked.from);
   const std::string& name = session.part<Hero>().name;
   if (!message.result) return other ? other->result(RESULT_MARRY_REFUSED, {name}) : void();
   if (const auto asker = personOf(session.realm, asked.from); asker && !asker->isOnline)
@@ -178,8 +177,7 @@ const Reply YES(
       const auto partner = partnerOf(session);
       if (!partner || partner->roleId != question.whom) return session.result(RESULT_MARRY_TEAM);
       if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
-      // A couple meets in a team, and nobody can invite a stranger to his.
-      if (isStranger(partner->roleId)) return session.result(RESULT_MARRY_REFUSED, {partner->roleName});
+      if (!wouldJoin(session, *partner)) return session.result(RESULT_MARRY_REFUSED, {partner->roleName});
       if (friendShipWith(session, partner->roleId) < opMarryCondition::friendShip)
         return session.result(RESULT_MARRY_STRANGERS,
                               {partner->roleName, std::to_string(opMarryCondition::friendShip)});
@@ -262,7 +260,7 @@ void partByAgreement(Session& session) {
   if (Session* mate = playedMate(session)) return partTogether(session, *mate);
   const auto mate = personOf(session.realm, session.part<Marriage>().mate);
   if (!mate) return;
-  if (!isResident(mate->roleId)) return session.result(RESULT_TEAM_OFFLINE, {mate->roleName});
+  if (!livesHere(mate->roleId)) return session.result(RESULT_TEAM_OFFLINE, {mate->roleName});
   AGREED.to(session, {.whom = mate->roleId});
 }
 const Asked<C2G_UNCONTESTED_DIVORCE> BY_AGREEMENT(&partByAgreement);
@@ -319,7 +317,7 @@ static const Reply PROPOSAL(
 // Whoever knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
 void hearOfWedding(Session& session) {
   const auto partner = partnerOf(session);
-  if (!partner || !isResident(partner->roleId) || !isFree(session, *partner) || hasRings(session, normalWedding) ||
+  if (!partner || !livesHere(partner->roleId) || !isFree(session, *partner) || hasRings(session, normalWedding) ||
       hasRings(session, luxuryWedding) || friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
       !session.realm.isNewDay(session.part<Marriage>().proposed))
     return;

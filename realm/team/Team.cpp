@@ -171,7 +171,7 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team* team = teamOf(session);
   if (!person || id == self) return;
   if (refuseBlocked(session, *person)) return;
-  if (isStranger(id)) return session.result(RESULT_TEAM_REFUSED, {person->roleName});
+  if (livesHere(id) && !wouldJoin(session, *person)) return session.result(RESULT_TEAM_REFUSED, {person->roleName});
   if (team && !team->isLedBy(self)) return session.result(RESULT_TEAM_NOT_LEADER);
   Session* other = sessionOf(session.realm, id);
   Session* captain = other ? captainOf(*other) : nullptr;  // a member hands the wish on
@@ -571,6 +571,11 @@ std::vector<Person> comradesOf(Session& session) {
 bool isMate(Session& session, int64_t id) {
   const Team* team = teamOf(session);
   return team && id != heroId(session) && contains(team->members, id);
+}
+
+bool wouldJoin(Session& session, const Person& person) {
+  return !isStranger(person.roleId) || isLegionMate(session, person) ||
+         mateOf(session.realm, person.roleId) == session.part<Hero>().name;
 }
 
 bool leadsTeam(Session& session) {

@@ -12,6 +12,9 @@ struct Stay;
 std::vector<Person> matesOf(Session& session);     // who are in a team with the hero
 std::vector<Person> comradesOf(Session& session);  // those who neither stay behind nor have gone: they fight beside him
 bool isMate(Session& session, int64_t id);
+// Whether somebody who lives here joins the hero's team, or marries him. Of the many strangers only members of his own
+// legion do, and whoever is married to him: the best of the rankings would carry a beginner.
+bool wouldJoin(Session& session, const Person& person);
 bool leadsTeam(Session& session);              // the hero leads the one that he is in
 Session* captainOf(Session& session);          // another player who leads it; nothing when nobody plays the captain
 ConfigTeamStatus teamState(Session& session);  // what they are about to do

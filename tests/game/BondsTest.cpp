@@ -2,6 +2,7 @@
 
 #include "game/net/CombatTeam.h"
 #include "game/net/Friend.h"
+#include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "game/net/Marriage.h"
 #include "game/net/Mentor.h"
@@ -11,7 +12,9 @@
 #include "realm/bonds/CombatTeams.h"
 #include "realm/bonds/Marriages.h"
 #include "realm/fight/Fight.h"
-#include "realm/people/People.h"
+#include "realm/friend/Friends.h"
+#include "realm/people/Legions.h"
+#include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "tests/game/RealmPlayer.h"
 
@@ -177,6 +180,42 @@ TEST_F(Bonds, AWeddingNeedsTwoWhoAreFreeAndKnowEachOther) {
   EXPECT_EQ(bag.money(DIAMONDS), 0);
   player.send(C2G_MARRY_CONFIRM_MSG{1, luxuryWedding});  // nobody has proposed
   EXPECT_EQ(player.last<G2C_MARRY_COUPLE_INFO>().marridFlag, 0);
+}
+
+// The best of the rankings would carry a beginner.
+TEST_F(Bonds, OfStrangersOnlyHisLegionMatesJoinHim) {
+  constexpr int OWN = 12, OTHER = 11;
+  player.session->part<realm::Hero>().faction = OWN;
+  const auto strangerOf = [&](int legion) {
+    const auto members = realm::residentsOf(player.realm, realm::legions().at(legion));
+    const auto found = std::ranges::find_if(members, [](const realm::Person& person) {
+      return realm::isStranger(person.roleId) && person.isOnline && person.sexId == SEX_FEMALE;
+    });
+    return found->roleId;
+  };
+  player.send(C2G_TEAM_INVITE{strangerOf(OTHER)});
+  EXPECT_EQ(result(), RESULT_TEAM_REFUSED);
+  const int64_t mate = strangerOf(OWN);
+  player.send(C2G_TEAM_INVITE{mate});
+  EXPECT_EQ(result(), RESULT_TEAM_JOINED);
+
+  // He can marry her, and they stay together when he goes to another legion.
+  constexpr int BOUQUET = 40050, ENOUGH = opMarryCondition::friendShip / 10;
+  auto& bag = player.session->part<Bag>();
+  bag.put(opMarryCondition::normalNeedItem.entry, 2);
+  bag.put(BOUQUET, ENOUGH);
+  realm::befriend(*player.session, mate);
+  player.send(C2G_FRIEND_USE_ITEM{std::ranges::find(bag.all(), BOUQUET, &ItemRecord::entry)->id, ENOUGH, mate});
+  player.send(C2G_MARRY_REQUEST_NORMAL_WEDDING{normalWedding});
+  pass(4);
+  EXPECT_EQ(result(), RESULT_MARRY_WED);
+  player.session->part<realm::Hero>().faction = OTHER;
+  player.send(C2G_TEAM_LEAVE{});
+  player.send(C2G_TEAM_INVITE{mate});
+  EXPECT_EQ(result(), RESULT_TEAM_JOINED);
+  player.send(C2G_UNCONTESTED_DIVORCE{});
+  pass(4);
+  EXPECT_EQ(result(), RESULT_MARRY_DIVORCED);
 }
 
 TEST_F(Bonds, OthersSeeWhomAHeroBelongsToAndWhoFollowsHim) {
