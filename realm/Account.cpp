@@ -1,8 +1,26 @@
 #include "realm/Account.h"
 
+#include <algorithm>
+
 #include "engine/core/Fault.h"
 
 namespace realm {
+namespace {
+
+bool renameIn(engine::Value& value, int64_t hero, const std::string& before, const std::string& now) {
+  if (!value.isTable()) return false;
+  bool found = false;
+  const bool isHis = std::ranges::any_of(
+      value.names(), [hero](const auto& field) { return field.second.isWhole() && field.second.whole() == hero; });
+  for (auto& [name, field] : value.names()) {
+    if (isHis && field.isText() && field.text() == before) field = now, found = true;
+    found |= renameIn(field, hero, before, now);
+  }
+  for (engine::Value& item : value.items()) found |= renameIn(item, hero, before, now);
+  return found;
+}
+
+}  // namespace
 
 void* Account::part(const char* name, const FieldType& type, std::shared_ptr<void> (*make)()) {
   Part& kept = parts_[name];
@@ -19,6 +37,14 @@ bool Account::has(const std::string& part) const { return parts_.contains(part) 
 void Account::load(engine::Value stored) {
   stored_ = std::move(stored);
   parts_.clear();
+}
+
+void Account::rename(int64_t hero, const std::string& before, const std::string& now) {
+  renameIn(stored_, hero, before, now);
+  for (const auto& [name, part] : parts_) {
+    engine::Value kept = toValue(part.data.get(), *part.type);
+    if (renameIn(kept, hero, before, now)) fromValue(kept, part.data.get(), *part.type);
+  }
 }
 
 engine::Value Account::save() const {

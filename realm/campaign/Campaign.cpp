@@ -177,10 +177,7 @@ int lessonOf(int level, int experience) {
 
 const Welcome GREET([](Session& session) {
   rest(session);
-  G2C_CAMPAIGN_FIRST_PASS known;
-  for (const auto& [id, stage] : campaignStages())
-    if (const FirstPass* pass = firstPassOf(session, id)) known.firsts.push_back(pass->first);
-  session.send(known);
+  sendFirstPasses(session);
 });
 
 }  // namespace

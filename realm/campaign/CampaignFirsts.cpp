@@ -60,6 +60,13 @@ const FirstPass* firstPassOf(Session& session, int id) {
   return known != players.end() ? &*known : valueAt(passesOfPeople(), id);
 }
 
+void sendFirstPasses(Session& session) {
+  G2C_CAMPAIGN_FIRST_PASS known;
+  for (const auto& [id, stage] : campaignStages())
+    if (const FirstPass* pass = firstPassOf(session, id)) known.firsts.push_back(pass->first);
+  session.send(known);
+}
+
 void noteFirstPass(Session& session, int stage, const BattleRecord& record) {
   const StageFirst first{stage, session.part<Hero>().name, stage, heroId(session)};
   session.realm.common().part<FirstPasses>().passes.push_back({first, packRecord(record)});

@@ -13,6 +13,7 @@ struct FirstPass {
   FIELDS(first, packed)
 };
 const FirstPass* firstPassOf(Session& session, int stage);  // nothing while nobody has passed it
+void sendFirstPasses(Session& session);
 void noteFirstPass(Session& session, int stage, const BattleRecord& record);
 
 }  // namespace realm

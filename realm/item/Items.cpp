@@ -3,7 +3,9 @@
 #include <algorithm>
 
 #include "game/net/Item.h"
+#include "realm/campaign/CampaignFirsts.h"
 #include "realm/item/Bag.h"
+#include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -53,7 +55,9 @@ const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
   if (!mayBeCalled(session, name) || !spend(session, message.itemID, 1)) return;
   Hero& hero = session.part<Hero>();
   hero.oldName = std::exchange(hero.name, name);
+  session.realm.common().rename(heroId(session), hero.oldName, name);
   sendHero(session);
+  for (Session* player : session.realm.players) sendFirstPasses(*player);
   session.send(G2C_ROLE_CHANGE_NAME{});
 });
 

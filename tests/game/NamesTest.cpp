@@ -1,9 +1,14 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <map>
 
+#include "game/net/Item.h"
+#include "realm/campaign/CampaignFirsts.h"
 #include "rules/Letters.h"
 #include "rules/Names.h"
+#include "rules/Tables.h"
+#include "tests/game/RealmPlayer.h"
 
 namespace {
 
@@ -81,6 +86,23 @@ TEST(Names, AreToldApartAtAGlance) {
   for (const char* other : {"O\u2019Neill", "O\u2032Neill", "O\u02BCNeill"}) EXPECT_TRUE(looksLike("O'Neill", other));
   EXPECT_LT(spelt(std::string(60'000, 'n')).size(), 1000u) << "it is held against everybody's";
   EXPECT_TRUE(isSameName("Việt Zoé", "Vie\u0302\u0323t ZOE\u0301")) << "whoever looks for it finds it, too";
+}
+
+// Also where the realm has written it down beside his number.
+TEST(Names, ANewOneStandsWhereverTheOldOneStood) {
+  constexpr int LETTER = 40010, LAST_STAGE = 1096;
+  Player player;
+  noteFirstPass(*player.session, LAST_STAGE, {});
+  auto& bag = player.session->part<realm::Bag>();
+  bag.put(LETTER, 1);
+  player.send(C2G_ROLE_CHANGE_NAME{std::ranges::find(bag.all(), LETTER, &ItemRecord::entry)->id, "Robin"});
+  const auto firsts = player.last<G2C_CAMPAIGN_FIRST_PASS>().firsts;
+  EXPECT_EQ(findBy(firsts, &StageFirst::campaignId, LAST_STAGE)->name, "Robin");
+
+  realm::Account unread;  // as it lies in the file of a realm that has just begun
+  unread.load(engine::readJson(R"({"a": {"best": [{"id": 7, "name": "Rowan"}, {"id": 8, "name": "Rowan"}]}})").value());
+  unread.rename(7, "Rowan", "Robin");
+  EXPECT_EQ(writeJson(unread.save()), R"({"a":{"best":[{"id":7,"name":"Robin"},{"id":8,"name":"Rowan"}]}})");
 }
 
 }  // namespace
