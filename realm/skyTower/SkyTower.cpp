@@ -13,6 +13,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/People.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Functions.h"
@@ -295,6 +296,8 @@ const Answer RANK(+[](Session& session, const C2G_GET_DAILY_RANK&) {
   constexpr size_t SHOWN = 50;
   static const auto classes = tableRows<SkyTowerForceRangeConfig>("Activity/ForceRange.csv");
   std::vector<TowerPlayer> all = book(session).heroes;
+  for (TowerPlayer& player : all)  // the strength of today counts for everybody
+    if (const auto hero = personOf(session.realm, player.id)) player.force = hero->combateForce;
   for (const auto& [id, person] : residents(session.realm))
     if (const int floor = floorOf(person))
       all.push_back({id, person.roleName, person.body, person.combateForce, floor, 20 + int(id % 70)});
