@@ -47,6 +47,8 @@ G2C_GUOZHAN_PLAYER NationView::player() const {
   const WarPoint city = nationCities().front();
   G2C_GUOZHAN_PLAYER player{.moveValue = int32_t(base.point),
                             .lastUpdateTime = base.point < WarBase::mostPoints ? base.lastUpdateTime : 0,
+                            .allResource = homeStore(),
+                            .getResource = gridAt(nationHome())->hourly(),
                             .city_x = city.a,
                             .city_y = city.b,
                             .factionID = session.part<Hero>().faction,

@@ -8,7 +8,8 @@
 
 namespace {
 
-// The points that the hero holds, with the queues that stand there.
+// The points that the hero holds, with the queues that stand there. From his barracks he looks for an army, and there
+// is none in his house.
 struct NationWarMyPointFrame final : SlideWnd {
   void onLoad() override {
     buildScreen("GLOBAL_NATION_WAR_TITIL1", Layer::Modal);
@@ -33,6 +34,8 @@ struct NationWarMyPointFrame final : SlideWnd {
   void refresh() override {
     std::vector<NationStation> own = nationWar().stations;
     std::erase_if(own, [](const NationStation& station) { return !station.isOwn; });
+    if (!WngMrg::getInstance().isVisible("NationWarCallSoldierFrame"))
+      own.insert(own.begin(), {.pointInfo = nationHome(), .isOwn = true});
     points.show(std::move(own));
   }
   static void fillRow(ElemList& row, const NationStation& station) {
