@@ -28,6 +28,7 @@ struct AuctionHouseBuyListFrame final : UnfoldWnd {
                 },
                 {&AuctionHouseBuyListFrame::fillRow, this});
     refreshOn(AH_MY_BUY_LIST_UPDATE);
+    whileShown(AH_ITEM_UPDATE, &AuctionHouseBuyListFrame::askServer);  // others bid, and some of it is over
     closesInto = classname();
   }
 
