@@ -154,7 +154,7 @@ struct WarfarePreVideoFrame final : RecordsWnd {
     CreateElem({button("refresh", "anNiu7_default", {24, 852, 190, 76}, &WarfarePreVideoFrame::onClickRefresh)
                     .says("FIGHT_REFRESH_TITLE")});
     videos.create(
-        elem<Scroll>("scroll"), {.row = {545, 184}, .gap = 6},
+        elem<Scroll>("scroll"), {.row = {545, 184}, .gap = 6, .none = "WARFARE_NO_FIGHTS"},
         {
             panel("bg", "wuPinhengTiao", {0, 0, 545, 184}),
             label("round", "ht_20_cc_stroke", {10, 6, 380, 30}).colour("gold").untouched(),
