@@ -9,6 +9,7 @@
 #include "realm/campWar/Camps.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/campaign/CampaignFirsts.h"
+#include "realm/legion/LegionHall.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
@@ -96,9 +97,12 @@ Lines patrons(Session& session) {
   return lines;
 }
 
-Lines legionsOfTheWorld(Session&) {
+Lines legionsOfTheWorld(Session& session) {
   std::vector<Legion> all;
-  for (const auto& [id, legion] : legions()) all.push_back(legion);
+  for (const auto& [id, legion] : legions()) {
+    all.push_back(legion);
+    if (!legion.server) all.back().level = session.realm.common().part<LegionHall>().of(legion).level;
+  }
   std::ranges::stable_sort(all, std::greater(), &Legion::level);
   Lines lines;
   for (const Legion& legion : std::span(all).first(std::min(all.size(), LINES)))
