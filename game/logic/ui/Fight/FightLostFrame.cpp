@@ -72,6 +72,8 @@ struct FightLostFrame final : ResultWnd {
 
   void onShow() override {
     ResultWnd::onShow();
+    stage = FightSystem::getInstance().getCurFightType().stage;
+    showSpeaker();  // nobody else takes his place while he speaks
     GameSound::playEffect("effect_fail");
   }
 
@@ -82,8 +84,6 @@ struct FightLostFrame final : ResultWnd {
   }
 
   void refresh() override {
-    stage = FightSystem::getInstance().getCurFightType().stage;
-    showSpeaker();
     AddRdContent(elem<RichDisplayer>("header"), Localize_cns("ZHANLITISHENGTIPS"));
     int shown = 0;
     for (const WayToGetStronger& way : waysToGetStronger()) {
