@@ -22,6 +22,8 @@ press SkyTowerFrame/team
 wait 0.5
 press TeamFrame/create
 wait 4
+press TeamMemberFrame/return
+wait 0.5
 player Anna
 press TeamFrame/Rowan/join
 player Rowan

@@ -28,5 +28,7 @@ press SkyTowerFrame/team
 wait 0.5
 press TeamFrame/create
 wait 0.5
+press TeamMemberFrame/return
+wait 0.5
 neighbour Maple C2G_TEAM_JOIN {"activity": 1, "captain": $hero}
 question TEAM_APPLIED "Maple"

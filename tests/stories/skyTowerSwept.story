@@ -15,6 +15,8 @@ press SkyTowerFrame/team
 wait 0.5
 press TeamFrame/create
 wait 0.5
+press TeamMemberFrame/return
+wait 0.5
 player Anna
 press SecondMenuButton/more_btn
 wait 0.3

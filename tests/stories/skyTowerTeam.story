@@ -11,11 +11,13 @@ press SkyTowerFrame/team
 wait 0.5
 press TeamFrame/create
 wait 0.5
-press SkyTowerFrame/start
-wait 0.5
 press TeamMemberFrame/invite2
 wait 0.5
 press ChooseMemberFrame/Edda/choose_btn
+wait 0.5
+press TeamMemberFrame/return
+wait 0.5
+press SkyTowerFrame/start
 wait 2.5
 press TeamMemberFrame/start_btn
 wait 3

@@ -19,6 +19,8 @@ press SkyTowerFrame/team
 wait 0.5
 press TeamFrame/create
 wait 0.5
+press TeamMemberFrame/return
+wait 0.5
 press SkyTowerFrame/start
 wait 0.5
 shown TeamMemberFrame

@@ -20,6 +20,8 @@ press SkyTowerFrame/team
 wait 0.5
 press TeamFrame/create
 wait 0.5
+press TeamMemberFrame/return
+wait 0.5
 player Anna
 press SecondMenuButton/more_btn
 wait 0.3
@@ -95,6 +97,8 @@ press SkyTowerFrame/team
 wait 0.5
 press TeamFrame/create
 wait 0.3
+press TeamMemberFrame/return
+wait 0.5
 player Anna
 press SecondMenuFrame/skyTower
 wait 0.6
@@ -121,5 +125,5 @@ wait 4
 press WarfareTeamHouseFrame/ready
 wait 0.5
 shown TeamMemberFrame
-wait 40
+wait 38
 shown FightFrame

@@ -252,7 +252,11 @@ struct SkyTowerFrame final : SlideWnd {
   // --- with a team
 
   // Whoever is on his way in alone is there at once, and the floor sends him back to his team.
-  void firstAddTeam() { scene().checkAndFinishEnter(); }
+  void firstAddTeam() {
+    scene().checkAndFinishEnter();
+    if (team().isCaptain())  // nobody is in it yet
+      showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_1, BattleQueueType::DailySix});
+  }
   static bool follows() { return team().isHaveTeam() && !team().isCaptain(); }
   // Of a team that climbs: others let their members come and go.
   static bool isMember() { return team().follows(ConfigTeamStatus::ACTIVITY_1); }
