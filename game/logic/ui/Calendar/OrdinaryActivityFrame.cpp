@@ -123,9 +123,6 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     isKnown[weekly] |= isTold();
     activities.show(isKnown[weekly] ? getActivityList() : std::vector<Listed>());
     askWhenOneBeginsOrEnds();
-    // What he can still sign up for marks no row: who sees the list has been told.
-    for (const Listed& listed : activities.records())
-      if (isTold() && !listed.runs()) GuideSystem::getInstance().clearBtnTips(listed.row.tips);
   }
 
   void askWhenOneBeginsOrEnds() {
