@@ -24,6 +24,23 @@ hidden AuctionHouseBuyRecordFrame/none
 wait 2
 shown AuctionHouseBuyRecordFrame/none
 back
+open ChampionServerPrizeFrame
+wait 1
+text ChampionServerPrizeFrame/row1/first ""
+wait 2
+text ChampionServerPrizeFrame/row1/first PRIZE_NO_PLAYER
+back
+open SkyTowerFrame
+wait 4
+press SkyTowerFrame/team
+wait 1
+hidden TeamFrame/none
+wait 3
+shown TeamFrame/row1
+back
+wait 3
+back
+wait 3
 # Where the first piece comes from stands below the room that waits for it.
 server G2C_ITEMS {"all": true}
 open FairyEquipOperateFrame

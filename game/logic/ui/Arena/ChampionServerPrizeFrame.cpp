@@ -34,6 +34,7 @@ struct ChampionServerPrizeFrame final : BaseWnd {
                      row.get("prize").setPassesTouches(true);
                      auto& head = row.get<UIPetIconBox>("head");
                      showFirst(row.get("first"), head, state);
+                     if (!GetActivity<ExcitePrizes>().isKnown("serverjjc")) row.get("first").setTitle("");
                      head.emptyIcon();  // the same head for everybody, without a frame
                      if (state) head.setImage("pet_player");
                    },

@@ -83,8 +83,9 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     elem("left").setTitle(Localize_cns("RECRUIT_LEFT", hoop.freeBattleCount));
     for (const char* line : {"turn_cost", "left"}) elem(line).setVisible(hoop.petToShow);  // else nobody has told yet
     for (const char* button : {"turn_btn", "challenge_btn"})
-      setRefusal(elem(button), !pet || hoop.freeBattleCount <= 0,
-                 {[] { MsgSystem::NetTipsHandler(RESULT_NO_CHALLENGE); }});
+      setRefusal(elem(button), !pet || hoop.freeBattleCount <= 0, {[isTold = pet != nullptr] {
+                   if (isTold) MsgSystem::NetTipsHandler(RESULT_NO_CHALLENGE);
+                 }});
     if (dear.isLive()) elem("turn_btn").setEnabled(false);
   }
 

@@ -44,6 +44,7 @@ struct TeamFrame final : SlideWnd, StaysOutOfTown {
   }
   void askServer() override { Send<C2G_TEAM_ACTIVITY_QUERY>({activity}); }
 
+  void refresh() override { teams.refresh(); }
   void onList(const G2C_TEAM_ACTIVITY_LIST& list) {
     if (list.activity == activity) teams.show(list.teams);
   }
