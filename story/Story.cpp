@@ -161,6 +161,12 @@ const Word WORDS[] = {
        const Control& control = seen(p, name);
        expect(control.isGrey() || !control.isEnabled(), name + " is not grey");
      }},
+    {"ready",
+     [](Player& p, Line& l) {
+       const std::string name = l.word();
+       const Control& control = seen(p, name);
+       expect(!control.isGrey() && control.isEnabled(), name + " is grey");
+     }},
     {"place",
      [](Player& p, Line& l) {
        const std::string name = l.word();

@@ -10,6 +10,7 @@ wait 0.3
 press "OrdinaryActivityFrame/Palace of riddles/go_btn"
 wait 0.5
 text ActivityFrame/record_name PUZZLE_PALACE_CONTENT2
+grey ActivityFrame/Enter_btn
 press ActivityFrame/Enter_btn
 wait 0.3
 tip RESULT_PALACE_SHUT
@@ -38,6 +39,7 @@ time 1200
 wait 1
 text ActivityFrame/time "Opens in 06d 23:38:50"
 hidden ActivityFrame/Enter_anmiation
+ready ActivityFrame/Enter_btn
 press ActivityFrame/Enter_btn
 wait 0.5
 shown PuzzlePalaceMainFrame

@@ -9,6 +9,7 @@ text NationWarMyBuildFrame/queues "0/1"
 # nobody finds wood; a farm takes half a minute
 press NationWarMyBuildFrame/slot7
 wait 0.5
+grey NationWarChooseBuildFrame/build5
 press NationWarChooseBuildFrame/build5
 tip NATIONWAR_BUILD_CONTENT33
 press NationWarChooseBuildFrame/build4

@@ -69,7 +69,6 @@ hidden HolyDragonFrame/start/btnTips
 # and where to get another one
 press HolyDragonFrame/start
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
-press HolyDragonFrame/hatch_item
 wait 0.5
 text FunTipsFrame/name "Everlasting ember"
 

@@ -4,8 +4,8 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Account.h"
+#include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
-#include "rules/Calendar.h"
 #include "rules/Tables.h"
 
 namespace {
@@ -57,3 +57,5 @@ void lookAtActivity(std::string_view window) {
   for (const CalendarRow& row : rows())
     if (row.window == window && !row.tips.empty()) GuideSystem::getInstance().clearBtnTips(row.tips);
 }
+
+bool isOldEnoughFor(const CalendarRow& activity) { return GetHeroProperty(HERO_LEVEL) >= activity.limitLv; }

@@ -2,6 +2,7 @@
 
 #include "game/net/Calendar.h"
 #include "launch/framework/EventManager.h"
+#include "rules/Calendar.h"
 
 // Which of the activities that somebody has asked about run now.
 inline constexpr Event<G2C_ACTIVITY_TIME_INFO> ACTIVITY_STATE_LIST{"ACTIVITY_STATE_LIST"};
@@ -10,5 +11,6 @@ bool isPlayActivityBegin(int index);  // as far as anybody has asked, or everybo
 // What waits for the hero in the calendar. It gives its row a red dot, and so does the way there, until he has looked.
 const ActivityCall& activityCall(int index);
 void lookAtActivity(std::string_view window);
+bool isOldEnoughFor(const CalendarRow& activity);  // the hero: everybody may look at it
 
 inline constexpr Event<G2C_SERVER_EVENT> GAME_SERVER_EVENT_BROADCAST{"GAME_SERVER_EVENT_BROADCAST"};

@@ -35,6 +35,8 @@ struct EliteFight {
   EliteStage stage() const;  // STAGE_APPLY also while the one across servers takes fighters
   bool takesPets() const { return global ? server && server->stageex == STAGEEX_APPLY : stage() == STAGE_APPLY; }
 
+  bool isSettled() const { return (state || server) && !takesPets(); }  // who fights, and with which pets
+
   const bool global;
   std::vector<EliteFighterRecord> fighters;
   std::optional<EliteState> state;

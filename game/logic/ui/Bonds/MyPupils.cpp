@@ -36,6 +36,7 @@ struct StudentList final : TeacherPage {
            row.get("bg").setSize(600, 152);
            showPlayer(row, pupil, legionTitle(pupil));
            showRedDot(row.get("greet"), TeacherSystem::getInstance().mayGreet());
+           row.get("greet").setGrey(!TeacherSystem::getInstance().mayGreet());
            row.get("force").setTitle(Localize_cns("FIGHT_CAMPAIGN_ZHANLI", pupil.force));
          },
          this});

@@ -51,6 +51,7 @@ struct MyTeacher final : TeacherPage {
     hub.standIn(!teacher(), NO_TEACHER);
     if (!teacher()) return;
     showRedDot(elem("respect"), TeacherSystem::getInstance().mayGreet());
+    elem("respect").setGrey(!TeacherSystem::getInstance().mayGreet());
     auto& body = elem<ActorViewer>("figure");
     body.clear();
     if (const PetTemplate* pet = PetSystem::getInstance().config(teacher()->body)) body.add(pet->model).scale = 1.6f;

@@ -168,7 +168,9 @@ struct MonAggressWindow final : BossPane {
     Send<C2G_ACTIVITY_TIME_INFO>({{index}});
     if (!isSoon(secondsToBegin())) battle().ask(BOSS_STATE);  // else with the hour at which it begins
   }
+  static bool hasTeam() { return TeamSystem::getInstance().isHaveTeam(); }
   void showCourse(const G2C_BOSS_EVENT* state, int untilBegin) override {
+    if (hasTeam()) elem("Enter_btn").setGrey(true);
     constexpr int LASTS = 1800;
     boss = state ? std::max(state->round, 1) : 0;
     const int64_t left = state ? state->openTime + LASTS - GetServerTime() : -1;
@@ -199,7 +201,7 @@ struct MonAggressWindow final : BossPane {
   }
   void onOpenExpalin() override { showRuleText(Localize_cns("MONAGGRESS_GUIZE")); }
   void onEnter() override {
-    if (TeamSystem::getInstance().isHaveTeam()) return tip("MONAGGRESS_ZUDUILANJIE");
+    if (hasTeam()) return tip("MONAGGRESS_ZUDUILANJIE");
     BossPane::onEnter();
   }
   BossBattle& battle() const override { return GetActivity<MonAggress>(); }

@@ -14,6 +14,8 @@
 
 constexpr float RANKS = 274;  // across: a long name with all that it has done
 
+static bool mayAutoFight() { return VipSystem::GetVipLevel() >= AUTO_FROM_VIP; }
+
 void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   constexpr Rect LEFT{10, 766, 150, 62}, RIGHT{470, 766, 160, 62};
   constexpr float PRICE = 32;  // its line
@@ -63,6 +65,7 @@ void BossHud::refresh() {
   AddRdContent(elem<RichDisplayer>("rank_rd"), text, {.defalut_font = "ht_16_lc_stroke", .default_color = "white"});
   elem("rank_bg").setSize(RANKS, elem<RichDisplayer>("rank_rd").textSize().h + 16);
   elem("auto_btn").setVisible(event_ != SECRET_LAND);
+  elem("auto_btn").setGrey(!mayAutoFight());
   tick();
 }
 
@@ -98,7 +101,7 @@ void BossHud::onClickInspire() {
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "InspireSkillUpdateFrame" : "MonAggressInspireFrame");
 }
 void BossHud::onClickAuto() {
-  if (VipSystem::GetVipLevel() < AUTO_FROM_VIP) return tip("FINAL_BOSS_TIPS26", AUTO_FROM_VIP);
+  if (!mayAutoFight()) return tip("FINAL_BOSS_TIPS26", AUTO_FROM_VIP);
   WngMrg::getInstance().showWindow(event_ == WORLD_BOSS ? "BossAutoFightFrame" : "MonAggressEntrustFrame");
 }
 void BossHud::onClickRevive() {

@@ -1,5 +1,6 @@
 #include "game/logic/ui/Calendar/EntryPane.h"
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/IconRow.h"
@@ -51,6 +52,7 @@ void EntryPane::tick() { showTime(calendarRow(calendar_), Engine::current().cloc
 
 void EntryPane::showState(const std::string& text, bool open) {
   elem("time").setTitle(text);
+  elem("Enter_btn").setGrey(!open || !isOldEnoughFor(calendarRow(calendar_)));
   auto& glow = elem<AnimBox>("Enter_anmiation");
   glow.setVisible(open && glows_);
   glow.isVisible() ? glow.play("guideFang") : glow.stop();

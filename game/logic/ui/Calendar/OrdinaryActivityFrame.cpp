@@ -169,7 +169,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
   // Red for whoever is too young for it: the button leads on for everybody.
   static std::string levelOf(const CalendarRow& row) {
     const std::string level = row.limitLv ? Localize_cns("ACTIVITY_LIMIT_LEVEL", row.limitLv) : "";
-    return GetHeroProperty(HERO_LEVEL) < row.limitLv ? XmlConverter::coloured("red", level) : level;
+    return isOldEnoughFor(row) ? level : XmlConverter::coloured("red", level);
   }
 
   // Its days and times: what has passed is grey, what runs green, and what comes next of all yellow.

@@ -60,7 +60,7 @@ struct CampWarWindow final : ActivityPane {
     elem("count2").setTitleColour(colourNamed("red"));
     left = make<SpinAction>(elem("leftBFrame"), TURN_MS);
     right = make<SpinAction>(elem("rightBFrame"), TURN_MS, -360);
-    refreshOn(CAMP_WAR_INFO);
+    refreshOn(CAMP_WAR_INFO, TEAM_INFO_UPDATE);
     whileShown(ACTIVITY_STATE_LIST, &CampWarWindow::onStateUpdate);
   }
   void onUnLoad() override {
@@ -107,6 +107,7 @@ struct CampWarWindow final : ActivityPane {
     }
     elem("count1").setTitle(Localize_cns("CAMPWAR_NVWANGZHENYING", info.nwCount));
     elem("count2").setTitle(Localize_cns("CAMPWAR_MONVZHENYING", info.mvCount));
+    elem("enter_btn").setGrey(refusal());
     auto& glow = elem<AnimBox>("enter_glow");
     glow.setVisible(open && isReported);
     glow.isVisible() ? glow.play("guideFang") : glow.stop();
@@ -121,12 +122,14 @@ struct CampWarWindow final : ActivityPane {
     refresh();  // no camp has won this one yet
   }
 
+  static const char* refusal() {
+    return GetHeroProperty(HERO_LEVEL) < opCampWarConfig::levelLimit ? "CAMPWAR_DENGJIXIANSHI"
+           : !war().getServerOpen()                                  ? "HUODONGWEIKAIQI"
+           : TeamSystem::getInstance().isHaveTeam()                  ? "CAMPWAR_BUNENGZUDUI"
+                                                                     : nullptr;
+  }
   void onEnter() {
-    const char* refusal = GetHeroProperty(HERO_LEVEL) < opCampWarConfig::levelLimit ? "CAMPWAR_DENGJIXIANSHI"
-                          : !war().getServerOpen()                                  ? "HUODONGWEIKAIQI"
-                          : TeamSystem::getInstance().isHaveTeam()                  ? "CAMPWAR_BUNENGZUDUI"
-                                                                                    : nullptr;
-    if (refusal) return tip(refusal);
+    if (const char* why = refusal()) return tip(why);
     Send<C2G_ZHENXING_ENTER>({choseSide});
   }
 

@@ -129,6 +129,7 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
   elems.get("choice_bg").setVisible(chosen_.contains(item.data.id) && mayChoose(good));
   elems.get("item_sell_").setVisible(item.data.isWorn() || (!batch_ && (isRationed() || kind == DEAL_EQUIP)));
+  elems.get("item_sell_").setGrey(item.data.isWorn());
   elems.get("item_sell_").setEnabled(item.isOwned() || kind == DEAL_MATERIAL);
   if (takesRows()) elems.get("item_image").setTouches(TOUCH_NONE);
   elems.get("").setEnabled(item.isOwned() || kind != DEAL_GOODS);

@@ -215,8 +215,7 @@ struct HolyDragonFrame final : BaseWnd {
   }
 
   void onStart() {
-    if (!hasEnough({{opDragonConfig::hatchItemId}})) return;
-    openWindow("HolyDragonStartHatchFrame");
+    if (canPay({{opDragonConfig::hatchItemId}})) openWindow("HolyDragonStartHatchFrame");
   }
 
   bool mayDevelop() {

@@ -69,8 +69,11 @@ struct LegionBestNumberFrame final : EliteWnd {
     for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, isOver ? nullptr : fighterAt(i + 1));
     glow("apply_glow", !isGlobal() && stage == STAGE_APPLY);
     const auto& server = fight().server;
-    glow("enter_glow",
-         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE);
+    const bool runs =
+        isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
+    glow("enter_glow", runs);
+    elem("enter").setGrey(!runs);
+    elem("choose").setGrey(refusal());
   }
 
   const EliteFighterRecord* fighterAt(int pos) const { return findBy(fight().fighters, &EliteFighterRecord::pos, pos); }
@@ -81,6 +84,7 @@ struct LegionBestNumberFrame final : EliteWnd {
     mElemList.get("add", card).setVisible(!fighter);
     mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
     const int cheers = fighter ? fighter->count : 0;
+    mElemList.get("help", card).setGrey(!fighter);
     mElemList.get("help", card).setTitle(Localize_cns("LEGION_FIGHTCONTENT5") + std::to_string(cheers));
   }
 
@@ -99,10 +103,12 @@ struct LegionBestNumberFrame final : EliteWnd {
   }
 
   bool isKnown() const { return fight().state || fight().server; }  // at what stage the fight is
+  const char* refusal() const {                                     // to whoever would like to choose his pets
+    const bool fights = findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID));
+    return fight().isSettled() ? "LEGION_FGIHT_TEXT12" : !isKnown() || !fights ? "LEGION_FGIHT_TEXT10" : nullptr;
+  }
   void onChoosePlayer() {
-    if (isKnown() && !fight().takesPets()) return tip("LEGION_FGIHT_TEXT12");
-    if (!isKnown() || !findBy(fight().fighters, &EliteFighterRecord::id, GetHeroProperty(HERO_ID)))
-      return tip("LEGION_FGIHT_TEXT10");
+    if (const char* why = refusal()) return tip(why);
     open("LegionChoosePlayerFrame");
   }
   void onClickApply() { isGlobal() ? void(openWindow("GlobalLegionTofightFrame")) : fight().sendMsgToApply(); }

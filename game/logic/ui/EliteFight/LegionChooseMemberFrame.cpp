@@ -22,7 +22,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
     });
     members.create(elem<Scroll>("scroll_view"), {&LegionChooseMemberFrame::showButton, this},
                    {&LegionChooseMemberFrame::choose, this});
-    refreshOn(GET_CLUB_MENBER_LIST, LEGION_FIGHTS_INFO);
+    refreshOn(GET_CLUB_MENBER_LIST, LEGION_FIGHTS_INFO, LEGION_STATETIME_INFO);
     whileShown(LEGION_CHOOSEPLAYER_RESULT, &LegionChooseMemberFrame::onRefreshResult);
   }
 
@@ -37,6 +37,7 @@ struct LegionChooseMemberFrame final : EliteWnd {
     const bool fights = fighter(member);
     button.setTitle(Localize_cns(fights ? "LEGION_FIGHTCONTENT14" : "UNION_WAR_BUTTON9"));
     button.setImage(fights ? "anNiu13_pressed" : "anNiu13_default");
+    button.setGrey(fight().isSettled());
   }
 
   // Whoever fights already leaves his own place, whichever this window was opened for.

@@ -144,6 +144,8 @@ struct GemPetArrayFrame final : BaseWnd {
     fillHead(elems, pet);
     const WornItems worn = wornBy(pet.entry);
     const BetterEquips better = checkEquipment(pet);
+    elems.get("auto_use").setGrey(bestEquipment(pet).empty());
+    elems.get("auto_no").setGrey(std::ranges::none_of(worn, [](const Item* item) { return item; }));
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
       auto& icon = elems.get<ItemIcon>(SLOTS[slot]);
       worn[slot] ? icon.show(worn[slot]->data.entry) : icon.clear(PLACEHOLDERS[slot]);

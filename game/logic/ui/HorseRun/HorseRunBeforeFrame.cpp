@@ -53,7 +53,10 @@ struct HorseRunBeforeFrame final : SlideWnd {
                                : stage == STAGE_RUN ? "HORSE_RUN_TEXT34"
                                : signedUp           ? "HORSE_RUN_TEXT38"
                                                     : "HORSE_RUN_TEXT2"));
+    elem("apply_btn").setGrey(stage == STAGE_APPLY && !signedUp && (!hasMount() || !isOldEnough()));
   }
+  static bool hasMount() { return !MountsSystem::getMountsList().empty(); }
+  static bool isOldEnough() { return GetHeroProperty(HERO_LEVEL) >= opHorseRun::limitLevel; }
 
   void onClickApply() {
     switch (stage) {
@@ -62,8 +65,8 @@ struct HorseRunBeforeFrame final : SlideWnd {
       default: break;
     }
     if (signedUp) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
-    if (MountsSystem::getMountsList().empty()) return tip("HORSE_RUN_TEXT24");
-    if (GetHeroProperty(HERO_LEVEL) < opHorseRun::limitLevel) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);
+    if (!hasMount()) return tip("HORSE_RUN_TEXT24");
+    if (!isOldEnough()) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);
     Send<C2G_RUNRUNRUN_APPLY>();
   }
   void onEnterToRace() { openWindow("HorseRunPrepareFrame"); }

@@ -50,7 +50,10 @@ struct AbsoZoneFrame final : InstanceWnd {
     BaseWnd::onHide();
   }
 
+  void showDoor() { elem("enter").setGrey(!isOldEnough() || !AbsoZone::isActivityOpen()); }
+
   void refresh() override {
+    showDoor();
     if (!instance().getLayerInfo()) return;
     InstanceWnd::refresh();
     const CalendarRow& row = calendarRow("DEADFIELD");
@@ -65,8 +68,10 @@ struct AbsoZoneFrame final : InstanceWnd {
 
   static constexpr int SATURDAY = 6, DAY = 86400;
   void count(const std::string& words, int seconds) {
-    clock.start(GetServerTime() + seconds,
-                [this, words](int64_t left) { elem("clock").setTitle(words + waitText(left)); }, {});
+    clock.start(GetServerTime() + seconds, [this, words](int64_t left) {
+      elem("clock").setTitle(words + waitText(left));
+      showDoor();
+    });
   }
 
   void onClickEnter() {

@@ -59,11 +59,10 @@ std::string InstanceWnd::hint() const {
 void InstanceWnd::onClickRule() { showRules(face_.rules); }
 void InstanceWnd::onClickFastEnterExcite() { openWindow(face_.prizes); }
 
+bool InstanceWnd::isOldEnough() const { return GetHeroProperty(HERO_LEVEL) >= rulesOf(face_.instance).limitLevel; }
 bool InstanceWnd::isLevelTooLow() const {
-  const int limit = rulesOf(face_.instance).limitLevel;
-  if (GetHeroProperty(HERO_LEVEL) >= limit) return false;
-  tip(face_.levelKey, limit);
-  return true;
+  if (!isOldEnough()) tip(face_.levelKey, rulesOf(face_.instance).limitLevel);
+  return !isOldEnough();
 }
 
 bool InstanceWnd::enterWithTeam(ConfigTeamStatus activity) {

@@ -22,6 +22,7 @@ class InstanceWnd : public BaseWnd {
   void refresh() override;
   virtual void onClickRule();
   LayeredInstance& instance() const { return LayeredInstance::of(face_.instance); }
+  bool isOldEnough() const;
   bool isLevelTooLow() const;  // the player is told
   // With a team: its captain takes it there, and a member follows. False when the hero may not.
   static bool enterWithTeam(ConfigTeamStatus activity);

@@ -47,7 +47,7 @@ struct GlobalLadderFrame final : UnfoldWnd {
     add("rank", "jin", "GLOBAL_LADDER_TIPS16", 165, {&GlobalLadderFrame::onClickRank, this});
     add("shop", "bwdh_anNiu02", "GLOBAL_LADDER_TIPS20", 290, {&GlobalLadderFrame::onClickShop, this});
     add("videos", "bwdh_anNiu01", "SEE_VIDEO", 415, {&GlobalLadderFrame::onClickVideos, this});
-    refreshOn(LADDER_COUNT);
+    refreshOn(LADDER_COUNT, HERO_INFO_UPDATE);
   }
 
   void onShow() override {
@@ -74,21 +74,24 @@ struct GlobalLadderFrame final : UnfoldWnd {
 
   void refresh() override {
     elem("count").setTitle(left() ? Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(*left()) : "");
+    elem("go").setGrey(GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel || (left() == 0 && !mayBuy()));
+    elem("buy").setGrey(!mayBuy());
   }
+  static bool mayBuy() { return VipSystem::GetVipLevel() >= opLadder::buysFromVip; }
   static std::optional<int> left() { return GetActivity<GlobalLadder>().chalCount; }
 
   void onClickGo() {
     if (GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel) return tip("GLOBAL_LADDER_TIPS14", opLadder::limitLevel);
     if (!left()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // nobody is asked to buy what he may still have
     if (*left() > 0) return Send<C2G_LEAGUE_SERVER_INFO>();
-    if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
+    if (!mayBuy()) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
     ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(), {&GlobalLadderFrame::onYes, this});
   }
   void onYes() {
     left() > 0 ? onClickGo() : void(buyLadderChallenges(1));  // midnight has brought new ones, or not
   }
   void onClickBuy() {
-    if (VipSystem::GetVipLevel() < opLadder::buysFromVip) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
+    if (!mayBuy()) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
     MsgSystem::ConfirmDialog(question(),
                              {[](bool yes) {
                                 if (yes) buyLadderChallenges(1);

@@ -65,6 +65,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
       stage->opens = isOn && !stage->runs;
       const int64_t begins = isOn ? ready->state.next : ready->start + stage->after + opLegionWar::wait;
       if (!isWarRound(status) && begins > GetServerTime()) stage->begins = begins;
+      elem(stage->door).setGrey(!isOn);
       if (stage->begins) askAfter(*stage->begins);
     }
     clock.start(1000, &GlobalLegionFrame::tick, this, true);
@@ -102,7 +103,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
   void onPoints() { open("GlobalPointListFrame"); }
 
   struct Stage {
-    const char *strip, *text;
+    const char *door, *strip, *text;
     bool champion;
     int64_t after;                     // seconds from the first round on
     bool runs = false, opens = false;  // opens: the legions can go there before it begins
@@ -123,7 +124,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
     AddRdContent(elem<RichDisplayer>(stage.text), text);
   }
 
-  Stage finals{"strip1", "rd1", true, 86400}, rounds{"strip2", "rd2", false, 0};
+  Stage finals{"btn_guanjun", "strip1", "rd1", true, 86400}, rounds{"btn_taotai", "strip2", "rd2", false, 0};
   TimerOwner clock;
   Own<FrameExplodeAction> closing;
   bool flagShown = false;  // the champion is asked once each time that he comes here

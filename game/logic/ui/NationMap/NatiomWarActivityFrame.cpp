@@ -54,7 +54,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   }
 
   void askServer() override {
-    if (GetHeroProperty(HERO_LEVEL) >= rules::level) nationWar().sendMsgToRefreshMoveValue();
+    if (isOldEnough()) nationWar().sendMsgToRefreshMoveValue();
   }
   void onShow() override {
     UnfoldWnd::onShow();
@@ -66,15 +66,17 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
     UnfoldWnd::onHide();
   }
 
+  static bool isOldEnough() { return GetHeroProperty(HERO_LEVEL) >= rules::level; }
   static int bought() { return int(getSaveRecord(rules::buyPoint).whole()); }
   void refresh() override {
+    elem("enter").setGrey(!isOldEnough());
     elem("enter").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(ALL_TIPS));
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("GLOBAL_NATION_WAR_CONTENT52", bought()),
                  {.defalut_font = "ht_22_cc_stroke", .default_color = "gold"});
   }
 
   void onClickBtn() {
-    if (GetHeroProperty(HERO_LEVEL) < rules::level) return tip("GLOBAL_NATION_WAR_CONTENT42", rules::level);
+    if (!isOldEnough()) return tip("GLOBAL_NATION_WAR_CONTENT42", rules::level);
     const bool isKnown = nationWar().player || !isTold();
     // Another server may not know who plays host. Then it does so itself.
     isKnown ? nationWar().sendMsgToEnterServer() : ConfirmBeginCrossServer("", 0, GLOBAL_NATION);

@@ -142,6 +142,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   void refresh() override {
     if (!jumpFloorTimer.isLive() && canClick) drawFloor(record().nextFloor());
+    elem("fastBtn").setGrey(!maySkip());
     for (size_t i = 0; i < std::size(LEARNERS); ++i) {
       elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
       elem("title_", i).setGrey(!CampaignSystem::getInstance().isCampaignPass(TOWER_CHOICE_STAGE));
@@ -341,8 +342,9 @@ struct SkyTowerFrame final : SlideWnd {
     ask(Localize_cns("TOWER_RESET_CONFIRM"), [] { Send<C2G_DAILY_RESET_RECORD>(); });
   }
 
+  static bool maySkip() { return VipSystem::GetVipLevel() >= TOWER_FAST_JUMP_VIP; }
   void onClickFastJump() {
-    if (VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP) return tip("SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP);
+    if (!maySkip()) return tip("SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP);
     sendSavePrizeTypeToServer();
     Send<C2G_SKY_GET_ALL_PRIZE>();
   }

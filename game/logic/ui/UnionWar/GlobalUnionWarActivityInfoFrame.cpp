@@ -42,11 +42,14 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
   void refresh() override {
     clock.stop();
     showStatus("");
+    elem("knockout").setGrey(!isOn());
     if (!war().game) return;
     const int stage = war().game->activityStage;
     if (stage) showStatus(Localize_cns(stage >= 2 && stage <= 5 ? ROUNDS[stage - 2] : "WARFARE_BISAIJINXINGZHONG"));
     if (!stage) clock.start(1000, &GlobalUnionWarActivityInfoFrame::updateTimerFunc, this, true);
   }
+
+  static bool isOn() { return war().game && war().game->activityStage; }
 
   void updateTimerFunc() {
     const int64_t now = GetServerTime(), normal = war().game->normalTime, super = war().game->superTime;
@@ -61,7 +64,7 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
 
   void onClickRule() { showRules("global_union_war_activity"); }
   void onClickKnockout() {
-    if (!war().game || !war().game->activityStage) return tip("GLOBAL_UNION_WAR_CONTENT4");
+    if (!isOn()) return tip("GLOBAL_UNION_WAR_CONTENT4");
     war().ask(UnionWarAsk::Server);
   }
   void onClickTree() { openWindow("GlobalUnionWarProFrame"); }

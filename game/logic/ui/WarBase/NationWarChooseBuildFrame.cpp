@@ -29,6 +29,7 @@ struct NationWarChooseBuildFrame final : SlideWnd {
     });
     for (int i = 0; i < WAR_BUILD_TYPES; ++i) {
       elem("build", i).setImage(lookOfBuilding(i + 1).image);
+      elem("build", i).setGrey(i + 1 == WAR_LUMBER_YARD);
       elem("name", i).setTitle(Localize_cns(lookOfBuilding(i + 1).nameKey));
     }
   }

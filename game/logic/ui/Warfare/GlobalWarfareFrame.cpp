@@ -72,6 +72,14 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
     door = now;
     elem("open").setVisible(door != Door::Shut);
     elem("notice_bg").setVisible(door == Door::Shut);
+    elem("btn").setGrey(!own().detail || refusal());
+  }
+  const char* refusal() const {
+    if (!own().detail || isTested()) return nullptr;
+    return door == Door::Late         ? "GLOBAL_WUFUJINRU1"
+           : door == Door::Shut       ? "GLOBAL_WUFUJINRU"
+           : !own().detail->isInvited ? "GLOBAL_BUNENGTIAOFU"
+                                      : nullptr;
   }
   static std::string startIn(int64_t left) { return Localize_cns("GLOBAL_KAISHIDAOJISHI") + " " + waitText(left); }
   void showNotice(const std::string& words) { elem("notice").setTitle("#GANTANHAO#stroke_24_lime " + words); }
@@ -85,10 +93,7 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
 
   void onClickBtn() {
     if (!own().detail) return;
-    if (!isTested()) {
-      if (door != Door::Open) return tip(door == Door::Late ? "GLOBAL_WUFUJINRU1" : "GLOBAL_WUFUJINRU");
-      if (!own().detail->isInvited) return tip("GLOBAL_BUNENGTIAOFU");
-    }
+    if (const char* why = refusal()) return tip(why);
     Send<C2G_CENTERSERVER_WUDOU>();
   }
   static void open(const char* window) { WngMrg::getInstance().showWindow(window); }

@@ -62,7 +62,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     }
     moveWithNotice(elem("cur_attend_count"), 24);
     showCount(64);
-    refreshOn(WARFARE_DETAIL);
+    refreshOn(WARFARE_DETAIL, TEAM_INFO_UPDATE);
     whileShown(WARFARE_STAGE_UPDATE, &WarfareFrame::onWarfareStageUpdate);
     whileShown(SERVER_ANSWERED, &WarfareFrame::openSignUp);
     whileShown(WARFARE_APPLYLIST_REC, &WarfareFrame::onUpdateApplyCount);
@@ -121,7 +121,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
   void openSignUp() {
     elem("attend").setEnabled(!isUnderWay<C2G_WUDOU_APPLY, C2G_WUDOUTEAM_APPLY>());
-    elem("attend").setGrey(own().stage() == JIESHU);  // a touch tells so
+    elem("attend").setGrey(own().stage() == JIESHU || !isFit());  // a touch tells so
   }
   void showCount(int64_t count) {
     elem("cur_attend_count").setTitle(Localize_cns(of("WARFARE_BAOMINGRENSHU", "WARFARE_BAOMINGDUIWUSHU", ""), count));
@@ -134,16 +134,13 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     kind() == WARFARE_TEAM ? Send<C2G_WUDOUTEAM_APPLY>({withdraws}) : Send<C2G_WUDOU_APPLY>({withdraws});
     refresh();
   }
-  virtual bool mayApply() {  // false, and the player knows why not
-    if (GetHeroProperty(HERO_LEVEL) >= ConfigWuDou::limitLevel) return true;
-    tip("WARFARE_DENGJIBUZU", ConfigWuDou::limitLevel);
-    return false;
-  }
+  virtual bool isFit() const { return GetHeroProperty(HERO_LEVEL) >= ConfigWuDou::limitLevel; }
+  virtual void tellWhyUnfit() const { tip("WARFARE_DENGJIBUZU", ConfigWuDou::limitLevel); }
 
   virtual bool mayEnter() { return true; }
 
   void onClickAttend() {
-    if (!mayApply()) return;
+    if (!isFit()) return tellWhyUnfit();
     if (own().stage() == JIESHU) return tip("WARFARE_WEIDAOBAOMINGSHIJIAN");
     if (!own().detail->isApply) return send(false);
     ask(Localize_cns("WARFARE_QUXIAOBAOMING"), {[this] { send(true); }, this});
@@ -169,12 +166,9 @@ REGISTER_WND(WarfareFrame, {.init = true});
 
 struct WarfareTeamFrame final : WarfareFrame {
   static bool isWhole() { return TeamSystem::getInstance().getTeamInfo().size() == TEAM_SIZE; }
-  bool mayApply() override {
-    const bool leads = TeamSystem::getInstance().isCaptain();
-    if (leads && isWhole()) return true;
-    tip(leads ? "WARFARE_TEAM_WEIMANSANREN" : "WARFARE_TEAM_DUIZHANGBAOMING");
-    return false;
-  }
+  static bool leads() { return TeamSystem::getInstance().isCaptain(); }
+  bool isFit() const override { return leads() && isWhole(); }
+  void tellWhyUnfit() const override { tip(leads() ? "WARFARE_TEAM_WEIMANSANREN" : "WARFARE_TEAM_DUIZHANGBAOMING"); }
   bool mayEnter() override {
     if (!isWhole()) tip("WARFARE_TEAM_DUIWUJINRU");
     return isWhole();

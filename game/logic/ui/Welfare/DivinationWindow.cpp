@@ -83,6 +83,7 @@ struct DivinationWindow final : WelfarePage {
 
   void refresh() override {
     elem("start").setEnabled(!isMixing);
+    elem("start").setGrey(refusal());
     if (draws() == G2C_DAYLOTTERY::UNKNOWN) return;
     AddRdContent(elem<RichDisplayer>("draws"),
                  "#GANTANHAO " + Localize_cns("DIVINATION_HIMI1") + "#br" + Localize_cns("DIVINATION_HIMI4", draws()),
@@ -91,9 +92,13 @@ struct DivinationWindow final : WelfarePage {
 
   static int draws() { return GetActivity<Welfare>().GetDivination().count; }
 
+  static const char* refusal() {
+    return draws() == 0                                     ? "DIVINATION_HIMI6"
+           : VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL ? "DIVINATION_HIMI5"
+                                                            : nullptr;
+  }
   void onStartZhanbu() {
-    if (draws() == 0) return tip("DIVINATION_HIMI6");
-    if (VipSystem::GetVipLevel() < CARD_DRAW_VIP_LEVEL) return tip("DIVINATION_HIMI5");
+    if (const char* why = refusal()) return tip(why);
     if (GetHeroProperty(HERO_DIAMONDS) < CARD_DRAW_PRICE) return askForDiamonds();
     ask(Localize_cns("CONSUME_FANKAIKAPAI"), {&DivinationWindow::mix, this});
   }

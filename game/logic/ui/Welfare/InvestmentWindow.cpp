@@ -100,6 +100,7 @@ struct InvestmentWindow final : WelfarePage {
     elems.get("title").setTitle(Localize_cns("INVEST_ITEM", fund.id, back));
     elems.get("invest").setTitle(Localize_cns(bought ? "LINGQU" : "INVEST"));
     elems.get("invest").setEnabled(waits || due.isNothing());
+    elems.get("invest").setGrey(!bought && refusal());
     glow(elems.get<AnimBox>("invest_glow"), waits);
     for (size_t i = 0; i < LEVELS; ++i) {
       const LevelFundConfig* level = i < fund.levels.size() ? &fund.levels[i] : nullptr;
@@ -111,10 +112,12 @@ struct InvestmentWindow final : WelfarePage {
     }
   }
 
+  static const char* refusal() {
+    return timeIsOut() ? "ACTIVITY_IS_OUT" : VipSystem::GetVipLevel() < FUND_VIP_LEVEL ? "VIP_LEVEL_TOO_LOW" : nullptr;
+  }
   void onInvest(const LevelFund& fund) {
     if (isBought(fund.id)) return Send<C2G_ROLE_LEVEL_FUND_REWARD>({fund.id});
-    if (timeIsOut()) return tip("ACTIVITY_IS_OUT");
-    if (VipSystem::GetVipLevel() < FUND_VIP_LEVEL) return tip("VIP_LEVEL_TOO_LOW");
+    if (const char* why = refusal()) return tip(why);
     if (!canPay({{DIAMONDS, fund.id}})) return;
     ask(Localize_cns("INVEST_CONFIRM", fund.id), [id = fund.id] { Send<C2G_ROLE_LEVEL_FUND>({id}); });
   }
