@@ -101,7 +101,8 @@ const Answer REMOVE(+[](Session& session, const C2G_EMAIL_REMOVE& message) {
 
 const Welcome GREET([](Session& session) {
   if (!std::exchange(session.part<Mailbox>().isWelcomed, true))
-    return sendMail(session.realm, session.name, MAIL_WELCOME, {}, {{COINS, 5000}, {DIAMONDS, 20}, {STAMINA_POTION, 3}});
+    return sendMail(session.realm, session.name, MAIL_WELCOME, {},
+                    {{COINS, 5000}, {DIAMONDS, 20}, {STAMINA_POTION, 3}});
   sendBox(session);
 });
 
