@@ -107,6 +107,7 @@ struct ChampionFrame final : SlideWnd {
     refreshOn(CHAMPION_REFRESH_EX, ITEM_UPDATE);
     // Whoever stands there goes on as he does.
     whileShown(CAMPAIGN_ARRAY_UPDATE, &ChampionFrame::showPower);
+    whileShown(PET_LIST_UPDATE, &ChampionFrame::showPower);
     whileShown(EXCITE_DATA, &ChampionFrame::onUpdateTips);
     whileShown(BTN_TIPS_UPDATE, &ChampionFrame::showDot);
     RegisterEvent(COMBAT_FIGHT_WIN, &ChampionFrame::loadAhead, this);

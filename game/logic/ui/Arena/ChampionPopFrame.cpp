@@ -41,7 +41,7 @@ struct ChampionPopFrame final : SlideWnd {
         button("leave_btn", "anNiu4_default", {10, 440, 168, 84}, &ChampionPopFrame::onClickLeave)
             .says("BTN_CHELI", "ht_20_cc_stroke"),
     });
-    refreshOn(CAMPAIGN_ARRAY_UPDATE);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, PET_LIST_UPDATE);
     whileShown(RELIC_MY_REFRESH, &ChampionPopFrame::onMyRelic);
   }
   void askServer() override { Send<C2G_FIGHT_GET_BATTLE_QUEUE>({type}); }

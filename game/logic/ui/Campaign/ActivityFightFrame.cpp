@@ -29,7 +29,7 @@ struct ActivityFightFrame final : SlideWnd {
     });
     elem<RichDisplayer>("consume").setCentred(true, true);
     elem<LineupPanel>("panel").onPlace({&ActivityFightFrame::onEmbattle, this});
-    refreshOn(CAMPAIGN_ARRAY_UPDATE);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, PET_LIST_UPDATE);
     whileShown(SKILL_COMBINED_UPDATE, &ActivityFightFrame::onCombinedSkillUpdate);
   }
 

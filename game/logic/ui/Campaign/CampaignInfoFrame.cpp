@@ -84,7 +84,7 @@ struct CampaignInfoFrame final : BaseWnd {
     elem<RichDisplayer>("fast_pass_player").setCentred(false, true);
     elem<ItemIcon>("first_icon").isFramed = false;
     elem<LineupPanel>("panel").onPlace({&CampaignInfoFrame::onEmbattle, this});
-    refreshOn(CAMPAIGN_ARRAY_UPDATE, DAILY_ACTIVITY_RECORD_UPDATE);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, PET_LIST_UPDATE, DAILY_ACTIVITY_RECORD_UPDATE);
     whileShown(TEAM_INFO_UPDATE, &CampaignInfoFrame::onTeam);
     whileShown(CAMPAIGN_FIRST_PASS_UPDATE, &CampaignInfoFrame::showFirstPlayer);
     whileShown(HERO_INFO_UPDATE, &CampaignInfoFrame::showSweep);

@@ -40,7 +40,7 @@ struct PrepareFightFrame final : SlideWnd {
     elem<LineupPanel>("panel").onPlace({&PrepareFightFrame::onOwn, this});
     elem<IconRow<UIPetIconBox>>("suggested").centred = true;
     elem<IconRow<UIPetIconBox>>("suggested").gap = 30;
-    refreshOn(CAMPAIGN_ARRAY_UPDATE, FOG_FOREST_UPDATE);
+    refreshOn(CAMPAIGN_ARRAY_UPDATE, PET_LIST_UPDATE, FOG_FOREST_UPDATE);
   }
 
   static FogForest& forest() { return GetActivity<FogForest>(); }

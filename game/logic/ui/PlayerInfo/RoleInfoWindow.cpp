@@ -85,7 +85,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         label("superTeam_title", "ht_16_cc", {465, 664, 120, 30}).untouched(),
     });
     whileShown(BLACK_INFO_LIST, &RoleInfoWindow::updateBlackBtn);
-    refreshOn(CHENCK_PLAYER_INFO);
+    refreshOn(CHENCK_PLAYER_INFO, FRIEND_LIST_UPDATE);
     whileShown(ROOTWINDOW_MOUSE_UP, &RoleInfoWindow::onMouseUp);
   }
   void onShow() override { elem("old_name").setVisible(false); }
@@ -124,7 +124,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   // What the steps of his circle add up to.
   void showCircle() {
     const int level = player().strength.fazhenLevel, next = FIRST_NODE + player().strength.litNodes;
-    const auto gives = [&](const char* effect) { return percentText(100 * circleGives(effect, level, next)); };
+    const auto gives = [&](const char* effect) { return percentText(100 * circleGives(effect, level, next), 0); };
     elem("circle").setTitle(Localize_cns("PLAYER_INFO_CONTENT1", level, gives("demage"), gives("maxHP")));
   }
 
