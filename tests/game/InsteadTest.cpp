@@ -1,15 +1,10 @@
 #include <gtest/gtest.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
-#include <csignal>
-#include <cstring>
 #include <filesystem>
 #include <fstream>
 #include <set>
 
 #include "engine/core/Format.h"
-#include "engine/core/Log.h"
 #include "engine/files/DataFolder.h"
 #include "launch/framework/net/MessageFactory.h"
 #include "realm/item/Bag.h"
@@ -18,6 +13,7 @@
 #include "story/Player.h"
 #include "story/Story.h"
 #include "story/Word.h"
+#include "tests/Branch.h"
 #include "tests/TestFolder.h"
 
 // What a player might have done instead. At each question of a story he says no; what he has ordered he orders until
@@ -37,41 +33,14 @@ const std::set<std::string> CHOICES{"C2G_EQUIP_CAST_CANCEL", "C2G_FIGHT_ENTER_CA
 const std::set<std::string> REFUSED_BY_THE_CLIENT{"C2G_FIGHT_ENTER_CAMPAIGN", "C2G_ITEM_ELEMENT_STONE_FEED", "C2G_PAY",
                                                   "C2G_SPACE_LEAVE_MESSAGE"};
 
-// Gives what has gone wrong there, be it a crash.
+// Whatever the branch writes, the story has its folder back.
 std::string branch(const std::string& folder, const std::function<void()>& play) {
-  constexpr unsigned LONGEST = 300;  // seconds, on a busy machine
-  const TestFolder kept;             // whatever the branch writes, the story has its folder back
+  const TestFolder kept;
   fs::copy(folder, kept.path, fs::copy_options::recursive);
-  int ends[2];
-  if (pipe(ends)) return "there is no pipe";
-  const pid_t child = fork();
-  if (child < 0) return "there is no branch";
-  if (!child) {
-    std::signal(SIGALRM, SIG_DFL);
-    alarm(LONGEST);
-    for (const int output : {STDOUT_FILENO, STDERR_FILENO}) dup2(ends[1], output);
-    engine::setLogEnabled(false);
-    int result = 1;
-    try {
-      play();
-      result = 0;
-    } catch (const std::exception& failure) {
-      std::fprintf(stderr, "%s\n", failure.what());
-    }
-    _exit(result);
-  }
-  close(ends[1]);
-  std::string said;
-  char bytes[4096];
-  for (ssize_t count; (count = read(ends[0], bytes, sizeof bytes)) > 0;) said.append(bytes, size_t(count));
-  close(ends[0]);
-  int status = 0;
-  waitpid(child, &status, 0);
+  const std::string said = ::branch(play);
   fs::remove_all(folder);
   fs::copy(kept.path, folder, fs::copy_options::recursive);
-  if (!status) return "";
-  if (WIFSIGNALED(status)) said += strsignal(WTERMSIG(status));
-  return said.empty() ? "the program has ended" : said;
+  return said;
 }
 
 MessageBase& messageOf(const Order& order) { return *MessageFactory::getInstance().getMessage(order.name); }

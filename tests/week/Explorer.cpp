@@ -12,8 +12,11 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/chat/HoldToTalk.h"
+#include "game/logic/vip/VipSystem.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/role/Hero.h"
+#include "tests/Branch.h"
+#include "tests/week/Anew.h"
 
 using namespace engine;
 
@@ -25,11 +28,13 @@ constexpr double WHAT_COMES_LATER = 4;
 constexpr std::string_view MANY[] = {"row", "item", "slot", "cell", "actor", "place", "pageWindow", "face_"};
 constexpr std::string_view WAYS_BACK[] = {"/return", "/close_btn", "/leave"};
 
-// Whatever its words: the hero has yet to reach a level, or to pass a stage.
+// Whatever its words: the hero has yet to reach a level, to pass a stage, or to buy diamonds.
 bool tellsOfAGate(const std::string& tip) {
-  static const std::regex LEVEL("(from|at|needs?) level (\\d+)", std::regex::icase), STAGE("Stage (\\d+-\\d+)");
+  static const std::regex LEVEL("(from|at|needs?) level (\\d+)", std::regex::icase), STAGE("Stage (\\d+-\\d+)"),
+      VIP("VIP (\\d+)");
   std::smatch found;
   if (std::regex_search(tip, found, LEVEL) && std::stoi(found[2]) > GetHeroProperty(HERO_LEVEL)) return true;
+  if (std::regex_search(tip, found, VIP) && std::stoi(found[1]) > VipSystem::GetVipLevel()) return true;
   if (!std::regex_search(tip, found, STAGE)) return false;
   const CampaignSystem& campaign = CampaignSystem::getInstance();
   return std::ranges::any_of(campaign.stages(), [&](const auto& each) {
@@ -138,6 +143,22 @@ void Explorer::press(const Target& target) {
   if (known == way_.end() || known->second.size() > way.size()) way_[player_.window()] = way;
 }
 
+void Explorer::tryEach() {
+  const std::string window = player_.window();
+  for (const Target& target : player_.inReach()) {
+    if (!target.name.starts_with(window + "/") || leadsBack(target.name) ||
+        !dynamic_cast<const Button*>(target.control))
+      continue;
+    deadEnds += branch([&] {
+      deadEnds.clear();
+      press(target);
+      if (deadEnds.empty()) return;
+      deadEnds.pop_back();  // what is thrown ends its line
+      throw story::Failure(deadEnds);
+    });
+  }
+}
+
 bool Explorer::goBack() {
   const std::string before = player_.isShown("ConfirmFrame") ? "" : player_.window();
   constexpr auto LEAVE_TEAM = "TeamMemberFrame/leave_btn";  // or he is asked again and again whether he stays behind
@@ -194,8 +215,20 @@ void Explorer::look(const std::string& pressed, bool wasReady) {
       deadEnds += pressed + " is a closed door: " + tip + "\n";
   }
   if (told) player_.wait(TIPS_GO);
+  if (looksTwice && hasChanged())  // else nothing has made a window false
+    for (const std::string& line : falseTexts(player_)) deadEnds += pressed + ": " + line + "\n";
   for (const std::string& error : player_.errors) deadEnds += pressed + ": " + error + "\n";
   player_.errors.clear();
+}
+
+// Something that the realm keeps of the hero, as it never has in front of that window.
+bool Explorer::hasChanged() {
+  std::string change;
+  engine::Value now = player_.account().save();
+  for (const auto& [part, value] : now.names())
+    if (!(account_[part] == value)) change += " " + part;
+  account_ = std::move(now);
+  return !change.empty() && changes_.insert(player_.window() + change).second;
 }
 
 void Explorer::noteWindows() {

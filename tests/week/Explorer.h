@@ -16,7 +16,9 @@ class Explorer {
   void beginAt(int level, int vip, int stage);  // with the sample hero's pets and belongings
   void beginWithEverything() { beginAt(100, 12, 1096); }
   void explore(int most = 6000);  // presses; from the map, until nothing new is left
+  void tryEach();                 // button of the window in front, each in a copy of the game
 
+  bool looksTwice = false;        // whether each window says what is still true: see Anew.h
   std::string deadEnds;           // a line for each
   std::set<std::string> windows;  // that have come up
 
@@ -27,6 +29,7 @@ class Explorer {
   bool goBack();    // false: the map lies free
   bool returnTo();  // to what he has seen and passed by; false: to nothing
   void look(const std::string& pressed, bool wasReady);
+  bool hasChanged();
   void noteWindows();
   void finishBattle();
   std::string kindOf(const Target& target) const;
@@ -39,6 +42,8 @@ class Explorer {
   };
   std::map<std::string, Place> seen_;                    // where he has seen what
   std::vector<std::string> inside_;                      // pressed since this window came up
+  engine::Value account_;                                // as the realm had it at the last look
+  std::set<std::string> changes_;                        // of it, by window
   std::set<std::string> watched_;                        // windows where he has waited for what comes later
   int stays_ = 0;                                        // so often has the key back led nowhere
   std::map<std::string, std::vector<std::string>> way_;  // from the map to a window

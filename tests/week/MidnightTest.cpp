@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <regex>
 
 #include "engine/files/DataFolder.h"
 #include "game/logic/activity/Instances.h"
@@ -21,6 +20,7 @@
 #include "story/Player.h"
 #include "story/Story.h"
 #include "tests/TestFolder.h"
+#include "tests/week/Anew.h"
 #include "tests/week/Explorer.h"
 
 namespace {
@@ -44,14 +44,7 @@ using Texts = std::map<std::string, std::string>;
 
 class Midnight : public testing::Test {
  protected:
-  Texts read(const std::string& window) {
-    static const std::regex TIME("[0-9]+(:[0-9][0-9])+");
-    Texts texts = player_.read(window);
-    // Nobody reads what was said before he came.
-    std::erase_if(texts, [](const auto& text) { return text.first.find("/chat") != std::string::npos; });
-    for (auto& [control, text] : texts) text = std::regex_replace(text, TIME, "a time");
-    return texts;
-  }
+  Texts read(const std::string& window) { return readStill(player_, window); }
 
   Texts openAnew(const std::string& window) {
     try {

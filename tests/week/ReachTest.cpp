@@ -5,7 +5,10 @@
 #include <sstream>
 
 #include "engine/files/DataFolder.h"
-#include "game/logic/ui/WndsMap.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
+#include "game/logic/ui/WngMrg.h"
+#include "rules/Calendar.h"
+#include "rules/Tables.h"
 #include "tests/TestFolder.h"
 #include "tests/week/Explorer.h"
 
@@ -38,6 +41,7 @@ class Reach : public testing::Test {
  protected:
   void explore() {
     Explorer explorer(player_);
+    explorer.looksTwice = true;
     explorer.explore();
     EXPECT_EQ(explorer.deadEnds, "");
     windows_.merge(explorer.windows);
@@ -69,6 +73,22 @@ TEST_F(Reach, APlayerFindsEveryWindow) {
   for (const std::string& name : std::set(windows_)) windows_.insert("Global" + name);  // the same buttons lead there
   for (const auto& [name, wndClass] : WndsMap::all())
     if (!name.starts_with("Test") && !NOT_OFFERED.contains(name)) EXPECT_TRUE(windows_.contains(name)) << name;
+}
+
+// A hero of some evenings looks at all that the calendar shows, whether it is open to him or not.
+TEST_F(Reach, NoDoorOfTheCalendarOnlyLooksOpen) {
+  Explorer explorer(player_);
+  explorer.beginAt(20, 0, 1040);
+  for (const CalendarRow& row : tableRows<CalendarRow>("Activity/calendar.csv")) {
+    if (row.window.empty()) continue;
+    player_.engine.call("test", [&] {
+      WngMrg::getInstance().hideOtherWndExceptKeyWnd("");
+      if (!showActivityFrame(row.window)) openWindow(row.window);
+    });
+    player_.wait(1);
+    explorer.tryEach();
+  }
+  EXPECT_EQ(explorer.deadEnds, "");
 }
 
 }  // namespace
