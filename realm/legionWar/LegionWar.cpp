@@ -13,6 +13,7 @@ namespace {
 
 using op = opLegionWar;
 constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS = 12;
+constexpr int32_t FINAL = 2;  // as deep in the tree
 
 int64_t firstRound(const Realm& realm, bool global) {
   const CalendarRow& row = calendarRow(global ? op::globalCalendar : op::calendar);
@@ -29,20 +30,22 @@ void LegionWar::live(Realm& realm) {
   if (!start || start - realm.now() > WEEK) start = firstRound(realm, global);
   const int64_t since = realm.now() - start;
   if (since < 0) return;
-  if (!std::exchange(drawn, true)) bracket.begin(entrants(realm), start / WEEK);
+  if (!std::exchange(drawn, true)) {
+    fighters.clear();
+    earned.clear();
+    bracket.begin(entrants(realm), start / WEEK);
+  }
   const auto rounds = WarState::rounds(global);
   while (played < int(rounds.size()) && since >= rounds[size_t(played)] + op::round) endRound(realm, isNews);
   if (played < int(rounds.size())) return;
-  const auto last = int32_t(bracket.champion());
-  std::vector<std::string> winners;
+  // Who has won, and who has done how much for it, can be seen until the next war is drawn.
+  champion = int32_t(bracket.champion());
+  champions.clear();
   for (const Fighter& hero : fighters)
-    if (hero.legion == last) winners.push_back(hero.account);
-  Bracket tree = std::move(bracket);  // who has won can be seen until the next war is drawn
-  *this = LegionWar(global);
-  bracket = std::move(tree);
+    if (hero.legion == champion) champions.push_back(hero.account);
+  raised = played = 0;
+  drawn = false;
   start = firstRound(realm, global);
-  champion = last;
-  champions = std::move(winners);
 }
 
 // At home all come. Across servers each one sends its two best, and whoever has a hero comes first.
@@ -123,8 +126,9 @@ std::vector<WarScore> LegionWar::totals(Realm& realm, int legion) const {
     all.insert(all.end(), sums.begin(), sums.end());
   };
   if (legion) add(legion);
-  for (int place = 1; !legion && place <= Bracket::placesAt(bracket.open); ++place)  // who is still in it
-    if (const int64_t each = bracket.at(bracket.open, place)) add(int(each));
+  const int left = std::max(bracket.open, FINAL);  // who is still in it, or was to the end
+  for (int place = 1; !legion && place <= Bracket::placesAt(left); ++place)
+    if (const int64_t each = bracket.at(left, place)) add(int(each));
   for (const Fighter& hero : fighters)
     if (!legion || hero.legion == legion) all.push_back(hero.score);
   std::erase_if(all, [](const WarScore& score) { return score.score == 0; });

@@ -74,3 +74,8 @@ wait 2
 hidden LegionWarfareStartFrame
 press LegionWarfareChampionFrame/sure_btn
 tip "The flag of your legion flies over the town! You get 50 diamonds."
+
+# What each of them has done for it can be read until the next war.
+open LegionWarfareScoreFrame
+wait 0.8
+text LegionWarfareScoreFrame/own "Your points: 3  Your rank: 14"
