@@ -101,7 +101,7 @@ BattleRecord muster(Session& session, const Troops& troops) {
 bool mayDefend(Session& session, const Troops& troops) {
   const int32_t legion = session.todays<Defended>().legion;
   const bool may = !legion || legion == troops.legion;
-  if (!may) session.result(RESULT_OTHER_LEGION);
+  if (!may) session.result(RESULT_TROOPS_ELSEWHERE);
   return may;
 }
 

@@ -287,6 +287,7 @@ TEST_F(LegionTest, NobodyDefendsTwoLegionsOnOneDay) {
   ASSERT_NE(next, realm::legions().end());
   send(C2G_FACTION_JOIN{next->first});
   EXPECT_FALSE(fights());
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TROOPS_ELSEWHERE);
   moveTo(now + 86400);
   EXPECT_TRUE(fights());
 }
@@ -383,6 +384,23 @@ TEST_F(LegionWarTest, WhatADayHasEndedWithStays) {
   EXPECT_FALSE(then.empty());
   moveTo(evening + 12 * 3600);
   EXPECT_EQ(scores(), then);
+}
+
+// Whose legion was beaten looks only then how everybody has fought.
+TEST_F(LegionWarTest, ItsPointsStayUntilTheNextOneBegins) {
+  for (const bool global : {false, true}) {
+    auto& wars = realm.common().part<realm::LegionWars>();
+    auto& war = global ? wars.abroad : wars.home;
+    war.live(realm);
+    moveTo(war.start + WarState::rounds(global).back() + opLegionWar::round - 1);
+    const auto best = [&] { return war.totals(realm, 0).at(0).score; };
+    const int then = best();
+    moveTo(now + 1);
+    EXPECT_GT(war.start, now) << "it is over";
+    EXPECT_EQ(best(), then);
+    moveTo(war.start);
+    EXPECT_TRUE(war.totals(realm, 0).empty());
+  }
 }
 
 TEST_F(LegionWarTest, OnlyEnemiesOnTheFieldCanBeFought) {
