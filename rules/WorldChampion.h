@@ -37,6 +37,13 @@ struct SiegeWall {
   int number() const { return isInner() ? x : (y - 2) * WorldChampionRules::columns + x; }  // within its wall
 };
 
+// All segments of the castle in a row, from 1 on.
+constexpr int placeOf(const SiegeWall& wall) { return (wall.y - 1) * WorldChampionRules::columns + wall.x; }
+constexpr SiegeWall wallAt(int place) {
+  constexpr int COLUMNS = WorldChampionRules::columns;
+  return {.x = (place - 1) % COLUMNS + 1, .y = (place - 1) / COLUMNS + 1};
+}
+
 // Whether the outer wall still keeps everybody away from the inner one.
 template <class Wall>
 bool isCanAttackInWall(const std::vector<Wall>& walls) {

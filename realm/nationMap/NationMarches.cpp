@@ -207,10 +207,12 @@ void relax(std::vector<WarQueue>& defenders) {
 }  // namespace
 
 // A hero hears of what has just happened. The rest of the night stands in his reports.
-void NationWorld::tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) const {
+void NationWorld::tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at, int points) const {
   constexpr int64_t LONG_AGO = 2 * 3600;
   if (rival(queue.id) || realm.now() + LONG_AGO < settlesUntil) return;
-  if (Session* session = sessionOf(realm, queue.id)) session->result(result, {std::to_string(numberOf(at))});
+  std::vector<std::string> words{std::to_string(numberOf(at))};
+  if (points) words.push_back(std::to_string(points));
+  if (Session* session = sessionOf(realm, queue.id)) session->result(result, std::move(words));
 }
 
 void NationWorld::fight(Realm& realm, March& march, int64_t now) {
@@ -231,9 +233,10 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
     concerned.insert(concerned.begin(), bareQueue(realm, holder.id));
   keepWarReport(realm, aim, march.queues, concerned, outcome, stored, loot);
   const WarQueue leader = attackers.front();
+  const int points = outcome.attackWon ? level * VICTORY_POINTS : 0;
   for (const WarQueue& queue : attackers) {
     const int victory = queue.id == leader.id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
-    tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim);
+    tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim, points);
   }
   for (const WarQueue& queue : concerned)
     tell(realm, queue, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
@@ -246,7 +249,7 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   for (const WarQueue& queue : attackers)
     visitHero(realm, queue.id, [&](Session& session) {
       warBaseOf(session).gain({.Money = loot / int(attackers.size())});
-      session.part<Bag>().earn(WAR_POINTS, level * VICTORY_POINTS);
+      session.part<Bag>().earn(WAR_POINTS, points);
     });
   for (WarQueue& queue : defenders) sendHome(realm, aim, std::move(queue), now);
   std::vector<WarQueue> staying;

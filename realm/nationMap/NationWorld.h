@@ -92,7 +92,7 @@ class NationWorld {
   void reinforce(Realm& realm, const WarPoint& point, WarQueue brought, int64_t now);
   void attack(Realm& realm, March& march, int64_t now);
   void station(Realm& realm, March& march, int64_t now);
-  void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at) const;
+  void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at, int points = 0) const;
   void fight(Realm& realm, March& march, int64_t now);
   void raid(Realm& realm, const WarPoint& point, int64_t now);
   void take(Realm& realm, const WarPoint& point, const WarQueue& holder, std::vector<WarQueue> queues, int64_t now);

@@ -30,7 +30,7 @@ wait 3
 shown NatiomWarActivityFrame
 time 900
 wait 2
-tip "World (8, 8) is yours!"
+tip "World (8, 8) is yours! You get 10 war points."
 press NatiomWarActivityFrame/return
 wait 0.5
 press SecondMenuButton/more_btn

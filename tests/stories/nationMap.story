@@ -45,7 +45,7 @@ wait 0.6
 # It arrives, and the point is his until others come.
 time 600
 wait 2
-tip "World (8, 8) is yours!"
+tip "World (8, 8) is yours! You get 10 war points."
 press NationWarMainFrame/points
 wait 0.6
 press "NationWarMyPointFrame/World (8, 8)/check"

@@ -24,7 +24,7 @@ press NationWarEmbattaleFrame/sure
 wait 0.8
 time 4800
 wait 2
-tip "World (8, 4) is yours!"
+tip "World (8, 4) is yours! You get 20 war points."
 press NationWarQueueInfoFrame/return
 wait 0.5
 press NationWarMainFrame/return

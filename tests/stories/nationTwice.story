@@ -44,7 +44,7 @@ press NationWarStartGoFrame/fightType_btn4
 wait 0.5
 time 700
 wait 1.5
-tip "World (8, 8) is yours!"
+tip "World (8, 8) is yours! You get 10 war points."
 press "NationWarEmbattaleFrame/row4"
 press NationWarEmbattaleFrame/sure
 wait 0.6

@@ -18,6 +18,7 @@ press NWWorldChampionActivityFrame/attack
 wait 1
 
 # Before the evening nobody fights yet.
+text NWWorldChampionMainFrame/notice "The siege begins at 20:00"
 press NWWorldChampionMainFrame/out3
 wait 0.5
 press NWWorldChampionWallInfoFrame/attack
@@ -91,7 +92,9 @@ wait 0.5
 press NWWorldChampionWallInfoFrame/close_btn
 
 wait 0.5
-wait 45
+wait 37
+tip "Outer wall 3: taken (+20 points)"
+wait 8
 press NWWorldChampionMainFrame/queues
 wait 0.5
 press NWWorldChampionQueueInfoFrame/menu1
@@ -132,7 +135,7 @@ press NWWorldChampionScoreFrame/return
 time 7200
 wait 2
 text NWWorldChampionMainFrame/time NW_WORLD_CHAMPION_CONTENT25 "00:00:00"
-text NWWorldChampionMainFrame/over NW_WORLD_CHAMPION_CONTENT27 "20:00"
+text NWWorldChampionMainFrame/notice NW_WORLD_CHAMPION_CONTENT27 "20:00"
 press NWWorldChampionMainFrame/return
 wait 0.5
 text NWWorldChampionActivityFrame/info TROOPS_TEXT47

@@ -74,4 +74,4 @@ press NationWarEmbattaleFrame/sure
 wait 1
 time 1200
 wait 1
-tip "World (8, 8) is yours!"
+tip "World (8, 8) is yours! You get 10 war points."

@@ -44,9 +44,9 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
     elem("own").setVisible(isOpen());
     std::string text = Localize_cns("TROOPS_TEXT47");
     if (isOpen()) {
-      text = Localize_cns("NW_WORLD_CHAMPION_CONTENT1") +
-             (info()->stage == STAGE_GAME ? Localize_cns("NW_WORLD_CHAMPION_CONTENT12")
-                                          : Localize_cns("NW_WORLD_CHAMPION_CONTENT11", beginTime()));
+      text = info()->stage == STAGE_PREPARE
+                 ? soonText()
+                 : Localize_cns("NW_WORLD_CHAMPION_CONTENT1") + Localize_cns("NW_WORLD_CHAMPION_CONTENT12");
       const Control& button = elem(info()->getMySide() == SIDE_DEFENCE ? "defence" : "attack");
       elem("own").setPos(button.x() - 20, button.y() - 20);
     }

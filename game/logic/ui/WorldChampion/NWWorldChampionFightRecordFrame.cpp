@@ -1,4 +1,6 @@
 #include "game/logic/activity/WorldChampion.h"
+#include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/NationMap/QueuePets.h"
 #include "game/logic/ui/WorldChampion/SiegeTexts.h"
 #include "game/logic/ui/kit/RecordList.h"
@@ -18,6 +20,15 @@ constexpr SiegeWords WORDS[] = {
     {SiegeNews::atkwin, "NW_WORLD_CHAMPION_CONTENT22", "sheng"},
     {SiegeNews::atklost, "NW_WORLD_CHAMPION_CONTENT23", "bai"},
 };
+
+// "Outer wall 13: taken", of its place in the castle and the word behind it.
+const MsgTransform NEWS(29, [](const Value& place, const Value* code, bool& usesNext) {
+  std::string text = wallName(wallAt(int(place.whole()))) + ": ";
+  usesNext = code;
+  for (const SiegeWords& words : WORDS)
+    if (code && code->text() == XmlConverter::escape(words.code)) text += Localize_cns(words.key);
+  return text;
+});
 
 // What the hero's queues have done in the siege.
 struct NWWorldChampionFightRecordFrame final : SlideWnd {

@@ -54,7 +54,7 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
         panel("time_bg", "tips", {16, 652, 160, 130}),
         button("rules", "TKZTshuoMing", {71, 662, 50, 50}, &NWWorldChampionMainFrame::onClickRule),
         control<TimeLeft>("time", {26, 714, 140, 60}).inFont("ht_18_cc_stroke").untouched(),
-        platedLabel("over", "ht_20_cc_stroke", {40, 493, 560, 34}).colour("gold").untouched(),
+        platedLabel("notice", "ht_20_cc_stroke", {40, 493, 560, 34}).colour("gold").untouched(),
         panel("bar", "sjbz_ztTextBg02", {0, 841, 640, 119}),
         button("records", "anNiu7_default", {20, 868, 150, 72}, &NWWorldChampionMainFrame::onClickRecords),
         button("scores", "anNiu7_default", {180, 868, 150, 72}, &NWWorldChampionMainFrame::onClickScores),
@@ -103,7 +103,9 @@ struct NWWorldChampionMainFrame final : UnfoldWnd {
       elem(std::string(name) + "_health").setTitle(sum.maxHp ? healthText(sum.hp, sum.maxHp) : "");
     }
     const bool isOver = siege.info && siege.info->stage == STAGE_END;
-    elem("over").setTitle(isOver ? Localize_cns("NW_WORLD_CHAMPION_CONTENT27", beginTime()) : "");
+    elem("notice").setTitle(isOver ? Localize_cns("NW_WORLD_CHAMPION_CONTENT27", beginTime())
+                            : siege.info && siege.info->stage == STAGE_PREPARE ? soonText()
+                                                                               : "");
     std::optional<int64_t> end;  // a castle that falls early leaves nothing to wait for
     if (siege.info) end = isOver ? 0 : siege.info->activityEndTime;
     elem<TimeLeft>("time").show("NW_WORLD_CHAMPION_CONTENT25", end);

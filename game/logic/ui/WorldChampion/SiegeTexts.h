@@ -20,6 +20,9 @@ inline std::string beginTime() {
   constexpr int BEGIN = WorldChampionRules::startMinute;
   return format("%d:%02d", BEGIN / 60, BEGIN % 60);
 }
+inline std::string soonText() {
+  return Localize_cns("NW_WORLD_CHAMPION_CONTENT1") + Localize_cns("NW_WORLD_CHAMPION_CONTENT11", beginTime());
+}
 inline std::string healthText(int64_t hp, int64_t maxHp) {
   return Localize_cns("NW_WORLD_CHAMPION_CONTENT4", maxHp ? 100.0 * double(hp) / double(maxHp) : 0);
 }
