@@ -108,6 +108,9 @@ wait 2
 shown NationWarMyBuildFrame/slot2/btnTips
 press NationWarMyBuildFrame/slot2
 wait 0.5
+press NationWarBuildInfoFrame/levelUp
+question NATIONWAR_BUILD_CONTENT41 "04:00:00"
+press ConfirmFrame/cancel
 press NationWarBuildInfoFrame/collect
 wait 0.5
 press NationWarBuildInfoFrame/return

@@ -10,7 +10,11 @@ wait 0.5
 text NationWarMyBuildFrame/queues "0/2"
 press NationWarMyBuildFrame/exchange
 wait 0.5
-grey "NationWarResExchangeFrame/Supply Train/buy"
+press "NationWarResExchangeFrame/Supply Train/buy_refusal"
+tip NATIONWAR_BUILD_CONTENT56
+wait 0.5
+press NationWarChangeRMBFrame/return
+wait 0.5
 back
 wait 0.5
 press NationWarMyBuildFrame/addQueue

@@ -29,3 +29,30 @@ press NationWarAllocSoldierFrame/sure
 sent C2G_GUOZHAN_ADD_SOLDIER {"point": {"kind": 2, "a": 9, "b": 8}, "count": 1335}
 wait 1
 shown NationWarQueueInfoFrame
+
+# An army that is full takes no more, and says so.
+time 7200
+wait 1
+press NationWarQueueInfoFrame/return
+wait 0.5
+press NationWarMainFrame/page1/cell8_9
+wait 0.5
+press NationWarPointFrame/slot1/head1
+wait 0.5
+press NationWarPlayerQueueInfoFrame/add_soldiers
+wait 0.5
+press NationWarAllocSoldierFrame/full
+press NationWarAllocSoldierFrame/sure
+wait 1
+time 7200
+wait 1
+press NationWarQueueInfoFrame/return
+wait 0.5
+press NationWarMainFrame/page1/cell8_9
+wait 0.5
+press NationWarPointFrame/slot1/head1
+wait 0.5
+press NationWarPlayerQueueInfoFrame/add_soldiers
+wait 0.5
+press NationWarAllocSoldierFrame/sure_refusal
+tip RESULT_NATION_FULL

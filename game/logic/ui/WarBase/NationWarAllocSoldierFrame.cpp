@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Results.h"
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
@@ -10,6 +11,7 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/CountPicker.h"
+#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -72,7 +74,11 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     elem("chosen").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT3") + format(" %d/%d", count, most()));
     elem("kept").setTitle(Localize_cns("NATIONWAR_BUILD_CONTENT2") +
                           format(" %d/%d", base().soldier - count, base().soldier));
-    elem("sure").setEnabled(count > 0);
+    setRefusal(elem("sure"), count <= 0,
+               {[this] {
+                  if (maxCount <= 0) MsgSystem::NetTipsHandler(RESULT_NATION_FULL);
+                },
+                this});
   }
 
   void onClickFull() {

@@ -138,18 +138,18 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     // Of a rune hall no more is asked here than its last level took. The server has the last word.
     const GuoZhanBuildConfig& asked = info.btype == WAR_RUNE_HALL ? info.config() : *next();
     if (!hasBuildings(asked) || !canPayFor(asked.need(), isBuilderFree())) return;
-    askWith("NATIONWAR_BUILD_CONTENT41", "NATIONWAR_BUILD_BTN19",
+    askWith(Localize_cns("NATIONWAR_BUILD_CONTENT41", clockText(next()->time)), "NATIONWAR_BUILD_BTN19",
             [num = info.num] { myWarBase().sendMsgBuildLevelUp(num); });
   }
 
   void onDestroy() {
-    askWith("NATIONWAR_BUILD_CONTENT39", "NATIONWAR_BUILD_BTN18", [this, num = info.num] {
+    askWith(Localize_cns("NATIONWAR_BUILD_CONTENT39"), "NATIONWAR_BUILD_BTN18", [this, num = info.num] {
       myWarBase().sendMsgDestroyBuild(num);
       if (info.num == num) slideOut();
     });
   }
-  void askWith(const char* textKey, const char* okKey, std::function<void()> yes) {
-    MsgSystem::AddDialogMsgList({.msg = Localize_cns(textKey),
+  void askWith(const std::string& question, const char* okKey, std::function<void()> yes) {
+    MsgSystem::AddDialogMsgList({.msg = question,
                                  .answer = {[yes = std::move(yes)](bool sure) {
                                               if (sure) yes();
                                             },

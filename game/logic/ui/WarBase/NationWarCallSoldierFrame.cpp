@@ -2,13 +2,17 @@
 
 #include <algorithm>
 
+#include "Results.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/WarBase/WarBaseTexts.h"
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/CountPicker.h"
 #include "game/logic/ui/kit/MenuButton.h"
+#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "launch/ui/TabRow.h"
 
@@ -81,13 +85,16 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
                                                   : Localize_cns("NATIONWAR_BUILD_CONTENT24", clockText(cost.time));
     AddRdContent(elem<RichDisplayer>("cost"), Localize_cns("NATIONWAR_BUILD_CONTENT48", food + " " + rest),
                  {.defalut_font = "ht_20_lc"});
-    elem("call").setEnabled(count > 0);
+    setRefusal(elem("call"), count <= 0, {&NationWarCallSoldierFrame::tellWhyNobody, this});
   }
 
   int menu() const { return elem<TabRow>("menu").chosen(); }
   void onClickMenu() { showCost(); }
   void onClickCallback() {
     myWarBase().sendMsgCallSoldiers(num, elem<CountPicker>("count").count(), menu() == FOR_POINTS);
+  }
+  static void tellWhyNobody() {  // comes; else he has only to choose how many
+    base().room() <= 0 ? MsgSystem::NetTipsHandler(RESULT_WAR_BASE_FULL) : void(canPayFor(callCost(1)));
   }
   void onClickAlloc() { openWindow("NationWarMyPointFrame"); }
 

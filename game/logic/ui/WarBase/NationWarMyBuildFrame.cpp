@@ -83,11 +83,8 @@ struct NationWarMyBuildFrame final : WarBaseWnd {
   void onAddQueue() {
     if (!base().lastUpdateTime && !isTold()) return;  // nobody has said yet what he owns
     const int price = base().queuePrice();
-    ask(Localize_cns("NATIONWAR_BUILD_CONTENT55", price), [price] {
-      if (base().gemNum >= price) return myWarBase().sendMsgAddbuildList(price);
-      tip("NATIONWAR_BUILD_CONTENT56");
-      openWindow("NationWarChangeRMBFrame");
-    });
+    ask(Localize_cns("NATIONWAR_BUILD_CONTENT55", price),
+        [price] { base().gemNum >= price ? myWarBase().sendMsgAddbuildList(price) : refuseForGems(); });
   }
 
   void onRules() { showRules("nation_war_build"); }

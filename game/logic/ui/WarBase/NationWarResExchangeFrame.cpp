@@ -4,6 +4,7 @@
 #include "game/logic/ui/WarBase/WarBaseWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/RecordList.h"
+#include "game/logic/ui/kit/Refusal.h"
 
 namespace {
 
@@ -49,7 +50,7 @@ struct NationWarResExchangeFrame final : WarBaseDetail {
                  {.defalut_font = "ht_18_lc", .default_color = "navajowhite"});
     row.get<RichDisplayer>("content").setCentred(false, true);
     row.get("price").setTitle(std::to_string(pack.Diamond));
-    row.get("buy").setEnabled(pack.Diamond <= base().gemNum);
+    setRefusal(row.get("buy"), pack.Diamond > base().gemNum, {&refuseForGems, this});
   }
 
   void onClickExchange(const GuoZhanBuyResourceConfig& pack) {

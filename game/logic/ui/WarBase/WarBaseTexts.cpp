@@ -94,6 +94,11 @@ bool canPayFor(const WarCost& cost, bool wouldDo) {
   return true;
 }
 
+void refuseForGems() {
+  tip("NATIONWAR_BUILD_CONTENT56");
+  openWindow("NationWarChangeRMBFrame");
+}
+
 void askToSpeedUp(int num) {
   const int64_t left = base().endOf(num) - GetServerTime();
   if (left <= 0) return;

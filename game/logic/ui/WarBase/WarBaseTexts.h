@@ -28,4 +28,5 @@ std::string trainingsText(const std::vector<WarNeed>& needed);
 
 // Else the player is told what is short, and led to where it is sold, unless something else is missing, too.
 bool canPayFor(const WarCost& cost, bool wouldDo = true);
+void refuseForGems();        // he has too few, and is led to where they are sold
 void askToSpeedUp(int num);  // whatever goes on at that place
