@@ -59,6 +59,7 @@ wait 0.4
 press UnionWarMainFrame/flags
 wait 0.6
 text UnionWarFlagFrame/row2/fight_flag_count "1"
+text UnionWarFlagFrame/hint UNION_WAR_FIELDS
 press UnionWarFlagFrame/return
 wait 0.4
 press UnionWarMainFrame/scores

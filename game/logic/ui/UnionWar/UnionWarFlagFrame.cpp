@@ -10,7 +10,8 @@ struct UnionWarFlagFrame final : UnionWnd<> {
     CreateElem({
         label("free", "ht_20_cc_stroke", {250, 80, 160, 36}).says("UNION_WAR_CONTENT8").colour("gold"),
         label("guarded", "ht_20_cc_stroke", {420, 80, 160, 36}).says("UNION_WAR_CONTENT9").colour("gold"),
-        scroll("scroll", {30, 124, 590, 710}),
+        scroll("scroll", {30, 124, 590, 640}),
+        label("hint", "ht_20_cc_stroke", {30, 780, 580, 40}).says("UNION_WAR_FIELDS"),
     });
     rows.create(elem<Scroll>("scroll"), {.row = {580, 70}, .gap = 10, .below = -10, .none = "UNION_WAR_NO_FLAGS"},
                 {
