@@ -6,12 +6,15 @@
 
 namespace {
 
+// Each kind has points of its own.
+constexpr const char* POINTS[] = {"wuDouJiFenTB2", "wuDouTeamPoints", "wuDouServerPoints"};
+
 template <WarfareKind KIND>
 struct WarfareShop : PointsShopWnd {
   WarfareShop()
       : PointsShopWnd("WARFARE_DUIHUANJIANGLI",
                       {.sellId = WARFARE_SHOPS[KIND],
-                       .pointIcon = "wuDouJiFenTB2",
+                       .pointIcon = POINTS[KIND],
                        .points = [] { return tournament(KIND).points; }},
                       [] { tournament(KIND).askForPoint(); }) {}
   void onLoad() override {

@@ -81,9 +81,7 @@ struct WarfareWindow final : ActivityPane {
   void onClickSoloBtn() { enter("WarfareFrame"); }
   void onClickTeamBtn() { enter("WarfareTeamFrame"); }
   void onClickGlobalBtn() { enter("GlobalWarfareFrame"); }
-  void onClickLastVideo() {
-    tournament(WARFARE_SOLO).stage() == BISAI ? open("WarfarePreVideoFrame") : showWarfareVideos();
-  }
+  void onClickLastVideo() { showWarfareVideos(); }
   void onClickLastRank() { showWhenTold("WarfarePreRankFrame"); }
   void onClickShop() { open("WarfareExchangeFrame"); }
   void onClickTeamShop() { open("WarfareTeamExchangeFrame"); }
