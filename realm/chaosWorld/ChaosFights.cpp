@@ -145,7 +145,6 @@ int fightCost(Session& session, int64_t time) {
   const ChaosHero& hero = session.part<ChaosHero>();
   return configRobber::power * (hero.potionUntil > time ? hero.potion : 1);
 }
-bool isTired(Session& session, int64_t time) { return session.part<Bag>().money(STAMINA) < fightCost(session, time); }
 
 bool paysStamina(Session& session) {
   const int64_t now = session.realm.now();
@@ -430,6 +429,8 @@ const Answer POSITION(+[](Session& session, const C2G_ROBBER_KILL_POS& message) 
 });
 
 }  // namespace
+
+bool isTired(Session& session, int64_t time) { return session.part<Bag>().money(STAMINA) < fightCost(session, time); }
 
 void fightAlone(Session& session, int64_t time, FightResult::CommonList& list) {
   restUntil(session, time);

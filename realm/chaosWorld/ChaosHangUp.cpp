@@ -38,6 +38,7 @@ const Answer GO(+[](Session& session, const C2G_ROBBER_OFFLINE&) {
   ChaosHero& hero = session.part<ChaosHero>();
   if (!hero.area) return;
   if (!conditions(session).areMet()) return session.send(conditions(session));  // he has met them until now
+  if (isTired(session, session.realm.now())) return session.result(RESULT_NO_STAMINA);
   hero.awaySince = session.realm.now();
   session.send(G2C_ROBBER_OFFLINE{});
 });

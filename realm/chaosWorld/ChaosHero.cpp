@@ -71,13 +71,16 @@ std::optional<Person> misfit(Session& session, const RobberConfig& area) {
   return {};
 }
 
-// Else he is told why not. Before he chooses his lineup his client looks at his tokens, and leads him to more.
+// Else he is told why not. Before he chooses his lineup his client looks at his tokens, and leads him to more; and at
+// the levels of his team, and tells which of them fit.
 bool mayGo(Session& session, int area, int kind, int room, bool pays = true) {
   const RobberConfig* row = valueAt(robberAreas(), area);
   const int reason = refusal(session, row, kind, room);
-  if (reason && (pays || reason != RESULT_CHAOS_TOKENS)) return session.result(reason), false;
-  if (const auto mate = misfit(session, *row)) return session.result(RESULT_CHAOS_MISFIT, {mate->roleName}), false;
-  return true;
+  const bool knows = reason == RESULT_CHAOS_TOKENS || reason == RESULT_CHAOS_LEVEL;
+  if (reason && (pays || !knows)) return session.result(reason), false;
+  const auto mate = pays ? misfit(session, *row) : std::nullopt;
+  if (mate) session.result(RESULT_CHAOS_MISFIT, {mate->roleName});
+  return !mate;
 }
 
 const Answer ROOMS(+[](Session& session, const C2G_ROBBER_QUERY_COPYMAP& message) {

@@ -41,6 +41,7 @@ ChaosRoom& roomOf(Session& session);  // that the hero is in, with all who wait 
 int gainOf(Session& session, int64_t time);
 void tellChaos(Session& session);
 void leaveChaos(Session& session);
+bool isTired(Session& session, int64_t time);                                    // too much so for a fight
 void fightAlone(Session& session, int64_t time, FightResult::CommonList& list);  // a robber, if he had stamina then
 void comeBack(Session& session);                                                 // what he has won meanwhile is his
 void banish(Session& session, int minutes);                                      // nobody lets him in so long

@@ -10,6 +10,7 @@ namespace realm {
 namespace {
 
 constexpr int STEP = 10, STEPS_MISSED = 60, ROOMS = 3, CROWDS[] = {10, 7, 4};  // seconds; people by room
+constexpr int ONLY_CROWD = 5;  // where a hero has no other room to go to, he finds one that is worth his while
 constexpr int BOSS_REST = 1800, HARD_REST = 600;
 constexpr int PATIENCE = 1200;  // then somebody else beats them
 constexpr int MOST_CARRIED = 40, FIGHT = 20, PEACE = 300;
@@ -103,7 +104,7 @@ void ChaosRoom::step(int64_t time) {
   if (bossAt + PATIENCE <= time) beat(true, time);
   if (hardAt + PATIENCE <= time) beat(false, time);
 
-  const size_t crowd = size_t(CROWDS[number - 1]) + dice() % 3;
+  const size_t crowd = size_t(chaosRoomsOf(area) > 1 ? CROWDS[number - 1] : ONLY_CROWD) + dice() % 3;
   if (dwellers.size() < crowd) {
     const int64_t id = newcomer(robberAreas().at(area), dice);
     if (!find(id)) dwellers.push_back({.id = id, .spot = freeSpot(taken(), dice()), .token = dice() % 4 == 0});

@@ -6,6 +6,7 @@
 #include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "game/net/Map.h"
+#include "game/net/Pay.h"
 #include "game/net/Team.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/lineup/Lineups.h"
@@ -451,6 +452,27 @@ TEST_F(ChaosWorldTest, AHeroFightsOnWhileHisPlayerIsAway) {
   now += 2 * MINUTE;
   realm.beat();
   EXPECT_EQ(chaos().awaySince, 0) << "he has stayed, and may be robbed";
+}
+
+TEST_F(ChaosWorldTest, NobodyGoesOfflineToFightOnWithoutStamina) {
+  enter();
+  send(C2G_PAY{MONTH_CARD});
+  send(C2G_PAY{int(std::size(PAY_OFFERS))});
+  setMoney(bag(), STAMINA, configRobber::power - 1);
+  send(C2G_ROBBER_OFFLINE{});
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_NO_STAMINA);
+  EXPECT_FALSE(heard.contains(messageIdOf<G2C_ROBBER_OFFLINE>));
+  setMoney(bag(), STAMINA, configRobber::power);
+  send(C2G_ROBBER_OFFLINE{});
+  EXPECT_TRUE(heard.contains(messageIdOf<G2C_ROBBER_OFFLINE>));
+}
+
+// There is no other one to go to.
+TEST_F(ChaosWorldTest, TheOnlyRoomOfAnAreaIsNeverTooCrowded) {
+  for (int i = 0; i < 100; ++i, now += 10 * MINUTE) {
+    const realm::ChaosRoom& marsh = realm::chaosRoom(realm, KILL_BOSS_BROKEN_AREA, 1);
+    EXPECT_EQ(robberEffect(int(marsh.dwellers.size()) + 1), 100);
+  }
 }
 
 // It matters when he fights, not when his player comes back.

@@ -128,7 +128,7 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
     const bool hasPets = team.isHaveTeam() ? std::ranges::any_of(team.getMemberDefense(), &TeamPet::entry)
                                            : CampaignSystem::getInstance().isExsitArray(BattleQueueType::Campaign);
     if (!hasPets) return MsgSystem::ConfirmDialog_YES(Localize_cns("HUNDUNSHIJIE8"));
-    if (!fitsTeam(choice.area)) return;
+    if (team.isHaveTeam() && !fitsTeam(choice.area)) return;
     hideWnd();
     chaos().requestEnterRobber();
   }

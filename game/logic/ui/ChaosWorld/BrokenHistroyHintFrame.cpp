@@ -105,7 +105,9 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
   }
   void onTeam() {
     GetActivity<BrokenHistory>().saveActivityData(choice);
-    if (hasTokens(choice) && hasLevel(choice.area)) gatherForChaos();
+    if (!hasTokens(choice) || !hasLevel(choice.area)) return;
+    gatherForChaos();
+    fitsTeam(choice.area);  // else he would gather a team in vain, though it can still go elsewhere
   }
 
   RobberChoice choice;

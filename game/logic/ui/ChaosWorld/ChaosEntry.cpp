@@ -36,10 +36,12 @@ bool hasTokens(const RobberChoice& choice) {
 
 namespace {
 
-// Those of his team whose level is not between these two.
+// Those of his team whose level is not between these two. He may have none yet.
 std::string misfits(int lowest, int highest) {
+  std::vector<TeamMember> team = TeamSystem::getInstance().getTeamInfo();
+  if (team.empty()) team.push_back({.name = GetHeroProperty(HERO_NAME), .level = int32_t(GetHeroProperty(HERO_LEVEL))});
   std::string names;
-  for (const TeamMember& member : TeamSystem::getInstance().getTeamInfo())
+  for (const TeamMember& member : team)
     if (member.level < lowest || member.level > highest)
       names += (names.empty() ? "" : ", ") + XmlConverter::escape(member.name);
   return names;
@@ -57,9 +59,8 @@ bool fitsTeam(int area) {
 bool hasLevel(int area) {
   const int needed = robberArea(area).level;
   const std::string others = misfits(needed, std::numeric_limits<int>::max());
-  const bool inTeam = TeamSystem::getInstance().isHaveTeam();
-  if (inTeam ? others.empty() : GetHeroProperty(HERO_LEVEL) >= needed) return true;
-  MsgSystem::ConfirmDialog_YES(inTeam ? Localize_cns("HUNDUNSHIJIE16", needed, others)
-                                      : Localize_cns("HUNDUNSHIJIE6", needed));
+  if (others.empty()) return true;
+  MsgSystem::ConfirmDialog_YES(TeamSystem::getInstance().isHaveTeam() ? Localize_cns("HUNDUNSHIJIE16", needed, others)
+                                                                      : Localize_cns("HUNDUNSHIJIE6", needed));
   return false;
 }

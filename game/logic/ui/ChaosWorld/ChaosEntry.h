@@ -6,7 +6,7 @@
 bool isBanished();
 bool hasTokens(const RobberChoice& choice);
 bool hasLevel(int area);  // his own, or that of his team
-bool fitsTeam(int area);  // nobody in his team is too strong either
+bool fitsTeam(int area);  // for a team, in which nobody may be too strong either
 
 // The hero's team, before it goes where the choice that was saved leads; without one, the teams that look for him.
 void gatherForChaos();
