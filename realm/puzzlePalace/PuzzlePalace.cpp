@@ -331,7 +331,8 @@ const Answer SKILL(+[](Session& session, const C2G_PUZZLE_PALACE_SKILL& message)
   if (message.index < 0 || message.index > int(climb.getSkill.size()) || !mayAct(session)) return;
   if (message.index == 0) {
     if (climb.mySkill > session.realm.now()) return;
-    if (climb.floor == 1 || climb.floor == PALACE_TOP) return session.result(RESULT_INSTANCE_NO_NEED);
+    if (climb.floor == 1 || climb.floor == PALACE_TOP || around(session).empty())
+      return session.result(RESULT_INSTANCE_NO_NEED);
     climb.mySkill = session.realm.now() + PALACE_SKILL_REST;
     return blow(session);
   }

@@ -140,7 +140,15 @@ TEST_F(PuzzlePalaceTest, SkillsAreFoundAndUsedOnce) {
   send(C2G_PUZZLE_PALACE_SKILL{0});
   EXPECT_EQ(palace().mySkill, 0) << "nobody can fall from the first floor";
   climbTo(2);
-  send(C2G_PUZZLE_PALACE_SKILL{0});
+  const auto gust = [this] {
+    ++now;
+    realm.beat();
+    const bool isAlone = last<G2C_PUZZLE_PALACE_PEOPLE>().people.empty();
+    send(C2G_PUZZLE_PALACE_SKILL{0});
+    EXPECT_EQ(palace().mySkill == 0, isAlone);
+    return !isAlone;
+  };
+  for (int seconds = 0; seconds < 5 * MINUTE && !gust();) ++seconds;
   const int64_t rested = palace().mySkill;
   EXPECT_EQ(rested, now + PALACE_SKILL_REST);
   ++now;
