@@ -248,7 +248,8 @@ std::vector<int32_t> owned(Session& session, const std::vector<int32_t>& pets, s
 
 const Answer PETS(+[](Session& session, const C2G_ELITE_PETS& message) {
   EliteFighter* self = himself(session, message.global);
-  if (const int why = self ? whyNotNow(session, message.global) : RESULT_ELITE_TOO_LATE) return session.result(why);
+  if (!self) return;  // he was told as another took his place
+  if (const int why = whyNotNow(session, message.global)) return session.result(why);
   const auto pets = owned(session, message.pets, size_t(op::pets));
   if (pets.size() == std::min(size_t(op::pets), session.part<Company>().pets.size())) self->pets = pets;
   sendHimself(session, message.global);

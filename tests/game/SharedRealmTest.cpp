@@ -85,6 +85,9 @@ TEST_F(SharedRealm, AMemberTakesNobodysPlaceInTheEliteFight) {
   choose(linden, linden.id());
   EXPECT_FALSE(isIn(hazel));
   EXPECT_EQ(result(hazel), RESULT_ELITE_DISPLACED);
+  hazel.heard.clear();
+  hazel.send(C2G_ELITE_PETS{});
+  EXPECT_FALSE(hears<G2C_RESULT>(hazel)) << "she knows, and it is not too late for the others";
 }
 
 // Or anybody could come for a moment, use up the day's defence, and go.
