@@ -192,7 +192,10 @@ FightResult settle(Session& session, const BattleRecord& record, Forest then) {
   forest.best = layer.layer;
   result.commonList.funds = layer.level * 20;
   session.part<Bag>().earn(COINS, result.commonList.funds);
-  earn(session, POINTS_OF_A_BOSS + layer.layer);
+  const int points = POINTS_OF_A_BOSS + layer.layer;
+  earn(session, points);
+  afterFight(session).push_back(
+      [points](Session& player) { player.result(RESULT_FOREST_POINTS, {std::to_string(points)}); });
   return result;
 }
 

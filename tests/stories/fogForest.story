@@ -30,6 +30,7 @@ press PrepareFightFrame/start
 wait 3
 fought
 wait 1
+tip RESULT_FOREST_POINTS 6
 hidden FogForestTopFrame/door3
 press FogForestMenuFrame/guide
 wait 0.2
