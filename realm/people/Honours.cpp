@@ -11,25 +11,37 @@
 namespace realm {
 namespace {
 
-// Nobody loses the title that he has, but for a better one.
-const Honour* betterHonour(Session& session) {
-  const Honour* borne = findBy(honours(), &Honour::Id, session.part<EarnedHonour>().honour);
-  const Honour* best = borne;
+// Each title is earned once.
+std::vector<const Honour*> newHonours(Session& session) {
+  std::vector<const Honour*> reached;
   for (const Honour& honour : honours())
-    if ((!best || honour.hType > best->hType) && amountOf(session, honour.deed) >= honour.amount) best = &honour;
-  return best == borne ? nullptr : best;
+    if (!contains(session.part<EarnedHonour>().earned, honour.Id) && amountOf(session, honour.deed) >= honour.amount)
+      reached.push_back(&honour);
+  return reached;
 }
-void bear(Session& session, const Honour* better) {
-  int32_t& honour = session.part<EarnedHonour>().honour;
-  if (better) honour = better->Id;
-  session.send(G2C_HERO_INFO{{{"honour", std::to_string(honour)}}});
+
+// Nobody loses the title that he bears but for a better one, or for one as good that he has just earned.
+void earn(Session& session, const Honour& honour, bool isNews) {
+  EarnedHonour& own = session.part<EarnedHonour>();
+  own.earned.push_back(honour.Id);
+  const Honour* borne = findBy(honours(), &Honour::Id, own.honour);
+  if (!borne || honour.hType > borne->hType || (isNews && honour.hType == borne->hType)) own.honour = honour.Id;
 }
-const Welcome GREET(+[](Session& session) { bear(session, betterHonour(session)); });
+void sendBorne(Session& session) {
+  session.send(G2C_HERO_INFO{{{"honour", std::to_string(session.part<EarnedHonour>().honour)}}});
+}
+
+// Whoever comes back is not told of what he earned long ago: that would hide the news.
+const Welcome GREET(+[](Session& session) {
+  for (const Honour* honour : newHonours(session)) earn(session, *honour, false);
+  sendBorne(session);
+});
 const Beat EARN(+[](Session& session) {
-  const Honour* better = betterHonour(session);
-  if (!better) return;
-  bear(session, better);
-  session.result(RESULT_HONOUR_EARNED, {better->name});
+  for (const Honour* honour : newHonours(session)) {
+    earn(session, *honour, true);
+    sendBorne(session);
+    session.result(RESULT_HONOUR_EARNED, {honour->name});
+  }
 });
 
 const Answer LIST(+[](Session& session, const C2G_HONOUR_LIST&) {

@@ -1,14 +1,17 @@
 #pragma once
 
+#include <vector>
+
 #include "launch/framework/Fields.h"
 
 namespace realm {
 
-// The title that a hero has earned.
+// The titles that a hero has earned, and the one that he bears.
 struct EarnedHonour {
   static constexpr auto NAME = "honour";
   int32_t honour = 0;
-  FIELDS(honour)
+  std::vector<int32_t> earned;
+  FIELDS(honour, earned)
 };
 
 }  // namespace realm

@@ -8,9 +8,14 @@
 #include "engine/core/Format.h"
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
+#include "game/logic/activity/Aims.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/task/TaskSystem.h"
 #include "game/logic/text/Localize.h"
+#include "realm/aims/Deeds.h"
+#include "realm/people/Honours.h"
+#include "rules/Honour.h"
 #include "tests/week/Habit.h"
 
 using namespace engine;
@@ -354,8 +359,25 @@ int Newcomer::minutesPlayed() const {
   return int((double(player.engine.clock.calendarSeconds() - begun_) - paused_) / 60);
 }
 
+// What reads "30/30" has given something, or it waits with a red dot.
+void Newcomer::judgeCounts() {
+  realm::Session& session = **player.realm.players.begin();
+  for (const Honour& honour : honours())
+    if (realm::amountOf(session, honour.deed) >= honour.amount &&
+        !contains(session.part<realm::EarnedHonour>().earned, honour.Id))
+      complain("has no title for this: " + honour.des);
+  for (const TaskTalk& talk : TaskSystem::getInstance().getTaskList())
+    if (const TaskConfig& task = TaskSystem::config(talk); talk.status == TASK_UNDER_WAY && talk.count >= task.needed())
+      complain("is not thanked for " + task.name);
+  for (int day = 0; day <= 7; ++day)
+    for (const WeekAims::Aim& aim : GetActivity<WeekAims>().aimsOf(day))
+      if (aim.record.reached >= aim.record.needed && !aim.record.finished)
+        complain(format("day %d: his goal %d is reached and gives nothing", day, aim.record.index));
+}
+
 void Newcomer::sleep() {
   constexpr double NIGHT = 86400;
+  judgeCounts();
   defeats_ = 0;
   pause(NIGHT);
   player.wait(2);
