@@ -4,6 +4,7 @@
 
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/guide/GuideSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/task/TaskSystem.h"
 #include "game/logic/text/Localize.h"
@@ -47,7 +48,9 @@ std::vector<TaskTalk> tasksInOrder() {
 std::string goalText(const TaskTalk& talk) {
   const TaskConfig& task = TaskSystem::config(talk);
   if (talk.status == TASK_LATER) {
-    const std::string reason = GuideSystem::getInstance().whyClosed(task.function);
+    // A quest with a level of its own comes when its feature has long been open.
+    const bool isTooLow = GetHeroProperty(HERO_LEVEL) < task.level;
+    const std::string reason = isTooLow ? "" : GuideSystem::getInstance().whyClosed(task.function);
     return "#orange" +
            (XmlConverter::TOKEN_END + (reason.empty() ? Localize_cns("TASK_FROM_LEVEL", task.level) : reason));
   }
