@@ -95,7 +95,7 @@ struct SelectPetToChallengeFrame final : SlideWnd {
     int own = 0;
     for (const int entry : CampaignSystem::getInstance().getCampaignArray(BattleQueueType::Campaign))
       if (const PetRecord* placed = PetSystem::getInstance().getPetInfoEntry(entry)) own += placed->combateForce;
-    const bool isEven = own >= power && own * 4 < power * 5;  // who only watches may lose
+    const bool isEven = own >= power && own * 2 < power * 3;  // who only watches may lose
     for (const char* line : {"power", "own", "text"}) elem(line).setVisible(pet);
     elem("power").setTitle(Localize_cns("PET_POWER", power));
     elem("power").setTitleColour(colourNamed(own < power ? "red" : isEven ? "gold" : "lime"));
