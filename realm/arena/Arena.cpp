@@ -232,7 +232,6 @@ FightResult settle(Session& session, const BattleRecord& record, const ArenaPlay
   arena.offered = opponentsOf(session);
   afterFight(session).push_back([](Session& s) {
     tellPoints(s);
-    tellWhatWaits(s);
     tellArena(s);
   });
   FightResult result{

@@ -6,6 +6,7 @@
 #include "game/net/Chat.h"
 #include "game/net/Item.h"
 #include "realm/aims/Deeds.h"
+#include "realm/aims/Excite.h"
 #include "realm/campaign/CampaignFirsts.h"
 #include "realm/combinedSkill/CombinedSkills.h"
 #include "realm/fight/Gifts.h"
@@ -143,6 +144,7 @@ struct Fight {
     sendItems(session);
     session.send(session.part<Lineups>().record());
     for (const auto& say : std::exchange(later, {})) say(session);
+    tellWhatWaits(session);
   }
 
   Session& session;
