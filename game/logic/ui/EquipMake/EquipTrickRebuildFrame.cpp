@@ -100,7 +100,8 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
   static std::string material() { return "#orange" + ItemSystem::getInstance().getItemName(price().entry) + "#nor"; }
   void onClickRebuild() {
     rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE>(
-        Localize_cns("TEJICHONGZAO_TXT5", "#red_stroke_ublack" + std::to_string(price().count) + "#nor", material()),
+        Localize_cns("TEJICHONGZAO_TXT5", XmlConverter::coloured("red_stroke_ublack", std::to_string(price().count)),
+                     material()),
         ZHUANGBEICHOGNZAO);
   }
   void onClickOneKeyRebuild() {

@@ -79,8 +79,9 @@ struct SkyTowerGetPrizeFrame final : BaseWnd {
   }
   void refresh() override {
     AddRdContent(elem<RichDisplayer>("words"),
-                 Localize_cns("SKYTOWER_TEXT_FRONT") + "#gold" + std::to_string(getFloor) + "#nor" +
-                     Localize_cns("SKYTOWER_TEXT_MID") + "#gold" + Localize_cns("SKYTOWER_BOX_NAME1") + "#nor.",
+                 Localize_cns("SKYTOWER_TEXT_FRONT") + XmlConverter::coloured("gold", std::to_string(getFloor)) +
+                     Localize_cns("SKYTOWER_TEXT_MID") +
+                     XmlConverter::coloured("gold", Localize_cns("SKYTOWER_BOX_NAME1")) + ".",
                  {.defalut_font = "ht_28_cc", .no_change_font = true});
   }
 

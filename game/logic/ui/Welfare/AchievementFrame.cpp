@@ -74,7 +74,8 @@ struct AchievementFrame final : BaseWnd {
     elems.get("").setSize(ROW.w, ROW.h + (isStacked ? 0 : GAP) + (isOpen ? PRIZES : 0));
     elems.get("goal").setPos(0, top);
     elems.get("prizes_bg").setPos(0, top - TOP);
-    elems.get("progress").setTitle(format("#cyan%d#rf/%d", reached.invited, reached.need));
+    elems.get("progress")
+        .setTitle(XmlConverter::coloured("cyan", std::to_string(reached.invited)) + "/" + std::to_string(reached.need));
     elems.get("tips").setTitle(Localize_cns("REQUIRE") + goal.tips);
     elems.get("finished").setVisible(reached.finish);
     elems.get("prizes_bg").setVisible(isOpen);
