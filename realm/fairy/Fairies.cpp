@@ -147,7 +147,7 @@ const Gift GIFT(+[](Session& session, int, GearValues& gear) {
     if (fairy.state != follow) return;  // it has stayed at home
     gear.add(fairy.gifts());
     for (int skill : fairy.skillList) learned(skill);
-    gear.add(gearOf(session, MagicKind::Fairy, fairy.entryId));
+    addGear(session, MagicKind::Fairy, fairy.entryId, gear);
     for (size_t i = 0; i < fairy.pearlList.size(); ++i) {
       const FairyPearl& pearl = fairy.pearlList[i];
       for (int word : pearl.words) gear.add(word, fairyTables().pearlValue(int(i) + 1, pearl.level, word, pearl.value));

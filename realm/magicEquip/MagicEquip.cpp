@@ -99,16 +99,17 @@ void takeOff(Session& session, MagicKind kind, int owner, int64_t id) {
   sendItems(session, {id});
 }
 
-Bonuses gearOf(Session& session, MagicKind kind, int owner) {
+void addGear(Session& session, MagicKind kind, int owner, GearValues& gear) {
   std::vector<EquipPiece> worn;
   for (const ItemRecord& item : session.part<Bag>().all())
     if (item.store == storeOf(kind) && item.equip_owner == owner) worn.push_back(item.piece());
-  Bonuses values = kind == MagicKind::Fairy
-                       ? equipRules().resonanceValues({resonateFairyEnhanceLevel}, worn)
-                       : equipRules().resonanceValues({resonateRideEquipStar, resonateRideEnhanceLevel}, worn);
-  for (const EquipPiece& piece : worn)
-    for (const auto& [attribute, value] : equipRules().valuesOf(piece)) values[attribute] += value;
-  return values;
+  gear.add(kind == MagicKind::Fairy
+               ? equipRules().resonanceValues({resonateFairyEnhanceLevel}, worn)
+               : equipRules().resonanceValues({resonateRideEquipStar, resonateRideEnhanceLevel}, worn));
+  for (const EquipPiece& piece : worn) {
+    gear.add(equipRules().valuesOf(piece));
+    gear.raise(SPEED, equipRules().speedShare(piece));
+  }
 }
 
 }  // namespace realm

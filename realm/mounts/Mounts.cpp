@@ -58,7 +58,7 @@ const Beat NEWS(&tellNews);
 const Gift GIFT(+[](Session& session, int, GearValues& gear) {
   const int level = session.part<Hero>().level;
   gear.add(giftsOfMounts(mountsAt(level)));
-  gear.add(gearOf(session, MagicKind::Ride, 0));
+  addGear(session, MagicKind::Ride, 0, gear);
   gear.add(giftsOfWings(wingsAt(level)));
 });
 

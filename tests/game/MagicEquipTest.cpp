@@ -43,18 +43,23 @@ TEST_F(MagicEquipTest, ASpiritWearsOnePieceOfAKind) {
 }
 
 TEST_F(MagicEquipTest, FourEnhancedPiecesResonate) {
-  constexpr int CROWN = 2303, WINGS = 2403, ATTACK = 1;
+  constexpr int CROWN = 2303, WINGS = 2403;
+  const auto attack = [this] {
+    GearValues gear;
+    realm::addGear(*player.session, MagicKind::Fairy, LUMI, gear);
+    return int(gear.with(ATTACK, 0));
+  };
   empty(bag);
   hero.level = 70;
   const int64_t spark = piece(SPARK, 20);
   const int alone = equipValue(spark);
   for (int64_t id : {spark, piece(VEIL, 15), piece(CROWN, 10)}) player.send(C2G_FAIRY_ON_EQUIP{LUMI, id});
-  EXPECT_EQ(realm::gearOf(*player.session, MagicKind::Fairy, LUMI).at(ATTACK), alone);
+  EXPECT_EQ(attack(), alone);
   const int64_t wings = piece(WINGS, 9);
   player.send(C2G_FAIRY_ON_EQUIP{LUMI, wings});
-  EXPECT_EQ(realm::gearOf(*player.session, MagicKind::Fairy, LUMI).at(ATTACK), alone);
+  EXPECT_EQ(attack(), alone);
   bag.find(wings)->enhance_level = 10;
-  EXPECT_EQ(realm::gearOf(*player.session, MagicKind::Fairy, LUMI).at(ATTACK), alone + 12);
+  EXPECT_EQ(attack(), alone + 12);
 }
 
 TEST_F(MagicEquipTest, TheFirstLevelsOfThePoorestGearCount) {
@@ -65,6 +70,21 @@ TEST_F(MagicEquipTest, TheFirstLevelsOfThePoorestGearCount) {
       const int before = equipValue(poor);
       bag.find(poor)->enhance_level = level + 1;
       EXPECT_GT(equipValue(poor), before) << entry << " at " << level;
+    }
+  }
+}
+
+// Speed is read in percent, with two digits behind the point.
+TEST_F(MagicEquipTest, EachLevelOfWingsAndHorseshoesCanBeRead) {
+  constexpr int LEVELS = 49;
+  const EquipRules& rules = realm::equipRules();
+  for (const int entry : {2401, 2405, 2901, 2905}) {
+    EquipPiece piece{.entry = entry};
+    piece.build.baseFactorValue = rules.baseRange(entry).low / rules.legend(entry)->value;
+    for (piece.level = 1; piece.level < LEVELS;) {
+      const double before = rules.speedShare(piece);
+      ++piece.level;
+      EXPECT_GE(rules.speedShare(piece) - before, 0.0001) << entry << " at " << piece.level;
     }
   }
 }

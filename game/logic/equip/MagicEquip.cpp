@@ -16,5 +16,7 @@ std::string GetEquipAttrRange(int entry) {
   const LegendGear* gear = equipRules().legend(entry);
   if (!gear) return "";
   const ValueRange range = equipRules().baseRange(entry);
-  return ItemSystem::getInstance().attribute(gear->attribute).name + " " + rangeText(int(range.low), int(range.high));
+  const bool isShare = gear->value < 1;
+  return ItemSystem::getInstance().attribute(gear->attribute).name + " " +
+         (isShare ? rangeText(100 * range.low, 100 * range.high) + "%" : rangeText(int(range.low), int(range.high)));
 }

@@ -35,6 +35,7 @@ std::string equipValueText(const ItemTemplate& piece, double value) {
   // A single enhance level may add no more than a tenth: it must show.
   if (piece.type == ITEM_TYPE_SHOE) return format("%.2f%%", value * 100);
   if (piece.type == ITEM_TYPE_MASK) return format("%.2f", value);
+  if (value > 0 && value < 1) return percentText(value * 100, 2);  // the speed of wings and horseshoes
   return std::to_string(int64_t(std::floor(value)));
 }
 
