@@ -56,9 +56,11 @@ std::string equipText(const Item& item, bool tellsSuit) {
   const ItemSystem& items = ItemSystem::getInstance();
   std::string text = legendText(item);  // what it has rolled: pieces of one name differ
   if (!item.isOwned() && !item.ref->isForPets()) text += "#br" + GetEquipAttrRange(item.data.entry);
-  if (const EquipTemplate* equip = items.equip(item.data.entry))
-    text = items.attribute(equip->base).name +
-           format(" (%d ~ %d)", int(std::ceil(equip->low)), int(std::ceil(equip->high)));
+  if (const EquipTemplate* equip = items.equip(item.data.entry)) {
+    const int low = int(std::ceil(equip->low)), high = int(std::ceil(equip->high));
+    text = low < high ? items.attribute(equip->base).name + format(" (%d ~ %d)", low, high)
+                      : bonusText(equip->base, low);  // all pieces of that name are alike
+  }
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
   for (const auto& [key, value] : item.data.attributes)
     text += "#br" + coloured("lime", "+" + amountText(key, value) + "    " + items.attribute(key).name);
