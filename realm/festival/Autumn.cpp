@@ -53,19 +53,24 @@ const Beat OTHERS(+[](Session& session) {
   if (becomes(session.kept<CakesTold>().minute, session.realm.now() / 60)) tellFestival(session, MOON);
 });
 
-// What goes beyond the most is a present. His client asks him before, unless it would take the last ones that he has.
+// What goes beyond the most is a present. His client asks him before, unless it would take the last ones that he has:
+// of those only as many go as count.
 const Answer SEND(+[](Session& session, const C2G_FESTIVAL_MIDAUTUMN_EXCHANGE& message) {
   const auto recipes = festivalRecipes(MOON);
   const auto time = celebrate(session, MOON);
   if (!time || message.index < 1 || size_t(message.index) > recipes.size()) return;
   const FestivalRecipe& recipe = recipes[size_t(message.index - 1)];
   Mooncakes& own = celebrated<Mooncakes>(session, *time);
-  if (own.sent >= MOST_CAKES && session.part<Bag>().count(recipe.need[0].entry) == recipe.need[0].count)
-    return session.result(RESULT_CAKES_ENOUGH);
-  if (!pay(session, {.materials = recipe.need})) return;
-  const int sent = recipe.need[0].count, counted = std::min(sent, MOST_CAKES - own.sent);
-  if (counted > 0) award(session, {{recipe.get.entry, (recipe.get.count * counted + sent - 1) / sent}});
-  own.sent += counted;
+  const auto [cake, sent] = std::pair(recipe.need.at(0).entry, recipe.need[0].count);
+  const int held = session.part<Bag>().count(cake), counted = std::min(sent, MOST_CAKES - own.sent);
+  if (held < sent) return session.result(RESULT_CAKES_LACKING);
+  if (held == sent && counted <= 0) return session.result(RESULT_CAKES_ENOUGH);
+  if (!pay(session, {.materials = {{cake, held == sent ? counted : sent}}})) return;
+  if (counted > 0)
+    award(session, {{recipe.get.entry, (recipe.get.count * counted + sent - 1) / sent}});
+  else
+    session.result(RESULT_CAKES_GIFT);
+  own.sent += std::max(counted, 0);
   tellFestival(session, MOON);
 });
 

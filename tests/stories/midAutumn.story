@@ -22,6 +22,7 @@ press MidAutumnFestivalFrame/btn3
 question CONFIRM_SEND_MOONCAKE
 press ConfirmFrame/ok
 wait 0.5
+tip RESULT_CAKES_GIFT
 # nobody asks for the last ones, and he keeps them
 press MidAutumnFestivalFrame/btn3
 tip RESULT_CAKES_ENOUGH
@@ -29,7 +30,7 @@ press MidAutumnFestivalFrame/btn1
 press ConfirmFrame/ok
 wait 0.5
 press MidAutumnFestivalFrame/btn3
-tip RESULT_ITEM_LACKING
+tip RESULT_CAKES_LACKING
 # whoever has cakes left reads that it is over
 time 864000
 wait 1
