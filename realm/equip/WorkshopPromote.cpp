@@ -71,7 +71,8 @@ const Answer PROMOTE_UNTIL(+[](Session& session, const C2G_EQUIP_PROMATE_ONE_KEY
               [&](ItemRecord& promoted) { promoted.equip_build.tempPromote = best; }))
     return;
   countWork(session, "NCGZ", times);
-  session.result(RESULT_TRIES, {std::to_string(times)});
+  const bool isReached = equipRules().promoteGrade(best) >= target;
+  session.result(isReached ? RESULT_TRIES : RESULT_TRIES_IN_VAIN, {std::to_string(times)});
 });
 
 const Answer KEEP_PROMOTION(+[](Session& session, const C2G_EQUIP_PROMATE_CHOOSE& message) {

@@ -94,8 +94,9 @@ const Answer WASHED_OFTEN(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_ONE
     if (rolled.value > best.value) best = std::move(rolled);
   }
   takeOf(session, row.recastItemList.entry, washes * row.recastItemList.count);
+  const bool isReached = gradeOf(best) >= wanted;
   offer(session, std::move(best), washes);
-  session.result(RESULT_TRIES, {std::to_string(washes)});
+  session.result(isReached ? RESULT_TRIES : RESULT_TRIES_IN_VAIN, {std::to_string(washes)});
 });
 
 const Answer KEPT(+[](Session& session, const C2G_FAIRY_PEARL_RECAST_CONFIRM& message) {

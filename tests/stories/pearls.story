@@ -70,7 +70,7 @@ press FairyPearlOneKeyRebuildFrame/sure_btn
 press ConfirmFrame/ok
 sent C2G_FAIRY_PEARL_RECAST_ONE_KEY {"index": 2, "targetType": 2}
 wait 0.5
-tip RESULT_TRIES 10
+tip RESULT_TRIES_IN_VAIN 10
 press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 shown FairyPearlOneKeyRebuildFrame

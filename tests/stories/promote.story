@@ -45,7 +45,7 @@ wait 0.5
 press OneKeyPromoteFrame/turn
 sent C2G_EQUIP_PROMATE_ONE_KEY {"materialType": 1, "targetType": 1}
 wait 0.5
-tip RESULT_TRIES 23
+tip RESULT_TRIES_IN_VAIN 23
 hidden OneKeyPromoteFrame
 press EquipPromoteFrame/keep_btn
 question GAI_ZAO_REPLACE_CONFIRM
