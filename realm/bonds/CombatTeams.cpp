@@ -207,6 +207,7 @@ const Answer CREATE(+[](Session& session, const C2G_COMBATTEAM_CREATE& message) 
     const std::string_view why = fault;
     return session.result(why == "LOGIN_NAME_UNSEEN"  ? RESULT_CORPS_NAME_UNSEEN
                           : why == "LOGIN_NAME_MIXED" ? RESULT_CORPS_NAME_MIXED
+                          : why == "LOGIN_NAME_CFM2"  ? RESULT_CORPS_NAME_DIGITS
                                                       : RESULT_NAME_BAD);
   }
   if (std::ranges::any_of(all.teams, [&](const Team& team) { return looksLike(team.name, name); }))

@@ -329,6 +329,9 @@ const Answer MOLEST(+[](Session& session, const C2G_TEACHER_MOLEST& message) {
   }
   session.result(RESULT_TEACHER_GREETED,
                  {personOf(session.realm, message.id)->roleName, std::to_string(opTeacher::greeting)});
+  if (own.isPupil() && own.growth().claimed.size() == growPrizes(own.status).size() &&
+      session.part<Hero>().level >= opTeacher::teacherLevel)
+    session.result(RESULT_TEACHER_GROWN);
   sendStatus(session);
 });
 

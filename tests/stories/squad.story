@@ -17,6 +17,10 @@ type FriendsFrame/corps_name "Night Owls and Larks"
 press FriendsFrame/found
 wait 0.3
 tip RESULT_CORPS_NAME_LONG 16
+type FriendsFrame/corps_name "007"
+press FriendsFrame/found
+wait 0.3
+tip RESULT_CORPS_NAME_DIGITS
 type FriendsFrame/corps_name "Night Owls"
 press FriendsFrame/found
 wait 5
