@@ -79,7 +79,8 @@ struct WonItemWnd : ZoomWnd {
   void refresh() override {
     const Prize& prize = won.front().prize;
     auto& icon = elem<ItemIcon>("equipimage");
-    icon.show(prize.entry, prize.quality);
+    const Item* piece = wonPiece(prize);
+    piece ? icon.show(*piece) : icon.show(prize.entry, prize.quality);
     elem("qualitybg").setImage(icon.frame());
     elem("pricenum").setTitle("x" + std::to_string(prize.count));
     if (const Own<Item> item = ItemSystem::getInstance().preview(prize.entry, prize.quality))
@@ -88,7 +89,8 @@ struct WonItemWnd : ZoomWnd {
 
   void onName(const GuiArgs& args) {
     const Prize& prize = won.front().prize;
-    showItemHint(prize.entry, args.at, prize.quality);
+    const Item* piece = wonPiece(prize);
+    piece ? showItemHint(*piece, args.at) : showItemHint(prize.entry, args.at, prize.quality);
   }
 
   const char* titleKey;

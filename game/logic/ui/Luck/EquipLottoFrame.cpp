@@ -76,7 +76,10 @@ struct EquipLottoFrame final : PaidBoardWnd {
   }
 
   void clickItem(int number, Point at) {
-    if (number == opened) return showItemHint(won.entry, at, won.quality);
+    if (number == opened) {
+      const Item* piece = wonPiece(won);
+      return piece ? showItemHint(*piece, at) : showItemHint(won.entry, at, won.quality);
+    }
     showEquipLottoTipsFrame(isGold(number) ? GearTier::Gold : GearTier::Blue, {3, 4, 5, 6, 7, 8});
   }
 

@@ -1,11 +1,13 @@
 #include "game/logic/ui/Luck/TenPrizes.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemHint.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 
@@ -64,7 +66,11 @@ struct TenPrizesWnd : BaseWnd {
   };
   void fillRow(ElemList& row, const Row& drawn) {
     row.get("number").setTitle(Localize_cns("LABEL_EQUIP_LOTTO_7", numeralText(drawn.number)));
-    row.get<ItemIcon>("icon").show(drawn.prize);
+    const auto followed = std::ranges::count_if(sweepPrize, [&drawn](const Row& other) {
+      return other.number > drawn.number && other.prize.entry == drawn.prize.entry;
+    });
+    const Item* piece = wonPiece(drawn.prize, size_t(followed));
+    piece ? row.get<ItemIcon>("icon").show(*piece) : row.get<ItemIcon>("icon").show(drawn.prize);
     if (const PetTemplate* pet = PetSystem::getInstance().config(drawn.prize.entry)) {
       row.get("name").setTitle(pet->Name);
       row.get("name").setTitleColour(PetSystem::getInstance().colour(pet->entry));

@@ -2,6 +2,7 @@
 
 #include "game/logic/item/ItemSystem.h"
 #include "launch/ui/ui_util.h"
+#include "rules/Prize.h"
 
 struct ItemAction {
   std::string title;
@@ -11,3 +12,7 @@ struct ItemAction {
 // The tip of an item beside the point that was touched, with what the screen lets the player do with it.
 void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions = {});
 void showItemHint(int entry, Point at, int quality = 0);  // what an item of that kind is
+
+// Gear that was won just now: pieces of one name differ. So many of its kind have followed it. Nothing for other items,
+// and for a piece that the player has no more.
+const Item* wonPiece(const Prize& prize, size_t followed = 0);
