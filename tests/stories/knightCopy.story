@@ -10,6 +10,7 @@ press KnightCopyFrame/team
 tip HORSEMAN_TEAMCONDITION
 press KnightCopyFrame/enter
 wait 0.5
+text KnightHouseFrame/hint LONG_DOWN_INFO
 press KnightHouseFrame/skill1
 press ConfirmFrame/ok
 wait 0.5

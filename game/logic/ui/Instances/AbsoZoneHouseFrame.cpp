@@ -44,9 +44,7 @@ struct AbsoZoneHouseFrame final : InstanceRoom {
         picture("time_fill", "huDongJinDuDiTiao", {124, 650, 392, 26}).untouched(),
         richLabel("time_text", "ht_18_cc_stroke", {120, 646, 400, 34}).colour("navajowhite").untouched(),
         label("wave", "ht_20_cc_stroke", {194, 138, 251, 30}),
-        richLabel("hint", "ht_18_lc", {30, 878, 390, 40}).colour("oldlace").untouched(),
     });
-    elem("hint").setTitle("#GANTANHAO" + Localize_cns("LONG_DOWN_INFO"));
     whileShown(DEAD_FIELD_TIME, &AbsoZoneHouseFrame::updateTimeInfo);
   }
   void onHide() override {

@@ -13,6 +13,7 @@
 #include "game/logic/ui/Team/TeamMemberFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/OnPlate.h"
+#include "game/logic/ui/kit/RichLabel.h"
 
 namespace {
 
@@ -38,11 +39,13 @@ void InstanceRoom::build() {
       button("skill", "", {20, 6, 66, 66}, &InstanceRoom::onSkill).in("cell"),
       platedLabel("uses", "ht_20_rc_stroke", {42, 48, 42, 24}).in("cell"),
       platedLabel("skill_name", "ht_16_cc_stroke", {0, 76, 107, 24}).in("cell"),
+      richLabel("hint", "ht_18_lc", {30, 878, 390, 40}).colour("oldlace").untouched(),
       button("return", "anNiu7_default", {430, 862, 190, 74}, &InstanceRoom::onLeave).says("BUTTON_CLOSE"),
   });
   whileShown(INSTANCE_FIELD_UPDATE, &InstanceRoom::updateWnd);
   for (int i = 0; i < CELLS; ++i) elem("skill", i).on(LONG_PRESS, {[this, i] { explainSkill(i); }, this});
   elem<RichDisplayer>("says").setCentred(true, true);
+  elem("hint").setTitle("#GANTANHAO" + Localize_cns("LONG_DOWN_INFO"));
 }
 
 void InstanceRoom::updateWnd(const Instance& changed) {
