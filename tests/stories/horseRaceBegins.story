@@ -1,4 +1,4 @@
-# Whoever still chooses skills when the race begins hears why he is back at its door.
+# Whoever still chooses skills when the race begins hears why he is back at its door, and has what he had chosen.
 hero level 40
 game
 open HorseRunBeforeFrame
@@ -12,6 +12,7 @@ wait 1
 press HorseRunPrepareFrame/choose
 wait 1
 press HorseAwardFrame/Leap/box
+sent C2G_RUNRUNRUN_PREPARE_INFO {}
 text HorseAwardFrame/apply_tips "Time left: 00:01:24"
 online 90
 wait 1.2

@@ -52,6 +52,7 @@ struct HorseRunMainFrame final : HudWnd {
     });
     CreateDrawRectPtr(elem("can_not_click_tips"), {0, 0, 0, 128});
     for (const char* usable : {"clock", "leave_btn"}) elem(usable).toFront();
+    for (const char* board : {"lanes", "bottom"}) elem(board).setTouches(TOUCH_ALL);  // else he walks on beneath them
     constexpr const char* MEDALS[] = {"jin", "yin", "tong"};
     for (int i = 0; i < 3; ++i) elem("medal", i).setImage(MEDALS[i]);
     for (int i = 0; i < SLOTS; ++i) {

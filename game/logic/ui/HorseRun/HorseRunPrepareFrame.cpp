@@ -81,7 +81,8 @@ struct HorseAwardFrame final : SlideWnd, StaysOutOfTown {
       tip("HORSE_RUN_TEXT26");
     else
       chosen.push_back(skill.Id);
-    refresh();  // what was refused has no tick
+    GetActivity<HorseRun>().choose(chosen);  // the race may begin while he is here
+    refresh();                               // what was refused has no tick
   }
   void closeWnd() override {
     GetActivity<HorseRun>().choose(chosen);
