@@ -9,6 +9,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Absence.h"
+#include "realm/people/Heroes.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -17,16 +18,15 @@
 namespace realm {
 namespace {
 
-// Who has brought whom. A number is good from the moment at which its player looked it up to pass it on.
+// Who has brought whom. Everybody's number is good, whether he has looked it up or not.
 struct Ambassadors {
   static constexpr auto NAME = "ambassadors";
   struct Guest {
     int64_t inviter = 0, guest = 0;
     FIELDS(inviter, guest)
   };
-  std::vector<PersonRecord> inviters;
   std::vector<Guest> guests;
-  FIELDS(inviters, guests)
+  FIELDS(guests)
 };
 struct Invitations {  // of one player
   static constexpr auto NAME = "invitations";
@@ -66,8 +66,6 @@ void thank(Session& session) {
 const Beat THANK(&thank);
 
 const Answer AMBASSADOR(+[](Session& session, const C2G_UPDATE_AMBASSADOR_COUNT&) {
-  auto& inviters = session.realm.common().part<Ambassadors>().inviters;
-  if (!findBy(inviters, &PersonRecord::roleId, heroId(session))) inviters.push_back(heroRecord(session));
   int64_t& since = session.part<Invitations>().since;
   if (!since) since = session.realm.now();
   G2C_AMBASSADOR answer{guestsOf(session), {}};
@@ -80,18 +78,16 @@ const Answer INVITEE(+[](Session& session, const C2G_AMBASSADOR_INVITEE& message
   Hero& hero = session.part<Hero>();
   if (!hero.bought) return session.result(RESULT_INVITER_EARLY);
   if (hero.invite_person) return session.result(RESULT_INVITER_KNOWN);
-  auto& [inviters, guests] = session.realm.common().part<Ambassadors>();
-  std::vector<PersonRecord> all = inviters;
-  for (const auto& [id, person] : residentsAtFirst()) all.push_back(person);
-  for (const PersonRecord& inviter : all) {
-    if (std::to_string(inviter.roleId) != message.index || inviter.roleId == heroId(session)) continue;
-    hero.invite_person = inviter.roleId;
-    guests.push_back({inviter.roleId, heroId(session)});
-    session.result(RESULT_INVITER_THANKED, {inviter.roleName});
-    tellCounted(session.realm, inviter.roleId, RESULT_INVITER_JOINED, RESULT_INVITERS_JOINED, hero.name);
-    return award(session, {{DIAMONDS, INVITED_DIAMONDS}});
-  }
-  session.result(RESULT_INVITER_UNKNOWN);
+  const auto inviter = personNamed(session.realm, message.index);
+  const int64_t id = inviter ? inviter->roleId : 0;
+  const bool lives = isResident(id) || !accountOf(session.realm, id).empty();
+  if (!lives || id == heroId(session) || std::to_string(id) != message.index)
+    return session.result(RESULT_INVITER_UNKNOWN);
+  hero.invite_person = id;
+  session.realm.common().part<Ambassadors>().guests.push_back({id, heroId(session)});
+  session.result(RESULT_INVITER_THANKED, {inviter->roleName});
+  tellCounted(session.realm, id, RESULT_INVITER_JOINED, RESULT_INVITERS_JOINED, hero.name);
+  award(session, {{DIAMONDS, INVITED_DIAMONDS}});
 });
 
 // --- the game told to others

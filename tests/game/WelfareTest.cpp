@@ -208,7 +208,6 @@ TEST_F(WelfareTest, CodesAreGoodOnce) {
 
 TEST_F(WelfareTest, WhoeverBringsPlayersIsThankedGoalByGoal) {
   session->name = "rowan";
-  send(C2G_UPDATE_AMBASSADOR_COUNT{});
   const std::string inviter = std::to_string(realm::heroId(*session));
   const auto letters = [&] {
     live(1);
