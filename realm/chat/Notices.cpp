@@ -2,6 +2,7 @@
 
 #include "realm/arena/Ladder.h"
 #include "realm/calendar/Calendar.h"
+#include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
 
@@ -16,10 +17,11 @@ constexpr struct {
                   {7, RESULT_NOTICE_TEMPLE},      {15, RESULT_NOTICE_PALACE}, {16, RESULT_NOTICE_DEAD_FIELD},
                   {19, RESULT_NOTICE_SECRET_LAND}};
 
-// Others could not take part.
-bool hasLevelFor(Session& session, int activity) {
+// Others could not take part: what has a window is reached through the calendar.
+bool mayTakePart(Session& session, int activity) {
   const CalendarRow* row = findBy(tableRows<CalendarRow>("Activity/calendar.csv"), &CalendarRow::index, activity);
-  return row && session.part<Hero>().level >= row->limitLv;
+  return row && session.part<Hero>().level >= row->limitLv &&
+         (row->window.empty() || isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_HUODONG));
 }
 
 struct Notices {
@@ -34,10 +36,11 @@ const Beat TELL(+[](Session& session) {
   Notices& notices = session.kept<Notices>();
   for (const auto& [activity, notice] : BEGINNINGS) {
     const bool now = isHeld(session.realm, activity);
-    if (!std::exchange(notices.running[activity], now) && now && hasLevelFor(session, activity)) session.result(notice);
+    if (!std::exchange(notices.running[activity], now) && now && mayTakePart(session, activity)) session.result(notice);
   }
   if (session.realm.seconds() < notices.next) return;
   notices.next = session.realm.seconds() + NEWS_EVERY;
+  if (!isFuncOpen(session, GuideFuncDefine::FIELD_FUNC_JINGJICHANG)) return;
   session.result(RESULT_NOTICE_ARENA, {session.realm.common().part<Ladder>().playerAt(session.realm, 1).name});
 });
 
