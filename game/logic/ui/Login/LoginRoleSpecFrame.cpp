@@ -1,5 +1,6 @@
 #include <array>
 
+#include "Results.h"
 #include "engine/stage/Stage.h"
 #include "game/logic/login/LoginSystem.h"
 #include "game/logic/message/MsgSystem.h"
@@ -19,6 +20,7 @@ struct LoginRoleSpecFrame final : BaseWnd {
     CreateElem({
         label("title", "ht_33_cc_stroke_saddlebrown", {0, 120, 640, 60}).says("LOGIN_NEW_HERO").colour("gold"),
         button("return", "anNiuFanHui_default", {16, 16, 100, 84}, &LoginRoleSpecFrame::onReturn),
+        label("fault", "ht_24_cc_stroke", {20, 192, 600, 40}).colour("orange"),
         panel("name_bg", "shuRuTiao", {120, 240, 400, 60}),  // tips have their place between it and the cards
         edit("name", "ht_24_cc", {140, 245, 360, 50})
             .hints("LOGIN_HERO_NAME")
@@ -42,9 +44,11 @@ struct LoginRoleSpecFrame final : BaseWnd {
     elem<Edit>("name").setLimit(2 * NAME_LENGTH_LIMIT);  // so that he is told, not cut short
     whileShown(ROLE_LIST, &LoginRoleSpecFrame::onRoles);
     whileShown(ROOTWINDOW_MOUSE_DOWN, &LoginRoleSpecFrame::onTouch);
+    whileShown(NET_RESULT, &LoginRoleSpecFrame::onResult);
   }
 
   void onShow() override {
+    showFault("");
     onFigure();
     BaseWnd::onShow();
   }
@@ -74,14 +78,21 @@ struct LoginRoleSpecFrame final : BaseWnd {
     WngMrg::getInstance().showWindow("LoginRoleListFrame");
   }
 
-  void onInput(const GuiArgs& args) {
-    if (args.text == "\n") onCreate();
+  void onInput(const GuiArgs& args) { args.text == "\n" ? onCreate() : showFault(""); }
+
+  // Why there is no hero stands there until he writes something else. The tip is soon gone.
+  void showFault(const std::string& why) { elem("fault").setTitle(why); }
+  void onResult(const NetResult& result) {
+    if (result.code != RESULT_NAME_TAKEN && result.code != RESULT_NAME_BAD) return;
+    writeName();
+    showFault(Localize_cns(result.code == RESULT_NAME_TAKEN ? "RESULT_NAME_TAKEN" : "RESULT_NAME_BAD"));
   }
 
   void onCreate() {
     const std::string name = elem<Edit>("name").text();
     if (const char* fault = WordFilter::getInstance().nameFault(name)) {
       writeName();
+      showFault(Localize_cns(fault, NAME_LENGTH_LIMIT));
       return tip(fault, NAME_LENGTH_LIMIT);
     }
     LoginSystem::getInstance().createRole(name, elem<Tab>("figures").selected());
