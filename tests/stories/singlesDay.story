@@ -66,3 +66,10 @@ wait 0.8
 press LonelyDayFrame/rank
 wait 0.5
 shown LonelyDayRankFrame/row1
+
+# whoever stays beyond its end reads that it is over
+back
+time 864000
+wait 1
+press LonelyDayFrame/give
+tip RESULT_FESTIVAL_OVER

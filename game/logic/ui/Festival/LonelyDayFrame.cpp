@@ -195,6 +195,10 @@ struct LonelyDayFrame final : SlideWnd {
 
   // --- what the player does
 
+  static bool isOver() {
+    if (!told()) tip("RESULT_FESTIVAL_OVER");
+    return !told();
+  }
   void onClickPet(int index) {
     if (index == loverIndex || elem("question").isVisible()) return;
     refreshCheckLover(index, false);
@@ -216,13 +220,14 @@ struct LonelyDayFrame final : SlideWnd {
          this});
   }
   void onGetServerPrize() {
-    if (!clicks.pass() || !told()) return;
+    if (!clicks.pass() || isOver()) return;
     const int next = nextStage();
     if (!next) return tip("GUANGGUN_TEXT25");
     if (allLove() < next) return tip("GUANGGUN_TEXT24", next);
     Send<C2G_FESTIVAL_SINGLEDAY_REWARD>({next});
   }
   void onClickShowChoose() {
+    if (isOver()) return;
     if (flowers() <= 0) return tip("GUANGGUN_TEXT23");
     openWindow("LonelyDayChooseFrame");
   }
