@@ -43,6 +43,7 @@ struct DaoJuFrame final : BagPage {
               button("use_btn", "anNiu7_fang", {500, 10, 90, 90}).says("USE", LETTERS),
               button("compose_btn", "anNiu2_fang", {500, 10, 90, 90}).says("COMPOSE", LETTERS),
           });
+    refreshOn(FAIRY_UPDATE, ELEM_GEM_INFO_LIST);  // what was awaited may be of no use any more
     items.on("bg_label", {[](const Item&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     items.on("use_btn", {&useItem});
     items.on("batch_btn", {&useMany});
