@@ -10,6 +10,9 @@ wait 0.5
 shown LegionTroopsMachineFrame
 back
 wait 0.5
+# a tap tells when the protector comes
+press LegionTroopsFrame/protector_tip
+tip TROOPS_TEXT29
 # what tells of a route goes with the defence
 press LegionTroopsFrame/route1
 wait 0.5

@@ -58,6 +58,8 @@ wait 0.5
 press RideInfo_EquipResonanceFrame/return
 wait 0.5
 press PlayerAllInfoFrame/tabs/menu1
+press PlayerAllInfoFrame/superTeam_btn_refusal
+tip CORPS_NONE_YET
 press PlayerAllInfoFrame/addFriend_btn
 tip RESULT_FRIEND_ASKED "Bryony"
 

@@ -37,7 +37,7 @@ struct LegionTroopsFrame final : BaseWnd {
         button("machine", "jtlhsw_machine", {26, 610, 110, 110}, &LegionTroopsFrame::onClickMachine),
         label("machine_text", "ht_18_cc_stroke", {6, 690, 150, 28}).says("TROOPS_TEXT36").untouched(),
         button("protector", "pet_4041", {504, 610, 110, 110}, &LegionTroopsFrame::onClickProtector),
-        button("protector_tip", "", {504, 610, 110, 110}).on(LONG_PRESS, &LegionTroopsFrame::onClickTips),
+        button("protector_tip", "", {504, 610, 110, 110}, &LegionTroopsFrame::onTapTips),
         label("protector_text", "ht_18_cc_stroke", {484, 690, 150, 28}).says("TROOPS_TEXT8").untouched(),
         panel("cover", "jtlhsw_weiKaiQiHeiDi01", {8, 66, 624, 668}),
         picture("ring", "guangQuan_02", {202, 214, 220, 220}).in("cover").untouched(),
@@ -59,6 +59,7 @@ struct LegionTroopsFrame final : BaseWnd {
     }
     elem<RichDisplayer>("time").setCentred(true, true);
     elem("cover").setTouches(TOUCH_ALL);
+    elem("protector_tip").on(LONG_PRESS, {&LegionTroopsFrame::onClickTips, this});
     elem("open_text").on(CLICK, {&LegionTroopsFrame::onClickOpen, this});
     ring = make<SpinAction>(elem("ring"), TURN_MS);
     refreshOn(UNION_PVE_STATE);
@@ -150,6 +151,9 @@ struct LegionTroopsFrame final : BaseWnd {
   void onClickProtector() { openWindow("LegionStrongManFrame"); }
   void onClickTips() {
     showCommonTipsFrame(Localize_cns("TROOPS_TEXT8"), Localize_cns("TROOPS_TEXT29"), elem("protector_tip"));
+  }
+  void onTapTips() {
+    if (!WngMrg::getInstance().isVisible("CommonTipsFrame")) tip("TROOPS_TEXT29");  // else the finger leaves it
   }
   void onClickRule() { showRules("factionUnion_PVE"); }
   void onClickKills() { openWindow("LegionKillRankFrame"); }

@@ -141,7 +141,11 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);
     elem("superTeam_btn").setVisible(!teaches);
-    elem("superTeam_btn").setEnabled(!isHero() && GetHeroProperty(HERO_COMBAT_TEAM));
+    setRefusal(elem("superTeam_btn"), isHero() || !GetHeroProperty(HERO_COMBAT_TEAM),
+               {[this] {
+                  if (!isHero()) tip("CORPS_NONE_YET");
+                },
+                this});
     elem("superTeam_title").setTitle(Localize_cns(teaches ? "TEACHER_STUDENT_BTN1" : "QI_SHI_TUAN_INVITE"));
   }
   void onClickApplyTeacher() { TeacherSystem::sendMsgToASKTeacher(player().roleId); }
