@@ -1,5 +1,6 @@
 #include "game/logic/fight/FightEvents.h"
 #include "game/logic/fight/FightSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/kit/Actions.h"
 #include "launch/framework/Timer.h"
@@ -48,6 +49,7 @@ struct WaitFightVideoFrame final : BaseWnd {
     if (left > 0) return elem("time").setTitle(std::to_string(left));
     GiveUpFightVideo();
     hideWnd();
+    tip("FIGHT_VIDEO_LATE");
   }
 
   TimerOwner clock;
