@@ -71,6 +71,8 @@ TEST_F(SkyTowerTest, TheClimbBeginsAnewEachDayAndWhatWasReachedStays) {
   while (record().currentFloor < 5 && fight()) {
   }
   ASSERT_GE(record().currentFloor, 5);
+  ASSERT_TRUE(heard.contains(messageIdOf<G2C_EXCITE_DATA>)) << "a red dot calls to the first reward at once";
+  EXPECT_EQ(last<G2C_EXCITE_DATA>().exciteData.at(0).status, CAN_GET);
   send(C2G_DAILY_RESET_RECORD{});
   EXPECT_EQ(record().nextFloor(), 1);
   send(C2G_DAILY_RESET_RECORD{});
