@@ -207,8 +207,11 @@ bool areAgreed(Session& captain, const std::vector<int64_t>& members) {
     areAll = false;
     Session* mate = sessionOf(captain.realm, id);
     captain.result(mate ? RESULT_WARFARE_ASKED : RESULT_TEAM_OFFLINE, {personOf(captain.realm, id)->roleName});
-    if (mate && becomes(mate->kept<Consent>().captain, heroId(captain)))
-      mate->send(G2C_WUDOUTEAM_CONSENT{heroId(captain), captain.part<Hero>().name});
+    if (!mate) continue;
+    mate->kept<Consent>().captain = heroId(captain);
+    // Also when he has been asked: that question has ended if he has left the team since. Else his client asks him
+    // once.
+    mate->send(G2C_WUDOUTEAM_CONSENT{heroId(captain), captain.part<Hero>().name});
   }
   return areAll;
 }

@@ -805,7 +805,9 @@ TEST_F(TeamOfNeighbours, SignsUpForATournamentOnlyWhenBothAgree) {
   linden.send(C2G_WUDOUTEAM_CONSENT{hazel.id(), true});
   EXPECT_FALSE(isSignedUp()) << "nobody has asked";
   EXPECT_TRUE(asked());
-  EXPECT_FALSE(asked()) << "one question at a time";
+  linden.send(C2G_TEAM_LEAVE{});
+  join();
+  EXPECT_TRUE(asked()) << "the question ended with her former team";
   linden.send(C2G_WUDOUTEAM_CONSENT{hazel.id(), false});
   EXPECT_EQ(result(hazel), RESULT_WARFARE_DECLINED);
   EXPECT_TRUE(asked());
