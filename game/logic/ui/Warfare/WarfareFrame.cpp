@@ -121,8 +121,10 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
   void openSignUp() {
     elem("attend").setEnabled(!isUnderWay<C2G_WUDOU_APPLY, C2G_WUDOUTEAM_APPLY>());
-    elem("attend").setGrey(own().stage() == JIESHU || !isFit());  // a touch tells so
+    elem("attend").setGrey(own().stage() == JIESHU || !mayChange());  // a touch tells so
   }
+  // Whoever has signed up may withdraw, though his team is gone. The server refuses those who may not.
+  bool mayChange() const { return isFit() || (own().detail && own().detail->isApply); }
   void showCount(int64_t count) {
     elem("cur_attend_count").setTitle(Localize_cns(of("WARFARE_BAOMINGRENSHU", "WARFARE_BAOMINGDUIWUSHU", ""), count));
   }
@@ -140,7 +142,7 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   virtual bool mayEnter() { return true; }
 
   void onClickAttend() {
-    if (!isFit()) return tellWhyUnfit();
+    if (!mayChange()) return tellWhyUnfit();
     if (own().stage() == JIESHU) return tip("WARFARE_WEIDAOBAOMINGSHIJIAN");
     if (!own().detail->isApply) return send(false);
     ask(Localize_cns("WARFARE_QUXIAOBAOMING"), {[this] { send(true); }, this});
