@@ -119,7 +119,8 @@ const Answer SELL(+[](Session& session, const C2G_AUCTION_ON_SHELF& message) {
   const Trader seller = traderOf(session);
   const int64_t now = session.realm.now();
   house.list(seller, item->entryId, message.basePrize, *time, now);
-  const bool isLate = offerOf(house.auctions.back(), 1) > othersStillPay(session.realm, seller, now);
+  const int offer = offerOf(house.auctions.back(), 1);  // what is too dear for them is so on any day
+  const bool isLate = offer <= item->othersPay && offer > othersStillPay(session.realm, seller, now);
   session.result(isLate ? RESULT_AUCTION_LATE : RESULT_AUCTION_LISTED);
   sendAuctions(session.realm);
 });

@@ -198,6 +198,9 @@ TEST_F(AuctionTest, WhatTheClientSaysIsChecked) {
     send("hazel", offer);
     EXPECT_EQ(told("hazel"), RESULT_AUCTION_REFUSED);
   }
+  constexpr int CHARM = 40201;
+  send("hazel", C2G_AUCTION_ON_SHELF{bag("hazel").put(CHARM, 1).id, 180, 2});
+  EXPECT_EQ(told("hazel"), RESULT_AUCTION_LISTED) << "too dear, but nobody has spent the day's diamonds on her yet";
   setMoney(bag("hazel"), DIAMONDS, 1);
   send("hazel", C2G_AUCTION_ON_SHELF{rubies, 20, 2});
   EXPECT_EQ(told("hazel"), RESULT_NO_DIAMONDS);
