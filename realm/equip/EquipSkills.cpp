@@ -56,6 +56,7 @@ void refine(Session& session, int64_t id, int most) {
   if (!doWork(session, id, {.materials = {{price.entry, price.count * times}}}, [](ItemRecord&) {})) return;
   piece.tempSkillEffect = best;
   session.send(G2C_EQUIP_SKILLS{{piece}});
+  if (most > 1) session.result(RESULT_TRIES, {std::to_string(times)});
 }
 
 const Gated<C2G_EQUIP_SPECIAL_SKILL_REFINE, C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY> GATE(

@@ -130,6 +130,7 @@ TEST_F(ForgeTest, ANewSkillWaitsForItsPlayer) {
   EXPECT_EQ(realm::giftOfSkill(*session, sword).value, waits.value);
   send(C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY{sword});
   EXPECT_TRUE(skill().tempSkillEffect.isThere());
+  EXPECT_EQ(last<G2C_RESULT>().code, RESULT_TRIES);
   send(C2G_EQUIP_SKILL_REFINE_CANCEL{sword});
   send(C2G_EQUIP_SKILL_REFINE_CONFIRM{sword});
   EXPECT_EQ(skill().skillEffect.value, waits.value) << "nothing waits any more";
