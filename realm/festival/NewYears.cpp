@@ -90,7 +90,8 @@ struct Tree {
   int64_t planted = 0;
   std::string planter;
   int32_t gold = 0, legion = 0;  // 0: for everybody
-  FIELDS(planted, planter, gold, legion)
+  int64_t id = 0;                // of the planter, when it is a player
+  FIELDS(planted, planter, gold, legion, id)
 
   bool stands(int64_t now) const { return std::abs(now - planted) < TREE_STANDS; }
 };
@@ -142,7 +143,8 @@ const Answer PLANT(+[](Session& session, const C2G_FESTIVAL_PLANT_TREE& message)
   std::erase_if(trees, [&](const Tree& tree) { return !tree.stands(session.realm.now()); });
   // No two are planted at once: their times tell them apart.
   const int64_t planted = std::max(session.realm.now(), trees.empty() ? 0 : trees.back().planted + 1);
-  trees.push_back({planted, hero.name, count * TREE_VALUE, message.legionName.empty() ? 0 : int32_t(hero.faction)});
+  trees.push_back({planted, hero.name, count * TREE_VALUE, message.legionName.empty() ? 0 : int32_t(hero.faction),
+                   heroId(session)});
   session.result(RESULT_TREE_PLANTED);
   for (Session* player : session.realm.players) tellTree(*player, *time);
 });

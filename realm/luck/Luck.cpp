@@ -89,7 +89,10 @@ struct LuckNews {
   struct Won {
     std::string game;
     int64_t time = 0;
-    LuckWinner winner;
+    struct Player : LuckWinner {
+      int64_t id = 0;
+      FIELDS(server, name, kind, prize, id)
+    } winner;
     FIELDS(game, time, winner)
   };
   std::vector<Won> won;
@@ -182,7 +185,9 @@ std::vector<LuckWinner> luckWinners(Session& session, std::string_view game, con
 
 void noteWinner(Session& session, std::string_view game, const Prize& prize, int kind) {
   auto& won = session.realm.common().part<LuckNews>().won;
-  won.push_back({std::string(game), session.realm.now(), {serverName(0), session.part<Hero>().name, kind, prize}});
+  won.push_back({std::string(game),
+                 session.realm.now(),
+                 {{serverName(0), session.part<Hero>().name, kind, prize}, heroId(session)}});
   const auto isOfGame = [&](const LuckNews::Won& one) { return one.game == game; };
   if (std::ranges::count_if(won, isOfGame) > LuckNews::KEPT) won.erase(std::ranges::find_if(won, isOfGame));
 }

@@ -26,7 +26,11 @@ struct LotteryDraws {
   static constexpr auto NAME = "luckyNumbers";
   static constexpr size_t KEPT = 20;
   int64_t seed = 0;
-  std::vector<LotteryWinner> winners;  // that play here, the latest last
+  struct Winner : LotteryWinner {
+    int64_t id = 0;
+    FIELDS(roleName, count, times, id)
+  };
+  std::vector<Winner> winners;  // that play here, the latest last
   FIELDS(seed, winners)
 };
 struct LotteryTicket {
@@ -83,7 +87,7 @@ void settle(Session& session) {
   if (!tier) return session.result(RESULT_LOTTERY_LOST, {written(mine)});
   if (tier <= FEED_TIERS) {
     auto& winners = session.realm.common().part<LotteryDraws>().winners;
-    winners.push_back({session.part<Hero>().name, tier, timeOf(ticket.draw)});
+    winners.push_back({{session.part<Hero>().name, tier, timeOf(ticket.draw)}, heroId(session)});
     if (winners.size() > LotteryDraws::KEPT) winners.erase(winners.begin());
   }
   sendMail(session.realm, session.name, MAIL_LOTTERY_WON, {written(drawn), written(mine)},
@@ -130,7 +134,8 @@ const Answer SELECT(+[](Session& session, const C2G_LUCKY_LOTTERY_SELECT& messag
 const Answer RECORD(+[](Session& session, const C2G_LUCKY_LOTTERY_RECORD&) {
   constexpr int OTHERS = 3;
   settle(session);  // he may be one of them
-  std::vector<LotteryWinner> winners = session.realm.common().part<LotteryDraws>().winners;
+  const auto& players = session.realm.common().part<LotteryDraws>().winners;
+  std::vector<LotteryWinner> winners(players.begin(), players.end());
   for (int64_t draw = lastDraw(session); isDrawn(session, draw); --draw) {
     std::mt19937 random = dice(session, draw, 1);
     for (int i = int(random() % (OTHERS + 1)); i > 0; --i) {

@@ -35,7 +35,10 @@ struct Evening {
   static constexpr auto NAME = "palaceEvening";
   int64_t day = 0, until = 0;  // the others have walked so far
   std::vector<Wanderer> others;
-  G2C_PUZZLE_PALACE_RECORD best;
+  struct Best : G2C_PUZZLE_PALACE_RECORD {
+    int64_t id = 0;
+    FIELDS(name, body, floor, id)
+  } best;
   FIELDS(day, until, others, best)
 };
 
@@ -97,7 +100,7 @@ void wander(Realm& realm, Evening& evening, Wanderer& other) {
     other.floor = std::max(1, other.floor + (lot < 2 ? 1 : -1));
     standSomewhere(realm, other);
     const Person& person = residentsAtFirst().at(other.id);
-    if (other.floor > evening.best.floor) evening.best = {person.roleName, person.body, other.floor};
+    if (other.floor > evening.best.floor) evening.best = {{person.roleName, person.body, other.floor}, other.id};
   } else if (lot < 20) {
     standSomewhere(realm, other);
   }
@@ -248,7 +251,7 @@ void move(Session& session, int by) {
     climb.best = floor;
     Evening& all = evening(session.realm);
     const Hero& hero = session.part<Hero>();
-    if (floor > all.best.floor) all.best = {hero.name, hero.model, floor};
+    if (floor > all.best.floor) all.best = {{hero.name, hero.model, floor}, heroId(session)};
     findSkill(session);
   }
   tell(session);
@@ -352,7 +355,7 @@ const Answer SKILL(+[](Session& session, const C2G_PUZZLE_PALACE_SKILL& message)
 // --- in and out
 
 const Answer RECORD(+[](Session& session, const C2G_PUZZLE_PALACE_RECORD&) {
-  session.send(evening(session.realm).best);
+  session.send<G2C_PUZZLE_PALACE_RECORD>(evening(session.realm).best);
   if (!isIn(session, IN_PALACE)) tell(session);  // he may come back
 });
 

@@ -5,6 +5,7 @@
 
 #include "game/net/Item.h"
 #include "realm/campaign/CampaignFirsts.h"
+#include "realm/luck/Luck.h"
 #include "rules/Letters.h"
 #include "rules/Names.h"
 #include "rules/Tables.h"
@@ -93,11 +94,13 @@ TEST(Names, ANewOneStandsWhereverTheOldOneStood) {
   constexpr int LETTER = 40010, LAST_STAGE = 1096;
   Player player;
   noteFirstPass(*player.session, LAST_STAGE, {});
+  realm::noteWinner(*player.session, GOLDEN_EGGS, {DIAMONDS, 100});
   auto& bag = player.session->part<realm::Bag>();
   bag.put(LETTER, 1);
   player.send(C2G_ROLE_CHANGE_NAME{std::ranges::find(bag.all(), LETTER, &ItemRecord::entry)->id, "Robin"});
   const auto firsts = player.last<G2C_CAMPAIGN_FIRST_PASS>().firsts;
   EXPECT_EQ(findBy(firsts, &StageFirst::campaignId, LAST_STAGE)->name, "Robin");
+  EXPECT_EQ(realm::luckWinners(*player.session, GOLDEN_EGGS, {}, 60).at(0).name, "Robin");
 
   realm::Account unread;  // as it lies in the file of a realm that has just begun
   unread.load(engine::readJson(R"({"a": {"best": [{"id": 7, "name": "Rowan"}, {"id": 8, "name": "Rowan"}]}})").value());
