@@ -40,7 +40,7 @@ struct AppiontLotteryFrame final : BaseWnd {
         scroll("gifts", {22, 244, 596, 114}),
         panel("gift_bg", "xdhd_ztBG01", {20, 376, 600, 362}),
         picture("gift", "xdhd_ztXiangZi01", {220, 416, 200, 200}),
-        richText("left", {40, 640, 560, 80}).untouched(),
+        richText("left", {40, 632, 560, 92}).untouched(),
         richText("cost", {40, 744, 560, 36}).untouched(),
         button("open", "anNiu2_default", {200, 782, 240, 84}, &AppiontLotteryFrame::onClickOpenGift)
             .says("APPOINT_LOTTERY_TXT5"),
