@@ -4,17 +4,15 @@
 #include <csignal>
 #include <cstdio>
 #include <cstdlib>
-#include <ctime>
 
 #include "realm/Realm.h"
+#include "tests/MachineClock.h"
 #include "tests/game/Zone.h"
 
-// It is always the same moment, so that no test passes on some days alone: Tuesday, 21 November 2023, 12:00 UTC. A test
-// of another day sets the clock of its realm or its engine.
 extern "C" time_t time(time_t* there) noexcept {
-  constexpr time_t TUESDAY_NOON = 1'700'568'000;
-  if (there) *there = TUESDAY_NOON;
-  return TUESDAY_NOON;
+  const time_t now = MachineClock::now;
+  if (there) *there = now;
+  return now;
 }
 
 // A test may still tell what it was doing when a sanitizer ends it.

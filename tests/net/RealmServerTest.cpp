@@ -15,6 +15,7 @@
 #include "game/net/Pay.h"
 #include "realm/Links.h"
 #include "realm/role/Hero.h"
+#include "tests/MachineClock.h"
 #include "tests/TestFolder.h"
 #include "tests/net/Guest.h"
 
@@ -213,6 +214,7 @@ TEST(RealmServer, SavesThePurchasesOfALargeRealmTogether) {
 
 // The realm may be killed before anybody else comes.
 TEST(RealmServer, SavesHowTheLastPlayerHasLeft) {
+  MachineClock clock;
   const TestFolder folder;
   realm::Server server(folder.path + "realm.json");
   engine::Loop loop;
@@ -238,6 +240,7 @@ TEST(RealmServer, SavesHowTheLastPlayerHasLeft) {
   ASSERT_TRUE(changes(""));
   std::this_thread::sleep_for(std::chrono::milliseconds(1500));
   const std::string before = saved();
+  ++clock.now;
   connection->disconnect();
   EXPECT_TRUE(changes(before)) << "he has played for a second longer";
 }
