@@ -7,13 +7,15 @@
 namespace realm {
 namespace {
 
+// His account may bear the same name, and keeps it: by that he is paid, and found.
 bool renameIn(engine::Value& value, int64_t hero, const std::string& before, const std::string& now) {
+  constexpr std::string_view ACCOUNT = "account";
   if (!value.isTable()) return false;
   bool found = false;
   const bool isHis = std::ranges::any_of(
       value.names(), [hero](const auto& field) { return field.second.isWhole() && field.second.whole() == hero; });
   for (auto& [name, field] : value.names()) {
-    if (isHis && field.isText() && field.text() == before) field = now, found = true;
+    if (isHis && name != ACCOUNT && field.isText() && field.text() == before) field = now, found = true;
     found |= renameIn(field, hero, before, now);
   }
   for (engine::Value& item : value.items()) found |= renameIn(item, hero, before, now);

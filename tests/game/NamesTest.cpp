@@ -103,9 +103,13 @@ TEST(Names, ANewOneStandsWhereverTheOldOneStood) {
   EXPECT_EQ(realm::luckWinners(*player.session, GOLDEN_EGGS, {}, 60).at(0).name, "Robin");
 
   realm::Account unread;  // as it lies in the file of a realm that has just begun
-  unread.load(engine::readJson(R"({"a": {"best": [{"id": 7, "name": "Rowan"}, {"id": 8, "name": "Rowan"}]}})").value());
+  unread.load(engine::readJson(
+                  R"({"a": {"best": [{"account": "Rowan", "id": 7, "name": "Rowan"}, {"id": 8, "name": "Rowan"}]}})")
+                  .value());
   unread.rename(7, "Rowan", "Robin");
-  EXPECT_EQ(writeJson(unread.save()), R"({"a":{"best":[{"id":7,"name":"Robin"},{"id":8,"name":"Rowan"}]}})");
+  EXPECT_EQ(writeJson(unread.save()),
+            R"({"a":{"best":[{"account":"Rowan","id":7,"name":"Robin"},{"id":8,"name":"Rowan"}]}})")
+      << "his account is called as before";
 }
 
 }  // namespace
