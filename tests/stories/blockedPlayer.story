@@ -21,6 +21,9 @@ tip RESULT_BLOCKED "Zora"
 type HomePage/input_edit "Hello"
 press HomePage/btn_send
 tip RESULT_BLOCKED "Zora"
+# and keeps what was typed
+wait 0.3
+text HomePage/input_edit "Hello"
 press HomePage/return
 wait 0.5
 press PlayerAllInfoFrame/return

@@ -109,6 +109,7 @@ struct HomePage final : SlideWnd {
     elem("composer").child("btn_send")->setTitle(Localize_cns("BUTTON_FASONG"));
     elem<ChatComposer>("composer").onSend({&HomePage::onClickSendBtn, this});
     refreshOn(HOMEPAGE_MY_DATA);
+    whileShown(SERVER_ANSWERED, &HomePage::onHeard);
     whileShown(ITEM_UPDATE, &HomePage::refreshcailiao);
     whileShown(NEW_HOUR, &HomePage::query);  // each day begins with new gifts
     whileShown(NOTICE_FRAME_SHOW, &HomePage::arrange);
@@ -142,6 +143,7 @@ struct HomePage final : SlideWnd {
   }
 
   void refresh() override {
+    unheard.clear();
     refreshInportWnd();
     given.show(tableRows<SpaceItem>("Friend/SpaceItem.csv"));
     board.show(HomePages::getInstance().messages());
@@ -281,6 +283,14 @@ struct HomePage final : SlideWnd {
     if (trimmed(typed).empty()) return tip("CHAT_ERROR_NEIRONGBUNENGWEIKONG");
     Send<C2G_SPACE_LEAVE_MESSAGE>({page().roleid, typed});
     elem<ChatComposer>("composer").clear();
+    unheard = typed;
+  }
+  // What the server has refused he can send again, unless he writes something else by now.
+  void onHeard() {
+    if (isUnderWay<C2G_SPACE_LEAVE_MESSAGE>()) return;
+    auto& composer = elem<ChatComposer>("composer");
+    const std::string refused = std::exchange(unheard, {});
+    if (!refused.empty() && composer.text().empty()) composer.setText(refused);
   }
 
   void onClickRolename(const HomeMessage& message) {
@@ -301,6 +311,7 @@ struct HomePage final : SlideWnd {
   Awaited asked;
   float lowered = 0;  // below a notice
   int64_t owner = 0;
+  std::string unheard;  // what he has written, until it stands there
   RecordList<SpaceItem> given;
   RecordList<HomeMessage> board;
 };
