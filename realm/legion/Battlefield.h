@@ -36,8 +36,7 @@ class Battlefield {
     std::vector<Session*> players;  // who are there
     Session* player(int64_t id) const;
   };
-  // Of all who live here, the first of whom are `most`: as many come, and more when fewer stand than `heroes` want to
-  // fight.
+  // Of all who live here the first `most` come, and more of them while fewer stand than there are heroes to fight them.
   std::vector<Person> comersOf(const Realm& realm, std::vector<Person> all, size_t most, size_t heroes) const;
   void show(Session& session, const Side& side, bool foes, std::vector<MapPerson>& there) const;
   // The hero walks up to one of them. Nothing: he cannot fight that one now, and is told why.
