@@ -89,6 +89,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     asio::post(context_, [self = shared_from_this()] {
       self->patience_.expires_at(asio::steady_timer::time_point::max());
       self->largest_ = LARGEST_OF_A_VISITOR;
+      if (self->place_) self->place_->isWelcome = true;
     });
   }
   void settle() override {

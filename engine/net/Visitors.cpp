@@ -57,29 +57,47 @@ size_t Visitors::countOf(const std::string& home) const {
   return count ? *count : 0;
 }
 
-// One more than the newcomer's home has would not do: the two would take each other's place again and again.
+bool Visitors::letGo(const std::function<bool(const Visitor&)>& isOne) const {
+  std::map<std::string, size_t> from;
+  std::vector<std::shared_ptr<Visitor>> all;
+  for (const auto& each : here_)
+    if (auto visitor = each.lock(); visitor && isOne(*visitor)) {
+      ++from[visitor->home];
+      all.push_back(std::move(visitor));
+    }
+  const auto gone = std::ranges::max_element(all, {}, [&](const auto& visitor) { return from[visitor->home]; });
+  if (gone != all.end()) (*gone)->leave();
+  return gone != all.end();
+}
+
+// However many come and say nothing, or wait at the door, somebody else can think about his name there. One more than
+// the newcomer's home has would not do: the two would take each other's place again and again.
 void Visitors::makeRoomFor(const std::string& home) {
-  const auto letGo = [](const auto& visitors, const auto& mayStay) {
-    for (const auto& each : visitors)
-      if (const auto visitor = each.lock(); visitor && !mayStay(*visitor)) return visitor->leave(), true;
-    return false;
+  const auto isStranger = [](const Visitor& one) { return !one.isWelcome && !one.hasSettled; };
+  const auto waits = [](const Visitor& one) { return !one.hasSettled; };
+  const auto at = [](const std::string& there, auto isOne) {
+    return [=](const Visitor& one) { return one.home == there && isOne(one); };
   };
   const auto connections = [](size_t count) { return std::to_string(count) + " connections"; };
   const size_t there = countOf(home);
   if (there >= mostFromOne_) {
-    const bool hasLeft = letGo(here_, [&](const Visitor& one) { return one.hasSettled || one.home != home; });
+    const bool hasLeft = letGo(at(home, isStranger)) || letGo(at(home, waits));
     return tell(home + " has " + connections(there) + ": " +
                 (hasLeft ? "whoever waits longest there makes room" : "the next one is turned away"));
   }
   const std::string allAreTaken = "all " + connections(count_->all) + " are taken";
-  if (letGo(here_, [](const Visitor& one) { return one.hasSettled; }))
-    return tell(allAreTaken + ": whoever waits longest makes room");
   const auto [crowded, most] =
       *std::ranges::max_element(count_->from, {}, [](const auto& each) { return each.second; });
-  const bool hasLeft =
-      most > there + 1 && letGo(std::views::reverse(here_), [&](const Visitor& one) { return one.home != crowded; });
+  const bool isCrowd = most > there + 1;
+  if (letGo(isStranger) || (isCrowd && letGo(at(crowded, waits))) || (!isCrowd && letGo(waits)))
+    return tell(allAreTaken + ": whoever waits longest makes room");
+  const auto newest = std::ranges::find_if(std::views::reverse(here_), [&](const auto& each) {
+    const auto visitor = each.lock();
+    return visitor && visitor->home == crowded;
+  });
+  if (isCrowd) newest->lock()->leave();
   tell(allAreTaken + ", " + std::to_string(most) + " of them by " + crowded + ": " +
-       (hasLeft ? "its newest one makes room for " : "nobody makes room for ") + home);
+       (isCrowd ? "its newest one makes room for " : "nobody makes room for ") + home);
 }
 
 void Visitors::tell(const std::string& what) {

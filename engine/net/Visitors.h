@@ -21,10 +21,11 @@ class Visitors {
   struct Visitor {
     std::string home;
     std::function<void()> leave = [] {};  // makes room at once
+    bool isWelcome = false;               // he is known, and may take his time
     bool hasSettled = false;              // he has what he came for; until then he waits
   };
-  // Nothing for one too many. Whoever waits longest makes room for the next one, in a full home one of its own. When
-  // nobody waits, the newest one of the home with most visitors does, for a home with fewer.
+  // Nothing for one too many. Whoever is not welcome yet makes room first, then whoever waits: in a full home one of
+  // its own, else one of the home with most. When nobody there waits, its newest one does, for a home with fewer.
   std::shared_ptr<Visitor> admit(const asio::ip::tcp::socket& visitor);
 
  private:
@@ -34,6 +35,8 @@ class Visitors {
   };
   size_t countOf(const std::string& home) const;
   void makeRoomFor(const std::string& home);
+  // The first one of the home that has most of them; false: there is none.
+  bool letGo(const std::function<bool(const Visitor&)>& isOne) const;
   void tell(const std::string& what);
   const size_t most_, mostFromOne_;
   std::vector<std::weak_ptr<Visitor>> here_;  // the first one first

@@ -375,6 +375,38 @@ TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
   EXPECT_EQ(gone, 15) << "the newest one of those with most";
 }
 
+// Strangers may come in any number and say nothing, or guests who wait at the door as well.
+TEST_F(NetworkTest, WhoeverThinksAboutHisNameKeepsHisPlaceInACrowd) {
+  for (const bool areGuests : {false, true}) {
+    rlimit usual;
+    getrlimit(RLIMIT_NOFILE, &usual);
+    const rlimit small{64, usual.rlim_max};  // with room for 32 visitors, eight from each address
+    setrlimit(RLIMIT_NOFILE, &small);
+    std::atomic<int> came = 0;
+    std::atomic<bool> hasGone = false;  // the first one
+    Tcp server;
+    std::vector<std::shared_ptr<Tcp::Socket>> peers;
+    setrlimit(RLIMIT_NOFILE, &usual);
+    const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
+      peers.push_back(visitor);
+      if (areGuests || came == 0) visitor->welcome();
+      return Tcp::Events{[](int) {}, [&hasGone, isFirst = came++ == 0](int) { hasGone = hasGone || isFirst; },
+                         [](const std::string&) {}};
+    };
+    const int port = server.listen("127.0.0.1", 0, accept);
+    asio::io_context context;
+    std::vector<asio::ip::tcp::socket> visitors;
+    for (int i = 0; i < 70; ++i) {
+      asio::ip::tcp::socket& visitor = visitors.emplace_back(context, asio::ip::tcp::v4());
+      visitor.bind({asio::ip::make_address("127.0.0." + std::to_string(i ? 3 + i % 6 : 2)), 0});
+      visitor.connect({asio::ip::address_v4::loopback(), uint16_t(port)});
+      ASSERT_TRUE(until([&] { return came == i + 1; }));
+    }
+    EXPECT_FALSE(hasGone) << (areGuests ? "guests" : "strangers");
+    server.end();
+  }
+}
+
 // On a slow machine his turn comes late when many of his home have just spoken.
 TEST_F(NetworkTest, WhoeverHasSpokenInTimeMayWaitLongToBeHeard) {
   constexpr int LINES = 10, OTHERS = 10;
