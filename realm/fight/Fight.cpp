@@ -135,6 +135,7 @@ struct Fight {
     session.send(result);
     battle.reset();
     owes = true;
+    since = session.realm.seconds();
   }
   // The hero's record is left as it was until the player has seen what the battle gave.
   void tellChanges() {
@@ -151,6 +152,7 @@ struct Fight {
   std::unique_ptr<Battle> battle;
   Settle settle;
   size_t told = 0;
+  int64_t since = 0;      // when it began, or was decided, by Realm::seconds
   int64_t until = NEVER;  // then it is ended without another word of the client
   bool isLastCall = false;
   bool atOnce = false, owes = false, won = false;
@@ -166,6 +168,7 @@ bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bo
   fight.battle = std::make_unique<Battle>(battleTables(), std::move(begun));
   fight.settle = std::move(settle);
   fight.isTurned = isTurned;
+  fight.since = session.realm.seconds();
   const BattleRecord& record = fight.battle->record();
   fight.until =
       std::min(over - TO_COUNT, waitsForHero(record.type) ? NEVER : session.realm.now() + mostSecondsOf(record.type));
@@ -185,10 +188,23 @@ const Welcome GREET(+[](Session& session) {
 const FightCost STAMINA_SPENT(
     "stamina", +[](Session& session, int count) { session.part<Bag>().earn(STAMINA, -count); });
 
+// Others wait for the place where he fights, or for his foe. So the battle goes on at half its speed, whatever his
+// client has shown of it; he sees the rest all the same.
+void goOn(Fight& fight) {
+  constexpr int64_t TO_BEGIN = 10;  // seconds
+  if (!fight.battle || waitsForHero(fight.battle->record().type)) return;
+  const int64_t lasts = fight.session.realm.seconds() - fight.since - TO_BEGIN;
+  const int32_t least = int32_t(std::min<int64_t>(lasts * 1000 / 2, opFightLimitTime(fight.battle->record().type)));
+  if (least <= fight.battle->clock()) return;
+  fight.battle->advance(least);
+  fight.tell();
+}
+
 // Pets that still stand do not explain a defeat: he hears first why it will be over.
 const Beat LATE(+[](Session& session) {
   constexpr int64_t LAST_CALL = 5;  // seconds
   Fight& fight = session.kept<Fight>();
+  goOn(fight);
   const int64_t left = fight.until - session.realm.now();
   if (fight.battle && left <= LAST_CALL && becomes(fight.isLastCall, true)) session.result(RESULT_FIGHT_LAST_CALL);
   if (left <= 0) endFightNow(session);
@@ -291,6 +307,11 @@ bool isFighting(Session& session) {
 }
 
 bool isInBattle(Session& session) { return session.kept<Fight>().battle != nullptr; }
+bool isBusy(Session& session) {
+  constexpr int64_t TO_SEE_IT = 30;  // seconds
+  return isInBattle(session) ||
+         (isFighting(session) && session.realm.seconds() < session.kept<Fight>().since + TO_SEE_IT);
+}
 int64_t foeOf(Session& session) {
   const Fight& fight = session.kept<Fight>();
   return fight.battle ? fight.battle->record().leader(fight.isTurned ? FIGHT_LEFT : FIGHT_RIGHT).roleId : 0;

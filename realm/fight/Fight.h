@@ -52,6 +52,7 @@ void spendFights(int count, int32_t& left, int32_t& paid, int32_t& spent);
 
 bool isFighting(Session& session);   // until the player has left the result
 bool isInBattle(Session& session);   // until it is decided
+bool isBusy(Session& session);       // until he can have seen the result: nobody hides behind it from others
 int64_t foeOf(Session& session);     // against whom; 0: nobody, or no player and nobody who lives here
 bool hasWonLast(Session& session);   // the last one before his eyes
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command

@@ -80,7 +80,7 @@ std::optional<BattleRecord> Battlefield::muster(Session& session, const Side& fo
     session.result(RESULT_NO_LINEUP);
     return {};
   }
-  if (player ? isFighting(*player) : foughtHere(session).contains(id)) {
+  if (player ? isBusy(*player) : foughtHere(session).contains(id)) {
     session.result(RESULT_WAR_BUSY, {player ? player->part<Hero>().name : foe->roleName});
     return {};
   }

@@ -169,7 +169,7 @@ void fight(Session& session, int64_t id, Session* rival = nullptr) {
 int refusal(Session& session, int64_t id, Session* rival) {
   const int64_t now = session.realm.now(), start = startNow(session.realm);
   if (rival && rival->part<TempleOfHero>().restsUntil > now) return RESULT_CHAOS_SAFE;
-  if (rival ? isFighting(*rival) : foughtHere(session).contains(id)) return RESULT_CHAOS_BUSY;
+  if (rival ? isBusy(*rival) : foughtHere(session).contains(id)) return RESULT_CHAOS_BUSY;
   const TempleHolder holds = holdingsOf(session.realm, id, start, waveAt(session.realm, start));
   const TempleHolder* sign = findBy(session.kept<Signs>().holders, &TempleHolder::id, id);
   return sign && sign->big + sign->small && !holds.big && !holds.small ? RESULT_TEMPLE_ROBBED : 0;

@@ -322,6 +322,22 @@ TEST_F(WarsOfPlayers, ALegionsFieldIsOneForAll) {
   EXPECT_EQ(linden.letters(MAIL_WAR_WON).size() + linden.letters(MAIL_WAR_LOST).size(), 1u) << "who only loses, too";
 }
 
+// Whose client shows nothing of a battle, and never leaves its result, keeps neither his foe nor his statues from
+// others.
+TEST_F(WarsOfPlayers, NobodyHidesInABattle) {
+  now += calendarRow("SHENDIAN").until(realm.localTime()) + 5;
+  for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  hazel.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+  hazel.send(C2G_MAP_MEET{hazel.last<G2C_LIGHT_TEMPLE>().holders.front().id});
+  pass(60);
+  EXPECT_TRUE(hears<G2C_FIGHT_RESULT>(hazel)) << "it is decided without her";
+  pass(30);
+  linden.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+  linden.send(C2G_MAP_MEET{hazel.id()});
+  ASSERT_TRUE(hears<G2C_FIGHT_BEGIN>(linden));
+  EXPECT_EQ(linden.last<G2C_FIGHT_BEGIN>().record.right.roleId, hazel.id());
+}
+
 TEST_F(WarsOfPlayers, AStatueIsTakenOnce) {
   now += calendarRow("SHENDIAN").until(realm.localTime()) + 5;
   for (Neighbour* each : both()) {
