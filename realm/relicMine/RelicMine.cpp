@@ -108,14 +108,16 @@ bool hasChangedHands(Realm& realm, const Attack& attack) {
   return realm.now() >= attack.until && hold.who && (hold.who != old.who || hold.since != old.since);
 }
 
-// Who has asked that friend to chase the thief from his mine. He may have gone since.
+// Whose friend he is, and who has asked him to chase the thief from his mine. He may have gone since. Whoever only has
+// the same legion could call all of it, and nobody there would keep what he wins.
 std::vector<int64_t> callersOf(Realm& realm, const RelicHold& thief, int64_t helper) {
   std::vector<int64_t> callers;
   for (const auto& [name, account] : realm.accounts())
     visitHero(realm, thief.who ? heroIdOf(name) : 0, [&](Session& player) {
       const std::vector<LostRelic> losses = relicLossesOf(player);
       const LostRelic* lost = findBy(losses, &LostRelic::place, thief.place);
-      if (lost && lost->roleId == thief.who && contains(lost->called, helper)) callers.push_back(heroId(player));
+      if (lost && lost->roleId == thief.who && contains(lost->called, helper) && isFriend(player, helper))
+        callers.push_back(heroId(player));
     });
   return callers;
 }

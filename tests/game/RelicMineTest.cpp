@@ -4,6 +4,7 @@
 #include "game/net/Login.h"
 #include "game/net/Mail.h"
 #include "game/net/RelicMine.h"
+#include "realm/friend/Friends.h"
 #include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/pet/Company.h"
@@ -360,7 +361,7 @@ TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
   EXPECT_FALSE(isHeard());
 }
 
-// And can take it back at once, also when he was away by then.
+// And can take it back at once, also when he was away by then. But nobody gives a mine away for whom he hardly knows.
 TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasFreedHisMine) {
   const RelicPlace place{1, 2};
   Visitor thief(realm), friendly(realm);
@@ -382,6 +383,11 @@ TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasFreedHisMine) {
   for (const int64_t called : {juna, wren}) send(C2G_RELIC_MINE_HELP{called, place});
   EXPECT_EQ(losses().front().called, std::vector{wren}) << "nobody calls the thief";
   friendly.send(C2G_RELIC_MINE_AREA{1});
+  const realm::RelicHold lost = realm::relicHoldAt(realm, place, now);
+  attack(friendly, place);
+  EXPECT_EQ(look(place).playerInfo.roleId, wren) << "of the same legion";
+  realm::occupyRelic(realm, lost);
+  realm::befriend(*session, wren);
   session.reset();
   attack(friendly, place);
   EXPECT_EQ(friendly.refusal(), RESULT_RELIC_FREED);
