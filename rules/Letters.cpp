@@ -19,8 +19,8 @@ int placeOf(char32_t accent) {  // above or below; 0: a letter
 
 // What others only write wider, longer or bent.
 char32_t plainOf(char32_t sign) {
-  if (sign <= LAST_PLAIN) return sign;
-  if (sign >= 0xFF01 && sign <= 0xFF5E) return sign - 0xFF01 + '!';
+  if (sign >= 0xFF01 && sign <= 0xFF5E) sign = sign - 0xFF01 + '!';
+  if (sign <= LAST_PLAIN) return sign == '`' ? '\'' : sign;
   constexpr std::u32string_view APOSTROPHES = U"\u02B9\u02BB\u02BC\u02BD\u02C8\u02CA\u02CB\u2032\u2035";
   if (APOSTROPHES.find(sign) != APOSTROPHES.npos) return '\'';
   switch (kindOf(sign)) {

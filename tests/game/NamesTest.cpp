@@ -84,7 +84,8 @@ TEST(Names, AreToldApartAtAGlance) {
   EXPECT_TRUE(looksLike("Мария", "МАРИЯ"));
   EXPECT_TRUE(looksLike("Łukasz", "łukasz"));
   EXPECT_TRUE(looksLike("Mary Ann", "Mary\u00A0\u3000Ann"));
-  for (const char* other : {"O\u2019Neill", "O\u2032Neill", "O\u02BCNeill"}) EXPECT_TRUE(looksLike("O'Neill", other));
+  for (const char* other : {"O\u2019Neill", "O\u2032Neill", "O\u02BCNeill", "O`Neill", "O\uFF40Neill"})
+    EXPECT_TRUE(looksLike("O'Neill", other));
   EXPECT_LT(spelt(std::string(60'000, 'n')).size(), 1000u) << "it is held against everybody's";
   EXPECT_TRUE(isSameName("Việt Zoé", "Vie\u0302\u0323t ZOE\u0301")) << "whoever looks for it finds it, too";
 }
