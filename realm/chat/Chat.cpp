@@ -299,25 +299,34 @@ const std::string& sayingOf(std::string_view to, size_t lot) {
 
 // Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
 // longer in the channels; there is room for those that a bad line has held back and brings at once. Whoever comes back
-// has not rested, and a hundred new heroes of one home say no more than a family. Nobody has made grown ones for that,
-// and a whole school may have one address.
+// has not rested, and a hundred new heroes of one home say no more than a family.
+// A whole school may have one address, so its grown heroes may all greet at once. But a program raises a hundred of
+// them in minutes: what their home may say in a minute they share, so that none of them is drowned out by the others.
 bool isTired(Session& session, int channel) {
   constexpr int GROWN = 20;  // level
-  constexpr int64_t WHILE = 6;
+  constexpr int64_t WHILE = 6, MINUTE = 60;
   constexpr size_t LINES = 4, LINES_IN_TALKS = 20, FAMILY = 3;
-  const bool isTalk = channel == CHAT || channel == GROUP;
-  const size_t most = isTalk ? LINES_IN_TALKS : LINES;
+  const bool isTalk = channel == CHAT || channel == GROUP, isNew = session.part<Hero>().level < GROWN;
+  const size_t most = isTalk ? LINES_IN_TALKS : LINES, ofFamily = FAMILY * most, inMinute = ofFamily * MINUTE / WHILE;
   const std::string how = isTalk ? "talks " : "says ";
   auto& spoken = session.realm.spoken;
   const int64_t now = session.realm.seconds();
-  for (auto& [who, lines] : spoken) std::erase_if(lines, [&](int64_t at) { return now - at >= WHILE; });
+  for (auto& [who, lines] : spoken) std::erase_if(lines, [&](int64_t at) { return now - at >= MINUTE; });
   std::erase_if(spoken, [](const auto& each) { return each.second.empty(); });
-  std::vector<int64_t>&his = spoken[how + session.name], &ofHome = spoken[how + "from " + session.from];
-  const bool isNew = !session.from.empty() && session.part<Hero>().level < GROWN;
-  if (his.size() >= most) return session.result(RESULT_CHAT_FLOOD), true;
-  if (isNew && ofHome.size() >= FAMILY * most) return session.result(RESULT_CHAT_CROWD), true;
+  const auto justNow = [&](const std::vector<int64_t>& lines) {
+    return size_t(std::ranges::count_if(lines, [&](int64_t at) { return now - at < WHILE; }));
+  };
+  const auto shareOfEach = [&] {
+    const auto speaks = [&](Session* each) { return each->from == session.from && spoken.contains(how + each->name); };
+    return inMinute / size_t(std::max<int64_t>(std::ranges::count_if(session.realm.players, speaks), 1));
+  };
+  std::vector<int64_t>& his = spoken[how + session.name];
+  std::vector<int64_t>& ofHome = spoken[how + (isNew ? "new from " : "from ") + session.from];
+  if (justNow(his) >= most) return session.result(RESULT_CHAT_FLOOD), true;
+  const bool isCrowd = isNew ? justNow(ofHome) >= ofFamily : ofHome.size() >= inMinute && his.size() >= shareOfEach();
+  if (isCrowd && !session.from.empty()) return session.result(RESULT_CHAT_CROWD), true;
   his.push_back(now);
-  if (isNew) ofHome.push_back(now);
+  ofHome.push_back(now);
   return false;
 }
 

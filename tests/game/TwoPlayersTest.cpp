@@ -221,7 +221,18 @@ TEST_F(TwoPlayers, HearNoMoreOfAHundredHeroesOfOneHomeThanOfAFamily) {
   EXPECT_EQ(lines(), family);
   EXPECT_EQ(crowd.back()->refusal(), RESULT_CHAT_CROWD);
   for (const auto& each : crowd) each->session->part<realm::Hero>().level = 20;
-  EXPECT_EQ(lines(), 100) << "nobody raises so many for that";
+  EXPECT_EQ(lines(), 100) << "a school may greet";
+  pass(6);
+  EXPECT_LT(lines(), 100) << "but does not go on like that";
+  pass(60);
+  EXPECT_EQ(lines(), 100);
+  pass(6);
+  lines();
+  hazel.session->from = crowd.front()->session->from;
+  hazel.session->part<realm::Hero>().level = 20;
+  linden.heard.clear();
+  hazel.send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "I live here, too"});
+  EXPECT_TRUE(hears<G2C_CHANNEL_MSG>(linden)) << "she has said nothing in this minute";
 }
 
 // A broken line is none of his doing.
