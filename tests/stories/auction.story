@@ -29,6 +29,7 @@ shown "AuctionHouseBuyListFrame/Promotion crystal"
 press AuctionHouseBuyListFrame/return
 wait 0.4
 press "AuctionHouseFrame/Promotion crystal/buy_btn"
+grey AuctionHouseBuyFrame/sure_btn
 press AuctionHouseBuyFrame/sure_btn
 tip AH_CONTENT26
 press AuctionHouseBuyFrame/return

@@ -6,9 +6,11 @@ press ItemBeiBaoFrame/menu2
 wait 1
 press "ItemBeiBaoFrame/Chest of choice/use_btn"
 wait 0.4
+grey ChooseCallPetFrame/call_btn
 press ChooseCallPetFrame/call_btn
 tip CHOOSE_CALL_PET_CONTENT5
 press "ChooseCallPetFrame/Dusk Armour/pet_image"
+ready ChooseCallPetFrame/call_btn
 text ChooseCallPetFrame/call_pet_name "Dusk Armour"
 press ChooseCallPetFrame/call_btn
 press ConfirmFrame/ok

@@ -59,6 +59,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   }
   int step() const { return AuctionSystem::good(saveSellItemInfo.entryId).step(); }
   int most() const { return AuctionSystem::getAHItemMaxPrize(saveSellItemInfo.entryId); }
+  bool isSold() const { return most() && saveSellItemInfo.curPrize == most(); }
   bool isLeading() const { return saveSellItemInfo.curPlyaer == GetHeroProperty(HERO_ID); }
 
   void refresh() override {
@@ -76,6 +77,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
                  {.default_color = "ublack"});
     AddRdContent(elem<RichDisplayer>("about"), purposeText(auction.entryId),
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
+    elem("sure_btn").setGrey(isSold() || isLeading());
     showSteps();
   }
 
@@ -94,9 +96,9 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   // --- the bid
 
   void onClickSure() {
-    const int limit = most(), held = limit ? std::min(newPrice(), limit) : newPrice();
-    if (limit && saveSellItemInfo.curPrize == limit) return tip("AH_CONTENT33");
+    if (isSold()) return tip("AH_CONTENT33");
     if (isLeading()) return tip("AH_CONTENT26");
+    const int limit = most(), held = limit ? std::min(newPrice(), limit) : newPrice();
     if (GetHeroProperty(HERO_DIAMONDS) < held) {
       showPayFrame();
       slideOut();

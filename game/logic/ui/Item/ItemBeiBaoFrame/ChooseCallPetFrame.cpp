@@ -67,6 +67,7 @@ struct ChooseCallPetFrame final : SlideWnd {
     choices.show(std::move(items));
     elem("call_pet_name").setTitle(chosen() ? chosen()->name : Localize_cns("CHOOSE_CALL_PET_CONTENT4"));
     elem("about").setTitle(purposeText(curChoose));
+    elem("call_btn").setGrey(!chosen());
   }
   void fillCell(ElemList& elems, int entry) {
     elems.get<ItemIcon>("pet_image").show(entry);
