@@ -52,6 +52,7 @@ struct RelicTeamFightFrame final : BaseWnd {
     });
     whileShown(QUERY_MEMBER_LIST, &RelicTeamFightFrame::onMembers);
     whileShown(RELIC_MY_REFRESH, &RelicTeamFightFrame::onOwnMine);
+    whileShown(RELIC_ONE_REFRESH, &RelicTeamFightFrame::closeIfTaken);
   }
 
   void forget() override { order.clear(); }
@@ -61,6 +62,11 @@ struct RelicTeamFightFrame final : BaseWnd {
   }
   void onOwnMine() {
     if (GetActivity<Relic>().getMyRelic()) hideWnd();  // it is won; whoever has lost may try again
+  }
+  // Whoever has chased the thief from a friend's mine does not hold it, and must not fight for it once more.
+  void closeIfTaken() {
+    const RelicMineRecord* current = GetActivity<Relic>().getOneRelic(mine.place);
+    if (current && current->playerInfo.roleId != mine.playerInfo.roleId) hideWnd();
   }
   void onMembers() {
     order.clear();
