@@ -306,15 +306,20 @@ TEST(BattleTest, NoSkillStrikesForEver) {
   EXPECT_LT(field.after({.Id = 97, .hits = std::numeric_limits<int>::max()}).events.size(), 1000u);
 }
 
-// A blow may outlast the time limit, and nobody asks for more than that.
+// A blow may outlast the time limit, and nobody asks for more than that. The healthier side wins.
 TEST(BattleTest, TheLimitEndsABattle) {
   for (uint32_t seed = 0; seed < 20; ++seed) {
+    const fightSide healthy = seed % 2 ? FIGHT_LEFT : FIGHT_RIGHT;
     BattleRecord begun = lineups(FOXES, BEARS, 2000, 2000, seed);
     begun.type = FIGHT_TYPE_WORLDBOSS;
-    for (BattleFighter& fighter : begun.fighters) fighter.health *= 1000;
+    for (BattleFighter& fighter : begun.fighters) {
+      fighter.health *= 1000;
+      if (fighter.side != healthy) fighter.wounds = fighter.health / 2;
+    }
     Battle battle(realm::battleTables(), std::move(begun));
     battle.advance(opFightLimitTime(FIGHT_TYPE_WORLDBOSS));
     EXPECT_TRUE(battle.isOver()) << seed;
+    EXPECT_EQ(battle.record().winner(), healthy) << seed;
   }
 }
 

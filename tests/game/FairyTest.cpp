@@ -125,6 +125,21 @@ TEST_F(FairyTest, AKnotOpensTheLastSlot) {
   EXPECT_EQ(fairy.skillAt(FAIRY_SLOTS), 7061);
 }
 
+TEST_F(FairyTest, EachPearlIsWokenAndWashed) {
+  openAllFeatures(*session);
+  for (int pearl = 1; pearl <= FAIRY_PEARLS; ++pearl) {
+    const FairyPearlConfig& row = realm::fairyTables().pearls.at(pearl).at(0);
+    for (const Prize& need : {row.itemList, row.recastItemList})
+      if (need.entry) bag.put(need.entry, need.count);
+    fairy.pearlList.at(size_t(pearl - 1)) = {};
+    send(C2G_FAIRY_PEARL_LEVEL{pearl});
+    EXPECT_EQ(fairy.pearlList[size_t(pearl - 1)].level, 1) << pearl;
+    send(C2G_FAIRY_PEARL_RECAST{pearl});
+    EXPECT_EQ(last<G2C_FAIRY_PEARL_RECAST>().index, pearl);
+    send(C2G_FAIRY_PEARL_RECAST_CANCEL{pearl});
+  }
+}
+
 TEST_F(FairyTest, EachWashOfARunCounts) {
   constexpr int PEARL = 1, STONES = 40;
   auto& hero = session->part<realm::Hero>();

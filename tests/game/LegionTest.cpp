@@ -227,6 +227,21 @@ TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
   EXPECT_EQ(letters(), 1);
 }
 
+TEST_F(LegionTest, EachOfItsMembersStopsSoManyMonstersOnARoute) {
+  openAllFeatures(*session);
+  for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  send(C2G_UNION_PVE{UNION_CREATE});
+  send(C2G_UNION_PVE{UNION_ENTER, 1});
+  for (int met = 0; met <= opUnionPVE::kills; ++met) {
+    refusal();
+    send(C2G_MAP_MEET{last<G2C_MAP_PEOPLE>().people.back().id});
+    EXPECT_EQ(refusal(), met < opUnionPVE::kills ? 0 : RESULT_ROUTE_ENOUGH) << met;
+    send(C2G_FIGHT_FAST_END{});
+    send(C2G_FIGHT_LEAVE{});
+  }
+  EXPECT_EQ(last<G2C_UNION_PVE_MIX>().mykillcount, opUnionPVE::kills);
+}
+
 TEST_F(LegionTest, DefendsItselfAgainTheDayAfterItsClockWasAYearAhead) {
   openAllFeatures(*session);
   const auto begins = [this] {

@@ -7,6 +7,7 @@
 
 #include "Results.h"
 #include "game/net/Mail.h"
+#include "game/net/WarBase.h"
 #include "realm/nationWar/Siege.h"
 #include "realm/nationWar/WarPets.h"
 #include "realm/people/Legions.h"
@@ -83,6 +84,21 @@ TEST_F(SiegeTest, AQueueTakesAWallAndBreaksIt) {
   EXPECT_EQ(std::ranges::count(records(), SiegeNews::atkwin, &SiegeRecord::code), 2) << "a ruin is no defeat";
   const int points = siege().fighters().front().score.score;
   EXPECT_GE(points, rules::fightWon + rules::wallRuined + rules::outerHealth / rules::hit / 2);
+}
+
+TEST_F(SiegeTest, ALostAttackIsKnownAtHomeWithItsWounded) {
+  constexpr int SOLDIERS = 1000;
+  const int x = quiet();
+  for (PetRecord& pet : pets()) pet.combateForce = 1;
+  attack(x, 2);
+  heard.clear();
+  now += rules::marchOuter;
+  ASSERT_EQ(records().at(0).code, SiegeNews::atklost);
+  const WarBase seen = last<G2C_WAR_BASE>().base;
+  const WarJob* wounded = findBy(seen.jobs, &WarJob::work, WarWork::Heal);
+  ASSERT_TRUE(wounded);
+  EXPECT_EQ(wounded->count, SOLDIERS / 2);
+  EXPECT_TRUE(realm::warPetsOut(*session).empty());
 }
 
 TEST_F(SiegeTest, ADefenderWinsBackWhatWasLost) {

@@ -172,6 +172,20 @@ TEST_F(WarBaseOfPlayer, DiamondsBecomeWarGemsWhenTheyAreThere) {
   EXPECT_EQ(session->part<realm::Bag>().money(DIAMONDS), 40);
 }
 
+// No window asks for it, but a forged client may.
+TEST_F(WarBaseOfPlayer, NobodyBuildsFasterThanHeCanPayFor) {
+  constexpr int NUM = 16;
+  WarBase& base = realm::warBaseOf(*session);
+  base.gain({.Food = 5000, .Mineral = 5000});
+  base.shell = 0;
+  for (const WarBuildStage stage : {WAR_IN_PROGRESS, WAR_FINISHED}) {
+    EXPECT_EQ(order({WarAsk::StartBuild, NUM, WAR_FARM}).building(NUM)->stage, WAR_IN_PROGRESS);
+    EXPECT_EQ(order({WarAsk::FastFinish, NUM}).building(NUM)->stage, stage);
+    base.shell = 1;
+  }
+  EXPECT_EQ(seen.shell, 0);
+}
+
 // Whatever else the order says, the next level is never paid for at the price of this one.
 TEST_F(WarBaseOfPlayer, NobodyLearnsTheSameTwiceAtOnce) {
   WarBase& base = realm::warBaseOf(*session);

@@ -165,6 +165,10 @@ TEST_F(GuiTest, BoundsFollowSizesAndLeaveOutWhatIsHidden) {
   EXPECT_FLOAT_EQ(scroll.longest(), 50);
   row.setScale(2, {0, 0});
   EXPECT_FLOAT_EQ(scroll.longest(), 300);
+  row.setScale(1, {0, 0});
+  row.setSize(350, 50);
+  row.setRotation(90, {0, 0});
+  EXPECT_FLOAT_EQ(scroll.longest(), 150) << "it stands upright";
   scroll.removeChildren();
   EXPECT_FLOAT_EQ(scroll.longest(), 0);
 }

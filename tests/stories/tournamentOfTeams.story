@@ -72,3 +72,11 @@ wait 1
 tip WARFARE_YIBEITAOTAI
 hidden WarfareTeamHouseFrame
 wait 60
+
+# When all is decided, the three who have won are named.
+time 7200
+wait 3
+open WarfareTeamFrame
+wait 0.8
+text WarfareTeamFrame/ex_champion_name1 "Ada Wren"
+text WarfareTeamFrame/ex_champion_name3 "Linus Heath"

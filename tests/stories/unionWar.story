@@ -71,9 +71,13 @@ press UnionWarScoreFrame/return
 wait 0.4
 
 # Who leaves comes back to the lobby, and has to wait before he returns.
+text UnionWarMainFrame/board/score1 "Points: 265"
+text UnionWarMainFrame/board/score2 "Points: 200"
 press UnionWarMainFrame/leave_btn
 press ConfirmFrame/ok
 wait 1
+text UnionWarActivityFrame/our_line "Our legions: 2, points: 265"
+text UnionWarActivityFrame/their_line "Their legions: 3, points: 200"
 press UnionWarActivityFrame/enter
 tip UNION_WAR_CONTENT39 29
 press UnionWarActivityFrame/own_scores

@@ -117,3 +117,17 @@ press NationWarBuildInfoFrame/return
 wait 0.5
 hidden NationWarMyBuildFrame/slot2/btnTips
 shown NationWarMyBuildFrame/slot3/btnTips
+# one rune is made at once, and nothing else is hurried
+press NationWarMyBuildFrame/slot5
+wait 0.5
+press NationWarBuildInfoFrame/enter
+wait 0.5
+press NationWarSoldierRuneFrame/row1/make
+wait 0.5
+press NationWarRuneInfoFrame/order
+wait 0.5
+press NationWarSoldierRuneFrame/row1/speedUp
+press ConfirmFrame/wnd/ok
+sent C2G_WAR_BASE {"order": {"ask": 6, "num": 5}}
+wait 0.5
+text NationWarSoldierRuneFrame/row1/count "x3"

@@ -8,6 +8,7 @@ press NationWarPointFrame/fight
 wait 0.5
 press NationWarChooseStartFrame/row1/btn
 wait 0.5
+text NationWarStartGoFrame/cost GLOBAL_NATION_WAR_CONTENT19 2 10
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
 press "NationWarEmbattaleFrame/Oak Stag"
