@@ -33,6 +33,7 @@
 #include "realm/item/Bag.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
+#include "story/Changes.h"
 
 namespace story {
 
@@ -506,14 +507,16 @@ void Player::deliver(const std::string& name, const std::string& fields) {
   wait(0.1);
 }
 
-std::map<int, int64_t> Player::wealth() {
-  std::map<int, int64_t> all = account().part<realm::Bag>().wealth();
+Player::Wealth Player::wealth() {
+  Value kept = account().save();
   std::vector<MailRecord> letters;
-  fromValue(account().save()["mail"]["mails"], letters);
+  fromValue(kept["mail"]["mails"], letters);
+  for (const char* told : {"bag", "mail"}) kept.names().erase(told);
+  Wealth all{account().part<realm::Bag>().wealth(), stocks(kept)};
   for (const MailRecord& letter : letters) {
     if (letter.status == ReadedGot) continue;
-    for (const Prize& gift : letter.item) all[gift.entry] += gift.count;
-    for (const Price& money : letter.momey) all[money.item()] += money.amount;
+    for (const Prize& gift : letter.item) all.things[gift.entry] += gift.count;
+    for (const Price& money : letter.momey) all.things[money.item()] += money.amount;
   }
   return all;
 }

@@ -95,9 +95,13 @@ class Player {
   std::string build;  // what the realm says it is made of, after its host has updated it; empty: the same as the client
   bool isConnected() const { return connection_ && connection_->isConnected(); }
   realm::Account& account() { return realm.sample(accountName); }
-  // Also what waits in his letters. `wealthAtFirst`: as his hero came onto the map; nothing before that.
-  std::map<int, int64_t> wealth();
-  std::optional<std::map<int, int64_t>> wealthAtFirst;
+  // `wealthAtFirst`: as his hero came onto the map; nothing before that.
+  struct Wealth {
+    std::map<int, int64_t> things;  // by entry, also those that wait in his letters
+    std::map<std::string, int64_t> stocks;
+  };
+  Wealth wealth();
+  std::optional<Wealth> wealthAtFirst;
   // Somebody plays without a client, this player or another one, with an account that is made when it is new.
   std::unique_ptr<realm::Session> enter(realm::Realm& there, const std::string& name);
 

@@ -279,18 +279,22 @@ void checkReturns(Player& player) {
   expect(changed.empty(), "a second login changes " + (changed.empty() ? "" : *changed.begin()));
 }
 
-// "-15 Diamonds, +3 Star stone"
+// "-15 Diamonds, +3 Star stone, -200 of warBase/base/soldier"
 std::string balanceOf(Player& player) {
   if (!player.wealthAtFirst) return {};
-  std::map<int, int64_t> won = player.wealth();
-  for (const auto& [entry, count] : *player.wealthAtFirst) won[entry] -= count;
   std::string balance;
-  for (const auto& [entry, count] : won) {
-    if (!count) continue;
+  const auto add = [&balance](int64_t won, const std::string& what) {
+    if (won)
+      balance += (balance.empty() ? "" : ", ") + std::string(won > 0 ? "+" : "") + std::to_string(won) + " " + what;
+  };
+  auto [things, stocks] = player.wealth();
+  for (const auto& [entry, count] : player.wealthAtFirst->things) things[entry] -= count;
+  for (const auto& [name, count] : player.wealthAtFirst->stocks) stocks[name] -= count;
+  for (const auto& [entry, won] : things) {
     const ItemTemplate* item = valueAt(realm::itemTemplates(), entry);
-    balance += (balance.empty() ? "" : ", ") + std::string(count > 0 ? "+" : "") + std::to_string(count) + " " +
-               (item ? item->name : "of " + std::to_string(entry));
+    add(won, item ? item->name : "of " + std::to_string(entry));
   }
+  for (const auto& [name, won] : stocks) add(won, "of " + name);
   return balance;
 }
 
