@@ -19,7 +19,7 @@
 namespace realm {
 namespace {
 
-constexpr int ABSENCE = 60;  // seconds; then the others go on without him
+constexpr int ABSENCE = 60;  // seconds; then a team goes on without a player who has gone
 
 struct Teams {
   static constexpr auto NAME = "teams";
@@ -28,18 +28,18 @@ struct Teams {
     FIELDS(id, time)
   };
   std::vector<Team> teams;
-  std::vector<Lost> lost;  // players whose team has gone on without them, and who have not heard of it
+  std::vector<Lost> lost;  // players who are out of their team, and have not heard of it
   FIELDS(teams, lost)
 };
 
-// What a player knows of his team, and it of him.
+// What a player and the team know of each other.
 struct Marks {
   explicit Marks(Session&) {}
-  std::map<int64_t, int> absence;  // of other players, in seconds
-  std::set<int64_t> invited;       // by these, whom he has not answered yet
-  std::set<int64_t> applied;       // these would like to join him
+  std::map<int64_t, int> absence;  // of other members, in seconds
+  std::set<int64_t> invited;       // by these heroes, who have no answer yet
+  std::set<int64_t> applied;       // by these heroes, who would like a place in the team
   std::string told, lineup;        // of the team, as the client knows it
-  // When he has heard why he cannot come along there.
+  // When the player has heard last why the way there is shut.
   std::map<ConfigTeamStatus, int64_t> hindered;
 };
 
@@ -49,7 +49,7 @@ std::vector<TeamActivity>& activities() {
 }
 const TeamActivity* activityOf(const Team& team) { return teamActivity(team.plan.teamState); }
 
-// What he has paid for holds him until he leaves it himself.
+// A player who has paid for a stay is held there until the player leaves it.
 bool isHeldElsewhere(Session& player, const TeamActivity& activity) {
   const Stay* stay = stayOf(player);
   return stay && stay->holds && stay != activity.room;
@@ -57,7 +57,7 @@ bool isHeldElsewhere(Session& player, const TeamActivity& activity) {
 bool canCome(Session& player, const TeamActivity& activity) {
   return !isHeldElsewhere(player, activity) && isFuncOpen(player, activity.function) && !activity.refusal(player);
 }
-// The same, and he is told why not.
+// The same, and the player is told why not.
 bool mayCome(Session& player, const TeamActivity& activity) {
   if (!mayUse(player, activity.function)) return false;
   const int refusal = isHeldElsewhere(player, activity) ? RESULT_WAR_ELSEWHERE : activity.refusal(player);
@@ -65,12 +65,12 @@ bool mayCome(Session& player, const TeamActivity& activity) {
   return !refusal;
 }
 
-// Before each fight. Elsewhere everybody comes when he likes, and fights from then on.
+// Before each fight. Elsewhere members come at any time, and fight from then on.
 bool gathersAnew(const TeamActivity& activity) {
   return !activity.room->holds && activity.gathers != Gathering::NOWHERE;
 }
 
-// Whoever is held there need not come any more, nor does he who has come to where his captain is.
+// A member who is held there need not come any more, nor does one who has reached the captain.
 bool isThere(Session& player, const TeamActivity& activity) {
   if (!isIn(player, *activity.room)) return false;
   Session* captain = captainOf(player);
@@ -82,7 +82,7 @@ bool isThere(Session& player, const TeamActivity& activity) {
 
 const ByBeat<G2C_TEAM, G2C_TEAM_COMBAT_QUEUE> TEAM;
 
-// When it is not as the client knows it. A team has a new level, face or lineup as soon as one of them has.
+// When the team is not as the client knows it: a member may have a new level, face or lineup.
 void renewTeam(Session& session) {
   G2C_TEAM message;
   G2C_TEAM_COMBAT_QUEUE lineup;
@@ -147,7 +147,7 @@ void renew(Session& session) {
 
 const Gated<C2G_TEAM_INVITE, C2G_TEAM_JOIN> GATE(GuideFuncDefine::FIELD_FUNC_TEAM);
 
-// Another player is asked, by either message, when nothing keeps him from it.
+// Asks another player by either message, when nothing speaks against it.
 template <class Question>
 void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int told) {
   const std::string& name = other.part<Hero>().name;
@@ -159,12 +159,12 @@ void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int t
   if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
 }
 
-// Whoever leads a team already is asked for a place in it.
+// A captain is not invited, but asked for a place.
 bool mayApplyTo(Session& session, Session& other) {
   return !teamOf(session) && leadsTeam(other) && teamOf(other)->members.size() < TEAM_SIZE;
 }
 
-// Those who live here come at once. None of them leads the hero: they wait until he plans something.
+// Residents come at once. None of them leads the hero: they wait until the hero plans something.
 const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   const int64_t id = message.id, self = heroId(session);
   const auto person = personOf(session.realm, id);
@@ -207,7 +207,7 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
   Marks& marks = session.kept<Marks>();
   const bool leads = marks.applied.erase(message.id);
   if (!leads && !marks.invited.erase(message.id)) return;
-  if (isMate(session, message.id)) return;  // who had asked each other
+  if (isMate(session, message.id)) return;  // both had asked
   Session* other = sessionOf(session.realm, message.id);
   if (!message.result) return other ? other->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name}) : void();
   if (const auto asker = personOf(session.realm, message.id); asker && !other)
@@ -220,23 +220,22 @@ const Farewell GO(+[](Session& session) {
   tellAskers(session, session.kept<Marks>().applied);
 });
 
-// He hears that his team has gone on as soon as he is back.
+// The hero hears that the team has gone on, once back.
 void tellLater(Realm& realm, int64_t hero) { realm.common().part<Teams>().lost.push_back({hero, realm.now()}); }
 
-// Whoever leads a team after its captain chooses anew where they go, unless he is at a place where they stay.
+// The next captain chooses anew where the team goes, but not in a room where its members stay between fights.
 TeamPlan planAfter(Realm& realm, const Team& team) {
   const TeamActivity* activity = activityOf(team);
   Session* next = activity && !gathersAnew(*activity) ? sessionOf(realm, team.members.front()) : nullptr;
   return {.teamState = next && isIn(*next, *activity->room) ? activity->state : ConfigTeamStatus::None};
 }
 
-// Those who live here follow a hero, and go when the last one does. Whoever is left alone is free, unless he waits for
-// others to come.
+// Residents follow a player, and go when the last player does. A team of one ends, unless it waits for members.
 void leave(Realm& realm, int64_t hero) {
   const auto team = std::ranges::find_if(teamsOf(realm), [hero](const Team& t) { return contains(t.members, hero); });
   const bool led = team->isLedBy(hero);
   std::erase(team->members, hero);
-  team->plan.words.erase(hero);  // who comes back is asked anew
+  team->plan.words.erase(hero);  // a hero who comes back is asked anew
   team->plan.asked.erase(hero);
   team->plan.kept.erase(hero);
   const auto next = std::ranges::find_if_not(team->members, &livesHere);
@@ -262,7 +261,7 @@ const Answer LEAVE(+[](Session& session, const C2G_TEAM_LEAVE&) {
   session.result(RESULT_TEAM_LEFT);
 });
 
-// Whoever is silent holds up nobody.
+// The captain goes on without members who are silent.
 const Answer GO_ON(+[](Session& session, const C2G_TEAM_GO_ON& message) {
   Team* team = teamOf(session);
   if (!leadsTeam(session) || !activityOf(*team)) return;
@@ -287,7 +286,7 @@ const Answer REMOVE(+[](Session& session, const C2G_TEAM_REMOVE& message) {
 
 // --- what they do together
 
-// The team of a hero who leads it has another plan. Whoever is alone in it waits for others to come, or has none.
+// The captain has another plan. One who is alone waits for members to come, or has no team any more.
 void plan(Session& session, TeamPlan next) {
   Team& team = *teamOf(session);
   team.plan = std::move(next);
@@ -306,7 +305,7 @@ void tellStays(Session& captain, TeamPlan& plan, Session& player) {
   if (plan.kept.insert(heroId(player)).second) captain.result(RESULT_TEAM_STAYS, {player.part<Hero>().name});
 }
 
-// Both know of it once for each plan. But nobody's screen is covered by a captain who makes one plan after the other.
+// Captain and member know of it once for each plan. But a captain who makes one plan after the other covers no screen.
 void tellHindered(Session& captain, const TeamActivity& activity, Session& player) {
   constexpr int64_t A_MINUTE = 60;
   if (!teamOf(captain)->plan.kept.insert(heroId(player)).second) return;
@@ -319,21 +318,21 @@ void tellHindered(Session& captain, const TeamActivity& activity, Session& playe
   mayCome(player, activity);
 }
 
-// Asks him to come along, or to where his captain is by now.
+// Asks a member to come along, or to where the captain is by now.
 void ask(Session& captain, const TeamActivity& activity, Session& player) {
   teamOf(captain)->plan.asked[heroId(player)] = captain.realm.seconds();
-  // His client asks only for a captain who waits. So the team must not wait for the beat, whatever others change.
+  // The client shows the question only while the captain waits. So news of the team must not wait for the beat.
   player.run("team", [&] { sendTeam(player); });
   player.send(G2C_TEAM_CALL{activity.state, isIn(captain, *activity.room) ? activity.place(captain) : TeamPlace()});
 }
 
-// Its captain has called the others, or is there.
+// The captain has called the members, or is there.
 bool isUnderWay(Realm& realm, const Team& team) {
   const TeamWord word = wordOf(realm, team, team.members.front());
   return team.plan.called || word == TeamWord::READY || word == TeamWord::THERE;
 }
 
-// Whoever has won beside his captain is ready for the next battle there, too, until he says something else.
+// A member who has won beside the captain is ready for the next battle there, too, until that member says otherwise.
 void stayReady(Session& session, ConfigTeamStatus state) {
   Team* team = teamOf(session);
   if (!team || !captainOf(session) || team->plan.teamState != state || !isUnderWay(session.realm, *team)) return;
@@ -342,7 +341,7 @@ void stayReady(Session& session, ConfigTeamStatus state) {
   tellAll(session);
 }
 
-// He does what his captain does.
+// The member does what the captain does.
 void follow(Session& captain, const TeamActivity& activity, Session& player) {
   activity.begin(player);
   if (!isIn(player, *activity.room)) return tellStays(captain, teamOf(captain)->plan, player);
@@ -350,20 +349,20 @@ void follow(Session& captain, const TeamActivity& activity, Session& player) {
     afterFight(player).push_back([state = activity.state](Session& session) { stayReady(session, state); });
 }
 
-// Then each of the others is asked to come, and again when he insists. Whoever cannot is asked as soon as he can.
+// Then each member is asked to come, and again when the captain insists. Who cannot come is asked later.
 void gather(Session& captain, bool insists = false) {
   constexpr int64_t A_MOMENT = 5;  // seconds
   Team* team = leadsTeam(captain) ? teamOf(captain) : nullptr;
   const TeamActivity* activity = team ? activityOf(*team) : nullptr;
   if (!activity || !isUnderWay(captain.realm, *team)) return;
-  if (!gathersAnew(*activity)) takeAlong(captain);  // who was ready before he came there
+  if (!gathersAnew(*activity)) takeAlong(captain);  // members who were ready before the captain came there
   TeamPlan& plan = team->plan;
   const int64_t now = captain.realm.seconds();
   for (Session* player : othersOf(captain)) {
     const int64_t id = heroId(*player);
     const TeamWord word = wordOf(captain.realm, *team, id);
     if (word == TeamWord::READY || word == TeamWord::THERE) continue;
-    if (isFighting(*player) && isIn(*player, *activity->room)) continue;  // he may stay ready
+    if (isFighting(*player) && isIn(*player, *activity->room)) continue;  // a winner stays ready
     if (!canCome(*player, *activity)) {
       tellHindered(captain, *activity, *player);
       continue;
@@ -373,7 +372,7 @@ void gather(Session& captain, bool insists = false) {
     ask(captain, *activity, *player);
   }
 }
-// Nobody calls others to where he cannot go himself.
+// No captain calls members to where the captain cannot go.
 void call(Session& session, ConfigTeamStatus state) {
   const TeamActivity* activity = teamActivity(state);
   if (!leadsTeam(session) || !activity || teamState(session) != state || activity->refusal(session)) return;
@@ -382,11 +381,11 @@ void call(Session& session, ConfigTeamStatus state) {
 }
 const Answer CALL(+[](Session& session, const C2G_DAILY_ENTER_NOTICE& message) { call(session, message.index); });
 const Answer NOTICE(+[](Session& session, const C2G_TEAM_MEMBER_NOTICE& message) {
-  if (message.value == TEAM_NOTICE_READY) return;  // whoever asks for the team sees it
+  if (message.value == TEAM_NOTICE_READY) return;  // the list of members shows it
   message.key == ConfigTeamStatus::ACTIVITY_5 ? hearOfWedding(session) : call(session, message.key);
 });
 
-// Nobody waits for him until he says that he is ready.
+// Nobody waits for the hero until C2G_TEAM_QUEUE says READY.
 void stayBehind(Session& session) {
   teamOf(session)->plan.say(heroId(session), TeamWord::STAYS, session.realm.seconds());
   tellAll(session);
@@ -401,17 +400,17 @@ const Answer READY(+[](Session& session, const C2G_TEAM_QUEUE& message) {
   const bool isReady = message.op == ConfigTeamQueue::READY;
   if (isReady && !activity) return session.result(RESULT_TEAM_NO_PLAN);
   if (isReady && !mayCome(session, *activity)) return;
-  // Nobody stops his captain again and again: whoever was left behind twice stays there when he takes it back.
+  // No member stops the captain again and again: one who was left behind twice stays there after taking READY back.
   const int64_t self = heroId(session), now = session.realm.seconds();
   if (isReady)
     team->plan.say(self, TeamWord::READY, now);
   else if (team->plan.takeBack(self) && team->plan.left[self] > 1)
     team->plan.say(self, TeamWord::STAYS, now);
   tellAll(session);
-  if (Session* captain = captainOf(session)) gather(*captain);  // whoever did not follow at once comes now
+  if (Session* captain = captainOf(session)) gather(*captain);  // a member who did not follow at once comes now
 });
 
-// Whoever has agreed to one place is not led to another.
+// A member who has agreed to one place is not led to another.
 const Answer COME(+[](Session& session, const C2G_TEAM_COME& message) {
   Session* captain = captainOf(session);
   const TeamActivity* activity = teamActivity(message.activity);
@@ -436,8 +435,8 @@ bool missesSomebody(Session& session, Team& team) {
   return false;
 }
 
-// Whoever lives here and is called comes, one after the other. As a captain he calls the hero, and begins when that one
-// is ready.
+// Residents who are called come, one after the other. A resident who is the captain calls the hero, and begins when the
+// hero is ready.
 const Beat LIVE(+[](Session& session) {
   constexpr int UNTIL_BEGIN = 2;  // seconds
   Team* team = teamOf(session);
@@ -451,7 +450,7 @@ const Beat LIVE(+[](Session& session) {
   if (!leads && !livesHere(team->members.front())) return;  // another player decides
   const bool isCalled = !leads && plan.isReady(team->members.front()) && !plan.asked.contains(self);
   if (isCalled && activity && wordOf(session.realm, *team, self) == TeamWord::None)
-    ask(session, *activity, session);  // for nobody plays the captain
+    ask(session, *activity, session);  // for no player is the captain
   const auto absent =
       std::ranges::find_if(team->members, [&](int64_t id) { return livesHere(id) && !plan.isReady(id); });
   if ((!leads || isUnderWay(session.realm, *team)) && absent != team->members.end()) {
@@ -464,7 +463,7 @@ const Beat LIVE(+[](Session& session) {
   activity->begin(session);
 });
 
-// Who comes back another day does not think of his team any more.
+// A player who comes back much later does not think of that team any more.
 void tellLoss(Session& session) {
   constexpr int64_t REMEMBERED = 3600;  // seconds
   auto& lost = session.realm.common().part<Teams>().lost;
@@ -473,7 +472,7 @@ void tellLoss(Session& session) {
   if (isLost && !teamOf(session)) session.result(RESULT_TEAM_LOST);
 }
 
-// Neither do those who live here wait for him any longer than players do.
+// Residents wait for a player who has gone no longer than players do.
 void endOldTeam(Session& session) {
   const Team* team = teamOf(session);
   if (!team || hasJustGone(session.realm, session.name)) return;
@@ -487,8 +486,8 @@ const Welcome GREET([](Session& session) {
   endOldTeam(session);
   if (Team* team = teamOf(session)) {
     team->plan.takeBack(self);
-    team->plan.asked.erase(self);                        // he is called again
-    if (team->isLedBy(self)) team->plan.called = false;  // his client has forgotten what he was about to begin
+    team->plan.asked.erase(self);                        // the member is called again
+    if (team->isLedBy(self)) team->plan.called = false;  // the client has forgotten what the captain was about to begin
   }
   greet(session);
 });
@@ -613,7 +612,7 @@ void comeAway(Session& session, const Stay& room) {
     return;
   }
   plan(session, {.teamState = ends ? ConfigTeamStatus::None : activity->state});
-  if (ends || room.holds) return;  // there the others can go on without him
+  if (ends || room.holds) return;  // there the members can go on without a captain
   for (Session* player : othersOf(session))
     if (isIn(*player, room)) player->result(RESULT_TEAM_CAPTAIN_HOME, {session.part<Hero>().name});
 }
@@ -621,7 +620,7 @@ void comeAway(Session& session, const Stay& room) {
 void callAfter(Session& session, ConfigTeamStatus state) {
   if (!leadsTeam(session)) return;
   TeamPlan& plan = teamOf(session)->plan;
-  if (plan.teamState != state) plan = {.teamState = state};  // else they have told him already
+  if (plan.teamState != state) plan = {.teamState = state};  // else the members have told the captain already
   plan.called = true;
   tellAll(session);
   gather(session);

@@ -11,7 +11,7 @@
 namespace realm {
 namespace {
 
-// By place, as far as somebody stands there, and as strong as he fights.
+// By place, empty where no pet stands, and as strong as each pet fights.
 std::vector<TeamPet> petsOf(Realm& realm, int64_t member, BattleQueueType queue) {
   std::vector<TeamPet> pets(PET_COUNT);
   const bool isHero = visitHero(realm, member, [&](Session& hero) {
@@ -28,7 +28,7 @@ std::vector<TeamPet> petsOf(Realm& realm, int64_t member, BattleQueueType queue)
   return pets;
 }
 
-// The first one's pets stand where he has placed them.
+// The pets of the first member stand where their lineup has them, those of the mates where there is room.
 std::vector<TeamPet> lineupOf(Realm& realm, int64_t first, const std::vector<int64_t>& mates, BattleQueueType queue) {
   const size_t share = PET_COUNT / (mates.size() + 1);
   std::vector<TeamPet> lineup = petsOf(realm, first, queue);

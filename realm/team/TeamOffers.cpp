@@ -1,4 +1,4 @@
-// Teams that look for somebody: those of other players, and of captains who live here.
+// Teams that look for members: those of other players, and of residents.
 
 #include "realm/people/Heroes.h"
 #include "realm/people/Strangers.h"
@@ -8,9 +8,9 @@
 namespace realm {
 namespace {
 
-constexpr int64_t HERO = 0;  // of whoever asks for a team of his own
+constexpr int64_t HERO = 0;  // the captain whom a player names to found a team
 
-// Others of about the hero's level, each day: captains, and behind them the one who is with them already, if anybody.
+// Residents of about the hero's level, each day: captains, and behind some captains a first member.
 std::vector<std::vector<Person>> teamsFor(Session& session, const TeamActivity& activity) {
   constexpr int TEAMS = 5, TRIES = 400, ABOUT = 6;
   const int level = session.part<Hero>().level;
@@ -26,14 +26,14 @@ std::vector<std::vector<Person>> teamsFor(Session& session, const TeamActivity& 
   return teams;
 }
 
-// The player who leads a team that has room for the hero; nothing when it has other plans.
+// The captain of a team that has room for the hero, if a player; nothing when that team has other plans.
 Session* ledForOthers(Session& session, const Team& team, ConfigTeamStatus activity) {
   const bool looks =
       team.plan.teamState == activity && team.members.size() < TEAM_SIZE && !livesHere(team.members.front());
   return looks && !contains(team.members, heroId(session)) ? sessionOf(session.realm, team.members.front()) : nullptr;
 }
 
-// The team that one of those captains has formed with other players; nothing while he waits for the first.
+// The team that a resident has formed as its captain with players; nothing while no player has come.
 Team* formedBy(Realm& realm, int64_t captain) { return isTaken(realm, captain) ? teamOf(realm, captain) : nullptr; }
 bool hasRoom(const Team& team, int64_t captain, ConfigTeamStatus activity) {
   return team.isLedBy(captain) && team.plan.teamState == activity && team.members.size() < TEAM_SIZE;
@@ -69,13 +69,13 @@ const Answer QUERY(+[](Session& session, const C2G_TEAM_ACTIVITY_QUERY& message)
   if (const TeamActivity* activity = teamActivity(message.activity)) sendTeams(session, *activity);
 });
 
-// The team is full or gone; who asked sees which there are now.
+// The team is full or gone; the player who has asked for a place sees which teams there are now.
 void tellTooLate(Session& session, const TeamActivity& activity) {
   session.result(RESULT_TEAM_TOO_LATE);
   sendTeams(session, activity);
 }
 
-// Those who live here take everybody, another player is asked.
+// Residents take everybody, a captain who plays is asked.
 const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
   const TeamActivity* activity = teamActivity(message.activity);
   if (teamOf(session) || !activity) return;

@@ -7,15 +7,15 @@
 
 namespace realm {
 
-// What a team is about to do. Each plan is a new one, so that nobody is ready for what he has not been asked.
+// What a team is about to do. Each plan is a new one, so that no member is ready for what none has been asked.
 struct TeamPlan {
   ConfigTeamStatus teamState = ConfigTeamStatus::None;  // none: there is no plan
-  bool called = false;                     // by the hero who leads it; other captains wait with all their people
-  std::map<int64_t, TeamWord> words = {};  // what its members have said: wordOf tells what that is worth
-  int64_t spokenAt = 0;                    // when the last of them has; as all times here, by Realm::seconds
-  std::map<int64_t, int64_t> asked = {};   // players who know of it, and since when
-  std::set<int64_t> kept = {};             // those who could not come, as their captain knows
-  std::map<int64_t, int> left = {};        // how often he has gone on without them, since they came along last
+  bool called = false;                                  // by a captain who plays; a resident waits for the hero
+  std::map<int64_t, TeamWord> words = {};               // what the members have said: wordOf tells what that is worth
+  int64_t spokenAt = 0;                   // when the last word was said; as all times here, by Realm::seconds
+  std::map<int64_t, int64_t> asked = {};  // members who know of the plan, and since when
+  std::set<int64_t> kept = {};            // members who could not come, as the captain knows
+  std::map<int64_t, int> left = {};       // how often each was left behind, since coming along last
 
   void say(int64_t id, TeamWord word, int64_t now) {
     words[id] = word;
@@ -26,12 +26,12 @@ struct TeamPlan {
     const TeamWord* said = valueAt(words, id);
     return said && *said == TeamWord::READY;
   }
-  // The team has become another one. Whoever was ready thinks again; who stays behind has decided.
+  // The team has become another one. Members who were ready think again; those who stay behind have decided.
   void thinkAgain() {
     std::erase_if(words, [](const auto& said) { return said.second != TeamWord::STAYS; });
     std::erase_if(asked, [this](const auto& player) { return !words.contains(player.first); });
   }
-  bool takeBack(int64_t id) { return isReady(id) && words.erase(id); }  // that he is ready, if he has said so
+  bool takeBack(int64_t id) { return isReady(id) && words.erase(id); }  // that this member is ready, if that was said
 };
 
 struct Team {
@@ -44,17 +44,17 @@ struct Team {
 
 // What the realm's own files on teams share.
 std::vector<Team>& teamsOf(Realm& realm);
-Team* teamOf(Realm& realm, int64_t hero);  // nothing: he is in none
+Team* teamOf(Realm& realm, int64_t hero);  // nothing: the hero is in none
 Team* teamOf(Session& session);
 const TeamActivity* teamActivity(ConfigTeamStatus state);  // nothing: teams have no such plans
-// How a member stands to the plan. Where he is tells more than what he has said.
+// How a member stands to the plan. The place where a member is tells more than any word.
 TeamWord wordOf(Realm& realm, const Team& team, int64_t id);
 std::vector<TeamPet> teamLineup(Session& session, BattleQueueType queue);  // by place
 
-// Who lives here is in one team at a time, and does not wait long for players who have gone.
+// A resident is in one team at a time, and does not wait long for players who have gone.
 bool isTaken(Realm& realm, int64_t id);
-void takeOut(Realm& realm, int64_t resident);  // of the team of such players, for another one
+void takeOut(Realm& realm, int64_t resident);  // of a team whose players have gone, for another one
 void askForPlace(Session& session, Session& captain);
-void changeTeam(Session& session);  // somebody has come into the hero's
+void changeTeam(Session& session);  // somebody has come into the hero's team
 
 }  // namespace realm
