@@ -1,5 +1,6 @@
 # Who buys five challenges gets five, whatever else the server says meanwhile.
 hero VIP_level 3
+hero level 25
 game
 open GlobalLadderFrame
 wait 1

@@ -22,6 +22,7 @@ press LegionPangaeaFrame/camp1
 press LegionPangaeaCampFrame/record
 wait 1
 shown LegionPangaeaRankFrame/Rowan
+shown LegionPangaeaRankFrame/Rowan/star3
 
 # Whoever goes on to another camp reads of nobody's fights in the last one.
 slow 1

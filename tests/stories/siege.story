@@ -61,3 +61,10 @@ hidden MonAggressFrame
 press ActivityFrame/Record_btn
 wait 0.5
 shown MonAggressRankFrame/row1
+press MonAggressRankFrame/return
+wait 0.5
+open FriendsFrame
+press FriendsFrame/youjian
+wait 0.5
+press FriendsFrame/youjian_page/row1
+text MailFrame/context "The siege is over. You did 32834 damage to the monsters, which is rank 44.#br#brHere is your share."
