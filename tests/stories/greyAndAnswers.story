@@ -16,6 +16,13 @@ wait 0.3
 grey WelfareGetFrame/start
 press WelfareGetFrame/start
 tip DIVINATION_HIMI5
+press WelfareGetFrame/ExchangeCodeWindow
+wait 0.3
+grey WelfareGetFrame/activate_btn
+type WelfareGetFrame/yaoqingma_edit "900002"
+press WelfareGetFrame/activate_btn
+tip YAOQINGMACUOWU2
+sent nothing
 press WelfareGetFrame/return
 wait 0.8
 # the dead field opens while he looks on

@@ -53,6 +53,7 @@ struct BlackMarketFrame final : MarketWnd {
                   {&BlackMarketFrame::fillRow, this});
     offers.on("item_buy", {&BlackMarketFrame::onOpenBuy, this});
     whileShown(BLACK_MARKET_LIST_RETURN, &BlackMarketFrame::onRevGetTypeList);
+    whileShown(HERO_INFO_UPDATE, &BlackMarketFrame::onMoney);
     closesInto = "DealFrame/blackMarket_btn";
     beginsAnew = true;
   }
@@ -87,6 +88,8 @@ struct BlackMarketFrame final : MarketWnd {
     elem<Scroll>("Scroll").setContentSize(Size{LIST.w, std::max(length, LIST.h)});
   }
 
+  void onMoney() { offers.refresh(); }  // more can be bought, or less
+
   void fillRow(ElemList& elems, const BlackMarketRow& offer) {
     const Own<Item> item = ItemSystem::getInstance().preview(offer.itemEntry);
     const bool isMaterial = item->ref->type == ITEM_TYPE_MATERIAL;  // its name stands on a plate
@@ -108,6 +111,7 @@ struct BlackMarketFrame final : MarketWnd {
       return time.empty() ? "" : Localize_cns("BLACK_MARKET_CONTENT1") + " " + time;
     };
     elems.get<TimeLeft>("have_time").show(tellTime, GetServerTime());
+    elems.get("item_buy").setGrey(!refusal(offer).empty());
   }
 
   // What is neither coins nor diamonds only its server knows: no question may call it by either name.
@@ -116,15 +120,22 @@ struct BlackMarketFrame final : MarketWnd {
     return isMoney(offer.itemPrize) ? sumText(offer.itemPrize) : std::to_string(offer.itemPrize.amount);
   }
 
+  // Why the hero cannot buy it now; empty when he can.
+  static std::string refusal(const BlackMarketRow& offer) {
+    const bool coins = offer.itemPrize.currency == IN_COINS;
+    if (offer.curCount <= 0) return Localize_cns("BLACK_MARKET_CONTENT4");
+    if (offer.limitButCount <= 0) return Localize_cns("BLACK_MARKET_CONTENT5");
+    if (!isMoney(offer.itemPrize)) return "";
+    if (GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) >= offer.itemPrize.amount) return "";
+    return Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") + "，" +
+           Localize_cns("BLACK_MARKET_CONTENT6");
+  }
+
   void onOpenBuy(const BlackMarketRow& offer) {
     const int64_t price = offer.itemPrize.amount;
     const bool coins = offer.itemPrize.currency == IN_COINS, isKnown = isMoney(offer.itemPrize);
-    if (offer.curCount <= 0) return tip("BLACK_MARKET_CONTENT4");
-    if (offer.limitButCount <= 0) return tip("BLACK_MARKET_CONTENT5");
+    if (const std::string why = refusal(offer); !why.empty()) return MsgSystem::AddTagTips(why);
     if (price <= 0) return;
-    if (isKnown && GetHeroProperty(coins ? HERO_COINS : HERO_DIAMONDS) < price)
-      return MsgSystem::AddTagTips(Localize_cns(coins ? "DO_NOT_HAVE_ENOUGH_MONEY" : "DO_NOT_HAVE_ENOUGH_GOLD") + "，" +
-                                   Localize_cns("BLACK_MARKET_CONTENT6"));
     askPrice(Localize_cns(coins     ? "CASH_BUY_CONFIRM"
                           : isKnown ? "GOLD_BUY_CONFIRM"
                                     : "BLACK_MARKET_BUY",

@@ -69,12 +69,15 @@ void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("today").setTitle(today ? Localize_cns("JINTIANGOUMAI", *today) : "");
   elems.get("today").setTitleColour(colourNamed(today && *today <= 0 ? "red" : "lime"));
   elems.get("item_buy").setVisible(!isThread);
+  elems.get("item_buy").setGrey(whyNot(good));
   if (isThread) elems.get("item_image").setTouches(TOUCH_NONE);  // a touch anywhere on the row buys
 }
 
+const char* BuyPage::whyNot(const MarketGood& good) const {
+  return kind == DEAL_COLOURS ? nullptr : TradeSystem::getInstance().whySoldOut(good.row);
+}
 void BuyPage::touch(const MarketGood& good) {
-  const char* why = kind == DEAL_COLOURS ? nullptr : TradeSystem::getInstance().whySoldOut(good.row);
-  if (why) return tip(why);
+  if (const char* why = whyNot(good)) return tip(why);
   askHowManyToBuy(good.row);
 }
 

@@ -15,6 +15,7 @@ class BuyPage final : public MarketPage {
   std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
   void fillRow(ElemList& elems, const MarketGood& good) override;
   void touch(const MarketGood& good) override;
+  const char* whyNot(const MarketGood& good) const;  // nothing while he may buy it
   int quality_ = 0, sought_ = 0;
 };
 

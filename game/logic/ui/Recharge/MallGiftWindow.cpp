@@ -63,6 +63,10 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   }
 
   static int64_t bought(const Pack& pack) { return getSaveRecord(BOUGHT_PACKS)[std::to_string(pack.id)].whole(); }
+  const char* refusal(const Pack& pack) const {  // nothing while he may buy it
+    if (GetServerTime() >= sale.etime) return "RESULT_OFFER_OVER";
+    return pack.limit >= 0 && bought(pack) >= pack.limit ? "RESULT_OFFER_LIMIT" : nullptr;
+  }
   void fillRow(ElemList& elems, const Pack& pack) {
     elems.get("name").setTitle(pack.name);
     const std::string left = pack.limit < 0 ? "N" : std::to_string(pack.limit - bought(pack));
@@ -72,6 +76,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
     auto& items = elems.get<IconRow<ItemIcon>>("items");
     items.gap = 14;
     items.show(pack.items, &showCounted<ItemIcon>);
+    elems.get("buy").setGrey(refusal(pack));
   }
 
   // What he cannot use yet.
@@ -85,8 +90,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   }
   // Nobody buys diamonds for a pack that he cannot have.
   void onClickBuyBtn(const Pack& pack) {
-    if (GetServerTime() >= sale.etime) return tip("RESULT_OFFER_OVER");
-    if (pack.limit >= 0 && bought(pack) >= pack.limit) return tip("RESULT_OFFER_LIMIT");
+    if (const char* why = refusal(pack)) return tip(why);
     if (VipSystem::GetVipLevel() < pack.vip)
       return ask(Localize_cns("NOT_VIP", VipSystem::getVipLevelName(pack.vip)), [] { showPayFrame(); });
     if (!canPay({{DIAMONDS, pack.price}})) return;

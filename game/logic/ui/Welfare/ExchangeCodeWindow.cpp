@@ -75,13 +75,16 @@ struct ExchangeCodeWindow final : WelfarePage {
       elem(name).on(MOUSE_DOWN, {&ExchangeCodeWindow::onClickInputEdit, this});
     pressOnReturn(elem("qudaoma_edit"), elem("get_btn"));
     pressOnReturn(elem("yaoqingma_edit"), elem("activate_btn"));
-    refreshOn(UPDATE_EXCHANGE_CODE_BTN);
+    refreshOn(UPDATE_EXCHANGE_CODE_BTN, HERO_INFO_UPDATE);
     whileShown(SYSTEM_IME_SHOW, &ExchangeCodeWindow::onImeShow);
     whileShown(SYSTEM_IME_HIDE, &ExchangeCodeWindow::onImeHide);
   }
 
   void onHide() override { hub.onImeHide(); }  // the keyboard goes with the page
-  void refresh() override { elem("activate_btn").setEnabled(GetHeroProperty(HERO_INVITED_BY) == 0); }
+  void refresh() override {
+    elem("activate_btn").setEnabled(GetHeroProperty(HERO_INVITED_BY) == 0);
+    elem("activate_btn").setGrey(!VipSystem::hasPaid());
+  }
 
   void onClickInputEdit(const GuiArgs& args) {
     curClickWndName = args.window->name();
