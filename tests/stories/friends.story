@@ -42,6 +42,7 @@ wait 0.3
 text "FriendsFrame/Bryony/weidu" "1"
 # a talk is deleted, a request answered
 hold FriendsFrame/Bryony
+text DeleteFriendFrame/name "Bryony"
 press DeleteFriendFrame/delete_btn
 wait 0.3
 hidden "FriendsFrame/Bryony"

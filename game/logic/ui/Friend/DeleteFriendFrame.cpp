@@ -33,7 +33,9 @@ struct DeleteFriendFrame final : BaseWnd {
     elem("delete_btn").setTitle(Localize_cns(deleteType == DELETE_FRIEND ? "DELETE_FRIEND" : "DELETE_CHAT"));
     const PersonRecord* lost =
         deleteType == DELETE_FRIEND ? FriendSystem::getInstance().getFriendInfo(friendIdToDelete) : nullptr;
-    elem("name").setTitle(lost ? lost->roleName : "");
+    const FriendTalk* talk =
+        deleteType == DELETE_TALK ? FriendSystem::getInstance().getFriendMessage(friendIdToDelete) : nullptr;
+    elem("name").setTitle(lost ? lost->roleName : talk ? talk->partner.roleName : "");
     AddRdContent(elem<RichDisplayer>("loss"),
                  lost && lost->friendShip ? Localize_cns("DELETE_FRIEND_LOSS", lost->friendShip) : "",
                  {.defalut_font = "ht_18_cc", .default_color = "navajowhite"});
