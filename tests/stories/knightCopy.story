@@ -6,6 +6,8 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/knightCopy
 wait 0.5
+grey KnightCopyFrame/team
+ready KnightCopyFrame/enter
 press KnightCopyFrame/team
 tip HORSEMAN_TEAMCONDITION
 press KnightCopyFrame/enter

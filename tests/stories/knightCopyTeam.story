@@ -18,8 +18,10 @@ press TeamMemberFrame/return
 wait 0.3
 press SecondMenuFrame/knightCopy
 wait 0.5
+grey KnightCopyFrame/enter
 press KnightCopyFrame/enter
 tip RUIN_ZONE_TIPS26
+ready KnightCopyFrame/team
 press KnightCopyFrame/team
 wait 0.5
 press KnightHouseFrame/touch

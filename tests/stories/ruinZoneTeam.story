@@ -13,6 +13,7 @@ wait 0.6
 press TeamMemberFrame/return
 wait 0.3
 hidden TeamFrame
+grey RuinZoneFrame/enter
 press RuinZoneFrame/enter
 tip RUIN_ZONE_TIPS26
 press RuinZoneFrame/team

@@ -26,7 +26,7 @@ void InstanceWnd::build(Face face) {
   elem("hint").setVisible(*face_.prizes);
   addRedDot(elem("hint"));
   whileShown(INSTANCE_LAYER_UPDATE, &InstanceWnd::updateWnd);
-  refreshOn(EXCITE_DATA);
+  refreshOn(EXCITE_DATA, TEAM_INFO_UPDATE);
 }
 
 void InstanceWnd::updateWnd(const Instance& changed) {

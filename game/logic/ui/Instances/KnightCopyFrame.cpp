@@ -38,6 +38,8 @@ struct KnightCopyFrame final : InstanceWnd {
 
   void refresh() override {
     InstanceWnd::refresh();
+    elem("team").setGrey(teamRefusal());
+    elem("enter").setGrey(loneRefusal());
     const auto& info = instance().getLayerInfo();
     if (!info) return;
     Control& number = elem("layer_number");
@@ -58,19 +60,21 @@ struct KnightCopyFrame final : InstanceWnd {
     const auto& field = instance().getFieldInfo();
     return field && field->layer > rulesOf(Instance::KnightCopy).maxlayer && instance().isCleared();
   }
-  void onClickEnter() {
-    if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
-    if (hasPassed()) return tip("HORSEMAN_PASS");
-    instance().orders.enter();
+  // Nothing while he may go there alone, or with his team.
+  const char* loneRefusal() const {
+    if (TeamSystem::getInstance().isHaveTeam()) return "RUIN_ZONE_TIPS26";
+    return hasPassed() ? "HORSEMAN_PASS" : nullptr;
   }
-  void onClickTeam() {
+  const char* teamRefusal() const {
     const TeamSystem& team = TeamSystem::getInstance();
-    if (!team.isHaveTeam()) return tip("HORSEMAN_TEAMCONDITION");
-    if (hasPassed()) return tip("HORSEMAN_PASS");
-    if (team.getTeamState() != ConfigTeamStatus::ACTIVITY_4 && !team.isCaptain())
-      return tip("TEAM_TEXT_ONLY_CAPTAIN_ENTER2");
-    instance().orders.enter();
+    if (!team.isHaveTeam()) return "HORSEMAN_TEAMCONDITION";
+    if (hasPassed()) return "HORSEMAN_PASS";
+    const bool follows = team.getTeamState() == ConfigTeamStatus::ACTIVITY_4;
+    return follows || team.isCaptain() ? nullptr : "TEAM_TEXT_ONLY_CAPTAIN_ENTER2";
   }
+  void onClickEnter() { enterUnless(loneRefusal()); }
+  void onClickTeam() { enterUnless(teamRefusal()); }
+  void enterUnless(const char* refusal) { refusal ? tip(refusal) : instance().orders.enter(); }
   void onClickShop() { openWindow("KnightShopFrame"); }
 };
 

@@ -39,10 +39,19 @@ struct RuinZoneFrame final : InstanceWnd {
     Send<C2G_EXCITE_DATA>({"singleDeadPersonal"});
   }
 
+  void refresh() override {
+    InstanceWnd::refresh();
+    elem("enter").setGrey(!isOldEnough() || loneRefusal());
+    elem("team").setGrey(!isOldEnough());
+  }
+
+  const char* loneRefusal() const {  // nothing while he may go there alone
+    if (TeamSystem::getInstance().isHaveTeam()) return "RUIN_ZONE_TIPS26";
+    return instance().isCleared() ? "RUIN_ZONE_TIPS19" : nullptr;
+  }
   void onClickEnter() {
     if (isLevelTooLow()) return;
-    if (TeamSystem::getInstance().isHaveTeam()) return tip("RUIN_ZONE_TIPS26");
-    if (instance().isCleared()) return tip("RUIN_ZONE_TIPS19");
+    if (const char* why = loneRefusal()) return tip(why);
     instance().orders.enter();
   }
 
