@@ -13,6 +13,14 @@ constexpr int SIZES[] = {24, 20, 18, 16};  // of the letters; the first in high 
 constexpr float GAP = 5, NARROW_GAP = 2, MARGIN = 10, WIDE_MARGIN = 20, WIDEST = 190, ARROW = 46, ARROW_HEIGHT = 52,
                 LARGE = 56, DOT_ROOM = 5;  // red dots stand out of their tabs
 
+void bringIntoView(Scroll& strip, const Control& tab, bool glides = false) {
+  const float begin = tab.x(), end = begin + tab.w() + GAP;
+  if (begin < strip.offset())
+    strip.setOffset(begin, glides);
+  else if (end > strip.offset() + strip.w())
+    strip.setOffset(end - strip.w(), glides);
+}
+
 }  // namespace
 
 void addRedDot(Control& button) {
@@ -88,7 +96,11 @@ void TabRow::build() {
     CheckBox& tab = strip_->add<CheckBox>(items_[i].name);
     tab.setImage(look_ ? look_->image : IMAGE);
     tab.setTitle(items_[i].title);
-    tab.on(GuiEvent::MouseUp, {[this, i] { raise(GuiEvent::CheckChange, {.index = int(i)}); }, this});
+    tab.on(GuiEvent::MouseUp, {[this, i] {
+                                 bringIntoView(*strip_, *strip_->child(items_[i].name), true);
+                                 raise(GuiEvent::CheckChange, {.index = int(i)});
+                               },
+                               this});
     if (!items_[i].icon.empty()) {
       tab.add<Label>("icon").addDraw(Draw::Kind::WidgetImage);
       tab.child("icon")->setImage(items_[i].icon);
@@ -172,10 +184,7 @@ void TabRow::choose(int number) {
   tabs_->select(number);
   paintTitles();
   if (number < 0) return;
-  const Control& tab = *strip_->child(items_.at(size_t(number)).name);
-  const float begin = tab.x(), end = begin + tab.w() + GAP;
-  if (begin < strip_->offset()) strip_->setOffset(begin);
-  if (end > strip_->offset() + strip_->w()) strip_->setOffset(end - strip_->w());
+  bringIntoView(*strip_, *strip_->child(items_.at(size_t(number)).name));
 }
 
 void TabRow::setDot(int number, bool on) {

@@ -66,7 +66,9 @@ wait 0.5
 sent C2G_DAYLOTTERY_SELECT {}
 
 press WelfareGetFrame/ExchangeCodeWindow
-wait 0.3
+wait 0.6
+# its tab stood half behind the arrow
+place WelfareGetFrame/ExchangeCodeWindow 471 72
 type WelfareGetFrame/qudaoma_edit "short"
 keyboard 600
 keyboard away
