@@ -189,14 +189,21 @@ const FightCost STAMINA_SPENT(
     "stamina", +[](Session& session, int count) { session.part<Bag>().earn(STAMINA, -count); });
 
 // Others wait for the place where he fights, or for his foe. So the battle goes on at half its speed, whatever his
-// client has shown of it; he sees the rest all the same.
+// client has shown of it; he sees the rest all the same. Somebody may have called him: his pets do not wait for his
+// word meanwhile, or he would lose what they win without him.
 void goOn(Fight& fight) {
   constexpr int64_t TO_BEGIN = 10;  // seconds
+  constexpr int32_t STEP = 500;     // milliseconds
   if (!fight.battle || waitsForHero(fight.battle->record().type)) return;
   const int64_t lasts = fight.session.realm.seconds() - fight.since - TO_BEGIN;
   const int32_t least = int32_t(std::min<int64_t>(lasts * 1000 / 2, opFightLimitTime(fight.battle->record().type)));
   if (least <= fight.battle->clock()) return;
-  fight.battle->advance(least);
+  const BattleRecord& record = fight.battle->record();
+  while (!record.isOver() && fight.battle->clock() < least) {
+    for (const BattleFighter& fighter : record.fighters)
+      if (record.left.commands && fighter.side == FIGHT_LEFT) fight.battle->castUltimate(fighter.combatId);
+    fight.battle->advance(std::min(least, fight.battle->clock() + STEP));
+  }
   fight.tell();
 }
 

@@ -338,6 +338,24 @@ TEST_F(WarsOfPlayers, NobodyHidesInABattle) {
   EXPECT_EQ(linden.last<G2C_FIGHT_BEGIN>().record.right.roleId, hazel.id());
 }
 
+// Somebody has called him, or his line is slow.
+TEST_F(WarsOfPlayers, PetsOfWhoeverDoesNotLookUseTheirUltimates) {
+  now += calendarRow("SHENDIAN").until(realm.localTime()) + 5;
+  hazel.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
+  hazel.send(C2G_MAP_MEET{hazel.last<G2C_LIGHT_TEMPLE>().holders.front().id});
+  const BattleRecord begun = hazel.last<G2C_FIGHT_BEGIN>().record;
+  ASSERT_TRUE(begun.left.commands);
+  int ultimates = 0;
+  for (int second = 0; second < 250 && !hears<G2C_FIGHT_RESULT>(hazel); ++second) {
+    hazel.heard.clear();
+    pass(1);
+    if (hears<G2C_FIGHT_EVENTS>(hazel))
+      for (const BattleEvent& event : hazel.last<G2C_FIGHT_EVENTS>().events)
+        ultimates += event.what == BattleMoment::Cast && event.value == FIGHT_LEFT && begun.skill(event.skill).ultimate;
+  }
+  EXPECT_GT(ultimates, 0);
+}
+
 TEST_F(WarsOfPlayers, AStatueIsTakenOnce) {
   now += calendarRow("SHENDIAN").until(realm.localTime()) + 5;
   for (Neighbour* each : both()) {
