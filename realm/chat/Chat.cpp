@@ -318,7 +318,8 @@ bool isTired(Session& session, int channel) {
   };
   const auto shareOfEach = [&] {
     const auto speaks = [&](Session* each) { return each->from == session.from && spoken.contains(how + each->name); };
-    return inMinute / size_t(std::max<int64_t>(std::ranges::count_if(session.realm.players, speaks), 1));
+    const auto speakers = size_t(std::ranges::count_if(session.realm.players, speaks));
+    return std::max<size_t>(inMinute / std::max<size_t>(speakers, 1), 1);  // however many greet, each is heard once
   };
   std::vector<int64_t>& his = spoken[how + session.name];
   std::vector<int64_t>& ofHome = spoken[how + (isNew ? "new from " : "from ") + session.from];

@@ -197,8 +197,9 @@ TEST_F(TwoPlayers, FloodNobodyWithWhispers) {
 
 // Anybody can begin many heroes.
 TEST_F(TwoPlayers, HearNoMoreOfAHundredHeroesOfOneHomeThanOfAFamily) {
+  constexpr int MANY = 130;  // more than their home may say in a minute
   std::vector<std::unique_ptr<Neighbour>> crowd;
-  for (int i = 0; i < 100; ++i) {
+  for (int i = 0; i < MANY; ++i) {
     crowd.push_back(std::make_unique<Neighbour>(realm, "crowd" + std::to_string(i), "Crow" + std::to_string(i)));
     crowd.back()->session->from = "192.0.2.1";
   }
@@ -221,11 +222,11 @@ TEST_F(TwoPlayers, HearNoMoreOfAHundredHeroesOfOneHomeThanOfAFamily) {
   EXPECT_EQ(lines(), family);
   EXPECT_EQ(crowd.back()->refusal(), RESULT_CHAT_CROWD);
   for (const auto& each : crowd) each->session->part<realm::Hero>().level = 20;
-  EXPECT_EQ(lines(), 100) << "a school may greet";
+  EXPECT_EQ(lines(), MANY) << "a school may greet";
   pass(6);
-  EXPECT_LT(lines(), 100) << "but does not go on like that";
+  EXPECT_LT(lines(), MANY) << "but does not go on like that";
   pass(60);
-  EXPECT_EQ(lines(), 100);
+  EXPECT_EQ(lines(), MANY);
   pass(6);
   lines();
   hazel.session->from = crowd.front()->session->from;
