@@ -316,18 +316,18 @@ bool isTired(Session& session, int channel) {
   const auto justNow = [&](const std::vector<int64_t>& lines) {
     return size_t(std::ranges::count_if(lines, [&](int64_t at) { return now - at < WHILE; }));
   };
-  const auto shareOfEach = [&] {
-    const auto speaks = [&](Session* each) { return each->from == session.from && spoken.contains(how + each->name); };
-    const auto speakers = size_t(std::ranges::count_if(session.realm.players, speaks));
-    return std::max<size_t>(inMinute / std::max<size_t>(speakers, 1), 1);  // however many greet, each is heard once
-  };
-  std::vector<int64_t>& his = spoken[how + session.name];
-  std::vector<int64_t>& ofHome = spoken[how + (isNew ? "new from " : "from ") + session.from];
+  const std::string home = (isNew ? "new from " : "from ") + session.from + " " + how;
+  std::vector<int64_t>&his = spoken[how + session.name], &hisFromThere = spoken[home + session.name];
+  std::vector<int64_t> ofHome;
+  size_t speakers = 0;  // also those who have gone: one program may play them all in turn
+  for (auto each = spoken.lower_bound(home); each != spoken.end() && each->first.starts_with(home); ++each, ++speakers)
+    ofHome.insert(ofHome.end(), each->second.begin(), each->second.end());
+  const size_t share = std::max<size_t>(inMinute / speakers, 1);  // however many greet, each is heard once
   if (justNow(his) >= most) return session.result(RESULT_CHAT_FLOOD), true;
-  const bool isCrowd = isNew ? justNow(ofHome) >= ofFamily : ofHome.size() >= inMinute && his.size() >= shareOfEach();
+  const bool isCrowd = isNew ? justNow(ofHome) >= ofFamily : ofHome.size() >= inMinute && his.size() >= share;
   if (isCrowd && !session.from.empty()) return session.result(RESULT_CHAT_CROWD), true;
   his.push_back(now);
-  ofHome.push_back(now);
+  hisFromThere.push_back(now);
   return false;
 }
 

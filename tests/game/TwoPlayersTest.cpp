@@ -234,6 +234,18 @@ TEST_F(TwoPlayers, HearNoMoreOfAHundredHeroesOfOneHomeThanOfAFamily) {
   linden.heard.clear();
   hazel.send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "I live here, too"});
   EXPECT_TRUE(hears<G2C_CHANNEL_MSG>(linden)) << "she has said nothing in this minute";
+  pass(60);
+  int inTurn = 0;
+  for (int round = 0; round < 3; ++round)
+    for (const auto& each : crowd) {
+      each->comeBack();
+      each->session->from = "192.0.2.1";
+      linden.heard.clear();
+      each->send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "Listen"});
+      inTurn += hears<G2C_CHANNEL_MSG>(linden);
+      each->session.reset();
+    }
+  EXPECT_EQ(inTurn, MANY) << "nor does whoever plays them one after the other";
 }
 
 // A broken line is none of his doing.
