@@ -252,12 +252,19 @@ const Reply FRIENDSHIP(
         sendApplies(session);
     });
 
+void suggestNoMore(Session& session, int64_t id) {
+  auto& known = session.part<Letters>().known;
+  if (!contains(known, id)) known.push_back(id);
+  if (known.size() > KEPT_KNOWN) known.erase(known.begin());
+}
+
 const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   const auto person = personOf(session.realm, message.friendId);
   if (!person || person->roleId == heroId(session)) return session.result(RESULT_NO_SUCH_PLAYER);
   if (isFriend(session, person->roleId)) return session.result(RESULT_FRIENDS_ALREADY, {person->roleName});
   if (refuseBlocked(session, *person)) return;
   if (session.part<Friends>().isFull()) return session.result(RESULT_FRIENDS_FULL);
+  suggestNoMore(session, person->roleId);
   if (const Other other(session, person->roleId); other) return askHero(session, other, *person);
   session.result(RESULT_FRIEND_ASKED, {person->roleName});
   FRIENDSHIP.to(session, {.whom = person->roleId});
@@ -288,10 +295,7 @@ const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&
 });
 
 const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& message) {
-  auto& known = session.part<Letters>().known;
-  if (personOf(session.realm, message.deleteID) && !contains(known, message.deleteID))
-    known.push_back(message.deleteID);
-  if (known.size() > KEPT_KNOWN) known.erase(known.begin());
+  if (personOf(session.realm, message.deleteID)) suggestNoMore(session, message.deleteID);
 });
 
 // The hero's friends see him come and go, and what has changed about him.

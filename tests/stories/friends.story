@@ -94,9 +94,9 @@ neighbour Maple C2G_FRIEND_ADD {"friendId": $hero}
 wait 0.5
 tip FRIEND_ASKS "Maple"
 
-# Whoever has become a friend is suggested as one no more.
+# Whoever has been asked is suggested no more.
 press FriendsFrame/haoyou_windowcheckBox4
 wait 0.5
 press FriendsFrame/Corin/add
-wait 5
+wait 0.3
 hidden FriendsFrame/Corin

@@ -42,7 +42,10 @@ const PersonRecord* FriendSystem::getFriendInfo(int64_t id) const {
   return findBy(friends_, &PersonRecord::roleId, id);
 }
 
-void FriendSystem::addFriend(int64_t id) { Send<C2G_FRIEND_ADD>({id}); }
+void FriendSystem::addFriend(int64_t id) {
+  Send<C2G_FRIEND_ADD>({id});
+  getInstance().removeRecommendFriendByID(id);
+}
 void FriendSystem::deleteFriend(int64_t id) { Send<C2G_FRIEND_DELETE>({id}); }
 void FriendSystem::searchPlayerByName(const std::string& typed) {
   const std::string name(trimmed(typed));
@@ -65,7 +68,8 @@ void FriendSystem::offer(const PersonRecord& player) {
 }
 
 void FriendSystem::removeRecommendFriendByID(int64_t id) {
-  std::erase_if(recommended_, [id](const PersonRecord& player) { return player.roleId == id; });
+  if (std::erase_if(recommended_, [id](const PersonRecord& player) { return player.roleId == id; }))
+    FireEvent(RECOMMEND_FRIEND);
 }
 
 bool FriendSystem::checkPlayerInBlack(int64_t id) const { return findBy(black_, &BlackRecord::roleId, id) != nullptr; }

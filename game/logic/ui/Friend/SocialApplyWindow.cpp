@@ -112,7 +112,6 @@ struct SocialApplyWindow final : FriendPage {
   }
 
   void onClickAddFriendBtn(const PersonRecord& player) {
-    FriendSystem::getInstance().removeRecommendFriendByID(player.roleId);
     Send<C2G_DELETE_RECOMMEND_FRIEND>({player.roleId});
     FriendSystem::getInstance().addFriend(player.roleId);
   }
