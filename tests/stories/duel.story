@@ -5,7 +5,12 @@ wait 0.5
 press ChatInChannelFrame/channel3
 press ChatInChannelFrame/legion_pk
 sent C2G_CHANNEL_FIGHT {}
-wait 5
+# nobody takes up his own
+wait 0.5
+grey "ChatInChannelFrame/Who dares to fight me?/legion_chat_btn"
+press "ChatInChannelFrame/Who dares to fight me?/legion_chat_btn"
+tip LEGION_PK_CONTENT8
+wait 4.5
 shown LegionPKChatFrame/ready_btn
 shown LegionPKChatFrame/fight_list_bg_r_icon_1
 

@@ -109,6 +109,7 @@ void ChatBubble::show(const ChatLine& line) {
   for (const char* part : HEAD) elems_.get(part).setVisible(!notice);
   elems_.get("name").setVisible(notice || line.legionPK || !own_);
   elems_.get("legion_chat_btn").setVisible(line.legionPK);
+  elems_.get("legion_chat_btn").setGrey(own_);  // a touch tells why
   for (const Ref<Draw>& ornament : ornaments_) ornament->image.clear();
   if (notice)
     showNotice(size);
