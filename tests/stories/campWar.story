@@ -28,6 +28,7 @@ hidden CampWarFrame/wins_btn
 
 # Inspired pets, of which one is barred, fight somebody of the other camp.
 press CampWarFrame/guwu_btn
+text CampWarInspireFrame/price_title PRICE_TITLE
 twice CampWarInspireFrame/sure_btn
 wait 0.6
 text CampWarInspireFrame/level "Lv.1: Attack and defence +10%"

@@ -22,6 +22,7 @@ struct CampWarInspireFrame final : BaseWnd {
         label("own_title", "ht_22_lc", {36, 222, 110, 36}).says("DANGQIAN"),
         picture("own_icon", "zhuanShi_xiao", {166, 226, 28, 28}),
         label("own", "ht_22_lc_stroke", {202, 222, 200, 36}),
+        label("price_title", "ht_22_lc", {36, 278, 120, 36}).says("PRICE_TITLE"),
         picture("price_icon", "zhuanShi_xiao", {166, 282, 28, 28}),
         label("price", "ht_22_lc_stroke", {202, 278, 100, 36}).text(std::to_string(opCampWarConfig::inspireGold)),
     });
