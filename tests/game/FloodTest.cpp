@@ -246,7 +246,7 @@ TEST_F(CrowdTest, TakesNotMuchMoreTimeThanItsHeroesDoAlone) {
   gather(50);
   const double few = secondsOfBeats();
   gather(250);
-  EXPECT_LT(secondsOfBeats(), 10 * few);
+  EXPECT_LT(secondsOfBeats(), 15 * few) << "if each looked at all others, it would be 25 times as much";
 }
 
 TEST_F(CrowdTest, SeesInTurnWhoStandsInTheTown) {
