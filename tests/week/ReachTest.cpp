@@ -14,6 +14,15 @@
 
 namespace {
 
+// A copy of the program is dear under the sanitizers, and the explorers make thousands.
+#if defined(__SANITIZE_ADDRESS__)
+constexpr bool COPIES_ARE_CHEAP = false;
+#elif defined(__has_feature)
+constexpr bool COPIES_ARE_CHEAP = !__has_feature(address_sanitizer);
+#else
+constexpr bool COPIES_ARE_CHEAP = true;
+#endif
+
 // No screen leads there: they serve callers to come, more servers than one, or a player who has just updated.
 const std::set<std::string> NOT_OFFERED{
     "ComboBoxFrame",           "EquipReplaceAttributeFrame", "FightTeamPopFrame",         "FriendTaskFrame",
@@ -41,7 +50,7 @@ class Reach : public testing::Test {
  protected:
   void explore() {
     Explorer explorer(player_);
-    explorer.looksTwice = true;
+    explorer.looksTwice = COPIES_ARE_CHEAP;
     explorer.explore();
     EXPECT_EQ(explorer.deadEnds, "");
     windows_.merge(explorer.windows);
