@@ -1,6 +1,8 @@
 // A guest who does the same again and again, as no client lets him. His friend neither loses his connection for it, nor
 // misses how it ends.
 
+#include <deque>
+
 #include "game/net/Chat.h"
 #include "game/net/CombatTeam.h"
 #include "game/net/Duel.h"
@@ -216,41 +218,52 @@ TEST_F(FloodTest, NobodyCoversHisScreenWithNews) {
   EXPECT_EQ(linden.last<G2C_RESULT>().arguments, (std::vector<std::string>{"Hazel", "10000"})) << "one sum for all";
 }
 
-// Whoever has come takes the realm's time with each beat, though he does nothing.
-struct CrowdTest : TeamOfNeighbours {
-  void gather(size_t heroes) {
-    while (crowd.size() < heroes) {
-      std::string name = "Q";
-      for (size_t rest = crowd.size(), i = 0; i < 3; ++i, rest /= 26) name += char('a' + rest % 26);
-      crowd.push_back(std::make_unique<Neighbour>(realm, name, name));
-      openAllFeatures(*crowd.back()->session);
-      crowd.back()->session->part<realm::Hero>().faction = 1;
-    }
-    pass(10);
+using Heroes = std::vector<std::unique_ptr<Neighbour>>;
+Heroes crowdIn(realm::Realm& realm, size_t size) {
+  Heroes heroes;
+  while (heroes.size() < size) {
+    std::string name = "Q";
+    for (size_t rest = heroes.size(), i = 0; i < 3; ++i, rest /= 26) name += char('a' + rest % 26);
+    heroes.push_back(std::make_unique<Neighbour>(realm, name, name));
+    openAllFeatures(*heroes.back()->session);
+    heroes.back()->session->part<realm::Hero>().faction = 1;
   }
-  double secondsOfBeats() {
-    double least = 1e9;
-    for (int i = 0; i < 5; ++i) {
-      timespec begins{}, ends{};
-      clock_gettime(CLOCK_THREAD_CPUTIME_ID, &begins);
-      pass(5);
-      clock_gettime(CLOCK_THREAD_CPUTIME_ID, &ends);
-      least = std::min(least, double(ends.tv_sec - begins.tv_sec) + double(ends.tv_nsec - begins.tv_nsec) * 1e-9);
-    }
-    return least;
-  }
-  std::vector<std::unique_ptr<Neighbour>> crowd;
-};
-
-TEST_F(CrowdTest, TakesNotMuchMoreTimeThanItsHeroesDoAlone) {
-  gather(50);
-  const double few = secondsOfBeats();
-  gather(250);
-  EXPECT_LT(secondsOfBeats(), 15 * few) << "if each looked at all others, it would be 25 times as much";
+  return heroes;
 }
 
-TEST_F(CrowdTest, SeesInTurnWhoStandsInTheTown) {
-  gather(250);
+// Whoever has come takes the realm's time with each beat, though he does nothing.
+struct Town : RealmOfThatDay {
+  explicit Town(size_t size) : heroes(crowdIn(realm, size)) { secondsOfBeats(10); }
+  double secondsOfBeats(int beats) {
+    timespec begins{}, ends{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &begins);
+    for (int i = 0; i < beats; ++i, ++now) realm.beat();
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &ends);
+    return double(ends.tv_sec - begins.tv_sec) + double(ends.tv_nsec - begins.tv_nsec) * 1e-9;
+  }
+  const Heroes heroes;
+};
+
+// As many heroes do both, in turn: so a busy machine, or a cache that is too small for them, slows down both alike.
+TEST(CrowdTest, TakesNotMuchMoreTimeThanItsHeroesDoAlone) {
+  constexpr size_t TOWNS = 5, OF_EACH = 50;
+  Town full(TOWNS * OF_EACH);
+  std::deque<Town> others;
+  while (others.size() < TOWNS) others.emplace_back(OF_EACH);
+  double together = 1e9, apart = 1e9;
+  for (int i = 0; i < 5; ++i) {
+    constexpr int BEATS = 5;
+    together = std::min(together, full.secondsOfBeats(BEATS));
+    double sum = 0;
+    for (Town& town : others) sum += town.secondsOfBeats(BEATS);
+    apart = std::min(apart, sum);
+  }
+  EXPECT_LT(together, 2 * apart) << "if each looked at all others, it would be 5 times as much";
+}
+
+TEST_F(FloodTest, ACrowdSeesInTurnWhoStandsInTheTown) {
+  const Heroes crowd = crowdIn(realm, 250);
+  pass(10);
   for (const auto& each : crowd) each->heard.clear();
   hazel.session->part<realm::Hero>().level = 50;
   const auto seeing = [&] {
