@@ -238,6 +238,60 @@ const Answer SHOWN(+[](Session& session, const C2G_CHANNEL_PET_ITEM& message) {
   session.result(RESULT_CHAT_GONE);
 });
 
+// How much he and his home, that is all who come from his address, have said there in this minute. Those who have gone
+// since count, too: whoever comes back has not rested, and one program may play a hundred heroes in turn.
+class Pace {
+ public:
+  Pace(Session& session, int channel)
+      : isNew_(session.part<Hero>().level < GROWN), hasHome_(!session.from.empty()), now_(session.realm.seconds()) {
+    const bool isTalk = channel == CHAT || channel == GROUP;
+    most_ = isTalk ? LINES_IN_TALKS : LINES;
+    auto& spoken = session.realm.spoken;
+    for (auto& [who, lines] : spoken) std::erase_if(lines, [this](int64_t at) { return now_ - at >= MINUTE; });
+    std::erase_if(spoken, [](const auto& each) { return each.second.empty(); });
+    const std::string how = isTalk ? "talks " : "says ";
+    const std::string home = (isNew_ ? "new from " : "from ") + session.from + " " + how;
+    his_ = &spoken[how + session.name];
+    hisFromThere_ = &spoken[home + session.name];
+    for (auto each = spoken.lower_bound(home); each != spoken.end() && each->first.starts_with(home); ++each) {
+      ofHome_.insert(ofHome_.end(), each->second.begin(), each->second.end());
+      ++speakers_;
+    }
+  }
+
+  // Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
+  // longer in the channels; there is room for those that a bad line has held back and brings at once.
+  bool isTooFast() const { return justNow(*his_) >= most_; }
+  // Anybody can begin a hundred heroes: they say no more than a family.
+  bool isInNewCrowd() const { return hasHome_ && isNew_ && justNow(ofHome_) >= FAMILY * most_; }
+  // A whole school may have one address, so its grown heroes may all greet at once. But a program raises a hundred of
+  // them in minutes: what their home may say in a minute they share, so that none of them is drowned out by the others.
+  bool hasHadHisShare() const {
+    const size_t ofAll = FAMILY * most_ * MINUTE / WHILE;
+    const size_t share = std::max<size_t>(ofAll / speakers_, 1);  // however many greet, each is heard once
+    return hasHome_ && !isNew_ && ofHome_.size() >= ofAll && his_->size() >= share;
+  }
+
+  void count() const {
+    for (auto* lines : {his_, hisFromThere_}) lines->push_back(now_);
+  }
+
+ private:
+  static constexpr int GROWN = 20;                  // level
+  static constexpr int64_t WHILE = 6, MINUTE = 60;  // seconds
+  static constexpr size_t LINES = 4, LINES_IN_TALKS = 20, FAMILY = 3;
+
+  size_t justNow(const std::vector<int64_t>& lines) const {
+    return size_t(std::ranges::count_if(lines, [this](int64_t at) { return now_ - at < WHILE; }));
+  }
+
+  const bool isNew_, hasHome_;
+  const int64_t now_;
+  size_t most_ = 0, speakers_ = 0;
+  std::vector<int64_t>*his_ = nullptr, *hisFromThere_ = nullptr;
+  std::vector<int64_t> ofHome_;
+};
+
 }  // namespace
 
 ChatLine lineOf(const Person& person, int channel, std::string data) {
@@ -297,37 +351,11 @@ const std::string& sayingOf(std::string_view to, size_t lot) {
   return fitting.at(lot % fitting.size())->data;
 }
 
-// Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
-// longer in the channels; there is room for those that a bad line has held back and brings at once. Whoever comes back
-// has not rested, and a hundred new heroes of one home say no more than a family.
-// A whole school may have one address, so its grown heroes may all greet at once. But a program raises a hundred of
-// them in minutes: what their home may say in a minute they share, so that none of them is drowned out by the others.
 bool isTired(Session& session, int channel) {
-  constexpr int GROWN = 20;  // level
-  constexpr int64_t WHILE = 6, MINUTE = 60;
-  constexpr size_t LINES = 4, LINES_IN_TALKS = 20, FAMILY = 3;
-  const bool isTalk = channel == CHAT || channel == GROUP, isNew = session.part<Hero>().level < GROWN;
-  const size_t most = isTalk ? LINES_IN_TALKS : LINES, ofFamily = FAMILY * most, inMinute = ofFamily * MINUTE / WHILE;
-  const std::string how = isTalk ? "talks " : "says ";
-  auto& spoken = session.realm.spoken;
-  const int64_t now = session.realm.seconds();
-  for (auto& [who, lines] : spoken) std::erase_if(lines, [&](int64_t at) { return now - at >= MINUTE; });
-  std::erase_if(spoken, [](const auto& each) { return each.second.empty(); });
-  const auto justNow = [&](const std::vector<int64_t>& lines) {
-    return size_t(std::ranges::count_if(lines, [&](int64_t at) { return now - at < WHILE; }));
-  };
-  const std::string home = (isNew ? "new from " : "from ") + session.from + " " + how;
-  std::vector<int64_t>&his = spoken[how + session.name], &hisFromThere = spoken[home + session.name];
-  std::vector<int64_t> ofHome;
-  size_t speakers = 0;  // also those who have gone: one program may play them all in turn
-  for (auto each = spoken.lower_bound(home); each != spoken.end() && each->first.starts_with(home); ++each, ++speakers)
-    ofHome.insert(ofHome.end(), each->second.begin(), each->second.end());
-  const size_t share = std::max<size_t>(inMinute / speakers, 1);  // however many greet, each is heard once
-  if (justNow(his) >= most) return session.result(RESULT_CHAT_FLOOD), true;
-  const bool isCrowd = isNew ? justNow(ofHome) >= ofFamily : ofHome.size() >= inMinute && his.size() >= share;
-  if (isCrowd && !session.from.empty()) return session.result(RESULT_CHAT_CROWD), true;
-  his.push_back(now);
-  hisFromThere.push_back(now);
+  const Pace pace(session, channel);
+  if (pace.isTooFast()) return session.result(RESULT_CHAT_FLOOD), true;
+  if (pace.isInNewCrowd() || pace.hasHadHisShare()) return session.result(RESULT_CHAT_CROWD), true;
+  pace.count();
   return false;
 }
 
