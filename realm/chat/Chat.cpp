@@ -262,14 +262,16 @@ class Pace {
   // Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
   // longer in the channels; there is room for those that a bad line has held back and brings at once.
   bool isTooFast() const { return justNow(*his_) >= most_; }
-  // Anybody can begin a hundred heroes: they say no more than a family.
-  bool isInNewCrowd() const { return hasHome_ && isNew_ && justNow(ofHome_) >= FAMILY * most_; }
-  // A whole school may have one address, so its grown heroes may all greet at once. But a program raises a hundred of
-  // them in minutes: what their home may say in a minute they share, so that none of them is drowned out by the others.
+  // Anybody can begin hundreds of heroes: in a minute they say no more than a family. But a whole school may have begun
+  // today, and greet at once.
+  bool isInNewCrowd() const {
+    return hasHome_ && isNew_ && (justNow(ofHome_) >= SCHOOL || ofHome_.size() >= ofFamily());
+  }
+  // Grown heroes of one address may be a school of any size. But a program raises a hundred of them in minutes: what
+  // their home may say in a minute they share, so that none of them is drowned out by the others.
   bool hasHadHisShare() const {
-    const size_t ofAll = FAMILY * most_ * MINUTE / WHILE;
-    const size_t share = std::max<size_t>(ofAll / speakers_, 1);  // however many greet, each is heard once
-    return hasHome_ && !isNew_ && ofHome_.size() >= ofAll && his_->size() >= share;
+    const size_t share = std::max<size_t>(ofFamily() / speakers_, 1);  // however many greet, each is heard once
+    return hasHome_ && !isNew_ && ofHome_.size() >= ofFamily() && his_->size() >= share;
   }
 
   void count() const {
@@ -279,8 +281,9 @@ class Pace {
  private:
   static constexpr int GROWN = 20;                  // level
   static constexpr int64_t WHILE = 6, MINUTE = 60;  // seconds
-  static constexpr size_t LINES = 4, LINES_IN_TALKS = 20, FAMILY = 3;
+  static constexpr size_t LINES = 4, LINES_IN_TALKS = 20, FAMILY = 3, SCHOOL = 120;
 
+  size_t ofFamily() const { return FAMILY * most_ * MINUTE / WHILE; }  // in a minute
   size_t justNow(const std::vector<int64_t>& lines) const {
     return size_t(std::ranges::count_if(lines, [this](int64_t at) { return now_ - at < WHILE; }));
   }

@@ -212,17 +212,17 @@ TEST_F(TwoPlayers, HearNoMoreOfAHundredHeroesOfOneHomeThanOfAFamily) {
     }
     return heard;
   };
-  const int family = lines();
-  EXPECT_GE(family, 8);
-  EXPECT_LE(family, 20);
-  EXPECT_EQ(lines(), 0);
+  constexpr int SCHOOL = 120;
+  EXPECT_EQ(lines(), SCHOOL) << "a school that has begun today may greet";
   hazel.send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "Is anybody there?"});
   EXPECT_TRUE(hears<G2C_CHANNEL_MSG>(linden)) << "others are still heard";
-  pass(6);
-  EXPECT_EQ(lines(), family);
+  pass(30);
+  EXPECT_EQ(lines(), 0) << "in a minute a family says no more";
   EXPECT_EQ(crowd.back()->refusal(), RESULT_CHAT_CROWD);
+  pass(30);
+  EXPECT_EQ(lines(), SCHOOL);
   for (const auto& each : crowd) each->session->part<realm::Hero>().level = 20;
-  EXPECT_EQ(lines(), MANY) << "a school may greet";
+  EXPECT_EQ(lines(), MANY) << "a grown one may be larger";
   pass(6);
   EXPECT_LT(lines(), MANY) << "but does not go on like that";
   pass(60);
