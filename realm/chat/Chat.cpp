@@ -171,23 +171,28 @@ const Beat LIVE(+[](Session& session) {
   chatter(session.realm);
 });
 
+// To one player or a group. False, and he knows why, when nobody gets to read it.
+bool talk(Session& session, const C2G_CHANNEL_SEND& message) {
+  const bool isAlone = message.channel == CHAT;
+  const auto reader = isAlone ? personOf(session.realm, message.name) : std::nullopt;
+  if (isAlone && (!reader || reader->roleId == heroId(session))) return session.result(RESULT_NO_SUCH_PLAYER), false;
+  if (isTired(session, message.channel)) return false;
+  const ChatLine line = lineOf(session, message.channel, nameRules().filtWord(message.data));
+  return isAlone ? writeTo(session, *reader, line) : sayInGroup(session, message.groupId, line);
+}
+
 const Answer SEND(+[](Session& session, const C2G_CHANNEL_SEND& message) {
-  const NameRules& words = nameRules();
   if (message.data.empty() || message.data.size() > LONGEST_LINE) return session.result(RESULT_CHAT_REFUSED);
-  if (message.channel == CHAT) {
-    const auto reader = personOf(session.realm, message.name);
-    if (!reader || reader->roleId == heroId(session)) return session.result(RESULT_NO_SUCH_PLAYER);
-    if (isTired(session, CHAT)) return;
-    return writeTo(session, *reader, lineOf(session, CHAT, words.filtWord(message.data)));
-  }
-  if (message.channel == GROUP) {
-    if (isTired(session, GROUP)) return;
-    return sayInGroup(session, message.groupId, lineOf(session, GROUP, words.filtWord(message.data)));
+  if (message.channel == CHAT || message.channel == GROUP) {
+    if (!talk(session, message))
+      session.send(G2C_CHANNEL_UNSAID{message.channel == CHAT ? message.name : message.groupId,
+                                      {.channel = message.channel, .data = message.data}});
+    return;
   }
   if (session.realm.obeys && message.data[0] == '@') return obey(session, message.data);
   if (!maySpeak(session, message.channel) || isTired(session, message.channel)) return;
   if (message.channel == SERVER && !takeOf(session, CHAT_HORN, 1)) return;
-  const ChatLine line = lineOf(session, message.channel, words.filtWord(message.data));
+  const ChatLine line = lineOf(session, message.channel, nameRules().filtWord(message.data));
   say(session, line);
   tell(session, Deed::Talk);
   session.kept<Crowd>().hear(line);

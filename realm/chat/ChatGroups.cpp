@@ -281,12 +281,13 @@ const Reply TALK(
 
 }  // namespace
 
-void sayInGroup(Session& session, int id, const ChatLine& line) {
+bool sayInGroup(Session& session, int id, const ChatLine& line) {
   Group* group = groupOf(session, id);
-  if (!group) return;
+  if (!group) return false;
   hear(session.realm, *group, line);
   tell(session, Deed::Talk);
   TALK.to(session, {.about = id, .words = line.data});
+  return true;
 }
 
 }  // namespace realm

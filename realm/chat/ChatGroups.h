@@ -4,6 +4,6 @@
 
 namespace realm {
 
-void sayInGroup(Session& session, int group, const ChatLine& line);
+bool sayInGroup(Session& session, int group, const ChatLine& line);  // false: the hero is not in it
 
 }  // namespace realm

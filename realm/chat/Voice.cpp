@@ -43,16 +43,19 @@ const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   const bool isPrivate = reader.has_value(), isGroup = message.channel == GROUP;
   if (isPrivate && reader->roleId == heroId(session)) return;
   if (!isPrivate && !isGroup && (message.channel == SERVER || !maySpeak(session, message.channel))) return;
-  if (isTired(session, message.channel)) return;
-  session.kept<Clips>().keep(clip);
   ChatLine line = lineOf(session, message.channel, std::to_string(voiceIdOf(clip)));
   line.MsgType = voiceTime(clip);
+  const bool isRefused = isTired(session, message.channel) || (isPrivate && refuseBlocked(session, *reader));
+  if (isRefused && isPrivate) session.send(G2C_CHANNEL_UNSAID{reader->roleId, line});
+  if (isRefused) return;
+  session.kept<Clips>().keep(clip);
   if (isPrivate) {
     Session* listener = sessionOf(session.realm, reader->roleId);
     if (listener && !isBlockedBy(session, reader->roleId)) bring(*listener, clip);
-    return writeTo(session, *reader, line);
+    writeTo(session, *reader, line);
+    return;
   }
-  if (isGroup) return sayInGroup(session, message.groupId, line);
+  if (isGroup) return void(sayInGroup(session, message.groupId, line));
   if (line.channel != WORLD)
     for (Session* player : hearersOf(session, line)) bring(*player, clip);
   say(session, line);

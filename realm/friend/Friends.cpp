@@ -407,12 +407,12 @@ void unfriend(Session& session, int64_t id) {
   other.tell(&sendFriends);
 }
 
-void writeTo(Session& session, const Person& reader, const ChatLine& line) {
-  if (refuseBlocked(session, reader)) return;
+bool writeTo(Session& session, const Person& reader, const ChatLine& line) {
+  if (refuseBlocked(session, reader)) return false;
   session.part<Letters>().keep(reader.roleId, line, false);
   limitTalks(session.realm, heroId(session), session.part<Letters>());
   if (const Other other(session, reader.roleId); other) {
-    if (other.blocksHim()) return;
+    if (other.blocksHim()) return true;  // which is not for him to know
     Letters& letters = other.account->part<Letters>();
     letters.keep(other.self, line, true);
     limitTalks(session.realm, reader.roleId, letters);
@@ -420,6 +420,7 @@ void writeTo(Session& session, const Person& reader, const ChatLine& line) {
   } else {
     TALK.to(session, {.whom = reader.roleId, .words = line.data});
   }
+  return true;
 }
 
 }  // namespace realm

@@ -15,6 +15,7 @@ bool isBlocked(Session& session, int64_t id);                // the hero does no
 bool refuseBlocked(Session& session, const Person& person);  // true, and the hero is told, when he has blocked him
 bool isBlockedBy(Session& session, int64_t id);              // the other way round
 
-void writeTo(Session& session, const Person& reader, const ChatLine& line);  // who answers when he is there
+// Who answers when he is there. False, and the hero knows why, when nobody gets to read it.
+bool writeTo(Session& session, const Person& reader, const ChatLine& line);
 
 }  // namespace realm

@@ -187,6 +187,7 @@ TEST_F(TwoPlayers, FloodNobodyWithWhispers) {
   EXPECT_EQ(hazel.refusal(), 0);
   EXPECT_NE(whisper(15, 60), "60");
   EXPECT_EQ(hazel.refusal(), RESULT_CHAT_FLOOD);
+  EXPECT_EQ(hazel.last<G2C_CHANNEL_UNSAID>().line.data, "60") << "nor does it stand in her talk";
   pass(6);
   EXPECT_EQ(whisper(61, 61), "61") << "what was refused does not count";
   whisper(62, 100);
@@ -621,6 +622,8 @@ TEST_F(TwoPlayers, TalkInAGroup) {
   linden.send(C2G_CHAT_GROUP_EXPELEE{id, hazel.id()});  // he does not lead it
   EXPECT_EQ(lists(hazel).groups.size(), 1u);
   hazel.send(C2G_CHAT_GROUP_QUIT{id});
+  hazel.send(C2G_CHANNEL_SEND{.channel = GROUP, .data = "Good night", .groupId = id});
+  EXPECT_EQ(hazel.last<G2C_CHANNEL_UNSAID>().to, id);
   EXPECT_TRUE(lists(hazel).groups.empty());
   EXPECT_EQ(lists(linden).groups.at(0).members.at(0).roleId, linden.id());
 }

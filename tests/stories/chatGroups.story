@@ -18,6 +18,9 @@ press FriendChatGroupFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 13, "groupId": 1}
 wait 5
 shown "FriendChatGroupFrame/I do!"
+# what is refused there can be sent again
+server G2C_CHANNEL_UNSAID {"to": 1, "line": {"channel": 13, "data": "And now?"}}
+text FriendChatGroupFrame/input_edit "And now?"
 press FriendChatGroupFrame/btn_chatgroup_list
 wait 0.5
 hidden FriendChatGroupFrame

@@ -51,8 +51,14 @@ tip RESULT_BLOCKED "Greta"
 press PlayerAllInfoFrame/return
 wait 0.5
 type FriendChatFrame/input_edit "Hello?"
+slow 0.5
 press FriendChatFrame/btn_send
+shown "FriendChatFrame/Hello?"
+wait 1.2
+slow 0
 tip RESULT_BLOCKED "Greta"
+hidden "FriendChatFrame/Hello?"
+text FriendChatFrame/input_edit "Hello?"
 press FriendChatFrame/return
 wait 0.5
 press FriendsFrame/haoyou_windowcheckBox3

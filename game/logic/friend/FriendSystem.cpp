@@ -25,6 +25,8 @@ ON_SERVER_MESSAGE(G2C_FRIEND_TALKS, onTalks);
 void onMessage(const G2C_FRIEND_MESSAGE& message) { friends().addMessageInfo(message.partner, message.line); }
 ON_SERVER_MESSAGE(G2C_FRIEND_MESSAGE, onMessage);
 
+ON_SERVER_MESSAGE(G2C_CHANNEL_UNSAID, passTo<FriendSystem>);
+
 void onStrangers(const G2C_FRIEND_APPLY_LIST& message) { friends().receiveStrangers(message.strangers); }
 ON_SERVER_MESSAGE(G2C_FRIEND_APPLY_LIST, onStrangers);
 
@@ -133,6 +135,21 @@ void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
   talks_ = std::move(talks);
   if (std::ranges::any_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
   FireEvent(MESSAGE_LIST_UPDATE);
+}
+
+// It stands there since he has sent it.
+void FriendSystem::receive(const G2C_CHANNEL_UNSAID& refused) {
+  const auto isIt = [&](const ChatLine& line) {
+    return line.roleId == GetHeroProperty(HERO_ID) && line.data == refused.line.data;
+  };
+  if (const auto talk = std::ranges::find(talks_, refused.to, partnerOf); talk != talks_.end()) {
+    std::vector<ChatLine>& lines = talk->lines;
+    if (const auto said = std::find_if(lines.rbegin(), lines.rend(), isIt); said != lines.rend())
+      lines.erase(std::next(said).base());
+    if (lines.empty()) talks_.erase(talk);
+    FireEvent(MESSAGE_LIST_UPDATE);
+  }
+  FireEvent(MESSAGE_UNSAID, refused);
 }
 
 void FriendSystem::receiveStrangers(std::vector<PersonRecord> players) {

@@ -13,7 +13,8 @@ struct MessageUpdate {
 inline constexpr Event<NoArgs> FRIEND_LIST_UPDATE{"FRIEND_LIST_UPDATE"}, BLACK_INFO_LIST{"BLACK_INFO_LIST"},
     MESSAGE_LIST_UPDATE{"MESSAGE_LIST_UPDATE"}, STRANGER_LIST_UPDATE{"STRANGER_LIST_UPDATE"},
     RECOMMEND_FRIEND{"RECOMMEND_FRIEND"};
-inline constexpr Event<MessageUpdate> MESSAGE_UPDATE{"MESSAGE_UPDATE"};  // a new line, also the hero's own
+inline constexpr Event<MessageUpdate> MESSAGE_UPDATE{"MESSAGE_UPDATE"};       // a new line, also the hero's own
+inline constexpr Event<G2C_CHANNEL_UNSAID> MESSAGE_UNSAID{"MESSAGE_UNSAID"};  // one of his is in no talk any more
 
 inline constexpr auto FRIEND_MSG_TIPS = "friendMsg", FRIEND_GROUP_TIPS = "friendGroup",
                       FRIEND_APPLY_TIPS = "friendApply";
@@ -47,6 +48,7 @@ class FriendSystem : public OfAccount<FriendSystem> {
   void receive(std::vector<PersonRecord> friends);
   void receiveBlack(std::vector<BlackRecord> players);
   void receiveTalks(std::vector<FriendTalk> talks);
+  void receive(const G2C_CHANNEL_UNSAID& refused);
   void receiveStrangers(std::vector<PersonRecord> players);
   void receiveRecommended(std::vector<PersonRecord> players);
 

@@ -236,14 +236,10 @@ struct ChatInChannelFrame final : SlideWnd {
 
   void onRenewed(const ChannelRenewed& args) { args.channel == channel ? refresh() : refreshUnread(); }
 
-  // What the server has refused he can send again, unless he writes something else by now.
   void onAnswered() {
     if (unheard.empty() || isUnderWay<C2G_CHANNEL_SEND>()) return;
-    const std::string refused = std::exchange(unheard, {});
     worldOldContent.clear();
-    if (!input.text().empty()) return;
-    elem<Edit>("input_edit").insert(refused, &nameOfLink);
-    input.writeOn();
+    input.giveBack(std::exchange(unheard, {}));
   }
 
   // --- what the hero says

@@ -1,6 +1,7 @@
 #include "game/logic/ui/Friend/TalkWnd.h"
 
 #include "game/logic/chat/ChatLinks.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/WngMrg.h"
@@ -37,6 +38,7 @@ void TalkWnd::buildTalk() {
                                             if (whom == listener()) sendVoice(record);
                                           },
                                       .overlay = {0, 0, 640, 960}});
+  whileShown(MESSAGE_UNSAID, &TalkWnd::onUnsaid);
   whileShown(SYSTEM_IME_SHOW, &TalkWnd::onImeShow);
   whileShown(SYSTEM_IME_HIDE, &TalkWnd::onImeHide);
 }
@@ -83,6 +85,13 @@ void TalkWnd::onClickSendMessage(const std::string& typed) {
   if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
   elem<ChatComposer>("composer").clear();
   sendText(WordFilter::getInstance().filtWord(typed));
+}
+
+// A voice he would have to say again.
+void TalkWnd::onUnsaid(const G2C_CHANNEL_UNSAID& refused) {
+  if (refused.to != listener() || isLeaving()) return;
+  refresh();
+  if (!refused.line.MsgType) elem<ChatComposer>("composer").giveBack(refused.line.data);
 }
 
 void TalkWnd::onClickHyperLink(const ChatLine&, const std::string& link) {

@@ -21,6 +21,7 @@ class TalkWnd : public SlideWnd {
 
  private:
   void onClickSendMessage(const std::string& typed);
+  void onUnsaid(const G2C_CHANNEL_UNSAID& refused);
   void onClickHyperLink(const ChatLine& line, const std::string& link);
   void onClickChatBg(const ChatLine& line);
   void onImeShow(const KeyboardEvent& keyboard);

@@ -285,12 +285,8 @@ struct HomePage final : SlideWnd {
     elem<ChatComposer>("composer").clear();
     unheard = typed;
   }
-  // What the server has refused he can send again, unless he writes something else by now.
   void onHeard() {
-    if (isUnderWay<C2G_SPACE_LEAVE_MESSAGE>()) return;
-    auto& composer = elem<ChatComposer>("composer");
-    const std::string refused = std::exchange(unheard, {});
-    if (!refused.empty() && composer.text().empty()) composer.setText(refused);
+    if (!isUnderWay<C2G_SPACE_LEAVE_MESSAGE>()) elem<ChatComposer>("composer").giveBack(std::exchange(unheard, {}));
   }
 
   void onClickRolename(const HomeMessage& message) {

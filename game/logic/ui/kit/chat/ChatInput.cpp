@@ -1,6 +1,7 @@
 #include "game/logic/ui/kit/chat/ChatInput.h"
 
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/chat/ChatLinks.h"
 #include "game/logic/ui/Chat/ChatInsertFaceFrame.h"
 #include "game/logic/ui/Chat/ChatInsertFrame.h"
 #include "game/logic/ui/Chat/ItemSelectFrame.h"
@@ -22,6 +23,12 @@ void ChatInput::create(Object& owner, Parts parts) {
 void ChatInput::setText(const std::string& text) {
   edit_->setText(text);
   refresh();
+}
+
+void ChatInput::giveBack(const std::string& refused) {
+  if (refused.empty() || !text().empty()) return;
+  edit_->insert(refused, &nameOfLink);
+  writeOn();
 }
 
 void ChatInput::setHasButton(bool has) {

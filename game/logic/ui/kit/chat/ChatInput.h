@@ -20,6 +20,7 @@ class ChatInput {
   void setText(const std::string& text);                            // links that stood there before stay alive
   std::string text() const { return edit_->text(); }
   void clear() { setText({}); }
+  void giveBack(const std::string& refused);  // he can send it again, unless he writes something else by now
   // At once, where else they grow out of the button of the channels; without a place where they were last.
   void setEmotesAt(std::optional<Point> at) {
     emotesAt_ = at;
