@@ -15,6 +15,7 @@
 #include "realm/ByBeat.h"
 #include "realm/Corrected.h"
 #include "realm/Days.h"
+#include "realm/Every.h"
 #include "realm/Pause.h"
 #include "realm/login/Queue.h"
 #include "realm/role/Functions.h"
@@ -45,6 +46,11 @@ struct Sent {
   size_t ofLists = 0;                                 // of these, what the next beat could have told as well
   std::vector<std::pair<std::string, int64_t>> news;  // that he has just read, by who has caused it, and when
   std::map<std::pair<uint16_t, int64_t>, std::string> late;
+};
+
+struct LastBeat {
+  explicit LastBeat(Session& session) : at(session.realm.now() - 1) {}
+  int64_t at;
 };
 
 // How far the player has come. Nobody plays past the queue, or beside another device that has his account.
@@ -356,7 +362,12 @@ void Realm::beat() {
   for (Session* player : players) {
     for (const Unasked& live : Beat::all()) player->run(live.name, [&] { live.run(*player); });
     player->hearTheRest();
+    player->kept<LastBeat>().at = now();
   }
+}
+
+bool isTimeFor(Session& session, int64_t every) {
+  return session.realm.now() / every != session.kept<LastBeat>().at / every;
 }
 
 void Realm::run(const std::string& what, const std::function<void()>& answer) {

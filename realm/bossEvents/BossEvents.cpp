@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "realm/Corrected.h"
+#include "realm/Every.h"
 #include "realm/Pause.h"
 #include "realm/bossEvents/BossCourse.h"
 #include "realm/calendar/Calendar.h"
@@ -127,10 +128,10 @@ const Beat LIVE(+[](Session& session) {
     if (!runs) {
       session.result(RESULT_BOSS_OVER);
       leaveStay(session, STAYS[which]);
-    } else if (hasCalmed || session.realm.now() % NEWS_EVERY == 0) {
+    } else if (hasCalmed || isTimeFor(session, NEWS_EVERY)) {
       sendState(session, which);
     }
-    if (runs && which == WORLD_BOSS && session.realm.now() % STRIKES_EVERY == 0) {
+    if (runs && which == WORLD_BOSS && isTimeFor(session, STRIKES_EVERY)) {
       auto strikers = ranksOf(eventOf(session.realm, which), which, session.realm.now());
       std::erase_if(strikers, [&](const BossRank& each) { return each.id == heroId(session); });
       if (!strikers.empty())

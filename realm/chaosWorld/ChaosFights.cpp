@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Every.h"
 #include "realm/aims/Deeds.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/chaosWorld/ChaosPlayers.h"
@@ -399,7 +400,8 @@ const Beat LEAD(+[](Session& session) {
     return;
   }
   if (isFighting(session) || isTired(session, now)) return;
-  if (captain ? chaos.followed == battles : now % EVERY || !livesHere(matesOf(session).front().roleId)) return;
+  if (captain ? chaos.followed == battles : !isTimeFor(session, EVERY) || !livesHere(matesOf(session).front().roleId))
+    return;
   if (captain) ++chaos.followed;
   if (captain && battles > chaos.before && isLeader(captain->part<ChaosHero>().foe))
     return fightRobbers(session, captain->part<ChaosHero>().foe, captain->kept<Chaos>().leaderSince);

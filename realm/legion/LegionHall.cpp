@@ -4,6 +4,7 @@
 
 #include "realm/ByBeat.h"
 #include "realm/Corrected.h"
+#include "realm/Every.h"
 #include "realm/item/Bag.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
@@ -114,7 +115,7 @@ void renewPost(Session& session, const Legion& legion, const Members& members) {
 const Beat POSTS(+[](Session& session) {
   constexpr int EVERY = 5;  // seconds
   const Legion* legion = legionOf(session);
-  if (!legion || session.realm.now() % EVERY) return;
+  if (!legion || !isTimeFor(session, EVERY)) return;
   const std::vector<Session*> players = playersOf(session.realm, *legion);
   if (players.front() != &session) return;  // he is told with the first of them
   const Members members = membersWith(players, *legion);

@@ -6,6 +6,7 @@
 
 #include "realm/Corrected.h"
 #include "realm/Days.h"
+#include "realm/Every.h"
 #include "realm/fight/Fight.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
@@ -333,7 +334,7 @@ const Beat LIVE(+[](Session& session) {
     session.result(RESULT_ROUTE_CLOSED);
     leaveStay(session, ON_ROUTE);
   }
-  if (session.realm.now() % NEWS_EVERY == 0) {
+  if (isTimeFor(session, NEWS_EVERY)) {
     if (session.kept<Route>().watches) sendState(session);
     if (isIn(session, ON_ROUTE)) sendRoute(session, route);
   }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Every.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
@@ -240,7 +241,7 @@ const Beat LIVE(+[](Session& session) {
     if (here && !isWarRound(state.status)) session.result(RESULT_WAR_OVER);
     if (here && !mayStay) leaveStay(session, AT_WAR);
     call(session, global, state);
-    if (own.watches[global] && (changed || (mayStay && session.realm.now() % NEWS_EVERY == 0)))
+    if (own.watches[global] && (changed || (mayStay && isTimeFor(session, NEWS_EVERY))))
       sendReady(session, global);  // the points grow, also for whoever waits outside
     if (own.watches[global] && changed) sendTree(session, global);
   }

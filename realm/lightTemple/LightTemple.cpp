@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Every.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/FairMatch.h"
 #include "realm/fight/Fight.h"
@@ -245,7 +246,7 @@ const Beat LIVE(+[](Session& session) {
     own.statues.push_back({false, now + op::smallTakes});  // for everybody who is there
     own.beaten.clear();
   }
-  if (!kept.empty() || now % NEWS_EVERY == 0) sendTemple(session);
+  if (!kept.empty() || isTimeFor(session, NEWS_EVERY)) sendTemple(session);
   if (!own.statues.empty() && own.restsUntil <= now && session.realm.random() % FOUND_AFTER == 0) {
     const auto there = around(session, start);  // somebody has seen what he holds
     const Person& robber = there[session.realm.random() % there.size()];

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "realm/Every.h"
 #include "realm/bonds/CombatTeams.h"
 #include "realm/fight/Fight.h"
 #include "realm/friend/Friends.h"
@@ -441,7 +442,7 @@ const Beat LIVE(+[](Session& session) {
   answerCalls(session.realm);
   tellOfBoxes(session);
   lookOn(session);
-  if (session.realm.now() % REWARDS_EVERY == 0) rewardLegions(session.realm);
+  if (isTimeFor(session, REWARDS_EVERY)) rewardLegions(session.realm);
 });
 
 }  // namespace

@@ -7,6 +7,7 @@
 
 #include "realm/ByBeat.h"
 #include "realm/Corrected.h"
+#include "realm/Every.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
@@ -415,7 +416,7 @@ const Beat LIVE(+[](Session& session) {
   Here& own = session.kept<Here>();
   for (const bool global : {false, true}) {
     const UnionWarState state = unionWarOf(session, global).state(session.realm);
-    const bool here = isIn(session, AT_WAR) && own.global == global, news = session.realm.now() % NEWS_EVERY == 0;
+    const bool here = isIn(session, AT_WAR) && own.global == global, news = isTimeFor(session, NEWS_EVERY);
     const bool changed = becomes(own.told[global], state);
     if (here && (state.stage != op::STAGE_ONE || !unionSideOf(session, global))) withdraw(session);
     const bool calls = changed && (state.stage == op::STAGE_ONE || state.stage == op::STAGE_TWO_PREPARE) &&

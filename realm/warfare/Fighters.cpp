@@ -3,6 +3,7 @@
 #include "game/net/Team.h"
 #include "game/net/Warfare.h"
 #include "realm/ByBeat.h"
+#include "realm/Every.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
@@ -395,7 +396,7 @@ bool isAwaited(Session& session, WarfareKind kind, const WarfareState& state) {
 }
 
 const Beat LIVE(+[](Session& session) {
-  constexpr int64_t LATE = 3;  // seconds behind the beginning of a game
+  constexpr int64_t LATE = 3, NEWS_EVERY = 5;  // seconds; the first: behind the beginning of a game
   Watch& watch = session.kept<Watch>();
   for (const WarfareKind kind : KINDS) {
     auto& [watches, told] = watch.of[kind];
@@ -413,7 +414,7 @@ const Beat LIVE(+[](Session& session) {
     const int64_t begun = session.realm.now() - state.begins();
     if (begun >= 0 && begun < LATE) fight(session, kind, state);
     if (isFighting(session)) continue;
-    if (before != state || (state.next - session.realm.now()) % 5 == 0) sendPrepare(session, kind);
+    if (before != state || isTimeFor(session, NEWS_EVERY)) sendPrepare(session, kind);
     if (!tournamentOf(session.realm, kind).isIn(sideOf(session, kind))) leaveStay(session, WAITS[kind]);
   }
 });

@@ -315,7 +315,9 @@ TEST_F(RelicMine, RewardsTheLegionForAWeekThatEndedWhileNobodyPlayed) {
   const int64_t self = realm::heroIdOf("rowan"), week = realm::weekBegins(now);
   realm::servedIn(realm, week, self).seconds = factionMinePrizes().front().needTime - 60;
   const auto rewards = [&] {
-    now += 60 - now % 60;
+    now += 59 - now % 60;
+    realm.beat();
+    now += 2;  // a slow realm has no beat in the full minute
     realm.beat();
     comeBack();
     return std::ranges::count(last<G2C_EMAIL_LIST>().mails, int(MAIL_RELIC_LEGION), &MailRecord::title);

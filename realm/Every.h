@@ -1,0 +1,12 @@
+#pragma once
+
+#include "realm/Realm.h"
+
+namespace realm {
+
+// For what a beat does only every so many seconds of the clock. Where a beat takes long, some seconds have none: then
+// the next one does it, or it might never happen at all.
+//   if (isTimeFor(session, NEWS_EVERY)) sendState(session);
+bool isTimeFor(Session& session, int64_t every);
+
+}  // namespace realm
