@@ -71,6 +71,14 @@ struct G2C_RELIC_MINE_INFO {
 };
 REGISTER_MESSAGE(G2C_RELIC_MINE_INFO, 34152);
 
+// Whom the hero would chase from there for a friend, who has called him: the mine will not be his. 0: nobody.
+struct G2C_RELIC_MINE_CALLED {
+  RelicPlace place;
+  int64_t thief = 0;
+  FIELDS(place, thief)
+};
+REGISTER_MESSAGE(G2C_RELIC_MINE_CALLED, 34158, OURS);
+
 struct G2C_RELIC_MINE_MY {
   RelicPlace place;  // of relicAreaID 0: the hero holds none
   FIELDS(place)

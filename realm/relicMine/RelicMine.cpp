@@ -111,16 +111,24 @@ bool hasChangedHands(Realm& realm, const Attack& attack) {
 
 // Whose friend he is, and who has asked him to chase the thief from his mine. He may have gone since. Whoever only has
 // the same legion could call all of it, and nobody there would keep what he wins.
-std::vector<int64_t> callersOf(Realm& realm, const RelicHold& thief, int64_t helper) {
+std::vector<int64_t> callersOf(Session& helper, const RelicHold& thief) {
   std::vector<int64_t> callers;
-  for (const auto& [name, account] : realm.accounts())
-    visitHero(realm, thief.who ? heroIdOf(name) : 0, [&](Session& player) {
+  if (!thief.who) return callers;
+  for (const auto& [name, account] : helper.realm.accounts()) {
+    const int64_t id = heroIdOf(name);
+    if (!isFriend(helper, id)) continue;
+    visitHero(helper.realm, id, [&](Session& player) {
       const std::vector<LostRelic> losses = relicLossesOf(player);
       const LostRelic* lost = findBy(losses, &LostRelic::place, thief.place);
-      if (lost && lost->roleId == thief.who && contains(lost->called, helper) && isFriend(player, helper))
-        callers.push_back(heroId(player));
+      if (lost && lost->roleId == thief.who && contains(lost->called, heroId(helper))) callers.push_back(id);
     });
+  }
   return callers;
+}
+// What is not for him he is not asked about.
+void tellWhoCalls(Session& session, const RelicPlace& place) {
+  const RelicHold hold = relicHoldAt(session.realm, place, session.realm.now());
+  session.send(G2C_RELIC_MINE_CALLED{place, callersOf(session, hold).empty() ? 0 : hold.who});
 }
 void tellHelped(Realm& realm, int64_t caller, const std::string& helper) {
   const std::string account = accountOf(realm, caller);
@@ -139,7 +147,7 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (attack.against.who) result.relicFightInfo.rightTeam = playersOf(realm, withMates(realm, attack.against.who));
   if (realm.now() < attack.until) unlock(realm, place);
   if (won) {
-    const std::vector<int64_t> callers = callersOf(realm, attack.against, heroId(session));
+    const std::vector<int64_t> callers = callersOf(session, attack.against);
     take(session, attack, {record.left.power, record.right.power}, callers.empty());
     for (Session* player : realm.players)  // somebody may be looking at it
       if (player != &session) tellRelic(*player, place);
@@ -270,13 +278,16 @@ const Answer AREA(+[](Session& session, const C2G_RELIC_MINE_AREA& message) {
 const Answer INFO(+[](Session& session, const C2G_RELIC_MINE_INFO& message) {
   if (!isRelicPlace(message.place)) return;
   visit(session);
+  tellWhoCalls(session, message.place);
   tellRelic(session, message.place);
 });
 
 const Answer PLAYER(+[](Session& session, const C2G_RELIC_MINE_PLAYER& message) {
   visit(session);
   const RelicHold hold = message.roleId ? relicHoldOf(session.realm, message.roleId) : RelicHold();
-  hold.who ? tellRelic(session, hold.place, true) : session.result(RESULT_RELIC_NOWHERE);
+  if (!hold.who) return session.result(RESULT_RELIC_NOWHERE);
+  tellWhoCalls(session, hold.place);
+  tellRelic(session, hold.place, true);
 });
 
 const Answer DEFENCE(+[](Session& session, const C2G_RELIC_MINE_DEFENCE&) {
@@ -323,6 +334,7 @@ void chase(Realm& realm, const RelicMines::Call& call, const RelicHold& hold, co
 // Another player is told where he is needed.
 void tellCalled(Session& helper, const std::string& caller, const std::string& thief, const RelicPlace& place) {
   helper.result(RESULT_RELIC_CALLED, {caller, thief, std::to_string(place.relicAreaID), std::to_string(place.relicID)});
+  tellWhoCalls(helper, place);  // he may be looking at it
 }
 
 // A call waits until the thief can be attacked, and for a player who has gone offline since. By then the one who has

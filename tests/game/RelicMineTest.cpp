@@ -391,6 +391,8 @@ TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasFreedHisMine) {
   realm::occupyRelic(realm, lost);
   realm::befriend(*session, wren);
   session.reset();
+  friendly.send(C2G_RELIC_MINE_INFO{place});
+  EXPECT_EQ(friendly.last<G2C_RELIC_MINE_CALLED>().thief, juna);
   attack(friendly, place);
   EXPECT_EQ(friendly.refusal(), RESULT_RELIC_FREED);
   comeBack();

@@ -46,11 +46,8 @@ wait 1.5
 tip RESULT_RELIC_HELPED "Orrin"
 press RelicFriendHelpFrame/return
 wait 0.5
+text RelicDefendListFrame/row1/taker MY_RELIC_TEXT9
 press RelicDefendListFrame/row1/taker
-tip RESULT_RELIC_NOWHERE
-press RelicDefendListFrame/return
-wait 0.6
-press RelicFrame/relic_page1/relic_wnd5
 wait 0.8
 hidden MyRelicFrame/box
 press MyRelicFrame/attack_btn
@@ -66,6 +63,4 @@ press RelicTipsFrame/sure_btn
 wait 0.5
 press MyRelicFrame/return
 wait 0.6
-press RelicFrame/record_btn
-wait 0.8
 hidden RelicDefendListFrame/row1

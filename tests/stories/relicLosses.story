@@ -6,6 +6,9 @@ wait 0.5
 text RelicFrame/freeTime "Attacks left today: 1"
 press RelicFrame/record_btn
 wait 0.5
+# both thieves are still there
+server G2C_RELIC_MINE_INFO {"mine": {"place": {"relicAreaID": 1, "relicID": 2}, "playerInfo": {"roleId": 900002, "name": "Edda"}}}
+server G2C_RELIC_MINE_INFO {"mine": {"place": {"relicAreaID": 2, "relicID": 5}, "playerInfo": {"roleId": 900003, "name": "Bram"}}}
 text RelicDefendListFrame/row1/taker "Edda"
 text RelicDefendListFrame/row1/where RELIC_TIPS9 1 2
 shown RelicDefendListFrame/row1/prize

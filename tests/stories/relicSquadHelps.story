@@ -14,3 +14,11 @@ shown RelicTeamFightFrame
 server G2C_RELIC_MINE_INFO {"mine": {"place": {"relicAreaID": 1, "relicID": 4}}}
 hidden RelicTeamFightFrame
 shown MyRelicFrame
+# nor is he asked what it should yield, for it will not be his
+server G2C_RELIC_MINE_INFO {"mine": {"place": {"relicAreaID": 1, "relicID": 4}, "playerInfo": {"roleId": 900002, "name": "Edda", "level": 48}, "occupationTime": 1}}
+server G2C_RELIC_MINE_CALLED {"place": {"relicAreaID": 1, "relicID": 4}, "thief": 900002}
+press MyRelicFrame/attack_btn
+wait 1.5
+press EmbattleFrame/sure_btn
+wait 0.3
+sent C2G_RELIC_MINE_FIGHT {"place": {"relicAreaID": 1, "relicID": 4}}

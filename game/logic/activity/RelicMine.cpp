@@ -9,6 +9,7 @@
 
 ON_SERVER_MESSAGE(G2C_RELIC_MINE_AREA, passTo<Relic>);
 ON_SERVER_MESSAGE(G2C_RELIC_MINE_INFO, passTo<Relic>);
+ON_SERVER_MESSAGE(G2C_RELIC_MINE_CALLED, passTo<Relic>);
 ON_SERVER_MESSAGE(G2C_RELIC_MINE_MY, passTo<Relic>);
 ON_SERVER_MESSAGE(G2C_RELIC_MINE_DEFENCE, passTo<Relic>);
 ON_SERVER_MESSAGE(G2C_RELIC_MINE_RANK, passTo<Relic>);
@@ -28,6 +29,11 @@ const std::vector<RelicRank>& Relic::getReilcGetRankList(int tab) const {
   static const std::vector<RelicRank> none;
   const auto* known = valueAt(ranks_, tab);
   return known ? *known : none;
+}
+
+bool Relic::isForFriend(const RelicMineRecord& mine) const {
+  const int64_t* thief = valueAt(thieves_, keyOf(mine.place));
+  return mine.isHeld() && thief && *thief == mine.playerInfo.roleId;
 }
 
 int Relic::attacksLeft() { return opRelicExploreConfig::FightCount - int(getSaveRecord(RELIC_MINE_COUNT).whole()); }

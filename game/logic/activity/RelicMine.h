@@ -42,6 +42,8 @@ struct Relic : Activity<Relic> {
   int64_t getLegionRelicTime() const { return legionTime_; }
   const std::vector<RelicHolder>& getLegionRelicTimeList() const { return holders_; }
 
+  bool isForFriend(const RelicMineRecord& mine) const;  // whoever frees it does not stay
+
   static int attacksLeft();
   static std::vector<LostRelic> lostRelics();                              // the latest first
   static int64_t getRelicProtectStateByInfo(const RelicMineRecord& mine);  // seconds left; 0: none
@@ -63,6 +65,7 @@ struct Relic : Activity<Relic> {
 
   void receive(const G2C_RELIC_MINE_AREA& message);
   void receive(const G2C_RELIC_MINE_INFO& message);
+  void receive(const G2C_RELIC_MINE_CALLED& message) { thieves_[keyOf(message.place)] = message.thief; }
   void receive(const G2C_RELIC_MINE_MY& message);
   void receive(const G2C_RELIC_MINE_DEFENCE& message) { queues_ = message.list; }
   void receive(const G2C_RELIC_MINE_RANK& message);
@@ -74,6 +77,7 @@ struct Relic : Activity<Relic> {
   bool keep(const RelicMineRecord& mine);  // false: this client does not know such a mine
   static int keyOf(const RelicPlace& place) { return place.relicAreaID * 100 + place.relicID; }
   std::map<int, RelicMineRecord> mines_;
+  std::map<int, int64_t> thieves_;  // whom he would chase from there for a friend
   std::set<int> listed_;
   std::optional<RelicPlace> own_;
   bool mayTake_ = false;

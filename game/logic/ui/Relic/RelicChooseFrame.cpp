@@ -81,5 +81,6 @@ REGISTER_WND(RelicChooseFrame);
 }  // namespace
 
 void showRelicChooseFrame(const RelicMineRecord& mine, std::vector<int32_t> fightList) {
+  if (GetActivity<Relic>().isForFriend(mine)) return Relic::sendMsgFightRelic(mine.place, fightList, 1);
   windowOf<RelicChooseFrame>().setRelicTypeAndShow(mine, std::move(fightList));
 }

@@ -1,4 +1,4 @@
-// The mines that the hero has lost, and who has them now.
+// The mines that the hero has lost, and who is there now.
 
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -22,6 +22,7 @@ constexpr float EDGES = 24;  // beside a button's words
 struct RelicDefendListFrame final : SlideWnd {
   void onLoad() override {
     constexpr float PLAIN = 65, WITH_PRIZE = 180;
+    asksEvery = 301;
     buildScreen("RELIC_TIPS8", Layer::Modal);
     CreateElem(
         {scroll("scroll", {20, 76, 600, 710}),
@@ -41,11 +42,22 @@ struct RelicDefendListFrame final : SlideWnd {
             label("time", "ht_20_lc", {136, 104, 420, 34}).colour("gold").untouched(),
         },
         {&RelicDefendListFrame::fillRow, this});
-    losses.on("taker", {[](const LostRelic& lost) { Relic::sendMsgToGetPlayerRelicInfo(lost.roleId); }, this});
+    losses.on("taker", {&RelicDefendListFrame::onClickTaker, this});
     losses.on("bg", {[](const LostRelic& lost) { showRelicDefendRecordFrame(lost); }, this});
     losses.on("send", {[](const LostRelic& lost) { showRelicFriendHelpFrame(lost.place); }, this});
     whileShown(RELIC_PLAYER_FOUND, &RelicDefendListFrame::onFound);
-    refreshOn(HERO_INFO_UPDATE);
+    refreshOn(HERO_INFO_UPDATE, RELIC_ONE_REFRESH);
+  }
+  void askServer() override {
+    for (const LostRelic& lost : Relic::lostRelics()) Relic::sendMsgOneRelicInfo(lost.place);
+  }
+  // The thief may have gone since: his time there ends, or a friend chases him away.
+  static const RelicMineRecord* withoutThief(const LostRelic& lost) {
+    const RelicMineRecord* mine = GetActivity<Relic>().getOneRelic(lost.place);
+    return mine && mine->playerInfo.roleId != lost.roleId ? mine : nullptr;
+  }
+  void onClickTaker(const LostRelic& lost) {
+    withoutThief(lost) ? showMyRelicFrame(lost.place) : Relic::sendMsgToGetPlayerRelicInfo(lost.roleId);
   }
   void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
 
@@ -62,9 +74,13 @@ struct RelicDefendListFrame final : SlideWnd {
   void fillRow(ElemList& row, const LostRelic& lost) {
     const auto revenge = Relic::revengeFor(lost);
     row.get("bg").setSize(600, revenge ? 178 : 63);
-    row.get("taker").setTitle(lost.name);
+    const RelicMineRecord* mine = withoutThief(lost);
+    const std::string name = !mine            ? lost.name
+                             : mine->isHeld() ? mine->playerInfo.name
+                                              : Localize_cns("MY_RELIC_TEXT9");
+    row.get("taker").setTitle(name);
     Fonts& fonts = Engine::current().fonts;
-    row.get("taker").setSize(fonts.width(fonts.named(LINE), lost.name) + EDGES, 40);
+    row.get("taker").setSize(fonts.width(fonts.named(LINE), name) + EDGES, 40);
     row.get("where").setPos(row.get("taker").x() + row.get("taker").w(), 12);
     row.get("where").setTitle(Localize_cns("RELIC_TIPS9", lost.place.relicAreaID, lost.place.relicID));
     row.get("taker").setTitleColour(colourNamed("cyan"));
