@@ -267,16 +267,11 @@ class Pace {
   // Nobody talks faster than people read, whatever his client lets through. It waits between two lines by itself, and
   // longer in the channels; there is room for those that a bad line has held back and brings at once.
   bool isTooFast() const { return justNow(*his_) >= most_; }
-  // Anybody can begin hundreds of heroes: in a minute they say no more than a family. But a whole school may have begun
-  // today, and greet at once.
-  bool isInNewCrowd() const {
-    return hasHome_ && isNew_ && (justNow(ofHome_) >= SCHOOL || ofHome_.size() >= ofFamily());
-  }
-  // Grown heroes of one address may be a school of any size. But a program raises a hundred of them in minutes: what
-  // their home may say in a minute they share, so that none of them is drowned out by the others.
+  // One address may be that of a whole school, which greets at once, or of one program that plays hundreds of heroes:
+  // what they may say they share, so that none of them is drowned out by the others.
   bool hasHadHisShare() const {
-    const size_t share = std::max<size_t>(ofFamily() / speakers_, 1);  // however many greet, each is heard once
-    return hasHome_ && !isNew_ && ofHome_.size() >= ofFamily() && his_->size() >= share;
+    return hasHome_ && (isUsedUp(SCHOOL, justNow(ofHome_), justNow(*his_)) ||
+                        isUsedUp(FAMILY * most_ * MINUTE / WHILE, ofHome_.size(), his_->size()));
   }
 
   void count() const {
@@ -288,7 +283,10 @@ class Pace {
   static constexpr int64_t WHILE = 6, MINUTE = 60;  // seconds
   static constexpr size_t LINES = 4, LINES_IN_TALKS = 20, FAMILY = 3, SCHOOL = 120;
 
-  size_t ofFamily() const { return FAMILY * most_ * MINUTE / WHILE; }  // in a minute
+  // However many greet, each is heard once. But new heroes anybody can begin as he likes.
+  bool isUsedUp(size_t ofAll, size_t ofHome, size_t his) const {
+    return ofHome >= ofAll && (isNew_ || his >= std::max<size_t>(ofAll / speakers_, 1));
+  }
   size_t justNow(const std::vector<int64_t>& lines) const {
     return size_t(std::ranges::count_if(lines, [this](int64_t at) { return now_ - at < WHILE; }));
   }
@@ -362,7 +360,7 @@ const std::string& sayingOf(std::string_view to, size_t lot) {
 bool isTired(Session& session, int channel) {
   const Pace pace(session, channel);
   if (pace.isTooFast()) return session.result(RESULT_CHAT_FLOOD), true;
-  if (pace.isInNewCrowd() || pace.hasHadHisShare()) return session.result(RESULT_CHAT_CROWD), true;
+  if (pace.hasHadHisShare()) return session.result(RESULT_CHAT_CROWD), true;
   pace.count();
   return false;
 }

@@ -261,6 +261,16 @@ TEST(CrowdTest, TakesNotMuchMoreTimeThanItsHeroesDoAlone) {
   EXPECT_LT(together, 2 * apart) << "if each looked at all others, it would be 5 times as much";
 }
 
+TEST_F(FloodTest, ACrowdOfOneAddressThatWhispersLeavesHisLineFree) {
+  const Heroes crowd = crowdIn(realm, 100);
+  for (const auto& each : crowd) each->session->from = "192.0.2.1";
+  pass(1);
+  linden.bytes = 0;
+  for (const auto& each : crowd)
+    for (int i = 0; i < 20; ++i) each->send(C2G_CHANNEL_SEND{CHAT, std::string(LONGEST_LINE, 'x'), linden.id()});
+  EXPECT_LT(linden.bytes, A_SECOND);
+}
+
 TEST_F(FloodTest, ACrowdSeesInTurnWhoStandsInTheTown) {
   const Heroes crowd = crowdIn(realm, 250);
   pass(10);
