@@ -47,10 +47,10 @@ struct C2G_CHANNEL_SEND {
 };
 REGISTER_MESSAGE(C2G_CHANNEL_SEND, 7001);
 
-// To one player or a group, and refused: nobody has read it.
+// Refused: nobody has read it.
 struct G2C_CHANNEL_UNSAID {
-  int64_t to = 0;
-  ChatLine line;  // as the hero has sent it
+  int64_t to = 0;  // a player or a group; 0: before a duel
+  ChatLine line;   // as the hero has sent it
   FIELDS(to, line)
 };
 REGISTER_MESSAGE(G2C_CHANNEL_UNSAID, 7106, OURS);

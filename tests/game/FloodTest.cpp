@@ -147,6 +147,7 @@ TEST_F(FloodTest, NobodyTalksWithoutEndBeforeADuel) {
   linden.heard.clear();
   hazel.send(C2G_CHANNEL_FIGHT_CHAT{"And?"});
   EXPECT_FALSE(hears<G2C_CHANNEL_FIGHT_CHAT>(linden));
+  EXPECT_EQ(hazel.last<G2C_CHANNEL_UNSAID>().line.data, "And?");
 }
 
 // A crowd could fill it in seconds: a clip has up to 40 KB.

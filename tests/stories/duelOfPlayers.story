@@ -15,6 +15,13 @@ text LegionPKChatFrame/fight_list_bg_r/player_body_name "Hazel"
 neighbour Hazel C2G_CHANNEL_FIGHT_CHAT {"data": "At last!"}
 wait 0.3
 text LegionPKChatFrame/row1/text "At last!"
+# what is refused can be sent again
+type LegionPKChatFrame/input_edit "Ready?"
+press LegionPKChatFrame/send_btn
+text LegionPKChatFrame/row2/text "Ready?"
+server G2C_CHANNEL_UNSAID {"line": {"data": "Ready?"}}
+hidden LegionPKChatFrame/row2
+text LegionPKChatFrame/input_edit "Ready?"
 neighbour Hazel C2G_CHANNEL_FIGHT_READY
 wait 0.3
 shown LegionPKChatFrame/fight_list_bg_r/player_ready

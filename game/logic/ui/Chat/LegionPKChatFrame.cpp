@@ -1,6 +1,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Hero.h"
@@ -66,6 +67,7 @@ struct LegionPKChatFrame final : SlideWnd {
     followKeyboard();
     refreshOn(LEGION_PK_INFO);
     whileShown(LEGION_PK_CHAT, &LegionPKChatFrame::onOpponentSays);
+    whileShown(MESSAGE_UNSAID, &LegionPKChatFrame::onUnsaid);
   }
 
   // A player and his six pets. Their places are as wide as their heads and the gaps between them.
@@ -195,6 +197,15 @@ struct LegionPKChatFrame final : SlideWnd {
   }
 
   void onOpponentSays(const std::string& text) { getOneChat({text, {}}); }
+
+  void onUnsaid(const G2C_CHANNEL_UNSAID& refused) {
+    const auto isIt = [&](const DuelLine& line) { return !line.playerName.empty() && line.data == refused.line.data; };
+    const auto said = std::find_if(chatList.rbegin(), chatList.rend(), isIt);
+    if (refused.to || said == chatList.rend()) return;
+    chatList.erase(std::next(said).base());
+    chatRows.refreshScroll(int(chatList.size()));
+    input.giveBack(refused.line.data);
+  }
 
   void getOneChat(DuelLine line) {
     chatList.push_back(std::move(line));
