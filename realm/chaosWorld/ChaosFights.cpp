@@ -35,7 +35,7 @@ struct Chaos {
   int battles = 0;               // that he has begun here
   int64_t leaderSince = 0;       // since when the leader had stood there whom he has met last
   int64_t captain = 0;           // behind whom he fights
-  int followed = 0, before = 0;  // of that one's battles; those that had begun before he came
+  int followed = 0, before = 0;  // of that captain's battles; those that had begun before the hero came
 };
 
 const RobberConfig& areaOf(Session& session) { return robberAreas().at(session.part<ChaosHero>().area); }
@@ -80,32 +80,37 @@ bool isInArea(Session& session) {
   return area && area == mapOf(session);
 }
 
+bool isLeader(int64_t foe) { return foe == CHAOS_BOSS || foe == CHAOS_HARD; }
+int64_t leaderAt(Session& session, int64_t foe) {
+  const ChaosRoom& room = roomOf(session);
+  return foe == CHAOS_BOSS ? room.bossAt : foe == CHAOS_HARD ? room.hardAt : 0;
+}
+int monsterOf(const RobberConfig& area, int64_t leader) {  // 0: this area has no such leader
+  const size_t number = leader == CHAOS_BOSS ? 0 : 1;
+  return number < area.Boss1.size() ? area.Boss1[number] : 0;
+}
+bool isLeaderHere(Session& session, int64_t leader) {
+  return monsterOf(areaOf(session), leader) && leaderAt(session, leader) <= session.realm.now();
+}
+
 void fill(Session& session, std::vector<MapPerson>& people) {
   if (!isInArea(session)) return;
   const int64_t now = session.realm.now();
   const RobberConfig& area = areaOf(session);
   const ChaosRoom& room = roomOf(session);
   people.push_back({.id = CHAOS_GATE, .name = "Gatekeeper", .art = GATEKEEPER, .x = 760, .y = 1660, .waits = true});
-  if (!area.Boss1.empty() && room.bossAt <= now)
-    people.push_back(standing(CHAOS_BOSS, area.Boss1.front(), {640, 330}, 170));
-  if (area.Boss1.size() > 1 && room.hardAt <= now)
-    people.push_back(standing(CHAOS_HARD, area.Boss1[1], {1060, 400}, 130));
+  if (isLeaderHere(session, CHAOS_BOSS))
+    people.push_back(standing(CHAOS_BOSS, monsterOf(area, CHAOS_BOSS), {640, 330}, 170));
+  if (isLeaderHere(session, CHAOS_HARD))
+    people.push_back(standing(CHAOS_HARD, monsterOf(area, CHAOS_HARD), {1060, 400}, 130));
   markFought(session, people);
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
   const auto add = [&](int64_t id, int spot, int status, int64_t busyUntil = 0) {
-    const Person person = *personOf(session.realm, id);
-    const auto [x, y] = chaosSpot(spot, false);
-    people.push_back({.id = id,
-                      .name = person.roleName,
-                      .factionName = person.factionName,
-                      .art = person.body,
-                      .level = person.level,
-                      .status = status,
-                      .honour = person.honour,
-                      .x = x,
-                      .y = y,
-                      .until = busyUntil > now ? busyUntil : 0});
+    MapPerson& person = people.emplace_back(asMapPerson(*personOf(session.realm, id)));
+    std::tie(person.x, person.y) = chaosSpot(spot, false);
+    person.status = status;
+    person.until = busyUntil > now ? busyUntil : 0;
   };
   for (Session* other : session.realm.players) {
     const ChaosHero& hero = other->part<ChaosHero>();
@@ -157,7 +162,7 @@ bool paysStamina(Session& session) {
 
 void afterwards(Session& session) {
   tellChaos(session);
-  if (!session.part<ChaosHero>().area) return;  // he has fallen, and is banished
+  if (!session.part<ChaosHero>().area) return;  // the hero has fallen, and is banished
   sendPeople(session);
 }
 
@@ -168,8 +173,6 @@ void win(Session& session, FightResult::CommonList& list, int entry, int count) 
   list.itemList.push_back({entry, count});
 }
 
-bool isLeader(int64_t foe) { return foe == CHAOS_BOSS || foe == CHAOS_HARD; }
-
 // A few robbers, or one of their leaders with more of them.
 CampaignStage robbersAs(Session& session, int64_t foe) {
   const RobberConfig& area = areaOf(session);
@@ -179,7 +182,7 @@ CampaignStage robbersAs(Session& session, int64_t foe) {
   const auto& common = area.robbers;
   const int count = foe == CHAOS_BOSS ? 5 : foe == CHAOS_HARD ? 4 : 3;
   for (int i = 0; i < count; ++i) stage.enemy[size_t(i)] = common[size_t(foe + i) % common.size()];
-  if (leads) stage.enemy[1] = area.Boss1[foe == CHAOS_BOSS ? 0 : 1];
+  if (leads) stage.enemy[1] = monsterOf(area, foe);
   if (!leads)
     if (const Robber* robber = findBy(robbersOf(session), &Robber::id, int(foe))) stage.enemy[1] = robber->entry;
   if (foe == CHAOS_BOSS) stage.force = stage.force * 5 / 4;
@@ -190,11 +193,11 @@ CampaignStage robbersAs(Session& session, int64_t foe) {
   return stage;
 }
 
-// What he uses there counts as it did at that time.
+// What the hero uses there counts as it did at that time.
 void winOver(Session& session, int64_t foe, int64_t time, FightResult::CommonList& list) {
   ChaosHero& hero = session.part<ChaosHero>();
   const std::vector<int>& finds = areaOf(session).room(hero.kind).itemList;
-  const bool boss = foe == CHAOS_BOSS, leader = boss || foe == CHAOS_HARD;
+  const bool boss = foe == CHAOS_BOSS, leader = isLeader(foe);
   const int times = gainOf(session, time), effect = robberEffect(peopleAround(session));
   ++hero.kills;
   tell(session, Deed::ChaosVictory);
@@ -209,11 +212,6 @@ void winOver(Session& session, int64_t foe, int64_t time, FightResult::CommonLis
   const int chance = leader ? 100 : configRobber::findChance * (hero.has("xingyunxing", time) ? 2 : 1);
   if (!finds.empty() && session.realm.random() % 100 < unsigned(chance))
     win(session, list, finds[session.realm.random() % finds.size()], boss ? 2 * times : times);
-}
-
-int64_t leaderAt(Session& session, int64_t foe) {
-  const ChaosRoom& room = roomOf(session);
-  return foe == CHAOS_BOSS ? room.bossAt : foe == CHAOS_HARD ? room.hardAt : 0;
 }
 
 // Who comes too late for a leader, `since` when he stood there, has beaten his robbers, unless friends were faster:
@@ -280,7 +278,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t 
   winner.win(loot);
   if (isRobbery && innocent && !revenge) winner.sin();
   if (isRobbery) loser.wasRobbedBy(winnerId, lost, !revenge);
-  if (!isRobbery && !won) winner.hasBeaten(loserId, loot);  // his player has seen no battle
+  if (!isRobbery && !won) winner.hasBeaten(loserId, loot);  // the winner's player has seen no battle
   loser.atone();
 
   const int sign = won ? 1 : -1;
@@ -322,12 +320,13 @@ bool isInRoomOf(Session& session, Session& other) {
   return own.area == there.area && own.room == there.room;
 }
 
-// Nobody leads him. Nor does he wait for a captain who has gone elsewhere, or who fights no more: the hour is paid.
+// Nobody leads the hero. Nor does he wait for a captain who has gone elsewhere, or who fights no more: the hour is
+// paid.
 bool isAlone(Session& session) {
   constexpr int64_t A_BREAK = 60;  // seconds
   if (matesOf(session).empty() || leadsTeam(session)) return true;
   Session* captain = captainOf(session);
-  if (!captain) return !livesHere(matesOf(session).front().roleId);  // he has lost his connection
+  if (!captain) return !livesHere(matesOf(session).front().roleId);  // the captain has lost his connection
   const bool rests = !isFighting(*captain) && session.realm.seconds() > captain->kept<Chaos>().awakeAt + A_BREAK;
   return rests || !isInRoomOf(session, *captain);
 }
@@ -349,22 +348,18 @@ const Beat ALONE(+[](Session& session) {
 void meet(Session& session, int64_t id) {
   const ChaosHero& hero = session.part<ChaosHero>();
   if (!isInArea(session) || hero.awaySince || isFighting(session) || id == heroId(session)) return;
-  const int64_t now = session.realm.now();
   if (id == CHAOS_GATE) return leaveChaos(session);
   if (!isAlone(session)) return session.result(RESULT_TEAM_NOT_CAPTAIN);
   if (isMate(session, id)) return session.result(RESULT_CHAOS_MATE, {personOf(session.realm, id)->roleName});
   if (const auto player = chaosPlayer(session, id); player && player->isHere()) return attack(session, id, *player);
-  const ChaosRoom& room = roomOf(session);
   const Robber* robber = findBy(robbersOf(session), &Robber::id, int(id));
-  const bool there = id == CHAOS_BOSS   ? !areaOf(session).Boss1.empty() && room.bossAt <= now
-                     : id == CHAOS_HARD ? areaOf(session).Boss1.size() > 1 && room.hardAt <= now
-                                        : robber && robber->backAt <= now;
-  there ? fightRobbers(session, id, leaderAt(session, id)) : session.result(RESULT_CHAOS_GONE);
+  const bool isThere = isLeader(id) ? isLeaderHere(session, id) : robber && robber->backAt <= session.realm.now();
+  isThere ? fightRobbers(session, id, leaderAt(session, id)) : session.result(RESULT_CHAOS_GONE);
 }
 
 const MapLife AREAS(MapLife::ANYWHERE, &fill, &meet);
 
-// Now and then one of the others falls upon the hero; upon a guilty one sooner.
+// Now and then a resident falls upon the hero; upon a guilty one sooner.
 const Beat DANGER(+[](Session& session) {
   constexpr uint32_t SELDOM = 180;  // seconds, about
   const ChaosHero& hero = session.part<ChaosHero>();

@@ -83,13 +83,12 @@ void ChaosRoom::beat(bool boss, int64_t now) {
 
 bool ChaosRoom::isBeatenBy(const Victory& victory, const std::vector<int64_t>& friends, int64_t now) {
   const auto [hero, since, boss] = victory;
-  if ((boss ? bossAt : hardAt) == since) {
-    std::erase_if(victories, [boss](const Victory& old) { return old.boss == boss; });
+  const bool isThere = (boss ? bossAt : hardAt) == since;
+  const auto hasWon = [&](int64_t player) { return contains(victories, Victory{player, since, boss}); };
+  if (!isThere && (hasWon(hero) || std::ranges::none_of(friends, hasWon))) return false;
+  if (isThere) {
+    std::erase_if(victories, [&](const Victory& old) { return old.boss == victory.boss; });
     beat(boss, now);
-  } else if (contains(victories, victory) || std::ranges::none_of(friends, [&](int64_t mate) {
-               return contains(victories, Victory{mate, since, boss});
-             })) {
-    return false;
   }
   victories.push_back(victory);
   return true;

@@ -42,15 +42,10 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
   for (const auto& [id, person] : residents(session.realm)) {
     if (spot >= std::size(SPOTS)) break;
     if (!person.isOnline) continue;
-    there.push_back({.id = id,
-                     .name = person.roleName,
-                     .factionName = person.factionName,
-                     .art = person.body,
-                     .level = person.level,
-                     .status = isMate(session, id) ? STATUS_TYPE_TEAMMATE : 0,
-                     .honour = person.honour,
-                     .x = SPOTS[spot].x,
-                     .y = SPOTS[spot].y});
+    MapPerson& resident = there.emplace_back(asMapPerson(person));
+    resident.status = isMate(session, id) ? STATUS_TYPE_TEAMMATE : 0;
+    resident.x = SPOTS[spot].x;
+    resident.y = SPOTS[spot].y;
     ++spot;
   }
 }
@@ -139,18 +134,22 @@ std::set<int64_t> foughtHere(Session& session) {
   return fought;
 }
 
+MapPerson asMapPerson(const Person& person) {
+  return {.id = person.roleId,
+          .name = person.roleName,
+          .factionName = person.factionName,
+          .art = person.body,
+          .level = person.level,
+          .honour = person.honour};
+}
+
 MapPerson standing(Session& player, int32_t top, int32_t height) {
   Figure& seen = player.kept<Figure>();
   if (becomes(seen.second, player.realm.seconds())) {
-    const Person person = heroOf(player.realm, player.name);
+    seen.person = asMapPerson(heroOf(player.realm, player.name));
     const engine::Value& figure = player.part<Hero>().saveRecord[opHalloween::buff];  // a festival has changed him
-    seen.person = {.id = person.roleId,
-                   .name = person.roleName,
-                   .factionName = person.factionName,
-                   .art = int32_t(figure.whole(person.body)),
-                   .level = person.level,
-                   .status = statusOf(player),
-                   .honour = person.honour};
+    seen.person.art = int32_t(figure.whole(seen.person.art));
+    seen.person.status = statusOf(player);
   }
   MapPerson person = seen.person;
   const auto spot = int32_t(person.id % 97);

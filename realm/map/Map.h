@@ -8,6 +8,8 @@
 
 namespace realm {
 
+struct Person;
+
 // Registers who stands on a map, and what comes of it when the hero walks up to one who waits for him. Several features
 // may fill one map.
 class MapLife {
@@ -50,6 +52,7 @@ const Stay* stayOf(Session& session);  // nothing: he is free
 int mapOf(Session& session);                          // where the hero is
 std::vector<Session*> playersHere(Session& session);  // the others who are there
 std::set<int64_t> foughtHere(Session& session);       // whom they fight
+MapPerson asMapPerson(const Person& person);          // without a place, and doing nothing
 // One of them as they see him, at a place of his own below `top`.
 MapPerson standing(Session& player, int32_t top = 0, int32_t height = 1);
 void enterMap(Session& session, int map);  // he stands at its entrance, and sees who is there

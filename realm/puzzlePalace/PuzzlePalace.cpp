@@ -22,7 +22,7 @@ namespace {
 constexpr int GATHERING = 60, CLOSING = 60, REST = 5, LONG_REST = 15;  // seconds
 constexpr size_t WANDERERS = 6;
 
-// One of the others inside.
+// A resident inside.
 struct Wanderer {
   int64_t id = 0;
   int32_t floor = 1, x = 0, y = 0;
@@ -33,7 +33,7 @@ struct Wanderer {
 // What all players share of an evening.
 struct Evening {
   static constexpr auto NAME = "palaceEvening";
-  int64_t day = 0, until = 0;  // the others have walked so far
+  int64_t day = 0, until = 0;  // the residents have walked so far
   std::vector<Wanderer> others;
   struct Best : G2C_PUZZLE_PALACE_RECORD {
     int64_t id = 0;
@@ -106,7 +106,7 @@ void wander(Realm& realm, Evening& evening, Wanderer& other) {
   }
 }
 
-// The others walk on even when nobody looks.
+// Residents walk on even when nobody looks.
 Evening& evening(Realm& realm) {
   Evening& evening = realm.common().part<Evening>();
   const auto time = timeOf(realm);
@@ -212,18 +212,12 @@ void tellPeople(Session& session) {
   visit.seen = around(session);
   G2C_PUZZLE_PALACE_PEOPLE message;
   for (const Wanderer& other : visit.seen) {
-    const auto known = personOf(session.realm, other.id);
-    if (!known) continue;
-    const Person& person = *known;
-    message.people.push_back({.id = other.id,
-                              .name = person.roleName,
-                              .factionName = person.factionName,
-                              .art = person.body,
-                              .level = person.level,
-                              .status = person.leads ? STATUS_TYPE_TEAM : 0,
-                              .honour = person.honour,
-                              .x = other.x,
-                              .y = other.y});
+    const auto person = personOf(session.realm, other.id);
+    if (!person) continue;
+    MapPerson& shown = message.people.emplace_back(asMapPerson(*person));
+    shown.status = person->leads ? STATUS_TYPE_TEAM : 0;
+    shown.x = other.x;
+    shown.y = other.y;
   }
   session.send(message);
 }
@@ -371,7 +365,7 @@ const Answer ENTER(+[](Session& session, const C2G_PUZZLE_PALACE_ENTER& message)
 const Calls GATES(
     "PUZZLEPALACE", +[](Session& session) { return ActivityCall{.waits = mayEnter(session)}; }, &mayEnter);
 
-// Now and then one of the others has a gust left for the hero.
+// Now and then a resident has a gust left for the hero.
 void beBlown(Session& session) {
   constexpr int SELDOM = 120;  // seconds, about
   const Wanderer* other = findBy(evening(session.realm).others, &Wanderer::floor, session.part<Climb>().floor);
