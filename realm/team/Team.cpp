@@ -190,7 +190,7 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   session.result(RESULT_TEAM_JOINED, {person->roleName});
 });
 
-// False when either of them has found others between the question and its answer.
+// False when either of them has found another team between the question and its answer.
 bool unite(Session& captain, Session& member) {
   const int64_t id = heroId(captain);
   Team* team = teamOf(captain);
@@ -435,32 +435,41 @@ bool missesSomebody(Session& session, Team& team) {
   return false;
 }
 
-// Residents who are called come, one after the other. A resident who is the captain calls the hero, and begins when the
-// hero is ready.
-const Beat LIVE(+[](Session& session) {
-  constexpr int UNTIL_BEGIN = 2;  // seconds
-  Team* team = teamOf(session);
-  if (!team || missesSomebody(session, *team)) return;
-  TeamPlan& plan = team->plan;
-  const int64_t self = heroId(session), now = session.realm.seconds();
-  const TeamActivity* activity = activityOf(*team);
-  gather(session);
-  renewTeam(session);
-  const bool leads = team->isLedBy(self);
-  if (!leads && !livesHere(team->members.front())) return;  // another player decides
-  const bool isCalled = !leads && plan.isReady(team->members.front()) && !plan.asked.contains(self);
-  if (isCalled && activity && wordOf(session.realm, *team, self) == TeamWord::None)
-    ask(session, *activity, session);  // for no player is the captain
+// Residents who are called get ready one after the other. False: all of them are.
+bool bringResident(Session& session, Team& team) {
   const auto absent =
-      std::ranges::find_if(team->members, [&](int64_t id) { return livesHere(id) && !plan.isReady(id); });
-  if ((!leads || isUnderWay(session.realm, *team)) && absent != team->members.end()) {
-    plan.say(*absent, TeamWord::READY, now);
-    return tellAll(session);
-  }
-  if (!activity || leads || !plan.isReady(self) || now < plan.spokenAt + UNTIL_BEGIN) return;
+      std::ranges::find_if(team.members, [&](int64_t id) { return livesHere(id) && !team.plan.isReady(id); });
+  if (absent == team.members.end()) return false;
+  team.plan.say(*absent, TeamWord::READY, session.realm.seconds());
+  tellAll(session);
+  return true;
+}
+
+// A resident who is the captain calls the hero, and begins when the hero is ready.
+void followResident(Session& session, Team& team) {
+  constexpr int UNTIL_BEGIN = 2;  // seconds
+  TeamPlan& plan = team.plan;
+  const int64_t self = heroId(session);
+  const TeamActivity* activity = activityOf(team);
+  const bool isCalled = plan.isReady(team.members.front()) && !plan.asked.contains(self);
+  if (isCalled && activity && wordOf(session.realm, team, self) == TeamWord::None)
+    ask(session, *activity, session);  // for no player is the captain
+  if (bringResident(session, team)) return;
+  if (!activity || !plan.isReady(self) || session.realm.seconds() < plan.spokenAt + UNTIL_BEGIN) return;
   plan.takeBack(self);
   sendTeam(session);
   activity->begin(session);
+}
+
+const Beat LIVE(+[](Session& session) {
+  Team* team = teamOf(session);
+  if (!team || missesSomebody(session, *team)) return;
+  gather(session);
+  renewTeam(session);
+  if (livesHere(team->members.front()))
+    followResident(session, *team);
+  else if (leadsTeam(session) && isUnderWay(session.realm, *team))
+    bringResident(session, *team);
 });
 
 // A player who comes back much later does not think of that team any more.
