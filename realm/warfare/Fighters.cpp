@@ -180,7 +180,7 @@ void sendPrepare(Session& session, WarfareKind kind) {
 
 // --- before the matches
 
-// The whole side goes with him: the others may be elsewhere, and look for another team.
+// The whole side goes with the hero: its other members may be elsewhere, and look for another team.
 void withdraw(Session& session, WarfareKind kind, const Tournament::Entry& side) {
   std::vector<int64_t> others = side.members;
   std::erase(others, heroId(session));
@@ -210,52 +210,59 @@ bool areAgreed(Session& captain, const std::vector<int64_t>& members) {
     captain.result(mate ? RESULT_WARFARE_ASKED : RESULT_TEAM_OFFLINE, {personOf(captain.realm, id)->roleName});
     if (!mate) continue;
     mate->kept<Consent>().captain = heroId(captain);
-    // Also when he has been asked: that question has ended if he has left the team since. Else his client asks him
-    // once.
+    // Also when this member has been asked: that question has ended if he has left the team since. Else his client asks
+    // him once.
     mate->send(G2C_WUDOUTEAM_CONSENT{heroId(captain), captain.part<Hero>().name});
   }
   return areAll;
 }
 
-void apply(Session& session, WarfareKind kind, bool withdraws) {
-  Tournament& tournament = tournamentOf(session.realm, kind);
-  const auto refuse = [&](int why, std::vector<std::string> arguments = {}) {
-    session.result(why, std::move(arguments));
-    sendDetail(session, kind);
-  };
-  if (stateOf(session, kind).stage != BAOMING) return refuse(RESULT_WARFARE_TOO_LATE);
-  if (session.part<Hero>().level < op::limitLevel) return refuse(RESULT_WARFARE_LEVEL);
-  const auto* own = tournament.entryOf(heroId(session));
-  if (withdraws) {
-    constexpr int64_t TO_FIND_OTHERS = 3600;
-    const bool isLate = stateOf(session, kind).next - session.realm.now() < TO_FIND_OTHERS;
-    if (own && own->id() != heroId(session) && (isLate || isMate(session, own->id())))
-      return refuse(isLate ? RESULT_WARFARE_LAST_HOUR : RESULT_WARFARE_CAPTAIN);
-    if (own) withdraw(session, kind, *own);
-  } else if (!own && tournament.isFull()) {
-    return refuse(RESULT_WARFARE_FULL);
-  } else if (!own) {
-    Tournament::Entry entry{.members = {heroId(session)}};
-    if (kind == WARFARE_TEAM) {
-      const std::vector<Person> mates = matesOf(session);
-      if (!leadsTeam(session) || mates.size() + 1 != TEAM_SIZE) return refuse(RESULT_WARFARE_TEAM);
-      for (const Person& mate : mates) {
-        if (tournament.entryOf(mate.roleId)) return refuse(RESULT_WARFARE_MATE);
-        if (!livesHere(mate.roleId) && mate.level < op::limitLevel)
-          return refuse(RESULT_WARFARE_MATE_LEVEL, {mate.roleName});
-        entry.members.push_back(mate.roleId);
-      }
-      if (!areAgreed(session, entry.members)) return sendDetail(session, kind);
-    }
-    const std::vector<int64_t> members = entry.members;
-    tournament.apply(std::move(entry));
-    session.kept<Consent>().team.clear();  // for the next one he asks again
-    for (const int64_t member : members)
-      if (Session* mate = member == heroId(session) ? nullptr : sessionOf(session.realm, member)) {
-        mate->result(RESULT_WARFARE_SIGNED_UP, {session.part<Hero>().name});
-        sendDetail(*mate, kind);
-      }
+void cancel(Session& session, WarfareKind kind) {
+  constexpr int64_t TO_FIND_OTHERS = 3600;  // seconds
+  const auto* own = tournamentOf(session.realm, kind).entryOf(heroId(session));
+  if (!own) return;
+  const bool isLate = stateOf(session, kind).next - session.realm.now() < TO_FIND_OTHERS;
+  if (own->id() != heroId(session) && (isLate || isMate(session, own->id())))
+    return session.result(isLate ? RESULT_WARFARE_LAST_HOUR : RESULT_WARFARE_CAPTAIN);
+  withdraw(session, kind, *own);
+}
+
+// Whether the hero can sign up with these mates; else he is told why not.
+bool maySignUpWith(Session& session, const std::vector<Person>& mates) {
+  if (!leadsTeam(session) || mates.size() + 1 != TEAM_SIZE) return session.result(RESULT_WARFARE_TEAM), false;
+  for (const Person& mate : mates) {
+    if (tournamentOf(session.realm, WARFARE_TEAM).entryOf(mate.roleId))
+      return session.result(RESULT_WARFARE_MATE), false;
+    if (!livesHere(mate.roleId) && mate.level < op::limitLevel)
+      return session.result(RESULT_WARFARE_MATE_LEVEL, {mate.roleName}), false;
   }
+  return true;
+}
+
+void signUp(Session& session, WarfareKind kind) {
+  Tournament& tournament = tournamentOf(session.realm, kind);
+  if (tournament.entryOf(heroId(session))) return;
+  if (tournament.isFull()) return session.result(RESULT_WARFARE_FULL);
+  const std::vector<Person> mates = kind == WARFARE_TEAM ? matesOf(session) : std::vector<Person>();
+  std::vector<int64_t> members{heroId(session)};
+  for (const Person& mate : mates) members.push_back(mate.roleId);
+  if (kind == WARFARE_TEAM && !(maySignUpWith(session, mates) && areAgreed(session, members))) return;
+  tournament.apply({.members = members});
+  session.kept<Consent>().team.clear();  // for the next one the captain asks again
+  for (const Person& mate : mates)
+    if (Session* player = sessionOf(session.realm, mate.roleId)) {
+      player->result(RESULT_WARFARE_SIGNED_UP, {session.part<Hero>().name});
+      sendDetail(*player, kind);
+    }
+}
+
+void apply(Session& session, WarfareKind kind, bool withdraws) {
+  if (stateOf(session, kind).stage != BAOMING)
+    session.result(RESULT_WARFARE_TOO_LATE);
+  else if (session.part<Hero>().level < op::limitLevel)
+    session.result(RESULT_WARFARE_LEVEL);
+  else
+    withdraws ? cancel(session, kind) : signUp(session, kind);
   sendDetail(session, kind);
 }
 
@@ -371,7 +378,7 @@ void fight(Session& session, WarfareKind kind, const WarfareState& state) {
   const auto* match = tournament.matchOf(side);
   if (!match || !other || match->isDecided || match->isWon(state.round)) return;
   const std::vector<Session*> own = watchersOf(realm, kind, side), rivals = watchersOf(realm, kind, other);
-  if (own.empty() || own.front() != &session || own.size() < rivals.size()) return;  // the others begin it
+  if (own.empty() || own.front() != &session || own.size() < rivals.size()) return;  // somebody else begins it
   const auto isUnderWay = [](Session* player) { return isInBattle(*player); };
   if (std::ranges::any_of(own, isUnderWay) || std::ranges::any_of(rivals, isUnderWay)) return;
   BattleRecord record = tournament.muster(realm, side, heroId(session));
