@@ -108,7 +108,7 @@ const Corrected RESTS(+[](Hero& hero, int64_t now) {
 
 // --- what he is told
 
-// The others name their champions as soon as somebody asks.
+// Residents name their champions as soon as somebody asks.
 std::vector<UnionChampion> championsOf(Session& session, UnionWar& war, UnionSide& side) {
   const op::Stage stage = war.state(session.realm).stage;
   if (stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO)
@@ -164,7 +164,7 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
     points = flag ? take(session, flag) : 0;
     if (!points) earn(session, points = op::victory);
   } else if (inside) {
-    points = op::victory;  // for the other one
+    points = op::victory;  // for the opponent
     const int64_t rest = has(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
     record(session, op::wait) = session.realm.now() + rest;
     field.fall(session.realm, heroId(session), rest);
@@ -362,7 +362,7 @@ void lobby(Session& session, bool global) {
   sendUnionWar(session, global);
 }
 
-// From the battlefield he comes back to the others.
+// From the battlefield the hero comes back to his alliance.
 void withdraw(Session& session) {
   const bool global = session.kept<Here>().global;
   if (isFighting(session)) return;
@@ -412,27 +412,30 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
 // Those who come are drawn as it was before him.
 const Welcome CATCH_UP(+[](Session& session) { unionWarOf(session, true); });
 
-const Beat LIVE(+[](Session& session) {
+void keepUp(Session& session, bool global) {
   Here& own = session.kept<Here>();
-  for (const bool global : {false, true}) {
-    const UnionWarState state = unionWarOf(session, global).state(session.realm);
-    const bool here = isIn(session, AT_WAR) && own.global == global, news = isTimeFor(session, NEWS_EVERY);
-    const bool changed = becomes(own.told[global], state);
-    if (here && (state.stage != op::STAGE_ONE || !unionSideOf(session, global))) withdraw(session);
-    const bool calls = changed && (state.stage == op::STAGE_ONE || state.stage == op::STAGE_TWO_PREPARE) &&
-                       unionSideOf(session, global);  // whoever may come, or be a champion
-    if (calls || (own.watches[global] && (changed || (news && (here || waitsInLobby(session, global))))))
-      sendUnionWar(session, global);
-    if (calls && state.stage == op::STAGE_ONE && unionEnemyOf(session, global) &&
-        isNewTo(session, RESULT_UNION_BEGINS, global, state.next))
-      session.result(RESULT_UNION_BEGINS, {std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
-    if (global && changed && own.watches[global]) sendGame(session);
-    if (changed && waitsInLobby(session, global) && !unionSideOf(session, global)) {
-      leaveStay(session, IN_LOBBY[global]);
-      session.result(RESULT_UNION_BEATEN);
-    }
-    if (waitsInLobby(session, global) && state.stage == op::STAGE_TWO) fightAsChampion(session, global);
+  const UnionWarState state = unionWarOf(session, global).state(session.realm);
+  const bool isInside = isIn(session, AT_WAR) && own.global == global, isOpen = state.stage == op::STAGE_ONE;
+  const bool hasChanged = becomes(own.told[global], state);
+  if (isInside && (!isOpen || !unionSideOf(session, global))) withdraw(session);
+  // Whoever may come, or be a champion.
+  const bool isCalled = hasChanged && (isOpen || state.stage == op::STAGE_TWO_PREPARE) && unionSideOf(session, global);
+  const bool isThere = isInside || waitsInLobby(session, global);
+  const bool hasNews = hasChanged || (isThere && isTimeFor(session, NEWS_EVERY));
+  if (isCalled || (own.watches[global] && hasNews)) sendUnionWar(session, global);
+  if (isCalled && isOpen && unionEnemyOf(session, global) && isNewTo(session, RESULT_UNION_BEGINS, global, state.next))
+    session.result(RESULT_UNION_BEGINS, {std::to_string(global ? GLOBAL_UNION_BATTLE : UNION_BATTLE)});
+  if (global && hasChanged && own.watches[global]) sendGame(session);
+  if (!waitsInLobby(session, global)) return;
+  if (hasChanged && !unionSideOf(session, global)) {
+    leaveStay(session, IN_LOBBY[global]);
+    session.result(RESULT_UNION_BEATEN);
+  } else if (state.stage == op::STAGE_TWO) {
+    fightAsChampion(session, global);
   }
+}
+const Beat LIVE(+[](Session& session) {
+  for (const bool global : {false, true}) keepUp(session, global);
 });
 
 }  // namespace
