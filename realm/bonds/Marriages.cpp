@@ -67,6 +67,15 @@ std::string heroMarriedTo(Realm& realm, int64_t person) {
     if (person && account.part<Marriage>().mate == person) return account.part<Hero>().name;
   return "";
 }
+bool isClose(Session& session, const Person& partner) {
+  return friendShipWith(session, partner.roleId) >= opMarryCondition::friendShip;
+}
+// True: they do not know each other well enough, and the hero is told.
+bool refuseStrange(Session& session, const Person& partner) {
+  if (isClose(session, partner)) return false;
+  session.result(RESULT_MARRY_STRANGERS, {partner.roleName, std::to_string(opMarryCondition::friendShip)});
+  return true;
+}
 bool isFree(Session& session, const Person& partner) {
   return !session.part<Marriage>().mate && mateOf(session.realm, partner.roleId).empty();
 }
@@ -157,15 +166,13 @@ const Answer CONFIRM(+[](Session& session, const C2G_MARRY_CONFIRM_MSG& message)
 });
 
 // Another player answers for himself, one question at a time.
-void propose(Session& session, Session& other, opWeddingType wedding) {
-  const std::string& name = other.part<Hero>().name;
+void propose(Session& session, Session& other, const Person& partner, opWeddingType wedding) {
   const int64_t self = heroId(session);
-  if (friendShipWith(session, heroId(other)) < opMarryCondition::friendShip)
-    return session.result(RESULT_MARRY_STRANGERS, {name, std::to_string(opMarryCondition::friendShip)});
+  if (refuseStrange(session, partner)) return;
   Proposal& asked = other.kept<Proposal>();
-  if (asked.from && asked.from != self) return session.result(RESULT_MARRY_THINKS, {name});
-  session.result(RESULT_MARRY_ASKED, {name});
-  asked.wedding = wedding;  // he may have thought of another one since
+  if (asked.from && asked.from != self) return session.result(RESULT_MARRY_THINKS, {partner.roleName});
+  session.result(RESULT_MARRY_ASKED, {partner.roleName});
+  asked.wedding = wedding;  // the hero may have thought of another one since
   if (std::exchange(asked.from, self)) return;
   other.send(G2C_MARRY_REQUEST{session.part<Hero>().name, wedding});
 }
@@ -178,9 +185,7 @@ const Reply YES(
       if (!partner || partner->roleId != question.whom) return session.result(RESULT_MARRY_TEAM);
       if (!isFree(session, *partner)) return session.result(RESULT_MARRY_TAKEN);
       if (!wouldJoin(session, *partner)) return session.result(RESULT_MARRY_REFUSED, {partner->roleName});
-      if (friendShipWith(session, partner->roleId) < opMarryCondition::friendShip)
-        return session.result(RESULT_MARRY_STRANGERS,
-                              {partner->roleName, std::to_string(opMarryCondition::friendShip)});
+      if (refuseStrange(session, *partner)) return;
       const opWeddingType wedding = question.words == SPLENDID ? luxuryWedding : normalWedding;
       const Prize& rings = ringsOf(wedding);
       if (!hasRings(session, wedding)) return session.result(RESULT_ITEM_LACKING);
@@ -195,7 +200,8 @@ const Answer REQUEST(+[](Session& session, const C2G_MARRY_REQUEST_NORMAL_WEDDIN
   if (!hasRings(session, wedding)) return session.result(RESULT_ITEM_LACKING);
   if (!livesHere(partner->roleId)) {
     Session* other = sessionOf(session.realm, partner->roleId);
-    return other ? propose(session, *other, wedding) : session.result(RESULT_TEAM_OFFLINE, {partner->roleName});
+    return other ? propose(session, *other, *partner, wedding)
+                 : session.result(RESULT_TEAM_OFFLINE, {partner->roleName});
   }
   session.result(RESULT_MARRY_ASKED, {partner->roleName});
   YES.to(session, {.whom = partner->roleId, .words = wedding == luxuryWedding ? SPLENDID : ""});
@@ -309,19 +315,17 @@ static const Reply PROPOSAL(
       const auto partner = partnerOf(session);
       if (!partner || partner->roleId != question.whom || !isFree(session, *partner)) return;
       int64_t& asked = session.kept<Proposal>().from;
-      if (asked) return;  // he still thinks about another one
+      if (asked) return;  // the hero still thinks about another proposal
       asked = question.whom;
       session.send(G2C_MARRY_REQUEST{partner->roleName, normalWedding});
     });
 
-// Whoever knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
+// A resident who knows the hero well enough proposes himself while the hero has no rings; once a day is enough.
 void hearOfWedding(Session& session) {
   const auto partner = partnerOf(session);
-  if (!partner || !livesHere(partner->roleId) || !isFree(session, *partner) || hasRings(session, normalWedding) ||
-      hasRings(session, luxuryWedding) || friendShipWith(session, partner->roleId) < opMarryCondition::friendShip ||
-      !session.realm.isNewDay(session.part<Marriage>().proposed))
-    return;
-  PROPOSAL.to(session, {.whom = partner->roleId});
+  if (!partner || !livesHere(partner->roleId) || !isFree(session, *partner) || !isClose(session, *partner)) return;
+  if (hasRings(session, normalWedding) || hasRings(session, luxuryWedding)) return;
+  if (session.realm.isNewDay(session.part<Marriage>().proposed)) PROPOSAL.to(session, {.whom = partner->roleId});
 }
 
 void gainLove(Session& session, int64_t player, int friendShip) {

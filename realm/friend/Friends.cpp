@@ -37,6 +37,7 @@ struct Friends {
   };
   std::vector<Bond> bonds;
   std::vector<int64_t> black;
+  Bond* with(int64_t id) { return findBy(bonds, &Bond::roleId, id); }
   bool isFull() const { return bonds.size() >= friendOptions::maxFriendCount; }
   FIELDS(bonds, black)
 };
@@ -68,7 +69,7 @@ struct Letters {
   }
 };
 
-// He gets them all as he comes, so a crowd must not make that long. The latest talk is the one that has grown.
+// A hero gets all his talks as he comes, so a crowd must not make that long. The latest talk is the one that has grown.
 void limitTalks(Realm& realm, int64_t hero, Letters& letters) {
   auto& talks = letters.talks;
   auto& latest = talks.front().lines;
@@ -116,7 +117,7 @@ void sendApplies(Session& session) {
   session.send(list);
 }
 
-// The other hero of an account, when the hero has to do with one; what he keeps changes also while he is away.
+// Somebody else with whom the hero has to do, when a player's hero it is. What he keeps changes also while he is away.
 struct Other {
   Other(Session& session, int64_t id) : name(accountOf(session.realm, id)), self(heroId(session)) {
     if (name.empty()) return;
@@ -125,7 +126,7 @@ struct Other {
   }
   explicit operator bool() const { return account; }
   bool blocksHim() const { return contains(account->part<Friends>().black, self); }
-  Friends::Bond* bond() const { return findBy(account->part<Friends>().bonds, &Friends::Bond::roleId, self); }
+  Friends::Bond* bond() const { return account->part<Friends>().with(self); }
   void tell(void (*send)(Session&)) const {
     if (playing) send(*playing);
   }
@@ -170,10 +171,8 @@ const Beat GIFTS(&tellOfGifts);
 const Answer GIFT(+[](Session& session, const C2G_FRIEND_USE_ITEM& message) {
   const ItemTemplate* gift = owned(session, message.itemUid);
   if (!gift || gift->action != "AddFriendValue") return session.result(RESULT_ITEM_LACKING);
-  auto& bonds = session.part<Friends>().bonds;
-  const auto bond =
-      std::find_if(bonds.begin(), bonds.end(), [&](const Friends::Bond& b) { return b.roleId == message.playerUid; });
-  if (bond == bonds.end()) return session.result(RESULT_NOT_A_FRIEND);
+  Friends::Bond* bond = session.part<Friends>().with(message.playerUid);
+  if (!bond) return session.result(RESULT_NOT_A_FRIEND);
   if (!spend(session, message.itemUid, message.itemCount)) return;
   tell(session, Deed::Gift, message.itemCount);
   const int gain = FOR_A_GIFT * message.itemCount;
@@ -196,7 +195,7 @@ const Answer BLACK(+[](Session& session, const C2G_FRIEND_BLACK& message) {
   sendBlack(session);
   if (!message.black) return;
   if (std::erase(session.part<Letters>().applies, message.roleId)) sendApplies(session);
-  // What he had asked himself no longer holds, either.
+  // What the hero had asked of the one whom he blocks no longer holds, either.
   if (const Other other(session, message.roleId);
       other && std::erase(other.account->part<Letters>().applies, other.self))
     other.tell(&sendApplies);
@@ -218,7 +217,7 @@ const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& messa
     if (message.isAgree && !isFriend(session, message.friendId)) session.result(RESULT_REQUEST_GONE);
     return sendApplies(session);
   }
-  if (message.isAgree && !befriend(session, message.friendId)) return;  // he may make room, and agree then
+  if (message.isAgree && !befriend(session, message.friendId)) return;  // the hero may make room, and agree then
   std::erase(applies, message.friendId);
   sendApplies(session);
   if (!message.isAgree) tellHero(session.realm, message.friendId, RESULT_FRIEND_REFUSED, {session.part<Hero>().name});
@@ -301,7 +300,7 @@ const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& mess
 // The hero's friends see him come and go, and what has changed about him.
 struct Presence {
   explicit Presence(Session&) {}
-  std::tuple<bool, std::string, int, int, int> seen;  // nothing: he is away
+  std::tuple<bool, std::string, int, int, int> seen;  // nothing: the hero is away
 };
 void showFriends(Session& session, decltype(Presence::seen) now) {
   if (!becomes(session.kept<Presence>().seen, std::move(now))) return;
@@ -359,39 +358,31 @@ bool isStrangeTo(Realm& realm, int64_t hero, int64_t other) {
   Account& account = realm.account(name);
   const auto& talks = account.part<Letters>().talks;
   const Letters::Talk* talk = findBy(talks, &Letters::Talk::roleId, other);
-  return other != hero && !findBy(account.part<Friends>().bonds, &Friends::Bond::roleId, other) &&
+  return other != hero && !account.part<Friends>().with(other) &&
          (!talk || !findBy(talk->lines, &ChatLine::roleId, hero));
 }
 
-bool isFriend(Session& session, int64_t id) {
-  return findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id) != nullptr;
-}
+bool isFriend(Session& session, int64_t id) { return session.part<Friends>().with(id) != nullptr; }
 
 int friendShipWith(Session& session, int64_t id) {
-  const Friends::Bond* bond = findBy(session.part<Friends>().bonds, &Friends::Bond::roleId, id);
+  const Friends::Bond* bond = session.part<Friends>().with(id);
   return bond ? bond->friendShip : 0;
 }
 
 bool befriend(Session& session, int64_t id) {
-  auto& bonds = session.part<Friends>().bonds;
-  if (!isFriend(session, id)) {
-    const Other other(session, id);
-    if (session.part<Friends>().isFull()) {
-      session.result(RESULT_FRIENDS_FULL);
-      return false;
-    }
-    if (other && other.account->part<Friends>().isFull()) {
-      session.result(RESULT_FRIENDS_FULL_THERE, {other.account->part<Hero>().name});
-      return false;
-    }
-    bonds.push_back({id});
-    if (other && !other.bond()) {
-      other.account->part<Friends>().bonds.push_back({other.self});
-      std::erase(other.account->part<Letters>().applies, other.self);
-      other.tell(&sendFriends);
-      other.tell(&sendApplies);
-      tellHero(session.realm, id, RESULT_FRIEND_ADDED, {session.part<Hero>().name});
-    }
+  if (isFriend(session, id)) return sendFriends(session), true;
+  Friends& own = session.part<Friends>();
+  const Other other(session, id);
+  if (own.isFull()) return session.result(RESULT_FRIENDS_FULL), false;
+  if (other && other.account->part<Friends>().isFull())
+    return session.result(RESULT_FRIENDS_FULL_THERE, {other.account->part<Hero>().name}), false;
+  own.bonds.push_back({id});
+  if (other && !other.bond()) {
+    other.account->part<Friends>().bonds.push_back({other.self});
+    std::erase(other.account->part<Letters>().applies, other.self);
+    other.tell(&sendFriends);
+    other.tell(&sendApplies);
+    tellHero(session.realm, id, RESULT_FRIEND_ADDED, {session.part<Hero>().name});
   }
   sendFriends(session);
   return true;

@@ -13,13 +13,13 @@
 namespace realm {
 namespace {
 
-struct Invited {
-  explicit Invited(Session&) {}
-  bool isSo = false;
+struct Guest {
+  explicit Guest(Session&) {}
+  bool isInvited = false;
 };
 const Answer INVITATION(
     +[](Session& session, const C2G_INVITATION& message) {
-      session.kept<Invited>().isSo = message.word == session.realm.invitation;
+      session.kept<Guest>().isInvited = message.word == session.realm.invitation;
     },
     Heard::AT_ONCE);
 
@@ -76,7 +76,7 @@ std::vector<std::string> outIn(std::string_view settings) {
   return all;
 }
 
-bool isInvited(Session& session) { return session.realm.invitation.empty() || session.kept<Invited>().isSo; }
+bool isInvited(Session& session) { return session.realm.invitation.empty() || session.kept<Guest>().isInvited; }
 
 bool isOut(Session& session) { return isNamed(session.realm, *session.account, session.from); }
 
