@@ -27,6 +27,15 @@ std::string homeOf(const asio::ip::address& address) {
   return asio::ip::address_v6(bytes).to_string() + "/64";
 }
 
+using IsOne = std::function<bool(const Visitors::Visitor&)>;
+bool isStranger(const Visitors::Visitor& visitor) { return !visitor.isWelcome && !visitor.hasSettled; }
+bool waits(const Visitors::Visitor& visitor) { return !visitor.hasSettled; }
+IsOne at(const std::string& home, const IsOne& isOne) {
+  return [=](const Visitors::Visitor& visitor) { return visitor.home == home && isOne(visitor); };
+}
+
+std::string connections(size_t count) { return std::to_string(count) + " connections"; }
+
 }  // namespace
 
 Visitors::Visitors(int share)
@@ -35,7 +44,7 @@ Visitors::Visitors(int share)
 std::shared_ptr<Visitors::Visitor> Visitors::admit(const asio::ip::tcp::socket& visitor) {
   asio::error_code error;
   const auto peer = visitor.remote_endpoint(error);
-  if (error) return nullptr;  // he has gone already
+  if (error) return nullptr;  // the visitor has gone already
   const std::string home = homeOf(peer.address());
   std::erase_if(here_, [](const auto& each) { return each.expired(); });
   const auto isFull = [&] { return count_->all >= most_ || countOf(home) >= mostFromOne_; };
@@ -73,15 +82,9 @@ bool Visitors::letGo(const std::function<bool(const Visitor&)>& isOne) const {
 // However many come and say nothing, or wait at the door, somebody else can think about his name there. One more than
 // the newcomer's home has would not do: the two would take each other's place again and again.
 void Visitors::makeRoomFor(const std::string& home) {
-  const auto isStranger = [](const Visitor& one) { return !one.isWelcome && !one.hasSettled; };
-  const auto waits = [](const Visitor& one) { return !one.hasSettled; };
-  const auto at = [](const std::string& there, auto isOne) {
-    return [=](const Visitor& one) { return one.home == there && isOne(one); };
-  };
-  const auto connections = [](size_t count) { return std::to_string(count) + " connections"; };
   const size_t there = countOf(home);
   if (there >= mostFromOne_) {
-    const bool hasLeft = letGo(at(home, isStranger)) || letGo(at(home, waits));
+    const bool hasLeft = letGo(at(home, &isStranger)) || letGo(at(home, &waits));
     return tell(home + " has " + connections(there) + ": " +
                 (hasLeft ? "whoever waits longest there makes room" : "the next one is turned away"));
   }
@@ -89,7 +92,7 @@ void Visitors::makeRoomFor(const std::string& home) {
   const auto [crowded, most] =
       *std::ranges::max_element(count_->from, {}, [](const auto& each) { return each.second; });
   const bool isCrowd = most > there + 1;
-  if (letGo(isStranger) || (isCrowd && letGo(at(crowded, waits))) || (!isCrowd && letGo(waits)))
+  if (letGo(&isStranger) || letGo(isCrowd ? at(crowded, &waits) : IsOne(&waits)))
     return tell(allAreTaken + ": whoever waits longest makes room");
   const auto newest = std::ranges::find_if(std::views::reverse(here_), [&](const auto& each) {
     const auto visitor = each.lock();
@@ -101,7 +104,7 @@ void Visitors::makeRoomFor(const std::string& home) {
 }
 
 void Visitors::tell(const std::string& what) {
-  constexpr std::chrono::minutes QUIET(1);  // or the log would fill the disk in place of him
+  constexpr std::chrono::minutes QUIET(1);  // or the log would fill the disk in the visitors' place
   const auto now = std::chrono::steady_clock::now();
   if (now < quietUntil_) return;
   log(LogLevel::Warning, what);

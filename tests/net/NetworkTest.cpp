@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <chrono>
+#include <optional>
 #include <thread>
 
 #include "engine/core/Loop.h"
@@ -168,6 +169,17 @@ TEST_F(NetworkTest, EndsWhileAServerKeepsSilent) {
   EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
 }
 
+// While one lives, this program may open no more files than that. A server that is made then keeps few places.
+struct FewFiles {
+  explicit FewFiles(rlim_t most) {
+    getrlimit(RLIMIT_NOFILE, &usual);
+    const rlimit few{most, usual.rlim_max};
+    setrlimit(RLIMIT_NOFILE, &few);
+  }
+  ~FewFiles() { setrlimit(RLIMIT_NOFILE, &usual); }
+  rlimit usual{};
+};
+
 // Whoever stands outside then comes in as soon as there is room.
 TEST_F(NetworkTest, AServerWithoutAConnectionLeftAcceptsTheNextOneLater) {
   Tcp server;
@@ -178,13 +190,10 @@ TEST_F(NetworkTest, AServerWithoutAConnectionLeftAcceptsTheNextOneLater) {
   });
   asio::io_context context;
   asio::ip::tcp::socket visitor(context, asio::ip::tcp::v4());
-  rlimit usual;
-  getrlimit(RLIMIT_NOFILE, &usual);
-  const rlimit full{1, usual.rlim_max};  // the standard input has that place, whatever other threads close meanwhile
-  setrlimit(RLIMIT_NOFILE, &full);
+  std::optional<FewFiles> full(1);  // the standard input has that place, whatever other threads close meanwhile
   visitor.connect({asio::ip::address_v4::loopback(), uint16_t(port)});
   std::this_thread::sleep_for(std::chrono::milliseconds(100));
-  setrlimit(RLIMIT_NOFILE, &usual);
+  full.reset();
   EXPECT_FALSE(isIn);
   EXPECT_TRUE(until([&] { return isIn.load(); }));
 }
@@ -202,7 +211,7 @@ struct Stranger {
     asio::error_code ignored;
     asio::write(socket, asio::buffer(bytes), ignored);
   }
-  size_t readAll() {  // until he is let go
+  size_t readAll() {  // until the server lets go
     asio::error_code ended;
     std::string all;
     return asio::read(socket, asio::dynamic_buffer(all), ended);
@@ -233,7 +242,7 @@ struct Talker {
   bool isClosed = false;
 };
 
-// There is a picture and a touch between, and he who waits for it hears all in its order.
+// Pictures and touches come between, and the client that waits hears all in its order.
 TEST_F(NetworkTest, AServerThatSaysTooMuchIsHeardBitByBitAndCutOffInTheEnd) {
   Talker talker(network);
   const std::vector<char>& heard = talker.heard;
@@ -337,14 +346,11 @@ TEST_F(NetworkTest, NobodyTakesAllPlaces) {
 }
 
 TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
-  rlimit usual;
-  getrlimit(RLIMIT_NOFILE, &usual);
-  const rlimit small{64, usual.rlim_max};  // with room for 32 visitors, eight from each address
-  setrlimit(RLIMIT_NOFILE, &small);
+  std::optional<FewFiles> few(64);       // with room for 32 visitors, eight from each address
   std::atomic<int> came = 0, gone = -1;  // the server tells until it ends
   Tcp server;
   std::vector<std::shared_ptr<Tcp::Socket>> peers;
-  setrlimit(RLIMIT_NOFILE, &usual);
+  few.reset();
   const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
     visitor->welcome();
     if (came == 0) visitor->settle();
@@ -378,15 +384,12 @@ TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
 // Strangers may come in any number and say nothing, or guests who wait at the door as well.
 TEST_F(NetworkTest, WhoeverThinksAboutHisNameKeepsHisPlaceInACrowd) {
   for (const bool areGuests : {false, true}) {
-    rlimit usual;
-    getrlimit(RLIMIT_NOFILE, &usual);
-    const rlimit small{64, usual.rlim_max};  // with room for 32 visitors, eight from each address
-    setrlimit(RLIMIT_NOFILE, &small);
+    std::optional<FewFiles> few(64);  // with room for 32 visitors, eight from each address
     std::atomic<int> came = 0;
     std::atomic<bool> hasGone = false;  // the first one
     Tcp server;
     std::vector<std::shared_ptr<Tcp::Socket>> peers;
-    setrlimit(RLIMIT_NOFILE, &usual);
+    few.reset();
     const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
       peers.push_back(visitor);
       if (areGuests || came == 0) visitor->welcome();
@@ -407,7 +410,7 @@ TEST_F(NetworkTest, WhoeverThinksAboutHisNameKeepsHisPlaceInACrowd) {
   }
 }
 
-// On a slow machine his turn comes late when many of his home have just spoken.
+// On a slow machine a guest's turn comes late when many of his home have just spoken.
 TEST_F(NetworkTest, WhoeverHasSpokenInTimeMayWaitLongToBeHeard) {
   constexpr int LINES = 10, OTHERS = 10;
   constexpr std::chrono::milliseconds PATIENCE(400), ANSWER(20);
@@ -440,12 +443,9 @@ TEST_F(NetworkTest, WhoeverHasSpokenInTimeMayWaitLongToBeHeard) {
 }
 
 TEST_F(NetworkTest, WhoeverAsksForNothingMakesRoomForWhoeverDoes) {
-  rlimit usual;
-  getrlimit(RLIMIT_NOFILE, &usual);
-  const rlimit small{128, usual.rlim_max};  // with room for 32 visitors, eight from each address
-  setrlimit(RLIMIT_NOFILE, &small);
+  std::optional<FewFiles> few(128);  // with room for 32 visitors, eight from each address
   const HttpServer server([](const std::string&) { return HttpServer::found("1.0.0"); });
-  setrlimit(RLIMIT_NOFILE, &usual);
+  few.reset();
   const std::string port = server.address().substr(server.address().rfind(':') + 1);
   asio::io_context context;
   std::vector<asio::ip::tcp::socket> visitors;
