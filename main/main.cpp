@@ -137,7 +137,7 @@ bool isOfThisMachine(const std::string& address) try {
   return false;
 }
 
-// Where he plays from now on: a realm that he joins, or his own one. What his settings name already stays as it is.
+// Where the player is from now on: a realm that he joins, or his own. What his settings name already stays as it is.
 void goTo(Engine& engine, const std::string& realm) {
   const std::string known = engine.device.sdkText("UpdateUrl", "");
   std::string address;
@@ -148,6 +148,17 @@ void goTo(Engine& engine, const std::string& realm) {
   engine.device.setSdk("UpdateUrl", address);
 }
 
+// Somebody who works on the game sees something all the same.
+int playWithoutDisplay() {
+  if (!isCheckout()) return tell("Sixfold needs a display, and there is none here.");
+  std::puts("Sixfold needs a display, and there is none here. Pictures of the way in are written to pictures/.");
+  std::filesystem::create_directories("pictures");
+  int failures = 0;
+  for (const char* window : {"LoginAuthFrame", "LoginRoleListFrame", "MainMenuFrame"})
+    failures += shoot(window, std::string("pictures/") + window + ".png");
+  return failures ? 1 : 0;
+}
+
 int play(const std::string& realm, const std::string& word) {
   const std::string writable = engine::ownFolder();
   const FolderLock folder(writable);
@@ -156,15 +167,7 @@ int play(const std::string& realm, const std::string& word) {
     return 1;
   }
   Engine engine({.bundle = DATA, .writable = writable, .display = true});
-  if (!engine.device.open()) {
-    if (!isCheckout()) return tell("Sixfold needs a display, and there is none here.");
-    std::puts("Sixfold needs a display, and there is none here. Pictures of the way in are written to pictures/.");
-    std::filesystem::create_directories("pictures");
-    int failures = 0;
-    for (const char* window : {"LoginAuthFrame", "LoginRoleListFrame", "MainMenuFrame"})
-      failures += shoot(window, std::string("pictures/") + window + ".png");
-    return failures ? 1 : 0;
-  }
+  if (!engine.device.open()) return playWithoutDisplay();
   if (!realm.empty()) goTo(engine, realm);
   const std::string joined = engine.device.sdkText("UpdateUrl", "");
   engine.device.setSdk("JoinedRealm", joined);
@@ -188,11 +191,29 @@ int play(const std::string& realm, const std::string& word) {
     StartTrial::getInstance().leave();
     goesOn = survivors().isRealmChanged;
   });
-  practice.reset();  // it saves his hero
+  practice.reset();  // it saves the player's hero
   // All else is saved, and the engine would wait for each name that the system still looks up. He is told once more
   // where to go: on a full disk nothing could be noted.
   if (goesOn) isHome ? engine::startAnew("--join", joined.c_str()) : engine::startAnew("--own");
   std::_Exit(0);
+}
+
+// The host puts somebody out, or invites with another word, by a line in realm.ini while the realm runs. `joins` is
+// what friends type before that word.
+void followHost(Practice& practice, engine::Files& files, std::string word, const std::string& joins,
+                const sigset_t& ends) {
+  const timespec second{.tv_sec = 1};
+  std::string read, told;
+  do {
+    const std::string text = files.readOwn("realm.ini").value_or("");
+    if (!told.empty() && (text.empty() || text == read)) continue;  // an editor may empty it for a moment
+    read = text;
+    practice.server.setOut(realm::outIn(text));
+    if (const auto written = invitationTo(files)) word = *written;
+    practice.server.setInvitation(word);
+    if (becomes(told, joins + (word.empty() ? "" : " " + word))) std::puts(told.c_str());
+    std::fflush(stdout);
+  } while (sigtimedwait(&ends, nullptr, &second) < 0);
 }
 
 // Until it is told to end. Its accounts are not those of the player who starts it.
@@ -219,19 +240,7 @@ int serve(const std::string& named, int port) try {
   if (address.starts_with("127.") || address == "::1")
     tell("No friend can reach this realm yet. End it with Ctrl+C, and type\n\n    " + better +
          "\n\nOn this machine it can be joined as it is:");
-  const std::string joins = command + " --join " + placeIn(practice.versions.address());
-  const timespec second{.tv_sec = 1};
-  std::string read, told;
-  do {
-    const std::string text = files.readOwn("realm.ini").value_or("");
-    if (!told.empty() && (text.empty() || text == read)) continue;  // his editor may empty it for a moment
-    read = text;
-    practice.server.setOut(realm::outIn(text));
-    if (const auto written = invitationTo(files)) word = written;
-    practice.server.setInvitation(*word);
-    if (becomes(told, joins + (word->empty() ? "" : " " + *word))) std::puts(told.c_str());
-    std::fflush(stdout);
-  } while (sigtimedwait(&ends, nullptr, &second) < 0);
+  followHost(practice, files, *word, command + " --join " + placeIn(practice.versions.address()), ends);
   return 0;
 } catch (const std::system_error& problem) {
   if (problem.code().value() != EADDRINUSE) throw;
