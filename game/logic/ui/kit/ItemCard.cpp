@@ -224,7 +224,8 @@ void ItemCard::showGifts(const Item& item, const SuitTemplate& suit) {
   }
 }
 
-void ItemCard::show(const Item& item, float most) {
+// Its picture, with what stands beside it.
+void ItemCard::showHead(const Item& item) {
   icon_.show(item);
   icon_.setCount(item.isOwned() && !item.ref->isEquip() ? countText(item.data.count) : "");
   showItemName(name_, item);
@@ -242,6 +243,11 @@ void ItemCard::show(const Item& item, float most) {
   if (item.isOwned() && isEquip && !isOfDeal)
     level += "   " + Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level);
   level_.setTitle(level);
+}
+
+void ItemCard::show(const Item& item, float most) {
+  const bool isEquip = item.ref->isEquip();
+  showHead(item);
   const SuitTemplate* suit = ItemSystem::getInstance().suit(item.data.entry);
   suit_.setVisible(suit && !isOfDeal);
   if (suit) suit_.setImage(suit->image);
@@ -254,7 +260,7 @@ void ItemCard::show(const Item& item, float most) {
   if (isOfDeal && suit)
     showGifts(item, *suit);
   else
-    AddRdContent(details_, isEquip ? equipText(item, true) : useText(item) + missingText(item, !isUsed),
+    AddRdContent(details_, isEquip ? equipText(item, true) : useText(item) + missingText(item, level_.title().empty()),
                  isOfDeal && !isEquip ? FontRecord{.defalut_font = "ht_24_lc", .default_color = "ublack"}
                                       : FontRecord{.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   placed();

@@ -16,6 +16,7 @@ class ItemCard : public Control {
   void placed() override;
 
  private:
+  void showHead(const Item& item);
   void showGifts(const Item& item, const SuitTemplate& suit);
   float stackGifts();
   bool marksFirst_ = false;  // above all else
