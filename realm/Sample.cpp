@@ -18,17 +18,23 @@ constexpr int GEAR[] = {
 constexpr struct {
   int entry, count;
 } GOODS[] = {
-    {STAMINA_POTION, 8},  {40004, 8},                    // purses of coins
-    {NAME_LETTER, 2},     {CHEST, 8},      {40030, 12},  // torn pages, which make books
-    {STAR_SPLINTERS, 65}, {STAR_STONE, 8}, {40050, 8},   // bouquets, for friends
-    {40060, 8},                                          // broken lamps, of no use
-    {40201, 8},                                          // fox charms
-    {40245, 3},                                          // horns
-    {PET_BISCUIT, 8},     {51001, 8},                    // souls of a wolf
-    {60001, 8},                                          // iron
-    {60002, 8},                                          // moon silver
-    {61001, 8},                                          // rubies
-    {61003, 8},                                          // emeralds
+    {STAMINA_POTION, 8},   // 20 stamina each
+    {40004, 8},            // purses of coins
+    {NAME_LETTER, 2},      // of a new name
+    {CHEST, 8},            // of choice
+    {40030, 12},           // torn pages, which make books
+    {STAR_SPLINTERS, 65},  // which make star stones
+    {STAR_STONE, 8},       // which wake most pets' stars
+    {40050, 8},            // bouquets, for friends
+    {40060, 8},            // broken lamps, of no use
+    {40201, 8},            // fox charms
+    {40245, 3},            // horns
+    {PET_BISCUIT, 8},      // which make a pet grow
+    {51001, 8},            // souls of a wolf
+    {60001, 8},            // iron
+    {60002, 8},            // moon silver
+    {61001, 8},            // rubies
+    {61003, 8},            // emeralds
 };
 
 constexpr struct {

@@ -108,7 +108,7 @@ const Welcome GREET([](Session& session) {
   }
 });
 
-// Others meet him while he is away.
+// While the hero is away, others meet his own lineups, and not what an activity has made of them.
 const Farewell GOES(+[](Session& session) {
   if (stayOf(session)) returnLineups(session);
 });
@@ -195,8 +195,7 @@ void Lineups::pass(int stage, int won) {
 }
 
 Lineups::Mode& Lineups::of(BattleQueueType type) {
-  for (Mode& mode : modes)
-    if (mode.queueType == type) return mode;
+  if (Mode* mode = findBy(modes, &Mode::queueType, type)) return *mode;
   return modes.emplace_back(Mode{type, {}, {}, {}});
 }
 

@@ -58,7 +58,7 @@ const Answer SIGN_IN(+[](Session& session, const C2G_QIANDAO_AWARD&) {
   sendSignIn(session);
 });
 
-// --- the month card
+// --- the month card, which is one of the war horns
 
 void sendHorn(Session& session) {
   const Welfare& welfare = session.part<Welfare>();

@@ -33,13 +33,10 @@ Battle::Battle(const BattleTables& tables, BattleRecord begun)
   given_ = std::exchange(record_.orders, {});
   for (const fightSide which : {FIGHT_LEFT, FIGHT_RIGHT}) {
     const BattleLeader& leader = record_.leader(which);
-    side(which) = {&leader,
-                   leader.formationLevel ? valueAt(tables_.formations, leader.formation) : nullptr,
-                   leader.commands,
-                   50,
-                   leader.assists,
-                   0,
-                   {}};
+    side(which) = {.leader = &leader,
+                   .formation = leader.formationLevel ? valueAt(tables_.formations, leader.formation) : nullptr,
+                   .commanded = leader.commands,
+                   .assists = leader.assists};
   }
   noteSkills();
   int speed[2] = {};

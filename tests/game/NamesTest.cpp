@@ -90,15 +90,15 @@ TEST(Names, AreToldApartAtAGlance) {
   EXPECT_TRUE(isSameName("Việt Zoé", "Vie\u0302\u0323t ZOE\u0301")) << "whoever looks for it finds it, too";
 }
 
-// Also where the realm has written it down beside his number.
+// Also where the realm has written the name down beside its hero's number.
 TEST(Names, ANewOneStandsWhereverTheOldOneStood) {
-  constexpr int LETTER = 40010, LAST_STAGE = 1096;
+  constexpr int LAST_STAGE = 1096;
   Player player;
   noteFirstPass(*player.session, LAST_STAGE, {});
   realm::noteWinner(*player.session, GOLDEN_EGGS, {DIAMONDS, 100});
   auto& bag = player.session->part<realm::Bag>();
-  bag.put(LETTER, 1);
-  player.send(C2G_ROLE_CHANGE_NAME{std::ranges::find(bag.all(), LETTER, &ItemRecord::entry)->id, "Robin"});
+  bag.put(NAME_LETTER, 1);
+  player.send(C2G_ROLE_CHANGE_NAME{std::ranges::find(bag.all(), NAME_LETTER, &ItemRecord::entry)->id, "Robin"});
   const auto firsts = player.last<G2C_CAMPAIGN_FIRST_PASS>().firsts;
   EXPECT_EQ(findBy(firsts, &StageFirst::campaignId, LAST_STAGE)->name, "Robin");
   EXPECT_EQ(realm::luckWinners(*player.session, GOLDEN_EGGS, {}, 60).at(0).name, "Robin");

@@ -17,7 +17,8 @@ constexpr int TURN_MS = 10000;
 struct Stone {
   int shards, super;
 };
-constexpr Stone supperStoneConfig[] = {{40067, 40043}, {10133, 40039}};  // by the kind of aims
+constexpr Stone supperStoneConfig[] = {{40067, 40043}, {10133, 40039}};  // of AIM_KINDS
+const Stone& stoneOf(int kind) { return supperStoneConfig[kind - 1]; }
 
 const Item* owned(int entry) { return ItemSystem::getInstance().getItemLogicInfoByEntry(entry); }
 
@@ -44,13 +45,13 @@ StonePanel::StonePanel(std::string name) : Control(std::move(name)) {
 }
 
 bool StonePanel::isReady(int type) {
-  const Stone& stone = supperStoneConfig[type - 1];
+  const Stone& stone = stoneOf(type);
   return owned(stone.super) || partsOf(stone.super);
 }
 
 void StonePanel::updateSupperStoneInfo(int type) {
   type_ = type;
-  const Stone& stone = supperStoneConfig[type - 1];
+  const Stone& stone = stoneOf(type);
   const std::string kind = std::to_string(type);
   elems_.get("halo").setImage("aimHalo" + kind);
   elems_.get("stone_btn").setImage("aimStone" + kind);
@@ -70,7 +71,7 @@ void StonePanel::updateSupperStoneInfo(int type) {
 }
 
 void StonePanel::onClickStoneBtn() {
-  const Stone& stone = supperStoneConfig[type_ - 1];
+  const Stone& stone = stoneOf(type_);
   if (const Item* made = owned(stone.super)) return useItem(*made);
   const Item* shards = owned(stone.shards);
   if (!shards || shards->data.count < neededToCompose(*shards)) return MsgSystem::ConfirmDialog_YES(lacking);

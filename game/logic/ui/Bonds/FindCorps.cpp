@@ -78,7 +78,7 @@ struct CorpsList final : CorpsPage {
     showHead(row.get<UIPetIconBox>("touxiang"), team.teamLeader, true);
     row.get("friend_name").setTitle(format("%s(%d/%d)", team.teamName, team.teamMemberCount, opCombatTeam::members));
     row.get("friend_level").setTitle(Localize_cns("CORPS_CREATOR") + team.teamLeader.roleName);
-    row.get("join").setGrey(team.teamMemberCount >= opCombatTeam::members);  // a touch tells so
+    row.get("join").setGrey(size_t(team.teamMemberCount) >= opCombatTeam::members);  // a touch tells so
   }
 
   RecordList<CombatTeamRecord> teams;

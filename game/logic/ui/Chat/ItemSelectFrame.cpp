@@ -16,6 +16,7 @@ constexpr float TAB = 115;
 // What each tab shows, and each of those of the equipment.
 constexpr SelectPageKind (*PAGES[])() = {petFrame, itemEquipFrame, itemYingHunFrame, itemMaterialFrame, itemDaoJuFrame};
 constexpr const char* TITLES[] = {"BUXIA", "ZHUANGBEI", "YINGHUN", "SUCAI", "DAOJU"};
+constexpr int TABS = int(std::size(PAGES));
 struct Piece {
   const char *name, *titleKey;
   float x;
@@ -46,16 +47,16 @@ struct ItemSelectFrame final : SlideWnd {
         checkBox("menu", "beibaotab", {0, 0, 113, 75})
             .in("menu_wnd")
             .of("tabBox")
-            .repeated(5, 5, {TAB, 0})
+            .repeated(TABS, TABS, {TAB, 0})
             .on(MOUSE_UP, &ItemSelectFrame::onClickCheckBox),
         tab("tab2"),
         panel("second_menu", "2jiXuanXiangDi", {14, 150, 596, 65}),
     });
     addArrows(*mRootFrame, elem<Scroll>("menu_wnd"), TAB);
-    elem<Scroll>("menu_wnd").setContentSize(Size{5 * TAB, 75});
+    elem<Scroll>("menu_wnd").setContentSize(Size{TABS * TAB, 75});
     mRootFrame->find("up_btn")->setPos(10, 70);
     mRootFrame->find("next_btn")->setPos(550, 70);
-    for (int i = 0; i < 5; ++i) elem("menu", i).setTitle(Localize_cns(TITLES[i]));
+    for (int i = 0; i < TABS; ++i) elem("menu", i).setTitle(Localize_cns(TITLES[i]));
     for (int i = 0; i < int(std::size(PIECES)); ++i) {
       const Piece& piece = PIECES[i];
       CreateElem(
@@ -87,7 +88,7 @@ struct ItemSelectFrame final : SlideWnd {
       page = make<ItemSelectPage>(*mRootFrame, PAGES[tab](),
                                   Handler<const ChatLink&>(&ItemSelectFrame::onClickIcon, this));
     elem<Tab>("tabBox").select(int(tab));
-    for (int i = 0; i < 5; ++i)
+    for (int i = 0; i < TABS; ++i)
       elem("menu", i).setFont(size_t(i) == tab ? "ht_24_cc_stroke_saddlebrown_Y10" : "ht_24_cc_stroke_ublack_Y10");
     elem("second_menu").setVisible(tab == EQUIPMENT);
     choosePiece(0);

@@ -28,7 +28,7 @@ using SpringOrders = Orders<C2G_SPRING_EQUINOX_CARD_STR, C2G_SPRING_EQUINOX_CARD
 using ChildrenOrders = Orders<C2G_CHILDREN_DAY_CARD_STR, C2G_CHILDREN_DAY_CARD_RES>;
 
 // The festival whose cards are played: what it keeps, says and sends.
-struct Host {
+struct CardFestival {
   const CardGames* games;
   const char *rules, *record;
   void (*begin)();
@@ -36,19 +36,19 @@ struct Host {
 
   int64_t next() const { return Festival::nextCardGame(*games, record); }
 };
-std::optional<Host> host() {
+std::optional<CardFestival> cardFestival() {
   const Festival& festival = GetActivity<Festival>();
   if (const auto* spring = festival.getSpringData())
-    return Host{spring, "CHUNFEN_TIPS7", "cardNextTime", &SpringOrders::begin, &SpringOrders::end};
+    return CardFestival{spring, "CHUNFEN_TIPS7", "cardNextTime", &SpringOrders::begin, &SpringOrders::end};
   if (const auto* children = festival.getTWChildrenData())
-    return Host{children, "TW_CHILDREN_DAY_CONTENT7", "childCardNextTime", &ChildrenOrders::begin,
-                &ChildrenOrders::end};
+    return CardFestival{children, "TW_CHILDREN_DAY_CONTENT7", "childCardNextTime", &ChildrenOrders::begin,
+                        &ChildrenOrders::end};
   return {};
 }
 
-// A game of pairs: its lobby, and the board with its clock and curXin.
+// A game of pairs: its lobby, and the board with its clock and hearts.
 struct ChunFenHouseFrame final : BaseWnd {
-  bool hasSubject() const override { return host().has_value(); }
+  bool hasSubject() const override { return cardFestival().has_value(); }
 
   void onLoad() override {
     buildScreen("CHUNFEN_TIPS9", Layer::Modal);
@@ -112,9 +112,8 @@ struct ChunFenHouseFrame final : BaseWnd {
     refreshLobby();
   }
   void refreshLobby() {
-    const auto played = host();
-    if (isPlaying) return;
-    if (!played) return;
+    const auto played = cardFestival();
+    if (isPlaying || !played) return;
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns(played->rules),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     elem("left").setTitle(Localize_cns("CHUNFEN_TIPS12", played->games->cardMax - played->games->cardTimes));
@@ -125,7 +124,7 @@ struct ChunFenHouseFrame final : BaseWnd {
   }
 
   void onStartGame() {
-    const auto played = host();
+    const auto played = cardFestival();
     if (played && played->games->cardTimes >= played->games->cardMax) return tip("CHUNFEN_TIPS21");
     const int64_t begins = played ? played->next() : getSaveRecord("childCardNextTime").whole();
     if (!begins || GetServerTime() < begins) return tip("CHUNFEN_TIPS16");
@@ -135,7 +134,7 @@ struct ChunFenHouseFrame final : BaseWnd {
   // --- the game
 
   void updateCardGame() {
-    const auto played = host();
+    const auto played = cardFestival();
     if (!played) return;
     daojishi.stop();
     isPlaying = true;
@@ -218,7 +217,7 @@ struct ChunFenHouseFrame final : BaseWnd {
   CardBoard board;
   bool isPlaying = false;
   void (*end)(bool won) = nullptr;  // tells the festival in which the game began, until it has
-  int curXin = HEARTS;
+  int curXin = HEARTS;              // the hearts that are left
   double milliseconds = 0;
   Draw* bar = nullptr;
   TimerOwner clock, failTick;

@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int WISHES = int(std::size(opSpringFestival::wishes));
-constexpr int A_WISH = 100;  // ticks
+constexpr int TICK_MS = 10, A_WISH = 100;  // ticks
 
 // One wish a day. It takes a second to reach whoever hears it.
 struct SprFesWishGiftFrame final : SlideWnd {
@@ -64,7 +64,7 @@ struct SprFesWishGiftFrame final : SlideWnd {
     if (clock.isLive()) return;
     wish = args.index + 1;
     setWishing(true);
-    clock.start(10, &SprFesWishGiftFrame::tick, this, true);
+    clock.start(TICK_MS, &SprFesWishGiftFrame::tick, this, true);
   }
   void tick(double) {
     if (++count < A_WISH) return setBar(*fill, count, A_WISH);

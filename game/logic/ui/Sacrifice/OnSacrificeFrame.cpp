@@ -19,6 +19,7 @@ namespace {
 
 constexpr int CELLS = 3;
 
+// What the next node of the circle takes, and how likely it is to rise.
 struct OnSacrificeFrame final : SlideWnd {
   void setPriceData(int index) {
     node = index;

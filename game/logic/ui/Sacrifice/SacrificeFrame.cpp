@@ -264,7 +264,7 @@ struct SacrificeFrame final : UnfoldWnd {
     clearTrail();
     trail.start(TRAIL_MS, {&SacrificeFrame::leaveMark, this});
   }
-  void halt() {  // he stands there while his page leaves
+  void halt() {  // the hero stands there while his page leaves
     walk.stop();
     trail.stop();
     clearTrail();
@@ -292,7 +292,7 @@ struct SacrificeFrame final : UnfoldWnd {
     Ref<Actor>& mark = marks[nextMark++ % marks.size()];  // the oldest one moves
     if (!mark) mark = &elem<ActorViewer>("hero").add(0, true);
     mark->scale = 0.6f;
-    mark->at = {hero->at.x, hero->at.y - 1};  // he walks before it
+    mark->at = {hero->at.x, hero->at.y - 1};  // the hero walks before it
     mark->play(effect);
   }
   void clearTrail() {
