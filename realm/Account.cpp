@@ -7,7 +7,7 @@
 namespace realm {
 namespace {
 
-// His account may bear the same name, and keeps it: by that he is paid, and found.
+// The hero's account may bear the same name, and keeps it: by that he is paid, and found.
 bool renameIn(engine::Value& value, int64_t hero, const std::string& before, const std::string& now) {
   constexpr std::string_view ACCOUNT = "account";
   if (!value.isTable()) return false;

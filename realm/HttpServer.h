@@ -48,7 +48,7 @@ class HttpServer {
         : place(std::move(admitted)), socket(std::move(visitor)) {}
     std::shared_ptr<engine::Visitors::Visitor> place;
     asio::ip::tcp::socket socket;
-    asio::steady_timer patience{socket.get_executor()};  // until he has asked for something, or read what he is given
+    asio::steady_timer patience{socket.get_executor()};  // with whoever asks for nothing, or does not read on
     std::string request, answer;
     size_t read = 0;
   };

@@ -113,7 +113,7 @@ Server::Server(std::string accountFile, const Place& place) : realm_(std::move(a
             [this, session](int) {
               {
                 const std::lock_guard lock(mutex_);
-                session->end();  // it may decide his battle, and nobody else may come for days
+                session->end();  // it may decide the player's battle, and nobody else may come for days
                 hasHeard_ |= session->account != nullptr;
               }
               heard_.notify_one();

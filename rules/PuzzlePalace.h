@@ -15,7 +15,7 @@ inline constexpr int PALACE_SKILL_REST = 120;    // seconds
 enum PalaceStage : int { PALACE_CLOSING = 0, PALACE_GATHERING = 1, PALACE_OPEN = 2 };
 
 enum PalaceSkillKind : int {
-  PALACE_GUST = 0,  // the others here fall by a floor
+  PALACE_GUST = 0,  // all others on this floor fall by one
   PALACE_ROPE = 1,  // up without a door
   PALACE_BREATH = 2,
   PALACE_CLOAK = 3,  // nothing takes the hero down

@@ -128,7 +128,7 @@ void nobody(const Sketch& s) {
 void bust(const Sketch& s) {
   const Model who = modelOf(s);
   const float near = who.isPerson ? std::min(s.w * 0.62f, s.h * 0.58f) : std::min(s.w * 0.44f, s.h * 0.42f);
-  const float middle = s.w > s.h * 1.2f ? 0.36f : 0.5f;  // his words begin within a wide one, beside him
+  const float middle = s.w > s.h * 1.2f ? 0.36f : 0.5f;  // a speaker's words begin within a wide one, beside him
   who.paint(Brush(s.paint, {s.w * middle - who.face.x * near * 0.5f, s.h * 0.42f - who.face.y * near}, near));
 }
 

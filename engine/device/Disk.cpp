@@ -45,7 +45,7 @@ std::string ownFolder() {
   if (fs::exists(older, ignored) && fs::is_empty(folder, ignored)) folder = older;
   const auto hasRealm = [&](const std::string& place) { return fs::exists(place + "realm/realm.json", ignored); };
   if (!isNamed && hasRealm(whereStarted) && !hasRealm(folder)) folder = whereStarted;
-  fs::permissions(folder, fs::perms::owner_all, ignored);  // there is also what opens his accounts
+  fs::permissions(folder, fs::perms::owner_all, ignored);  // there is also what opens the player's accounts
   return folder;
 }
 

@@ -136,7 +136,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     });
   }
 
-  // In a crowd he may have spoken long before it is his turn, and what he says may make him welcome.
+  // In a crowd a visitor may have spoken long before it is his turn, and what he says may make him welcome.
   void leaveWhenSilent() {
     if (!isInTurn_ && patience_.expiry() <= std::chrono::steady_clock::now()) fail(ETIMEDOUT);
   }
@@ -191,13 +191,13 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     if (audience_ && hasGone_ && ++lastWords_ > LAST_WORDS) return fail(ECONNRESET);
     events.onPacket(std::move(body_));
     if (std::exchange(isInTurn_, false))
-      asio::post(context_, [self = shared_from_this()] { self->leaveWhenSilent(); });  // unless he is welcome now
+      asio::post(context_, [self = shared_from_this()] { self->leaveWhenSilent(); });  // not if he is welcome now
     readLength();
   }
 
   void write() {
     asio::async_write(socket_, asio::buffer(out_.front()), [self = shared_from_this()](auto error, size_t) {
-      if (error) return void(self->hasGone_ = true);  // what he has said before is still read, and then the end
+      if (error) return void(self->hasGone_ = true);  // what was said before is still read, and then the end
       self->unread_ -= self->out_.front().size();
       self->out_.pop_front();
       if (!self->out_.empty()) self->write();
@@ -224,7 +224,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
   std::string from_;
   Audience* audience_ = nullptr;  // in which a visitor waits for his turn
   std::shared_ptr<Turns::Speaker> speaker_;
-  bool isInTurn_ = false;  // what he has said waits to be heard
+  bool isInTurn_ = false;  // what the visitor has said waits to be heard
   std::deque<std::string> out_;
   size_t unread_ = 0;  // bytes of it
   uint32_t length_ = 0, largest_ = LARGEST;

@@ -31,7 +31,7 @@ void Turns::wait(std::shared_ptr<Speaker> speaker, std::function<void()> hear) {
 }
 
 bool Turns::hearNext() {
-  // The rest of a long answer he may only have waited for others, or for the processor.
+  // Seconds of an answer that count. The rest was perhaps only a wait for others, or for the processor.
   constexpr double MOST = 0.005;
   if (waiting_.empty()) return false;
   const auto begins = now_();

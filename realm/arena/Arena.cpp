@@ -58,8 +58,8 @@ const Welcome GREET(&tellPoints);
 
 bool stands(int pet) { return pet != 0; }
 
-// The lineup that the others fight. Pets that are much weaker than his best are no defence: he would only help a friend
-// past everybody else.
+// The lineup that others fight. Pets that are much weaker than the hero's best are no defence: he would only help a
+// friend past everybody else.
 Lineups::Mode defenceOf(Session& session) {
   const Lineups::Mode& chosen = session.part<Lineups>().chosenFor(BattleQueueType::ChampionDefence);
   const int64_t force = session.part<Company>().strengthOf(chosen.pets);
@@ -67,7 +67,7 @@ Lineups::Mode defenceOf(Session& session) {
                                                      : chosen;
 }
 
-// How the others see him.
+// How the others there see the hero.
 ArenaPlayer heroOf(Session& session) {
   const Hero& hero = session.part<Hero>();
   ArenaPlayer player{.id = heroId(session),
@@ -95,9 +95,9 @@ BattleRecord defendersOf(Realm& realm, int64_t id) {
   return isHero ? record : musterPlayer(realm, id, BattleQueueType::ChampionDefence);
 }
 
-// The next one above him, two further up, others each time, and one below who is weaker than he is: to beat that one
-// earns points, but no rank. At the very end of the ladder there is nobody below, and at its head he sees everybody
-// there, himself too.
+// The next one above the hero, two further up, who change each time, and one below who is weaker than he is: to beat
+// that one earns points, but no rank. At the very end of the ladder there is nobody below, and at its head he sees
+// everybody there, himself too.
 std::vector<int32_t> opponentsOf(Session& session) {
   constexpr int HEAD = 8, STEPS = 30;
   const int rank = rankOf(session), step = rank <= HEAD ? 1 : std::max(2, rank / STEPS);

@@ -13,7 +13,7 @@ class Ladder {
   static constexpr auto NAME = "arena";
 
   ArenaPlayer playerAt(Realm& realm, int rank) const;
-  int rankOf(int64_t player) const;    // 0: he is not here
+  int rankOf(int64_t player) const;    // 0: that player is not here
   void enter(ArenaPlayer hero);        // or comes again, with the lineup that now defends his rank
   void change(int rank, int another);  // the places of two
   void beginDay(const Realm& realm);   // all but the heroes are back where they began, unless a hero stands there

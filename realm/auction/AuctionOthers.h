@@ -4,8 +4,8 @@
 
 namespace realm {
 
-void letOthersTrade(Realm& realm);                                       // for as long as nobody has looked
+void letOthersTrade(Realm& realm);                                       // the residents, since somebody looked last
 int32_t& paidByOthers(Realm& realm, const Trader& seller, int64_t now);  // to a player, on that day
-int othersStillPay(Realm& realm, const Trader& seller, int64_t now);     // him, beyond what they have bid
+int othersStillPay(Realm& realm, const Trader& seller, int64_t now);     // likewise, beyond what they have bid
 
 }  // namespace realm

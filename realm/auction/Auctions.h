@@ -8,10 +8,10 @@
 
 namespace realm {
 
-// Who sells or bids: a player, or one of the others who live here.
+// Who sells or bids: a player, or a resident.
 struct Trader {
   int64_t id = 0;       // 0: nobody
-  std::string account;  // empty for the others
+  std::string account;  // empty for a resident
   std::string name;
   FIELDS(id, account, name)
 };
@@ -21,7 +21,7 @@ struct Auction {
   Trader seller, leader;
   int32_t percent = 0;  // of the price that the house keeps
   int32_t held = 0;     // what the leader has paid in
-  bool raises = false;  // the house bids for him up to that
+  bool raises = false;  // the house bids for the leader up to that
   FIELDS(shown, seller, leader, percent, held, raises)
 };
 
@@ -35,8 +35,8 @@ struct AuctionHouse {
   };
   std::vector<Auction> auctions;
   int64_t lastId = 0;
-  int64_t moves = 0, nextMove = 0;  // of the others: how many there were, and when the next one is due
-  std::vector<Balance> others;      // what the others have gained from the players, the house's share with it
+  int64_t moves = 0, nextMove = 0;  // of the residents: how many there were, and when the next one is due
+  std::vector<Balance> others;      // what each resident has gained from the players, the house's share with it
   FIELDS(auctions, lastId, moves, nextMove, others)
 
   void book(int entry, int64_t gained);

@@ -33,7 +33,7 @@ struct Mentorship {
   int32_t status = 0;
   Growth asPupil, asTeacher;
   int64_t teacher = 0;
-  int32_t taught = 0;          // points that he has earned with the hero
+  int32_t taught = 0;          // points that the teacher has earned with the hero
   std::vector<int64_t> asked;  // to be his teacher
   std::vector<int64_t> pupils, requests;
   int64_t nextRequest = 0;
@@ -148,7 +148,7 @@ void sendRequests(Session& session) { sendList(session, opTeacher::STATUS_STUDEN
 void tell(Realm& realm, int64_t id, void (*send)(Session&)) {
   if (Session* player = sessionOf(realm, id)) send(*player);
 }
-// The other one hears of it, too.
+// The teacher or pupil hears of it, too.
 void partFrom(Session& session, int64_t id) {
   if (const auto person = personOf(session.realm, id)) session.result(RESULT_TEACHER_PARTED, {person->roleName});
   tellHero(session.realm, id, RESULT_TEACHER_PARTED, {session.part<Hero>().name});
@@ -275,7 +275,7 @@ const Answer ANSWER(+[](Session& session, const C2G_TEACHER_ANSWER& message) {
   if (!message.result) {
     refuse(session, message.id);
   } else if (person) {
-    own.pupils.push_back(message.id);  // he hears at once how many there are
+    own.pupils.push_back(message.id);  // the new pupil hears at once how many there are
     const bool learns = teach(session, message.id);
     if (!learns) own.pupils.pop_back();
     session.result(learns ? RESULT_TEACHER_PUPIL : RESULT_TEACHER_TAKEN, {person->roleName});

@@ -58,7 +58,7 @@ FightResult settle(Session& session, const BattleRecord& record, BossEvent which
   if (!live(session.realm, which)) return {};
   Striker& self = joined(session, which);
   int64_t damage = record.damage(FIGHT_LEFT);
-  const bool guesses = which == SECRET_LAND && !begun.waits;  // before the riddle he only tries his strength
+  const bool guesses = which == SECRET_LAND && !begun.waits;  // before the riddle the hero only tries his strength
   const bool isMeant = guesses && riddleOf(event, begun.round) == met - 1;
   if (isMeant) damage *= 3;
   self.found += isMeant && record.winner() == FIGHT_LEFT;
@@ -74,7 +74,7 @@ FightResult settle(Session& session, const BattleRecord& record, BossEvent which
     event.dealt.at(size_t(std::min(begun.round, ConfigMonsterSiege::rounds))) += damage;
     if (becomes(self.struckIn, begun.round)) self.struck = 0;
     self.struck += damage;
-    if (self.buffIn(begun.round) == SIEGE_BUFF_DOUBLE) damage *= 2;  // for his own reward
+    if (self.buffIn(begun.round) == SIEGE_BUFF_DOUBLE) damage *= 2;  // for the hero's own reward
     self.rounds |= 1 << begun.round;
   }
   self.rank.damage += damage;

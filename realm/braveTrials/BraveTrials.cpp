@@ -165,7 +165,7 @@ void strikeBoss(Trials& trials, BraveMember& mate) {
   trials.boss.durHp = std::max(0, trials.boss.durHp - trials.boss.MaxHp / PARTS);
 }
 
-// The others walk on when the hero does, now and then two steps at once.
+// Residents in the team walk on when the hero does, now and then two steps at once.
 void followHero(Session& session) {
   Trials& trials = session.part<Trials>();
   for (BraveMember& mate : trials.mates) {
@@ -357,7 +357,7 @@ const Answer LAMP(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_LAMP&) {
   Trials& trials = session.part<Trials>();
   if (!trials.meets(BraveEvent::LAMP)) return;
   const auto& all = rowsOfTrials<DragonQuestBuff>("BraveTrials/DragonQuestBuff.csv");
-  auto lacking = all;  // more of the others would do nothing
+  auto lacking = all;  // without those of which more would do nothing
   for (const BraveBuff& held : trials.run.state)
     if (held.number >= MOST_OF_A_BUFF) lacking.erase(held.index);
   const int32_t given = oneOf(lacking.empty() ? all : lacking, session.realm.random());

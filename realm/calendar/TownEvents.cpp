@@ -20,7 +20,7 @@ constexpr Spot CHESTS[] = {{110, 440}, {1130, 900}, {330, 1400}, {760, 560}, {11
 constexpr Spot THIEVES_RUN[] = {{330, 680},  {560, 760},  {840, 700}, {1080, 1040},
                                 {960, 1340}, {700, 1520}, {360, 1280}};
 constexpr Spot TABLE{340, 500};
-constexpr int THIEVES = 3, STAY = 5;  // the second: seconds that one stands before he runs on
+constexpr int THIEVES = 3, STAY = 5;  // the second: seconds for which a thief stands before he runs on
 
 // Whom the hero has met today. Their numbers tell the hour, too.
 struct TownFinds {
@@ -33,7 +33,7 @@ struct TownFinds {
 struct Visitor {
   MapPerson person;
   Prize gives;
-  const char* afterwards = "";  // his words for who has had it; without any he goes
+  const char* afterwards = "";  // the visitor's words for who has had it; without any he goes
 };
 
 std::vector<Visitor> visitorsOf(Session& session) {

@@ -41,7 +41,7 @@ struct Standstill {
 };
 const Corrected STOOD(+[](Standstill& own, int64_t now) { noLaterDay(own.since, dayAt(now)); });
 
-// What he has won he knows, and wins again: there he grows while the next one is too hard.
+// A stage that the hero has won he knows, and wins again: there he grows while the next one is too hard.
 int shareOfForce(Session& session, const CampaignStage& stage) {  // per cent
   constexpr int KNOWN = 85;
   constexpr int EASIER[] = {0, 0, 0, 5, 15, 25};  // by the days that he has stood there

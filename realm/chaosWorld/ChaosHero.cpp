@@ -100,7 +100,7 @@ const Answer TEST(+[](Session& session, const C2G_ROBBER_TEST_ENTER& message) {
     session.send(G2C_ROBBER_TEST_ENTER{message.isTeam});
 });
 
-// He has paid for his time there.
+// The hero has paid for his time there.
 void tellLeft(Session& session);
 const Stay IN_CHAOS{.left = &tellLeft, .holds = true};
 

@@ -40,7 +40,7 @@ class Dweller : public ChaosPlayer {
   int64_t now_;
 };
 
-// He may have gone when the fight ends: his account is still there.
+// A hero may have gone when the fight ends: his account is still there.
 class HeroOfAccount : public ChaosPlayer {
  public:
   HeroOfAccount(Realm& realm, const std::string& account)

@@ -13,7 +13,7 @@ class ChaosPlayer {
     int32_t debris = 0, tokens = 0;
   };
   virtual ~ChaosPlayer() = default;
-  virtual bool isHere() const { return true; }  // else his player has gone, and he cannot be found
+  virtual bool isHere() const { return true; }  // else the player has gone, and nobody can find the hero
   virtual bool isBusy() const = 0;
   virtual bool isSafe() const = 0;                 // nobody robs him now
   virtual int guilt() const = 0;                   // a bit of opStatusType

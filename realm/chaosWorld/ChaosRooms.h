@@ -20,7 +20,7 @@ struct ChaosDweller {
   int32_t debris = 0;  // that he has won, and may lose
   int32_t guilt = 0;   // one of the three bits of opStatusType
   bool token = false;
-  int64_t safeUntil = 0, busyUntil = 0;  // whoever was robbed has some peace; he fights somebody else
+  int64_t safeUntil = 0, busyUntil = 0;  // some peace after a robbery; a fight with somebody else
   FIELDS(id, spot, debris, guilt, token, safeUntil, busyUntil)
 };
 

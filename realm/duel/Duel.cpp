@@ -82,7 +82,7 @@ class Duel {
     if (!answer_.empty() && now() >= answerAt_) session_.send(G2C_CHANNEL_FIGHT_CHAT{std::exchange(answer_, {})});
     if (isOn() && isPlayed()) {
       if (!rival() && (phase_ == Phase::Locked || now() < phaseEnd_)) return lose();
-      if (phase_ == Phase::Preparing) tell();  // he may have changed his lineup
+      if (phase_ == Phase::Preparing) tell();  // the rival may have changed his lineup
     } else if (phase_ == Phase::Preparing && !otherReady_ && now() >= otherReadyAt_) {
       otherReady_ = true;
       tell();
@@ -152,7 +152,7 @@ class Duel {
     callEnds_ = now() + STANDS_FOR;
     ChatLine line = lineOf(*mate, FACTION, "Who dares to fight me?");
     line.legionPK = true;
-    session_.send(G2C_CHANNEL_MSG{line});  // to him alone, as nobody else could take it up
+    session_.send(G2C_CHANNEL_MSG{line});  // to this player alone, as nobody else could take it up
   }
 
   std::vector<Person> mates() const { return residentsOnlineOf(session_.realm, session_.part<Hero>().faction); }

@@ -61,8 +61,8 @@ EliteFighter* himself(Session& session, bool global) {
   EliteTeam* team = ownTeam(session, global);
   return team ? findBy(team->fighters, &EliteFighter::id, heroId(session)) : nullptr;
 }
-// He and whom he meets, if there is one. To look for that one may make his team, which moves the others: he comes
-// first.
+// The hero and whom he meets, if there is one. The opponent's team may have to be made first, which moves all teams: so
+// the hero is looked up behind it.
 struct EliteDuel {
   EliteFighter *self = nullptr, *other = nullptr;
 };
@@ -128,7 +128,7 @@ std::vector<EliteDuelist> duelists(Session& session, bool global, const EliteTea
   std::vector<EliteDuelist> all;
   for (const EliteFighter& fighter : team.fighters) {
     const Person person = *personOf(session.realm, fighter.id);
-    // The others take their time.
+    // Residents take their time.
     const bool ready = fighter.ready || isBattle(state.step) ||
                        (fighter.account.empty() && state.end - session.realm.now() < 15 * fighter.pos);
     all.push_back({fighter.pos, fighter.id, person.roleName, person.body, true, ready, fighter.record});
@@ -248,7 +248,7 @@ std::vector<int32_t> owned(Session& session, const std::vector<int32_t>& pets, s
 
 const Answer PETS(+[](Session& session, const C2G_ELITE_PETS& message) {
   EliteFighter* self = himself(session, message.global);
-  if (!self) return;  // he was told as another took his place
+  if (!self) return;  // the hero was told as another took his place
   if (const int why = whyNotNow(session, message.global)) return session.result(why);
   const auto pets = owned(session, message.pets, size_t(op::pets));
   if (pets.size() == std::min(size_t(op::pets), session.part<Company>().pets.size())) self->pets = pets;
@@ -325,7 +325,7 @@ FightResult settle(Session& session, const BattleRecord& record, bool global, in
   const bool won = record.winner() == FIGHT_LEFT;
   EliteWar& war = warOf(session, global);
   const auto [self, other] = duelOf(session, global);
-  // Else the others have gone on without him.
+  // Else the war has gone on without the hero.
   const bool counts = self && other && war.start == start && war.battle() == battle;
   if (counts && !self->record[size_t(battle)])
     won ? war.decide(session.realm, *self, *other) : war.decide(session.realm, *other, *self);

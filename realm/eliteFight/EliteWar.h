@@ -11,7 +11,7 @@ namespace realm {
 struct EliteFighter {
   int32_t pos = 0;
   int64_t id = 0;
-  std::string account;  // a hero's; empty for the others
+  std::string account;  // a hero's; empty for a resident
   int32_t cheers = 0;   // of heroes
   std::vector<int32_t> pets, used, lineup, buffs, spied;
   std::vector<int32_t> record = std::vector<int32_t>(opFacitonEliteWar::battles);  // 1 won, 2 lost
@@ -50,7 +50,7 @@ class EliteWar {
   static std::vector<int32_t> strongestOf(Realm& realm, const std::string& account,
                                           const std::vector<int32_t>& chosen = {});
   static BattleRecord muster(Realm& realm,
-                             const EliteFighter& fighter);  // at its left, with that lineup and his bonuses
+                             const EliteFighter& fighter);  // at its left, with that lineup and the fighter's bonuses
   static void strengthen(BattleRecord& record, fightSide side, const EliteFighter& fighter);  // with his bonuses
   void decide(Realm& realm, EliteFighter& winner, EliteFighter& loser) const;                 // each gets his points
 

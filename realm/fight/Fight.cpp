@@ -98,7 +98,7 @@ void turnRound(std::vector<BattleEvent>& events) {
 // The battle that the player watches.
 struct Fight {
   explicit Fight(Session& s) : session(s) {}
-  // What he has won is his, even if he does not hear of it.
+  // What the player has won is his, even if he does not hear of it.
   void endWithoutHim() {
     if (battle) {
       battle->finish();
@@ -156,7 +156,7 @@ struct Fight {
   int64_t until = NEVER;  // then it is ended without another word of the client
   bool isLastCall = false;
   bool atOnce = false, owes = false, won = false;
-  bool isTurned = false;  // he stands at the right, and sees himself at the left
+  bool isTurned = false;  // the player stands at the right, and sees himself at the left
   std::vector<std::function<void(Session&)>> later;
 };
 
@@ -188,9 +188,9 @@ const Welcome GREET(+[](Session& session) {
 const FightCost STAMINA_SPENT(
     "stamina", +[](Session& session, int count) { session.part<Bag>().earn(STAMINA, -count); });
 
-// Others wait for the place where he fights, or for his foe. So the battle goes on at half its speed, whatever his
-// client has shown of it; he sees the rest all the same. Somebody may have called him: his pets do not wait for his
-// word meanwhile, or he would lose what they win without him.
+// Others wait for the place where the player fights, or for his foe. So the battle goes on at half its speed, whatever
+// his client has shown of it; he sees the rest all the same. Something may have called the player away: his pets do not
+// wait for his word meanwhile, or he would lose what they win without him.
 void goOn(Fight& fight) {
   constexpr int64_t TO_BEGIN = 10;  // seconds
   constexpr int32_t STEP = 500;     // milliseconds
@@ -294,7 +294,7 @@ void FightCost::take(Session& session, int count) const {
 }
 
 void FightCost::giveBack(Session& session) {
-  if (isInBattle(session)) return;  // he has only said once more that he comes in
+  if (isInBattle(session)) return;  // the player has only said once more that he comes in
   LastFight& last = session.part<LastFight>();
   if (const auto* spend = valueAt(costs(), std::exchange(last.cost, ""))) (*spend)(session, -last.count);
 }

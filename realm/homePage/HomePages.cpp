@@ -185,7 +185,7 @@ void leaveOn(Page& page, HomeMessage message, Realm& realm) {
   }
 }
 
-// He returns the visit with as many flowers, and takes something along for them when there is anything.
+// A resident returns the visit with as many flowers, and takes something along for them when there is anything.
 const Reply VISIT(
     "visit", +[](Session& session, const Question& question) {
       const auto person = personOf(session.realm, question.whom);

@@ -92,7 +92,7 @@ void enter(Session& session, Instance instance) {
   if (const int reason = refusal(session, instance)) return session.result(reason);
   if (instance != Instance::DeadField && !mates.empty() && !leadsTeam(session) && teamState(session) != state)
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
-  const bool isThere = insideOf(session) == instance;  // his client may have lost sight of it
+  const bool isThere = insideOf(session) == instance;  // the hero's client may have lost sight of it
   if (!enterStay(session, roomOf(instance))) return;
   if (instance == Instance::KnightCopy && !isThere) callAfter(session, state);
   if (run.until <= session.realm.now() && instance == Instance::DeadField) beginLayer(session.realm, run);

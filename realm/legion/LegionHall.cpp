@@ -42,7 +42,7 @@ void grow(LegionHall::Book& book, int amount) {
   ++book.level;
 }
 
-// The others donate, too; whoever was away finds what they have done.
+// Residents donate, too; whoever was away finds what they have done.
 void live(Session& session, const Legion& legion, LegionHall::Book& book) {
   const int64_t now = session.realm.now();
   if (!book.lived) book.lived = now - DAY;
@@ -50,7 +50,7 @@ void live(Session& session, const Legion& legion, LegionHall::Book& book) {
   for (; book.lived + LIVES_EVERY <= now; book.lived += LIVES_EVERY) grow(book, legionDonation);
 }
 
-// He is as he is now.
+// What is kept of a member becomes what he is now.
 void renew(LegionMember& member, const Person& now) {
   static_cast<PersonRecord&>(member) = now;
   member.force = now.combateForce;
@@ -117,7 +117,7 @@ const Beat POSTS(+[](Session& session) {
   const Legion* legion = legionOf(session);
   if (!legion || !isTimeFor(session, EVERY)) return;
   const std::vector<Session*> players = playersOf(session.realm, *legion);
-  if (players.front() != &session) return;  // he is told with the first of them
+  if (players.front() != &session) return;  // the hero is told with the first of them
   const Members members = membersWith(players, *legion);
   for (Session* player : players) player->run("posts", [&] { renewPost(*player, *legion, members); });
 });
@@ -199,7 +199,7 @@ const Answer JOIN(+[](Session& session, const C2G_FACTION_JOIN& message) {
   sendLegion(session);
   if (legion) return tellAll(session.realm, *legion);
   sendInfo(session);
-  sendList(session);  // he chooses the next one, and is counted nowhere any more
+  sendList(session);  // the hero chooses the next one, and is counted nowhere any more
 });
 
 const Answer DONATE(+[](Session& session, const C2G_FACTION_DONATE&) {

@@ -54,7 +54,7 @@ const Answer LOGIN(
     +[](Session& session, const C2G_LOGIN& message) {
       if (message.account.empty()) return session.result(RESULT_NAME_BAD);
       Realm& realm = session.realm;
-      if (realm.players.contains(&session)) return;  // he plays, and what he does is of that account
+      if (realm.players.contains(&session)) return;  // this player is in the game, and what he does is of that account
       const bool isKnown = realm.accounts().contains(message.account);
       if (!isKnown && message.account.size() > LONGEST_ACCOUNT) return session.result(RESULT_NAME_BAD);
       if (!isKnown && !isInvited(session)) return session.result(RESULT_NOT_INVITED, {message.account});
@@ -168,7 +168,7 @@ void begin(Session& session) {
   teachHero(session, 0);  // his level may need less than when he left, and so may VIP levels
   raiseVip(session.part<Hero>());
   sendHero(session);
-  liveOn(session.realm);                               // before he meets anybody
+  liveOn(session.realm);                               // before the hero meets anybody
   session.run("welcome", [&] { comeBack(session); });  // before he rests
   for (const Unasked& greet : Welcome::all()) session.run(greet.name, [&] { greet.run(session); });
   tellTime(session);
@@ -186,7 +186,7 @@ const Answer ENTER(
       if (std::ranges::any_of(realm.players, isHis) || hasJustGone(session.realm, session.name)) return begin(session);
       if (contains(realm.queue, &session)) return;
       const auto place = std::ranges::find_if(realm.queue, isHis) - realm.queue.begin();
-      endOthers(session);  // he waits where he has waited
+      endOthers(session);  // the player waits where he has waited
       realm.queue.insert(realm.queue.begin() + place, &session);
       session.kept<PlaceInQueue>().told = 0;
       letIn(realm);

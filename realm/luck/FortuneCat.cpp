@@ -8,7 +8,7 @@
 namespace realm {
 namespace {
 
-constexpr int WIN_EVERY = 1200;  // seconds between two of the others
+constexpr int WIN_EVERY = 1200;  // seconds between two residents who win
 
 const LuckTerms TERMS(
     FORTUNE_CAT, +[](LuckRun& run) { run.tiers = catTiers(); });

@@ -9,7 +9,7 @@
 namespace realm {
 namespace {
 
-constexpr int KEY_EVERY = 1800;  // seconds between two of the others
+constexpr int KEY_EVERY = 1800;  // seconds between two residents who win
 
 const LuckTerms TERMS(
     MYSTERY_STELE, +[](LuckRun& run) {

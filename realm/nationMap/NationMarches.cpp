@@ -17,7 +17,7 @@ namespace realm {
 namespace {
 
 using rules = NationMapRules;
-constexpr int64_t FADES = 2 * 3600;                   // until the others have grown back what a fight has cost them
+constexpr int64_t FADES = 2 * 3600;                   // until rivals have grown back what a fight has cost them
 constexpr int64_t QUIET = 4 * 3600, BUSY = 8 * 3600;  // until others come for a point: so long, and up to so much more
 constexpr int VICTORY_POINTS = 5;                     // for each level of the point
 
@@ -127,7 +127,7 @@ void NationWorld::arrive(Realm& realm, March march, int64_t now) {
     case MARCH_SOLDIERS: return reinforce(realm, march.aim, march.queues.front(), now);
     case MARCH_ATTACK:
       if (holderOf(realm, march.aim).id != march.queues.front().id) return attack(realm, march, now);
-      giveBackPlunder(realm, march);  // it is his already
+      giveBackPlunder(realm, march);  // the point has become the sender's meanwhile
       break;
     case MARCH_HELP: break;
   }

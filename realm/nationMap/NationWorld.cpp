@@ -136,7 +136,7 @@ std::vector<std::pair<int64_t, int>> NationWorld::ranks(Realm& realm) const {
   return best;
 }
 
-// --- what the others begin together
+// --- what rivals begin together
 
 std::vector<NationWorld::March> NationWorld::massAttacks(Realm& realm) const {
   constexpr int64_t EVERY = 15 * 60, LASTS = 40 * 60;

@@ -12,8 +12,8 @@ struct NationHolder {
   int32_t faction = 0, server = 0;
 };
 
-// The map of the nation war. Most of its points change hands among the others, which follows from the clock. Whatever
-// heroes have a part in is kept here, and goes on by itself; whoever looks at it lets it come up to now first.
+// The map of the nation war. Most of its points change hands among rivals (`Rivals.h`), which follows from the clock.
+// Whatever heroes have a part in is kept here, and goes on by itself; whoever looks at it lets it come up to now first.
 class NationWorld {
  public:
   static constexpr auto NAME = "nationWorld";
@@ -61,7 +61,7 @@ class NationWorld {
   std::vector<WarQueue> defendersOf(Realm& realm, const WarPoint& point) const;
   bool mayHelp(Realm& realm, int64_t hero, const WarPoint& point) const;  // to defend it
   int storedAt(Realm& realm, const WarPoint& point) const;                // that nobody has fetched
-  int64_t strongAt(Realm& realm, const WarPoint& point) const;   // as Hold::strong; the others build on the best land
+  int64_t strongAt(Realm& realm, const WarPoint& point) const;   // as Hold::strong; rivals build on the best land
   bool isGuarded(Realm& realm, const WarPoint& point) const;     // by a stronghold beside it, of the same holder
   bool isRich(Realm& realm, const WarPoint& point) const;        // its holder is of the king's legion
   int64_t peaceEnds(Realm& realm, const WarPoint& point) const;  // somebody has taken it not long before

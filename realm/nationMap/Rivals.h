@@ -4,7 +4,7 @@
 
 namespace realm {
 
-// The others in the nation war: some of the best of every server. Who of them holds what follows from the clock.
+// Whom heroes meet in the nation war: some of the best of every server. Who of them holds what follows from the clock.
 const std::vector<Person>& rivalsOf(int server);
 NationHolder rivalAt(const WarPoint& point, int64_t time);
 const Person* rival(int64_t id);        // nothing for anybody else

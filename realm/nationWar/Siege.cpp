@@ -272,7 +272,7 @@ void Siege::tell(Realm& realm, const WarQueue& queue, const SiegeWall& wall, con
   score(queue, points);
   keepSiegeRecord(realm, queue.id, {news, wall.x, wall.y, points, queue.queue});
   Session* session = realm.now() <= turn + TURN ? sessionOf(realm, queue.id) : nullptr;
-  if (!session) return;  // he comes later, and reads it there
+  if (!session) return;  // its hero comes later, and reads it there
   std::vector<std::string> words{std::to_string(placeOf(wall)), news};
   if (points) words.push_back(std::to_string(points));
   session->result(points ? RESULT_SIEGE_SCORED : RESULT_SIEGE_NEWS, std::move(words));

@@ -140,14 +140,14 @@ void judge(Session& session, Round& round) {
   if (correct) session.send(G2C_WORLDQUESTION_RESULT{*correct});  // it tells of a point for a wrong one
 }
 
-// His score still counts for the others.
+// A player who has finished still counts in the others' ranking.
 std::vector<Prize> finish(Realm& realm, Round& round) {
   count(round);
   round.number = QUESTIONS;
   round.side = NO_ANSWER;
   round.info.rank = rankOf(realm, round);
   round.number = -1;
-  if (!round.info.score) return {};  // he was only there
+  if (!round.info.score) return {};  // the player was only there
   return {{COINS, round.info.score * 200}, {CHEST, round.info.rank <= 3 ? 3 : 1}};
 }
 
@@ -218,7 +218,7 @@ const Answer ENTER(+[](Session& session, const C2G_WORLDQUESTION_ENTER& message)
   if (!enterStay(session, IN_QUIZ, SQUARE)) return;
   if (round.number < 0) round = {.day = session.realm.today(), .info = {.followTimes = USES, .doubleScoreTimes = USES}};
   if (round.number != number) {
-    count(round);  // he had answered before he went
+    count(round);  // the player had answered before he went
     begin(session, round, number);
   }
   ask(session, round, since);

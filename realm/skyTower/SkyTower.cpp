@@ -229,7 +229,7 @@ const Beat FOLLOW(+[](Session& session) {
   int64_t& at = session.kept<Follower>().attackAt;
   if (!at || session.realm.now() < at) return;
   at = 0;
-  if (!matesOf(session).empty() && !leadsTeam(session)) fight(session);  // else he decides for himself by now
+  if (!matesOf(session).empty() && !leadsTeam(session)) fight(session);  // else the hero decides for himself by now
 });
 const RegisterTeamActivity TOGETHER({.state = ConfigTeamStatus::ACTIVITY_1,
                                      .room = &IN_TOWER,

@@ -104,8 +104,8 @@ BoutSide sideOf(Realm& realm, const BattleRecord& record, fightSide side) {
   return counted;
 }
 
-// One of the players that live here fights the one of a few others who is nearest to him in strength. Gives what has
-// come of it, with dice that take no turn from others.
+// A resident fights the one of a few others who is nearest to him in strength. Gives what has come of it. The dice take
+// no turn from anybody else's.
 std::optional<BattleRecord> fightAmongPeople(Realm& realm, std::mt19937 dice) {
   constexpr int OTHERS = 5;
   BattleRecord record{.type = FIGHT_TYPE_CHAMPION, .seed = uint32_t(dice())};

@@ -127,7 +127,7 @@ TEST_F(PaintersTest, AWindowTakesNoTapBeforeTheDisplayHasShownIt) {
   letFinish();
   while (!isReady()) {
   }
-  tap({400, 400});  // where he meant something else
+  tap({400, 400});  // where the player meant something else
   EXPECT_EQ(taps, 0);
   tap({600, 50});
   EXPECT_EQ(taps, 1);

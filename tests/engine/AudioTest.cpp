@@ -67,7 +67,7 @@ TEST_F(AudioTest, MusicStepsBackForAVoiceAndRestsWhileNobodyLooks) {
   audio.playMusic("hum");
   EXPECT_EQ(loudest(false), 0);
   EXPECT_NEAR(loudest(), alone, 100);
-  audio.playVoice(packVoice(std::vector<int16_t>(VOICE_RATE)));  // he says nothing
+  audio.playVoice(packVoice(std::vector<int16_t>(VOICE_RATE)));  // of somebody who says nothing
   EXPECT_LT(loudest(), alone / 3);
 }
 

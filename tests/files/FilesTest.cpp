@@ -58,7 +58,7 @@ TEST_F(FilesTest, AServiceFindsItsHeroesOfBefore) {
   setenv("XDG_DATA_HOME", (folder.path + "new").c_str(), 1);
   const std::string now = folder.path + "new/sixfold/", before = "./.local/share/sixfold/";
   files.write(before + "realm/realm.json", "{}");
-  files.write(now + "realm.json", "{}");  // he has played a realm of his own
+  files.write(now + "realm.json", "{}");  // this player has a realm of his own, too
   EXPECT_EQ(found(), before);
   files.write(now + "realm/realm.json", "{}");
   EXPECT_EQ(found(), now);

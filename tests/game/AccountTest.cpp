@@ -59,7 +59,7 @@ void comeBack(story::Player& player) {
   player.wait(0.5);
 }
 
-// A level may need more or less than when he left. He keeps his own, and rises when he has enough for the next.
+// A level may need more or less than when its hero left. He keeps his own, and rises when he has enough for the next.
 TEST(Account, KeepsItsLevelWhenLevelsChange) {
   for (const auto& [more, level] : {std::pair(-1, 90), {1, 91}}) {
     const TestFolder folder;
@@ -73,7 +73,7 @@ TEST(Account, KeepsItsLevelWhenLevelsChange) {
   }
 }
 
-// What opens his hero lies in one small file, and a computer may break down while it is written.
+// What opens a player's hero lies in one small file, and a computer may break down while it is written.
 TEST(Account, IsOpenAfterTheFileWithItsSecretWasDamaged) {
   const TestFolder folder;
   story::Player player(engine::dataFolder(), folder.path);
@@ -255,7 +255,7 @@ TEST(Account, IsFoundThoughAnotherOneIsCalledNearlySo) {
   EXPECT_FALSE(player.isShown("ConfirmFrame")) << "nothing was refused in the end";
 }
 
-// He has typed a line without its word, or an older one, and may have slipped in his name.
+// A guest has typed a line without its word, or an older one, and may have slipped in his name.
 TEST(Account, IsBegunWithTheInvitationOfTheHost) {
   const TestFolder folder;
   story::Player player(engine::dataFolder(), folder.path);
@@ -305,7 +305,7 @@ TEST(Account, TakesNoWindowAlongToAnotherServer) {
   EXPECT_TRUE(player.isShown("MainMenuFrame"));
 }
 
-// He has given up, or never asked.
+// A server's call takes nobody along who has given up, or never asked.
 TEST(Account, IsTakenAlongOnlyFromADoorWhereItWaits) {
   const TestFolder folder;
   story::Player player(engine::dataFolder(), folder.path);

@@ -68,7 +68,7 @@ TEST_F(ArenaTest, ABattleHeldUpEndsByItselfAndTakesNobodysRankButTheOpponents) {
   challenge(enemy);
   constexpr int64_t WREN = 77;
   ladder.enter({.id = WREN, .name = "Wren"});
-  ladder.change(ladder.rankOf(WREN), enemy.rank);  // has beaten him meanwhile
+  ladder.change(ladder.rankOf(WREN), enemy.rank);  // Wren has beaten the enemy meanwhile
   now += 600;
   realm.beat();
   ASSERT_TRUE(last<G2C_FIGHT_RESULT>().won);
@@ -267,7 +267,7 @@ TEST_F(ArenaTest, WhoeverIsTheFirstCanFightThoseBelowAndStaysTheFirst) {
   EXPECT_EQ(arena().fights.times, ARENA_FIGHTS - 1);
 }
 
-// He hears of it when it has held. Only other players take his rank: nobody loses anything by staying.
+// The hero hears of it when it has held. Only other players take his rank: nobody loses anything by staying.
 TEST_F(ArenaTest, OthersTryTheHerosDefence) {
   constexpr int GOOD = 20;
   realm.common().part<realm::Ladder>().change(arena().rank, GOOD);

@@ -31,7 +31,7 @@ struct AsStrong : TeamOfNeighbours {
   }
   // By who tells it.
   std::map<std::string, int> told() {
-    pass(2);  // the others hear of it a moment later
+    pass(2);  // the realm tells other players a moment later
     std::map<std::string, int> all;
     for (const PetRecord& pet : hazel.last<G2C_PETS>().pets) all["lineup"] += pet.combateForce;
     hazel.send(C2G_FIGHT_CHAMPION_INFO{});

@@ -237,7 +237,7 @@ const std::vector<Brought> LEVELLED{
     {{2000, 2000, 2000, 2000, 2000, 2000, 2000, 2000}, {75, 150}, {120, 190}},  // with two reserves
 };
 
-// He and his six rivals, drawn from the same twelve.
+// A player's pets and six rivals, drawn from the same twelve.
 std::pair<BattleRecord, std::vector<int>> broughtBy(const std::vector<int>& forces, uint32_t seed) {
   std::vector<int> all = FOXES;
   all.insert(all.end(), BEARS.begin(), BEARS.end());

@@ -199,7 +199,7 @@ TEST_F(Bonds, OfStrangersOnlyHisLegionMatesJoinHim) {
   player.send(C2G_TEAM_INVITE{mate});
   EXPECT_EQ(result(), RESULT_TEAM_JOINED);
 
-  // He can marry her, and they stay together when he goes to another legion.
+  // The hero can marry his mate, and they stay together when he goes to another legion.
   constexpr int BOUQUET = 40050, ENOUGH = opMarryCondition::friendShip / 10;
   auto& bag = player.session->part<Bag>();
   bag.put(opMarryCondition::normalNeedItem.entry, 2);
@@ -274,7 +274,7 @@ TEST_F(Bonds, PupilsEarnTheirPrizesOnceAndOnlySoMuchADay) {
   EXPECT_TRUE(status().pupils.empty());
 }
 
-// He sees a list, or is asked, and it has changed by the time he decides.
+// The hero sees a list, or is asked, and it has changed by the time he decides.
 TEST_F(Bonds, WhoeverDecidesOnWhatIsGoneIsTold) {
   player.send(C2G_COMBATTEAM_JOIN{99});
   EXPECT_EQ(result(), RESULT_CORPS_GONE);

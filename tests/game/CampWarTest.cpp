@@ -154,7 +154,7 @@ TEST_F(CampWarTest, BarredPetsDoNotFight) {
   EXPECT_FALSE(meetsSomebody());
   EXPECT_EQ(refusal(), RESULT_NO_LINEUP);
 
-  // Nor do they count for how strong the others are.
+  // Nor do those pets count for how strong the opponents are.
   constexpr int FOX = 101;
   auto& pets = session->part<realm::Company>().pets;
   pets.push_back(*session->part<realm::Company>().find(FOX));
@@ -194,7 +194,7 @@ TEST_F(CampWarTest, WhoeverLeavesHisGoodPetsAtHomeMeetsNoBeginnersForIt) {
   constexpr int FOX = 101, MATCHES = 20;
   for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = pet.entry == FOX ? 100 : 10'000;
   enter();
-  const auto levels = [&](const std::vector<int32_t>& lineup) {  // of his opponents, on average
+  const auto levels = [&](const std::vector<int32_t>& lineup) {  // of the opponents, on average
     session->part<realm::Lineups>().of(BattleQueueType::Champion).pets = lineup;
     int sum = 0;
     for (int match = 0; match < MATCHES; ++match) {

@@ -17,7 +17,7 @@ TEST(Campaign, AStageIsEasierForWhoHasStoodBeforeItForDaysOrWonIt) {
   hero.realm.now = [&now] { return now; };
   const int next = hero.session->part<realm::Lineups>().passed.back() + 1;
   auto& pets = hero.session->part<realm::Company>().pets;
-  const auto fightAs = [&](int force, int stage) {  // and how strong the others are
+  const auto fightAs = [&](int force, int stage) {  // and how strong the enemies are
     for (PetRecord& pet : pets) pet.combateForce = force;
     hero.session->part<realm::Bag>().earn(STAMINA, 10);
     hero.send(C2G_FIGHT_ENTER_CAMPAIGN{stage});

@@ -152,7 +152,7 @@ TEST_F(ChaosWorldTest, RobbersLeaveDebrisAndComeBackLater) {
   EXPECT_EQ(last<G2C_ROBBER_UPDATE_MSG>().kills, 1);
   EXPECT_EQ(bag().money(STAMINA), 100 - 2 * configRobber::power);
   fight(robber);
-  EXPECT_EQ(debris(), won);  // he is not back yet
+  EXPECT_EQ(debris(), won);  // the robber is not back yet
   now += MINUTE;
   setMoney(bag(), STAMINA, configRobber::power - 1);
   session->part<realm::ChaosHero>().buffs.clear();
@@ -169,7 +169,7 @@ TEST_F(ChaosWorldTest, BossesHaveTokensAndRestLonger) {
   fight(CHAOS_BOSS);
   EXPECT_EQ(refusal(), RESULT_CHAOS_GONE);
   send(C2G_ROBBER_LEAVE{});
-  enter(KILL_BOSS_BROKEN_AREA);  // his hour is the same for everybody
+  enter(KILL_BOSS_BROKEN_AREA);  // the leader of the robbers comes at the same hour for everybody
   now = now / (2 * HOUR) * 2 * HOUR + 2 * HOUR;
   chaos().until = now + HOUR;
   fight(CHAOS_BOSS);
@@ -214,7 +214,7 @@ TEST_F(ChaosWorldTest, RevengeBringsTwiceAsMuchAndNoGuilt) {
   enter();
   FightResult robbed;
   int owned = 0;
-  for (int i = 0; i < 50 && robbed.pk.pieceCount >= 0; ++i) {  // he may win, too
+  for (int i = 0; i < 50 && robbed.pk.pieceCount >= 0; ++i) {  // the hero may win, too
     ASSERT_TRUE(isRobbed());
     chaos().until = now + HOUR;
     bag().put(DEBRIS[0], 30);
@@ -230,7 +230,7 @@ TEST_F(ChaosWorldTest, RevengeBringsTwiceAsMuchAndNoGuilt) {
   EXPECT_EQ(last<G2C_ROBBER_KILL_POS>().index, 1);
 
   send(C2G_ROBBER_LEAVE{});
-  now += 2 * HOUR;  // he is still there
+  now += 2 * HOUR;  // the killer is still there
   enter();
   realm::ChaosDweller* killer = realm::roomOf(*session).find(killers[0].id);
   ASSERT_TRUE(killer);
@@ -248,7 +248,7 @@ TEST_F(ChaosWorldTest, NobodyRunsAwayFromAFight) {
   chaos().guiltUntil = now + HOUR;
   makeStrong(false);
   bag().put(CHAOS_TOKEN, 1);
-  realm.random.seed({1});  // he loses nearly every such battle, and this one
+  realm.random.seed({1});  // the hero loses nearly every such battle, and this one
   send(C2G_MAP_MEET{victim().id});
   send(C2G_ROBBER_LEAVE{});
   EXPECT_EQ(realm::mapOf(*session), HOLLOW);
@@ -328,7 +328,7 @@ TEST_F(RobbersInChaos, PayTwiceForRevengeWhichNobodyAvenges) {
 TEST_F(RobbersInChaos, TellWhomeverTheyHaveAttackedInVain) {
   makeStrong(true);
   int told = 0;
-  for (int attempt = 0; attempt < 10 && told != RESULT_CHAOS_HELD; ++attempt) {  // he may win, too
+  for (int attempt = 0; attempt < 10 && told != RESULT_CHAOS_HELD; ++attempt) {  // the robber may win, too
     chaosOf(sorrel).wrathUntil = now + HOUR;
     chaosOf(sorrel).guiltUntil = 0;
     chaos().buffs.clear();

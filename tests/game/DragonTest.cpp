@@ -55,7 +55,7 @@ TEST_F(DragonTest, TimeHatchesItAndPearlsMakeItGrow) {
   EXPECT_EQ(dragon().starLevel, 0);
 }
 
-// He may be anywhere, and sees it change once he comes to look.
+// The player may be anywhere, and sees the egg change once he comes to look.
 TEST_F(DragonTest, ThePlayerHearsThatItHasHatched) {
   send(C2G_DRAGON_START_HATCH{});
   now += opDragonConfig::hatchTime;

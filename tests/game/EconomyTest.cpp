@@ -310,7 +310,7 @@ TEST(Economy, BattlesDoNotPayForMoreOfThem) {
   expectNoGain(economy);
 }
 
-// Whatever he has swept together, and however much: it brings less than the play money of a day buys.
+// Whatever a player has swept together, and however much: it brings less than the play money of a day buys.
 TEST(Economy, ThoseWhoLiveHereBuyOnlySoMuchFromAPlayerInADay) {
   constexpr int OF_EACH = 10, HOURS = 8;
   constexpr int PLAY_MONEY = 180;  // diamonds

@@ -74,7 +74,7 @@ TEST_F(FloodTest, WhatHeAsksForHimselfComesAtOnce) {
   EXPECT_FALSE(hears<G2C_SPACE>(linden)) << "he knows it already";
 }
 
-// His client asks him only for a captain who waits.
+// A member's client asks him only for a captain who waits.
 TEST_F(FloodTest, ACallFindsTheTeamAsItIs) {
   befriend();
   join();
@@ -172,7 +172,7 @@ TEST_F(FloodTest, VoicesLeaveHisLineFreeAndCanBeHeardAllTheSame) {
   EXPECT_EQ(linden.last<G2C_CHANNEL_VOICE>().recordBuffer, std::string(400, 'x')) << "comes by itself again";
 }
 
-// He gets all talks as he comes. Whom he has answered keeps more of them.
+// Linden gets all talks as he comes in. More is kept of those in which he has said something himself.
 TEST_F(FloodTest, StrangersMakeNobodysWayIntoTheGameLong) {
   const auto writes = [&](Neighbour& one) {
     for (int i = 0; i < 60; ++i) {

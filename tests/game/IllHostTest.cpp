@@ -88,7 +88,7 @@ class IllHost : PlayedByChance {
   std::vector<std::pair<std::string, Value>> said_;
 };
 
-// His calendar names days that no week has, and no hours.
+// The host's calendar names days that no week has, and no hours.
 class WithoutHours : PlayedByChance {
  public:
   WithoutHours() : PlayedByChance(0) {

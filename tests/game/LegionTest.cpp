@@ -93,7 +93,7 @@ TEST_F(EliteFightTest, GivesNoMoreBonusesThanCheersAndNoSpyWithoutCoins) {
   EXPECT_EQ(std::ranges::count(himself().enemy, 0), op::pets - 1);
 }
 
-// He is away: his pets fight by themselves, and no pet fights twice.
+// The hero is away: his pets fight by themselves, and no pet fights twice.
 TEST_F(EliteFightTest, GoesOnWithoutTheHero) {
   send(C2G_ELITE_ASK{false, ELITE_LEAVE});
   moveTo(now + op::round);
@@ -147,7 +147,7 @@ TEST(EliteWar, BonusesMakeOnlyTheirOwnersPetsStronger) {
   EXPECT_EQ(record.fighters[1].attack, before.attack);
 }
 
-// The legion comes to its elite fight by itself. He fights there only if he is one of the five.
+// The legion comes to its elite fight by itself. The hero fights there only if he is one of the five.
 TEST_F(LegionTest, CallsWhoeverCouldStillFightForItOnTheLastDay) {
   auto& war = realm.common().part<realm::EliteWars>().home;
   send(C2G_ELITE_ASK{false, ELITE_STATE});
@@ -196,7 +196,7 @@ TEST_F(LegionTest, TheLordOfItsDungeonSaysWhyNobodyCanFightHim) {
   };
   EXPECT_EQ(fight(LORD), RESULT_CAMP_LORD);
   for (int camp = 1; camp <= opFactionPVEConfig::fightCount; ++camp) EXPECT_EQ(fight(camp), 0);
-  now += 8 * 3600;  // the others win more stars
+  now += 8 * 3600;  // the legion's other members win more stars
   for (int i = 1; i <= opFactionPVEConfig::bossFightCount; ++i) {
     EXPECT_EQ(fight(LORD), 0);
     EXPECT_EQ(fight(LORD), i < opFactionPVEConfig::bossFightCount ? RESULT_BOSS_DOWN : RESULT_CAMP_TIRED);
@@ -215,7 +215,7 @@ TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
     moveTo(now + 1);
   };
   send(C2G_UNION_PVE{UNION_CREATE});
-  moveTo(now + 1500);  // the routes are closed, and the others strike their lord
+  moveTo(now + 1500);  // the routes are closed, and the legion strikes their lord
   send(C2G_UNION_PVE{UNION_BOSS});
   end();
   moveTo(now + opUnionPVE::rest);

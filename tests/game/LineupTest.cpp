@@ -130,7 +130,7 @@ TEST_F(LineupTest, ABorrowedLineupHasNobodyTwice) {
   EXPECT_EQ(lineups.of(Champion).pets, (std::vector<int32_t>{101, 136, 0, 138, 140, 0}));
 }
 
-// A mode that he has never thought about fights with all that he has chosen for the campaign.
+// A mode that its player has never thought about fights with all that he has chosen for the campaign.
 TEST(LentLineup, BringsItsReservesAndSkillsUntilHeChoosesOthers) {
   ::Player player;
   openAllFeatures(*player.session);

@@ -65,7 +65,7 @@ TEST(Map, AllWalkAroundAHouse) {
   EXPECT_EQ(other, BACK);
 }
 
-// He comes from the west, where the cook stands in his way.
+// The hero comes from the west, where the cook stands in his way.
 TEST(Map, WhoeverMeetsSomebodyStandsBesideHerAndNotOnHerNeighbour) {
   constexpr int64_t LINNET = 4, COOK = 900'999;
   TestFolder folder;

@@ -445,7 +445,7 @@ TEST_F(TeamOfNeighbours, ClimbsWithEverybodysPets) {
       if (fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET) owners.insert(fighter.roleId);
     EXPECT_EQ(owners, (std::set{hazel.id(), linden.id()})) << each->account;
   }
-  EXPECT_FALSE(hazel.last<G2C_TEAM>().members[1].isReady());  // for the next floor he says so again
+  EXPECT_FALSE(hazel.last<G2C_TEAM>().members[1].isReady());  // for the next floor Linden says so again
 }
 
 TEST_F(TeamOfNeighbours, TakesPartInTheTournamentAsOne) {
@@ -501,7 +501,7 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   EXPECT_TRUE(isMarried(linden));
   hazel.send(C2G_MARRY_PART_ANSWER{linden.id(), 0});
   EXPECT_EQ(result(linden), RESULT_MARRY_REFUSED);
-  hazel.send(C2G_UNCONTESTED_DIVORCE{});  // she has thought again, and he has to agree anew
+  hazel.send(C2G_UNCONTESTED_DIVORCE{});  // Hazel has thought again, and Linden has to agree anew
   EXPECT_TRUE(isMarried(hazel));
   ASSERT_TRUE(hears<G2C_MARRY_PARTING>(linden));
   linden.heard.erase(messageIdOf<G2C_MARRY_PARTING>);
@@ -524,7 +524,7 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   hazel.send(C2G_UNCONTESTED_DIVORCE{});
   EXPECT_EQ(result(hazel), RESULT_TEAM_OFFLINE);
   hazel.send(C2G_LONELY_DIVORCE{});
-  EXPECT_EQ(result(hazel), RESULT_MARRY_NOT_GONE);  // he has been here today
+  EXPECT_EQ(result(hazel), RESULT_MARRY_NOT_GONE);  // Linden has been here today
   now += 3 * 86400;
   hazel.send(C2G_LONELY_DIVORCE{});
   EXPECT_FALSE(isMarried(hazel));
@@ -534,7 +534,7 @@ TEST_F(TeamOfNeighbours, MarriesAndPartsWhenBothAgree) {
   EXPECT_EQ(result(linden), RESULT_MARRY_DIVORCED);
 }
 
-// She may answer late, and be married to somebody else by then.
+// The mate may answer late, and be married to somebody else by then.
 TEST_F(TeamOfNeighbours, AYesToPartingIsForTheMateWhoHasAsked) {
   Neighbour rowan{realm, "rowan@home", "Rowan"};
   openAllFeatures(*rowan.session);

@@ -69,7 +69,7 @@ TEST_F(OlderRealm, KeepsAllThatAHeroHas) {
   EXPECT_EQ(story::changes(then, written("anna")), MEANT);
 }
 
-// Also when she has travelled in the meantime.
+// Also when Anna has travelled in the meantime.
 TEST_F(OlderRealm, GoesOnWithWhatWasPaidFor) {
   for (const char* zone : {BERLIN, TOKYO, NEW_YORK}) {
     SCOPED_TRACE(zone);
@@ -139,7 +139,7 @@ TEST_F(OlderRealm, LineupsThatWereLentFollowTheCampaigns) {
   EXPECT_EQ(lineups.of(DailyOne).pets, std::vector<int32_t>({118, 102})) << "his own choice";
 }
 
-// The first look at his mine had chosen them for ever.
+// In older versions the first look at a mine chose its defenders for ever.
 TEST_F(OlderRealm, AMineIsDefendedByTheBestOfToday) {
   using enum BattleQueueType;
   open([](Value::Names& anna) {
@@ -151,7 +151,7 @@ TEST_F(OlderRealm, AMineIsDefendedByTheBestOfToday) {
   EXPECT_EQ(lineups.of(RelicMineDefence).pets, lineups.of(Campaign).pets);
 }
 
-// She was cut off in an activity that had borrowed her lineup.
+// Anna was cut off in an activity that had borrowed her lineup.
 TEST_F(OlderRealm, ALineupComesBackWithTheReservesThatSheHadChosen) {
   open([](Value::Names& anna) {
     anna["borrowedLineups"] = *engine::readJson(R"({"modes": [

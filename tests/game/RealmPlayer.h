@@ -46,7 +46,7 @@ struct Visitor {
     return code;
   }
 
-  // Of that kind in his box, and with those words.
+  // Those of that kind in the player's box, and with those words.
   std::vector<MailRecord> letters(MailTitle title, std::string_view words = {}) {
     send(C2G_EMAIL_REMOVE{});  // brings the box as it is now
     auto mails = last<G2C_EMAIL_LIST>().mails;

@@ -206,7 +206,7 @@ TEST(RealmTest, ThePlayerHearsOfTheItemsThatHaveChangedAndOfNoOthers) {
   EXPECT_GT(news().changed.size(), 2u);
   EXPECT_TRUE(news().changed.empty());
   realm::take(session, potions, 1);
-  bag.put(40001, 1);  // as many again as before, but he knows of one less
+  bag.put(40001, 1);  // as many again as before, but the client knows of one less
   bag.remove(debris, bag.find(debris)->count);
   const G2C_ITEMS changed = news();
   ASSERT_EQ(changed.changed.size(), 1u);

@@ -91,7 +91,7 @@ TEST_F(RelicMine, IsTakenOnceAndYieldsWhatItsHolderChose) {
   EXPECT_EQ(mine.playerInfo.roleId, realm::heroIdOf(session->name));
   EXPECT_EQ(mine.produce.entry, 51001);
   EXPECT_EQ(attacks(), 1);
-  attack(*this, other);  // he has one
+  attack(*this, other);  // the hero has one already
   EXPECT_EQ(own(), place);
   EXPECT_EQ(attacks(), 1);
 
@@ -112,7 +112,7 @@ TEST_F(RelicMine, RefusesWhatTheClientWouldNotAsk) {
   attack(*this, {0, 1});
   attack(*this, {1, 99});
   EXPECT_EQ(attacks(), 0);
-  attack(*this, place, 1, {0, 1, 2, 2});  // companions that he does not have
+  attack(*this, place, 1, {0, 1, 2, 2});  // companions that the hero does not have
   EXPECT_EQ(own(), place);
   send(C2G_RELIC_MINE_LEAVE{place});
   session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_COUNT] = opRelicExploreConfig::FightCount;
@@ -136,7 +136,7 @@ TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
   EXPECT_NE(mine.playerInfo.roleId, realm::heroIdOf(session->name));
   ASSERT_EQ(losses().size(), 1u);
   EXPECT_EQ(losses()[0].roleId, mine.playerInfo.roleId);
-  EXPECT_LT(mine.occupationTime, now);  // when he came, not when the hero looked
+  EXPECT_LT(mine.occupationTime, now);  // when the new holder came, not when the hero looked
 
   // The reward for revenge is his before he has left the result.
   for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;
@@ -149,7 +149,7 @@ TEST_F(RelicMine, IsLostToSomebodyWhileTheHeroIsAwayAndWonBack) {
   EXPECT_TRUE(losses().empty());
 }
 
-// The letter gives him six hours, whoever else plays meanwhile.
+// The letter gives the hero six hours, whoever else plays meanwhile.
 TEST_F(RelicMine, CanBeWonBackFromTheMomentWhenItsHolderIsThere) {
   Visitor juna(realm);
   for (const bool isAlone : {true, false}) {
@@ -193,7 +193,7 @@ TEST_F(RelicMine, IsWonThoughTheConnectionWasLost) {
   EXPECT_EQ(look(place).lockState, 0);
   heard.clear();
   comeBack();
-  EXPECT_EQ(last<G2C_RELIC_MINE_INFO>().mine.place, place);  // he can open it from any area
+  EXPECT_EQ(last<G2C_RELIC_MINE_INFO>().mine.place, place);  // the hero can open it from any area
 }
 
 TEST_F(RelicMine, IsOpenToWhoeverWasThrownOutOfAFightForItWithTheWholeRealm) {
@@ -270,7 +270,7 @@ TEST_F(RelicMine, IsWorthARewardOnceADayWhenItIsWonBack) {
   EXPECT_EQ(takenBy(*this), reward.count);
 }
 
-// His time runs out while the other still fights: all that the mine has yielded is his.
+// The holder's time runs out while a thief still fights: all that the mine has yielded is the holder's.
 TEST_F(RelicMine, PaysWhoeverWasThereUntilAFightForItHadEnded) {
   for (PetRecord& pet : session->part<realm::Company>().pets) pet.combateForce = 100'000;  // no raid gets in
   const RelicPlace place = guarded(opRelicMineType::Small);
@@ -305,7 +305,7 @@ TEST_F(RelicMine, IsNotWonFromSomebodyWhoWasNotFought) {
   EXPECT_EQ(look(place).playerInfo.roleId, realm::heroIdOf("rowan"));
 }
 
-// His last hour there brings the legion to its goal, and nobody comes again before the next week but one.
+// The hero's last hour there brings the legion to its goal, and nobody comes again before the next week but one.
 TEST_F(RelicMine, RewardsTheLegionForAWeekThatEndedWhileNobodyPlayed) {
   constexpr int OF_ANOTHER_SERVER = 1502;  // nobody else of it comes here
   session->part<realm::Hero>().faction = OF_ANOTHER_SERVER;
@@ -328,7 +328,7 @@ TEST_F(RelicMine, RewardsTheLegionForAWeekThatEndedWhileNobodyPlayed) {
   EXPECT_EQ(rewards(), 1);
 }
 
-// What he took before he had one counts for his first.
+// What the hero took before he had a legion counts for his first.
 TEST_F(RelicMine, ServesNoOtherLegionThanThatForWhichItWasTaken) {
   const struct {
     int taken, left;
@@ -363,7 +363,7 @@ TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
   EXPECT_FALSE(isHeard());
 }
 
-// And can take it back at once, also when he was away by then. But nobody gives a mine away for whom he hardly knows.
+// The owner can take it back at once, also when he was away by then. But nobody frees a mine for a mere acquaintance.
 TEST_F(RelicMine, WhoeverCallsForHelpHearsWhichFriendHasFreedHisMine) {
   const RelicPlace place{1, 2};
   Visitor thief(realm), friendly(realm);

@@ -176,7 +176,7 @@ TEST_F(SiegeTest, TheRealmRefusesWhatTheWallsDoNotAllow) {
   refused(RESULT_SIEGE_SENT);
   attack(3, 2);  // with the same pets
   refused(RESULT_NATION_PETS_OUT);
-  send(C2G_GUOZHANCST_ATTACK_WALL{3, 2});  // nobody of his is there
+  send(C2G_GUOZHANCST_ATTACK_WALL{3, 2});  // no pet of the hero's is there
   refused(RESULT_SIEGE_NOT_NOW);
   now = START - 60;
   attack(5, 2, 2);
@@ -224,7 +224,7 @@ TEST_F(SiegeTest, WhoeverHasEarnedPointsGetsALetter) {
   attack(quiet(), 2);
   now += 8000;
   realm.players = {session.get()};
-  realm.beat();  // he is elsewhere by now
+  realm.beat();  // the hero is elsewhere by now
   send(C2G_EMAIL_ALL{});
   const auto mails = last<G2C_EMAIL_LIST>().mails;
   const auto letter = std::ranges::find_if(

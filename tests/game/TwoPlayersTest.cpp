@@ -249,7 +249,7 @@ TEST_F(TwoPlayers, HearNoMoreOfAHundredHeroesOfOneHomeThanOfAFamily) {
   EXPECT_EQ(inTurn, MANY) << "nor does whoever plays them one after the other";
 }
 
-// A broken line is none of his doing.
+// A broken line is nobody's own doing.
 TEST_F(TwoPlayers, MaySpeakAtOnceWhenTheyComeBack) {
   hazel.comeBack();
   hazel.send(C2G_CHANNEL_SEND{.channel = WORLD, .data = "I am back"});
@@ -320,7 +320,7 @@ TEST_F(TwoPlayers, DoNotShareACompanionOfTheTown) {
   hazel.session.reset();
   linden.send(C2G_TEAM_INVITE{free->first});
   EXPECT_EQ(result(linden), RESULT_TEAM_TAKEN) << "the connection may have broken";
-  pass(61);  // he waits no longer
+  pass(61);  // the companion waits for Hazel no longer
   linden.send(C2G_TEAM_INVITE{free->first});
   EXPECT_EQ(members(linden), 2u);
   hazel.comeBack();
@@ -534,7 +534,7 @@ TEST_F(TwoPlayers, RunThroughTheTrialsTogether) {
   EXPECT_EQ(stepOfLinden(), 2);
 }
 
-// He need not be there any more.
+// The friend need not be there any more.
 TEST_F(TwoPlayers, WhoeverHasNoAttemptLeftBeatsTheBossOfTheTrialsWithHisFriend) {
   const auto waitsForBoss = [](Neighbour& one, int attempts) {
     one.send(C2G_DRAGON_QUEST_TEAM_SELECT{1});
@@ -723,7 +723,7 @@ TEST_F(TwoPlayers, AreStillReadyWhenTheirCaptainGoesAheadToTheKnights) {
   for (Neighbour* each : {&hazel, &linden}) EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(*each)) << each->account;
 }
 
-// His captain fights without him until then.
+// The captain fights without such a member until then.
 TEST_F(TwoPlayers, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
   join();
   for (Neighbour* each : {&hazel, &linden}) {
@@ -750,7 +750,7 @@ TEST_F(TwoPlayers, WhoeverHasNotYetFollowedIntoTheWorldOfChaosLendsNoPets) {
   EXPECT_EQ(fighters(), 2u);
 }
 
-// Once, however long the other one takes.
+// They have it once, however long one of them takes to look at the result.
 TEST_F(TwoPlayers, BeatALeaderOfRobbersTogetherAndHaveTheSame) {
   join();
   for (Neighbour* each : {&hazel, &linden}) {
@@ -778,7 +778,7 @@ TEST_F(TwoPlayers, BeatALeaderOfRobbersTogetherAndHaveTheSame) {
   EXPECT_EQ(tokens(linden) - before[1], 2);
 }
 
-// Else he would find it in the place of those that he could join.
+// Else such a player would find his own team in the place of those that he could join.
 TEST_F(TwoPlayers, WhoeverIsAloneInATeamWaitsForOthersOrHasNone) {
   hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
   pass(5);
@@ -817,7 +817,7 @@ TEST_F(TwoPlayers, WhoeverStaysBehindHelpsNobody) {
     for (const BattleFighter& fighter : hazel.last<G2C_FIGHT_BEGIN>().record.fighters)
       if (fighter.side == FIGHT_LEFT && fighter.type == OBJECT_TYPE_PET) owners.insert(fighter.roleId);
     EXPECT_EQ(owners.size(), word == ConfigTeamQueue::READY ? 2u : 1u);
-    // She has won before him, and is on her way home.
+    // Hazel has won before Linden, and is on her way home.
     for (Neighbour* each : {&linden, &hazel}) {
       each->send(C2G_FIGHT_FAST_END{});
       each->send(C2G_FIGHT_LEAVE{});
@@ -856,7 +856,7 @@ TEST_F(TwoPlayers, UseTheRiftsOfAllAtOnce) {
 struct InTheArena : TwoPlayers {
   InTheArena() {
     linden.send(C2G_FIGHT_CHAMPION_INFO{});
-    hazel.send(C2G_FIGHT_CHAMPION_INFO{});  // one rank behind him
+    hazel.send(C2G_FIGHT_CHAMPION_INFO{});  // one rank behind Linden
   }
   // Hazel looks until the arena offers her Linden, and fights him.
   std::optional<ArenaPlayer> fight() {
@@ -974,7 +974,7 @@ TEST_F(InTheArena, TheyMeetAsTheyAre) {
   EXPECT_EQ(record.result, 0);
 }
 
-// Or he would lead a weak friend past everybody else. His other lineups may follow the campaign's.
+// Or a strong player would lead a weak friend past everybody else. His other lineups may follow the campaign's.
 TEST_F(InTheArena, NobodyDefendsHisRankWithMuchLessThanHeHas) {
   for (const auto queue : {BattleQueueType::Campaign, BattleQueueType::ChampionDefence})
     linden.send(C2G_CAMPAIGN_ARRAY{queue, {0, 106, 0, 0, 0, 0}});

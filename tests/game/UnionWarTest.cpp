@@ -131,7 +131,7 @@ TEST_F(UnionWarTest, WhatHelpsIsUsedUpAndRests) {
   realm::Bag& bag = session->part<realm::Bag>();
   bag.put(warCry, 1);
   EXPECT_EQ(ask(UnionWarAsk::UseItem, warCry).buff, 0) << "he is not there yet";
-  ask(UnionWarAsk::EnterMap);  // he gets another one
+  ask(UnionWarAsk::EnterMap);  // the hero gets another one
   EXPECT_EQ(ask(UnionWarAsk::UseItem, warCry).buff, 1);
   ask(UnionWarAsk::UseItem, warCry);
   EXPECT_EQ(bag.count(warCry), 1) << "it still rests";

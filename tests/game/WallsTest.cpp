@@ -22,7 +22,7 @@ TEST(Walls, TheShortestWayLeadsAroundThem) {
       {{100, 100}, {1000, 100}, {{1000, 100}}},
       {{450, 300}, {450, 600}, {{400, 400}, {400, 500}, {450, 600}}},
       {{620, 300}, {850, 600}, {{900, 450}, {900, 550}, {850, 600}}},
-      {{450, 450}, {450, 300}, {{450, 300}}},  // he stands in it already
+      {{450, 450}, {450, 300}, {{450, 300}}},  // who stands in it already gets out
       {{300, 400}, {700, 400}, {{700, 400}}},  // along it
   };
   for (const auto& [from, to, way] : CASES) EXPECT_EQ(walls.way(from, to), way) << to.x << ' ' << to.y;

@@ -85,7 +85,7 @@ TEST_F(WarfareTest, BetsShareWhatWasStakedAndNobodyGrowsRichByTheFavourite) {
   EXPECT_LT(won, staked * 2) << "in 2400 weeks he gets back what he has staked, in so few the rest is luck";
 }
 
-// Whenever he, the only player here, looks at it again, and also when his realm was younger then.
+// However late its only player looks at it again, and also when his realm was younger then.
 TEST_F(WarfareTest, WhoeverWasInTheTournamentIsInvitedToOneOfAllServers) {
   constexpr int64_t GAMES = gamesOf(WARFARE_SOLO) * ConfigWuDou::game, DAY = 86400;
   player.send(C2G_WUDOU_APPLY{});

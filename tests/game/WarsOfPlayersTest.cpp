@@ -67,7 +67,7 @@ TEST_F(WarsOfPlayers, FightersOfTwoLegions) {
     EXPECT_EQ(fighter.record[0], each == winner ? 1 : 2);
     EXPECT_EQ(std::ranges::count(fighter.used, fighter.used.at(0)), 1) << "each pet has fought once";
   }
-  // The other one comes back while the next battle is fought without him, and sees how it ends.
+  // Linden comes back while the next battle is fought without him, and sees how it ends.
   linden.session.reset();
   for (const int legion : {1, opponents}) war.teamOf(realm, legion).at(2)->used.clear();  // they have no other pets
   now = war.state(realm).end;
@@ -176,7 +176,7 @@ TEST_F(WarsOfPlayers, EachLeaderNamesTheChampionsOfHisLegion) {
   now = war.start + UnionWarPlan::of(false).until(op::STAGE_TWO_PREPARE) + 1;
   war.live(realm);
   const realm::UnionSide& side = *war.sideOf(faction(hazel));
-  const auto name = [&](Neighbour& leader, Neighbour& other) {  // himself, for the other one's place
+  const auto name = [&](Neighbour& leader, Neighbour& other) {  // a leader himself, for the other legion's place
     for (int place = 1; place <= 2; ++place)
       if (side.legionAt(place) == faction(other))
         leader.send(C2G_UNION_WAR{false, UnionWarAsk::SetMember, place, leader.id()});

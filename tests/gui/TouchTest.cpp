@@ -74,7 +74,7 @@ TEST_F(TouchTest, AMovingFingerScrollsInsteadOfPressing) {
   EXPECT_EQ(diary.back(), "row9 click");
 }
 
-// What he has ordered there may just have been answered.
+// What the player has ordered there may just have been answered.
 TEST_F(TouchTest, AListScrollsAtOnceFromAButtonThatTakesNoTapYet) {
   Scroll& list = control<Scroll>(frame("f", {0, 0, 640, 960}), "list", {0, 0, 200, 200});
   for (int i = 0; i < 10; ++i)
@@ -206,7 +206,7 @@ TEST_F(TouchTest, AModalFrameIsNotClosedByTheTapsThatHaveOpenedIt) {
     tap({50, 50});
     EXPECT_TRUE(diary.empty()) << pause;
   }
-  tap({50, 400});  // elsewhere he means it at once
+  tap({50, 400});  // elsewhere the player means it at once
   EXPECT_EQ(diary, std::vector<std::string>{"modal outside"});
   engine.pass(0.7);
   tap({50, 50});
@@ -302,7 +302,7 @@ TEST_F(TouchTest, ASecondTapDoesNotReachWhatHasJustComeUpThere) {
   EXPECT_TRUE(isHasty);
 }
 
-// What a tap in haste would order or answer is left undone. He has to rest, however long he taps on.
+// What a tap in haste would order or answer is left undone. The player has to rest, however long he taps on.
 TEST_F(TouchTest, WhoeverTapsOnIsHastyUntilHeRests) {
   Frame& below = frame("below", {0, 0, 640, 960});
   Button& buy = control<Button>(below, "buy", {0, 0, 100, 100});
@@ -424,7 +424,7 @@ TEST_F(TouchTest, ATouchIsForTheRowThatThePlayerHasSeen) {
   fill();
   engine.pass(1);
   engine.gui.press({300, 50});
-  waiting.erase(waiting.begin());  // somebody else has taken him in
+  waiting.erase(waiting.begin());  // another team has taken the first one in
   fill();
   engine.gui.release({300, 50});
   EXPECT_TRUE(accepted.empty());

@@ -187,7 +187,7 @@ TEST_F(LaunchTest, WhoeverDeliversNothingIsSeenWithWhatTheGameBringsAlong) {
     EXPECT_EQ(GetCacheResVer(), next.resourceVersion);
   }
   ill.appVersion = practice.appVersion;
-  ill.build = BUILD;  // he says that his is a practice realm
+  ill.build = BUILD;  // the ill host says that his is a practice realm
   service.publish(ill);
   RestartLaunch();
   until([&] { return inGame() && service.asked("version") > 5; });
@@ -248,7 +248,7 @@ TEST_F(LaunchTest, ANewerRealmDoesNotSpeakInTheGamesName) {
   EXPECT_TRUE(question().ends_with(" https://example.invalid/new")) << question();
 }
 
-// However long he is kept waiting there, and whatever he is told.
+// However long the host keeps him waiting, and whatever he says.
 TEST_F(LaunchTest, AGuestGetsHomeFromWhereverHeStands) {
   const std::string own = shipped("appVer");
   engine.device.setSdk("JoinedRealm", service.address());
@@ -807,7 +807,7 @@ struct StartTrialTest : LaunchTest {
     until([&] { return inGame(); });
     engine.pass(2);
   }
-  // That, he is asked in any case.
+  // Whether to try that server again, the player is asked in any case.
   void goAgain() {
     until([&] { return dialog() != nullptr; });
     EXPECT_EQ(question(), Launch_cns("LAUNCH_NO_TITLE_INFO"));

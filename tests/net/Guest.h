@@ -40,7 +40,7 @@ class Guest {
     return {engine::NetPackReader(body).ReadUShort(), body.substr(sizeof(uint16_t))};
   }
   template <class M>
-  M next() {  // of that kind; the others are lost
+  M next() {  // the next message of that kind; those before it are lost
     std::string body;
     for (uint16_t id = 0; id != messageIdOf<M>;) std::tie(id, body) = hear();
     M message;

@@ -300,7 +300,7 @@ TEST(RealmServer, LetsGoOfConnectionsThatANewerLoginHasReplaced) {
     own->onPacket = {[&, own](const std::string& body) {
       const uint16_t id = engine::NetPackReader(body).ReadUShort();
       if (id == messageIdOf<G2C_ENTER_GAME>) playing.insert(own);
-      if (id == messageIdOf<G2C_LOGIN_ELSEWHERE>) own->send(packet(C2G_LOGIN{"wren"}));  // he would like to stay
+      if (id == messageIdOf<G2C_LOGIN_ELSEWHERE>) own->send(packet(C2G_LOGIN{"wren"}));  // it would like to stay
     }};
     own->onClose = {[&, own](int) { closed.insert(own); }};
     own->onConnect = {[own] {

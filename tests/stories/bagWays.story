@@ -1,4 +1,4 @@
-# What lies in the bag for it is used at once, and he is back where he was.
+# What lies in the bag and becomes what a pet lacks is used at once, and the hero is back where he was.
 hero level 60
 item 40040 25
 game

@@ -36,7 +36,7 @@ tip RESULT_BLOCKED "Zora"
 press FriendChatFrame/return
 wait 0.5
 
-# Once she is taken off the list, all is as before.
+# Once Zora is taken off the list, all is as before.
 press FriendsFrame/Zora
 wait 0.5
 press PlayerAllInfoFrame/black_btn

@@ -55,7 +55,7 @@ player Anna
 press AutoFireButtonFrame/Auto_btn
 wait 8
 shown FightTimeFrame/time
-# He comes back while she fights on, and need not wait for her.
+# Rowan comes back while Anna fights on, and need not wait for her.
 player Rowan
 open BrokenHistroyFrame
 wait 0.5

@@ -48,7 +48,7 @@ press AutoFireButtonFrame/Auto_btn
 wait 1.5
 player Anna
 tip RESULT_CHAOS_CAPTAIN_LEADS
-# as soon as she has rested from hers, she has one, too
+# as soon as Anna has rested from her battle, she has the next one, too
 wait 3
 shown FightTimeFrame/time
 fought

@@ -25,7 +25,7 @@ press BrokenHistroyMenuFrame/lineup_btn
 tip HUNDUNSHIJIE23
 press AutoFireButtonFrame/Auto_btn_refusal
 tip CHAOS_CAPTAIN_LEADS
-# when his captain has gone elsewhere, he fights by himself, or goes offline
+# when his captain has gone elsewhere, the hero fights by himself, or goes offline
 server G2C_ROBBER_ALONE {"alone": true}
 wait 0.2
 press AutoFireButtonFrame/Leave_btn
@@ -50,13 +50,13 @@ wait 0.5
 hidden BrokenHistroyFrame
 shown TeamMemberFrame
 
-# Where it costs tokens, he is asked first.
+# Where it costs tokens, the hero is asked first.
 server G2C_TEAM_CALL {"activity": 2, "place": {"id": 50015, "kind": 4, "room": 1}}
 question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
 press ConfirmFrame/ok
 sent C2G_TEAM_COME {"activity": 2, "place": {"id": 50015, "kind": 4, "room": 1}}
 
-# And no longer when his captain has gone.
+# Nobody is asked any longer once his captain has gone.
 server G2C_TEAM_CALL {"activity": 2, "place": {"id": 50015, "kind": 4, "room": 1}}
 question CHAOS_FOLLOW "Rust Dunes" "Chaos token" 3
 server G2C_TEAM {}

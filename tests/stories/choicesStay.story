@@ -74,7 +74,7 @@ press NationWarEmbattaleFrame/sure
 wait 1
 sent C2G_GUOZHAN_FIGHT {"isChange": false}
 
-# a price that he has typed; his spirit is at its first tab again
+# a price that the player has typed; the spirit's window is at its first tab again
 game
 open FairyListFrame
 press FairyListFrame/menu2

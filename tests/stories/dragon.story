@@ -54,7 +54,7 @@ back
 wait 0.5
 image HolyDragonFrame/skill2 skill_shield
 
-# a soul wakes and is fed; hidden ones wait for the others
+# a soul wakes and is fed; hidden ones wait until the others have grown
 press HolyDragonFrame/souls
 wait 0.5
 press DragonSoulPropertyFrame/soul1

@@ -38,7 +38,7 @@ press ConfirmFrame/ok
 wait 0.5
 hidden FairyLockSkillFrame
 text FariyPromoteSkillListFrame/lock_btn FAIRY_PROSKILL_TITLE10
-# the others change with what it learns; the locked Moss Coat rises in its hole
+# the other skills change with what the spirit learns; the locked Moss Coat rises in its hole
 press "FariyPromoteSkillListFrame/Moss Coat/act"
 wait 0.4
 press FairyPromoteFrame/sure_btn

@@ -20,7 +20,7 @@ question CONFIRM_BUY_CHOLOCATE 88
 press ConfirmFrame/gouXuan
 press ConfirmFrame/ok
 sent C2G_FESTIVAL_HALLOWEEN_BUY {}
-# and again, without a question when he wants no more of them today
+# and again, without a question for whoever wants no more of them today
 wait 1
 press HalloweenFrame/grade3
 sent C2G_FESTIVAL_HALLOWEEN_BUY {}

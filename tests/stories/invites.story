@@ -15,7 +15,7 @@ press "FriendsFrame/Ann/invite"
 wait 0.3
 text SocialConfirmFrame/question FACEBOOK_YAOQING "Ann"
 press SocialConfirmFrame/sure_btn
-# she counts, whatever he looks at until the platform has answered
+# Ann counts as invited, whatever the player looks at until the platform has answered
 wait 0.5
 press "FriendsFrame/Ben/invite"
 wait 0.3

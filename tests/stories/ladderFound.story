@@ -15,7 +15,7 @@ shown EmbattleFrame
 wait 5.5
 hidden EmbattleFrame
 shown GlobalLadderHouseFrame/digits
-# and does not run away from him
+# and does not run away from his opponent
 back
 tip STAY_HOLDS
 shown GlobalLadderHouseFrame/digits

@@ -28,7 +28,7 @@ wait 0.5
 press DealFrame/return
 wait 0.5
 
-# which wedding he would like is his last word
+# of the weddings that the hero asks for, the last one counts
 open FriendsFrame
 wait 0.5
 press FriendsFrame/haoyou

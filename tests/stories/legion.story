@@ -10,7 +10,7 @@ text LegionFrame/donations LEGION_DONATIONS 4
 press LegionFrame/leave
 press ConfirmFrame/ok
 wait 0.5
-# their allies do not talk with him any more
+# the legion's allies do not talk any more with the hero who has left it
 back
 wait 0.5
 back

@@ -13,7 +13,7 @@ hidden LoginRoleListFrame
 press LoginAuthFrame/play
 wait 0.3
 
-# So he is when nothing comes for ten seconds. The answer is welcome all the same.
+# The player is told the same when nothing comes for ten seconds. The answer is welcome all the same.
 slow 6
 press LoginRoleListFrame/enter
 wait 11

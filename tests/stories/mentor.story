@@ -54,7 +54,7 @@ press FriendsFrame/leave
 press ConfirmFrame/ok
 wait 0.3
 hidden FriendsFrame/leave
-# asked on his card, the next one is his teacher there, too
+# asked on his card, the next teacher says yes there, too
 press FriendsFrame/teacherList
 wait 0.3
 type FriendsFrame/input_edit "Wendel"

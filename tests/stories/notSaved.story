@@ -1,4 +1,4 @@
-# What he does from now on may be lost: a battle does not take that away unread.
+# When the realm cannot save, its player reads so: a battle does not take that away unread.
 passed 1012
 game
 fight 1013

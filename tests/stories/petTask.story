@@ -21,7 +21,7 @@ wait 3
 press map/npc13/button1
 wait 0.3
 press TaskDialogue/go
-# what else he is given does not lie across its face
+# what else the hero is given does not lie across the new pet's face
 wait 1
 hidden ActivityLottoPetFrame
 wait 2

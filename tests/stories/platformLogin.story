@@ -4,7 +4,7 @@ setting QD_Key elsewhere
 login
 hidden LoginAuthFrame/account
 press LoginAuthFrame/play
-# it does not know him
+# the platform does not know the player
 signedIn 1 {}
 hidden LoginRoleSpecFrame
 press LoginAuthFrame/play

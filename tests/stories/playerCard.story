@@ -33,7 +33,7 @@ wait 0.2
 shown ItemHintFrame
 tap 320 20
 
-# His companion, his wings and his mounts.
+# The other player's companion, wings and mounts.
 press PlayerAllInfoFrame/tabs/menu3
 press PlayerAllInfoFrame/menu3_page/resonance
 wait 0.5
@@ -74,7 +74,7 @@ wait 0.2
 text PlayerAllInfoFrame/black_title ADD_BLACK
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900002, "name": "Bryony", "data": "two"}}
 
-# He comes into the team, and the card makes room for it.
+# The other player comes into the team, and the card makes room for it.
 slow 0.3
 press PlayerAllInfoFrame/team_btn
 press PlayerAllInfoFrame/team_btn

@@ -28,7 +28,7 @@ wait 0.3
 press FriendChatFrame/row4/rd
 sent C2G_CHANNEL_PET_ITEM {"rage": 1}
 back
-# he has answered; a voice is sent unless the finger slides up
+# the friend has answered; a voice is sent unless the finger slides up
 wait 5
 press FriendChatFrame/input_change_btn
 keep FriendChatFrame/voice_input_btn

@@ -6,7 +6,7 @@ question MATE_MARRIEDRESULT "Bryony"
 text ConfirmFrame/ok BUTTON_ACCEPT
 twice ConfirmFrame/ok
 sent C2G_MARRY_CONFIRM_MSG {"result": 1, "marry": 2}
-# nor does he marry the next one because he taps on and on
+# nor does the hero marry the next one because he taps on and on
 wait 0.2
 tap 420 570
 wait 0.2

@@ -16,7 +16,7 @@ text EquipChangeAttributeChoiceFrame/activity "This week: 0"
 hold EquipChangeAttributeChoiceFrame/choice_sx_bg2
 text RebuildAbilityScopeFrame/title1 "(>17,<=71)"
 press RebuildAbilityScopeFrame/close_btn
-# a word has to stay free, and the two locks in the bag are enough for the others
+# a word has to stay free, and the two locks in the bag are enough for all the rest
 press EquipChangeAttributeChoiceFrame/choice3
 press EquipChangeAttributeChoiceFrame/choice1
 press EquipChangeAttributeChoiceFrame/choice2

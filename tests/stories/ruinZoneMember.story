@@ -1,4 +1,4 @@
-# His captain calls the hero, who says that he is ready: then they begin.
+# The captain calls the hero, who says that he is ready: then they begin.
 hero level 45
 game
 wait 0.5

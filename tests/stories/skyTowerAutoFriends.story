@@ -52,7 +52,7 @@ player Rowan
 wait 18
 player Anna
 shown FightFrame
-# She may take her time on the way home, and then he climbs on
+# Anna may take her time on the way home, and then Rowan climbs on
 wait 18
 press TeamMemberFrame/return
 wait 1.3

@@ -1,4 +1,4 @@
-# His captain leaves the team before the fight: the hero leads it now, and the floor waits for him in its hall.
+# The captain leaves the team before the fight: the hero leads it now, and the floor waits for him in its hall.
 hero level 55
 passed 1080
 game

@@ -16,7 +16,7 @@ press SkyTowerMapFrame/return
 wait 3
 shown SkyTowerFrame/start
 
-# So he does when somebody takes up his duel while he asks for the next floor.
+# He finds it also when somebody takes up his duel while he asks for the next floor.
 press SkyTowerFrame/return
 wait 0.5
 press MiniChatFrame/chat_btn

@@ -1,4 +1,4 @@
-# The way to more thread leads to where he came from, and back to the piece alone.
+# Whoever has fetched more thread is back where he came from, and then at the piece alone.
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/fairy

@@ -39,7 +39,7 @@ shown FriendsFrame/leader_badge
 press FriendsFrame/applyList
 press FriendsFrame/memberList
 wait 0.3
-# he is touched, but the leader thinks again
+# the member is touched, but the leader thinks again
 press FriendsFrame/memberLeftEvent
 wait 0.2
 press ZhanDuiPopButtonFrame/kaichu
@@ -59,7 +59,7 @@ press "EmbattleFrame/Oak Stag"
 press EmbattleFrame/sure_btn
 wait 0.5
 text FriendsFrame/2_1 "Oak Stag"
-# the frame around him leads to his lineup, and so does the rest of its half
+# the frame around the hero leads to his lineup, and so does the rest of its half
 tap 193 330
 wait 0.5
 shown EmbattleFrame

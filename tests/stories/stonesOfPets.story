@@ -10,7 +10,7 @@ press GemPetArrayFrame/gem
 wait 0.5
 press "GemPetArrayFrame/Ash Fox/inlay"
 wait 1
-# he stands among the other pets
+# the fox stands among the other pets
 press GemInlayFrame/all_btn
 shown GemInlayFrame/grid/row19
 press GemInlayFrame/all_btn

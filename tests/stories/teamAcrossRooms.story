@@ -33,7 +33,7 @@ wait 0.6
 press RuinZoneHouseFrame/touch
 wait 0.3
 shown TeamMemberFrame
-# a notice has led him on from there
+# a notice has led Rowan on from there
 open BrokenHistroyFrame
 wait 0.5
 press BrokenHistroyFrame/map_HDSJ50014
@@ -54,7 +54,7 @@ wait 2
 shown BrokenHistroyLayer/time
 player Anna
 shown BrokenHistroyLayer/time
-# he calls her to the tower, and stays where he is
+# Rowan calls Anna to the tower, and stays where he is
 press LeaveButtonFrame/return_btn
 wait 8
 player Rowan

@@ -52,7 +52,7 @@ press ConfirmFrame/ok
 wait 0.3
 player Ben
 question TEAM_CALL3
-# he thinks again: one friend is asked anew, and the other, who was ready, is not ready for this
+# Rowan thinks again: one friend is asked anew, and the other, who was ready, is not ready for this
 player Rowan
 press TeamMemberFrame/return
 wait 0.3
@@ -94,7 +94,7 @@ fought
 player Ben
 fought
 wait 1
-# between two fights he leaves them, and the next captain begins
+# between two fights Rowan leaves his friends, and the next captain begins
 player Rowan
 press KnightHouseFrame/touch
 wait 0.3

@@ -45,7 +45,7 @@ wait 2
 shown FightFrame
 fought
 wait 1
-# she is not asked at each fight, and finds her way by herself
+# Anna is not asked at each fight, and finds her way by herself
 player Anna
 hidden ConfirmFrame
 press RuinZoneFrame/return

@@ -30,7 +30,7 @@ wait 1.5
 text TeamMemberFrame/ready1 TEAM_IS_NOT_READY
 neighbour Hazel C2G_DAILY_ENTER_NOTICE {"index": 1}
 text TeamMemberFrame/ready1 TEAM_IS_READY
-# he gives it up, and there is nothing to be ready for until he calls once more
+# Hazel gives it up, and there is nothing to be ready for until she calls once more
 neighbour Hazel C2G_TEAM_SET_STATUS
 hidden TeamMemberFrame/start_btn
 neighbour Hazel C2G_TEAM_SET_STATUS {"teamState": 1}

@@ -65,7 +65,7 @@ player Ben
 shown FightFrame
 player Anna
 hidden FightFrame
-# she is ready for the next one, in which Ben is missing
+# Anna is ready for the next fight, in which Ben is missing
 question TEAM_CALL3
 press ConfirmFrame/ok
 player Ben

@@ -56,7 +56,7 @@ open WarfareTeamFrame
 wait 0.8
 press WarfareTeamFrame/attend
 wait 0.5
-# his friends are asked first
+# Rowan's friends are asked first
 text WarfareTeamFrame/attend WARFARE_BAOMINGCANSAI
 player Anna
 question WARFARE_CONSENT "Rowan"
@@ -69,7 +69,7 @@ player Rowan
 tip RESULT_WARFARE_ALL_AGREED
 text WarfareTeamFrame/attend WARFARE_QUXIAOCANSAI
 player Anna
-# she can read it later, too
+# Anna can read it later, too
 back
 wait 0.5
 press MiniChatFrame/chat_btn

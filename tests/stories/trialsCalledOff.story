@@ -47,7 +47,7 @@ press ConfirmFrame/ok
 wait 1
 player Anna
 hidden ConfirmFrame
-# through the next door he asks her anew, and she may take her time
+# through the next door Rowan asks Anna anew, and she may take her time
 player Rowan
 press BraveTrialsBeforeFrame/check2
 press BraveTrialsBeforeFrame/team_btn

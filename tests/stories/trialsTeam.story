@@ -136,7 +136,7 @@ press BraveTrialsMainFrame/elem_btn
 wait 0.5
 press BTPlrDialogueFrame/money_btn
 wait 0.5
-# the others are there already, or nearly
+# his friends are there already, or nearly
 press BraveTrialsMainFrame/go
 wait 0.5
 shown BraveTrialsMainFrame/row3/points

@@ -22,7 +22,7 @@ lift
 sent C2G_CHANNEL_VOICE {"channel": 1, "name": "Rowan", "recordSize": 6000, "recordTime": 3}
 shown ChatInChannelFrame/chat_area/rd
 
-# A line that arrives meanwhile does not cut him off.
+# A line that arrives meanwhile does not cut the speaker off.
 keep ChatInChannelFrame/voice_input_btn
 server G2C_CHANNEL_MSG {"packet": {"channel": 1, "roleId": 900001, "name": "Alder", "data": "What?"}}
 shown VoiceInputFrame

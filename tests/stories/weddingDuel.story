@@ -1,4 +1,4 @@
-# Nor do the hearts of a wedding fall on, when a duel begins that he has offered before.
+# The hearts of a wedding do not fall on when a duel begins that the hero has offered before.
 game
 developer
 neighbour Friend C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}

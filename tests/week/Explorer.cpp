@@ -161,7 +161,7 @@ void Explorer::tryEach() {
 
 bool Explorer::goBack() {
   const std::string before = player_.isShown("ConfirmFrame") ? "" : player_.window();
-  constexpr auto LEAVE_TEAM = "TeamMemberFrame/leave_btn";  // or he is asked again and again whether he stays behind
+  constexpr auto LEAVE_TEAM = "TeamMemberFrame/leave_btn";  // else its call comes again and again
   if (before == "TeamMemberFrame" && player_.isShown(LEAVE_TEAM)) player_.press(LEAVE_TEAM);
   player_.ask(player_.engine.device.onBack);
   look("the key back", true);

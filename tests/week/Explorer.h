@@ -27,7 +27,7 @@ class Explorer {
   const Target* choose(const std::vector<Target>& targets);
   void press(const Target& target);
   bool goBack();    // false: the map lies free
-  bool returnTo();  // to what he has seen and passed by; false: to nothing
+  bool returnTo();  // to what was seen and passed by; false: to nothing
   void look(const std::string& pressed, bool wasReady);
   bool hasChanged();
   void noteWindows();

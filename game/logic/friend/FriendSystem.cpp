@@ -59,7 +59,7 @@ void FriendSystem::searchPlayerByName(const std::string& typed) {
 void FriendSystem::offer(const PersonRecord& player) {
   if (getFriendInfo(player.roleId)) return tip("RESULT_FRIENDS_ALREADY", XmlConverter::escape(player.roleName));
   if (refuseBlocked(player.roleId)) return;
-  if (!becomes(offered_, player.roleId)) return;  // he has been looked for twice
+  if (!becomes(offered_, player.roleId)) return;  // the hero has looked for this player twice
   const auto answer = [this, id = player.roleId](bool sure) {
     offered_ = 0;
     if (sure) addFriend(id);
@@ -95,12 +95,12 @@ void FriendSystem::addMessageInfo(const PersonRecord& partner, ChatLine line) {
   auto talk = std::ranges::find(talks_, partner.roleId, partnerOf);
   if (talk == talks_.end()) talk = talks_.insert(talks_.end(), {partner});
   std::rotate(talks_.begin(), talk, talk + 1);
-  if (line.roleId == partner.roleId) talks_.front().partner = partner;  // as he is now
+  if (line.roleId == partner.roleId) talks_.front().partner = partner;  // as the friend is now
   talks_.front().unread += line.roleId != GetHeroProperty(HERO_ID);
   talks_.front().lines.push_back(line);
   const int64_t id = partner.roleId;
   FireEvent(MESSAGE_UPDATE, {id, std::move(line)});
-  if (const FriendTalk* unseen = getFriendMessage(id); unseen && unseen->unread)  // he may have read it at once
+  if (const FriendTalk* unseen = getFriendMessage(id); unseen && unseen->unread)  // the hero may have read it at once
     GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
   FireEvent(MESSAGE_LIST_UPDATE);
 }

@@ -5,7 +5,7 @@
 ON_SERVER_MESSAGE(G2C_SPACE, passTo<HomePages>);
 
 void HomePages::receive(const G2C_SPACE& page) {
-  if (!page.asked && page.space.roleid != page_.space.roleid) return;  // he has gone on to another one
+  if (!page.asked && page.space.roleid != page_.space.roleid) return;  // the hero has gone on to another page
   page_ = page;
   FireEvent(page.asked ? HOMEPAGE_OPEN : HOMEPAGE_MY_DATA);
 }

@@ -11,7 +11,7 @@ namespace {
 constexpr int64_t LATEST = 253'402'300'799;  // the end of the year 9999; a server may say anything
 
 constexpr auto LAST = "role.ini";
-// A server may call him anything.
+// A server may call a hero anything.
 std::string numberOf(std::string roleId) {
   constexpr size_t LONGEST = 20;
   std::erase_if(roleId, [](char c) { return c < '0' || c > '9'; });

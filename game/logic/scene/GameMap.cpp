@@ -25,7 +25,7 @@
 
 namespace {
 
-constexpr HeroProperty<int64_t> HERO_HONOUR{"honour"};  // the title that he bears
+constexpr HeroProperty<int64_t> HERO_HONOUR{"honour"};  // the title that the hero bears
 
 constexpr float PACE = 220;                // design units a second
 constexpr float BESIDE = 160, NEAR = 200;  // how far the hero stands from whom he meets, and may stay
@@ -280,7 +280,7 @@ void GameMap::turnTo(Point at) {
 }
 
 void GameMap::meet(int64_t id) {
-  refuseHaste();  // he may begin a battle when he gets there
+  refuseHaste();  // the hero may begin a battle when he gets there
   seeks_ = false;
   approach(id);
 }

@@ -35,7 +35,7 @@ class GameMap : public OfAccount<GameMap> {
   bool isWalking() const { return step_; }
   bool isMeeting() const { return meets_; }  // he walks up to somebody
   void showHero(bool on);                    // and who is with him
-  void meet(int64_t id);                     // walks up to him, and talks if he has something to say
+  void meet(int64_t id);                     // walks up to somebody, who talks if he has something to say
   void seek(int64_t id);                     // the same by himself: nothing begins while the player is busy
 
  private:
@@ -55,7 +55,7 @@ class GameMap : public OfAccount<GameMap> {
   struct Person {
     MapPerson data;
     Own<MapActor> actor;
-    std::vector<Point> way = {};  // the corners that he still has to pass, and its end
+    std::vector<Point> way = {};  // the corners that this person still has to pass, and its end
   };
   void showPlate(Person& person);
   void showStatus(CharacterUpperFrame& plate, const MapPerson& person) const;

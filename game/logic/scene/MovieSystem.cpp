@@ -28,7 +28,7 @@ void MovieSystem::beginPlay(const std::string& name) {
 
 void MovieSystem::speak() {
   constexpr int LEAST = 2000, A_LETTER = 45;
-  constexpr float WORDS = 70;  // above him, where five lines else reach the edge
+  constexpr float WORDS = 70;  // above the speaker, where five lines else reach the edge
   const MovieLine& line = lines_.front();
   GameMap& map = GameMap::getInstance();
   MapActor* speaker = line.who ? map.actor(line.who) : map.hero();

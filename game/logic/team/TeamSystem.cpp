@@ -38,7 +38,7 @@ bool TeamSystem::follows(ConfigTeamStatus activity) const {
   return isHaveTeam() && !isCaptain() && team_.teamState == activity;
 }
 
-// He may have gone elsewhere since, or given it up, and the hero may be the captain by now.
+// The captain who has called may have gone elsewhere since, or given it up, and the hero may be the captain by now.
 bool TeamSystem::isCalled(ConfigTeamStatus activity) const {
   return follows(activity) && (team_.members.front().isReady() || team_.members.front().word == TeamWord::GONE);
 }

@@ -27,7 +27,7 @@ class ArenaPlace : public Control {
 };
 
 void showArenaHead(UIPetIconBox& head, const ArenaPlayer& player);
-// His card, unless he is not here; with the pets that defend him as well, where one may fight him.
+// A player's card, unless he is not here; with the pets that defend him as well, where one may fight him.
 void showArenaPlayer(const ArenaPlayer& player, bool withLineup = true);
 
 // A place of a lineup with its pet's head, or its number while nobody stands there. A touch of the head tells what the

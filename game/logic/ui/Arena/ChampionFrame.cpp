@@ -44,7 +44,7 @@ float depthOf(float y, float of) { return 0.6f + 0.4f * y / of; }
 ArenaStand opponentStand(size_t i) {
   const Point at = OPPONENTS[i];
   const float depth = depthOf(at.y, 310), high = 180 + 50 * depth * depth, below = 36;
-  const float aside = std::max(0.f, -at.x);  // his name and rank stay on the screen
+  const float aside = std::max(0.f, -at.x);  // the opponent's name and rank stay on the screen
   return {.place = {at.x, at.y, 210, high},
           .strip = {aside - 15, 0, 240, 71},
           .view = {0, 71, 210, high - 71 - below},
@@ -249,7 +249,7 @@ struct ChampionFrame final : SlideWnd {
   }
 
   void onInfo() {
-    if (!canClick && isKnown() && info().rank <= int(std::size(BEST_FIVE))) topWndMoveEnd();  // he stands among them
+    if (!canClick && isKnown() && info().rank <= int(std::size(BEST_FIVE))) topWndMoveEnd();  // the hero is one of them
     refresh();
   }
 

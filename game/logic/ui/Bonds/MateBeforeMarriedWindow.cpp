@@ -109,7 +109,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     Send<C2G_GET_TEAM_SEX>();
   }
 
-  // The other one learns why the hero has come here.
+  // The hero's partner learns why he has come here.
   void replayTel() {
     if (MateSystem::getInstance().getCanTel() && TeamSystem::getInstance().isHaveTeam())
       Send<C2G_TEAM_MEMBER_NOTICE>({ConfigTeamStatus::ACTIVITY_5, TEAM_NOTICE_WEDDING});
@@ -222,7 +222,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
 const RegisterPage<MateBeforeMarriedWindow> MATE(
     {.name = "mate", .titleKey = "MATE_TITLE", .order = 4, .isOffered = [](SocialHub& hub) { return hub.marries; }});
 
-// His mate would like to part, and has to be in his team for it. By the time he answers he may have another one.
+// The hero's mate would like to part, and has to be in his team for it. When he answers he may have another one.
 void replayParting(const G2C_MARRY_PARTING& wish) {
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("MATE_PART_ASK", XmlConverter::escape(wish.name)),
                                .answer = {[mate = wish.mate](bool yes) {

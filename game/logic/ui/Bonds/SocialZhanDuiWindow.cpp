@@ -19,7 +19,7 @@ struct SocialZhanDuiWindow final : PagedWnd<CorpsPage, SocialWindowBase> {
     whileShown(STRANGER_LIST_UPDATE, &SocialZhanDuiWindow::onHero);
     whileShown(VIP_TEAM_INFO_UPDATE, &SocialZhanDuiWindow::askForMembers);  // whichever page is shown
   }
-  // He may have joined a team, or left his: either has pages of its own.
+  // The hero may have joined a combat team, or left his: either has pages of its own.
   void onHero() {
     const std::string before = chosenPage();
     choosePage("");

@@ -179,7 +179,7 @@ struct MonAggressWindow final : BossPane {
     if (counts)
       write("daojishi_act_rd", Localize_cns("MONAGGRESS_HUODONGDAOJISHI", "#little_space" + clockText(left)),
             "ht_33_lc_stroke", "lime");
-    const bool isDue = state && state->next && state->next <= GetServerTime();  // the server has not told of him yet
+    const bool isDue = state && state->next && state->next <= GetServerTime();  // no word yet of the boss who comes now
     elem("icon_bg").setVisible(state ? !isDue : comesSoon && isSoon(untilBegin));
     const auto& bosses = tableRows<MonAggressBoss>("BossEvents/MonAggressBoss.csv");
     const auto* row = findBy(bosses, &MonAggressBoss::Id, boss);

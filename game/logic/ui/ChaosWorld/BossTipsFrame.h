@@ -2,4 +2,5 @@
 
 #include "game/logic/activity/BrokenHistory.h"
 
-void showBossTipsFrame(const RobberChoice& where, int boss);  // what is said of him, and what he leaves there
+// What is said of a leader of robbers, and what he leaves there.
+void showBossTipsFrame(const RobberChoice& where, int boss);

@@ -18,7 +18,7 @@ class CharacterUpperFrame : public BaseWnd {
   void setChengHaoTitle(int chengHaoId);     // an honour, 0 for none
   void setIconRd(const std::string& rdStr);  // a line of marked-up text; empty for none
 
-  // What he does, as bits of opStatusType: up to four icons, or one alone for somebody of the hero's own team.
+  // What its player does, as bits of opStatusType: up to four icons, or one alone for somebody of the hero's own team.
   void setMoreIcon(bool visible, int status = 0);
   void setCaptainIconVisible(bool visible, int hero_status = 0);
   void setTeammateIconVisible(bool visible);

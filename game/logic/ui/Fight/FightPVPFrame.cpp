@@ -73,7 +73,7 @@ struct WarfareAccountFrame final : DuelResultWnd {
     DuelResultWnd::onHide();
     if (param.fightType != FIGHT_TYPE_WUDOU) return;  // another battle has ended since
     Send<C2G_WUDOU_GET_PREPARE>();                    // how the match goes on
-    // Elsewhere that question would take him to a room where he is not.
+    // Where no match is prepared, that question would take the hero to a room where he is not.
     if (tournament(WARFARE_GLOBAL).prepare) Send<C2G_WUDOUSERVER_GET_PREPARE>();
     if (tournament(WARFARE_TEAM).prepare) Send<C2G_WUDOUTEAM_GET_PREPARE>();
   }

@@ -72,7 +72,7 @@ struct FightTimeFrame final : BaseWnd {
     elem("auto_btn").setImage(on ? "ziDong" : "shouDong");
   }
   static void applyAuto() {
-    const bool isHisChoice = contains(WITH_AUTO, type());  // elsewhere he could not take it back
+    const bool isHisChoice = contains(WITH_AUTO, type());  // elsewhere the player could not take it back
     fights().setAutoShowSkill((isHisChoice && CampaignSystem::getInstance().isAutoFight()) ||
                               GetActivity<BrokenHistory>().getAutoFire() || doBossFightsCastThemselves() ||
                               (type() == FIGHT_TYPE_DAILY && GetActivity<SkyTower>().getAutoFight()));

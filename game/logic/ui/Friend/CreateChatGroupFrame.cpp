@@ -94,7 +94,7 @@ struct CreateChatGroupFrame final : SlideWnd {
     const auto isHe = [&](const PersonRecord& ticked) { return ticked.roleId == player.roleId; };
     if (!std::erase_if(groupChatList, isHe)) {
       if (groupChatList.size() >= room()) {
-        friends.refresh();  // his box stays empty
+        friends.refresh();  // this friend's box stays empty
         return tip("GROUP_CHAT_TXT", int(room()));
       }
       groupChatList.push_back(player);

@@ -50,7 +50,7 @@ struct FriendChatFrame final : TalkWnd {
     FriendSystem::getInstance().setFriendMsgCountZero(partner.roleId);
   }
 
-  // His name and head may have changed since he said it.
+  // The speaker's name and head may have changed since he said it.
   static void showAsNow(ChatLine& line) {
     const FriendSystem& friends = FriendSystem::getInstance();
     const FriendTalk* talk = friends.getFriendMessage(line.roleId);

@@ -21,7 +21,7 @@ constexpr float TITLE = 46, ROW = 110, GAP = 6;
 
 struct Apply {
   PersonRecord player;
-  int groupId = 0;  // into which he invites the hero
+  int groupId = 0;  // into which this player invites the hero
   std::string group;
 };
 
@@ -58,7 +58,7 @@ struct SocialApplyWindow final : FriendPage {
                     this});
     recommended.create(elem<Scroll>("recommended"), {.row = {600, ROW}, .gap = GAP},
                        playerRow({
-                           area("player", {14, 12, 86, 86}),  // his head
+                           area("player", {14, 12, 86, 86}),  // the head
                            button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND"),
                        }),
                        {[this](ElemList& row, const PersonRecord& player) { fillRow(row, player, "LV "); }, this});

@@ -111,7 +111,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
       elem("wait_text").setVisible(state == LADDER_MATCHING);
     }
     LadderPlayer self = room() ? room()->self : LadderPlayer{};
-    if (room()) {  // as he is by now
+    if (room()) {  // as the hero is by now
       self.id = GetHeroProperty(HERO_ID);
       self.name = GetHeroProperty(HERO_NAME);
       self.level = int32_t(GetHeroProperty(HERO_LEVEL));

@@ -24,7 +24,7 @@ struct LoginServerSpecFrame final : BaseWnd {
     const std::string other = otherRealm();
     buildDialog("LOGIN_SERVERS", {480, MOST + 200 + (other.empty() ? 0 : ROW)});
     CreateElem({scroll("list", {40, 80, 400, MOST})});
-    // Below the list: however many servers he names, it stays in sight.
+    // Below the list: however many servers a host names, it stays in sight.
     if (!other.empty())
       CreateElem(wayHome("other_realm", other, {40, 80 + MOST, 400, 60}, &LoginServerSpecFrame::onOtherRealm));
     setHideRelateWnd(false);

@@ -125,7 +125,7 @@ struct PlayerAllInfoFrame final : PagedWnd<PlayerInfoBaseWnd, SlideWnd> {
   struct {
     BattleQueueType lineup{};
     int chatGroup = 0;
-    int64_t power = 0;  // that he was seen with; 0: as the server says
+    int64_t power = 0;  // that the player was seen with; 0: as the server says
   } wanted;
   ViewedPlayer viewed;
   opSelectPlayerInfo sendIndex = BattleTypeInfo;  // what is asked for next

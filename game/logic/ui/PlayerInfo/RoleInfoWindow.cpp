@@ -70,7 +70,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     });
     CreateElem({panel("old_name", "tongYong_tipsbg", {60, 300, 400, 56}).untouched(),
                 label("old_name_text", "ht_20_cc", {10, 0, 380, 56}).fits().in("old_name").colour("black")});
-    // The last place is for whichever of the two fits him.
+    // The last place is for whichever of the two fits this player.
     CreateElem({
         button("addFriend_btn", "wjcd_icon1", {47, 590, 76, 76}, &RoleInfoWindow::onClickAddFriend),
         button("chat_btn", "wjcd_icon2", {157, 590, 76, 76}, &RoleInfoWindow::onClickChat),
@@ -194,7 +194,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
 
   void onClickAddFriend() { FriendSystem::getInstance().addFriend(player().roleId); }
   void onClickChat() { showFriendChatFrame(player()); }
-  const WarFormation* formation() const {  // he may have one that this client does not know yet
+  const WarFormation* formation() const {  // the player may have one that this client does not know yet
     return FormationSystem::getInstance().formation(player().formationIndex, player().formationLevel);
   }
   void onClickFormation() {

@@ -117,7 +117,7 @@ struct MyRelicFrame final : SlideWnd {
     elem("defend_btn").setVisible(isOwn);
     elem("info_btn").setVisible(mine.isHeld() && !isOwn);
 
-    std::string owner;  // his own mine needs none
+    std::string owner;  // the hero's own mine names none
     const bool hasLegion = holder.factionId && !holder.factionName.empty();
     if (mine.isHeld() && !isOwn) {
       owner = XmlConverter::coloured("white", format("Lv%d %s", holder.level, holder.name));

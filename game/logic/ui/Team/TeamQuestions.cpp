@@ -49,7 +49,7 @@ void follow(ConfigTeamStatus activity) {
   Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::READY});
   showTeamMemberFrame();
 }
-// Where he has to agree to the place, yes leads him there at once. Else he is ready, and sees who is still missing.
+// Where a member has to agree to the place, yes leads him there at once. Else he is ready, and sees who is missing.
 void answerCall(const G2C_TEAM_CALL& call, bool yes) {
   if (!yes) return Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::STAYS});
   call.place.id ? Send<C2G_TEAM_COME>({call.activity, call.place}) : follow(call.activity);

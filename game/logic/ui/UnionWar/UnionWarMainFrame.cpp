@@ -75,7 +75,7 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
           LONG_PRESS);
     menu.create(elem("menu"));
     items.create(elem("items"));
-    for (const char* part : {"title_bg", "title"}) moveWithNotice(elem(part), -15);  // which covers his belongings
+    for (const char* part : {"title_bg", "title"}) moveWithNotice(elem(part), -15);  // news cover the hero's belongings
     moveWithNotice(elem("leave_btn"), 50);
     nearby = make<NearbyPlayers>(*mRootFrame, &NearbyPlayers::onMap,  // below the buttons, which stay in reach
                                  NearbyPlayers::Places{{395, 510}, {516, 316}, 450, 640});

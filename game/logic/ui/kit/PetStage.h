@@ -21,7 +21,7 @@ class PetStage {
     std::function<void(int pet)> tapped;
     std::function<bool(int pet, int other)> mayChange;  // whether the two may change places
     std::function<void(int from, int to)> change;       // also a place with itself
-    std::function<void()> refused;                      // he was dropped at another place
+    std::function<void()> refused;                      // a pet was dropped where it cannot stand
   };
   void create(Control& frame, const std::vector<PetPlace>& places, Hooks hooks);
   void show(const std::vector<int>& pets);

@@ -135,7 +135,7 @@ void ChatBubble::showNotice(Size text) {
 
 void ChatBubble::showHead(Point at) {
   auto& head = elems_.get<UIPetIconBox>("head");
-  const bool isPortrait = own_ && isTalk(line_);  // in a channel he looks as everybody sees him
+  const bool isPortrait = own_ && isTalk(line_);  // in a channel the hero looks as everybody sees him
   isPortrait ? head.setPetIcon(heroArt(GetHeroProperty(HERO_MODEL)), PetIconType::PLAYER)
              : head.setPetIcon(line_.body ? line_.body : ANY_HEAD);
   elems_.get("head_bg").setPos(at.x, at.y);
