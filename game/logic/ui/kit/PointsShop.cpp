@@ -101,9 +101,12 @@ void PointsShop::refreshGoods() { isTold_ ? goods_.refresh() : goods_.rows().ref
 
 void PointsShop::fillRow(ElemList& elems, const Good& good) {
   if (!good.item) return;
-  const Item& item = *good.item;
-  const int price = good.row.price, left = NpcShop::left(good.row);
-  const bool limited = good.row.most();
+  fillName(elems, *good.item);
+  fillTips(elems, *good.item);
+  fillPrice(elems, good.row);
+}
+
+void PointsShop::fillName(ElemList& elems, const Item& item) const {
   auto& icon = elems.get<ItemIcon>("icon");
   icon.show(item);
   if (rules_.plainFrames && !item.ref->isEquip()) icon.clear(icon.image());
@@ -114,6 +117,9 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   else
     showItemName(elems.get("material"), item.data.entry);
   elems.get("material").setTitleColour(qualityColour(item.quality()));
+}
+
+void PointsShop::fillTips(ElemList& elems, const Item& item) const {
   const bool hasScore = item.data.equip_score > 0 && rules_.asksHowMany && !rules_.brief;
   auto& tips = elems.get<RichDisplayer>("tips");
   tips.setSize(hasScore ? 150 : 276, tips.h());  // the score stands beside it
@@ -132,13 +138,18 @@ void PointsShop::fillRow(ElemList& elems, const Good& good) {
   elems.get("score").setVisible(hasScore);
   elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
                               std::to_string(item.data.equip_score));
+}
+
+void PointsShop::fillPrice(ElemList& elems, const SellItemConfig& row) {
+  const int left = NpcShop::left(row);
+  const bool limited = row.most();
   const std::string today = limited ? std::to_string(left) : "N";
-  const char* leftKey = good.row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
+  const char* leftKey = row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
   elems.get("limit").setTitle(rules_.brief      ? Localize_cns("FACTION_SHOP_NUM") + today
                               : rules_.leftText ? rules_.leftText(today)
                                                 : Localize_cns(leftKey) + Localize_cns("MAOHAO") + today);
-  elems.get("price").setTitle(good.row.isSold() ? std::to_string(price) : "N");
-  const bool soldOut = limited && left <= 0, poor = !good.row.isSold() || price > rules_.points();
+  elems.get("price").setTitle(row.isSold() ? std::to_string(row.price) : "N");
+  const bool soldOut = limited && left <= 0, poor = !row.isSold() || row.price > rules_.points();
   elems.get("price").setTitleColour(colourNamed(poor ? "red" : "white"));
   if (!rules_.asksHowMany) return elems.get("buy_btn").setEnabled(!soldOut && !poor);
   setRefusal(elems.get("buy_btn"), soldOut || poor,

@@ -47,6 +47,9 @@ class PointsShop : public Scroll {
   void tellBought();
   void onResult(const struct NetResult& result);
   void fillRow(ElemList& elems, const Good& good);
+  void fillName(ElemList& elems, const Item& item) const;
+  void fillTips(ElemList& elems, const Item& item) const;
+  void fillPrice(ElemList& elems, const SellItemConfig& row);
   void buy(const Good& good);
   void buyOne(const SellItemConfig& row, int64_t id);
 
