@@ -271,7 +271,7 @@ FightResult settleRobbery(Session& session, const BattleRecord& record, int64_t 
   const int64_t winnerId = won ? heroId(session) : rival.roleId, loserId = won ? rival.roleId : heroId(session);
   result.pk.targetStatus = other->guilt();
   const bool revenge = winner.avenges(loserId), innocent = !loser.guilt();
-  // Somebody else may have robbed him meanwhile.
+  // Somebody else may have robbed the loser meanwhile.
   ChaosPlayer::Loot loot = isRobbery && loser.isSafe() ? ChaosPlayer::Loot() : loser.lose(revenge ? 2 : 1);
   const ChaosPlayer::Loot lost = loot;
   if (won && isStranger(rival.roleId)) loot.debris *= gainOf(session, begun);  // friends take turns
@@ -359,7 +359,7 @@ void meet(Session& session, int64_t id) {
 
 const MapLife AREAS(MapLife::ANYWHERE, &fill, &meet);
 
-// Now and then a resident falls upon the hero; upon a guilty one sooner.
+// Now and then a stranger falls upon the hero; upon a guilty one sooner.
 const Beat DANGER(+[](Session& session) {
   constexpr uint32_t SELDOM = 180;  // seconds, about
   const ChaosHero& hero = session.part<ChaosHero>();
@@ -376,9 +376,24 @@ const Beat DANGER(+[](Session& session) {
     session.result(RESULT_CHAOS_ATTACKED, {personOf(session.realm, id)->roleName});
 });
 
-// A captain who lives here looks for robbers as long as the hero can fight. Behind another player the hero has one
-// battle for each of that one's, however short it was, and against the same leader. In between he rests, so that he can
-// go home, and misses what is over by then.
+void fightNextRobber(Session& session) {
+  for (const Robber& robber : robbersOf(session))
+    if (robber.backAt <= session.realm.now()) return fightRobbers(session, robber.id, 0);
+}
+
+// One battle for each of the captain's, however short it was, and against the same leader.
+void followIntoBattle(Session& session, Session& captain) {
+  Chaos& own = session.kept<Chaos>();
+  const Chaos& ahead = captain.kept<Chaos>();
+  if (own.followed == ahead.battles) return;
+  ++own.followed;
+  const int64_t foe = captain.part<ChaosHero>().foe;
+  if (ahead.battles > own.before && isLeader(foe)) return fightRobbers(session, foe, ahead.leaderSince);
+  fightNextRobber(session);
+}
+
+// Behind another player the hero rests between two battles, so that he can go home, and misses what is over by then. A
+// captain who lives here looks for robbers as long as the hero can fight.
 const Beat LEAD(+[](Session& session) {
   constexpr int EVERY = 12, REST = 5;  // seconds
   Chaos& chaos = session.kept<Chaos>();
@@ -395,13 +410,8 @@ const Beat LEAD(+[](Session& session) {
     return;
   }
   if (isFighting(session) || isTired(session, now)) return;
-  if (captain ? chaos.followed == battles : !isTimeFor(session, EVERY) || !livesHere(matesOf(session).front().roleId))
-    return;
-  if (captain) ++chaos.followed;
-  if (captain && battles > chaos.before && isLeader(captain->part<ChaosHero>().foe))
-    return fightRobbers(session, captain->part<ChaosHero>().foe, captain->kept<Chaos>().leaderSince);
-  for (const Robber& robber : robbersOf(session))
-    if (robber.backAt <= now) return fightRobbers(session, robber.id, 0);
+  if (captain) return followIntoBattle(session, *captain);
+  if (isTimeFor(session, EVERY) && livesHere(matesOf(session).front().roleId)) fightNextRobber(session);
 });
 
 // --- revenge
@@ -413,7 +423,7 @@ const Answer KILLERS(+[](Session& session, const C2G_ROBBER_KILLER_LIST&) {
   session.send(list);
 });
 
-// Those who live here wait where they have robbed him. Another hero may have gone.
+// Strangers wait where they have robbed the hero. Another player may have gone.
 const Answer POSITION(+[](Session& session, const C2G_ROBBER_KILL_POS& message) {
   for (const ChaosHero::Killer& killer : session.part<ChaosHero>().killers) {
     if (killer.id != message.id) continue;
