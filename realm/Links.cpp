@@ -132,7 +132,7 @@ Server::Server(std::string accountFile, const Place& place) : realm_(std::move(a
   });
 }
 
-// It does not go on for as long as somebody talks, but what the host has just ordered in his own game still arrives.
+// The server does not go on for as long as somebody talks, but what the host has just ordered still arrives.
 Server::~Server() {
   std::this_thread::sleep_for(FOR_LAST_ORDERS);
   tcp_.end();

@@ -56,7 +56,7 @@ Shape stroke(Point a, Point b, float width) {
   return [=](Point p) { return toSegment(p, a, b) - width / 2; };
 }
 
-// Its sides lie in rows of numbers, and squares are compared by their bits, so that the compiler takes several at once.
+// The sides lie in rows of numbers, and squares are compared by their bits, so that the compiler takes several at once.
 Shape polygon(std::vector<Point> corners) {
   struct Sides {
     std::vector<float> x, y, dx, dy, perSquare, top, bottom, slope;

@@ -129,7 +129,7 @@ struct Page {
 
 }  // namespace
 
-// It has its place already, and the painters are at it.
+// A picture that has its place already, while the painters are at it.
 struct Coming {
   int number;
   Region to;

@@ -177,7 +177,7 @@ std::optional<std::string> Files::read(std::string_view path, size_t most) {
   return impl_->packagesFirst ? std::nullopt : readPacked(wanted, most);
 }
 
-// It opens a package of its own, for the loop may be at the other one.
+// The reader opens the package once more for itself, for the loop may be at the one that is open.
 std::function<std::optional<std::string>()> Files::reader(std::string_view path) {
   const std::string wanted = slashed(path), loose = find(wanted);
   const auto package = impl_->packageOf.find(wanted);

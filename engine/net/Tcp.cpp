@@ -173,7 +173,7 @@ class Connection : public Tcp::Socket, public std::enable_shared_from_this<Conne
     });
   }
 
-  // It takes no more room than what has arrived, whatever was announced.
+  // A packet takes no more room than what has arrived of it, whatever was announced.
   void readBody() {
     body_.clear();
     const auto whole = asio::transfer_exactly(length_);

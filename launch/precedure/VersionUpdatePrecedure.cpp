@@ -270,7 +270,7 @@ void VersionUpdatePrecedure::checkPkgInfo() {
     startDefineResource();
 }
 
-// They have kept the game from starting, or may have. A newer version may have put that right.
+// A host's files have kept the game from starting, or may have. A newer version may have put that right.
 void VersionUpdatePrecedure::judgeFiles() {
   StartTrial& trial = StartTrial::getInstance();
   if (trial.refused() == reply().getNewResVer()) return finish();

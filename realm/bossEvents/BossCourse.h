@@ -5,7 +5,7 @@
 #include "realm/people/People.h"
 #include "rules/Calendar.h"
 
-// How an event with a common enemy goes: the residents strike at their own pace, and the heroes with them.
+// How an event with a common enemy goes: strangers strike at their own pace, and the heroes with them.
 namespace realm {
 
 struct Striker {  // the hero of an account

@@ -99,7 +99,7 @@ void answer(Session& session, BossEvent which, BossAsk asked) {
     case BOSS_RANKS: return sendRanks(session, which);
   }
 }
-// It is there all day. Whoever has struck it once gets his share.
+// The dragon is there all day. Whoever has struck it once gets his share.
 const Calls DRAGON(
     "ZHONGJIMOLONG", +[](Session& session) -> ActivityCall {
       const Striker* self = strikerOf(session, WORLD_BOSS);

@@ -48,7 +48,7 @@ void fillMap(Session& session, BossEvent which, std::vector<MapPerson>& there) {
   }
 }
 
-// It counts for the round in which it began, whatever has come since.
+// A battle counts for the round in which it began, whatever has come since.
 FightResult settle(Session& session, const BattleRecord& record, BossEvent which, int64_t met, const BossRound& begun) {
   afterFight(session).push_back([which](Session& player) {
     sendState(player, which);

@@ -65,7 +65,7 @@ BattleFighter bossOf(const Trials& trials) {
   return boss;
 }
 
-// Both run together, each through a run of his own.
+// Whether the two run together, each through a run of his own.
 bool runsWith(Session& fellow, Session& session) {
   const Trials& his = fellow.part<Trials>();
   return his.runs && findBy(his.mates, &BraveMember::id, heroId(session));
@@ -165,7 +165,7 @@ void strikeBoss(Trials& trials, BraveMember& mate) {
   trials.boss.durHp = std::max(0, trials.boss.durHp - trials.boss.MaxHp / PARTS);
 }
 
-// Residents in the team walk on when the hero does, now and then two steps at once.
+// Members who live here walk on when the hero does, now and then two steps at once.
 void followHero(Session& session) {
   Trials& trials = session.part<Trials>();
   for (BraveMember& mate : trials.mates) {

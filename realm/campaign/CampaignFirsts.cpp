@@ -20,7 +20,7 @@ struct FirstPasses {
   FIELDS(passes)
 };
 
-// They have practised until it worked.
+// Residents have practised until it worked.
 std::optional<BattleRecord> victoryOf(const Person& person, const CampaignStage& stage) {
   constexpr int PATIENCE = 50;
   for (int effort = 0; effort < PATIENCE; ++effort) {

@@ -71,8 +71,8 @@ std::optional<Person> misfit(Session& session, const RobberConfig& area) {
   return {};
 }
 
-// Else he is told why not. Before he chooses his lineup his client looks at his tokens, and leads him to more; and at
-// the levels of his team, and tells which of them fit.
+// Whether the hero may go there; else he is told why not. Before he chooses his lineup, his client itself looks at his
+// tokens, and leads him to more, and at the levels of his team, and tells which of them fit.
 bool mayGo(Session& session, int area, int kind, int room, bool pays = true) {
   const RobberConfig* row = valueAt(robberAreas(), area);
   const int reason = refusal(session, row, kind, room);

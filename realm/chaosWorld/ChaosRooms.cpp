@@ -33,7 +33,8 @@ const Corrected RESTS(+[](Rooms& all, int64_t now) {
   }
 });
 
-// Or a visit that waits meanwhile would meet them again and again. The great boss comes by the hour.
+// Leaders wait, too: else a visit that waits meanwhile would meet them again and again. The great boss comes by the
+// hour.
 const Paused LEADERS(+[](Realm& realm, const Pause& pause) {
   for (ChaosRoom& room : realm.common().part<Rooms>().rooms) {
     if (room.area != KILL_BOSS_BROKEN_AREA) pause.putOff(room.bossAt);

@@ -128,7 +128,7 @@ std::vector<EliteDuelist> duelists(Session& session, bool global, const EliteTea
   std::vector<EliteDuelist> all;
   for (const EliteFighter& fighter : team.fighters) {
     const Person person = *personOf(session.realm, fighter.id);
-    // Residents take their time.
+    // Those who live here take their time.
     const bool ready = fighter.ready || isBattle(state.step) ||
                        (fighter.account.empty() && state.end - session.realm.now() < 15 * fighter.pos);
     all.push_back({fighter.pos, fighter.id, person.roleName, person.body, true, ready, fighter.record});
@@ -357,7 +357,7 @@ bool fights(Session& session, bool global) {
   return legion && warOf(session, global).isIn(legion->Id) && himself(session, global);
 }
 
-// Those who come are drawn as it was before him.
+// A hero who comes finds the draw as it was before him.
 const Welcome CATCH_UP(+[](Session& session) {
   for (const bool global : {false, true}) warOfNow(session, global);
 });

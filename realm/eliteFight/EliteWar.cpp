@@ -111,7 +111,7 @@ EliteTeam* EliteWar::opponentOf(Realm& realm, int legion) {
   return other ? &teamOf(realm, int(other)) : nullptr;
 }
 
-// Residents cheer as the days go by.
+// Those who live here cheer as the days go by.
 int EliteWar::cheersOf(const Realm& realm, const EliteFighter& fighter) const {
   const int64_t passed = std::clamp<int64_t>(realm.now() - (start - WEEK), 0, WEEK);
   return fighter.cheers + int((global ? 29 : 2) * passed / WEEK);

@@ -11,7 +11,7 @@ namespace realm {
 struct EliteFighter {
   int32_t pos = 0;
   int64_t id = 0;
-  std::string account;  // a hero's; empty for a resident
+  std::string account;  // a hero's; empty for who lives here
   int32_t cheers = 0;   // of heroes
   std::vector<int32_t> pets, used, lineup, buffs, spied;
   std::vector<int32_t> record = std::vector<int32_t>(opFacitonEliteWar::battles);  // 1 won, 2 lost

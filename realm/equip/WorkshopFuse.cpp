@@ -26,7 +26,8 @@ bool hasGems(const ItemRecord& piece) {
 
 const Gated<C2G_EQUIP_FUSE> GATE(GuideFuncDefine::FIELD_FUNC_FUSE);
 
-// It comes as enhanced as the main piece was. What is rolled is rolled anew, but the base value gets no lower by it.
+// The new piece comes as enhanced as the main one was. What is rolled is rolled anew, but the base value gets no lower
+// by it.
 const Answer FUSE(+[](Session& session, const C2G_EQUIP_FUSE& message) {
   static const auto fusions = rowsBy(&EquipFuseConfig::mainId, tableRows<EquipFuseConfig>(FUSIONS));
   const ItemRecord* main = fusible(session, message.MainEquipId);

@@ -45,7 +45,7 @@ const Answer SET_STATE(+[](Session& session, const C2G_FAIRY_SET_STATE& message)
   sendFairies(session);
 });
 
-// It eats no more than it needs to be grown up.
+// A spirit eats no more than it needs to be grown up.
 void feed(Session& session, FairyRecord& fairy, const std::vector<FairyFood>& bottles) {
   const auto& levels = fairyTables().levels;
   const int before = fairy.level;

@@ -41,7 +41,7 @@ Giving& giving(Realm& realm, const FestivalTime& time) {
   return all;
 }
 
-// Residents alone have enough together when two thirds of the festival are over.
+// Those who live here have enough together when two thirds of the festival are over.
 int givenByAll(Realm& realm, const FestivalTime& time) {
   return int(ALL_CHOCOLATES * (realm.now() - time.begin) * 3 / 2 / (time.end - time.begin)) + giving(realm, time).given;
 }
@@ -142,7 +142,7 @@ const ItemAction OPEN("hauntedPumpkin", [](Session& session, const ItemTemplate&
   award(session, summedUp(found));
 });
 
-// Now and then a resident finds the pet, too.
+// Now and then a stranger finds the pet, too.
 const Answer RECORDS(+[](Session& session, const C2G_FESTIVAL_HALLOWEEN_PET&) {
   constexpr int64_t SELDOM = 5 * 3600;
   constexpr int FIRST = 36100;

@@ -134,7 +134,7 @@ const RegisterFestivalPrize REWARDS_LEFT(
 
 // --- the ranking
 
-// Some residents are after the ladies, too: each in his own measure, day by day.
+// Some strangers are after the ladies, too: each in his own measure, day by day.
 std::vector<G2C_FESTIVAL_SINGLEDAY_RANK::Row> suitors(const Realm& realm, const FestivalTime& time) {
   constexpr int SUITORS = 30, FIRST = 36000, LEAST = 150, MOST = 1400;
   std::vector<G2C_FESTIVAL_SINGLEDAY_RANK::Row> rows;

@@ -185,7 +185,7 @@ void leaveOn(Page& page, HomeMessage message, Realm& realm) {
   }
 }
 
-// A resident returns the visit with as many flowers, and takes something along for them when there is anything.
+// Whoever lives here returns the visit with as many flowers, and takes something along for them when there is anything.
 const Reply VISIT(
     "visit", +[](Session& session, const Question& question) {
       const auto person = personOf(session.realm, question.whom);

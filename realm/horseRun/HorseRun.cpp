@@ -278,7 +278,7 @@ const Answer ITEM(+[](Session& session, const C2G_RUNRUNRUN_USE_ITEM& message) {
   use(session, message.idIndex, false);
 });
 
-// Else the track would just be gone. His prize comes by mail.
+// Without a word the track would just be gone. The hero's prize comes by mail.
 void tellEnd(Session& session) {
   const std::vector<int64_t>& order = raceNow(session.realm).last;
   const auto place = std::ranges::find(order, heroId(session));

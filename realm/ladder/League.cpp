@@ -197,7 +197,7 @@ Session* playerWhoWaits(Session& session) {
   return found == session.realm.players.end() ? nullptr : *found;
 }
 
-// Else the nearest in power of some who happen to be there.
+// Without another player, the nearest in power of some strangers who happen to be there.
 Person findOpponent(Session& session) {
   constexpr int THERE = 40;
   const int power = bestForce(session);

@@ -42,7 +42,7 @@ void grow(LegionHall::Book& book, int amount) {
   ++book.level;
 }
 
-// Residents donate, too; whoever was away finds what they have done.
+// Members who live here donate, too; whoever was away finds what they have done.
 void live(Session& session, const Legion& legion, LegionHall::Book& book) {
   const int64_t now = session.realm.now();
   if (!book.lived) book.lived = now - DAY;

@@ -76,7 +76,7 @@ bool isOpen(Session& session, const CampDay& day) {
   return day.opened || session.realm.localTime().tm_hour >= opFactionPVEConfig::opensAt;
 }
 
-// Residents win what their strength allows.
+// Members who live here win what their strength allows.
 void live(Session& session, const Legion& legion, CampDay& day) {
   const int64_t now = session.realm.now();
   const std::tm time = session.realm.localTime();

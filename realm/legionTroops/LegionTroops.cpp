@@ -109,7 +109,7 @@ bool mayDefend(Session& session, const Troops& troops) {
 int64_t since(Session& session, const Troops& troops) { return session.realm.now() - troops.start; }
 bool isOn(Session& session, const Troops& troops) { return troops.start && since(session, troops) < opUnionPVE::lasts; }
 
-// Residents bring down a monster every few seconds, on some routes more than on others.
+// Members who live here bring down a monster every few seconds, on some routes more than on others.
 int killsOn(Session& session, const Troops& troops, int route) {
   const double others =
       double(since(session, troops)) * (0.18 + 0.02 * route) * (100 + machineAt(troops.machine)->percent) / 100;
@@ -123,7 +123,7 @@ int whyClosed(Session& session, const Troops& troops, int route) {  // 0: it is 
   if (!isOn(session, troops)) return RESULT_DEFENCE_OVER;
   return isClosed(session, troops, route) ? RESULT_ROUTE_CLOSED : 0;
 }
-int64_t allClosedAfter(const Troops& troops) {  // seconds, when residents are alone there
+int64_t allClosedAfter(const Troops& troops) {  // seconds, when no player helps
   const double slowest = 0.2 * (100 + machineAt(troops.machine)->percent) / 100;
   return int64_t(opUnionPVE::allKills / slowest);
 }
@@ -343,7 +343,8 @@ const Beat END(&endDefences);
 
 // --- what the client asks for
 
-// It is held once a day. Whoever has missed it can begin another one: only those who have had no reward today get one.
+// The defence is held once a day. Whoever has missed it can begin another one: only those who have had no reward today
+// get one.
 int start(Session& session) {
   enum { TOLD = -1, STARTED, NO_LEGION, RUNS, DONE_TODAY, YOUNG_LEGION };
   Troops* troops = troopsOf(session);

@@ -218,7 +218,7 @@ void call(Session& session, bool global, const WarState& state) {
     session.result(news, {std::to_string(global ? GLOBAL_LEGION_WAR : LEGION_WAR)});
 }
 
-// Those who come are drawn as it was before him.
+// A hero who comes finds the draw as it was before him.
 const Welcome CATCH_UP(+[](Session& session) {
   for (const bool global : {false, true}) warOf(session, global);
 });

@@ -8,7 +8,7 @@
 namespace realm {
 namespace {
 
-constexpr int WIN_EVERY = 1200;  // seconds between two residents who win
+constexpr int WIN_EVERY = 1200;  // seconds between two strangers who win
 
 const LuckTerms TERMS(
     FORTUNE_CAT, +[](LuckRun& run) { run.tiers = catTiers(); });

@@ -40,7 +40,7 @@ const DiamondNews HAMMERS(+[](Session& session, DiamondMove move, int diamonds) 
   eggs.hammers += earned;
   session.part<Bag>().put(GoldenEggs::HAMMER, earned);
   sendItems(session);
-  // Or he would take them for what he has just bought.
+  // Without a word the player would take them for what he has just bought.
   session.result(RESULT_HAMMERS, {std::to_string(GoldenEggs::HAMMER), std::to_string(earned)});
   tell(session);
 });

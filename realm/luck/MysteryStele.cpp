@@ -9,7 +9,7 @@
 namespace realm {
 namespace {
 
-constexpr int KEY_EVERY = 1800;  // seconds between two residents who win
+constexpr int KEY_EVERY = 1800;  // seconds between two strangers who win
 
 const LuckTerms TERMS(
     MYSTERY_STELE, +[](LuckRun& run) {
@@ -32,7 +32,7 @@ struct Stele {
   bool isLayerDone() const { return !opened.empty() && prizes()[size_t(opened.back().prize - 1)].key; }
 };
 
-// It kept the moment at which that run had begun.
+// Older versions kept the moment at which that run had begun.
 const Beginning RUN(
     +[](Account& account) {
       if (const int64_t begun = account.stored(Stele::NAME)["begun"].whole())

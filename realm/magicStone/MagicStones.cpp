@@ -30,7 +30,7 @@ const Gated<C2G_MAGIC_STONE_ACTIVE, C2G_MAGIC_STONE_ADD_ENERGY, C2G_MAGIC_STONE_
 
 // --- the rooms
 
-// They once began at 0, with stones that were as good as at 1.
+// Levels once began at 0, with stones that were as good as at 1.
 const Beginning FIRST_LEVELS(
     +[](MagicRooms& rooms) {
       for (int32_t& level : rooms.levels) level = std::max(level, 1);

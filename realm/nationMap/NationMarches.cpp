@@ -167,7 +167,7 @@ void NationWorld::attack(Realm& realm, March& march, int64_t now) {
   if (!march.queues.empty()) fight(realm, march, now);
 }
 
-// They stay where there is room. To help those who live here, one has to know them from now on.
+// Queues stay where there is room. To help those who live here, one has to know them from now on.
 void NationWorld::station(Realm& realm, March& march, int64_t now) {
   Hold* hold = holdAt(march.aim);
   const NationHolder holder = holderOf(realm, march.aim);

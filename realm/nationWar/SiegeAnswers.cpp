@@ -25,7 +25,7 @@ struct SiegeRecords {
   FIELDS(records)
 };
 
-// Their news were numbers once.
+// The news in these records were numbers once.
 const Beginning NEWS_IN_WORDS(
     +[](Account& account) {
       constexpr const char* WORDS[] = {SiegeNews::defence, SiegeNews::back,   SiegeNews::defwin,

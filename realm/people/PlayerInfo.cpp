@@ -28,7 +28,7 @@ std::vector<ItemRecord> wornIn(const std::vector<ItemRecord>& gear, int store) {
   return worn;
 }
 
-// They know all that their kind can do from the beginning.
+// Pets know all that their kind can do from the beginning.
 PetStanding standingOf(const BattleFighter& fighter, int entry, bool isReserve = false) {
   const PetTemplate* kind = valueAt(battleTables().kinds, entry);
   return {.max_hp = fighter.health,

@@ -93,7 +93,7 @@ int behind(const Realm& realm, int floor, int door) {
 
 void standSomewhere(Realm& realm, Wanderer& other) { other.y = 500 + int(realm.random() % 220); }
 
-// They guess better than a coin, and worse than who remembers the doors.
+// Residents guess better than a coin, and worse than who remembers the doors.
 void wander(Realm& realm, Evening& evening, Wanderer& other) {
   const uint32_t lot = realm.random() % 100;
   if (lot < 3 && other.floor < PALACE_TOP) {

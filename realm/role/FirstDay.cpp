@@ -7,8 +7,8 @@
 namespace realm {
 namespace {
 
-// It used to be worked out anew whenever the clocks were changed. The login days, which began anew on the days 0 and 14
-// of every 24, tell what came of that last.
+// The first day used to be worked out anew whenever the clocks were changed. The login days, which began anew on the
+// days 0 and 14 of every 24, tell what came of that last.
 int64_t asCountedBefore(const Realm& realm, Account& account) {
   const int64_t run = account.stored("logins")["run"].whole(),
                 day = (account.part<Hero>().createTime + realm.localTime().tm_gmtoff) / DAY;

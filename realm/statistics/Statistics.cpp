@@ -125,7 +125,7 @@ std::optional<BattleRecord> fightAmongPeople(Realm& realm, std::mt19937 dice) {
   return record;
 }
 
-// Their fights in the arena decide who stands where there.
+// The residents' fights in the arena decide who stands where there.
 const Beat ARENA(+[](Session& session) {
   Realm& realm = session.realm;
   Contests& contests = realm.common().part<Contests>();
@@ -143,7 +143,7 @@ const Beat ARENA(+[](Session& session) {
   if (loser && winner > loser) ladder.change(winner, loser);
 });
 
-// They have fought before the first player came, too.
+// Residents have fought before the first player came, too.
 const std::vector<Bout>& boutsUntilNow(Realm& realm) {
   const std::vector<Bout>& bouts = realm.common().part<Contests>().bouts;
   for (int64_t past = std::ranges::count(bouts, champion, &Bout::contest); past < AT_MOST; ++past)

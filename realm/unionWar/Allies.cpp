@@ -108,7 +108,7 @@ const Corrected RESTS(+[](Hero& hero, int64_t now) {
 
 // --- what he is told
 
-// Residents name their champions as soon as somebody asks.
+// Legions that no player leads name their champions as soon as somebody asks.
 std::vector<UnionChampion> championsOf(Session& session, UnionWar& war, UnionSide& side) {
   const op::Stage stage = war.state(session.realm).stage;
   if (stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO)
@@ -409,7 +409,7 @@ const Answer ASK(+[](Session& session, const C2G_UNION_WAR& message) {
   }
 });
 
-// Those who come are drawn as it was before him.
+// A hero who comes finds the draw as it was before him.
 const Welcome CATCH_UP(+[](Session& session) { unionWarOf(session, true); });
 
 void keepUp(Session& session, bool global) {

@@ -17,7 +17,7 @@ namespace {
 using op = opUnionConfig;
 constexpr int FIRST_ALLIANCE = 1, GUEST = 101;
 
-// New flags are raised every five minutes, and residents take some of them.
+// New flags are raised every five minutes, and those who live here take some of them.
 constexpr int64_t FLAGS = 800'000, LAST_FLAG = 809'999, WAVE = 300;
 constexpr int IN_WAVE = 8, FREE = 5, FREE_EVERY = 50, GUARDED_EVERY = 110;
 constexpr int64_t flagOf(int64_t wave, int room, int number) {
@@ -30,7 +30,7 @@ int levelsOf(const UnionSide& side) {
   return sum;
 }
 
-std::string leaderOf(Realm& realm, int legion) {  // an account; empty for a resident
+std::string leaderOf(Realm& realm, int legion) {  // an account; empty for who lives here
   return accountOf(realm, membersOf(realm, legions().at(legion)).front().roleId);
 }
 
@@ -287,7 +287,7 @@ void UnionWar::nameChampions(Realm& realm, UnionSide& side, bool late) const {
   }
 }
 
-// Heroes say so themselves, residents take their time.
+// Heroes say so themselves, those who live here take their time.
 bool UnionWar::isReady(const Realm& realm, const UnionChampion& champion) const {
   const UnionWarState now = state(realm);
   return champion.status == 1 || (isOther(champion) && (now.stage != op::STAGE_TWO_PREPARE ||

@@ -290,7 +290,7 @@ ActivityCall callTo(Session& session, WarfareKind kind) {
   const bool isMissing = !side && !tournamentOf(session.realm, kind).isFull();
   return Calls::toSignUp(session, op::calendar, state.next, isMissing && (kind == WARFARE_SOLO || leadsTeam(session)));
 }
-// They share a row there.
+// Both tournaments at home share a row of the calendar.
 const Calls CALLS(
     op::calendar, +[](Session& session) {
       return ActivityCall{.waits = callTo(session, WARFARE_SOLO).waits || callTo(session, WARFARE_TEAM).waits};

@@ -74,7 +74,7 @@ std::vector<int64_t> Tournament::sides(Realm& realm) const {
   for (const Bracket::Place& place : bracket.places)
     if (place.deep == firstRoundOf(kind)) all.push_back(place.id);
   if (!all.empty()) return all;
-  // They sign up as the days go by, and leave room for the heroes.
+  // Those who live here sign up as the days go by, and leave room for the heroes.
   const auto places = size_t(Bracket::placesAt(firstRoundOf(kind)));
   const int64_t passed = std::clamp<int64_t>(realm.now() - (start - op::closing - WEEK), 0, WEEK);
   const size_t others = places - std::min(entries.size(), places);
@@ -301,7 +301,7 @@ int64_t Tournament::betOf(const std::string& account) const {
   return own == bets.end() ? 0 : own->side;
 }
 
-// They know who is strong: nobody grows rich by betting on the favourite.
+// Those who live here bet, too, and know who is strong: nobody grows rich by betting on the favourite.
 int Tournament::crowd(Realm& realm, int64_t side) const {
   constexpr double FRIENDS = 200, TRUST = 26;
   const auto best = double(force(realm, sides(realm).front()));

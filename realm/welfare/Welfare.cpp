@@ -111,7 +111,7 @@ void noteVipDay(Session& session) {
   if (isVipSignInOn(session) && progress.isGet && progress.curCanGet)
     session.part<Welfare>().vipEarnedOn = session.realm.today();
 }
-// It may have been earned before such days were noted, and he may have been away since then.
+// The last such prize may have been earned before these days were noted, and the hero may have been away since then.
 const Beginning EARNED_BEFORE(
     +[](Account& account) {
       Welfare& welfare = account.part<Welfare>();

@@ -5,7 +5,7 @@
 
 namespace realm {
 
-// It is paid; one that still runs lasts longer. False when the hero may not have it.
+// A card that is paid begins; one that still runs lasts longer. False when the hero may not have it.
 bool beginWarHorn(Session& session, const WarHorn& horn);
 bool hasMonthCard(Session& session);
 

@@ -32,7 +32,7 @@ void MyWarBase::showTips() {
   GuideSystem::getInstance().setBtnTips(WAR_BASE_TIPS, isFull || isEmpty);
 }
 
-// Its windows lie over each other, and one answer is for all.
+// The windows of the base lie over each other, and one answer is for all.
 void MyWarBase::sendMsgGetMyBuildInfo() {
   if (!isUnderWay<C2G_WAR_BASE_INFO>()) Send<C2G_WAR_BASE_INFO>();
 }

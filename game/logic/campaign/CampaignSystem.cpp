@@ -17,7 +17,7 @@ ON_SERVER_MESSAGE(G2C_CAMPAIGN_PASSED, passTo<CampaignSystem>);
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_FIRST_PASS, passTo<CampaignSystem>);
 ON_SERVER_MESSAGE(G2C_CAMPAIGN_NOTPASS_SERVER, announce<CAMPAIGN_NOTPASS_SERVER>);
 
-// It comes when the player leaves the result, which is when the next battle begins for who presses "Again".
+// The reward comes when the player leaves the result, which is when the next battle begins for who presses "Again".
 void onAward(const G2C_CAMPAIGN_AWARD& award) {
   FightSystem::getInstance().addEndFightHandler({[award] {
     MsgSystem::AddAwardMsg(award.inTime ? "XIANTONG" : "SHOUTONG", award.diamonds, award.campaignId, award.items);

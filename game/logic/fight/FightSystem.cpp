@@ -295,7 +295,7 @@ void FightSystem::announceCast(const BattleEvent& event, const FightActor* actor
 
 // --- it ends
 
-// It says who has won, and ends a battle whose end nobody has told.
+// The result says who has won, and ends a battle whose end nobody has told.
 void FightSystem::receive(const G2C_FIGHT_RESULT& message) {
   if (how_ != How::Live) return;
   setDelayPacket(false);

@@ -27,7 +27,7 @@ namespace {
 
 constexpr auto REMEMBERED = "login.ini", ACCOUNTS = "accounts";  // the last one in each realm
 
-// Its host may have updated it since the launcher asked, and the prices that are agreed to here would not be those that
+// The realm may be newer than when the launcher asked, and the prices that are agreed to here would not be those that
 // are paid there. Nor would they be where somebody else has delivered his own texts and then named this realm: it tells
 // its build because it delivers none. A cross-server has a host of its own.
 void onBuild(const G2C_BUILD& realm) {

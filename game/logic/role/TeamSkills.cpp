@@ -18,7 +18,8 @@ const Waits SKILL("teamSkill", [] {
 
 }  // namespace
 
-// They rise together, from one round level to the next. Whoever has twice the coins for it keeps enough for his pets.
+// Team skills rise together, from one round level to the next. Whoever has twice the coins for it keeps enough for his
+// pets.
 bool isWorthRaising(size_t skill) {
   constexpr int ROUND = 10;
   const TeamSkillLevels levels = teamSkillLevels();

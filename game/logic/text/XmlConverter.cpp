@@ -203,7 +203,7 @@ class Parser {
   }
   Colour shade(Colour colour) const { return onPaper_ ? inked(colour) : colour; }
 
-  // Its first sign has been taken. What it shows was typed by players and is never read as mark-up.
+  // The first sign of the link has been taken. What it shows was typed by players and is never read as mark-up.
   void readMessageLink() {
     const size_t end = rest_.find(LINK_SIGN);
     if (end == rest_.npos) return;

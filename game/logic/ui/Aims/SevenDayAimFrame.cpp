@@ -78,7 +78,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
     if (isNewDay) refreshDayTitleWnd(curShowDayIndex);
   }
 
-  // It gives way to the aims once it is taken.
+  // The day's prize gives way to the aims once it is taken.
   void showPrize() override {
     listedDay = day();
     aims().kindOfDaysLastSeen = curShowAimType;

@@ -32,7 +32,7 @@ struct MateDivorceFrame final : BaseWnd {
   }
   void onLonely() { askAndPart<C2G_LONELY_DIVORCE>(); }
 
-  // It costs no diamonds, but all their love.
+  // To part so costs no diamonds, but all their love.
   template <class Message>
   void askAndPart() {
     ask(Localize_cns("MATE_PART_SURE"), {&MateDivorceFrame::part<Message>, this});

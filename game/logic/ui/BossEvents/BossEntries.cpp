@@ -78,7 +78,7 @@ bool isOutside(BaseWnd&) {
 constexpr Rect SIGN{0, 44, 28, 30};
 constexpr float BESIDE_SIGN = 36;
 
-// It goes on all day, so nothing tells when it begins; whoever struck last stands there instead.
+// The great dragon is there all day, so nothing tells when it begins; whoever struck last stands there instead.
 struct FinalBossWindow final : BossPane {
   using BossPane::BossPane;
   void onLoad() override {

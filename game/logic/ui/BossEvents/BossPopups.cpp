@@ -19,7 +19,7 @@
 
 namespace {
 
-// Its name tells of which event it is.
+// The name of such a window tells of which event it is.
 struct BossPopup : BaseWnd {
   BossBattle& battle() const { return bossBattle(classname().starts_with("Mon") ? MONSTER_SIEGE : WORLD_BOSS); }
   bool hasSubject() const override { return battle().state.has_value(); }

@@ -37,7 +37,7 @@ struct AnswerQuestionWindow final : EntryPane {
   static std::optional<int> leftNow() {
     return leftUntil(calendarRow("DATI"), Engine::current().clock.local(GetServerTime()));
   }
-  // It may go on for longer than planned: for an hour only the server knows.
+  // The quiz may go on for longer than planned: for an hour only the server knows.
   static bool mayRun(std::optional<int> left) { return left && *left <= 0 && *left > -HOUR - MINUTE; }
 
   void showTime(const CalendarRow& calendar, const std::tm& now) override {

@@ -78,7 +78,7 @@ struct EmbattleFrame final : LineupWnd {
 
   // --- the window
 
-  // It does not come back without its caller: it would store a lineup for nothing.
+  // The editor does not come back without its caller: it would store a lineup for nothing.
   void init() override { bAutoReshow = false; }
   bool hasSubject() const override { return !isSetAside() || isAsked; }
 

@@ -67,7 +67,7 @@ struct BHDoubleBuyFrame final : SlideWnd {
                                                                             this});
   }
 
-  // It is used as soon as it is there, wherever it comes from, and no second one that lies there too.
+  // A potion is used as soon as it is there, wherever it comes from, and no second one that lies there too.
   void onSuccessBuy() {
     const Item* held = ItemSystem::getInstance().getItemLogicInfoByEntry(potion);
     if (!held || std::exchange(isUsed, true)) return;

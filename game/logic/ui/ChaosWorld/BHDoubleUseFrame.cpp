@@ -81,7 +81,7 @@ struct BHDoubleUseFrame final : SlideWnd {
 
 REGISTER_WND(BHDoubleUseFrame);
 
-// It goes a second after it has shown zero.
+// How long a potion still works. The clock goes a second after it has shown zero.
 struct BHDoubleTimeFrame final : ChaosHud {
   void onLoad() override {
     buildHud({control<OnPlate<TimeLeft, 5>>("time", {5, 715, 400, 30})

@@ -212,7 +212,7 @@ struct DealItemFrame final : SlideWnd {
 
   Own<Item> subject;  // a copy: the caller's may go
   Deal deal;
-  // It outlasts a battle, and news: they must not put it back to all that he has, just before he sells.
+  // The number outlasts a battle, and news: they must not put it back to all that he has, just before he sells.
   std::optional<int> chosen;
   Handler<int> callback;
   Own<FrameExplodeAction> unfold;

@@ -108,7 +108,7 @@ struct HolyDragonFrame final : BaseWnd {
   }
   static const DragonConfig* step() { return DragonTables::get().growth(dragon().level, dragon().starLevel); }
 
-  // It can hatch, or there is something that it eats.
+  // The dragon can hatch, or there is something that it eats.
   static bool canGrow() {
     if (!DragonSystem::getInstance().getDragonInfo()) return false;
     const DragonConfig* next = dragon().hatchFlag && dragon().level < opDragonConfig::topLevel ? step() : nullptr;

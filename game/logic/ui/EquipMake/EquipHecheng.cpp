@@ -149,7 +149,7 @@ struct EquipHecheng final : SlideWnd {
     Send<C2G_ITEM_MASK_FUSE>({masks});
   }
 
-  // It stands where he has touched last. The window stays when that was the place of the only one.
+  // The new piece stands where the player has touched last. The window stays when that was the place of the only one.
   void refreshSuccess(const G2C_ITEM_MASK_FUSE& message) {
     uidList[spIndex] = message.newItem;
     const bool isFull = filled() > 1;

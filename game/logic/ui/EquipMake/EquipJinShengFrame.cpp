@@ -47,7 +47,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
     elem("offer").setVisible(Workshop::isWeek("SZJS"));
   }
 
-  // Its words are rolled when it comes.
+  // The words of the next piece are rolled when it comes.
   void showNext(int entry) {
     const Own<Item> next = nextOf(entry);
     next->data.equip_build = {.baseFactorValue = piece().data.equip_build.baseFactorValue};

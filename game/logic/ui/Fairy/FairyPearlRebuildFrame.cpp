@@ -126,7 +126,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
     refresh();
   }
 
-  // It is paid for, and waits until the player decides, also when he has left meanwhile.
+  // What a washing has brought is paid for, and waits until the player decides, also when he has left meanwhile.
   void showRebuildInfo() {
     const auto* info = FairySystem::getInstance().getRebuildInfo();
     if (!info || !FairySystem::getInstance().getPearlInfo(info->index)) return;

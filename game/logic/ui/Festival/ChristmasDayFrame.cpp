@@ -112,7 +112,7 @@ struct ChristmasDayFrame final : BaseWnd {
   std::string saveMusicName;  // what played before
 };
 
-// Also when he has to make its snowballs first.
+// Also when the player has to make its snowballs first.
 bool canMakeSnowman() {
   const FestivalRecipe* snowman = recipe(RECIPES - 1);
   if (!snowman) return false;

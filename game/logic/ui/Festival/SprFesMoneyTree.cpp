@@ -98,7 +98,7 @@ struct SprFesMonTreeShakeFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("SHAKE_MONEY_TREE_TEXT2"), {.defalut_font = "ht_20_cc"});
     whileShown(FESTIVAL_UPDATE, &SprFesMonTreeShakeFrame::onNews);
   }
-  // It is about one tree: when another one has come, that has a popup of its own.
+  // The popup is about one tree: when another one has come, that has a popup of its own.
   void onNews() {
     if (tree() && std::tie(tree()->playerName, tree()->end) != std::tie(shown.playerName, shown.end)) closeWnd();
   }

@@ -79,7 +79,7 @@ struct KnightHouseFrame final : TeamRoom {
                   .nobodyKey = "TEXT_TIPS_NO_PET"}) {}
   const char* memberLeaves() const override { return "HORSEMAN_RETURN"; }
 
-  // They show the first of them alone, who steps aside when he has been beaten.
+  // Of the knights the first one alone is shown, who steps aside when he has been beaten.
   int shownLeaders() const override { return 1; }
   float placeOf(int) const override { return wave() ? 30 : 30 + STEP; }
 

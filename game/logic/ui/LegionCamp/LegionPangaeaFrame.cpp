@@ -55,7 +55,7 @@ struct LegionPangaeaFrame final : BaseWnd {
       elem(part + camp).setPos(elem(part + camp).x() + BY / 2, elem(part + camp).y() + BY / 2);
   }
 
-  // It opens by its button alone, before the server has told: news of the dungeon come wherever the hero is.
+  // The window opens by its button alone, before the server has told: news of the dungeon come wherever the hero is.
   void askServer() override { Send<C2G_FACTION_PVE_INFO>(); }
   void onHide() override {
     pause.stop();

@@ -195,7 +195,7 @@ struct GemInlayFrame final : UnfoldWnd {
     model->play(PetSystem::getInstance().config(pet()->entry)->action, false);
   }
 
-  // They pass by like a queue: whoever goes off to the left makes room for the one behind him.
+  // The pets pass by like a queue: whoever goes off to the left makes room for the one behind him.
   void nextPet() { walkTo(currentIndex + 1, LEFT); }
   void prePet() { walkTo(currentIndex + petList.size() - 1, RIGHT); }
 

@@ -29,7 +29,7 @@ struct FirstPayFrame final : BaseWnd {
 };
 
 REGISTER_WND(FirstPayFrame, {.mode = LOAD_RECYCLE, .stopsHero = true});
-// It stands until the player has paid once.
+// The offer stands until the player has paid once.
 const RegisterMapOffer OFFER({.key = "firstRecharge",
                               .button = "first_push_bg",
                               .image = "shouChongShuangBei",

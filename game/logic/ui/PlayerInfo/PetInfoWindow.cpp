@@ -63,7 +63,7 @@ struct PetInfoWindow final : PlayerInfoBaseWnd {
         control<PetSkillPage>("skills", {0, 0, 570, 150}).in("menu2_window"),
         clip("menu3_window", PANE).in("otherWnd"),
         panel("mask_bg", "xzzb_bianJuBg01", {0, 0, 112, 150}).in("menu3_window"),
-        // They burn behind the four pieces and behind the button.
+        // The flames burn behind the four pieces and behind the button.
         area("petInfo_resonanceEffectFrame_", {60, -20, GLOW, GLOW}).in("menu3_window").repeated(5, 5, {90, 0}),
         picture("resonanceEffectPic", "flashlight_1", {0, 0, GLOW, GLOW}).in("petInfo_resonanceEffectFrame_"),
         // Without a word about a better one: nobody can equip it from here.

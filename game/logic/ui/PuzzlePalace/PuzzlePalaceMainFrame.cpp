@@ -69,7 +69,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
     BaseWnd::onHide();
   }
 
-  // It covers the map, and none of the bars that stay.
+  // The palace covers the map, and none of the bars that stay.
   void lieBehindTheBars() {
     for (const BaseWnd* wnd : WndList::getInstance().g_WndList) {
       Frame* frame = wnd->isVisible() ? wnd->getRootFrame() : nullptr;

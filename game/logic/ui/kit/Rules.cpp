@@ -93,7 +93,7 @@ struct BossExplainFrame final : SlideWnd {
     SetDoModelAutoClose(true);
   }
 
-  // They are kept, for a battle may hide the window and bring it back.
+  // The rules are kept, for a battle may hide the window and bring it back.
   void showWithActivity(std::string newKey, std::string newContent, RuleValues newValues) {
     key = std::move(newKey);
     content = std::move(newContent);
