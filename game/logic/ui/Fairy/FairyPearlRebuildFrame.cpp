@@ -62,7 +62,7 @@ struct FairyPearlRebuildFrame final : BaseWnd {
       elem<CostTile>(tile).lacking = "red_33";
     }
     elem<CostTile>("water").mayLeave = false;  // the box beside it leads there
-    elem("no_water").on(MOUSE_UP, {[this] { showHowToGet(HOLY_WATER); }, this});
+    elem("no_water").on(MOUSE_UP, {[] { showHowToGet(HOLY_WATER); }, this});
     beginsAnew = true;
     refreshOn(FAIRY_UPDATE, CHONGZHU_WEEK);
     whileShown(ITEM_UPDATE, &FairyPearlRebuildFrame::refreshItem);
