@@ -5,6 +5,7 @@ wait 1.2
 press MainMenuPushFrame1/children_push_bg
 wait 0.5
 text TWChildrenDayFrame/time "When: 2024-5-20~2024-06-03 23:59:59"
+grey TWChildrenDayFrame/get
 press TWChildrenDayFrame/get
 wait 0.5
 tip RESULT_FESTIVAL_TOO_EARLY

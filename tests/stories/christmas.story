@@ -8,6 +8,9 @@ wait 1.2
 shown MainMenuPushFrame1/christmas_push_bg/btnTips
 press MainMenuPushFrame1/christmas_push_bg
 wait 0.5
+ready ChristmasDayFrame/btn1
+grey ChristmasDayFrame/btn4
+grey ChristmasDayFrame/btn5
 press ChristmasDayFrame/btn4
 tip NOT_ENOUGH_MAKE_FAILED "Holly berry"
 sent nothing
@@ -44,6 +47,7 @@ wait 0.6
 text ChristmasDayFrame/held1/count "0"
 text ChristmasDayFrame/held3/count "4"
 text ChristmasDayFrame/held4/count "2"
+ready ChristmasDayFrame/btn5
 press ChristmasDayFrame/btn5
 sent C2G_FESTIVAL_CHRISTMAS_EXCHANGE {"exchangeIndex": 5}
 wait 0.6

@@ -10,10 +10,12 @@ press HalloweenFrame/grade1
 sent C2G_FESTIVAL_HALLOWEEN_EXCHANGE {"index": 1}
 wait 0.2
 text HalloweenFrame/held1/count "x5"
+grey HalloweenFrame/exchange2
 press HalloweenFrame/grade2
 tip EXCHANGE_HALLOWEEN_FAILED
 sent nothing
 # the last one can be bought
+ready HalloweenFrame/exchange3
 press HalloweenFrame/grade3
 wait 0.2
 question CONFIRM_BUY_CHOLOCATE 88

@@ -5,6 +5,7 @@ game
 wait 1.2
 press MainMenuPushFrame1/midAutumn_push_bg
 wait 1
+ready MidAutumnFestivalFrame/btn3
 press MidAutumnFestivalFrame/btn3
 sent C2G_FESTIVAL_MIDAUTUMN_EXCHANGE {"index": 3}
 wait 0.5
@@ -29,6 +30,7 @@ tip RESULT_CAKES_ENOUGH
 press MidAutumnFestivalFrame/btn1
 press ConfirmFrame/ok
 wait 0.5
+grey MidAutumnFestivalFrame/btn3
 press MidAutumnFestivalFrame/btn3
 tip RESULT_CAKES_LACKING
 # whoever has cakes left reads that it is over

@@ -5,6 +5,8 @@ game
 wait 1.2
 press MainMenuPushFrame1/newYear_push_bg
 wait 1
+ready NewYearDayFrame/btn1
+grey NewYearDayFrame/btn2
 press NewYearDayFrame/btn2
 tip YUANDAN_TIPS11 "Black powder" 2
 press NewYearDayFrame/btn1
@@ -13,6 +15,7 @@ press NewYearDayFrame/btn1
 tip OPERATION_TOO_BUSY_TRY_LATER
 wait 0.6
 text NewYearDayFrame/held1/count "2"
+grey NewYearDayFrame/btn1
 # whoever has powder left reads that it is over
 time 864000
 wait 1

@@ -53,6 +53,7 @@ press LonelyDayFrame/give
 wait 0.3
 press LonelyDayChooseFrame/card4
 wait 0.3
+grey LonelyDayFrame/give
 press LonelyDayFrame/give
 tip GUANGGUN_TEXT23
 hidden LonelyDayChooseFrame

@@ -10,6 +10,7 @@ text ChunFenFrame/left CHUNFEN_TIPS17 "3/3"
 press ChunFenFrame/make
 wait 0.3
 text ChunFenFrame/left CHUNFEN_TIPS17 "2/3"
+grey ChunFenFrame/make
 press ChunFenFrame/make
 tip CHUNFEN_TIPS18
 sent nothing
@@ -32,11 +33,13 @@ wait 60
 sent C2G_SPRING_EQUINOX_CARD_RES {"result": 0}
 shown ChunFenHouseFrame/start
 text ChunFenHouseFrame/left CHUNFEN_TIPS12 2
+grey ChunFenHouseFrame/start
 press ChunFenHouseFrame/start
 tip CHUNFEN_TIPS16
 sent nothing
 time 600
 wait 1
+ready ChunFenHouseFrame/start
 press ChunFenHouseFrame/start
 wait 0.3
 press ChunFenHouseFrame/return
@@ -62,5 +65,6 @@ wait 0.3
 press ChunFenFrame/play
 wait 0.3
 text ChunFenHouseFrame/left CHUNFEN_TIPS12 0
+grey ChunFenHouseFrame/start
 press ChunFenHouseFrame/start
 tip CHUNFEN_TIPS21

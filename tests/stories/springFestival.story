@@ -5,6 +5,7 @@ game
 wait 1.2
 press MainMenuPushFrame1/springFestival_push_bg
 wait 1
+grey SpringFestivalFrame/get
 press SpringFestivalFrame/get
 tip NOT_ENOUGH_ONLINE_TIME
 press SpringFestivalFrame/return
@@ -53,6 +54,7 @@ wait 1.5
 press MainMenuPushFrame1/springFestival_push_bg
 wait 1
 text SpringFestivalFrame/online ENOUGH_ONLINE_TIME
+ready SpringFestivalFrame/get
 press SpringFestivalFrame/get
 wait 0.6
 hidden MainMenuPushFrame1/springFestival_push_bg

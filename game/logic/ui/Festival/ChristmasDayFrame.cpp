@@ -74,7 +74,10 @@ struct ChristmasDayFrame final : BaseWnd {
     const auto* info = GetActivity<Festival>().getChristmasInfo();
     if (!info || info->data.empty()) return;
     for (size_t i = 0; i < RECIPES; ++i)
-      if (const FestivalRecipe* what = recipe(i)) say(i, *what);
+      if (const FestivalRecipe* what = recipe(i)) {
+        say(i, *what);
+        elem("btn" + std::to_string(i + 1)).setGrey(missingFor(*what));
+      }
     for (size_t i = 0; i < std::size(HELD); ++i) {
       elem<ItemIcon>("held", i).show(HELD[i]);
       elem<ItemIcon>("held", i).setCount(std::to_string(ItemSystem::getInstance().ItemCount(HELD[i])));

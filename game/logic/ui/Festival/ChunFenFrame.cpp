@@ -58,6 +58,7 @@ struct ChunFenFrame final : BaseWnd {
 
   void refresh() override {
     if (!spring()) return;
+    elem("make").setGrey(!canMakeKite());
     elem("time").setTitle(activityTime(spring()->sTime, spring()->eTime));
     elem("left").setTitle(
         Localize_cns("CHUNFEN_TIPS17", std::to_string(kitesLeft()) + "/" + std::to_string(spring()->exchangeMax)));

@@ -116,8 +116,10 @@ struct ChunFenHouseFrame final : BaseWnd {
     if (isPlaying || !played) return;
     AddRdContent(elem<RichDisplayer>("rules"), Localize_cns(played->rules),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
-    elem("left").setTitle(Localize_cns("CHUNFEN_TIPS12", played->games->cardMax - played->games->cardTimes));
-    daojishi.start(played->next(), [this](int64_t left) {
+    const int games = played->games->cardMax - played->games->cardTimes;
+    elem("left").setTitle(Localize_cns("CHUNFEN_TIPS12", games));
+    daojishi.start(played->next(), [this, games](int64_t left) {
+      elem("start").setGrey(games <= 0 || left > 0);
       elem("next_bg").setVisible(left > 0);
       elem("next").setTitle(Localize_cns("CHUNFEN_TIPS11", clockText(left)));
     });

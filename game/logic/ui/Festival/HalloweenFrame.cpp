@@ -130,6 +130,7 @@ struct HalloweenFrame final : SlideWnd {
     std::string cost = festivalCost(costOf(grade), "HALLOWEEN_");
     if (grade == PUMPKIN_GRADE) cost += Localize_cns("OR_USE_MONEY", told()->buyprize);
     AddRdContent(elem<RichDisplayer>("cost", row), Localize_cns("HALLOWEEN_LONG_INFO", cost), FONT);
+    elem("exchange", row).setGrey(grade != PUMPKIN_GRADE && !holds(costOf(grade)));
   }
 
   // Whatever any grade costs, by its number.

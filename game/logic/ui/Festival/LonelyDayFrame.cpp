@@ -124,6 +124,7 @@ struct LonelyDayFrame final : SlideWnd {
     refreshActTime();
     refreshLoverPoint();
     elem("flowers").setTitle(std::to_string(flowers()));
+    elem("give").setGrey(!flowers());
 
     const int64_t lady = record("singlesDayGoddess"), question = record("singlesDayQuestion"),
                   wait = record("singlesDayEncounter");

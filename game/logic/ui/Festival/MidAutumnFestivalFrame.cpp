@@ -56,7 +56,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");
     for (const char* text : {"question", "count"}) elem<RichDisplayer>(text).setCentred(true, true);
     for (int i = 0; i < OPTIONS; ++i) elem<RichDisplayer>("btn_text", i).setCentred(true, true);
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
   }
 
   void refresh() override {
@@ -71,6 +71,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("MOON_CAKE_COUNT", own, most, all), FONT);
     const auto recipes = festivalRecipes("midAutumn");
     for (size_t i = 0; i < info.size() && i < OPTIONS; ++i) {
+      elem("btn", i).setGrey(!holds(info[i]));
       const auto* icon = valueAt(CAKES, info[i].entry);
       AddRdContent(elem<RichDisplayer>("btn_text", i), icon ? Localize_cns("SEND_MOONCAKE", info[i].count) + *icon : "",
                    FONT);

@@ -62,6 +62,7 @@ struct NationalDayFrame final : SlideWnd {
     onLineTime = onlineToday();
     tellTime();
     elem("line2").setTitle(Localize_cns("HUN_DUN_JI_SHA", festival()->killCount));
+    elem("btn2").setGrey(!hasKills());
     elem("time").setTitle(nationalDayTime(festival()->startTime, festival()->endTime));
   }
   void tick(double) {
@@ -69,6 +70,7 @@ struct NationalDayFrame final : SlideWnd {
     if (festival()) tellTime();
   }
   void tellTime() {
+    elem("btn1").setGrey(!hasTime());
     elem("line1").setTitle(Localize_cns("LEI_JI_ZAI_XIAN", Localize_cns("ONLINE_TIME", clockOf(onLineTime))) +
                            (festival()->receiveOnLineAward == 1 ? Localize_cns("YI_LING_QU") : ""));
   }

@@ -69,6 +69,7 @@ struct NewYearDayFrame final : BaseWnd {
     for (int i = 0; i < EXCHANGES; ++i) {
       const FestivalRecipe* recipe = recipeAt(i);
       elem("btn", i).setEnabled(recipe);
+      elem("btn", i).setGrey(recipe && missingFor(*recipe));
       const auto* kind = recipe ? valueAt(KINDS, recipe->get.entry) : nullptr;
       if (recipe) showCost(i, *recipe);
       if (!kind) continue;

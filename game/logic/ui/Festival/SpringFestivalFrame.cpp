@@ -68,6 +68,7 @@ struct SpringFestivalFrame final : SlideWnd {
   void tick(double) {
     remaining = std::max(remaining - 1, 0);
     remaining ? setBar(*fill, NEEDED - remaining, NEEDED) : clock.stop();
+    elem("get").setGrey(remaining);
     elem("online").setTitle(remaining ? Localize_cns("NEED_ONLINE_TIME") + " " + clockText(remaining)
                                       : Localize_cns("ENOUGH_ONLINE_TIME"));
   }

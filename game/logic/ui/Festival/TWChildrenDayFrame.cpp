@@ -65,6 +65,7 @@ struct TWChildrenDayFrame final : BaseWnd {
   }
   void tick(double) {
     if (!festival()) return clock.stop();
+    elem("get").setGrey(!canClaim());
     elem("online").setTitle(Localize_cns("TW_CHILDREN_DAY_CONTENT3", clockText(onlineToday())));
     const int64_t before = std::exchange(lastTick, GetServerTime());
     // The new day's record is there a second after midnight, in which no tick may fall.
