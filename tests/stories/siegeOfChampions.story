@@ -5,6 +5,7 @@ open NationWarMainFrame
 wait 1
 press NationWarMainFrame/champion
 wait 1
+grey NWWorldChampionActivityFrame/attack
 press NWWorldChampionActivityFrame/attack
 tip NW_WORLD_CHAMPION_CONTENT27 "20:00"
 time 16000
@@ -12,32 +13,31 @@ press NWWorldChampionActivityFrame/return
 wait 0.5
 press NationWarMainFrame/champion
 wait 1
+grey NWWorldChampionActivityFrame/defence
 press NWWorldChampionActivityFrame/defence
 tip NW_WORLD_CHAMPION_CONTENT13
 press NWWorldChampionActivityFrame/attack
 wait 1
 
-# Before the evening nobody fights yet.
+# Before the evening nobody fights yet. He reads so before he chooses an army, and a wall that he looks at opens by itself.
 text NWWorldChampionMainFrame/notice "The siege begins at 20:00"
 press NWWorldChampionMainFrame/out3
 wait 0.5
+grey NWWorldChampionWallInfoFrame/attack
 press NWWorldChampionWallInfoFrame/attack
-wait 0.5
-press "NationWarEmbattaleFrame/Oak Stag"
-press NationWarEmbattaleFrame/sure
-wait 1
 tip RESULT_SIEGE_SOON "20:00"
+hidden NationWarEmbattaleFrame
 time 2560
 wait 1
+ready NWWorldChampionWallInfoFrame/attack
+press NWWorldChampionWallInfoFrame/close_btn
+wait 0.5
 
 # The outer wall still keeps him from the inner one.
 press NWWorldChampionMainFrame/in2
 wait 0.5
+grey NWWorldChampionWallInfoFrame/attack
 press NWWorldChampionWallInfoFrame/attack
-wait 0.5
-press "NationWarEmbattaleFrame/Oak Stag"
-press NationWarEmbattaleFrame/sure
-wait 0.5
 tip NW_WORLD_CHAMPION_CONTENT24
 press NWWorldChampionWallInfoFrame/close_btn
 wait 0.5
@@ -111,6 +111,7 @@ wait 0.5
 press NWWorldChampionWallInfoFrame/hit
 wait 0.5
 text NWWorldChampionWallInfoFrame/health "98.0%"
+grey NWWorldChampionWallInfoFrame/hit
 press NWWorldChampionWallInfoFrame/hit
 tip NW_WORLD_CHAMPION_CONTENT28
 press NWWorldChampionWallInfoFrame/close_btn

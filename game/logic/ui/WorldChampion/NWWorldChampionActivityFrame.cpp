@@ -40,8 +40,12 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
   static const auto& info() { return GetActivity<WorldChampion>().info; }
   static bool isOpen() { return info() && (info()->stage == STAGE_GAME || info()->stage == STAGE_PREPARE); }
 
+  static bool mayJoin(SiegeSide side) { return isOpen() && info()->getMySide() == side; }
+
   void refresh() override {
     elem("own").setVisible(isOpen());
+    elem("attack").setGrey(info() && !mayJoin(SIDE_ATTACK));
+    elem("defence").setGrey(info() && !mayJoin(SIDE_DEFENCE));
     std::string text = Localize_cns("TROOPS_TEXT47");
     if (isOpen()) {
       text = info()->stage == STAGE_PREPARE
@@ -56,7 +60,7 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
   void join(SiegeSide side) {
     if (info() && info()->activityEndTime < GetServerTime() && !launcher().GAME_DEBUG)
       return tip("NW_WORLD_CHAMPION_CONTENT27", beginTime());
-    if (!isOpen() || info()->getMySide() != side) return tip("NW_WORLD_CHAMPION_CONTENT13");
+    if (!mayJoin(side)) return tip("NW_WORLD_CHAMPION_CONTENT13");
     showWorldChampion(side);
   }
   void onClickAttack() { join(SIDE_ATTACK); }

@@ -58,7 +58,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
     });
     elem("close_btn").toFront();
     fill = CreateNormalImagePtr(elem("bar"), "sjbz_naiJiuDuBg03");
-    refreshOn(CHAMPION_WALL, CHAMPION_INFO);
+    refreshOn(CHAMPION_WALL, CHAMPION_WALLS, CHAMPION_INFO);
   }
   static Elem order(const char* name, const char* key, Elem::OnEvent press) {
     return button(name, "anNiu2_default", {0, 384, 214, 79}, press).says(key);
@@ -117,11 +117,24 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
       if (now->defenseList.size() < rules::holders) orders = {"add"};
       if (own == SIDE_ATTACK && holds) orders.push_back("hit");
     }
+    elem("attack").setGrey(!whyNotStormed(at).empty());
     constexpr float STEP = 230, MIDDLE = 280 - 107;
     for (size_t i = 0; i < orders.size(); ++i) {
       elem(orders[i]).setPos(MIDDLE + STEP * (float(i) - float(orders.size() - 1) / 2), 384);
       elem(orders[i]).setVisible(true);
     }
+  }
+
+  // Empty: it can be attacked now.
+  static std::string whyNotStormed(const SiegeWall& wall) {
+    if (siege().info && siege().info->stage == STAGE_PREPARE) return Localize_cns("RESULT_SIEGE_SOON", beginTime());
+    const bool isShielded = wall.isInner() && !isCanAttackInWall(siege().walls);
+    return isShielded ? Localize_cns("NW_WORLD_CHAMPION_CONTENT24") : "";
+  }
+  static bool mayStorm(const SiegeWall& wall) {
+    const std::string why = whyNotStormed(wall);
+    if (!why.empty()) MsgSystem::AddTagTips(why);
+    return why.empty();
   }
 
   int64_t untilHit() const { return detail()->attackTime + rules::hitEvery - GetServerTime(); }
@@ -131,6 +144,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
     const auto* now = detail();
     const bool counts = now && now->wall.side == SIDE_ATTACK && siege().getMySide() == SIDE_ATTACK && untilHit() >= 0;
     elem("notice").setTitle(counts ? Localize_cns("NW_WORLD_CHAMPION_CONTENT31", clockText(untilHit())) : "");
+    elem("hit").setGrey(counts && untilHit() > 0);
     if (!counts) clock.stop();
   }
 
@@ -142,9 +156,9 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
 
   template <class Order>
   void sendQueue(bool storms = false) {
+    if (storms && !mayStorm(at)) return;  // before he has put an army together
     openEmbattleFrame({[this, wall = at, storms](const WarOrder& order) {
-                         if (storms && wall.isInner() && !isCanAttackInWall(siege().walls))
-                           return tip("NW_WORLD_CHAMPION_CONTENT24");
+                         if (storms && !mayStorm(wall)) return;
                          Send<Order>({order, wall.x, wall.y});
                          slideOut();
                        },
