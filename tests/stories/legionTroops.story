@@ -35,8 +35,10 @@ shown LegionTroopsFrame
 time 320
 wait 6
 press LegionTroopsFrame/protector
+ready LegionStrongManFrame/come_btn
 press LegionStrongManFrame/come_btn
 tip RESULT_PROTECTOR
+grey LegionStrongManFrame/come_btn
 back
 time 900
 wait 6

@@ -28,6 +28,8 @@ struct LegionStrongManFrame final : BaseWnd {
   }
   void refresh() override {
     const G2C_UNION_PVE::Protector& protector = GetActivity<UnionPVE>().state.protector;
+    elem("come_btn").setGrey(protector.appear != 1);
+    if (!protector.maxHp) return;  // the defence is over
     elem("life").setTitle(Localize_cns("TROOPS_TEXT14", format("%d/%d", protector.curHp, protector.maxHp)));
     setBar(*bar, protector.curHp, protector.maxHp);
   }
