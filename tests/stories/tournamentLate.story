@@ -32,5 +32,6 @@ slow 0
 wait 3
 server G2C_WUDOU_PREPARE {"matchRound": 3, "myWinCount": 2}
 text WarfareHouseFrame/tips_rd WARFARE_DENGDAIZHUNBEI
+grey WarfareHouseFrame/ready
 server G2C_WUDOU_PREPARE {"matchRound": 2, "myWinCount": 2}
 text WarfareHouseFrame/tips_rd WARFARE_CHAMPION

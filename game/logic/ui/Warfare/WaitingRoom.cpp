@@ -58,6 +58,7 @@ void WaitingRoom::refresh() {
   if (kind() != WARFARE_GLOBAL && isOut()) return dismiss();  // also when a late answer has opened it again
   toldOut_ = false;
   showMatch(*own().prepare);
+  if (kind() != WARFARE_TEAM) elem("ready").setGrey(!isPending());
   if (!waits() || kind() == WARFARE_TEAM) return;
   if (kind() == WARFARE_GLOBAL && WngMrg::getInstance().isVisible("GemPetArrayFrame")) return;
   const bool isNew = becomes(lastRound_, own().prepare->matchRound);
