@@ -80,3 +80,10 @@ press EquipLottoFrame/btn_lotto_ten
 press ConfirmFrame/ok
 wait 3
 press LottoTenTimesPriceFrame/close_btn
+
+# Whoever still looks at it when it ends is asked for no price any more.
+time 345600
+wait 1.2
+grey EquipLottoFrame/btn_lotto_ten
+press EquipLottoFrame/btn_lotto
+tip RESULT_LUCK_OVER

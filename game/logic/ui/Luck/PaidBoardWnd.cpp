@@ -57,6 +57,7 @@ void PaidBoardWnd::refreshRoleGold() {
 }
 void PaidBoardWnd::showDot() {
   const LuckGames& games = LuckGames::getInstance();
+  for (const char* button : {"btn_lotto", "btn_lotto_ten"}) elem(button).setGrey(!games.find(game_));
   elem("btn_lotto").child("btnTips")->setVisible(games.find(game_) && games.freeDraws(game_));
 }
 
@@ -66,6 +67,7 @@ int PaidBoardWnd::price(int draws) const {
 }
 
 void PaidBoardWnd::draw(int draws) {
+  if (!LuckGames::getInstance().find(game_)) return tip("RESULT_LUCK_OVER");  // its last day has ended before his eyes
   const int cost = price(draws);
   if (!cost) return send(draws);
   if (!canPay({{DIAMONDS, cost}}, Localize_cns("LABEL_EQUIP_LOTTO_9"))) return;
