@@ -39,6 +39,7 @@ fought
 wait 2
 press CreateChatGroupFrame/surebtn
 sent C2G_CHAT_GROUP_INVITE_JOIN {"groupId": 1, "inviteList": [900026, 900015]}
+tip CHATGROUP_ASKED 2
 wait 5
 text FriendChatGroupListFrame/title CHATGROUP_TEAM 6 10
 press FriendChatGroupListFrame/exitbtn

@@ -106,6 +106,7 @@ struct CreateChatGroupFrame final : SlideWnd {
     std::vector<int64_t> invited;
     for (const PersonRecord& player : groupChatList) invited.push_back(player.roleId);
     Send<C2G_CHAT_GROUP_INVITE_JOIN>({groupId, invited});
+    if (!invited.empty()) tip("CHATGROUP_ASKED", int(invited.size()));  // they come when they have answered
     hideWnd();
   }
 
