@@ -45,6 +45,7 @@ press DealItemFrame/sure_btn
 sent C2G_ITEM_USE_EX {"itemUseCount": 60, "itemUseType": 1}
 wait 0.5
 text "ItemBeiBaoFrame/Star splinter/shuliang" "x5"
+grey "ItemBeiBaoFrame/Star splinter/compose_btn"
 press "ItemBeiBaoFrame/Star splinter/compose_btn"
 tip HECHENGSHULIANG 20
 press "ItemBeiBaoFrame/Star splinter/use_btn"

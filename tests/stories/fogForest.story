@@ -4,6 +4,7 @@ game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/fogForest
 wait 0.5
+grey FogForestMenuFrame/guide
 press FogForestMenuFrame/guide
 tip KILL_BOSS_AND_USE_SKILL
 tap 320 540
@@ -32,6 +33,7 @@ fought
 wait 1
 tip RESULT_FOREST_POINTS 6
 hidden FogForestTopFrame/door3
+ready FogForestMenuFrame/guide
 press FogForestMenuFrame/guide
 wait 0.2
 shown FogForestTopFrame/door1

@@ -8,6 +8,7 @@ wait 0.3
 press SecondMenuFrame/skyTower
 wait 0.6
 press SkyTowerFrame/title_1
+grey SkyTowerFrame/restart
 press SkyTowerFrame/restart
 tip SKYTOWER_FLOOR_ONE
 press SkyTowerFrame/fastBtn
@@ -44,6 +45,7 @@ wait 0.5
 press SkyTowerMapFrame/return
 wait 2.5
 hidden SkyTowerMapFrame
+ready SkyTowerFrame/restart
 press SkyTowerFrame/restart
 question TOWER_RESET_CONFIRM
 press ConfirmFrame/ok
@@ -78,6 +80,7 @@ text SkyTowerFrame/tips SKYTOWER_FLOOR_GET_PRIZE 10
 text SkyTowerFrame/cur_layer_title TOWER_CURRENT_LAYER
 server G2C_DAILY_RECORD {"currentFloor": 60, "jumpFloor": 1}
 text SkyTowerFrame/cur_layer_title SKYTOWER_TOP
+grey SkyTowerFrame/start
 press SkyTowerFrame/start
 tip SKYTOWER_MORE_FLOOR_NO_OPEN
 press SkyTowerFrame/team

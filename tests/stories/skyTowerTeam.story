@@ -36,6 +36,7 @@ wait 100
 shown TeamMemberFrame
 press TeamMemberFrame/return
 wait 0.3
+grey SkyTowerFrame/restart
 press SkyTowerFrame/restart
 tip SKYTOWER_HAVE_TEAM_NO_RESTART
 press SkyTowerFrame/return

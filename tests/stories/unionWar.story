@@ -7,6 +7,7 @@ press LegionFrame/alliances
 wait 0.8
 press UnionWarActivityInfoFrame/apply
 tip UNION_WAR_CONTENT36
+grey UnionWarActivityInfoFrame/enter
 press UnionWarActivityInfoFrame/enter
 wait 0.3
 tip "The alliances meet on Thursday at 21:30. The lobby opens on Wednesday at 20:00."
@@ -14,6 +15,7 @@ tip "The alliances meet on Thursday at 21:30. The lobby opens on Wednesday at 20
 # The lobby shows who meets whom, long before it begins.
 time 166800
 wait 2
+ready UnionWarActivityInfoFrame/enter
 press UnionWarActivityInfoFrame/enter
 wait 1
 text UnionWarActivityFrame/their_name1 "Salt and Thunder"

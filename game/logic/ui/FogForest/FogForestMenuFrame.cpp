@@ -35,6 +35,8 @@ struct FogForestMenuFrame final : BaseWnd {
     elem("guide_count").setTitle(std::to_string(forest().record().skill1));
     elem("bless_count").setTitle(std::to_string(forest().record().skill2));
     elem("points").setTitle(std::to_string(forest().getPoint()));
+    elem("guide").setGrey(!forest().record().finish || !forest().record().skill1);
+    elem("bless").setGrey(!forest().record().finish || !forest().record().skill2);
   }
 
   void use(int skill, int left) {

@@ -109,7 +109,7 @@ struct SkyTowerFrame final : SlideWnd {
     for (const char* panel : {"renkWnd", "prizeChooseWnd"}) elem(panel).setPos(elem(panel).x(), below);
     elem("reset_tips1").setTitle(Localize_cns("SKYTOWER_VIP_RESET_TIPS2", TOWER_RESETS_FROM_VIP[0]));
     addRedDot(elem("tips_bg"));
-    refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA);
+    refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA, TEAM_INFO_UPDATE);
     whileShown(DAILY_ACTIVITY_RECORD_UPDATE, &SkyTowerFrame::endCount);
     whileShown(SKYTOWER_PRIZE_CHOOSE, &SkyTowerFrame::updateSavePrizeType);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
@@ -157,6 +157,8 @@ struct SkyTowerFrame final : SlideWnd {
     scene().updatePlayerWnd();
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
+    elem("restart").setGrey(record().resets > 0 && (record().currentFloor == 0 || team().isHaveTeam()));
+    elem("start").setGrey(refusal() || follows());
     for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);
   }
 

@@ -42,6 +42,7 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
     const op::Stage stage = war().getStatus();
     elem("apply_anim").setVisible(stage == op::STAGE_APPLY_BEGIN && war().war);
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
+    elem("enter").setGrey(stage == op::STAGE_APPLY_BEGIN);
     elem("global").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_union_world"));
   }
 

@@ -93,6 +93,7 @@ struct DaoJuFrame final : BagPage {
     batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
     compose.setVisible(composes);
+    compose.setGrey(item.data.count < needed);
     const bool waits = isAwaited(item), several = batch.isVisible() && batch.isEnabled();
     showRedDot(use, waits && !several);
     showRedDot(batch, waits && several);
