@@ -133,6 +133,7 @@ struct FormationFrame final : SlideWnd {
     for (const char* name : {"success", "trough", "bar"}) elem(name).setVisible(level > 0);
     const bool hasLevel = EquipMakeSystem::GetSkill() >= formation.sacrifieceLevel;
     elem("sacrifice").setTitleColour(hasLevel ? Colour{} : colourNamed("red"));
+    elem("step_btn").setGrey(!hasLevel || !cost.isEnough());
     elem("sacrifice").setPos(20, level ? 16 : 52);
     const int value = int(std::min<int64_t>(formation.maxAdd, int64_t(state()->failedCount) * formation.add));
     elem("success").setTitle(Localize_cns("FORMATION_SUCCESS_RATE") + std::to_string(value) + "/" +

@@ -109,6 +109,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     elem("price_icon").setImage(DEBRIS_LOOKS[board].image);
     elem("price").setTitle(std::to_string(price()) + Localize_cns("PAYSUIPIAN"));
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));
+    for (const char* button : {"btn_lotto", "btn_lotto_all"}) elem(button).setGrey(!affordable() || turnsLeft() == 0);
     elem("left").setTitle(turnsLeft() ? Localize_cns("DAY_HAVE_LOTTO_COUNT", *turnsLeft()) : "");
     for (const WheelCell& cell : wheelBoard(board + 1)) {
       auto& icon = elem<ItemIcon>("cell", cell.cell - 1);

@@ -127,6 +127,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
       left = seconds;
       elem("time").setTitle(left ? clockText(left) : "");
       elem("upgrade_btn").setTitle(Localize_cns(left ? "COMBINED_TIPS32" : "COMBINED_TIPS24"));
+      elem("upgrade_btn").setGrey(!left && !isCovered(costs));
     });
   }
 

@@ -41,6 +41,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     elem("powder").setTitle(std::to_string(GetHeroProperty(HERO_POWDER)));
     const StarStep* step = nextStep();
     setSuccessRateBar(step ? step->rate : 0);
+    elem("star_btn").setGrey(!step || piece().data.enhance_level < step->enhanceLevel || !isCovered(step->material));
     const int stars = piece().data.equip_star;
     if (step) {
       const Own<Item> next = afterWork(piece(), [](ItemRecord& star) { ++star.equip_star; });

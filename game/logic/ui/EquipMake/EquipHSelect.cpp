@@ -48,6 +48,7 @@ struct EquipHSelect final : SlideWnd {
   void fillMask(ElemList& elems, const Item& mask) {
     fillPieceRow(elems, mask);
     elems.get("work_btn").setTitle(Localize_cns("MASK_HECHENG7"));
+    elems.get("work_btn").setGrey(refusalOf(mask));
   }
 
   void onClickRebuild(const Item& mask) {

@@ -39,6 +39,9 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     showRedDot(elem("auto_btn"), piecesWorthEnhancing().contains(piece().data.id));
     const EnhanceStep* step = nextStep();
     elem("slot").setVisible(!piece().ref->isForPets() && (!step || materialsOf(*step).empty()));
+    const bool isFull = level() >= std::min(heroLevel(), wearerLevel());  // for now
+    for (const char* button : {"auto_btn", "intensify_btn"})
+      elem(button).setGrey(!step || isFull || !isCovered(materialsOf(*step)));
     if (!step) return showHighest();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
     auto& materials = elem<MaterialRow>("materials");

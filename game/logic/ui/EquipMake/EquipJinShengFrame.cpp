@@ -38,6 +38,7 @@ struct EquipJinShengFrame final : NextLegendWnd {
     WorkshopWnd::refresh();
     const AdvanceStep* step = nextStep();
     elem("advance_btn").setEnabled(step && isThere());
+    elem("advance_btn").setGrey(step && !isCovered(step->item));
     for (const char* part : {"now", "arrow", "effect"}) elem(part).setVisible(isThere());
     elem("next").child("value")->setVisible(isThere());
     if (!step) return elem<PieceCard>("now").show(piece());

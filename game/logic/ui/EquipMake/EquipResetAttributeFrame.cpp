@@ -69,6 +69,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
     elem<MaterialRow>("materials").show(price().material);
     AddRdContent(elem<RichDisplayer>("price"), coinPrice(price().funds));
+    elem("reset_btn").setGrey(!isCovered(price().material));
     elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
     if (elem("result").isVisible() && !build().cast_value) Log::Debug("get result_ratio  is nil ");
     showResult(build().cast_value);

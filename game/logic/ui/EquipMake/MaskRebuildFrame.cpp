@@ -50,6 +50,7 @@ struct MaskRebuildFrame final : NextLegendWnd {
     showNext(step->targetID);
     showCost({step->material()}, step->powder(), MASK_WATER);
     showStrength(step->maxValue);
+    elem("forge_btn").setGrey(!isCovered({step->material()}));
   }
 
   // What a mask of the lower stage will give besides its legend stays a secret.

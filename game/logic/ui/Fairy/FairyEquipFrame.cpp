@@ -4,6 +4,7 @@
 
 #include "game/logic/equip/MagicEquip.h"
 #include "game/logic/fairy/FairySystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Fairy/GearRow.h"
 #include "game/logic/ui/WngMrg.h"
@@ -65,6 +66,7 @@ struct FairyEquipFrame final : SlideWnd {
     fillGearRow(elems, item);
     elems.get("btn").setTitle(Localize_cns(worn ? "XIE_XIA" : "ZHUANG_BEI"));
     elems.get("btn").setImage(worn ? "anNiu13_pressed" : "anNiu13_default");
+    elems.get("btn").setGrey(!worn && GetHeroProperty(HERO_LEVEL) < item.ref->uselevel);
   }
 
   // Until the server has answered, a second touch says the same: whoever taps twice wants to wear it.

@@ -73,6 +73,7 @@ struct FairyLockSkillFrame final : SlideWnd {
       elem<HoleStrip>("holes").mark(hole, !changeLockedSkills && isPicked(hole));
     const bool isFree = changeLockedSkills || skillToLock.empty();
     if (price()) elem<CostTile>("cost").setCost(price()->cost.entry, isFree ? 0 : price()->cost.count);
+    elem("lock_btn").setGrey(!changeLockedSkills && (skillToLock.empty() || !price() || !isCovered({price()->cost})));
   }
 
   void onSkillIconTips(int hole) {

@@ -42,7 +42,10 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
   }
   void forget() override { elem<Tab>("targets").select(0); }
 
-  void refresh() override { elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1); }
+  void refresh() override {
+    elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1);
+    elem("sure_btn").setGrey(!isCovered({{PEARL_ONE_KEY_ITEM}}));
+  }
 
   void onStart() {
     if (!hasEnough({{PEARL_ONE_KEY_ITEM}})) return;

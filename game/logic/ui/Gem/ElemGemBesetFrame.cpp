@@ -106,6 +106,7 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("cost").setVisible(isChosen);
     elem("start_btn").setEnabled(isChosen);
     if (!isChosen) return;
+    elem("start_btn").setGrey(!isCovered(withoutMoney(ref()->inlayItem)));
     showMaterials(elem<MaterialRow>("materials"), withoutMoney(ref()->inlayItem), classname());
     const int coins = amountOf(ref()->inlayItem, COINS);
     AddRdContent(elem<RichDisplayer>("price"), coins ? coinPrice(coins) : "");

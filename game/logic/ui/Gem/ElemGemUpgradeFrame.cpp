@@ -81,6 +81,7 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     const std::vector<Prize> material = full ? std::vector<Prize>() : ref()->material();
     AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(full ? 0 : ref()->coins()));
     showMaterials(elem<MaterialRow>("material"), material, classname());
+    elem("start_btn").setGrey(full || !isCovered(material));
   }
 
   void onClickIntensify() {

@@ -108,6 +108,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     for (const char* name : {"most_title", "most"}) elem(name).setVisible(!next);
     for (const char* name : {"next", "now", "most"}) elem(name).setTitleColour(colourNamed(kind.colour));
     elem("forge_btn").setEnabled(next);
+    elem("forge_btn").setGrey(next && !isCovered(next->material));
     AddRdContent(elem<RichDisplayer>("owned"), purseText(COINS));
     AddRdContent(elem<RichDisplayer>("price"),
                  Localize_cns("GEN_TIPS15") + " : " + priceText({{COINS, next ? next->funds : 0}}),

@@ -146,6 +146,8 @@ struct GemStoveFrame final : UnfoldWnd {
                    {.defalut_font = "ht_20_cc_stroke_ublack"});
     }
     elem("setFire").setEnabled(!smeltedFor && !isAwake(selectEntry));
+    elem("setFire").setGrey(
+        recipe() && (!std::ranges::all_of(recipe()->stoneList, &GemStoveFrame::isAwake) || !isCovered(materials)));
   }
 
   void onSelectOperation(const Item& stone) {

@@ -70,7 +70,10 @@ struct ChangeEquipmentFrame final : SlideWnd {
     elems.get("score").setVisible(item.data.equip_score > 0);
     elems.get("btn").setTitle(Localize_cns(item.data.isWorn() ? "CHANGE_EQUIP_OFF" : "ITEM_HINT_WEAR"));
     elems.get("btn").setImage(item.data.isWorn() ? "anNiu7_default" : "anNiu2_default");
-    elems.get("btn").setGrey(!item.data.isWorn() && GetHeroProperty(HERO_LEVEL) < item.ref->uselevel);
+    const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(pet);
+    const bool isTooGood =
+        GetHeroProperty(HERO_LEVEL) < item.ref->uselevel || (wearer && wearer->level < item.data.enhance_level);
+    elems.get("btn").setGrey(!item.data.isWorn() && isTooGood);
   }
 
   void onForge() {

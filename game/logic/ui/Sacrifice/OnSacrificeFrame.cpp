@@ -70,6 +70,7 @@ struct OnSacrificeFrame final : SlideWnd {
       elem("need", i).setTitle(format("%d/%d", held, items[i].count));
       elem("mark", i).setImage(held >= items[i].count ? "gou_xiao" : "tanHao");
     }
+    elem("sure_btn").setGrey(!isCovered(items) || !isCovered({{COINS, row().funds}}));
     refreshSuccessRate();
   }
 

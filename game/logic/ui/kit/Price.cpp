@@ -73,6 +73,8 @@ std::string thingsText(const std::vector<Prize>& things) {
   return text;
 }
 
+bool isCovered(const std::vector<Prize>& price) { return !shortOf(price); }
+
 bool canPay(const std::vector<Prize>& price) {
   const Prize* missing = shortOf(price);
   if (missing) leadToMore(*missing);

@@ -22,6 +22,7 @@ std::string needText(const Prize& needed);  // what he has of it and what it tak
 // "Star stone x3, 100 diamonds"; a single thing has no count.
 std::string thingsText(const std::vector<Prize>& things);
 
+bool isCovered(const std::vector<Prize>& price);  // whether the hero has all of it; tells nobody
 // Whether the hero can pay all of it. When not, he is told what is short, and led to where more can be had.
 bool canPay(const std::vector<Prize>& price);
 // The same where he is only told: a touch on the picture leads on.
