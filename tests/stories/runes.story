@@ -10,6 +10,9 @@ press NationWarBuildInfoFrame/enter
 wait 0.5
 press NationWarSoldierRuneFrame/menu2
 shown "NationWarSoldierRuneFrame/Wasp rune: grade B at least/lock"
+# a newer server may have troops that nobody knows here
+server G2C_WAR_BASE {"base": {"builds": [{"num": 5, "btype": 2, "stage": 3, "level": 2}], "jobs": [{"num": 9, "work": 3, "kind": 9, "index": 1, "finishTime": 1}]}}
+ready "NationWarSoldierRuneFrame/Thistle rune: grade C at least/study"
 press NationWarSoldierRuneFrame/return
 wait 0.5
 press NationWarBuildInfoFrame/return

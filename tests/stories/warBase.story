@@ -68,6 +68,7 @@ press NationWarBuildInfoFrame/enter
 wait 0.5
 press NationWarTrainBuildFrame/item1
 wait 0.5
+grey NationWarSoldierInfoFrame/levelUp
 press NationWarSoldierInfoFrame/levelUp
 tip NATIONWAR_BUILD_CONTENT35
 press NationWarSoldierInfoFrame/return
@@ -92,6 +93,7 @@ sent C2G_WAR_BASE {"order": {"ask": 9, "kind": 1}}
 wait 0.5
 press NationWarSoldierUpFrame/up3
 wait 0.5
+grey NationWarSoldierAbilityInfoFrame/levelUp
 press NationWarSoldierAbilityInfoFrame/levelUp
 tip RESULT_WAR_BASE_TRAININGS
 # what the stores hold after eight hours can be seen from the map
@@ -125,6 +127,13 @@ wait 0.5
 press NationWarSoldierRuneFrame/row1/make
 wait 0.5
 press NationWarRuneInfoFrame/order
+wait 0.5
+# the hall makes one thing at a time, and the others can be looked at meanwhile
+grey NationWarSoldierRuneFrame/row2/make
+press NationWarSoldierRuneFrame/row2/make
+wait 0.5
+grey NationWarRuneInfoFrame/order
+press NationWarRuneInfoFrame/return
 wait 0.5
 press NationWarSoldierRuneFrame/row1/speedUp
 press ConfirmFrame/wnd/ok

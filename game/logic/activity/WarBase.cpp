@@ -15,6 +15,8 @@ void onBase(const G2C_WAR_BASE& message) {
   std::erase_if(base.builds, [](const WarBuilding& each) {
     return each.btype > WAR_BUILD_TYPES || !warBuild(each.btype, each.shownLevel());
   });
+  std::erase_if(base.jobs,
+                [](const WarJob& each) { return each.work == WarWork::Study && !warRune(each.kind, each.index); });
   for (auto* ofTroops : {&base.studied, &base.upgrades}) ofTroops->resize(CROPS_TYPES);
   myWarBase().showTips();
   FireEvent(WAR_BASE_UPDATE);

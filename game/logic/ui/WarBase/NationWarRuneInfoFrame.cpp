@@ -38,6 +38,8 @@ struct NationWarRuneInfoFrame final : WarBaseDetail {
     const bool studies = work == RuneWork::Study;
     elem("card").setImage(rune.quality);
     elem("icon").setImage(rune.icon);
+    elem("order").setGrey(
+        refusalOf({studies ? WarAsk::StudyRune : WarAsk::MakeRune, num, rune.soldierType, rune.runeType}));
     elem("order").setTitle(Localize_cns(studies ? "NATIONWAR_BUILD_BTN8" : "NATIONWAR_BUILD_BTN7"));
     AddRdContent(elem<RichDisplayer>("info"), "#navajowhite_24" + rune.nameStr + "#rf#br" + rune.content,
                  {.defalut_font = "ht_20_lc"});

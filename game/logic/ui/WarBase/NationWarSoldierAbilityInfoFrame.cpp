@@ -43,6 +43,7 @@ struct NationWarSoldierAbilityInfoFrame final : WarBaseDetail {
       elem("name", i).setTitle(look.name);
     }
     elem("levelUp").setEnabled(canRise);
+    elem("levelUp").setGrey(refusalOf({WarAsk::SoldierUp, 0, soldierType}));
     const std::string text = !canRise                    ? Localize_cns("NATIONWAR_BUILD_CONTENT32")
                              : next()->Condition.empty() ? ""
                                                          : "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT34") + "#br" +

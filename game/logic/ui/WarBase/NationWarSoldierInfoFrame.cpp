@@ -53,6 +53,7 @@ struct NationWarSoldierInfoFrame final : WarBaseDetail {
     const GuoZhanTrainConfig& item = *warTraining(index, 1);
     const int64_t left = job() ? job()->finishTime - GetServerTime() : 0;
     elem("levelUp").setVisible(next() && !job());
+    elem("levelUp").setGrey(refusalOf({WarAsk::TrainUp, num, 0, index}));
     elem("fast").setVisible(next() && left > 0);
     std::string text = Localize_cns("NATIONWAR_BUILD_CONTENT28", base().trained(index)) + "#br" + item.buildContent;
     if (!next())

@@ -79,6 +79,8 @@ struct NationWarSoldierRuneFrame final : WarBaseWnd {
     row.get("make").setVisible(!job && rune.Level <= known);
     row.get("study").setVisible(!job && rune.Level == known + 1);
     row.get("lock").setVisible(!job && rune.Level > known + 1);
+    row.get("study").setGrey(refusalOf({WarAsk::StudyRune, num, rune.soldierType, rune.runeType}));
+    row.get("make").setGrey(refusalOf({WarAsk::MakeRune, num, rune.soldierType, rune.runeType}));
     row.get("arrow").setVisible(warRune(rune.soldierType, rune.runeType + 1));
   }
 

@@ -94,6 +94,13 @@ bool canPayFor(const WarCost& cost, bool wouldDo) {
   return true;
 }
 
+int refusalOf(const WarBaseOrder& order) {
+  constexpr int64_t PLENTY = 1'000'000'000;
+  WarBase rich = base();
+  for (const WarResource& each : WAR_RESOURCES) rich.*each.stock = PLENTY;
+  return rich.obey(order, GetServerTime());
+}
+
 void refuseForGems() {
   tip("NATIONWAR_BUILD_CONTENT56");
   openWindow("NationWarChangeRMBFrame");

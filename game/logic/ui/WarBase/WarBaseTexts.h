@@ -28,5 +28,8 @@ std::string trainingsText(const std::vector<WarNeed>& needed);
 
 // Else the player is told what is short, and led to where it is sold, unless something else is missing, too.
 bool canPayFor(const WarCost& cost, bool wouldDo = true);
+// Why the base refuses an order whatever its stores hold, as the number of a result; 0: it does not. Who lacks no more
+// than supplies is led to them.
+int refusalOf(const WarBaseOrder& order);
 void refuseForGems();        // he has too few, and is led to where they are sold
 void askToSpeedUp(int num);  // whatever goes on at that place
