@@ -5,6 +5,9 @@ press SecondMenuFrame/legion
 wait 0.5
 press LegionFrame/alliances
 wait 0.8
+# nobody has to sign up, and the lobby is shut
+grey UnionWarActivityInfoFrame/apply
+hidden UnionWarActivityInfoFrame/apply_anim
 press UnionWarActivityInfoFrame/apply
 tip UNION_WAR_CONTENT36
 grey UnionWarActivityInfoFrame/enter
@@ -19,10 +22,12 @@ ready UnionWarActivityInfoFrame/enter
 press UnionWarActivityInfoFrame/enter
 wait 1
 text UnionWarActivityFrame/their_name1 "Salt and Thunder"
+grey UnionWarActivityFrame/enter
 press UnionWarActivityFrame/enter
 tip UNION_WAR_CONTENT33
 time 3600
 wait 2
+ready UnionWarActivityFrame/enter
 press UnionWarActivityFrame/enter
 wait 0.6
 press EmbattleFrame/sure_btn
@@ -80,8 +85,11 @@ press ConfirmFrame/ok
 wait 1
 text UnionWarActivityFrame/our_line "Our legions: 2, points: 265"
 text UnionWarActivityFrame/their_line "Their legions: 3, points: 200"
+grey UnionWarActivityFrame/enter
 press UnionWarActivityFrame/enter
 tip UNION_WAR_CONTENT39 29
+wait 30
+ready UnionWarActivityFrame/enter
 press UnionWarActivityFrame/own_scores
 wait 0.6
 press UnionWarMyUnionScoreFrame/menu2

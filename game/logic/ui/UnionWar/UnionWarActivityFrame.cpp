@@ -60,6 +60,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     elem<AnimBox>("enter_anim").play("guideFang");
     champions = make<ChampionsPage>(*mRootFrame, *this, isGlobal());
     refreshOn(UNION_WAR);
+    whileShown(NEXT_SECOND, &UnionWarActivityFrame::showWay);
   }
   void onUnLoad() override { champions.reset(); }
 
@@ -92,7 +93,7 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     elem("their_line").setTitle(Localize_cns("UNION_WAR_CONTENT12", now.enemyUnion.size(), now.enemyUnionScore));
     elem("hero_line").setTitle(Localize_cns("UNION_WAR_CONTENT13", now.myScore));
     const bool runs = now.state.stage == op::STAGE_ONE;
-    elem("enter_anim").setVisible(runs);
+    showWay();
     hasWaited |= !runs;
     if (becomes(isOn, runs)) onSince = GetServerTime();
     const auto clock = [this, runs, next = now.state.next](int64_t left) {
@@ -112,10 +113,19 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     return now < ends ? Localize_cns("UNION_WAR_CONTENT2", clockText(ends - now)) : Localize_cns("UNION_WAR_CONTENT16");
   }
 
-  void onClickEnter() {
-    if (war().getStatus() != op::STAGE_ONE) return tip("UNION_WAR_CONTENT33");
+  // Empty while the way to the battle is open. Whoever has left it rests before he returns.
+  std::string refusal() const {
+    if (war().getStatus() != op::STAGE_ONE) return Localize_cns("UNION_WAR_CONTENT33");
     const int64_t left = getSaveRecord(op::enterTime).whole() - GetServerTime();
-    if (left > 0) return tip("UNION_WAR_CONTENT39", left);
+    return left > 0 ? Localize_cns("UNION_WAR_CONTENT39", left) : "";
+  }
+  void showWay() {
+    const bool isOpen = refusal().empty();
+    elem("enter").setGrey(!isOpen);
+    elem("enter_anim").setVisible(isOpen);
+  }
+  void onClickEnter() {
+    if (const std::string why = refusal(); !why.empty()) return MsgSystem::AddTagTips(why);
     showEmbattleFrame(BattleQueueType::Champion,
                       {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
                                              if (!stays) war().ask(UnionWarAsk::EnterMap);

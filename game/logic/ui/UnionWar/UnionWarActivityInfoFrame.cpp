@@ -40,7 +40,11 @@ struct UnionWarActivityInfoFrame final : UnionWnd<> {
 
   void refresh() override {
     const op::Stage stage = war().getStatus();
-    elem("apply_anim").setVisible(stage == op::STAGE_APPLY_BEGIN && war().war);
+    const auto& told = war().war;
+    const bool comes = told && told->comes;  // nobody has to sign up his legion
+    elem("apply").setGrey(comes);
+    elem("apply_anim").setVisible(stage == op::STAGE_APPLY_BEGIN && told && !comes);
+    elem("enter").setGrey(told && (stage == op::STAGE_APPLY_BEGIN || told->myUnion.empty()));
     elem("enter_anim").setVisible(stage == op::STAGE_ONE || stage == op::STAGE_TWO_PREPARE || stage == op::STAGE_TWO);
     elem("enter").setGrey(stage == op::STAGE_APPLY_BEGIN);
     elem("global").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_union_world"));
