@@ -75,6 +75,7 @@ wait 3
 shown TimeBoxShowTipsFrame/equipimage
 press TimeBoxShowTipsFrame/close_btn
 wait 0.5
+grey TimeBoxEquipLottoFrame/btn_lotto
 press TimeBoxEquipLottoFrame/btn_lotto
 tip DEBRIS_TIPS6
 press TimeBoxEquipLottoFrame/return

@@ -33,6 +33,13 @@ wait 0.5
 text OnSacrificeFrame/rate "Chance of success: 79%"
 server G2C_SERVER_EVENT {"serverEvent": 3}
 text OnSacrificeFrame/rate "Chance of success: 79%+5%"
+# it looks shut as long as a coin is short
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "6499"}]}
+grey OnSacrificeFrame/sure_btn
+press OnSacrificeFrame/sure_btn
+tip TEAMSKILL_HIMI3
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "6500"}]}
+ready OnSacrificeFrame/sure_btn
 press OnSacrificeFrame/sure_btn
 sent C2G_LEARN_EQUIP_ENCHANT {"index": 183}
 wait 0.5

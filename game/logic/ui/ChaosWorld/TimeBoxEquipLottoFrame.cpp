@@ -109,7 +109,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     elem("price_icon").setImage(DEBRIS_LOOKS[board].image);
     elem("price").setTitle(std::to_string(price()) + Localize_cns("PAYSUIPIAN"));
     elem("price").setTitleColour(affordable() ? Colour{} : colourNamed("red"));
-    for (const char* button : {"btn_lotto", "btn_lotto_all"}) elem(button).setGrey(!affordable() || turnsLeft() == 0);
+    for (const char* turns : {"btn_lotto", "btn_lotto_all"}) elem(turns).setGrey(refusal());
     elem("left").setTitle(turnsLeft() ? Localize_cns("DAY_HAVE_LOTTO_COUNT", *turnsLeft()) : "");
     for (const WheelCell& cell : wheelBoard(board + 1)) {
       auto& icon = elem<ItemIcon>("cell", cell.cell - 1);
@@ -136,13 +136,14 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
 
   // --- turns
 
-  void onLottoOnce() { affordable() ? turn(1) : tip("DEBRIS_TIPS6"); }
+  const char* refusal() const {  // nothing while it can be turned
+    return !affordable() ? "DEBRIS_TIPS6" : turnsLeft() == 0 ? "DAY_LOTTO_COUNT_LIMIT" : nullptr;
+  }
+  void onLottoOnce() { affordable() ? turn(1) : tip(refusal()); }  // the server counts the turns
   void onLottoAll() {
     if (isTurning()) return;
-    if (!affordable()) return tip("DEBRIS_TIPS6");
-    if (!turnsLeft()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    if (!*turnsLeft()) return tip("DAY_LOTTO_COUNT_LIMIT");
-    turn(affordable());
+    if (const char* why = refusal()) return tip(why);
+    turnsLeft() ? turn(affordable()) : tip("OPERATION_TOO_BUSY_TRY_LATER");
   }
   bool isTurning() const { return !GameNetDispatcher::getInstance().isAnswered(turning); }
   void turn(int count) {

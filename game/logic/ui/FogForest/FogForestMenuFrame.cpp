@@ -32,16 +32,21 @@ struct FogForestMenuFrame final : BaseWnd {
     refreshOn(FOG_FOREST_UPDATE);
   }
   void refresh() override {
-    elem("guide_count").setTitle(std::to_string(forest().record().skill1));
-    elem("bless_count").setTitle(std::to_string(forest().record().skill2));
+    const int guides = forest().record().skill1, blessings = forest().record().skill2;
+    elem("guide").setGrey(refusal(guides));
+    elem("bless").setGrey(refusal(blessings));
+    elem("guide_count").setTitle(std::to_string(guides));
+    elem("bless_count").setTitle(std::to_string(blessings));
     elem("points").setTitle(std::to_string(forest().getPoint()));
     elem("guide").setGrey(!forest().record().finish || !forest().record().skill1);
     elem("bless").setGrey(!forest().record().finish || !forest().record().skill2);
   }
 
+  static const char* refusal(int left) {  // nothing while he may use it
+    return !forest().record().finish ? "KILL_BOSS_AND_USE_SKILL" : left ? nullptr : "NO_SKILL_POINTS";
+  }
   void use(int skill, int left) {
-    if (!forest().record().finish) return tip("KILL_BOSS_AND_USE_SKILL");
-    if (!left) return tip("NO_SKILL_POINTS");
+    if (const char* why = refusal(left)) return tip(why);
     Send<C2G_FOG_FOREST_USE_SKILL>({skill});
   }
   void onSkill1() { use(guideDoor, forest().record().skill1); }

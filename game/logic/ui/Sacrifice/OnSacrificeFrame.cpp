@@ -70,7 +70,7 @@ struct OnSacrificeFrame final : SlideWnd {
       elem("need", i).setTitle(format("%d/%d", held, items[i].count));
       elem("mark", i).setImage(held >= items[i].count ? "gou_xiao" : "tanHao");
     }
-    elem("sure_btn").setGrey(!isCovered(items) || !isCovered({{COINS, row().funds}}));
+    elem("sure_btn").setGrey(refusal());
     refreshSuccessRate();
   }
 
@@ -84,9 +84,12 @@ struct OnSacrificeFrame final : SlideWnd {
                           (more ? format("+%d%%", row().activityIncrease) : ""));
   }
 
+  static const char* refusal() {  // nothing while he can pay it
+    if (!isCovered(row().item)) return "SKILL_HINT_NOT_ENOUGH_CAILIAO";
+    return row().funds > GetHeroProperty(HERO_COINS) ? "TEAMSKILL_HIMI3" : nullptr;
+  }
   void onClickSacrifice() {
-    if (!hasEnough(row().item)) return;
-    if (row().funds > GetHeroProperty(HERO_COINS)) return tip("TEAMSKILL_HIMI3");
+    if (const char* why = refusal()) return tip(why);
     Send<C2G_LEARN_EQUIP_ENCHANT>({node});
   }
 
