@@ -5,6 +5,7 @@ open EquipHallowsFusingFrame
 wait 1
 press EquipHallowsFusingFrame/subweaponbtn
 tip EQUIP_NO_MAINWEAPON
+grey EquipHallowsFusingFrame/funsingbtn
 press EquipHallowsFusingFrame/funsingbtn
 tip EQUIP_CANT_TOFUSING_TIPS
 press EquipHallowsFusingFrame/mainweaponbtn
@@ -29,6 +30,7 @@ text EquipHallowsFusingFrame/basic_value "Attack 1477~1641"
 # what stands in for it takes its place
 press EquipHallowsFusingFrame/shengshui_checkBox
 hidden EquipHallowsFusingFrame/subequipImg
+ready EquipHallowsFusingFrame/funsingbtn
 press EquipHallowsFusingFrame/funsingbtn
 question EQUIP_RESURE_TIPS
 press ConfirmFrame/ok

@@ -6,12 +6,14 @@ wait 0.3
 press SecondMenuFrame/braveTrials
 wait 0.5
 text BraveTrialsBeforeFrame/count BRAVETRIALS_TXT11 3
+grey BraveTrialsBeforeFrame/alone_btn
 press BraveTrialsBeforeFrame/alone_btn
 tip BRAVETRIALS_TXT17
 # the hero is too young for the third door
 press BraveTrialsBeforeFrame/image3
 hidden BraveTrialsBeforeFrame/gou3
 press BraveTrialsBeforeFrame/banner1
+ready BraveTrialsBeforeFrame/alone_btn
 press BraveTrialsBeforeFrame/alone_btn
 sent C2G_DRAGON_QUEST_SELECT {"index": 1}
 wait 0.5

@@ -81,11 +81,14 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
 
   void refreshHard() {
     for (const DragonQuestConfig& door : doors()) elem("gou" + std::to_string(door.Id)).setVisible(index == door.Id);
+    elem("alone_btn").setGrey(loneRefusal());
+    elem("team_btn").setGrey(refusal());
   }
 
   void updateInfo(const G2C_DRAGON_QUEST_START& info) {
     fightcount = info.count;
     elem("count").setTitle(Localize_cns("BRAVETRIALS_TXT11", info.count));
+    refreshHard();
   }
 
   void onClickPrize(const GuiArgs& args) {
@@ -98,16 +101,19 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
 
   void onClickRule() { showRules("BraveTrailRule"); }
 
+  // Nothing while he may go.
+  const char* refusal() const { return fightcount == 0 ? "BRAVETRIALS_TXT36" : nullptr; }
+  const char* loneRefusal() const { return index ? refusal() : "BRAVETRIALS_TXT17"; }
+
   void onClickAlone() {
-    if (index == 0) return tip("BRAVETRIALS_TXT17");
-    if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
+    if (const char* why = loneRefusal()) return tip(why);
     BraveTrialsSystemSystem::setInside(false);  // that of the last run may still be closing
     Send<C2G_DRAGON_QUEST_SELECT>({.index = index});
     BraveTrialsSystemSystem::setInside(true);
   }
 
   void onClickTeam() {
-    if (fightcount == 0) return tip("BRAVETRIALS_TXT36");
+    if (const char* why = refusal()) return tip(why);
     tip("BRAVETRIALS_TXT38");
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});
   }

@@ -222,6 +222,7 @@ struct EquipHallowsFusingFrame final : SlideWnd {
     showPlace("sub", choose[DEPUTY]);
     showPlace("main", choose[MAIN]);
     elem("noequiptips").setVisible(!fused && !isReady());
+    elem("funsingbtn").setGrey(!fused && !isReady());
     const Item* main = isReady() ? ItemSystem::getInstance().find(choose[MAIN]) : nullptr;
     const bool becomes = main && fusedFrom(main->data.entry);  // else the server says why not
     elem("previewmodule").setVisible(fused || becomes);
