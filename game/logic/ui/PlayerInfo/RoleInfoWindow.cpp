@@ -116,6 +116,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
                         GetActivity<PuzzlePalace>().isStart() || GetActivity<CryptolaliaCondition>().isInside() ||
                         GetActivity<UnionWar>().isInside() || GetActivity<GlobalUnionWar>().isInside();
     elem("team_btn").setEnabled(!isHero() && !isBusy);
+    elem("team_btn").setGrey(teamRefusal());
     const bool joins = player().leads && !TeamSystem::getInstance().isHaveTeam();
     elem("team_title").setTitle(Localize_cns(joins ? "TEAM_BUTTON_APPLY" : "TITLE_ZUDUI"));
     showBlackBtn();
@@ -205,13 +206,15 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
   void openHomepage() { showHomePage(player().roleId); }
 
   // --- the hero's team
-  void onClickTeam() {
-    if (GetActivity<FinalBoss>().isInside()) return tip("FINAL_BOSS_TIPS22");
+  const char* teamRefusal() const {  // nothing while they may team up
+    if (GetActivity<FinalBoss>().isInside()) return "FINAL_BOSS_TIPS22";
     if (const GameMap& map = GameMap::getInstance(); !map.isTown() && !map.config().fights)
-      return tip("LEGIONACTIVITY_TIPS_15");  // a maze or a tower
-    if (std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL)) <
-        functionOf(GuideFuncDefine::FIELD_FUNC_TEAM).level)
-      return tip("TEAM_ERR_NO_LEVEL10");
+      return "LEGIONACTIVITY_TIPS_15";  // a maze or a tower
+    const int64_t lower = std::min<int64_t>(player().level, GetHeroProperty(HERO_LEVEL));
+    return lower < functionOf(GuideFuncDefine::FIELD_FUNC_TEAM).level ? "TEAM_ERR_NO_LEVEL10" : nullptr;
+  }
+  void onClickTeam() {
+    if (const char* why = teamRefusal()) return tip(why);
     makeTeamWith(player().roleId);
   }
 

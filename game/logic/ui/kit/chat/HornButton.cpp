@@ -31,6 +31,7 @@ void HornButton::count() {
 bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(CHAT_HORN) > 0; }
 
 void HornButton::offerHorn() {
+  if (!GuideSystem::getInstance().isWindowOpen("GoodBuyFrame", true)) return;  // nobody could sell him one
   MsgSystem::AddDialogMsgList({.msg = Localize_cns("IS_BUY_LABA"),
                                .answer = {[](bool yes) {
                                             if (yes) buyAtMarket(CHAT_HORN);
