@@ -24,9 +24,11 @@ press FriendsFrame/mate
 wait 0.3
 text FriendsFrame/plate_name1 "Rowan"
 text FriendsFrame/plate_name2 "Zora"
+grey FriendsFrame/marry2
 press FriendsFrame/marry2
 tip MATE_MARRIECHOOSESEX4
 hidden FunTipsFrame
+ready FriendsFrame/marry1
 press FriendsFrame/marry1
 sent C2G_MARRY_REQUEST_NORMAL_WEDDING {"marryFlag": 1}
 wait 4
@@ -34,6 +36,7 @@ shown LoadViewFrame
 wait 4
 hidden LoadViewFrame
 text FriendsFrame/mate2 "Zora"
+ready FriendsFrame/makeup
 press FriendsFrame/makeup
 press ConfirmFrame/ok
 wait 5

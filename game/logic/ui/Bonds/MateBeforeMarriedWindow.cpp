@@ -143,6 +143,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
       auto& tile = elem<CostTile>("rings", i);
       tile.setCost(rings.entry, rings.count);
       tile.setGrey(!tile.isEnough());
+      elem("marry", i).setGrey(!tile.isEnough());
     }
   }
 
@@ -181,6 +182,7 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     elem("ring_bg").setImage(isNormal ? "jhxt_jieZhiBg02" : "jhxt_jieZhiBg01");
     elem("ring").setImage(isNormal ? "jhxt_jieZhi02" : "jhxt_jieZhi01");
     elem("makeup").setVisible(isNormal);
+    elem("makeup").setGrey(!isWithMate());
     if (couple.mateList.size() == 2) {
       const size_t man = couple.mateList[0].sex == SEX_MALE ? 0 : 1;
       elem("mate1").setTitle(couple.mateList[man].name);
@@ -200,14 +202,17 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
   void onDivorce() { showMateDivorceFrame(); }
   void onRules() { showRules("marry_info"); }
 
-  void onMakeUp() {
+  // In a team, as far as the server has told who is in it.
+  static bool isWithMate() {
     const auto* team = MateSystem::getInstance().getSexList();
     int64_t candidate = 0;
     if (team)
       for (const MateRecord& one : *team)
         if (one.roleId != GetHeroProperty(HERO_ID)) candidate = one.roleId;
-    if (!TeamSystem::getInstance().isHaveTeam() || (team && candidate != GetHeroProperty(HERO_MATE)))
-      return tip("MATE_MAKEUPADD");
+    return TeamSystem::getInstance().isHaveTeam() && (!team || candidate == GetHeroProperty(HERO_MATE));
+  }
+  void onMakeUp() {
+    if (!isWithMate()) return tip("MATE_MAKEUPADD");
     ask(Localize_cns("MATE_MAKEUPTIPS", opWedding::compensateMoney),
         {[] {
            if (GetHeroProperty(HERO_DIAMONDS) < opWedding::compensateMoney) return tip("DO_NOT_HAVE_ENOUGH_GOLD");
