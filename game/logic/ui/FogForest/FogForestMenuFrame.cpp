@@ -38,8 +38,6 @@ struct FogForestMenuFrame final : BaseWnd {
     elem("guide_count").setTitle(std::to_string(guides));
     elem("bless_count").setTitle(std::to_string(blessings));
     elem("points").setTitle(std::to_string(forest().getPoint()));
-    elem("guide").setGrey(!forest().record().finish || !forest().record().skill1);
-    elem("bless").setGrey(!forest().record().finish || !forest().record().skill2);
   }
 
   static const char* refusal(int left) {  // nothing while he may use it
