@@ -3,9 +3,8 @@
 // The war of the legions: battles on a map, round by round, until one legion is left. There is one at home, and one
 // with the legions of all servers.
 
-#include <array>
 #include <cstdint>
-#include <span>
+#include <vector>
 
 #include "launch/framework/Fields.h"
 
@@ -33,16 +32,18 @@ struct WarState {
   // A round runs, or is about to begin.
   bool calls(int64_t now) const { return isWarRound(status) || (roundOf(status) && next - now <= opLegionWar::wait); }
 
-  static std::span<const int64_t> rounds(bool global) {  // seconds after the first one begins
-    static constexpr std::array<int64_t, 4> HOME{0, 1800, 86400, 88200};
-    static constexpr std::array<int64_t, 5> GLOBAL{0, 1800, 3600, 86400, 88200};
-    return global ? std::span<const int64_t>(GLOBAL) : HOME;
+  // Seconds after the first one begins. The second evening comes after a day: the night between may be longer than
+  // others.
+  static std::vector<int64_t> rounds(bool global, int64_t day = 86400) {
+    if (global) return {0, 1800, 3600, day, day + 1800};
+    return {0, 1800, day, day + 1800};
   }
   static int64_t lasts(bool global) { return rounds(global).back() + opLegionWar::round; }
-  static WarState at(bool global, int64_t start, int64_t now) {
+  static WarState at(bool global, int64_t start, int64_t now, int64_t day) {
     if (now < start) return {WAR_APPLY, start};
-    int round = int(rounds(global).size()) + 1;
-    for (const int64_t after : rounds(global)) {
+    const std::vector<int64_t> all = rounds(global, day);
+    int round = int(all.size()) + 1;
+    for (const int64_t after : all) {
       const int64_t begins = start + after + opLegionWar::wait, ends = start + after + opLegionWar::round;
       if (now < begins) return {waitBefore(round), begins};
       if (now < ends) return {round, ends};

@@ -115,6 +115,11 @@ int64_t nextStart(const Realm& realm, const CalendarRow& row) {
   return start ? start : byTheClock(realm, row.until(realm.localTime()));
 }
 
+bool isTooFar(const Realm& realm, int64_t start) {
+  constexpr int64_t HOUR = 3600;
+  return start - realm.now() > WEEK + HOUR;
+}
+
 int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts) {
   const std::tm now = realm.localTime();
   const int days = (day - now.tm_wday + 7) % 7;

@@ -55,7 +55,7 @@ void EliteFighter::rest() {
 }
 
 void EliteWar::live(Realm& realm) {
-  if (!start || start - realm.now() > WEEK) start = nextStart(realm, calendar(global));
+  if (!start || isTooFar(realm, start)) start = nextStart(realm, calendar(global));
   const int64_t since = realm.now() - start;
   if (since < 0) return;
   if (!std::exchange(drawn, true)) begin(realm);

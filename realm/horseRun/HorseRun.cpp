@@ -126,7 +126,7 @@ void mount(Realm& realm, Race& race) {
 // Comes first in whatever happens: one race after the other goes on by itself.
 Race& raceNow(Realm& realm) {
   Race& race = realm.common().part<Race>();
-  if (!race.start || race.start - realm.now() > WEEK)
+  if (!race.start || isTooFar(realm, race.start))
     race = {.start = nextStart(realm, calendarRow(CALENDAR)), .last = race.last};
   if (realm.now() >= race.start - op::stakes && race.field.empty()) fillField(realm, race);
   const int64_t runs = realm.now() - race.start - op::prepare;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "realm/Days.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/legion/LegionHall.h"
 #include "realm/mail/Mail.h"
@@ -23,11 +24,16 @@ int64_t firstRound(const Realm& realm, bool global) {
 
 }  // namespace
 
+int64_t LegionWar::day() const {
+  const std::tm clock = localTimeAt(start);
+  return timeOn(dayAt(start) + 1, clock.tm_hour * 60 + clock.tm_min) - start;
+}
+
 std::vector<Person> LegionWar::warriors(Realm& realm, int legion) { return residentWarriors(realm, legion, WARRIORS); }
 
 void LegionWar::live(Realm& realm) {
   const bool isNews = start;  // else it was fought before anybody came to this realm
-  if (!start || start - realm.now() > WEEK) start = firstRound(realm, global);
+  if (!start || isTooFar(realm, start)) start = firstRound(realm, global);
   const int64_t since = realm.now() - start;
   if (since < 0) return;
   if (!std::exchange(drawn, true)) {
@@ -35,7 +41,7 @@ void LegionWar::live(Realm& realm) {
     earned.clear();
     bracket.begin(entrants(realm), start / WEEK);
   }
-  const auto rounds = WarState::rounds(global);
+  const auto rounds = WarState::rounds(global, day());
   while (played < int(rounds.size()) && since >= rounds[size_t(played)] + op::round) endRound(realm, isNews);
   if (played < int(rounds.size())) return;
   // Who has won, and who has done how much for it, can be seen until the next war is drawn.
@@ -68,7 +74,7 @@ std::vector<int64_t> LegionWar::entrants(Realm& realm) const {
 int LegionWar::opponentOf(int legion) const { return drawn ? int(bracket.opponentOf(legion, bracket.open)) : 0; }
 
 int64_t LegionWar::battleTime(const Realm& realm) const {
-  const auto rounds = WarState::rounds(global);
+  const auto rounds = WarState::rounds(global, day());
   const int64_t begins = start + rounds[size_t(std::min(played, int32_t(rounds.size()) - 1))] + op::wait;
   return std::clamp<int64_t>(realm.now() - begins, 0, op::round - op::wait);
 }

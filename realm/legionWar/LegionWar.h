@@ -20,7 +20,7 @@ class LegionWar {
   explicit LegionWar(bool isGlobal = false) : global(isGlobal) {}
 
   void live(Realm& realm);
-  WarState state(const Realm& realm) const { return WarState::at(global, start, realm.now()); }
+  WarState state(const Realm& realm) const { return WarState::at(global, start, realm.now(), day()); }
   std::vector<int64_t> entrants(Realm& realm) const;  // the strongest first
   bool isIn(int legion) const { return drawn && bracket.isLeft(legion); }
   int opponentOf(int legion) const;                                // 0: none in this round
@@ -38,7 +38,8 @@ class LegionWar {
   std::vector<std::string> champions;  // the accounts that have fought for it and may still raise the flag
 
  private:
-  int64_t battleTime(const Realm& realm) const;                          // seconds since it began; 0 before
+  int64_t day() const;                           // from the first evening to the same hour of the second
+  int64_t battleTime(const Realm& realm) const;  // seconds since it began; 0 before
   std::vector<WarScore> residentScores(Realm& realm, int legion) const;  // in this battle
   std::vector<WarScore> sumsOf(Realm& realm, int legion) const;          // the same, in all
   void endRound(Realm& realm, bool isNews);

@@ -47,7 +47,7 @@ std::vector<int64_t> strangersFor(WarfareKind kind, int64_t start, size_t count)
 WarfareState Tournament::game() const { return WarfareState::at(kind, start, start + played * op::game); }
 
 void Tournament::live(Realm& realm) {
-  if (!start || start - realm.now() > WEEK) start = nextStart(realm, timesOf(kind));
+  if (!start || isTooFar(realm, start)) start = nextStart(realm, timesOf(kind));
   if (realm.now() < start - op::closing) return;
   if (bracket.places.empty()) draw(realm);
   while (played < gamesOf(kind) && realm.now() >= start + (played + 1) * op::game) endGame(realm);

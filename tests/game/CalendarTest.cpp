@@ -1,12 +1,16 @@
 #include <gtest/gtest.h>
 
+#include "game/logic/activity/ActivityState.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/unionWar/UnionWar.h"
 #include "realm/warfare/Tournament.h"
 #include "rules/Tables.h"
 #include "rules/UnionWar.h"
+#include "tests/MachineClock.h"
 #include "tests/game/RealmPlayer.h"
+#include "tests/game/TestGame.h"
+#include "tests/game/Zone.h"
 
 namespace {
 
@@ -74,6 +78,17 @@ TEST(Calendar, CountsToTheNextTimeAndFromTheLast) {
     EXPECT_EQ(rows.at(key).since(now), since);
     EXPECT_EQ(rows.at(key).until(now), until);
   }
+}
+
+// Summer time ends in the night before the palace opens.
+TEST(Calendar, CountsTheHourThatComesTwice) {
+  constexpr int64_t SATURDAY_EVENING = 1'824'922'800;  // 30 October 2027, 21:00
+  const Zone home(BERLIN);
+  MachineClock machine;
+  machine.now = SATURDAY_EVENING;
+  TestGame game;
+  game.engine.clock = {};  // which runs, as a player's does
+  EXPECT_EQ(secondsUntil(calendarRow("PUZZLEPALACE")), 25 * HOUR);
 }
 
 // Whoever comes at the hour that the calendar tells is let in.

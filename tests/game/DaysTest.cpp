@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "game/net/HorseRun.h"
 #include "game/net/Login.h"
 #include "game/net/LoginAward.h"
 #include "game/net/MysteryStele.h"
@@ -9,6 +10,7 @@
 #include "game/net/Recharge.h"
 #include "game/net/SkyTower.h"
 #include "realm/Days.h"
+#include "realm/legionWar/LegionWar.h"
 #include "realm/nationWar/Siege.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/Zone.h"
@@ -127,6 +129,30 @@ TEST_F(DaysOfAHero, TheSiegeOfALongDayIsFoughtOnce) {
   }
   at(timeOf(2026, 10, 25, 20));
   EXPECT_EQ(realm::siege(realm).endTime(), timeOf(2026, 10, 25, 22));
+}
+
+// In that night an evening and the next one are 23 hours apart, or 25.
+TEST_F(DaysOfAHero, TheWarOfTheLegionsGoesOnAtTheHourThatTheCalendarTells) {
+  const Zone home(BERLIN);
+  for (const auto& [month, saturday] : {std::pair(3, 27), std::pair(10, 30)}) {
+    makeHeroAt(timeOf(2027, month, saturday, 21, 30));
+    realm::LegionWar war;
+    war.live(realm);
+    EXPECT_EQ(war.state(realm).next, timeOf(2027, month, saturday + 1, 20) + opLegionWar::wait) << month;
+    now = timeOf(2027, month, saturday + 1, 20, 10);
+    war.live(realm);
+    EXPECT_EQ(war.state(realm).status, WAR_SEMIFINAL) << month;
+  }
+}
+
+TEST_F(DaysOfAHero, WhoSignsUpForTheRaceRightAfterTheLastOneRidesInTheNext) {
+  const Zone home(BERLIN);
+  makeHeroAt(timeOf(2027, 10, 30, 21, 10));
+  session->part<realm::Hero>().level = 60;
+  send(C2G_RUNRUNRUN_APPLY{});
+  at(now + 1);
+  send(C2G_RUNRUNRUN_STAGE{});
+  EXPECT_TRUE(last<G2C_RUNRUNRUN_STATE>().sign) << "the next race is a week and an hour away";
 }
 
 struct Played {

@@ -2,8 +2,10 @@
 
 #include <set>
 
+#include "engine/Engine.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Account.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 #include "rules/Tables.h"
@@ -56,6 +58,14 @@ const ActivityCall& activityCall(int index) {
 void lookAtActivity(std::string_view window) {
   for (const CalendarRow& row : rows())
     if (row.window == window && !row.tips.empty()) GuideSystem::getInstance().clearBtnTips(row.tips);
+}
+
+// The night in which summer time begins or ends may lie between.
+int secondsUntil(const CalendarRow& activity) {
+  const LoopClock& clock = Engine::current().clock;
+  const std::tm now = clock.local(GetServerTime());
+  const int left = activity.until(now);
+  return left + int(now.tm_gmtoff - clock.local(GetServerTime() + left).tm_gmtoff);
 }
 
 bool isOldEnoughFor(const CalendarRow& activity) { return GetHeroProperty(HERO_LEVEL) >= activity.limitLv; }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/activity/Stay.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -32,9 +33,7 @@ void CampWar::upSkillInspire() { Send<C2G_ZHENXING_INSPIRE>(); }
 
 bool CampWar::getServerOpen() const { return info_.open && !getTimeToStart(); }
 
-int CampWar::getTimeToStart() const {
-  return calendarRow(CAMP_WAR).until(Engine::current().clock.local(GetServerTime()));
-}
+int CampWar::getTimeToStart() const { return secondsUntil(calendarRow(CAMP_WAR)); }
 
 int64_t CampWar::getActTimeLeft() const { return std::max<int64_t>(detail_.endTime - GetServerTime(), 0); }
 

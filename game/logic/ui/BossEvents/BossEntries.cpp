@@ -39,8 +39,8 @@ struct BossPane : EntryPane {
     if (state) askAfter(state->next ? state->next : state->roundEnd);  // outside, nobody is told what comes
     tick();
   }
-  void showTime(const CalendarRow& calendar, const std::tm& now) override {
-    const int left = calendar.until(now);
+  void showTime(const CalendarRow& calendar, const std::tm&) override {
+    const int left = secondsUntil(calendar);
     index = calendar.index;
     if (becomes(isPlanned, !left)) runs = !left && beginsByClock;  // until the server tells whether it holds to that
     showState(runs   ? Localize_cns("FINAL_BOSS_TIPS10")
@@ -153,9 +153,7 @@ struct MonAggressWindow final : BossPane {
     AddRdContent(words, Localize_cns("MONAGGRESS_WUPINJIANLI"),
                  {.defalut_font = "ht_24_lc_stroke", .default_color = "cyan"});
   }
-  static int secondsToBegin() {
-    return calendarRow("MOWUGONGCHENG").until(Engine::current().clock.local(GetServerTime()));
-  }
+  static int secondsToBegin() { return secondsUntil(calendarRow("MOWUGONGCHENG")); }
   static bool isSoon(int untilBegin) { return untilBegin > 0 && untilBegin <= 300; }
   void onShow() override {
     isPlanned = !secondsToBegin();

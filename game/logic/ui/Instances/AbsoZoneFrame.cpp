@@ -1,5 +1,6 @@
 // The way into the dead field, which is open for half an hour a week.
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -58,7 +59,7 @@ struct AbsoZoneFrame final : InstanceWnd {
     InstanceWnd::refresh();
     const CalendarRow& row = calendarRow("DEADFIELD");
     const std::tm now = Engine::current().clock.local(GetServerTime());
-    const int since = row.since(now), until = row.until(now);
+    const int since = row.since(now), until = secondsUntil(row);
     if (since >= 0) return count(Localize_cns("FINAL_BOSS_TIPS11") + " ", row.minutes * 60 - since);
     const bool isOver = now.tm_wday == SATURDAY && until > DAY;  // nobody wants to hear of the next one yet
     if (!isOver) return count(Localize_cns("FINAL_BOSS_TIPS9"), until);

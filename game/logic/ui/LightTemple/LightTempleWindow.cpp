@@ -1,3 +1,4 @@
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/activity/LightTemple.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/text/Figures.h"
@@ -19,8 +20,8 @@ struct LightTempleWindow final : EntryPane {
     AddRdContent(elem<RichDisplayer>("tips_rd"), Localize_cns("LIGHT_TEMPLE_CONTENT17"),
                  {.defalut_font = "HT_20_lc_stroke_ublack", .default_color = "navajowhite"});
   }
-  void showTime(const CalendarRow& calendar, const std::tm& now) override {
-    const int left = calendar.until(now);
+  void showTime(const CalendarRow& calendar, const std::tm&) override {
+    const int left = secondsUntil(calendar);
     showState(left ? Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(left)) : Localize_cns("FINAL_BOSS_TIPS10"), !left);
   }
   void onEnter() override { LightTemple::requestStart(); }
