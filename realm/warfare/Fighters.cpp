@@ -287,7 +287,8 @@ ActivityCall callTo(Session& session, WarfareKind kind) {
   if (state.stage != BAOMING)
     return {.waits = side && state.stage == BISAI && tournamentOf(session.realm, kind).isIn(side)};
   if (kind == WARFARE_GLOBAL) return {};  // whoever is invited need not sign up
-  const bool isMissing = !side && !tournamentOf(session.realm, kind).isFull();
+  const bool isFit = session.part<Hero>().level >= op::limitLevel;  // everybody may look at its row
+  const bool isMissing = isFit && !side && !tournamentOf(session.realm, kind).isFull();
   return Calls::toSignUp(session, op::calendar, state.next, isMissing && (kind == WARFARE_SOLO || leadsTeam(session)));
 }
 // Both tournaments at home share a row of the calendar.

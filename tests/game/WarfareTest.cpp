@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "game/net/Calendar.h"
 #include "game/net/Fight.h"
 #include "game/net/FogForest.h"
 #include "game/net/Login.h"
@@ -10,6 +11,7 @@
 #include "game/net/Warfare.h"
 #include "realm/people/Strangers.h"
 #include "realm/warfare/Tournament.h"
+#include "rules/Calendar.h"
 #include "rules/SellItemConfig.h"
 #include "rules/Tables.h"
 #include "tests/game/RealmPlayer.h"
@@ -53,6 +55,16 @@ TEST_F(WarfareTest, OneIsLeftOfAllAndEachFightCounts) {
     if (!fight.game) EXPECT_EQ(++lost[loser], 1) << "whoever loses is out";
   }
   EXPECT_GT(bag().money(WUDOU_POINTS), 0);
+}
+
+TEST_F(WarfareTest, TheCalendarCallsOnlyWhoeverMaySignUp) {
+  const CalendarRow& row = calendarRow(ConfigWuDou::calendar);
+  for (const bool isOldEnough : {false, true}) {
+    player.session->part<realm::Hero>().level = ConfigWuDou::limitLevel - !isOldEnough;
+    player.send(C2G_ACTIVITY_TIME_INFO{{row.index}});
+    const auto calls = player.last<G2C_ACTIVITY_CALLS>().calls;
+    EXPECT_EQ(findBy(calls, &ActivityCall::index, row.index)->waits, isOldEnough);
+  }
 }
 
 TEST_F(WarfareTest, MoreThanHaveRoomDoNotKeepItFromItsEnd) {
