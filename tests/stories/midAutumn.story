@@ -6,6 +6,7 @@ wait 1.2
 press MainMenuPushFrame1/midAutumn_push_bg
 wait 1
 ready MidAutumnFestivalFrame/btn3
+text MidAutumnFestivalFrame/time "Until 2024-9-24, 23:59"
 press MidAutumnFestivalFrame/btn3
 sent C2G_FESTIVAL_MIDAUTUMN_EXCHANGE {"index": 3}
 wait 0.5

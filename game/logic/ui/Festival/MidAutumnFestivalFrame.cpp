@@ -3,6 +3,7 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -51,6 +52,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
             .colour("gold"),
         panel("strip", "zhiTiao", {16, 558, 568, 46}).in("board"),
         richText("count", {12, 6, 544, 34}).in("strip"),
+        label("time", "ht_18_lc", {28, 864, 490, 32}).colour("lime"),
         button("rule", "TKZTshuoMing", {24, 896, 50, 50}, &MidAutumnFestivalFrame::onClickRule),
     });
     elem<FestivalHost>("host").say("bust_3097", "YOU_CAN_GET_GIFT");
@@ -64,11 +66,12 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     for (int i = 0; i < OPTIONS; ++i)
       for (const char* part : {"btn", "btn_text", "brings"})
         elem(part, i).setVisible(size_t(i) < festival()->info.size());
-    const auto& [unsorted, all, own, most, _] = *festival();
+    const auto& [unsorted, all, own, most, end] = *festival();
     info = unsorted;
     std::ranges::sort(info, {}, &G2C_FESTIVAL_MIDAUTUMN::Option::index);
     AddRdContent(elem<RichDisplayer>("question"), Localize_cns("THE_MOONCAKE_IS_HERE", most), FONT);
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("MOON_CAKE_COUNT", own, most, all), FONT);
+    elem("time").setTitle(end ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(end)) : "");
     const auto recipes = festivalRecipes("midAutumn");
     for (size_t i = 0; i < info.size() && i < OPTIONS; ++i) {
       elem("btn", i).setGrey(!holds(info[i]));
