@@ -14,7 +14,7 @@
 // From its beginning to its end, which is the midnight after its last day.
 struct FestivalTime {
   int64_t begin = 0, end = 0;
-  int64_t year = 0;  // in which it began. The rest moves with the player's clock, as when summer time ends
+  int64_t year = 0;  // in which it began. The rest moves with the player's clock
 
   int64_t lastSecond() const { return end - 1; }  // as players read it: midnight would name the day after the last
 };

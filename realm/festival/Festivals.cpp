@@ -46,8 +46,12 @@ const Beat LIVE(+[](Session& session) {
 
 }  // namespace
 
+// Summer time may begin or end within it.
 std::optional<FestivalTime> festivalNow(const Realm& realm, std::string_view key) {
-  return festivalAt(key, realm.now(), realm.localTime().tm_gmtoff);
+  const int64_t zone = realm.localTime().tm_gmtoff;
+  auto time = festivalAt(key, realm.now(), zone);
+  if (time) time->begin = midnightOf((time->begin + zone) / DAY), time->end = midnightOf((time->end + zone) / DAY);
+  return time;
 }
 
 std::vector<Prize> takeFinds(Session& session) {

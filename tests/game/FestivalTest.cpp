@@ -6,12 +6,14 @@
 #include "game/net/Festival.h"
 #include "game/net/Item.h"
 #include "game/net/SeasonFestivals.h"
+#include "realm/Days.h"
 #include "realm/aims/Deeds.h"
 #include "realm/chaosWorld/ChaosHero.h"
 #include "realm/festival/Festivals.h"
 #include "story/Player.h"
 #include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
+#include "tests/game/Zone.h"
 
 namespace {
 
@@ -47,6 +49,17 @@ TEST_F(FestivalTest, EachComesOnItsDaysOfEveryYear) {
   EXPECT_EQ(festivalAt("christmas", CHRISTMAS_DAY, 3600)->year, time->year) << "summer time ends within one";
   EXPECT_EQ(festivalAt("newYear", YEAR_2023 + 364 * DAY, 0)->year,
             festivalAt("newYear", YEAR_2023 + 366 * DAY, 0)->year);
+}
+
+TEST_F(FestivalTest, LastsUntilMidnightThoughSummerTimeEndsWithinIt) {
+  const Zone home(BERLIN);
+  for (const int day : {297, 305}) {  // before that night, and after it
+    now = YEAR_2023 + day * DAY;
+    const auto time = realm::festivalNow(realm, "halloween");
+    ASSERT_TRUE(time) << day;
+    EXPECT_EQ(realm::localTimeAt(time->begin).tm_hour, 0) << day;
+    EXPECT_EQ(realm::localTimeAt(time->end).tm_hour, 0) << day;
+  }
 }
 
 TEST_F(FestivalTest, ADayHasOnlySoMuchToFind) {
