@@ -6,7 +6,8 @@
 // also opens chests for potions, buys stamina, and brings up better pets. NEWCOMER_CARD=1 buys him a month card
 // whenever he has none. One hero alone may be lucky: NEWCOMER_SEED=2 plays another one. With NEWCOMER_SAVES=FOLDER he
 // begins right after this version was made, and his realm lies there as it was at the end of each day: scripts/hero
-// plays on from there, and so does he with NEWCOMER_FROM=FOLDER/30.json.
+// plays on from there, and so does he with NEWCOMER_FROM=FOLDER/30.json. NEWCOMER_BEGINS=2027-02-01 is his first
+// evening: each festival asks something else of him.
 
 #include <gtest/gtest.h>
 
@@ -75,6 +76,15 @@ struct Chronicle {
   int stages_ = 0, quests_ = 0, lastStage_ = 0;
 };
 
+int64_t eveningOf(const char* date) {
+  constexpr int64_t SEVEN = 19 * 3600;
+  int year = 0;
+  unsigned month = 0, day = 0;
+  std::sscanf(date, "%d-%u-%u", &year, &month, &day);
+  const std::chrono::sys_days midnight = std::chrono::year(year) / int(month) / int(day);
+  return std::chrono::sys_seconds(midnight).time_since_epoch().count() + SEVEN;
+}
+
 TEST(FirstMonths, AreLongerThanAWeek) {
   constexpr int WEEK = 7, MONTH = 30, BATTLES = 25, ROUNDS = 30, PURCHASES = 3, FEW = 4;
   constexpr size_t MUCH = 4000;
@@ -85,8 +95,11 @@ TEST(FirstMonths, AreLongerThanAWeek) {
   const char* saves = std::getenv("NEWCOMER_SAVES");
   constexpr int64_t EVENING = realm::DAY + 19 * 3600;
   const char* from = std::getenv("NEWCOMER_FROM");
-  Newcomer wren =
-      from ? Newcomer(SavedRealm{from}) : Newcomer("Wren", saves ? MADE_AT + EVENING : story::Player::START);
+  const char* begins = std::getenv("NEWCOMER_BEGINS");
+  Newcomer wren = from ? Newcomer(SavedRealm{from})
+                       : Newcomer("Wren", begins  ? eveningOf(begins)
+                                          : saves ? MADE_AT + EVENING
+                                                  : story::Player::START);
   wren.plansAhead = isThorough;
   if (const char* seed = std::getenv("NEWCOMER_SEED")) wren.player.realm.random.seed({uint32_t(std::atoi(seed))});
   realm::Account& account = wren.player.account();

@@ -243,7 +243,9 @@ void Newcomer::claim(int pages) {
 
 // Some windows ask for more than a tap on "Claim".
 void Newcomer::takeWhatWaits(int pages) {
-  if (player.window() != "ChooseCallPetFrame") claim(pages);  // there he has to choose before
+  // There he has to choose before, or the claim looks open also while it is not.
+  static const std::set<std::string> NOT_AT_ONCE{"ChooseCallPetFrame", "TWChildrenDayFrame"};
+  if (!NOT_AT_ONCE.contains(player.window())) claim(pages);
   const Habit* habit = Habit::of(player.window());
   if (habit && habit->when == Habit::AT_A_DOT) habit->act(*this);
 }
@@ -286,7 +288,8 @@ void Newcomer::followRedDots() {
 
 void Newcomer::openGoals(bool ofTheDay, const char* kind) {
   home();
-  if (!press("/sevenDay_btn")) return complain("does not find his goals");
+  const bool isFound = press("/sevenDay_btn") || (press("/more_btn") && press("SecondMenuFrame/goals"));
+  if (!isFound) return complain("does not find his goals");
   if (ofTheDay) {  // the first of the week is to reach those of its days, and is gone with the last of them
     const auto days = find("/fast_btn");
     if (!days || titleOf(*days) != "Claim the rewards of all seven days") return;

@@ -86,6 +86,7 @@ void lookIntoCalendar(Newcomer& wren) {
         continue;
       }
       wren.press(*next);
+      if (wren.player.window() == "OrdinaryActivityFrame") continue;  // he is too young for it
       wren.player.ask(wren.player.engine.device.onBack);
       wren.look();
     }
