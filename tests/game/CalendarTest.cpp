@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "game/logic/activity/ActivityState.h"
+#include "game/logic/activity/LoginAwards.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/unionWar/UnionWar.h"
@@ -81,14 +82,27 @@ TEST(Calendar, CountsToTheNextTimeAndFromTheLast) {
 }
 
 // Summer time ends in the night before the palace opens.
-TEST(Calendar, CountsTheHourThatComesTwice) {
-  constexpr int64_t SATURDAY_EVENING = 1'824'922'800;  // 30 October 2027, 21:00
-  const Zone home(BERLIN);
+struct LongWeekend : testing::Test {
+  static constexpr int64_t SATURDAY = 1'824'847'200;  // the first second of 30 October 2027
+  void goTo(int64_t time) {
+    machine.now = time;
+    game.engine.clock = {};  // one that runs, as a player's does
+  }
+  const Zone home{BERLIN};
   MachineClock machine;
-  machine.now = SATURDAY_EVENING;
   TestGame game;
-  game.engine.clock = {};  // which runs, as a player's does
+};
+
+TEST_F(LongWeekend, ACountdownKnowsTheHourThatComesTwice) {
+  goTo(SATURDAY + 21 * HOUR);
   EXPECT_EQ(secondsUntil(calendarRow("PUZZLEPALACE")), 25 * HOUR);
+}
+
+TEST_F(LongWeekend, TheSecondDayOfAnEventLastsUntilMidnight) {
+  goTo(SATURDAY + 48 * HOUR + HOUR / 2);
+  LoginAwards::getInstance().login = {.stime = SATURDAY, .etime = SATURDAY + realm::WEEK, .data = {{}}};
+  game.engine.call("test", [] { WngMrg::getInstance().showWindow("LoginAwardFrame"); });
+  EXPECT_EQ(game.at("LoginAwardFrame/over").title(), "Until 2027/11/05 23:00:00 (event day 2)");
 }
 
 // Whoever comes at the hour that the calendar tells is let in.

@@ -19,7 +19,7 @@ void complete(RechargeOffer& offer) {
   const int64_t created = RoleSystem::getRoleCreateTime(), zone = Engine::current().clock.local(created).tm_gmtoff;
   offer.stime = (created + zone) / DAY * DAY - zone;
   offer.etime = offer.stime + DAYS * DAY;
-  offer.day = int32_t((GetServerTime() - offer.stime) / DAY) + 1;
+  offer.day = int32_t(serverDay(GetServerTime()) - serverDay(offer.stime)) + 1;
 }
 
 }  // namespace

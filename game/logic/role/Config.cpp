@@ -75,10 +75,11 @@ void SetServerTime(int64_t seconds) {
   Hours::getInstance();
 }
 
-bool isSameServerDay(int64_t a, int64_t b) {
-  const std::tm one = Engine::current().clock.local(a), other = Engine::current().clock.local(b);
-  return one.tm_year == other.tm_year && one.tm_yday == other.tm_yday;
+int64_t serverDay(int64_t time) {
+  constexpr int64_t DAY = 86400;
+  return (time + Engine::current().clock.local(time).tm_gmtoff) / DAY;
 }
+bool isSameServerDay(int64_t a, int64_t b) { return serverDay(a) == serverDay(b); }
 
 TimeParts simple_transform_time(int64_t seconds) {
   return {seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60, seconds % 60};

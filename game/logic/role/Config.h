@@ -30,4 +30,5 @@ struct TimeParts {
   int64_t days, hours, mins, secs;
 };
 TimeParts simple_transform_time(int64_t seconds);
+int64_t serverDay(int64_t time);  // by its number: summer time makes one longer, and one shorter
 bool isSameServerDay(int64_t a, int64_t b);

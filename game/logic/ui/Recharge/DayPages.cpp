@@ -84,8 +84,7 @@ struct CreatRoleRechargeWindow final : DayPage {
     return days;
   }
   int day() const override {  // the hero's news can come before those of the offers
-    constexpr int64_t DAY = 86400;
-    return isOff() ? 0 : int((GetServerTime() - offer().stime) / DAY) + 1;
+    return isOff() ? 0 : int(serverDay(GetServerTime()) - serverDay(offer().stime)) + 1;
   }
   bool isClaimed(const Day*) const override { return !getSaveRecord(DAILY_RECHARGE).isNothing(); }
   std::string about(const Day*) const override { return Localize_cns("ALL_ACTIVITY_CONTENT4"); }

@@ -80,9 +80,10 @@ class DayPrizesWnd : public BaseWnd {
   }
   virtual void draw(bool isTold) {  // what he has had
     const auto& [begin, end, inARow, today, data] = award();
-    const int64_t midnight = begin - secondOf(Engine::current().clock.local(begin));
-    const int64_t running = (std::max<int64_t>(GetServerTime() - midnight, 0) + 86399) / 86400;  // days, begun ones too
-    askAfter(midnight + running * 86400);  // at midnight itself it is still yesterday's
+    constexpr int64_t DAY = 86400;
+    const int64_t now = GetServerTime() - 1;                        // at midnight itself it is still yesterday's
+    const int64_t running = serverDay(now) - serverDay(begin) + 1;  // days, begun ones too
+    askAfter(now + DAY - secondOf(Engine::current().clock.local(now)));
     const std::tm last = onDevice(end);
     const std::string until = format("%04d/%02d/%02d %02d:%02d:%02d", last.tm_year + 1900, last.tm_mon + 1,
                                      last.tm_mday, last.tm_hour, last.tm_min, last.tm_sec);
