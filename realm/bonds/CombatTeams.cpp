@@ -323,6 +323,7 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (Session* other = sessionOf(session.realm, person->roleId)) {
     if (!isFuncOpen(*other, opCombatTeam::function)) return session.result(RESULT_CORPS_NOT_YET, {person->roleName});
     if (isBlockedBy(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
+    session.result(RESULT_CORPS_INVITED, {person->roleName});
     const bool isAsked = !other->kept<Invitations>().open.insert(team->id).second;
     if (contains(team->invited, person->roleId) && isAsked) return;
     if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);

@@ -37,8 +37,8 @@ class Duel {
   explicit Duel(Session& session) : session_(session), nextCall_(now() + FIRST_CALL) {}
 
   void call() {
-    if (phase_ == Phase::Called || phase_ == Phase::Locked) return;
-    if (!session_.part<Hero>().faction) return;
+    if (phase_ == Phase::Locked || !session_.part<Hero>().faction) return;
+    if (phase_ == Phase::Called) return session_.result(RESULT_DUEL_STANDS);
     leave();  // a room that his client has lost
     if (stayOf(session_)) return session_.result(RESULT_WAR_ELSEWHERE);
     if (isTired(session_, FACTION)) return;

@@ -5,8 +5,10 @@ wait 0.5
 press ChatInChannelFrame/channel3
 press ChatInChannelFrame/legion_pk
 sent C2G_CHANNEL_FIGHT {}
-# nobody takes up his own
+# nobody takes up his own, and one challenge is enough
 wait 0.5
+press ChatInChannelFrame/legion_pk
+tip RESULT_DUEL_STANDS
 grey "ChatInChannelFrame/Who dares to fight me?/legion_chat_btn"
 press "ChatInChannelFrame/Who dares to fight me?/legion_chat_btn"
 tip LEGION_PK_CONTENT8
