@@ -167,24 +167,24 @@ std::vector<Session*> matesInside(Session& session, Instance instance) {
 }
 
 // Each of them fights his own waves, and it helps all who have one left themselves: or they could lead in turn, and
-// never fight. Whoever still fights would win for nothing.
+// never fight. Nobody waits for a mate who still fights, or has left the result open: it helps that one afterwards, or
+// the victory would be for nothing.
 void useSkill(Session& session, Instance instance, int skill) {
   InstanceRun& run = runOf(session, instance);
   if (insideOf(session) != instance || !hasLeft(run, skill)) return;
   const auto mates = instance == Instance::DeadField ? std::vector<Session*>() : matesInside(session, instance);
   if (instance != Instance::DeadField && !matesOf(session).empty() && !leadsTeam(session))
     return session.result(RESULT_TEAM_NOT_CAPTAIN);
-  for (Session* player : mates)
-    if (isFighting(*player)) return session.result(RESULT_TEAM_WAITS, {player->part<Hero>().name});
   if (!spend(session, run, skill)) return session.result(RESULT_INSTANCE_NO_NEED);
   session.result(RESULT_INSTANCE_SKILL);
   tellField(session, instance);
-  for (Session* player : mates) {
-    InstanceRun& his = runOf(*player, instance);
-    if (!hasLeft(his, skill) || !spend(*player, his, skill)) continue;
-    player->result(RESULT_INSTANCE_SKILL);
-    tellField(*player, instance);
-  }
+  const auto help = [instance, skill](Session& mate) {
+    InstanceRun& his = runOf(mate, instance);
+    if (insideOf(mate) != instance || !hasLeft(his, skill) || !spend(mate, his, skill)) return;
+    mate.result(RESULT_INSTANCE_SKILL);
+    tellField(mate, instance);
+  };
+  for (Session* player : mates) isFighting(*player) ? afterFight(*player).push_back(help) : help(*player);
 }
 
 constexpr const char *RUINS = GuideFuncDefine::FIELD_FUNC_RUINZONE, *KNIGHTS = GuideFuncDefine::FIELD_FUNC_KNIGHTS;

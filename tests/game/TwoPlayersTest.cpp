@@ -846,17 +846,17 @@ TEST_F(TwoPlayers, UseTheRiftsOfAllAtOnce) {
     for (Neighbour* each : {&hazel, &linden}) passed.push_back(realm::runOf(*each->session, Instance::RuinZone).wave);
     return passed;
   };
-  linden.send(C2G_FIGHT_ENTER_CAMPAIGN{.index = 1001});
+  for (PetRecord& pet : linden.session->part<realm::Company>().pets) pet.combateForce *= 1000;
+  realm::fightWave(*linden.session, Instance::RuinZone);
   hazel.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
-  EXPECT_EQ(result(hazel), RESULT_TEAM_WAITS);
-  EXPECT_EQ(waves(), (std::vector{0, 0})) << "he would win for nothing";
+  EXPECT_EQ(waves(), (std::vector{1, 0})) << "she does not wait for him";
   linden.send(C2G_FIGHT_FAST_END{});
+  EXPECT_EQ(waves(), (std::vector{1, 1})) << "he wins what he fights for";
   linden.send(C2G_FIGHT_LEAVE{});
-  hazel.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
-  EXPECT_EQ(waves(), (std::vector{1, 1}));
+  EXPECT_EQ(waves(), (std::vector{1, 2}));
   hazel.send(C2G_TEAM_LEAVE{});
   linden.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
-  EXPECT_EQ(waves(), (std::vector{1, 1})) << "he had one, too";
+  EXPECT_EQ(waves(), (std::vector{1, 2})) << "he had one, too";
 }
 
 struct InTheArena : TwoPlayers {

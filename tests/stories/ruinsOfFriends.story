@@ -37,16 +37,19 @@ press ConfirmFrame/ok
 wait 0.5
 player Rowan
 press TeamMemberFrame/start_btn
-# a rift would take the victory of whoever still fights
+# his skills do not wait for whoever still fights: she has them as soon as she has won
 wait 1
 fought
 wait 1
-press RuinZoneHouseFrame/skill1
+press RuinZoneHouseFrame/skill3
 press ConfirmFrame/ok
-tip RESULT_TEAM_WAITS "Anna"
+tip RESULT_INSTANCE_SKILL
 press RuinZoneHouseFrame/touch
-# whoever has won beside him goes on with him, until she says something else
 wait 30
+player Anna
+text RuinZoneHouseFrame/uses3 "1"
+player Rowan
+# whoever has won beside him goes on with him, until she says something else
 press TeamMemberFrame/start_btn
 wait 30
 press RuinZoneHouseFrame/touch
