@@ -116,6 +116,8 @@ std::optional<Person> personNamed(Realm& realm, const std::string& typed) {
   for (const auto& [number, legion] : legions())
     for (const Person& member : legion.server ? std::vector<Person>() : residentsOf(realm, legion))
       if (isSameName(member.roleName, name) || std::to_string(member.roleId) == name) return member;
+  for (auto& [account, own] : realm.accounts())
+    if (!name.empty() && !account.empty() && isSameName(own.part<Hero>().oldName, name)) return heroOf(realm, account);
   return {};
 }
 

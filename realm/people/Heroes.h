@@ -20,7 +20,8 @@ bool visitHero(Realm& realm, int64_t id, const std::function<void(Session&)>& vi
 
 // Whoever can be met: the hero of an account, somebody who lives here, or a stranger.
 std::optional<Person> personOf(Realm& realm, int64_t id);
-std::optional<Person> personNamed(Realm& realm, const std::string& typed);  // or his number
+// By name or number. A name that nobody bears any more finds whoever bore it last: old reports still call him so.
+std::optional<Person> personNamed(Realm& realm, const std::string& typed);
 bool isNameTaken(Realm& realm, const std::string& name);
 
 }  // namespace realm

@@ -415,8 +415,12 @@ TEST_F(TwoPlayers, FindAFriendByWhatTheyCallHimNow) {
   linden.send(C2G_ROLE_CHANGE_NAME{engine::findBy(items, &ItemRecord::entry, NEW_NAME)->id, "Lindwin"});
   realm.beat();
   EXPECT_EQ(hazel.last<G2C_FRIENDS>().friends.at(0).roleName, "Lindwin");
-  hazel.send(C2G_FRIEND_SEARCH{"lindwin"});
-  EXPECT_EQ(hazel.last<G2C_FRIEND_SEARCH>().player.roleId, linden.id());
+  for (const char* name : {"lindwin", "Linden"}) {  // a report of yesterday still calls him so
+    hazel.heard.clear();
+    hazel.send(C2G_FRIEND_SEARCH{name});
+    ASSERT_TRUE(hazel.heard.contains(messageIdOf<G2C_FRIEND_SEARCH>)) << name;
+    EXPECT_EQ(hazel.last<G2C_FRIEND_SEARCH>().player.roleId, linden.id());
+  }
 }
 
 TEST_F(TwoPlayers, KnowTheirLegionAsItIsNow) {
