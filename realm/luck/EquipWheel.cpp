@@ -9,8 +9,8 @@ constexpr int TEN = 10;
 
 const Answer DRAW(+[](Session& session, const C2G_LOTTERY_EQUIP& message) {
   const std::vector<Prize> drawn = playBoard(session, EQUIP_WHEEL, message.ltype == LOTTERY_TEN ? TEN : 1);
+  keepDrawn(session, drawn);  // first: his client finds the pieces in his bag
   session.send(G2C_LOTTERY_EQUIP{message.ltype, drawn});
-  keepDrawn(session, drawn);
 });
 
 }  // namespace

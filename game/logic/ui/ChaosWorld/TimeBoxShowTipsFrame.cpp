@@ -16,8 +16,8 @@ namespace {
 struct WonItemWnd : ZoomWnd {
   explicit WonItemWnd(const char* newTitleKey) : titleKey(newTitleKey) {}
   // What comes while another prize is in view waits until that one has been put away.
-  void setTable(const Prize& prize, Handler<> closed) {
-    won.push_back({prize, std::move(closed)});
+  void setTable(const Prize& prize, int64_t piece, Handler<> closed) {
+    won.push_back({prize, piece, std::move(closed)});
     if (!isVisible() && !isSetAside()) showWnd();
   }
   bool hasSubject() const override { return !won.empty(); }
@@ -79,7 +79,7 @@ struct WonItemWnd : ZoomWnd {
   void refresh() override {
     const Prize& prize = won.front().prize;
     auto& icon = elem<ItemIcon>("equipimage");
-    const Item* piece = wonPiece(prize);
+    const Item* piece = ItemSystem::getInstance().find(won.front().piece);
     piece ? icon.show(*piece) : icon.show(prize.entry, prize.quality);
     elem("qualitybg").setImage(icon.frame());
     elem("pricenum").setTitle("x" + std::to_string(prize.count));
@@ -89,7 +89,7 @@ struct WonItemWnd : ZoomWnd {
 
   void onName(const GuiArgs& args) {
     const Prize& prize = won.front().prize;
-    const Item* piece = wonPiece(prize);
+    const Item* piece = ItemSystem::getInstance().find(won.front().piece);
     piece ? showItemHint(*piece, args.at) : showItemHint(prize.entry, args.at, prize.quality);
   }
 
@@ -97,6 +97,7 @@ struct WonItemWnd : ZoomWnd {
   bool nameTells = true;  // about the item, as its picture does
   struct Won {
     Prize prize;
+    int64_t piece;  // its number, when it is gear
     Handler<> closed;
   };
   std::deque<Won> won;  // the first is in view
@@ -134,9 +135,11 @@ REGISTER_WND(EquipLottoShowEquipTipsFrame);
 }  // namespace
 
 void showTimeBoxShowTipsFrame(const Prize& prize, engine::Handler<> closed) {
-  windowOf<TimeBoxShowTipsFrame>().setTable(prize, std::move(closed));
+  windowOf<TimeBoxShowTipsFrame>().setTable(prize, wonPiece(prize), std::move(closed));
 }
-void showActivityLottoShowTipsFrame(const Prize& prize) { windowOf<ActivityLottoShowTipsFrame>().setTable(prize, {}); }
-void showEquipLottoShowEquipTipsFrame(const Prize& prize) {
-  windowOf<EquipLottoShowEquipTipsFrame>().setTable(prize, {});
+void showActivityLottoShowTipsFrame(const Prize& prize) {
+  windowOf<ActivityLottoShowTipsFrame>().setTable(prize, wonPiece(prize), {});
+}
+void showEquipLottoShowEquipTipsFrame(const Prize& prize, int64_t piece) {
+  windowOf<EquipLottoShowEquipTipsFrame>().setTable(prize, piece, {});
 }

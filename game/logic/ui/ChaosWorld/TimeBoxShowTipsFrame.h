@@ -6,5 +6,5 @@
 // The one thing that a draw has brought, on a card over the dimmed screen. `closed` is called once the player has put
 // it away.
 void showTimeBoxShowTipsFrame(const Prize& prize, engine::Handler<> closed = {});
-void showActivityLottoShowTipsFrame(const Prize& prize);    // the same of the wheel of fortune
-void showEquipLottoShowEquipTipsFrame(const Prize& prize);  // and of the wheel of gear
+void showActivityLottoShowTipsFrame(const Prize& prize);                   // the same of the wheel of fortune
+void showEquipLottoShowEquipTipsFrame(const Prize& prize, int64_t piece);  // of the wheel of gear, with its number

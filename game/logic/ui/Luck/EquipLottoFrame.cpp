@@ -65,6 +65,7 @@ struct EquipLottoFrame final : PaidBoardWnd {
     const auto tier = tierOf(drawn.EquipLottoTable.front());
     if (!tier) return Log::Error("stopQuality is NULL");
     won = drawn.EquipLottoTable.front();
+    wonNumber = wonPiece(won);
     setBoxImage();
     const std::vector<int>& stops = STOPS.at(*tier);
     spinTo(stops[Engine::current().random() % stops.size()]);
@@ -72,18 +73,19 @@ struct EquipLottoFrame final : PaidBoardWnd {
   void onFinishRound() override {
     opened = stopNum();
     cell(opened).show(won.entry, won.quality);
-    showEquipLottoShowEquipTipsFrame(won);
+    showEquipLottoShowEquipTipsFrame(won, wonNumber);
   }
 
   void clickItem(int number, Point at) {
     if (number == opened) {
-      const Item* piece = wonPiece(won);
+      const Item* piece = ItemSystem::getInstance().find(wonNumber);
       return piece ? showItemHint(*piece, at) : showItemHint(won.entry, at, won.quality);
     }
     showEquipLottoTipsFrame(isGold(number) ? GearTier::Gold : GearTier::Blue, {3, 4, 5, 6, 7, 8});
   }
 
-  int opened = 0;  // the cell that shows what was won; 0: all are closed
+  int opened = 0;         // the cell that shows what was won; 0: all are closed
+  int64_t wonNumber = 0;  // of that piece
 };
 
 REGISTER_WND(EquipLottoFrame);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ranges>
 
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Figures.h"
@@ -20,7 +21,10 @@ struct TenPrizesWnd : BaseWnd {
   void setRecruitPrize(const std::vector<Prize>& prizes) {
     if (isVisible()) hideWnd();
     sweepPrize.clear();
-    for (const Prize& prize : prizes) sweepPrize.push_back({int(sweepPrize.size()) + 1, prize});
+    for (size_t i = 0; i < prizes.size(); ++i) {
+      const auto followed = std::ranges::count(prizes | std::views::drop(i + 1), prizes[i].entry, &Prize::entry);
+      sweepPrize.push_back({int(i) + 1, prizes[i], wonPiece(prizes[i], size_t(followed))});
+    }
     showWnd();
   }
   bool hasSubject() const override { return !sweepPrize.empty(); }
@@ -63,13 +67,11 @@ struct TenPrizesWnd : BaseWnd {
   struct Row {
     int number;
     Prize prize;
+    int64_t piece;  // its number, when it is gear
   };
   void fillRow(ElemList& row, const Row& drawn) {
     row.get("number").setTitle(Localize_cns("LABEL_EQUIP_LOTTO_7", numeralText(drawn.number)));
-    const auto followed = std::ranges::count_if(sweepPrize, [&drawn](const Row& other) {
-      return other.number > drawn.number && other.prize.entry == drawn.prize.entry;
-    });
-    const Item* piece = wonPiece(drawn.prize, size_t(followed));
+    const Item* piece = ItemSystem::getInstance().find(drawn.piece);
     piece ? row.get<ItemIcon>("icon").show(*piece) : row.get<ItemIcon>("icon").show(drawn.prize);
     if (const PetTemplate* pet = PetSystem::getInstance().config(drawn.prize.entry)) {
       row.get("name").setTitle(pet->Name);

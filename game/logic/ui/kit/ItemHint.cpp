@@ -61,12 +61,12 @@ void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions) {
   windowOf<ItemHintFrame>().setItemAndShow(item, at, std::move(actions));
 }
 
-const Item* wonPiece(const Prize& prize, size_t followed) {
+int64_t wonPiece(const Prize& prize, size_t followed) {
   const ItemTemplate* ref = ItemSystem::getInstance().getItemTemplateInfo(prize.entry);
-  if (!ref || !ref->isEquip()) return nullptr;
+  if (!ref || !ref->isEquip()) return 0;
   std::vector<Item*> pieces = ItemSystem::getInstance().getStore(ref->store());  // the newest are the last
   std::erase_if(pieces, [&](const Item* piece) { return piece->data.entry != prize.entry; });
-  return followed < pieces.size() ? pieces[pieces.size() - 1 - followed] : nullptr;
+  return followed < pieces.size() ? pieces[pieces.size() - 1 - followed]->data.id : 0;
 }
 
 void showItemHint(int entry, Point at, int quality) {

@@ -13,6 +13,6 @@ struct ItemAction {
 void showItemHint(const Item& item, Point at, std::vector<ItemAction> actions = {});
 void showItemHint(int entry, Point at, int quality = 0);  // what an item of that kind is
 
-// Gear that was won just now: pieces of one name differ. So many of its kind have followed it. Nothing for other items,
-// and for a piece that the player has no more.
-const Item* wonPiece(const Prize& prize, size_t followed = 0);
+// The number of gear that was won just now: pieces of one name differ, and by the time that somebody looks at it the
+// newest may be another. So many of its kind have followed it. 0 for other items.
+int64_t wonPiece(const Prize& prize, size_t followed = 0);
