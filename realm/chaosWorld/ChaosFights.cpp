@@ -26,12 +26,13 @@ struct Robber {
 
 // While the player is connected.
 struct Chaos {
-  explicit Chaos(Session& session) : awakeAt(session.realm.seconds()) {}
+  explicit Chaos(Session& session) : awakeAt(session.realm.seconds()), busyAt(awakeAt) {}
   std::vector<Robber> robbers;
   int area = 0;                  // theirs
   int64_t nextRobbery = 0;       // of the hero, at the earliest
   std::optional<bool> alone;     // as his player knows it
   int64_t awakeAt;               // when he has come or fought last, by Realm::seconds
+  int64_t busyAt;                // the same, but a result that he leaves open counts for a moment only
   int battles = 0;               // that he has begun here
   int64_t leaderSince = 0;       // since when the leader had stood there whom he has met last
   int64_t captain = 0;           // behind whom he fights
@@ -320,20 +321,21 @@ bool isInRoomOf(Session& session, Session& other) {
   return own.area == there.area && own.room == there.room;
 }
 
-// Nobody leads the hero. Nor does he wait for a captain who has gone elsewhere, or who fights no more: the hour is
-// paid.
+// Nobody leads the hero. Nor does he wait for a captain who has gone elsewhere, or who fights no more, be it before an
+// open result: the hour is paid.
 bool isAlone(Session& session) {
   constexpr int64_t A_BREAK = 60;  // seconds
   if (matesOf(session).empty() || leadsTeam(session)) return true;
   Session* captain = captainOf(session);
   if (!captain) return !livesHere(matesOf(session).front().roleId);  // the captain has lost his connection
-  const bool rests = !isFighting(*captain) && session.realm.seconds() > captain->kept<Chaos>().awakeAt + A_BREAK;
+  const bool rests = !isBusy(*captain) && session.realm.seconds() > captain->kept<Chaos>().busyAt + A_BREAK;
   return rests || !isInRoomOf(session, *captain);
 }
 const Beat ALONE(+[](Session& session) {
   Chaos& chaos = session.kept<Chaos>();
   const bool isInside = session.part<ChaosHero>().area;
   if (!isInside || isFighting(session)) chaos.awakeAt = session.realm.seconds();
+  if (!isInside || isBusy(session)) chaos.busyAt = session.realm.seconds();
   if (!isInside) return chaos.alone.reset();
   const bool alone = isAlone(session), isNews = alone || chaos.alone;
   if (!becomes(chaos.alone, std::optional(alone))) return;
@@ -359,12 +361,12 @@ void meet(Session& session, int64_t id) {
 
 const MapLife AREAS(MapLife::ANYWHERE, &fill, &meet);
 
-// Now and then a stranger falls upon the hero; upon a guilty one sooner.
+// Now and then a stranger falls upon the hero; upon a guilty one sooner. Nobody hides behind an open result.
 const Beat DANGER(+[](Session& session) {
   constexpr uint32_t SELDOM = 180;  // seconds, about
   const ChaosHero& hero = session.part<ChaosHero>();
   const int64_t now = session.realm.now();
-  if (!hero.area || hero.awaySince || isFighting(session)) return;
+  if (!hero.area || hero.awaySince || isBusy(session)) return;
   robbersOf(session);
   if (session.kept<Chaos>().nextRobbery > now || hero.has("pkprotect", now)) return;
   if (session.realm.random() % (hero.guilt(now) ? SELDOM / 3 : SELDOM)) return;

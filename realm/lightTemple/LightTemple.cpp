@@ -247,13 +247,20 @@ const Beat LIVE(+[](Session& session) {
     own.beaten.clear();
   }
   if (!kept.empty() || isTimeFor(session, NEWS_EVERY)) sendTemple(session);
-  if (!own.statues.empty() && own.restsUntil <= now && session.realm.random() % FOUND_AFTER == 0) {
-    const auto there = around(session, start);  // somebody has seen what he holds
-    const Person& robber = there[session.realm.random() % there.size()];
-    if (foughtHere(session).contains(robber.roleId)) return;
-    session.result(RESULT_CHAOS_ATTACKED, {robber.roleName});
-    fight(session, robber.roleId);
-  }
+});
+
+// Now and then somebody who lives here has seen what he holds. It is as safe behind an open result as elsewhere: not at
+// all.
+const Beat ROBBERS(+[](Session& session) {
+  const TempleOfHero& own = session.part<TempleOfHero>();
+  const int64_t start = startNow(session.realm);
+  if (!start || !isIn(session, TEMPLE) || isBusy(session)) return;
+  if (own.statues.empty() || own.restsUntil > session.realm.now() || session.realm.random() % FOUND_AFTER) return;
+  const auto there = around(session, start);
+  const Person& robber = there[session.realm.random() % there.size()];
+  if (foughtHere(session).contains(robber.roleId)) return;
+  session.result(RESULT_CHAOS_ATTACKED, {robber.roleName});
+  fight(session, robber.roleId);
 });
 
 }  // namespace

@@ -205,15 +205,18 @@ TEST_F(BossEventsTest, TheTempleBlessesNobodyForTheSameWinAgain) {
   EXPECT_EQ(enter().blessing, opLightTemple::blessing);
 }
 
+// Also while a result is open: nobody keeps his statues by looking at it.
 TEST_F(BossEventsTest, WhoeverHoldsAStatueIsFoundBySomebody) {
   waitFor("SHENDIAN", 5);
+  makeStrong();
   player.send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
-  bool isAttacked = false;
-  for (int second = 0; second < opLightTemple::lasts - 10 && !isAttacked; ++second, ++now) {
+  int attacks = 0;
+  for (int second = 0; second < opLightTemple::lasts - 10 && attacks < 2; ++second, ++now) {
     player.realm.beat();
-    isAttacked = player.heard.contains(messageIdOf<G2C_FIGHT_BEGIN>);
+    if (player.heard.erase(messageIdOf<G2C_FIGHT_BEGIN>)) ++attacks;
+    player.send(C2G_FIGHT_FAST_END{});
   }
-  EXPECT_TRUE(isAttacked);
+  EXPECT_EQ(attacks, 2);
 }
 
 }  // namespace

@@ -372,6 +372,18 @@ TEST_F(ChaosWorldTest, WhoeverRobsAgainAndAgainIsStillAttacked) {
   EXPECT_GT(attacks, 3);
 }
 
+TEST_F(ChaosWorldTest, NobodyHidesBehindAnOpenResult) {
+  enter();
+  int attacks = 0;
+  for (int second = 0; second < HOUR - MINUTE && attacks < 2; ++second, ++now) {
+    heard.clear();
+    realm.beat();
+    if (heard.contains(messageIdOf<G2C_FIGHT_BEGIN>)) ++attacks;
+    send(C2G_FIGHT_FAST_END{});
+  }
+  EXPECT_EQ(attacks, 2);
+}
+
 TEST_F(ChaosWorldTest, ToolsWorkThereAndRest) {
   const int smoke = ROBBER_TOOLS[4];
   bag().put(smoke, 3);

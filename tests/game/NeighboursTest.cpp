@@ -295,6 +295,21 @@ TEST_F(TeamOfNeighbours, FightsOnInTheWorldOfChaosWhenItsCaptainHasLeft) {
   EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(linden));
 }
 
+TEST_F(TeamOfNeighbours, FightsOnInTheWorldOfChaosBesideACaptainWhoHasLeftAResultOpen) {
+  constexpr int HOLLOW = 50014;
+  for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+  hazel.send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, 1});
+  hazel.send(C2G_MAP_MEET{CHAOS_ROBBER});
+  hazel.send(C2G_FIGHT_FAST_END{});
+  for (const bool alone : {false, true}) {
+    pass(60);
+    EXPECT_EQ(linden.last<G2C_ROBBER_ALONE>().alone, alone);
+  }
+}
+
 TEST_F(TeamOfNeighbours, PaysForNoRoomOfItsCaptainWithoutBeingAsked) {
   constexpr int DUNES = 50015;
   for (Neighbour* each : {&hazel, &linden}) {
