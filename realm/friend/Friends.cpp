@@ -19,6 +19,7 @@
 #include "realm/people/Replies.h"
 #include "realm/role/Hero.h"
 #include "rules/Friends.h"
+#include "rules/Names.h"
 
 namespace realm {
 namespace {
@@ -386,6 +387,16 @@ bool befriend(Session& session, int64_t id) {
   }
   sendFriends(session);
   return true;
+}
+
+std::optional<Person> partnerNamed(Session& session, const std::string& name) {
+  constexpr std::string Person::*NAMES[] = {&Person::roleName, &Person::oldName};
+  for (const auto called : NAMES)
+    for (const Letters::Talk& talk : session.part<Letters>().talks)
+      if (const auto partner = personOf(session.realm, talk.roleId);
+          partner && !name.empty() && isSameName((*partner).*called, name))
+        return partner;
+  return personNamed(session.realm, name);
 }
 
 void unfriend(Session& session, int64_t id) {

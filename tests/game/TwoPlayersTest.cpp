@@ -23,6 +23,7 @@
 #include "game/net/Mentor.h"
 #include "game/net/PlayerInfo.h"
 #include "game/net/SkyTower.h"
+#include "game/net/Voice.h"
 #include "game/net/Warfare.h"
 #include "realm/arena/Ladder.h"
 #include "realm/auction/Auctions.h"
@@ -421,6 +422,18 @@ TEST_F(TwoPlayers, FindAFriendByWhatTheyCallHimNow) {
     ASSERT_TRUE(hazel.heard.contains(messageIdOf<G2C_FRIEND_SEARCH>)) << name;
     EXPECT_EQ(hazel.last<G2C_FRIEND_SEARCH>().player.roleId, linden.id());
   }
+}
+
+// Voices go by names.
+TEST_F(TwoPlayers, SpeakToEachOtherThoughSomebodyElseBearsTheOldNameOfOneByNow) {
+  const std::string clip(400, 'x');
+  hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Are you there?", .name = linden.id()});
+  linden.session->part<realm::Hero>().name = "Lindwin";
+  linden.session->part<realm::Hero>().oldName = "Linden";
+  Neighbour other{realm, "other@home", "Linden"};
+  hazel.send(C2G_CHANNEL_VOICE{CHAT, "Linden", clip, int32_t(clip.size()), 1});
+  EXPECT_TRUE(hears<G2C_CHANNEL_VOICE>(linden));
+  EXPECT_FALSE(hears<G2C_CHANNEL_VOICE>(other));
 }
 
 TEST_F(TwoPlayers, KnowTheirLegionAsItIsNow) {
