@@ -20,6 +20,7 @@ hidden AuctionHouseBuyFrame
 text AuctionHouseFrame/purses/gold "1920"
 # one step above the price is soon too little
 press "AuctionHouseFrame/Promotion crystal/buy_btn"
+text AuctionHouseBuyFrame/steps AH_CONTENT21 1 3 38
 press AuctionHouseBuyFrame/sure_btn
 wait 0.4
 tip RESULT_AUCTION_BID 38
@@ -61,6 +62,8 @@ wait 1.5
 press AuctionHouseFrame/buyRecord_btn
 wait 0.4
 shown AuctionHouseBuyRecordFrame/row1/line
+server G2C_AUCTION_RECORD_LIST {"notes": [{"entryId": 40041, "buyTime": 1700000000, "buyPlayerName": "Lotte", "buyPrize": 28}]}
+text AuctionHouseBuyRecordFrame/row1/line "11-14, 22:13:20 Lotte paid  28 for Star stone"
 press AuctionHouseBuyRecordFrame/menu2
 wait 0.4
 shown AuctionHouseBuyRecordFrame/row1/line

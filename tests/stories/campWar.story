@@ -75,7 +75,8 @@ wait 0.3
 text CampWarFrame/winCount CAMPWAR_LIANSHENG 0
 
 # Many victories tire the pets.
-server G2C_ZHENXING_UPDATE {"myInfo": {"mySide": 1, "kill": 5}}
+server G2C_ZHENXING_UPDATE {"nwInfo": {"point": 40}, "mvInfo": {"point": 30}, "myInfo": {"mySide": 1, "kill": 5}}
+text CampWarFrame/nw_point "x40"
 press CampWarFrame/wins_btn
 wait 0.5
 press CampWarWinsFrame/sure_btn

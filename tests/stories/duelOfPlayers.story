@@ -12,6 +12,7 @@ hidden LegionPKChatFrame
 neighbour Hazel C2G_CHANNEL_FIGHT_LINK_YES {"playerId": $hero}
 wait 0.5
 text LegionPKChatFrame/fight_list_bg_r/player_body_name "Hazel"
+text LegionPKChatFrame/fight_list_bg_r/player_fight_force_value "2784"
 neighbour Hazel C2G_CHANNEL_FIGHT_CHAT {"data": "At last!"}
 wait 0.3
 text LegionPKChatFrame/row1/text "At last!"
@@ -30,6 +31,6 @@ wait 8
 hidden LegionPKChatFrame
 shown FightFrame
 wait 120
-shown FightPkPrizeFrame
+text FightPkPrizeFrame/target_level "Lv1"
 press FightPkPrizeFrame/return
 wait 3

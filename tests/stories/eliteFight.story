@@ -38,6 +38,7 @@ time 515800
 wait 2
 press LegionBestNumberFrame/enter
 wait 1
+text LegionVsFrame/row1/right_name "Mabel Thorn"
 press LegionVsFrame/prepare
 wait 0.8
 grey LegionBattleFrame/formation

@@ -3,6 +3,7 @@ game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/legion
 wait 0.5
+text LegionFrame/funds "16k/320k"
 press LegionFrame/donate
 press ConfirmFrame/ok
 wait 0.2

@@ -7,7 +7,7 @@ press LegionTroopsFrame/open
 wait 0.5
 press LegionTroopsFrame/machine
 wait 0.5
-shown LegionTroopsMachineFrame
+text LegionTroopsMachineFrame/next "Next level: all pets are 10% faster in the defence"
 back
 wait 0.5
 # a tap tells when the protector comes

@@ -39,15 +39,6 @@ press GlobalLegionWarStartFrame/enter
 wait 0.6
 press EmbattleFrame/sure_btn
 wait 2
-press GlobalLegionWarMainFrame/open_btn
-wait 0.3
-press GlobalLegionWarMainFrame/score
-wait 0.5
-shown GlobalLegionWarScoreFrame
-back
-wait 0.5
-press GlobalLegionWarMainFrame/pack_btn
-wait 0.3
 
 # Whoever wins a battle takes the token of the other, who has to rest or pays to get up.
 tap 300 420
@@ -63,6 +54,15 @@ press FightRecordFrame/return
 wait 0.5
 press GlobalLegionAccountFrame/return
 wait 2
+press GlobalLegionWarMainFrame/open_btn
+wait 0.3
+press GlobalLegionWarMainFrame/score
+wait 0.5
+text GlobalLegionWarScoreFrame/total1 "Yours  33"
+back
+wait 0.5
+press GlobalLegionWarMainFrame/pack_btn
+wait 0.3
 press GlobalLegionWarMainFrame/tips
 question LEGION_WARFARE_REVIVE 10
 press ConfirmFrame/ok

@@ -25,6 +25,7 @@ question CONFIRM_SEND_MOONCAKE
 press ConfirmFrame/ok
 wait 0.5
 tip RESULT_CAKES_GIFT
+text MidAutumnFestivalFrame/count MOON_CAKE_COUNT 60 60 8460
 # nobody asks for the last ones, and he keeps them
 press MidAutumnFestivalFrame/btn3
 tip RESULT_CAKES_ENOUGH

@@ -80,6 +80,7 @@ wait 0.6
 press NationWarFightRecordFrame/row1/replay
 wait 0.5
 shown NationWarFightInfoFrame/end
+text NationWarFightInfoFrame/row1/line "Rowan attacks Basil Vane."
 press NationWarFightInfoFrame/return
 press NationWarFightRecordFrame/return
 wait 0.6

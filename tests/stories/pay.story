@@ -3,6 +3,7 @@ setting OwnRealm on
 hero gold 30
 game
 press MainTopFrame/store_cash_bg
+text GlodAndPowerBuyFrame/text BUY_COINS_TEXT 20000 20
 press GlodAndPowerBuyFrame/sure_btn
 sent C2G_BUY_WITH_DIAMONDS {"what": 1}
 wait 0.3

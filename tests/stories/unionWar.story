@@ -65,12 +65,14 @@ press UnionWarMainFrame/menu_btn
 wait 0.4
 press UnionWarMainFrame/flags
 wait 0.6
+text UnionWarFlagFrame/row2/flag_count "0"
 text UnionWarFlagFrame/row2/fight_flag_count "1"
 text UnionWarFlagFrame/hint UNION_WAR_FIELDS
 press UnionWarFlagFrame/return
 wait 0.4
 press UnionWarMainFrame/scores
 wait 0.6
+text UnionWarScoreFrame/own_total "Our points: 265"
 press UnionWarScoreFrame/menu2
 wait 0.3
 shown "UnionWarScoreFrame/Kira Birch"
