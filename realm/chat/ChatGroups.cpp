@@ -191,7 +191,6 @@ const Answer INVITE(+[](Session& session, const C2G_CHAT_GROUP_INVITE_JOIN& mess
       continue;
     }
     if (Session* other = sessionOf(session.realm, id)) {
-      session.result(RESULT_GROUP_ASKED, {person->roleName});
       if (isBlockedBy(session, id) || group->invitation(id)) continue;
       group->invitations.push_back({id, heroId(session)});
       sendGroups(*other);

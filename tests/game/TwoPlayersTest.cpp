@@ -628,11 +628,7 @@ TEST_F(TwoPlayers, TalkInAGroup) {
   const auto lists = [](Neighbour& one) { return one.last<G2C_CHAT_GROUP_LIST>(); };
   linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});  // nobody has asked him
   EXPECT_TRUE(lists(linden).groups.empty());
-  for (int twice = 0; twice < 2; ++twice) {
-    hazel.refusal();
-    hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{id, {linden.id()}});
-    EXPECT_EQ(hazel.refusal(), RESULT_GROUP_ASKED);
-  }
+  for (int twice = 0; twice < 2; ++twice) hazel.send(C2G_CHAT_GROUP_INVITE_JOIN{id, {linden.id()}});
   ASSERT_EQ(lists(linden).invitations.size(), 1u);
   linden.send(C2G_CHAT_GROUP_AGREE_JOIN{id, 1});
   for (Neighbour* each : {&hazel, &linden}) EXPECT_EQ(lists(*each).groups.at(0).members.size(), 2u);
