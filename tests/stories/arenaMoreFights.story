@@ -27,6 +27,7 @@ wait 0.3
 text ChampionTipsFrame/lower CHAMPION_TIP_TEST_4 20
 press ChampionTipsFrame/sure_btn
 wait 0.5
+grey ChampionFrame/buy
 press ChampionFrame/buy
 tip RESULT_ARENA_NO_MORE
 time 7200

@@ -108,6 +108,7 @@ struct ChampionFrame final : SlideWnd {
     // Whoever stands there goes on as he does.
     whileShown(CAMPAIGN_ARRAY_UPDATE, &ChampionFrame::showPower);
     whileShown(PET_LIST_UPDATE, &ChampionFrame::showPower);
+    whileShown(HERO_INFO_UPDATE, &ChampionFrame::showPlus);  // a VIP is sold more
     whileShown(EXCITE_DATA, &ChampionFrame::onUpdateTips);
     whileShown(BTN_TIPS_UPDATE, &ChampionFrame::showDot);
     RegisterEvent(COMBAT_FIGHT_WIN, &ChampionFrame::loadAhead, this);
@@ -269,6 +270,7 @@ struct ChampionFrame final : SlideWnd {
                             format("#green %d/%d", info().fights.times, info().fights.maxTimes));
     showPower();
     showPause();
+    showPlus();
     onUpdateTips();
     showDot();
     if (std::exchange(firstOpen, false)) showBanner();
@@ -341,11 +343,16 @@ struct ChampionFrame final : SlideWnd {
                                  }}});
   }
 
+  static bool isSoldOut() { return info().fights.bought >= arenaFightsForSale(VipSystem::GetVipLevel()); }
+  void showPlus() { elem("buy").setGrey(!ownTicket() && isSoldOut()); }
   void onClickBuy() {
     if (isUnderWay<C2G_FIGHT_CHAMPION_INCREASE>()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
     if (ownTicket()) return offerTickets();
-    if (info().fights.bought >= arenaFightsForSale(VipSystem::GetVipLevel())) return tip("RESULT_ARENA_NO_MORE");
-    showMoreChampionFights({&ChampionFrame::onResetWnd, this});
+    if (isSoldOut()) return tip("RESULT_ARENA_NO_MORE");
+    showMoreChampionFights({[this] {
+                              if (!GetActivity<Champion>().pause()) onResetWnd();  // else his pets rest all the same
+                            },
+                            this});
   }
 
   // A ticket that comes while the player looks at the arena is for it, with all that he has saved.
