@@ -7,6 +7,12 @@ press SecondMenuButton/more_btn
 wait 0.5
 press SecondMenuFrame/richang
 wait 1
+# what he is too young for looks shut, and says from when on
+swipe 320 700 320 200
+wait 1
+grey "OrdinaryActivityFrame/Conquer the world that all servers share./go_btn"
+press "OrdinaryActivityFrame/Conquer the world that all servers share./go_btn"
+tip "Nation war: from level 35 on"
 press OrdinaryActivityFrame/checkBox2
 wait 0.5
 press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
