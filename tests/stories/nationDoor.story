@@ -3,6 +3,12 @@ game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/nationWar
 wait 1
+# the moves of a day are sold so many times
+ready NatiomWarActivityFrame/add
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"guozhanBuyPoint\": 12}"}]}
+grey NatiomWarActivityFrame/add
+press NatiomWarActivityFrame/add
+tip GLOBAL_NATION_WAR_CONTENT53 12
 press NatiomWarActivityFrame/enter
 wait 4
 shown NationWarMainFrame/find

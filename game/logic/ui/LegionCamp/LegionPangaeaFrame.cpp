@@ -78,6 +78,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     elem("boss_lock").setVisible(!unlocked);
     for (const char* part : {"boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(unlocked);
     elem("open").setVisible(dungeon().info && isClosed());
+    elem("open").setGrey(!isGrown() || !ClubSystem::isHeroClubChief());
     for (const char* part : {"stars", "left"}) elem(part).setVisible(!isClosed());
     pause.stop();
     if (isClosed()) return;
@@ -110,11 +111,13 @@ struct LegionPangaeaFrame final : BaseWnd {
     showLegionPangaeaCampFrame(FactionPVEConfig::BOSS);
   }
 
+  static bool isGrown() {
+    return ClubSystem::getInstance().getFactionInfo().legion.level >= opFactionPVEConfig::minLevel;
+  }
   bool isLegionGrown() {
-    const int level = ClubSystem::getInstance().getFactionInfo().legion.level;
     if (!GetHeroProperty(HERO_LEGION)) return false;
-    if (level < opFactionPVEConfig::minLevel) tip("PANGAEA_TXT36", opFactionPVEConfig::minLevel);
-    return level >= opFactionPVEConfig::minLevel;
+    if (!isGrown()) tip("PANGAEA_TXT36", opFactionPVEConfig::minLevel);
+    return isGrown();
   }
   void onClickGuansuo() {
     if (!dungeon().info || !isLegionGrown()) return;

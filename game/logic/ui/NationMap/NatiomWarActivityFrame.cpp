@@ -70,6 +70,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
   static int bought() { return int(getSaveRecord(rules::buyPoint).whole()); }
   void refresh() override {
     elem("enter").setGrey(!isOldEnough());
+    elem("add").setGrey(bought() >= rules::buyLimit);
     elem("enter").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(ALL_TIPS));
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("GLOBAL_NATION_WAR_CONTENT52", bought()),
                  {.defalut_font = "ht_22_cc_stroke", .default_color = "gold"});
