@@ -25,5 +25,6 @@ wait 0.5
 hidden BHDoubleBuyFrame
 press BHDoubleUseFrame/close_btn
 wait 0.5
+grey BrokenHistroyToolFrame/tools_btn
 press BrokenHistroyToolFrame/tools_btn
 tip CHAOS_NO_TOOLS

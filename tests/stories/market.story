@@ -113,11 +113,14 @@ wait 1
 press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 4}
 wait 0.5
+ready "GoodSellFrame/Soul of a wolf/item_sell_"
 grey "GoodSellFrame/Soul of a serpent/item_sell_"
 server G2C_ITEM_TRADE_LIMIT {"sold": [{"entry": 51001, "count": 50}]}
+grey "GoodSellFrame/Soul of a wolf/item_sell_"
 press "GoodSellFrame/Soul of a wolf/item_sell_"
 tip ITEM_SELL_ENOUGH_YOURSELF
 server G2C_ITEM_TRADE_LIST {"first_type": 4, "rows": [{"entryId": 51001, "sell_price": {"amount": 9}, "sell_count": 9, "sell_max": 9}]}
+grey "GoodSellFrame/Soul of a wolf/item_sell_"
 press "GoodSellFrame/Soul of a wolf/item_sell_"
 tip ITEM_SELL_ENOUGH
 press GoodSellFrame/return

@@ -40,6 +40,7 @@ sent nothing
 
 # To other servers he can only write.
 press ChatInChannelFrame/channel10
+grey ChatInChannelFrame/input_change_btn
 press ChatInChannelFrame/input_change_btn
 tip NOT_SNED_VOICE
 hidden ChatInChannelFrame/voice_input_btn

@@ -62,7 +62,11 @@ struct BrokenHistroyToolFrame final : ChaosHud {
       elem("tool", i).setPos(x -= CELL, 5);
       elem("count", i).setTitle("x" + std::to_string(count));
     }
+    elem("tools_btn").setGrey(!hasTools());
     ticks.start(TICK_MS, &BrokenHistroyToolFrame::showRest, this, true);
+  }
+  static bool hasTools() {
+    return std::ranges::any_of(ROBBER_TOOLS, [](int tool) { return ItemSystem::getInstance().ItemCount(tool) > 0; });
   }
 
   void showRest() {
@@ -95,8 +99,7 @@ struct BrokenHistroyToolFrame final : ChaosHud {
   void onClickBtn() {
     if (drawer.isMoving()) return;
     drawer.isOpen() ? sendToBack(*mRootFrame) : mRootFrame->toFront();
-    const auto isOwned = [](int tool) { return ItemSystem::getInstance().ItemCount(tool) > 0; };
-    if (!drawer.isOpen() && std::ranges::none_of(ROBBER_TOOLS, isOwned)) tip("CHAOS_NO_TOOLS");
+    if (!drawer.isOpen() && !hasTools()) tip("CHAOS_NO_TOOLS");
     drawer.toggle();
     FireEvent(CHAOS_DRAWER_UPDATE);
   }

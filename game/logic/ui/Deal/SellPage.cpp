@@ -129,19 +129,21 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   elems.get("choice_btn").setVisible(batch_ && mayChoose(good));
   elems.get("choice_bg").setVisible(chosen_.contains(item.data.id) && mayChoose(good));
   elems.get("item_sell_").setVisible(item.data.isWorn() || (!batch_ && (isRationed() || kind == DEAL_EQUIP)));
-  elems.get("item_sell_").setGrey(item.data.isWorn());
+  elems.get("item_sell_").setGrey(item.data.isWorn() || whyNot(good));
   elems.get("item_sell_").setEnabled(item.isOwned() || kind == DEAL_MATERIAL);
   if (takesRows()) elems.get("item_image").setTouches(TOUCH_NONE);
   elems.get("").setEnabled(item.isOwned() || kind != DEAL_GOODS);
 }
 
+const char* SellPage::whyNot(const MarketGood& good) const {
+  if (!isRationed()) return nullptr;
+  if (isFull(good.row)) return "ITEM_SELL_ENOUGH";
+  if (!good.item->isOwned()) return "HAVE_NONE_ITEM";
+  return roomFor(good.row) ? nullptr : "ITEM_SELL_ENOUGH_YOURSELF";
+}
 void SellPage::touch(const MarketGood& good) {
   if (!good.item) return;
-  if (isRationed()) {
-    if (isFull(good.row)) return tip("ITEM_SELL_ENOUGH");
-    if (!good.item->isOwned()) return tip("HAVE_NONE_ITEM");
-    if (!roomFor(good.row)) return tip("ITEM_SELL_ENOUGH_YOURSELF");
-  }
+  if (const char* why = whyNot(good)) return tip(why);
   sell(good);
 }
 

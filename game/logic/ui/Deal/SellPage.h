@@ -43,6 +43,7 @@ class SellPage : public MarketPage {
   void refresh() override;
   std::vector<MarketGood> gather(const std::vector<TradeRow>& rows) override;
   void touch(const MarketGood& good) override;
+  const char* whyNot(const MarketGood& good) const;  // nothing while the market takes it
   bool takesRows() const override { return kind == DEAL_GOODS || kind == DEAL_COLOURS; }
   void showLimits() override {
     if (isRationed()) changed();

@@ -20,6 +20,7 @@ void VoiceInput::lieOver(Control& composer) {
 
 void VoiceInput::setRefusal(std::string why) {
   refusal_ = std::move(why);
+  elems_.get("input_change_btn").setGrey(!refusal_.empty());
   changeInput(talks_ && refusal_.empty());
 }
 
