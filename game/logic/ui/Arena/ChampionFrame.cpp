@@ -343,12 +343,14 @@ struct ChampionFrame final : SlideWnd {
                                  }}});
   }
 
-  static bool isSoldOut() { return info().fights.bought >= arenaFightsForSale(VipSystem::GetVipLevel()); }
-  void showPlus() { elem("buy").setGrey(!ownTicket() && isSoldOut()); }
+  static bool isSoldOut() {
+    return !ownTicket() && info().fights.bought >= arenaFightsForSale(VipSystem::GetVipLevel());
+  }
+  void showPlus() { elem("buy").setGrey(isSoldOut()); }
   void onClickBuy() {
     if (isUnderWay<C2G_FIGHT_CHAMPION_INCREASE>()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    if (ownTicket()) return offerTickets();
     if (isSoldOut()) return tip("RESULT_ARENA_NO_MORE");
+    if (ownTicket()) return offerTickets();
     showMoreChampionFights({[this] {
                               if (!GetActivity<Champion>().pause()) onResetWnd();  // else his pets rest all the same
                             },

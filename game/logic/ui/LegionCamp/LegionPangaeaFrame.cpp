@@ -78,7 +78,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     elem("boss_lock").setVisible(!unlocked);
     for (const char* part : {"boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(unlocked);
     elem("open").setVisible(dungeon().info && isClosed());
-    elem("open").setGrey(!isGrown() || !ClubSystem::isHeroClubChief());
+    elem("open").setGrey(!whyHeCannotOpen().empty());
     for (const char* part : {"stars", "left"}) elem(part).setVisible(!isClosed());
     pause.stop();
     if (isClosed()) return;
@@ -114,6 +114,10 @@ struct LegionPangaeaFrame final : BaseWnd {
   static bool isGrown() {
     return ClubSystem::getInstance().getFactionInfo().legion.level >= opFactionPVEConfig::minLevel;
   }
+  static std::string whyHeCannotOpen() {
+    if (!isGrown()) return Localize_cns("PANGAEA_TXT36", opFactionPVEConfig::minLevel);
+    return ClubSystem::isHeroClubChief() ? "" : Localize_cns("PANGAEA_TXT25");
+  }
   bool isLegionGrown() {
     if (!GetHeroProperty(HERO_LEGION)) return false;
     if (!isGrown()) tip("PANGAEA_TXT36", opFactionPVEConfig::minLevel);
@@ -129,8 +133,8 @@ struct LegionPangaeaFrame final : BaseWnd {
     if (isLegionGrown()) tip("PANGAEA_TXT27", opFactionPVEConfig::openBossStar);
   }
   void onClickOpen() {
-    if (!isLegionGrown()) return;
-    if (!ClubSystem::isHeroClubChief()) return tip("PANGAEA_TXT25");
+    if (!GetHeroProperty(HERO_LEGION)) return;
+    if (const std::string why = whyHeCannotOpen(); !why.empty()) return MsgSystem::AddTagTips(why);
     Send<C2G_FACTION_PVE_OPEN>();
   }
   void onClickRank() { openWindow("LegionPangaeaDPSFrame"); }

@@ -68,9 +68,10 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
 
   static bool isOldEnough() { return GetHeroProperty(HERO_LEVEL) >= rules::level; }
   static int bought() { return int(getSaveRecord(rules::buyPoint).whole()); }
+  static bool isSoldOut() { return bought() >= rules::buyLimit; }
   void refresh() override {
     elem("enter").setGrey(!isOldEnough());
-    elem("add").setGrey(bought() >= rules::buyLimit);
+    elem("add").setGrey(isSoldOut());
     elem("enter").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips(ALL_TIPS));
     AddRdContent(elem<RichDisplayer>("count"), Localize_cns("GLOBAL_NATION_WAR_CONTENT52", bought()),
                  {.defalut_font = "ht_22_cc_stroke", .default_color = "gold"});
@@ -83,7 +84,7 @@ struct NatiomWarActivityFrame final : UnfoldWnd {
     isKnown ? nationWar().sendMsgToEnterServer() : ConfirmBeginCrossServer("", 0, GLOBAL_NATION);
   }
   void onClickBuyCount() {
-    if (bought() >= rules::buyLimit) return tip("GLOBAL_NATION_WAR_CONTENT53", rules::buyLimit);
+    if (isSoldOut()) return tip("GLOBAL_NATION_WAR_CONTENT53", rules::buyLimit);
     ask(Localize_cns("GLOBAL_NATION_WAR_CONTENT51", 1, rules::price), GLOBAL_GUOZHAN, {[] {
           if (canPay({{DIAMONDS, rules::price}})) Send<C2G_GUOZHAN_BUY_POINT>();
         }});
