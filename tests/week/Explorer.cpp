@@ -44,8 +44,22 @@ bool tellsOfAGate(const std::string& tip) {
 
 // It looks open to everybody, and says at a tap what is still shut.
 bool isNeverGrey(const std::string& pressed) {
-  constexpr std::string_view OPEN[] = {"ConfirmFrame", "GemPetArrayFrame/menu", "/npc", "/team_btn"};
+  constexpr std::string_view OPEN[] = {"ConfirmFrame", "GemPetArrayFrame/menu", "/npc", "/team_btn",
+                                       "/autoStartBtn"};  // the last one counts down, and stops at a tap
   return std::ranges::any_of(OPEN, [&](std::string_view part) { return pressed.find(part) != pressed.npos; });
+}
+
+// Pictures look like what they show, and buttons as if they could be pressed.
+bool looksOpen(const Control& control) {
+  constexpr std::string_view BUTTONS[] = {"anNiu", "jiaHao"};
+  return std::ranges::any_of(BUTTONS, [&](std::string_view button) { return control.image().starts_with(button); });
+}
+
+// Else it says what to do first in that window, or that he taps too fast.
+bool refuses(const std::string& tip) {
+  static const std::regex FIRST("^(Choose|Enter|Write) ");
+  const std::string TOO_FAST[] = {Localize_cns("OPERATION_TOO_BUSY_TRY_LATER"), Localize_cns("COMBINED_TIPS19")};
+  return !tip.empty() && !std::regex_search(tip, FIRST) && std::ranges::count(TOO_FAST, tip) == 0;
 }
 
 bool leadsBack(const std::string& name) {
@@ -124,13 +138,20 @@ void Explorer::press(const Target& target) {
   for (const Control* control = target.control; control; control = control->parent())  // the words below a button, too
     wasReady = wasReady && !control->isGrey();
   const bool isButton = dynamic_cast<const Button*>(target.control) && !dynamic_cast<const HoldToTalk*>(target.control);
-  const bool isTooNew = player_.engine.gui.isTooNew(target.at);
+  const bool isTooNew = player_.engine.gui.isTooNew(target.at), promises = wasReady && looksOpen(*target.control);
   auto& heard = player_.engine.device.calls;
   heard.clear();
+  const std::string news = told();
   player_.tap(target.at);
+  // The server was not asked: what keeps him from it was known before.
+  const std::string answer = promises && player_.sent.empty() && told() != news ? told() : "";
   const auto clicks = std::ranges::count(heard, "effect_btnClick", &engine::Device::Call::with);
   if (clicks > 1 || (isButton && !isTooNew && !clicks)) deadEnds += format("%s clicks %d times\n", kind, int(clicks));
   look(kind, wasReady);
+  if (player_.window() == before && !player_.isShown("ConfirmFrame") && !isNeverGrey(name) && refuses(answer)) {
+    player_.tap(target.at);  // news that came in that moment do not come again
+    if (told() == answer) deadEnds += kind + " looks open, and refuses: " + answer + "\n";
+  }
   if (player_.isShown("ConfirmFrame") && !kind.starts_with("ConfirmFrame"))
     --pressed_[kind], ++pressed_["ConfirmFrame" + kind];  // there are two answers
   if (pressed_["ConfirmFrame" + kind] > ENOUGH) pressed_[kind] = ENOUGH;
@@ -157,6 +178,15 @@ void Explorer::tryEach() {
       throw story::Failure(deadEnds);
     });
   }
+}
+
+// The newest tip.
+std::string Explorer::told() const {
+  std::string newest;
+  for (int i = 1; i <= 5; ++i)
+    if (const std::string strip = "TagTips" + std::to_string(i); player_.isShown(strip))
+      newest = player_.shownText(strip + "/msg");
+  return newest;
 }
 
 bool Explorer::goBack() {

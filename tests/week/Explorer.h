@@ -29,6 +29,7 @@ class Explorer {
   bool goBack();    // false: the map lies free
   bool returnTo();  // to what was seen and passed by; false: to nothing
   void look(const std::string& pressed, bool wasReady);
+  std::string told() const;
   bool hasChanged();
   void noteWindows();
   void finishBattle();
