@@ -37,3 +37,12 @@ press GemPowerFrame/startAdd_btn
 wait 0.3
 text GemPowerFrame/power "Energy: 30"
 grey GemPowerFrame/startAdd_btn
+# rooms of the highest level need none
+item 64201 1
+press GemPowerFrame/QuiteAdd_btn
+ready GemPowerFrame/startAdd_btn
+server G2C_MAGIC_STONE_INSTRUCT {"allLevel": [20, 20, 20, 20]}
+wait 0.3
+grey GemPowerFrame/startAdd_btn
+press GemPowerFrame/startAdd_btn
+tip GEM_ROOMS_FULL

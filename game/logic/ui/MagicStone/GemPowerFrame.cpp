@@ -46,7 +46,7 @@ struct GemPowerFrame final : UnfoldWnd {
             .says("GEN_TIPS21"),
         button("returnItem_btn", "anNiu6_default", {516, 6, 76, 54}, &GemPowerFrame::closeWnd).in("Item_wnd"),
     });
-    refreshOn(GEM_POWER_VALUE_UPDATE);
+    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE);
   }
 
   void forget() override { feed().clear(); }
@@ -85,6 +85,7 @@ struct GemPowerFrame final : UnfoldWnd {
     elem("ItemWnd_tips")
         .setTitle(feed().empty() ? Localize_cns("GEN_TIPS18") : Localize_cns("GEN_TIPS36") + std::to_string(total));
     elem("startAdd_btn").setEnabled(!feed().empty());
+    elem("startAdd_btn").setGrey(!isAnyRoomLower());
   }
 
   void onOpenAddPowerFrame(const GuiArgs& args) {
