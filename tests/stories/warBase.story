@@ -23,6 +23,7 @@ press NationWarMyBuildFrame/slot8
 wait 0.5
 press NationWarChooseBuildFrame/build6
 wait 0.5
+grey NationWarBuildInfoFrame/build
 press NationWarBuildInfoFrame/build
 tip RESULT_WAR_BASE_QUEUES
 wait 0.5
@@ -115,6 +116,7 @@ question NATIONWAR_BUILD_CONTENT41 "04:00:00"
 press ConfirmFrame/cancel
 press NationWarBuildInfoFrame/collect
 wait 0.5
+grey NationWarBuildInfoFrame/collect
 press NationWarBuildInfoFrame/return
 wait 0.5
 hidden NationWarMyBuildFrame/slot2/btnTips

@@ -65,6 +65,7 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   void tick() override {
     std::string text = whatItIs();
     const int64_t now = GetServerTime(), left = info.finishTime - now;
+    elem("collect").setGrey(info.isResBuild() && !info.produced(now));
     if (info.stage == WAR_IN_PROGRESS && left > 0)
       text += "#br" + Localize_cns("NATIONWAR_BUILD_CONTENT13", clockText(left));
     if (info.stage == WAR_FINISHED && info.isResBuild())
@@ -108,6 +109,8 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
     }
     for (const char* each : {"destroy", "levelUp", "collect", "enter", "build", "speedUp"})
       elem(each).setVisible(false);
+    elem("build").setGrey(!mayWork(info.config()));
+    elem("levelUp").setGrey(next() && !mayWork(above()));
     if (shown.empty()) return;
     constexpr float FIRST[] = {250, 130, 35};  // of one, two and three
     for (size_t i = 0; i < shown.size(); ++i) {
@@ -125,19 +128,23 @@ struct NationWarBuildInfoFrame final : WarBaseWnd {
   }
 
   static bool isBuilderFree() { return base().inProgress() < base().buildQueues(); }
+  // Whatever it costs.
+  static bool mayWork(const GuoZhanBuildConfig& asked) {
+    return isBuilderFree() && !base().checkBuildings(asked.limit);
+  }
+  // Of a rune hall no more is asked here than its last level took. The server has the last word.
+  const GuoZhanBuildConfig& above() const { return info.btype == WAR_RUNE_HALL ? info.config() : *next(); }
 
   void onBuild() {
     const GuoZhanBuildConfig& asked = info.config();
-    if (!canPayFor(asked.need(), isBuilderFree() && !base().checkBuildings(asked.limit))) return;
+    if (!canPayFor(asked.need(), mayWork(asked))) return;
     myWarBase().sendMsgStartBuild(info.num, info.btype);
     slideOut();
   }
 
   void onLevelUp() {
     if (!next()) return;
-    // Of a rune hall no more is asked here than its last level took. The server has the last word.
-    const GuoZhanBuildConfig& asked = info.btype == WAR_RUNE_HALL ? info.config() : *next();
-    if (!hasBuildings(asked) || !canPayFor(asked.need(), isBuilderFree())) return;
+    if (!hasBuildings(above()) || !canPayFor(above().need(), isBuilderFree())) return;
     askWith(Localize_cns("NATIONWAR_BUILD_CONTENT41", clockText(next()->time)), "NATIONWAR_BUILD_BTN19",
             [num = info.num] { myWarBase().sendMsgBuildLevelUp(num); });
   }
