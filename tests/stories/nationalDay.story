@@ -22,3 +22,6 @@ grey NationalDayFrame/btn2
 press NationalDayFrame/btn2
 wait 0.5
 tip RESULT_FESTIVAL_TOO_EARLY
+# his device is a little behind the server at midnight
+server G2C_FESTIVAL_NATIONALDAY {"endTime": 9000000000, "countedAt": 8000000000}
+text NationalDayFrame/line1 "Today: 00:00:00 online"

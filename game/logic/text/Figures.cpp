@@ -77,6 +77,7 @@ std::string bonusText(std::string name, const std::string& amount) {
 }
 
 std::string clockText(int64_t seconds) {
+  seconds = std::max<int64_t>(seconds, 0);  // the server may be a second ahead of what its client takes for the time
   return format("%02d:%02d:%02d", seconds / HOUR, seconds % HOUR / MINUTE, seconds % MINUTE);
 }
 
