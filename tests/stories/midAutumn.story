@@ -27,6 +27,7 @@ wait 0.5
 tip RESULT_CAKES_GIFT
 text MidAutumnFestivalFrame/count MOON_CAKE_COUNT 60 60 8460
 # nobody asks for the last ones, and he keeps them
+grey MidAutumnFestivalFrame/btn3
 press MidAutumnFestivalFrame/btn3
 tip RESULT_CAKES_ENOUGH
 press MidAutumnFestivalFrame/btn1

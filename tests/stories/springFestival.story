@@ -31,6 +31,7 @@ press ConfirmFrame/ok
 wait 1
 tip RESULT_TREE_PLANTED
 text SprFesMoneyTreeFrame/items MONEY_TREE_TEXT4 0
+grey SprFesMoneyTreeFrame/plant
 press SprFesMoneyTreeFrame/plant
 tip MONEY_TREE_TEXT7
 press SprFesMoneyTreeFrame/return

@@ -25,6 +25,12 @@ bool holds(const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
   return ItemSystem::getInstance().ItemCount(option.entry) >= option.count;
 }
 
+// Beyond those that count he may give what he has too many of, but not his last ones.
+bool isLastForNothing(const G2C_FESTIVAL_MIDAUTUMN::Option& option) {
+  return festival()->myCount >= festival()->maxCount &&
+         ItemSystem::getInstance().ItemCount(option.entry) == option.count;
+}
+
 // Mooncakes for somebody who lives far away, on the moon.
 struct MidAutumnFestivalFrame final : SlideWnd {
   bool hasSubject() const override { return festival(); }
@@ -74,7 +80,7 @@ struct MidAutumnFestivalFrame final : SlideWnd {
     elem("time").setTitle(end ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(end)) : "");
     const auto recipes = festivalRecipes("midAutumn");
     for (size_t i = 0; i < info.size() && i < OPTIONS; ++i) {
-      elem("btn", i).setGrey(!holds(info[i]));
+      elem("btn", i).setGrey(!holds(info[i]) || isLastForNothing(info[i]));
       const auto* icon = valueAt(CAKES, info[i].entry);
       AddRdContent(elem<RichDisplayer>("btn_text", i), icon ? Localize_cns("SEND_MOONCAKE", info[i].count) + *icon : "",
                    FONT);

@@ -56,6 +56,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   }
 
   void countSeeds() {
+    elem("plant").setGrey(!seeds());
     elem("items").setTitle(Localize_cns("MONEY_TREE_TEXT4", seeds()));
     elem("value").setTitle(Localize_cns("MONEY_TREE_TEXT5", seeds() * op::treeValue));
   }
