@@ -30,6 +30,7 @@ wait 130
 shown FightPrizeFrame
 press FightPrizeFrame/return
 wait 2
+grey LegionPangaeaCampBossFrame/fight
 press LegionPangaeaCampBossFrame/close_btn
 text LegionPangaeaFrame/boss_count "1/3"
 press LegionPangaeaFrame/boss

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/LegionPangaea.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -33,6 +34,7 @@ struct CampWnd : BaseWnd {
         button("fight", "anNiu2_default", {320, 546, 220, 70}, &CampWnd::onClickFight).says("PANGAEA_TXT16"),
     });
     refreshOn(LEGION_PANGAEA_INFO);  // the stars that he has just won come when he is back from the battle
+    whileShown(NEXT_SECOND, &CampWnd::showWhetherOpen);
   }
 
   const FactionPVEConfig& row() const { return *legionCamp(camp); }
@@ -54,7 +56,10 @@ struct CampWnd : BaseWnd {
       icon.setCount(std::to_string(prizes[i].count));
       placeCount(icon, *icon.child("name"));
     }
+    showWhetherOpen();
   }
+  // His pets rest for some minutes after a battle with the lord.
+  void showWhetherOpen() { elem("fight").setGrey(GetActivity<LegionPangaea>().refusal(camp)); }
 
   void onClickRequest() {
     if (!row().require.empty()) showRules(row().require);
