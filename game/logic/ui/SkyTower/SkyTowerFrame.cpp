@@ -111,6 +111,7 @@ struct SkyTowerFrame final : SlideWnd {
     addRedDot(elem("tips_bg"));
     refreshOn(DAILY_ACTIVITY_RECORD_UPDATE, HERO_INFO_UPDATE, EXCITE_DATA, TEAM_INFO_UPDATE);
     whileShown(DAILY_ACTIVITY_RECORD_UPDATE, &SkyTowerFrame::endCount);
+    whileShown(NEXT_SECOND, &SkyTowerFrame::showWhetherOpen);
     whileShown(SKYTOWER_PRIZE_CHOOSE, &SkyTowerFrame::updateSavePrizeType);
     whileShown(SKYTOWER_TOP_RANK, &SkyTowerFrame::onTopRankEvent);
     whileShown(TEAM_ADD, &SkyTowerFrame::firstAddTeam);
@@ -158,8 +159,14 @@ struct SkyTowerFrame final : SlideWnd {
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
     elem("restart").setGrey(record().resets > 0 && (record().currentFloor == 0 || team().isHaveTeam()));
-    elem("start").setGrey(refusal() || follows());
+    showWhetherOpen();
     for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);
+  }
+
+  void showWhetherOpen() {  // until shortly before midnight
+    const bool isShut = refusal() || follows();
+    elem("start").setGrey(isShut);
+    elem("autoStartBtn").setGrey(isShut || GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
   }
 
   void drawFloor(int floor) {  // there is none above the last
