@@ -95,9 +95,11 @@ wait 0.5
 # the stove smelts what wakes a god stone; another one has to be awake before
 press GemMenuFrame/GemStove
 wait 0.6
+grey GemStoveFrame/setFire
 press GemStoveFrame/setFire
 tip YOU_SHOULD_UNLOCK_THIS_FIRST "Root stone"
 server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"magicStoneEffectList\": {\"64003\": 1}}"}]}
+ready GemStoveFrame/setFire
 press GemStoveFrame/setFire
 grey GemStoveFrame/setFire
 wait 1.2
@@ -113,6 +115,7 @@ server G2C_ITEMS {"all": true, "changed": [{"id": 1, "entry": 64014, "store": 0,
 press GemStoveFrame/setFire
 tip YOU_SHOULD_UNLOCK_THIS_FIRST "Frost stone"
 server G2C_ITEMS {"all": true}
+grey GemStoveFrame/setFire
 press GemStoveFrame/setFire
 tip GOD_GEM_NONE
 press GemStoveFrame/return

@@ -91,6 +91,10 @@ struct GemStoveFrame final : UnfoldWnd {
   const MagicStoneSmeltConfig* recipe() const { return valueAt(system().tables().smelts, selectEntry); }
 
   bool hasChosen() const { return ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry); }
+  // Some stones wake only after others.
+  static bool isPrepared(const MagicStoneSmeltConfig& smelt) {
+    return std::ranges::all_of(smelt.stoneList, &GemStoveFrame::isAwake);
+  }
   static bool isAwake(int stone) { return system().tables().isAwake(stone, 1, getSaveRecord(AWAKE_STONES)); }
 
   // What wakes a stone that sleeps, when the hero has it already.
@@ -146,8 +150,7 @@ struct GemStoveFrame final : UnfoldWnd {
                    {.defalut_font = "ht_20_cc_stroke_ublack"});
     }
     elem("setFire").setEnabled(!smeltedFor && !isAwake(selectEntry));
-    elem("setFire").setGrey(
-        recipe() && (!std::ranges::all_of(recipe()->stoneList, &GemStoveFrame::isAwake) || !isCovered(materials)));
+    elem("setFire").setGrey(!hasChosen() || !isCovered(materials) || (recipe() && !isPrepared(*recipe())));
   }
 
   void onSelectOperation(const Item& stone) {
@@ -167,7 +170,7 @@ struct GemStoveFrame final : UnfoldWnd {
     const MagicStoneSmeltConfig* wanted = recipe();
     if (!wanted) return;
     if (!hasChosen()) return tip("GOD_GEM_NONE");
-    if (!std::ranges::all_of(wanted->stoneList, &GemStoveFrame::isAwake)) {
+    if (!isPrepared(*wanted)) {
       std::string names;
       for (const int stone : wanted->stoneList)
         names += (names.empty() ? "" : Localize_cns("DUNHAO")) + ItemSystem::getInstance().getItemName(stone);
