@@ -16,6 +16,7 @@ wait 4.5
 hidden StateFrame/state_image_1
 text BrokeyHistroyBuffTimeFrame/label_time ""
 press AutoFireButtonFrame/Auto_btn
+tip CHAOS_AUTO_BEGINS 10
 # no battle covers the lineup while it is edited
 wait 12
 shown FightTimeFrame/time

@@ -118,6 +118,7 @@ press BrokenHistroyMenuFrame/pack_btn
 wait 0.3
 press AutoFireButtonFrame/Leave_btn
 wait 0.3
+grey AutoLeavelFrame/login
 press AutoLeavelFrame/login
 tip HUNDUNSHIJIE68
 press AutoLeavelFrame/calcel

@@ -105,7 +105,12 @@ struct AutoFireButtonFrame final : ChaosHud {
     tip("HUNDUNSHIJIE67");
     if (chaos().isLed()) showTeamMemberFrame();
   }
-  void onSetAutoFire() { chaos().setAutoFire(!chaos().getAutoFire()); }
+  // Whoever goes away meanwhile knows how much of his visit he may lose.
+  void onSetAutoFire() {
+    chaos().setAutoFire(!chaos().getAutoFire());
+    if (chaos().getAutoFire())
+      tip("CHAOS_AUTO_BEGINS", (configRobber::autoSeconds + robberHook(VipSystem::GetVipLevel())) / 60);
+  }
   void onSetAutoLeave() { openWindow("AutoLeavelFrame"); }
 
   int vip = 0;  // as the run began

@@ -43,6 +43,7 @@ struct AutoLeavelFrame final : BaseWnd {
     }
     elem("card").setTitle(card);
     elem("money").setTitle(money);
+    elem("login").setGrey(!charge || !charge->areMet());
   }
 
   void onClcikLogin() {
