@@ -21,6 +21,7 @@ press ElemGemAttributeFrame/menu2
 text ElemGemAttributeFrame/row3/name "Lv.3 Water stone of life"
 press ElemGemAttributeFrame/row3/xilian_btn
 wait 0.5
+grey ElemGemFosterFrame/start_btn
 press ElemGemFosterFrame/start_btn
 tip ELEM_GEM_TXT36
 press ElemGemFosterFrame/packeditem1

@@ -28,6 +28,7 @@ question "Spend 6912 coins and 12 of its material to reach level 40? Only pets o
 press ConfirmFrame/ok
 wait 0.5
 text EquipIntensifyFrame/now/level "Enhanced: 40"
+grey EquipIntensifyFrame/intensify_btn
 press EquipIntensifyFrame/intensify_btn
 sent nothing
 tip EQUIP_INTENSIFY_TIPS21
@@ -38,6 +39,7 @@ text EquipChangeAttributeFrame/row3/rank "Enhanced: 40"
 server G2C_PETS {"pets": [{"entry": 138, "level": 30}]}
 press "EquipChangeAttributeFrame/Dawn Boots/work_btn"
 wait 0.5
+grey EquipIntensifyFrame/auto_btn
 press EquipIntensifyFrame/auto_btn
 tip EQUIP_INTENSIFY_TIPS23
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "10"}]}

@@ -8,6 +8,7 @@ wait 0.5
 press FogForestMenuFrame/guide
 wait 0.2
 shown FogForestTopFrame/door3
+grey FogForestMenuFrame/guide
 press FogForestMenuFrame/guide
 tip NO_SKILL_POINTS
 tap 580 470

@@ -32,6 +32,7 @@ press EquipHecheng/fuse_btn
 tip MASK_HECHENG12
 press EquipHecheng/slot1
 wait 0.5
+grey EquipHSelect/row4/work_btn
 press EquipHSelect/row4/work_btn
 tip MASK_HECHENG15
 press EquipHSelect/row2/work_btn
@@ -41,6 +42,7 @@ press EquipHecheng/fuse_btn
 tip MASK_HECHENG12
 press EquipHecheng/slot2
 wait 0.5
+grey EquipHSelect/row1/work_btn
 press EquipHSelect/row1/work_btn
 tip MASK_HECHENG17
 press EquipHSelect/row2/work_btn

@@ -24,6 +24,7 @@ press NationWarChooseStartFrame/row1/btn
 wait 0.5
 press NationWarStartGoFrame/fightType_btn4
 wait 0.5
+grey NationWarEmbattaleFrame/sure
 press NationWarEmbattaleFrame/sure
 tip GLOBAL_NATION_WAR_CONTENT124
 press "NationWarEmbattaleFrame/row1"

@@ -41,6 +41,7 @@ open GlobalWarfareFrame
 wait 0.8
 press GlobalWarfareFrame/list
 wait 0.5
+grey "GlobalWarfareRegRankFrame/row1/bet"
 press "GlobalWarfareRegRankFrame/row1/bet"
 tip "Bets are open for ten minutes before the first game."
 press GlobalWarfareRegRankFrame/return

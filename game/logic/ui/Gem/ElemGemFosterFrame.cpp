@@ -95,6 +95,7 @@ struct ElemGemFosterFrame final : SlideWnd {
   void refreshPickedWnd() {
     const std::vector<Prize> food = foods();
     int experience = 0;
+    elem("start_btn").setGrey(pickedList.empty());
     for (size_t i = 0; i < MOST_FED; ++i) {
       auto& slot = elem<ItemIcon>("pickeditem", i);
       i < pickedList.size() ? slot.show(pickedList[i]) : slot.clear();

@@ -130,6 +130,7 @@ struct NationWarEmbattaleFrame final : WarBaseWnd {
     grid.show(std::move(cells));
     elem<QueuePets>("queue").show(arrayList);
     elem("preview").setEnabled(std::ranges::any_of(arrayList, [](int32_t pet) { return pet != 0; }));
+    elem("sure").setGrey(!arrayList.front());
     updateTroops();
   }
 

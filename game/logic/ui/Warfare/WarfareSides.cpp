@@ -35,7 +35,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
     if (kind() != WARFARE_TEAM)
       sides.on("head", {[](const WarfareSide& side) { UI_OpenPlayerInfoFrameByInfo(side.id); }, this});
     if (takesBets()) sides.on("bet", {[this](const WarfareSide& side) { own().bet(side.id); }, this});
-    if (takesBets()) refreshOn(WARFARE_APPLYLIST_REC);
+    if (takesBets()) refreshOn(WARFARE_APPLYLIST_REC, WARFARE_DETAIL);
   }
 
   ElemTable fighterRow(float high) const {
@@ -104,6 +104,7 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
     if (!takesBets()) return;
     const bool isOwn = own().favourites.betPlayerId == side.id;
     row.get("bet").setEnabled(!isOwn);
+    row.get("bet").setGrey(own().detail && own().stage() != BAOMINGJIESHU);
     row.get("bet").setTitle(Localize_cns(isOwn ? "WARFARE_YIYAZHU" : "WARFARE_YAZHU"));
   }
   // Across servers names may bear that of their server, which stands beside them already.
