@@ -27,6 +27,11 @@ shown PuzzlePalaceMainFrame/shade
 time 60
 wait 2
 hidden PuzzlePalaceMainFrame/shade
+# from the lowest floor nobody falls
+grey PuzzlePalaceMainFrame/skill1
+press PuzzlePalaceMainFrame/skill1
+tip PALACE_NOBODY_FALLS
+sent nothing
 press PuzzlePalaceMainFrame/door1
 wait 2
 sent C2G_PUZZLE_PALACE_DOOR {"door": 0}

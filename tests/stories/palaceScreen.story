@@ -10,6 +10,7 @@ press PuzzlePalaceMainFrame/prize
 sent C2G_PUZZLE_PALACE_PRIZE {}
 wait 5
 text PuzzlePalaceMainFrame/clock PUZZLE_PALACE_CONTENT6
+grey PuzzlePalaceMainFrame/door1
 
 # before the beginning nobody walks, and the shade stays when the time is over
 server G2C_PUZZLE_PALACE {"inside": true, "activityStage": 1, "activityEndTime": 1700000011, "curFloor": 1, "restEnd": 1700000900}

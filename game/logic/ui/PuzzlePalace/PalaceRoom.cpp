@@ -103,6 +103,10 @@ void PalaceRoom::show(const std::vector<MapPerson>& people) {
   if (hero_) hero_->toFront();
 }
 
+void PalaceRoom::shut(bool isShut) {
+  for (int door = 0; door < PALACE_DOORS; ++door) elems_.get("door", door).setGrey(isShut);
+}
+
 void PalaceRoom::onTouch(const GuiArgs& args) {
   const Point at = fromScreen(args.at);
   if (hero_) hero_->walk({std::clamp(at.x, FLOOR.x, FLOOR.right()), std::clamp(at.y, FLOOR.y, FLOOR.bottom())}, PACE);

@@ -14,7 +14,8 @@ class PalaceRoom : public Control {
   explicit PalaceRoom(std::string name);
   void enter(int floor);  // the hero stands at its entrance; nothing happens when he is there already
   void show(const std::vector<MapPerson>& people);
-  void leave();  // nobody is to be seen any more
+  void shut(bool isShut);  // its doors lead nowhere now
+  void leave();            // nobody is to be seen any more
   Handler<int> onDoor;
 
  private:

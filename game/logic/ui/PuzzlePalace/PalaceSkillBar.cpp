@@ -34,6 +34,7 @@ void PalaceSkillBar::onLoad() {
   }
   whileShown(ROOTWINDOW_MOUSE_UP, &PalaceSkillBar::closeInfo);
   refreshOn(PUZZLE_PALACE_UPDATE);
+  whileShown(PUZZLE_PALACE_PEOPLE, &PalaceSkillBar::showUsable);
 }
 
 void PalaceSkillBar::onHide() { rest_.stop(); }
@@ -51,28 +52,45 @@ void PalaceSkillBar::fill(int slot, const PalaceSkill* skill, int64_t rest) {
 void PalaceSkillBar::refresh() {
   const PuzzlePalace& palace = GetActivity<PuzzlePalace>();
   closeInfo();
-  rest_.start(1000, &PalaceSkillBar::showOwn, this, true);
   const auto& found = palace.getActivityData().getSkill;
   for (size_t place = 0; place + 1 < slots_.size(); ++place) {
     const int id = place < found.size() ? found[place] : 0;
     fill(int(place) + 1, id > 0 ? palace.getSkillConfigByType(2, id) : nullptr);
   }
+  rest_.start(1000, &PalaceSkillBar::showUsable, this, true);  // rests and buffs end by themselves
 }
 
-void PalaceSkillBar::showOwn() {
+void PalaceSkillBar::showUsable() {
   const PuzzlePalace& palace = GetActivity<PuzzlePalace>();
   const int64_t left = palace.getActivityData().mySkill - GetServerTime();
   fill(OWN, palace.getSkillConfigByType(1), std::max<int64_t>(left, 0));
-  if (left <= 0) rest_.stop();
+  for (int slot = 0; slot < SLOTS; ++slot) elem("skill", slot).setGrey(refusal(slot));
+}
+
+const char* PalaceSkillBar::refusal(int slot) const {
+  const PuzzlePalace& palace = GetActivity<PuzzlePalace>();
+  const auto& data = palace.getActivityData();
+  const auto [skill, usable] = slots_[size_t(slot)];
+  if (!skill) return nullptr;
+  if (!usable) return "PUZZLE_PALACE_CONTENT17";
+  if (data.activityStage != PALACE_OPEN)
+    return data.activityStage == PALACE_GATHERING ? "PALACE_NOT_YET" : "PALACE_SHUT";
+  const bool isTop = data.curFloor == PALACE_TOP;
+  switch (skill->kind) {
+    case PALACE_GUST:
+      if (isTop || data.curFloor == 1) return "PALACE_NOBODY_FALLS";
+      return palace.people.empty() ? "BROKENHISTROY_FUJINMEIREN" : nullptr;
+    case PALACE_ROPE: return isTop ? "PALACE_NO_HIGHER" : nullptr;
+    case PALACE_BREATH: return palace.isActivityAndMoveCD().blocked ? nullptr : "PALACE_NOT_RESTING";
+    case PALACE_HASTE: return palace.getActBuffInfo(PALACE_HASTE_BUFF) ? "PUZZLE_PALACE_CONTENT30" : nullptr;
+    default: return nullptr;
+  }
 }
 
 void PalaceSkillBar::onSkill(const GuiArgs& args) {
   const int slot = args.index;
-  const auto [skill, usable] = slots_[size_t(slot)];
-  if (!skill) return;
-  if (!usable) return tip("PUZZLE_PALACE_CONTENT17");
-  if (slot != OWN && skill->kind == PALACE_HASTE && GetActivity<PuzzlePalace>().getActBuffInfo(PALACE_HASTE_BUFF))
-    return tip("PUZZLE_PALACE_CONTENT30");
+  if (!slots_[size_t(slot)].skill) return;
+  if (const char* why = refusal(slot)) return tip(why);
   GetActivity<PuzzlePalace>().sendMsgToUseSkill(slot);
 }
 

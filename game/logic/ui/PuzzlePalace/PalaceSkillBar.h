@@ -23,7 +23,8 @@ class PalaceSkillBar : public BaseCtrlWnd {
     bool usable = false;
   };
   void fill(int slot, const PalaceSkill* skill, int64_t rest = 0);
-  void showOwn();
+  void showUsable();
+  const char* refusal(int slot) const;  // why it would do nothing now
   void onSkill(const GuiArgs& args);
   void explain(int slot);
   void closeInfo();

@@ -80,6 +80,7 @@ struct PuzzlePalaceMainFrame final : BaseWnd {
   void refresh() override {
     const auto& data = palace().getActivityData();
     elem<PalaceRoom>("room").enter(data.curFloor);
+    elem<PalaceRoom>("room").shut(data.activityStage == PALACE_CLOSING || data.curFloor == PALACE_TOP);
     showPeople();
     elem("title").setTitle(data.curFloor ? Localize_cns("PUZZLE_PALACE_CONTENT7", data.curFloor) : "");
     showClock();
