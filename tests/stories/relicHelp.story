@@ -44,8 +44,15 @@ wait 0.5
 press RelicFriendHelpFrame/Orrin/send
 wait 1.5
 tip RESULT_RELIC_HELPED "Orrin"
+# nobody else need come
+grey RelicFriendHelpFrame/Edda/send
+press RelicFriendHelpFrame/Edda/send
+tip RELIC_THIEF_GONE
 press RelicFriendHelpFrame/return
 wait 0.5
+grey RelicDefendListFrame/row1/send
+press RelicDefendListFrame/row1/send
+tip RELIC_THIEF_GONE
 text RelicDefendListFrame/row1/taker MY_RELIC_TEXT9
 press RelicDefendListFrame/row1/taker
 wait 0.8

@@ -73,6 +73,16 @@ std::optional<Relic::Revenge> Relic::checkRelicIsCanFightBack(const RelicPlace& 
   return lost ? revengeFor(*lost) : std::nullopt;
 }
 
+const RelicMineRecord* Relic::withoutThief(const LostRelic& lost) const {
+  const RelicMineRecord* mine = getOneRelic(lost.place);
+  return mine && mine->playerInfo.roleId != lost.roleId ? mine : nullptr;
+}
+bool Relic::needsHelp(const RelicPlace& place) const {
+  const std::vector<LostRelic> losses = lostRelics();
+  const LostRelic* lost = findBy(losses, &LostRelic::place, place);
+  return lost && !withoutThief(*lost);
+}
+
 // The same mine may be lost again: then the same friends can help again. One of them may be the thief.
 bool Relic::mayCall(int64_t player, const RelicPlace& place) {
   const std::vector<LostRelic> losses = lostRelics();

@@ -58,6 +58,9 @@ struct Relic : Activity<Relic> {
   static std::optional<Revenge> revengeFor(const LostRelic& lost);
   static std::optional<Revenge> checkRelicIsCanFightBack(const RelicPlace& place);
 
+  // A lost mine whose thief has gone since: his time there has ended, or a friend has chased him away.
+  const RelicMineRecord* withoutThief(const LostRelic& lost) const;
+  bool needsHelp(const RelicPlace& place) const;
   static bool mayCall(int64_t player, const RelicPlace& place);  // for help: once, since that mine was lost
   static void sendMsgToFriendCallHelp(int64_t player, const RelicPlace& place) {
     Send<C2G_RELIC_MINE_HELP>({player, place});

@@ -2,5 +2,7 @@ hero saveRecord {"relicMineFailed": [{"place": {"relicAreaID": 1, "relicID": 2},
 game
 open RelicDefendListFrame
 wait 0.5
+# the thief is still there
+server G2C_RELIC_MINE_INFO {"mine": {"place": {"relicAreaID": 1, "relicID": 2}, "playerInfo": {"roleId": 900002, "name": "Edda"}}}
 press RelicDefendListFrame/row1/send
 wait 0.5

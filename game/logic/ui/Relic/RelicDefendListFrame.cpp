@@ -1,5 +1,6 @@
 // The mines that the hero has lost, and who is there now.
 
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Relic/MyRelicFrame.h"
@@ -44,20 +45,19 @@ struct RelicDefendListFrame final : SlideWnd {
         {&RelicDefendListFrame::fillRow, this});
     losses.on("taker", {&RelicDefendListFrame::onClickTaker, this});
     losses.on("bg", {[](const LostRelic& lost) { showRelicDefendRecordFrame(lost); }, this});
-    losses.on("send", {[](const LostRelic& lost) { showRelicFriendHelpFrame(lost.place); }, this});
+    losses.on("send", {&RelicDefendListFrame::onSend, this});
     whileShown(RELIC_PLAYER_FOUND, &RelicDefendListFrame::onFound);
     refreshOn(HERO_INFO_UPDATE, RELIC_ONE_REFRESH);
   }
   void askServer() override {
     for (const LostRelic& lost : Relic::lostRelics()) Relic::sendMsgOneRelicInfo(lost.place);
   }
-  // The thief may have gone since: his time there ends, or a friend chases him away.
-  static const RelicMineRecord* withoutThief(const LostRelic& lost) {
-    const RelicMineRecord* mine = GetActivity<Relic>().getOneRelic(lost.place);
-    return mine && mine->playerInfo.roleId != lost.roleId ? mine : nullptr;
-  }
   void onClickTaker(const LostRelic& lost) {
-    withoutThief(lost) ? showMyRelicFrame(lost.place) : Relic::sendMsgToGetPlayerRelicInfo(lost.roleId);
+    GetActivity<Relic>().withoutThief(lost) ? showMyRelicFrame(lost.place)
+                                            : Relic::sendMsgToGetPlayerRelicInfo(lost.roleId);
+  }
+  void onSend(const LostRelic& lost) {
+    GetActivity<Relic>().withoutThief(lost) ? tip("RELIC_THIEF_GONE") : showRelicFriendHelpFrame(lost.place);
   }
   void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
 
@@ -74,7 +74,8 @@ struct RelicDefendListFrame final : SlideWnd {
   void fillRow(ElemList& row, const LostRelic& lost) {
     const auto revenge = Relic::revengeFor(lost);
     row.get("bg").setSize(600, revenge ? 178 : 63);
-    const RelicMineRecord* mine = withoutThief(lost);
+    const RelicMineRecord* mine = GetActivity<Relic>().withoutThief(lost);
+    row.get("send").setGrey(mine);
     const std::string name = !mine            ? lost.name
                              : mine->isHeld() ? mine->playerInfo.name
                                               : Localize_cns("MY_RELIC_TEXT9");

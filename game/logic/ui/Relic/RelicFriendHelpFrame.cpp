@@ -4,6 +4,7 @@
 
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Relic/RelicParts.h"
 #include "game/logic/ui/WngMrg.h"
@@ -35,6 +36,7 @@ struct RelicFriendHelpFrame final : BaseWnd {
                    },
                    {&RelicFriendHelpFrame::fillRow, this});
     players.on("send", {&RelicFriendHelpFrame::onClickSend, this});
+    whileShown(RELIC_ONE_REFRESH, [this](const RelicPlace&) { players.refresh(); });
   }
 
   void forget() override { elem<TabRow>("menu").choose(0); }
@@ -59,9 +61,11 @@ struct RelicFriendHelpFrame final : BaseWnd {
     row.get<UIPetIconBox>("head").setPersonIcon(player.roleId, player.body);
     row.get("name").setTitle(player.roleName);
     row.get("level").setTitle("LV " + std::to_string(player.level));
+    row.get("send").setGrey(!GetActivity<Relic>().needsHelp(place));
     row.get("send").setEnabled(Relic::mayCall(player.roleId, place) && !called.contains(player.roleId));
   }
   void onClickSend(const PersonRecord& player) {
+    if (!GetActivity<Relic>().needsHelp(place)) return tip("RELIC_THIEF_GONE");
     Relic::sendMsgToFriendCallHelp(player.roleId, place);
     called.insert(player.roleId);
     players.refresh();
