@@ -35,7 +35,13 @@ wait 150
 press HorseRunMainFrame/skill_icon1
 wait 2
 press HorseRunMainFrame/auto
-wait 120
-wait 100
+tip HORSE_RUN_BY_ITSELF
+grey HorseRunMainFrame/auto
+# he hears at once that he has come in; what he has left serves nobody then
+wait 35
+tip HORSE_RUN_ARRIVED 8
+press HorseRunMainFrame/auto
+tip HORSE_RUN_ARRIVED 8
+wait 185
 hidden HorseRunPrepareFrame
 shown HorseRunBeforeFrame

@@ -96,6 +96,8 @@ struct HorseRunMainFrame final : HudWnd {
     }
     const HorseRace::Rider* self = run().self();
     for (const char* part : {"own_lane", "bottom", "auto"}) elem(part).setVisible(self);  // the others look on
+    elem("auto").setGrey(ridesByItself || hasArrived());
+    if (std::exchange(rides, self && !self->place) && hasArrived()) tellArrival();
     for (int i = 0; i < SLOTS; ++i) {
       for (const char* kind : {"item", "skill"}) elem(kind, i).setVisible(self);
       fill("item", i, self ? slotOf(self->pickList, i) : HorseRace::Slot{}, false);
@@ -125,8 +127,10 @@ struct HorseRunMainFrame final : HudWnd {
     elem(kind + "_count", i).setTitle(shows ? std::to_string(slot.left) : "");
     if (!shows) return;
     elem(kind + "_icon", i).setImage(what->icon);
-    elem(kind + "_icon", i).setGrey(isSkill && !slot.left);
+    elem(kind + "_icon", i).setGrey((isSkill && !slot.left) || hasArrived());
   }
+  static bool hasArrived() { return run().self() && run().self()->place; }
+  static void tellArrival() { tip("HORSE_RUN_ARRIVED", run().self()->place); }
 
   void tick() {
     if (!run().state) return;
@@ -154,6 +158,7 @@ struct HorseRunMainFrame final : HudWnd {
     if (!self) return;
     if (!slotOf(isSkill ? self->chooseList : self->pickList, slot).left) return tip("HORSE_RUN_TEXT41");
     if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
+    if (hasArrived()) return tellArrival();
     isSkill ? Send<C2G_RUNRUNRUN_USE_SKILL>({slot + 1}) : Send<C2G_RUNRUNRUN_USE_ITEM>({slot + 1});
   }
   void explain(bool isSkill, int slot) {
@@ -164,14 +169,20 @@ struct HorseRunMainFrame final : HudWnd {
     if (const HorseThing* what = isSkill ? static_cast<const HorseThing*>(horseSkill(id)) : horseItem(id))
       showCommonTipsFrame(what->name, what->content, elem(isSkill ? "skill_icon" : "item_icon", slot));
   }
-  void onClickAuto() { ridesByItself = true; }
-  void forget() override { ridesByItself = false; }
+  void onClickAuto() {
+    if (hasArrived()) return tellArrival();
+    ridesByItself = true;
+    elem("auto").setGrey(true);
+    tip("HORSE_RUN_BY_ITSELF");
+  }
+  void forget() override { ridesByItself = rides = false; }
   void onClickLeave() { Send<C2G_RUNRUNRUN_LEAVE>(); }
 
   float goals[RACERS] = {};  // 0: he is put there at once
   TimerOwner clock;
   int lastUse = 0;
   bool ridesByItself = false;
+  bool rides = false;  // the hero was still under way
 };
 
 REGISTER_WND(HorseRunMainFrame);
