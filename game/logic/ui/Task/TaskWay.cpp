@@ -24,9 +24,10 @@ void showTaskFight(const TaskConfig& task) {
   const Handler<> fight([id = task.Id] { Send<C2G_TASK_FIGHT>({.taskId = id}); });
   FightPreview preview{.enemy = task.monsters, .tellsPrizes = !task.pet};
   if (task.pet) return showCampaignInfoFrame({.showType = ShowType::petTask, .preview = preview, .fight = fight});
-  if (const CampaignStage* stage = CampaignSystem::getInstance().config(task.target))
+  if (const CampaignStage* stage = CampaignSystem::getInstance().config(task.target)) {
     preview.camLevel = stage->camLevel;
-  for (const Prize& prize : task.prize) preview.prize.emplace_back(std::to_string(prize.entry));
+    preview.prize = stage->prize;  // whoever has asked for it says thanks later
+  }
   showActFightFrame({.preview = preview, .consumeStr = Localize_cns("TASK_FIGHT_FREE"), .fight = fight});
 }
 
