@@ -78,6 +78,15 @@ struct G2C_ELITE_STATE {
 };
 REGISTER_MESSAGE(G2C_ELITE_STATE, 30072);
 
+// What nobody has to do any more before a fight.
+struct G2C_ELITE_DONE {
+  bool global = false;
+  bool comes = false;    // the hero's legion is signed up
+  bool cheered = false;  // he has cheered
+  FIELDS(global, comes, cheered)
+};
+REGISTER_MESSAGE(G2C_ELITE_DONE, 30077);
+
 enum EliteAnswer : int { ELITE_CHOSEN = 1, ELITE_ENTERED, ELITE_LEFT, ELITE_REFUSED };
 struct G2C_ELITE_ANSWER {
   bool global = false;

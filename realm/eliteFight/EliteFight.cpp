@@ -92,8 +92,15 @@ void sendFighters(Session& session, bool global) {
   session.send(list);
 }
 
+int64_t& cheeredFor(Session& session, bool global) {
+  Cheers& cheers = session.part<Cheers>();
+  return global ? cheers.abroad : cheers.home;
+}
+
 void sendState(Session& session, bool global) {
-  session.send(G2C_ELITE_STATE{global, warOf(session, global).state(session.realm)});
+  const EliteWar& war = warOf(session, global);
+  session.send(G2C_ELITE_STATE{global, war.state(session.realm)});
+  session.send(G2C_ELITE_DONE{global, legionOf(session) != nullptr, cheeredFor(session, global) == war.start});
 }
 
 void sendServerStage(Session& session) {
@@ -178,11 +185,11 @@ const Calls ABROAD(op::globalCalendar, &callTo<true>);
 void cheer(Session& session, bool global, int pos) {
   EliteTeam* team = ownTeam(session, global);
   EliteFighter* fighter = team ? team->at(pos) : nullptr;
-  Cheers& cheers = session.part<Cheers>();
   const int64_t start = warOf(session, global).start;
   if (!fighter) return;
-  if (!becomes(global ? cheers.abroad : cheers.home, start)) return session.result(RESULT_ELITE_CHEERED);
+  if (!becomes(cheeredFor(session, global), start)) return session.result(RESULT_ELITE_CHEERED);
   ++fighter->cheers;
+  sendState(session, global);
   for (Session* player : playersOf(session.realm, *legionOf(session))) sendFighters(*player, global);
 }
 

@@ -16,6 +16,7 @@ wait 0.6
 press LegionBestNumberFrame/help5
 wait 0.4
 text LegionBestNumberFrame/help5 LEGION_FIGHTCONTENT5 1
+grey LegionBestNumberFrame/help1
 press LegionBestNumberFrame/help1
 tip "You have cheered for this fight already."
 press LegionBestNumberFrame/choose
@@ -29,7 +30,8 @@ wait 0.5
 press LegionBestNumberFrame/apply
 tip RESULT_LEGION_COMES
 wait 0.3
-shown LegionBestNumberFrame/apply_glow
+grey LegionBestNumberFrame/apply
+hidden LegionBestNumberFrame/apply_glow
 press LegionBestNumberFrame/enter
 tip "The fight has not begun yet."
 

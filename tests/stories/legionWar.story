@@ -7,6 +7,7 @@ press SecondMenuFrame/legion
 wait 0.5
 press LegionFrame/war
 wait 0.8
+grey ActivityFrame/apply
 press ActivityFrame/apply
 tip RESULT_LEGION_COMES
 wait 0.5

@@ -24,6 +24,12 @@ void onState(const G2C_ELITE_STATE& message) {
 }
 ON_SERVER_MESSAGE(G2C_ELITE_STATE, onState);
 
+void onDone(const G2C_ELITE_DONE& message) {
+  eliteFight(message.global).done = message;
+  FireEvent(LEGION_STATETIME_INFO);
+}
+ON_SERVER_MESSAGE(G2C_ELITE_DONE, onDone);
+
 void onAnswer(const G2C_ELITE_ANSWER& message) {
   if (message.answer == ELITE_CHOSEN || message.answer == ELITE_REFUSED) FireEvent(LEGION_CHOOSEPLAYER_RESULT, message);
   if (message.answer != ELITE_CHOSEN) FireEvent(LEGION_ENTER_RESULT, message);

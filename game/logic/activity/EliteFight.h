@@ -40,6 +40,7 @@ struct EliteFight {
   const bool global;
   std::vector<EliteFighterRecord> fighters;
   std::optional<EliteState> state;
+  G2C_ELITE_DONE done;
   std::optional<G2C_ELITE_HIMSELF> himself;
   G2C_ELITE_DUELS duels;
   std::optional<G2C_FACELITESERVER_QUERY_STAGEEX> server;  // of the one across servers

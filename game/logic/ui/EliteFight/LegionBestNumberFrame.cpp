@@ -67,7 +67,9 @@ struct LegionBestNumberFrame final : EliteWnd {
     const EliteStage stage = fight().stage();
     const bool isOver = isKnown() && stage == STAGE_NONE;
     for (int i = 0; i < opFacitonEliteWar::fighters; ++i) fill(i, isOver ? nullptr : fighterAt(i + 1));
-    glow("apply_glow", !isGlobal() && stage == STAGE_APPLY);
+    const bool comes = !isGlobal() && fight().done.comes;  // nobody has to sign up his legion
+    elem("apply").setGrey(comes);
+    glow("apply_glow", !isGlobal() && stage == STAGE_APPLY && !comes);
     const auto& server = fight().server;
     const bool runs =
         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
@@ -84,7 +86,7 @@ struct LegionBestNumberFrame final : EliteWnd {
     mElemList.get("add", card).setVisible(!fighter);
     mElemList.get("name", card).setTitle(fighter ? fighter->name : "");
     const int cheers = fighter ? fighter->count : 0;
-    mElemList.get("help", card).setGrey(!fighter);
+    mElemList.get("help", card).setGrey(!fighter || fight().done.cheered);
     mElemList.get("help", card).setTitle(Localize_cns("LEGION_FIGHTCONTENT5") + std::to_string(cheers));
   }
 

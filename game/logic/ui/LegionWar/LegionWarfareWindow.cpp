@@ -89,6 +89,7 @@ struct LegionWarfareWindow final : ActivityPane {
           .showBeyond(stageTime(runs, comes ? entryOr(NAMES, round - WAR_FINAL, NAMES[3]) : ""),
                       comes ? std::optional(now.next) : std::nullopt);
     }
+    elem("apply").setGrey(war().ready && (war().ready->joins || now.status != WAR_APPLY));  // nobody has to sign it up
     elem("apply_tips").setVisible(war().ready && now.status == WAR_APPLY);
     elem("global_mode").setVisible(RoleSystem::chenkFunctionIsOpen("serverFactWar"));
     elem("global_mode").child("btnTips")->setVisible(GuideSystem::getInstance().isBtnTips("legion_war_world"));
