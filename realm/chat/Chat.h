@@ -19,7 +19,8 @@ std::string answerOf(Session& session, const Person& speaker, const std::string&
 const std::string& sayingOf(std::string_view to, size_t lot);
 // Whether the hero may speak there; he is told why not.
 bool maySpeak(Session& session, int channel);
-// Whether he has said too much there just now; he is told so. Else this line counts.
-bool isTired(Session& session, int channel);
+// Whether he has said too much just now, or his address to the same ones; he is told so. Else this line counts.
+// `reader` is the player or the group that he writes to.
+bool isTired(Session& session, int channel, int64_t reader = 0);
 
 }  // namespace realm

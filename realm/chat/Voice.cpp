@@ -45,7 +45,8 @@ const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   if (!isPrivate && !isGroup && (message.channel == SERVER || !maySpeak(session, message.channel))) return;
   ChatLine line = lineOf(session, message.channel, std::to_string(voiceIdOf(clip)));
   line.MsgType = voiceTime(clip);
-  const bool isRefused = isTired(session, message.channel) || (isPrivate && refuseBlocked(session, *reader));
+  const int64_t to = isPrivate ? reader->roleId : isGroup ? message.groupId : 0;
+  const bool isRefused = isTired(session, message.channel, to) || (isPrivate && refuseBlocked(session, *reader));
   if (isRefused && isPrivate) session.send(G2C_CHANNEL_UNSAID{reader->roleId, line});
   if (isRefused) return;
   session.kept<Clips>().keep(clip);

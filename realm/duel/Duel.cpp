@@ -68,7 +68,7 @@ class Duel {
 
   void hear(const std::string& words) {
     if (phase_ != Phase::Preparing || words.empty() || words.size() > LONGEST_LINE) return;
-    if (isTired(session_, CHAT)) return session_.send(G2C_CHANNEL_UNSAID{.line = {.data = words}});
+    if (isTired(session_, CHAT, opponent_.roleId)) return session_.send(G2C_CHANNEL_UNSAID{.line = {.data = words}});
     if (isPlayed()) {
       noteShown(session_, words);
       if (Duel* other = rival()) other->session_.send(G2C_CHANNEL_FIGHT_CHAT{nameRules().filtWord(words)});

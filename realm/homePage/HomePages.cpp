@@ -247,7 +247,7 @@ const Answer WRITE(+[](Session& session, const C2G_SPACE_LEAVE_MESSAGE& message)
   if (message.data.empty() || !person || refuseBlocked(session, *person)) return;
   if (message.data.size() > LONGEST_NOTE || isBlockedBy(session, message.roleid))
     return session.result(RESULT_CHAT_REFUSED);
-  if (isTired(session, WORLD)) return;
+  if (isTired(session, WORLD, message.roleid)) return;
   noteShown(session, message.data);
   leaveOn(*find(session, message.roleid), byHero(session, HOME_WORDS, nameRules().filtWord(message.data)),
           session.realm);

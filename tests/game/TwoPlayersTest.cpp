@@ -250,6 +250,33 @@ TEST_F(TwoPlayers, HearNoMoreOfAHundredHeroesOfOneHomeThanOfAFamily) {
   EXPECT_EQ(inTurn, MANY) << "nor does whoever plays them one after the other";
 }
 
+// Where many friends play behind one router, each of their talks has other listeners.
+TEST_F(TwoPlayers, MayTalkInTheirLegionsThoughManyLiveWithThem) {
+  constexpr int MANY = 60, LEGIONS = 6, LINES = 6;
+  std::vector<std::unique_ptr<Neighbour>> crowd;
+  for (int i = 0; i < MANY; ++i) {
+    crowd.push_back(std::make_unique<Neighbour>(realm, "crowd" + std::to_string(i), "Crow" + std::to_string(i)));
+    crowd.back()->session->from = "192.0.2.1";
+    openAllFeatures(*crowd.back()->session, 30);
+  }
+  linden.session->part<realm::Hero>().faction = 1;
+  const auto linesHeard = [&](int legions) {
+    int heard = 0;
+    for (int i = 0; i < MANY; ++i) crowd[size_t(i)]->session->part<realm::Hero>().faction = 1 + i % legions;
+    for (int line = 0; line < LINES; ++line, pass(9))
+      for (const auto& each : crowd) {
+        linden.heard.clear();
+        each->send(C2G_CHANNEL_SEND{.channel = FACTION, .data = "Who comes along?"});
+        heard += hears<G2C_CHANNEL_MSG>(linden);
+      }
+    return heard;
+  };
+  EXPECT_EQ(linesHeard(LEGIONS), MANY * LINES / LEGIONS);
+  for (const auto& each : crowd) EXPECT_EQ(each->refusal(), 0) << each->account;
+  pass(60);
+  EXPECT_LE(linesHeard(1), 120) << "but no legion is talked down";
+}
+
 // A broken line is nobody's own doing.
 TEST_F(TwoPlayers, MaySpeakAtOnceWhenTheyComeBack) {
   hazel.comeBack();
