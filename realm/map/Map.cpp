@@ -3,6 +3,7 @@
 #include "game/net/Login.h"
 #include "realm/ByBeat.h"
 #include "realm/fight/Fight.h"
+#include "realm/friend/Friends.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
@@ -52,7 +53,8 @@ void fillTown(Session& session, std::vector<MapPerson>& there) {
 const MapLife TOWN(MapConfig::TOWN, &fillTown);
 
 // The other players stand there too, each at a place of his own: first where everybody sees him from the middle of the
-// square, and none where the chat, the menus or somebody's buttons lie on his name, or his title on another one's.
+// square, and none where the chat, the menus or somebody's buttons lie on his name, or his title on another one's. In a
+// crowd there are not enough of these: then he sees his friends and his team in place of others.
 void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
   constexpr size_t IN_SIGHT = 5;
   constexpr struct {
@@ -61,6 +63,9 @@ void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
                {280, 1000}, {280, 880},  {1095, 1300}, {540, 1420}, {880, 1420}, {715, 1400}, {460, 1560}, {600, 1640}};
   std::map<int64_t, Session*> players;
   std::set<size_t> taken;
+  std::vector<std::pair<Session*, size_t>> shown;
+  std::vector<Session*> familiar;  // for whom there is no place left
+  const auto isFamiliar = [&](int64_t id) { return isMate(session, id) || isFriend(session, id); };
   for (Session* player : session.realm.players) {
     if (mapOf(*player) != MapConfig::TOWN) continue;
     players[heroId(*player)] = player;
@@ -69,14 +74,23 @@ void fillWithPlayers(Session& session, std::vector<MapPerson>& there) {
   for (const auto& [id, player] : players) {
     auto& spot = player->kept<Place>().spot;
     if (!spot) {
-      if (taken.size() == std::size(SPOTS)) continue;
+      if (taken.size() == std::size(SPOTS)) {
+        if (player != &session && isFamiliar(id)) familiar.push_back(player);
+        continue;
+      }
       spot = size_t(id) % IN_SIGHT;
       for (size_t next = 0; !taken.insert(*spot).second; ++next) spot = next;
     }
-    if (player == &session) continue;
+    if (player != &session) shown.emplace_back(player, *spot);
+  }
+  for (auto [player, spot] : shown) {
+    if (!familiar.empty() && !isFamiliar(heroId(*player))) {
+      player = familiar.back();
+      familiar.pop_back();
+    }
     MapPerson& other = there.emplace_back(standing(*player));
-    other.x = SPOTS[*spot].x;
-    other.y = SPOTS[*spot].y;
+    other.x = SPOTS[spot].x;
+    other.y = SPOTS[spot].y;
   }
 }
 const MapLife PLAYERS(MapConfig::TOWN, &fillWithPlayers);

@@ -298,6 +298,22 @@ TEST_F(TwoPlayers, SeeEachOtherInTheTown) {
   EXPECT_FALSE(seenBy(hazel, linden));
 }
 
+TEST_F(TwoPlayers, FindTheirFriendsInAFullTown) {
+  std::vector<std::unique_ptr<Neighbour>> crowd;
+  for (int i = 0; i < 40; ++i)
+    crowd.push_back(std::make_unique<Neighbour>(realm, "crowd" + std::to_string(i), "Crow" + std::to_string(i)));
+  pass(2);
+  const auto unseen = std::ranges::find_if(crowd, [this](const auto& each) { return !seenBy(hazel, *each); });
+  ASSERT_NE(unseen, crowd.end());
+  const size_t there = people.size();
+  hazel.send(C2G_FRIEND_ADD{(*unseen)->id()});
+  (*unseen)->send(C2G_APPLY_FRIEND_ADD_AGREE{hazel.id(), 1});
+  pass(2);
+  EXPECT_TRUE(seenBy(hazel, **unseen));
+  EXPECT_FALSE(seenBy(linden, **unseen));
+  EXPECT_EQ(people.size(), there);
+}
+
 // A player's card says whether he leads a team: then he is asked for a place in it.
 TEST_F(TwoPlayers, AskACaptainForAPlace) {
   hazel.send(C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1});
