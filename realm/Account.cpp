@@ -50,9 +50,11 @@ void Account::rename(int64_t hero, const std::string& before, const std::string&
 }
 
 engine::Value Account::save() const {
-  engine::Value all = stored_;
-  for (const auto& [name, part] : parts_) all.names()[name] = toValue(part.data.get(), *part.type);
-  return all;
+  engine::Value::Names all;  // everybody waits for it, so nothing is copied that has changed since
+  for (const auto& [name, part] : parts_) all[name] = toValue(part.data.get(), *part.type);
+  for (const auto& [name, part] : stored_.names())
+    if (!parts_.contains(name)) all[name] = part;
+  return engine::Value::record(std::move(all));
 }
 
 }  // namespace realm

@@ -10,7 +10,7 @@ using Clock = std::chrono::steady_clock;
 constexpr std::chrono::milliseconds SAVED_AFTER(500), TRIED_AGAIN_AFTER(5000), LONGEST_REST(60'000);
 // Everybody waits while the accounts are copied. For so many times as long no purchase makes that happen again. But its
 // buyer looks at a turning mark, and must not take it for lost.
-constexpr int TIMES_THE_COPY = 20;
+constexpr int TIMES_THE_COPY = 10;
 constexpr std::chrono::seconds LONGEST_FOR_BUYERS(5);
 constexpr size_t BYTES_A_MILLISECOND = 500;  // a disk wears out: what has grown large is written less often
 constexpr int SAVED_AT_LEAST = 60;           // seconds
