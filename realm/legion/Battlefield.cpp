@@ -99,8 +99,10 @@ void Battlefield::fall(const Realm& realm, int64_t id, int64_t seconds) {
   fallen.push_back({id, realm.now() + seconds});
 }
 
-void Battlefield::beat(const Realm& realm, int64_t id) {
-  if (livesHere(id)) fall(realm, id);
+// Those who live here are few. In a crowd most heroes would only stand about until somebody gets up.
+void Battlefield::beat(const Realm& realm, int64_t id, size_t heroes) {
+  constexpr size_t FEW = 8;
+  if (livesHere(id)) fall(realm, id, DEATH * int64_t(FEW) / int64_t(std::max(heroes, FEW)));
 }
 
 void Battlefield::rise(int64_t id) {

@@ -44,8 +44,8 @@ class Battlefield {
 
   int64_t restsUntil(int64_t id) const;  // 0: he stands
   void fall(const Realm& realm, int64_t id, int64_t seconds = DEATH);
-  // By a hero. Another player lies down at the end of his own battle, and may have got up again since.
-  void beat(const Realm& realm, int64_t id);
+  // By one of so many heroes. Another player lies down at the end of his own battle, and may have got up again since.
+  void beat(const Realm& realm, int64_t id, size_t heroes);
   void rise(int64_t id);
 
  private:

@@ -135,7 +135,8 @@ FightResult settle(Session& session, const BattleRecord& fought, int worth) {
         session.name, {.id = self.roleId, .name = self.roleName, .body = self.body, .level = self.level}, legion->Id);
     hero.now += won ? points : 0;
     hero.score.score += won ? points : 0;
-    won ? war.field.beat(session.realm, fought.right.roleId) : war.field.fall(session.realm, heroId(session));
+    won ? war.field.beat(session.realm, fought.right.roleId, playersOf(session, legion->Id).size())
+        : war.field.fall(session.realm, heroId(session));
   }
   afterFight(session).push_back([](Session& player) {
     sendReady(player, player.kept<War>().global);

@@ -154,13 +154,31 @@ void takeAtOnce(Session& session, int64_t flag) {
   sendPeople(session);
 }
 
+// The players of that side in a part of the map.
+std::vector<Session*> playersIn(Realm& realm, bool global, int room, const UnionSide& side) {
+  std::vector<Session*> there;
+  for (Session* player : realm.players) {
+    const Here& his = player->kept<Here>();
+    const bool isThere = isIn(*player, AT_WAR) && his.global == global && his.room == room;
+    if (isThere && contains(side.legions, player->part<Hero>().faction)) there.push_back(player);
+  }
+  return there;
+}
+
+size_t heroesOf(Realm& realm, bool global, const UnionSide& side) {
+  size_t heroes = 0;
+  for (int room = 1; room <= op::rooms; ++room) heroes += playersIn(realm, global, room, side).size();
+  return heroes;
+}
+
 FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
   const Here& own = session.kept<Here>();
   Battlefield& field = unionWarOf(session, own.global).field;
   int points = 0;
-  const bool inside = isIn(session, AT_WAR) && unionSideOf(session, own.global);
+  const UnionSide* side = unionSideOf(session, own.global);
+  const bool inside = isIn(session, AT_WAR) && side;
   if (inside && fought.winner() == FIGHT_LEFT) {
-    field.beat(session.realm, fought.right.roleId);
+    field.beat(session.realm, fought.right.roleId, heroesOf(session.realm, own.global, *side));
     points = flag ? take(session, flag) : 0;
     if (!points) earn(session, points = op::victory);
   } else if (inside) {
@@ -192,24 +210,12 @@ void strengthen(Session& session, BattleRecord& record, fightSide side = FIGHT_L
   }
 }
 
-// The players of that side in a part of the map.
-std::vector<Session*> playersIn(Realm& realm, bool global, int room, const UnionSide& side) {
-  std::vector<Session*> there;
-  for (Session* player : realm.players) {
-    const Here& his = player->kept<Here>();
-    const bool isThere = isIn(*player, AT_WAR) && his.global == global && his.room == room;
-    if (isThere && contains(side.legions, player->part<Hero>().faction)) there.push_back(player);
-  }
-  return there;
-}
-
 // Whom he finds in his own. Those who live here stand in all parts, and heroes come for them from everywhere.
 Battlefield::Side partOf(Session& session, const UnionSide& side) {
   const Here& own = session.kept<Here>();
   UnionWar& war = unionWarOf(session, own.global);
-  size_t heroes = 0;
-  if (const UnionSide* enemy = war.opponentOf(side))
-    for (int room = 1; room <= op::rooms; ++room) heroes += playersIn(session.realm, own.global, room, *enemy).size();
+  const UnionSide* enemy = war.opponentOf(side);
+  const size_t heroes = enemy ? heroesOf(session.realm, own.global, *enemy) : 0;
   return {war.field.comersOf(session.realm, war.warriors(session.realm, side, UnionWar::ALL), SHOWN, heroes),
           playersIn(session.realm, own.global, own.room, side)};
 }

@@ -322,6 +322,36 @@ TEST_F(WarsOfPlayers, ALegionsFieldIsOneForAll) {
   EXPECT_EQ(linden.letters(MAIL_WAR_WON).size() + linden.letters(MAIL_WAR_LOST).size(), 1u) << "who only loses, too";
 }
 
+TEST_F(WarsOfPlayers, WhoeverIsBeatenByOneOfManyIsSoonUpAgain) {
+  constexpr int64_t A_WHILE = 25;
+  auto& war = realm.common().part<realm::LegionWars>().home;
+  war.live(realm);
+  now = war.start + realm::WEEK - 60;
+  hazel.send(C2G_FACTION_JOIN{1});
+  now = war.start + opLegionWar::wait + 1;
+  for (PetRecord& pet : hazel.session->part<realm::Company>().pets) pet.combateForce = 1'000'000;
+  hazel.send(C2G_FACTIONWAR{false, WAR_ENTER});
+  const auto secondsDown = [&] {
+    pass(5);
+    const auto people = hazel.last<G2C_MAP_PEOPLE>().people;
+    const int64_t foe =
+        std::ranges::find_if(people, [](const MapPerson& each) { return each.waits && each.level; })->id;
+    hazel.send(C2G_MAP_MEET{foe});
+    hazel.send(C2G_FIGHT_FAST_END{});
+    hazel.send(C2G_FIGHT_LEAVE{});
+    return war.field.restsUntil(foe) - now;
+  };
+  EXPECT_EQ(secondsDown(), realm::Battlefield::DEATH);
+  std::vector<std::unique_ptr<Neighbour>> crowd;
+  for (int i = 0; i < 20; ++i) {
+    crowd.push_back(std::make_unique<Neighbour>(realm, "crowd" + std::to_string(i), "Crow" + std::to_string(i)));
+    openAllFeatures(*crowd.back()->session);
+    crowd.back()->send(C2G_FACTION_JOIN{1});
+    crowd.back()->send(C2G_FACTIONWAR{false, WAR_ENTER});
+  }
+  EXPECT_LT(secondsDown(), A_WHILE);
+}
+
 // Whose client shows nothing of a battle, and never leaves its result, keeps neither his foe nor his statues from
 // others.
 TEST_F(WarsOfPlayers, NobodyHidesInABattle) {
