@@ -1,4 +1,5 @@
 # Whoever pays for a thing, or chooses one, reads last what it does, and what keeps him from using it.
+hero level 42
 game
 server G2C_ITEMS {"all": true, "changed": [{"id": 1, "entry": 64100, "count": 1}, {"id": 2, "entry": 40038, "count": 1}]}
 server G2C_PETS {"pets": [{"entry": 101}]}
@@ -32,8 +33,6 @@ wait 0.5
 press ChampionStoreFrame/return
 wait 0.5
 # of a magic stone it counts what it gives
-hero level 42
-wait 1
 press MainMenuFrame/beibao_btn
 wait 0.5
 press ItemBeiBaoFrame/menu2

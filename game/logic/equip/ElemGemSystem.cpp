@@ -29,9 +29,10 @@ ElemGemSystem::ElemGemSystem()
       effects_(
           rowsBy(&ElemGemAttr::subType, &ElemGemAttr::level, tableRows<ElemGemAttr>("Gem/ElemGemAttrConfig.csv"))) {}
 
+bool ElemGemSystem::hasRoom() const { return stones_.size() < size_t(ELEMENTS * opElementStone::carryLimit); }
+
 bool ElemGemSystem::canFindMore() const {
-  return stones_.size() < size_t(ELEMENTS * opElementStone::carryLimit) &&
-         ItemSystem::getInstance().ItemCount(RAW_ELEMENT) &&
+  return hasRoom() && ItemSystem::getInstance().ItemCount(RAW_ELEMENT) &&
          GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_ELEMENT);
 }
 

@@ -28,6 +28,7 @@ class ElemGemSystem : public OfAccount<ElemGemSystem> {
   int getElemGemMaxLevel() const { return levels_.rbegin()->first; }  // of every element
   bool isFull(const ElemGem& stone) const { return stone.level >= getElemGemMaxLevel(); }
 
+  bool hasRoom() const;
   bool canFindMore() const;  // in the raw elements of his bag
 
   void receive(const std::vector<ElemGem>& stones);

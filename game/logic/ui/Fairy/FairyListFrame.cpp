@@ -18,6 +18,7 @@
 #include "game/logic/ui/Fairy/FariyPromoteSkillListFrame.h"
 #include "game/logic/ui/Fairy/GearSlots.h"
 #include "game/logic/ui/Fairy/MagicEquipExchangeFrame.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
@@ -237,6 +238,19 @@ struct FairyListFrame final : UnfoldWnd {
 };
 
 REGISTER_WND(FairyListFrame);
+const ItemUse FOOD("feedSpirit", nullptr, [](const Item&) {
+  const auto& all = FairySystem::getInstance().getFairyList();
+  const bool isFull = !all.empty() && std::ranges::all_of(all, [](const FairyRecord& fairy) {
+    return fairy.level >= opFairyConfig::MaxLevel;
+  });
+  return isFull ? Localize_cns("RESULT_FAIRY_FULL") : "";
+});
+const ItemUse KNOT("fairySlot", nullptr, [](const Item& knot) {
+  const FairySystem& system = FairySystem::getInstance();
+  const auto& all = system.getFairyList();
+  const bool isOpen = !all.empty() && system.isSlotOpen(all.front(), int(knot.ref->effects[size_t(0)].whole()));
+  return isOpen ? Localize_cns("RESULT_FAIRY_SLOT_OPEN") : "";
+});
 const RegisterMenuButton BUTTON_OF_THE_COMPANION({.menu = "SecondMenuFrame",
                                                   .name = "fairy",
                                                   .titleKey = "MENU_FAIRY",

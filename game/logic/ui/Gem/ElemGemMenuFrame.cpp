@@ -1,6 +1,7 @@
 #include "game/logic/equip/ElemGemSystem.h"
 #include "game/logic/ui/Gem/ElemGemAttributeFrame.h"
 #include "game/logic/ui/Gem/ElemGemBesetFrame.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 
@@ -35,5 +36,8 @@ struct ElemGemMenuFrame final : SlideWnd {
 };
 
 REGISTER_WND(ElemGemMenuFrame);
+const ItemUse RAW("elementStone", nullptr, [](const Item&) {
+  return ElemGemSystem::getInstance().hasRoom() ? "" : Localize_cns("RESULT_ELEMENT_STONES_FULL", 0);
+});
 
 }  // namespace

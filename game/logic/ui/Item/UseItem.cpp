@@ -1,5 +1,6 @@
 #include "game/logic/ui/Item/UseItem.h"
 
+#include <algorithm>
 #include <functional>
 
 #include "game/logic/item/Crafting.h"
@@ -34,6 +35,7 @@ void askAndUse(const Item& item) {
 struct ItemUse::Kind {
   std::function<bool(const Item& item)> serves;
   Use use;
+  Refusal refusal;
 };
 
 std::vector<ItemUse::Kind>& ItemUse::kinds() {
@@ -41,15 +43,25 @@ std::vector<ItemUse::Kind>& ItemUse::kinds() {
   return all;
 }
 
-ItemUse::ItemUse(std::string action, Use use) {
-  kinds().push_back({[action = std::move(action)](const Item& item) { return item.ref->action == action; }, use});
+ItemUse::ItemUse(std::string action, Use use, Refusal refusal) {
+  kinds().push_back(
+      {[action = std::move(action)](const Item& item) { return item.ref->action == action; }, use, refusal});
 }
-ItemUse::ItemUse(bool (*serves)(const Item& item), Use use) { kinds().push_back({serves, use}); }
+ItemUse::ItemUse(bool (*serves)(const Item& item), Use use, Refusal refusal) {
+  kinds().push_back({serves, use, refusal});
+}
 
+const ItemUse::Kind* ItemUse::kindOf(const Item& item) {
+  const auto found = std::ranges::find_if(kinds(), [&item](const Kind& kind) { return kind.serves(item); });
+  return found == kinds().end() ? nullptr : &*found;
+}
 ItemUse::Use ItemUse::find(const Item& item) {
-  for (const Kind& kind : kinds())
-    if (kind.serves(item)) return kind.use;
-  return nullptr;
+  const Kind* kind = kindOf(item);
+  return kind ? kind->use : nullptr;
+}
+std::string ItemUse::refusal(const Item& item) {
+  const Kind* kind = kindOf(item);
+  return kind && kind->refusal ? kind->refusal(item) : "";
 }
 
 bool canUse(const Item& item) {
@@ -58,6 +70,12 @@ bool canUse(const Item& item) {
 }
 
 bool isHighEnough(const Item& item) { return GetHeroProperty(HERO_LEVEL) >= item.ref->uselevel; }
+
+std::string whyUseless(const Item& item) {
+  // What has no action of its own only leads to a window.
+  if (!item.ref->action.empty() && !isHighEnough(item)) return Localize_cns("RESULT_ITEM_LEVEL", item.ref->uselevel);
+  return ItemUse::refusal(item);
+}
 
 bool waitsToBeOpened(const Item& item) {
   const std::string& action = item.ref->action;
@@ -68,12 +86,13 @@ bool waitsToBeOpened(const Item& item) {
 }
 
 void useItem(const Item& item) {
+  if (const std::string why = whyUseless(item); !why.empty()) return MsgSystem::AddTagTips(why);
   const ItemUse::Use use = ItemUse::find(item);
   use ? use(item, 1) : askAndUse(item);
 }
 
 void useMany(const Item& item) {
-  if (item.data.count == 1) return useItem(item);
+  if (item.data.count == 1 || !whyUseless(item).empty()) return useItem(item);
   showDealItemFrame(item, {.type = DEAL_USE}, {[id = item.data.id](int count) {
                       const Item* there = ItemSystem::getInstance().find(id);
                       if (!there) return;
@@ -103,9 +122,11 @@ std::vector<ItemAction> bagActions(const Item& item) {
   std::vector<ItemAction> actions;
   if (item.data.isWorn()) return actions;
   if (canUse(item))
-    actions.push_back({Localize_cns("USE"), {[id = item.data.id] {
+    actions.push_back({Localize_cns("USE"),
+                       {[id = item.data.id] {
                          if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
-                       }}});
+                       }},
+                       !whyUseless(item).empty()});
   if (item.ref->isForPets()) actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
   actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry); }}});
   if (!item.data.isBound() && TradeSystem::getInstance().isSell(item.data.entry))

@@ -89,12 +89,13 @@ REGISTER_WND(BreakThroughFrame, {.mode = LOAD_RECYCLE});
 
 int petOf(const Item& charm) { return PetSystem::getInstance().getPetOfBreakThroughItem(charm.data.entry); }
 const ItemUse CHARM([](const Item& item) { return petOf(item) != 0; },
-                    [](const Item& charm, int) {
+                    [](const Item& charm, int) { showBreakThroughFrame(petOf(charm)); },
+                    [](const Item& charm) {
                       const PetSystem& pets = PetSystem::getInstance();
                       const int pet = petOf(charm);
-                      if (pets.getPetInfoEntry(pet)) return showBreakThroughFrame(pet);
+                      if (pets.getPetInfoEntry(pet)) return std::string();
                       const PetTemplate* config = pets.config(pet);
-                      tip("BREAK_THROUGH_NO_PET", config ? config->Name : "");
+                      return Localize_cns("BREAK_THROUGH_NO_PET", config ? config->Name : "");
                     });
 
 }  // namespace

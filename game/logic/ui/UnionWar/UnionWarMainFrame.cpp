@@ -6,6 +6,7 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
+#include "game/logic/ui/Item/UseItem.h"
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/Drawer.h"
 #include "game/logic/ui/kit/HudWnd.h"
@@ -220,5 +221,8 @@ struct UnionWarMainFrame final : UnionWnd<HudWnd> {
 
 REGISTER_WND(UnionWarMainFrame);
 REGISTER_WND_AS(UnionWarMainFrame, "GlobalUnionWarMainFrame");
+const ItemUse TOOL("unionTool", nullptr, [](const Item&) {
+  return allianceWar(false).isInside() ? "" : Localize_cns("RESULT_UNION_AT_WAR");
+});
 
 }  // namespace

@@ -80,7 +80,7 @@ std::string Way::refusal(int item) const {
   if (const Item* held = holder()) {
     if (const int needed = neededToCompose(*held))
       return held->data.count < needed ? Localize_cns("FUN_TIPS_PARTS", held->getName(), held->data.count, needed) : "";
-    return isHighEnough(*held) ? "" : Localize_cns("RESULT_ITEM_LEVEL", held->ref->uselevel);
+    return whyUseless(*held);
   }
   if (const CampaignStage* stage = stageWith(item); stage && !CampaignSystem::getInstance().isCampaignOpen(stage->Id))
     return Localize_cns("FUN_TIPS_STAGE", stage->indexName);

@@ -105,6 +105,11 @@ const char* obstacleTo(const Item& item) {
   return entry == opDragonConfig::hatchItemId && dragon && dragon->hatchFlag ? "ITEM_EGG_WARM" : nullptr;
 }
 
+const ItemUse SONG("unlockStone", nullptr, [](const Item& song) {
+  const char* obstacle = obstacleTo(song);
+  return obstacle ? Localize_cns(obstacle) : "";
+});
+
 std::string missingText(const Item& item, bool tellsLevel) {
   std::string text;
   if (tellsLevel && !isHighEnough(item)) text = "#br" + levelNeeded(item);

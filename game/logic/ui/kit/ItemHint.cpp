@@ -24,7 +24,10 @@ struct ItemHintFrame final : BaseWnd {
     for (int i = 0; i < MOST_ACTIONS; ++i) {
       Control& button = elem("action", i);
       button.setVisible(size_t(i) < actions.size());
-      if (button.isVisible()) button.setTitle(actions[size_t(i)].title);
+      if (button.isVisible()) {
+        button.setTitle(actions[size_t(i)].title);
+        button.setGrey(actions[size_t(i)].refuses);
+      }
       button.setPos(left + STEP * float(i), card.h() + 6);
     }
   }

@@ -7,6 +7,7 @@
 struct ItemAction {
   std::string title;
   Handler<> run;
+  bool refuses = false;  // looks shut, and says why
 };
 
 // The tip of an item beside the point that was touched, with what the screen lets the player do with it.

@@ -62,11 +62,12 @@ struct ChangeNameFrame final : BaseWnd {
 
 REGISTER_WND(ChangeNameFrame);
 
-const ItemUse RENAME("rename", [](const Item& letter, int) {
-  const int64_t until = letter.data.deadline_time;
-  if (until && until < GetServerTime()) return tip("CHANGE_NAME_TIPS2");
-  showChangeNameFrame(letter.data.id);
-});
+const ItemUse RENAME(
+    "rename", [](const Item& letter, int) { showChangeNameFrame(letter.data.id); },
+    [](const Item& letter) {
+      const int64_t until = letter.data.deadline_time;
+      return until && until < GetServerTime() ? Localize_cns("CHANGE_NAME_TIPS2") : "";
+    });
 
 const RegisterMenuButton NAME({.menu = "ChangeCharacterFrame",
                                .name = "rename",

@@ -6,6 +6,8 @@
 #include "game/logic/fairy/FairySystem.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/Crafting.h"
+#include "game/logic/pet/PetSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/sound/GameSound.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
@@ -43,7 +45,8 @@ struct DaoJuFrame final : BagPage {
               button("use_btn", "anNiu7_fang", {500, 10, 90, 90}).says("USE", LETTERS),
               button("compose_btn", "anNiu2_fang", {500, 10, 90, 90}).says("COMPOSE", LETTERS),
           });
-    refreshOn(FAIRY_UPDATE, ELEM_GEM_INFO_LIST);  // what was awaited may be of no use any more
+    // What was awaited may be of no use any more, and other things may be by now.
+    refreshOn(FAIRY_UPDATE, ELEM_GEM_INFO_LIST, HERO_INFO_UPDATE, PET_LIST_UPDATE);
     items.on("bg_label", {[](const Item&) { GameSound::playEffect("effect_btnClick"); }, this}, MOUSE_DOWN);
     items.on("use_btn", {&useItem});
     items.on("batch_btn", {&useMany});
@@ -92,6 +95,7 @@ struct DaoJuFrame final : BagPage {
     use.setEnabled(canUse(item));
     batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
+    for (Control* way : {&use, &batch}) way->setGrey(!whyUseless(item).empty());
     compose.setVisible(composes);
     compose.setGrey(item.data.count < needed);
     const bool waits = isAwaited(item), several = batch.isVisible() && batch.isEnabled();
