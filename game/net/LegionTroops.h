@@ -48,6 +48,12 @@ struct G2C_UNION_PVE_CREATE {  // how the request to start has ended
 };
 REGISTER_MESSAGE(G2C_UNION_PVE_CREATE, 30062);
 
+struct G2C_UNION_PVE_MAY_CREATE {  // whether the hero could begin one while none runs
+  bool may = true;
+  FIELDS(may)
+};
+REGISTER_MESSAGE(G2C_UNION_PVE_MAY_CREATE, 30067, OURS);
+
 struct G2C_UNION_PVE_MIX {
   int32_t route = 0, mykillcount = 0, allkillcount = 0, playercount = 0;
   bool inside = false;  // the hero is on that route

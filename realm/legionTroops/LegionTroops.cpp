@@ -142,6 +142,17 @@ int strikesOf(Session& session, const Troops& troops) {
 
 bool isHeld(Session& session, const Troops& troops) { return strikesOf(session, troops) >= opUnionPVE::strikes; }
 
+// The defence is held once a day. Whoever has missed it can begin another one: only those who have had no reward today
+// get one.
+bool hasDefended(Session& session, const Troops& troops) {
+  int64_t day = troops.day;
+  return !session.realm.isNewDay(day) && session.todays<Defended>().legion;
+}
+bool isYoungLegion(Session& session) {
+  constexpr int NEEDED = 4;
+  return session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED;
+}
+
 void sendState(Session& session) {
   Troops* troops = troopsOf(session);
   if (!troops) return;
@@ -158,6 +169,8 @@ void sendState(Session& session) {
     const int hp = 1000 - int(since(session, *troops) / 4);
     state.protector = {isProtectorOut(session, *troops), hp, 1000};
   }
+  session.send(
+      G2C_UNION_PVE_MAY_CREATE{!isYoungLegion(session) && !hasDefended(session, *troops) && !isGuest(session)});
   session.send(state);
 }
 
@@ -343,20 +356,17 @@ const Beat END(&endDefences);
 
 // --- what the client asks for
 
-// The defence is held once a day. Whoever has missed it can begin another one: only those who have had no reward today
-// get one.
 int start(Session& session) {
   enum { TOLD = -1, STARTED, NO_LEGION, RUNS, DONE_TODAY, YOUNG_LEGION };
   Troops* troops = troopsOf(session);
-  constexpr int NEEDED = 4;
   if (!troops) return NO_LEGION;
-  if (session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED) return YOUNG_LEGION;
+  if (isYoungLegion(session)) return YOUNG_LEGION;
   if (isOn(session, *troops) && !isHeld(session, *troops)) return RUNS;
   endDefences(session);  // the last one may still wait for it
+  if (hasDefended(session, *troops)) return DONE_TODAY;
+  if (isGuest(session)) return session.result(RESULT_LEGION_GUEST), TOLD;
   int64_t day = troops->day;
   const bool isFirst = session.realm.isNewDay(day);
-  if (!isFirst && session.todays<Defended>().legion) return DONE_TODAY;
-  if (isGuest(session)) return session.result(RESULT_LEGION_GUEST), TOLD;
   Troops next{.legion = troops->legion,
               .start = session.realm.now(),
               .day = day,

@@ -52,11 +52,19 @@ fought
 wait 1
 grey LegionTroopsFrame/boss
 
+# He has defended his legion today: another one is for those who have not.
+time 900
+wait 6
+grey LegionTroopsFrame/open
+press LegionTroopsFrame/open
+tip TROOPS_TEXT33
+
 # The last question on a route ends with the defence.
 time 86400
 wait 3
 open LegionTroopsFrame
 wait 0.5
+ready LegionTroopsFrame/open
 press LegionTroopsFrame/open
 wait 0.5
 press LegionTroopsFrame/route1

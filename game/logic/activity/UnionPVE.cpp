@@ -17,6 +17,12 @@ void onState(const G2C_UNION_PVE& message) {
 }
 ON_SERVER_MESSAGE(G2C_UNION_PVE, onState);
 
+void onMayCreate(const G2C_UNION_PVE_MAY_CREATE& message) {
+  defence().mayCreate = message.may;
+  FireEvent(UNION_PVE_STATE);
+}
+ON_SERVER_MESSAGE(G2C_UNION_PVE_MAY_CREATE, onMayCreate);
+
 void onCreate(const G2C_UNION_PVE_CREATE& message) {
   constexpr const char* ANSWERS[] = {"TROOPS_TEXT20", "TROOPS_TEXT21", "TROOPS_TEXT33",
                                      "TROOPS_TEXT22", "TROOPS_TEXT23", "TROOPS_TEXT24",

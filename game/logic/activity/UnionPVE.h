@@ -29,6 +29,7 @@ struct UnionPVE : Activity<UnionPVE> {
   int closedRoutes() const;
 
   G2C_UNION_PVE state;
+  bool mayCreate = true;    // as far as is known
   G2C_UNION_PVE_MIX route;  // that was asked for last
   std::optional<G2C_UNION_PVE_MACHINE> machine;
   std::vector<UnionPVERank> rank;

@@ -100,6 +100,7 @@ struct LegionTroopsFrame final : BaseWnd {
     elem("boss_count").setTitle(format("%d/%d", defence().state.boss.curcount, defence().state.boss.maxcount));
     const bool out = defence().state.protector.appear == 1 && defence().state.starttime;
     elem("protector").setEnabled(out);
+    for (const char* part : {"open", "ring"}) elem(part).setGrey(!defence().mayCreate);
     elem("protector_tip").setVisible(!out);
     tick.start(TICK_MS, &LegionTroopsFrame::onTick, this, true);
   }
