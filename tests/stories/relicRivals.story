@@ -23,9 +23,12 @@ neighbour Hazel C2G_FIGHT_FAST_END
 neighbour Hazel C2G_FIGHT_LEAVE
 wait 2
 text MyRelicFrame/name1 "Hazel"
+grey MyRelicFrame/attack_btn
 press MyRelicFrame/attack_btn
 tip MY_RELIC_TEXT12
 time 700
+wait 1.1
+ready MyRelicFrame/attack_btn
 press MyRelicFrame/attack_btn
 wait 0.8
 press EmbattleFrame/sure_btn
@@ -37,3 +40,12 @@ wait 1
 press RelicTipsFrame/sure_btn
 wait 0.5
 text MyRelicFrame/name1 "Rowan"
+
+# Nobody holds two.
+press MyRelicFrame/return
+wait 0.5
+press RelicFrame/relic_page1/relic_wnd4
+wait 0.6
+grey MyRelicFrame/attack_btn
+press MyRelicFrame/attack_btn
+tip RELIC_TIPS13

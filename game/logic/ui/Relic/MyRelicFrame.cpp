@@ -180,6 +180,7 @@ struct MyRelicFrame final : SlideWnd {
     elem("attack_down").setPos(FIRST_BUFF + (isHelped ? NEXT_BUFF : 0), elem("attack_down").y());
     elem("attack_down").setVisible(Relic::getBuffStateByInfo(mine) > 0);
     if (revenge()) showBox();  // whose time has run out stands there until the next news
+    elem("attack_btn").setGrey(refusal());
   }
   static std::string amountText(int entry, const std::string& count) {
     const std::string text = relicAmountText(entry, count);
@@ -228,11 +229,15 @@ struct MyRelicFrame final : SlideWnd {
                   Localize_cns("RELIC_BUFF_TIPS_4", percentText(Relic::getBuffStateByInfo(mine))));
   }
 
+  const char* refusal() const {  // nothing while he can attack it
+    return Relic::attacksLeft() <= 0                 ? "MY_RELIC_TEXT19"
+           : Relic::getRelicProtectStateByInfo(mine) ? "MY_RELIC_TEXT12"
+           : GetActivity<Relic>().getMyRelic()       ? "RELIC_TIPS13"
+           : mine.lockState > 0                      ? "MY_RELIC_TEXT13"
+                                                     : nullptr;
+  }
   void onClickAttack() {
-    if (Relic::attacksLeft() <= 0) return tip("MY_RELIC_TEXT19");
-    if (Relic::getRelicProtectStateByInfo(mine)) return tip("MY_RELIC_TEXT12");
-    if (GetActivity<Relic>().getMyRelic()) return tip("RELIC_TIPS13");
-    if (mine.lockState > 0) return tip("MY_RELIC_TEXT13");
+    if (const char* why = refusal()) return tip(why);
     if (!mine.teamDefendList.empty())
       return MsgSystem::AddDialogMsgList({.msg = Localize_cns("REILC_TEAM_CONTENT16"),
                                           .answer = {[attacked = mine](bool yes) {
