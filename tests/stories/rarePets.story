@@ -15,3 +15,12 @@ sent C2G_ENTER_PET_RECRUIT_HOOP {}
 wait 0.5
 hidden CallPetInTimeFrame
 shown SelectPetToChallengeFrame/turn_btn
+# whoever looks at them when their week ends sees so
+press SelectPetToChallengeFrame/return
+wait 0.5
+open CallPetInTimeFrame
+time 604800
+wait 2
+grey CallPetInTimeFrame/go
+press CallPetInTimeFrame/go
+tip ACTIVITY_IS_OUT

@@ -31,6 +31,7 @@ struct CallPetInTimeFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CALL_PET_TIPS"),
                  {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
     whileShown(PET_ENTER_HOOP, &CallPetInTimeFrame::onEnterQuickRecruit);
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT, NEW_HOUR);  // they go with a day
   }
   void closeWnd() override { slideBack(); }
 
