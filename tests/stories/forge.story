@@ -26,6 +26,8 @@ sent C2G_ITEM_EQUIP_MAKE {"entryId": 3402, "quality": 103}
 wait 0.5
 # there is no way out before it is done
 hidden EquipmakehintFrame/make_btn
+# that the silver is short now is of no matter to this one
+hidden EquipmakehintFrame/hint
 tap 20 20
 wait 0.6
 shown EquipmakehintFrame/result

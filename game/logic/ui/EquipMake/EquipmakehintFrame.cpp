@@ -102,7 +102,7 @@ struct EquipmakehintFrame final : BaseWnd {
       if (!slots[i].empty()) showMaterial(i, slots[i].front());
     }
     const bool enough = std::ranges::all_of(materials(), isThere);
-    for (const char* part : {"mark", "hint"}) elem(part).setVisible(!enough);
+    for (const char* part : {"mark", "hint"}) elem(part).setVisible(!enough && !count);
     elem("make_btn").setEnabled(enough);
   }
   void leaveFor(const Prize& material) {
@@ -154,7 +154,8 @@ struct EquipmakehintFrame final : BaseWnd {
     if (wanted.empty() || !isWanted(piece.itemId) || !std::exchange(wanted.back().isOrdered, false)) return;
     if (const int pet = std::exchange(wanted.back().pet, 0)) Send<C2G_PET_SET_EQUIP>({pet, piece.itemId});
     if (!isVisible()) return wanted.pop_back();
-    elem("make_btn").setVisible(false);
+    // That something is short now does not matter to this one.
+    for (const char* name : {"make_btn", "mark", "hint"}) elem(name).setVisible(false);
     elem("close_btn").setEnabled(false);
     for (const char* name : {"shade", "bar", "fill", "progress"}) elem(name).setVisible(true);
     GameSound::playEffect("effect_dazao");
