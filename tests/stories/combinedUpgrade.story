@@ -20,6 +20,7 @@ sent nothing
 wait 0.6
 text CombinedSkillUpgradeFrame/cost1/item_count "6/2"
 text CombinedSkillUpgradeFrame/upgrade_btn COMBINED_TIPS32
+ready CombinedSkillUpgradeFrame/upgrade_btn
 # what belongs to another skill does not show
 server G2C_ASSIST_SKILL_INFO {"skillId": 9001, "level": 4}
 text CombinedSkillUpgradeFrame/level "Lv0"
@@ -45,6 +46,7 @@ wait 601
 text CombinedSkillUpgradeFrame/level "Lv1"
 text CombinedSkillUpgradeFrame/figures "0/150"
 # the first short item is named, and nothing more can be had from the last level
+grey CombinedSkillUpgradeFrame/upgrade_btn
 press CombinedSkillUpgradeFrame/upgrade_btn
 sent nothing
 tip COMBINED_TIPS31 "Iron"

@@ -23,6 +23,7 @@ wait 0.4
 press FariyPromoteSkillListFrame/lock_btn
 wait 0.5
 text FairyLockSkillFrame/cost/item_count "4/0"
+grey FairyLockSkillFrame/lock_btn
 press FairyLockSkillFrame/hole1
 press FairyLockSkillFrame/hole2
 text FairyLockSkillFrame/cost/item_count "4/3"
@@ -32,6 +33,7 @@ tip LOCK_TOO_MUCH
 press FairyLockSkillFrame/hole5
 tip SKILL_LOCK_TIPS
 press FairyLockSkillFrame/hole3
+ready FairyLockSkillFrame/lock_btn
 press FairyLockSkillFrame/lock_btn
 question CONFIRM_LOCK_SKILLS 3 "Wax seal" 2
 press ConfirmFrame/ok

@@ -11,6 +11,7 @@ wait 0.5
 shown FormationFrame/step_btn/btnTips
 press FormationFrame/use_btn_refusal
 tip FORMATION_USE_TIPS
+ready FormationFrame/step_btn
 press FormationFrame/step_btn
 sent C2G_WAR_FORMATION_LEVEL {"formationType": 1}
 wait 0.5
@@ -44,11 +45,13 @@ sent C2G_WAR_FORMATION_SET {"formationType": 0}
 # from the first back to the last, which asks for more than this hero has
 press FormationFrame/left_btn
 text FormationFrame/name "Twin Lines Lv.1"
+grey FormationFrame/step_btn
 press FormationFrame/step_btn
 sent nothing
 tip FORMATION_UNLOCK_LEVEL_NOT_ENOUGH 25
 press FormationFrame/right_btn
 server G2C_ITEMS {"all": true}
+grey FormationFrame/step_btn
 press FormationFrame/step_btn
 sent nothing
 tip FORMATION_UPDATE_MATERIAL_NOT_ENOUGH

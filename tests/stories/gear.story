@@ -6,6 +6,7 @@ wait 0.5
 text EmbattleFrame/power "17334"
 press EmbattleFrame/gear_btn
 text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
+grey "GemPetArrayFrame/Ash Fox/auto_no"
 press "GemPetArrayFrame/Ash Fox/auto_no"
 sent nothing
 press "GemPetArrayFrame/Ash Fox/auto_use"
@@ -31,6 +32,7 @@ text ChangeEquipmentFrame/row1/name "Green Sword"
 press ChangeEquipmentFrame/return
 wait 0.5
 text "GemPetArrayFrame/Kite Dancer/hint2" PET_EQUIPMENT_TIPS4
+ready "GemPetArrayFrame/Ash Fox/auto_no"
 press "GemPetArrayFrame/Ash Fox/auto_no"
 wait 0.3
 text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
@@ -46,9 +48,12 @@ press GemPetArrayFrame/equip
 server G2C_HERO_INFO {"changed": [{"name": "level", "value": "25"}]}
 press "GemPetArrayFrame/Ash Fox/equip_wuQi"
 wait 0.5
+grey "ChangeEquipmentFrame/Sun Sword/btn"
 press "ChangeEquipmentFrame/Sun Sword/btn"
 sent nothing
 tip RESULT_ITEM_LEVEL 50
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "50"}]}
+ready "ChangeEquipmentFrame/Sun Sword/btn"
 press ChangeEquipmentFrame/return
 wait 0.5
 # and nothing is said where there is nothing better

@@ -59,10 +59,19 @@ server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "16000"}]}
 server G2C_ITEMS {"all": true, "changed": [{"id": 9, "entry": 3104, "enhance_level": 60, "equip_build": {"baseFactorValue": 0.7}}, {"id": 10, "entry": 60007, "count": 7}]}
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
+grey EquipResetAttributeFrame/reset_btn
 press EquipResetAttributeFrame/reset_btn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
 hidden FunTipsFrame
+# where it leads on to coins first, it looks open
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "15999"}]}
+ready EquipResetAttributeFrame/reset_btn
+press EquipResetAttributeFrame/reset_btn
+shown FunTipsFrame
+wait 0.5
+press FunTipsFrame/close_btn
+wait 0.5
 press EquipResetAttributeFrame/need_item_wnd1
 wait 0.5
 text FunTipsFrame/name "Casting sand"

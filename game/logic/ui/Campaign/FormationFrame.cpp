@@ -20,6 +20,7 @@
 #include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/ShownOf.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
 
@@ -131,9 +132,8 @@ struct FormationFrame final : SlideWnd {
     elem("sacrifice").setTitle(Localize_cns("FORMATION_UNLOCK_LEVEL", formation.sacrifieceLevel));
     elem("step_btn").setTitle(Localize_cns(level ? "FORMATION_UPGRADE" : "FORMATION_ACTIVE"));
     for (const char* name : {"success", "trough", "bar"}) elem(name).setVisible(level > 0);
-    const bool hasLevel = EquipMakeSystem::GetSkill() >= formation.sacrifieceLevel;
-    elem("sacrifice").setTitleColour(hasLevel ? Colour{} : colourNamed("red"));
-    elem("step_btn").setGrey(!hasLevel || !cost.isEnough());
+    elem("sacrifice").setTitleColour(hasLevelFor(formation) ? Colour{} : colourNamed("red"));
+    elem("step_btn").setGrey(refusal(formation));
     elem("sacrifice").setPos(20, level ? 16 : 52);
     const int value = int(std::min<int64_t>(formation.maxAdd, int64_t(state()->failedCount) * formation.add));
     elem("success").setTitle(Localize_cns("FORMATION_SUCCESS_RATE") + std::to_string(value) + "/" +
@@ -151,15 +151,21 @@ struct FormationFrame final : SlideWnd {
 
   // --- what the player does
 
+  static bool hasLevelFor(const WarFormation& formation) {
+    return EquipMakeSystem::GetSkill() >= formation.sacrifieceLevel;
+  }
+  WhyNot refusal(const WarFormation& formation) const {
+    const bool locked = state()->level == 0;
+    if (!hasLevelFor(formation))
+      return {locked ? "FORMATION_UNLOCK_LEVEL_NOT_ENOUGH" : "FORMATION_UPDATE_LEVEL_NOT_ENOUGH",
+              formation.sacrifieceLevel};
+    if (elem<CostTile>("cost").isEnough()) return {};
+    return locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH";
+  }
   void onUpdateFormation() {
     const WarFormation* formation = row();
     if (!formation) return;
-    const bool locked = state()->level == 0;
-    if (EquipMakeSystem::GetSkill() < formation->sacrifieceLevel)
-      return tip(locked ? "FORMATION_UNLOCK_LEVEL_NOT_ENOUGH" : "FORMATION_UPDATE_LEVEL_NOT_ENOUGH",
-                 formation->sacrifieceLevel);
-    if (!elem<CostTile>("cost").isEnough())
-      return tip(locked ? "FORMATION_UNLOCK_MATERIAL_NOT_ENOUGH" : "FORMATION_UPDATE_MATERIAL_NOT_ENOUGH");
+    if (const WhyNot why = refusal(*formation)) return why.tell();
     tapped = Engine::current().gui.place();
     Send<C2G_WAR_FORMATION_LEVEL>({.formationType = type()});
   }

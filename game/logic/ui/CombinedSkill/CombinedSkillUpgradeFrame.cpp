@@ -12,6 +12,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/Price.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -59,7 +60,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
       cost.isFramed = false;
       cost.back = {"CombinedSkillFrame", classname()};
       cost.also(MOUSE_UP, {[this, &cost] {
-                  if (showType && !cost.isEnough()) tellShort(cost.entry());
+                  if (showType && !cost.isEnough()) lackOf(cost.entry()).tell();
                 }});
     }
     refreshOn(ITEM_UPDATE, SKILL_STRONG_UPDATE);
@@ -127,19 +128,23 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
       left = seconds;
       elem("time").setTitle(left ? clockText(left) : "");
       elem("upgrade_btn").setTitle(Localize_cns(left ? "COMBINED_TIPS32" : "COMBINED_TIPS24"));
-      elem("upgrade_btn").setGrey(!left && !isCovered(costs));
+      elem("upgrade_btn").setGrey(refusal());
     });
   }
 
+  WhyNot refusal() const {  // nothing while he has to wait, which diamonds can end
+    for (const Prize& cost : costs)
+      if (!left && !isCovered({cost})) return lackOf(cost.entry);
+    return {};
+  }
   void onClickQiangHua() {
     if (!guard.pass()) return;
     if (left > 0) return offerToEndTheWait();
-    for (const Prize& cost : costs)
-      if (ItemSystem::getInstance().ItemCount(cost.entry) < cost.count) return tellShort(cost.entry);
+    if (const WhyNot why = refusal()) return why.tell();
     Send<C2G_ASSIST_SKILL_LEVEL_UP>({.skillId = skillId});
   }
 
-  static void tellShort(int entry) { tip("COMBINED_TIPS31", ItemSystem::getInstance().getItemName(entry)); }
+  static WhyNot lackOf(int entry) { return {"COMBINED_TIPS31", ItemSystem::getInstance().getItemName(entry)}; }
 
   void offerToEndTheWait() {
     const int64_t cost = costOfWaiting(left);

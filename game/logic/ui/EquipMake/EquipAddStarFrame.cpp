@@ -6,6 +6,7 @@
 #include "game/logic/ui/EquipMake/PieceRow.h"
 #include "game/logic/ui/EquipMake/WorkshopWnd.h"
 #include "game/logic/ui/kit/Bar.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/Equip.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -41,7 +42,7 @@ struct EquipAddStarFrame final : WorkshopWnd {
     elem("powder").setTitle(std::to_string(GetHeroProperty(HERO_POWDER)));
     const StarStep* step = nextStep();
     setSuccessRateBar(step ? step->rate : 0);
-    elem("star_btn").setGrey(!step || piece().data.enhance_level < step->enhanceLevel || !isCovered(step->material));
+    elem("star_btn").setGrey(!step || refusal(*step));
     const int stars = piece().data.equip_star;
     if (step) {
       const Own<Item> next = afterWork(piece(), [](ItemRecord& star) { ++star.equip_star; });
@@ -61,11 +62,14 @@ struct EquipAddStarFrame final : WorkshopWnd {
     elem("rate_text").setTitle(std::to_string(rate) + "%");
   }
 
+  WhyNot refusal(const StarStep& step) const {
+    if (piece().data.enhance_level < step.enhanceLevel) return {"EQUIP_LEVEL_CANNOT_ADD_STAR", step.enhanceLevel};
+    return isCovered(step.material) ? nullptr : "MATERIAL_NOT_ENOUGH";
+  }
   void onClickAddStar() {
     const StarStep* step = nextStep();
     if (!step) return;
-    if (piece().data.enhance_level < step->enhanceLevel) return tip("EQUIP_LEVEL_CANNOT_ADD_STAR", step->enhanceLevel);
-    if (!elem<MaterialRow>("materials").isEnough()) return tip("MATERIAL_NOT_ENOUGH");
+    if (const WhyNot why = refusal(*step)) return why.tell();
     if (canPay({{POWDER, step->powder}, {COINS, fundsOf(*step)}})) Send<C2G_EQUIP_ADD_STAR>({piece().data.id});
   }
 

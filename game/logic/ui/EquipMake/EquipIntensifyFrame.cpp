@@ -39,9 +39,8 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     showRedDot(elem("auto_btn"), piecesWorthEnhancing().contains(piece().data.id));
     const EnhanceStep* step = nextStep();
     elem("slot").setVisible(!piece().ref->isForPets() && (!step || materialsOf(*step).empty()));
-    const bool isFull = level() >= std::min(heroLevel(), wearerLevel());  // for now
-    for (const char* button : {"auto_btn", "intensify_btn"})
-      elem(button).setGrey(!step || isFull || !isCovered(materialsOf(*step)));
+    elem("auto_btn").setGrey(autoRefusal(planEnhancing(piece())));
+    elem("intensify_btn").setGrey(refusal());
     if (!step) return showHighest();
     const Own<Item> next = afterWork(piece(), [](ItemRecord& enhanced) { ++enhanced.enhance_level; });
     auto& materials = elem<MaterialRow>("materials");
@@ -65,22 +64,31 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>("price"), coinPrice(0), {.defalut_font = priceFont});
   }
 
-  void onClickIntensify() {
+  // Nothing while it rises, or a touch leads to more coins.
+  const char* refusal() const {
     const EnhanceStep* step = nextStep();
-    if (!step) return tip("EQUIP_INTENSIFY_TIPS21");
-    if (!canPayFunds(fundsOf(*step)) || !hasEnough(materialsOf(*step)) || isAtLimit()) return;
-    Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
+    if (!step) return "EQUIP_INTENSIFY_TIPS21";
+    if (!isCovered({{COINS, fundsOf(*step)}})) return nullptr;
+    const char* why = whyShort(materialsOf(*step));
+    return why ? why : limit();
+  }
+  void onClickIntensify() {
+    if (const char* why = refusal()) return tip(why);
+    if (canPayFunds(fundsOf(*nextStep()))) Send<C2G_ITEM_EQUIP_STRENGTHEN>({piece().data.id});
   }
 
+  const char* autoRefusal(const EnhancePlan& plan) const {
+    if (!nextStep()) return "EQUIP_INTENSIFY_TIPS21";
+    if (plan.level > level()) return nullptr;
+    if (limit()) return limit();
+    if (plan.stop != EnhancePlan::FUNDS) return whyShort(materialsOf(*nextStep()));
+    // Of what spirits and mounts wear it only tells.
+    return piece().ref->isForPets() ? nullptr : whyShort({{COINS, fundsOf(*nextStep())}});
+  }
   void onClickAutoIntensify() {
-    if (!nextStep()) return tip("EQUIP_INTENSIFY_TIPS21");
     const EnhancePlan plan = planEnhancing(piece());
-    if (plan.level == level()) {
-      if (isAtLimit()) return;
-      if (plan.stop != EnhancePlan::FUNDS) return void(hasEnough(materialsOf(*nextStep())));
-      // Of what spirits and mounts wear it only tells.
-      return piece().ref->isForPets() ? leadToMore({COINS}) : void(hasEnough({{COINS, fundsOf(*nextStep())}}));
-    }
+    if (const char* why = autoRefusal(plan)) return tip(why);
+    if (plan.level == level()) return leadToMore({COINS});
     const bool isFree = piece().ref->isForPets() && !piece().data.isWorn();  // it may rise above every pet
     const std::string question = plan.count
                                      ? Localize_cns("AUTO_INTENSIFY_EQUIP_TIPS", plan.funds, plan.count, plan.level)
@@ -89,14 +97,10 @@ struct EquipIntensifyFrame final : WorkshopWnd {
              {[this] { Send<C2G_EQUIP_ALL_ENHANCE>({piece().data.id}); }, this});
   }
 
-  bool isAtLimit() const {
-    if (heroLevel() <= level())
-      tip("EQUIP_INTENSIFY_TIPS21");
-    else if (wearerLevel() <= level())
-      tip("EQUIP_INTENSIFY_TIPS23");
-    else
-      return false;
-    return true;
+  const char* limit() const {  // that of the hero's level, or of the pet's that wears it
+    return heroLevel() <= level()     ? "EQUIP_INTENSIFY_TIPS21"
+           : wearerLevel() <= level() ? "EQUIP_INTENSIFY_TIPS23"
+                                      : nullptr;
   }
 
   static std::vector<Prize> materialsOf(const EnhanceStep& step) {

@@ -69,7 +69,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     elem("activity").setTitle(count ? Localize_cns("CHONGZHU_ACTIVITY", *count) : "");
     elem<MaterialRow>("materials").show(price().material);
     AddRdContent(elem<RichDisplayer>("price"), coinPrice(price().funds));
-    elem("reset_btn").setGrey(!isCovered(price().material));
+    elem("reset_btn").setGrey(refusal());
     elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
     if (elem("result").isVisible() && !build().cast_value) Log::Debug("get result_ratio  is nil ");
     showResult(build().cast_value);
@@ -106,8 +106,12 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
         bonusText(ItemSystem::getInstance().attribute(value.attribute).name, equipValueText(*item.ref, value.value)));
   }
 
+  const char* refusal() const {  // whoever has too few coins is led to more first
+    return isCovered({{COINS, price().funds}}) ? whyShort(price().material) : nullptr;
+  }
   void onClickSendMsgReset() {
-    if (canPay({{COINS, price().funds}}) && hasEnough(price().material)) Send<C2G_EQUIP_CAST>({piece().data.id});
+    if (const char* why = refusal()) return tip(why);
+    if (canPay({{COINS, price().funds}})) Send<C2G_EQUIP_CAST>({piece().data.id});
   }
 
   void onClickMax() {

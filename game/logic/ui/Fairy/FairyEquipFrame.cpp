@@ -37,7 +37,7 @@ struct FairyEquipFrame final : SlideWnd {
     pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .none = "MAGIC_GEAR_NONE_HERE"},
                   gearRow(button("btn", "anNiu13_default", {428, 22, 148, 66})), {&FairyEquipFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipFrame::onClickCheckBox, this});
-    refreshOn(FAIRY_UPDATE);
+    refreshOn(FAIRY_UPDATE, HERO_INFO_UPDATE);
     whileShown(ITEM_UPDATE, &FairyEquipFrame::onItems);
   }
 

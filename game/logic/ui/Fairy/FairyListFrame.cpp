@@ -103,7 +103,7 @@ struct FairyListFrame final : UnfoldWnd {
     elem<IconTabs>("menu").show(std::move(panes));
     elem("pearlBtn").setVisible(pearls);
     elem("promoteBtn").setVisible(RoleSystem::chenkFunctionIsOpen("fairyPromote"));
-    refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
+    refreshOn(FAIRY_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE);
     beginsAnew = true;
     closesInto = "SecondMenuFrame/fairy";
     forget();

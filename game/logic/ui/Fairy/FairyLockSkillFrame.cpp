@@ -63,6 +63,7 @@ struct FairyLockSkillFrame final : SlideWnd {
   }
 
   bool isPicked(int hole) const { return FairySkills::skillIn(skillToLock, hole); }
+  bool hasPicked() const { return !skillToLock.empty() && price(); }
 
   const FairyLockConfig* price() const {
     return valueAt(FairySystem::getInstance().tables().locks, std::max(1, int(skillToLock.size())));
@@ -73,7 +74,7 @@ struct FairyLockSkillFrame final : SlideWnd {
       elem<HoleStrip>("holes").mark(hole, !changeLockedSkills && isPicked(hole));
     const bool isFree = changeLockedSkills || skillToLock.empty();
     if (price()) elem<CostTile>("cost").setCost(price()->cost.entry, isFree ? 0 : price()->cost.count);
-    elem("lock_btn").setGrey(!changeLockedSkills && (skillToLock.empty() || !price() || !isCovered({price()->cost})));
+    elem("lock_btn").setGrey(!changeLockedSkills && (!hasPicked() || whyShort({price()->cost})));
   }
 
   void onSkillIconTips(int hole) {
@@ -95,8 +96,8 @@ struct FairyLockSkillFrame final : SlideWnd {
 
   void onLockSkills() {
     if (changeLockedSkills) return ask(Localize_cns("CONFIRM_UNLOCK_SKILLS"), [] { Send<C2G_FAIRY_SKILL_UNLOCK>(); });
-    if (skillToLock.empty() || !price()) return;
-    if (!hasEnough({price()->cost})) return;
+    if (!hasPicked()) return;
+    if (const char* why = whyShort({price()->cost})) return tip(why);
     ask(Localize_cns("CONFIRM_LOCK_SKILLS", price()->cost.count,
                      ItemSystem::getInstance().getItemName(price()->cost.entry), int(skillToLock.size())),
         LOCK_SKILL.at(price()->cost.count), [picked = skillToLock] { Send<C2G_FAIRY_SKILL_LOCK>({picked}); });

@@ -106,18 +106,21 @@ struct ElemGemBesetFrame final : SlideWnd {
     elem("cost").setVisible(isChosen);
     elem("start_btn").setEnabled(isChosen);
     if (!isChosen) return;
-    elem("start_btn").setGrey(!isCovered(withoutMoney(ref()->inlayItem)));
+    elem("start_btn").setGrey(refusal());
     showMaterials(elem<MaterialRow>("materials"), withoutMoney(ref()->inlayItem), classname());
-    const int coins = amountOf(ref()->inlayItem, COINS);
-    AddRdContent(elem<RichDisplayer>("price"), coins ? coinPrice(coins) : "");
+    AddRdContent(elem<RichDisplayer>("price"), coins() ? coinPrice(coins()) : "");
   }
+  int coins() const { return amountOf(ref()->inlayItem, COINS); }
 
   void onClickElemGem() { showElemGemAttributeFrame(ElemGemMode::xiangqian); }
 
+  const char* refusal() const {  // whoever has too few coins is led to more first
+    if (!weaponItem() || !ref()) return "ELEM_GEM_TXT38";
+    return isCovered({{COINS, coins()}}) ? whyShort(withoutMoney(ref()->inlayItem)) : nullptr;
+  }
   void onClickIntensify() {
-    if (!weaponItem() || !ref()) return tip("ELEM_GEM_TXT38");
-    if (hasCoins(amountOf(ref()->inlayItem, COINS), classname()) && hasEnough(withoutMoney(ref()->inlayItem)))
-      Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
+    if (const char* why = refusal()) return tip(why);
+    if (hasCoins(coins(), classname())) Send<C2G_ITEM_ELEMENT_STONE_INLAY>({stone, weapon});
   }
 
   int64_t weapon = 0;

@@ -81,15 +81,18 @@ struct ElemGemUpgradeFrame final : SlideWnd {
     const std::vector<Prize> material = full ? std::vector<Prize>() : ref()->material();
     AddRdContent(elem<RichDisplayer>("need_gold"), coinPrice(full ? 0 : ref()->coins()));
     showMaterials(elem<MaterialRow>("material"), material, classname());
-    elem("start_btn").setGrey(full || !isCovered(material));
+    elem("start_btn").setGrey(refusal());
   }
 
+  const char* refusal() const {  // whoever has too few coins is led to more first
+    if (isFull()) return "ELEM_GEM_TXT37";
+    if (stone()->exp < ref()->valueLimit) return "ELEM_GEM_TXT40";
+    return isCovered({{COINS, ref()->coins()}}) ? whyShort(ref()->material()) : nullptr;
+  }
   void onClickIntensify() {
     if (!ref()) return;
-    if (isFull()) return tip("ELEM_GEM_TXT37");
-    if (stone()->exp < ref()->valueLimit) return tip("ELEM_GEM_TXT40");
-    if (hasCoins(ref()->coins(), classname()) && hasEnough(ref()->material()))
-      Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
+    if (const char* why = refusal()) return tip(why);
+    if (hasCoins(ref()->coins(), classname())) Send<C2G_ITEM_ELEMENT_STONE_LEVEL_UP>({elemGem});
   }
 
   std::string elemGem;

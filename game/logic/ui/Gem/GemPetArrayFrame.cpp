@@ -145,7 +145,7 @@ struct GemPetArrayFrame final : BaseWnd {
     const WornItems worn = wornBy(pet.entry);
     const BetterEquips better = checkEquipment(pet);
     elems.get("auto_use").setGrey(bestEquipment(pet).empty());
-    elems.get("auto_no").setGrey(std::ranges::none_of(worn, [](const Item* item) { return item; }));
+    elems.get("auto_no").setGrey(!wearsAny(pet));
     for (size_t slot = 0; slot < PET_SLOTS.size(); ++slot) {
       auto& icon = elems.get<ItemIcon>(SLOTS[slot]);
       worn[slot] ? icon.show(worn[slot]->data.entry) : icon.clear(PLACEHOLDERS[slot]);
@@ -161,10 +161,11 @@ struct GemPetArrayFrame final : BaseWnd {
     const auto pieces = bestEquipment(pet);
     if (!pieces.empty()) Send<C2G_EQUIP_ALL_EQUIPS_ON>({.petUID = pet.entry, .equipList = pieces});
   }
+  static bool wearsAny(const PetRecord& pet) {
+    return std::ranges::any_of(wornBy(pet.entry), [](const Item* item) { return item; });
+  }
   void onClickAutoNo(const PetRecord& pet) {
-    const WornItems worn = wornBy(pet.entry);
-    if (std::any_of(worn.begin(), worn.end(), [](const Item* item) { return item; }))
-      Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet.entry});
+    if (wearsAny(pet)) Send<C2G_EQUIP_ALL_EQUIPS_OFF>({.petUID = pet.entry});
   }
 
   // --- magic stones

@@ -75,7 +75,7 @@ struct GemMetallurgyFrame final : SlideWnd {
                              hideWnd();
                            },
                            this});
-    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE);
+    refreshOn(GEM_POWER_VALUE_UPDATE, MAGIC_STONE_LEVEL_UPDATE, ITEM_UPDATE, HERO_INFO_UPDATE);
     whileShown(GAME_SERVER_EVENT_BROADCAST, &GemMetallurgyFrame::showRate);
     whileShown(PUSH_ACTIVITY_REFRESH, &GemMetallurgyFrame::showRate);  // a better week that is over promises nothing
   }
@@ -108,7 +108,7 @@ struct GemMetallurgyFrame final : SlideWnd {
     for (const char* name : {"most_title", "most"}) elem(name).setVisible(!next);
     for (const char* name : {"next", "now", "most"}) elem(name).setTitleColour(colourNamed(kind.colour));
     elem("forge_btn").setEnabled(next);
-    elem("forge_btn").setGrey(next && !isCovered(next->material));
+    elem("forge_btn").setGrey(next && refusal(*next));
     AddRdContent(elem<RichDisplayer>("owned"), purseText(COINS));
     AddRdContent(elem<RichDisplayer>("price"),
                  Localize_cns("GEN_TIPS15") + " : " + priceText({{COINS, next ? next->funds : 0}}),
@@ -143,11 +143,14 @@ struct GemMetallurgyFrame final : SlideWnd {
     AddRdContent(cell.get<RichDisplayer>("count"), needText(item), {.defalut_font = "ht_24_lc_stroke_2_ublack"});
   }
 
+  static const char* refusal(const GemExpConfig& next) {  // whoever has too few coins is led to more first
+    return isCovered({{COINS, next.funds}}) && !isCovered(next.material) ? "MATERIAL_NOT_ENOUGH" : nullptr;
+  }
   void onForge() {
     const GemExpConfig* next = step();
-    if (!next || !canPay({{COINS, next->funds}})) return;
-    if (!std::ranges::all_of(next->material, isThere)) return tip("MATERIAL_NOT_ENOUGH");
-    Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
+    if (!next) return;
+    if (const char* why = refusal(*next)) return tip(why);
+    if (canPay({{COINS, next->funds}})) Send<C2G_MAGIC_STONE_FORGE>({roomIndex});
   }
 
   int roomIndex = 0;

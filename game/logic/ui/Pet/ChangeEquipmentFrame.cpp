@@ -15,6 +15,7 @@
 #include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/PetGear.h"
 
@@ -48,7 +49,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
                  },
                  {&ChangeEquipmentFrame::fillRow, this});
     items.on("btn", {&ChangeEquipmentFrame::change, this});
-    refreshOn(ITEM_UPDATE);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
   }
 
   // What the pet wears, then what the bag holds, the best first.
@@ -70,10 +71,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
     elems.get("score").setVisible(item.data.equip_score > 0);
     elems.get("btn").setTitle(Localize_cns(item.data.isWorn() ? "CHANGE_EQUIP_OFF" : "ITEM_HINT_WEAR"));
     elems.get("btn").setImage(item.data.isWorn() ? "anNiu7_default" : "anNiu2_default");
-    const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(pet);
-    const bool isTooGood =
-        GetHeroProperty(HERO_LEVEL) < item.ref->uselevel || (wearer && wearer->level < item.data.enhance_level);
-    elems.get("btn").setGrey(!item.data.isWorn() && isTooGood);
+    elems.get("btn").setGrey(refusal(item));
   }
 
   void onForge() {
@@ -85,12 +83,17 @@ struct ChangeEquipmentFrame final : SlideWnd {
       if (piece) worn.push_back(piece->data);
     showPetResonance(std::move(worn));
   }
-  void change(const Item& item) {
-    if (item.data.isWorn()) return Send<C2G_PET_EQUIP_OFF>({pet, item.data.id});
-    if (GetHeroProperty(HERO_LEVEL) < item.ref->uselevel) return tip("RESULT_ITEM_LEVEL", item.ref->uselevel);
+  WhyNot refusal(const Item& item) const {
     const PetRecord* wearer = PetSystem::getInstance().getPetInfoEntry(pet);
-    if (!wearer) return hideWnd();  // it has left meanwhile
-    if (wearer->level < item.data.enhance_level) return tip("CHANGE_EQUIP_LEVEL", item.data.enhance_level);
+    if (item.data.isWorn()) return {};
+    if (GetHeroProperty(HERO_LEVEL) < item.ref->uselevel) return {"RESULT_ITEM_LEVEL", item.ref->uselevel};
+    if (wearer && wearer->level < item.data.enhance_level) return {"CHANGE_EQUIP_LEVEL", item.data.enhance_level};
+    return {};
+  }
+  void change(const Item& item) {
+    if (const WhyNot why = refusal(item)) return why.tell();
+    if (item.data.isWorn()) return Send<C2G_PET_EQUIP_OFF>({pet, item.data.id});
+    if (!PetSystem::getInstance().getPetInfoEntry(pet)) return hideWnd();  // it has left meanwhile
     Send<C2G_PET_SET_EQUIP>({pet, item.data.id});
   }
 

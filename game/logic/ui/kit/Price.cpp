@@ -25,7 +25,9 @@ const Prize* shortOf(const std::vector<Prize>& price) {
   return found == price.end() ? nullptr : &*found;
 }
 
-void tellShort(int entry) { tip(entry == COINS ? "DO_NOT_HAVE_ENOUGH_MONEY" : "SKILL_HINT_NOT_ENOUGH_CAILIAO"); }
+const char* shortKey(int entry) {
+  return entry == COINS ? "DO_NOT_HAVE_ENOUGH_MONEY" : "SKILL_HINT_NOT_ENOUGH_CAILIAO";
+}
 
 }  // namespace
 
@@ -34,7 +36,7 @@ void leadToMore(const Prize& missing) {
     case DIAMONDS: showPayFrame(); return tip("DO_NOT_HAVE_ENOUGH_GOLD");
     case STAMINA: showGlodAndPowerBuyFrame(BUY_STAMINA); return tip("FIGHT_CAMPAIGN_TILIBUZU", missing.count);
     case POWDER: Workshop::getInstance().usePowderBoxes(); return showHowToGet(POWDER_BOX);
-    default: showHowToGet(missing.entry); return tellShort(missing.entry);
+    default: showHowToGet(missing.entry); return tip(shortKey(missing.entry));
   }
 }
 
@@ -82,10 +84,14 @@ bool canPay(const std::vector<Prize>& price) {
 }
 
 bool hasEnough(const std::vector<Prize>& price) {
+  const char* why = whyShort(price);
+  if (why) tip(why);
+  return !why;
+}
+
+const char* whyShort(const std::vector<Prize>& price) {
   const Prize* missing = shortOf(price);
-  if (!missing) return true;
-  tellShort(missing->entry);
-  return false;
+  return missing ? shortKey(missing->entry) : nullptr;
 }
 
 bool canPay(const std::vector<Prize>& price, const std::string& question) {

@@ -30,4 +30,7 @@ bool hasEnough(const std::vector<Prize>& price);
 // The same with a question of the window's own, which leads to more diamonds at a yes alone.
 bool canPay(const std::vector<Prize>& price, const std::string& question);
 
+// The key of what hasEnough tells; nothing while the hero has all of it.
+const char* whyShort(const std::vector<Prize>& price);
+
 void leadToMore(const Prize& missing);  // of what is known to be short

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <string>
+#include <utility>
+
+#include "game/logic/message/MsgSystem.h"
+
+// Why a button refuses just now, as a touch tells it; nothing while it works, or leads to what is missing. One function
+// of its window gives it to the look and to the answer, so that they never differ:
+//   elem("star_btn").setGrey(refusal());
+//   if (const WhyNot why = refusal()) return why.tell();
+// Where no text needs a value, a plain key does: `const char* refusal()`, and `return tip(why)`.
+class WhyNot {
+ public:
+  WhyNot() = default;
+  WhyNot(const char* key) : text_(key ? Localize_cns(key) : "") {}
+  template <class... Values>
+  WhyNot(const char* key, Values&&... values) : text_(Localize_cns(key, std::forward<Values>(values)...)) {}
+
+  operator bool() const { return !text_.empty(); }
+  void tell() const { MsgSystem::AddTagTips(text_); }
+
+ private:
+  std::string text_;
+};
