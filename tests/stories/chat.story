@@ -47,6 +47,7 @@ sent C2G_CHANNEL_SEND {"channel": 3, "data": "Again"}
 press ChatInChannelFrame/channel10
 server G2C_ITEMS {"all": true}
 type ChatInChannelFrame/input_edit "Hello out there"
+ready ChatInChannelFrame/server_send
 press ChatInChannelFrame/server_send
 question IS_BUY_LABA
 press ConfirmFrame/ok
@@ -55,6 +56,7 @@ shown DealItemFrame
 press DealItemFrame/return
 wait 0.5
 server G2C_ITEMS {"changed": [{"id": 77, "entry": 40245, "count": 2}]}
+grey ChatInChannelFrame/server_send
 press ChatInChannelFrame/server_send
 tip SEND_FAIL_NOT_ENOUGH_LV
 sent nothing

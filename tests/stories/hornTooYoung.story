@@ -6,6 +6,7 @@ wait 0.5
 press ChatInChannelFrame/channel10
 type ChatInChannelFrame/input_edit "Hello"
 server G2C_ITEMS {"all": true}
+grey ChatInChannelFrame/server_send
 press ChatInChannelFrame/server_send
 tip FEATURE_FROM_LEVEL "The market" 10
 hidden ConfirmFrame

@@ -13,7 +13,6 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/fight/FightSystem.h"
 #include "game/logic/global/CrossServer.h"
-#include "game/logic/guide/GuideSystem.h"
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetEvents.h"
@@ -254,8 +253,7 @@ struct ChatInChannelFrame final : SlideWnd {
     if (!(then & ChatCommand::GOES_ON)) return;
     if (typed.size() > LONGEST_LINE) return tip("CHAT_ERROR_TOO_LONG");
     if (channel == SERVER && !HornButton::hasHorn()) return elem<HornButton>("server_send").offerHorn();
-    if (channel == SERVER && !GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN))
-      return tip("SEND_FAIL_NOT_ENOUGH_LV");
+    if (const char* why = HornButton::refusal(); why && channel == SERVER) return tip(why);
     const bool command = typed[0] == '@';  // of the server
     const std::string text = command ? typed : WordFilter::getInstance().filtWord(typed);
     input.setText(text);

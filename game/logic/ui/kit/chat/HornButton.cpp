@@ -20,7 +20,8 @@ void HornButton::placed() {
 }
 
 void HornButton::count() {
-  setGrey(!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN));
+  // Whoever has none is offered one where the market is open.
+  setGrey(hasHorn() ? refusal() != nullptr : !GuideSystem::getInstance().isWindowOpen("GoodBuyFrame"));
   const int horns = ItemSystem::getInstance().ItemCount(CHAT_HORN);
   AddRdContent(
       text_,
@@ -28,6 +29,9 @@ void HornButton::count() {
       {.defalut_font = "ht_20_cc_stroke_ublack", .default_color = "red", .no_change_font = true});
 }
 
+const char* HornButton::refusal() {
+  return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_HORN) ? nullptr : "SEND_FAIL_NOT_ENOUGH_LV";
+}
 bool HornButton::hasHorn() { return ItemSystem::getInstance().ItemCount(CHAT_HORN) > 0; }
 
 void HornButton::offerHorn() {

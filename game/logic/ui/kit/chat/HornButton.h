@@ -10,7 +10,8 @@ class HornButton : public Button {
   explicit HornButton(std::string name);
   void count();
   static bool hasHorn();
-  void offerHorn();  // at the market, to whoever has none
+  void offerHorn();              // at the market, to whoever has none
+  static const char* refusal();  // to whoever has one
 
  private:
   void placed() override;
