@@ -44,6 +44,14 @@ text LegionVsFrame/row1/right_name "Mabel Thorn"
 press LegionVsFrame/prepare
 wait 0.8
 grey LegionBattleFrame/formation
+ready LegionBattleFrame/combined
+server G2C_TEAM {"members": [{"id": 900001, "name": "Alder"}]}
+grey LegionBattleFrame/combined
+grey LegionBattleFrame/reserves
+press LegionBattleFrame/reserves
+tip ALTEMATE_TIPS10
+server G2C_TEAM {"members": []}
+ready LegionBattleFrame/combined
 press LegionBattleFrame/buff
 wait 0.5
 press LegionBuffFrame/buff1

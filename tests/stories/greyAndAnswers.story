@@ -16,6 +16,9 @@ wait 0.3
 grey WelfareGetFrame/start
 press WelfareGetFrame/start
 tip DIVINATION_HIMI5
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "12"}]}
+ready WelfareGetFrame/start
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "0"}]}
 press WelfareGetFrame/ExchangeCodeWindow
 wait 0.3
 grey WelfareGetFrame/activate_btn

@@ -15,6 +15,13 @@ wait 1
 press "OrdinaryActivityFrame/Mount race (Lv.40)/go_btn"
 wait 0.8
 sent C2G_RUNRUNRUN_CHECK_APPLY {}
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "39"}]}
+grey HorseRunBeforeFrame/apply_btn
+press HorseRunBeforeFrame/apply_btn
+tip HORSE_RUN_TEXT25 40
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "40"}]}
+ready HorseRunBeforeFrame/apply_btn
+wait 0.6
 twice HorseRunBeforeFrame/apply_btn
 wait 0.5
 text HorseRunBeforeFrame/apply_btn HORSE_RUN_TEXT38

@@ -6,7 +6,12 @@ press SecondMenuFrame/richang
 wait 0.6
 press "OrdinaryActivityFrame/Ladder league (Lv.25)/go_btn"
 wait 0.8
+server G2C_LEAGUE_COUNT {"count": 0}
+grey GlobalLadderFrame/go
+press GlobalLadderFrame/go
+tip GLOBAL_LADDER_TIPS21 3
 server G2C_LEAGUE_COUNT {"count": 1}
+ready GlobalLadderFrame/go
 press GlobalLadderFrame/go
 wait 4
 press GlobalLadderHouseFrame/match

@@ -22,8 +22,10 @@ press GlobalPointListFrame/return
 wait 0.8
 time 598620
 wait 2
+grey GlobalLegionFrame/btn_guanjun
 press GlobalLegionFrame/btn_guanjun
 tip GLOBAL_JUNTUAN_FEIJUESAI
+ready GlobalLegionFrame/btn_taotai
 press GlobalLegionFrame/btn_taotai
 wait 4
 text GlobalLegionWarStartFrame/status LEGION_WAR_CONTENT3

@@ -7,6 +7,7 @@ shown MainMenuPushFrame1/spring_push_bg/btnTips
 press MainMenuPushFrame1/spring_push_bg
 wait 0.3
 text ChunFenFrame/left CHUNFEN_TIPS17 "3/3"
+ready ChunFenFrame/make
 press ChunFenFrame/make
 wait 0.3
 text ChunFenFrame/left CHUNFEN_TIPS17 "2/3"

@@ -65,26 +65,36 @@ bool hasRoom(BattleQueueType type) {
   return contains(lineup, 0) && !poolOf(type, lineup, LineupCallbacks().generalStateCallback).free.empty();
 }
 
-bool isOpenFrom(const char* function, int level) {
-  return GetHeroProperty(HERO_LEVEL) >= level && GuideSystem::getInstance().isFuncOpen(function);
+static WhyNot whyShut(const char* function, int fromLevel, const char* key) {
+  const int level = std::max(fromLevel, functionOf(function).level);
+  const bool isOpen = GetHeroProperty(HERO_LEVEL) >= level && GuideSystem::getInstance().isFuncOpen(function);
+  return isOpen ? WhyNot() : WhyNot(key, level);
+}
+
+WhyNot whyNoCombined(int fromLevel) {
+  if (TeamSystem::getInstance().isHaveTeam()) return "COMBINED_TIPS18";
+  return whyShut(GuideFuncDefine::FIELD_FUNC_COMBINED, fromLevel, "COMBINED_TIPS17");
+}
+WhyNot whyNoReserves() {
+  if (TeamSystem::getInstance().isHaveTeam()) return "ALTEMATE_TIPS10";
+  return GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_RESERVES) ? nullptr : "ALTEMATE_TIPS9";
+}
+WhyNot whyNoFormations(int fromLevel) {
+  if (IsInGlobalActvity()) return "GLOBAL_LADDER_TIPS29";
+  return whyShut(GuideFuncDefine::FIELD_FUNC_FORMATION, fromLevel, "FORMATION_TITLE_OPEN_TIPS");
 }
 
 void askForCombined(Handler<> go, int fromLevel) {
-  if (TeamSystem::getInstance().isHaveTeam()) return tip("COMBINED_TIPS18");
-  const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_COMBINED).level);
-  if (!isOpenFrom(GuideFuncDefine::FIELD_FUNC_COMBINED, level)) return tip("COMBINED_TIPS17", level);
+  if (const WhyNot why = whyNoCombined(fromLevel)) return why.tell();
   ask(Localize_cns("COMBINED_TIPS20"), ENTER_COMBINED, std::move(go));
 }
 
 void askForReserves(Handler<> go) {
-  if (TeamSystem::getInstance().isHaveTeam()) return tip("ALTEMATE_TIPS10");
-  if (!GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_RESERVES)) return tip("ALTEMATE_TIPS9");
+  if (const WhyNot why = whyNoReserves()) return why.tell();
   ask(Localize_cns("ALTEMATE_TIPS8"), ENTER_ALTEMATE, std::move(go));
 }
 
 void openFormations(int fromLevel) {
-  if (IsInGlobalActvity()) return tip("GLOBAL_LADDER_TIPS29");
-  const int level = std::max(fromLevel, functionOf(GuideFuncDefine::FIELD_FUNC_FORMATION).level);
-  if (!isOpenFrom(GuideFuncDefine::FIELD_FUNC_FORMATION, level)) return tip("FORMATION_TITLE_OPEN_TIPS", level);
+  if (const WhyNot why = whyNoFormations(fromLevel)) return why.tell();
   showFormationFrame();
 }

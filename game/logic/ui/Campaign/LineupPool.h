@@ -5,6 +5,7 @@
 #include "game/logic/ui/Campaign/AltemateFrame.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/kit/PetGrid.h"
+#include "game/logic/ui/kit/WhyNot.h"
 
 // The hero's pets as a lineup screen lists them: the strongest first, and who of them is free to stand there.
 struct LineupPool {
@@ -18,8 +19,11 @@ LineupPool poolOf(BattleQueueType type, Lineup& lineup, const engine::Query<PetS
 // A place is free there, and so is a pet that could take it.
 bool hasRoom(BattleQueueType type);
 
-// The features beside a lineup. The player is told why one is shut; else the first two ask, and go on at a yes.
-bool isOpenFrom(const char* function, int level);      // for the hero; the function may open later itself
-void askForCombined(Handler<> go, int fromLevel = 0);  // 0: as soon as the function is open
+// The features beside a lineup, and why one is shut for the hero. Its function may open later than the level given.
+WhyNot whyNoCombined(int fromLevel = 0);
+WhyNot whyNoReserves();
+WhyNot whyNoFormations(int fromLevel = 0);
+// The player is told that; else the first two ask, and go on at a yes.
+void askForCombined(Handler<> go, int fromLevel = 0);
 void askForReserves(Handler<> go);
 void openFormations(int fromLevel = 0);

@@ -59,7 +59,6 @@ struct AuctionHouseBuyFrame final : SlideWnd {
   }
   int step() const { return AuctionSystem::good(saveSellItemInfo.entryId).step(); }
   int most() const { return AuctionSystem::getAHItemMaxPrize(saveSellItemInfo.entryId); }
-  bool isSold() const { return most() && saveSellItemInfo.curPrize == most(); }
   bool isLeading() const { return saveSellItemInfo.curPlyaer == GetHeroProperty(HERO_ID); }
 
   void refresh() override {
@@ -77,7 +76,7 @@ struct AuctionHouseBuyFrame final : SlideWnd {
                  {.default_color = "ublack"});
     AddRdContent(elem<RichDisplayer>("about"), purposeText(auction.entryId),
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
-    elem("sure_btn").setGrey(isSold() || isLeading());
+    elem("sure_btn").setGrey(refusal());
     showSteps();
   }
 
@@ -95,9 +94,12 @@ struct AuctionHouseBuyFrame final : SlideWnd {
 
   // --- the bid
 
+  const char* refusal() const {
+    const bool isSold = most() && saveSellItemInfo.curPrize == most();
+    return isSold ? "AH_CONTENT33" : isLeading() ? "AH_CONTENT26" : nullptr;
+  }
   void onClickSure() {
-    if (isSold()) return tip("AH_CONTENT33");
-    if (isLeading()) return tip("AH_CONTENT26");
+    if (const char* why = refusal()) return tip(why);
     const int limit = most(), held = limit ? std::min(newPrice(), limit) : newPrice();
     if (GetHeroProperty(HERO_DIAMONDS) < held) {
       showPayFrame();

@@ -5,6 +5,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Campaign/LineupPool.h"
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
@@ -65,7 +66,8 @@ struct LegionBattleFrame final : EliteWnd {
     grid.line = 117;
     grid.least = 235;  // one line can be moved, too
     grid.create(elem<Scroll>("grid"), {&LegionBattleFrame::onSetPetOnFight, this});
-    refreshOn(PET_LIST_UPDATE, CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_ALTEMATE_UPDATE, SKILL_COMBINED_UPDATE);
+    refreshOn(PET_LIST_UPDATE, CAMPAIGN_ARRAY_UPDATE, CAMPAIGN_ALTEMATE_UPDATE, SKILL_COMBINED_UPDATE,
+              TEAM_INFO_UPDATE);
     whileShown(LEGION_TOFIGHT_LIST, &LegionBattleFrame::refreshArrybuxia);
     whileShown(LEGION_STATETIME_INFO, &LegionBattleFrame::refreshTime);
   }
@@ -96,10 +98,9 @@ struct LegionBattleFrame final : EliteWnd {
   }
 
   void refresh() override {
-    mRootFrame->child("combined")->setGrey(!isOpenFrom(GuideFuncDefine::FIELD_FUNC_COMBINED, COMBINED_FROM));
-    mRootFrame->child("reserves")->setGrey(!isOpenFrom(GuideFuncDefine::FIELD_FUNC_RESERVES, 0));
-    mRootFrame->child("formation")
-        ->setGrey(IsInGlobalActvity() || !isOpenFrom(GuideFuncDefine::FIELD_FUNC_FORMATION, FORMATIONS_FROM));
+    mRootFrame->child("combined")->setGrey(whyNoCombined(COMBINED_FROM));
+    mRootFrame->child("reserves")->setGrey(whyNoReserves());
+    mRootFrame->child("formation")->setGrey(whyNoFormations(FORMATIONS_FROM));
     elem("watches").setVisible(fight().himself && fight().himself->pets.empty());
     if (!fight().himself || fight().himself->pets.empty()) return;
     const G2C_ELITE_HIMSELF& self = *fight().himself;

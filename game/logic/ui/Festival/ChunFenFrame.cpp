@@ -18,9 +18,10 @@ int cloth() {
 }
 int kitesLeft() { return spring() ? spring()->exchangeMax - spring()->exchangeTimes : 0; }
 
-bool canMakeKite() {
+const char* refusal() { return !cloth() ? "CHUNFEN_TIPS18" : kitesLeft() <= 0 ? "CHUNFEN_TIPS19" : nullptr; }
+bool canMakeKite() {  // of cloth that is not enough the server tells
   const auto recipes = festivalRecipes("spring");
-  return kitesLeft() > 0 && !recipes.empty() && !missingFor(recipes.front());
+  return !refusal() && !recipes.empty() && !missingFor(recipes.front());
 }
 
 // The spring equinox: cloth is won at cards, and becomes kites.
@@ -70,8 +71,7 @@ struct ChunFenFrame final : BaseWnd {
   void onClickExchangeBtn() {
     const bool isOver = !spring() && GetActivity<Festival>().spring.eTime;
     if (isOver) return Send<C2G_SPRING_EQUINOX_KITE_RES>();  // the server says so
-    if (!cloth()) return tip("CHUNFEN_TIPS18");
-    if (kitesLeft() <= 0) return tip("CHUNFEN_TIPS19");
+    if (const char* why = refusal()) return tip(why);
     Send<C2G_SPRING_EQUINOX_KITE_RES>();
   }
   void onClickRule() { showRules("yuanxiaojie"); }

@@ -118,19 +118,23 @@ struct ChunFenHouseFrame final : BaseWnd {
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     const int games = played->games->cardMax - played->games->cardTimes;
     elem("left").setTitle(Localize_cns("CHUNFEN_TIPS12", games));
-    daojishi.start(played->next(), [this, games](int64_t left) {
-      elem("start").setGrey(games <= 0 || left > 0);
+    daojishi.start(played->next(), [this](int64_t left) {
+      elem("start").setGrey(refusal());
       elem("next_bg").setVisible(left > 0);
       elem("next").setTitle(Localize_cns("CHUNFEN_TIPS11", clockText(left)));
     });
   }
 
-  void onStartGame() {
+  static const char* refusal() {
     const auto played = cardFestival();
-    if (played && played->games->cardTimes >= played->games->cardMax) return tip("CHUNFEN_TIPS21");
+    if (played && played->games->cardTimes >= played->games->cardMax) return "CHUNFEN_TIPS21";
     const int64_t begins = played ? played->next() : getSaveRecord("childCardNextTime").whole();
-    if (!begins || GetServerTime() < begins) return tip("CHUNFEN_TIPS16");
-    played ? played->begin() : tip("RESULT_FESTIVAL_OVER");
+    if (!begins || GetServerTime() < begins) return "CHUNFEN_TIPS16";
+    return played ? nullptr : "RESULT_FESTIVAL_OVER";
+  }
+  void onStartGame() {
+    if (const char* why = refusal()) return tip(why);
+    cardFestival()->begin();
   }
 
   // --- the game

@@ -130,7 +130,7 @@ struct HalloweenFrame final : SlideWnd {
     std::string cost = festivalCost(costOf(grade), "HALLOWEEN_");
     if (grade == PUMPKIN_GRADE) cost += Localize_cns("OR_USE_MONEY", told()->buyprize);
     AddRdContent(elem<RichDisplayer>("cost", row), Localize_cns("HALLOWEEN_LONG_INFO", cost), FONT);
-    elem("exchange", row).setGrey(grade != PUMPKIN_GRADE && !holds(costOf(grade)));
+    elem("exchange", row).setGrey(refusal(grade));
   }
 
   // Whatever any grade costs, by its number.
@@ -197,11 +197,14 @@ struct HalloweenFrame final : SlideWnd {
   }
   void onClickInfo() { openWindow("HalloweenRuleFrame"); }
 
+  static const char* refusal(int grade) {  // a pumpkin can also be bought
+    return grade == PUMPKIN_GRADE || holds(costOf(grade)) ? nullptr : "EXCHANGE_HALLOWEEN_FAILED";
+  }
   void onClickExchange(const GuiArgs& args) {
     const int grade = opHalloween::grades[args.index];
     if (told() && costOf(grade).empty()) return;
     if (!told() || holds(costOf(grade))) return Send<C2G_FESTIVAL_HALLOWEEN_EXCHANGE>({grade});
-    if (grade != PUMPKIN_GRADE) return tip("EXCHANGE_HALLOWEEN_FAILED");
+    if (const char* why = refusal(grade)) return tip(why);
     MsgSystem::AddDialogMsgList({.msg = Localize_cns("CONFIRM_BUY_CHOLOCATE", told()->buyprize),
                                  .answer = {[price = told()->buyprize](bool yes) {
                                               if (yes && canPay({{DIAMONDS, price}}))

@@ -6,6 +6,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -32,7 +33,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
         button("score_btn", "anNiu7_default", {340, 780, 240, 76}, &HorseRunBeforeFrame::onClickScore)
             .says("HORSE_RUN_TEXT4"),
     });
-    refreshOn(HORSE_RUN_STATE);
+    refreshOn(HORSE_RUN_STATE, HERO_INFO_UPDATE);
   }
 
   void askServer() override {
@@ -53,10 +54,13 @@ struct HorseRunBeforeFrame final : SlideWnd {
                                : stage == STAGE_RUN ? "HORSE_RUN_TEXT34"
                                : signedUp           ? "HORSE_RUN_TEXT38"
                                                     : "HORSE_RUN_TEXT2"));
-    elem("apply_btn").setGrey(stage == STAGE_APPLY && !signedUp && (!hasMount() || !isOldEnough()));
+    elem("apply_btn").setGrey(stage == STAGE_APPLY && !signedUp && refusal());
   }
-  static bool hasMount() { return !MountsSystem::getMountsList().empty(); }
-  static bool isOldEnough() { return GetHeroProperty(HERO_LEVEL) >= opHorseRun::limitLevel; }
+  static WhyNot refusal() {  // to whoever would like to sign up
+    if (MountsSystem::getMountsList().empty()) return "HORSE_RUN_TEXT24";
+    if (GetHeroProperty(HERO_LEVEL) < opHorseRun::limitLevel) return {"HORSE_RUN_TEXT25", opHorseRun::limitLevel};
+    return {};
+  }
 
   void onClickApply() {
     switch (stage) {
@@ -65,8 +69,7 @@ struct HorseRunBeforeFrame final : SlideWnd {
       default: break;
     }
     if (signedUp) return Send<C2G_RUNRUNRUN_CANCEL_APPLY>();
-    if (!hasMount()) return tip("HORSE_RUN_TEXT24");
-    if (!isOldEnough()) return tip("HORSE_RUN_TEXT25", opHorseRun::limitLevel);
+    if (const WhyNot why = refusal()) return why.tell();
     Send<C2G_RUNRUNRUN_APPLY>();
   }
   void onEnterToRace() { openWindow("HorseRunPrepareFrame"); }

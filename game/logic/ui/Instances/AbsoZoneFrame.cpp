@@ -51,7 +51,7 @@ struct AbsoZoneFrame final : InstanceWnd {
     BaseWnd::onHide();
   }
 
-  void showDoor() { elem("enter").setGrey(!isOldEnough() || !AbsoZone::isActivityOpen()); }
+  void showDoor() { elem("enter").setGrey(refusal()); }
 
   void refresh() override {
     showDoor();
@@ -75,9 +75,12 @@ struct AbsoZoneFrame final : InstanceWnd {
     });
   }
 
+  WhyNot refusal() const {
+    const WhyNot why = whyTooYoung();
+    return why || AbsoZone::isActivityOpen() ? why : "HUODONG_LABEL5";
+  }
   void onClickEnter() {
-    if (isLevelTooLow()) return;
-    if (!AbsoZone::isActivityOpen()) return tip("HUODONG_LABEL5");
+    if (const WhyNot why = refusal()) return why.tell();
     instance().orders.enter();
   }
   void onClickRule() override { showRuleText(Localize_cns("ABSOZONE_GUIZE", hoursText("DEADFIELD"))); }

@@ -59,10 +59,9 @@ std::string InstanceWnd::hint() const {
 void InstanceWnd::onClickRule() { showRules(face_.rules); }
 void InstanceWnd::onClickFastEnterExcite() { openWindow(face_.prizes); }
 
-bool InstanceWnd::isOldEnough() const { return GetHeroProperty(HERO_LEVEL) >= rulesOf(face_.instance).limitLevel; }
-bool InstanceWnd::isLevelTooLow() const {
-  if (!isOldEnough()) tip(face_.levelKey, rulesOf(face_.instance).limitLevel);
-  return !isOldEnough();
+WhyNot InstanceWnd::whyTooYoung() const {
+  const int from = rulesOf(face_.instance).limitLevel;
+  return GetHeroProperty(HERO_LEVEL) < from ? WhyNot(face_.levelKey, from) : WhyNot();
 }
 
 bool InstanceWnd::enterWithTeam(ConfigTeamStatus activity) {

@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/Instances.h"
 #include "game/logic/ui/BaseWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/Team.h"
 
 // The way into an instance with layers: which layer comes next, what it gives, and its rules.
@@ -22,8 +23,7 @@ class InstanceWnd : public BaseWnd {
   void refresh() override;
   virtual void onClickRule();
   LayeredInstance& instance() const { return LayeredInstance::of(face_.instance); }
-  bool isOldEnough() const;
-  bool isLevelTooLow() const;  // the player is told
+  WhyNot whyTooYoung() const;
   // With a team: its captain takes it there, and a member follows. False when the hero may not.
   static bool enterWithTeam(ConfigTeamStatus activity);
 

@@ -41,17 +41,17 @@ struct RuinZoneFrame final : InstanceWnd {
 
   void refresh() override {
     InstanceWnd::refresh();
-    elem("enter").setGrey(!isOldEnough() || loneRefusal());
-    elem("team").setGrey(!isOldEnough());
+    elem("enter").setGrey(loneRefusal());
+    elem("team").setGrey(whyTooYoung());
   }
 
-  const char* loneRefusal() const {  // nothing while he may go there alone
+  WhyNot loneRefusal() const {  // nothing while he may go there alone
+    if (const WhyNot why = whyTooYoung()) return why;
     if (TeamSystem::getInstance().isHaveTeam()) return "RUIN_ZONE_TIPS26";
     return instance().isCleared() ? "RUIN_ZONE_TIPS19" : nullptr;
   }
   void onClickEnter() {
-    if (isLevelTooLow()) return;
-    if (const char* why = loneRefusal()) return tip(why);
+    if (const WhyNot why = loneRefusal()) return why.tell();
     instance().orders.enter();
   }
 
@@ -60,7 +60,7 @@ struct RuinZoneFrame final : InstanceWnd {
     if (TeamSystem::getInstance().isCaptain()) showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_3});
   }
   void onClickTeam() {
-    if (isLevelTooLow()) return;
+    if (const WhyNot why = whyTooYoung()) return why.tell();
     const TeamSystem& team = TeamSystem::getInstance();
     if (!team.isHaveTeam()) return showTeamFrame(ConfigTeamStatus::ACTIVITY_3);
     if (team.getTeamState() == ConfigTeamStatus::ACTIVITY_3 &&  // else it is a floor of something else

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
@@ -74,17 +75,21 @@ struct GlobalLadderFrame final : UnfoldWnd {
 
   void refresh() override {
     elem("count").setTitle(left() ? Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(*left()) : "");
-    elem("go").setGrey(GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel || (left() == 0 && !mayBuy()));
+    elem("go").setGrey(refusal());
     elem("buy").setGrey(!mayBuy());
   }
   static bool mayBuy() { return VipSystem::GetVipLevel() >= opLadder::buysFromVip; }
   static std::optional<int> left() { return GetActivity<GlobalLadder>().chalCount; }
 
+  static WhyNot refusal() {
+    if (GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel) return {"GLOBAL_LADDER_TIPS14", opLadder::limitLevel};
+    if (left() == 0 && !mayBuy()) return {"GLOBAL_LADDER_TIPS21", opLadder::buysFromVip};
+    return {};
+  }
   void onClickGo() {
-    if (GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel) return tip("GLOBAL_LADDER_TIPS14", opLadder::limitLevel);
+    if (const WhyNot why = refusal()) return why.tell();
     if (!left()) return tip("OPERATION_TOO_BUSY_TRY_LATER");  // nobody is asked to buy what he may still have
     if (*left() > 0) return Send<C2G_LEAGUE_SERVER_INFO>();
-    if (!mayBuy()) return tip("GLOBAL_LADDER_TIPS21", opLadder::buysFromVip);
     ask(Localize_cns("GLOBAL_LADDER_TIPS12") + Localize_cns("DOUHAO") + question(), {&GlobalLadderFrame::onYes, this});
   }
   void onYes() {

@@ -60,7 +60,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
     for (Stage* stage : {&finals, &rounds}) {
       stage->begins.reset();
       const int status = ready->state.status;
-      const bool isOn = roundOf(status) && isChampionStage(status) == stage->champion;
+      const bool isOn = isHeld(stage->champion);
       stage->runs = isOn && isWarRound(status);
       stage->opens = isOn && !stage->runs;
       const int64_t begins = isOn ? ready->state.next : ready->start + stage->after + opLegionWar::wait;
@@ -93,9 +93,12 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
 
   void onFinals() { enter(true, "GLOBAL_JUNTUAN_FEIJUESAI"); }
   void onRounds() { enter(false, "GLOBAL_JUNTUAN_FEITAOTAI"); }
-  void enter(bool champion, const char* refusal) {
+  bool isHeld(bool champion) const {
     const int status = war().ready ? war().ready->state.status : 0;
-    if (!roundOf(status) || isChampionStage(status) != champion) return tip(refusal);
+    return roundOf(status) && isChampionStage(status) == champion;
+  }
+  void enter(bool champion, const char* refusal) {
+    if (!isHeld(champion)) return tip(refusal);
     Send<C2G_FACTIONWARSERVER_SERVERINFO>();
     fold();
   }

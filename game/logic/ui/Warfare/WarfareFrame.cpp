@@ -11,6 +11,7 @@
 #include "game/logic/ui/kit/TimeLeft.h"
 #include "game/logic/ui/kit/Trips.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -121,10 +122,14 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
   }
   void openSignUp() {
     elem("attend").setEnabled(!isUnderWay<C2G_WUDOU_APPLY, C2G_WUDOUTEAM_APPLY>());
-    elem("attend").setGrey(own().stage() == JIESHU || !mayChange());  // a touch tells so
+    elem("attend").setGrey(refusal());
   }
-  // Whoever has signed up may withdraw, though his team is gone. The server refuses those who may not.
-  bool mayChange() const { return isFit() || (own().detail && own().detail->isApply); }
+  WhyNot refusal() const {
+    // Whoever has signed up may withdraw, though his team is gone. The server refuses those who may not.
+    const bool withdraws = own().detail && own().detail->isApply;
+    if (const WhyNot why = whyUnfit(); why && !withdraws) return why;
+    return own().stage() == JIESHU ? "WARFARE_WEIDAOBAOMINGSHIJIAN" : nullptr;
+  }
   void showCount(int64_t count) {
     elem("cur_attend_count").setTitle(Localize_cns(of("WARFARE_BAOMINGRENSHU", "WARFARE_BAOMINGDUIWUSHU", ""), count));
   }
@@ -136,14 +141,15 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     kind() == WARFARE_TEAM ? Send<C2G_WUDOUTEAM_APPLY>({withdraws}) : Send<C2G_WUDOU_APPLY>({withdraws});
     refresh();
   }
-  virtual bool isFit() const { return GetHeroProperty(HERO_LEVEL) >= ConfigWuDou::limitLevel; }
-  virtual void tellWhyUnfit() const { tip("WARFARE_DENGJIBUZU", ConfigWuDou::limitLevel); }
+  virtual WhyNot whyUnfit() const {
+    if (GetHeroProperty(HERO_LEVEL) >= ConfigWuDou::limitLevel) return {};
+    return {"WARFARE_DENGJIBUZU", ConfigWuDou::limitLevel};
+  }
 
   virtual bool mayEnter() { return true; }
 
   void onClickAttend() {
-    if (!mayChange()) return tellWhyUnfit();
-    if (own().stage() == JIESHU) return tip("WARFARE_WEIDAOBAOMINGSHIJIAN");
+    if (const WhyNot why = refusal()) return why.tell();
     if (!own().detail->isApply) return send(false);
     ask(Localize_cns("WARFARE_QUXIAOBAOMING"), {[this] { send(true); }, this});
   }
@@ -169,8 +175,9 @@ REGISTER_WND(WarfareFrame, {.init = true});
 struct WarfareTeamFrame final : WarfareFrame {
   static bool isWhole() { return TeamSystem::getInstance().getTeamInfo().size() == TEAM_SIZE; }
   static bool leads() { return TeamSystem::getInstance().isCaptain(); }
-  bool isFit() const override { return leads() && isWhole(); }
-  void tellWhyUnfit() const override { tip(leads() ? "WARFARE_TEAM_WEIMANSANREN" : "WARFARE_TEAM_DUIZHANGBAOMING"); }
+  WhyNot whyUnfit() const override {
+    return !leads() ? "WARFARE_TEAM_DUIZHANGBAOMING" : isWhole() ? nullptr : "WARFARE_TEAM_WEIMANSANREN";
+  }
   bool mayEnter() override {
     if (!isWhole()) tip("WARFARE_TEAM_DUIWUJINRU");
     return isWhole();

@@ -57,7 +57,7 @@ struct DivinationWindow final : WelfarePage {
                   },
                   this});
     }
-    refreshOn(UPDATE_WELFARE);
+    refreshOn(UPDATE_WELFARE, HERO_INFO_UPDATE);
     whileShown(ZHANGBU_CARD, &DivinationWindow::SetList);
   }
   void onUnLoad() override { cards.clear(); }
