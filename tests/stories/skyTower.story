@@ -50,10 +50,17 @@ press SkyTowerFrame/restart
 question TOWER_RESET_CONFIRM
 press ConfirmFrame/ok
 wait 0.3
+ready SkyTowerFrame/restart
 press SkyTowerFrame/restart
 question SKYTOWER_VIP_COUNT 6
 press ConfirmFrame/cancel
 wait 0.3
+# nobody can start over more often than that
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "12"}]}
+grey SkyTowerFrame/restart
+press SkyTowerFrame/restart
+tip SKYTOWER_VIP_COUNT1
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
 
 press SkyTowerFrame/renkWnd
 wait 0.5

@@ -16,6 +16,7 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
 #include "game/net/MagicStone.h"
@@ -91,10 +92,6 @@ struct GemStoveFrame final : UnfoldWnd {
   const MagicStoneSmeltConfig* recipe() const { return valueAt(system().tables().smelts, selectEntry); }
 
   bool hasChosen() const { return ItemSystem::getInstance().getItemLogicInfoByEntry(selectEntry); }
-  // Some stones wake only after others.
-  static bool isPrepared(const MagicStoneSmeltConfig& smelt) {
-    return std::ranges::all_of(smelt.stoneList, &GemStoveFrame::isAwake);
-  }
   static bool isAwake(int stone) { return system().tables().isAwake(stone, 1, getSaveRecord(AWAKE_STONES)); }
 
   // What wakes a stone that sleeps, when the hero has it already.
@@ -150,7 +147,7 @@ struct GemStoveFrame final : UnfoldWnd {
                    {.defalut_font = "ht_20_cc_stroke_ublack"});
     }
     elem("setFire").setEnabled(!smeltedFor && !isAwake(selectEntry));
-    elem("setFire").setGrey(!hasChosen() || !isCovered(materials) || (recipe() && !isPrepared(*recipe())));
+    elem("setFire").setGrey(recipe() && refusal(*recipe()));
   }
 
   void onSelectOperation(const Item& stone) {
@@ -166,17 +163,18 @@ struct GemStoveFrame final : UnfoldWnd {
   }
 
   // --- the fire
+  WhyNot refusal(const MagicStoneSmeltConfig& smelt) const {
+    if (!hasChosen()) return "GOD_GEM_NONE";
+    if (std::ranges::all_of(smelt.stoneList, &GemStoveFrame::isAwake)) return whyShort(smelt.material);
+    std::string names;  // some stones wake only after others
+    for (const int stone : smelt.stoneList)
+      names += (names.empty() ? "" : Localize_cns("DUNHAO")) + ItemSystem::getInstance().getItemName(stone);
+    return {"YOU_SHOULD_UNLOCK_THIS_FIRST", names};
+  }
   void onClickSetFire() {
     const MagicStoneSmeltConfig* wanted = recipe();
     if (!wanted) return;
-    if (!hasChosen()) return tip("GOD_GEM_NONE");
-    if (!isPrepared(*wanted)) {
-      std::string names;
-      for (const int stone : wanted->stoneList)
-        names += (names.empty() ? "" : Localize_cns("DUNHAO")) + ItemSystem::getInstance().getItemName(stone);
-      return tip("YOU_SHOULD_UNLOCK_THIS_FIRST", names);
-    }
-    if (!hasEnough(wanted->material)) return;
+    if (const WhyNot why = refusal(*wanted)) return why.tell();
     if (wanted->material.empty()) return;
     smeltedFor = selectEntry;
     for (size_t i = 0; i < MATERIALS; ++i)

@@ -27,6 +27,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/SlideWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -146,7 +147,7 @@ struct SkyTowerFrame final : SlideWnd {
     elem("fastBtn").setGrey(!maySkip());
     for (size_t i = 0; i < std::size(LEARNERS); ++i) {
       elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
-      elem("title_", i).setGrey(!CampaignSystem::getInstance().isCampaignPass(TOWER_CHOICE_STAGE));
+      elem("title_", i).setGrey(!mayChoose());
     }
     const int own = tower().getNearFloorByCurFloor(), server = tower().getServerNearFloor();
     elem("tips_bg").child("btnTips")->setVisible(tower().floorWhosePrizeWaits());
@@ -158,15 +159,14 @@ struct SkyTowerFrame final : SlideWnd {
     scene().updatePlayerWnd();
     const bool mayStartOver = towerResets(VipSystem::GetVipLevel());
     elem("restart").setVisible(mayStartOver);
-    elem("restart").setGrey(record().resets > 0 && (record().currentFloor == 0 || team().isHaveTeam()));
+    elem("restart").setGrey(restartRefusal());
     showWhetherOpen();
     for (const char* note : {"reset_bg", "reset_tips", "reset_tips1"}) elem(note).setVisible(!mayStartOver);
   }
 
   void showWhetherOpen() {  // until shortly before midnight
-    const bool isShut = refusal() || follows();
-    elem("start").setGrey(isShut);
-    elem("autoStartBtn").setGrey(isShut || GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL);
+    elem("start").setGrey(startRefusal());
+    elem("autoStartBtn").setGrey(startRefusal() || autoRefusal());
   }
 
   void drawFloor(int floor) {  // there is none above the last
@@ -192,13 +192,12 @@ struct SkyTowerFrame final : SlideWnd {
     if (isTowerSwept(Engine::current().clock.local(GetServerTime()))) return "SKYTOWER_RESET_TIPS";
     return record().nextFloor() > opSkyTowerMaxFloor ? "SKYTOWER_MORE_FLOOR_NO_OPEN" : nullptr;
   }
-  static bool isOpen() {  // or he knows why not
-    if (refusal()) tip(refusal());
-    return !refusal();
+  static const char* startRefusal() {
+    const char* why = refusal();
+    return !why && follows() ? "TEAM_MEMBER_NO_DO" : why;
   }
   bool onStartGame() {
-    if (!isOpen()) return false;
-    if (follows()) return tip("TEAM_MEMBER_NO_DO"), false;
+    if (const char* why = startRefusal()) return tip(why), false;
     if (team().isHaveTeam()) return showTeamStep(), false;
     enterFloor();
     return true;
@@ -293,9 +292,12 @@ struct SkyTowerFrame final : SlideWnd {
 
   // --- by itself: it counts down before each floor, wherever the player is, until he touches anything else here
 
+  static WhyNot autoRefusal() {  // whether the floor is open, he reads when the count has ended
+    if (GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL) return {"SKYTOWER_CONTENT3", AUTO_LEVEL};
+    return follows() ? "TEAM_MEMBER_NO_DO" : nullptr;
+  }
   void onClickAutoStart() {
-    if (GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL) return tip("SKYTOWER_CONTENT3", AUTO_LEVEL);
-    if (follows()) return tip("TEAM_MEMBER_NO_DO");
+    if (const WhyNot why = autoRefusal()) return why.tell();
     tower().climbs = !tower().climbs;
     tower().climbs ? restartAuto() : endAuto();
   }
@@ -310,7 +312,8 @@ struct SkyTowerFrame final : SlideWnd {
     autoTimer.stop();
     if (FightSystem::getInstance().isFight()) return void(tower().climbs = false);  // which has begun meanwhile
     tower().climbs = !team().isHaveTeam() && onStartGame();
-    if (!team().isHaveTeam() || !isOpen()) return;
+    if (!team().isHaveTeam()) return;
+    if (const char* why = refusal()) return tip(why);
     const auto goesOn = [] { tower().climbs = true; };  // perhaps once he agrees to go without somebody
     isHeldUp = !TeamSystem::getInstance().begin({goesOn, this}, {&SkyTowerFrame::endAuto, this});
   }
@@ -340,14 +343,20 @@ struct SkyTowerFrame final : SlideWnd {
   }
   void onTopRankEvent(const G2C_SKYTOWER_TOP_RANK& rank) { elem<TowerTopThree>("renkWnd").show(rank); }
 
+  // The next level at which he may start over once more a day; nothing above the highest.
+  static const int* moreRestartsFrom() {
+    const int* more = std::ranges::upper_bound(TOWER_RESETS_FROM_VIP, VipSystem::GetVipLevel());
+    return more == std::end(TOWER_RESETS_FROM_VIP) ? nullptr : more;
+  }
+  static const char* restartRefusal() {
+    if (record().resets <= 0) return moreRestartsFrom() ? nullptr : "SKYTOWER_VIP_COUNT1";
+    if (record().currentFloor == 0) return "SKYTOWER_FLOOR_ONE";
+    return team().isHaveTeam() ? "SKYTOWER_HAVE_TEAM_NO_RESTART" : nullptr;
+  }
   void onRestartGame() {
-    if (record().resets <= 0) {
-      const auto* more = std::ranges::upper_bound(TOWER_RESETS_FROM_VIP, VipSystem::GetVipLevel());
-      if (more == std::end(TOWER_RESETS_FROM_VIP)) return tip("SKYTOWER_VIP_COUNT1");
-      return ask(Localize_cns("SKYTOWER_VIP_COUNT", *more), [] { showPayFrame(); });
-    }
-    if (record().currentFloor == 0) return tip("SKYTOWER_FLOOR_ONE");
-    if (team().isHaveTeam()) return tip("SKYTOWER_HAVE_TEAM_NO_RESTART");
+    if (const char* why = restartRefusal()) return tip(why);
+    if (record().resets <= 0)
+      return ask(Localize_cns("SKYTOWER_VIP_COUNT", *moreRestartsFrom()), [] { showPayFrame(); });
     ask(Localize_cns("TOWER_RESET_CONFIRM"), [] { Send<C2G_DAILY_RESET_RECORD>(); });
   }
 
@@ -358,11 +367,11 @@ struct SkyTowerFrame final : SlideWnd {
     Send<C2G_SKY_GET_ALL_PRIZE>();
   }
 
+  static bool mayChoose() { return CampaignSystem::getInstance().isCampaignPass(TOWER_CHOICE_STAGE); }
   void onClickPrize(const GuiArgs& args) {
-    const CampaignSystem& campaign = CampaignSystem::getInstance();
-    const bool mayChoose = campaign.isCampaignPass(TOWER_CHOICE_STAGE);
-    if (canClick && mayChoose) curChoosePrizeType = LEARNERS[args.index], isNewChoice = true;
-    if (canClick && !mayChoose) tip("SKYTOWER_CAN_CHOOSE_PRIZE", campaign.getCampaignName(TOWER_CHOICE_STAGE));
+    if (canClick && mayChoose()) curChoosePrizeType = LEARNERS[args.index], isNewChoice = true;
+    if (canClick && !mayChoose())
+      tip("SKYTOWER_CAN_CHOOSE_PRIZE", CampaignSystem::getInstance().getCampaignName(TOWER_CHOICE_STAGE));
     refresh();
   }
   void sendSavePrizeTypeToServer() {

@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "launch/define.h"
 
 namespace {
@@ -40,12 +41,10 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
   static const auto& info() { return GetActivity<WorldChampion>().info; }
   static bool isOpen() { return info() && (info()->stage == STAGE_GAME || info()->stage == STAGE_PREPARE); }
 
-  static bool mayJoin(SiegeSide side) { return isOpen() && info()->getMySide() == side; }
-
   void refresh() override {
     elem("own").setVisible(isOpen());
-    elem("attack").setGrey(info() && !mayJoin(SIDE_ATTACK));
-    elem("defence").setGrey(info() && !mayJoin(SIDE_DEFENCE));
+    elem("attack").setGrey(info() && refusal(SIDE_ATTACK));
+    elem("defence").setGrey(info() && refusal(SIDE_DEFENCE));
     std::string text = Localize_cns("TROOPS_TEXT47");
     if (isOpen()) {
       text = info()->stage == STAGE_PREPARE
@@ -57,10 +56,13 @@ struct NWWorldChampionActivityFrame final : UnfoldWnd {
     AddRdContent(elem<RichDisplayer>("info"), text, {.defalut_font = "ht_24_lc_stroke_ublack"});
   }
 
-  void join(SiegeSide side) {
+  static WhyNot refusal(SiegeSide side) {
     if (info() && info()->activityEndTime < GetServerTime() && !launcher().GAME_DEBUG)
-      return tip("NW_WORLD_CHAMPION_CONTENT27", beginTime());
-    if (!mayJoin(side)) return tip("NW_WORLD_CHAMPION_CONTENT13");
+      return {"NW_WORLD_CHAMPION_CONTENT27", beginTime()};
+    return isOpen() && info()->getMySide() == side ? nullptr : "NW_WORLD_CHAMPION_CONTENT13";
+  }
+  void join(SiegeSide side) {
+    if (const WhyNot why = refusal(side)) return why.tell();
     showWorldChampion(side);
   }
   void onClickAttack() { join(SIDE_ATTACK); }
