@@ -10,10 +10,10 @@ hidden FunTipsFrame
 back
 wait 0.3
 press BrokenHistroyHintFrame/menu4
-grey BrokenHistroyHintFrame/team
+ready BrokenHistroyHintFrame/team
 press BrokenHistroyHintFrame/enter
 wait 0.5
-grey BrokenHistroyActivityListFrame/row1/enter
+ready BrokenHistroyActivityListFrame/row1/enter
 press BrokenHistroyActivityListFrame/row1/enter
 wait 0.5
 tip CHAOS_NO_TOKENS

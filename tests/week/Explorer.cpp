@@ -11,6 +11,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/ItemIcon.h"
 #include "game/logic/ui/kit/chat/HoldToTalk.h"
 #include "game/logic/vip/VipSystem.h"
 #include "realm/lineup/Lineups.h"
@@ -142,7 +143,11 @@ void Explorer::press(const Target& target) {
   auto& heard = player_.engine.device.calls;
   heard.clear();
   const std::string news = told();
+  const bool isPicture = dynamic_cast<const ItemIcon*>(target.control);  // grey: there is none of it
+  const bool looksShut = isButton && !isPicture && target.control->isGrey() && target.control->isEnabled();
   player_.tap(target.at);
+  if (looksShut && (player_.window() != before || player_.isShown("ConfirmFrame")))
+    deadEnds += kind + " looks shut, and leads on\n";
   // The server was not asked: what keeps him from it was known before.
   const std::string answer = promises && player_.sent.empty() && told() != news ? told() : "";
   const auto clicks = std::ranges::count(heard, "effect_btnClick", &engine::Device::Call::with);

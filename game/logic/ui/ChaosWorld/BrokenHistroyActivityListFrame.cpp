@@ -1,7 +1,6 @@
 #include "game/logic/ui/ChaosWorld/BrokenHistroyActivityListFrame.h"
 
 #include "game/logic/campaign/CampaignSystem.h"
-#include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
@@ -58,7 +57,6 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
     whileShown(ROBBER_TEST_ENTER, &BrokenHistroyActivityListFrame::onTested);
     whileShown(ROBBER_ENTER, &BrokenHistroyActivityListFrame::hideWnd);
     whileShown(UI_SHOW, &BrokenHistroyActivityListFrame::onUiShow);
-    whileShown(ITEM_UPDATE, &BrokenHistroyActivityListFrame::onItems);
   }
 
   void onShow() override {
@@ -83,8 +81,6 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
     elem<Scroll>("rooms").setOffset(0);
   }
 
-  void onItems() { rooms.refresh(); }  // a token, perhaps
-
   void fillRoom(ElemList& row, const Room& room) {
     DrawImageBoxNumberString(row.get("number"), "num6_", room.number);
     row.get("people").setTitle(Localize_cns("LABEL_HUNDUNSHIJIE3") + std::to_string(room.data.people));
@@ -94,7 +90,6 @@ struct BrokenHistroyActivityListFrame final : BaseWnd, StaysOutOfTown {
                                                                : "LABEL_HUNDUNSHIJIE7"));
     row.get("effect").setTitleColour(colourNamed(effect >= PLENTY ? "lime" : effect >= ENOUGH ? "gold" : "red"));
     row.get("effect").setVisible(rooms.records().size() > 1);
-    row.get("enter").setGrey(!BrokenHistory::isHaveKey(choice));
   }
 
   // --- in steps: the server is asked, then the lineup is chosen, then he goes

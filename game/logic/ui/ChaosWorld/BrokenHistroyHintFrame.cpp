@@ -49,8 +49,7 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
         button("team", "anNiu2_default", {240, 846, 200, 78}, &BrokenHistroyHintFrame::onTeam).says("TITLE_ZUDUI"),
     });
     elem<TabRow>("menu").setLook({"kaifutab", "ht_24_cc_stroke_saddlebrown", "ht_24_cc_stroke_ublack", "navajowhite"});
-    // How high he has climbed the map asks as it opens, and he may be faster.
-    refreshOn(ROBBER_FRAME_UPDATE, ITEM_UPDATE);
+    refreshOn(ROBBER_FRAME_UPDATE);  // how high he has climbed: the map asks that as it opens, and he may be faster
     whileShown(TEAM_INFO_UPDATE, &BrokenHistroyHintFrame::onTeamInfo);
     whileShown(ROBBER_ENTER, &BrokenHistroyHintFrame::hideWnd);
   }
@@ -93,7 +92,6 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
                     if (follows && toTeam) showTeamMemberFrame();
                   },
                   this});
-    if (!BrokenHistory::isHaveKey(choice)) elem("team").setGrey(true);  // alone he may look at the rooms
   }
 
   void onTeamInfo() { TeamSystem::getInstance().isHaveTeam() ? hideWnd() : refresh(); }
