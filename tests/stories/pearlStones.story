@@ -10,7 +10,7 @@ wait 0.5
 press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 wait 0.5
-grey FairyPearlOneKeyRebuildFrame/sure_btn
+ready FairyPearlOneKeyRebuildFrame/sure_btn
 press FairyPearlOneKeyRebuildFrame/sure_btn
 hidden ConfirmFrame
 text FunTipsFrame/name "Tide stone"

@@ -147,7 +147,7 @@ void Explorer::press(const Target& target) {
   const bool looksShut = isButton && !isPicture && target.control->isGrey() && target.control->isEnabled();
   player_.tap(target.at);
   if (looksShut && (player_.window() != before || player_.isShown("ConfirmFrame")))
-    deadEnds += kind + " looks shut, and leads on\n";
+    deadEnds += kind + " looks shut, and leads on to " + player_.window() + "\n";
   // The server was not asked: what keeps him from it was known before.
   const std::string answer = promises && player_.sent.empty() && told() != news ? told() : "";
   const auto clicks = std::ranges::count(heard, "effect_btnClick", &engine::Device::Call::with);
