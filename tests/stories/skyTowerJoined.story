@@ -33,6 +33,7 @@ press TeamFrame/Hazel/join
 wait 0.5
 press TeamFrame/return
 wait 0.5
+ready SkyTowerFrame/start
 press SkyTowerFrame/start
 wait 3
 press CampaignInfoFrame/pet1

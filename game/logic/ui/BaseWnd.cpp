@@ -171,8 +171,9 @@ void BaseWnd::_hideWnd() {
   if (!mbLoad || !mVisible) return staysAway(*this);
   mVisible = false;
   endWriting(*mRootFrame);
-  onHide();
   subscribe(false);
+  onHide();
+  if (mVisible) return;  // where it has led has brought it up again at once
   isAside_ = SettingAside::holds(classname_);
   if (!isAside_) close();
   if (isAside_ && beginsAnew) startAnew();
