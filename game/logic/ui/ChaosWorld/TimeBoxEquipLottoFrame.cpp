@@ -91,7 +91,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     if (!spin.isLive()) hideWnd();
   }
   void onHide() override {
-    if (spin.isLive()) tellWon(won());
+    if (spin.isLive()) tellWon({won.entry, won.count});
     rest();
     ZoomWnd::onHide();
   }
@@ -183,7 +183,8 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     const auto& [item, cell] = message.infoList.front();
     if (!isVisible()) return tellWon({item.entry, item.count});
     if (!waited || !isOn(board, message.infoList.front()))  // he has turned to another board
-      return showTimeBoxShowTipsFrame({item.entry, item.count});
+      return showDrawnItem(item);
+    won = item;
     stop = cell - 1;
     elem("maskLayer").setVisible(true);
     elem("btn_lotto").setEnabled(false);
@@ -207,11 +208,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
     spin.stop();
     elem("maskLayer").setVisible(false);
     light(stop);
-    showTimeBoxShowTipsFrame(won());
-  }
-  Prize won() const {
-    const WheelCell& cell = wheelBoard(board + 1).at(size_t(stop));
-    return {cell.entry, cell.count};
+    showDrawnItem(won);
   }
 
   void light(int cell) {
@@ -231,6 +228,7 @@ struct TimeBoxEquipLottoFrame final : ZoomWnd {
   void wait() {}  // until the wheel stands
 
   std::deque<Turns> asked;  // and not answered yet
+  ItemRecord won;           // what the wheel turns to
   int board = 0, stop = 0, lit = 0, laps = 0;
   int turning = 0;  // the question whose answer this board waits for
   Awaited drawn;

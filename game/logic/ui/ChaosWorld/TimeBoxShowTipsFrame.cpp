@@ -41,6 +41,7 @@ struct WonItemWnd : ZoomWnd {
         label("equipname", "ht_28_cc_stroke", {10, 214, 360, 44}).on(MOUSE_UP, &WonItemWnd::onName),
     });
     elem<ItemIcon>("equipimage").isFramed = false;
+    refreshOn(ITEM_UPDATE);
     whileShown(UI_SHOW, &WonItemWnd::onUiShow);
   }
   void onShow() override {
@@ -136,6 +137,11 @@ REGISTER_WND(EquipLottoShowEquipTipsFrame);
 
 void showTimeBoxShowTipsFrame(const Prize& prize, engine::Handler<> closed) {
   windowOf<TimeBoxShowTipsFrame>().setTable(prize, wonPiece(prize), std::move(closed));
+}
+void showDrawnItem(const ItemRecord& drawn) {
+  const ItemTemplate* ref = ItemSystem::getInstance().getItemTemplateInfo(drawn.entry);
+  const int64_t piece = ref && ref->isEquip() ? drawn.id : 0;
+  windowOf<TimeBoxShowTipsFrame>().setTable({drawn.entry, drawn.count}, piece, {});
 }
 void showActivityLottoShowTipsFrame(const Prize& prize) {
   windowOf<ActivityLottoShowTipsFrame>().setTable(prize, wonPiece(prize), {});
