@@ -57,6 +57,8 @@ grey LonelyDayFrame/give
 press LonelyDayFrame/give
 tip GUANGGUN_TEXT23
 hidden LonelyDayChooseFrame
+server G2C_ITEMS {"changed": [{"id": 500, "entry": 40325, "store": 1, "count": 3}]}
+ready LonelyDayFrame/give
 wait 0.5
 press LonelyDayFrame/chest
 sent C2G_FESTIVAL_SINGLEDAY_REWARD {"stage": 60}

@@ -100,7 +100,7 @@ struct LonelyDayFrame final : SlideWnd {
     for (const char* text : {"header", "question_text"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("header"), Localize_cns("GUANGGUN_TEXT1"), FONT);
     bar = CreateNormalImagePtr(elem("track"), "jinDuTiaoNei");
-    refreshOn(FESTIVAL_UPDATE);
+    refreshOn(ITEM_UPDATE, FESTIVAL_UPDATE);
     whileShown(HERO_INFO_UPDATE, &LonelyDayFrame::upHeroUpdate);
   }
 
