@@ -58,6 +58,7 @@ wait 0.5
 press "WarfareBetFrame/row1/bet"
 wait 0.5
 text "WarfareBetFrame/row1/bet" WARFARE_YIYAZHU
+grey "WarfareBetFrame/row2/bet"
 press "WarfareBetFrame/row2/bet"
 tip "You have already placed your bet."
 press WarfareBetFrame/return

@@ -102,9 +102,10 @@ struct WarfareSidesWnd : WarfareWnd<AnswerWnd> {
       if (isGlobal) row.get("server").setTitle(side.server);
     }
     if (!takesBets()) return;
-    const bool isOwn = own().favourites.betPlayerId == side.id;
+    const int64_t favourite = own().favourites.betPlayerId;
+    const bool isOwn = favourite == side.id, isOver = own().detail && own().stage() != BAOMINGJIESHU;
     row.get("bet").setEnabled(!isOwn);
-    row.get("bet").setGrey(own().detail && own().stage() != BAOMINGJIESHU);
+    row.get("bet").setGrey(favourite || isOver);  // one bet is all
     row.get("bet").setTitle(Localize_cns(isOwn ? "WARFARE_YIYAZHU" : "WARFARE_YAZHU"));
   }
   // Across servers names may bear that of their server, which stands beside them already.
