@@ -39,7 +39,7 @@ void bring(Session& listener, const std::string& clip) {
 const Answer SPEAK(+[](Session& session, const C2G_CHANNEL_VOICE& message) {
   const std::string& clip = message.recordBuffer;
   if (!isVoice(clip) || message.recordSize != int32_t(clip.size()) || message.recordTime != voiceTime(clip)) return;
-  const auto reader = message.channel == CHAT ? partnerNamed(session, message.name) : std::nullopt;
+  const auto reader = message.channel == CHAT ? personNamed(session.realm, message.name) : std::nullopt;
   const bool isPrivate = reader.has_value(), isGroup = message.channel == GROUP;
   if (isPrivate && reader->roleId == heroId(session)) return;
   if (!isPrivate && !isGroup && (message.channel == SERVER || !maySpeak(session, message.channel))) return;

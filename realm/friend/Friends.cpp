@@ -19,7 +19,6 @@
 #include "realm/people/Replies.h"
 #include "realm/role/Hero.h"
 #include "rules/Friends.h"
-#include "rules/Names.h"
 
 namespace realm {
 namespace {
@@ -389,14 +388,9 @@ bool befriend(Session& session, int64_t id) {
   return true;
 }
 
-std::optional<Person> partnerNamed(Session& session, const std::string& name) {
-  constexpr std::string Person::*NAMES[] = {&Person::roleName, &Person::oldName};
-  for (const auto called : NAMES)
-    for (const Letters::Talk& talk : session.part<Letters>().talks)
-      if (const auto partner = personOf(session.realm, talk.roleId);
-          partner && !name.empty() && isSameName((*partner).*called, name))
-        return partner;
-  return personNamed(session.realm, name);
+void tellNewName(Session& session) {
+  for (Session* player : session.realm.players)
+    if (findBy(player->part<Letters>().talks, &Letters::Talk::roleId, heroId(session))) sendTalks(*player);
 }
 
 void unfriend(Session& session, int64_t id) {

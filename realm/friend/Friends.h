@@ -15,9 +15,8 @@ bool isBlocked(Session& session, int64_t id);                // the hero does no
 bool refuseBlocked(Session& session, const Person& person);  // true, and the hero is told, when he has blocked him
 bool isBlockedBy(Session& session, int64_t id);              // the other way round
 
-// Whom the hero speaks to by that name: his client may know a partner by the one of yesterday, which somebody else
-// bears by now.
-std::optional<Person> partnerNamed(Session& session, const std::string& name);
+// To all who talk with the hero: their voices go by names, and the old one may be somebody else's soon.
+void tellNewName(Session& session);
 // Who answers when he is there. False, and the hero knows why, when nobody gets to read it.
 bool writeTo(Session& session, const Person& reader, const ChatLine& line);
 

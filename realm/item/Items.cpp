@@ -4,6 +4,7 @@
 
 #include "game/net/Item.h"
 #include "realm/campaign/CampaignFirsts.h"
+#include "realm/friend/Friends.h"
 #include "realm/item/Bag.h"
 #include "realm/people/People.h"
 #include "realm/role/Hero.h"
@@ -58,6 +59,7 @@ const Answer RENAME(+[](Session& session, const C2G_ROLE_CHANGE_NAME& message) {
   session.realm.common().rename(heroId(session), hero.oldName, name);
   sendHero(session);
   for (Session* player : session.realm.players) sendFirstPasses(*player);
+  tellNewName(session);
   session.send(G2C_ROLE_CHANGE_NAME{});
 });
 

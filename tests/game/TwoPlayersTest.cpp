@@ -467,16 +467,23 @@ TEST_F(TwoPlayers, FindAFriendByWhatTheyCallHimNow) {
   }
 }
 
-// Voices go by names.
-TEST_F(TwoPlayers, SpeakToEachOtherThoughSomebodyElseBearsTheOldNameOfOneByNow) {
+// Voices go by names, so each client has to know the one of today.
+TEST_F(TwoPlayers, SpeakToWhomTheyMeanThoughSomebodyElseBearsTheOldNameOfOneByNow) {
   const std::string clip(400, 'x');
   hazel.send(C2G_CHANNEL_SEND{.channel = CHAT, .data = "Are you there?", .name = linden.id()});
-  linden.session->part<realm::Hero>().name = "Lindwin";
-  linden.session->part<realm::Hero>().oldName = "Linden";
+  gain(*linden.session, NEW_NAME, 1);
+  const auto& items = linden.bag().all();
+  linden.send(C2G_ROLE_CHANGE_NAME{engine::findBy(items, &ItemRecord::entry, NEW_NAME)->id, "Lindwin"});
   Neighbour other{realm, "other@home", "Linden"};
-  hazel.send(C2G_CHANNEL_VOICE{CHAT, "Linden", clip, int32_t(clip.size()), 1});
-  EXPECT_TRUE(hears<G2C_CHANNEL_VOICE>(linden));
-  EXPECT_FALSE(hears<G2C_CHANNEL_VOICE>(other));
+  for (Neighbour* listener : {&linden, &other}) {
+    linden.heard.clear();
+    other.heard.clear();
+    const std::string name =
+        listener == &other ? "Linden" : hazel.last<G2C_FRIEND_TALKS>().talks.at(0).partner.roleName;
+    hazel.send(C2G_CHANNEL_VOICE{CHAT, name, clip, int32_t(clip.size()), 1});
+    EXPECT_EQ(hears<G2C_CHANNEL_VOICE>(linden), listener == &linden);
+    EXPECT_EQ(hears<G2C_CHANNEL_VOICE>(other), listener == &other);
+  }
 }
 
 TEST_F(TwoPlayers, KnowTheirLegionAsItIsNow) {
