@@ -180,7 +180,7 @@ void useSkill(Session& session, Instance instance, int skill) {
   tellField(session, instance);
   const auto help = [instance, skill](Session& mate) {
     InstanceRun& his = runOf(mate, instance);
-    if (insideOf(mate) != instance || !hasLeft(his, skill) || !spend(mate, his, skill)) return;
+    if (insideOf(mate) != instance || his.isCleared() || !hasLeft(his, skill) || !spend(mate, his, skill)) return;
     mate.result(RESULT_INSTANCE_SKILL);
     tellField(mate, instance);
   };

@@ -922,6 +922,24 @@ TEST_F(TwoPlayers, UseTheRiftsOfAllAtOnce) {
   EXPECT_EQ(waves(), (std::vector{1, 2})) << "he had one, too";
 }
 
+TEST_F(TwoPlayers, NeedNoSkillOfTheirCaptainWhereNothingIsLeftToFight) {
+  join();
+  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_3});
+  for (Neighbour* each : {&hazel, &linden}) each->send(C2G_ENTER_DEAD_FIELD_PERSONAL{});
+  for (PetRecord& pet : linden.session->part<realm::Company>().pets) pet.combateForce *= 10000;
+  realm::InstanceRun& run = realm::runOf(*linden.session, Instance::RuinZone);
+  run.layer = rulesOf(Instance::RuinZone).maxlayer;
+  run.wave = WAVES - 1;
+  realm::fightWave(*linden.session, Instance::RuinZone);
+  hazel.send(C2G_USE_SKILL_DEAD_FIELD_PERSONAL{SKILL_RIFT});
+  linden.send(C2G_FIGHT_FAST_END{});
+  linden.refusal();
+  linden.send(C2G_FIGHT_LEAVE{});
+  ASSERT_TRUE(run.isCleared());
+  EXPECT_NE(linden.refusal(), RESULT_INSTANCE_SKILL);
+  EXPECT_EQ(run.wave, 0);
+}
+
 struct InTheArena : TwoPlayers {
   InTheArena() {
     linden.send(C2G_FIGHT_CHAMPION_INFO{});
