@@ -42,6 +42,9 @@ wait 0.5
 grey EquipIntensifyFrame/auto_btn
 press EquipIntensifyFrame/auto_btn
 tip EQUIP_INTENSIFY_TIPS23
+# the pet grows meanwhile, and its boots can follow
+server G2C_PETS {"pets": [{"entry": 138, "level": 38}]}
+ready EquipIntensifyFrame/auto_btn
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "10"}]}
 press EquipIntensifyFrame/intensify_btn
 tip DO_NOT_HAVE_ENOUGH_MONEY

@@ -28,7 +28,7 @@ struct EquipIntensifyFrame final : WorkshopWnd {
             .says("EQUIP_INTENSIFY_TIPS2"),
     });
     elem<MaterialRow>("materials").slot = "kuang04";
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PET_UPDATE);
     // The week of the offer lowers the price for what pets wear alone.
     if (classname() == "EquipIntensifyFrame") refreshOn(PUSH_ACTIVITY_REFRESH);
   }

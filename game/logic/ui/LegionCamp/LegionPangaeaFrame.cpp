@@ -42,7 +42,7 @@ struct LegionPangaeaFrame final : BaseWnd {
       elem("camp" + std::to_string(camp)).setPos(x + (step - 96) / 2, 580 - 130 * float(row));
       if (row == 2) enlarge(std::to_string(camp));
     }
-    refreshOn(LEGION_PANGAEA_INFO, HERO_INFO_UPDATE);
+    refreshOn(LEGION_PANGAEA_INFO, FACTION_INFO_UPDATE, HERO_INFO_UPDATE);
   }
 
   void enlarge(const std::string& camp) {

@@ -49,7 +49,7 @@ struct ChangeEquipmentFrame final : SlideWnd {
                  },
                  {&ChangeEquipmentFrame::fillRow, this});
     items.on("btn", {&ChangeEquipmentFrame::change, this});
-    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE);
+    refreshOn(ITEM_UPDATE, HERO_INFO_UPDATE, PET_UPDATE);
   }
 
   // What the pet wears, then what the bag holds, the best first.
