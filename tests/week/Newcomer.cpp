@@ -243,9 +243,7 @@ void Newcomer::claim(int pages) {
 
 // Some windows ask for more than a tap on "Claim".
 void Newcomer::takeWhatWaits(int pages) {
-  // There he has to choose before, or the claim looks open also while it is not.
-  static const std::set<std::string> NOT_AT_ONCE{"ChooseCallPetFrame", "TWChildrenDayFrame"};
-  if (!NOT_AT_ONCE.contains(player.window())) claim(pages);
+  if (player.window() != "ChooseCallPetFrame") claim(pages);  // there he has to choose before
   const Habit* habit = Habit::of(player.window());
   if (habit && habit->when == Habit::AT_A_DOT) habit->act(*this);
 }
