@@ -69,7 +69,8 @@ struct C2G_LOTTERY_EQUIP {
   FIELDS(ltype)
 };
 REGISTER_MESSAGE(C2G_LOTTERY_EQUIP, 37103, ORDER);
-struct G2C_LOTTERY_EQUIP {  // nothing drawn: he has been told why
+// The gear itself comes before it, so that its card can show the piece. Nothing drawn: he has been told why.
+struct G2C_LOTTERY_EQUIP {
   int32_t ltype = LOTTERY_ONCE;
   std::vector<Prize> EquipLottoTable;
   FIELDS(ltype, EquipLottoTable)
