@@ -286,7 +286,7 @@ ActivityCall callTo(Session& session, WarfareKind kind) {
   const int64_t side = sideOf(session, kind);
   if (state.stage != BAOMING)
     return {.waits = side && state.stage == BISAI && tournamentOf(session.realm, kind).isIn(side)};
-  if (kind == WARFARE_GLOBAL) return {};  // whoever is invited need not sign up
+  if (kind == WARFARE_GLOBAL) return {};                            // whoever is invited need not sign up
   const bool isFit = session.part<Hero>().level >= op::limitLevel;  // everybody may look at its row
   const bool isMissing = isFit && !side && !tournamentOf(session.realm, kind).isFull();
   return Calls::toSignUp(session, op::calendar, state.next, isMissing && (kind == WARFARE_SOLO || leadsTeam(session)));
