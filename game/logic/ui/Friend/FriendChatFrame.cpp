@@ -30,10 +30,21 @@ struct FriendChatFrame final : TalkWnd {
     buildTalk();
     whileShown(MESSAGE_UPDATE, &FriendChatFrame::onMessageCome);
     whileShown(SYSTEM_RECORD_START, &FriendChatFrame::onStartRecord);
+    whileShown(MESSAGE_LIST_UPDATE, &FriendChatFrame::showPartner);
+    whileShown(FRIEND_LIST_UPDATE, &FriendChatFrame::showPartner);
+  }
+
+  // The partner may have got another name, and somebody else the old one: a voice would reach that one.
+  void showPartner() {
+    const FriendSystem& friends = FriendSystem::getInstance();
+    const FriendTalk* talk = friends.getFriendMessage(partner.roleId);
+    const PersonRecord* known = talk ? &talk->partner : friends.getFriendInfo(partner.roleId);
+    if (known) partner = *known;
+    elem("title").setTitle(partner.roleName);
   }
 
   void refresh() override {
-    elem("title").setTitle(partner.roleName);
+    showPartner();
     const FriendTalk* talk = FriendSystem::getInstance().getFriendMessage(partner.roleId);
     std::vector<ChatLine> said = talk ? talk->lines : std::vector<ChatLine>();
     std::ranges::for_each(said, &FriendChatFrame::showAsNow);
