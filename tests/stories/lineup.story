@@ -59,7 +59,10 @@ shown EmbattleFrame/pet4
 press "EmbattleFrame/Velvet Bat"
 tip COMBINED_TIPS16
 # in a team nobody changes skills and reserves alone
+ready EmbattleFrame/combined_btn
 server G2C_TEAM {"members": [{"id": 1, "name": "Alder"}]}
+grey EmbattleFrame/combined_btn
+grey EmbattleFrame/reserve_btn
 press EmbattleFrame/combined_btn
 tip COMBINED_TIPS18
 press EmbattleFrame/reserve_btn

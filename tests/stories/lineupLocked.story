@@ -5,8 +5,8 @@ game
 press MainMenuFrame/embattle_btn
 wait 0.5
 grey EmbattleFrame/combined_btn
-press EmbattleFrame/combined_btn_refusal
+press EmbattleFrame/combined_btn
 tip COMBINED_TIPS17 25
-press EmbattleFrame/reserve_btn_refusal
+press EmbattleFrame/reserve_btn
 tip ALTEMATE_TIPS9
 hidden EmbattleFrame/formation_btn

@@ -11,6 +11,7 @@
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/LineupPool.h"
 #include "game/logic/ui/Campaign/LineupWnd.h"
@@ -18,7 +19,6 @@
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/MenuButton.h"
-#include "game/logic/ui/kit/Refusal.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/Campaign.h"
 #include "launch/ui/TabRow.h"
@@ -111,6 +111,7 @@ struct EmbattleFrame final : LineupWnd {
     whileShown(BTN_TIPS_UPDATE, &EmbattleFrame::showDot);
     whileShown(CAMPAIGN_ARRAY_UPDATE, &EmbattleFrame::onArray);
     whileShown(SKILL_COMBINED_UPDATE, &EmbattleFrame::onSkills);
+    whileShown(TEAM_INFO_UPDATE, &EmbattleFrame::showFeatures);
     refreshOn(PET_LIST_UPDATE, CAMPAIGN_ALTEMATE_UPDATE);
   }
 
@@ -166,12 +167,7 @@ struct EmbattleFrame final : LineupWnd {
     listPets();
     redraw();
     bubbles.follow(*arrayList);
-    for (const Feature& feature : FEATURES) {
-      Control& button = *mRootFrame->child(feature.button);
-      const bool open = offered.contains(feature.button);
-      setRefusal(button, open && !GuideSystem::getInstance().isFuncOpen(feature.gate), {feature.open, this});
-      button.setVisible(open);
-    }
+    showFeatures();
     const bool legion = !ClubSystem::getInstance().getFactionBuildBattleEffect().empty();
     if (!campaign().isCampaignPass(GEAR_STAGE)) mRootFrame->child("gear_btn")->setVisible(false);
     mRootFrame->child("legion_btn")->setVisible(legion);
@@ -179,6 +175,14 @@ struct EmbattleFrame final : LineupWnd {
     elem("info_icon").setVisible(!tipsInfo.empty());
     elem("info").setTitle(tipsInfo);
     updateAltemateFrame(petStateList);
+  }
+
+  void showFeatures() {
+    for (const Feature& feature : FEATURES) {
+      Control& button = *mRootFrame->child(feature.button);
+      button.setVisible(offered.contains(feature.button));
+      button.setGrey(feature.refusal());
+    }
   }
 
   void sortByScope() {
@@ -256,8 +260,8 @@ struct EmbattleFrame final : LineupWnd {
 
   struct Feature {
     Point at;
-    const char *button, *image, *titleKey, *function,
-        *gate;  // the server switches off the one, the hero opens the other
+    const char *button, *image, *titleKey, *function;  // the server can switch it off
+    WhyNot (*refusal)();
     void (EmbattleFrame::*open)();
   };
   static const Feature FEATURES[3];
@@ -303,21 +307,21 @@ const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
      "tbxt_yuanZhu_xiao",
      "COMBINED_TIPS6",
      "combineSkill",
-     GuideFuncDefine::FIELD_FUNC_COMBINED,
+     [] { return whyNoCombined(); },
      &EmbattleFrame::onCombined},
     {{150, 445},
      "reserve_btn",
      "tbxt_tiBu_xiao",
      "ALTEMATE_TIPS1",
      "reserveLine",
-     GuideFuncDefine::FIELD_FUNC_RESERVES,
+     &whyNoReserves,
      &EmbattleFrame::onReserves},
     {{250, 445},
      "formation_btn",
      "zz_zhanZhenBt01",
      "FORMATION_TITLE",
      "warFormat",
-     GuideFuncDefine::FIELD_FUNC_FORMATION,
+     [] { return whyNoFormations(); },
      &EmbattleFrame::onFormation},
 };
 
