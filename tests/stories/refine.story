@@ -64,6 +64,7 @@ wait 0.3
 press PayFrame/return
 wait 0.5
 server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "7199"}]}
+grey EquipChangeAttributeChoiceFrame/xilian_btn
 press EquipChangeAttributeChoiceFrame/xilian_btn
 sent nothing
 tip DO_NOT_HAVE_ENOUGH_MONEY

@@ -171,6 +171,7 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>("xiLianCost"), plainPriceText(money()),
                  {.defalut_font = "ht_24_lc_stroke_ublack"});
     elem("xilian_btn").setEnabled(elem<MaterialRow>("materials").isEnough());
+    elem("xilian_btn").setGrey(refusal());
   }
 
   // One word at least has to change.
@@ -183,8 +184,10 @@ struct EquipChangeAttributeChoiceFrame final : WorkshopWnd {
     refresh();
   }
 
+  const char* refusal() const { return whyShort({{COINS, price().funds}}); }  // another button leads to more coins
   void onOpenReplace() {
-    if (!hasEnough({{COINS, price().funds}}) || !canPay({{DIAMONDS, locks().diamonds}})) return;
+    if (const char* why = refusal()) return tip(why);
+    if (!canPay({{DIAMONDS, locks().diamonds}})) return;
     std::vector<int32_t> fields;
     for (int slot : lockList) fields.push_back(appendValueField(slot));
     Send<C2G_EQUIP_XI_LIAN>({piece().data.id, fields, elem<HolyWater>("shengshui_bg").chosen()});
