@@ -74,6 +74,7 @@ struct MyRelicFrame final : SlideWnd {
     for (const char* line : {"owner", "safe"}) elem<RichDisplayer>(line).setCentred(true, true);
     whileShown(RELIC_ONE_REFRESH, &MyRelicFrame::onOneRelic);
     whileShown(RELIC_MY_REFRESH, &MyRelicFrame::onMyRelic);
+    refreshOn(HERO_INFO_UPDATE);  // midnight brings new attacks
   }
   void onOneRelic(const RelicPlace& changed) {
     if (changed == mine.place) refresh();
