@@ -83,10 +83,10 @@ Control* Finger::reach(Point at, unsigned kind, Frame** modal) const {
 
 Control* Finger::at(Point point) const { return reach(point, TOUCH_PRESS); }
 
-// Hidden and disabled controls lose the touch that they hold.
+// Controls lose the touch that they hold when they are hidden, disabled, or let touches through.
 bool Finger::isUsable(const Control& control) {
   for (const Control* at = &control; at; at = at->parent_)
-    if (!at->visible_ || !at->enabled_) return false;
+    if (!at->visible_ || !at->enabled_ || at->passes_) return false;
   return true;
 }
 

@@ -14,11 +14,13 @@ tip SKYTOWER_FLOOR_ONE
 press SkyTowerFrame/fastBtn
 tip SKYTOWER_FAST_JUMP_TIPS 12
 
-# Nothing can be touched on the way in.
+# Nothing can be touched on the way in, but it does not look shut.
 press SkyTowerFrame/start
 sent C2G_DAILY_ENTER_FLOOR {"index": 6}
 wait 0.3
-grey SkyTowerFrame/start
+ready SkyTowerFrame/start
+tap 119 791
+sent nothing
 wait 2.7
 press CampaignInfoFrame/return
 wait 0.5

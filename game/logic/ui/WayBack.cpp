@@ -14,7 +14,8 @@ constexpr const char* BUTTONS[] = {"return",     "close_btn",   "leave",        
 
 // Whether a finger could press it: it takes touches, and nothing else of its window covers it.
 bool isInReach(const Frame& frame, const Control& button) {
-  if (!button.isShown() || !button.isEnabled() || !(button.touches() & TOUCH_PRESS)) return false;
+  if (!button.isShown() || !button.isEnabled() || button.passesTouches() || !(button.touches() & TOUCH_PRESS))
+    return false;
   for (const Control* at = Engine::current().gui.at(button.toScreen({button.w() / 2, button.h() / 2})); at;
        at = at->parent()) {
     if (at == &button) return true;

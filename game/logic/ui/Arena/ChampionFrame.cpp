@@ -193,7 +193,7 @@ struct ChampionFrame final : SlideWnd {
   void setAllBtnEnable(bool enable) {
     for (const char* part : {"return", "main_rank_btn", "main_record_btn", "main_store_btn", "main_server_btn",
                              "main_show_defence_btn", "main_next_fighter", "buy", "tips_bg"})
-      elem(part).setEnabled(enable);
+      elem(part).setPassesTouches(!enable);
     canClick = enable;
   }
 

@@ -168,7 +168,7 @@ struct NationWarMainFrame final : BaseWnd {
     if (isVisible()) refresh();
   }
   void setAllBtnStatus(bool on) {
-    for (const char* name : {"left_btn", "right_btn", "return", "mapType"}) elem(name).setEnabled(on);
+    for (const char* name : {"left_btn", "right_btn", "return", "mapType"}) elem(name).setPassesTouches(!on);
     for (int i = 0; i < 2; ++i) page(i).setFollowsFinger(on);
   }
 

@@ -109,7 +109,7 @@ struct RelicFrame final : UnfoldWnd {
     elem("right_btn").setVisible(area < AREAS);
   }
   void enableArrows(bool on) {
-    for (const char* arrow : {"left_btn", "right_btn"}) elem(arrow).setEnabled(on);
+    for (const char* arrow : {"left_btn", "right_btn"}) elem(arrow).setPassesTouches(!on);
   }
   // On which page an area stands now; 0: on none.
   int pageOf(int wanted) const {

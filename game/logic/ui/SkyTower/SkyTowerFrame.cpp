@@ -179,11 +179,11 @@ struct SkyTowerFrame final : SlideWnd {
     box.setSize(size.w, size.h);
   }
 
-  // While the scene plays, nothing but the leap may be touched.
+  // While the scene plays, nothing but the leap may be touched. The buttons keep their colours: they refuse nothing.
   void setAllBtnEnable(bool enable) {
     if (!enable) sendSavePrizeTypeToServer();
     canClick = enable;
-    for (const char* name : LOCKED) elem(name).setEnabled(enable);
+    for (const char* name : LOCKED) elem(name).setPassesTouches(!enable);
   }
 
   // --- onto a floor, and back
