@@ -22,6 +22,9 @@ ready SkyTowerFrame/start
 tap 119 791
 sent nothing
 wait 2.7
+grey CampaignInfoFrame/video
+press CampaignInfoFrame/video
+tip NO_VIDEO_OF_TOWER
 press CampaignInfoFrame/return
 wait 0.5
 shown SkyTowerMapFrame/cur_layer

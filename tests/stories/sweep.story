@@ -8,6 +8,8 @@ wait 0.5
 press CopyCardFrame/pageWindow1_4_button
 wait 0.5
 grey CampaignInfoFrame/MOP_UP
+press CampaignInfoFrame/MOP_UP
+tip SWEEP_NEEDS_STARS
 text CampaignInfoFrame/first_title CAMPAIGN_SANXINGJIANGLI
 press CampaignInfoFrame/return
 wait 0.5

@@ -175,8 +175,7 @@ struct CampaignInfoFrame final : BaseWnd {
   void showSweep() {
     for (const char* name : {"MOP_UP", "MOP_UP_bg", "ticket"}) elem(name).setVisible(!other);
     if (other) return;
-    const int stars = CampaignSystem::getInstance().getCampaignStarLevel(stage()->Id);
-    elem("MOP_UP").setEnabled(stars >= (stage()->isBoss() ? 3 : 1));
+    elem("MOP_UP").setGrey(sweepRefusal());
     elem("ticket").setTitle(Localize_cns("SWEEP_TITLE_COUNT") +
                             std::to_string(ItemSystem::getInstance().ItemCount(SAODANG)));
   }
@@ -185,7 +184,8 @@ struct CampaignInfoFrame final : BaseWnd {
     const StageFirst* first = other ? nullptr : CampaignSystem::getInstance().getFirstPass(stage()->Id);
     const bool hasVideo = !other || (isSkyTower() && !other->firstPlayer.empty());
     elem("video").setVisible(hasVideo);
-    elem("video").setEnabled(first);  // nobody keeps the battles of the tower
+    elem("video").setEnabled(first || isSkyTower());
+    elem("video").setGrey(!first);
     elem("fast_pass_player").setSize(hasVideo ? 330 : 490, 44);
     AddRdContent(elem<RichDisplayer>("fast_pass_player"),
                  isSkyTower()  ? firstOfFloor()
@@ -272,11 +272,18 @@ struct CampaignInfoFrame final : BaseWnd {
     if (isVisible()) hideWnd();
   }
 
+  const char* sweepRefusal() const {
+    const int stars = CampaignSystem::getInstance().getCampaignStarLevel(stage()->Id);
+    if (stage()->isBoss()) return stars < 3 ? "SWEEP_NEEDS_STARS" : nullptr;
+    return stars < 1 ? "SWEEP_NEEDS_VICTORY" : nullptr;
+  }
   void onClickSweep() {
+    if (const char* why = sweepRefusal()) return tip(why);
     if (canPay({{STAMINA, consume()}}) && hasSweepTickets(1)) showWeapConfirmFrame(stage()->Id, consume());
   }
 
   void onWatchVideo() {
+    if (isSkyTower()) return tip("NO_VIDEO_OF_TOWER");
     if (const StageFirst* first = CampaignSystem::getInstance().getFirstPass(stage()->Id))
       GetFightVideo(first->videoId, first->roleId);
   }
