@@ -11,6 +11,7 @@ wait 1
 swipe 320 700 320 200
 wait 1
 grey "OrdinaryActivityFrame/Conquer the world that all servers share./go_btn"
+hidden "OrdinaryActivityFrame/Conquer the world that all servers share./go_btn/btnTips"
 press "OrdinaryActivityFrame/Conquer the world that all servers share./go_btn"
 tip "Nation war: from level 35 on"
 press OrdinaryActivityFrame/checkBox2

@@ -154,9 +154,9 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     AddRdContent(elems.get<RichDisplayer>("time"), timeLine(listed),
                  {.defalut_font = "ht_18_lc", .default_color = "cyan"});
     Control& go = elems.get("go_btn");
-    showRedDot(go, runs);
     // Panes let everybody look. Windows may still be shut to the hero.
     go.setGrey(!PageEntry<ActivityPane>::find(row.window) && !isWindowReady(row.window));
+    showRedDot(go, runs && !go.isGrey());
     go.setVisible(entered);
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
     const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;
