@@ -11,6 +11,8 @@ shown RelicOpenWelfareFrame
 press RelicOpenWelfareFrame/return
 wait 0.5
 grey RelicFrame/my_relic_btn
+press RelicFrame/my_relic_btn
+tip RELIC_NO_MINE
 press RelicFrame/relic_page1/relic_wnd2
 wait 0.6
 press MyRelicFrame/attack_btn

@@ -175,7 +175,7 @@ void Newcomer::takeMine() {
   press("SecondMenuFrame/relic");
   press("RelicOpenWelfareFrame/return");
   if (player.window() != "RelicFrame") return home();  // he is too young
-  const auto hasOne = [this] { return player.control("RelicFrame/my_relic_btn").isEnabled(); };
+  const auto hasOne = [this] { return !player.control("RelicFrame/my_relic_btn").isGrey(); };
   for (int area = 1; area <= AREAS && !hasOne(); ++area) {
     press("RelicFrame/choose_area_btn");
     press(format("/area%d", area));

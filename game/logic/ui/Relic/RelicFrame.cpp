@@ -79,7 +79,7 @@ struct RelicFrame final : UnfoldWnd {
 
   void refresh() override {
     settle();
-    elem("my_relic_btn").setEnabled(GetActivity<Relic>().getMyRelic().has_value());
+    elem("my_relic_btn").setGrey(!GetActivity<Relic>().getMyRelic());
     elem("legion_time_btn").setVisible(GetHeroProperty(HERO_LEGION) != 0);
   }
   void showAttacks() {
@@ -88,7 +88,7 @@ struct RelicFrame final : UnfoldWnd {
   void onMyRelic() {
     Relic& mines = GetActivity<Relic>();
     const bool has = mines.getMyRelic().has_value(), leaves = std::exchange(mines.leaves, false);
-    elem("my_relic_btn").setEnabled(has);
+    elem("my_relic_btn").setGrey(!has);
     if (has || !leaves) showRelicTipsFrame(has);
   }
 
@@ -166,7 +166,8 @@ struct RelicFrame final : UnfoldWnd {
   }
   void onClickMyRelic() {
     const auto& own = GetActivity<Relic>().getMyRelic();
-    if (!own || !isKnown(*own)) return;
+    if (!own) return tip("RELIC_NO_MINE");
+    if (!isKnown(*own)) return;
     Relic::sendMsgOneRelicInfo(*own);
     showMyRelicFrame(*own);
   }
