@@ -277,13 +277,18 @@ TEST_F(TeamOfNeighbours, FollowsItsCaptainThroughTheWorldOfChaos) {
   EXPECT_FALSE(fights(linden)) << "his captain may come back";
 }
 
-TEST_F(TeamOfNeighbours, FightsOnInTheWorldOfChaosWhenItsCaptainHasLeft) {
-  constexpr int HOLLOW = 50014;
-  for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
-  join();
-  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
-  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
-  hazel.send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, 1});
+struct TeamInTheWorldOfChaos : TeamOfNeighbours {
+  TeamInTheWorldOfChaos() {
+    constexpr int HOLLOW = 50014;
+    for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
+    join();
+    hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
+    linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
+    hazel.send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, 1});
+  }
+};
+
+TEST_F(TeamInTheWorldOfChaos, FightsOnWhenItsCaptainHasLeft) {
   pass(1);
   EXPECT_FALSE(linden.last<G2C_ROBBER_ALONE>().alone);
   linden.send(C2G_MAP_MEET{CHAOS_ROBBER});
@@ -295,13 +300,7 @@ TEST_F(TeamOfNeighbours, FightsOnInTheWorldOfChaosWhenItsCaptainHasLeft) {
   EXPECT_TRUE(hears<G2C_FIGHT_BEGIN>(linden));
 }
 
-TEST_F(TeamOfNeighbours, FightsOnInTheWorldOfChaosBesideACaptainWhoHasLeftAResultOpen) {
-  constexpr int HOLLOW = 50014;
-  for (Neighbour* each : {&hazel, &linden}) each->session->part<realm::Hero>().level = 40;
-  join();
-  hazel.send(C2G_TEAM_SET_STATUS{ConfigTeamStatus::ACTIVITY_2});
-  linden.send(C2G_TEAM_QUEUE{ConfigTeamQueue::READY});
-  hazel.send(C2G_ROBBER_ENTER{HOLLOW, ROBBER_MATERIAL, 1});
+TEST_F(TeamInTheWorldOfChaos, FightsOnBesideACaptainWhoHasLeftAResultOpen) {
   hazel.send(C2G_MAP_MEET{CHAOS_ROBBER});
   hazel.send(C2G_FIGHT_FAST_END{});
   for (const bool alone : {false, true}) {
