@@ -7,6 +7,7 @@
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
@@ -78,7 +79,7 @@ struct LegionPangaeaFrame final : BaseWnd {
     elem("boss_lock").setVisible(!unlocked);
     for (const char* part : {"boss_bar", "boss_count", "boss_state"}) elem(part).setVisible(unlocked);
     elem("open").setVisible(dungeon().info && isClosed());
-    elem("open").setGrey(!whyHeCannotOpen().empty());
+    elem("open").setGrey(whyHeCannotOpen());
     for (const char* part : {"stars", "left"}) elem(part).setVisible(!isClosed());
     pause.stop();
     if (isClosed()) return;
@@ -111,17 +112,19 @@ struct LegionPangaeaFrame final : BaseWnd {
     showLegionPangaeaCampFrame(FactionPVEConfig::BOSS);
   }
 
-  static bool isGrown() {
-    return ClubSystem::getInstance().getFactionInfo().legion.level >= opFactionPVEConfig::minLevel;
+  static WhyNot whyTooSmall() {  // the legion
+    const bool isGrown = ClubSystem::getInstance().getFactionInfo().legion.level >= opFactionPVEConfig::minLevel;
+    return isGrown ? WhyNot() : WhyNot("PANGAEA_TXT36", opFactionPVEConfig::minLevel);
   }
-  static std::string whyHeCannotOpen() {
-    if (!isGrown()) return Localize_cns("PANGAEA_TXT36", opFactionPVEConfig::minLevel);
-    return ClubSystem::isHeroClubChief() ? "" : Localize_cns("PANGAEA_TXT25");
+  static WhyNot whyHeCannotOpen() {
+    if (const WhyNot why = whyTooSmall()) return why;
+    return ClubSystem::isHeroClubChief() ? nullptr : "PANGAEA_TXT25";
   }
   bool isLegionGrown() {
     if (!GetHeroProperty(HERO_LEGION)) return false;
-    if (!isGrown()) tip("PANGAEA_TXT36", opFactionPVEConfig::minLevel);
-    return isGrown();
+    const WhyNot why = whyTooSmall();
+    if (why) why.tell();
+    return !why;
   }
   void onClickGuansuo() {
     if (!dungeon().info || !isLegionGrown()) return;
@@ -134,7 +137,7 @@ struct LegionPangaeaFrame final : BaseWnd {
   }
   void onClickOpen() {
     if (!GetHeroProperty(HERO_LEGION)) return;
-    if (const std::string why = whyHeCannotOpen(); !why.empty()) return MsgSystem::AddTagTips(why);
+    if (const WhyNot why = whyHeCannotOpen()) return why.tell();
     Send<C2G_FACTION_PVE_OPEN>();
   }
   void onClickRank() { openWindow("LegionPangaeaDPSFrame"); }

@@ -7,6 +7,7 @@
 #include "game/logic/ui/UnionWar/UnionWnd.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
+#include "game/logic/ui/kit/WhyNot.h"
 
 namespace {
 
@@ -113,19 +114,19 @@ struct UnionWarActivityFrame final : UnionWnd<> {
     return now < ends ? Localize_cns("UNION_WAR_CONTENT2", clockText(ends - now)) : Localize_cns("UNION_WAR_CONTENT16");
   }
 
-  // Empty while the way to the battle is open. Whoever has left it rests before he returns.
-  std::string refusal() const {
-    if (war().getStatus() != op::STAGE_ONE) return Localize_cns("UNION_WAR_CONTENT33");
+  // Nothing while the way to the battle is open. Whoever has left it rests before he returns.
+  WhyNot refusal() const {
+    if (war().getStatus() != op::STAGE_ONE) return "UNION_WAR_CONTENT33";
     const int64_t left = getSaveRecord(op::enterTime).whole() - GetServerTime();
-    return left > 0 ? Localize_cns("UNION_WAR_CONTENT39", left) : "";
+    return left > 0 ? WhyNot("UNION_WAR_CONTENT39", left) : WhyNot();
   }
   void showWay() {
-    const bool isOpen = refusal().empty();
+    const bool isOpen = !refusal();
     elem("enter").setGrey(!isOpen);
     elem("enter_anim").setVisible(isOpen);
   }
   void onClickEnter() {
-    if (const std::string why = refusal(); !why.empty()) return MsgSystem::AddTagTips(why);
+    if (const WhyNot why = refusal()) return why.tell();
     showEmbattleFrame(BattleQueueType::Champion,
                       {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
                                              if (!stays) war().ask(UnionWarAsk::EnterMap);

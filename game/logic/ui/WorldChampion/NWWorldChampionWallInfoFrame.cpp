@@ -14,6 +14,7 @@
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "launch/framework/Timer.h"
 
 namespace {
@@ -117,7 +118,7 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
       if (now->defenseList.size() < rules::holders) orders = {"add"};
       if (own == SIDE_ATTACK && holds) orders.push_back("hit");
     }
-    elem("attack").setGrey(!whyNotStormed(at).empty());
+    elem("attack").setGrey(whyNotStormed(at));
     constexpr float STEP = 230, MIDDLE = 280 - 107;
     for (size_t i = 0; i < orders.size(); ++i) {
       elem(orders[i]).setPos(MIDDLE + STEP * (float(i) - float(orders.size() - 1) / 2), 384);
@@ -125,16 +126,15 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
     }
   }
 
-  // Empty: it can be attacked now.
-  static std::string whyNotStormed(const SiegeWall& wall) {
-    if (siege().info && siege().info->stage == STAGE_PREPARE) return Localize_cns("RESULT_SIEGE_SOON", beginTime());
+  static WhyNot whyNotStormed(const SiegeWall& wall) {
+    if (siege().info && siege().info->stage == STAGE_PREPARE) return {"RESULT_SIEGE_SOON", beginTime()};
     const bool isShielded = wall.isInner() && !isCanAttackInWall(siege().walls);
-    return isShielded ? Localize_cns("NW_WORLD_CHAMPION_CONTENT24") : "";
+    return isShielded ? "NW_WORLD_CHAMPION_CONTENT24" : nullptr;
   }
   static bool mayStorm(const SiegeWall& wall) {
-    const std::string why = whyNotStormed(wall);
-    if (!why.empty()) MsgSystem::AddTagTips(why);
-    return why.empty();
+    const WhyNot why = whyNotStormed(wall);
+    if (why) why.tell();
+    return !why;
   }
 
   int64_t untilHit() const { return detail()->attackTime + rules::hitEvery - GetServerTime(); }
