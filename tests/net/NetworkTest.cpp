@@ -180,18 +180,35 @@ struct FewFiles {
   rlimit usual{};
 };
 
+// Lets visitors in on a thread of its own, and tells of them until it goes: what it tells has to be there before it.
+struct Door {
+  using Accepted = std::function<Tcp::Events(const std::shared_ptr<Tcp::Socket>&)>;
+  explicit Door(const Accepted& accepted, std::chrono::milliseconds patience = std::chrono::seconds(10))
+      : port(server.listen(
+            "127.0.0.1", 0,
+            [this, accepted](const std::shared_ptr<Tcp::Socket>& visitor) {
+              visitors.push_back(visitor);
+              return accepted(visitor);
+            },
+            patience)) {}
+  ~Door() { server.end(); }
+
+  Tcp server;
+  std::vector<std::shared_ptr<Tcp::Socket>> visitors;
+  const int port;
+};
+
 // Whoever stands outside then comes in as soon as there is room.
 TEST_F(NetworkTest, AServerWithoutAConnectionLeftAcceptsTheNextOneLater) {
-  Tcp server;
   std::atomic<bool> isIn = false;
-  const int port = server.listen("127.0.0.1", 0, [&](const auto&) {
+  const Door door([&](const auto&) {
     isIn = true;
     return Tcp::Events{[](int) {}, [](int) {}, [](const std::string&) {}};
   });
   asio::io_context context;
   asio::ip::tcp::socket visitor(context, asio::ip::tcp::v4());
   std::optional<FewFiles> full(1);  // the standard input has that place, whatever other threads close meanwhile
-  visitor.connect({asio::ip::address_v4::loopback(), uint16_t(port)});
+  visitor.connect({asio::ip::address_v4::loopback(), uint16_t(door.port)});
   std::this_thread::sleep_for(std::chrono::milliseconds(100));
   full.reset();
   EXPECT_FALSE(isIn);
@@ -275,7 +292,6 @@ TEST_F(NetworkTest, AServerThatFillsTheMemoryIsCutOff) {
 }
 
 TEST_F(NetworkTest, AVisitorStaysOnlyWhenHeIsWelcome) {
-  Tcp server;
   std::atomic<size_t> heard = 0;
   const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
     EXPECT_EQ(visitor->from(), "127.0.0.1");
@@ -286,14 +302,14 @@ TEST_F(NetworkTest, AVisitorStaysOnlyWhenHeIsWelcome) {
                          if (body == "friend") peer.lock()->welcome();
                        }};
   };
-  const int port = server.listen("127.0.0.1", 0, accept, std::chrono::milliseconds(100));
+  const Door door(accept, std::chrono::milliseconds(100));
   for (const std::string& words : {""s, "\x01\0\0\0?"s, "\0\0\x01\0"s + std::string(65536, 'x')}) {
-    Stranger stranger(port);
+    Stranger stranger(door.port);
     stranger.say(words);
     EXPECT_EQ(stranger.readAll(), 0u);
   }
   EXPECT_EQ(heard, 1u);
-  Stranger known(port);
+  Stranger known(door.port);
   known.say("\x06\0\0\0friend"s);
   ASSERT_TRUE(until([&] { return heard == 7; }));
   std::this_thread::sleep_for(std::chrono::milliseconds(200));
@@ -302,21 +318,17 @@ TEST_F(NetworkTest, AVisitorStaysOnlyWhenHeIsWelcome) {
 }
 
 TEST_F(NetworkTest, WhoeverNeverReadsIsLetGo) {
-  Tcp server;
-  std::atomic<bool> isGone = false;
-  std::atomic<size_t> told = 0;
-  std::shared_ptr<Tcp::Socket> peer;
-  std::atomic<bool> isIn = false;
-  const int port = server.listen("127.0.0.1", 0, [&](const std::shared_ptr<Tcp::Socket>& visitor) {
-    peer = visitor;
+  std::atomic<bool> isIn = false, isGone = false;
+  const Door door([&](const std::shared_ptr<Tcp::Socket>& visitor) {
     visitor->welcome();
     isIn = true;
     return Tcp::Events{[](int) {}, [&](int) { isGone = true; }, [](const std::string&) {}};
   });
-  Stranger stranger(port);
+  Stranger stranger(door.port);
   ASSERT_TRUE(until([&] { return isIn.load(); }));
+  size_t told = 0;
   for (; !isGone && told < 100'000'000; told += 100'000) {
-    peer->send(std::string(100'000, 'x'));
+    door.visitors[0]->send(std::string(100'000, 'x'));
     std::this_thread::sleep_for(std::chrono::microseconds(100));
   }
   EXPECT_TRUE(isGone);
@@ -346,24 +358,21 @@ TEST_F(NetworkTest, NobodyTakesAllPlaces) {
 }
 
 TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
-  std::optional<FewFiles> few(64);       // with room for 32 visitors, eight from each address
-  std::atomic<int> came = 0, gone = -1;  // the server tells until it ends
-  Tcp server;
-  std::vector<std::shared_ptr<Tcp::Socket>> peers;
-  few.reset();
+  std::atomic<int> came = 0, gone = -1;
   const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
     visitor->welcome();
     if (came == 0) visitor->settle();
-    peers.push_back(visitor);
     return Tcp::Events{[](int) {}, [&gone, number = came++](int) { gone = number; }, [](const std::string&) {}};
   };
-  const int port = server.listen("127.0.0.1", 0, accept);
+  std::optional<FewFiles> few(64);  // with room for 32 visitors, eight from each address
+  const Door door(accept);
+  few.reset();
   asio::io_context context;
   std::vector<asio::ip::tcp::socket> visitors;
   const auto come = [&](int home) {
     asio::ip::tcp::socket& visitor = visitors.emplace_back(context, asio::ip::tcp::v4());
     visitor.bind({asio::ip::make_address("127.0.0." + std::to_string(home)), 0});
-    visitor.connect({asio::ip::address_v4::loopback(), uint16_t(port)});
+    visitor.connect({asio::ip::address_v4::loopback(), uint16_t(door.port)});
   };
   for (int i = 0; i < 32; ++i) come(2 + i / 8);
   ASSERT_TRUE(until([&] { return came == 32; }));
@@ -374,7 +383,7 @@ TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
   ASSERT_TRUE(until([&] { return came == 34; }));
   EXPECT_EQ(gone, 1) << "the very first one plays";
 
-  for (const auto& peer : peers) peer->settle();
+  for (const auto& visitor : door.visitors) visitor->settle();
   come(5);  // has no fewer than others
   come(10);
   ASSERT_TRUE(until([&] { return came == 35; }));
@@ -384,29 +393,25 @@ TEST_F(NetworkTest, WhoeverHasWaitedLongestMakesRoomForTheNext) {
 // Strangers may come in any number and say nothing, or guests who wait at the door as well.
 TEST_F(NetworkTest, WhoeverThinksAboutHisNameKeepsHisPlaceInACrowd) {
   for (const bool areGuests : {false, true}) {
-    std::optional<FewFiles> few(64);  // with room for 32 visitors, eight from each address
     std::atomic<int> came = 0;
     std::atomic<bool> hasGone = false;  // the first one
-    Tcp server;
-    std::vector<std::shared_ptr<Tcp::Socket>> peers;
-    few.reset();
     const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
-      peers.push_back(visitor);
       if (areGuests || came == 0) visitor->welcome();
       return Tcp::Events{[](int) {}, [&hasGone, isFirst = came++ == 0](int) { hasGone = hasGone || isFirst; },
                          [](const std::string&) {}};
     };
-    const int port = server.listen("127.0.0.1", 0, accept);
+    std::optional<FewFiles> few(64);  // with room for 32 visitors, eight from each address
+    const Door door(accept);
+    few.reset();
     asio::io_context context;
     std::vector<asio::ip::tcp::socket> visitors;
     for (int i = 0; i < 70; ++i) {
       asio::ip::tcp::socket& visitor = visitors.emplace_back(context, asio::ip::tcp::v4());
       visitor.bind({asio::ip::make_address("127.0.0." + std::to_string(i ? 3 + i % 6 : 2)), 0});
-      visitor.connect({asio::ip::address_v4::loopback(), uint16_t(port)});
+      visitor.connect({asio::ip::address_v4::loopback(), uint16_t(door.port)});
       ASSERT_TRUE(until([&] { return came == i + 1; }));
     }
     EXPECT_FALSE(hasGone) << (areGuests ? "guests" : "strangers");
-    server.end();
   }
 }
 
@@ -414,7 +419,6 @@ TEST_F(NetworkTest, WhoeverThinksAboutHisNameKeepsHisPlaceInACrowd) {
 TEST_F(NetworkTest, WhoeverHasSpokenInTimeMayWaitLongToBeHeard) {
   constexpr int LINES = 10, OTHERS = 10;
   constexpr std::chrono::milliseconds PATIENCE(400), ANSWER(20);
-  Tcp server;
   std::atomic<int> heard = 0, gone = 0;
   const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
     const std::weak_ptr<Tcp::Socket> peer = visitor;
@@ -425,18 +429,18 @@ TEST_F(NetworkTest, WhoeverHasSpokenInTimeMayWaitLongToBeHeard) {
                          ++heard;
                        }};
   };
-  const int port = server.listen("127.0.0.1", 0, accept, PATIENCE);
+  const Door door(accept, PATIENCE);
   std::string lines;
   for (int i = 0; i < LINES; ++i) lines += "\x05\0\0\0hello"s;
-  Stranger mate(port);
+  Stranger mate(door.port);
   mate.say(lines);
   ASSERT_TRUE(until([&] { return heard == LINES; }));
   std::vector<std::unique_ptr<Stranger>> others;
   for (int i = 0; i < OTHERS; ++i) {
-    others.push_back(std::make_unique<Stranger>(port, "127.0.0." + std::to_string(2 + i)));
+    others.push_back(std::make_unique<Stranger>(door.port, "127.0.0." + std::to_string(2 + i)));
     others.back()->say(lines);
   }
-  Stranger late(port);
+  Stranger late(door.port);
   late.say("\x05\0\0\0hello"s);
   EXPECT_TRUE(until([&] { return heard == LINES + OTHERS * LINES + 1; }));
   EXPECT_EQ(gone, 0);
