@@ -1,7 +1,11 @@
 #include <gtest/gtest.h>
 
 #include "game/logic/activity/ActivityState.h"
+#include "game/logic/activity/Festival.h"
 #include "game/logic/activity/LoginAwards.h"
+#include "game/logic/activity/RechargeOffers.h"
+#include "game/logic/role/Hero.h"
+#include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "realm/calendar/Calendar.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/unionWar/UnionWar.h"
@@ -96,6 +100,21 @@ struct LongWeekend : testing::Test {
 TEST_F(LongWeekend, ACountdownKnowsTheHourThatComesTwice) {
   goTo(SATURDAY + 21 * HOUR);
   EXPECT_EQ(secondsUntil(calendarRow("PUZZLEPALACE")), 25 * HOUR);
+}
+
+TEST_F(LongWeekend, WhoeverComesTooLateForThePalaceReadsWhenTheNextOneOpens) {
+  goTo(SATURDAY - 6 * realm::DAY + 21 * HOUR + 25 * MINUTE);
+  game.engine.call("test", [] { showActivityFrame("PuzzlePalaceWindow"); });
+  EXPECT_EQ(game.at("ActivityFrame/puzzlePalaceWnd/state/time").title(), "Opens in 07d 00:35:00");
+}
+
+TEST_F(LongWeekend, WhatTheClocksShowBeginsAndEndsThen) {
+  goTo(SATURDAY + 24 * HOUR + HOUR / 2);
+  const auto shown = [this](int64_t time) { return game.engine.clock.local(time).tm_hour; };
+  EXPECT_EQ(shown(Festival::nextCardGame({.cardSTime = 6 * HOUR}, "never")), 6);
+  SetHeroProperties(Value::record({{HERO_CREATED.name, SATURDAY - HOUR}}));
+  RechargeOffers::getInstance().receive({{.key = DAILY_RECHARGE}});
+  EXPECT_EQ(shown(RechargeOffers::getInstance().find(DAILY_RECHARGE)->etime), 0);
 }
 
 TEST_F(LongWeekend, TheSecondDayOfAnEventLastsUntilMidnight) {

@@ -60,12 +60,15 @@ void lookAtActivity(std::string_view window) {
     if (row.window == window && !row.tips.empty()) GuideSystem::getInstance().clearBtnTips(row.tips);
 }
 
-// The night in which summer time begins or ends may lie between.
-int secondsUntil(const CalendarRow& activity) {
+int64_t byTheClock(int64_t time, int64_t seconds) {
   const LoopClock& clock = Engine::current().clock;
-  const std::tm now = clock.local(GetServerTime());
-  const int left = activity.until(now);
-  return left + int(now.tm_gmtoff - clock.local(GetServerTime() + left).tm_gmtoff);
+  const int64_t then = time + seconds;
+  return then + clock.local(time).tm_gmtoff - clock.local(then).tm_gmtoff;
+}
+
+int secondsUntil(const CalendarRow& activity) {
+  const int64_t now = GetServerTime();
+  return int(byTheClock(now, activity.until(Engine::current().clock.local(now))) - now);
 }
 
 bool isOldEnoughFor(const CalendarRow& activity) { return GetHeroProperty(HERO_LEVEL) >= activity.limitLv; }

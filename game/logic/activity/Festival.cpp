@@ -1,5 +1,6 @@
 #include "game/logic/activity/Festival.h"
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/role/Hero.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -38,7 +39,6 @@ ON_SERVER_MESSAGE(G2C_FESTIVAL_CARD_RES, onGameEnds);
 
 int64_t Festival::nextCardGame(const CardGames& games, const char* record) {
   if (const Value& known = getSaveRecord(record); !known.isNothing()) return known.whole();
-  constexpr int64_t DAY = 86400;
-  const int64_t now = GetServerTime(), zone = Engine::current().clock.local(now).tm_gmtoff;
-  return (now + zone) / DAY * DAY - zone + games.cardSTime;
+  const int64_t now = GetServerTime();
+  return byTheClock(now, games.cardSTime - secondOf(Engine::current().clock.local(now)));
 }

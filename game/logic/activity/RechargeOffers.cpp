@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/RoleSystem.h"
@@ -16,10 +17,10 @@ ON_SERVER_MESSAGE(G2C_RECHARGE_OFFERS, onOffers);
 void complete(RechargeOffer& offer) {
   constexpr int64_t DAY = 86400, DAYS = 7;
   if (offer.key != DAILY_RECHARGE || offer.etime) return;
-  const int64_t created = RoleSystem::getRoleCreateTime(), zone = Engine::current().clock.local(created).tm_gmtoff;
-  offer.stime = (created + zone) / DAY * DAY - zone;
-  offer.etime = offer.stime + DAYS * DAY;
-  offer.day = int32_t(serverDay(GetServerTime()) - serverDay(offer.stime)) + 1;
+  const int64_t created = RoleSystem::getRoleCreateTime(), passed = secondOf(Engine::current().clock.local(created));
+  offer.stime = byTheClock(created, -passed);
+  offer.etime = byTheClock(created, DAYS * DAY - passed);
+  offer.day = int32_t(serverDay(GetServerTime()) - serverDay(created)) + 1;
 }
 
 }  // namespace

@@ -129,7 +129,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     const int64_t time = GetServerTime();
     const std::tm now = Engine::current().clock.local(time);
     for (const auto& [row, schedule, isNext] : activities.records())
-      askAfter(time + (row.isHeld(now) ? row.minutes * 60 - row.since(now) : secondsUntil(row)));
+      askAfter(byTheClock(time, row.isHeld(now) ? row.minutes * 60 - row.since(now) : row.until(now)));
   }
 
   void showDots() {

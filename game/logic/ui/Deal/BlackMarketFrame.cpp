@@ -1,5 +1,6 @@
 #include "game/logic/ui/Deal/BlackMarketFrame.h"
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/deal/TradeSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -22,10 +23,8 @@ constexpr float LINE = 120;  // of the list's length, for each row
 
 // The time until an hour of today; nothing when it has passed.
 std::string getHaveTime(int hour, int minute) {
-  const auto& clock = Engine::current().clock;
-  const std::tm now = clock.local(GetServerTime());
-  int64_t left = (int64_t(hour) - now.tm_hour) * 3600 + (int64_t(minute) - now.tm_min) * 60 - now.tm_sec;
-  left += now.tm_gmtoff - clock.local(GetServerTime() + left).tm_gmtoff;  // summer time may begin or end until then
+  const int64_t now = GetServerTime(), passed = secondOf(Engine::current().clock.local(now));
+  const int64_t left = byTheClock(now, int64_t(hour) * 3600 + int64_t(minute) * 60 - passed) - now;
   return left > 0 ? clockText(left) : "";
 }
 

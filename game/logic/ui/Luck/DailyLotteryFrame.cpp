@@ -1,5 +1,6 @@
 // The daily draw: free, at a few times of the day.
 
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/activity/LuckGames.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
@@ -11,7 +12,6 @@
 #include "game/logic/ui/Luck/Won.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/ui/TabRow.h"
-#include "rules/Calendar.h"
 
 namespace {
 
@@ -91,10 +91,11 @@ struct DailyLotteryFrame final : PrizeBoardWnd {
   }
   static int64_t nextTime() {  // 0: all of today have passed
     const int64_t now = GetServerTime();
-    const int64_t day = now - secondOf(Engine::current().clock.local(now));
+    const int passed = secondOf(Engine::current().clock.local(now));
     int64_t next = 0;
     for (const LuckTime& at : terms().times)
-      if (const int64_t then = day + at.minutes() * 60; then > now && (!next || then < next)) next = then;
+      if (const int64_t then = byTheClock(now, at.minutes() * 60 - passed); then > now && (!next || then < next))
+        next = then;
     return next;
   }
 

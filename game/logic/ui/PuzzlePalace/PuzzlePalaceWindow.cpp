@@ -2,6 +2,7 @@
 
 #include "game/logic/activity/ActivityState.h"
 #include "game/logic/activity/PuzzlePalace.h"
+#include "game/logic/role/Config.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Calendar/EntryPane.h"
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
@@ -46,7 +47,8 @@ struct PuzzlePalaceWindow final : EntryPane {
     constexpr int MINUTE = 60, WEEK = 7 * 86400;
     const int since = calendar.since(now);  // who comes too late waits for the next one
     if (since >= 0 && since < PALACE_ENTRY_MINUTES * MINUTE) return showState(Localize_cns("FINAL_BOSS_TIPS10"), true);
-    showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(since < 0 ? secondsUntil(calendar) : WEEK - since)),
+    const int64_t time = GetServerTime(), next = byTheClock(time, since < 0 ? calendar.until(now) : WEEK - since);
+    showState(Localize_cns("PUZZLE_PALACE_CONTENT22", clockOf(next - time)),
               activityCall(calendar.index).waits);  // whoever was inside may return
   }
 

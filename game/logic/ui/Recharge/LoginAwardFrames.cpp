@@ -1,6 +1,7 @@
 // Prizes for coming each day, and for coming back after a long time.
 
 #include "engine/Engine.h"
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/activity/LoginAwards.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
@@ -13,7 +14,6 @@
 #include "game/logic/ui/kit/RecordList.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/net/GameNetDispatcher.h"
-#include "rules/Calendar.h"
 
 namespace {
 
@@ -83,7 +83,7 @@ class DayPrizesWnd : public BaseWnd {
     constexpr int64_t DAY = 86400;
     const int64_t now = GetServerTime() - 1;                        // at midnight itself it is still yesterday's
     const int64_t running = serverDay(now) - serverDay(begin) + 1;  // days, begun ones too
-    askAfter(now + DAY - secondOf(Engine::current().clock.local(now)));
+    askAfter(byTheClock(now, DAY - secondOf(Engine::current().clock.local(now))));
     const std::tm last = onDevice(end);
     const std::string until = format("%04d/%02d/%02d %02d:%02d:%02d", last.tm_year + 1900, last.tm_mon + 1,
                                      last.tm_mday, last.tm_hour, last.tm_min, last.tm_sec);
