@@ -44,6 +44,7 @@ void WndContent::onSecond() {
   if (hasEnded) end_ = 0;
   latest_ = asks();
   isHeard_ = !latest_;
+  if (hasEnded && !latest_) refresh();  // it knows by itself what has followed
 }
 
 // The number of what it has asked last; 0: there was nothing to ask.

@@ -58,9 +58,10 @@ struct SocialYoujianWindow final : SocialWindowBase {
     for (const char* part : {"badge", "days"}) elems.get(part).setTouches(TOUCH_PRESS);  // they open nothing
     elems.get("sender").setTitle(Localize_cns("MAIL_HIMI1") + ": " + Localize_cns("MAIL_HIMI11"));
     elems.get("date").setTitle(mailDate(mail));
-    const int64_t left = std::max<int64_t>(mail.send_time + MAIL_LIFE - GetServerTime(), 0);
+    const int64_t end = mail.send_time + MAIL_LIFE, left = std::max<int64_t>(end - GetServerTime(), 0);
     const bool outlasts = !left && mail.carriesStill();
     elems.get("days").setTitle(outlasts ? "" : Localize_cns("REMAIN_VALID_DAYS", left / DAY));
+    askAfter(end - left / DAY * DAY + 1);  // one less by then
   }
 
   void onOpenMail(const MailRecord& mail) {
