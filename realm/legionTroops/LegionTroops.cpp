@@ -72,6 +72,7 @@ struct Route {
   explicit Route(Session&) {}
   int number = 0, met = 0;  // 0: he is on none
   bool watches = false;     // the map of the defence
+  bool mayCreate = true;    // as he was told last
 };
 void tellLeft(Session& session);
 const Stay ON_ROUTE{.left = &tellLeft};
@@ -153,6 +154,10 @@ bool isYoungLegion(Session& session) {
   return session.realm.common().part<LegionHall>().of(*legionOf(session)).level < NEEDED;
 }
 
+bool mayCreate(Session& session, const Troops& troops) {
+  return !isYoungLegion(session) && !hasDefended(session, troops) && !isGuest(session);
+}
+
 void sendState(Session& session) {
   Troops* troops = troopsOf(session);
   if (!troops) return;
@@ -169,8 +174,8 @@ void sendState(Session& session) {
     const int hp = 1000 - int(since(session, *troops) / 4);
     state.protector = {isProtectorOut(session, *troops), hp, 1000};
   }
-  session.send(
-      G2C_UNION_PVE_MAY_CREATE{!isYoungLegion(session) && !hasDefended(session, *troops) && !isGuest(session)});
+  const bool may = session.kept<Route>().mayCreate = mayCreate(session, *troops);
+  session.send(G2C_UNION_PVE_MAY_CREATE{may});
   session.send(state);
 }
 
@@ -340,7 +345,7 @@ void endDefences(Session& session) {
 const Beat LIVE(+[](Session& session) {
   Troops* troops = troopsOf(session);
   if (isIn(session, ON_ROUTE) && (!troops || !troops->start)) leaveStay(session, ON_ROUTE);
-  if (!troops || !troops->start) return;
+  if (!troops) return;
   constexpr int64_t NEWS_EVERY = 5;
   const int route = session.kept<Route>().number;
   if (route && isOn(session, *troops) && isClosed(session, *troops, route) && !isFighting(session)) {
@@ -348,7 +353,9 @@ const Beat LIVE(+[](Session& session) {
     leaveStay(session, ON_ROUTE);
   }
   if (isTimeFor(session, NEWS_EVERY)) {
-    if (session.kept<Route>().watches) sendState(session);
+    const Route& own = session.kept<Route>();
+    const bool isNews = troops->start || own.mayCreate != mayCreate(session, *troops);  // his legion may have grown
+    if (own.watches && isNews) sendState(session);
     if (isIn(session, ON_ROUTE)) sendRoute(session, route);
   }
 });

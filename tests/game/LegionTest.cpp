@@ -13,6 +13,7 @@
 #include "game/net/Map.h"
 #include "realm/eliteFight/EliteWar.h"
 #include "realm/fight/Fight.h"
+#include "realm/legion/LegionHall.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
@@ -202,6 +203,16 @@ TEST_F(LegionTest, TheLordOfItsDungeonSaysWhyNobodyCanFightHim) {
     EXPECT_EQ(fight(LORD), i < opFactionPVEConfig::bossFightCount ? RESULT_BOSS_DOWN : RESULT_CAMP_TIRED);
     now += opFactionPVEConfig::pause + 1;
   }
+}
+
+TEST_F(LegionTest, WhoeverLooksAtTheDefenceHearsThatHisLegionHasGrownOldEnough) {
+  int32_t& level = realm.common().part<realm::LegionHall>().of(*realm::legionOf(*session)).level;
+  level = 3;
+  send(C2G_UNION_PVE{UNION_QUERY});
+  EXPECT_FALSE(last<G2C_UNION_PVE_MAY_CREATE>().may);
+  ++level;
+  for (int second = 0; second < 5; ++second) moveTo(now + 1);
+  EXPECT_TRUE(last<G2C_UNION_PVE_MAY_CREATE>().may);
 }
 
 TEST_F(LegionTest, TheDefenceOfItsTroopsIsRewardedOnceThoughABattleOutlastsIt) {
