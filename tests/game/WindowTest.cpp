@@ -59,6 +59,15 @@ struct TestPage : BaseCtrlWnd {
   }
 };
 
+// Where it leads to as it hides brings it up again.
+struct TestReturning : TestPage {
+  using TestPage::TestPage;
+  void onHide() override {
+    if (std::exchange(isSentBack, false)) showWnd();
+  }
+  bool isSentBack = true;
+};
+
 class TestAsking : public BaseWnd {
   void onLoad() override {}
   void onHide() override {
@@ -246,6 +255,18 @@ TEST_F(WindowTest, APageIsThereAgainAfterAFault) {
     EXPECT_EQ(frame.child("page")->isVisible(), faulty.empty()) << where;
   }
   EXPECT_EQ(frame.child("page")->children().size(), 1u);
+}
+
+TEST_F(WindowTest, APageThatComesUpAgainWhileItHidesIsThereAndHears) {
+  Frame& frame = engine.gui.makeFrame("f");
+  const Own<TestReturning> page = make<TestReturning>(frame);
+  page->showWnd();
+  for (const bool isThere : {true, false}) {
+    page->hideWnd();
+    EXPECT_EQ(page->isVisible(), isThere);
+    EXPECT_EQ(page->isShown(), isThere);
+    EXPECT_EQ(frame.child("page")->isVisible(), isThere);
+  }
 }
 
 TEST_F(WindowTest, WindowsMayAskForEachOtherWhenAllOfThemEnd) {

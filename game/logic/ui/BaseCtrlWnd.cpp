@@ -50,8 +50,9 @@ void BaseCtrlWnd::showWnd() {
 
 void BaseCtrlWnd::hideWnd() {
   if (!mbLoad || !std::exchange(mVisible, false)) return;
-  onHide();
   subscribe(false);
+  onHide();
+  if (mVisible) return;  // where it has led has brought it up again at once
   if (page_) page_->setVisible(false);
   if (beginsAnew) forget();
 }
@@ -67,7 +68,7 @@ bool BaseCtrlWnd::isSetAside() const {
 void BaseCtrlWnd::turnOver() {
   if (!mVisible) return;
   hideWnd();
-  forget();
+  if (!mVisible) forget();
 }
 
 void BaseCtrlWnd::destory() {
