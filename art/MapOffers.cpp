@@ -14,7 +14,7 @@ void plate(const Sketch& s) {
 }
 
 // What it offers, on a dark round ground, with its words across the lower edge.
-constexpr float WORDS = 20;
+constexpr float WORDS = 20, MARGIN = 4;  // the screen may end beside them
 void badge(const Sketch& s) {
   Sketch thing = s;
   thing.centre.y -= WORDS / 3;
@@ -25,7 +25,7 @@ void badge(const Sketch& s) {
   thing.words.erase(0, thing.words.find(' ') + 1);
   thing.show(thing.words);
 }
-void words(const Sketch& s) { write(s, s.word, {0, s.h - WORDS, s.w, WORDS}); }
+void words(const Sketch& s) { write(s, s.word, {MARGIN, s.h - WORDS, s.w - 2 * MARGIN, WORDS}); }
 
 void target(const Sketch& s) {
   for (const auto& [size, colour] : {std::pair{0.82f, RED}, {0.58f, CREAM}, {0.34f, RED}})

@@ -3,6 +3,8 @@ festival newYear
 item 40309 6
 game
 wait 1.2
+# its icon stands in one column with the others
+place MainMenuPushFrame1/newYear_push_bg 540 266
 press MainMenuPushFrame1/newYear_push_bg
 wait 1
 ready NewYearDayFrame/btn1
