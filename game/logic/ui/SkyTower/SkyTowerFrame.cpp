@@ -78,7 +78,9 @@ struct SkyTowerFrame final : SlideWnd {
         button("tips_bg", "zhiTiao", {40, 692, 560, 46}, &SkyTowerFrame::onPrizes),
         label("tips", "ht_20_cc_stroke", {0, 0, 560, 46}).in("tips_bg").untouched(),
         button("start", "anNiu2_default", {24, 752, 190, 78}, &SkyTowerFrame::onStartGame),
+        picture("start_icon", "TB_zhanDou", {14, 20, 36, 36}).in("start").untouched(),
         button("team", "anNiu2_default", {225, 752, 190, 78}, &SkyTowerFrame::onClickTeam),
+        picture("team_icon", "wjcd_icon3", {10, 20, 36, 36}).in("team").untouched(),
         button("restart", "anNiu2_default", {426, 752, 190, 78}, &SkyTowerFrame::onRestartGame).says("TOWER_RESET"),
         panel("reset_bg", "zhiTiao", {426, 758, 190, 66}).untouched(),
         label("reset_tips", "ht_18_cc_stroke", {426, 762, 190, 30}).says("SKYTOWER_VIP_RESET_TIPS1").untouched(),
@@ -93,8 +95,8 @@ struct SkyTowerFrame final : SlideWnd {
             .says("SKYTOWER_CONTENT2")
             .untouched(),
     });
-    elem("return").toFront();  // the scene fills the whole screen
-    const std::string indent(6, ' ');
+    elem("return").toFront();          // the scene fills the whole screen
+    const std::string indent(6, ' ');  // beside their icons
     elem("start").setTitle(indent + Localize_cns("BTN_DANRENKAISHI"));
     elem("team").setTitle(indent + Localize_cns("BTN_KAISHIZUDUI"));
     elem("learner1").setTitle(Localize_cns("SKYTOWER_PLYAER_EXP"));
