@@ -3,6 +3,7 @@ hero level 40
 game
 press MainMenuFrame/equip_make_btn
 wait 1
+text EquipMakeFrame/btn_parent_1/gate "Stage 7-7"
 press EquipMakeFrame/btn_parent_1tips
 tip GUIDE_TIPS_XIAYIGONGNENG "Enhance" "7-7"
 press EquipMakeFrame/return
@@ -11,6 +12,7 @@ passed 1054
 server G2C_CAMPAIGN_PASSED {"stages": [1054]}
 press MainMenuFrame/equip_make_btn
 wait 1
+hidden EquipMakeFrame/btn_parent_1/gate
 press EquipMakeFrame/btn_parent_1
 wait 1
 # what a pet that fights wears bears a red dot where it would rise by many levels

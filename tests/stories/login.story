@@ -25,7 +25,14 @@ shown MainMenuFrame
 hidden LoginRoleListFrame
 text MainMenuTopHeadFrame/name "Wren"
 text MainTopFrame/gold "50"
+# what is shut says from when on it opens, and a touch what it is for
+text MainMenuFrame/shop_btn/gate LEVEL 10
 press MainMenuFrame/shop_btn
 tip FEATURE_FROM_LEVEL "The market" 10
+tip "Buy what you need for coins and diamonds."
 press SecondMenuButton/more_btn
 shown SecondMenuFrame
+text SecondMenuFrame/legion/gate LEVEL 10
+server G2C_HERO_INFO {"changed": [{"name": "level", "value": "10"}]}
+hidden SecondMenuFrame/legion/gate
+text SecondMenuFrame/relic/gate LEVEL 28

@@ -36,8 +36,11 @@ std::string GuideSystem::whyClosed(std::string_view name) const {
 
 bool GuideSystem::isFuncOpen(std::string_view name, bool tell) const {
   const std::string reason = whyClosed(name);
-  if (tell && !reason.empty()) MsgSystem::AddTagTips(reason);
-  return reason.empty();
+  if (reason.empty()) return true;
+  if (!tell) return false;
+  MsgSystem::AddTagTips(reason);
+  if (const FuncInfoConfig* info = funcInfo(name)) MsgSystem::AddTagTips(info->introduce);
+  return false;
 }
 
 bool GuideSystem::isWindowOpen(std::string_view window, bool tell) const {

@@ -18,6 +18,7 @@
 #include "game/logic/ui/CombinedSkill/CombinedSkillFrame.h"
 #include "game/logic/ui/Legion/LegionAddtionFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/GateMark.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/net/Campaign.h"
@@ -182,6 +183,7 @@ struct EmbattleFrame final : LineupWnd {
       Control& button = *mRootFrame->child(feature.button);
       button.setVisible(offered.contains(feature.button));
       button.setGrey(feature.refusal());
+      showGate(button, feature.gate);
     }
   }
 
@@ -261,6 +263,7 @@ struct EmbattleFrame final : LineupWnd {
   struct Feature {
     Point at;
     const char *button, *image, *titleKey, *function;  // the server can switch it off
+    const char* gate;                                  // opens it for the hero
     WhyNot (*refusal)();
     void (EmbattleFrame::*open)();
   };
@@ -307,6 +310,7 @@ const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
      "tbxt_yuanZhu_xiao",
      "COMBINED_TIPS6",
      "combineSkill",
+     GuideFuncDefine::FIELD_FUNC_COMBINED,
      [] { return whyNoCombined(); },
      &EmbattleFrame::onCombined},
     {{150, 445},
@@ -314,6 +318,7 @@ const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
      "tbxt_tiBu_xiao",
      "ALTEMATE_TIPS1",
      "reserveLine",
+     GuideFuncDefine::FIELD_FUNC_RESERVES,
      &whyNoReserves,
      &EmbattleFrame::onReserves},
     {{250, 445},
@@ -321,6 +326,7 @@ const EmbattleFrame::Feature EmbattleFrame::FEATURES[] = {
      "zz_zhanZhenBt01",
      "FORMATION_TITLE",
      "warFormat",
+     GuideFuncDefine::FIELD_FUNC_FORMATION,
      [] { return whyNoFormations(); },
      &EmbattleFrame::onFormation},
 };

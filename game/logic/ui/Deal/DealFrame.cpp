@@ -9,6 +9,7 @@
 #include "game/logic/ui/Deal/GoodBuyFrame.h"
 #include "game/logic/ui/Deal/GoodSellFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/GateMark.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
@@ -53,6 +54,7 @@ struct DealFrame final : UnfoldWnd {
   void refresh() override {
     GuideSystem::getInstance().clearBtnTips("shop");
     elem("sell_btn").setEnabled(GuideSystem::getInstance().isFuncOpen(GuideFuncDefine::FIELD_FUNC_RESELL));
+    showGate(elem("sell_btn"), GuideFuncDefine::FIELD_FUNC_RESELL);
   }
   void onClickBtnTips() { tip("OPEN_DEAL_SELL_TIPS"); }
 };

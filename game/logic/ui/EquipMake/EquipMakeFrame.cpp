@@ -9,6 +9,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/EquipMake/EquipChangeAttributeFrame.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/GateMark.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/UnfoldWnd.h"
 
@@ -149,6 +150,7 @@ struct EquipMakeFrame final : UnfoldWnd {
         elem(part).setPos(left + float(i % IN_ROW) * (btnW + GAP), GAP + float(i / IN_ROW) * (btnH + GAP));
       refusals[craft.id] = refusalOf(craft);
       elem(buttonOf(craft)).setEnabled(refusals[craft.id].empty());
+      showGate(elem(buttonOf(craft)), craft.gate);
     }
     group.setSize(WIDTH, GAP + float((count + IN_ROW - 1) / IN_ROW) * (btnH + GAP));
     frame(group);

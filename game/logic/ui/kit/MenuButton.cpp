@@ -10,6 +10,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/logic/ui/kit/GateMark.h"
 #include "game/logic/ui/kit/OnPlate.h"
 #include "launch/ui/FittedLabel.h"
 
@@ -103,6 +104,7 @@ void MenuWnd::refresh() {
   for (const MenuButton& entry : buttons()[menu_]) {
     Control& button = *holder_->child(entry.name);
     button.setGrey(!entry.isReady());
+    showGate(button, entry.isOn && !entry.isOn() ? "" : entry.function);  // what is away opens with no level
     button.child("btnTips")->setVisible(entry.hasTips());
   }
 }
