@@ -46,3 +46,8 @@ server G2C_ITEMS {"all": true}
 open FairyEquipOperateFrame
 wait 0.5
 text FairyEquipOperateFrame/note " You have no such gear yet. Exchange brings the first piece."
+back
+wait 0.5
+open FairyEquipDecomposeFrame
+wait 0.5
+text FairyEquipDecomposeFrame/none MAGIC_SPLIT_NONE

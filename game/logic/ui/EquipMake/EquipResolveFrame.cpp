@@ -26,7 +26,7 @@ struct EquipResolveFrame final : SplitListWnd {
     for (int grade = 1; grade <= HIGHEST_TAB; ++grade)
       grades.push_back({Localize_cns("EQUIP_QUALITY_MENU" + std::to_string(grade))});
     elem<TabRow>("menu").show(std::move(grades), 0);
-    buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", "ublack", 132);
+    buildList(Localize_cns("FENJIELABEL2", SPLIT_DIAMONDS), "ht_18_lc", "ublack", 132, "SPLIT_NONE");
     beginsAnew = true;
   }
   void forget() override {

@@ -16,7 +16,8 @@
 #include "game/net/MagicEquip.h"
 #include "rules/MagicEquip.h"
 
-void SplitListWnd::buildList(const std::string& note, const char* noteFont, const char* noteColour, float top) {
+void SplitListWnd::buildList(const std::string& note, const char* noteFont, const char* noteColour, float top,
+                             const char* none) {
   const float foot = elem("return").y();
   CreateElem({
       scroll("scroll", {24, top, 600, foot - 72 - top}),
@@ -31,7 +32,7 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, cons
                {.defalut_font = noteFont, .default_color = noteColour});
   ElemTable row = gearRow(label("score", "ht_18_rc", {380, 40, 120, 30}).colour("gold"));
   row.push_back(checkBox("tick", "gouxuan_tab", {520, 27, 56, 55}));
-  pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11, .none = "SPLIT_NONE"}, std::move(row),
+  pieces.create(elem<Scroll>("scroll"), {.row = GEAR_ROW, .gap = 11, .none = none}, std::move(row),
                 {&SplitListWnd::fillRow, this});
   pieces.on("tick", {&SplitListWnd::onTick, this}, CHECK_CHANGE);
   // Nothing lies here that could be taken back: its tip offers what the bag does.

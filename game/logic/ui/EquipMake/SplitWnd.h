@@ -10,8 +10,8 @@ class SplitListWnd : public SlideWnd {
  protected:
   virtual std::vector<Item*> listed() const = 0;
   virtual void confirm(std::vector<int64_t> pieces) = 0;  // asks before they go
-  // From `top` down to the way back.
-  void buildList(const std::string& note, const char* noteFont, const char* noteColour, float top);
+  // From `top` down to the way back. `none` is said where nothing can be ticked.
+  void buildList(const std::string& note, const char* noteFont, const char* noteColour, float top, const char* none);
   void onHide() override;
   void refresh() override;
   virtual void fillRow(ElemList& elems, const Item& piece);

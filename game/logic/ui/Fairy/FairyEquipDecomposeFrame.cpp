@@ -16,7 +16,8 @@ struct FairyEquipDecomposeFrame final : SplitListWnd {
   void onLoad() override {
     buildScreen("ZHUANGBEIFENJIE", {.look = "Wnd/template12", .layer = Layer::Top});
     mRootFrame->setModal(false);
-    buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), "ht_20_lc", "oldlace", 84);
+    buildList(Localize_cns("FAIRY_EQUIP_DISCOMPOSE_TIPS", SPLIT_DIAMONDS), "ht_20_lc", "oldlace", 84,
+              "MAGIC_SPLIT_NONE");
   }
 
   std::vector<Item*> listed() const override { return magicBag(kind); }
