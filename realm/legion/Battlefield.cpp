@@ -37,6 +37,10 @@ Session* Battlefield::Side::player(int64_t id) const {
   return found == players.end() ? nullptr : *found;
 }
 
+bool Battlefield::Side::isFull(const std::multiset<int64_t>& fought, int64_t warrior) const {
+  return fought.count(warrior) * warriors.size() >= std::max(heroes, warriors.size());
+}
+
 std::vector<Person> Battlefield::comersOf(const Realm& realm, std::vector<Person> all, size_t most,
                                           size_t heroes) const {
   const auto stands = [&](const Person& person) { return restsUntil(person.roleId) <= realm.now(); };
@@ -47,7 +51,7 @@ std::vector<Person> Battlefield::comersOf(const Realm& realm, std::vector<Person
 }
 
 void Battlefield::show(Session& session, const Side& side, bool foes, std::vector<MapPerson>& there) const {
-  const std::set<int64_t> fought = foughtHere(session);
+  const std::multiset<int64_t> fought = foughtHere(session);
   int place = 0;
   const auto add = [&](const Person& person, int status) {
     ++place;
@@ -62,7 +66,7 @@ void Battlefield::show(Session& session, const Side& side, bool foes, std::vecto
                      .y = (foes ? 470 : 900) + place * 61 % 220,
                      .waits = foes});
   };
-  for (const Person& person : side.warriors) add(person, fought.contains(person.roleId) ? STATUS_TYPE_FIGHT : 0);
+  for (const Person& person : side.warriors) add(person, side.isFull(fought, person.roleId) ? STATUS_TYPE_FIGHT : 0);
   for (Session* player : side.players)
     if (player != &session) add(heroOf(session.realm, player->name), isInBattle(*player) ? STATUS_TYPE_FIGHT : 0);
 }
@@ -80,7 +84,7 @@ std::optional<BattleRecord> Battlefield::muster(Session& session, const Side& fo
     session.result(RESULT_NO_LINEUP);
     return {};
   }
-  if (player ? isBusy(*player) : foughtHere(session).contains(id)) {
+  if (player ? isBusy(*player) : foes.isFull(foughtHere(session), id)) {
     session.result(RESULT_WAR_BUSY, {player ? player->part<Hero>().name : foe->roleName});
     return {};
   }

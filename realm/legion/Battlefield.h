@@ -1,6 +1,7 @@
 #pragma once
 
 #include <optional>
+#include <set>
 
 #include "game/net/LegionWar.h"
 #include "game/net/Map.h"
@@ -34,7 +35,10 @@ class Battlefield {
   struct Side {
     std::vector<Person> warriors;   // who live here
     std::vector<Session*> players;  // who are there
+    size_t heroes = 0;              // who have come to fight them
     Session* player(int64_t id) const;
+    // One hero at a time fights each of those who live here, and in a crowd several do: nobody waits for a foe in vain.
+    bool isFull(const std::multiset<int64_t>& fought, int64_t warrior) const;
   };
   // Of all who live here the first `most` come, and more of them while fewer stand than there are heroes to fight them.
   std::vector<Person> comersOf(const Realm& realm, std::vector<Person> all, size_t most, size_t heroes) const;

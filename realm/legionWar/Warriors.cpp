@@ -104,7 +104,7 @@ Battlefield::Side sideOf(Session& session, int legion) {
   const LegionWar& war = warOf(session, session.kept<War>().global);
   const size_t heroes = playersOf(session, war.opponentOf(legion)).size();
   return {war.field.comersOf(session.realm, residentsOnlineOf(session.realm, legion), SHOWN, heroes),
-          playersOf(session, legion)};
+          playersOf(session, legion), heroes};
 }
 Battlefield::Side foesOf(Session& session, const Legion& legion) {
   return sideOf(session, warOf(session, session.kept<War>().global).opponentOf(legion.Id));

@@ -201,7 +201,7 @@ const MapLife LIFE(
         there.push_back(standing(*player, 500, 580));
         there.back().waits = player->part<TempleOfHero>().restsUntil <= session.realm.now();
       }
-      const std::set<int64_t> fought = foughtHere(session);
+      const std::multiset<int64_t> fought = foughtHere(session);
       for (const Person& person : around(session, start)) {
         there.push_back({.id = person.roleId,
                          .name = person.roleName,

@@ -142,8 +142,8 @@ std::vector<Session*> playersHere(Session& session) {
   return others;
 }
 
-std::set<int64_t> foughtHere(Session& session) {
-  std::set<int64_t> fought;
+std::multiset<int64_t> foughtHere(Session& session) {
+  std::multiset<int64_t> fought;
   for (Session* other : playersHere(session)) fought.insert(foeOf(*other));
   return fought;
 }

@@ -51,7 +51,7 @@ const Stay* stayOf(Session& session);  // nothing: he is free
 
 int mapOf(Session& session);                          // where the hero is
 std::vector<Session*> playersHere(Session& session);  // the others who are there
-std::set<int64_t> foughtHere(Session& session);       // whom they fight
+std::multiset<int64_t> foughtHere(Session& session);  // whom they fight
 MapPerson asMapPerson(const Person& person);          // without a place, and doing nothing
 // One of them as they see him, at a place of his own below `top`.
 MapPerson standing(Session& player, int32_t top = 0, int32_t height = 1);

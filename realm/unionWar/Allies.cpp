@@ -217,7 +217,7 @@ Battlefield::Side partOf(Session& session, const UnionSide& side) {
   const UnionSide* enemy = war.opponentOf(side);
   const size_t heroes = enemy ? heroesOf(session.realm, own.global, *enemy) : 0;
   return {war.field.comersOf(session.realm, war.warriors(session.realm, side, UnionWar::ALL), SHOWN, heroes),
-          playersIn(session.realm, own.global, own.room, side)};
+          playersIn(session.realm, own.global, own.room, side), heroes};
 }
 
 // By somebody of either side.
@@ -229,13 +229,11 @@ bool isFoughtFor(Session& session, int64_t flag) {
   return false;
 }
 
-// Whoever guards a flag does nothing else meanwhile.
+// Whoever guards a flag does nothing else meanwhile, unless all are busy.
 int64_t guardOf(Session& session, int64_t flag, std::vector<Person> all) {
-  const std::set<int64_t> fought = foughtHere(session);
+  const std::multiset<int64_t> fought = foughtHere(session);
   std::ranges::rotate(all, all.begin() + flag % std::ssize(all));
-  const auto isFree = [&](const Person& person) { return !fought.contains(person.roleId); };
-  const auto free = std::ranges::find_if(all, isFree);
-  return (free == all.end() ? all.front() : *free).roleId;
+  return std::ranges::min(all, {}, [&](const Person& person) { return fought.count(person.roleId); }).roleId;
 }
 
 void meet(Session& session, int64_t id) {
@@ -250,7 +248,8 @@ void meet(Session& session, int64_t id) {
   if (flag && isFoughtFor(session, id)) return session.result(RESULT_UNION_FLAG_BUSY);
   if (flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
   const Battlefield::Side foes =
-      flag ? Battlefield::Side{war.warriors(session.realm, *enemy), {}} : partOf(session, *enemy);
+      flag ? Battlefield::Side{war.warriors(session.realm, *enemy), {}, heroesOf(session.realm, own.global, *side)}
+           : partOf(session, *enemy);
   const int64_t foe = flag ? guardOf(session, flag, foes.warriors) : id;
   auto battle = (flag ? Battlefield() : war.field).muster(session, foes, foe, BattleQueueType::Champion);
   if (!battle) return;

@@ -1,10 +1,16 @@
-// A hundred and twenty honest players, a quarter of them in one school. No rule that holds back ill guests hurts them.
+// A hundred and twenty honest players, a quarter of them in one school. No rule that holds back ill guests hurts them,
+// and whatever they come for has room for all.
 
 #include <set>
 
 #include "game/net/BossEvents.h"
 #include "game/net/Chat.h"
+#include "game/net/Fight.h"
+#include "game/net/LegionWar.h"
+#include "game/net/UnionWar.h"
 #include "realm/bossEvents/BossCourse.h"
+#include "realm/legionWar/LegionWar.h"
+#include "realm/unionWar/UnionWar.h"
 #include "rules/Calendar.h"
 #include "tests/game/Neighbours.h"
 
@@ -47,6 +53,36 @@ TEST_F(HonestCrowd, AllMayGreetAndSeeTheMonsterThatHasCome) {
     for (const auto& one : players)
       if (std::ranges::any_of(one->last<G2C_MAP_PEOPLE>().people, &MapPerson::waits)) seeing.insert(one.get());
   EXPECT_EQ(seeing.size(), players.size());
+}
+
+// However few live in the legion, or the three, against which all of them have come.
+TEST_F(HonestCrowd, AllFindAFoeInAWar) {
+  auto& legions = realm.common().part<realm::LegionWars>().home;
+  auto& alliances = realm.common().part<realm::UnionWars>().home;
+  for (const bool allied : {true, false}) {
+    SCOPED_TRACE(allied ? "alliances" : "legions");
+    legions.live(realm);
+    alliances.live(realm);
+    now = allied ? alliances.start + UnionWarPlan::of(false).until(opUnionConfig::STAGE_ONE) + 1
+                 : legions.start + opLegionWar::wait + 1;
+    for (const auto& one : players) {
+      one->session->part<realm::Hero>().faction = 1;
+      allied ? one->send(C2G_UNION_WAR{false, UnionWarAsk::EnterMap}) : one->send(C2G_FACTIONWAR{false, WAR_ENTER});
+      one->heard.erase(messageIdOf<G2C_FIGHT_BEGIN>);
+    }
+    for (const int64_t until = now + 15; now < until; passOne())
+      for (const auto& one : players) {
+        if (hears<G2C_FIGHT_BEGIN>(*one)) continue;
+        std::vector<MapPerson> foes = one->last<G2C_MAP_PEOPLE>().people;
+        std::erase_if(foes, [](const MapPerson& each) { return !each.waits || !each.level || each.status; });
+        if (!foes.empty()) one->send(C2G_MAP_MEET{foes[size_t(one->id()) % foes.size()].id});
+      }
+    EXPECT_EQ(std::ranges::count_if(players, [](const auto& one) { return hears<G2C_FIGHT_BEGIN>(*one); }), PLAYERS);
+    for (const auto& one : players) {
+      one->send(C2G_FIGHT_FAST_END{});
+      one->send(C2G_FIGHT_LEAVE{});
+    }
+  }
 }
 
 }  // namespace
