@@ -38,7 +38,7 @@ struct WarState {
     if (global) return {0, 1800, 3600, day, day + 1800};
     return {0, 1800, day, day + 1800};
   }
-  static int64_t lasts(bool global) { return rounds(global).back() + opLegionWar::round; }
+  static int64_t lasts(bool global, int64_t day) { return rounds(global, day).back() + opLegionWar::round; }
   static WarState at(bool global, int64_t start, int64_t now, int64_t day) {
     if (now < start) return {WAR_APPLY, start};
     const std::vector<int64_t> all = rounds(global, day);

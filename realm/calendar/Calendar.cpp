@@ -120,12 +120,12 @@ bool isTooFar(const Realm& realm, int64_t start) {
   return start - realm.now() > WEEK + HOUR;
 }
 
-int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts) {
+int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, const std::function<int64_t(int64_t)>& endOf) {
   const std::tm now = realm.localTime();
   const int days = (day - now.tm_wday + 7) % 7;
-  const int64_t left = days * DAY + (minuteOfDay - now.tm_hour * 60 - now.tm_min) * 60 - now.tm_sec;
-  if (left - WEEK > -lasts) return byTheClock(realm, left - WEEK);
-  return byTheClock(realm, left > -lasts ? left : left + WEEK);
+  const int64_t today = (minuteOfDay - now.tm_hour * 60 - now.tm_min) * 60 - now.tm_sec;
+  for (int64_t left = today + (days - 7) * DAY;; left += WEEK)
+    if (const int64_t start = byTheClock(realm, left); endOf(start) > realm.now()) return start;
 }
 
 }  // namespace realm

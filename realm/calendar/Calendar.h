@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "game/net/Calendar.h"
 #include "realm/Realm.h"
 #include "rules/Calendar.h"
@@ -12,8 +14,9 @@ int64_t startNow(const Realm& realm, const CalendarRow& row);   // when it began
 int64_t nextStart(const Realm& realm, const CalendarRow& row);  // the same, or when it begins again
 // Whether no next start can be so late: then the clock has been put back. In one week of the year summer time ends.
 bool isTooFar(const Realm& realm, int64_t start);
-// When something begins that is held once a week: what runs now, or else what comes next. 0 is Sunday.
-int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, int64_t lasts);
+// When something begins that is held once a week: what runs now, or else what comes next. 0 is Sunday. When it ends,
+// its start tells: in the night between, summer time may begin or end.
+int64_t weeklyStart(const Realm& realm, int day, int minuteOfDay, const std::function<int64_t(int64_t start)>& endOf);
 
 // Registers what an activity has for a player just now, when it takes more than the right hour and level: one signs up
 // for it, or has so many fights.

@@ -16,18 +16,21 @@ using op = opLegionWar;
 constexpr int HOME_LEGIONS = 16, ALL_LEGIONS = 32, OF_EACH_SERVER = 2, WARRIORS = 12;
 constexpr int32_t FINAL = 2;  // as deep in the tree
 
+int64_t dayFrom(int64_t start) {
+  const std::tm clock = localTimeAt(start);
+  return timeOn(dayAt(start) + 1, clock.tm_hour * 60 + clock.tm_min) - start;
+}
+
 int64_t firstRound(const Realm& realm, bool global) {
   const CalendarRow& row = calendarRow(global ? op::globalCalendar : op::calendar);
   if (row.weekdays().empty() || row.starts().empty()) return nextStart(realm, {});  // the calendar has no such war
-  return weeklyStart(realm, row.weekdays().front(), row.starts().front(), WarState::lasts(global));
+  return weeklyStart(realm, row.weekdays().front(), row.starts().front(),
+                     [global](int64_t start) { return start + WarState::lasts(global, dayFrom(start)); });
 }
 
 }  // namespace
 
-int64_t LegionWar::day() const {
-  const std::tm clock = localTimeAt(start);
-  return timeOn(dayAt(start) + 1, clock.tm_hour * 60 + clock.tm_min) - start;
-}
+int64_t LegionWar::day() const { return dayFrom(start); }
 
 std::vector<Person> LegionWar::warriors(Realm& realm, int legion) { return residentWarriors(realm, legion, WARRIORS); }
 

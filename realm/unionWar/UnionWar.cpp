@@ -40,7 +40,7 @@ int64_t firstRound(const Realm& realm, bool global) {
   constexpr int MINUTES = 24 * 60;
   const UnionWarPlan& plan = UnionWarPlan::of(global);
   const int begins = row.weekdays().front() * MINUTES + row.starts().front() - int(plan.until(op::STAGE_ONE) / 60);
-  return weeklyStart(realm, begins / MINUTES, begins % MINUTES, plan.length());
+  return weeklyStart(realm, begins / MINUTES, begins % MINUTES, [&](int64_t start) { return start + plan.length(); });
 }
 
 bool isOther(const UnionChampion& champion) { return livesHere(champion.id); }

@@ -155,7 +155,7 @@ TEST(Calendar, BeginsOnTimeThoughSummerTimeCameOrWent) {
   for (const int64_t saturday : {1711789200, 1729936800}) {  // 10:00 by the players' clocks
     realm::Realm realm;
     realm.now = [&] { return saturday; };
-    const int64_t starts[] = {realm::weeklyStart(realm, SUNDAY, NINE, HOUR),
+    const int64_t starts[] = {realm::weeklyStart(realm, SUNDAY, NINE, [](int64_t start) { return start + HOUR; }),
                               realm::nextStart(realm, calendarRow("PUZZLEPALACE"))};
     for (const int64_t start : starts) {
       realm.now = [&] { return start; };

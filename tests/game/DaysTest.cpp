@@ -12,6 +12,7 @@
 #include "realm/Days.h"
 #include "realm/legionWar/LegionWar.h"
 #include "realm/nationWar/Siege.h"
+#include "realm/unionWar/UnionWar.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/game/Zone.h"
 
@@ -142,6 +143,23 @@ TEST_F(DaysOfAHero, TheWarOfTheLegionsGoesOnAtTheHourThatTheCalendarTells) {
     now = timeOf(2027, month, saturday + 1, 20, 10);
     war.live(realm);
     EXPECT_EQ(war.state(realm).status, WAR_SEMIFINAL) << month;
+    now = timeOf(2027, month, saturday + 1, 20, 50);
+    realm::LegionWar ofNewRealm;
+    ofNewRealm.live(realm);
+    EXPECT_EQ(ofNewRealm.start, war.start) << month;
+  }
+}
+
+// Its result can be seen for two days, in which summer time ends there.
+TEST_F(DaysOfAHero, TheWarOfTheAlliancesIsFoughtOnce) {
+  const Zone home(GAZA);
+  makeHeroAt(timeOf(2026, 10, 29, 22));
+  realm::UnionWar war;
+  war.live(realm);
+  for (const int hour : {20, 21, 22}) {
+    now = timeOf(2026, 10, 31, hour, 45);
+    war.live(realm);
+    EXPECT_EQ(war.start, timeOf(2026, hour < 21 ? 10 : 11, hour < 21 ? 28 : 4, 20)) << hour;
   }
 }
 
