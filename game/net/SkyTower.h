@@ -17,6 +17,13 @@ struct G2C_DAILY_RECORD {
 };
 REGISTER_MESSAGE(G2C_DAILY_RECORD, 20601);
 
+// The highest floor that he has ever passed: up to it he may skip ahead. Comes before each record.
+struct G2C_SKYTOWER_BEST {
+  int32_t floor = 0;
+  FIELDS(floor)
+};
+REGISTER_MESSAGE(G2C_SKYTOWER_BEST, 40027);
+
 struct C2G_DAILY_ENTER_FLOOR {
   opDailyIndex index = opDailyIndex::Six;
   FIELDS(index)

@@ -72,6 +72,12 @@ Climb& climbOf(Session& session) {
   return climb;
 }
 
+void sendRecord(Session& session) {
+  const Climb& climb = climbOf(session);
+  session.send(G2C_SKYTOWER_BEST{climb.best});
+  session.send(climb.record);
+}
+
 // The floors borrow the monsters of the campaign, from its beginning to its end.
 const CampaignStage& stageOf(int floor) {
   const auto& stages = campaignStages();
@@ -200,7 +206,7 @@ FightResult settle(Session& session, const BattleRecord& record, int from, int f
   if (key || box) session.send(G2C_SKYTOWER_KEY{key, box});
   teach(session, loot.experience, list);
   if (loot.splinters) awardAfterFight(session, {{STAR_SPLINTERS, loot.splinters}});
-  afterFight(session).push_back([](Session& s) { s.send(climbOf(s).record); });
+  afterFight(session).push_back(&sendRecord);
   return result;
 }
 
@@ -260,7 +266,7 @@ const Answer RESET(+[](Session& session, const C2G_DAILY_RESET_RECORD&) {
   ++climb.begunAgain;
   climb.record.currentFloor = 0;
   climb.record.jumpFloor = 1;
-  session.send(climbOf(session).record);
+  sendRecord(session);
 });
 
 const Answer CHOOSE(+[](Session& session, const C2G_SKYTOWER_REWARD_CHOOSE& message) {
@@ -268,7 +274,7 @@ const Answer CHOOSE(+[](Session& session, const C2G_SKYTOWER_REWARD_CHOOSE& mess
   const bool mayChoose = session.part<Lineups>().starsOf(TOWER_CHOICE_STAGE);
   if (mayChoose && (message.saveChooseType == playerExp || message.saveChooseType == petExp))
     record.saveChooseType = message.saveChooseType;
-  session.send(record);
+  sendRecord(session);
 });
 
 // Whoever skips floors has won them all the same.
@@ -287,7 +293,7 @@ const Answer JUMP(+[](Session& session, const C2G_SKY_GET_ALL_PRIZE&) {
     if (prize.count) award(session, {prize});
   sendPets(session);
   session.result(RESULT_TOWER_JUMPED, {std::to_string(climb.best)});
-  session.send(climb.record);
+  sendRecord(session);
 });
 
 // --- rankings and milestones
@@ -336,7 +342,6 @@ struct Told {
   explicit Told(Session& session) : resets(climbOf(session).record.resets) {}
   int32_t resets;
 };
-void sendRecord(Session& session) { session.send(climbOf(session).record); }
 const EachDay GREET(&sendRecord);
 const Beat NEWS(+[](Session& session) {
   if (becomes(session.kept<Told>().resets, climbOf(session).record.resets)) sendRecord(session);

@@ -2,6 +2,7 @@
 hero level 60
 hero VIP_level 12
 passed 1080
+keeps skyTower {"best": 5}
 game
 press SecondMenuButton/more_btn
 wait 0.3

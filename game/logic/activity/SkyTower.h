@@ -41,7 +41,11 @@ struct SkyTower : Activity<SkyTower> {
   int GetSkytowerEnterKeyInfo() { return std::exchange(won.entry, 0); }
   int getBoxInfo() { return std::exchange(won.boxFloor, 0); }
 
+  // Whether skipping ahead would lead him nowhere. Another server may not tell.
+  bool isAtBest() const { return best && record.currentFloor >= *best; }
+
   void receive(const G2C_DAILY_RECORD& message);
+  void receive(const G2C_SKYTOWER_BEST& message) { best = message.floor; }
   void receive(const G2C_DAILY_ENTER_FLOOR& message);
   void receive(const G2C_SKYTOWER_KEY& message) { won = message; }
 
@@ -50,6 +54,7 @@ struct SkyTower : Activity<SkyTower> {
 
  private:
   G2C_DAILY_RECORD record;
+  std::optional<int> best;  // the highest floor that he has ever passed
   std::optional<G2C_DAILY_ENTER_FLOOR> floor;
   G2C_SKYTOWER_KEY won;
 };

@@ -146,7 +146,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   void refresh() override {
     if (!jumpFloorTimer.isLive() && canClick) drawFloor(record().nextFloor());
-    elem("fastBtn").setGrey(!maySkip());
+    elem("fastBtn").setGrey(skipRefusal());
     for (size_t i = 0; i < std::size(LEARNERS); ++i) {
       elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
       elem("title_", i).setGrey(!mayChoose());
@@ -168,7 +168,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   void showWhetherOpen() {  // until shortly before midnight
     elem("start").setGrey(startRefusal());
-    elem("autoStartBtn").setGrey(startRefusal() || autoRefusal());
+    elem("autoStartBtn").setGrey(autoRefusal());
   }
 
   void drawFloor(int floor) {  // there is none above the last
@@ -294,9 +294,9 @@ struct SkyTowerFrame final : SlideWnd {
 
   // --- by itself: it counts down before each floor, wherever the player is, until he touches anything else here
 
-  static WhyNot autoRefusal() {  // whether the floor is open, he reads when the count has ended
+  static WhyNot autoRefusal() {  // a climb that has begun can be ended at any time
     if (GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL) return {"SKYTOWER_CONTENT3", AUTO_LEVEL};
-    return follows() ? "TEAM_MEMBER_NO_DO" : nullptr;
+    return follows() ? "TEAM_MEMBER_NO_DO" : tower().climbs ? nullptr : refusal();
   }
   void onClickAutoStart() {
     if (const WhyNot why = autoRefusal()) return why.tell();
@@ -362,9 +362,12 @@ struct SkyTowerFrame final : SlideWnd {
     ask(Localize_cns("TOWER_RESET_CONFIRM"), [] { Send<C2G_DAILY_RESET_RECORD>(); });
   }
 
-  static bool maySkip() { return VipSystem::GetVipLevel() >= TOWER_FAST_JUMP_VIP; }
+  static WhyNot skipRefusal() {
+    if (VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP) return {"SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP};
+    return tower().isAtBest() ? "RESULT_TOWER_NO_JUMP" : nullptr;
+  }
   void onClickFastJump() {
-    if (!maySkip()) return tip("SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP);
+    if (const WhyNot why = skipRefusal()) return why.tell();
     sendSavePrizeTypeToServer();
     Send<C2G_SKY_GET_ALL_PRIZE>();
   }
