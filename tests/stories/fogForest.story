@@ -18,8 +18,12 @@ press "EmbattleFrame/Marble Lion"
 press "EmbattleFrame/Opal Serpent"
 press EmbattleFrame/sure_btn
 wait 0.5
+# nor does he buy stamina for that
+server G2C_HERO_INFO {"changed": [{"name": "power", "value": "0"}]}
+grey PrepareFightFrame/start
 press PrepareFightFrame/start
 tip NO_PET_YOU_CAN_NOT_FIGHT
+server G2C_HERO_INFO {"changed": [{"name": "power", "value": "100"}]}
 press PrepareFightFrame/place1
 wait 0.5
 press "EmbattleFrame/Ash Fox"

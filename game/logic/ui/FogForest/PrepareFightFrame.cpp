@@ -58,6 +58,7 @@ struct PrepareFightFrame final : SlideWnd {
     if (!hasSubject()) return hideWnd();  // a second answer comes after the victory
     elem("title").setTitle(Localize_cns("ENTER_FOG_FOREST", forest().record().layer));
     elem("power").setTitle(Localize_cns("TI_LI_XIAO_HAO", consume()));
+    elem("start").setGrey(refusal());
     const auto& pets = PetSystem::getInstance().getPetInfoList();
     const auto down = std::ranges::count_if(pets, [](const PetRecord& pet) { return forest().isDown(pet.entry); });
     elem<LineupPanel>("panel").show({.own = ablePets(),
@@ -84,9 +85,13 @@ struct PrepareFightFrame final : SlideWnd {
         QUEUE, {.generalStateCallback = {[](int pet) { return stateOfWounded(forest().record().pets, pet); }, this}});
   }
 
+  static const char* refusal() {
+    const bool isReady = std::ranges::any_of(ablePets(), [](int pet) { return pet != 0; });
+    return isReady ? nullptr : "NO_PET_YOU_CAN_NOT_FIGHT";
+  }
   void onStart() {
+    if (const char* why = refusal()) return tip(why);  // nobody buys stamina for pets that cannot fight
     if (consume() > GetHeroProperty(HERO_POWER)) return leadToMore({STAMINA, consume()});
-    if (std::ranges::none_of(ablePets(), [](int pet) { return pet != 0; })) return tip("NO_PET_YOU_CAN_NOT_FIGHT");
     Send<C2G_FOG_FOREST_FIGHT>();
     hideWnd();
   }
