@@ -47,6 +47,10 @@ struct FairyRecord {
                              property(UNIT_FIELD_AGILITY), property(UNIT_FIELD_POWER));
   }
   double ratio(int field) const { return valueOf(propertyGrowValue, field, 1); }
+  bool isPerfect(const FairyTables& tables) const {  // no reform would make it better
+    return std::ranges::all_of(FAIRY_FIELDS,
+                               [&](objectField field) { return ratio(field) >= tables.bestRatio(entryId, field); });
+  }
   int32_t skillAt(int slot) const { return size_t(slot) <= skillList.size() ? skillList[size_t(slot - 1)] : 0; }
   int lowestPearl() const {  // 0 unless all are there
     int lowest = pearlList.size() < FAIRY_PEARLS ? 0 : 100;

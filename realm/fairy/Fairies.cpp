@@ -104,10 +104,7 @@ const Answer REFORM(+[](Session& session, const C2G_FAIRY_REFORM& message) {
   if (!fairy || !fairy->remakeProperty.empty()) return;
   const std::set<int> locked(message.lockList.begin(), message.lockList.end());
   if (locked.size() > MOST_REFORM_LOCKS) return;
-  const auto isBest = [fairy](objectField field) {
-    return fairy->ratio(field) >= fairyTables().bestRatio(fairy->entryId, field);
-  };
-  if (std::ranges::all_of(FAIRY_FIELDS, isBest)) return session.result(RESULT_WORK_GOOD_ENOUGH);
+  if (fairy->isPerfect(fairyTables())) return session.result(RESULT_WORK_GOOD_ENOUGH);
   const Bag& bag = session.part<Bag>();
   if (bag.count(REFORM_ITEM) < 1) return session.result(RESULT_ITEM_LACKING);
   const int free = std::min(int(locked.size()), bag.count(FREE_LOCK_ITEM));

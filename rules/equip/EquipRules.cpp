@@ -234,6 +234,10 @@ int EquipRules::promoteGrade(const PromoteWord& word) const {
   return held != grades.end() ? int(held - grades.begin()) + 1 : -1;
 }
 
+bool EquipRules::isPromoted(const EquipBuild& build, int grade) const {
+  return promoteGrade(build.finalPromote) >= RED_PROMOTION || promoteGrade(build.tempPromote) >= grade;
+}
+
 int EquipRules::socketCount(int entry) const {
   const LegendGear* gear = legend(entry);
   return gear && gear->equipStar <= LEGEND_GRADES ? opEquipStarToStoneCount[size_t(gear->equipStar)] : 0;

@@ -36,8 +36,10 @@ tip FAIRY_LEVEL_REACH_MAX
 sent nothing
 press FairyListFrame/remake
 wait 0.5
+grey FairyRemakeFrame/remake_btn
 press FairyRemakeFrame/remake_btn
 tip RESULT_WORK_GOOD_ENOUGH
+sent nothing
 back
 back
 open SacrificeFrame

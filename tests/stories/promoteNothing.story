@@ -21,6 +21,16 @@ press OneKeyPromoteFrame/turn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
 hidden FunTipsFrame
+# nor is more paid where the word is as good as he asks
+server G2C_ITEMS {"changed": [{"id": 9, "entry": 3103, "enhance_level": 60, "equip_build": {"tempPromote": {"attribute": 1, "value": 45}}}]}
+grey OneKeyPromoteFrame/turn
+press OneKeyPromoteFrame/turn
+tip RESULT_WORK_GOOD_ENOUGH
+press OneKeyPromoteFrame/red
+ready OneKeyPromoteFrame/turn
+server G2C_ITEMS {"changed": [{"id": 9, "entry": 3103, "enhance_level": 60, "equip_build": {"finalPromote": {"attribute": 1, "value": 55}}}]}
+grey OneKeyPromoteFrame/turn
+grey EquipPromoteFrame/onekey_btn
 server G2C_ITEMS {"gone": [9]}
 wait 0.5
 hidden OneKeyPromoteFrame

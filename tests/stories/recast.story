@@ -48,10 +48,10 @@ server G2C_ITEMS {"changed": [{"id": 990001, "entry": 40053, "count": 1}]}
 press EquipResetAttributeFrame/max_btn
 tip EQUIP_INTENSIFY_TIPS25
 sent nothing
-server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "16000"}]}
+grey EquipResetAttributeFrame/reset_btn
 press EquipResetAttributeFrame/reset_btn
-wait 0.2
-tip RESULT_WORK_GOOD_ENOUGH
+tip EQUIP_INTENSIFY_TIPS25
+sent nothing
 press EquipResetAttributeFrame/return
 wait 0.5
 # and material

@@ -23,6 +23,9 @@ sent nothing
 press EquipTrickRebuildHouseFrame/cancel
 sent C2G_EQUIP_SKILL_REFINE_CANCEL {"itemId": 5}
 server G2C_EQUIP_SKILLS {"skills": [{"itemId": 5, "skillEffect": {"kind": 1, "value": 100}, "tempSkillEffect": {"kind": 2, "value": 120}}]}
+grey EquipTrickRebuildHouseFrame/oneKeyRebuild
+press EquipTrickRebuildHouseFrame/oneKeyRebuild
+tip RESULT_WORK_GOOD_ENOUGH
 press EquipTrickRebuildHouseFrame/cancel
 question SKILL_DROP_BETTER
 press ConfirmFrame/cancel

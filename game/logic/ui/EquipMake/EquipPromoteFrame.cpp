@@ -72,6 +72,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
     elem<PromotePrice>("price").refresh();
     elem<HolyWater>("water").show(GAIZAOSHENGSHUI);
     showResult(build().tempPromote.isThere());
+    elem("onekey_btn").setGrey(runRefusal());
   }
 
   void showWord(const char* line, const PromoteWord& word) {
@@ -93,7 +94,13 @@ struct EquipPromoteFrame final : WorkshopWnd {
   void promoteUntil(PromotePayment payment, PromoteTarget target) {
     Send<C2G_EQUIP_PROMATE_ONE_KEY>({piece().data.id, payment, target});
   }
-  void onClickShowOneKeyPromote() { pushShowWnd("OneKeyPromoteFrame", false); }
+  const char* runRefusal(int grade = RED_PROMOTION) const {
+    return equipRules().isPromoted(build(), grade) ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
+  }
+  void onClickShowOneKeyPromote() {
+    if (const char* why = runRefusal()) return tip(why);
+    pushShowWnd("OneKeyPromoteFrame", false);
+  }
 
   // Whoever would lose the better word is asked first.
   void onClickSureReset() {

@@ -71,6 +71,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>("price"), coinPrice(price().funds));
     elem("reset_btn").setGrey(refusal());
     elem("max_btn").setEnabled(ItemSystem::getInstance().ItemCount(CAST_WATER) > 0);
+    elem("max_btn").setGrey(bestRefusal());
     if (elem("result").isVisible() && !build().cast_value) Log::Debug("get result_ratio  is nil ");
     showResult(build().cast_value);
     if (build().cast_value) showNext();
@@ -106,7 +107,9 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
         bonusText(ItemSystem::getInstance().attribute(value.attribute).name, equipValueText(*item.ref, value.value)));
   }
 
-  const char* refusal() const {  // whoever has too few coins is led to more first
+  const char* bestRefusal() const { return bestRoll(piece()) <= 1 ? "EQUIP_INTENSIFY_TIPS25" : nullptr; }
+  const char* refusal() const {  // whoever has too few coins is led to more before he reads of materials
+    if (bestRefusal()) return bestRefusal();
     return isCovered({{COINS, price().funds}}) ? whyShort(price().material) : nullptr;
   }
   void onClickSendMsgReset() {
@@ -115,7 +118,7 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
   }
 
   void onClickMax() {
-    if (bestRoll(piece()) <= 1) return tip("EQUIP_INTENSIFY_TIPS25");
+    if (const char* why = bestRefusal()) return tip(why);
     Send<C2G_EQUIP_ITEM_BASE_ABILITY>({piece().data.id});
   }
 

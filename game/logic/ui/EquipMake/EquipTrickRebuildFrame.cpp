@@ -76,6 +76,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
                  format("%s%d#nor/%d", isEnough() ? "#nor" : "#red_33", held(), price().count),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
     showResult(skill.tempSkillEffect.isThere());
+    elem("oneKeyRebuild").setGrey(runRefusal());
   }
 
   static std::string heading(const std::string& colour, const char* key) {
@@ -104,7 +105,12 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
                      material()),
         ZHUANGBEICHOGNZAO);
   }
+  const char* runRefusal() const {
+    const bool isBest = EquipSkills::getInstance().gradeOf(skill().tempSkillEffect) >= EquipRules::EXCELLENT;
+    return isBest ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
+  }
   void onClickOneKeyRebuild() {
+    if (const char* why = runRefusal()) return tip(why);
     rebuild<C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY>(Localize_cns("TEJICHONGZAO_TXT17", material()), {});
   }
 

@@ -16,7 +16,7 @@ struct OneKeyPromoteFrame final : BaseWnd {
     setHideRelateWnd(false);  // the window behind stays
     CreateElem({
         richText("tips", {32, 66, 576, 46}),
-        tab("target"),
+        tab("target", &OneKeyPromoteFrame::refresh),
         checkBox("orange", "anNiu_tab", {32, 112, 576, 83}).says("ONE_KEY_ORANGE_TIPS").of("target"),
         checkBox("red", "anNiu_tab", {32, 196, 576, 83}).says("ONE_KEY_RED_TIPS").of("target"),
         area("cost", {0, 280, 640, 250}),
@@ -42,12 +42,21 @@ struct OneKeyPromoteFrame final : BaseWnd {
     elem<PromotePrice>("price").reset();
   }
 
-  void refresh() override { elem<PromotePrice>("price").refresh(); }
+  void refresh() override {
+    elem<PromotePrice>("price").refresh();
+    elem("turn").setGrey(refusal());
+  }
 
   PromoteTarget target() const { return elem<Tab>("target").selected() == 0 ? TARGET_ORANGE : TARGET_RED; }
 
+  const char* refusal() const {
+    const Item* piece = pieceToPromote();
+    const int wanted = target() == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
+    return piece && equipRules().isPromoted(piece->data.equip_build, wanted) ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
+  }
   void onTurnBtnClick() {
     if (!pieceToPromote()) return hideWnd();
+    if (const char* why = refusal()) return tip(why);
     if (!elem<PromotePrice>("price").canBePaid()) return;
     promoteUntil(elem<PromotePrice>("price").payment(), target());
     popShowWnd();

@@ -85,6 +85,7 @@ struct FairyRemakeFrame final : SlideWnd {
     }
     for (const char* name : {"sure_btn", "cancel_btn"}) elem(name).setVisible(waits);
     for (const char* name : {"remake_btn", "return"}) elem(name).setVisible(!waits);
+    elem("remake_btn").setGrey(refusal());
     refreshLocks();
   }
 
@@ -149,7 +150,12 @@ struct FairyRemakeFrame final : SlideWnd {
 
   // --- what the player decides
 
+  const char* refusal() const {
+    const FairyRecord* own = fairy();
+    return own && own->isPerfect(FairySystem::getInstance().tables()) ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
+  }
   void onRemake() {
+    if (const char* why = refusal()) return tip(why);
     if (!canPay({{DIAMONDS, cost()}})) return;
     const auto& item = elem<CostTile>("item");
     if (!item.isEnough()) return item.lead();
