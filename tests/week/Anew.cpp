@@ -61,7 +61,8 @@ std::map<std::string, std::string> differences(story::Player& player, double sec
     for (const auto& [control, text] : reading.texts) {
       const auto now = after[window].texts.find(control);
       const bool isGone = now == after[window].texts.end();
-      if (text.empty() || (!isGone && now->second == text)) continue;
+      const bool isShut = !isGone && now->second == " (grey)";  // a button without words of its own
+      if ((text.empty() && !isShut) || (!isGone && now->second == text)) continue;
       changed[control] = "\"" + text + "\", and then " + (isGone ? "nothing" : "\"" + now->second + "\"");
     }
   }

@@ -1,5 +1,7 @@
 #include "game/logic/role/Hero.h"
 
+#include "game/logic/role/HeroRise.h"
+#include "game/logic/vip/VipSystem.h"
 #include "rules/Festival.h"
 
 namespace {
@@ -12,6 +14,8 @@ void change(Value next) {
   Value& properties = Hero::getInstance().properties;
   HeroInfoUpdate update{std::exchange(properties, next), std::move(next)};
   FireEvent(HERO_INFO_UPDATE, update);
+  for (const char* level : {HERO_LEVEL.name, HERO_VIP_LEVEL.name})
+    if (update.oldProperty[level] != update.newProperty[level]) return FireEvent(HERO_RISE);
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/HeroRise.h"
 #include "game/net/Fight.h"
 #include "game/net/GameNetDispatcher.h"
 
@@ -90,6 +91,7 @@ void WndContent::subscribe(bool on) {
   hear(NEW_HOUR, &WndContent::askServer);
   hear(NEXT_SECOND, &WndContent::onSecond);
   hear(SERVER_ANSWERED, &WndContent::onAnswered);
+  hear(HERO_RISE, &WndContent::fill);
   for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);
 }
 

@@ -52,6 +52,7 @@ struct BHDoubleUseFrame final : SlideWnd {
         label("count", "ht_24_lc_stroke", {372, 34, 68, 36}).in("potion").untouched(),
     });
     bAutoReshow = false;  // after a battle that came between
+    refreshOn(ITEM_UPDATE);
   }
   void onShow() override {
     choose(0);

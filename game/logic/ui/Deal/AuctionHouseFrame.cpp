@@ -67,6 +67,7 @@ struct AuctionHouseFrame final : MarketWnd {
     rows.on("sell_btn", {[](const AuctionRow& row) { showAuctionHouseSellFrame(row.auction.entryId); }});
     rows.on("get_btn", {[this](const AuctionRow& row) { showHowToGet(row.auction.entryId, 0, {classname()}); }, this});
     refreshOn(AH_ITEM_UPDATE);
+    whileShown(ITEM_UPDATE, &AuctionHouseFrame::onItems);
     closesInto = classname();
   }
 
@@ -110,6 +111,10 @@ struct AuctionHouseFrame final : MarketWnd {
     empty.leave();
     if (list.empty() && isTold()) empty.enter(Localize_cns("AH_CONTENT34"));  // he runs in each time
     rows.show(std::move(list));
+  }
+
+  void onItems() {  // what he could sell
+    if (chosenTab() == OWN) refresh();
   }
 
   void fillRow(ElemList& elems, const AuctionRow& row) {

@@ -21,7 +21,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     grid.line = 117;
     grid.least = 235;
     grid.create(elem<Scroll>("grid"), {&LegionChoosePlayerFrame::pick, this});
-    refreshOn(LEGION_TOFIGHT_LIST);
+    refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE);
   }
 
   void askServer() override { fight().sendMsgTofightList(); }

@@ -61,6 +61,7 @@ struct ElemGemFosterFrame final : SlideWnd {
                            },
                            this});
     refreshOn(ITEM_UPDATE, ELEM_GEM_INFO_LIST);
+    whileShown(HERO_INFO_UPDATE, &ElemGemFosterFrame::showCoins);
   }
 
   const ElemGem* stone() const { return ElemGemSystem::getInstance().getElemGemInfo(item); }
@@ -88,9 +89,10 @@ struct ElemGemFosterFrame final : SlideWnd {
     elem("elem_jinyan")
         .setTitle(Localize_cns("ELEM_GEM_TXT22") + " " + format("%d/%d", stone()->exp, ref()->valueLimit));
     setBar(*elem("elem_imb").draws()[0], stone()->exp, ref()->valueLimit);
-    elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS)));
+    showCoins();
     refreshPickedWnd();
   }
+  void showCoins() { elem("have_cout").setTitle(std::to_string(GetHeroProperty(HERO_COINS))); }
 
   void refreshPickedWnd() {
     const std::vector<Prize> food = foods();
