@@ -10,6 +10,7 @@ wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
 press EquipPromoteFrame/use_item
+grey EquipPromoteFrame/promote_btn
 press EquipPromoteFrame/promote_btn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
@@ -17,10 +18,13 @@ hidden FunTipsFrame
 press EquipPromoteFrame/onekey_btn
 wait 0.5
 press OneKeyPromoteFrame/use_item
+grey OneKeyPromoteFrame/turn
 press OneKeyPromoteFrame/turn
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
 sent nothing
 hidden FunTipsFrame
+press OneKeyPromoteFrame/use_powder
+ready OneKeyPromoteFrame/turn
 # nor is more paid where the word is as good as he asks
 server G2C_ITEMS {"changed": [{"id": 9, "entry": 3103, "enhance_level": 60, "equip_build": {"tempPromote": {"attribute": 1, "value": 45}}}]}
 grey OneKeyPromoteFrame/turn

@@ -24,7 +24,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
         area("cost_bg", {0, 620, 640, 227}).in("cost"),
         panel("cost_bg_card", "tips_xinXiDi02", {10, 0, 620, 227}).in("cost_bg").untouched(),
         label("cost_title", "ht_24_lc_stroke", {24, 8, 120, 36}).in("cost_bg").says("GAI_ZAO_XIAO_HAO"),
-        control<PromotePrice>("price", {0, 8, 430, 210}).in("cost_bg"),
+        control<PromotePrice>("price", {0, 8, 430, 210}).in("cost_bg").on(CHECK_CHANGE, &EquipPromoteFrame::refresh),
         panel("divider", "tips_hengTiao", {424, 24, 4, 180}).in("cost_bg"),
         control<HolyWater>("water", {426, 56, 196, 125}).in("cost_bg"),
         button("promote_btn", "anNiu2_default", {206, 851, 228, 78}, &EquipPromoteFrame::onClickSendMsgPromote)
@@ -72,6 +72,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
     elem<PromotePrice>("price").refresh();
     elem<HolyWater>("water").show(GAIZAOSHENGSHUI);
     showResult(build().tempPromote.isThere());
+    elem("promote_btn").setGrey(elem<PromotePrice>("price").refusal());
     elem("onekey_btn").setGrey(runRefusal());
   }
 
@@ -94,8 +95,8 @@ struct EquipPromoteFrame final : WorkshopWnd {
   void promoteUntil(PromotePayment payment, PromoteTarget target) {
     Send<C2G_EQUIP_PROMATE_ONE_KEY>({piece().data.id, payment, target});
   }
-  const char* runRefusal(int grade = RED_PROMOTION) const {
-    return equipRules().isPromoted(build(), grade) ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
+  const char* runRefusal() const {
+    return equipRules().isPromoted(build(), RED_PROMOTION) ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
   }
   void onClickShowOneKeyPromote() {
     if (const char* why = runRefusal()) return tip(why);

@@ -25,7 +25,7 @@ struct OneKeyPromoteFrame final : BaseWnd {
             .in("cost")
             .says("ONE_KEY_PROMOTE_TIPS2")
             .colour("navajowhite"),
-        control<PromotePrice>("price", {60, 30, 430, 210}).in("cost"),
+        control<PromotePrice>("price", {60, 30, 430, 210}).in("cost").on(CHECK_CHANGE, &OneKeyPromoteFrame::refresh),
         button("turn", "anNiu2_default", {212, 530, 216, 78}, &OneKeyPromoteFrame::onTurnBtnClick)
             .says("ONE_KEY_PROMOTE_TIPS3"),
     });
@@ -52,7 +52,8 @@ struct OneKeyPromoteFrame final : BaseWnd {
   const char* refusal() const {
     const Item* piece = pieceToPromote();
     const int wanted = target() == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
-    return piece && equipRules().isPromoted(piece->data.equip_build, wanted) ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
+    const bool isDone = piece && equipRules().isPromoted(piece->data.equip_build, wanted);
+    return isDone ? "RESULT_WORK_GOOD_ENOUGH" : elem<PromotePrice>("price").refusal();
   }
   void onTurnBtnClick() {
     if (!pieceToPromote()) return hideWnd();

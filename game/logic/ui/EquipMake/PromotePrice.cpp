@@ -6,7 +6,7 @@ PromotePrice::PromotePrice(std::string name) : Control(std::move(name)) {
   setSize(430, 210);
   CreateElem(
       {
-          tab("payment"),
+          tab("payment", &PromotePrice::onPayment),
           checkBox("use_powder", "gouxuan_tab", {146, 6, 44, 44}).of("payment"),
           richText("powder", {204, 8, 220, 40}),
           checkBox("use_item", "gouxuan_tab", {146, 92, 44, 44}).of("payment"),
@@ -40,10 +40,13 @@ PromotePayment PromotePrice::payment() const {
   return elems_.get<Tab>("payment").selected() == 0 ? PAY_POWDER : PAY_MATERIALS;
 }
 
+const char* PromotePrice::refusal() const {
+  return payment() == PAY_MATERIALS ? whyShort(equipRules().promotePrice().material) : nullptr;
+}
+
 bool PromotePrice::canBePaid() const {
-  const auto& price = equipRules().promotePrice();
-  if (payment() == PAY_MATERIALS) return hasEnough(price.material);
-  if (GetHeroProperty(HERO_POWDER) >= price.powder) return true;
+  if (const char* why = refusal()) return tip(why), false;
+  if (payment() == PAY_MATERIALS || GetHeroProperty(HERO_POWDER) >= equipRules().promotePrice().powder) return true;
   Workshop::getInstance().usePowderBoxes();
   showHowToGet(POWDER_BOX, 0, back ? *back : shownWindows());
   return false;
