@@ -18,6 +18,8 @@
 #include "realm/Every.h"
 #include "realm/Pause.h"
 #include "realm/login/Queue.h"
+#include "realm/people/Absence.h"
+#include "realm/people/Heroes.h"
 #include "realm/role/Functions.h"
 #include "rules/ForRealm.h"
 #include "rules/HomePage.h"
@@ -190,7 +192,8 @@ std::vector<Unasked>& Beat::all() {
 
 // Whoever makes another player read line upon line would cover his screen: the first ones have told him.
 void Session::result(int code, std::vector<std::string> arguments) {
-  constexpr int64_t A_WHILE = 10;  // seconds
+  if (ended_) return tellHero(realm, heroIdOf(name), code, std::move(arguments));  // he reads it as he comes back
+  constexpr int64_t A_WHILE = 10;                                                  // seconds
   constexpr int LINES = 10;
   if (realm.heard && realm.heard != this) {
     auto& news = kept<Sent>().news;

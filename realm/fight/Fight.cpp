@@ -26,13 +26,14 @@ namespace {
 
 constexpr int32_t AHEAD = 400;  // milliseconds that the client may know before it shows them
 
-// Of the battle under way, or of one that went on without its player.
+// Of the battle under way, or of one whose result the player has not left yet.
 struct LastFight {
   static constexpr auto NAME = "lastFight";
   std::string cost;  // until it is settled
   int32_t count = 0;
-  bool hasWonAlone = false;  // and has not heard of it
-  FIELDS(cost, count, hasWonAlone)
+  int32_t ending = 0;         // the text that says how it ended
+  std::vector<Prize> gained;  // by it
+  FIELDS(cost, count, ending, gained)
 };
 
 std::map<std::string, void (*)(Session&, int)>& costs() {
@@ -98,11 +99,11 @@ void turnRound(std::vector<BattleEvent>& events) {
 // The battle that the player watches.
 struct Fight {
   explicit Fight(Session& s) : session(s) {}
-  // What the player has won is his, even if he does not hear of it.
+  // What the player has won is his, and he hears of it as he comes back.
   void endWithoutHim() {
     if (battle) {
       battle->finish();
-      session.part<LastFight>().hasWonAlone = conclude().won;
+      conclude();
       battle.reset();
       owes = true;
     }
@@ -112,12 +113,18 @@ struct Fight {
     const BattleRecord record = isTurned ? seenFromTheRight(battle->record()) : battle->record();
     const int32_t videoId = session.part<Replays>().keep(record);
     const auto [level, experience] = std::pair(session.part<Hero>().level, session.part<Hero>().experience);
-    session.part<LastFight>() = {};
+    const std::map<int, int64_t> before = session.part<Bag>().wealth();
+    LastFight& last = session.part<LastFight>() = {};
     G2C_FIGHT_RESULT result{record.winner() == FIGHT_LEFT, atOnce, videoId};
     session.realm.run("prizes of a battle", [&] {  // whatever comes of it, he is told that the battle is over
       result.param = settle(session, record);
       if (result.won) realm::tell(session, Deed::Battle);
     });
+    last.ending = result.won ? RESULT_FIGHT_WON_ALONE : RESULT_FIGHT_LOST_ALONE;
+    for (const auto& [entry, count] : session.part<Bag>().wealth()) {
+      const int64_t* had = valueAt(before, entry);
+      if (const int64_t more = count - (had ? *had : 0); more > 0) last.gained.push_back({entry, int32_t(more)});
+    }
     result.param.commonList.levelBefore = level;
     result.param.commonList.expBefore = experience;
     result.param.fightType = record.type;
@@ -140,6 +147,7 @@ struct Fight {
   // The hero's record is left as it was until the player has seen what the battle gave.
   void tellChanges() {
     if (!std::exchange(owes, false)) return;
+    if (!session.hasEnded()) session.part<LastFight>() = {};
     sendHero(session);
     sendPets(session);
     sendItems(session);
@@ -182,7 +190,9 @@ bool begin(Session& session, BattleRecord begun, Settle settle, int64_t over, bo
 const Farewell CUT_OFF(+[](Session& session) { session.kept<Fight>().endWithoutHim(); });
 
 const Welcome GREET(+[](Session& session) {
-  if (std::exchange(session.part<LastFight>().hasWonAlone, false)) session.result(RESULT_FIGHT_WON_ALONE);
+  LastFight& last = session.part<LastFight>();
+  for (const Prize& won : std::exchange(last.gained, {})) session.send(G2C_ITEM_GAIN{won.entry, won.count});
+  if (const int32_t ending = std::exchange(last.ending, 0)) session.result(ending);  // a long list would push it out
 });
 
 const FightCost STAMINA_SPENT(

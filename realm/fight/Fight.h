@@ -16,8 +16,8 @@ BattleRecord fightOut(BattleRecord begun);                 // that nobody watche
 
 // Begins a battle before the player's eyes. When it has ended, `settle` changes the account and says what the result
 // screen shows; the player is told of the changes when he has left that screen. A lost connection changes nothing of
-// that: the battle is fought to its end without him. Nor does it outlast what it is fought for, which is over at the
-// time `over`. False while another battle runs.
+// that: the battle is fought to its end without him, and he reads of it as he comes back. Nor does it outlast what it
+// is fought for, which is over at the time `over`. False while another battle runs.
 using Settle = std::function<FightResult(Session&, const BattleRecord&)>;
 // A `settle` that hears again for what the battle was begun: place, round and day may be others when it has ended.
 template <class F, class... For>
@@ -56,7 +56,7 @@ bool isBusy(Session& session);       // until he can have seen the result: nobod
 int64_t foeOf(Session& session);     // against whom; 0: nobody, or no player and nobody who lives here
 bool hasWonLast(Session& session);   // the last one before his eyes
 void endFightNow(Session& session);  // the battle before his eyes, as it goes on without another command
-// What else there is to say when the player has left the result.
+// What else there is to say when the player has left the result. Of this, whoever was cut off hears the texts alone.
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);
 // What he has won is his at once, and then he is told of it.
 void awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());

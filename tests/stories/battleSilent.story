@@ -11,8 +11,10 @@ hidden MainMenuFrame
 wait 2
 shown MainMenuFrame
 
-# and when it is heard again, he can fight again
+# and when it is heard again, he reads how it ended, and can fight again
 slow 0
-wait 60
+wait 49
+tip RESULT_FIGHT_WON_ALONE
+wait 11
 fight 1013
 shown FightTimeFrame/time

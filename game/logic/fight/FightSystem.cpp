@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <map>
 
+#include "Results.h"
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/fight/FightShow.h"
+#include "game/logic/message/MsgSystem.h"
 #include "game/logic/message/MsgWait.h"
 #include "game/logic/scene/StateManager.h"
 #include "game/logic/skill/CombinedSkillSystem.h"
@@ -295,9 +297,11 @@ void FightSystem::announceCast(const BattleEvent& event, const FightActor* actor
 
 // --- it ends
 
-// The result says who has won, and ends a battle whose end nobody has told.
+// The result says who has won, and ends a battle whose end nobody has told. A player who has given up a silent server
+// has left before it came.
 void FightSystem::receive(const G2C_FIGHT_RESULT& message) {
-  if (how_ != How::Live) return;
+  if (how_ != How::Live)
+    return MsgSystem::NetTipsHandler(message.won ? RESULT_FIGHT_WON_ALONE : RESULT_FIGHT_LOST_ALONE);
   setDelayPacket(false);
   const bool isLate = phase_ == Phase::Over && asked_;
   if (!record_.isOver()) {
