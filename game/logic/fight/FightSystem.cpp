@@ -141,8 +141,11 @@ void FightSystem::endWait() {
 
 void FightSystem::tellToWait() {
   patience_.stop();
-  if (GameNetDispatcher::getInstance().isConnect()) FireEvent(MSG_WAIT_BEGIN, {.lockInput = false});
+  if (GameNetDispatcher::getInstance().isConnect())
+    FireEvent(MSG_WAIT_BEGIN, {.lockInput = false, .unanswered = {&FightSystem::tellSilence, this}});
 }
+
+void FightSystem::tellSilence() { tip("SERVER_SILENT"); }
 
 void FightSystem::tick(double milliseconds) {
   if (phase_ == Phase::Over) return;
@@ -187,6 +190,7 @@ void FightSystem::giveUp() {
   Send<C2G_FIGHT_FAST_END>();  // or a server that hears again would let him begin no other one
   endWait();
   leave();
+  tellSilence();
 }
 
 void FightSystem::play(const BattleEvent& event) {

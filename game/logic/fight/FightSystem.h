@@ -91,6 +91,7 @@ class FightSystem : public OfAccount<FightSystem> {
   void giveUp();
   void fetchMore();
   void tellToWait();
+  void tellSilence();
   void endWait();
   void play(const BattleEvent& event);
   void change(const BattleEvent& event);  // what the event does to the actors
