@@ -27,6 +27,7 @@
 #include "game/logic/ui/Guide/GuideTipsFrame.h"
 #include "game/logic/ui/Pet/NewPets.h"
 #include "game/logic/ui/WngMrg.h"
+#include "game/net/Fight.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/define.h"
 #include "launch/framework/Timer.h"
@@ -98,6 +99,7 @@ class GuideWalk : public OfAccount<GuideWalk> {
       return fights ? holdBattle(*fights) : void();
     }
     if (held_) letGo();
+    if (isUnderWay<C2G_FIGHT_LEAVE>()) return;  // what he has won may be the lesson
     if (MovieSystem::getInstance().isPlayingMovie() || WngMrg::getInstance().isVisible("DramaTipsFrame")) return;
     lesson && !fights ? teach(*lesson) : announce();
   }
