@@ -20,7 +20,7 @@ press "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn"
 wait 0.8
 press ActivityFrame/return
 wait 0.8
-shown "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn/btnTips"
+hidden "OrdinaryActivityFrame/Temple of light (Lv.35)/go_btn/btnTips"
 press OrdinaryActivityFrame/return
 wait 0.6
 

@@ -156,7 +156,7 @@ struct OrdinaryActivityFrame final : UnfoldWnd {
     Control& go = elems.get("go_btn");
     // Panes let everybody look. Windows may still be shut to the hero.
     go.setGrey(!PageEntry<ActivityPane>::find(row.window) && !isWindowReady(row.window));
-    showRedDot(go, runs && !go.isGrey());
+    showRedDot(go, runs && !go.isGrey() && isOldEnoughFor(row));
     go.setVisible(entered);
     go.setTitle(Localize_cns(runs ? "TASK_PANEL_QIANWANG" : "CHAKANXIANGQING"));
     const bool timed = schedule.state == SCHEDULE_WAITING && schedule.entry >= 0;
