@@ -82,7 +82,7 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
 
   void playerHeroAction(int index) override {
     constexpr int NOBODY_ASKS = 5;  // players whom he might ask are suggested below
-    elem("empty").setPos(SCENE.x, index == NOBODY_ASKS ? SCENE.y - 78 : SCENE.y);
+    elem("empty").setPos(SCENE.x, index == NOBODY_ASKS ? SCENE.y - 66 : SCENE.y);
     elem<EmptyScene>("empty").leave();  // each time he runs in anew
     elem<EmptyScene>("empty").enter(Localize_cns("FRAME_EMPTY_TIPS" + std::to_string(index)));
   }
