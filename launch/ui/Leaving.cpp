@@ -35,6 +35,7 @@ void Leaving::createLayout() {
   constexpr Colour WOOD{92, 60, 36, 255}, BRASS{190, 150, 80, 255};
   Frame& frame = Engine::current().gui.makeFrame("LeaveQuestion");
   frame_ = &frame;
+  writesInto_ = Engine::current().gui.focus();
   frame.setSize(WIDTH, HEIGHT);
   frame.centre();
   frame.setLayer(Layer::Effect);
@@ -59,6 +60,7 @@ void Leaving::close(bool leaves) {
   if (frame_) ReleaseWindow(*frame_);
   frame_ = nullptr;
   elems_.clear();
+  Engine::current().gui.setFocus(writesInto_.get());
   answer(leaves);
 }
 

@@ -26,6 +26,7 @@ class Leaving : public Singleton<Leaving> {
   void destory() override;
 
   Ref<Frame> frame_;
+  Ref<Control> writesInto_;  // and goes on there when he stays
   ElemList elems_;
   TimerOwner timer_;
 };

@@ -1,0 +1,8 @@
+# A guest who is asked whether to leave, and stays, goes on writing where he was.
+setting JoinedRealm http://192.168.1.20:4700/version
+login
+type LoginAuthFrame/account "Ro"
+close
+press LeaveQuestion/cancel
+write "wan"
+text LoginAuthFrame/account "Rowan"
