@@ -1,4 +1,5 @@
-# Whoever has bet on nobody is kept back only until the race begins.
+# Whoever has bet on nobody is kept back only until the race begins. Whoever still thinks about it then hears so, and
+# stands before its door.
 game
 time 340500
 open HorseRunBeforeFrame
@@ -8,8 +9,13 @@ wait 1
 press HorseToSigninFrame/return
 question HORSE_RUN_TEXT29
 press ConfirmFrame/ok
-time 720
-wait 2
-press HorseToSigninFrame/return
+press HorseToSigninFrame/row3/head
+shown ConfirmFrame
+online 700
+wait 1.2
+tip HORSE_RUN_BETS_OVER
 hidden ConfirmFrame
 hidden HorseToSigninFrame
+press HorseRunBeforeFrame/apply_btn
+wait 2
+shown HorseRunMainFrame

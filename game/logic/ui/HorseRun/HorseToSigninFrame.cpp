@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "game/logic/activity/HorseRun.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -46,6 +48,11 @@ struct HorseToSigninFrame final : SlideWnd {
   }
 
   void refresh() override {
+    const bool isOpen = GetActivity<HorseRun>().stage() == STAGE_STAKE;
+    if (std::exchange(tookBets, isOpen) && !isOpen) {  // whoever still thinks about it would miss the race
+      tip("HORSE_RUN_BETS_OVER");
+      return hideWnd();
+    }
     racers.show(state().racers);
     elem("stakeMan")
         .setTitle(Localize_cns("HORSE_RUN_TEXT10",
@@ -78,7 +85,13 @@ struct HorseToSigninFrame final : SlideWnd {
                                                                 this});
   }
 
+  void onHide() override {
+    tookBets = false;
+    SlideWnd::onHide();
+  }
+
   RecordList<HorseRacer> racers;
+  bool tookBets = false;  // while he was here
 };
 
 REGISTER_WND(HorseToSigninFrame);
