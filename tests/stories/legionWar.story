@@ -29,10 +29,12 @@ wait 0.5
 press EmbattleFrame/sure_btn
 wait 0.5
 text LegionWarfareStartFrame/name2 "Bright Anvil"
+grey LegionWarfareStartFrame/enter
 press LegionWarfareStartFrame/enter
 tip "The battle has not begun yet."
 time 300
 wait 2
+ready LegionWarfareStartFrame/enter
 press LegionWarfareStartFrame/enter
 wait 2
 hidden LegionWarfareStartFrame

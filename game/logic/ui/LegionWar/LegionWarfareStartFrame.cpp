@@ -102,6 +102,7 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     // Before the draw there is no other place yet, and a legion that is out does not go on.
     elem("nobody").setVisible(roundOf(status) && !(isHeld(ready.myLegionInfo) && isHeld(ready.otherLegionInfo)));
     elem("nobody").setTitle(Localize_cns(ready.joins ? "LEGION_WARFARE_CONTENT48" : "LEGION_WARFARE_OUT"));
+    elem("enter").setGrey(isDecided() || (!isGlobal() && !(ready.joins && isWarRound(status))));
     elem<RichDisplayer>("rules").showFirstRow();
     if (war().isInside()) hideWnd();  // the map is under it
   }
@@ -146,11 +147,13 @@ struct LegionWarfareStartFrame final : WarWnd<> {
     mElemList.get("won", card).setVisible(legion.winType == 1);
   }
 
-  // The server knows when the map opens, and to whom.
-  void onClickEnterMap() {
+  bool isDecided() const {
     const auto& ready = war().ready;
-    if (ready && (ready->myLegionInfo.winType == 1 || ready->otherLegionInfo.winType == 1))
-      return tip("LEGION_WARFARE_CONTENT58");
+    return ready && (ready->myLegionInfo.winType == 1 || ready->otherLegionInfo.winType == 1);
+  }
+  // The server tells when the map opens, and to whom. Abroad he can look after his lineup until then.
+  void onClickEnterMap() {
+    if (isDecided()) return tip("LEGION_WARFARE_CONTENT58");
     if (!isGlobal()) return war().sendMsgToEnterMap();
     showEmbattleFrame(BattleQueueType::Campaign,
                       {.confirmCallback = {[this](BattleQueueType, const Lineup&, bool stays) {
