@@ -68,7 +68,9 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
     elems.get("head").setGrey(!player.isOnline);
     elems.get("name").setTitle(player.roleName);
     elems.get("lv").setTitle(levelText(player.level));
-    elems.get("choose_btn").setTitle(Localize_cns(titleOf(player)));
+    const ChooseLabel label = titleOf(player);
+    elems.get("choose_btn").setTitle(Localize_cns(label.title));
+    elems.get("choose_btn").setGrey(label.isGrey);
   }
 
   void choose(const PersonRecord& player) {

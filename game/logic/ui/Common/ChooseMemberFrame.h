@@ -8,7 +8,13 @@ struct PersonRecord;
 
 enum ChooseFrom : int { CHOOSE_FRIEND = 1, CHOOSE_LEGION_MEMBER = 2 };
 
-// Has the player choose another one, whose id goes to the callback. What the button beside each says is a key.
-using ChooseTitle = const char* (*)(const PersonRecord& player);
-inline constexpr ChooseTitle CHOOSE = [](const PersonRecord&) { return "UNION_WAR_BUTTON9"; };
+// What the button beside a player says, by its key, and whether the choice is known to be refused.
+struct ChooseLabel {
+  const char* title = "UNION_WAR_BUTTON9";
+  bool isGrey = false;
+};
+
+// Has the player choose another one, whose id goes to the callback.
+using ChooseTitle = ChooseLabel (*)(const PersonRecord& player);
+inline constexpr ChooseTitle CHOOSE = [](const PersonRecord&) { return ChooseLabel(); };
 void showChooseMemberFrame(ChooseFrom type, engine::Handler<int64_t> callback, ChooseTitle title = CHOOSE);

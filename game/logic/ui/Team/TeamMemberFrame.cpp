@@ -122,8 +122,11 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
 
   void onInvite() {
     showChooseMemberFrame(CHOOSE_FRIEND, {[](int64_t player) { Send<C2G_TEAM_INVITE>({player}); }},
-                          [](const PersonRecord& player) {  // whoever leads one takes the hero into it
-                            return player.leads && !team().isHaveTeam() ? "TEAM_JOIN" : "UNION_WAR_BUTTON9";
+                          [](const PersonRecord& player) -> ChooseLabel {
+                            if (findBy(team().getTeamInfo(), &TeamMember::id, player.roleId))
+                              return {.title = "TEAM_IS_MATE", .isGrey = true};
+                            if (player.leads && !team().isHaveTeam()) return {.title = "TEAM_JOIN"};  // into that one
+                            return {};
                           });
   }
   void onLeave() { Send<C2G_TEAM_LEAVE>(); }

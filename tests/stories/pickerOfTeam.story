@@ -1,0 +1,15 @@
+# Among the friends whom he can invite stands who is in his team already.
+game
+press SecondMenuButton/more_btn
+wait 0.3
+press SecondMenuFrame/team
+wait 0.6
+press TeamMemberFrame/invite2
+wait 0.6
+press ChooseMemberFrame/Edda/choose_btn
+wait 1
+press TeamMemberFrame/invite3
+wait 0.6
+text ChooseMemberFrame/Edda/choose_btn TEAM_IS_MATE
+press ChooseMemberFrame/Edda/choose_btn
+tip RESULT_TEAM_MATE "Edda"
