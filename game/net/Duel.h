@@ -29,6 +29,13 @@ struct G2C_CHANNEL_FIGHT_INFO {
 };
 REGISTER_MESSAGE(G2C_CHANNEL_FIGHT_INFO, 7121);
 
+// Whose challenges still stand for him. Only a server that says so has others shown as over.
+struct G2C_CHANNEL_CHALLENGES {
+  std::vector<int64_t> challengers;
+  FIELDS(challengers)
+};
+REGISTER_MESSAGE(G2C_CHANNEL_CHALLENGES, 40042);
+
 EMPTY_MESSAGE(C2G_CHANNEL_FIGHT_READY, 7021, ORDER);  // or not ready any more
 EMPTY_MESSAGE(C2G_CHANNEL_FIGHT_LINK_NO, 7022);       // he leaves the room
 

@@ -42,8 +42,10 @@ class Duel {
     leave();  // a room that his client has lost
     if (stayOf(session_)) return session_.result(RESULT_WAR_ELSEWHERE);
     if (isTired(session_, FACTION)) return;
-    challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
     phase_ = Phase::Called;
+    for (Session* player : session_.realm.players)
+      if (player->part<Hero>().faction == session_.part<Hero>().faction) player->kept<Duel>().tellStanding();
+    challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
     phaseEnd_ = now() + (hasRivals() ? FOR_PLAYERS : TO_ANSWER);
   }
 
@@ -79,6 +81,7 @@ class Duel {
   }
 
   void live() {
+    if (!standing_.empty()) tellStanding();
     if (!answer_.empty() && now() >= answerAt_) session_.send(G2C_CHANNEL_FIGHT_CHAT{std::exchange(answer_, {})});
     if (isOn() && isPlayed()) {
       if (!rival() && (phase_ == Phase::Locked || now() < phaseEnd_)) return lose();
@@ -139,6 +142,17 @@ class Duel {
     tell();
   }
 
+  // Whose challenges he can take up. The one before his eyes may be over.
+  void tellStanding() {
+    std::vector<int64_t> standing;
+    for (Session* player : session_.realm.players)
+      if (player != &session_ && player->part<Hero>().faction == session_.part<Hero>().faction &&
+          player->kept<Duel>().phase_ == Phase::Called)
+        standing.push_back(heroId(*player));
+    if (caller_ && now() <= callEnds_) standing.push_back(caller_);
+    if (becomes(standing_, std::move(standing))) session_.send(G2C_CHANNEL_CHALLENGES{standing_});
+  }
+
   void challenge(ChatLine line) {
     line.legionPK = true;
     say(session_, line);
@@ -150,6 +164,7 @@ class Duel {
     if (!mate) return;
     caller_ = mate->roleId;
     callEnds_ = now() + STANDS_FOR;
+    tellStanding();
     ChatLine line = lineOf(*mate, FACTION, "Who dares to fight me?");
     line.legionPK = true;
     session_.send(G2C_CHANNEL_MSG{line});  // to this player alone, as nobody else could take it up
@@ -283,6 +298,7 @@ class Duel {
   bool ready_ = false, otherReady_ = false;
   int64_t otherReadyAt_ = 0;
   int64_t nextCall_, caller_ = 0, callEnds_ = 0;  // somebody else's challenge, until when it stands
+  std::vector<int64_t> standing_;                 // challenges, as the client knows it
   std::string answer_;
   int64_t answerAt_ = 0;
 };

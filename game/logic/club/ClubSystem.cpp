@@ -21,6 +21,7 @@ ON_SERVER_MESSAGE(G2C_FACTION_LIST, passTo<ClubSystem>);
 
 void onLegionPk(const G2C_CHANNEL_FIGHT_INFO& message) { ClubSystem::getInstance().receiveLegionPk(message.info); }
 ON_SERVER_MESSAGE(G2C_CHANNEL_FIGHT_INFO, onLegionPk);
+ON_SERVER_MESSAGE(G2C_CHANNEL_CHALLENGES, passTo<ClubSystem>);
 
 void onLegionPkChat(const G2C_CHANNEL_FIGHT_CHAT& message) { FireEvent(LEGION_PK_CHAT, message.data); }
 ON_SERVER_MESSAGE(G2C_CHANNEL_FIGHT_CHAT, onLegionPkChat);
@@ -55,6 +56,11 @@ void ClubSystem::receive(const G2C_FACTION_LIST& message) {
 void ClubSystem::receiveMembers(std::vector<PersonRecord> members) {
   members_ = std::move(members);
   FireEvent(GET_CLUB_MENBER_LIST);
+}
+
+void ClubSystem::receive(const G2C_CHANNEL_CHALLENGES& message) {
+  challengers_ = message.challengers;
+  FireEvent(LEGION_CHALLENGES);
 }
 
 void ClubSystem::receiveLegionPk(LegionPkInfo info) {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <optional>
 #include <vector>
 
 #include "game/logic/role/Hero.h"
@@ -12,7 +14,7 @@ inline constexpr Event<NoArgs> GET_CLUB_MENBER_LIST{"GET_CLUB_MENBER_LIST"};
 
 inline constexpr Event<NoArgs> FACTION_INFO_UPDATE{"FACTION_INFO_UPDATE"}, FACTION_LIST_UPDATE{"FACTION_LIST_UPDATE"};
 
-inline constexpr Event<NoArgs> LEGION_PK_INFO{"LEGION_PK_INFO"};
+inline constexpr Event<NoArgs> LEGION_PK_INFO{"LEGION_PK_INFO"}, LEGION_CHALLENGES{"LEGION_CHALLENGES"};
 inline constexpr Event<std::string> LEGION_PK_CHAT{"LEGION_PK_CHAT"};  // what the opponent says
 
 inline constexpr HeroProperty<int64_t> HERO_LEGION{"faction"},
@@ -30,7 +32,10 @@ class ClubSystem : public OfAccount<ClubSystem> {
   static std::string getClubIconImageByType(int icon);  // the emblem 1 to 8; empty for another number
   const LegionPkInfo* getLegionPkInfo() const {
     return legionPk_.myInfo.id ? &legionPk_ : nullptr;
-  }                                                                          // while there is one
+  }  // while there is one
+  bool isChallengeOver(int64_t challenger) const {
+    return challengers_ && std::ranges::find(*challengers_, challenger) == challengers_->end();
+  }
   const G2C_FACTION_INFO& getFactionInfo() const { return info_; }           // an id of 0: the hero is in none
   const std::vector<LegionRecord>& getFactionList() const { return list_; }  // those that he can join
   static bool isHeroClubChief() { return GetHeroProperty(HERO_POST) == opFactionOfficeOptions::LEADER; }
@@ -40,12 +45,14 @@ class ClubSystem : public OfAccount<ClubSystem> {
   void receiveEffects(std::vector<ClubEffect> effects) { effects_ = std::move(effects); }
   void receiveUnion(std::vector<UnionLegion> legions) { union_ = std::move(legions); }
   void receiveLegionPk(LegionPkInfo info);
+  void receive(const G2C_CHANNEL_CHALLENGES& message);
 
  private:
   std::vector<PersonRecord> members_;
   std::vector<ClubEffect> effects_;
   std::vector<UnionLegion> union_;
   LegionPkInfo legionPk_;
+  std::optional<std::vector<int64_t>> challengers_;
   G2C_FACTION_INFO info_;
   std::vector<LegionRecord> list_;
 };

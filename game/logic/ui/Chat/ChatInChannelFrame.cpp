@@ -130,6 +130,7 @@ struct ChatInChannelFrame final : SlideWnd {
     whileShown(CHAT_RECV_CHANNEL_MSG, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_RECV_CHANNEL_MSG_EX, &ChatInChannelFrame::onReceiveMessage);
     whileShown(CHAT_CHANNEL_RENEWED, &ChatInChannelFrame::onRenewed);
+    whileShown(LEGION_CHALLENGES, &ChatInChannelFrame::onChallenges);
     whileShown(SERVER_ANSWERED, &ChatInChannelFrame::onAnswered);
     whileShown(ITEM_UPDATE, &ChatInChannelFrame::updateServerChatItem);
     whileShown(PET_ENTER_HOOP, &ChatInChannelFrame::onEnterQuickRecruit);
@@ -318,6 +319,8 @@ struct ChatInChannelFrame final : SlideWnd {
     if (!isOnMainMap()) return tip("LEGION_PK_CONTENT11");
     Send<C2G_CHANNEL_FIGHT>();
   }
+
+  void onChallenges() { lines.renew(); }  // some are over
 
   void onAddLegionPk(const ChatLine& challenge) {
     if (!isOnMainMap()) return tip("LEGION_PK_CONTENT11");

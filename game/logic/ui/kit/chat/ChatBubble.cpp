@@ -6,6 +6,7 @@
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
+#include "game/logic/club/ClubSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/task/TaskExecutor.h"
 #include "game/logic/text/Localize.h"
@@ -109,7 +110,8 @@ void ChatBubble::show(const ChatLine& line) {
   for (const char* part : HEAD) elems_.get(part).setVisible(!notice);
   elems_.get("name").setVisible(notice || line.legionPK || !own_);
   elems_.get("legion_chat_btn").setVisible(line.legionPK);
-  elems_.get("legion_chat_btn").setGrey(own_);  // a touch tells why
+  elems_.get("legion_chat_btn")
+      .setGrey(own_ || ClubSystem::getInstance().isChallengeOver(line.roleId));  // a touch tells why
   for (const Ref<Draw>& ornament : ornaments_) ornament->image.clear();
   if (notice)
     showNotice(size);

@@ -23,7 +23,8 @@ class ChatList {
     rows_.refreshScroll(int(lines_.size()));
     toEnd();
   }
-  void add(const ChatLine& line, size_t kept);  // of more than that, the oldest goes
+  void add(const ChatLine& line, size_t kept);               // of more than that, the oldest goes
+  void renew() { rows_.refreshScroll(int(lines_.size())); }  // something else has changed than the lines
   void toEnd() { scroll_->setOffset(scroll_->longest()); }
   void scrollTo(float offset) { scroll_->setOffset(offset); }
   float offset() const { return scroll_->offset(); }
