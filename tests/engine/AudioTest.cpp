@@ -39,6 +39,7 @@ struct AudioTest : testing::Test {
   int loudest(bool isSeen = true) {   // of the next moment
     constexpr size_t MOMENT = 20000;  // bytes, a ninth of a second
     const auto recorded = [this] { return files.readOwn("heard.raw").value_or(""); };
+    audio.update(isSeen);  // before the moment begins, however long this thread has to wait
     for (const size_t end = recorded().size() + 2 * MOMENT; recorded().size() < end; SDL_Delay(10))
       audio.update(isSeen);
     const std::string all = recorded(), bytes = all.substr(all.size() - MOMENT);

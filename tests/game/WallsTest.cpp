@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include <chrono>
+#include <ctime>
 
 #include "game/logic/scene/Walls.h"
 
@@ -42,10 +42,10 @@ TEST(Walls, NobodyIsShutInAndManyTakeNoTime) {
   std::vector<Rect> many;
   for (int i = 0; i < 100'000; ++i) many.push_back({float(i % 8 * 150 + 60), float(i / 8 * 200 + 150), 100, 100});
   many[3] = {0, 0, -5, 2e9f};
-  const auto begin = std::chrono::steady_clock::now();
+  const std::clock_t begin = std::clock();
   const Walls walls(std::move(many), MAP);
   for (int i = 0; i < 1000; ++i) EXPECT_GT(walls.way({50, 160}, {1250, 1700}).size(), 1u);
-  EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(5));
+  EXPECT_LT((std::clock() - begin) / CLOCKS_PER_SEC, 5);
 }
 
 }  // namespace

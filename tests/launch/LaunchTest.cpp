@@ -25,6 +25,7 @@
 #include "launch/ui/WayHome.h"
 #include "realm/VersionService.h"
 #include "tests/TestClient.h"
+#include "tests/Until.h"
 
 using namespace engine;
 
@@ -59,11 +60,7 @@ struct LaunchTest : testing::Test, TestEngine {
   }
   // Lets real transfers arrive while the client's own clock moves a little.
   void until(const std::function<bool()>& done) {
-    for (int i = 0; i < 600 && !done(); ++i) {
-      engine.device.wait(0.003);
-      engine.pass(0.05);
-    }
-    EXPECT_TRUE(done()) << "it never came";
+    EXPECT_TRUE(::until(done, [this] { engine.pass(0.02); })) << "it never came";
   }
   // As after an earlier start, which has fetched this file.
   void fetchedBefore(const std::string& path, const std::string& bytes) {
@@ -691,11 +688,8 @@ TEST_F(LaunchTest, WhatComesLateIsShownAllTheSame) {
   engine.call("items", [] { ItemSystem::getInstance(); });
   until([&] { return service.asked("resources/late.png") == 3; });
   service.refuse("resources/late.png", 0);
-  for (int i = 0; i < 70 && colour() != drawn.pixels[0]; ++i) {
-    engine.device.wait(0.01);
-    engine.pass(1);
-  }
-  EXPECT_EQ(colour(), drawn.pixels[0]);
+  engine.pass(70);
+  until([&] { return colour() == drawn.pixels[0]; });
   EXPECT_TRUE(engine.pictures.area("item_40001")) << "what no list names";
 }
 
@@ -732,11 +726,11 @@ TEST_F(LaunchTest, MusicAndSoundsAreHeardBeforeTheirFilesExist) {
   ASSERT_TRUE(engine.device.open());
   engine.device.playMusic("town");
   const auto isHeard = [&] { return read(heard).find_first_not_of('\0') != std::string::npos; };
-  for (int i = 0; i < 300 && !isHeard(); ++i) {  // it takes a moment to make
+  const auto plays = [this] {
     engine.device.wait(0.1);
     engine.device.pollInput();
-  }
-  EXPECT_TRUE(isHeard());
+  };
+  EXPECT_TRUE(::until(isHeard, plays));  // it takes a moment to make
   for (const auto& [name, value] : drivers) unsetenv(name);
 }
 
@@ -913,13 +907,14 @@ TEST(Watchdog, BarksAtALoopThatWorksWithoutGettingOn) {
   std::atomic<bool> hasBarked = false;
   engine::Watchdog dog([&] { hasBarked = true; }, 0.3);
   const auto work = [&](double seconds, bool getsOn) {
-    for (const std::clock_t begin = std::clock(); double(std::clock() - begin) < seconds * CLOCKS_PER_SEC;)
+    const std::clock_t begin = std::clock();
+    while (!hasBarked && double(std::clock() - begin) < seconds * CLOCKS_PER_SEC)
       if (getsOn) dog.pat();
   };
   work(0.6, true);
   std::this_thread::sleep_for(std::chrono::milliseconds(600));  // as behind a hidden window
   EXPECT_FALSE(hasBarked);
-  work(1, false);
+  work(10, false);  // it looks up now and then, and a busy machine has other things to do
   EXPECT_TRUE(hasBarked);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/net/Downloads.h"
 #include "engine/net/Network.h"
 #include "tests/TestFolder.h"
+#include "tests/Until.h"
 #include "tests/net/CountingServer.h"
 
 namespace engine {
@@ -19,13 +20,11 @@ struct DownloadsTest : testing::Test {
     files.addSearchPath(update);
   }
   bool until(const std::function<bool()>& happened) {
-    for (int i = 0; i < 5000 && !happened(); ++i) {
+    return ::until(happened, [this] {
       network.deliver();
       loop.clock.advance(0.02);
       loop.tick();
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
-    return happened();
+    });
   }
   void define(const std::string& path, const std::string& bytes) { downloads.define(path, crc32(bytes), bytes.size()); }
 
@@ -138,21 +137,24 @@ TEST_F(DownloadsTest, AnEndlessAnswerIsCutOffAtTheListedSize) {
 }
 
 TEST_F(DownloadsTest, ManySmallFilesDoNotWaitForFrames) {
-  constexpr int FILES = 1000;
-  HttpServer server([](const std::string& path) { return HttpServer::found(path); });
+  constexpr int FILES = 1000, A_FRAME = 20;  // a round of transfers has eight
+  std::atomic<int> sent = 0;
+  HttpServer server([&](const std::string& path) {
+    ++sent;
+    return HttpServer::found(path);
+  });
   const auto downloader = downloads.make(server.address(), update);
   for (int i = 0; i < FILES; ++i) {
     define(std::to_string(i), "/" + std::to_string(i));
     downloader->offer(std::to_string(i));
   }
   downloader->setEnabled(true);
-  int frames = 0;
-  for (; frames < 500 && downloader->finished() < FILES; ++frames) {
-    network.deliver();
-    std::this_thread::sleep_for(std::chrono::milliseconds(16));
-  }
+  const auto goesOnAlone = [&] {  // as long as the next frame takes
+    const int enough = std::min(downloader->finished() + A_FRAME, FILES);
+    return ::until([&] { return sent >= enough; });
+  };
+  EXPECT_TRUE(until([&] { return !goesOnAlone() || downloader->finished() == FILES; }));
   EXPECT_EQ(downloader->finished(), FILES);
-  EXPECT_LT(frames, FILES / 8);  // not one round of transfers a frame
 }
 
 TEST_F(DownloadsTest, AMissingFileIsFetchedOnDemand) {

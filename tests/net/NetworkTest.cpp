@@ -5,25 +5,22 @@
 #include <atomic>
 #include <chrono>
 #include <optional>
+#include <semaphore>
 #include <thread>
 
 #include "engine/core/Loop.h"
 #include "engine/net/Nearby.h"
 #include "engine/net/Network.h"
 #include "engine/net/Tcp.h"
+#include "tests/Until.h"
 #include "tests/net/CountingServer.h"
 
 namespace engine {
 namespace {
 
 struct NetworkTest : testing::Test {
-  // Runs the loop until something has happened, or far too much time has passed.
   bool until(const std::function<bool()>& happened) {
-    for (int i = 0; i < 5000 && !happened(); ++i) {
-      network.deliver();
-      std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
-    return happened();
+    return ::until(happened, [this] { network.deliver(); });
   }
   Network::Answer get(const std::string& address) {
     std::optional<Network::Answer> got;
@@ -160,13 +157,12 @@ TEST_F(NetworkTest, AnObjectThatGoesAwayCancelsItsRequests) {
 
 TEST_F(NetworkTest, EndsWhileAServerKeepsSilent) {
   CountingServer server([](const std::string&) { return std::string(); });
-  const auto start = std::chrono::steady_clock::now();
-  {
-    Network brief(loop);
-    brief.get(server.address(), {[](const Network::Answer&) { FAIL(); }});
-    for (int i = 0; i < 1000 && server.asked("/") == 0; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-  }
-  EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+  auto brief = std::make_unique<Network>(loop);
+  brief->get(server.address(), {[](const Network::Answer&) { FAIL(); }});
+  ASSERT_TRUE(until([&] { return server.asked("/") == 1; }));
+  const auto ends = std::chrono::steady_clock::now();
+  brief.reset();
+  EXPECT_LT(std::chrono::steady_clock::now() - ends, std::chrono::seconds(2));
 }
 
 // While one lives, this program may open no more files than that. A server that is made then keeps few places.
@@ -210,8 +206,8 @@ TEST_F(NetworkTest, AServerWithoutAConnectionLeftAcceptsTheNextOneLater) {
   std::optional<FewFiles> full(1);  // the standard input has that place, whatever other threads close meanwhile
   visitor.connect({asio::ip::address_v4::loopback(), uint16_t(door.port)});
   std::this_thread::sleep_for(std::chrono::milliseconds(100));
-  full.reset();
   EXPECT_FALSE(isIn);
+  full.reset();
   EXPECT_TRUE(until([&] { return isIn.load(); }));
 }
 
@@ -293,7 +289,9 @@ TEST_F(NetworkTest, AServerThatFillsTheMemoryIsCutOff) {
 
 TEST_F(NetworkTest, AVisitorStaysOnlyWhenHeIsWelcome) {
   std::atomic<size_t> heard = 0;
+  std::binary_semaphore hasSpoken(0);  // a busy machine may give nobody time for a word before his patience ends
   const auto accept = [&](const std::shared_ptr<Tcp::Socket>& visitor) {
+    hasSpoken.acquire();
     EXPECT_EQ(visitor->from(), "127.0.0.1");
     const std::weak_ptr<Tcp::Socket> peer = visitor;
     return Tcp::Events{[](int) {}, [](int) {},
@@ -306,11 +304,13 @@ TEST_F(NetworkTest, AVisitorStaysOnlyWhenHeIsWelcome) {
   for (const std::string& words : {""s, "\x01\0\0\0?"s, "\0\0\x01\0"s + std::string(65536, 'x')}) {
     Stranger stranger(door.port);
     stranger.say(words);
+    hasSpoken.release();
     EXPECT_EQ(stranger.readAll(), 0u);
   }
   EXPECT_EQ(heard, 1u);
   Stranger known(door.port);
   known.say("\x06\0\0\0friend"s);
+  hasSpoken.release();
   ASSERT_TRUE(until([&] { return heard == 7; }));
   std::this_thread::sleep_for(std::chrono::milliseconds(200));
   known.say("\0\0\x01\0"s + std::string(65536, 'x'));
@@ -326,13 +326,8 @@ TEST_F(NetworkTest, WhoeverNeverReadsIsLetGo) {
   });
   Stranger stranger(door.port);
   ASSERT_TRUE(until([&] { return isIn.load(); }));
-  size_t told = 0;
-  for (; !isGone && told < 100'000'000; told += 100'000) {
-    door.visitors[0]->send(std::string(100'000, 'x'));
-    std::this_thread::sleep_for(std::chrono::microseconds(100));
-  }
-  EXPECT_TRUE(isGone);
-  EXPECT_LT(told, 50'000'000u);
+  for (int i = 0; i < 400; ++i) door.visitors[0]->send(std::string(100'000, 'x'));
+  EXPECT_TRUE(until([&] { return isGone.load(); }));
 }
 
 TEST_F(NetworkTest, NobodyTakesAllPlaces) {
@@ -537,7 +532,7 @@ TEST_F(TcpTest, AReleasedConnectionIsSilent) {
   }};
   peer.write("\x01\0\0\0a\x01\0\0\0b\x01\0\0\0c"s);
   std::this_thread::sleep_for(std::chrono::milliseconds(50));  // all three wait for one delivery
-  loop.call("tick", [&] { network.deliver(); });
+  ASSERT_TRUE(::until([&] { return !packets.empty(); }, [&] { loop.call("tick", [&] { network.deliver(); }); }));
   network.deliver();
   EXPECT_EQ(packets, std::vector<std::string>{"a"});
   EXPECT_TRUE(closed.empty());

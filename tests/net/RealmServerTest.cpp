@@ -17,6 +17,7 @@
 #include "realm/role/Hero.h"
 #include "tests/MachineClock.h"
 #include "tests/TestFolder.h"
+#include "tests/Until.h"
 #include "tests/net/Guest.h"
 
 struct FaultyMessage {
@@ -31,6 +32,10 @@ struct SlowMessage {
   FIELDS()
 };
 REGISTER_MESSAGE(SlowMessage, 60004);
+struct LuggageMessage {
+  FIELDS()
+};
+REGISTER_MESSAGE(LuggageMessage, 60005);
 
 namespace {
 
@@ -49,6 +54,23 @@ const realm::Answer SLOW(
       ++slowAnswers;
     },
     realm::Heard::AT_ONCE);
+
+// With this in it, a small realm is copied as slowly as a large one.
+struct SlowList : std::vector<int32_t> {
+  using vector::data;
+  using vector::vector;
+  const int32_t* data() const {
+    std::this_thread::sleep_for(std::chrono::milliseconds(200));
+    return vector::data();
+  }
+};
+struct Luggage {
+  static constexpr auto NAME = "luggage";
+  SlowList list;
+  FIELDS(list)
+};
+const realm::Answer LUGGAGE(
+    +[](realm::Session& session, const LuggageMessage&) { session.account->part<Luggage>(); }, realm::Heard::AT_ONCE);
 
 // The beats of a realm in which each takes its time.
 struct {
@@ -86,15 +108,8 @@ TEST(RealmServer, OutlivesAFaultAndSavesWhileThePlayerIsThere) {
     connection->send(packet(C2G_CREATE_ROLE{"Wren", 1}));
   }};
   connection->connect("127.0.0.1", server.port());
-  const auto saved = [&] {
-    std::ifstream file(folder.path + "realm.json");
-    return std::string(std::istreambuf_iterator<char>(file), {});
-  };
-  for (int i = 0; i < 300 && saved().empty(); ++i) {
-    network.deliver();
-    std::this_thread::sleep_for(std::chrono::milliseconds(10));
-  }
-  EXPECT_NE(saved().find("newcomer"), std::string::npos);
+  const auto isSaved = [&] { return textOf(folder.path + "realm.json").find("newcomer") != std::string::npos; };
+  EXPECT_TRUE(until(isSaved, [&] { network.deliver(); }));
   EXPECT_TRUE(connection->isConnected());
 }
 
@@ -108,10 +123,7 @@ TEST(RealmServer, BringsOtherLuckAtEachStart) {
     connection->onConnect = {[&] { connection->send(packet(DiceMessage{})); }};
     connection->connect("127.0.0.1", server.port());
     thrown = 0;
-    for (int i = 0; i < 300 && !thrown; ++i) {
-      network.deliver();
-      std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    }
+    until([] { return thrown != 0; }, [&] { network.deliver(); });
     return thrown.load();
   };
   const uint32_t first = luck();
@@ -144,18 +156,11 @@ TEST(RealmServer, TellsEachPlayerWhenTheGameCannotBeSaved) {
       connection->send(packet(C2G_ENTER_GAME{}));
     }};
     connection->connect("127.0.0.1", server.port());
-    for (int i = 0; i < 300 && !told; ++i) {
-      network.deliver();
-      std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    }
-    EXPECT_TRUE(told) << name;
+    const auto deliver = [&] { network.deliver(); };
+    EXPECT_TRUE(until([&] { return told > 0; }, deliver)) << name;
     const int before = told;
     connection->send(packet(C2G_PAY{6}));
-    for (int i = 0; i < 1000 && told == before; ++i) {
-      network.deliver();
-      std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    }
-    EXPECT_GT(told, before) << name;
+    EXPECT_TRUE(until([&] { return told > before; }, deliver)) << name;
     EXPECT_EQ(thanked, 0) << name;
   }
 }
@@ -174,8 +179,7 @@ TEST(RealmServer, ThanksForAPurchaseOnceItIsSaved) {
     G2C_RESULT result;
     readField(reader, result);
     if (result.code != RESULT_PAID) return;
-    std::ifstream file(folder.path + "realm.json");
-    saved = std::string(std::istreambuf_iterator<char>(file), {});
+    saved = textOf(folder.path + "realm.json");
   }};
   connection->onConnect = {[&] {
     connection->send(packet(C2G_LOGIN{"wren"}));
@@ -184,32 +188,24 @@ TEST(RealmServer, ThanksForAPurchaseOnceItIsSaved) {
     connection->send(packet(C2G_PAY{6}));
   }};
   connection->connect("127.0.0.1", server.port());
-  for (int i = 0; i < 300 && saved.empty(); ++i) {
-    network.deliver();
-    std::this_thread::sleep_for(std::chrono::milliseconds(10));
-  }
+  until([&] { return !saved.empty(); }, [&] { network.deliver(); });
   EXPECT_NE(saved.find(R"("price":"99.99")"), std::string::npos) << saved;
 }
 
 // Everybody waits while the accounts are copied, and nobody should for each purchase of somebody else.
 TEST(RealmServer, SavesThePurchasesOfALargeRealmTogether) {
-  constexpr int HEROES = 60;
   const TestFolder folder;
   const std::string file = folder.path + "realm.json";
-  {
-    realm::Realm large(file);
-    for (int i = 0; i < HEROES; ++i) large.sample(std::to_string(i)).part<realm::Hero>().name = std::to_string(i);
-  }
-  const auto savedAt = [&] { return std::filesystem::last_write_time(file); };
-  const auto first = savedAt();
   realm::Server server(file);
   Guest wren(server.port());
   wren.play("Wren");
-  for (int i = 0; i < 1000 && savedAt() == first; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  wren.ask(LuggageMessage{});
+  ASSERT_TRUE(until([&] { return textOf(file).find(Luggage::NAME) != std::string::npos; }));
+  const auto savedAt = [&] { return std::filesystem::last_write_time(file); };
   const auto before = savedAt();
   wren.say(C2G_PAY{6});
-  std::this_thread::sleep_for(std::chrono::milliseconds(1200));
-  EXPECT_EQ(savedAt(), before);
+  ASSERT_TRUE(until([&] { return savedAt() != before; }));
+  EXPECT_GT(savedAt() - before, std::chrono::milliseconds(1200));
 }
 
 // The realm may be killed before anybody else comes.
@@ -226,16 +222,9 @@ TEST(RealmServer, SavesHowTheLastPlayerHasLeft) {
     connection->send(packet(C2G_ENTER_GAME{}));
   }};
   connection->connect("127.0.0.1", server.port());
-  const auto saved = [&] {
-    std::ifstream file(folder.path + "realm.json");
-    return std::string(std::istreambuf_iterator<char>(file), {});
-  };
+  const auto saved = [&] { return textOf(folder.path + "realm.json"); };
   const auto changes = [&](const std::string& before) {
-    for (int i = 0; i < 300 && saved() == before; ++i) {
-      network.deliver();
-      std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    }
-    return saved() != before;
+    return until([&] { return saved() != before; }, [&] { network.deliver(); });
   };
   ASSERT_TRUE(changes(""));
   std::this_thread::sleep_for(std::chrono::milliseconds(1500));
@@ -265,11 +254,7 @@ TEST(RealmServer, LetsTheNextPlayerInWhenAConnectionBreaks) {
     return connection;
   };
   const auto hears = [&](const std::string& name, uint16_t message) {
-    for (int i = 0; i < 300 && !heard[name].contains(message); ++i) {
-      network.deliver();
-      std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    }
-    return heard[name].contains(message);
+    return until([&] { return heard[name].contains(message); }, [&] { network.deliver(); });
   };
   const auto first = come("Wren");
   ASSERT_TRUE(hears("Wren", messageIdOf<G2C_ENTER_GAME>));
@@ -288,13 +273,7 @@ TEST(RealmServer, LetsGoOfConnectionsThatANewerLoginHasReplaced) {
   engine::Network network(loop);
   std::vector<engine::Own<engine::Connection>> connections;
   std::set<const engine::Connection*> playing, closed;
-  const auto until = [&](const std::function<bool()>& isSo) {
-    for (int i = 0; i < 800 && !isSo(); ++i) {
-      network.deliver();
-      std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    }
-    return isSo();
-  };
+  const auto deliver = [&] { network.deliver(); };
   for (size_t i = 0; i < 3; ++i) {
     engine::Connection* own = connections.emplace_back(network.makeConnection()).get();
     own->onPacket = {[&, own](const std::string& body) {
@@ -309,9 +288,9 @@ TEST(RealmServer, LetsGoOfConnectionsThatANewerLoginHasReplaced) {
       own->send(packet(C2G_ENTER_GAME{}));
     }};
     own->connect("127.0.0.1", server.port());
-    ASSERT_TRUE(until([&] { return playing.contains(own); }));
+    ASSERT_TRUE(until([&] { return playing.contains(own); }, deliver));
   }
-  EXPECT_TRUE(until([&] { return closed.size() == 2; }));
+  EXPECT_TRUE(until([&] { return closed.size() == 2; }, deliver));
   EXPECT_TRUE(connections.back()->isConnected());
 }
 
@@ -322,12 +301,12 @@ TEST(RealmServer, BeatsOnceASecondHoweverLongThatTakes) {
   wren.play("Wren");
   beats.count = 0;
   beats.areSlow = true;
-  const auto beginOf = [](int beat) {
-    while (beats.count < beat) std::this_thread::sleep_for(std::chrono::milliseconds(5));
-    return std::chrono::steady_clock::now();
+  std::vector<std::chrono::steady_clock::time_point> begins;
+  const auto areInTime = [&] {  // three in a row, as soon as the machine has time for them
+    if (beats.count > int(begins.size())) begins.push_back(std::chrono::steady_clock::now());
+    return begins.size() > 3 && begins.back() - begins.end()[-4] < std::chrono::milliseconds(4200);
   };
-  const auto first = beginOf(1);
-  EXPECT_LT(beginOf(4) - first, std::chrono::milliseconds(4200));
+  EXPECT_TRUE(until(areInTime));
   beats.areSlow = false;
 }
 
@@ -361,13 +340,10 @@ TEST(RealmServer, HearsTheLastOrdersOfWhoeverLeavesAtOnce) {
     wren.play("Wren");
     for (const int64_t id : blocked) wren.say(C2G_FRIEND_BLACK{id, true});
   }
-  size_t there = 0;
-  for (int i = 0; i < 500 && there < blocked.size(); ++i) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  EXPECT_TRUE(until([&] {
     const auto saved = engine::readJson(textOf(folder.path + "realm.json"));
-    if (saved) there = (*saved)["Wren"]["friends"]["black"].items().size();
-  }
-  EXPECT_EQ(there, blocked.size());
+    return saved && (*saved)["Wren"]["friends"]["black"].items().size() == blocked.size();
+  }));
 }
 
 // Else a few who come, ask and leave would keep the realm busy for minutes.
@@ -377,8 +353,10 @@ TEST(RealmServer, HearsLittleOfAllThatSomebodyHasLeftBehind) {
   realm::Server server(folder.path + "realm.json");
   slowAnswers = 0;
   {
+    std::string all;
+    for (int i = 0; i < QUESTIONS; ++i) all += Guest::packet(SlowMessage{});
     Guest finch(server.port());
-    for (int i = 0; i < QUESTIONS; ++i) finch.say(SlowMessage{});
+    asio::write(finch.socket, asio::buffer(all));  // he has gone before much of it is heard
   }
   for (int before = -1; before != slowAnswers;) {
     before = slowAnswers;

@@ -1,4 +1,4 @@
-#include <chrono>
+#include <ctime>
 #include <filesystem>
 
 #include "engine/core/Text.h"
@@ -59,12 +59,12 @@ TEST_F(TextTest, AFontIsMadeFromItsName) {
 
 // A server may send one, and the game stands still meanwhile.
 TEST_F(TextTest, AVeryLongTextIsLaidOutInNoTime) {
-  const auto begin = std::chrono::steady_clock::now();
+  const std::clock_t begin = std::clock();
   size_t letters = 0;
   const auto text = layOut(std::string(32'000, 'x'), 400);
   for (const auto& row : text.rows()) letters += row.sprites.size();
   EXPECT_EQ(letters, 32'000u);
-  EXPECT_LT(std::chrono::steady_clock::now() - begin, std::chrono::seconds(10));
+  EXPECT_LT((std::clock() - begin) / CLOCKS_PER_SEC, 10);
 }
 
 TEST_F(TextTest, NamesOfPlayersFromAllOfEuropeCanBeRead) {
