@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <cstdlib>
 
 #include "engine/Engine.h"
 #include "engine/gui/Controls.h"
@@ -25,6 +26,15 @@ bool hasCard(SDL_Renderer* renderer) {
                               [&](const char* name) { return card.find(name) != card.npos; });
 }
 
+// Where the display goes, as at the end of a session, its library would call exit(), which tears down what other
+// threads still use.
+void endWithDisplay() {
+  using Ends = int (*)(void* display);
+  void* library = SDL_strcmp(SDL_GetCurrentVideoDriver(), "x11") ? nullptr : SDL_LoadObject("libX11.so.6");
+  if (void* set = library ? SDL_LoadFunction(library, "XSetIOErrorHandler") : nullptr)
+    reinterpret_cast<Ends (*)(Ends)>(set)([](void*) -> int { std::_Exit(1); });
+}
+
 }  // namespace
 
 bool Screen::open() {
@@ -35,6 +45,7 @@ bool Screen::open() {
     SDL_Quit();
     return false;
   }
+  endWithDisplay();
   SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
   SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // a window without a card gets its pixels as they are
   if (!openWindow()) return false;
