@@ -6,6 +6,7 @@ wait 1
 text EquipMakeFrame/btn_parent_1/gate "Stage 7-7"
 press EquipMakeFrame/btn_parent_1tips
 tip GUIDE_TIPS_XIAYIGONGNENG "Enhance" "7-7"
+tip "Dawn gear and better grows stronger here, level by level."
 press EquipMakeFrame/return
 wait 1
 passed 1054

@@ -3,6 +3,7 @@
 #include "game/logic/campaign/CampaignSystem.h"
 #include "game/logic/equip/Enhancing.h"
 #include "game/logic/equip/Forging.h"
+#include "game/logic/guide/FuncInfoConfig.h"
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/RoleSystem.h"
@@ -104,7 +105,12 @@ struct EquipMakeFrame final : UnfoldWnd {
     });
     addRedDot(elem(name));
     elem(name).on(MOUSE_UP, {[this, &craft] { openCraft(craft); }, this});
-    elem(name + "tips").on(MOUSE_UP, {[this, &craft] { MsgSystem::AddTagTips(refusals[craft.id]); }, this});
+    elem(name + "tips")
+        .on(MOUSE_UP, {[this, &craft] {
+                         MsgSystem::AddTagTips(refusals[craft.id]);
+                         if (const FuncInfoConfig* info = funcInfo(craft.gate)) MsgSystem::AddTagTips(info->introduce);
+                       },
+                       this});
   }
   static std::string buttonOf(const Craft& craft) { return "btn_parent_" + std::to_string(craft.id); }
 
