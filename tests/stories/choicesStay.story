@@ -131,3 +131,39 @@ wait 1
 type AuctionHouseSellFrame/edit "75"
 press AuctionHouseSellFrame/sure_btn
 sent C2G_AUCTION_ON_SHELF {"sellTime": 8}
+
+# nor does the player lose anything as his hero or his VIP rises: what he has ticked or opened, and where a list stands
+game
+open EquipResolveFrame
+wait 1
+press "EquipResolveFrame/Dawn Sword/tick"
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "7"}]}
+wait 1
+ready EquipResolveFrame/split_btn
+press EquipResolveFrame/return
+wait 0.5
+open JipinMakeFrame
+press JipinMakeFrame/menu2
+wait 1.5
+swipe 320 640 320 300
+wait 1.5
+hidden JipinMakeFrame/row1
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "8"}]}
+wait 1.5
+hidden JipinMakeFrame/row1
+press JipinMakeFrame/return
+wait 0.5
+open OpenServiceActivityFrame
+wait 0.5
+press OpenServiceActivityFrame/menu_2
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "9"}]}
+text OpenServiceActivityFrame/event_title "Diamonds that grow"
+press OpenServiceActivityFrame/return
+wait 0.5
+open WelfareGetFrame
+wait 0.8
+press WelfareGetFrame/sign_rich
+wait 0.3
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "10"}]}
+press WelfareGetFrame/take1
+tip REACH_GOLD_CAN_GET 60

@@ -20,6 +20,7 @@ press HalloweenFrame/grade3
 wait 0.2
 question CONFIRM_BUY_CHOLOCATE 88
 press ConfirmFrame/gouXuan
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "9"}]}
 press ConfirmFrame/ok
 sent C2G_FESTIVAL_HALLOWEEN_BUY {}
 # and again, without a question for whoever wants no more of them today

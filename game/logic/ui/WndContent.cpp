@@ -1,10 +1,27 @@
 #include "game/logic/ui/WndContent.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/HeroRise.h"
 #include "game/net/Fight.h"
 #include "game/net/GameNetDispatcher.h"
+
+namespace {
+
+// Where the lists in it stand.
+std::vector<std::pair<Ref<Scroll>, Point>> placesIn(const Control& control) {
+  std::vector<std::pair<Ref<Scroll>, Point>> places;
+  for (const auto& child : control.children()) {
+    if (auto* scroll = dynamic_cast<Scroll*>(child.get())) places.emplace_back(scroll, scroll->corner());
+    std::ranges::move(placesIn(*child), std::back_inserter(places));
+  }
+  return places;
+}
+
+}  // namespace
 
 WndContent::WndContent() = default;
 WndContent::~WndContent() = default;
@@ -26,11 +43,16 @@ void WndContent::askAnew() {
 void WndContent::askAndFill() {
   isEarly_ = isUnderWay<C2G_FIGHT_LEAVE>();
   if (isShown()) askAnew();
-  if (isShown()) fill();
+  if (isShown() && (isTold() || !showWaiting())) refresh();
 }
 
+// The player stays where he has scrolled to. An answer that is on its way fills it anyway.
 void WndContent::fill() {
-  if (isTold() || !showWaiting()) refresh();
+  if (!isTold()) return;
+  const auto places = placesIn(content());
+  refresh();
+  for (const auto& [scroll, place] : places)
+    if (scroll) scroll->setCorner(place);
 }
 
 void WndContent::askAfter(int64_t time) {
@@ -64,7 +86,7 @@ void WndContent::onAnswered() {
   const bool isAnswered = asked_ && isTold(), isCaughtUp = isEarly_ && !isUnderWay<C2G_FIGHT_LEAVE>();
   if (isAnswered) asked_ = 0;
   if (isCaughtUp) isEarly_ = false;
-  if (isAnswered || isCaughtUp) fill();
+  if ((isAnswered || isCaughtUp) && isTold()) refresh();
 }
 
 void WndContent::whileShown(AnyEvent event, Hearer hears) {

@@ -44,6 +44,7 @@ void ConfirmFrame::onLoad() {
 
 void ConfirmFrame::onShow() {
   BaseWnd::onShow();
+  elem<CheckBox>("gouXuan").setChecked(false);
   StateManager::getInstance().stopHero();
 }
 
@@ -56,7 +57,6 @@ void ConfirmFrame::refresh() {
   const float missing = elem<RichDisplayer>("text").textSize().h - elem("text").h();
   if (missing > 0) resetSizePos(subHeight -= std::min(missing, MOST_GROWTH));
   elem("doNotAskToday").setVisible(msgData.from.tag);
-  elem<CheckBox>("gouXuan").setChecked(false);
 
   setOkText(Localize_cns(recharge ? "CHONG_ZHI" : "SURE"));
   setCancelText(recharge ? "" : Localize_cns("CANCEL"));

@@ -36,7 +36,7 @@ struct EquipResolveFrame final : SplitListWnd {
 
   void onshowtype(const GuiArgs& args) {
     show_type = args.index + 1;
-    refresh();
+    chooseAnew();
   }
 
   // The last grade in view stands for those above it, too.

@@ -37,20 +37,31 @@ void SplitListWnd::buildList(const std::string& note, const char* noteFont, cons
   pieces.on("tick", {&SplitListWnd::onTick, this}, CHECK_CHANGE);
   // Nothing lies here that could be taken back: its tip offers what the bag does.
   pieces.on("icon", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt(), bagActions(piece)); }, this});
-  refreshOn(ITEM_UPDATE, ITEM_GAIN);
+  whileShown(ITEM_UPDATE, &SplitListWnd::chooseAnew);  // whatever has come or gone
+  whileShown(ITEM_GAIN, &SplitListWnd::chooseAnew);
 }
 
+void SplitListWnd::onShow() {
+  sendlist.clear();
+  SlideWnd::onShow();
+}
 void SplitListWnd::onHide() {
   pieces.rows().stop();
   SlideWnd::onHide();
 }
 
-// Whatever has come or gone, he chooses anew.
-void SplitListWnd::refresh() {
+void SplitListWnd::chooseAnew() {
   sendlist.clear();
+  refresh();
+}
+
+void SplitListWnd::refresh() {
   const std::vector<Item*> bag = listed();
+  std::erase_if(sendlist, [&bag](int64_t id) {
+    return std::ranges::none_of(bag, [id](const Item* piece) { return piece->data.id == id; });
+  });
   elem("counter").setTitle(roomText(bag.size()));
-  elem("split_btn").setEnabled(false);
+  elem("split_btn").setEnabled(!sendlist.empty());
   elem("all_btn").setGrey(bag.empty());
   pieces.showAnew({bag.begin(), bag.end()});
 }

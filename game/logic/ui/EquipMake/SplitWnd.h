@@ -12,7 +12,9 @@ class SplitListWnd : public SlideWnd {
   virtual void confirm(std::vector<int64_t> pieces) = 0;  // asks before they go
   // From `top` down to the way back. `none` is said where nothing can be ticked.
   void buildList(const std::string& note, const char* noteFont, const char* noteColour, float top, const char* none);
+  void onShow() override;
   void onHide() override;
+  void chooseAnew();  // nothing is ticked any more
   void refresh() override;
   virtual void fillRow(ElemList& elems, const Item& piece);
 

@@ -60,7 +60,8 @@ struct ElemGemFosterFrame final : SlideWnd {
                              if (size_t(i) < foods().size()) showItemHint(foods()[size_t(i)].entry, args.at);
                            },
                            this});
-    refreshOn(ITEM_UPDATE, ELEM_GEM_INFO_LIST);
+    whileShown(ITEM_UPDATE, &ElemGemFosterFrame::chooseAnew);  // whatever has come or gone
+    whileShown(ELEM_GEM_INFO_LIST, &ElemGemFosterFrame::chooseAnew);
     whileShown(HERO_INFO_UPDATE, &ElemGemFosterFrame::showCoins);
   }
 
@@ -76,9 +77,15 @@ struct ElemGemFosterFrame final : SlideWnd {
   }
   int cost() const { return pickedList.empty() || !ref() ? 0 : ref()->feedNeedGold; }
 
-  // Whatever has come or gone, he chooses anew.
-  void refresh() override {
+  void onShow() override {
     pickedList.clear();
+    SlideWnd::onShow();
+  }
+  void chooseAnew() {
+    pickedList.clear();
+    refresh();
+  }
+  void refresh() override {
     if (!ref() || isLeaving()) return;
     if (stone()->exp >= ref()->valueLimit) {
       hideWnd();

@@ -55,6 +55,7 @@ struct ElemGemResolveRetrunFrame final : BaseWnd {
 // The free stones of an element, to be taken apart.
 struct ElemGemResolveFrame final : ElemGemList {
   void onLoad() override {
+    whileShown(ELEM_GEM_INFO_LIST, &ElemGemResolveFrame::untick);  // before the list shows what has come or gone
     build("ELEM_GEM_TXT43", {checkBox("tick", "gouxuan_tab", {520, 27, 56, 55})});
     CreateElem({
         button("split_btn", "anNiu2_default", {60, 702, 210, 78}, &ElemGemResolveFrame::onSendMessage),
@@ -65,6 +66,10 @@ struct ElemGemResolveFrame final : ElemGemList {
     list.on("tick", {&ElemGemResolveFrame::onchoice, this}, CHECK_CHANGE);
   }
 
+  void onShow() override {
+    untick();
+    ElemGemList::onShow();
+  }
   void onHide() override {
     list.rows().stop();
     ElemGemList::onHide();
@@ -75,9 +80,13 @@ struct ElemGemResolveFrame final : ElemGemList {
     std::erase_if(stones, [](const ElemGem& stone) { return stone.inlay; });
     return stones;
   }
-  // Whatever has come or gone, he chooses anew, where he has scrolled to.
+  void onShowType(const GuiArgs& args) override {
+    untick();
+    ElemGemList::onShowType(args);
+  }
+  void untick() { sendlist.clear(); }
+  // Where he has scrolled to.
   void refresh() override {
-    sendlist.clear();
     auto& scroll = elem<Scroll>("scroll");
     const float offset = scroll.offset();
     list.rows().reveal();

@@ -76,13 +76,15 @@ struct EverydayWindow final : WelfarePage {
     elem("a_day").setTitle(XmlConverter::marked(Localize_cns("WAEHORN14") + "#space#DIAMOND 100"));
     constexpr int LINES = (SIGN_IN_DAYS + IN_LINE - 1) / IN_LINE;
     elem<Scroll>("days").setContentSize(Size{IN_LINE * WIDTH, HEAD + LINES * LINE});
-    refreshOn(EVERYDAYONLINE_UPDTAE, UPDATE_WELFARE);
+    whileShown(EVERYDAYONLINE_UPDTAE, &EverydayWindow::showToday);
+    whileShown(UPDATE_WELFARE, &EverydayWindow::showToday);
     whileShown(HERO_INFO_UPDATE, &EverydayWindow::onRefreshWarHorn);  // a new day brings play money
     whileShown(VIP_SING_IN_ACTIVITY_UPDATE, &EverydayWindow::onRefreshVipSignTab);
     whileShown(VIP_SING_IN_PRIZE_UPDATE, &EverydayWindow::onRefreshItemState);
   }
 
   void onShow() override {
+    isVip = false;
     if (welfare().isVipSignInOpen())
       vipDaysLeft.start(welfare().getVipSignActivityData().etime, [](int64_t) {},
                         {&EverydayWindow::onRefreshVipSignTab, this});
@@ -95,10 +97,14 @@ struct EverydayWindow final : WelfarePage {
   void askServer() override { Send<C2G_WAR_HORN_REWARD_INFO>(); }
 
   // Back to the prize of the day, whatever was looked at.
-  void refresh() override {
+  void showToday() {
     isVip = false;
-    showTabs();
+    refresh();
+  }
+  void refresh() override {
     onRefreshWarHorn();
+    if (isVip) return onRefreshItemState();
+    showTabs();
     const int today = signInDay(welfare().getTimes());
     std::vector<Day> days;
     for (const auto& [day, row] : PrizeConfig::getInstance().months.at(signInMonth(welfare().getTimes())))
@@ -114,7 +120,7 @@ struct EverydayWindow final : WelfarePage {
     elem<TabRow>("tabs").show(std::move(tabs), isVip);
   }
   // What it offers goes with its tab.
-  void onRefreshVipSignTab() { isVip && !welfare().isVipSignInOpen() ? refresh() : showTabs(); }
+  void onRefreshVipSignTab() { isVip && !welfare().isVipSignInOpen() ? showToday() : showTabs(); }
 
   // Which of its days are over the server tells at each look.
   void onSetVipSignList() {

@@ -85,9 +85,13 @@ struct OpenServiceActivityFrame final : SlideWnd {
     elem<Scroll>("strip").setContentSize(Size{float(count) * STEP + 6, 78});
   }
   void closeWnd() override { slideBack(); }
+  void onShow() override {
+    elem<Tab>("tabs").select(0);
+    SlideWnd::onShow();
+  }
   void refresh() override {
     elem("go").setVisible(false);
-    if (!rows().empty()) refreshActivity(1);
+    if (!rows().empty()) refreshActivity(elem<Tab>("tabs").selected() + 1);
   }
 
   void onChangeBtn(const GuiArgs& args) {
