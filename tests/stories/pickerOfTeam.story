@@ -13,3 +13,11 @@ wait 0.6
 text ChooseMemberFrame/Edda/choose_btn TEAM_IS_MATE
 press ChooseMemberFrame/Edda/choose_btn
 tip RESULT_TEAM_MATE "Edda"
+
+# and who leaves it can be invited again, though the list is open already
+wait 0.6
+press TeamMemberFrame/invite3
+wait 0.6
+grey ChooseMemberFrame/Edda/choose_btn
+server G2C_TEAM {"members": [{"id": $hero, "name": "Rowan"}]}
+ready ChooseMemberFrame/Edda/choose_btn

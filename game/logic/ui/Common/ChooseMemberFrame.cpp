@@ -6,6 +6,7 @@
 #include "game/logic/club/ClubSystem.h"
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
@@ -46,6 +47,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
         {&ChooseMemberFrame::fillRow, this});
     players.on("choose_btn", {&ChooseMemberFrame::choose, this});
     whileShown(GET_CLUB_MENBER_LIST, &ChooseMemberFrame::onMembers);
+    refreshOn(TEAM_INFO_UPDATE);  // somebody comes or goes
   }
 
   void askServer() override {
