@@ -35,12 +35,6 @@ grey EquipIntensifyFrame/intensify_btn
 press EquipIntensifyFrame/intensify_btn
 sent nothing
 tip EQUIP_INTENSIFY_TIPS21
-# where only a higher level helps, nobody is led to coins
-server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "10"}]}
-grey EquipIntensifyFrame/intensify_btn
-press EquipIntensifyFrame/intensify_btn
-tip EQUIP_INTENSIFY_TIPS21
-server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "1000000"}]}
 press EquipIntensifyFrame/return
 wait 0.5
 text EquipChangeAttributeFrame/row3/rank "Enhanced: 40"

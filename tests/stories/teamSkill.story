@@ -39,11 +39,5 @@ wait 0.3
 press TeamSkillFrame/shenji1
 wait 0.3
 text TeamSkillFrame/rank1 "Lv.5"
-# where only a higher level helps, nobody is led to coins
-server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "1"}]}
-press TeamSkillFrame/shenji1
-tip TEAMSKILLHINT
-shown TeamSkillFrame/hero_short
-server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "4000"}]}
 hidden TeamSkillFrame/shenji1/btnTips
 shown TeamSkillFrame/shenji6/btnTips

@@ -64,12 +64,13 @@ struct EquipIntensifyFrame final : WorkshopWnd {
     AddRdContent(elem<RichDisplayer>("price"), coinPrice(0), {.defalut_font = priceFont});
   }
 
-  // Nothing while it rises, or a touch leads to more coins. At its limit no coins would help.
+  // Nothing while it rises, or a touch leads to more coins.
   const char* refusal() const {
     const EnhanceStep* step = nextStep();
     if (!step) return "EQUIP_INTENSIFY_TIPS21";
-    if (limit()) return limit();
-    return isCovered({{COINS, fundsOf(*step)}}) ? whyShort(materialsOf(*step)) : nullptr;
+    if (!isCovered({{COINS, fundsOf(*step)}})) return nullptr;
+    const char* why = whyShort(materialsOf(*step));
+    return why ? why : limit();
   }
   void onClickIntensify() {
     if (const char* why = refusal()) return tip(why);

@@ -128,8 +128,8 @@ struct TeamSkillFrame final : UnfoldWnd {
   void onUpdata(const GuiArgs& args) {
     const int level = levels[size_t(args.index)];
     if (level >= TOP_LEVEL) return tip("TEAM_SKILL_FULL");
-    if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero");  // no coins would help
     if (teamSkillPrice(level) > GetHeroProperty(HERO_COINS)) return refuse("TEAMSKILL_HIMI3", "jinBI");
+    if (heroLevel() <= level) return refuse("TEAMSKILLHINT", "hero");
     Send<C2G_LEARN_EQUIP_ENCHANT>({PLAYER_FIELD_WEAPON_LEVEL + args.index});
     startWait();
   }
