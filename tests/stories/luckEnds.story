@@ -11,6 +11,9 @@ wait 6
 press SoltMachineFrame/one_btn
 wait 0.5
 tip "This game is not on right now."
+# nor does a higher VIP level fill it anew: there is nothing to show
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "5"}]}
+shown SoltMachineFrame
 press SoltMachineFrame/return
 wait 0.3
 # An egg that is touched too late stays whole: the game is over.

@@ -103,8 +103,7 @@ class BaseWnd : public WndContent {
   }
 
  protected:
-  virtual void init() {}                            // once, when the window object has been made
-  virtual bool hasSubject() const { return true; }  // a window about something does not show without it
+  virtual void init() {}  // once, when the window object has been made
   virtual void onLoad();
   virtual void onUnLoad() {}
   virtual void onShow();

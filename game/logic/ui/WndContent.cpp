@@ -113,8 +113,13 @@ void WndContent::subscribe(bool on) {
   hear(NEW_HOUR, &WndContent::askServer);
   hear(NEXT_SECOND, &WndContent::onSecond);
   hear(SERVER_ANSWERED, &WndContent::onAnswered);
-  hear(HERO_RISE, &WndContent::fill);
+  hear(HERO_RISE, &WndContent::onRise);
   for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);
+}
+
+// What it is about may have ended by the clock meanwhile: then it has nothing to fill itself with.
+void WndContent::onRise() {
+  if (hasSubject()) fill();
 }
 
 void WndContent::forgetEvents() {

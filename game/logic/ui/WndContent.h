@@ -18,8 +18,9 @@ class WndContent : public Object {
   bool isTold() const;                  // the server has answered what it asked last: "nothing here" is true now
 
  protected:
-  virtual Control& content() const = 0;  // holds the controls
-  virtual void refresh() {}              // fills the controls with what they show; called at every show
+  virtual Control& content() const = 0;             // holds the controls
+  virtual bool hasSubject() const { return true; }  // a window about something does not show without it
+  virtual void refresh() {}                         // fills the controls with what they show; called at every show
   virtual void askServer() {}  // for what it shows; at every show, and anew with each hour: days and weeks begin then
   // At a show whose question is not answered yet. True: the first refresh comes with the answer, and this has emptied
   // what must not show until then.
@@ -69,6 +70,7 @@ class WndContent : public Object {
 
  private:
   void fill();
+  void onRise();
   void onAnswered();
   void onSecond();
   int asks();
