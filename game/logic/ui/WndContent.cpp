@@ -46,9 +46,10 @@ void WndContent::askAndFill() {
   if (isShown() && (isTold() || !showWaiting())) refresh();
 }
 
-// The player stays where he has scrolled to. An answer that is on its way fills it anyway.
+// The player stays where he has scrolled to. An answer that is on its way fills it anyway, and what it is about may
+// have ended by the clock meanwhile: then it has nothing to fill itself with.
 void WndContent::fill() {
-  if (!isTold()) return;
+  if (!isTold() || !hasSubject()) return;
   const auto places = placesIn(content());
   refresh();
   for (const auto& [scroll, place] : places)
@@ -67,7 +68,7 @@ void WndContent::onSecond() {
   if (hasEnded) end_ = 0;
   latest_ = asks();
   isHeard_ = !latest_;
-  if (hasEnded && !latest_) refresh();  // it knows by itself what has followed
+  if (hasEnded && !latest_) fill();  // it knows by itself what has followed
 }
 
 // The number of what it has asked last; 0: there was nothing to ask.
@@ -113,13 +114,8 @@ void WndContent::subscribe(bool on) {
   hear(NEW_HOUR, &WndContent::askServer);
   hear(NEXT_SECOND, &WndContent::onSecond);
   hear(SERVER_ANSWERED, &WndContent::onAnswered);
-  hear(HERO_RISE, &WndContent::onRise);
+  hear(HERO_RISE, &WndContent::fill);
   for (const auto& [event, hearer] : whileShown_) on ? RegisterEvent(event, hearer) : UnRegisterEvent(event, hearer);
-}
-
-// What it is about may have ended by the clock meanwhile: then it has nothing to fill itself with.
-void WndContent::onRise() {
-  if (hasSubject()) fill();
 }
 
 void WndContent::forgetEvents() {

@@ -32,7 +32,8 @@ class WndContent : public Object {
 
   void askAnew();     // the same for a tab, before the refresh that shows it
   void askAndFill();  // at every show
-  // What it shows ends then: once that time has passed, it asks what has followed. Said in refresh.
+  // What it shows ends then: once that time has passed, it asks what has followed. One that asks nothing fills itself
+  // anew. Said in refresh.
   void askAfter(int64_t time);
 
   // How it keeps up with what happens around it. Set in onLoad.
@@ -70,7 +71,6 @@ class WndContent : public Object {
 
  private:
   void fill();
-  void onRise();
   void onAnswered();
   void onSecond();
   int asks();
