@@ -24,7 +24,8 @@ template <BossEvent EVENT>
 void tellLeft(Session& session) {
   sendState(session, EVENT);
 }
-const Stay STAYS[BOSS_EVENTS]{{&tellLeft<WORLD_BOSS>}, {&tellLeft<MONSTER_SIEGE>}, {&tellLeft<SECRET_LAND>}};
+const Stay STAYS[BOSS_EVENTS]{
+    {&tellLeft<WORLD_BOSS>}, {.left = &tellLeft<MONSTER_SIEGE>, .alone = RESULT_BOSS_ALONE}, {&tellLeft<SECRET_LAND>}};
 
 void sendRanks(Session& session, BossEvent which) {
   if (which == WORLD_BOSS) sendState(session, which);  // its last killer, and what all have done together
@@ -39,7 +40,6 @@ void enter(Session& session, BossEvent which) {
   if (!live(session.realm, which)) return session.result(RESULT_BOSS_CLOSED);
   if (const int level = rowOf(which).limitLv; session.part<Hero>().level < level)
     return session.result(RESULT_BOSS_LEVEL, {std::to_string(level)});
-  if (which == MONSTER_SIEGE && !matesOf(session).empty()) return session.result(RESULT_BOSS_ALONE);
   if (!enterStay(session, STAYS[which], BOSS_EVENT_RULES[which].map)) return;
   joined(session, which);
   lendLineup(session, BattleQueueType::WorldBoss);

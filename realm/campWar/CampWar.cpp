@@ -34,7 +34,7 @@ struct Camp {
 };
 
 void withdraw(Session& session);
-const Stay IN_CAMP{.left = &withdraw};
+const Stay IN_CAMP{.left = &withdraw, .alone = RESULT_CAMP_TEAM};
 
 Camps& camps(Session& session) {
   Camps& all = session.realm.common().part<Camps>();
@@ -107,7 +107,6 @@ void enlist(Session& session) {
 const Answer ENTER(+[](Session& session, const C2G_ZHENXING_ENTER&) {
   if (session.part<Hero>().level < opCampWarConfig::levelLimit) return session.result(RESULT_CAMP_LEVEL);
   if (!camps(session).isOn(session.realm)) return session.result(RESULT_CAMP_CLOSED);
-  if (!matesOf(session).empty()) return session.result(RESULT_CAMP_TEAM);
   const bool wasIn = isIn(session, IN_CAMP);
   if (!enterStay(session, IN_CAMP)) return;
   enlist(session);

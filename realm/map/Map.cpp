@@ -188,6 +188,7 @@ bool enterStay(Session& session, const Stay& stay, int map) {
   Place& place = session.kept<Place>();
   if (place.stay == &stay) return true;
   if (isFighting(session) || (place.stay && place.stay->holds)) return session.result(RESULT_WAR_ELSEWHERE), false;
+  if (stay.alone && !matesOf(session).empty()) return session.result(stay.alone), false;
   if (const Stay* before = std::exchange(place.stay, &stay)) {
     returnLineups(session);
     tellLeft(session, *before);

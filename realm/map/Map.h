@@ -42,6 +42,7 @@ void sendStatus(Session& session);
 struct Stay {
   void (*left)(Session&) = nullptr;  // he is out, whatever has led him away: tells his client
   bool holds = false;                // nothing else begins before he has left it himself
+  int alone = 0;                     // the result for whoever would bring a team; 0: teams may come
 };
 // Leaves what he was in. False: he is held there, or fights, and has been told.
 bool enterStay(Session& session, const Stay& stay, int map = MapConfig::TOWN);

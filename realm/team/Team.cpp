@@ -155,6 +155,7 @@ void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int t
   if (!isFuncOpen(other, GuideFuncDefine::FIELD_FUNC_TEAM))
     return session.result(RESULT_TEAM_YOUNG,
                           {name, std::to_string(functionOf(GuideFuncDefine::FIELD_FUNC_TEAM).level)});
+  if (fightsAlone(other)) return session.result(RESULT_CORPS_REFUSED, {name});
   session.result(told, {name});
   if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
 }
@@ -171,6 +172,7 @@ const Answer INVITE(+[](Session& session, const C2G_TEAM_INVITE& message) {
   Team* team = teamOf(session);
   if (!person || id == self) return;
   if (refuseBlocked(session, *person)) return;
+  if (fightsAlone(session)) return session.result(RESULT_WAR_ELSEWHERE);
   if (livesHere(id) && !wouldJoin(session, *person)) return session.result(RESULT_TEAM_REFUSED, {person->roleName});
   if (team && !team->isLedBy(self)) return session.result(RESULT_TEAM_NOT_LEADER);
   Session* other = sessionOf(session.realm, id);
@@ -212,6 +214,11 @@ const Answer ANSWER(+[](Session& session, const C2G_TEAM_ANSWER& message) {
   if (!message.result) return other ? other->result(RESULT_TEAM_DECLINED, {session.part<Hero>().name}) : void();
   if (const auto asker = personOf(session.realm, message.id); asker && !other)
     return session.result(RESULT_TEAM_OFFLINE, {asker->roleName});
+  if (other && fightsAlone(*other)) return session.result(RESULT_CORPS_REFUSED, {other->part<Hero>().name});
+  if (other && fightsAlone(session)) {
+    other->result(RESULT_CORPS_REFUSED, {session.part<Hero>().name});
+    return session.result(RESULT_WAR_ELSEWHERE);
+  }
   if (!other || !(leads ? unite(session, *other) : unite(*other, session))) session.result(RESULT_TEAM_TOO_LATE);
 });
 
@@ -534,6 +541,11 @@ void changeTeam(Session& session) {
   renew(session);
   for (Session* player : othersOf(session)) renew(*player);
   if (Session* captain = leadsTeam(session) ? &session : captainOf(session)) gather(*captain);
+}
+
+bool fightsAlone(Session& session) {
+  const Stay* stay = stayOf(session);
+  return stay && stay->alone;
 }
 
 void askForPlace(Session& session, Session& captain) {

@@ -79,6 +79,7 @@ void tellTooLate(Session& session, const TeamActivity& activity) {
 const Answer JOIN(+[](Session& session, const C2G_TEAM_JOIN& message) {
   const TeamActivity* activity = teamActivity(message.activity);
   if (teamOf(session) || !activity) return;
+  if (fightsAlone(session)) return session.result(RESULT_WAR_ELSEWHERE);
   if (const Team* team = teamOf(session.realm, message.captain); team && !livesHere(message.captain)) {
     Session* captain = ledForOthers(session, *team, message.activity);
     return captain ? askForPlace(session, *captain) : tellTooLate(session, *activity);

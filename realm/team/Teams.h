@@ -55,6 +55,7 @@ std::vector<TeamPet> teamLineup(Session& session, BattleQueueType queue);  // by
 bool isTaken(Realm& realm, int64_t id);
 void takeOut(Realm& realm, int64_t resident);  // of a team whose players have gone, for another one
 void askForPlace(Session& session, Session& captain);
-void changeTeam(Session& session);  // somebody has come into the hero's team
+bool fightsAlone(Session& session);  // where nobody comes with a team, and so nobody finds one
+void changeTeam(Session& session);   // somebody has come into the hero's team
 
 }  // namespace realm

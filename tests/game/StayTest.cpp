@@ -106,6 +106,7 @@ const Place PLACES[] = {
 };
 
 constexpr int SOLD_AT_THE_MARKET = 40001;
+constexpr const char* AGREE = "press ConfirmFrame/ok";  // to an invitation, where teams may come
 
 // What comes between. He is still there afterwards, unless something calls him away, or it may have ended.
 enum Leads { STAYS, CALLS, ENDS };
@@ -124,12 +125,12 @@ const Way WAYS[] = {
     {"news",
      {&MsgSystem::onClear, "notice \"Join the //1;4;sky tower// today\"", "wait 3", "press PublicNoticeFrame/content"}},
     {"battle", {"fight 1049", "wait 3", "fought"}},
-    {"invitation", {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", "press ConfirmFrame/ok"}},
+    {"invitation", {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", AGREE}},
     {"duel", {[] { Send<C2G_CHANNEL_FIGHT>(); }, "wait 5"}},
     {"otherStay", {&FogForest::requestStart, "wait 1"}, CALLS},
     {"climb", {"open SkyTowerFrame", "wait 0.6", "press SkyTowerFrame/start", "wait 3"}, CALLS},
     {"captain",
-     {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", "press ConfirmFrame/ok",
+     {"neighbour Hazel C2G_TEAM_INVITE {\"id\": $hero}", "wait 0.3", AGREE,
       "neighbour Hazel C2G_TEAM_SET_STATUS {\"teamState\": 1}", [] { Send<C2G_TEAM_QUEUE>({ConfigTeamQueue::READY}); },
       "wait 0.3", "neighbour Hazel C2G_DAILY_ENTER_FLOOR", "neighbour Hazel C2G_DAILY_FIGHT", "wait 4", &endBattle,
       "wait 9", [] { Send<C2G_TEAM_LEAVE>(); }},
@@ -144,10 +145,18 @@ class StayTest : public testing::TestWithParam<std::tuple<Place, Way>> {
   void inside(const std::function<void()>& act) { player_.engine.call("test", act); }
   void play(const std::vector<Step>& steps) {
     for (const Step& step : steps)
-      if (const auto* line = std::get_if<const char*>(&step))
+      if (const auto* line = std::get_if<const char*>(&step); line && *line == AGREE && isAlone())
+        EXPECT_FALSE(player_.isShown("ConfirmFrame")) << "he could not come back with a team";
+      else if (line)
         story::playLine(player_, *line);
       else
         inside(std::get<1>(step));
+  }
+
+  bool isAlone() {
+    const auto self = std::ranges::find(player_.realm.players, story::Player::ACCOUNT, &realm::Session::name);
+    const realm::Stay* stay = realm::stayOf(**self);
+    return stay && stay->alone;
   }
 
   void arriveAt(const Place& place) {

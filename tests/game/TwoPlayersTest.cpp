@@ -31,6 +31,7 @@
 #include "realm/friend/Friends.h"
 #include "realm/instances/Instances.h"
 #include "realm/login/Door.h"
+#include "realm/map/Map.h"
 #include "realm/people/Strangers.h"
 #include "realm/pet/Company.h"
 #include "realm/warfare/Tournament.h"
@@ -327,6 +328,37 @@ TEST_F(TwoPlayers, AskACaptainForAPlace) {
   hazel.session->part<realm::Hero>().level = 77;
   pass(1);
   EXPECT_EQ(linden.last<G2C_TEAM>().members[0].level, 77);
+}
+
+// Else whoever leaves such a room could not come back.
+TEST_F(TwoPlayers, FindNoTeamWhereAllFightAlone) {
+  static const realm::Stay room{.alone = RESULT_CAMP_TEAM};
+  const auto answerTo = [](Neighbour& one, const auto& message) {
+    one.refusal();
+    one.send(message);
+    return one.refusal();
+  };
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  ASSERT_TRUE(realm::enterStay(*linden.session, room));
+  EXPECT_EQ(answerTo(linden, C2G_TEAM_ANSWER{hazel.id(), 1}), RESULT_WAR_ELSEWHERE);
+  EXPECT_EQ(hazel.refusal(), RESULT_CORPS_REFUSED);
+  EXPECT_EQ(answerTo(hazel, C2G_TEAM_INVITE{linden.id()}), RESULT_CORPS_REFUSED);
+  EXPECT_EQ(answerTo(linden, C2G_TEAM_INVITE{hazel.id()}), RESULT_WAR_ELSEWHERE);
+  EXPECT_EQ(answerTo(linden, C2G_TEAM_JOIN{ConfigTeamStatus::ACTIVITY_1}), RESULT_WAR_ELSEWHERE);
+  realm::leaveStay(*linden.session, room);
+
+  linden.send(C2G_TEAM_INVITE{hazel.id()});
+  ASSERT_TRUE(realm::enterStay(*linden.session, room));
+  EXPECT_EQ(answerTo(hazel, C2G_TEAM_ANSWER{linden.id(), 1}), RESULT_CORPS_REFUSED) << "she has gone there since";
+  realm::leaveStay(*linden.session, room);
+  EXPECT_EQ(members(linden), 0u);
+
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  linden.send(C2G_TEAM_ANSWER{hazel.id(), 1});
+  EXPECT_EQ(members(linden), 2u);
+  linden.refusal();
+  EXPECT_FALSE(realm::enterStay(*linden.session, room));
+  EXPECT_EQ(linden.refusal(), RESULT_CAMP_TEAM);
 }
 
 // Who lives here is in one team at a time, and leads it also when one of the players leaves.
