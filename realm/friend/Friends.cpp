@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <ranges>
+#include <set>
 #include <tuple>
 
 #include "game/net/Friend.h"
@@ -223,6 +224,15 @@ const Answer AGREE(+[](Session& session, const C2G_APPLY_FRIEND_ADD_AGREE& messa
   if (!message.isAgree) tellHero(session.realm, message.friendId, RESULT_FRIEND_REFUSED, {session.part<Hero>().name});
 });
 
+// Who have blocked the hero, and were asked all the same: they seem to think about it as others do.
+struct Unheard {
+  explicit Unheard(Session&) {}
+  std::set<int64_t> by;
+};
+void tellAsked(Session& session, const Person& person, bool isNew) {
+  session.result(isNew ? RESULT_FRIEND_ASKED : RESULT_MARRY_PART_ASKED, {person.roleName});
+}
+
 // Another hero decides for himself, and has decided already when he had asked first.
 void askHero(Session& session, const Other& other, const Person& person) {
   if (contains(session.part<Letters>().applies, person.roleId)) {
@@ -231,9 +241,11 @@ void askHero(Session& session, const Other& other, const Person& person) {
     sendApplies(session);
     return session.result(RESULT_FRIEND_ADDED, {person.roleName});
   }
-  session.result(RESULT_FRIEND_ASKED, {person.roleName});
   auto& applies = other.account->part<Letters>().applies;
-  if (other.blocksHim() || contains(applies, other.self)) return;
+  const bool waits =
+      other.blocksHim() ? !session.kept<Unheard>().by.insert(person.roleId).second : contains(applies, other.self);
+  tellAsked(session, person, !waits);
+  if (other.blocksHim() || waits) return;
   applies.push_back(other.self);
   if (applies.size() > KEPT_APPLIES)
     applies.erase(applies.begin() + long(whoMakesRoom(session.realm, person.roleId, applies)));
@@ -265,8 +277,7 @@ const Answer ADD(+[](Session& session, const C2G_FRIEND_ADD& message) {
   if (session.part<Friends>().isFull()) return session.result(RESULT_FRIENDS_FULL);
   suggestNoMore(session, person->roleId);
   if (const Other other(session, person->roleId); other) return askHero(session, other, *person);
-  session.result(RESULT_FRIEND_ASKED, {person->roleName});
-  FRIENDSHIP.to(session, {.whom = person->roleId});
+  tellAsked(session, *person, FRIENDSHIP.to(session, {.whom = person->roleId}));
 });
 
 const Answer DELETE(+[](Session& session, const C2G_FRIEND_DELETE& message) { unfriend(session, message.friendId); });

@@ -37,7 +37,7 @@ std::map<std::string, void (*)(Session&, const Question&)>& Reply::all() {
   return replies;
 }
 
-void Reply::to(Session& session, Question question) const {
+bool Reply::to(Session& session, Question question) const {
   question.kind = kind_;
   question.due = session.realm.seconds() + A_MOMENT;
   auto& open = session.part<OpenQuestions>().open;
@@ -47,10 +47,11 @@ void Reply::to(Session& session, Question question) const {
   if (asked != open.end()) {
     ++asked->times;
     asked->words = std::move(question.words);
-    return;
+    return false;
   }
   open.push_back(std::move(question));
   if (open.size() > OpenQuestions::KEPT) open.erase(open.begin());
+  return true;
 }
 
 }  // namespace realm

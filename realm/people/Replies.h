@@ -23,7 +23,7 @@ struct Question {
 class Reply {
  public:
   Reply(const char* kind, void (*reply)(Session&, const Question&)) : kind_(kind) { all()[kind] = reply; }
-  void to(Session& session, Question question) const;
+  bool to(Session& session, Question question) const;  // false: he waits for that very answer already
 
   static std::map<std::string, void (*)(Session&, const Question&)>& all();
 

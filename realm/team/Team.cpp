@@ -156,8 +156,9 @@ void askPlayer(Session& session, Session& other, std::set<int64_t>& asked, int t
     return session.result(RESULT_TEAM_YOUNG,
                           {name, std::to_string(functionOf(GuideFuncDefine::FIELD_FUNC_TEAM).level)});
   if (fightsAlone(other)) return session.result(RESULT_CORPS_REFUSED, {name});
-  session.result(told, {name});
-  if (asked.insert(heroId(session)).second) other.send(Question{heroId(session), session.part<Hero>().name});
+  const bool isNew = asked.insert(heroId(session)).second;
+  session.result(isNew ? told : RESULT_MARRY_PART_ASKED, {name});
+  if (isNew) other.send(Question{heroId(session), session.part<Hero>().name});
 }
 
 // A captain is not invited, but asked for a place.

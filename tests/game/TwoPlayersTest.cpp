@@ -463,6 +463,27 @@ TEST_F(TwoPlayers, AreFriendsWhenBothHaveAsked) {
   EXPECT_TRUE(hazel.last<G2C_FRIEND_APPLY_LIST>().strangers.empty());
 }
 
+// Only one request arrives. Whoever is blocked hears the same, and does not learn it.
+TEST_F(TwoPlayers, HearOnceThatARequestIsSent) {
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  EXPECT_EQ(hazel.refusal(), RESULT_TEAM_ASKED);
+  hazel.send(C2G_TEAM_INVITE{linden.id()});
+  EXPECT_EQ(hazel.refusal(), RESULT_MARRY_PART_ASKED);
+  linden.send(C2G_FRIEND_BLACK{hazel.id(), true});
+  const auto asks = [](Neighbour& one, int64_t whom) {
+    one.refusal();
+    one.send(C2G_FRIEND_ADD{whom});
+    return one.refusal();
+  };
+  Neighbour wren{realm, "wren@home", "Wren"};
+  for (const int64_t whom : {linden.id(), wren.id(), realm::FIRST_STRANGER}) {
+    EXPECT_EQ(asks(hazel, whom), RESULT_FRIEND_ASKED) << whom;
+    EXPECT_EQ(asks(hazel, whom), RESULT_MARRY_PART_ASKED) << whom;
+  }
+  wren.send(C2G_APPLY_FRIEND_ADD_AGREE{hazel.id(), 0});
+  EXPECT_EQ(asks(hazel, wren.id()), RESULT_FRIEND_ASKED) << "she has said no, and is asked anew";
+}
+
 TEST_F(TwoPlayers, HearWhoseFriendsListIsFull) {
   linden.send(C2G_FRIEND_ADD{hazel.id()});
   for (int i = 1; i <= friendOptions::maxFriendCount; ++i) realm::befriend(*linden.session, 900000 + i);
