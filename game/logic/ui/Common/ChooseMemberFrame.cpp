@@ -21,10 +21,11 @@ namespace {
 
 // Somebody for a free place, which may be gone when the hero comes back to the town.
 struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
-  void setShowTypeAndCallBack(ChooseFrom type, Handler<int64_t> callback, ChooseTitle title) {
+  void setShowTypeAndCallBack(ChooseFrom type, Handler<int64_t> callback, ChooseTitle title, MayChoose may) {
     saveShowType = type;
     saveCallBack = std::move(callback);
     titleOf = title;
+    mayChoose = may;
     showWnd();
   }
 
@@ -47,7 +48,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
         {&ChooseMemberFrame::fillRow, this});
     players.on("choose_btn", {&ChooseMemberFrame::choose, this});
     whileShown(GET_CLUB_MENBER_LIST, &ChooseMemberFrame::onMembers);
-    refreshOn(TEAM_INFO_UPDATE);  // somebody comes or goes
+    whileShown(TEAM_INFO_UPDATE, &ChooseMemberFrame::onTeam);
   }
 
   void askServer() override {
@@ -64,6 +65,9 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
   void onMembers() {
     if (saveShowType == CHOOSE_LEGION_MEMBER) refresh();
   }
+
+  // Somebody comes or goes, or the player is in another one now.
+  void onTeam() { mayChoose() ? refresh() : slideOut(); }
 
   void fillRow(ElemList& elems, const PersonRecord& player) {
     showHead(elems.get<UIPetIconBox>("head"), player, saveShowType == CHOOSE_LEGION_MEMBER);
@@ -84,6 +88,7 @@ struct ChooseMemberFrame final : SlideWnd, StaysOutOfTown {
   ChooseFrom saveShowType = CHOOSE_FRIEND;
   Handler<int64_t> saveCallBack;
   ChooseTitle titleOf = CHOOSE;
+  MayChoose mayChoose = ALWAYS;
   RecordList<PersonRecord> players;
 };
 
@@ -91,6 +96,6 @@ REGISTER_WND(ChooseMemberFrame);
 
 }  // namespace
 
-void showChooseMemberFrame(ChooseFrom type, Handler<int64_t> callback, ChooseTitle title) {
-  windowOf<ChooseMemberFrame>().setShowTypeAndCallBack(type, std::move(callback), title);
+void showChooseMemberFrame(ChooseFrom type, Handler<int64_t> callback, ChooseTitle title, MayChoose mayChoose) {
+  windowOf<ChooseMemberFrame>().setShowTypeAndCallBack(type, std::move(callback), title, mayChoose);
 }

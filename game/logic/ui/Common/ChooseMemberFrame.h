@@ -17,4 +17,8 @@ struct ChooseLabel {
 // Has the player choose another one, whose id goes to the callback.
 using ChooseTitle = ChooseLabel (*)(const PersonRecord& player);
 inline constexpr ChooseTitle CHOOSE = [](const PersonRecord&) { return ChooseLabel(); };
-void showChooseMemberFrame(ChooseFrom type, engine::Handler<int64_t> callback, ChooseTitle title = CHOOSE);
+// The list goes as soon as there is nothing to choose for any more, because the hero's team has changed.
+using MayChoose = bool (*)();
+inline constexpr MayChoose ALWAYS = [] { return true; };
+void showChooseMemberFrame(ChooseFrom type, engine::Handler<int64_t> callback, ChooseTitle title = CHOOSE,
+                           MayChoose mayChoose = ALWAYS);

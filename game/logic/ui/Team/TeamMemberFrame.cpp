@@ -104,7 +104,7 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
     elem<IconRow<UIPetIconBox>>("pets", i).show(pets, [](UIPetIconBox& icon, int pet) { icon.setPetIcon(pet); });
     elem("lineup", i).setVisible(isHero && isBeforeStep);
     elem("remove", i).setVisible(member && !isHero && team().isCaptain());
-    elem("invite", i).setVisible(!member && (team().isCaptain() || !team().isHaveTeam()));
+    elem("invite", i).setVisible(!member && mayInvite());
   }
 
   // --- before a step
@@ -121,13 +121,18 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
   // --- who is in it
 
   void onInvite() {
-    showChooseMemberFrame(CHOOSE_FRIEND, {[](int64_t player) { Send<C2G_TEAM_INVITE>({player}); }},
-                          [](const PersonRecord& player) -> ChooseLabel {
-                            if (findBy(team().getTeamInfo(), &TeamMember::id, player.roleId))
-                              return {.title = "TEAM_IS_MATE", .isGrey = true};
-                            if (player.leads && !team().isHaveTeam()) return {.title = "TEAM_JOIN"};  // into that one
-                            return {};
-                          });
+    showChooseMemberFrame(
+        CHOOSE_FRIEND, {[](int64_t player) { Send<C2G_TEAM_INVITE>({player}); }},
+        [](const PersonRecord& player) -> ChooseLabel {
+          if (findBy(team().getTeamInfo(), &TeamMember::id, player.roleId))
+            return {.title = "TEAM_IS_MATE", .isGrey = true};
+          if (player.leads && !team().isHaveTeam()) return {.title = "TEAM_JOIN"};  // into that one
+          return {};
+        },
+        &TeamMemberFrame::mayInvite);
+  }
+  static bool mayInvite() {
+    return (team().isCaptain() || !team().isHaveTeam()) && team().getTeamInfo().size() < TEAM_SIZE;
   }
   void onLeave() { Send<C2G_TEAM_LEAVE>(); }
   void onRemove(const GuiArgs& args) {
