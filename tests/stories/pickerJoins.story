@@ -16,3 +16,12 @@ press ConfirmFrame/ok
 wait 0.6
 hidden ChooseMemberFrame
 text TeamMemberFrame/hint CHAOS_CAPTAIN_LEADS
+press TeamMemberFrame/leave_btn
+wait 0.6
+
+# A list for a team of his own follows it. Its captain hears where he can go at his level, and of nothing else.
+press TeamMemberFrame/invite2
+wait 0.6
+press ChooseMemberFrame/Edda/choose_btn
+wait 1
+text TeamMemberFrame/hint TEAM_WHERE_TO "Brave trials"

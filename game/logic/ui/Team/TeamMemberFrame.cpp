@@ -78,12 +78,27 @@ struct TeamMemberFrame final : BaseWnd, StaysOutOfTown {
     elem("leave_btn").setVisible(team().isHaveTeam());
     const bool decides = !team().isHaveTeam() || team().isCaptain();
     elem("hint").setVisible(team().isHaveTeam() && !step && !team().isThere());
-    elem("hint").setTitle(Localize_cns(decides ? "TEAM_WHERE_TO" : "CHAOS_CAPTAIN_LEADS"));
+    elem("hint").setTitle(decides ? whereTo() : Localize_cns("CHAOS_CAPTAIN_LEADS"));
     elem("start_btn").setVisible(step && (decides ? bool(step->start) : !team().isThere()));
     elem("start_btn")
         .setTitle(Localize_cns(decides                            ? "TEAM_START"
                                : team().getPlayerIsReady(hero.id) ? "TEAM_NOT_YET"
                                                                   : "TEAM_READY"));
+  }
+
+  // What is open to the hero, by the names that the menu has for it.
+  static std::string whereTo() {
+    constexpr struct {
+      const char *window, *title;
+    } PLACES[] = {{"SkyTowerFrame", "TITLE_TIANKONGZHITA"},
+                  {"BraveTrialsBeforeFrame", "BRAVETRIALS_TXT1"},
+                  {"BrokenHistroyFrame", "MENU_CHAOS"},
+                  {"RuinZoneFrame", "MENU_RUINS"},
+                  {"KnightCopyFrame", "MENU_KNIGHTS"}};
+    std::string names;
+    for (const auto& [window, title] : PLACES)
+      if (isWindowReady(window)) names += (names.empty() ? "" : ", ") + Localize_cns(title);
+    return Localize_cns("TEAM_WHERE_TO", names);
   }
 
   void showMember(size_t i, const TeamMember* member, const TeamMember& hero, bool isBeforeStep) {
