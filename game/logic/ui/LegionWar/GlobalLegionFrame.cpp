@@ -1,3 +1,4 @@
+#include "game/logic/activity/ActivityState.h"
 #include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
@@ -63,7 +64,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
       const bool isOn = isHeld(stage->champion);
       stage->runs = isOn && isWarRound(status);
       stage->opens = isOn && !stage->runs;
-      const int64_t begins = isOn ? ready->state.next : ready->start + stage->after + opLegionWar::wait;
+      const int64_t begins = isOn ? ready->state.next : byTheClock(ready->start, stage->after) + opLegionWar::wait;
       if (!isWarRound(status) && begins > GetServerTime()) stage->begins = begins;
       elem(stage->door).setGrey(!isOn);
       if (stage->begins) askAfter(*stage->begins);
