@@ -12,7 +12,7 @@ enum class opRelicMineType { Small = 1, Middle, Big };
 struct RelicPlace {
   int32_t relicAreaID = 0, relicID = 0;
   FIELDS(relicAreaID, relicID)
-  bool operator==(const RelicPlace&) const = default;
+  auto operator<=>(const RelicPlace&) const = default;
 };
 
 struct opRelicExploreConfig {

@@ -32,7 +32,7 @@ const std::vector<RelicRank>& Relic::getReilcGetRankList(int tab) const {
 }
 
 bool Relic::isForFriend(const RelicMineRecord& mine) const {
-  const int64_t* thief = valueAt(thieves_, keyOf(mine.place));
+  const int64_t* thief = valueAt(thieves_, mine.place);
   return mine.isHeld() && thief && *thief == mine.playerInfo.roleId;
 }
 
@@ -93,7 +93,7 @@ bool Relic::mayCall(int64_t player, const RelicPlace& place) {
 // A mine that this client does not know yet is left out.
 bool Relic::keep(const RelicMineRecord& mine) {
   const bool isKnown = isRelicPlace(mine.place) && isRelicType(mine.relicType);
-  if (isKnown) mines_[keyOf(mine.place)] = mine;
+  if (isKnown) mines_[mine.place] = mine;
   return isKnown;
 }
 

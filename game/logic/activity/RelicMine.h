@@ -30,7 +30,7 @@ struct Relic : Activity<Relic> {
   }
 
   bool isListed(int area) const { return listed_.contains(area); }  // its mines are known
-  const RelicMineRecord* getOneRelic(const RelicPlace& place) const { return valueAt(mines_, keyOf(place)); }
+  const RelicMineRecord* getOneRelic(const RelicPlace& place) const { return valueAt(mines_, place); }
   const std::optional<RelicPlace>& getMyRelic() const { return own_; }
   void leave() {
     if (own_) Send<C2G_RELIC_MINE_LEAVE>({*own_});
@@ -68,7 +68,7 @@ struct Relic : Activity<Relic> {
 
   void receive(const G2C_RELIC_MINE_AREA& message);
   void receive(const G2C_RELIC_MINE_INFO& message);
-  void receive(const G2C_RELIC_MINE_CALLED& message) { thieves_[keyOf(message.place)] = message.thief; }
+  void receive(const G2C_RELIC_MINE_CALLED& message) { thieves_[message.place] = message.thief; }
   void receive(const G2C_RELIC_MINE_MY& message);
   void receive(const G2C_RELIC_MINE_DEFENCE& message) { queues_ = message.list; }
   void receive(const G2C_RELIC_MINE_RANK& message);
@@ -78,9 +78,8 @@ struct Relic : Activity<Relic> {
  private:
   void checkTips();
   bool keep(const RelicMineRecord& mine);  // false: this client does not know such a mine
-  static int keyOf(const RelicPlace& place) { return place.relicAreaID * 100 + place.relicID; }
-  std::map<int, RelicMineRecord> mines_;
-  std::map<int, int64_t> thieves_;  // whom he would chase from there for a friend
+  std::map<RelicPlace, RelicMineRecord> mines_;
+  std::map<RelicPlace, int64_t> thieves_;  // whom he would chase from there for a friend
   std::set<int> listed_;
   std::optional<RelicPlace> own_;
   bool mayTake_ = false;
