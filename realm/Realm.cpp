@@ -192,8 +192,9 @@ std::vector<Unasked>& Beat::all() {
 
 // Whoever makes another player read line upon line would cover his screen: the first ones have told him.
 void Session::result(int code, std::vector<std::string> arguments) {
-  if (ended_) return tellHero(realm, heroIdOf(name), code, std::move(arguments));  // he reads it as he comes back
-  constexpr int64_t A_WHILE = 10;                                                  // seconds
+  // Whoever has gone reads it as he comes back.
+  if (ended_) return tellHero(realm, heroIdOf(name), code, std::move(arguments));
+  constexpr int64_t A_WHILE = 10;  // seconds
   constexpr int LINES = 10;
   if (realm.heard && realm.heard != this) {
     auto& news = kept<Sent>().news;

@@ -353,9 +353,8 @@ const Beat LIVE(+[](Session& session) {
     leaveStay(session, ON_ROUTE);
   }
   if (isTimeFor(session, NEWS_EVERY)) {
-    const Route& own = session.kept<Route>();
-    const bool isNews = troops->start || own.mayCreate != mayCreate(session, *troops);  // his legion may have grown
-    if (own.watches && isNews) sendState(session);
+    const Route& own = session.kept<Route>();  // his legion may have grown
+    if (own.watches && (troops->start || own.mayCreate != mayCreate(session, *troops))) sendState(session);
     if (isIn(session, ON_ROUTE)) sendRoute(session, route);
   }
 });
