@@ -158,6 +158,7 @@ TEST_F(DealTest, EquipmentIsSoldByThePieceForWhatItsQualityIsWorth) {
   // twice the 5 coins are more than the 8 that were paid
   const ItemRecord sword{.id = 7, .entry = SWORD, .source = ItemRecord::FROM_MARKET, .equip_quality = 3};
   open(sword, {.type = DEAL_SELL, .pirce = {.buy_price = {IN_COINS, 8}, .sell_price = {IN_COINS, 5}}});
+  EXPECT_TRUE(player.shownText("DealItemFrame/card/details").starts_with("Attack (36 ~ 36)"));
   EXPECT_FALSE(player.isShown("DealItemFrame/moneyFrame"));
   press("sure_btn");
   player.press("ConfirmFrame/ok");

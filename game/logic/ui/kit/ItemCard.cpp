@@ -51,15 +51,15 @@ const char* colourOfGift(const Item& item, int needed, int there) {
   return item.data.isWorn() && there >= needed ? "lime" : "gray";
 }
 
-std::string equipText(const Item& item, bool tellsSuit) {
+std::string equipText(const Item& item, bool tellsSuit, bool isOfDeal) {
   if (item.data.take_effect) return coloured("orange", Localize_cns("WEIJIANDING")) + "#br" + item.ref->description;
   const ItemSystem& items = ItemSystem::getInstance();
   std::string text = legendText(item);  // what it has rolled: pieces of one name differ
   if (!item.isOwned() && !item.ref->isForPets()) text += "#br" + GetEquipAttrRange(item.data.entry);
   if (const EquipTemplate* equip = items.equip(item.data.entry)) {
     const int low = int(std::ceil(equip->low)), high = int(std::ceil(equip->high));
-    text = low < high ? items.attribute(equip->base).name + format(" (%d ~ %d)", low, high)
-                      : bonusText(equip->base, low);  // all pieces of that name are alike
+    text = low < high || isOfDeal ? items.attribute(equip->base).name + format(" (%d ~ %d)", low, high)
+                                  : bonusText(equip->base, low);  // all pieces of that name are alike
   }
   if (!item.data.attributes.empty()) text += "#br" + coloured("navajowhite", Localize_cns("ADD_PROPERTY"));
   for (const auto& [key, value] : item.data.attributes)
@@ -210,7 +210,7 @@ float ItemCard::stackGifts() {
 
 // A block for each number of pieces.
 void ItemCard::showGifts(const Item& item, const SuitTemplate& suit) {
-  std::string text = equipText(item, false);
+  std::string text = equipText(item, false, true);
   const int there = listPieces(item, suit, text);
   AddRdContent(details_, text, {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   std::map<int, std::string> blocks;
@@ -265,7 +265,8 @@ void ItemCard::show(const Item& item, float most) {
   if (isOfDeal && suit)
     showGifts(item, *suit);
   else
-    AddRdContent(details_, isEquip ? equipText(item, true) : useText(item) + missingText(item, level_.title().empty()),
+    AddRdContent(details_,
+                 isEquip ? equipText(item, true, isOfDeal) : useText(item) + missingText(item, level_.title().empty()),
                  isOfDeal && !isEquip ? FontRecord{.defalut_font = "ht_24_lc", .default_color = "ublack"}
                                       : FontRecord{.defalut_font = "ht_20_lc", .default_color = "oldlace"});
   placed();
