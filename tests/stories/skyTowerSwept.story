@@ -40,12 +40,12 @@ wait 0.5
 hidden TeamMemberFrame/start_btn
 press TeamMemberFrame/return
 wait 0.3
-# nor does he begin to count
-grey SkyTowerFrame/autoStartBtn
 press SkyTowerFrame/autoStartBtn
-tip SKYTOWER_RESET_TIPS
+tip SKYTOWER_CONTENT 3
 wait 4
-hidden TeamMemberFrame
+tip SKYTOWER_RESET_TIPS
+press TeamMemberFrame/return
+wait 0.3
 player Anna
 hidden ConfirmFrame
 player Rowan

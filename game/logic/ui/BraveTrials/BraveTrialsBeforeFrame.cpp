@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
@@ -84,7 +82,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void refreshHard() {
     for (const DragonQuestConfig& door : doors()) elem("gou" + std::to_string(door.Id)).setVisible(index == door.Id);
     elem("alone_btn").setGrey(loneRefusal());
-    elem("team_btn").setGrey(teamRefusal());
+    elem("team_btn").setGrey(refusal());
   }
 
   void updateInfo(const G2C_DRAGON_QUEST_START& info) {
@@ -106,8 +104,6 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   // Nothing while he may go.
   const char* refusal() const { return fightcount == 0 ? "BRAVETRIALS_TXT36" : nullptr; }
   const char* loneRefusal() const { return index ? refusal() : "BRAVETRIALS_TXT17"; }
-  // A captain may have chosen for him, but no door of his opens to somebody too young.
-  const char* teamRefusal() const { return std::ranges::any_of(doors(), &isOpen) ? refusal() : "RESULT_BRAVE_LEVEL"; }
 
   void onClickAlone() {
     if (const char* why = loneRefusal()) return tip(why);
@@ -117,7 +113,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   }
 
   void onClickTeam() {
-    if (const char* why = teamRefusal()) return tip(why);
+    if (const char* why = refusal()) return tip(why);
     tip("BRAVETRIALS_TXT38");
     Send<C2G_DRAGON_QUEST_TEAM_SELECT>({.index = index});
   }

@@ -294,9 +294,9 @@ struct SkyTowerFrame final : SlideWnd {
 
   // --- by itself: it counts down before each floor, wherever the player is, until he touches anything else here
 
-  static WhyNot autoRefusal() {  // a climb that has begun can be ended at any time
+  static WhyNot autoRefusal() {  // whether the floor is open, he reads when the count has ended
     if (GetHeroProperty(HERO_LEVEL) < AUTO_LEVEL) return {"SKYTOWER_CONTENT3", AUTO_LEVEL};
-    return follows() ? "TEAM_MEMBER_NO_DO" : tower().climbs ? nullptr : refusal();
+    return follows() ? "TEAM_MEMBER_NO_DO" : nullptr;
   }
   void onClickAutoStart() {
     if (const WhyNot why = autoRefusal()) return why.tell();
