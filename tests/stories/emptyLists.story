@@ -41,11 +41,11 @@ back
 wait 3
 back
 wait 3
-# Where the first piece comes from stands below the room that waits for it.
+# Where the first piece comes from stands in the room that waits for it.
 server G2C_ITEMS {"all": true}
 open FairyEquipOperateFrame
 wait 0.5
-text FairyEquipOperateFrame/note " You have no such gear yet. Exchange brings the first piece."
+text FairyEquipOperateFrame/none MAGIC_GEAR_NONE_HERE
 back
 wait 0.5
 open FairyEquipDecomposeFrame

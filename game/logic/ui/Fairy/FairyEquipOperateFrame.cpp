@@ -37,11 +37,13 @@ struct FairyEquipOperateFrame final : SlideWnd {
     });
     ElemTable row = gearRow(button("btn", "anNiu2_default", {452, 22, 136, 66}), ROW);
     row.push_back(picture("worn", "yiZhuangBei", {78, 74, 30, 30}));
-    pieces.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 10, .below = -10}, std::move(row),
-                  {&FairyEquipOperateFrame::fillRow, this});
+    pieces.create(elem<Scroll>("scroll"), {.row = ROW, .gap = 10, .below = -10, .none = "MAGIC_GEAR_NONE_HERE"},
+                  std::move(row), {&FairyEquipOperateFrame::fillRow, this});
     pieces.on("btn", {&FairyEquipOperateFrame::onOperate, this});
     pieces.on("bg", {[this](const Item& piece) { showItemHint(piece, pieces.touchedAt()); }, this});
     elem<Scroll>("scroll").setBar("changDuTiao2");
+    AddRdContent(elem<RichDisplayer>("note"), "#GANTANHAO " + Localize_cns("NEW_EQUIP_FRAME_TIPS2"),
+                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     refreshOn(FAIRY_UPDATE, ITEM_UPDATE);
     beginsAnew = true;
   }
@@ -53,10 +55,6 @@ struct FairyEquipOperateFrame final : SlideWnd {
     std::vector<Item*> found = magicBag(kind);
     const std::vector<Item*> worn = magicWorn(kind);
     found.insert(found.end(), worn.begin(), worn.end());
-    AddRdContent(elem<RichDisplayer>("note"),
-                 "#GANTANHAO " + (found.empty() ? Localize_cns("MAGIC_GEAR_NONE", Localize_cns("MAGIC_WEAPON_EXCHANGE"))
-                                                : Localize_cns("NEW_EQUIP_FRAME_TIPS2")),
-                 {.defalut_font = "ht_20_lc", .default_color = "oldlace"});
     pieces.show({found.begin(), found.end()});
   }
 
