@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int STARS = 6, MOST_FRIENDS = 4;
+constexpr int STARS = 6, MOST_FRIENDS = 4, FIRE = 9089;
 constexpr Size AWAKE{106, 103};
 
 // Where the friends stand, by how many there are, and who stands in front of whom.
@@ -109,7 +109,7 @@ void GrowthBadges::leave() { elems_.get<ActorViewer>("awakeProgress").clear(); }
 void GrowthBadges::setPetAwakeProgressBar(float part) {
   auto& fire = elems_.get<ActorViewer>("awakeProgress");
   fire.clear();
-  Actor& flame = fire.add(0, true);
+  Actor& flame = fire.add(FIRE, true);
   flame.play("fire");
   flame.scale = 0.65f;
   flame.at.y -= 8;
