@@ -5,8 +5,13 @@
 #include <random>
 
 #include "Results.h"
+#include "engine/files/DataFolder.h"
+#include "engine/gui/Gui.h"
+#include "game/logic/ui/WarBase/NationWarAllocSoldierFrame.h"
 #include "game/net/WarBase.h"
 #include "realm/warBase/WarBases.h"
+#include "story/Player.h"
+#include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
 
 namespace {
@@ -202,6 +207,30 @@ TEST_F(WarBaseOfPlayer, ItIsShutForBeginners) {
   heard.clear();
   send(C2G_WAR_BASE_INFO{});
   EXPECT_FALSE(heard.contains(messageIdOf<G2C_WAR_BASE>));
+}
+
+TEST(AllocSoldiersTest, OnlyAMarchTakesMovesAndRoomForThem) {
+  TestFolder folder;
+  story::Player player{engine::dataFolder(), folder.path};
+  player.startGame();
+  std::vector<int> chosen;
+  const auto choose = [&](AllocSoldiers type) {
+    player.engine.call("test", [&] {
+      showNationWarAllocSoldierFrame(type, 300, {[&](int count) { chosen.push_back(count); }}, WarPoint{CITY_POINT, 1});
+    });
+    player.wait(1);
+    EXPECT_EQ(player.shownText("NationWarAllocSoldierFrame/cost").empty(), type == AllocSoldiers::Plainly);
+    const float height = player.engine.gui.frame("NationWarAllocSoldierFrame")->h();
+    player.press("NationWarAllocSoldierFrame/full");
+    player.press("NationWarAllocSoldierFrame/sure");
+    player.wait(1);
+    return height;
+  };
+  EXPECT_EQ(choose(AllocSoldiers::ForMarch), 465);
+  EXPECT_EQ(chosen, std::vector<int>()) << "nobody has told yet how many moves he has";
+  EXPECT_TRUE(player.tip("Not enough moves. You get one every four hours."));
+  EXPECT_EQ(choose(AllocSoldiers::Plainly), 400);
+  EXPECT_EQ(chosen, std::vector{300});
 }
 
 }  // namespace

@@ -53,7 +53,8 @@ struct NationWarPlayerQueueInfoFrame final : WarQueueWnd {
 
   void onClickAddSoldiers() {
     if (!actions.point) return;
-    showNationWarAllocSoldierFrame(queue.fightData.isKnown() ? GZ_MAX_ADD_SOLDIERS - queue.fightData.soldierCount : 0,
+    const int most = queue.fightData.isKnown() ? GZ_MAX_ADD_SOLDIERS - queue.fightData.soldierCount : 0;
+    showNationWarAllocSoldierFrame(AllocSoldiers::ForMarch, most,
                                    {&NationWarPlayerQueueInfoFrame::sureAllocSoldier, this}, actions.point);
   }
   void sureAllocSoldier(int count) {

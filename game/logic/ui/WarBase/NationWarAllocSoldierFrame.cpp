@@ -17,13 +17,18 @@ namespace {
 
 // From the hero's city.
 WarCost marchCost(const WarPoint& aim) {
-  if (!nationWar().player) return {};  // the server tells what is short
-  const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, nationWar().player->city(), aim);
+  const auto& player = nationWar().player;
+  if (!player && aim.kind != CITY_POINT) return {};  // the server tells what is short
+  const MarchCost cost = calculateNeedMoveValueByType(FROM_CITY, player ? player->city() : WarPoint(), aim);
   return {.Point = cost.moveValue, .time = cost.seconds};
 }
 
 struct NationWarAllocSoldierFrame final : WarBaseWnd {
-  void setSureCallBackAndShow(int most, Handler<int> callback, std::optional<WarPoint> aim) {
+  void setSureCallBackAndShow(AllocSoldiers type, int most, Handler<int> callback, std::optional<WarPoint> aim) {
+    if (becomes(showType, type)) {  // it is as high as that needs
+      hideWnd();
+      reloadWnd();
+    }
     maxCount = most;
     sureCallBack = std::move(callback);
     aimPoint = aim;
@@ -31,10 +36,10 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
   }
 
   void onLoad() override {
-    constexpr float HEIGHT = 465, FOOT = HEIGHT - 130;
-    buildScreen("", {.layer = Layer::Modal, .size = {640, HEIGHT}});
+    const float height = isMarch() ? 465 : 400, foot = height - 130;
+    buildScreen("", {.layer = Layer::Modal, .size = {640, height}});
     mRootFrame->setPos(0, 280);
-    elem("return").setPos(528, FOOT);
+    elem("return").setPos(528, foot);
     CreateElem({
         label("chosen", "ht_22_cc_stroke", {150, 36, 340, 36}).colour("gold"),
         button("full", "anNiu7_default", {500, 28, 120, 56}, &NationWarAllocSoldierFrame::onClickFull)
@@ -42,7 +47,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
         label("kept", "ht_20_cc", {100, 84, 440, 30}).colour("navajowhite"),
         control<CountPicker>("count", {122, 156, 396, 64}).on(SLIDER_MOVE, &NationWarAllocSoldierFrame::showCount),
         richText("cost", {40, 268, 560, 40}),
-        button("sure", "anNiu2_default", {213, FOOT, 214, 79}, &NationWarAllocSoldierFrame::onClickSure)
+        button("sure", "anNiu2_default", {213, foot, 214, 79}, &NationWarAllocSoldierFrame::onClickSure)
             .says("CONFIRM_INFO"),
     });
     elem<RichDisplayer>("cost").setCentred(true, true);
@@ -53,6 +58,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
+  bool isMarch() const { return showType == AllocSoldiers::ForMarch; }
   int most() const { return int(std::clamp<int64_t>(base().soldier, 0, std::max(maxCount, 0))); }
 
   void refresh() override {
@@ -60,7 +66,7 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     elem<CountPicker>("count").choose(0);
     elem("full").setVisible(most());
     for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setVisible(most());
-    price = aimPoint ? marchCost(*aimPoint) : WarCost{};
+    price = isMarch() && aimPoint ? marchCost(*aimPoint) : WarCost{};
     std::string cost;
     if (price.Point) cost += Localize_cns("NATIONWAR_BUILD_CONTENT72", price.Point) + "#space#space";
     if (price.time) cost += Localize_cns("NATIONWAR_BUILD_CONTENT82", clockText(price.time));
@@ -86,12 +92,14 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
     showCount();
   }
   void onClickSure() {
-    if (price.Point && nationWar().player->moveValue < price.Point) return tip("NATIONWAR_BUILD_CONTENT38");
+    const auto& player = nationWar().player;
+    if (price.Point > (player ? player->moveValue : 0)) return tip("NATIONWAR_BUILD_CONTENT38");
     refuseHaste();
     slideOut();
     sureCallBack(elem<CountPicker>("count").count());
   }
 
+  AllocSoldiers showType = AllocSoldiers::Plainly;
   int maxCount = 0;
   Handler<int> sureCallBack;
   std::optional<WarPoint> aimPoint;
@@ -102,6 +110,7 @@ REGISTER_WND(NationWarAllocSoldierFrame);
 
 }  // namespace
 
-void showNationWarAllocSoldierFrame(int maxCount, Handler<int> sureCallBack, std::optional<WarPoint> aimPoint) {
-  windowOf<NationWarAllocSoldierFrame>().setSureCallBackAndShow(maxCount, std::move(sureCallBack), aimPoint);
+void showNationWarAllocSoldierFrame(AllocSoldiers showType, int maxCount, Handler<int> sureCallBack,
+                                    std::optional<WarPoint> aimPoint) {
+  windowOf<NationWarAllocSoldierFrame>().setSureCallBackAndShow(showType, maxCount, std::move(sureCallBack), aimPoint);
 }
