@@ -21,6 +21,13 @@ const Stay STAYS[BOSS_EVENTS]{{{"FinalBossLeaveButtonFrame", "BossSKillFrame", "
                               {{"MonAggressFrame"}},
                               {{"CryptolaliaConditionMainFrame"}}};
 
+// Where other servers keep what they do not tell with an event: in the hero's record.
+constexpr struct {
+  const char *wait, *inspire;
+} RECORDS[BOSS_EVENTS] = {{"worldbossWait", "worldbossInspire"},
+                          {"monsterSiegeWait", "monsterSiegeInspire"},
+                          {"secretLandWait", "secretLandInspire"}};
+
 void onEvent(const G2C_BOSS_EVENT& message) {
   BossBattle& battle = bossBattle(message.event);
   battle.state = message;
@@ -53,14 +60,15 @@ void BossBattle::ask(BossAsk what) const {
 }
 
 bool BossBattle::isInside() const { return isIn(STAYS[event]); }
-// Other servers keep it in the hero's record.
 int64_t BossBattle::downUntil() const {
-  constexpr const char* KEPT[BOSS_EVENTS] = {"worldbossWait", "monsterSiegeWait", "secretLandWait"};
-  return state && state->waitUntil ? state->waitUntil : getSaveRecord(KEPT[event]).whole();
+  return state && state->waitUntil ? state->waitUntil : getSaveRecord(RECORDS[event].wait).whole();
 }
 bool BossBattle::isDown() const { return downUntil() > GetServerTime(); }
 
-int BossBattle::inspired() const { return state ? std::clamp(state->inspire, 0, INSPIRE_LEVELS) : 0; }
+int BossBattle::inspired() const {
+  const int64_t level = state && state->inspire ? state->inspire : getSaveRecord(RECORDS[event].inspire).whole();
+  return int(std::clamp<int64_t>(level, 0, INSPIRE_LEVELS));
+}
 
 int BossBattle::revivePrice() const { return rules().priceToRevive(Workshop::isWeek(CHEAP_REVIVE_WEEK)); }
 

@@ -43,7 +43,7 @@ void BossHud::build(const Words& words, ElemTable own, WngMrg::Names moving) {
   CreateElem(own);
   if (event_ != WORLD_BOSS) CreateElem({wayOut(&BossHud::onClickReturn)});
   for (const auto part : moving) moveWithNotice(elem(std::string(part)), 50);
-  refreshOn(BOSS_EVENT_UPDATE);
+  refreshOn(BOSS_EVENT_UPDATE, HERO_INFO_UPDATE);
 }
 
 void BossHud::onShow() {

@@ -3,6 +3,7 @@
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BossEvents/BossHud.h"
@@ -154,18 +155,21 @@ struct MonAggressFrame final : BossHud {
   std::string inspiredText(int level, int64_t) const override { return "Lv" + std::to_string(level); }
   void showBuff() {
     struct Buff {
-      const char *word = "", *icon = "";
+      std::string_view key;  // by which other servers keep it in the hero's record
+      const char *word, *icon;
     };
-    constexpr Buff BUFFS[] = {{},
-                              {"FIGHT_ATTACK_TITLE", "DS01_lieShaZhe"},
-                              {"MONAGGRESS_BAOJI", "DS03_kuangNu"},
-                              {"MONAGGRESS_XUELIANG", "DS02_xinYunXing"},
-                              {"", "DS04_xinYunXing"}};
-    if (size_t(state().buff) >= std::size(BUFFS)) return;  // of a newer server
-    const Buff& buff = BUFFS[state().buff];
-    for (const char* part : {"buff_icon", "buff"}) elem(part).setVisible(*buff.icon);
-    elem("buff_icon").setImage(buff.icon);
-    elem("buff").setTitle((*buff.word ? Localize_cns(buff.word) : "") + "BUFF");
+    static constexpr Buff BUFFS[] = {{"", "", ""},
+                                     {"att", "FIGHT_ATTACK_TITLE", "DS01_lieShaZhe"},
+                                     {"criatt", "MONAGGRESS_BAOJI", "DS03_kuangNu"},
+                                     {"hp", "MONAGGRESS_XUELIANG", "DS02_xinYunXing"},
+                                     {"double", "", "DS04_xinYunXing"}};
+    const auto number = size_t(state().buff);
+    const Buff* buff = number < std::size(BUFFS) ? &BUFFS[number] : nullptr;
+    if (!number) buff = findBy(BUFFS, &Buff::key, getSaveRecord("monsterSiegeBuff").text());
+    if (!buff) return;  // of a newer server
+    for (const char* part : {"buff_icon", "buff"}) elem(part).setVisible(*buff->icon);
+    elem("buff_icon").setImage(buff->icon);
+    elem("buff").setTitle((*buff->word ? Localize_cns(buff->word) : "") + "BUFF");
   }
   void tick() override {
     BossHud::tick();

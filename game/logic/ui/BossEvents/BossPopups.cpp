@@ -4,6 +4,7 @@
 
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BossEvents/BossHud.h"
@@ -81,7 +82,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
         richText("price", {elem("sure_btn").x(), 226, elem("sure_btn").w(), 40}).untouched(),
     });
     elem<RichDisplayer>("price").setCentred(true, true);
-    refreshOn(BOSS_EVENT_UPDATE);
+    refreshOn(BOSS_EVENT_UPDATE, HERO_INFO_UPDATE);
   }
   void refresh() override {
     const int level = battle().inspired();
