@@ -193,9 +193,10 @@ const Answer ENTER(
     },
     Heard::AFTER_LOGIN);
 
-// All that ends or begins is told by this realm's clock, and that may be set, as the player's may.
+// All that ends or begins is told by this realm's clock, and that may be set, as the player's may. A client follows one
+// that goes back when it hears of it twice.
 const Beat TIME(+[](Session& session) {
-  constexpr int64_t EVERY = 60;  // seconds
+  constexpr int64_t EVERY = 20;  // seconds
   const int64_t now = session.realm.now();
   const G2C_SERVER_TIME& told = session.kept<TimeTold>().last;
   const bool isSameZone = told.zone == session.realm.localTime().tm_gmtoff;  // summer time begins and ends

@@ -1,5 +1,8 @@
 #include "game/logic/login/LoginSystem.h"
 
+#include <algorithm>
+#include <cstdlib>
+
 #include "engine/core/Text.h"
 #include "engine/files/Files.h"
 #include "game/logic/global/CrossServer.h"
@@ -81,11 +84,19 @@ void onEnterGame(const G2C_ENTER_GAME& message) {
 }
 ON_SERVER_MESSAGE(G2C_ENTER_GAME, onEnterGame);
 
+struct ToldTime : Singleton<ToldTime> {
+  int64_t late = 0;  // seconds by which the server's word lay behind, the last time
+};
+
+// What a dead line has held up was true then. A clock that was set back, there or here, is as late the next time.
 void onServerTime(const G2C_SERVER_TIME& message) {
   constexpr int64_t ON_THE_WAY = 2;  // seconds; a countdown that follows each delay would stumble
   if (message.zone != UNKNOWN_ZONE) Engine::current().clock.moveTo(message.serverTime, message.zone);
   const int64_t now = GetServerTime();
-  if (message.serverTime < now - ON_THE_WAY || message.serverTime > now + ON_THE_WAY) SetServerTime(message.serverTime);
+  const int64_t late = message.serverTime < now ? now - std::max<int64_t>(message.serverTime, 0) : 0;
+  const int64_t before = std::exchange(ToldTime::getInstance().late, late);
+  const bool isSetBack = late > ON_THE_WAY && std::abs(late - before) <= ON_THE_WAY;
+  if (isSetBack || message.serverTime > now + ON_THE_WAY) SetServerTime(message.serverTime);
 }
 ON_SERVER_MESSAGE(G2C_SERVER_TIME, onServerTime);
 
