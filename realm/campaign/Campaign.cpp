@@ -56,8 +56,16 @@ void give(Session& session, FightResult::CommonList& list, const std::vector<Pri
   std::ranges::copy(keep(session, prizes), std::back_inserter(list.itemList));
 }
 
+// Of battles that were cut off: he sees it as he comes back.
+struct UnseenAwards {
+  static constexpr auto NAME = "unseenAwards";
+  std::vector<G2C_CAMPAIGN_AWARD> awards;
+  FIELDS(awards)
+};
 void awardLater(Session& session, const G2C_CAMPAIGN_AWARD& award) {
-  if (award.diamonds || !award.items.empty()) afterFight(session).push_back([award](Session& s) { s.send(award); });
+  if (award.diamonds || !award.items.empty())
+    afterFight(session).push_back(
+        [award](Session& s) { s.hasEnded() ? s.part<UnseenAwards>().awards.push_back(award) : s.send(award); });
 }
 
 // The first victory at a stage, and the first with three stars, give more.
@@ -178,6 +186,7 @@ int lessonOf(int level, int experience) {
 const Welcome GREET([](Session& session) {
   rest(session);
   sendFirstPasses(session);
+  for (const G2C_CAMPAIGN_AWARD& award : std::exchange(session.part<UnseenAwards>().awards, {})) session.send(award);
 });
 
 }  // namespace

@@ -15,6 +15,7 @@
 #include "realm/item/Prizes.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
+#include "realm/people/Honours.h"
 #include "realm/pet/Company.h"
 #include "realm/role/Hero.h"
 #include "rules/Tables.h"
@@ -104,6 +105,7 @@ struct Fight {
     if (battle) {
       battle->finish();
       conclude();
+      earnHonours(session);  // nobody is told at his return of titles that he could have had before
       battle.reset();
       owes = true;
     }

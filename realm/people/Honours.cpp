@@ -36,13 +36,7 @@ const Welcome GREET(+[](Session& session) {
   for (const Honour* honour : newHonours(session)) earn(session, *honour, false);
   sendBorne(session);
 });
-const Beat EARN(+[](Session& session) {
-  for (const Honour* honour : newHonours(session)) {
-    earn(session, *honour, true);
-    sendBorne(session);
-    session.result(RESULT_HONOUR_EARNED, {honour->name});
-  }
-});
+const Beat EARN(&earnHonours);
 
 const Answer LIST(+[](Session& session, const C2G_HONOUR_LIST&) {
   G2C_HONOUR_LIST list;
@@ -62,4 +56,13 @@ const Answer LIST(+[](Session& session, const C2G_HONOUR_LIST&) {
 });
 
 }  // namespace
+
+void earnHonours(Session& session) {
+  for (const Honour* honour : newHonours(session)) {
+    earn(session, *honour, true);
+    sendBorne(session);
+    session.result(RESULT_HONOUR_EARNED, {honour->name});
+  }
+}
+
 }  // namespace realm

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "launch/framework/Fields.h"
+#include "realm/Realm.h"
 
 namespace realm {
 
@@ -13,5 +14,7 @@ struct EarnedHonour {
   std::vector<int32_t> earned;
   FIELDS(honour, earned)
 };
+
+void earnHonours(Session& session);  // whatever his deeds are enough for by now, and he is told
 
 }  // namespace realm
