@@ -167,3 +167,19 @@ wait 0.3
 server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "10"}]}
 press WelfareGetFrame/take1
 tip REACH_GOLD_CAN_GET 60
+
+# nor the soldiers and weapons that he has chosen in his war base
+game
+open NationWarMainFrame
+wait 1
+press NationWarMainFrame/base
+wait 0.6
+press NationWarMyBuildFrame/slot1
+wait 0.5
+press NationWarBuildInfoFrame/enter
+wait 0.5
+press NationWarCallSoldierFrame/count/choose_slider
+server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "11"}]}
+wait 0.5
+press NationWarCallSoldierFrame/call
+sent C2G_WAR_BASE {"order": {"ask": 7, "num": 1, "count": 4150}}

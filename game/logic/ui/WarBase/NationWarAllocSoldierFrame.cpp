@@ -61,9 +61,9 @@ struct NationWarAllocSoldierFrame final : WarBaseWnd {
   bool isMarch() const { return showType == AllocSoldiers::ForMarch; }
   int most() const { return int(std::clamp<int64_t>(base().soldier, 0, std::max(maxCount, 0))); }
 
+  void chooseAnew() override { elem<CountPicker>("count").choose(0); }
   void refresh() override {
     elem<CountPicker>("count").setRange(0, most());
-    elem<CountPicker>("count").choose(0);
     elem("full").setVisible(most());
     for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setVisible(most());
     price = isMarch() && aimPoint ? marchCost(*aimPoint) : WarCost{};

@@ -55,12 +55,12 @@ struct NationWarCallSoldierFrame final : WarBaseWnd {
     WarBaseWnd::onLoad();
   }
 
+  void chooseAnew() override { elem<CountPicker>("count").choose(0); }
   void refresh() override {
     const int64_t most = std::min<int64_t>({WarBase::mostCalled, base().room(), 2 * base().foodNum});
     const WarJob* job = base().jobAt(num);
     mostCalled = int(std::max<int64_t>(most, 0));
     elem<CountPicker>("count").setRange(0, job ? 0 : mostCalled);
-    elem<CountPicker>("count").choose(0);
     for (const char* button : {"up_btn", "next_btn"}) elem("count").child(button)->setEnabled(!job);
     showCost();
     elem("call").setVisible(!job);

@@ -54,6 +54,7 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
   const WarJob* job() const { return base().jobOn(WarWork::MakeWeapon, weapon.EType, weapon.Index, num); }
   const WarBuilding* workshop() const { return base().building(num); }
 
+  void chooseAnew() override { elem<CountPicker>("count").choose(0); }
   void refresh() override {
     elem("icon").setImage(weapon.icon);
     AddRdContent(elem<RichDisplayer>("name"),
@@ -65,7 +66,6 @@ struct NationWarEquipInfoFrame final : WarBaseDetail {
     for (const char* each : {"choice", "make"}) elem(each).setVisible(!job());
     for (const char* each : {"work", "fast"}) elem(each).setVisible(job());
     elem<CountPicker>("count").setRange(0, job() ? 0 : WarBase::mostWeapons / WarBase::unitsOfWeapons);
-    elem<CountPicker>("count").choose(0);
     showCost();
     tick();
   }

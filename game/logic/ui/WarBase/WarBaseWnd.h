@@ -8,7 +8,7 @@
 // A window of the war base. It is filled anew with whatever the server tells of the base.
 class WarBaseWnd : public SlideWnd {
  protected:
-  void onLoad() override { refreshOn(WAR_BASE_UPDATE); }
+  void onLoad() override { whileShown(WAR_BASE_UPDATE, &WarBaseWnd::onBase); }
   void onShow() override {
     SlideWnd::onShow();
     clock_.start(1000,
@@ -24,13 +24,18 @@ class WarBaseWnd : public SlideWnd {
     clock_.stop();
     SlideWnd::onHide();
   }
-  virtual void tick() {}  // each second
+  virtual void tick() {}        // each second
+  virtual void chooseAnew() {}  // how many, from what the base holds now
   static const WarBase& base() { return myWarBase().getMyBuildRes(); }
   // Every so many seconds for what the server still calls under way although its time is over, while more goes on; 0:
   // once. Set in onLoad.
   int asksAgain = 0;
 
  private:
+  void onBase() {
+    chooseAnew();
+    refresh();
+  }
   void followWork() {
     bool isLate = false, goesOn = false;
     for (int slot = 1; slot <= WarBase::slots; ++slot)
