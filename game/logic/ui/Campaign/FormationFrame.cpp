@@ -183,8 +183,9 @@ struct FormationFrame final : SlideWnd {
   // Many tries to raise it may follow one another. But whoever has tapped twice on "Learn" did not mean to try.
   void onUnlocked() {
     Engine::current().gui.answered(tapped);
-    playEffect(UNLOCK_EFFECT);
+    playUnlockEffect();
   }
+  void playUnlockEffect() { playEffect(UNLOCK_EFFECT); }
   void playUpdateEffect() { playEffect(UPDATE_EFFECT); }
   void playEffect(int effect) {
     const Points* places = placesOf(type());
