@@ -6,6 +6,7 @@ wait 0.6
 shown FriendsFrame/youjian_page/row1
 press FriendsFrame/return
 wait 0.6
+shown iconFrame1
 server gone
 press ConfirmFrame/ok
 wait 0.2

@@ -62,8 +62,8 @@ struct FriendsFrame final : PagedWnd<SocialWindowBase>, SocialHub {
   void onHide() override {
     hidePlayerWnd();
     PagedWnd::onHide();
-    mRootFrame->centre();                                                        // the keyboard may still be up
-    if (GuideSystem::getInstance().isBtnTips(MAIL_TIPS)) addIconMsg("youjian");  // he has left something in his letters
+    mRootFrame->centre();  // the keyboard may still be up
+    if (std::ranges::any_of(MailSystem::getInstance().getMailList(), &MailRecord::waits)) addIconMsg("youjian");
     for (const std::string& page : std::exchange(missed, {})) addIconMsg(page);
   }
 
