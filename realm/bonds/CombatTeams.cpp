@@ -323,10 +323,11 @@ const Answer INVITE(+[](Session& session, const C2G_COMBATTEAM_INVITE& message) 
   if (Session* other = sessionOf(session.realm, person->roleId)) {
     if (!isFuncOpen(*other, opCombatTeam::function)) return session.result(RESULT_CORPS_NOT_YET, {person->roleName});
     if (isBlockedBy(session, person->roleId)) return session.result(RESULT_CORPS_REFUSED, {person->roleName});
-    session.result(RESULT_CORPS_INVITED, {person->roleName});
-    const bool isAsked = !other->kept<Invitations>().open.insert(team->id).second;
-    if (contains(team->invited, person->roleId) && isAsked) return;
-    if (!contains(team->invited, person->roleId)) team->invited.push_back(person->roleId);
+    const bool isInvited = contains(team->invited, person->roleId);
+    const bool isAsked = !other->kept<Invitations>().open.insert(team->id).second && isInvited;
+    session.result(isAsked ? RESULT_MARRY_PART_ASKED : RESULT_CORPS_INVITED, {person->roleName});
+    if (isAsked) return;
+    if (!isInvited) team->invited.push_back(person->roleId);
     return other->send(G2C_COMBATTEAM_INVITED{team->id, team->name, session.part<Hero>().name});
   }
   INVITED.to(session, {.whom = person->roleId, .about = team->id});

@@ -429,8 +429,9 @@ TEST_F(TwoPlayers, AnswerAnInvitationIntoASquadBeforeItIsRepeated) {
     linden.heard.clear();
     hazel.refusal();
     hazel.send(C2G_COMBATTEAM_INVITE{linden.id()});
-    EXPECT_EQ(hazel.refusal(), RESULT_CORPS_INVITED);
-    return hears<G2C_COMBATTEAM_INVITED>(linden);
+    const bool isNew = hears<G2C_COMBATTEAM_INVITED>(linden);
+    EXPECT_EQ(hazel.refusal(), isNew ? RESULT_CORPS_INVITED : RESULT_MARRY_PART_ASKED);
+    return isNew;
   };
   EXPECT_TRUE(isAsked());
   EXPECT_FALSE(isAsked());
