@@ -32,3 +32,16 @@ sent C2G_ENTER_PET_RECRUIT_HOOP {}
 wait 0.5
 hidden AllActivityFrame
 shown SelectPetToChallengeFrame/turn_btn
+
+# Whoever looks at them when their week ends finds the way to them shut.
+game
+open AllActivityFrame
+wait 0.5
+swipe 600 130 100 130
+wait 1
+press AllActivityFrame/menu6
+wait 0.3
+ready AllActivityFrame/goToInvitePet
+time 604800
+wait 2
+grey AllActivityFrame/goToInvitePet

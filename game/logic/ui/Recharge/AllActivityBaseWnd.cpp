@@ -36,6 +36,7 @@ void AllActivityBaseWnd::showEnd(int64_t moment, const char* over) {
                 : moment ? Localize_cns("ALL_ACTIVITY_CONTENT6", momentOf(moment))
                          : Localize_cns("ALL_ACTIVITY_CONTENT3", dateOf(offer().etime)));
   putBeside("tips", "tips_time");
+  askAfter(offer().etime);
 }
 
 void AllActivityBaseWnd::putBeside(const char* words, const char* control) {

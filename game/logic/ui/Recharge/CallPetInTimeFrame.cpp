@@ -31,7 +31,7 @@ struct CallPetInTimeFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("tips"), Localize_cns("CALL_PET_TIPS"),
                  {.defalut_font = "ht_22_lc", .default_color = "oldlace"});
     whileShown(PET_ENTER_HOOP, &CallPetInTimeFrame::onEnterQuickRecruit);
-    refreshOn(ALL_ACTIVITY_UPDATE_EVENT, NEW_HOUR);  // they go with a day
+    refreshOn(ALL_ACTIVITY_UPDATE_EVENT);
   }
   void closeWnd() override { slideBack(); }
 
@@ -42,6 +42,7 @@ struct CallPetInTimeFrame final : SlideWnd {
     elem("time").setTitle(call && GetServerTime() < call->etime
                               ? Localize_cns("ACTIVITY_FINISH_TIME", momentOf(call->etime))
                               : Localize_cns("ACTIVITY_IS_OUT"));
+    if (call) askAfter(call->etime);
   }
 
   void onInvitePetBtnClick() { seekCalledPets(); }

@@ -60,6 +60,7 @@ struct MallGiftWindow final : AllActivityBaseWnd {
       elem("cur_diamond").setTitle(Localize_cns("I_HAVE_FUND") + std::to_string(GetHeroProperty(HERO_DIAMONDS)));
     putBeside("cur_diamond", "diamond");
     packs.show(sale.packs);
+    askAfter(sale.etime);
   }
 
   static int64_t bought(const Pack& pack) { return getSaveRecord(BOUGHT_PACKS)[std::to_string(pack.id)].whole(); }

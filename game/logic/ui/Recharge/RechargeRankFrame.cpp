@@ -53,6 +53,7 @@ struct RechargeRankFrame final : AnswerWnd {
                        : Localize_cns("FINALBOSSLABEL"));
     elem("own_amount").setTitle(Localize_cns("JINGSHI_WODEGOUMAI") + std::to_string(shown.reached));
     places.show(shown);
+    askAfter(shown.etime);
   }
 
   RankPlaces places;
