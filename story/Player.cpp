@@ -4,24 +4,15 @@
 #include <cstdlib>
 #include <ctime>
 #include <regex>
-#include <set>
-#include <span>
-#include <sstream>
 
 #include "engine/core/Format.h"
 #include "engine/core/Turns.h"
 #include "engine/device/Device.h"
-#include "engine/draw/Pictures.h"
 #include "engine/gui/Gui.h"
 #include "engine/net/Network.h"
 #include "game/logic/login/LoginSystem.h"
-#include "game/logic/pet/PetSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/logic/ui/kit/ItemIcon.h"
-#include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/net/Build.h"
-#include "game/net/Item.h"
 #include "game/net/Login.h"
 #include "game/net/Mail.h"
 #include "launch/Launcher.h"
@@ -34,169 +25,12 @@
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "story/Changes.h"
+#include "story/Connection.h"
+#include "story/Reading.h"
 
 namespace story {
 
 using namespace engine;
-
-namespace {
-
-// What the player reads there. An icon stands for the name of what it shows.
-std::string textOf(const Control& control) {
-  if (const auto* rich = dynamic_cast<const RichDisplayer*>(&control)) return rich->plainText();
-  if (const auto* edit = dynamic_cast<const Edit*>(&control)) return edit->text();
-  if (const auto* icon = dynamic_cast<const ItemIcon*>(&control))
-    return ItemSystem::getInstance().getItemName(icon->entry());
-  if (const auto* head = dynamic_cast<const UIPetIconBox*>(&control))
-    if (const PetTemplate* pet = PetSystem::getInstance().config(head->entry())) return pet->Name;
-  for (const auto& draw : control.draws())
-    if (draw->kind == Draw::Kind::Digits) return draw->digits;
-  if (!control.title().empty() || control.image().empty()) return control.title();
-  const ImageArea* picture = Engine::current().pictures.area(control.image());
-  if (!picture) return "";
-  const TextRecord* text = Localize_info_cns(picture->says);  // a word that is a picture
-  return text ? text->msg : picture->says;
-}
-
-bool says(const Control& control, const std::string& text) {
-  if (!control.isShown()) return false;
-  if (textOf(control) == text) return true;
-  return std::ranges::any_of(control.children(), [&](const auto& inner) { return says(*inner, text); });
-}
-
-void readInto(std::map<std::string, std::string>& texts, const Control& control, const std::string& name) {
-  if (!control.isShown()) return;
-  texts[name] = textOf(control) + (control.isGrey() ? " (grey)" : "");
-  for (const auto& inner : control.children()) readInto(texts, *inner, name + "/" + inner->name());
-}
-
-// A row of a list also answers to whatever can be read in it.
-bool isCalled(const Control& control, const std::string& name) {
-  return control.name() == name || (control.name().starts_with("row") && says(control, name));
-}
-
-// All controls that bear the last of these names, with the others above them in order.
-void collect(const Control& at, std::span<const std::string> names, std::vector<Control*>& found) {
-  for (const auto& child : at.children()) {
-    const bool named = isCalled(*child, names[0]);
-    if (named && names.size() == 1)
-      found.push_back(child.get());
-    else
-      collect(*child, named ? names.subspan(1) : names, found);
-  }
-}
-
-std::vector<std::string> split(const std::string& path) {
-  std::vector<std::string> names;
-  std::istringstream rest(path);
-  for (std::string name; std::getline(rest, name, '/');) names.push_back(name);
-  return names;
-}
-
-// Of a slip in a name nobody would hear.
-void expectNames(const Value& fields, const Value& given) {
-  for (const auto& [name, value] : given.names()) {
-    if (!fields.names().contains(name)) throw Failure("there is no field " + name);
-    expectNames(fields[name], value);
-  }
-  for (size_t i = 0; i < given.items().size(); ++i) expectNames(fields[i], given[i]);
-}
-
-std::string packetOf(const std::string& name, const std::string& fields) {
-  const auto values = readJson(fields.empty() ? "{}" : fields);
-  if (!values) throw Failure("these fields are not JSON: " + fields);
-  for (const auto& [id, kind] : MessageKinds::all()) {
-    if (kind.name != name) continue;
-    const auto message = kind.make(id);
-    message->setFields(*values);
-    expectNames(message->fields(), *values);
-    NetPackWriter writer;
-    writer.WriteUShort(id);
-    message->pack(writer);
-    return writer.body();
-  }
-  throw Failure("there is no message " + name);
-}
-
-// Whoever is impatient taps twice. What costs him anything must be an order, so that he pays but once.
-class WatchedConnection : public realm::MemoryConnection {
- public:
-  explicit WatchedConnection(Player& player) : MemoryConnection(player.realm), player_(player) {}
-
- private:
-  void arrive(const std::string& body) override {
-    const MessageBase& message = *GetMessage(NetPackReader(body).ReadUShort());
-    if (!player_.knowsOurs && message.isOurs())
-      return deliver(packetOf("G2C_ANSWERED", format(R"({"message": %d})", message.messageId)));
-    const auto before = message.isOrder() || MIXED.contains(message.name) ? std::map<int, int64_t>() : owned();
-    answers_ = &message;
-    MemoryConnection::arrive(body);
-    answers_ = nullptr;
-    if (before.empty()) return;
-    auto now = owned();
-    for (const auto& [entry, count] : before)
-      if (now[entry] < count)
-        player_.errors.push_back(message.name + " pays and is no order: " + std::to_string(entry));
-  }
-
-  void tell(std::string body) override {
-    const uint16_t id = NetPackReader(body).ReadUShort();
-    if (id == messageIdOf<G2C_ENTER_GAME> && !player_.wealthAtFirst) player_.wealthAtFirst = player_.wealth();
-    if (id == messageIdOf<G2C_BUILD> && !player_.build.empty())
-      body = packetOf("G2C_BUILD", writeJson(Value::record({{"build", player_.build}})));
-    if (!player_.isTerse || isTold(*GetMessage(id))) MemoryConnection::tell(std::move(body));
-  }
-  // The realm lives once a second, however many play.
-  void beat() override {
-    const auto all = player_.everybody();
-    const auto first = std::ranges::find_if(all, &Player::isConnected);
-    if (first == all.end() || *first == &player_) MemoryConnection::beat();
-  }
-  bool isTold(const MessageBase& said) const {
-    if (!answers_ || (said.isOurs() && !player_.knowsOurs)) return false;
-    return answers_->name != messageNameOf<C2G_ENTER_GAME> || AT_LOGIN.contains(said.name);
-  }
-
-  std::map<int, int64_t> owned() const {
-    const auto account = player_.realm.accounts().find(player_.accountName);
-    const bool isThere = account != player_.realm.accounts().end() && account->second.begun;
-    return isThere ? account->second.part<realm::Bag>().wealth() : std::map<int, int64_t>();
-  }
-
-  // They carry what is asked for again and again, too. What they cost, the player has been asked about first, or the
-  // next one is refused for a while.
-  inline static const std::set<std::string> MIXED{"C2G_ENTER_GAME", "C2G_BOSS_EVENT",  "C2G_FACTIONWAR",
-                                                  "C2G_UNION_PVE",  "C2G_ELITE_ASK",   "C2G_UNION_WAR",
-                                                  "C2G_MAP_MEET",   "C2G_CHANNEL_SEND"};
-  // What players have and where they stand: every server says it as the game begins, and no window asks for it.
-  inline static const std::set<std::string> AT_LOGIN{"G2C_ENTER_GAME",
-                                                     "G2C_ANSWERED",
-                                                     "G2C_HERO_INFO",
-                                                     "G2C_ITEMS",
-                                                     "G2C_PETS",
-                                                     "G2C_CAMPAIGN_PASSED",
-                                                     "G2C_CAMPAIGN_ARRAY",
-                                                     "G2C_CAMPAIGN_FIRST_PASS",
-                                                     "G2C_EXCITE_LIMIT_CAMPAIGN",
-                                                     "G2C_QIANDAO",
-                                                     "G2C_FRIENDS",
-                                                     "G2C_FRIEND_TALKS",
-                                                     "G2C_EMAIL_LIST",
-                                                     "G2C_TASK_TALKS",
-                                                     "G2C_FAIRIES",
-                                                     "G2C_SACRIFICE",
-                                                     "G2C_FACTION_EFFECTS",
-                                                     "G2C_LUCK_GAMES",
-                                                     "G2C_RECHARGE_ACTIVITIES",
-                                                     "G2C_RECHARGE_OFFERS",
-                                                     "G2C_VIP_SING_IN_ACTIVITY",
-                                                     "G2C_MAP_ENTER",
-                                                     "G2C_MAP_PEOPLE"};
-  const MessageBase* answers_ = nullptr;
-  Player& player_;
-};
-
-}  // namespace
 
 Player::Player(std::string data, std::string writable)
     : Player(std::move(data), std::move(writable), ACCOUNT, nullptr) {
@@ -229,7 +63,7 @@ Player::Player(std::string data, std::string writable, std::string account, Play
   engine.device.setSdk("language", "en");
   realm::Realm::earliest = std::min(realm::Realm::earliest, START - realm::DAY);
   engine.network.makeConnection = [this]() -> Own<Connection> {
-    Own<realm::MemoryConnection> made = make<WatchedConnection>(*this);
+    Own<realm::MemoryConnection> made = connectionOf(*this);
     made->onSent = [this](const std::string& body) { noteSent(body); };
     connection_ = made;
     return made;
@@ -320,12 +154,7 @@ void Player::startGame(bool withSampleHero) {
 }
 
 std::vector<Control*> Player::controls(const std::string& name) const {
-  const auto names = split(name);
-  Control* frame = engine.gui.root().child(names.at(0));
-  if (!frame || names.size() == 1) return frame ? std::vector{frame} : std::vector<Control*>();
-  std::vector<Control*> found;
-  collect(*frame, std::span(names).subspan(1), found);
-  return found;
+  return controlsCalled(engine.gui.root(), name);
 }
 
 Control& Player::control(const std::string& name) const {
@@ -487,9 +316,8 @@ int Player::tip(const std::string& text) const {
 }
 
 std::map<std::string, std::string> Player::read(const std::string& window) const {
-  std::map<std::string, std::string> texts;
-  if (const Control* frame = engine.gui.frame(window)) readInto(texts, *frame, window);
-  return texts;
+  const Control* frame = engine.gui.frame(window);
+  return frame ? textsOf(*frame) : std::map<std::string, std::string>();
 }
 
 std::string Player::named(std::string fields) const {
