@@ -1,7 +1,6 @@
 #include "engine/gui/Finger.h"
 
 #include <algorithm>
-#include <cctype>
 #include <cmath>
 
 #include "engine/Engine.h"
@@ -12,36 +11,8 @@ namespace {
 
 constexpr float STILL = 8;  // a finger trembles by that much
 constexpr double LONG_SECONDS = 0.5, DOUBLE_SECONDS = 0.3;
-constexpr double UNSEEN_SECONDS = 0.3, REST_SECONDS = 0.6;
-constexpr float SAME_PLACE = 30;  // a finger that taps again hits within that
 constexpr Point NOWHERE{-1e6f, -1e6f};
 constexpr unsigned DROPS = 8;  // beside the kinds of touch: takes what is dropped, or keeps it from below
-
-bool isWithin(Point place, Point at) { return std::hypot(at.x - place.x, at.y - place.y) <= SAME_PLACE; }
-
-// A question is asked in front of all else.
-bool isInFront(const Control& at) {
-  const auto* frame = dynamic_cast<const Frame*>(&at);
-  return frame && frame->layer() == Layer::Effect;
-}
-
-// Tells what a control is about: the row of a list in which it lies, or the question; or the control itself.
-const Control& matterAround(const Control& control) {
-  for (const Control* at = &control; at->parent(); at = at->parent())
-    if (isInFront(*at) || dynamic_cast<const Scroll*>(at->parent()->parent())) return *at;
-  return control;
-}
-
-// Without figures, for a count or a price goes on to mean the same; those at the end of a name belong to it.
-void read(const Control& control, std::string& words, bool figures) {
-  if (!control.isVisible()) return;
-  const auto* rich = dynamic_cast<const RichDisplayer*>(&control);
-  const auto isOfName = [](char sign) { return std::isalnum(static_cast<unsigned char>(sign)); };
-  if (const std::string text = rich ? rich->plainText() : control.title(); !text.empty())
-    for (const char sign : '\n' + text)
-      if (figures || sign < '0' || sign > '9' || (isOfName(words.back()) && isOfName(words.end()[-2]))) words += sign;
-  for (const auto& inner : control.children()) read(*inner, words, figures);
-}
 
 bool takes(const Control& control, unsigned kind) {
   if (kind != DROPS) return control.touches() & kind;
@@ -94,79 +65,17 @@ void Finger::tell(const Ref<Control>& control, GuiEvent event, Point at) {
   if (control) control->raise(event, {.at = at, .index = control->partAt(control->fromScreen(at))});
 }
 
-// "Accept" means somebody else as soon as another player's row has moved up. The button of a question is another one
-// whenever it asks for something else, or for another price.
-Finger::Sight Finger::look(Point at) const {
-  const Control* control = reach(at, TOUCH_PRESS);
-  if (!control) return {};
-  const Control& matter = matterAround(*control);
-  std::string words;
-  read(matter, words, isInFront(matter));
-  const Control* window = control;
-  while (window->parent_ != &root_) window = window->parent_;
-  if (isInFront(matter)) return {window->name(), control->name() + words};
-  return {window->name(), control->name(), words};
-}
-
-void Finger::watch() {
-  Sight lies = look(tap_.at);
-  if (lies != tap_.lies) tap_.cameUp = engine_.clock.seconds();
-  tap_.lies = std::move(lies);
-}
-
-bool Finger::isNear(Point at) const { return isWithin(tap_.at, at); }
-
-// What has just come up where the player taps takes nothing yet. Then it reacts, but until he has rested there he is
-// hasty, and a hasty tap orders nothing and answers no question. Nor does it close the dialog that the last one has
-// opened, when it falls beside it. The same button once more is no haste, whatever it says by now. Of the next window
-// it need not wait, either: whoever goes back twice knows what he does.
-bool Finger::isTooNew(Point at) {
-  if (!isNear(at)) return false;
-  watch();
-  if (engine_.clock.seconds() - tap_.cameUp >= UNSEEN_SECONDS) return false;
-  const Sight sight = look(at);
-  const bool isSilent = sight.says.empty() || tap_.meant.says.empty();  // an arrow is a "Back", too
-  return sight.name != tap_.meant.name || !(isSilent || sight.says == tap_.meant.says);
-}
-
-bool Finger::isTooSoon(Point at, const Sight& sight) const {
-  const bool isSame = sight.name == tap_.meant.name && sight.window == tap_.meant.window;
-  if (!isNear(at) || !(tap_.isHasty || (tap_.cameUp >= 0 && !isSame))) return false;
-  return engine_.clock.seconds() - std::max(tap_.cameUp, tap_.when) < REST_SECONDS;
-}
-
-// A button is one place, however wide it is.
-bool Finger::isUnseen(Point at) {
-  auto* button = dynamic_cast<Button*>(reach(at, TOUCH_PRESS));
-  const bool isSame = (button && place_.button == button) || isWithin(place_.at, at);
-  if (!isSame) place_ = {.number = place_.number + 1, .at = at, .button = button};
-  return place_.answered >= 0 && engine_.clock.seconds() - place_.answered < REST_SECONDS;
-}
-
-void Finger::answered(int place) {
-  if (place == place_.number) place_.answered = engine_.clock.seconds();
-}
-
 void Finger::press(Point at) {
   cancel();  // of a touch whose release was lost
   const double now = engine_.clock.seconds();
-  if (!shown_.empty() && shown_ != windows()) {  // he taps on what the display still shows
-    tap_ = {.at = at, .lies = look(at), .when = now, .cameUp = now};
-    return;
-  }
-  if (isTooNew(at)) {
-    tap_.when = now;
-    return;
-  }
-  if (isUnseen(at)) {
-    tap_.when = now;  // he taps on, and has to rest before he answers what has come up there
-    touch_ = {.down = true, .isUnseen = true, .target = reach(at, TOUCH_PRESS), .from = at, .last = at, .since = now};
-    return;
-  }
+  const Haste::Tap tap = haste_.judge(at);
+  if (tap == Haste::Tap::Ignored) return;
   Frame* missed = nullptr;
   Control* target = reach(at, TOUCH_PRESS, &missed);
-  const Sight sight = look(at);
-  tap_ = {.at = at, .meant = sight, .lies = sight, .when = now, .isHasty = isTooSoon(at, sight)};
+  if (tap == Haste::Tap::Scrolls) {
+    touch_ = {.down = true, .onlyScrolls = true, .target = target, .from = at, .last = at, .since = now};
+    return;
+  }
   touch_ = {.down = true, .target = target, .outside = missed, .from = at, .last = at, .since = now};
   if (target) touch_.inside = target->fromScreen(at);
   if (Control* holder = reach(at, TOUCH_LONG); holder && holder->hears(GuiEvent::LongPress)) touch_.holder = holder;
@@ -192,7 +101,7 @@ void Finger::move(Point at) {
     if (!touch_.moved && std::hypot(at.x - touch_.from.x, at.y - touch_.from.y) < STILL) return;
     touch_.moved = true;
     if (!startScrolling(at) && !startCarrying(at)) {
-      if (!touch_.isUnseen) tell(touch_.target, GuiEvent::MouseMove, at);
+      if (!touch_.onlyScrolls) tell(touch_.target, GuiEvent::MouseMove, at);
       return;
     }
   }
@@ -208,7 +117,7 @@ bool Finger::startScrolling(Point at) {
     if (control != touch_.target) endPress();
     touch_.follower = control;
     touch_.target = nullptr;
-    tap_ = {};  // the next one may follow while the list still glides
+    haste_.forget();  // the next one may follow while the list still glides
     return true;
   }
   return false;
@@ -219,7 +128,7 @@ bool Finger::startCarrying(Point at) {
   endPress();
   touch_.target = nullptr;
   touch_.carried = touch_.draggable;
-  tap_ = {};
+  haste_.forget();
   touch_.carried->raise(GuiEvent::DragBegin, {.at = at});
   return true;
 }
@@ -246,11 +155,11 @@ void Finger::release(Point at) {
     ended.follower->dropped();
   else if (ended.carried)
     drop(*ended.carried, at);
-  else if (ended.isUnseen && !ended.moved)
+  else if (ended.onlyScrolls && !ended.moved)
     root_.raise(GuiEvent::Hasty, {.at = at});
-  else if (ended.target && !ended.isUnseen)
-    click(ended.target, meant, !ended.longTaken && under == ended.target.get() && look(meant) == tap_.meant);
-  if (missed && ended.outside == missed && !tap_.isHasty) tell(missed, GuiEvent::ModalScreen, at);
+  else if (ended.target && !ended.onlyScrolls)
+    click(ended.target, meant, !ended.longTaken && under == ended.target.get() && haste_.isSame(meant));
+  if (missed && ended.outside == missed && !haste_.isHasty()) tell(missed, GuiEvent::ModalScreen, at);
   root_.raise(GuiEvent::MouseUp, {.at = at});
 }
 
@@ -284,20 +193,7 @@ void Finger::update() {
     touch_.longTaken = true;
     tell(touch_.holder, GuiEvent::LongPress, touch_.last);
   }
-  watch();
-}
-
-std::vector<Ref<Control>> Finger::windows() const {
-  std::vector<Ref<Control>> all;
-  for (const auto& frame : root_.children())
-    if (frame->isVisible()) all.emplace_back(frame);
-  return all;
-}
-
-void Finger::showed(bool all) {
-  if (all) shown_ = windows();
-  // What has just come up there is still to be seen.
-  if (const double now = engine_.clock.seconds(); !all && now - tap_.cameUp < UNSEEN_SECONDS) tap_.cameUp = now;
+  haste_.watch();
 }
 
 }  // namespace engine

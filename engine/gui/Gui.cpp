@@ -164,10 +164,10 @@ Control& Gui::root() { return *impl_->root; }
 Frame& Gui::makeFrame(std::string name) { return impl_->root->add<Frame>(std::move(name)); }
 Frame* Gui::frame(std::string_view name) const { return dynamic_cast<Frame*>(impl_->root->child(name)); }
 Control* Gui::at(Point point) const { return impl_->finger.at(point); }
-bool Gui::isTooNew(Point point) const { return impl_->finger.isTooNew(point); }
-bool Gui::isHasty() const { return impl_->acts && impl_->finger.isHasty(); }
-int Gui::place() const { return impl_->acts ? impl_->finger.place() : 0; }
-void Gui::answered(int place) { impl_->finger.answered(place); }
+bool Gui::isTooNew(Point point) const { return impl_->finger.haste().isTooNew(point); }
+bool Gui::isHasty() const { return impl_->acts && impl_->finger.haste().isHasty(); }
+int Gui::place() const { return impl_->acts ? impl_->finger.haste().place() : 0; }
+void Gui::answered(int place) { impl_->finger.haste().answered(place); }
 Control* Gui::focus() const { return impl_->focus.get(); }
 
 void Gui::setFocus(Control* edit) {
@@ -255,6 +255,6 @@ const DrawList& Gui::draw(const std::function<void()>& around) {
   return impl_->list;
 }
 
-void Gui::showed(bool all) { impl_->finger.showed(all); }
+void Gui::showed(bool all) { impl_->finger.haste().showed(all); }
 
 }  // namespace engine
