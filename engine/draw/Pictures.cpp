@@ -10,6 +10,7 @@
 #include "engine/core/Find.h"
 #include "engine/core/Log.h"
 #include "engine/core/Text.h"
+#include "engine/draw/AtlasPage.h"
 #include "engine/draw/Painters.h"
 #include "engine/draw/Renderer.h"
 #include "engine/files/Files.h"
@@ -17,7 +18,6 @@
 namespace engine {
 namespace {
 
-constexpr int PAGE = 2048, PADDING = 1, LARGEST = PAGE - 2 * PADDING;
 constexpr int MOST_SIDE_BY_SIDE = 256;
 constexpr size_t MOST_AREAS = 100'000, LONGEST_NAME = 256;
 constexpr size_t MOST_TOLD = 2 * MOST_AREAS;  // real art tells again of what is painted
@@ -27,7 +27,6 @@ constexpr size_t HEAD = 1 << 20;              // bytes at a picture's beginning,
 constexpr auto PATIENCE = std::chrono::milliseconds(4);  // of a frame, with the painters
 constexpr int PIXELS_A_FRAME = 1'500'000;                // for the graphics card
 constexpr int LARGE = 200 * 200;                         // a picture that is noticed while it is painted
-constexpr size_t WHOLE_PAGE = size_t(PAGE) * PAGE;
 
 Bitmap greyCopy(const Bitmap& page, Region region) {
   Bitmap grey{region.w, region.h, {}};
@@ -36,96 +35,6 @@ Bitmap greyCopy(const Bitmap& page, Region region) {
     for (int x = 0; x < region.w; ++x) grey.pixels.push_back(greyed(page.at(region.x + x, region.y + y)));
   return grey;
 }
-
-Area around(const Area& a, const Area& b) {
-  return {std::min(a.left, b.left), std::min(a.top, b.top), std::max(a.right, b.right), std::max(a.bottom, b.bottom)};
-}
-
-// One atlas page, filled in shelves from the top.
-struct Page {
-  struct Item {
-    Region region;
-    std::optional<Region> grey;
-    struct Run {
-      uint16_t from, to;
-    };
-    std::vector<Run> solid;  // of each row: the texels around its middle that nothing shines through
-  };
-  struct Shelf {
-    int top, height, used = 0;
-    std::vector<Item> items;  // from left to right
-    Area changed;             // since the last takeChanges
-  };
-  Bitmap bitmap{PAGE, 0, {}};  // as high as its shelves: to clear a whole page at once would take half a frame
-  std::vector<Shelf> shelves;  // from top to bottom
-  int top = 0;
-  bool isShared = true;  // a large picture has a page of its own, and is never copied
-  unsigned edition = 0;  // how often something in sight has changed
-
-  // The lowest shelf that fits. A much higher one is taken only when no new one can be had.
-  Shelf* shelf(int w, int h) {
-    if (!isShared) return nullptr;
-    Shelf* best = nullptr;
-    for (Shelf& shelf : shelves)
-      if (shelf.height >= h && PAGE - shelf.used >= w && (!best || shelf.height < best->height)) best = &shelf;
-    const int height = std::min((h + 7) / 8 * 8, PAGE - top);
-    if ((best && best->height <= h * 5 / 4 + 8) || height < h) return best;
-    top += height;
-    bitmap.h = top;
-    bitmap.pixels.reserve(size_t(PAGE) * PAGE);  // it never moves
-    bitmap.pixels.resize(size_t(PAGE) * size_t(top));
-    return &shelves.emplace_back(Shelf{top - height, height});
-  }
-
-  static Region place(uint16_t index, Shelf& shelf, int w, int h) {
-    const Region to{index, uint16_t(shelf.used + PADDING), uint16_t(shelf.top + PADDING), uint16_t(w), uint16_t(h)};
-    shelf.used += w + 2 * PADDING;
-    shelf.items.push_back({to, {}});
-    return to;
-  }
-
-  static Page alone(uint16_t index, int w, int h) {
-    Page page{.bitmap = {w, h, {}}, .isShared = false};
-    page.shelves.push_back(
-        {.top = 0, .height = h, .used = w, .items = {{{index, 0, 0, uint16_t(w), uint16_t(h)}, {}}}});
-    return page;
-  }
-
-  // The edge is repeated all around, for a graphics card reads a little beyond it.
-  void put(const Region& to, Bitmap from) {
-    Area& changed = shelfAt(to.y)->changed;
-    itemAt(to.x, to.y)->solid.clear();
-    if (!isShared) {
-      bitmap = std::move(from);
-      changed = {0, 0, to.w, to.h};
-      return;
-    }
-    for (int y = -PADDING; y < from.h + PADDING; ++y) {
-      const uint32_t* source = &from.pixels[size_t(std::clamp(y, 0, from.h - 1)) * from.w];
-      uint32_t* row = &bitmap.at(to.x, to.y + y);
-      std::copy_n(source, from.w, row);
-      std::fill_n(row - PADDING, PADDING, source[0]);
-      std::fill_n(row + from.w, PADDING, source[from.w - 1]);
-    }
-    const Area area{to.x - PADDING, to.y - PADDING, to.x + to.w + PADDING, to.y + to.h + PADDING};
-    changed = changed.isEmpty() ? area : around(changed, area);
-  }
-
-  Shelf* shelfAt(int y) {
-    const auto below =
-        std::upper_bound(shelves.begin(), shelves.end(), y, [](int at, const Shelf& s) { return at < s.top; });
-    return below == shelves.begin() ? nullptr : &*std::prev(below);
-  }
-
-  Item* itemAt(int x, int y) {
-    Shelf* shelf = shelfAt(y);
-    if (!shelf) return nullptr;
-    auto& items = shelf->items;
-    const auto next =
-        std::upper_bound(items.begin(), items.end(), x, [](int at, const Item& i) { return at < i.region.x; });
-    return next == items.begin() ? nullptr : &*std::prev(next);
-  }
-};
 
 }  // namespace
 
@@ -146,11 +55,11 @@ struct Pictures::Impl {
   size_t listed = 0;     // bytes of the lists that tell of them
   size_t toldAreas = 0;  // in them, also again and again the same
   std::unordered_map<std::string, Region> regions;
-  std::vector<Page> pages;
+  std::vector<AtlasPage> pages;
   std::unordered_map<std::string, Region> regionsBefore;  // on the pages that this frame has emptied
-  std::vector<Page> pagesBefore;
+  std::vector<AtlasPage> pagesBefore;
   unsigned generation = 1;
-  size_t mostPages = USUAL_PAGES, taken = 0;                          // the latter in pixels
+  size_t mostPages = USUAL_PAGES, pixels = 0;                         // the latter: those that all pages have
   bool isFull = false;                                                // a second time since the frame began
   std::unordered_map<std::string, std::optional<PictureHead>> heads;  // of files; nothing: it cannot be used
   std::set<std::string> told;                                         // of those
@@ -182,7 +91,7 @@ struct Pictures::Impl {
       area.h = std::max(from->h - area.y, 1);
       area.x += area.w * area.part;
     }
-    if (area.w <= LARGEST && area.h <= LARGEST) return true;
+    if (area.w <= AtlasPage::LARGEST && area.h <= AtlasPage::LARGEST) return true;
     log(LogLevel::Error, "Pictures: " + area.file + " is too large for a page: " + std::to_string(area.w) + " x " +
                              std::to_string(area.h));
     area.file.clear();
@@ -283,28 +192,29 @@ struct Pictures::Impl {
 
   Region place(int w, int h) {
     if (w <= 0 || h <= 0) return {};
-    if (w > LARGEST || h > LARGEST) {
+    if (w > AtlasPage::LARGEST || h > AtlasPage::LARGEST) {
       log(LogLevel::Error, "Pictures: too large for a page: " + std::to_string(w) + " x " + std::to_string(h));
       return {};
     }
     const bool isLarge = w * h >= LARGE;
     for (;;) {
       if (!isLarge)
-        for (size_t i = 0; i < pages.size(); ++i)
-          if (Page::Shelf* shelf = pages[i].shelf(w + 2 * PADDING, h + 2 * PADDING))
-            return Page::place(uint16_t(i), *shelf, w, h);
-      const size_t size = isLarge ? size_t(w) * h : WHOLE_PAGE;
-      if (taken + size > mostPages * WHOLE_PAGE) {
+        for (AtlasPage& page : pages)
+          if (const Region to = page.place(w, h); to.w) return to;
+      const size_t size = isLarge ? size_t(w) * h : AtlasPage::PIXELS;
+      if (pixels + size > mostPages * AtlasPage::PIXELS) {
         // A list may give each picture in sight the size of a page. What there is no room for stays clear, but for what
         // can be read.
         if (isFull && isLarge) return {};
         if (!std::exchange(isFull, true)) empty();
       }
-      taken += size;
+      pixels += size;
       const auto index = uint16_t(pages.size());
-      pages.push_back(isLarge ? Page::alone(index, w, h) : Page());
-      if (!isLarge && painters) pages.back().bitmap.pixels = painters->memory(WHOLE_PAGE);
-      if (isLarge) return pages.back().shelves[0].items[0].region;
+      if (isLarge) {
+        pages.emplace_back(index, w, h);
+        return {index, 0, 0, uint16_t(w), uint16_t(h)};
+      }
+      pages.emplace_back(index, painters ? painters->memory(AtlasPage::PIXELS) : std::vector<uint32_t>());
     }
   }
 
@@ -314,11 +224,7 @@ struct Pictures::Impl {
     return to;
   }
 
-  Region move(const Region& from) {
-    if (from.w == 0) return {};
-    Page& page = pagesBefore[from.page];
-    return add(page.isShared ? cut(page.bitmap, from.x, from.y, from.w, from.h) : std::move(page.bitmap));
-  }
+  Region move(const Region& from) { return from.w ? add(pagesBefore[from.page].take(from)) : Region(); }
 
   // Everything is made again when it is next wanted.
   void renew() {
@@ -328,7 +234,7 @@ struct Pictures::Impl {
   void endFrame() {
     if (painters) {  // to give back so much memory takes longer than a frame may last
       std::vector<Bitmap> bitmaps;
-      for (Page& page : pagesBefore) bitmaps.push_back(std::move(page.bitmap));
+      for (AtlasPage& page : pagesBefore) bitmaps.push_back(std::move(page.bitmap));
       painters->destroy(std::move(bitmaps));
     }
     pagesBefore.clear();
@@ -340,7 +246,7 @@ struct Pictures::Impl {
     std::erase_if(regions, [&](const auto& known) { return findComing(known.second) != coming.end(); });
     pagesBefore = std::exchange(pages, {});
     regionsBefore = std::exchange(regions, {});
-    taken = 0;
+    pixels = 0;
     coming.clear();
     painted.clear();
     if (painters) painters->forget();
@@ -437,8 +343,8 @@ Painting Pictures::painting(std::string_view name, const ImageArea* area, const 
   made.motif = area->motif;
   if (!area->says.empty()) made.says = localize ? localize(area->says) : area->says;
   if (area->w <= 0 || area->h <= 0) return made;
-  made.w = std::min(area->w, LARGEST);
-  made.h = std::min(area->h, LARGEST);
+  made.w = std::min(area->w, AtlasPage::LARGEST);
+  made.h = std::min(area->h, AtlasPage::LARGEST);
   if (made.w * made.h >= LARGE) made.use = Wanted::Use::Plain;  // as it has been painted before anybody wanted it
   return made;
 }
@@ -468,7 +374,7 @@ Region Pictures::region(std::string_view name, Wanted wanted) {
 // The whole picture is copied once, and serves all parts that are cut from it.
 Region Pictures::greyOf(Region part) {
   const auto item = [&] { return part.page < pages() ? impl_->pages[part.page].itemAt(part.x, part.y) : nullptr; };
-  const Page::Item* whole = part.w ? item() : nullptr;
+  const AtlasPage::Item* whole = part.w ? item() : nullptr;
   if (!whole) return part;
   const Region colourful = whole->region;
   if (!whole->grey) {
@@ -482,23 +388,7 @@ Region Pictures::greyOf(Region part) {
   return {grey.page, uint16_t(grey.x + part.x - colourful.x), uint16_t(grey.y + part.y - colourful.y), part.w, part.h};
 }
 
-bool Pictures::isSolid(Region part) const {
-  if (part.page >= pages()) return false;
-  Page::Item* item = impl_->pages[part.page].itemAt(part.x, part.y);
-  if (!item) return false;
-  const Region& all = item->region;
-  if (item->solid.empty())
-    for (int y = all.y; y < all.y + all.h; ++y) {
-      const uint32_t* row = &page(part.page).pixels[size_t(y) * page(part.page).w];
-      int from = all.x + all.w / 2, to = from;
-      while (from > all.x && row[from - 1] >> 24 == 255) --from;
-      while (to < all.x + all.w && row[to] >> 24 == 255) ++to;
-      item->solid.push_back({uint16_t(from), uint16_t(to)});
-    }
-  if (part.y < all.y || part.y + part.h > all.y + all.h) return false;
-  return std::all_of(item->solid.begin() + (part.y - all.y), item->solid.begin() + (part.y + part.h - all.y),
-                     [&](const auto& run) { return run.from <= part.x && part.x + part.w <= run.to; });
-}
+bool Pictures::isSolid(Region part) const { return part.page < pages() && impl_->pages[part.page].isSolid(part); }
 
 Region Pictures::white() {
   const auto [found, isNew] = impl_->regions.try_emplace("");
@@ -518,31 +408,18 @@ Region Pictures::moved(const Region& region, unsigned generation) {
 }
 void Pictures::setMostPages(size_t most) {
   impl_->mostPages = most;
-  if (impl_->taken > most * WHOLE_PAGE) impl_->empty();
+  if (impl_->pixels > most * AtlasPage::PIXELS) impl_->empty();
 }
 size_t Pictures::pages() const { return impl_->pages.size(); }
 const Bitmap& Pictures::page(size_t index) const { return impl_->pages.at(index).bitmap; }
 unsigned Pictures::edition(size_t page) const { return impl_->pages.at(page).edition; }
-Size Pictures::pageSize(size_t index) const {
-  const Page& page = impl_->pages.at(index);
-  return page.isShared ? Size{PAGE, PAGE} : Size{float(page.bitmap.w), float(page.bitmap.h)};
-}
-
-std::vector<Region> Pictures::takeChanges(size_t index) {
-  std::vector<Region> changes;
-  for (Page::Shelf& shelf : impl_->pages.at(index).shelves) {
-    const auto [left, top, right, bottom] = std::exchange(shelf.changed, {});
-    if (left < right)
-      changes.push_back(
-          {uint16_t(index), uint16_t(left), uint16_t(top), uint16_t(right - left), uint16_t(bottom - top)});
-  }
-  return changes;
-}
+Size Pictures::pageSize(size_t index) const { return impl_->pages.at(index).size(); }
+std::vector<Region> Pictures::takeChanges(size_t index) { return impl_->pages.at(index).takeChanges(); }
 
 void Pictures::paintWith(Painters* painters) {
   if (!impl_->coming.empty()) impl_->empty();  // nobody would finish them
   impl_->painters = painters;
-  if (painters) painters->memory(WHOLE_PAGE);  // there will be some for the first page
+  if (painters) painters->memory(AtlasPage::PIXELS);  // there will be some for the first page
 }
 
 bool Pictures::isExpecting() const {
