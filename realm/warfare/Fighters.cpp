@@ -1,16 +1,14 @@
-// The heroes in the tournaments: they sign up, bet, get ready and fight.
+// The heroes in the tournaments: what they are told, and how they get ready and fight.
 
-#include "game/net/Team.h"
-#include "game/net/Warfare.h"
+#include "realm/warfare/Fighters.h"
+
 #include "realm/ByBeat.h"
 #include "realm/Every.h"
-#include "realm/calendar/Calendar.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/League.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
-#include "realm/mail/Mail.h"
 #include "realm/map/Map.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
@@ -18,7 +16,6 @@
 #include "realm/people/Strangers.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Teams.h"
-#include "realm/warfare/Tournament.h"
 
 namespace realm {
 namespace {
@@ -35,32 +32,10 @@ struct Watch {
   } of[WARFARE_KINDS];
 };
 
-// Other players are asked before their captain signs them up.
-struct Consent {
-  explicit Consent(Session&) {}
-  int64_t captain = 0;        // who waits for the hero's answer
-  std::vector<int64_t> team;  // that the hero himself would like to sign up
-  std::set<int64_t> agreed;   // those of it who take part
-};
-const Farewell GO(+[](Session& session) { tellAskers(session, {session.kept<Consent>().captain}); });
-
 // Who waits for his matches cannot be elsewhere when they begin.
 template <WarfareKind KIND>
 void tellLeft(Session& session);
 const Stay WAITS[]{{&tellLeft<WARFARE_SOLO>, true}, {&tellLeft<WARFARE_TEAM>, true}, {&tellLeft<WARFARE_GLOBAL>, true}};
-
-int64_t sideOf(Session& session, WarfareKind kind) {  // 0: he takes no part
-  const auto* entry = tournamentOf(session.realm, kind).entryOf(heroId(session));
-  return entry ? entry->id() : 0;
-}
-
-// While the function is switched off for everybody, there is no tournament.
-WarfareState stateOf(Session& session, WarfareKind kind) {
-  constexpr const char* SWITCHES[] = {"wudou", "wudouTeam", "serverWudou"};
-  WarfareState state = tournamentOf(session.realm, kind).state(session.realm);
-  if (contains(session.part<Hero>().closedFunctions, SWITCHES[kind])) state.stage = QUXIAO;
-  return state;
-}
 
 // --- what he is told
 
@@ -82,24 +57,6 @@ WarfareSide recordOf(Session& session, WarfareKind kind, int64_t id, int index =
 
 const ByBeat<G2C_WUDOU_DETAIL> DETAIL(&G2C_WUDOU_DETAIL::kind);
 
-void sendDetail(Session& session, WarfareKind kind) {
-  Tournament& tournament = tournamentOf(session.realm, kind);
-  const int64_t side = sideOf(session, kind);
-  const WarfareState state = stateOf(session, kind);
-  auto& watch = session.kept<Watch>().of[kind];
-  watch.watches = true;
-  watch.told = state;
-  const auto& last = tournament.last().ranks;
-  session.send(G2C_WUDOU_DETAIL{.kind = kind,
-                                .state = state,
-                                .applyCount = int32_t(tournament.sides(session.realm).size()),
-                                .isApply = side != 0,
-                                .isFailWar = side && state.stage == BISAI && !tournament.isIn(side),
-                                .isInvited = side || tournamentOf(session.realm, WARFARE_SOLO).invites(heroId(session)),
-                                .start = tournament.begins(),
-                                .champion = recordOf(session, kind, last.empty() ? 0 : last.front(), 0, true)});
-}
-
 template <WarfareKind KIND>
 void tellLeft(Session& session) {
   sendDetail(session, KIND);
@@ -113,9 +70,6 @@ void sendList(Session& session, WarfareKind kind, WarfareList what, const std::v
       list.sides.push_back(recordOf(session, kind, side, int(list.sides.size()) + 1, what == WARFARE_RANKS));
   list.betPlayerId = tournamentOf(session.realm, kind).betOf(session.name);
   session.send(list);
-}
-void sendFavourites(Session& session, WarfareKind kind) {
-  sendList(session, kind, WARFARE_FAVOURITES, tournamentOf(session.realm, kind).favourites(session.realm));
 }
 void sendApplied(Session& session, WarfareKind kind) {
   if (kind == WARFARE_GLOBAL) return sendFavourites(session, kind);
@@ -176,141 +130,6 @@ void sendPrepare(Session& session, WarfareKind kind) {
   prepare.queue = session.part<Lineups>().of(BattleQueueType::Common).pets;
   for (const WoundedPet& pet : entry->wounds) prepare.tears.push_back(pet.told());
   session.send(prepare);
-}
-
-// --- before the matches
-
-// The whole side goes with the hero: its other members may be elsewhere, and look for another team.
-void withdraw(Session& session, WarfareKind kind, const Tournament::Entry& side) {
-  std::vector<int64_t> others = side.members;
-  std::erase(others, heroId(session));
-  tournamentOf(session.realm, kind).withdraw(side.id());
-  const std::string& name = session.part<Hero>().name;
-  for (const int64_t id : others) {
-    const std::string account = accountOf(session.realm, id);
-    if (account.empty()) continue;  // somebody who lives here
-    if (Session* player = sessionOf(session.realm, account)) {
-      player->result(RESULT_WARFARE_WITHDRAWN, {name});
-      sendDetail(*player, kind);
-    } else {
-      sendMail(session.realm, account, MAIL_WARFARE_WITHDRAWN, {name});
-    }
-  }
-}
-
-// Whether all players of his team take part; else those are asked who have not said so. Who lives here follows him.
-bool areAgreed(Session& captain, const std::vector<int64_t>& members) {
-  Consent& own = captain.kept<Consent>();
-  if (becomes(own.team, members)) own.agreed.clear();
-  bool areAll = true;
-  for (const int64_t id : members) {
-    if (livesHere(id) || id == heroId(captain) || own.agreed.contains(id)) continue;
-    areAll = false;
-    Session* mate = sessionOf(captain.realm, id);
-    captain.result(mate ? RESULT_WARFARE_ASKED : RESULT_TEAM_OFFLINE, {personOf(captain.realm, id)->roleName});
-    if (!mate) continue;
-    mate->kept<Consent>().captain = heroId(captain);
-    // Also when this member has been asked: that question has ended if he has left the team since. Else his client asks
-    // him once.
-    mate->send(G2C_WUDOUTEAM_CONSENT{heroId(captain), captain.part<Hero>().name});
-  }
-  return areAll;
-}
-
-void cancel(Session& session, WarfareKind kind) {
-  constexpr int64_t TO_FIND_OTHERS = 3600;  // seconds
-  const auto* own = tournamentOf(session.realm, kind).entryOf(heroId(session));
-  if (!own) return;
-  const bool isLate = stateOf(session, kind).next - session.realm.now() < TO_FIND_OTHERS;
-  if (own->id() != heroId(session) && (isLate || isMate(session, own->id())))
-    return session.result(isLate ? RESULT_WARFARE_LAST_HOUR : RESULT_WARFARE_CAPTAIN);
-  withdraw(session, kind, *own);
-}
-
-// Whether the hero can sign up with these mates; else he is told why not.
-bool maySignUpWith(Session& session, const std::vector<Person>& mates) {
-  if (!leadsTeam(session) || mates.size() + 1 != TEAM_SIZE) return session.result(RESULT_WARFARE_TEAM), false;
-  for (const Person& mate : mates) {
-    if (tournamentOf(session.realm, WARFARE_TEAM).entryOf(mate.roleId))
-      return session.result(RESULT_WARFARE_MATE), false;
-    if (!livesHere(mate.roleId) && mate.level < op::limitLevel)
-      return session.result(RESULT_WARFARE_MATE_LEVEL, {mate.roleName}), false;
-  }
-  return true;
-}
-
-void signUp(Session& session, WarfareKind kind) {
-  Tournament& tournament = tournamentOf(session.realm, kind);
-  if (tournament.entryOf(heroId(session))) return;
-  if (tournament.isFull()) return session.result(RESULT_WARFARE_FULL);
-  const std::vector<Person> mates = kind == WARFARE_TEAM ? matesOf(session) : std::vector<Person>();
-  std::vector<int64_t> members{heroId(session)};
-  for (const Person& mate : mates) members.push_back(mate.roleId);
-  if (kind == WARFARE_TEAM && !(maySignUpWith(session, mates) && areAgreed(session, members))) return;
-  tournament.apply({.members = members});
-  session.kept<Consent>().team.clear();  // for the next one the captain asks again
-  for (const Person& mate : mates)
-    if (Session* player = sessionOf(session.realm, mate.roleId)) {
-      player->result(RESULT_WARFARE_SIGNED_UP, {session.part<Hero>().name});
-      sendDetail(*player, kind);
-    }
-}
-
-void apply(Session& session, WarfareKind kind, bool withdraws) {
-  if (stateOf(session, kind).stage != BAOMING)
-    session.result(RESULT_WARFARE_TOO_LATE);
-  else if (session.part<Hero>().level < op::limitLevel)
-    session.result(RESULT_WARFARE_LEVEL);
-  else
-    withdraws ? cancel(session, kind) : signUp(session, kind);
-  sendDetail(session, kind);
-}
-
-// By the time of a yes others may be in the team, or sign-up may be over.
-const Answer CONSENT(+[](Session& session, const C2G_WUDOUTEAM_CONSENT& message) {
-  int64_t& asked = session.kept<Consent>().captain;
-  if (!asked || asked != message.captain) return message.agrees ? session.result(RESULT_REQUEST_GONE) : void();
-  Session* captain = sessionOf(session.realm, std::exchange(asked, 0));
-  if (!message.agrees) return captain ? captain->result(RESULT_WARFARE_DECLINED, {session.part<Hero>().name}) : void();
-  const Team* team = captain ? teamOf(*captain) : nullptr;
-  if (!team || team->members != captain->kept<Consent>().team) return session.result(RESULT_TEAM_TOO_LATE);
-  captain->kept<Consent>().agreed.insert(heroId(session));
-  if (stateOf(session, WARFARE_TEAM).stage != BAOMING) session.result(RESULT_WARFARE_TOO_LATE);
-  apply(*captain, WARFARE_TEAM, false);
-  if (sideOf(*captain, WARFARE_TEAM)) captain->result(RESULT_WARFARE_ALL_AGREED);
-});
-
-// A team has to be found first, and is no reason to call anybody.
-ActivityCall callTo(Session& session, WarfareKind kind) {
-  const WarfareState state = stateOf(session, kind);
-  const int64_t side = sideOf(session, kind);
-  if (state.stage != BAOMING)
-    return {.waits = side && state.stage == BISAI && tournamentOf(session.realm, kind).isIn(side)};
-  if (kind == WARFARE_GLOBAL) return {};                            // whoever is invited need not sign up
-  const bool isFit = session.part<Hero>().level >= op::limitLevel;  // everybody may look at its row
-  const bool isMissing = isFit && !side && !tournamentOf(session.realm, kind).isFull();
-  return Calls::toSignUp(session, op::calendar, state.next, isMissing && (kind == WARFARE_SOLO || leadsTeam(session)));
-}
-// Both tournaments at home share a row of the calendar.
-const Calls CALLS(
-    op::calendar, +[](Session& session) {
-      return ActivityCall{.waits = callTo(session, WARFARE_SOLO).waits || callTo(session, WARFARE_TEAM).waits};
-    });
-const Calls GLOBAL_CALLS(
-    op::globalCalendar, +[](Session& session) { return callTo(session, WARFARE_GLOBAL); });
-
-void bet(Session& session, WarfareKind kind, int64_t side) {
-  Tournament& tournament = tournamentOf(session.realm, kind);
-  if (stateOf(session, kind).stage != BAOMINGJIESHU) return session.result(RESULT_WARFARE_NO_BETS);
-  if (!contains(tournament.favourites(session.realm), side)) return;
-  if (const int64_t own = tournament.betOf(session.name)) {
-    if (own != side) session.result(RESULT_WARFARE_HAS_BET);  // a second tap asks for what he has
-    return;
-  }
-  if (!pay(session, {.coins = op::stake})) return;
-  tournament.bet(session.name, side);
-  session.result(RESULT_WARFARE_BET);
-  sendFavourites(session, kind);
 }
 
 // --- the matches
@@ -473,21 +292,6 @@ const Asked<C2G_WUDOUSERVER_VIEDOLIST> GLOBAL_FIGHTS(&in<WARFARE_GLOBAL, &sendFi
 const Asked<C2G_WUDOUSERVER_RANKLIST> GLOBAL_RANKS(&in<WARFARE_GLOBAL, &sendRanks>);
 const Asked<C2G_WUDOUSERVER_QUERY_POINT> GLOBAL_POINT(&in<WARFARE_GLOBAL, &sendPoint>);
 
-const Answer APPLY(+[](Session& session, const C2G_WUDOU_APPLY& message) {
-  apply(session, WARFARE_SOLO, message.isApply);
-});
-const Answer APPLY_TEAM(+[](Session& session, const C2G_WUDOUTEAM_APPLY& message) {
-  apply(session, WARFARE_TEAM, message.isApply);
-});
-const Answer BET(+[](Session& session, const C2G_WUDOU_BET_PLAYER& message) {
-  bet(session, WARFARE_SOLO, message.roleId);
-});
-const Answer BET_TEAM(+[](Session& session, const C2G_WUDOUTEAM_BET_PLAYER& message) {
-  bet(session, WARFARE_TEAM, message.roleId);
-});
-const Answer BET_GLOBAL(+[](Session& session, const C2G_WUDOUSERVER_BET_PLAYER& message) {
-  bet(session, WARFARE_GLOBAL, message.roleId);
-});
 const Answer READY(+[](Session& session, const C2G_WUDOU_SET_READY& message) {
   getReady(session, WARFARE_SOLO, &message.queue);
 });
@@ -508,4 +312,39 @@ const Answer JOURNEY(+[](Session& session, const C2G_CENTERSERVER_WUDOU&) {  // 
 });
 
 }  // namespace
+
+int64_t sideOf(Session& session, WarfareKind kind) {
+  const auto* entry = tournamentOf(session.realm, kind).entryOf(heroId(session));
+  return entry ? entry->id() : 0;
+}
+
+// While the function is switched off for everybody, there is no tournament.
+WarfareState stateOf(Session& session, WarfareKind kind) {
+  constexpr const char* SWITCHES[] = {"wudou", "wudouTeam", "serverWudou"};
+  WarfareState state = tournamentOf(session.realm, kind).state(session.realm);
+  if (contains(session.part<Hero>().closedFunctions, SWITCHES[kind])) state.stage = QUXIAO;
+  return state;
+}
+
+void sendDetail(Session& session, WarfareKind kind) {
+  Tournament& tournament = tournamentOf(session.realm, kind);
+  const int64_t side = sideOf(session, kind);
+  const WarfareState state = stateOf(session, kind);
+  auto& watch = session.kept<Watch>().of[kind];
+  watch.watches = true;
+  watch.told = state;
+  const auto& last = tournament.last().ranks;
+  session.send(G2C_WUDOU_DETAIL{.kind = kind,
+                                .state = state,
+                                .applyCount = int32_t(tournament.sides(session.realm).size()),
+                                .isApply = side != 0,
+                                .isFailWar = side && state.stage == BISAI && !tournament.isIn(side),
+                                .isInvited = side || tournamentOf(session.realm, WARFARE_SOLO).invites(heroId(session)),
+                                .start = tournament.begins(),
+                                .champion = recordOf(session, kind, last.empty() ? 0 : last.front(), 0, true)});
+}
+
+void sendFavourites(Session& session, WarfareKind kind) {
+  sendList(session, kind, WARFARE_FAVOURITES, tournamentOf(session.realm, kind).favourites(session.realm));
+}
 }  // namespace realm
