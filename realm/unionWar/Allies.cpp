@@ -1,4 +1,4 @@
-// The heroes in the war of the alliances: they take flags, and use what helps.
+// The heroes in the war of the alliances: they come, meet others and take flags.
 
 #include "realm/unionWar/Allies.h"
 
@@ -28,21 +28,6 @@ using op = opUnionConfig;
 constexpr int NEWS_EVERY = 5, ENTER_AGAIN = 30, SHORT_REST = 20;  // seconds
 constexpr int SHOWN = 4;                                          // of each side, on the map
 constexpr int FLAG_ART = 941, GUARDED_FLAG_ART = 942;
-constexpr int SUPPLIES[] = {90031, 90034, op::revival};  // for whoever comes to a war
-
-// What an account has had in the last one.
-struct UnionSoldier {
-  static constexpr auto NAME = "unionSoldier";
-  int64_t supplied = 0, round = 0;  // the war and the round that the rest is of
-  std::vector<UsedTool> used;       // across servers
-  struct Help {
-    int32_t tool = 0;  // by its index
-    int64_t end = 0;
-    FIELDS(tool, end)
-  };
-  std::vector<Help> helps;  // each until its own end, the latest last
-  FIELDS(supplied, round, used, helps)
-};
 
 // While he is connected.
 struct Here {
@@ -60,50 +45,9 @@ const Stay AT_WAR{.left = &goHome};
 const Stay IN_LOBBY[]{{[](Session& session) { sendUnionWar(session, false); }},
                       {[](Session& session) { sendUnionWar(session, true); }}};
 
-engine::Value& record(Session& session, const char* name) { return session.part<Hero>().saveRecord.names()[name]; }
-bool rests(Session& session) { return record(session, op::wait).whole() > session.realm.now(); }
-
-// Those that still work.
-const std::vector<UnionSoldier::Help>& helpsOf(Session& session) {
-  auto& helps = session.part<UnionSoldier>().helps;
-  std::erase_if(helps, [now = session.realm.now()](const UnionSoldier::Help& help) { return help.end <= now; });
-  return helps;
-}
-const UnionWarItemConfig* toolOf(const UnionSoldier::Help& help) {
-  return findBy(unionWarItems(), &UnionWarItemConfig::index, help.tool);
-}
-bool has(Session& session, std::string_view buff) {
-  return std::ranges::any_of(helpsOf(session), [buff](const UnionSoldier::Help& help) {
-    const UnionWarItemConfig* tool = toolOf(help);
-    return tool && tool->buff == buff;
-  });
-}
-void help(Session& session, const UnionWarItemConfig& tool) {
-  auto& helps = session.part<UnionSoldier>().helps;
-  const auto* same = findBy(helps, &UnionSoldier::Help::tool, tool.index);
-  const int64_t end = prolonged(same ? same->end : 0, session.realm.now(), tool.seconds);
-  std::erase_if(helps, [&](const UnionSoldier::Help& known) { return known.tool == tool.index; });
-  helps.push_back({tool.index, end});
-}
-
-std::vector<UsedTool>& usedOf(Session& session, const UnionWar& war) {
-  UnionSoldier& own = session.part<UnionSoldier>();
-  const int64_t round = war.start + war.state(session.realm).round;
-  if (becomes(own.round, round)) own.used.clear();
-  return own.used;
-}
-
-const Corrected TOOLS(+[](UnionSoldier& own, int64_t now) {
-  constexpr int64_t BATTLE = 1800;  // none outlasts it
-  for (UnionSoldier::Help& help : own.helps) noLater(help.end, now + BATTLE);
-});
 const Corrected RESTS(+[](Hero& hero, int64_t now) {
   noLater(hero.saveRecord, op::enterTime, now + ENTER_AGAIN);
   noLater(hero.saveRecord, op::wait, now + Battlefield::DEATH);
-  if (hero.saveRecord[op::itemCD].isNothing()) return;
-  for (const UnionWarItemConfig& tool : unionWarItems())
-    for (const int name : {tool.item, tool.index})
-      noLater(hero.saveRecord.names()[op::itemCD], std::to_string(name), now + tool.cdTime);
 });
 
 // --- what he is told
@@ -120,8 +64,8 @@ std::vector<UnionChampion> championsOf(Session& session, UnionWar& war, UnionSid
 
 void goHome(Session& session) {
   Here& own = session.kept<Here>();
-  session.part<UnionSoldier>().helps.clear();
-  record(session, op::enterTime) = session.realm.now() + ENTER_AGAIN;
+  endHelp(session);
+  warRecord(session, op::enterTime) = session.realm.now() + ENTER_AGAIN;
   sendHero(session);
   sendUnionWar(session, own.global);
 }
@@ -183,8 +127,8 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
     if (!points) earn(session, points = op::victory);
   } else if (inside) {
     points = op::victory;  // for the opponent
-    const int64_t rest = has(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
-    record(session, op::wait) = session.realm.now() + rest;
+    const int64_t rest = isHelpedBy(session, "jskf") ? SHORT_REST : Battlefield::DEATH;
+    warRecord(session, op::wait) = session.realm.now() + rest;
     field.fall(session.realm, heroId(session), rest);
   }
   afterFight(session).push_back([](Session& player) {
@@ -192,22 +136,6 @@ FightResult settle(Session& session, const BattleRecord& fought, int64_t flag) {
     sendPeople(player);
   });
   return leagueResult(fought, points, 0);
-}
-
-void strengthen(Session& session, BattleRecord& record, fightSide side = FIGHT_LEFT) {
-  UnionWarItemConfig all;  // what all of them do together
-  for (const UnionSoldier::Help& help : helpsOf(session))
-    if (const UnionWarItemConfig* tool = toolOf(help))
-      for (const auto percent : {&UnionWarItemConfig::attack, &UnionWarItemConfig::defence, &UnionWarItemConfig::health,
-                                 &UnionWarItemConfig::enemy})
-        all.*percent += tool->*percent;
-  const auto add = [](int32_t& value, int percent) { value += value * percent / 100; };
-  for (BattleFighter& fighter : record.fighters) {
-    const bool own = fighter.side == side;
-    add(fighter.attack, own ? all.attack : all.enemy);
-    add(fighter.defence, own ? all.defence : 0);
-    add(fighter.health, own ? all.health : 0);
-  }
 }
 
 // Whom he finds in his own. Those who live here stand in all parts, and heroes come for them from everywhere.
@@ -246,7 +174,7 @@ void meet(Session& session, int64_t id) {
   const int64_t flag = UnionWar::isFlag(id) ? id : 0;
   if (flag && !contains(war.flagsIn(session.realm, *side, own.room), id)) return session.result(RESULT_UNION_FLAG_GONE);
   if (flag && isFoughtFor(session, id)) return session.result(RESULT_UNION_FLAG_BUSY);
-  if (flag && (!UnionWar::isGuarded(id) || has(session, "yinshen"))) return takeAtOnce(session, id);
+  if (flag && (!UnionWar::isGuarded(id) || isHelpedBy(session, "yinshen"))) return takeAtOnce(session, id);
   const Battlefield::Side foes =
       flag ? Battlefield::Side{war.warriors(session.realm, *enemy), {}, heroesOf(session.realm, own.global, *side)}
            : partOf(session, *enemy);
@@ -304,46 +232,22 @@ void enter(Session& session, bool global) {
   if (!side) return session.result(RESULT_UNION_OUT);
   if (war.state(session.realm).stage != op::STAGE_ONE || !unionEnemyOf(session, global))
     return session.result(RESULT_UNION_CLOSED);
-  if (record(session, op::enterTime).whole() > session.realm.now()) return session.result(RESULT_UNION_DOWN);
+  if (warRecord(session, op::enterTime).whole() > session.realm.now()) return session.result(RESULT_UNION_DOWN);
   const int field = fieldFor(session, global, *side);
   if (!enterStay(session, AT_WAR, op::map)) return;
   Here& own = session.kept<Here>();
   own.global = global;
   own.room = field;
   renewPeople(session);
-  if (!global && becomes(session.part<UnionSoldier>().supplied, war.start))
-    for (const int item : SUPPLIES) gain(session, item, 1);
+  if (!global) supply(session, war);
   sendUnionWar(session, global);
 }
 
 // --- what helps there
 
 void useItem(Session& session, int item) {
-  Here& own = session.kept<Here>();
-  const UnionWarItemConfig* tool =
-      findBy(unionWarItems(), own.global ? &UnionWarItemConfig::index : &UnionWarItemConfig::item, item);
-  if (!isIn(session, AT_WAR) || !tool) return session.result(RESULT_UNION_AT_WAR);
-  engine::Value& ready = record(session, op::itemCD).names()[std::to_string(item)];
-  if (ready.whole() > session.realm.now()) return session.result(RESULT_UNION_COOLING);
-  if (item == op::revival && !rests(session)) return session.result(RESULT_UNION_TOO_LATE);
-  if (own.global) {
-    std::vector<UsedTool>& all = usedOf(session, unionWarOf(session, true));
-    UsedTool* used = findBy(all, &UsedTool::index, item);
-    if (!used) used = &all.emplace_back(item);
-    if (tool->useCount && used->count >= tool->useCount) return session.result(RESULT_UNION_USED_UP);
-    ++used->count;
-  } else if (!takeOf(session, item, 1)) {
-    return session.result(RESULT_ITEM_LACKING);
-  }
-  ready = session.realm.now() + tool->cdTime;
-  if (item == op::revival) {
-    record(session, op::wait) = 0;
-    unionWarOf(session, own.global).field.rise(heroId(session));
-  }
-  if (tool->seconds) help(session, *tool);
-  session.result(RESULT_UNION_ITEM, {std::to_string(item)});
-  sendHero(session);
-  sendUnionWar(session, own.global);
+  if (!isIn(session, AT_WAR)) return session.result(RESULT_UNION_AT_WAR);
+  useTool(session, session.kept<Here>().global, item);
 }
 const ItemAction TOOL("unionTool", [](Session& session, const ItemTemplate& item, int64_t, int) {
   if (session.kept<Here>().global) return session.result(RESULT_UNION_AT_WAR);
@@ -493,11 +397,12 @@ void sendUnionWar(Session& session, bool global) {
     }
   }
   message.room = own.room;
-  for (const UnionSoldier::Help& help : helpsOf(session))  // there is room for the latest
-    if (const UnionWarItemConfig* tool = toolOf(help)) message.buff = tool->Id, message.buffEnd = help.end;
-  if (global) message.used = usedOf(session, war);
+  tellTools(session, message);
   session.send(message);
 }
+
+engine::Value& warRecord(Session& session, const char* name) { return session.part<Hero>().saveRecord.names()[name]; }
+bool rests(Session& session) { return warRecord(session, op::wait).whole() > session.realm.now(); }
 
 bool waitsInLobby(Session& session, bool global) { return isIn(session, IN_LOBBY[global]); }
 

@@ -11,6 +11,16 @@ UnionSide* unionEnemyOf(Session& session, bool global);
 std::vector<UnionBanner> bannersOf(const std::vector<int32_t>& legions);
 void sendUnionWar(Session& session, bool global);
 bool waitsInLobby(Session& session, bool global);
+engine::Value& warRecord(Session& session, const char* name);  // since when or until when, as his client knows it
+bool rests(Session& session);                                  // after a defeat
+
+// What helps
+void supply(Session& session, const UnionWar& war);     // once in each war
+void useTool(Session& session, bool global, int item);  // across servers by its index
+bool isHelpedBy(Session& session, std::string_view buff);
+void strengthen(Session& session, BattleRecord& record, fightSide side = FIGHT_LEFT);
+void endHelp(Session& session);
+void tellTools(Session& session, G2C_UNION_WAR& message);
 
 // The champions
 void setMember(Session& session, const C2G_UNION_WAR& message);
