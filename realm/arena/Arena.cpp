@@ -11,6 +11,7 @@
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/OwnPets.h"
+#include "realm/fight/Replays.h"
 #include "realm/item/Bag.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"

@@ -8,6 +8,7 @@
 #include "realm/ByBeat.h"
 #include "realm/chat/Chat.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/Replays.h"
 #include "realm/friend/Friends.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"

@@ -2,14 +2,12 @@
 
 #include <algorithm>
 
-#include "engine/core/Format.h"
-#include "game/net/Chat.h"
 #include "game/net/Item.h"
 #include "realm/aims/Deeds.h"
 #include "realm/aims/Excite.h"
-#include "realm/campaign/CampaignFirsts.h"
 #include "realm/combinedSkill/CombinedSkills.h"
 #include "realm/fight/Gifts.h"
+#include "realm/fight/Replays.h"
 #include "realm/formation/Formations.h"
 #include "realm/item/Bag.h"
 #include "realm/item/Prizes.h"
@@ -42,54 +40,6 @@ std::map<std::string, void (*)(Session&, int)>& costs() {
   return all;
 }
 
-// The player's last battles, and those of the arena apart: its log offers them longer.
-struct Replays {
-  static constexpr auto NAME = "replays";
-  struct Replay {
-    int32_t videoId = 0;
-    std::string packed;
-    bool arena = false;
-    FIELDS(videoId, packed, arena)
-  };
-  std::vector<Replay> replays;
-  int32_t lastId = 10000;
-  FIELDS(replays, lastId)
-
-  int32_t keep(const BattleRecord& record) {
-    const bool arena = record.type == FIGHT_TYPE_CHAMPION;
-    replays.push_back({++lastId, packRecord(record), arena});
-    if (std::ranges::count(replays, arena, &Replay::arena) > long(REPLAYS_KEPT))
-      replays.erase(std::ranges::find(replays, arena, &Replay::arena));
-    return lastId;
-  }
-};
-
-// How battles began that everybody may watch: they go the same way again, as long as the rules are the same.
-struct PublicReplays {
-  static constexpr auto NAME = "publicReplays";
-  static constexpr size_t KEPT = 1000;
-  std::vector<std::string> begun;  // the oldest first
-  int32_t lastId = 0;
-  int32_t rules = 0;
-  FIELDS(begun, lastId, rules)
-
-  int publish(const BattleRecord& record) {
-    if (std::exchange(rules, Battle::RULES) != Battle::RULES) begun.clear();
-    begun.push_back(packRecord(record));
-    if (begun.size() > KEPT) begun.erase(begun.begin());
-    return ++lastId;
-  }
-  std::string watch(int videoId) const {
-    const size_t back = size_t(lastId - videoId);
-    if (videoId > lastId || back >= begun.size() || rules != Battle::RULES) return "";
-    const auto record = unpackRecord(begun[begun.size() - 1 - back]);
-    if (!record) return "";
-    Battle battle(battleTables(), record->turned ? seenFromTheRight(*record) : *record);
-    battle.finish();
-    return packRecord(record->turned ? seenFromTheRight(battle.record()) : battle.record());
-  }
-};
-
 void turnRound(std::vector<BattleEvent>& events) {
   constexpr BattleMoment OF_A_SIDE[] = {BattleMoment::Cast, BattleMoment::Assist, BattleMoment::Energy,
                                         BattleMoment::End};
@@ -113,7 +63,7 @@ struct Fight {
   }
   G2C_FIGHT_RESULT conclude() {
     const BattleRecord record = isTurned ? seenFromTheRight(battle->record()) : battle->record();
-    const int32_t videoId = session.part<Replays>().keep(record);
+    const int32_t videoId = keepReplay(session, record);
     const auto [level, experience] = std::pair(session.part<Hero>().level, session.part<Hero>().experience);
     const std::map<int, int64_t> before = session.part<Bag>().wealth();
     LastFight& last = session.part<LastFight>() = {};
@@ -258,29 +208,6 @@ const Asked<C2G_FIGHT_FAST_END> FAST_END(&endFightNow);
 
 const Answer LEAVE(+[](Session& session, const C2G_FIGHT_LEAVE&) { session.kept<Fight>().tellChanges(); });
 
-std::string replayOf(Session& player, int videoId) {
-  const auto* replay = findBy(player.part<Replays>().replays, &Replays::Replay::videoId, videoId);
-  return replay ? replay->packed : "";
-}
-
-const Answer DUEL_VIDEO(+[](Session& session, const C2G_FIGHT_CHAMPION_VIEDO& message) {
-  G2C_FIGHT_VIDEO video;
-  const int64_t roleId = engine::readWhole(message.roleId).value_or(0);
-  const int id = engine::readWhole<int>(message.viedoID).value_or(0);
-  if (roleId == EVERYBODY) video.packed = session.realm.common().part<PublicReplays>().watch(id);
-  visitHero(session.realm, roleId, [&](Session& player) { video.packed = replayOf(player, id); });
-  session.send(video);
-});
-
-const Answer VIDEO(+[](Session& session, const C2G_FIGHT_VIDEO& message) {
-  G2C_FIGHT_VIDEO video;
-  if (message.roleId == heroId(session)) video.packed = replayOf(session, message.videoId);
-  if (message.roleId == EVERYBODY) video.packed = session.realm.common().part<PublicReplays>().watch(message.videoId);
-  if (const FirstPass* pass = video.packed.empty() ? firstPassOf(session, message.videoId) : nullptr)
-    if (pass->first.roleId == message.roleId) video.packed = pass->packed;
-  session.send(video);
-});
-
 // Whatever makes pets stronger, the player sees it: their gear, what lies in it, the spirit, the circle.
 const Beat STRENGTH(+[](Session& session) {
   if (!isFighting(session)) sendStrongerPets(session);
@@ -366,15 +293,6 @@ BattleRecord fightOut(BattleRecord begun) {
   battle.finish();
   return battle.record();
 }
-
-int publishReplay(Realm& realm, const BattleRecord& record) {
-  BattleRecord begun = record;
-  begun.events.clear();
-  return realm.common().part<PublicReplays>().publish(begun);
-}
-
-int lastReplay(Session& session) { return session.part<Replays>().lastId; }
-int keepReplay(Session& session, const BattleRecord& record) { return session.part<Replays>().keep(record); }
 
 bool beginFight(Session& session, BattleRecord begun, Settle settle, int64_t over) {
   return begin(session, std::move(begun), settle, over, false);

@@ -61,11 +61,4 @@ std::vector<std::function<void(Session&)>>& afterFight(Session& session);
 // What he has won is his at once, and then he is told of it.
 void awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());
 
-inline constexpr size_t REPLAYS_KEPT = 10;
-int lastReplay(Session& session);                              // the number of the player's last battle
-int keepReplay(Session& session, const BattleRecord& record);  // of one that he did not watch
-// Of one that everybody may watch, as GetFightVideo(number, EVERYBODY). The realm keeps the latest thousand.
-inline constexpr int64_t EVERYBODY = 0;
-int publishReplay(Realm& realm, const BattleRecord& record);
-
 }  // namespace realm

@@ -6,6 +6,7 @@
 #include "realm/calendar/Calendar.h"
 #include "realm/fight/Fight.h"
 #include "realm/fight/OwnPets.h"
+#include "realm/fight/Replays.h"
 #include "realm/item/Bag.h"
 #include "realm/mail/Mail.h"
 #include "realm/people/Heroes.h"

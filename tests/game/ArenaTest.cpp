@@ -11,6 +11,7 @@
 #include "game/net/PlayerInfo.h"
 #include "realm/arena/Ladder.h"
 #include "realm/fight/Fight.h"
+#include "realm/fight/Replays.h"
 #include "realm/lineup/Lineups.h"
 #include "realm/people/Heroes.h"
 #include "realm/pet/Company.h"
