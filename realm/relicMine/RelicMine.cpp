@@ -17,6 +17,7 @@
 #include "realm/people/Legions.h"
 #include "realm/relicMine/Holders.h"
 #include "realm/relicMine/Raids.h"
+#include "realm/relicMine/RelicCalls.h"
 #include "realm/role/Functions.h"
 #include "realm/role/Hero.h"
 
@@ -109,33 +110,6 @@ bool hasChangedHands(Realm& realm, const Attack& attack) {
   return realm.now() >= attack.until && hold.who && (hold.who != old.who || hold.since != old.since);
 }
 
-// Whose friend he is, and who has asked him to chase the thief from his mine. He may have gone since. Whoever only has
-// the same legion could call all of it, and nobody there would keep what he wins.
-std::vector<int64_t> callersOf(Session& helper, const RelicHold& thief) {
-  std::vector<int64_t> callers;
-  if (!thief.who) return callers;
-  for (const auto& [name, account] : helper.realm.accounts()) {
-    const int64_t id = heroIdOf(name);
-    if (!isFriend(helper, id)) continue;
-    visitHero(helper.realm, id, [&](Session& player) {
-      const std::vector<LostRelic> losses = relicLossesOf(player);
-      const LostRelic* lost = findBy(losses, &LostRelic::place, thief.place);
-      if (lost && lost->roleId == thief.who && contains(lost->called, heroId(helper))) callers.push_back(id);
-    });
-  }
-  return callers;
-}
-// What is not for him he is not asked about.
-void tellWhoCalls(Session& session, const RelicPlace& place) {
-  const RelicHold hold = relicHoldAt(session.realm, place, session.realm.now());
-  session.send(G2C_RELIC_MINE_CALLED{place, callersOf(session, hold).empty() ? 0 : hold.who});
-}
-void tellHelped(Realm& realm, int64_t caller, const std::string& helper) {
-  const std::string account = accountOf(realm, caller);
-  if (!sessionOf(realm, account)) return tellHero(realm, caller, RESULT_RELIC_HELPED, {helper});
-  tellHolder(realm, account, [helper](Session& player) { player.result(RESULT_RELIC_HELPED, {helper}); });
-}
-
 FightResult settle(Session& session, const BattleRecord& record, const Attack& attack) {
   Realm& realm = session.realm;
   const RelicPlace place = attack.against.place;
@@ -147,12 +121,12 @@ FightResult settle(Session& session, const BattleRecord& record, const Attack& a
   if (attack.against.who) result.relicFightInfo.rightTeam = playersOf(realm, withMates(realm, attack.against.who));
   if (realm.now() < attack.until) unlock(realm, place);
   if (won) {
-    const std::vector<int64_t> callers = callersOf(session, attack.against);
+    const std::vector<int64_t> callers = relicCallersOf(session, attack.against);
     take(session, attack, {record.left.power, record.right.power}, callers.empty());
     for (Session* player : realm.players)  // somebody may be looking at it
       if (player != &session) tellRelic(*player, place);
     for (const int64_t caller : callers) {
-      tellHelped(realm, caller, session.part<Hero>().name);
+      tellRelicHelped(realm, caller, session.part<Hero>().name);
       afterFight(session).push_back(
           [name = personOf(realm, caller)->roleName](Session& player) { player.result(RESULT_RELIC_FREED, {name}); });
     }
@@ -278,7 +252,7 @@ const Answer AREA(+[](Session& session, const C2G_RELIC_MINE_AREA& message) {
 const Answer INFO(+[](Session& session, const C2G_RELIC_MINE_INFO& message) {
   if (!isRelicPlace(message.place)) return;
   visit(session);
-  tellWhoCalls(session, message.place);
+  tellRelicCallers(session, message.place);
   tellRelic(session, message.place);
 });
 
@@ -286,7 +260,7 @@ const Answer PLAYER(+[](Session& session, const C2G_RELIC_MINE_PLAYER& message) 
   visit(session);
   const RelicHold hold = message.roleId ? relicHoldOf(session.realm, message.roleId) : RelicHold();
   if (!hold.who) return session.result(RESULT_RELIC_NOWHERE);
-  tellWhoCalls(session, hold.place);
+  tellRelicCallers(session, hold.place);
   tellRelic(session, hold.place, true);
 });
 
@@ -315,69 +289,6 @@ const Answer RANK(+[](Session& session, const C2G_RELIC_MINE_RANK& message) {
   std::ranges::sort(ranks.list, std::greater(), [](const RelicRank& rank) { return rank.produce.count; });
   ranks.list.resize(std::min(ranks.list.size(), SHOWN));
   session.send(ranks);
-});
-
-// --- calls for help
-
-void chase(Realm& realm, const RelicMines::Call& call, const RelicHold& hold, const Person& helper) {
-  BattleRecord battle = musterRaid(realm, hold, helper);
-  battle.seed = uint32_t(realm.random());
-  battle = fightOut(std::move(battle));
-  const bool won = battle.winner() != FIGHT_LEFT;
-  if (won && !hold.account.empty())
-    robRelic(realm, hold, helper, {battle.right.power, battle.left.power}, hold.produceType, realm.now());
-  if (won) occupyRelic(realm, {.place = call.place, .since = hold.since, .until = realm.now()});  // he does not stay
-  tellHero(realm, call.who, won ? RESULT_RELIC_HELPED : RESULT_RELIC_HELP_BEATEN, {helper.roleName});
-  if (Session* caller = sessionOf(realm, call.who)) tellRelic(*caller, call.place);
-}
-
-// Another player is told where he is needed.
-void tellCalled(Session& helper, const std::string& caller, const std::string& thief, const RelicPlace& place) {
-  helper.result(RESULT_RELIC_CALLED, {caller, thief, std::to_string(place.relicAreaID), std::to_string(place.relicID)});
-  tellWhoCalls(helper, place);  // he may be looking at it
-}
-
-// A call waits until the thief can be attacked, and for a player who has gone offline since. By then the one who has
-// called may be offline himself.
-void answerCall(Realm& realm, const RelicMines::Call& call) {
-  const RelicHold hold = relicHoldAt(realm, call.place, realm.now());
-  const auto caller = personOf(realm, call.who), helper = personOf(realm, call.helper);
-  if (!caller || !helper || hold.who == call.who) return;
-  const auto thief = hold.who == call.thief ? personOf(realm, call.thief) : std::nullopt;
-  if (!thief) return tellHero(realm, call.who, RESULT_RELIC_HELP_GONE, {helper->roleName});
-  Session* player = sessionOf(realm, call.helper);
-  const bool isAway = !player && !accountOf(realm, call.helper).empty();
-  if (isAway || relicSafeUntil(hold.produceType, hold.since) > realm.now())
-    return relicMines(realm).calls.push_back(call);
-  player ? tellCalled(*player, caller->roleName, thief->roleName, call.place) : chase(realm, call, hold, *helper);
-}
-void answerCalls(Realm& realm) {
-  for (const RelicMines::Call& call : std::exchange(relicMines(realm).calls, {})) answerCall(realm, call);
-}
-
-// Whoever lives here looks for the thief with the next beat, also when the hero has gone by then.
-const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
-  Realm& realm = session.realm;
-  const auto helper = personOf(realm, message.roleId);
-  std::vector<LostRelic> losses = relicLossesOf(session);
-  LostRelic* lost = findBy(losses, &LostRelic::place, message.place);
-  if (!helper || !lost || !(isFriend(session, message.roleId) || isLegionMate(session, *helper))) return;
-  if (lost->roleId == message.roleId || std::ranges::count(lost->called, message.roleId)) return;
-  catchUpWithRelics(realm);
-  Session* other = sessionOf(realm, message.roleId);
-  const bool isPlayer = !accountOf(realm, message.roleId).empty();
-  if (isPlayer && !other) return session.result(RESULT_TEAM_OFFLINE, {helper->roleName});
-  lost->called.push_back(message.roleId);
-  keepRelicLosses(session, losses);
-  sendHero(session);
-  const RelicMines::Call call{message.place, heroId(session), message.roleId, lost->roleId};
-  const RelicHold hold = relicHoldAt(realm, call.place, realm.now());
-  const int64_t safeFor = relicSafeUntil(hold.produceType, hold.since) - realm.now();
-  if (hold.who == call.thief && safeFor > 0)
-    session.result(RESULT_RELIC_HELP_SAFE, {helper->roleName, std::to_string((safeFor + 59) / 60)});
-  else if (other)
-    return tellCalled(*other, session.part<Hero>().name, lost->name, call.place);
-  relicMines(realm).calls.push_back(call);
 });
 
 // --- the legion's time
@@ -451,7 +362,7 @@ const Beat LIVE(+[](Session& session) {
   const int64_t before = session.part<Hero>().saveRecord[RELIC_MINE_COUNT].whole();
   if (attacksOf(session) != before) sendHero(session);
   catchUpWithRelics(session.realm);
-  answerCalls(session.realm);
+  answerRelicCalls(session.realm);
   tellOfBoxes(session);
   lookOn(session);
   if (isTimeFor(session, REWARDS_EVERY)) rewardLegions(session.realm);
