@@ -230,57 +230,59 @@ void reward(Session& session, const Troops& troops, FightResult& result, int coi
 
 // --- the routes
 
-const MapLife LIFE(
-    opUnionPVE::map,
-    [](Session& session, std::vector<MapPerson>& there) {
-      const Route& route = session.kept<Route>();
-      if (!route.number) return;
-      for (Session* player : playersOn(session, route.number))
-        if (player != &session) there.push_back(standing(*player, 900, 240));
-      const int monster = troopRoutes().at(size_t(route.number - 1)).monster;
-      for (int i = 0; i < MONSTERS; ++i) {
-        const int number = route.met + i;
-        there.push_back({.id = 1 + number,
-                         .name = battleTables().kinds.at(monster).Name,
-                         .art = monster,
-                         .x = 260 + number * 377 % 760,
-                         .y = 520 + number * 211 % 340,
-                         .waits = true});
-      }
-    },
-    [](Session& session, int64_t) {
-      Troops* troops = troopsOf(session);
-      const int route = session.kept<Route>().number;
-      if (!troops || !route) return;
-      if (const int refusal = whyClosed(session, *troops, route)) {
-        session.result(refusal);
-        return leaveStay(session, ON_ROUTE);
-      }
-      if (!mayDefend(session, *troops)) return;
-      if (ownPart(session, *troops).kills[size_t(route - 1)] >= opUnionPVE::kills)
-        return session.result(RESULT_ROUTE_ENOUGH);
-      BattleRecord record = muster(session, *troops);
-      if (!record.left.power) return session.result(RESULT_NO_LINEUP);
-      const int monster = troopRoutes()[size_t(route - 1)].monster;
-      musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
-      const Settle settles = [route](Session& s, const BattleRecord& fought) {
-        FightResult result;
-        Troops* own = troopsOf(s);
-        if (!own || !isOn(s, *own)) return result;
-        noteBattle(s, *own, fought);
-        if (fought.winner() != FIGHT_LEFT) return result;
-        ++own->heroes[size_t(route - 1)];
-        ++ownPart(s, *own).kills[size_t(route - 1)];
-        ++s.kept<Route>().met;
-        reward(s, *own, result, 300);
-        afterFight(s).push_back([](Session& player) {
-          sendRoute(player, player.kept<Route>().number);
-          sendPeople(player);
-        });
-        return result;
-      };
-      beginFight(session, std::move(record), settles, troops->start + opUnionPVE::lasts);
-    });
+void fill(Session& session, std::vector<MapPerson>& there) {
+  const Route& route = session.kept<Route>();
+  if (!route.number) return;
+  for (Session* player : playersOn(session, route.number))
+    if (player != &session) there.push_back(standing(*player, 900, 240));
+  const int monster = troopRoutes().at(size_t(route.number - 1)).monster;
+  for (int i = 0; i < MONSTERS; ++i) {
+    const int number = route.met + i;
+    there.push_back({.id = 1 + number,
+                     .name = battleTables().kinds.at(monster).Name,
+                     .art = monster,
+                     .x = 260 + number * 377 % 760,
+                     .y = 520 + number * 211 % 340,
+                     .waits = true});
+  }
+}
+
+FightResult settleMeeting(Session& session, const BattleRecord& fought, int route) {
+  FightResult result;
+  Troops* troops = troopsOf(session);
+  if (!troops || !isOn(session, *troops)) return result;
+  noteBattle(session, *troops, fought);
+  if (fought.winner() != FIGHT_LEFT) return result;
+  ++troops->heroes[size_t(route - 1)];
+  ++ownPart(session, *troops).kills[size_t(route - 1)];
+  ++session.kept<Route>().met;
+  reward(session, *troops, result, 300);
+  afterFight(session).push_back([](Session& player) {
+    sendRoute(player, player.kept<Route>().number);
+    sendPeople(player);
+  });
+  return result;
+}
+
+void meet(Session& session, int64_t) {
+  Troops* troops = troopsOf(session);
+  const int route = session.kept<Route>().number;
+  if (!troops || !route) return;
+  if (const int refusal = whyClosed(session, *troops, route)) {
+    session.result(refusal);
+    return leaveStay(session, ON_ROUTE);
+  }
+  if (!mayDefend(session, *troops)) return;
+  if (ownPart(session, *troops).kills[size_t(route - 1)] >= opUnionPVE::kills)
+    return session.result(RESULT_ROUTE_ENOUGH);
+  BattleRecord record = muster(session, *troops);
+  if (!record.left.power) return session.result(RESULT_NO_LINEUP);
+  const int monster = troopRoutes()[size_t(route - 1)].monster;
+  musterMonsters(record, {monster, monster, 0, monster}, LEVEL, FORCE);
+  beginFight(session, std::move(record), noting(&settleMeeting, route), troops->start + opUnionPVE::lasts);
+}
+
+const MapLife LIFE(opUnionPVE::map, &fill, &meet);
 
 void enter(Session& session, int number) {
   const Troops* troops = troopsOf(session);
@@ -297,6 +299,19 @@ void enter(Session& session, int number) {
 
 // --- their lord
 
+FightResult settleStrike(Session& session, const BattleRecord& fought) {
+  constexpr int WORTH = 5;
+  FightResult result;
+  if (Troops* troops = troopsOf(session); troops && isOn(session, *troops)) {
+    const bool won = fought.winner() == FIGHT_LEFT;
+    troops->strikes += won ? 2 * WORTH : WORTH;
+    noteBattle(session, *troops, fought);
+    if (won) reward(session, *troops, result, 1000);
+  }
+  afterFight(session).push_back(&sendState);
+  return result;
+}
+
 void strike(Session& session) {
   Troops* troops = troopsOf(session);
   if (!troops || !isOn(session, *troops) || strikesOf(session, *troops) >= opUnionPVE::strikes)
@@ -309,19 +324,7 @@ void strike(Session& session) {
   BattleRecord record = muster(session, *troops);
   if (!record.left.power) return session.result(RESULT_NO_LINEUP);
   musterMonsters(record, {0, LORD}, LEVEL + 20, LORD_FORCE);
-  const Settle settles = [](Session& s, const BattleRecord& fought) {
-    constexpr int WORTH = 5;
-    FightResult result;
-    if (Troops* own = troopsOf(s); own && isOn(s, *own)) {
-      const bool won = fought.winner() == FIGHT_LEFT;
-      own->strikes += won ? 2 * WORTH : WORTH;
-      noteBattle(s, *own, fought);
-      if (won) reward(s, *own, result, 1000);
-    }
-    afterFight(s).push_back(&sendState);
-    return result;
-  };
-  if (beginFight(session, std::move(record), settles, troops->start + opUnionPVE::lasts))
+  if (beginFight(session, std::move(record), &settleStrike, troops->start + opUnionPVE::lasts))
     own.nextStrike = session.realm.now() + opUnionPVE::rest;
 }
 

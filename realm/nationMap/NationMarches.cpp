@@ -35,6 +35,14 @@ void giveBackPlunder(Realm& realm, const NationWorld::March& march) {
   });
 }
 
+void shareLoot(Realm& realm, const std::vector<WarQueue>& winners, int loot, int points) {
+  for (const WarQueue& queue : winners)
+    visitHero(realm, queue.id, [&](Session& session) {
+      warBaseOf(session).gain({.Money = loot / int(winners.size())});
+      session.part<Bag>().earn(WAR_POINTS, points);
+    });
+}
+
 int64_t midnightAfter(int64_t midnight) { return midnightOf(dayBegunAt(midnight) + 1); }
 
 int64_t nextRaid(const WarPoint& point, int64_t now) { return now + QUIET + dice(point, now) % BUSY; }
@@ -232,32 +240,29 @@ void NationWorld::fight(Realm& realm, March& march, int64_t now) {
   if (isHero(realm, holder.id) && !findBy(before, &WarQueue::id, holder.id))
     concerned.insert(concerned.begin(), bareQueue(realm, holder.id));
   keepWarReport(realm, aim, march.queues, concerned, outcome, stored, loot);
-  const WarQueue leader = attackers.front();
   const int points = outcome.attackWon ? level * VICTORY_POINTS : 0;
   for (const WarQueue& queue : attackers) {
-    const int victory = queue.id == leader.id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
+    const int victory = queue.id == attackers.front().id ? RESULT_NATION_WON : RESULT_NATION_SHARED;
     tell(realm, queue, outcome.attackWon ? victory : RESULT_NATION_BEATEN, aim, points);
   }
   for (const WarQueue& queue : concerned)
     tell(realm, queue, outcome.attackWon ? RESULT_NATION_LOST : RESULT_NATION_HELD, aim);
-  if (!outcome.attackWon) {
-    for (WarQueue& queue : attackers) sendHome(realm, aim, std::move(queue), now);
-    if (Hold* hold = holdAt(aim)) return void(hold->queues = std::move(defenders));
-    holds.push_back({aim, holder.id, holder.since, holder.since, 0, now + FADES, std::move(defenders)});
-    return;
-  }
-  for (const WarQueue& queue : attackers)
-    visitHero(realm, queue.id, [&](Session& session) {
-      warBaseOf(session).gain({.Money = loot / int(attackers.size())});
-      session.part<Bag>().earn(WAR_POINTS, points);
-    });
-  for (WarQueue& queue : defenders) sendHome(realm, aim, std::move(queue), now);
+  if (outcome.attackWon) shareLoot(realm, attackers, loot, points);
+  for (WarQueue& queue : outcome.attackWon ? defenders : attackers) sendHome(realm, aim, std::move(queue), now);
+  if (outcome.attackWon) return moveIn(realm, march, std::move(attackers), now);
+  if (Hold* hold = holdAt(aim)) return void(hold->queues = std::move(defenders));
+  holds.push_back({aim, holder.id, holder.since, holder.since, 0, now + FADES, std::move(defenders)});
+}
+
+// The first of the winners leads them.
+void NationWorld::moveIn(Realm& realm, const March& march, std::vector<WarQueue> winners, int64_t now) {
+  const WarQueue leader = winners.front();
   std::vector<WarQueue> staying;
-  for (WarQueue& queue : attackers) {
+  for (WarQueue& queue : winners) {
     const bool stays = march.stays && (queue.id == leader.id || isHero(realm, leader.id));
-    stays ? staying.push_back(std::move(queue)) : sendHome(realm, aim, std::move(queue), now);
+    stays ? staying.push_back(std::move(queue)) : sendHome(realm, march.aim, std::move(queue), now);
   }
-  take(realm, aim, leader, std::move(staying), now);
+  take(realm, march.aim, leader, std::move(staying), now);
 }
 
 void NationWorld::take(Realm& realm, const WarPoint& point, const WarQueue& holder, std::vector<WarQueue> queues,

@@ -94,6 +94,7 @@ class NationWorld {
   void station(Realm& realm, March& march, int64_t now);
   void tell(Realm& realm, const WarQueue& queue, int result, const WarPoint& at, int points = 0) const;
   void fight(Realm& realm, March& march, int64_t now);
+  void moveIn(Realm& realm, const March& march, std::vector<WarQueue> winners, int64_t now);
   void raid(Realm& realm, const WarPoint& point, int64_t now);
   void take(Realm& realm, const WarPoint& point, const WarQueue& holder, std::vector<WarQueue> queues, int64_t now);
   void sendHome(Realm& realm, const WarPoint& from, WarQueue queue, int64_t now);

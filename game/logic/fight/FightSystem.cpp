@@ -200,7 +200,6 @@ void FightSystem::play(const BattleEvent& event) {
 }
 
 void FightSystem::change(const BattleEvent& event) {
-  FightActor* target = find(event.target);
   switch (event.what) {
     case BattleMoment::Round: goOn(Phase::Fights); break;
     case BattleMoment::Cast:
@@ -216,34 +215,37 @@ void FightSystem::change(const BattleEvent& event) {
       break;
     default: break;
   }
-  if (!target) return;
+  if (FightActor* target = find(event.target)) change(*target, event);
+}
+
+void FightSystem::change(FightActor& target, const BattleEvent& event) {
   switch (event.what) {
     case BattleMoment::Enter:
       for (FightActor& other : actors_)  // who fell there makes room
-        if (other.getSide() == target->getSide() && other.pos_ == event.value) other.pos_ = 0;
-      target->pos_ = event.value;
-      target->dead_ = false;
+        if (other.getSide() == target.getSide() && other.pos_ == event.value) other.pos_ = 0;
+      target.pos_ = event.value;
+      target.dead_ = false;
       [[fallthrough]];
     case BattleMoment::Hurt:
     case BattleMoment::Heal:
-      target->health_ = event.left;
-      target->most_ = event.most;
+      target.health_ = event.left;
+      target.most_ = event.most;
       break;
-    case BattleMoment::Rage: target->rage_ = event.value; break;
+    case BattleMoment::Rage: target.rage_ = event.value; break;
     case BattleMoment::Buff: {
       const BuffTemplate* config = valueAt(GetBattleTables().buffs, event.skill);
-      std::erase_if(target->buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
-      target->buffs_.push_back({event.skill, event.value, config ? *config : BuffTemplate()});
+      std::erase_if(target.buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
+      target.buffs_.push_back({event.skill, event.value, config ? *config : BuffTemplate()});
       break;
     }
     case BattleMoment::BuffEnd:
-      std::erase_if(target->buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
+      std::erase_if(target.buffs_, [&](const FightBuff& buff) { return buff.id == event.skill; });
       break;
     case BattleMoment::Fall:
       ordered_.erase(event.target);
-      target->dead_ = true;
-      target->rage_ = 0;
-      target->buffs_.clear();
+      target.dead_ = true;
+      target.rage_ = 0;
+      target.buffs_.clear();
       break;
     default: break;
   }
