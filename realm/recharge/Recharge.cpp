@@ -13,6 +13,7 @@
 #include "realm/mail/Unclaimed.h"
 #include "realm/people/Heroes.h"
 #include "realm/recharge/Contests.h"
+#include "realm/recharge/OfferKinds.h"
 #include "realm/role/FirstDay.h"
 #include "realm/role/Hero.h"
 #include "rules/Recharge.h"
@@ -26,49 +27,6 @@ constexpr int64_t OTHERS_PAUSE = 600;  // between the purchases of other players
 constexpr auto PACKS = "mallGift", PET_CALL = "CallPetInTime";
 
 using Tier = RechargeOffer::Tier;
-
-// --- what opens the prizes of a tier; `reached` holds the new diamonds already
-
-void once(RechargeOffer& offer, int diamonds) {
-  for (Tier& tier : offer.tiers) tier.open += offer.reached >= tier.need && offer.reached - diamonds < tier.need;
-}
-void eachTime(RechargeOffer& offer, int diamonds) {
-  for (Tier& tier : offer.tiers) tier.open += offer.reached / tier.need - (offer.reached - diamonds) / tier.need;
-}
-void byPurse(RechargeOffer& offer, int diamonds) {  // the best that a single purchase reaches
-  const auto above = std::ranges::find_if(offer.tiers, [&](const Tier& tier) { return tier.need > diamonds; });
-  if (above != offer.tiers.begin()) ++std::prev(above)->open;
-}
-void firstOfItsSize(RechargeOffer& offer, int diamonds) {
-  for (Tier& tier : offer.tiers) tier.open += tier.need == diamonds && !tier.given;
-}
-void ofTheDay(RechargeOffer& offer, int) {
-  if (size_t(offer.day) > offer.tiers.size()) return;
-  Tier& tier = offer.tiers[size_t(offer.day) - 1];
-  tier.open += offer.reached >= tier.need && !tier.given;
-}
-
-void byRank(RechargeOffer&, int) {}  // at the end of the contest
-
-struct Kind {
-  DiamondMove counts;
-  void (*open)(RechargeOffer& offer, int diamonds);
-  bool daily = false;   // counts anew each day
-  bool byMail = false;  // its prizes need no claim
-};
-const std::map<std::string, Kind> KINDS = {
-    {DAILY_RECHARGE, {DiamondMove::BOUGHT, &ofTheDay, true, true}},
-    {"activityRecharge", {DiamondMove::BOUGHT, &eachTime}},
-    {"newActivityRecharge", {DiamondMove::BOUGHT, &byPurse}},
-    {"limitRechargActivity", {DiamondMove::BOUGHT, &once}},
-    {"dailyAccRecharge", {DiamondMove::BOUGHT, &once, true}},
-    {"dailyRechargeLimitTime", {DiamondMove::BOUGHT, &ofTheDay, true, true}},
-    {"rechargeReturnDouble", {DiamondMove::BOUGHT, &firstOfItsSize, false, true}},
-    {"limitConsumeActivity", {DiamondMove::SPENT, &once, false, true}},
-    {"dailyAccConsume", {DiamondMove::SPENT, &once, true}},
-    {"rechargeRankInAllServer", {DiamondMove::BOUGHT, &byRank}},
-    {"consumeRank", {DiamondMove::SPENT, &byRank}},
-};
 
 // --- what is kept
 
@@ -146,7 +104,7 @@ void keep(Session& session, const RechargeOffer& offer) {
 void recall(Session& session, RechargeOffer& offer) {
   const Reached* kept = findBy(session.part<Offers>().reached, &Reached::actkey, offer.actkey);
   if (!kept) return;
-  const Kind* kind = valueAt(KINDS, offer.key);
+  const OfferKind* kind = offerKind(offer.key);
   const bool anew = kind && kind->daily && kept->day != offer.day;
   const auto at = [](const std::vector<int32_t>& list, size_t i) { return i < list.size() ? list[i] : 0; };
   offer.reached = anew ? 0 : kept->diamonds;
@@ -172,60 +130,6 @@ std::vector<RechargeOffer::Place> contestants(Realm& realm, const std::string& a
 
 // --- what is offered
 
-struct OfferRow {
-  std::string key, record, title;
-  int from = 0, days = 0, times = 1, every = 0;
-  FIELDS(key, record, title, from, days, times, every)
-};
-struct TierRow {
-  std::string key;
-  int need = 0;
-  std::vector<Prize> prizes;
-  FIELDS(key, need, prizes)
-};
-struct PackRow {
-  int id = 0;
-  std::string name;
-  int usualPrice = 0, price = 0;
-  std::vector<Prize> items;
-  int limit = -1, vip = 0;
-  FIELDS(id, name, usualPrice, price, items, limit, vip)
-};
-
-std::map<std::string, std::vector<Tier>> tiersIn(const std::string& file) {
-  std::map<std::string, std::vector<Tier>> tiers;
-  for (const TierRow& row : tableRows<TierRow>(file))
-    tiers[row.key].push_back({.need = row.need, .prizes = row.prizes, .itemId = row.need});
-  return tiers;
-}
-const std::vector<OfferRow>& offerRows() {
-  static const auto rows = tableRows<OfferRow>("Recharge/offers.csv");
-  return rows;
-}
-const std::vector<Tier>& missionsOf(const std::string& key) {
-  static const auto missions = tiersIn("Recharge/missions.csv");
-  static const std::vector<Tier> NONE;
-  const auto* own = valueAt(missions, key);
-  return own ? *own : NONE;
-}
-const std::vector<Tier>& tiersOf(const std::string& key) {
-  static const auto tiers = [] {
-    auto all = tiersIn("Recharge/tiers.csv");
-    for (const auto& day : tableRows<EveryDayFirstPayConfig>("Recharge/EveryDayFirstPayConfig.csv"))
-      if (day.offer == 1) all[DAILY_RECHARGE].push_back({.need = 1, .prizes = day.prizes()});
-    return all;
-  }();
-  static const std::vector<Tier> NONE;
-  const auto* own = valueAt(tiers, key);
-  return own ? *own : NONE;
-}
-std::vector<RechargeOffer::Pack> packs() {
-  std::vector<RechargeOffer::Pack> all;
-  for (const PackRow& row : tableRows<PackRow>("Recharge/packs.csv"))
-    all.push_back({row.name, row.id, row.usualPrice, row.price, row.items, row.limit, row.vip});
-  return all;
-}
-
 // From which the days of contests count: they are held for all players at once.
 int64_t openedOn(Realm& realm) {
   int64_t& first = realm.common().part<Opened>().day;
@@ -236,14 +140,14 @@ int64_t openedOn(Realm& realm) {
 }
 
 std::vector<RechargeOffer> offersOf(Session& session) {
-  static const auto sold = packs();
+  static const auto sold = packsOnOffer();
   static const auto called = tableRows<RechargeOffer::Pet>("Recharge/calledPets.csv");
   const int64_t created = firstDayOf(session.realm, *session.account), opened = openedOn(session.realm);
   std::vector<RechargeOffer> offers;
   for (const OfferRow& row : offerRows()) {
     const int64_t age = session.realm.today() - (isContest(row.key) ? opened : created) - row.from;
     const int64_t day = (row.every && age > 0 ? age % row.every : age) + 1, first = session.realm.today() - day + 1;
-    const Kind* kind = valueAt(KINDS, row.key);
+    const OfferKind* kind = offerKind(row.key);
     const bool hasPrizes = kind && !kind->byMail;  // that may wait a little longer
     if (day < 1 || day > row.days + (hasPrizes ? DAYS_TO_CLAIM : 0)) continue;
     RechargeOffer& offer = offers.emplace_back();
@@ -281,7 +185,7 @@ bool settle(Session& session, RechargeOffer& offer) {
     ++tier.given;
     sent = true;
   };
-  const Kind* kind = valueAt(KINDS, offer.key);
+  const OfferKind* kind = offerKind(offer.key);
   if (kind && kind->byMail)
     for (Tier& tier : offer.tiers)
       for (; tier.open > 0; --tier.open) send(tier);
@@ -300,7 +204,7 @@ std::vector<Prize> restOf(Session& session, Reached& reached) {
   for (size_t i = 0; i < std::min(tiers.size(), reached.open.size()); ++i)
     for (; reached.open[i] > 0; --reached.open[i]) add(tiers[i]);
   // What all players have reached together while he was away. His own days were paid as they came.
-  const Kind* kind = valueAt(KINDS, key);
+  const OfferKind* kind = offerKind(key);
   if (!reached.diamonds || (kind && kind->open == &ofTheDay)) return rest;
   const int purchases = purchasesIn(session.realm, reached.stime, reached.etime);
   const auto& missions = missionsOf(key);
@@ -357,7 +261,7 @@ const EachDay GREET(&sendOffers);
 const DiamondNews COUNT(+[](Session& session, DiamondMove move, int diamonds) {
   if (move == DiamondMove::BOUGHT) session.realm.common().part<Purchases>().add(session.realm.today());
   for (RechargeOffer& offer : offersOf(session)) {
-    const Kind* kind = valueAt(KINDS, offer.key);
+    const OfferKind* kind = offerKind(offer.key);
     if (!kind || kind->counts != move || session.realm.now() >= offer.etime) continue;
     offer.reached += diamonds;
     kind->open(offer, diamonds);

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/net/Recharge.h"
+#include "realm/role/Hero.h"
+
+namespace realm {
+
+// What is offered around diamonds, and how it works: the same for every account.
+
+struct OfferKind {
+  DiamondMove counts;
+  void (*open)(RechargeOffer& offer, int diamonds);  // the prizes that these diamonds have reached
+  bool daily = false;                                // counts anew each day
+  bool byMail = false;                               // its prizes need no claim
+};
+void ofTheDay(RechargeOffer& offer, int diamonds);   // opens so where each tier is for one day
+const OfferKind* offerKind(const std::string& key);  // nothing for what counts no diamonds
+
+struct OfferRow {
+  std::string key, record, title;
+  int from = 0, days = 0, times = 1, every = 0;
+  FIELDS(key, record, title, from, days, times, every)
+};
+const std::vector<OfferRow>& offerRows();
+const std::vector<RechargeOffer::Tier>& tiersOf(const std::string& key);
+const std::vector<RechargeOffer::Tier>& missionsOf(const std::string& key);  // for what all players reach together
+std::vector<RechargeOffer::Pack> packsOnOffer();
+
+}  // namespace realm
