@@ -25,8 +25,8 @@ void endWriting(const Control& within) {
     if (at == &within) return gui.setFocus(nullptr);
 }
 
-// Whoever hides it once more does not bring it back.
-void staysAway(BaseWnd& window) {
+// A window that is hidden once more does not come back, unless that is what sets it aside.
+void endSettingAside(BaseWnd& window) {
   if (!SettingAside::holds(window.classname())) window.letGo();
 }
 
@@ -168,7 +168,7 @@ void BaseWnd::link(BaseWnd* parentWnd) {
 }
 
 void BaseWnd::_hideWnd() {
-  if (!mbLoad || !mVisible) return staysAway(*this);
+  if (!mbLoad || !mVisible) return endSettingAside(*this);
   mVisible = false;
   endWriting(*mRootFrame);
   subscribe(false);
@@ -188,7 +188,7 @@ void BaseWnd::startAnew() {
 
 void BaseWnd::close() {
   startAnew();
-  if (mParentWnd) staysAway(*mParentWnd);  // this one had taken its place
+  if (mParentWnd) endSettingAside(*mParentWnd);  // this one had taken its place
 }
 
 void BaseWnd::letGo() {
@@ -202,7 +202,7 @@ void BaseWnd::comeBack() {
 }
 
 void BaseWnd::hideWnd() {
-  if (!mbLoad || !mVisible) return staysAway(*this);
+  if (!mbLoad || !mVisible) return endSettingAside(*this);
   _hideWnd();
   if (!bHideRelateWnd) return;
   const auto children = relateWndList;  // what hides may change the links
