@@ -61,7 +61,12 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
     elem("band").setTitle(levelText(row.level) + "-" + std::to_string(row.high));
     elem("menu").setVisible(row.kinds() > 1);
     elem<TabRow>("menu").choose(choice.kind - 1);
+    showFinds(room);
+    showKey(room);
+    showWays(row.towerFloor);
+  }
 
+  void showFinds(const RobberKind& room) {
     auto& bosses = elem<IconRow<UIPetIconBox>>("bosses");
     bosses.show(room.Boss, [this](UIPetIconBox& icon, int boss) {
       icon.setPetIcon(boss, PetIconType::MONSTER);
@@ -73,22 +78,26 @@ struct BrokenHistroyHintFrame final : UnfoldWnd, StaysOutOfTown {
     elem("prizes_title").setTitle(Localize_cns(room.item.empty() ? "HUNDUNSHIJIE60" : "HUNDUNSHIJIE58"));
     AddRdContent(elem<RichDisplayer>("prizes"), prizes,
                  {.defalut_font = "ht_24_cc_stroke_2_ublack", .default_color = "navajowhite"});
+  }
 
+  void showKey(const RobberKind& room) {
     const Prize key = robberKey(choice.area, choice.kind);
     elem("key_bg").setVisible(key.count);
     elem<ItemIcon>("key").show(key.entry);
     AddRdContent(elem<RichDisplayer>("key_note"),
                  key.count ? Localize_cns("HUNDUNSHIJIE26", key.count, room.proof.front()) : "",
                  {.defalut_font = "ht_18_lc", .default_color = "ublack"});
+  }
 
-    const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= row.towerFloor;
+  void showWays(int towerFloor) {  // which the hero has to have reached
+    const bool high = GetActivity<BrokenHistory>().GetBrokenHistoryInfo().maxFloor >= towerFloor;
     const TeamSystem& team = TeamSystem::getInstance();
     const bool follows = team.isHaveTeam() && !team.isCaptain();
     elem("key").setEnabled(high);
     for (const char* way : {"enter", "team"})
       setRefusal(elem(way), !high || follows,
-                 {[follows, floor = row.towerFloor, toTeam = std::string(way) == "team"] {
-                    follows ? tip("CHAOS_CAPTAIN_LEADS") : tip("CHAOS_TOWER_FLOOR", floor);
+                 {[follows, towerFloor, toTeam = std::string(way) == "team"] {
+                    follows ? tip("CHAOS_CAPTAIN_LEADS") : tip("CHAOS_TOWER_FLOOR", towerFloor);
                     if (follows && toTeam) showTeamMemberFrame();
                   },
                   this});

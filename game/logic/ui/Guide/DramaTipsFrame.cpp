@@ -50,6 +50,17 @@ struct DramaTipsFrame final : GuideOverlay {
   }
 
   void refresh() override {
+    showSpeaker();
+    layOut();
+    auto& words = elem<RichDisplayer>("content");
+    AddRdContent(
+        words, step.content.at(curIndex),
+        {.defalut_font = step.font, .default_color = "black", .no_change_font = true, .no_change_color = true});
+    words.showLastRow();
+    mRootFrame->setPos(0, step.window_y);
+  }
+
+  void showSpeaker() {
     const float side = step.rightType ? 166 : 0;
     elem("head").setPos(side, 0);
     elem("actor_view").setPos(side, 0);
@@ -69,6 +80,9 @@ struct DramaTipsFrame final : GuideOverlay {
         draw->changed();
       }
     elem("name").setTitle(isHero() ? GetHeroProperty(HERO_NAME) : Localize_cns("GUIDE_NPC_NAME"));
+  }
+
+  void layOut() {
     const auto lay = [this](Point name, Point inside, Rect text) {
       elem("contentBg").setPos(name.x, name.y);
       elem("name").setPos(inside.x, inside.y);
@@ -82,12 +96,6 @@ struct DramaTipsFrame final : GuideOverlay {
       lay({170, 115}, {-170, -10}, {22, 168, 230, 260});
     else
       lay({472, 115}, {-170, -10}, {380, 168, 250, 260});
-    auto& words = elem<RichDisplayer>("content");
-    AddRdContent(
-        words, step.content.at(curIndex),
-        {.defalut_font = step.font, .default_color = "black", .no_change_font = true, .no_change_color = true});
-    words.showLastRow();
-    mRootFrame->setPos(0, step.window_y);
   }
 
   void onClickTips() {

@@ -112,8 +112,11 @@ struct WarfareFrame : WarfareWnd<UnfoldWnd> {
     auto& after = elem<RichTimeLeft>("afterAttend_rd");
     after.show("WARFARE_JIJIANGKAISHIWUDOUDAHUI", comes ? std::optional(detail->start) : std::nullopt);
     if (runs) after.setTitle(Localize_cns("WARFARE_ZHENGZAIJUXING", roundName(detail->state.round)));
+    showChampion(detail->champion.members);
+  }
+
+  void showChampion(const std::vector<WarfareMember>& members) {
     for (int i = 0; i < teamSizeOf(kind()); ++i) {
-      const auto& members = detail->champion.members;
       const WarfareMember member = size_t(i) < members.size() ? members[size_t(i)] : WarfareMember{};
       elem<UIPetIconBox>(placeName("ex_champion_icon", i))
           .setPersonIcon(member.id, member.body, levelText(member.level));
