@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "realm/chat/Chat.h"
-#include "realm/people/Heroes.h"
 #include "realm/people/Legions.h"
 #include "realm/role/Hero.h"
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <map>
 
-#include "realm/item/Prizes.h"
 #include "rules/Recharge.h"
 #include "rules/Tables.h"
 

@@ -6,7 +6,6 @@
 #include "realm/friend/Friends.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
-#include "realm/people/Legions.h"
 #include "realm/relicMine/Holders.h"
 #include "realm/relicMine/Raids.h"
 #include "realm/role/Hero.h"

@@ -17,7 +17,6 @@
 #include "realm/lineup/Lineups.h"
 #include "realm/map/Map.h"
 #include "realm/people/Absence.h"
-#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "rules/Notices.h"
 

@@ -4,8 +4,6 @@
 
 #include "realm/Corrected.h"
 #include "realm/item/Bag.h"
-#include "realm/item/Prizes.h"
-#include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "realm/unionWar/Allies.h"
 
