@@ -1,22 +1,18 @@
 // The run through the brave trials. What waits on a step is the same for everybody all day, so that a team meets it
 // together.
 
-#include "game/net/BraveTrials.h"
-
 #include <algorithm>
 
 #include "realm/aims/Deeds.h"
+#include "realm/braveTrials/Trials.h"
 #include "realm/campaign/Campaign.h"
 #include "realm/deal/NpcShop.h"
 #include "realm/fight/Fight.h"
-#include "realm/fight/Wounds.h"
 #include "realm/lineup/Lineups.h"
-#include "realm/map/Map.h"
 #include "realm/people/Absence.h"
 #include "realm/people/Heroes.h"
 #include "realm/role/Hero.h"
 #include "realm/team/Teams.h"
-#include "rules/BraveTrials.h"
 #include "rules/SellItemConfig.h"
 #include "rules/Tables.h"
 #include "rules/battle/Muster.h"
@@ -24,46 +20,15 @@
 namespace realm {
 namespace {
 
-constexpr int RUNS_A_DAY = 3, REVIVALS = 3, BOSS_ATTEMPTS = 3, MOST_OF_A_BUFF = 3, TOLL = 5000;
-
-struct Trials {
-  static constexpr auto NAME = "braveTrials";
-  int64_t day = 0;
-  int32_t left = RUNS_A_DAY;
-  bool runs = false;
-  G2C_DRAGON_QUEST_INFO run;
-  std::vector<BraveMember> mates;
-  G2C_DRAGON_QUEST_BOSSHP boss;
-  Wounds pets;          // those that have fought
-  uint32_t battle = 0;  // the seed of the one that decides about this step
-  FIELDS(day, left, runs, run, mates, boss, pets, battle)
-
-  bool meets(std::string_view event) const { return runs && run.currentevent == event; }
-  bool hasSetOut() const { return run.setp > 1 || run.currentevent != BraveEvent::READY; }
-};
-
-// He fights with the campaign's lineup, and has it back as it was. A run that he leaves for something else waits for
-// him.
-const Stay IN_TRIALS;
+constexpr int MOST_OF_A_BUFF = 3, TOLL = 5000;
 
 template <class Config>
 const std::map<int, Config>& rowsOfTrials(const char* file) {
   static const auto rows = rowsBy(&Config::Id, tableRows<Config>(file));
   return rows;
 }
-const std::map<int, DragonQuestConfig>& doors() {
-  return rowsOfTrials<DragonQuestConfig>("BraveTrials/DragonQuestConfig.csv");
-}
-const DragonQuestConfig& doorOf(const Trials& trials) { return doors().at(trials.run.hardnum); }
+const DragonQuestConfig& doorOf(const Trials& trials) { return trialDoors().at(trials.run.hardnum); }
 const CampaignStage& stageOf(const Trials& trials) { return nearestStage(doorOf(trials).stage + trials.run.setp / 2); }
-
-BattleFighter bossOf(const Trials& trials) {
-  constexpr int STRONG = 2, TOUGH = 4;
-  const CampaignStage& stage = nearestStage(doorOf(trials).stage + BRAVE_LAST_STEP / 2);
-  BattleFighter boss = fighterOf(battleTables(), doorOf(trials).boss, stage.camLevel, stage.force * STRONG).value();
-  boss.health *= TOUGH;
-  return boss;
-}
 
 // Whether the two run together, each through a run of his own.
 bool runsWith(Session& fellow, Session& session) {
@@ -99,26 +64,6 @@ void tellTeam(Session& session) {
   session.send(team);
 }
 
-void tellRun(Session& session) {
-  const Trials& trials = session.part<Trials>();
-  session.send(trials.boss);
-  session.send(trials.run);
-  tellTeam(session);
-  for (Session* fellow : fellowsOf(session)) tellTeam(*fellow);
-}
-
-Trials& todaysTrials(Session& session) {
-  Trials& trials = session.part<Trials>();
-  if (!trials.runs && session.realm.isNewDay(trials.day)) trials.left = RUNS_A_DAY;
-  return trials;
-}
-
-// The run under way counts until it has ended: one that was broken off can be taken up again.
-void tellRunsLeft(Session& session) {
-  const Trials& trials = todaysTrials(session);
-  session.send(G2C_DRAGON_QUEST_START{trials.left + trials.runs});
-}
-
 // --- the way
 
 void tellPoints(Session& session) {
@@ -135,7 +80,7 @@ void endRun(Session& session) {
   session.part<Bag>().earn(TRIAL_POINTS, trials.run.point);
   tellPoints(session);
   leaveStay(session, IN_TRIALS);
-  tellRunsLeft(session);
+  tellTrialsLeft(session);
 }
 
 // Every way to the end but the hero's own wish lies in a battle: his own, or that of a friend.
@@ -187,7 +132,7 @@ void passStep(Session& session, int points) {
   trials.run.currentevent = BraveEvent::READY;
   ++trials.run.setp;
   followHero(session);
-  tellRun(session);
+  tellTrials(session);
 }
 
 template <class Config>
@@ -245,7 +190,7 @@ void musterPlayer(BattleRecord& record, const Trials& trials) {
 
 void musterBoss(BattleRecord& record, const Trials& trials) {
   constexpr int MIDDLE = 2;
-  BattleFighter boss = bossOf(trials);
+  BattleFighter boss = bossOfTrials(trials);
   boss.wounds = trials.boss.MaxHp - trials.boss.durHp;
   record.right.name = battleTables().kinds.at(boss.entry).Name;
   record.right.level = boss.level;
@@ -291,7 +236,7 @@ void settleBoss(Session& session, const BattleRecord& record) {
       const Trials& his = fellow.part<Trials>();
       if (!runsWith(fellow, session) || his.run.hardnum != trials.run.hardnum || his.run.bossCount > 0) return;
       beatBoss(fellow);
-      tellRun(fellow);
+      tellTrials(fellow);
     });
   beatBoss(session);
 }
@@ -313,14 +258,14 @@ FightResult settleTrial(Session& session, const BattleRecord& record) {
     settleBoss(session, record);
   else if (won)
     return passStep(session, doorOf(trials).Point), result;
-  tellRun(session);
+  tellTrials(session);
   return result;
 }
 
 void fight(Session& session, std::string_view event) {
   Trials& trials = session.part<Trials>();
   if (!trials.meets(event)) return;
-  if (event == BraveEvent::BOSS && trials.run.bossCount == 0) return tellRun(session);  // which says so
+  if (event == BraveEvent::BOSS && trials.run.bossCount == 0) return tellTrials(session);  // which says so
   BattleRecord record = musterTrial(session, event != BraveEvent::PLAYER);
   if (!hasPets(record)) return session.result(RESULT_BRAVE_NO_PETS);
   if (event == BraveEvent::MONSTER) musterEnemies(record, stageOf(trials));
@@ -346,7 +291,7 @@ const Answer GO(+[](Session& session, const C2G_DRAGON_QUEST_GO&) {
   if (!trials.meets(BraveEvent::READY)) return;
   if (!trials.hasSetOut()) tell(session, Deed::Trial);
   meetSomebody(session);
-  tellRun(session);
+  tellTrials(session);
 });
 
 const Answer NONE(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_NONE&) {
@@ -379,111 +324,6 @@ const Answer QUESTION(+[](Session& session, const C2G_DRAGON_QUEST_EVENT_QUESTIO
   passStep(session, right ? doorOf(trials).Point : 0);
 });
 
-// --- before a run and after it
-
-void join(Trials& trials, const std::vector<Person>& mates) {
-  for (const Person& mate : mates)
-    trials.mates.push_back({mate.roleId, mate.body, trials.run.setp, REVIVALS, 0, BOSS_ATTEMPTS});
-}
-
-bool enterTrials(Session& session) {
-  if (!enterStay(session, IN_TRIALS)) return false;
-  borrowLineup(session, BattleQueueType::Campaign);
-  return true;
-}
-
-// A run that was broken off goes on where it stood, and friends come to him there.
-bool begin(Session& session, int door, const std::vector<Person>& mates) {
-  Trials& trials = todaysTrials(session);
-  if (trials.runs) {
-    if (!enterTrials(session)) return false;
-    if (trials.mates.empty()) join(trials, mates);
-    if (door != trials.run.hardnum) session.result(RESULT_BRAVE_GOES_ON, {std::to_string(trials.run.hardnum)});
-    return true;
-  }
-  const DragonQuestConfig* config = valueAt(doors(), door);
-  if (!config || session.part<Hero>().level < config->Level) return false;
-  if (trials.left <= 0) return session.result(RESULT_BRAVE_NO_RUN), false;
-  if (!enterTrials(session)) return false;
-  --trials.left;
-  trials.runs = true;
-  trials.run = {.count = REVIVALS, .bossCount = BOSS_ATTEMPTS, .hardnum = door};
-  trials.pets.clear();
-  trials.mates.clear();
-  join(trials, mates);
-  trials.boss.durHp = trials.boss.MaxHp = bossOf(trials).health;
-  return true;
-}
-
-const Asked<C2G_DRAGON_QUEST_QUERY> QUERY(&tellRunsLeft);
-
-const Answer ALONE(+[](Session& session, const C2G_DRAGON_QUEST_SELECT& message) {
-  if (begin(session, message.index, {})) tellRun(session);
-});
-
-bool runsBehind(Session& player, int door) {
-  return isIn(player, IN_TRIALS) && player.part<Trials>().runs && player.part<Trials>().run.hardnum == door;
-}
-
-// From here on both run together, whoever had set out before.
-void accompany(Session& session, Session& mate) {
-  for (const auto& [one, other] : {std::pair(&session, &mate), std::pair(&mate, &session)}) {
-    Trials& trials = one->part<Trials>();
-    const int64_t id = heroId(*other);
-    if (!findBy(trials.mates, &BraveMember::id, id)) join(trials, {*personOf(session.realm, id)});
-  }
-}
-
-// Those who live here come along, and so do the others who run behind the same door already.
-void setOutTogether(Session& session, int door) {
-  std::vector<Person> residents = matesOf(session);
-  std::erase_if(residents, [](const Person& mate) { return !livesHere(mate.roleId); });
-  if (!begin(session, door, residents)) return;
-  for (const Person& mate : matesOf(session)) {
-    Session* player = sessionOf(session.realm, mate.roleId);
-    if (!player || !runsBehind(*player, session.part<Trials>().run.hardnum)) continue;
-    accompany(session, *player);
-    player->result(RESULT_BRAVE_TOGETHER, {session.part<Hero>().name});
-  }
-  tellRun(session);
-  session.send(G2C_DRAGON_QUEST_TEAM_BEGIN{});
-}
-
-// Behind which his captain runs; 0: he is elsewhere, or nobody leads the hero.
-int doorAhead(Session& session) {
-  Session* captain = captainOf(session);
-  return captain && isIn(*captain, IN_TRIALS) ? captain->part<Trials>().run.hardnum : 0;
-}
-
-const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
-  const Trials& trials = session.part<Trials>();
-  const int door = trials.runs ? trials.run.hardnum : message.index;
-  if (matesOf(session).empty()) return session.result(RESULT_BRAVE_NO_TEAM);
-  if (door == 0) return session.result(RESULT_BRAVE_NO_DOOR);
-  if (captainOf(session) && doorAhead(session) != door) return session.result(RESULT_TEAM_NOT_CAPTAIN);
-  setOutTogether(session, message.index);
-  if (isIn(session, IN_TRIALS)) callAfter(session, ConfigTeamStatus::ACTIVITY_TRIALS);
-});
-
-// 0 when he can follow his captain through that door.
-int refusalBehind(Session& session) {
-  const Trials& trials = todaysTrials(session);
-  const DragonQuestConfig* door = valueAt(doors(), doorAhead(session));
-  if (!door) return 0;
-  if (trials.runs) return trials.run.hardnum == door->Id ? 0 : RESULT_BRAVE_OTHER_DOOR;
-  if (session.part<Hero>().level < door->Level) return RESULT_BRAVE_LEVEL;
-  return trials.left > 0 ? 0 : RESULT_BRAVE_NO_RUN;
-}
-const RegisterTeamActivity FRIENDS({.state = ConfigTeamStatus::ACTIVITY_TRIALS,
-                                    .room = &IN_TRIALS,
-                                    .queue = BattleQueueType::Campaign,
-                                    .reached = [](Session&) { return 0; },
-                                    .begin = [](Session& session) { setOutTogether(session, doorAhead(session)); },
-                                    .refusal = &refusalBehind,
-                                    .place =
-                                        [](Session& captain) { return TeamPlace{captain.part<Trials>().run.hardnum}; },
-                                    .gathers = Gathering::NOWHERE});
-
 const Answer HEALTH(+[](Session& session, const C2G_DRAGON_QUEST_HPRP&) {
   G2C_DRAGON_QUEST_HPRP health;
   for (const WoundedPet& pet : session.part<Trials>().pets) health.pets.push_back(pet.told());
@@ -501,4 +341,39 @@ const Asked<C2G_DRAGON_QUEST_POINT> POINTS(&tellPoints);
 const RegisterPurse PURSE(BRAVE_SHOP, {TRIAL_POINTS, &tellPoints});
 
 }  // namespace
+
+const Stay IN_TRIALS;
+
+const std::map<int, DragonQuestConfig>& trialDoors() {
+  return rowsOfTrials<DragonQuestConfig>("BraveTrials/DragonQuestConfig.csv");
+}
+
+BattleFighter bossOfTrials(const Trials& trials) {
+  constexpr int STRONG = 2, TOUGH = 4;
+  const CampaignStage& stage = nearestStage(doorOf(trials).stage + BRAVE_LAST_STEP / 2);
+  BattleFighter boss = fighterOf(battleTables(), doorOf(trials).boss, stage.camLevel, stage.force * STRONG).value();
+  boss.health *= TOUGH;
+  return boss;
+}
+
+Trials& todaysTrials(Session& session) {
+  Trials& trials = session.part<Trials>();
+  if (!trials.runs && session.realm.isNewDay(trials.day)) trials.left = Trials::A_DAY;
+  return trials;
+}
+
+// The run under way counts until it has ended: one that was broken off can be taken up again.
+void tellTrialsLeft(Session& session) {
+  const Trials& trials = todaysTrials(session);
+  session.send(G2C_DRAGON_QUEST_START{trials.left + trials.runs});
+}
+
+void tellTrials(Session& session) {
+  const Trials& trials = session.part<Trials>();
+  session.send(trials.boss);
+  session.send(trials.run);
+  tellTeam(session);
+  for (Session* fellow : fellowsOf(session)) tellTeam(*fellow);
+}
+
 }  // namespace realm
