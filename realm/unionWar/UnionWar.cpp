@@ -93,28 +93,29 @@ void UnionWar::takeTurns(int64_t week) {
     std::rotate(first + 1, first + 1 + week % 3, first + 4);
 }
 
-void UnionWar::beginRound(Realm& realm) {
-  if (steps == 0) {
-    champion = 0;
-    fighters.clear();
-    praised.clear();
-    sides = entrants(realm);
-    std::vector<int64_t> order;
-    const auto add = [&](size_t first, size_t step) {
-      for (size_t i = first; i < sides.size(); i += step) order.push_back(sides[i].alliance);
-    };
-    const int64_t week = start / WEEK;
-    if (global) {
-      add(0, 1);
-      tree.begin(order, week);
-    } else {
-      takeTurns(week);
-      add(0, 2);
-      order.resize(std::bit_ceil(order.size()));
-      add(1, 2);
-      tree.begin(order);
-    }
+void UnionWar::draw(Realm& realm) {
+  champion = 0;
+  fighters.clear();
+  praised.clear();
+  sides = entrants(realm);
+  std::vector<int64_t> order;
+  const auto add = [&](size_t first, size_t step) {
+    for (size_t i = first; i < sides.size(); i += step) order.push_back(sides[i].alliance);
+  };
+  const int64_t week = start / WEEK;
+  if (global) {
+    add(0, 1);
+    return tree.begin(order, week);
   }
+  takeTurns(week);
+  add(0, 2);
+  order.resize(std::bit_ceil(order.size()));
+  add(1, 2);
+  tree.begin(order);
+}
+
+void UnionWar::beginRound(Realm& realm) {
+  if (steps == 0) draw(realm);
   for (Fighter& hero : fighters) hero.score.score = 0;  // a hero may go, and still has his part in what they win
   taken.clear();
   field = {};
@@ -129,26 +130,31 @@ void UnionWar::beginRound(Realm& realm) {
   sides = std::move(left);
 }
 
+// Gives the winner.
+const UnionSide& UnionWar::decide(Realm& realm, UnionSide& one, UnionSide& other) const {
+  duel(realm, one, other);
+  if (scoreOf(realm, one) == scoreOf(realm, other))
+    ++(hasBetter(scoresOf(realm, one), scoresOf(realm, other)) ? one : other).extra;
+  const bool won = scoreOf(realm, one) > scoreOf(realm, other);
+  one.end = won ? UNION_WON : UNION_LOST;
+  other.end = won ? UNION_LOST : UNION_WON;
+  for (UnionSide* side : {&one, &other}) {
+    std::vector<LegionScores> earned;
+    for (const int32_t legion : side->legions) earned.push_back({legion, scoresNow(realm, *side, legion)});
+    side->earned = std::move(earned);
+  }
+  return won ? one : other;
+}
+
 void UnionWar::endRound(Realm& realm, bool isNews) {
   std::tuple<bool, int, int32_t> best;  // with heroes, its points, the alliance
   tree.play([&](int, int64_t first, int64_t second) {
     UnionSide &one = *findBy(sides, &UnionSide::alliance, first), &other = *findBy(sides, &UnionSide::alliance, second);
-    duel(realm, one, other);
-    if (scoreOf(realm, one) == scoreOf(realm, other))
-      ++(hasBetter(scoresOf(realm, one), scoresOf(realm, other)) ? one : other).extra;
-    const bool won = scoreOf(realm, one) > scoreOf(realm, other);
-    one.end = won ? UNION_WON : UNION_LOST;
-    other.end = won ? UNION_LOST : UNION_WON;
-    for (UnionSide* side : {&one, &other}) {
-      std::vector<LegionScores> earned;
-      for (const int32_t legion : side->legions) earned.push_back({legion, scoresNow(realm, *side, legion)});
-      side->earned = std::move(earned);
-    }
+    const UnionSide& winner = decide(realm, one, other);
     for (const UnionSide* side : {&one, &other}) {
       reward(realm, *side);
       if (isNews) tellEnd(realm, *side, side == &one ? other : one);
     }
-    const UnionSide& winner = won ? one : other;
     const bool hasHero = std::ranges::any_of(
         fighters, [&](const Fighter& hero) { return hero.score.score && contains(winner.legions, hero.legion); });
     if (global || winner.alliance != GUEST) best = std::max(best, {hasHero, scoreOf(realm, winner), winner.alliance});

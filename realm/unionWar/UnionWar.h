@@ -63,7 +63,9 @@ class UnionWar {
   int64_t fought(const Realm& realm) const;      // seconds on the map in this round
   std::vector<UnionSide> entrants(Realm& realm) const;
   void takeTurns(int64_t week);
+  void draw(Realm& realm);
   void beginRound(Realm& realm);
+  const UnionSide& decide(Realm& realm, UnionSide& one, UnionSide& other) const;
   void endRound(Realm& realm, bool isNews);
   void duel(Realm& realm, UnionSide& one, UnionSide& other) const;
   void tellEnd(Realm& realm, const UnionSide& side, const UnionSide& enemy) const;
