@@ -305,6 +305,7 @@ const Answer RECOMMEND(+[](Session& session, const C2G_FRIEND_RECOMMEND_FRIENDS&
 });
 
 const Answer KNOWN(+[](Session& session, const C2G_DELETE_RECOMMEND_FRIEND& message) {
+  if (session.part<Friends>().isFull()) return;  // nobody was asked
   if (personOf(session.realm, message.deleteID)) suggestNoMore(session, message.deleteID);
 });
 

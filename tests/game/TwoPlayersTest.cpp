@@ -494,6 +494,12 @@ TEST_F(TwoPlayers, HearWhoseFriendsListIsFull) {
   linden.refusal();
   linden.send(C2G_FRIEND_ADD{hazel.id()});
   EXPECT_EQ(linden.refusal(), RESULT_FRIENDS_FULL);
+  // "Add friend" beside a suggestion takes it away first. But this time nobody has been asked.
+  const Neighbour wren{realm, "wren@home", "Wren"};
+  linden.send(C2G_DELETE_RECOMMEND_FRIEND{wren.id()});
+  linden.send(C2G_FRIEND_RECOMMEND_FRIENDS{});
+  const auto suggested = linden.last<G2C_FRIEND_RECOMMEND_FRIENDS>().players;
+  EXPECT_TRUE(engine::findBy(suggested, &PersonRecord::roleId, wren.id()));
 }
 
 TEST_F(TwoPlayers, WriteOnAHomePageAsMuchAsItsFieldHolds) {

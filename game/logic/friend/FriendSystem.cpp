@@ -7,6 +7,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/net/GameNetDispatcher.h"
+#include "rules/Friends.h"
 #include "rules/Names.h"
 
 namespace {
@@ -44,6 +45,8 @@ const PersonRecord* FriendSystem::getFriendInfo(int64_t id) const {
   return findBy(friends_, &PersonRecord::roleId, id);
 }
 
+bool FriendSystem::isFull() const { return friends_.size() >= size_t(friendOptions::maxFriendCount); }
+
 void FriendSystem::addFriend(int64_t id) {
   Send<C2G_FRIEND_ADD>({id});
   getInstance().removeRecommendFriendByID(id);
@@ -59,6 +62,7 @@ void FriendSystem::searchPlayerByName(const std::string& typed) {
 void FriendSystem::offer(const PersonRecord& player) {
   if (getFriendInfo(player.roleId)) return tip("RESULT_FRIENDS_ALREADY", XmlConverter::escape(player.roleName));
   if (refuseBlocked(player.roleId)) return;
+  if (isFull()) return tip("RESULT_FRIENDS_FULL");
   if (!becomes(offered_, player.roleId)) return;  // the hero has looked for this player twice
   const auto answer = [this, id = player.roleId](bool sure) {
     offered_ = 0;

@@ -24,6 +24,7 @@ class FriendSystem : public OfAccount<FriendSystem> {
  public:
   const std::vector<PersonRecord>& getFriendInfoList() const { return friends_; }
   const PersonRecord* getFriendInfo(int64_t id) const;  // nothing for somebody else
+  bool isFull() const;                                  // the server takes no more friends
   static void addFriend(int64_t id);                    // asks him
   static void deleteFriend(int64_t id);
   static void searchPlayerByName(const std::string& typed);  // or by his number; then the player may ask him

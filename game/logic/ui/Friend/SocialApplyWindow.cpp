@@ -44,6 +44,7 @@ struct SocialApplyWindow final : FriendPage {
                    }),
                    {[this](ElemList& row, const Apply& apply) {
                       fillRow(row, apply.player, apply.groupId ? "lv: " : "Lv ");
+                      row.get("agree").setGrey(!apply.groupId && FriendSystem::getInstance().isFull());
                       if (!apply.groupId) return;
                       row.get("friend_name").setTitle(Localize_cns("APPLY_GROUP_NAME", apply.group));
                       row.get("yuanFenChenhao").setTitle(Localize_cns("APPLY_INVITE_NAME", apply.player.roleName));
@@ -61,10 +62,14 @@ struct SocialApplyWindow final : FriendPage {
                            area("player", {14, 12, 86, 86}),  // the head
                            button("add", "anNiu2_default", {440, 24, 150, 62}).says("ADD_FRIEND"),
                        }),
-                       {[this](ElemList& row, const PersonRecord& player) { fillRow(row, player, "LV "); }, this});
+                       {[this](ElemList& row, const PersonRecord& player) {
+                          fillRow(row, player, "LV ");
+                          row.get("add").setGrey(FriendSystem::getInstance().isFull());
+                        },
+                        this});
     recommended.on("add", {&SocialApplyWindow::onClickAddFriendBtn, this});
     recommended.on("player", {[](const PersonRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});
-    refreshOn(STRANGER_LIST_UPDATE, CHAT_GROUP_LIST);
+    refreshOn(STRANGER_LIST_UPDATE, CHAT_GROUP_LIST, FRIEND_LIST_UPDATE);
     whileShown(RECOMMEND_FRIEND, &SocialApplyWindow::onRecommended);
   }
 

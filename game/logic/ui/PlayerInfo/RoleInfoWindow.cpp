@@ -108,7 +108,8 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("formation").setGrey(!formation());
     // On his own card the hero could befriend, call or block himself.
     elem("addFriend_btn").setEnabled(!isHero());
-    elem("addFriend_btn").setGrey(FriendSystem::getInstance().getFriendInfo(player().roleId));
+    const FriendSystem& friends = FriendSystem::getInstance();
+    elem("addFriend_btn").setGrey(friends.getFriendInfo(player().roleId) || friends.isFull());
     elem("chat_btn").setEnabled(!isHero());
     showBonds();
     // Whoever is in there has no place for a team.
