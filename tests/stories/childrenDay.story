@@ -12,3 +12,12 @@ tip RESULT_FESTIVAL_TOO_EARLY
 press TWChildrenDayFrame/play
 wait 0.5
 shown ChunFenHouseFrame
+# Whoever still looks at the cards when it ends reads that it is over, and so does he at the way to them.
+time 1300000
+wait 1
+press ChunFenHouseFrame/start
+tip RESULT_FESTIVAL_OVER
+press ChunFenHouseFrame/return
+wait 6
+press TWChildrenDayFrame/play
+tip RESULT_FESTIVAL_OVER

@@ -10,3 +10,6 @@ wait 1
 press ChunFenFrame/make
 wait 0.3
 tip RESULT_FESTIVAL_OVER
+wait 6
+press ChunFenFrame/play
+tip RESULT_FESTIVAL_OVER

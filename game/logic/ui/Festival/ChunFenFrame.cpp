@@ -2,6 +2,7 @@
 #include "game/logic/item/ItemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Festival/ChunFenHouseFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/FunTipsFrame.h"
 #include "game/logic/ui/kit/MapOffer.h"
@@ -67,7 +68,7 @@ struct ChunFenFrame final : BaseWnd {
                  Localize_cns("CHUNFEN_TIPS6") + "#YXJ_CAILIAOICON01 X" + std::to_string(cloth()) + "#space", FONT);
   }
 
-  void onClickPlay() { openWindow("ChunFenHouseFrame"); }
+  void onClickPlay() { showChunFenHouseFrame(); }
   void onClickExchangeBtn() {
     const bool isOver = !spring() && GetActivity<Festival>().spring.eTime;
     if (isOver) return Send<C2G_SPRING_EQUINOX_KITE_RES>();  // the server says so

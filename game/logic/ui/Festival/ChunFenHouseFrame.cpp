@@ -1,14 +1,16 @@
+#include "game/logic/ui/Festival/ChunFenHouseFrame.h"
+
 #include <cmath>
 
 #include "game/logic/activity/Festival.h"
 #include "game/logic/message/MsgSystem.h"
-#include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/BaseWnd.h"
 #include "game/logic/ui/Festival/CardBoard.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
+#include "game/logic/ui/WngMrg.h"
 #include "game/logic/ui/kit/Bar.h"
 #include "game/logic/ui/kit/Countdown.h"
 #include "game/net/GameNetDispatcher.h"
@@ -127,10 +129,9 @@ struct ChunFenHouseFrame final : BaseWnd {
 
   static const char* refusal() {
     const auto played = cardFestival();
-    if (played && played->games->cardTimes >= played->games->cardMax) return "CHUNFEN_TIPS21";
-    const int64_t begins = played ? played->next() : getSaveRecord("childCardNextTime").whole();
-    if (!begins || GetServerTime() < begins) return "CHUNFEN_TIPS16";
-    return played ? nullptr : "RESULT_FESTIVAL_OVER";
+    if (!played) return "RESULT_FESTIVAL_OVER";
+    if (played->games->cardTimes >= played->games->cardMax) return "CHUNFEN_TIPS21";
+    return GetServerTime() < played->next() ? "CHUNFEN_TIPS16" : nullptr;
   }
   void onStartGame() {
     if (const char* why = refusal()) return tip(why);
@@ -234,3 +235,8 @@ struct ChunFenHouseFrame final : BaseWnd {
 REGISTER_WND(ChunFenHouseFrame);
 
 }  // namespace
+
+void showChunFenHouseFrame() {
+  if (!cardFestival()) return tip("RESULT_FESTIVAL_OVER");
+  WngMrg::getInstance().showWindow("ChunFenHouseFrame");
+}

@@ -1,6 +1,7 @@
 #include "game/logic/activity/Festival.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Festival/ChunFenHouseFrame.h"
 #include "game/logic/ui/Festival/FestivalHost.h"
 #include "game/logic/ui/kit/MapOffer.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -72,7 +73,7 @@ struct TWChildrenDayFrame final : BaseWnd {
     if (!isSameServerDay(before - 1, lastTick - 1)) Send<C2G_CHILDREN_DAY_ACTIVITY>();
   }
 
-  void onClickPlay() { openWindow("ChunFenHouseFrame"); }
+  void onClickPlay() { showChunFenHouseFrame(); }
   void onClickGet() { Send<C2G_CHILDREN_DAY_ONLINE>(); }
   void onClickRule() { showRules("TWChildrenDay"); }
 

@@ -1,0 +1,3 @@
+#pragma once
+
+void showChunFenHouseFrame();  // the cards of the festival that is held, or the word that it is over
