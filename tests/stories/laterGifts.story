@@ -26,6 +26,15 @@ wait 0.5
 press WarHornBuyFrame/return
 wait 0.5
 grey LaterGiftsFrame/row1/buy
+press LaterGiftsFrame/row1/image
+wait 0.5
+grey WarHornBuyFrame/buy
+press WarHornBuyFrame/return
+wait 0.5
+ready LaterGiftsFrame/WarHornWindow_page/get_btn
+press LaterGiftsFrame/WarHornWindow_page/get_btn
+wait 0.7
+grey LaterGiftsFrame/WarHornWindow_page/get_btn
 press LaterGiftsFrame/PrayWindow
 wait 0.4
 press LaterGiftsFrame/pray

@@ -1,5 +1,7 @@
 #include "game/logic/ui/Welfare/Later/WarHornBuyFrame.h"
 
+#include "game/logic/activity/Welfare.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/logic/vip/PaySystem.h"
@@ -24,6 +26,7 @@ struct WarHornBuyFrame final : BaseWnd {
         label("price", "ht_24_cc_stroke", {20, 484, 575, 40}),
         button("buy", "anNiu2_default", {187, 580, 240, 84}, &WarHornBuyFrame::onClickBuy).says("BUY"),
     });
+    refreshOn(UPDATE_WELFARE);
   }
 
   void refresh() override {
@@ -32,6 +35,7 @@ struct WarHornBuyFrame final : BaseWnd {
     elem("level").setTitle(Localize_cns("WAEHORN5", horn.level));
     elem("gold").setTitle(Localize_cns("WAEHORN11", horn.gold));
     elem("price").setTitle(Localize_cns("PRICE_TITLE2", horn.rmb));
+    elem("buy").setEnabled(canBuyHorn(horn));
   }
 
   void onClickBuy() { PaySystem::payFromId(horn.index); }
@@ -50,6 +54,10 @@ std::string hornImage(int horn) {
 std::string hornName(int horn) {
   constexpr const char* KEYS[] = {"WAEHORN8", "WAEHORN9", "WAEHORN10"};
   return Localize_cns(entryOr(KEYS, horn - MONTH_CARD, ""));
+}
+
+bool canBuyHorn(const WarHornPackage& horn) {
+  return horn.index >= GetActivity<Welfare>().GetWarHorn().index && GetHeroProperty(HERO_LEVEL) >= horn.level;
 }
 
 void showWarHornBuyFrame(const WarHornPackage& horn) { windowOf<WarHornBuyFrame>().SetList(horn); }

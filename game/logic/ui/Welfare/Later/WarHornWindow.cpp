@@ -61,6 +61,7 @@ struct WarHornWindow final : LaterPage {
     elem("diamonds").setTitle(std::to_string(held ? held->gold : 0));
     elem("get_btn").setEnabled(held);
     if (!held) return;
+    elem("get_btn").setGrey(isget);  // until tomorrow, as the server says
     elem("held_image").setImage(hornImage(held->index));
     elem("held_name").setTitle(hornName(held->index));
     elem("days_left").setTitle(Localize_cns("WAEHORN12") + std::to_string(time / 86400) + Localize_cns("TITLE_DAY"));
@@ -72,8 +73,7 @@ struct WarHornWindow final : LaterPage {
     elems.get("level").setTitle(Localize_cns("WAEHORN5", horn.level));
     elems.get("gold").setTitle(Localize_cns("WAEHORN4", horn.gold));
     elems.get("price").setTitle(Localize_cns("PRICE_TITLE2", horn.rmb));
-    const bool isLower = horn.index < GetActivity<Welfare>().GetWarHorn().index;
-    elems.get("buy").setEnabled(!isLower && GetHeroProperty(HERO_LEVEL) >= horn.level);
+    elems.get("buy").setEnabled(canBuyHorn(horn));
   }
 
   void onWarHorn() { Send<C2G_GET_WAR_HORN_REWARD>({GetActivity<Welfare>().GetWarHorn().index}); }
