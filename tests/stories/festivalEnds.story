@@ -6,8 +6,17 @@ shown MainMenuPushFrame1/springFestival_push_bg
 shown MainMenuPushFrame2/springWish_push_bg
 press MainMenuPushFrame1/springFestival_push_bg
 wait 1
+open SprFesMoneyTreeFrame
+wait 0.5
 time 1224000
 wait 1.2
+press SprFesMoneyTreeFrame/plant
+tip RESULT_FESTIVAL_OVER
+press SprFesMoneyTreeFrame/return
+wait 6
+press SpringFestivalFrame/get
+wait 0.3
+tip RESULT_FESTIVAL_OVER
 press SpringFestivalFrame/return
 wait 1
 hidden MainMenuPushFrame1/springFestival_push_bg

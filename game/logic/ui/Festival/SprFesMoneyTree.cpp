@@ -64,6 +64,7 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onClickPlant() {
+    if (!festival()) return tip("RESULT_FESTIVAL_OVER");  // nothing brings a seed any more
     const bool forLegion = elem<CheckBox>("legion").isChecked();
     const std::string legion = forLegion ? GetHeroProperty(HERO_LEGION_NAME) : "";
     if (!seeds()) return tip("MONEY_TREE_TEXT7");

@@ -75,7 +75,7 @@ struct SpringFestivalFrame final : SlideWnd {
 
   void onClickGet() {
     if (!clicks.pass()) return tip("OPERATION_TOO_BUSY_TRY_LATER");
-    if (remaining > 0) return tip("NOT_ENOUGH_ONLINE_TIME");
+    if (festival() && remaining > 0) return tip("NOT_ENOUGH_ONLINE_TIME");  // else the server says that it is over
     Send<C2G_FESTIVAL_ONLINE_GIFT>();
   }
   void onClickRule() { showRules("SpringFestivalRule"); }
