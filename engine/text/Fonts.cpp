@@ -92,6 +92,13 @@ bool beginsNoRow(char32_t sign) {
   return std::u32string_view(U"，。！？、；：）》」』】…”’").find(sign) != std::u32string_view::npos;
 }
 
+// Many captions have their value right behind the colon, as "Score:324", and need some air there. An hour does not.
+bool isBeforeValue(std::string_view text, size_t colon) {
+  if (text[colon] != ':' || colon == 0 || colon + 1 == text.size()) return false;
+  const auto isOneOf = [](char letter, std::string_view letters) { return letters.find(letter) != letters.npos; };
+  return !isOneOf(text[colon - 1], "0123456789 ") && !isOneOf(text[colon + 1], " /)");
+}
+
 FT_Face systemFace(FT_Library library, const char* wanted) {
   using Pattern = std::unique_ptr<FcPattern, decltype(&FcPatternDestroy)>;
   const Pattern pattern(FcNameParse(reinterpret_cast<const FcChar8*>(wanted)), FcPatternDestroy);
@@ -251,7 +258,8 @@ struct Fonts::Impl {
     const bool isWhole = hb_buffer_allocation_successful(buffer);  // it stops at some hundred thousand letters
     const bool isModest = face != SHIPPED || (isWhole && count <= MOST_LETTERS * (end - from));
     for (unsigned i = 0; isModest && i < count; ++i) {
-      const float advance = float(places[i].x_advance) / 64;
+      const float air = isBeforeValue(text, infos[i].cluster) ? float(size) / 5 : 0;
+      const float advance = float(places[i].x_advance) / 64 + air;
       to.glyphs.push_back({face, infos[i].codepoint, to.width + float(places[i].x_offset) / 64,
                            -float(places[i].y_offset) / 64, advance, infos[i].cluster});
       to.width += advance;

@@ -47,7 +47,7 @@ press SevenDayAimFrame/titleWnd1
 wait 0.3
 press SevenDayAimFrame/menu2
 # all of a day count, also what opens later
-text SevenDayAimFrame/prize_count "Craft: 1/2"
+text SevenDayAimFrame/prize_count "Craft:1/2"
 press "SevenDayAimFrame/Reach level 10/get_btn"
 wait 0.3
 grey SevenDayAimFrame/prize_get

@@ -7,7 +7,7 @@ tap 320 800
 wait 2
 hidden ChampionFrame/best1
 text ChampionFrame/rank "2001"
-text ChampionFrame/enemy3/power "Power: 5934"
+text ChampionFrame/enemy3/power "Power:5934"
 press ChampionFrame/enemy3
 wait 0.5
 text ChampionEnemyFrame/enemy_frame_info_fight "Power: 5934"

@@ -11,8 +11,8 @@ server G2C_ITEMS {"changed": [{"id": 1, "entry": 1001, "store": 4, "equip_owner"
 wait 1
 text ItemBeiBaoFrame/Equip_wnd/row1/name "Plain Sword"
 text ItemBeiBaoFrame/Equip_wnd/row1/owner "Ash Fox (equipped)"
-text ItemBeiBaoFrame/Equip_wnd/row3/rank "Enhanced: 1"
-text ItemBeiBaoFrame/Equip_wnd/row4/rank "Enhanced: 5"
+text ItemBeiBaoFrame/Equip_wnd/row3/rank "Enhanced:1"
+text ItemBeiBaoFrame/Equip_wnd/row4/rank "Enhanced:5"
 press ItemBeiBaoFrame/sceond2
 text ItemBeiBaoFrame/Equip_wnd/row1/name "Storm Armour"
 press ItemBeiBaoFrame/sceond3

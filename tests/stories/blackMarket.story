@@ -33,7 +33,7 @@ developer
 neighbour Hazel C2G_CHANNEL_SEND {"channel": 1, "data": "@openfunc all"}
 neighbour Hazel C2G_ITEM_BLACK_MARKET_SALE {"buyItemEntry": 40397, "buyItemCounty": 1}
 wait 1.2
-text "BlackMarketFrame/Diver's charm/buy_number" "In stock: 8"
+text "BlackMarketFrame/Diver's charm/buy_number" "In stock:8"
 time 7200
 wait 1.2
 sent nothing

@@ -14,7 +14,7 @@ press ChatInChannelFrame/btn_send
 wait 0.3
 press ChatInChannelFrame/row1/rd
 wait 0.3
-text ItemHintFrame/level "Needs level: 20   Enhanced: 36"
+text ItemHintFrame/level "Needs level:20   Enhanced:36"
 back
 wait 0.3
 # a channel that refuses him leaves him where he reads

@@ -27,7 +27,7 @@ wait 0.5
 text ChooseCallPetFrame/call_pet_name CHOOSE_CALL_PET_CONTENT4
 press "ChooseCallPetFrame/Dusk Sword/pet_image"
 press ChooseCallPetFrame/call_btn
-question "Take 2 x Dusk Sword?#brAttack +48#brNeeds level: 40"
+question "Take 2 x Dusk Sword?#brAttack +48#brNeeds level:40"
 press ConfirmFrame/ok
 sent C2G_ITEM_USE_CHOICE_ITEM {"chooseItemEntry": 1004, "chooseItemCount": 2}
 wait 0.5

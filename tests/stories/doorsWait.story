@@ -37,7 +37,7 @@ wait 0.3
 server G2C_RESULT {"code": 10022, "arguments": ["Anna"]}
 tap 320 600
 wait 3
-text InspireSkillUpdateFrame/level "Lv.1: Attack and defence +10%"
+text InspireSkillUpdateFrame/level "Lv.1:Attack and defence +10%"
 back
 wait 0.5
 

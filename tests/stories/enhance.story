@@ -18,7 +18,7 @@ press EquipMakeFrame/btn_parent_1
 wait 1
 # what a pet that fights wears bears a red dot where it would rise by many levels
 shown "EquipChangeAttributeFrame/Dawn Helmet/work_btn/btnTips"
-text EquipChangeAttributeFrame/row3/rank "Enhanced: 36"
+text EquipChangeAttributeFrame/row3/rank "Enhanced:36"
 press EquipChangeAttributeFrame/row3/work_btn
 wait 0.5
 text EquipIntensifyFrame/now/value "Attack +129"
@@ -37,7 +37,7 @@ sent nothing
 tip EQUIP_INTENSIFY_TIPS21
 press EquipIntensifyFrame/return
 wait 0.5
-text EquipChangeAttributeFrame/row3/rank "Enhanced: 40"
+text EquipChangeAttributeFrame/row3/rank "Enhanced:40"
 # Marble Lion is at level 33
 server G2C_PETS {"pets": [{"entry": 138, "level": 30}]}
 press "EquipChangeAttributeFrame/Dawn Boots/work_btn"

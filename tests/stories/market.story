@@ -14,7 +14,7 @@ press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_SALE {"id": 51001, "count": 2}
 wait 0.3
 text GoodBuyFrame/purses/store_cash "244000"
-text "GoodBuyFrame/Soul of a wolf/buy_number_" "In stock: 48/50"
+text "GoodBuyFrame/Soul of a wolf/buy_number_" "In stock:48/50"
 text "GoodBuyFrame/Soul of a wolf/today" JINTIANGOUMAI 8
 press GoodBuyFrame/menu2
 wait 1
@@ -96,7 +96,7 @@ press DealItemFrame/sure_btn
 sent C2G_ITEM_TRADE_BUY {"itemType": 3}
 wait 0.3
 text "GoodSellFrame/Emerald/item_count" "x1"
-text "GoodSellFrame/Emerald/buy_number_" "Bought today: 7/20"
+text "GoodSellFrame/Emerald/buy_number_" "Bought today:7/20"
 press GoodSellFrame/return
 wait 0.5
 press DealFrame/return

@@ -7,7 +7,7 @@ open DealFrame
 press DealFrame/blackMarket_btn
 wait 1
 press "BlackMarketFrame/Diver's charm/item_buy"
-question "Spend 25 diamonds on Diver's charm?#brWashes a pearl of your spirit until it shines or the tide stones are gone#brNeeds level: 75"
+question "Spend 25 diamonds on Diver's charm?#brWashes a pearl of your spirit until it shines or the tide stones are gone#brNeeds level:75"
 press ConfirmFrame/cancel
 wait 0.5
 press BlackMarketFrame/return
@@ -15,7 +15,7 @@ wait 0.5
 press DealFrame/AH_btn
 wait 0.5
 press "AuctionHouseFrame/Promotion crystal/buy_btn"
-text AuctionHouseBuyFrame/about "For promoting legend gear#brNeeds level: 48"
+text AuctionHouseBuyFrame/about "For promoting legend gear#brNeeds level:48"
 press AuctionHouseBuyFrame/return
 wait 0.5
 press AuctionHouseFrame/return

@@ -21,7 +21,7 @@ wait 1.2
 text PlayerAllInfoFrame/pos "1/6"
 press PlayerAllInfoFrame/menu2_page/gear/equip_wuQi
 wait 0.2
-text ItemHintFrame/level "Needs level: 35   Enhanced: 37"
+text ItemHintFrame/level "Needs level:35   Enhanced:37"
 tap 320 20
 press PlayerAllInfoFrame/equipResonanceBtn
 wait 0.5

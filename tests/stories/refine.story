@@ -11,7 +11,7 @@ press EquipChangeAttributeFrame/menu3
 wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
-text EquipChangeAttributeChoiceFrame/choice_sx2 "Health (+139)"
+text EquipChangeAttributeChoiceFrame/choice_sx2 "Health(+139)"
 text EquipChangeAttributeChoiceFrame/activity "This week: 0"
 hold EquipChangeAttributeChoiceFrame/choice_sx_bg2
 text RebuildAbilityScopeFrame/title1 "(>17,<=71)"
@@ -30,7 +30,7 @@ wait 0.5
 text EquipChangeAttributeChoiceFrame/activity "This week: 1"
 hidden EquipChangeAttributeChoiceFrame/return
 hidden EquipChangeAttributeChoiceFrame/xilianjg_value1
-text EquipChangeAttributeChoiceFrame/xilianjg_value2 "Health (+281)"
+text EquipChangeAttributeChoiceFrame/xilianjg_value2 "Health(+281)"
 image EquipChangeAttributeChoiceFrame/xilianjg_jiantou2 "shangShen"
 press EquipChangeAttributeChoiceFrame/choice1
 # a second tap on the decision must not pay for the next refining
@@ -38,7 +38,7 @@ twice EquipChangeAttributeChoiceFrame/tihuan_cancle_btn
 wait 0.5
 shown EquipChangeAttributeChoiceFrame/xilian_btn
 text EquipChangeAttributeChoiceFrame/shengshui_image/item_count "3/1"
-text EquipChangeAttributeChoiceFrame/choice_sx2 "Health (+139)"
+text EquipChangeAttributeChoiceFrame/choice_sx2 "Health(+139)"
 # without locks it takes diamonds
 text EquipChangeAttributeChoiceFrame/xiLianCost " 7200  40"
 press EquipChangeAttributeChoiceFrame/xilian_btn
@@ -51,9 +51,9 @@ question EQUIP_CHANGE_ATTRIBUTE_CFM
 press ConfirmFrame/ok
 wait 0.5
 shown EquipChangeAttributeChoiceFrame/return
-text EquipChangeAttributeChoiceFrame/choice_sx1 "Luck (+11)"
-text EquipChangeAttributeChoiceFrame/choice_sx2 "Speed (+30)"
-text EquipChangeAttributeChoiceFrame/choice_sx3 "Defence (+157)"
+text EquipChangeAttributeChoiceFrame/choice_sx1 "Luck(+11)"
+text EquipChangeAttributeChoiceFrame/choice_sx2 "Speed(+30)"
+text EquipChangeAttributeChoiceFrame/choice_sx3 "Defence(+157)"
 # the two locks that stay take diamonds, and every refining takes coins
 server G2C_HERO_INFO {"changed": [{"name": "gold", "value": "39"}]}
 press EquipChangeAttributeChoiceFrame/xilian_btn

@@ -3,7 +3,7 @@ game
 server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"relicMineCount\": [4], \"relicMineFailed\": [[[1, 2, 900002, \"Edda\", 4000000000, 1, 2], [2, 5, 900003, \"Bram\", 4000000000, 0, 1]]]}"}]}
 open RelicFrame
 wait 0.5
-text RelicFrame/freeTime "Attacks left today: 1"
+text RelicFrame/freeTime "Attacks left today:1"
 press RelicFrame/record_btn
 wait 0.5
 # both thieves are still there

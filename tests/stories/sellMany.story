@@ -8,7 +8,7 @@ press MainMenuFrame/shop_btn
 wait 0.5
 press DealFrame/sell_btn
 wait 1
-text "GoodSellFrame/page7/row1/item_level_" "Needs level: 60"
+text "GoodSellFrame/page7/row1/item_level_" "Needs level:60"
 press "GoodSellFrame/Dawn Helmet/item_sell_"
 wait 0.4
 press DealItemFrame/sure_btn

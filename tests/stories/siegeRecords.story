@@ -9,4 +9,4 @@ text MonAggressFrame/buff MONAGGRESS_BAOJI "BUFF"
 image MonAggressFrame/buff_icon DS03_kuangNu
 press MonAggressFrame/guwu
 wait 0.5
-text MonAggressInspireFrame/level "Lv.3: Attack and defence +30%"
+text MonAggressInspireFrame/level "Lv.3:Attack and defence +30%"

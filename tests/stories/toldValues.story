@@ -24,7 +24,7 @@ press EquipChangeAttributeFrame/menu3
 wait 1
 press EquipChangeAttributeFrame/row1/work_btn
 wait 0.5
-text EquipChangeAttributeChoiceFrame/choice_sx1 "Defence (+777)"
+text EquipChangeAttributeChoiceFrame/choice_sx1 "Defence(+777)"
 press EquipChangeAttributeChoiceFrame/return
 wait 0.5
 press EquipChangeAttributeFrame/return

@@ -22,4 +22,4 @@ server G2C_ITEMS {"changed": [{"id": 99998, "entry": 1003, "enhance_level": 7}]}
 wait 0.6
 press TimeBoxShowTipsFrame/equipimage
 wait 0.4
-text ItemHintFrame/card/level "Needs level: 10   Enhanced: 7"
+text ItemHintFrame/card/level "Needs level:10   Enhanced:7"

@@ -24,7 +24,7 @@ press BossSKillFrame/guwu
 wait 0.5
 press InspireSkillUpdateFrame/sure_btn
 wait 1
-text InspireSkillUpdateFrame/level "Lv.1: Attack and defence +10%"
+text InspireSkillUpdateFrame/level "Lv.1:Attack and defence +10%"
 back
 wait 0.5
 press BossSKillFrame/auto_btn

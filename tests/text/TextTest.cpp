@@ -57,6 +57,17 @@ TEST_F(TextTest, AFontIsMadeFromItsName) {
   EXPECT_EQ(&fonts.named("ht_24_RB_stroke_saddlebrown_y10"), &fonts.named("HT_24_rb_stroke_saddlebrown_Y10"));
 }
 
+TEST_F(TextTest, AValueHasSomeAirBehindTheColonOfItsCaption) {
+  const auto airIn = [&](const std::string& text) {
+    const Font& font = fonts.named("ht_20_lc");
+    const size_t colon = text.find(':');
+    return fonts.width(font, text) - fonts.width(font, text.substr(0, colon)) - fonts.width(font, ":") -
+           fonts.width(font, text.substr(colon + 1));
+  };
+  EXPECT_GT(airIn("Score:324"), 2);
+  for (const char* whole : {"12:30", "Score: 324", "Score:", "http://example.org"}) EXPECT_LT(airIn(whole), 2) << whole;
+}
+
 // A server may send one, and the game stands still meanwhile.
 TEST_F(TextTest, AVeryLongTextIsLaidOutInNoTime) {
   const std::clock_t begin = std::clock();

@@ -104,7 +104,7 @@ std::string wordText(const Item& piece, const RolledWord& word, bool isNew) {
   const double value = isNew ? equipRules().wordValue(piece.data.piece(), word) : wordValue(piece, word);
   return XmlConverter::coloured(
       COLOURS[equipRules().wordGrade(piece.data.entry, word, isNew) - 1],
-      format("%s (%s)", ItemSystem::getInstance().attribute(word.attribute).name, amountText(value)));
+      format("%s(%s)", ItemSystem::getInstance().attribute(word.attribute).name, amountText(value)));
 }
 
 std::string possibleWord(const EquipPiece& piece, int slot) {

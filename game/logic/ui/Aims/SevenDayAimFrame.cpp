@@ -95,7 +95,7 @@ struct SevenDayAimFrame final : WeekAimWnd {
                                Localize_cns(day() == curDayIndex ? std::string("SEVEN_DAY_AIM_CONTENT10")
                                                                  : "SEVEN_DAY_INDEX" + std::to_string(day()))));
     elem("prize_count")
-        .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT7" : "SEVEN_DAY_AIM_CONTENT6") + ": " +
+        .setTitle(Localize_cns(curShowAimType == 1 ? "SEVEN_DAY_AIM_CONTENT7" : "SEVEN_DAY_AIM_CONTENT6") + ":" +
                   std::to_string(finished) + "/" + std::to_string(all));
     elem("prize_count").setTitleColour(colourNamed(finished < all ? "red" : "lime"));
     elem<IconRow<PrizeCell>>("prize_cells").show(prize->prize);

@@ -53,7 +53,7 @@ void ArenaPlace::show(const ArenaPlayer& player, int number) {
   actor.scale = stand_.depth * FULL_SIZE;
   actor.direction = stand_.direction;
   elems_.get("name").setTitle(levelText(player.level) + " " + player.name);
-  elems_.get("power").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(player.force));
+  elems_.get("power").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ":" + std::to_string(player.force));
   DrawImageBoxNumberString(elems_.get("number"), "num4_", number);
 }
 

@@ -52,7 +52,7 @@ struct BossWaiteFrame final : BaseWnd {
     if (!battle()) return hideWnd();
     over.start(battle()->downUntil(), [this](int64_t) { showPrice(); }, {&BossWaiteFrame::hideWnd, this});
     elem<TimeLeft>("time").show(
-        [](int64_t left) { return Localize_cns("FINAL_BOSS_WAITTIEM") + ": " + clockText(left); },
+        [](int64_t left) { return Localize_cns("FINAL_BOSS_WAITTIEM") + ":" + clockText(left); },
         battle()->downUntil());
   }
   void showPrice() {  // it is lower in some weeks
@@ -87,7 +87,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
   void refresh() override {
     const int level = battle().inspired();
     fitText(elem<RichDisplayer>("level"),
-            levelText(level) + ": " + Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT),
+            levelText(level) + ":" + Localize_cns("FINAL_BOSS_TIPS6", level * INSPIRE_PERCENT),
             {"ht_22_lc_stroke", "ht_20_lc_stroke", "ht_18_lc_stroke"}, {.default_color = "gold"});
     const bool isSiege = battle().event == MONSTER_SIEGE;
     const int64_t until = isSiege && !level ? 0 : battle().state->inspireUntil;

@@ -50,7 +50,7 @@ struct BrokeyHistroyBossRefreshTimeFrame final : ChaosHud {
   void say(const char* line, const char* who, int64_t back) {
     const int64_t left = back - GetServerTime();
     elem(line).setTitle(Localize_cns(who) + (left > 0 ? Localize_cns("REFRESHTIMEREMAIN") + clockText(left)
-                                                      : ": " + Localize_cns("WAITTINGTOKILL")));
+                                                      : ":" + Localize_cns("WAITTINGTOKILL")));
   }
 
   TimerOwner ticks;

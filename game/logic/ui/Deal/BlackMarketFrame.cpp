@@ -100,9 +100,9 @@ struct BlackMarketFrame final : MarketWnd {
     showPlate(icon, elems.get("item_plate"), elems.get<RichDisplayer>("item_image_name"),
               isMaterial ? item->getName() : "");
     showItemName(elems.get("item_name"), *item);
-    AddRdContent(elems.get<RichDisplayer>("sell_money"), Localize_cns("PRICE_TITLE") + ": " + priceOf(offer),
+    AddRdContent(elems.get<RichDisplayer>("sell_money"), Localize_cns("PRICE_TITLE") + ":" + priceOf(offer),
                  {.defalut_font = "ht_20_lc", .default_color = "ublack", .no_change_font = true});
-    elems.get("buy_number").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + std::to_string(offer.curCount));
+    elems.get("buy_number").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ":" + std::to_string(offer.curCount));
     elems.get("solo_buy_num").setTitle(Localize_cns("JINTIANGOUMAI", offer.limitButCount));
     elems.get("solo_buy_num").setTitleColour(colourNamed(offer.limitButCount > 0 ? "lime" : "red"));
     const auto tellTime = [hour = offer.timeHour, minute = offer.timeMinute](int64_t) {

@@ -63,8 +63,8 @@ void BuyPage::fillRow(ElemList& elems, const MarketGood& good) {
   isThread ? showPrice(elems, "SHOUGOUJIA", pays.item(), pays.amount)
            : showPrice(elems, "PRICE_TITLE", asks.item(), asks.amount);
   AddRdContent(elems.get<RichDisplayer>("other_price"),
-               isThread ? Localize_cns("PRICE_TITLE") + ": " + sumText(asks) : "", {.defalut_font = "ht_20_lc"});
-  elems.get("buy_number_").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ": " + stockOf(kind, good.row));
+               isThread ? Localize_cns("PRICE_TITLE") + ":" + sumText(asks) : "", {.defalut_font = "ht_20_lc"});
+  elems.get("buy_number_").setTitle(Localize_cns("ITEM_SELL_NUMBER") + ":" + stockOf(kind, good.row));
   const auto today = isThread ? std::nullopt : TradeSystem::getInstance().leftToBuy(good.row.entryId);
   elems.get("today").setTitle(today ? Localize_cns("JINTIANGOUMAI", *today) : "");
   elems.get("today").setTitleColour(colourNamed(today && *today <= 0 ? "red" : "lime"));

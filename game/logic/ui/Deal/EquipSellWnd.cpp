@@ -26,7 +26,7 @@ struct EquipSellWnd final : SellPage {
   void fillRow(ElemList& row, const MarketGood& good) override {
     SellPage::fillRow(row, good);
     if (!good.item) return;
-    row.get("item_level_").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(good.item->ref->uselevel));
+    row.get("item_level_").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(good.item->ref->uselevel));
     row.get("today").setTitle(good.item->data.isWorn() ? Localize_cns("ZHUANGBEIING") : "");
   }
 };

@@ -119,10 +119,10 @@ void SellPage::fillRow(ElemList& elems, const MarketGood& good) {
   showPrice(elems, "SHOUGOUJIA", row.sell_price.item(), worthOfOne(good));
   AddRdContent(
       elems.get<RichDisplayer>("other_price"),
-      kind == DEAL_COLOURS && row.buy_price.amount ? Localize_cns("PRICE_TITLE") + ": " + sumText(row.buy_price) : "",
+      kind == DEAL_COLOURS && row.buy_price.amount ? Localize_cns("PRICE_TITLE") + ":" + sumText(row.buy_price) : "",
       {.defalut_font = "ht_20_lc"});
   elems.get("buy_number_")
-      .setTitle(Localize_cns("ITEM_BUY_NUMBER") + ": " +
+      .setTitle(Localize_cns("ITEM_BUY_NUMBER") + ":" +
                 (row.sell_max == -1 ? "N/N" : std::to_string(row.sell_count) + "/" + std::to_string(row.sell_max)));
   const auto today = isRationed() ? TradeSystem::getInstance().leftToSell(row.entryId) : std::nullopt;
   elems.get("today").setTitle(today ? Localize_cns("JINTIANHUISHOU", *today) : "");

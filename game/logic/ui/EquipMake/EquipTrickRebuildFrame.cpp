@@ -62,7 +62,7 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
     WorkshopWnd::refresh();
     elem<ItemIcon>("icon").show(piece().data.entry);
     showItemName(elem("name"), piece());
-    elem("level").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece().data.enhance_level));
+    elem("level").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(piece().data.enhance_level));
     const PieceSkill skill = this->skill();
     std::string text;
     if (skill.skillEffect.isThere()) text = heading("#nor", "TEJICHONGZAO_TXT6") + describe(skill.skillEffect) + "#br";

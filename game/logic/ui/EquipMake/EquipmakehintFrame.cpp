@@ -95,7 +95,7 @@ struct EquipmakehintFrame final : BaseWnd {
     const ItemSystem& items = ItemSystem::getInstance();
     const Own<Item> product = items.preview(recipe.Id, recipe.quality);
     for (const char* icon : {"icon", "result"}) showForged(elem<ItemIcon>(icon), elem("name"), *product);
-    elem("level").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(product->ref->uselevel));
+    elem("level").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(product->ref->uselevel));
     const auto slots = recipe.slots();
     for (size_t i = 0; i < slots.size(); ++i) {
       elem("material", i).setVisible(!slots[i].empty());

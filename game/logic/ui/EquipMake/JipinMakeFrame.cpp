@@ -154,7 +154,7 @@ class MakeListWnd : public SlideWnd {
   void fillRow(ElemList& elems, const ForgeRecipe& recipe) {
     const Own<Item> piece = ItemSystem::getInstance().preview(recipe.Id, recipe.quality);
     showForged(elems.get<ItemIcon>("icon"), elems.get("name"), *piece);
-    elems.get("level").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(piece->ref->uselevel));
+    elems.get("level").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(piece->ref->uselevel));
     const bool locked = recipe.level > GetHeroProperty(HERO_LEVEL);
     elems.get("lock").setTitle(locked ? Localize_cns("SKILL_LOCK", recipe.level) : Localize_cns("YI_JIE_SUO"));
     elems.get("lock").setTitleColour(colourNamed(locked ? "tomato" : "lime"));

@@ -69,9 +69,9 @@ void SplitListWnd::refresh() {
 void SplitListWnd::fillRow(ElemList& elems, const Item& piece) {
   fillGearRow(elems, piece);
   elems.get<ItemIcon>("icon").setCount("x" + std::to_string(piece.data.count));
-  elems.get("level").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece.data.enhance_level));
+  elems.get("level").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(piece.data.enhance_level));
   const int score = piece.data.equip_score;
-  elems.get("score").setTitle(score ? Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(score) : "");
+  elems.get("score").setTitle(score ? Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(score) : "");
   elems.get<CheckBox>("tick").setChecked(contains(sendlist, piece.data.id));
 }
 

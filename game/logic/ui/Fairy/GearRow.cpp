@@ -17,6 +17,6 @@ ElemTable gearRow(Elem special, Size row) {
 void fillGearRow(ElemList& elems, const Item& piece) {
   elems.get<ItemIcon>("icon").show(piece);
   showItemName(elems.get("name"), piece);
-  elems.get("level").setTitle(Localize_cns("Strengthen_Level") + ": " + std::to_string(piece.data.enhance_level));
+  elems.get("level").setTitle(Localize_cns("Strengthen_Level") + ":" + std::to_string(piece.data.enhance_level));
   elems.get("tips").setTitle(shortTips(piece));
 }

@@ -53,8 +53,8 @@ struct ElemGemSelectHallowFrame final : SlideWnd {
     showItemName(row.get("name"), piece);
     row.get<GemStrip>("gems").show(piece);
     row.get("refined").setVisible(piece.data.equip_build.rebuild_index);
-    row.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(piece.data.enhance_level));
-    row.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(piece.data.equip_score));
+    row.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(piece.data.enhance_level));
+    row.get("score").setTitle(Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(piece.data.equip_score));
     row.get("value").setTitle(baseValueText(piece));
     row.get("owner").setTitle(piece.data.isWorn() ? wearerOf(piece.data) + " " + Localize_cns("ZHUANGBEIING") : "");
   }

@@ -142,7 +142,7 @@ struct GemComposeFrame final : SlideWnd {
     const GemConfig *source = equipRules().gems.gem(row()->source), *target = equipRules().gems.gem(row()->entryId);
     if (source && target) {
       elem("levels_text").setTitle(levelText(source->level) + "==>" + levelText(target->level));
-      elem("rate").setTitle(format("%s: %d%%", Localize_cns("SUCCESS_RATE"), row()->rate));
+      elem("rate").setTitle(format("%s:%d%%", Localize_cns("SUCCESS_RATE"), row()->rate));
     }
     refreshCashCost();
   }

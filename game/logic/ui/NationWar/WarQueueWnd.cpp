@@ -29,7 +29,7 @@ void WarQueueWnd::show(const WarQueue& queue, int strength, bool isForming) {
   std::string person = XmlConverter::escape(queue.serverID + queue.name) + "#space" + levelText(queue.level);
   if (!isForming) person += "#br";
   if (!isForming && !queue.facName.empty())
-    person += Localize_cns("LEGION") + ": " + XmlConverter::escape(queue.facName);
+    person += Localize_cns("LEGION") + ":" + XmlConverter::escape(queue.facName);
   if (queue.id) person += "#brID: " + std::to_string(queue.id);
   const FontRecord plain{.defalut_font = "ht_20_lc", .default_color = "ublack", .no_change_font = true};
   AddRdContent(elem<RichDisplayer>("person"), person, plain);

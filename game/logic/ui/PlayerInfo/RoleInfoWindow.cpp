@@ -100,7 +100,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
     elem("vip").setImage(VipSystem::badge(player().VipLevel));
     elem("level").setTitle("LV " + std::to_string(player().level));
     elem("id").setTitle("ID: " + std::to_string(player().roleId));
-    elem("faction").setTitle(Localize_cns("LEGION") + ": " + player().factionName);
+    elem("faction").setTitle(Localize_cns("LEGION") + ":" + player().factionName);
     elem("faction_id")
         .setTitle(Localize_cns("LEGION_SERACH5") + (player().factionID ? std::to_string(player().factionID) : ""));
     elem<EvaluateStrip>("evaluate_wnd").show(player().force, calculateRoleEvaluate(player().strength), roleMaxScore());
@@ -138,7 +138,7 @@ struct RoleInfoWindow final : PlayerInfoBaseWnd {
         .setTitle(Localize_cns(sex == SEX_NONE   ? "MATE_MALESHEZHI"
                                : sex == SEX_MALE ? "MATE_MALE1"
                                                  : "MATE_MALE2"));
-    elem("superTeam").setTitle(Localize_cns("QI_SHI_TUAN") + ": " + player().superTeamName);
+    elem("superTeam").setTitle(Localize_cns("QI_SHI_TUAN") + ":" + player().superTeamName);
     elem("mate").setTitle(Localize_cns("MATE_WADINGTITLE") + " " + player().mateName);
     const bool teaches = !isHero() && TeacherSystem::getInstance().checkCanApplyTeacher(player().level);
     elem("applyTeacher_btn").setVisible(teaches);

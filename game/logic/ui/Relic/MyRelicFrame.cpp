@@ -123,7 +123,7 @@ struct MyRelicFrame final : SlideWnd {
     if (mine.isHeld() && !isOwn) {
       owner = XmlConverter::coloured("white", format("Lv%d %s", holder.level, holder.name));
       if (hasLegion)
-        owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ": " + holder.factionName);
+        owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ":" + holder.factionName);
     } else if (!mine.isHeld()) {
       owner = XmlConverter::coloured(
           "lime", format("Lv %d %s", getMonsterLevelByRelicType(mine.relicType), Localize_cns("MY_RELIC_TEXT9")));

@@ -83,7 +83,7 @@ struct RelicFrame final : UnfoldWnd {
     elem("legion_time_btn").setVisible(GetHeroProperty(HERO_LEGION) != 0);
   }
   void showAttacks() {
-    elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15") + ": " + std::to_string(Relic::attacksLeft()));
+    elem("freeTime").setTitle(Localize_cns("RELIC_TIPS15") + ":" + std::to_string(Relic::attacksLeft()));
   }
   void onMyRelic() {
     Relic& mines = GetActivity<Relic>();

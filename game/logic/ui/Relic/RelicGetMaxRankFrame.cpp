@@ -52,7 +52,7 @@ struct RelicGetMaxRankFrame final : UnfoldWnd {
     row.get("name").setTitleColour(colourNamed(colour));
     row.get("level").setTitle("Lv " + std::to_string(rank.level));
     row.get("level").setTitleColour(colourNamed(colour));
-    row.get("legion").setTitle(Localize_cns("JUNTUAN") + ": " + rank.factName);
+    row.get("legion").setTitle(Localize_cns("JUNTUAN") + ":" + rank.factName);
     row.get<RichDisplayer>("produce").setCentred(true, true);
     AddRdContent(row.get<RichDisplayer>("produce"), relicAmountText(rank.produce),
                  {.defalut_font = "ht_18_cc", .default_color = "white"});

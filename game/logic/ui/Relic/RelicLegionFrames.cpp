@@ -50,7 +50,7 @@ struct RelicLegionTimeRankFrame final : UnfoldWnd {
       elem("own_rank")
           .setTitle(Localize_cns("UNION_WAR_CONTENT29",
                                  own ? std::to_string(own->rank) : Localize_cns("LEGION_WARFARE_CONTENT39")));
-      elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ": " + clockText(own ? own->holder.relicTime : 0));
+      elem("own_time").setTitle(Localize_cns("MY_RELIC_TEXT30") + ":" + clockText(own ? own->holder.relicTime : 0));
     }
     holders.show(std::move(rows));
   }

@@ -86,7 +86,7 @@ void RelicCell::show(const RelicMineRecord& mine) {
   if (mine.isHeld()) {  // a blank before the name, which may begin with a digit
     owner = XmlConverter::coloured(isOwn ? "cyan" : "white", "Lv" + std::to_string(holder.level) + " " + holder.name);
     if (holder.factionId && !holder.factionName.empty())
-      owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ": " + holder.factionName);
+      owner += "#br" + XmlConverter::coloured("darksalmon", Localize_cns("JUNTUAN") + ":" + holder.factionName);
     if (mine.prizeInfo.time >= GetServerTime()) onStrip = "#RELIC_PRIZE_BOX";
   } else {
     owner = XmlConverter::coloured("lime", "Lv " + std::to_string(getMonsterLevelByRelicType(mine.relicType)) + " " +

@@ -67,7 +67,7 @@ struct ExchangeCodeWindow final : WelfarePage {
             .in("invite")
             .says("ACTIVATE"),
     });
-    elem("invite_hint").setTitle(Localize_cns("XINSHOUMAHINT1") + ": " + Localize_cns("XINSHOUMAHINT3"));
+    elem("invite_hint").setTitle(Localize_cns("XINSHOUMAHINT1") + ":" + Localize_cns("XINSHOUMAHINT3"));
     elem<Edit>("qudaoma_edit").setLimit(GIFT_CODE_LENGTH);
     elem<Edit>("yaoqingma_edit").setLimit(20);
     elem<Edit>("yaoqingma_edit").setDigitsOnly(true);

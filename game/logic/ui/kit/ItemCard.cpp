@@ -85,7 +85,7 @@ std::string useText(const Item& item) {
 }
 
 std::string levelNeeded(const Item& item) {
-  const std::string level = Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel);
+  const std::string level = Localize_cns("USE_LEVEL1") + ":" + std::to_string(item.ref->uselevel);
   return isHighEnough(item) ? level : coloured("red", level);
 }
 
@@ -246,7 +246,7 @@ void ItemCard::showHead(const Item& item) {
   const bool isUsed = isEquip || isGoods || (item.ref->uselevel > 1 && !isOfDeal);
   std::string level = isUsed ? levelNeeded(item) : "";
   if (item.isOwned() && isEquip && !isOfDeal)
-    level += "   " + Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level);
+    level += "   " + Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(item.data.enhance_level);
   level_.setTitle(level);
 }
 

@@ -85,7 +85,7 @@ struct DaoJuFrame final : BagPage {
     elems.get("image").setImage(GetItemImageNameByEntryId(item.data.entry));
     elems.get("shuliang").setTitle(countText(item.data.count));
     showItemName(elems.get("name"), item);
-    elems.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ": " + std::to_string(item.ref->uselevel));
+    elems.get("rank").setTitle(Localize_cns("USE_LEVEL1") + ":" + std::to_string(item.ref->uselevel));
     elems.get("scour_image").setVisible(item.data.source == ItemRecord::FROM_MARKET);
 
     const int needed = neededToCompose(item);

@@ -82,11 +82,11 @@ struct EquipFrame final : EquipPage {
     elems.get("itemStar").setTitle(std::to_string(item.data.equip_star));
     showItemName(elems.get("name"), item);
     elems.get("owner").setTitle(item.data.isWorn() ? wearerOf(item.data) + " " + Localize_cns("ZHUANGBEIING") : "");
-    elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ": " + std::to_string(item.data.enhance_level));
+    elems.get("rank").setTitle(Localize_cns("QIANGHUADENGJI") + ":" + std::to_string(item.data.enhance_level));
     describe(elems, item.data.take_effect ? Localize_cns("WEIJIANDING") : shortTips(item));
     elems.get("score").setTitle(item.data.take_effect || isFairy
                                     ? ""
-                                    : Localize_cns("EQUIP_SCORE_RAW") + ": " + std::to_string(item.data.equip_score));
+                                    : Localize_cns("EQUIP_SCORE_RAW") + ":" + std::to_string(item.data.equip_score));
     const auto marks = GetAttributeImage(item);
     for (size_t i = 0; i < MARKS; ++i)
       elems.get(std::to_string(i + 1) + "_image").setImage(i < marks.size() ? marks[i] : "");
