@@ -191,8 +191,7 @@ struct ChampionFrame final : SlideWnd {
   }
 
   void setAllBtnEnable(bool enable) {
-    for (const char* part : {"return", "main_rank_btn", "main_record_btn", "main_store_btn", "main_server_btn",
-                             "main_show_defence_btn", "main_next_fighter", "buy", "tips_bg"})
+    for (const char* part : {"return", "top_wnd", "bottom", "main_show_defence_btn", "main_next_fighter"})
       elem(part).setPassesTouches(!enable);
     canClick = enable;
   }
