@@ -51,6 +51,11 @@ type AuctionHouseSellFrame/edit "75"
 text AuctionHouseSellFrame/price AH_CONTENT15 200
 press AuctionHouseSellFrame/time2
 text AuctionHouseSellFrame/price AH_CONTENT15 75
+# on a phone the keyboard may go while the field is still the one to write into
+type AuctionHouseSellFrame/edit "90"
+keyboard 600
+keyboard away
+text AuctionHouseSellFrame/price AH_CONTENT15 90
 press AuctionHouseSellFrame/time1
 type AuctionHouseSellFrame/edit "20"
 enter

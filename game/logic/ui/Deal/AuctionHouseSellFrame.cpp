@@ -58,6 +58,7 @@ struct AuctionHouseSellFrame final : SlideWnd {
     elem("edit").also(GuiEvent::InputEnd, {&AuctionHouseSellFrame::onImeHide, this});
     pressOnReturn(elem("edit"), elem("sure_btn"));
     followKeyboard();
+    whileShown(SYSTEM_IME_HIDE, &AuctionHouseSellFrame::onImeHide);  // the field may still wait for more
     forget();
   }
 
