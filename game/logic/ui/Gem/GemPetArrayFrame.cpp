@@ -43,10 +43,10 @@ struct GemPetArrayFrame final : BaseWnd {
     beginsAnew = true;
     buildDialog("", {640, 960});
     CreateElem({
-        tabs("menu", {20, 24, 600, 54}, {"GEN_TIPS1", "ZHUANG_BEI"}, &GemPetArrayFrame::onOpenFrame)
+        tabs("menu", {20, 66, 600, 54}, {"GEN_TIPS1", "ZHUANG_BEI"}, &GemPetArrayFrame::onOpenFrame)
             .called({"gem", "equip"}),
-        scroll("gemScroll", {25, 88, 600, 754}),
-        scroll("equipScroll", {25, 88, 600, 754}),
+        scroll("gemScroll", {25, 130, 600, 712}),
+        scroll("equipScroll", {25, 130, 600, 712}),
     });
     buildEquipRows();
     buildGemRows();
