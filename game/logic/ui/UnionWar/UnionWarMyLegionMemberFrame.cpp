@@ -40,9 +40,13 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
 REGISTER_WND(UnionWarMyLegionMemberFrame);
 REGISTER_WND_AS(UnionWarMyLegionMemberFrame, "GlobalUnionWarMyLegionMemberFrame");
 
+const char* pickerOf(bool global) {
+  return global ? "GlobalUnionWarMyLegionMemberFrame" : "UnionWarMyLegionMemberFrame";
+}
+
 }  // namespace
 
 void showUnionMembers(bool global, int pos) {
-  const char* name = global ? "GlobalUnionWarMyLegionMemberFrame" : "UnionWarMyLegionMemberFrame";
-  dynamic_cast<UnionWarMyLegionMemberFrame&>(*WngMrg::getInstance().getWindow(name)).setPosAndShow(pos);
+  dynamic_cast<UnionWarMyLegionMemberFrame&>(*WngMrg::getInstance().getWindow(pickerOf(global))).setPosAndShow(pos);
 }
+void hideUnionMembers(bool global) { WngMrg::getInstance().hideWindow(pickerOf(global)); }

@@ -1,0 +1,35 @@
+# Whoever still looks for a champion as the fights begin finds himself back in the lobby: it is too late to name one.
+pet 112 110
+pet 113 110
+pet 114 110
+pet 116 110
+hero faction 12
+game
+press MainMenuFrame/embattle_btn
+wait 0.5
+press EmbattleFrame/pet1
+press EmbattleFrame/pet2
+press EmbattleFrame/pet3
+swipe 300 780 300 400
+wait 0.5
+swipe 300 780 300 400
+wait 1
+press "EmbattleFrame/Pebble Crab"
+press "EmbattleFrame/Moss Golem"
+press "EmbattleFrame/Lark Sprite"
+press "EmbattleFrame/Night Cat"
+press EmbattleFrame/sure_btn
+wait 0.5
+open UnionWarActivityInfoFrame
+wait 1
+time 172000
+wait 2
+press UnionWarActivityInfoFrame/enter
+wait 1
+press UnionWarActivityFrame/own_open1
+wait 1
+shown UnionWarMyLegionMemberFrame/row1/choose
+online 300
+wait 2
+hidden UnionWarMyLegionMemberFrame
+shown UnionWarActivityFrame/champions
