@@ -30,6 +30,7 @@ back
 wait 0.5
 hidden FriendsFrame/award_btn/btnTips
 press FriendsFrame/row1/kickout
+question TEACHER_STUDENT_CONTENT5 "Falk"
 press ConfirmFrame/ok
 wait 1.5
 text FriendsFrame/empty/dialogue FRAME_EMPTY_TIPS7

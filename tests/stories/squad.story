@@ -43,6 +43,7 @@ wait 0.3
 press FriendsFrame/memberLeftEvent
 wait 0.2
 press ZhanDuiPopButtonFrame/kaichu
+question CONFIRM_TO_KAI_CHU "Alder"
 press ConfirmFrame/cancel
 shown ZhanDuiPopButtonFrame
 press ZhanDuiPopButtonFrame/playerInfo

@@ -2,6 +2,7 @@
 
 #include "game/logic/guide/GuideSystem.h"
 #include "game/logic/message/MsgSystem.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Bonds/TeacherPage.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -44,7 +45,7 @@ struct StudentList final : TeacherPage {
     pupils.on("talk", {&StudentList::lookUp, this});
     pupils.on("greet", {[](const PupilRecord& pupil) { TeacherSystem::sendMsgToMolest(pupil.roleId); }, this});
     pupils.on("kickout", {[this](const PupilRecord& pupil) {
-                            ask(Localize_cns("TEACHER_STUDENT_CONTENT5"),
+                            ask(Localize_cns("TEACHER_STUDENT_CONTENT5", XmlConverter::escape(pupil.roleName)),
                                 {[id = pupil.roleId] { TeacherSystem::sendMsgToKickout(id); }, this});
                           },
                           this});

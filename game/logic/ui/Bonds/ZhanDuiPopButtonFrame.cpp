@@ -3,6 +3,7 @@
 #include "game/logic/bonds/CombatTeam.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/CombatTeam.h"
@@ -44,8 +45,10 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
       Send<Message>({id});
       popShowWnd();
     };
-    const bool decides = CombatTeam::getInstance().isLeader() && playerId != GetHeroProperty(HERO_ID);
-    decides ? ask(Localize_cns(question), act) : act();
+    const CombatTeam& squad = CombatTeam::getInstance();
+    const CombatTeamMember* member = findBy(squad.getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
+    const bool decides = squad.isLeader() && playerId != GetHeroProperty(HERO_ID);
+    decides ? ask(Localize_cns(question, XmlConverter::escape(member ? member->roleName : "")), act) : act();
   }
 
   int64_t playerId = 0;
