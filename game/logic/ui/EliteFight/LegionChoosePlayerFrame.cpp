@@ -1,7 +1,7 @@
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
 #include "game/logic/ui/Campaign/LineupPool.h"
 #include "game/logic/ui/EliteFight/EliteWnd.h"
+#include "game/logic/ui/kit/WhyNot.h"
 
 namespace {
 
@@ -21,7 +21,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     grid.line = 117;
     grid.least = 235;
     grid.create(elem<Scroll>("grid"), {&LegionChoosePlayerFrame::pick, this});
-    refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE);
+    refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE, LEGION_STATETIME_INFO);
   }
 
   void askServer() override { fight().sendMsgTofightList(); }
@@ -37,6 +37,11 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     for (PetCell& cell : pool.cells) cell = {.pet = cell.pet, .chosen = contains(arrayList, cell.pet)};
     grid.show(std::move(pool.cells));
     elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), MOST));
+    elem("sure_btn").setGrey(refusal());
+  }
+  WhyNot refusal() const {
+    if (fight().isSettled()) return "LEGION_FGIHT_TEXT12";
+    return arrayList.size() < MOST ? WhyNot("LEGION_FGIHT_TEXT11", MOST) : WhyNot();
   }
 
   void pick(int pet) {
@@ -48,7 +53,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
   }
 
   void onConfirm() {
-    if (arrayList.size() < MOST) return tip("LEGION_FGIHT_TEXT11", MOST);
+    if (const WhyNot why = refusal()) return why.tell();
     fight().sendMsgToSetfightList(arrayList);
     hideWnd();
   }
