@@ -7,6 +7,7 @@ time 7200
 wait 3
 open GlobalLegionFrame
 wait 1
+grey GlobalLegionFrame/btn_guanjun
 press GlobalLegionFrame/btn_guanjun
 wait 0.6
 tip RESULT_WAR_OUT

@@ -66,7 +66,7 @@ struct GlobalLegionFrame final : WarWnd<BaseWnd> {
       stage->opens = isOn && !stage->runs;
       const int64_t begins = isOn ? ready->state.next : byTheClock(ready->start, stage->after) + opLegionWar::wait;
       if (!isWarRound(status) && begins > GetServerTime()) stage->begins = begins;
-      elem(stage->door).setGrey(!isOn);
+      elem(stage->door).setGrey(!isOn || !ready->joins);  // whoever is out hears from the server why
       if (stage->begins) askAfter(*stage->begins);
     }
     clock.start(1000, &GlobalLegionFrame::tick, this, true);
