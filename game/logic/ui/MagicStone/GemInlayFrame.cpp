@@ -12,6 +12,7 @@
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/Figures.h"
 #include "game/logic/text/XmlConverter.h"
+#include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/MagicStone/StoneKinds.h"
 #include "game/logic/ui/MagicStone/StoneRow.h"
 #include "game/logic/ui/WngMrg.h"
@@ -65,6 +66,7 @@ struct GemInlayFrame final : UnfoldWnd {
         control<TabRow>("menu", {20, 444, 600, 72}).on(CHECK_CHANGE, &GemInlayFrame::onTab),
         scroll("scroll", {20, 524, 604, 330}),
     });
+    moveWithNotice(elem("all_btn"), 58);
     elem<TabRow>("menu").setLook(HANGING_TABS);
     std::vector<TabRow::Item> kinds;
     for (const StoneKind& kind : STONE_KINDS)
