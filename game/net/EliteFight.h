@@ -87,6 +87,13 @@ struct G2C_ELITE_DONE {
 };
 REGISTER_MESSAGE(G2C_ELITE_DONE, 30077);
 
+struct G2C_ELITE_OUT {
+  bool global = false;
+  bool out = false;  // the fight goes on without the hero's legion
+  FIELDS(global, out)
+};
+REGISTER_MESSAGE(G2C_ELITE_OUT, 30078, OURS);
+
 enum EliteAnswer : int { ELITE_CHOSEN = 1, ELITE_ENTERED, ELITE_LEFT, ELITE_REFUSED };
 struct G2C_ELITE_ANSWER {
   bool global = false;

@@ -101,6 +101,12 @@ struct G2C_UNION_WAR_GAME {
 };
 REGISTER_MESSAGE(G2C_UNION_WAR_GAME, 30254);
 
+struct G2C_UNION_WAR_OUT {
+  bool out = false;  // the war across servers goes on without the hero's alliance
+  FIELDS(out)
+};
+REGISTER_MESSAGE(G2C_UNION_WAR_OUT, 30258, OURS);
+
 struct G2C_UNION_WAR_SERVER {
   std::string address;  // empty: the hero's own server plays host
   int32_t port = 0;

@@ -99,8 +99,11 @@ int64_t& cheeredFor(Session& session, bool global) {
 
 void sendState(Session& session, bool global) {
   const EliteWar& war = warOf(session, global);
-  session.send(G2C_ELITE_STATE{global, war.state(session.realm)});
-  session.send(G2C_ELITE_DONE{global, legionOf(session) != nullptr, cheeredFor(session, global) == war.start});
+  const EliteState state = war.state(session.realm);
+  const Legion* legion = legionOf(session);
+  session.send(G2C_ELITE_STATE{global, state});
+  session.send(G2C_ELITE_DONE{global, legion != nullptr, cheeredFor(session, global) == war.start});
+  session.send(G2C_ELITE_OUT{global, state.stage >= STAGE_ONE && !(legion && war.isIn(legion->Id))});
 }
 
 void sendServerStage(Session& session) {

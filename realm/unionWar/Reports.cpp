@@ -42,6 +42,7 @@ void sendGame(Session& session) {
       .superTime = war.start,
       .praise = war.champion && !contains(war.praised, session.name),
   });
+  session.send(G2C_UNION_WAR_OUT{state.round && !unionSideOf(session, true)});
 }
 
 void sendTree(Session& session) {

@@ -30,6 +30,12 @@ void onDone(const G2C_ELITE_DONE& message) {
 }
 ON_SERVER_MESSAGE(G2C_ELITE_DONE, onDone);
 
+void onOut(const G2C_ELITE_OUT& message) {
+  eliteFight(message.global).isOut = message.out;
+  FireEvent(LEGION_STATETIME_INFO);
+}
+ON_SERVER_MESSAGE(G2C_ELITE_OUT, onOut);
+
 void onAnswer(const G2C_ELITE_ANSWER& message) {
   if (message.answer == ELITE_CHOSEN || message.answer == ELITE_REFUSED) FireEvent(LEGION_CHOOSEPLAYER_RESULT, message);
   if (message.answer != ELITE_CHOSEN) FireEvent(LEGION_ENTER_RESULT, message);

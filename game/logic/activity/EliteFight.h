@@ -41,6 +41,7 @@ struct EliteFight {
   std::vector<EliteFighterRecord> fighters;
   std::optional<EliteState> state;
   G2C_ELITE_DONE done;
+  bool isOut = false;  // the hero's legion, of the fight that runs
   std::optional<G2C_ELITE_HIMSELF> himself;
   G2C_ELITE_DUELS duels;
   std::optional<G2C_FACELITESERVER_QUERY_STAGEEX> server;  // of the one across servers

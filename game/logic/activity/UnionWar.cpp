@@ -41,6 +41,12 @@ void onGame(const G2C_UNION_WAR_GAME& message) {
 }
 ON_SERVER_MESSAGE(G2C_UNION_WAR_GAME, onGame);
 
+void onOut(const G2C_UNION_WAR_OUT& message) {
+  GetActivity<GlobalUnionWar>().isOut = message.out;
+  FireEvent(UNION_WAR_GAME);
+}
+ON_SERVER_MESSAGE(G2C_UNION_WAR_OUT, onOut);
+
 void onTree(const G2C_UNION_WAR_TREE& message) {
   GetActivity<GlobalUnionWar>().tree = message.places;
   FireEvent(UNION_WAR_TREE);

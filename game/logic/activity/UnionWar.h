@@ -34,6 +34,7 @@ struct UnionWar : Activity<UnionWar>, AllianceWar {
 struct GlobalUnionWar : Activity<GlobalUnionWar>, AllianceWar {
   GlobalUnionWar() : AllianceWar(true) {}
   std::optional<G2C_UNION_WAR_GAME> game;
+  bool isOut = false;  // the hero's alliance
   std::vector<UnionPlace> tree;
   std::vector<UnionWinner> winner;
 };

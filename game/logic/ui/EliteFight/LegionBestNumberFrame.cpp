@@ -73,8 +73,9 @@ struct LegionBestNumberFrame final : EliteWnd {
     const auto& server = fight().server;
     const bool runs =
         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
-    glow("enter_glow", runs);
-    elem("enter").setGrey(!runs);
+    const bool isOpen = runs && !fight().isOut;  // else the server says why
+    glow("enter_glow", isOpen);
+    elem("enter").setGrey(!isOpen);
     elem("choose").setGrey(refusal());
   }
 

@@ -42,7 +42,7 @@ struct GlobalUnionWarActivityInfoFrame final : SlideWnd {
   void refresh() override {
     clock.stop();
     showStatus("");
-    elem("knockout").setGrey(!isOn());
+    elem("knockout").setGrey(!isOn() || war().isOut);  // whoever is out hears from the server why
     if (!war().game) return;
     const int stage = war().game->activityStage;
     if (stage) showStatus(Localize_cns(stage >= 2 && stage <= 5 ? ROUNDS[stage - 2] : "WARFARE_BISAIJINXINGZHONG"));
