@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/NearbyPlayers.h"
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SidesBoard.h"
+#include "game/logic/ui/kit/WhyNot.h"
 
 namespace {
 
@@ -80,6 +81,7 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
     const int64_t down = war().getPlayerOpStatus();
     elem("fast_awake_content").setVisible(down > 0);
     elem("fast_awake_content").setTitle(minutesText(down) + Localize_cns("LEGION_WARFARE_CONTENT33"));
+    if (!isGlobal()) elem("fast_awake").setGrey(refusal());
     elem("tips_wnd").setVisible(left >= 0);
     if (left < 0) return;
     elem<SidesBoard>("bottom_wnd")
@@ -91,11 +93,13 @@ struct LegionWarfareMainFrame final : WarWnd<HudWnd> {
                                     : Localize_cns("LEGION_WARFARE_CONTENT51", minutesOf(left)));
   }
 
+  WhyNot refusal() const { return war().getPlayerOpStatus() ? nullptr : "LEGION_WARFARE_CONTENT32"; }
   void onClickFastAwake() {
-    if (!war().getPlayerOpStatus()) return tip("LEGION_WARFARE_CONTENT32");
+    if (const WhyNot why = refusal()) return why.tell();
     ask(Localize_cns("LEGION_WARFARE_REVIVE", opLegionWar::revive), {&LegionWarfareMainFrame::awake, this});
   }
   void awake() {
+    if (const WhyNot why = refusal()) return why.tell();  // he has thought about it for long
     if (canPay({{DIAMONDS, opLegionWar::revive}})) war().sendMsgToAwake();
   }
   void onClickReturn() { war().FindLeaveNpc(); }
