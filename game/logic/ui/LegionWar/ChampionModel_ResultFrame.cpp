@@ -4,6 +4,7 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/Rules.h"
+#include "game/logic/ui/kit/WhyNot.h"
 
 namespace {
 
@@ -96,12 +97,17 @@ struct ChampionModel_ResultFrame final : WarWnd<> {
         elem("line", line - 1).toFront();
       }
     }
+    elem("enter").setGrey(refusal());
+    if (war().ready) askAfter(war().ready->state.next);
+  }
+  WhyNot refusal() const {
     const auto& ready = war().ready;
-    elem("enter").setEnabled(ready && ready->joins && isChampionStage(ready->state.status));
-    if (ready) askAfter(ready->state.next);
+    if (!ready || !isChampionStage(ready->state.status)) return {"LEGION_WARFARE_CONTENT31", hoursOfWar(true)};
+    return ready->joins ? nullptr : "LEGION_WARFARE_OUT";
   }
   // Until the battle begins his legion waits in its room.
   void onClickEnter() {
+    if (const WhyNot why = refusal()) return why.tell();
     isWarRound(war().ready->state.status) ? war().sendMsgToEnterMap() : open("LegionWarfareStartFrame");
   }
   void onClickRule() { showRules("LegionWarfare_champion"); }

@@ -6,6 +6,7 @@
 #include "game/logic/ui/Common/PublicNoticeFrame.h"
 #include "game/logic/ui/LegionWar/ChampionFlag.h"
 #include "game/logic/ui/LegionWar/LegionRank.h"
+#include "game/logic/ui/LegionWar/WarWnd.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/Rules.h"
 #include "game/logic/ui/kit/TimeLeft.h"
@@ -27,9 +28,9 @@ struct LegionWarfareWindow final : ActivityPane {
         picture("background", "wuDouHui_01", {0, 0, 600, 300}),
         button("tips", "TKZTshuoMing", {540, 10, 50, 50}, &LegionWarfareWindow::onClickRule),
     });
-    addMode("out_mode", 316, "LEGION_WARFARE_CONTENT5", "LEGION_WARFARE_CONTENT30", 0,
+    addMode("out_mode", 316, "LEGION_WARFARE_CONTENT5", "LEGION_WARFARE_CONTENT30", false,
             &LegionWarfareWindow::onClickOutBtn);
-    addMode("champion_mode", 476, "LEGION_WARFARE_CONTENT4", "LEGION_WARFARE_CONTENT31", 1,
+    addMode("champion_mode", 476, "LEGION_WARFARE_CONTENT4", "LEGION_WARFARE_CONTENT31", true,
             &LegionWarfareWindow::onClickChampionBtn);
     CreateElem({
         label("apply_tips", "ht_20_cc", {0, 640, 600, 34}).says("LEGION_WARFARE_CONTENT59").colour("lime"),
@@ -42,7 +43,7 @@ struct LegionWarfareWindow final : ActivityPane {
     refreshOn(LEGION_WARFARE_READY_INFO, BTN_TIPS_UPDATE);
   }
 
-  void addMode(const std::string& name, float y, const char* titleKey, const char* wordsKey, size_t day,
+  void addMode(const std::string& name, float y, const char* titleKey, const char* wordsKey, bool finals,
                Elem::OnEvent press) {
     CreateElem({
         panel(name + "_bg", "tips", {0, y, 600, 148}),
@@ -59,8 +60,7 @@ struct LegionWarfareWindow final : ActivityPane {
             .onPanel("zhiTiao")
             .colour("navajowhite"),
     });
-    const int weekday = entryOr(calendarRow(opLegionWar::calendar).weekdays(), int(day), 0);
-    elem(name + "_words").setTitle(Localize_cns(wordsKey, hoursText(opLegionWar::calendar, weekday)));
+    elem(name + "_words").setTitle(Localize_cns(wordsKey, hoursOfWar(finals)));
     elem<AnimBox>(name + "_anim").play("guideFang");
   }
 

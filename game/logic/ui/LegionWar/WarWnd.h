@@ -1,7 +1,16 @@
 #pragma once
 
 #include "game/logic/activity/LegionWar.h"
+#include "game/logic/text/Figures.h"
 #include "game/logic/ui/kit/TwinWnd.h"
+#include "rules/Calendar.h"
+#include "rules/LegionWar.h"
+
+// Of the first rounds or the finals at home: "Sun, 20:00-21:00".
+inline std::string hoursOfWar(bool finals) {
+  const int weekday = entryOr(calendarRow(opLegionWar::calendar).weekdays(), finals, 0);
+  return hoursText(opLegionWar::calendar, weekday);
+}
 
 // A window of both wars of the legions.
 template <std::derived_from<BaseWnd> Base = SlideWnd>
