@@ -14,12 +14,14 @@ server G2C_LEAGUE_COUNT {"count": 1}
 ready GlobalLadderFrame/go
 press GlobalLadderFrame/go
 wait 4
+grey GlobalLadderHouseFrame/match
 press GlobalLadderHouseFrame/match
 tip RESULT_LADDER_NONE_LEFT
 hidden GlobalLadderCountFrame
 hero VIP_level 3
 server G2C_HERO_INFO {"changed": [{"name": "VIP_level", "value": "3"}]}
 wait 4
+ready GlobalLadderHouseFrame/match
 press GlobalLadderHouseFrame/match
 tip RESULT_LADDER_NONE_LEFT
 shown GlobalLadderCountFrame

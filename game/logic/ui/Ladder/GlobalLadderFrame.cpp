@@ -76,14 +76,13 @@ struct GlobalLadderFrame final : UnfoldWnd {
   void refresh() override {
     elem("count").setTitle(left() ? Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(*left()) : "");
     elem("go").setGrey(refusal());
-    elem("buy").setGrey(!mayBuy());
+    elem("buy").setGrey(!mayBuyLadderChallenges());
   }
-  static bool mayBuy() { return VipSystem::GetVipLevel() >= opLadder::buysFromVip; }
   static std::optional<int> left() { return GetActivity<GlobalLadder>().chalCount; }
 
   static WhyNot refusal() {
     if (GetHeroProperty(HERO_LEVEL) < opLadder::limitLevel) return {"GLOBAL_LADDER_TIPS14", opLadder::limitLevel};
-    if (left() == 0 && !mayBuy()) return {"GLOBAL_LADDER_TIPS21", opLadder::buysFromVip};
+    if (left() == 0 && !mayBuyLadderChallenges()) return {"GLOBAL_LADDER_TIPS21", opLadder::buysFromVip};
     return {};
   }
   void onClickGo() {
@@ -96,7 +95,7 @@ struct GlobalLadderFrame final : UnfoldWnd {
     left() > 0 ? onClickGo() : void(buyLadderChallenges(1));  // midnight has brought new ones, or not
   }
   void onClickBuy() {
-    if (!mayBuy()) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
+    if (!mayBuyLadderChallenges()) return tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
     MsgSystem::ConfirmDialog(question(),
                              {[](bool yes) {
                                 if (yes) buyLadderChallenges(1);
@@ -147,8 +146,10 @@ REGISTER_WND(GlobalLadderCountFrame);
 
 }  // namespace
 
+bool mayBuyLadderChallenges() { return VipSystem::GetVipLevel() >= opLadder::buysFromVip; }
+
 bool buyLadderChallenges(int count) {
-  if (VipSystem::GetVipLevel() < opLadder::buysFromVip) {
+  if (!mayBuyLadderChallenges()) {
     tip("GLOBAL_LADDER_TIPS24", opLadder::buysFromVip);
     return false;
   }

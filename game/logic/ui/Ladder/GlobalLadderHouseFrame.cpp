@@ -8,13 +8,13 @@
 #include "game/logic/text/Figures.h"
 #include "game/logic/ui/Campaign/EmbattleFrame.h"
 #include "game/logic/ui/Campaign/EndLineup.h"
+#include "game/logic/ui/Ladder/LadderPurchase.h"
 #include "game/logic/ui/kit/ClickGuard.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NumberBox.h"
 #include "game/logic/ui/kit/RichLabel.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 #include "game/logic/ui/kit/chat/UIChatViewer.h"
-#include "game/logic/vip/VipSystem.h"
 #include "game/net/GameNetDispatcher.h"
 #include "launch/framework/Timer.h"
 #include "rules/Ladder.h"
@@ -95,10 +95,15 @@ struct GlobalLadderHouseFrame final : BaseWnd {
 
   static const std::optional<G2C_LEAGUE_ROOM>& room() { return GetActivity<GlobalLadder>().room; }
 
-  void refresh() override { enterState(); }
+  void refresh() override {
+    enterState();
+    showWhetherSpent();
+  }
+  static const std::optional<int>& left() { return GetActivity<GlobalLadder>().chalCount; }
+  void showWhetherSpent() { elem("match").setGrey(left() == 0 && !mayBuyLadderChallenges()); }
   void updateCount() {
-    const auto& left = GetActivity<GlobalLadder>().chalCount;
-    elem("count").setTitle(left ? Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(*left) : "");
+    showWhetherSpent();
+    elem("count").setTitle(left() ? Localize_cns("GLOBAL_LADDER_TIPS25") + std::to_string(*left()) : "");
   }
 
   void enterState() {
@@ -179,8 +184,7 @@ struct GlobalLadderHouseFrame final : BaseWnd {
     Send<C2G_LEAGUE_SET_READY>();
   }
   void onResult(const NetResult& result) {
-    const bool maySell = VipSystem::GetVipLevel() >= opLadder::buysFromVip;
-    if (result.code == RESULT_LADDER_NONE_LEFT && maySell) openWindow("GlobalLadderCountFrame");
+    if (result.code == RESULT_LADDER_NONE_LEFT && mayBuyLadderChallenges()) openWindow("GlobalLadderCountFrame");
   }
   void onClickEmbattle() { showEmbattleFrame(BattleQueueType::Champion); }
 
