@@ -72,9 +72,11 @@ hidden GlobalUnionWarActivityFrame
 # The champions are praised once.
 time 6000
 wait 3
+ready GlobalUnionWarWinnerFrame/praise
 press GlobalUnionWarWinnerFrame/praise
 tip "You praise the champions and get 5000 coins."
 wait 0.3
+grey GlobalUnionWarWinnerFrame/praise
 press GlobalUnionWarWinnerFrame/praise
 tip "You have praised them already."
 press GlobalUnionWarWinnerFrame/close_btn

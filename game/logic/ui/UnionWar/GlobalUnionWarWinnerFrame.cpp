@@ -29,11 +29,12 @@ struct GlobalUnionWarWinnerFrame final : SlideWnd {
         label("name", "ht_20_cc_stroke", {0, 134, 150, 32}).fits().in("legion"),
     });
     elem<RichDisplayer>("text").setCentred(true, true);
-    refreshOn(UNION_WAR_WINNER);
+    refreshOn(UNION_WAR_WINNER, UNION_WAR_GAME);
   }
   void askServer() override { war().ask(UnionWarAsk::Winner); }
 
   void refresh() override {
+    elem("praise").setGrey(war().game && !war().game->praise);
     const auto& winner = war().winner;
     std::string names, legions;
     for (size_t i = 0; i < size_t(opUnionConfig::places); ++i) {
