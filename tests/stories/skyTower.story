@@ -38,6 +38,7 @@ notice "The dragon wakes."
 place FightTimeFrame 0 55
 place SkyTowerTimerFrame 102 118
 wait 90
+hidden SkyTowerTimerFrame
 press FightPrizeFrame/return
 wait 3
 hidden CampaignInfoFrame

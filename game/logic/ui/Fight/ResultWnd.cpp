@@ -70,7 +70,8 @@ void ResultWnd::onShow() {
   BaseWnd::onShow();
   if (Control* record = mRootFrame->find("record")) record->setGrey(!isFightRecordOpen());
   if (ending_ == Ending::Prizes || ending_ == Ending::Defeat)
-    for (const char* hud : {"FightFrame", "FightTimeFrame"}) WngMrg::getInstance().hideWindow(hud);
+    for (const char* hud : {"FightFrame", "FightTimeFrame", "SkyTowerTimerFrame"})
+      WngMrg::getInstance().hideWindow(hud);
 }
 
 void ResultWnd::onHide() {
