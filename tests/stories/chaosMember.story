@@ -21,12 +21,14 @@ wait 4
 shown BrokenHistroyLayer/time
 press BrokenHistroyMenuFrame/open_btn
 wait 0.3
+grey BrokenHistroyMenuFrame/lineup_btn
 press BrokenHistroyMenuFrame/lineup_btn
 tip HUNDUNSHIJIE23
 press AutoFireButtonFrame/Auto_btn_refusal
 tip CHAOS_CAPTAIN_LEADS
 # when his captain has gone elsewhere, the hero fights by himself, or goes offline
 server G2C_ROBBER_ALONE {"alone": true}
+ready BrokenHistroyMenuFrame/lineup_btn
 wait 0.2
 press AutoFireButtonFrame/Leave_btn
 wait 0.3

@@ -19,6 +19,7 @@ press BHDoubleUseFrame/sure_btn
 wait 1
 press BrokenHistroyLayer/potions
 wait 0.5
+grey BHDoubleUseFrame/sure_btn
 press BHDoubleUseFrame/sure_btn
 tip RESULT_CHAOS_STRONGER
 wait 0.5

@@ -10,6 +10,7 @@
 #include "game/logic/ui/kit/Price.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/TimeLeft.h"
+#include "game/logic/ui/kit/WhyNot.h"
 #include "game/net/GameNetDispatcher.h"
 #include "game/net/Item.h"
 
@@ -52,7 +53,7 @@ struct BHDoubleUseFrame final : SlideWnd {
         label("count", "ht_24_lc_stroke", {372, 34, 68, 36}).in("potion").untouched(),
     });
     bAutoReshow = false;  // after a battle that came between
-    refreshOn(ITEM_UPDATE);
+    refreshOn(ITEM_UPDATE, UPDATE_DOUBLE_TIME);
   }
   void onShow() override {
     choose(0);
@@ -62,6 +63,7 @@ struct BHDoubleUseFrame final : SlideWnd {
   void choose(int potion) {
     chosen = potion;
     for (int i = 0; i < KINDS; ++i) elem("tick", i).setVisible(i == chosen);
+    elem("sure_btn").setGrey(refusal());
   }
   void refresh() override {
     const ItemSystem& items = ItemSystem::getInstance();
@@ -69,12 +71,15 @@ struct BHDoubleUseFrame final : SlideWnd {
       elem("name", i).setTitle(Localize_cns(GAIN_POTION_NAMES[i]));
       elem("count", i).setTitle("x" + std::to_string(items.ItemCount(GAIN_POTIONS[i])));
     }
+    elem("sure_btn").setGrey(refusal());
   }
 
+  int times() const { return chosen + 2; }
+  // Nobody buys what he cannot drink.
+  WhyNot refusal() const { return potionAtWork() > times() ? "RESULT_CHAOS_STRONGER" : nullptr; }
   void onClickUse() {
-    const int working = potionAtWork(), times = chosen + 2;
-    if (working > times) return tip("RESULT_CHAOS_STRONGER");  // nobody buys what he cannot drink
-    if (!working || working == times) return use();
+    if (const WhyNot why = refusal()) return why.tell();
+    if (const int working = potionAtWork(); !working || working == times()) return use();
     ask(Localize_cns("CHAOS_POTION_ENDS"), {&BHDoubleUseFrame::use, this});
   }
   void use() {  // whoever has none may buy one

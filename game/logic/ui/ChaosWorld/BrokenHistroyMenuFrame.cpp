@@ -9,6 +9,7 @@
 #include "game/logic/ui/kit/Actions.h"
 #include "game/logic/ui/kit/MenuButton.h"
 #include "game/logic/ui/kit/NeedsPet.h"
+#include "game/logic/ui/kit/WhyNot.h"
 
 namespace {
 
@@ -33,6 +34,7 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
     });
     open = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{FOLDED, OPEN});
     fold = make<MoveAction>(*mRootFrame, SLIDE_MS, Way{OPEN, FOLDED});
+    refreshOn(ROBBER_AUTO_FIRE, TEAM_INFO_UPDATE);
   }
   void onUnLoad() override {
     open.reset();
@@ -48,6 +50,9 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
     fold->stop();
     ChaosHud::onHide();
   }
+
+  void refresh() override { elem("lineup_btn").setGrey(refusal()); }
+  static WhyNot refusal() { return chaos().isLed() ? "HUNDUNSHIJIE23" : nullptr; }
 
   void showButtons(bool isOpen) {
     elem("open_btn").setVisible(!isOpen);
@@ -71,7 +76,7 @@ struct BrokenHistroyMenuFrame final : ChaosHud {
 
   // The hero does not walk about alone: the lineup opens until a pet stands in it.
   void onChangeEmbattle() {
-    if (chaos().isLed()) return tip("HUNDUNSHIJIE23");
+    if (const WhyNot why = refusal()) return why.tell();
     if (TeamSystem::getInstance().isCaptain())
       return showTeamMemberFrame(TeamStep{ConfigTeamStatus::ACTIVITY_2, BattleQueueType::Campaign});
     showEmbattleWithPet(BattleQueueType::Campaign, *this, {}, {&BrokenHistroyMenuFrame::onChangeEmbattle, this});
