@@ -51,3 +51,4 @@ press FriendsFrame/marry2
 wait 10
 hidden FriendsFrame/makeup
 text FriendsFrame/love "Love: 50"
+grey FriendsFrame/team

@@ -26,6 +26,7 @@ wait 0.3
 press TeamMemberFrame/start_btn
 wait 5
 hidden SkyTowerFrame
+grey CampaignInfoFrame/fight
 press CampaignInfoFrame/fight
 tip TEAM_MEMBER_NO_DO
 wait 100

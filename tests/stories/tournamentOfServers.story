@@ -66,3 +66,8 @@ wait 60
 press GlobalWarfareHouseFrame/return
 wait 4
 hidden GlobalWarfareHouseFrame
+# he is out, and nobody lets him in again
+wait 0.5
+grey GlobalWarfareFrame/btn
+press GlobalWarfareFrame/btn
+tip RESULT_WARFARE_OUT

@@ -183,6 +183,8 @@ struct MateBeforeMarriedWindow final : SocialWindowBase {
     elem("ring").setImage(isNormal ? "jhxt_jieZhi02" : "jhxt_jieZhi01");
     elem("makeup").setVisible(isNormal);
     elem("makeup").setGrey(!isWithMate());
+    const auto& team = TeamSystem::getInstance().getTeamInfo();
+    elem("team").setGrey(findBy(team, &TeamMember::id, GetHeroProperty(HERO_MATE)));
     if (couple.mateList.size() == 2) {
       const size_t man = couple.mateList[0].sex == SEX_MALE ? 0 : 1;
       elem("mate1").setTitle(couple.mateList[man].name);

@@ -148,6 +148,7 @@ struct CampaignInfoFrame final : BaseWnd {
     const bool hasBox = showFirstPrize();
     elem<LineupPanel>("panel").show(preview(), hasBox ? FIRST_BOX : 0);
     elem("consume").setTitle(Localize_cns("FIGHT_CAMPAIGN_TILIXIAOHAO", consume()));
+    elem("fight").setGrey(isSkyTower() && TeamSystem::getInstance().follows(ConfigTeamStatus::ACTIVITY_1));
     showSweep();
     showFirstPlayer();
   }

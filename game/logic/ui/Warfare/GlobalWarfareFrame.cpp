@@ -72,7 +72,7 @@ struct GlobalWarfareFrame final : WarfareWnd<UnfoldWnd> {
     door = now;
     elem("open").setVisible(door != Door::Shut);
     elem("notice_bg").setVisible(door == Door::Shut);
-    elem("btn").setGrey(!own().detail || refusal());
+    elem("btn").setGrey(!own().detail || refusal() || own().detail->isFailWar);
   }
   const char* refusal() const {
     if (!own().detail || isTested()) return nullptr;
