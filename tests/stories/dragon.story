@@ -33,6 +33,8 @@ press HolyDragonFrame/slot1
 wait 0.5
 press "HolyDragonSkillListFrame/Ember heart/use"
 wait 0.2
+ready "HolyDragonSkillListFrame/Ember heart/use"
+grey "HolyDragonSkillListFrame/Scale coat/use"
 press "HolyDragonSkillListFrame/Scale coat/use"
 tip RESULT_DRAGON_SLOTS
 back

@@ -35,6 +35,10 @@ struct HolyDragonSkillListFrame final : SlideWnd {
   static bool isSet(int skill) {
     return findBy(DragonSystem::getInstance().getDragonSkillList(), &DragonSkill::skill, skill);
   }
+  static bool hasFreeSlot() {
+    const int slots = dragon() ? dragon()->skillSlot + 1 : 0;
+    return std::ssize(DragonSystem::getInstance().getDragonSkillList()) < slots;
+  }
 
   void fill(ElemList& row, const DragonSkillConfig& skill) {
     const bool locked = skill.level() > (dragon() ? dragon()->level : 0);
@@ -46,6 +50,7 @@ struct HolyDragonSkillListFrame final : SlideWnd {
     row.get("use").setVisible(!locked);
     row.get("use").setImage(isSet(skill.Id) ? "anNiu13_pressed" : "anNiu13_default");
     row.get("use").setTitle(Localize_cns(isSet(skill.Id) ? "CANCEL" : "USE"));
+    row.get("use").setGrey(!isSet(skill.Id) && !hasFreeSlot());
   }
   void onUse(const DragonSkillConfig& skill) {
     Send<C2G_DRAGON_SKILL_SET>({.btype = isSet(skill.Id) ? "cancel" : "set", .index = skill.Id});
