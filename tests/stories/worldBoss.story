@@ -22,6 +22,11 @@ tip STAY_ALREADY
 hidden ActivityFrame
 press BossSKillFrame/guwu
 wait 0.5
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"worldbossInspire\": 10}"}]}
+grey InspireSkillUpdateFrame/sure_btn
+press InspireSkillUpdateFrame/sure_btn
+tip FINAL_BOSS_TIPS7
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{}"}]}
 press InspireSkillUpdateFrame/sure_btn
 wait 1
 text InspireSkillUpdateFrame/level "Lv.1:Attack and defence +10%"

@@ -100,6 +100,7 @@ struct InspireSkillUpdateFrame final : BossPopup {
         until);
     const bool isSold = level < INSPIRE_LEVELS || !isSiege;  // at the dragon a touch tells that it is enough
     elem("sure_btn").setEnabled(isSold);
+    elem("sure_btn").setGrey(level >= INSPIRE_LEVELS);
     const int price = battle().rules().inspiredBy[size_t(std::min(level, INSPIRE_LEVELS - 1))];
     AddRdContent(elem<RichDisplayer>("price"), isSold ? sumText(DIAMONDS, price) : "",
                  {.defalut_font = "ht_22_cc", .default_color = "navajowhite"});
