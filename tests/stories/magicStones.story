@@ -74,6 +74,7 @@ shown FunTipsFrame
 press FunTipsFrame/close_btn
 wait 0.5
 press GemInlayFrame/menu3
+grey "GemInlayFrame/Heather stone/use"
 press "GemInlayFrame/Heather stone/use"
 sent nothing
 tip GEN_TIPS35

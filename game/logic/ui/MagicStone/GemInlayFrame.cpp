@@ -303,13 +303,17 @@ struct GemInlayFrame final : UnfoldWnd {
                   if (const Item* item = ItemSystem::getInstance().find(id)) onUnlock(*item);
                 },
                 this});
+    row.get("use").setGrey(pet() && slotRefusal());
+  }
+  const char* slotRefusal() const {
+    const auto& slots = pet()->magicStoneActiveList;
+    const auto slot = size_t(showType - FIRST_MAGIC_STONE);
+    return slot >= slots.size() ? "GEN_TIPS39" : slots[slot] < Active ? "GEN_TIPS35" : nullptr;
   }
 
   void onUse(const Item& stone) {
-    const auto slot = size_t(showType - FIRST_MAGIC_STONE);
     if (!pet()) return;
-    if (slot >= pet()->magicStoneActiveList.size()) return tip("GEN_TIPS39");
-    if (pet()->magicStoneActiveList[slot] < Active) return tip("GEN_TIPS35");
+    if (const char* why = slotRefusal()) return tip(why);
     Send<C2G_MAGIC_STONE_ACTIVE>({stone.data.id, pet()->entry});
   }
 
