@@ -3,10 +3,16 @@
 #include <algorithm>
 #include <memory>
 
+#include "engine/core/Format.h"
+#include "game/net/ChaosWorld.h"
+#include "game/net/Duel.h"
 #include "game/net/Friend.h"
 #include "game/net/Legion.h"
+#include "game/net/LegionWar.h"
 #include "realm/Links.h"
+#include "realm/legionWar/LegionWar.h"
 #include "tests/TestFolder.h"
+#include "tests/game/RealmPlayer.h"
 #include "tests/net/Guest.h"
 
 namespace {
@@ -56,6 +62,62 @@ BENCHMARK(answersAFriend)
     ->Args({100, 100})
     ->Iterations(1)
     ->UseRealTime()
+    ->Unit(benchmark::kMillisecond);
+
+enum Where { TOWN, LEGION_WAR, CHAOS_WORLD };
+
+// What the realm does by itself for so many players, each second for a while. Names what takes longest of it.
+void beats(benchmark::State& state) {
+  constexpr int LEGIONS = 8, SECONDS = 10;
+  constexpr size_t NAMED = 5;
+  int64_t now = 1'700'000'000;
+  realm::Realm realm;
+  realm.now = [&now] { return now; };
+  std::vector<std::unique_ptr<Visitor>> players;
+  for (int i = 0; i < int(state.range(0)); ++i) {
+    Visitor& one = *players.emplace_back(std::make_unique<Visitor>(realm));
+    one.send(C2G_LOGIN{"player" + std::to_string(i)});
+    one.send(C2G_CREATE_ROLE{"Hero " + std::to_string(i), 1});
+    one.send(C2G_ENTER_GAME{});
+    openAllFeatures(*one.session);
+    one.session->part<realm::Hero>().faction = i % LEGIONS + 1;
+  }
+  if (state.range(1) == LEGION_WAR) {
+    auto& war = realm.common().part<realm::LegionWars>().home;
+    war.live(realm);
+    now = war.start + opLegionWar::wait + 1;
+    for (const auto& one : players) one->send(C2G_FACTIONWAR{false, WAR_ENTER});
+  }
+  if (state.range(1) == CHAOS_WORLD)
+    for (const auto& one : players) one->send(C2G_ROBBER_ENTER{FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1});
+  for (int i = 0; i < SECONDS; ++i, ++now) realm.beat();                            // much is told only once
+  for (int i = 0; i < LEGIONS; ++i) players[size_t(i)]->send(C2G_CHANNEL_FIGHT{});  // their challenges stand
+  for (auto _ : state) {
+    ++now;
+    realm.beat();
+  }
+  std::map<std::string, double> parts;
+  for (int i = 0; i < SECONDS; ++i, realm.beat()) {
+    ++now;
+    for (const realm::Unasked& part : realm::Beat::all()) {
+      const auto begun = Clock::now();
+      for (const auto& one : players) one->session->run(part.name, [&] { part.run(*one->session); });
+      parts[part.name] += millisecondsSince(begun) / SECONDS;
+    }
+  }
+  std::vector<std::pair<double, std::string>> longest;
+  for (const auto& [name, lasts] : parts) longest.emplace_back(lasts, name);
+  std::ranges::sort(longest, std::greater());
+  longest.resize(NAMED);
+  std::string label;
+  for (const auto& [lasts, name] : longest) label += engine::format("%s %.1f ms  ", name, lasts);
+  state.SetLabel(label);
+}
+BENCHMARK(beats)
+    ->ArgNames({"players", "where"})
+    ->ArgsProduct({{60, 450}, {TOWN, LEGION_WAR, CHAOS_WORLD}})
+    ->Args({2000, TOWN})
+    ->Iterations(10)
     ->Unit(benchmark::kMillisecond);
 
 }  // namespace

@@ -45,7 +45,8 @@ class Duel {
     if (isTired(session_, FACTION)) return;
     phase_ = Phase::Called;
     for (Session* player : session_.realm.players)
-      if (player->part<Hero>().faction == session_.part<Hero>().faction) player->kept<Duel>().tellStanding();
+      if (player != &session_ && player->part<Hero>().faction == session_.part<Hero>().faction)
+        player->kept<Duel>().tellStanding(heroId(session_));
     challenge(lineOf(session_, FACTION, "Who dares to fight me?"));
     phaseEnd_ = now() + (hasRivals() ? FOR_PLAYERS : TO_ANSWER);
   }
@@ -143,14 +144,17 @@ class Duel {
     tell();
   }
 
+  bool stands(int64_t challenger) const {
+    if (challenger == caller_) return caller_ && now() <= callEnds_;
+    Session* other = sessionOf(session_.realm, challenger);
+    return other && other->kept<Duel>().phase_ == Phase::Called &&
+           other->part<Hero>().faction == session_.part<Hero>().faction;
+  }
   // Whose challenges he can take up. The one before his eyes may be over.
-  void tellStanding() {
-    std::vector<int64_t> standing;
-    for (Session* player : session_.realm.players)
-      if (player != &session_ && player->part<Hero>().faction == session_.part<Hero>().faction &&
-          player->kept<Duel>().phase_ == Phase::Called)
-        standing.push_back(heroId(*player));
-    if (caller_ && now() <= callEnds_) standing.push_back(caller_);
+  void tellStanding(int64_t another = 0) {
+    std::vector<int64_t> standing = standing_;
+    if (another && !contains(standing, another)) standing.push_back(another);
+    std::erase_if(standing, [this](int64_t challenger) { return !stands(challenger); });
     if (becomes(standing_, std::move(standing))) session_.send(G2C_CHANNEL_CHALLENGES{standing_});
   }
 
@@ -165,7 +169,7 @@ class Duel {
     if (!mate) return;
     caller_ = mate->roleId;
     callEnds_ = now() + STANDS_FOR;
-    tellStanding();
+    tellStanding(caller_);
     ChatLine line = lineOf(*mate, FACTION, "Who dares to fight me?");
     line.legionPK = true;
     session_.send(G2C_CHANNEL_MSG{line});  // to this player alone, as nobody else could take it up

@@ -41,7 +41,7 @@ std::string accountOf(Realm& realm, int64_t hero) {
 }
 
 Session* sessionOf(Realm& realm, const std::string& account) {
-  const auto session = std::ranges::find(realm.players, account, [](Session* player) { return player->name; });
+  const auto session = std::ranges::find(realm.players, account, &Session::name);
   return session == realm.players.end() ? nullptr : *session;
 }
 Session* sessionOf(Realm& realm, int64_t hero) { return sessionOf(realm, accountOf(realm, hero)); }
