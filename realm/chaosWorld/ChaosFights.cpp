@@ -1,6 +1,7 @@
 // Whom a hero meets in the world of chaos: robbers, those who lead them, and other players, who rob and are robbed.
 
 #include <algorithm>
+#include <set>
 
 #include "realm/Every.h"
 #include "realm/aims/Deeds.h"
@@ -66,14 +67,14 @@ MapPerson standing(int foe, int monster, std::pair<int32_t, int32_t> at, int per
           .percent = percent};
 }
 
-// The leaders are there for everybody: they bear a mark while somebody else fights them.
-void markFought(Session& session, std::vector<MapPerson>& people) {
+std::vector<Session*> othersInRoom(Session& session) {
   const ChaosHero& own = session.part<ChaosHero>();
+  std::vector<Session*> others;
   for (Session* other : session.realm.players) {
     const ChaosHero& hero = other->part<ChaosHero>();
-    if (other == &session || hero.area != own.area || hero.room != own.room || !isInBattle(*other)) continue;
-    if (MapPerson* foe = findBy(people, &MapPerson::id, hero.foe)) foe->status = STATUS_TYPE_FIGHT;
+    if (other != &session && hero.area == own.area && hero.room == own.room) others.push_back(other);
   }
+  return others;
 }
 
 bool isInArea(Session& session) {
@@ -104,27 +105,28 @@ void fill(Session& session, std::vector<MapPerson>& people) {
     people.push_back(standing(CHAOS_BOSS, monsterOf(area, CHAOS_BOSS), {640, 330}, 170));
   if (isLeaderHere(session, CHAOS_HARD))
     people.push_back(standing(CHAOS_HARD, monsterOf(area, CHAOS_HARD), {1060, 400}, 130));
-  markFought(session, people);
+  const std::vector<Session*> others = othersInRoom(session);
+  std::set<int64_t> fought;  // leaders are there for everybody, and bear a mark while somebody else fights them
+  for (Session* other : others)
+    if (isInBattle(*other)) fought.insert(other->part<ChaosHero>().foe);
+  for (MapPerson& leader : people)
+    if (fought.contains(leader.id)) leader.status = STATUS_TYPE_FIGHT;
   for (const Robber& robber : robbersOf(session))
     if (robber.backAt <= now) people.push_back(standing(robber.id, robber.entry, chaosSpot(robber.spot, true)));
-  const auto add = [&](int64_t id, int spot, int status, int64_t busyUntil = 0) {
-    MapPerson& person = people.emplace_back(asMapPerson(*personOf(session.realm, id)));
-    std::tie(person.x, person.y) = chaosSpot(spot, false);
-    person.status = status;
-    person.until = busyUntil > now ? busyUntil : 0;
-  };
-  for (Session* other : session.realm.players) {
-    const ChaosHero& hero = other->part<ChaosHero>();
-    if (other == &session || hero.area != room.area || hero.room != room.number) continue;
-    const int64_t id = heroId(*other);
-    const auto player = chaosPlayer(session, id);
-    add(id, freeSpot(room.taken(), uint32_t(id)),
-        statusOf(*other) | (player && player->isBusy() ? STATUS_TYPE_FIGHT : 0));
+  const auto taken = room.taken();
+  for (Session* other : others) {
+    MapPerson& person = people.emplace_back(realm::standing(*other));
+    std::tie(person.x, person.y) = chaosSpot(freeSpot(taken, uint32_t(person.id)), false);
+    if (fought.contains(person.id)) person.status |= STATUS_TYPE_FIGHT;
   }
-  for (const ChaosDweller& dweller : room.dwellers)
-    add(dweller.id, dweller.spot,
-        dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0) | (dweller.busyUntil > now ? STATUS_TYPE_FIGHT : 0),
-        dweller.busyUntil);
+  for (const ChaosDweller& dweller : room.dwellers) {
+    MapPerson& person = people.emplace_back(asMapPerson(*personOf(session.realm, dweller.id)));
+    std::tie(person.x, person.y) = chaosSpot(dweller.spot, false);
+    person.status = dweller.guilt | (dweller.token ? STATUS_TYPE_TICKET : 0);
+    if (dweller.busyUntil <= now) continue;
+    person.status |= STATUS_TYPE_FIGHT;
+    person.until = dweller.busyUntil;
+  }
 }
 
 // --- fights

@@ -245,7 +245,6 @@ const Beat LIVE(+[](Session& session) {
     session.result(RESULT_CHAOS_OVER, {std::to_string(hero.kills)});
     return leaveChaos(session);
   }
-  renewPeople(session);
   if (becomes(seen.people, peopleAround(session))) tellChaos(session);
   if (becomes(seen.times, timesOf(roomOf(session)))) session.send(seen.times);  // whoever has beaten a leader
 });
