@@ -166,7 +166,6 @@ std::vector<RechargeOffer> offersOf(Session& session) {
     if (row.key == PACKS) offer.packs = sold;
     if (row.key == PET_CALL) offer.pets = called;
     recall(session, offer);
-    if (isContest(row.key)) rankPlayers(session.realm, offer, contestants(session.realm, offer.actkey));
     if (kind && kind->open == &ofTheDay)
       offer.missionCount = int32_t(std::ranges::count_if(offer.tiers, &Tier::given));
     else
@@ -252,7 +251,9 @@ void countPacksAnew(Session& session, const RechargeOffer& packs) {
 }
 
 void sendOffers(Session& session) {
-  const auto offers = offersOf(session);
+  auto offers = offersOf(session);
+  for (RechargeOffer& offer : offers)  // only here, for it takes long: all who have an account may be in a contest
+    if (isContest(offer.key)) rankPlayers(session.realm, offer, contestants(session.realm, offer.actkey));
   if (const auto* packs = findBy(offers, &RechargeOffer::key, std::string(PACKS))) countPacksAnew(session, *packs);
   session.send(G2C_RECHARGE_OFFERS{offers});
 }
