@@ -250,6 +250,11 @@ std::vector<LegionMember> membersOf(Session& session, const Legion& legion) {
   return membersOf(session.realm, legion);
 }
 
+size_t countMembers(Session& session, const Legion& legion) {
+  if (legionOf(session) == &legion) enrol(session, legion);
+  return session.realm.common().part<LegionHall>().of(legion).heroes.size() + residentsOf(session.realm, legion).size();
+}
+
 // The strongest of those who are there leads. A hero who does so stays the leader until he leaves, or has been away for
 // long.
 std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion) {

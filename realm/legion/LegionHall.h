@@ -37,6 +37,7 @@ class LeavesLegion {
 const Legion* legionOf(Session& session);  // the hero's own; nothing when he is in none
 std::vector<LegionMember> membersOf(Session& session, const Legion& legion);  // all: the leader, then the strongest
 std::vector<LegionMember> membersOf(Realm& realm, const Legion& legion);
+size_t countMembers(Session& session, const Legion& legion);  // without asking how strong each of them is
 int jobOf(Session& session);      // in his legion, one of opFactionOfficeOptions; 0: he is in none
 bool isLeader(Session& session);  // of his legion
 // He has come to his legion within a day, and other players have been there for longer: they decide for it, or anybody

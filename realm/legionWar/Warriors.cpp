@@ -49,7 +49,7 @@ WarLegion recordOf(Session& session, const LegionWar& war, int id) {
   if (!legion) return {};
   return {.id = id,
           .icon = legion->icon,
-          .memberCount = int32_t(membersOf(session, *legion).size()),
+          .memberCount = int32_t(countMembers(session, *legion)),
           .score = war.scoreOf(session.realm, id),
           .name = legion->name};
 }
