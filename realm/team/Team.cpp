@@ -481,20 +481,23 @@ const Beat LIVE(+[](Session& session) {
 });
 
 // A player who comes back much later does not think of that team any more.
+constexpr int64_t REMEMBERED = 3600;  // seconds
+
 void tellLoss(Session& session) {
-  constexpr int64_t REMEMBERED = 3600;  // seconds
   auto& lost = session.realm.common().part<Teams>().lost;
   std::erase_if(lost, [now = session.realm.now()](const auto& each) { return each.time + REMEMBERED < now; });
   const bool isLost = std::erase_if(lost, [self = heroId(session)](const auto& each) { return each.id == self; });
   if (isLost && !teamOf(session)) session.result(RESULT_TEAM_LOST);
 }
 
-// Residents wait for a player who has gone no longer than players do.
+// Residents wait for a player who has gone no longer than players do. A member who is still in a team of another day
+// has met nobody of it since.
 void endOldTeam(Session& session) {
   const Team* team = teamOf(session);
   if (!team || hasJustGone(session.realm, session.name)) return;
   const bool isLed = !team->isLedBy(heroId(session)) && livesHere(team->members.front());
-  if (isLed || team->members.size() == 1) leave(session.realm, heroId(session));
+  const bool isForgotten = !hasPlayedSince(session.realm, session.name, session.realm.now() - REMEMBERED);
+  if (isLed || isForgotten || team->members.size() == 1) leave(session.realm, heroId(session));
 }
 
 const Welcome GREET([](Session& session) {

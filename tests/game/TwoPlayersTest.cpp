@@ -1036,6 +1036,24 @@ TEST_F(TwoPlayers, WhoeverStaysAwayForLongReadsThatHisTeamHasGoneOn) {
   EXPECT_NE(linden.refusal(), RESULT_TEAM_LOST) << "another day he does not think of it any more";
 }
 
+// Where all fight alone, whoever has come back on another day would have to leave a team that nobody remembers.
+TEST_F(TwoPlayers, TheirTeamIsThereAfterABreakAndGoneOnAnotherDay) {
+  for (const bool withResident : {false, true}) {
+    SCOPED_TRACE(withResident);
+    const auto free =
+        std::ranges::find_if(realm::residents(realm), [](const auto& each) { return each.second.isOnline; });
+    withResident ? hazel.send(C2G_TEAM_INVITE{free->first}) : join();
+    pass(1);
+    for (const auto& [away, stays] : {std::pair(realm::DAY / 48, true), std::pair(realm::DAY, false)}) {
+      for (Neighbour* each : {&hazel, &linden}) each->session.reset();
+      now += away;
+      for (Neighbour* each : {&hazel, &linden}) each->comeBack();
+      EXPECT_EQ(members(hazel), stays ? 2u : 0u);
+      pass(1);
+    }
+  }
+}
+
 // However many of both teams are there, all watch one battle, each from his own side.
 TEST_F(TwoPlayers, TeamsOfPlayersWatchOneBattleInTheTournament) {
   Neighbour ash{realm, "ash@home", "Ash"}, birch{realm, "birch@home", "Birch"}, cedar{realm, "cedar@home", "Cedar"};
