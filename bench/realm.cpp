@@ -9,8 +9,12 @@
 #include "game/net/Friend.h"
 #include "game/net/Legion.h"
 #include "game/net/LegionWar.h"
+#include "game/net/LightTemple.h"
+#include "game/net/UnionWar.h"
 #include "realm/Links.h"
 #include "realm/legionWar/LegionWar.h"
+#include "realm/unionWar/UnionWar.h"
+#include "rules/Calendar.h"
 #include "tests/TestFolder.h"
 #include "tests/game/RealmPlayer.h"
 #include "tests/net/Guest.h"
@@ -64,7 +68,7 @@ BENCHMARK(answersAFriend)
     ->UseRealTime()
     ->Unit(benchmark::kMillisecond);
 
-enum Where { TOWN, LEGION_WAR, CHAOS_WORLD };
+enum Where { TOWN, LEGION_WAR, UNION_WAR, TEMPLE, CHAOS_WORLD };
 
 // What the realm does by itself for so many players, each second for a while. Names what takes longest of it.
 void beats(benchmark::State& state) {
@@ -87,6 +91,16 @@ void beats(benchmark::State& state) {
     war.live(realm);
     now = war.start + opLegionWar::wait + 1;
     for (const auto& one : players) one->send(C2G_FACTIONWAR{false, WAR_ENTER});
+  }
+  if (state.range(1) == UNION_WAR) {
+    auto& war = realm.common().part<realm::UnionWars>().home;
+    war.live(realm);
+    now = war.start + UnionWarPlan::of(false).until(opUnionConfig::STAGE_ONE) + 1;
+    for (const auto& one : players) one->send(C2G_UNION_WAR{false, UnionWarAsk::EnterMap});
+  }
+  if (state.range(1) == TEMPLE) {
+    now += calendarRow("SHENDIAN").until(realm.localTime()) + 1;
+    for (const auto& one : players) one->send(C2G_LIGHT_TEMPLE{TEMPLE_ENTER});
   }
   if (state.range(1) == CHAOS_WORLD)
     for (const auto& one : players) one->send(C2G_ROBBER_ENTER{FIRST_BROKEN_AREA, ROBBER_MATERIAL, 1});
@@ -115,7 +129,7 @@ void beats(benchmark::State& state) {
 }
 BENCHMARK(beats)
     ->ArgNames({"players", "where"})
-    ->ArgsProduct({{60, 450}, {TOWN, LEGION_WAR, CHAOS_WORLD}})
+    ->ArgsProduct({{60, 450}, {TOWN, LEGION_WAR, UNION_WAR, TEMPLE, CHAOS_WORLD}})
     ->Args({2000, TOWN})
     ->Iterations(10)
     ->Unit(benchmark::kMillisecond);

@@ -60,13 +60,14 @@ const Stay TEMPLE{.left = &sendTemple};
 int64_t startNow(const Realm& realm) { return startNow(realm, calendarRow("SHENDIAN")); }  // 0: it is shut
 int waveAt(const Realm& realm, int64_t start) { return int((realm.now() - start) / op::wave); }
 
+TempleHolder holdingsOf(Session& player) {
+  const auto& own = player.part<TempleOfHero>().statues;
+  const auto big = int32_t(std::ranges::count(own, true, &TempleStatue::big));
+  return {heroId(player), big, int32_t(own.size()) - big};
+}
 // Those who live here hold more or less, and new ones with each wave.
 TempleHolder holdingsOf(Realm& realm, int64_t id, int64_t start, int wave) {
-  if (Session* player = sessionOf(realm, id)) {
-    const auto& own = player->part<TempleOfHero>().statues;
-    const auto big = int32_t(std::ranges::count(own, true, &TempleStatue::big));
-    return {id, big, int32_t(own.size()) - big};
-  }
+  if (Session* player = sessionOf(realm, id)) return holdingsOf(*player);
   if (contains(temple(realm).robbed, Temple::Robbed{id, start + wave * op::wave})) return {id};
   std::mt19937 dice(uint32_t(id + wave * 7919));
   return {id, dice() % 4 == 0, int32_t(dice() % 4)};
@@ -98,7 +99,7 @@ void sendTemple(Session& session) {
   temple.prizeInfoList = own.statues;
   for (const Person& person : around(session, start))
     temple.holders.push_back(holdingsOf(session.realm, person.roleId, start, wave));
-  for (Session* player : players) temple.holders.push_back(holdingsOf(session.realm, heroId(*player), start, wave));
+  for (Session* player : players) temple.holders.push_back(holdingsOf(*player));
   session.kept<Signs>().holders = temple.holders;
   session.send(temple);
 }

@@ -44,7 +44,10 @@ Session* sessionOf(Realm& realm, const std::string& account) {
   const auto session = std::ranges::find(realm.players, account, &Session::name);
   return session == realm.players.end() ? nullptr : *session;
 }
-Session* sessionOf(Realm& realm, int64_t hero) { return sessionOf(realm, accountOf(realm, hero)); }
+Session* sessionOf(Realm& realm, int64_t hero) {
+  const std::string account = accountOf(realm, hero);
+  return account.empty() ? nullptr : sessionOf(realm, account);
+}
 
 bool hasJustGone(Realm& realm, const std::string& account) {
   constexpr int64_t A_MOMENT = 60;  // seconds

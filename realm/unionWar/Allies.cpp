@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <ranges>
+#include <set>
 
 #include "realm/ByBeat.h"
 #include "realm/Corrected.h"
@@ -147,13 +148,14 @@ Battlefield::Side partOf(Session& session, const UnionSide& side) {
           playersIn(session.realm, own.global, own.room, side), heroes};
 }
 
-// By somebody of either side.
-bool isFoughtFor(Session& session, int64_t flag) {
+// The flags around him for which somebody of either side fights.
+std::set<int64_t> flagsFoughtFor(Session& session) {
   const Here& own = session.kept<Here>();
+  std::set<int64_t> flags;
   for (const UnionSide* side : {unionSideOf(session, own.global), unionEnemyOf(session, own.global)})
     for (Session* player : playersIn(session.realm, own.global, own.room, *side))
-      if (isInBattle(*player) && player->kept<Here>().flag == flag) return true;
-  return false;
+      if (isInBattle(*player)) flags.insert(player->kept<Here>().flag);
+  return flags;
 }
 
 // Whoever guards a flag does nothing else meanwhile, unless all are busy.
@@ -172,7 +174,7 @@ void meet(Session& session, int64_t id) {
   if (rests(session)) return session.result(RESULT_UNION_DOWN);
   const int64_t flag = UnionWar::isFlag(id) ? id : 0;
   if (flag && !contains(war.flagsIn(session.realm, *side, own.room), id)) return session.result(RESULT_UNION_FLAG_GONE);
-  if (flag && isFoughtFor(session, id)) return session.result(RESULT_UNION_FLAG_BUSY);
+  if (flag && flagsFoughtFor(session).contains(id)) return session.result(RESULT_UNION_FLAG_BUSY);
   if (flag && (!UnionWar::isGuarded(id) || isHelpedBy(session, "yinshen"))) return takeAtOnce(session, id);
   const Battlefield::Side foes =
       flag ? Battlefield::Side{war.warriors(session.realm, *enemy), {}, heroesOf(session.realm, own.global, *side)}
@@ -199,12 +201,13 @@ const MapLife LIFE(
       const UnionWar& war = unionWarOf(session, own.global);
       war.field.show(session, partOf(session, *side), false, there);
       war.field.show(session, partOf(session, *enemy), true, there);
+      const std::set<int64_t> fought = flagsFoughtFor(session);
       for (const int64_t flag : war.flagsIn(session.realm, *side, own.room)) {
         const bool guarded = UnionWar::isGuarded(flag);
         there.push_back({.id = flag,
                          .name = guarded ? "Guarded flag" : "Flag",
                          .art = guarded ? GUARDED_FLAG_ART : FLAG_ART,
-                         .status = isFoughtFor(session, flag) ? STATUS_TYPE_FIGHT : 0,
+                         .status = fought.contains(flag) ? STATUS_TYPE_FIGHT : 0,
                          .x = int32_t(200 + flag * 331 % 880),
                          .y = int32_t(560 + flag * 173 % 560),
                          .waits = true});
