@@ -66,6 +66,7 @@ wait 0.2
 text DragonSoulActivelevelFrame/soulLevel_2 "Lv.1"
 press DragonSoulActivelevelFrame/promotebtn
 wait 0.7
+grey DragonSoulActivelevelFrame/promotebtn
 press DragonSoulActivelevelFrame/promotebtn
 tip HRAGON_SOUL_TEXT24
 press DragonSoulActivelevelFrame/soulBg1

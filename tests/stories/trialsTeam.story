@@ -5,6 +5,7 @@ press SecondMenuButton/more_btn
 wait 0.3
 press SecondMenuFrame/braveTrials
 wait 0.5
+grey BraveTrialsBeforeFrame/team_btn
 press BraveTrialsBeforeFrame/team_btn
 sent C2G_DRAGON_QUEST_TEAM_SELECT {"index": 0}
 wait 0.3
@@ -28,6 +29,7 @@ press TeamMemberFrame/return
 wait 0.5
 press SecondMenuFrame/braveTrials
 wait 0.5
+ready BraveTrialsBeforeFrame/team_btn
 press BraveTrialsBeforeFrame/team_btn
 wait 0.5
 text BraveTrialsMainFrame/row2/step BRAVETRIALS_TXT15 1

@@ -1,6 +1,7 @@
 #include "game/logic/braveTrials/BraveTrialsSystemSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Hero.h"
+#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/kit/MenuButton.h"
@@ -42,6 +43,7 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
     AddRdContent(elem<RichDisplayer>("warnings"), lines("#GANTANHAO ", {"BRAVETRIALS_TXT5", "BRAVETRIALS_TXT6"}), font);
     for (const DragonQuestConfig& door : doors()) createDoor(door.Id);
     whileShown(BRAVE_START_INFO, &BraveTrialsBeforeFrame::updateInfo);
+    whileShown(TEAM_INFO_UPDATE, &BraveTrialsBeforeFrame::refreshHard);
   }
 
   void createDoor(int id) {
@@ -82,7 +84,8 @@ struct BraveTrialsBeforeFrame final : SlideWnd {
   void refreshHard() {
     for (const DragonQuestConfig& door : doors()) elem("gou" + std::to_string(door.Id)).setVisible(index == door.Id);
     elem("alone_btn").setGrey(loneRefusal());
-    elem("team_btn").setGrey(refusal());
+    const bool isWithTeam = TeamSystem::getInstance().getTeamInfo().size() > 1;
+    elem("team_btn").setGrey(refusal() || !isWithTeam);
   }
 
   void updateInfo(const G2C_DRAGON_QUEST_START& info) {

@@ -120,8 +120,10 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
     showCost("icon", true);
     elem("noActivePro").setTitle(givesAt(Localize_cns("HRAGON_SOUL_TEXT7"), 1));
     elem("FastActivebtn").setVisible(chosen().isHide);
-    for (const char* press : {"activebtn", "FastActivebtn"})
+    for (const char* press : {"activebtn", "FastActivebtn"}) {
       elem(press).setEnabled(tables().mayWake(chosen(), souls()));
+      elem(press).setGrey(!elem<DragonTile>("icon").isEnough());
+    }
   }
 
   void showGrowth(const DragonSoul& soul) {
@@ -136,6 +138,8 @@ struct DragonSoulActivelevelFrame final : BaseWnd {
     setBar(*bar, soul.exp, limit);
     for (const char* part : {"nextPro", "progressbar", "icon1", "promotebtn", "fastPromotebtn"})
       elem(part).setVisible(grows);
+    for (const char* press : {"promotebtn", "fastPromotebtn"})
+      elem(press).setGrey(!elem<DragonTile>("icon1").isEnough());
     elem("maxLevelTips").setVisible(!grows);
   }
 
