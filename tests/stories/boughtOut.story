@@ -15,9 +15,17 @@ ready "AllActivityFrame/Charmer's pack/buy"
 press "AllActivityFrame/Charmer's pack/buy"
 press ConfirmFrame/ok
 wait 0.3
+# of a pack the server says so, and only whoever could not pay for it is told before
+press "AllActivityFrame/Charmer's pack/buy"
+press ConfirmFrame/ok
+wait 0.3
+tip RESULT_OFFER_LIMIT
+server G2C_HERO_INFO {"changed": [{"name": "gold", "value": "0"}]}
 grey "AllActivityFrame/Charmer's pack/buy"
 press "AllActivityFrame/Charmer's pack/buy"
 tip RESULT_OFFER_LIMIT
+hidden PayFrame
+server G2C_HERO_INFO {"changed": [{"name": "gold", "value": "5000"}]}
 press AllActivityFrame/return
 wait 0.8
 press MainMenuFrame/shop_btn

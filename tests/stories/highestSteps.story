@@ -38,6 +38,10 @@ press FairyListFrame/remake
 wait 0.5
 grey FairyRemakeFrame/remake_btn
 press FairyRemakeFrame/remake_btn
+sent C2G_FAIRY_REFORM
+tip RESULT_WORK_GOOD_ENOUGH
+server G2C_ITEMS {"all": true}
+press FairyRemakeFrame/remake_btn
 tip RESULT_WORK_GOOD_ENOUGH
 sent nothing
 back

@@ -118,6 +118,9 @@ tip YOU_SHOULD_UNLOCK_THIS_FIRST "Frost stone"
 server G2C_ITEMS {"all": true}
 grey GemStoveFrame/setFire
 press GemStoveFrame/setFire
+tip YOU_SHOULD_UNLOCK_THIS_FIRST "Frost stone"
+server G2C_HERO_INFO {"changed": [{"name": "saveRecord", "value": "{\"magicStoneEffectList\": {\"64013\": 1}}"}]}
+press GemStoveFrame/setFire
 tip GOD_GEM_NONE
 press GemStoveFrame/return
 wait 0.5

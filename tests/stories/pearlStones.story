@@ -1,4 +1,4 @@
-# Whoever has no stone left for a wash is not asked whether a pearl should be washed until it shines.
+# Whether stones are left for a wash the server tells, and takes nothing for none.
 hero level 80
 game
 open FairyPearlFrame
@@ -10,7 +10,8 @@ wait 0.5
 press FairyPearlRebuildFrame/cancel_btn
 press ConfirmFrame/ok
 wait 0.5
-ready FairyPearlOneKeyRebuildFrame/sure_btn
 press FairyPearlOneKeyRebuildFrame/sure_btn
-hidden ConfirmFrame
-text FunTipsFrame/name "Tide stone"
+question PEARL_TEXT44
+press ConfirmFrame/ok
+sent C2G_FAIRY_PEARL_RECAST_ONE_KEY {"targetType": 1}
+tip RESULT_ITEM_LACKING

@@ -25,16 +25,19 @@ sent nothing
 hidden FunTipsFrame
 press OneKeyPromoteFrame/use_powder
 ready OneKeyPromoteFrame/turn
-# nor is more paid where the word is as good as he asks
+# nor does he get powder where the word is as good as he asks. Who has it hears that from the server
 server G2C_ITEMS {"changed": [{"id": 9, "entry": 3103, "enhance_level": 60, "equip_build": {"tempPromote": {"attribute": 1, "value": 45}}}]}
+ready OneKeyPromoteFrame/turn
+server G2C_HERO_INFO {"changed": [{"name": "legend_powder", "value": "0"}]}
 grey OneKeyPromoteFrame/turn
 press OneKeyPromoteFrame/turn
 tip RESULT_WORK_GOOD_ENOUGH
+hidden FunTipsFrame
 press OneKeyPromoteFrame/red
 ready OneKeyPromoteFrame/turn
 server G2C_ITEMS {"changed": [{"id": 9, "entry": 3103, "enhance_level": 60, "equip_build": {"finalPromote": {"attribute": 1, "value": 55}}}]}
 grey OneKeyPromoteFrame/turn
-grey EquipPromoteFrame/onekey_btn
+ready EquipPromoteFrame/onekey_btn
 server G2C_ITEMS {"gone": [9]}
 wait 0.5
 hidden OneKeyPromoteFrame

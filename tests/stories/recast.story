@@ -52,6 +52,12 @@ grey EquipResetAttributeFrame/reset_btn
 press EquipResetAttributeFrame/reset_btn
 tip EQUIP_INTENSIFY_TIPS25
 sent nothing
+hidden FunTipsFrame
+# whoever has all that it takes hears so from the server
+server G2C_HERO_INFO {"changed": [{"name": "store_cash", "value": "16000"}]}
+press EquipResetAttributeFrame/reset_btn
+sent C2G_EQUIP_CAST
+tip RESULT_WORK_GOOD_ENOUGH
 press EquipResetAttributeFrame/return
 wait 0.5
 # and material

@@ -23,9 +23,17 @@ sent nothing
 press EquipTrickRebuildHouseFrame/cancel
 sent C2G_EQUIP_SKILL_REFINE_CANCEL {"itemId": 5}
 server G2C_EQUIP_SKILLS {"skills": [{"itemId": 5, "skillEffect": {"kind": 1, "value": 100}, "tempSkillEffect": {"kind": 2, "value": 120}}]}
+# of the best one the server tells, and whoever lacks the ore for another is not sent to look for it
+ready EquipTrickRebuildHouseFrame/oneKeyRebuild
+press EquipTrickRebuildHouseFrame/oneKeyRebuild
+question TEJICHONGZAO_TXT17 "Aurora ore"
+press ConfirmFrame/ok
+sent C2G_EQUIP_SPECIAL_SKILL_REFINE_ONE_KEY {"itemId": 5}
+server G2C_ITEMS {"all": true, "changed": [{"id": 5, "entry": 3004, "equip_quality": 104, "enhance_level": 85}]}
 grey EquipTrickRebuildHouseFrame/oneKeyRebuild
 press EquipTrickRebuildHouseFrame/oneKeyRebuild
 tip RESULT_WORK_GOOD_ENOUGH
+hidden FunTipsFrame
 press EquipTrickRebuildHouseFrame/cancel
 question SKILL_DROP_BETTER
 press ConfirmFrame/cancel

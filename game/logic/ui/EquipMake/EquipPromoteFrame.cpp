@@ -73,7 +73,6 @@ struct EquipPromoteFrame final : WorkshopWnd {
     elem<HolyWater>("water").show(GAIZAOSHENGSHUI);
     showResult(build().tempPromote.isThere());
     elem("promote_btn").setGrey(elem<PromotePrice>("price").refusal());
-    elem("onekey_btn").setGrey(runRefusal());
   }
 
   void showWord(const char* line, const PromoteWord& word) {
@@ -95,13 +94,7 @@ struct EquipPromoteFrame final : WorkshopWnd {
   void promoteUntil(PromotePayment payment, PromoteTarget target) {
     Send<C2G_EQUIP_PROMATE_ONE_KEY>({piece().data.id, payment, target});
   }
-  const char* runRefusal() const {
-    return equipRules().isPromoted(build(), RED_PROMOTION) ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
-  }
-  void onClickShowOneKeyPromote() {
-    if (const char* why = runRefusal()) return tip(why);
-    pushShowWnd("OneKeyPromoteFrame", false);
-  }
+  void onClickShowOneKeyPromote() { pushShowWnd("OneKeyPromoteFrame", false); }
 
   // Whoever would lose the better word is asked first.
   void onClickSureReset() {

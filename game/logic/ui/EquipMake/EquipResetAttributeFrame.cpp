@@ -112,8 +112,10 @@ struct EquipResetAttributeFrame final : WorkshopWnd {
     if (bestRefusal()) return bestRefusal();
     return isCovered({{COINS, price().funds}}) ? whyShort(price().material) : nullptr;
   }
+  // Nobody gets coins or material for what cannot become better.
   void onClickSendMsgReset() {
-    if (const char* why = refusal()) return tip(why);
+    const bool hasAll = isCovered({{COINS, price().funds}}) && isCovered(price().material);
+    if (const char* why = hasAll ? nullptr : refusal()) return tip(why);
     if (canPay({{COINS, price().funds}})) Send<C2G_EQUIP_CAST>({piece().data.id});
   }
 

@@ -105,7 +105,9 @@ struct EquipTrickRebuildHouseFrame final : WorkshopWnd {
                      material()),
         ZHUANGBEICHOGNZAO);
   }
+  // Nobody gets material for a skill that is the best already.
   const char* runRefusal() const {
+    if (isEnough()) return nullptr;
     const bool isBest = EquipSkills::getInstance().gradeOf(skill().tempSkillEffect) >= EquipRules::EXCELLENT;
     return isBest ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
   }

@@ -49,11 +49,14 @@ struct OneKeyPromoteFrame final : BaseWnd {
 
   PromoteTarget target() const { return elem<Tab>("target").selected() == 0 ? TARGET_ORANGE : TARGET_RED; }
 
+  // Nobody gets powder for a word that is good already.
   const char* refusal() const {
+    const auto& price = elem<PromotePrice>("price");
+    if (price.isEnough()) return nullptr;
     const Item* piece = pieceToPromote();
     const int wanted = target() == TARGET_RED ? RED_PROMOTION : RED_PROMOTION - 1;
     const bool isDone = piece && equipRules().isPromoted(piece->data.equip_build, wanted);
-    return isDone ? "RESULT_WORK_GOOD_ENOUGH" : elem<PromotePrice>("price").refusal();
+    return isDone ? "RESULT_WORK_GOOD_ENOUGH" : price.refusal();
   }
   void onTurnBtnClick() {
     if (!pieceToPromote()) return hideWnd();

@@ -40,13 +40,18 @@ PromotePayment PromotePrice::payment() const {
   return elems_.get<Tab>("payment").selected() == 0 ? PAY_POWDER : PAY_MATERIALS;
 }
 
+bool PromotePrice::isEnough() const {
+  const PromotionCost& price = equipRules().promotePrice();
+  return payment() == PAY_MATERIALS ? isCovered(price.material) : GetHeroProperty(HERO_POWDER) >= price.powder;
+}
+
 const char* PromotePrice::refusal() const {
   return payment() == PAY_MATERIALS ? whyShort(equipRules().promotePrice().material) : nullptr;
 }
 
 bool PromotePrice::canBePaid() const {
+  if (isEnough()) return true;
   if (const char* why = refusal()) return tip(why), false;
-  if (payment() == PAY_MATERIALS || GetHeroProperty(HERO_POWDER) >= equipRules().promotePrice().powder) return true;
   Workshop::getInstance().usePowderBoxes();
   showHowToGet(POWDER_BOX, 0, back ? *back : shownWindows());
   return false;

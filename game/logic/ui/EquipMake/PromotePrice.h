@@ -10,6 +10,7 @@ class PromotePrice : public Control {
   void refresh();
   void reset();  // back to powder
   PromotePayment payment() const;
+  bool isEnough() const;                         // what the hero has of it
   const char* refusal() const;                   // where materials are short; of powder it leads to more
   bool canBePaid() const;                        // else it tells, or leads there
   bool isNamed = false;                          // its materials bear their names

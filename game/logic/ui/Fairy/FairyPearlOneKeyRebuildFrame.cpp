@@ -46,15 +46,9 @@ struct FairyPearlOneKeyRebuildFrame final : BaseWnd {
     elem<CostTile>("cost").setCost(PEARL_ONE_KEY_ITEM, 1);
     elem("sure_btn").setGrey(refusal());
   }
-  std::vector<Prize> firstWash() const {
-    const auto* row = valueAt(FairySystem::getInstance().tables().pearls, pearl, 0);
-    return row && row->recastItemList.entry ? std::vector<Prize>{row->recastItemList} : std::vector<Prize>();
-  }
-
   static const char* refusal() { return whyShort({{PEARL_ONE_KEY_ITEM}}); }
   void onStart() {
     if (const char* why = refusal()) return tip(why);
-    if (!canPay(firstWash())) return;  // no picture here leads to the stones
     const Target target = elem<Tab>("targets").selected() == 0 ? PURPLE : GOLD;
     // The question is the window's below, where the result will show.
     const auto wash = [pearl = pearl, target] { Send<C2G_FAIRY_PEARL_RECAST_ONE_KEY>({pearl, target}); };

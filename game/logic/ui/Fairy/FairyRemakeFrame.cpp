@@ -154,10 +154,12 @@ struct FairyRemakeFrame final : SlideWnd {
     const FairyRecord* own = fairy();
     return own && own->isPerfect(FairySystem::getInstance().tables()) ? "RESULT_WORK_GOOD_ENOUGH" : nullptr;
   }
+  // Nobody buys anything for a spirit that cannot become better.
   void onRemake() {
-    if (const char* why = refusal()) return tip(why);
-    if (!canPay({{DIAMONDS, cost()}})) return;
     const auto& item = elem<CostTile>("item");
+    const bool hasAll = isCovered({{DIAMONDS, cost()}}) && item.isEnough();
+    if (const char* why = hasAll ? nullptr : refusal()) return tip(why);
+    if (!canPay({{DIAMONDS, cost()}})) return;
     if (!item.isEnough()) return item.lead();
     if (!fairy()) return;
     C2G_FAIRY_REFORM message{.fairyEntryId = fairy()->entryId};

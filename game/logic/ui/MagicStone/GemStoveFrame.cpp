@@ -147,7 +147,7 @@ struct GemStoveFrame final : UnfoldWnd {
                    {.defalut_font = "ht_20_cc_stroke_ublack"});
     }
     elem("setFire").setEnabled(!smeltedFor && !isAwake(selectEntry));
-    elem("setFire").setGrey(recipe() && refusal(*recipe()));
+    elem("setFire").setGrey(recipe() && (!hasChosen() || refusal(*recipe())));
   }
 
   void onSelectOperation(const Item& stone) {
@@ -164,8 +164,10 @@ struct GemStoveFrame final : UnfoldWnd {
 
   // --- the fire
   WhyNot refusal(const MagicStoneSmeltConfig& smelt) const {
-    if (!hasChosen()) return "GOD_GEM_NONE";
-    if (std::ranges::all_of(smelt.stoneList, &GemStoveFrame::isAwake)) return whyShort(smelt.material);
+    if (std::ranges::all_of(smelt.stoneList, &GemStoveFrame::isAwake)) {
+      const char* lacking = whyShort(smelt.material);
+      return lacking && !hasChosen() ? "GOD_GEM_NONE" : lacking;  // nobody gets material for a stone that he lacks
+    }
     std::string names;  // some stones wake only after others
     for (const int stone : smelt.stoneList)
       names += (names.empty() ? "" : Localize_cns("DUNHAO")) + ItemSystem::getInstance().getItemName(stone);

@@ -64,7 +64,9 @@ struct MallGiftWindow final : AllActivityBaseWnd {
   }
 
   static int64_t bought(const Pack& pack) { return getSaveRecord(BOUGHT_PACKS)[std::to_string(pack.id)].whole(); }
-  const char* refusal(const Pack& pack) const {  // nothing while he may buy it
+  // Nobody buys diamonds for a pack that he cannot have.
+  const char* refusal(const Pack& pack) const {
+    if (VipSystem::GetVipLevel() >= pack.vip && isCovered({{DIAMONDS, pack.price}})) return nullptr;
     if (GetServerTime() >= sale.etime) return "RESULT_OFFER_OVER";
     return pack.limit >= 0 && bought(pack) >= pack.limit ? "RESULT_OFFER_LIMIT" : nullptr;
   }
@@ -89,7 +91,6 @@ struct MallGiftWindow final : AllActivityBaseWnd {
           text += "#br" + item->getName() + "#br" + missing;
     return text;
   }
-  // Nobody buys diamonds for a pack that he cannot have.
   void onClickBuyBtn(const Pack& pack) {
     if (const char* why = refusal(pack)) return tip(why);
     if (VipSystem::GetVipLevel() < pack.vip)

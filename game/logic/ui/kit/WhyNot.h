@@ -10,6 +10,9 @@
 //   elem("star_btn").setGrey(refusal());
 //   if (const WhyNot why = refusal()) return why.tell();
 // Where no text needs a value, a plain key does: `const char* refusal()`, and `return tip(why)`.
+//
+// What the server alone has to refuse is sent, however grey the button. Only whoever is short of what it takes is told
+// here that it would come to nothing: else he would get that first, and read it then.
 class WhyNot {
  public:
   WhyNot() = default;
