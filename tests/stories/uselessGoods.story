@@ -1,4 +1,4 @@
-# What the hero cannot use here and now looks so in his bag, and says why before it asks him anything.
+# Of what the hero cannot use here and now the server says why, once he agrees. Windows that do not open look shut.
 item 40031 2
 item 40202 2
 item 64103 2
@@ -20,10 +20,11 @@ press "ItemBeiBaoFrame/Owl charm/use_btn"
 tip BREAK_THROUGH_NO_PET "Hollow Owl"
 swipe 300 700 300 500
 wait 1
-grey "ItemBeiBaoFrame/Double potion/use_btn"
 press "ItemBeiBaoFrame/Double potion/use_btn"
+question ITEM_USE_TIPS "Double potion"
+press ConfirmFrame/ok
+wait 0.3
 tip RESULT_CHAOS_ONLY_THERE
-hidden ConfirmFrame
 swipe 300 800 300 100
 wait 1
 swipe 300 800 300 100
@@ -34,17 +35,20 @@ swipe 300 800 300 100
 wait 1
 press "ItemBeiBaoFrame/War cry/image"
 wait 0.5
-grey ItemHintFrame/action1
 press ItemHintFrame/action1
+press ConfirmFrame/ok
+wait 0.3
 tip RESULT_UNION_AT_WAR
 # one song wakes its stone for all pets: nobody wastes a second one
 press "ItemBeiBaoFrame/Song of the Root stone/use_btn"
 question ITEM_USE_TIPS "Song of the Root stone"
 press ConfirmFrame/ok
 wait 0.5
-grey "ItemBeiBaoFrame/Song of the Root stone/use_btn"
 press "ItemBeiBaoFrame/Song of the Root stone/use_btn"
-tip ITEM_STONE_AWAKE
-grey "ItemBeiBaoFrame/Raw element/use_btn"
+press ConfirmFrame/ok
+wait 0.3
+tip RESULT_STONE_AWAKE "Root stone"
 press "ItemBeiBaoFrame/Raw element/use_btn"
+press ConfirmFrame/ok
+wait 0.3
 tip RESULT_ITEM_LEVEL 80

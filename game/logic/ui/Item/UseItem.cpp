@@ -85,14 +85,16 @@ bool waitsToBeOpened(const Item& item) {
          (action == "gain" && item.ref->effects[size_t(0)].text() != "power" && !isSuper(item));
 }
 
+std::string whyShut(const Item& item) { return ItemUse::find(item) ? ItemUse::refusal(item) : ""; }
+
 void useItem(const Item& item) {
-  if (const std::string why = whyUseless(item); !why.empty()) return MsgSystem::AddTagTips(why);
+  if (const std::string why = whyShut(item); !why.empty()) return MsgSystem::AddTagTips(why);
   const ItemUse::Use use = ItemUse::find(item);
   use ? use(item, 1) : askAndUse(item);
 }
 
 void useMany(const Item& item) {
-  if (item.data.count == 1 || !whyUseless(item).empty()) return useItem(item);
+  if (item.data.count == 1 || !whyShut(item).empty()) return useItem(item);
   showDealItemFrame(item, {.type = DEAL_USE}, {[id = item.data.id](int count) {
                       const Item* there = ItemSystem::getInstance().find(id);
                       if (!there) return;
@@ -126,7 +128,7 @@ std::vector<ItemAction> bagActions(const Item& item) {
                        {[id = item.data.id] {
                          if (Item* there = ItemSystem::getInstance().find(id)) useItem(*there);
                        }},
-                       !whyUseless(item).empty()});
+                       !whyShut(item).empty()});
   if (item.ref->isForPets()) actions.push_back({Localize_cns("ITEM_HINT_WEAR"), {[] { showPetGear({}); }}});
   actions.push_back({Localize_cns("ITEM_HINT_MORE"), {[entry = item.data.entry] { showHowToGet(entry); }}});
   if (!item.data.isBound() && TradeSystem::getInstance().isSell(item.data.entry))

@@ -11,9 +11,10 @@ std::string whyUseless(const Item& item);  // to the hero, here and now, as a to
 // A chest, a purse or enough shards: as long as it lies in the bag it is of no use. Whoever keeps potions may need
 // them.
 bool waitsToBeOpened(const Item& item);
-void useItem(const Item& item);      // asks first, unless its kind is used in a way of its own
-void useMany(const Item& item);      // in a chosen quantity, if there are several
-void composeItem(const Item& item);  // asks how many are to be made of it
+std::string whyShut(const Item& item);  // the window that it opens. Else the server says why not, when he has agreed
+void useItem(const Item& item);         // asks first, unless its kind is used in a way of its own
+void useMany(const Item& item);         // in a chosen quantity, if there are several
+void composeItem(const Item& item);     // asks how many are to be made of it
 
 std::vector<ItemAction> bagActions(const Item& item);  // what can be done with an item of the bag
 

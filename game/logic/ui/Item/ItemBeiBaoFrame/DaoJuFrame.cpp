@@ -95,7 +95,7 @@ struct DaoJuFrame final : BagPage {
     use.setEnabled(canUse(item));
     batch.setVisible(item.ref->batch && !composes && !superItem(item.data.entry));
     batch.setEnabled(item.data.count > 1);
-    for (Control* way : {&use, &batch}) way->setGrey(!whyUseless(item).empty());
+    for (Control* way : {&use, &batch}) way->setGrey(!whyShut(item).empty());
     compose.setVisible(composes);
     compose.setGrey(item.data.count < needed);
     const bool waits = isAwaited(item), several = batch.isVisible() && batch.isEnabled();
