@@ -15,13 +15,3 @@ wait 0.5
 sent C2G_GUOZHAN_ASSIST_DEFENCE {}
 tip GLOBAL_NATION_WAR_CONTENT49
 hidden NationWarPointFrame
-
-# Whoever knows already that he has none forms no army in vain.
-press NationWarQueueInfoFrame/return
-wait 0.5
-press NationWarMainFrame/page1/cell4_8
-wait 0.5
-server G2C_GUOZHAN_PLAYER {"moveValue": 0, "city_x": 4, "city_y": 4}
-press NationWarPointFrame/assist
-tip GLOBAL_NATION_WAR_CONTENT35
-hidden NationWarEmbattaleFrame

@@ -19,26 +19,29 @@ tip NW_WORLD_CHAMPION_CONTENT13
 press NWWorldChampionActivityFrame/attack
 wait 1
 
-# Before the evening nobody fights yet. He reads so before he chooses an army, and a wall that he looks at opens by itself.
+# Before the evening nobody fights yet.
 text NWWorldChampionMainFrame/notice "The siege begins at 20:00"
 press NWWorldChampionMainFrame/out3
 wait 0.5
-grey NWWorldChampionWallInfoFrame/attack
 press NWWorldChampionWallInfoFrame/attack
+wait 0.5
+press "NationWarEmbattaleFrame/Oak Stag"
+press NationWarEmbattaleFrame/sure
+wait 0.5
 tip RESULT_SIEGE_SOON "20:00"
-hidden NationWarEmbattaleFrame
 time 2560
 wait 1
-ready NWWorldChampionWallInfoFrame/attack
-press NWWorldChampionWallInfoFrame/close_btn
-wait 0.5
 
 # The outer wall still keeps him from the inner one.
 press NWWorldChampionMainFrame/in2
 wait 0.5
-grey NWWorldChampionWallInfoFrame/attack
 press NWWorldChampionWallInfoFrame/attack
+wait 0.5
+press "NationWarEmbattaleFrame/Oak Stag"
+press NationWarEmbattaleFrame/sure
+wait 0.5
 tip NW_WORLD_CHAMPION_CONTENT24
+shown NWWorldChampionWallInfoFrame
 press NWWorldChampionWallInfoFrame/close_btn
 wait 0.5
 

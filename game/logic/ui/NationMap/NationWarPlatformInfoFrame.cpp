@@ -1,5 +1,4 @@
 #include "game/logic/activity/GlobalNationWar.h"
-#include "game/logic/message/MsgSystem.h"
 #include "game/logic/role/Config.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/text/XmlConverter.h"
@@ -68,17 +67,12 @@ struct NationWarPlatformInfoFrame final : SlideWnd {
     row.get("time").setTitle(over ? Localize_cns("GLOBAL_NATION_WAR_CONTENT27")
                                   : marchClock(attack.endTime - GetServerTime()));
     row.get("help_btn").setEnabled(!over && !joined);
-    row.get("cost").setTitle(
-        joined || attack.aimPoint == NO_POINT ? "" : Localize_cns("NATIONWAR_BUILD_CONTENT72", movesFor(attack)));
-  }
-
-  static int movesFor(const NationMarch& attack) {
-    return calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
+    const int moves = calculateNeedMoveValueByType(FROM_CITY, attack.startPoint, attack.aimPoint).moveValue;
+    row.get("cost").setTitle(joined || attack.aimPoint == NO_POINT ? ""
+                                                                   : Localize_cns("NATIONWAR_BUILD_CONTENT72", moves));
   }
 
   void onClickHelpBtn(const NationMarch& attack) {
-    if (nationWar().player && nationWar().player->moveValue < movesFor(attack))
-      return tip("GLOBAL_NATION_WAR_CONTENT35");
     openEmbattleFrame({[uid = attack.uid](const WarOrder& order) {
       Send<C2G_GUOZHAN_ASSIST_ATTACK>({uid, marching(order)});
     }});

@@ -174,7 +174,6 @@ struct NationWarPointFrame final : SlideWnd {
   }
 
   void onClickAssistBtn() {
-    if (!nationWar().hasMovesFor(point->point)) return tip("GLOBAL_NATION_WAR_CONTENT35");
     openEmbattleFrame({[this, aim = point->point](const WarOrder& order) {
                          Send<C2G_GUOZHAN_ASSIST_DEFENCE>({aim, marching(order)});
                          if (aim.kind == CITY_POINT) return;

@@ -14,7 +14,6 @@
 #include "game/logic/ui/kit/OnPlate.h"
 #include "game/logic/ui/kit/SlideWnd.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
-#include "game/logic/ui/kit/WhyNot.h"
 #include "launch/framework/Timer.h"
 
 namespace {
@@ -118,23 +117,11 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
       if (now->defenseList.size() < rules::holders) orders = {"add"};
       if (own == SIDE_ATTACK && holds) orders.push_back("hit");
     }
-    elem("attack").setGrey(whyNotStormed(at));
     constexpr float STEP = 230, MIDDLE = 280 - 107;
     for (size_t i = 0; i < orders.size(); ++i) {
       elem(orders[i]).setPos(MIDDLE + STEP * (float(i) - float(orders.size() - 1) / 2), 384);
       elem(orders[i]).setVisible(true);
     }
-  }
-
-  static WhyNot whyNotStormed(const SiegeWall& wall) {
-    if (siege().info && siege().info->stage == STAGE_PREPARE) return {"RESULT_SIEGE_SOON", beginTime()};
-    const bool isShielded = wall.isInner() && !isCanAttackInWall(siege().walls);
-    return isShielded ? "NW_WORLD_CHAMPION_CONTENT24" : nullptr;
-  }
-  static bool mayStorm(const SiegeWall& wall) {
-    const WhyNot why = whyNotStormed(wall);
-    if (why) why.tell();
-    return !why;
   }
 
   int64_t untilHit() const { return detail()->attackTime + rules::hitEvery - GetServerTime(); }
@@ -156,9 +143,9 @@ struct NWWorldChampionWallInfoFrame final : SlideWnd {
 
   template <class Order>
   void sendQueue(bool storms = false) {
-    if (storms && !mayStorm(at)) return;  // before he has put an army together
     openEmbattleFrame({[this, wall = at, storms](const WarOrder& order) {
-                         if (storms && !mayStorm(wall)) return;
+                         const bool isShielded = wall.isInner() && !isCanAttackInWall(siege().walls);
+                         if (storms && isShielded) return tip("NW_WORLD_CHAMPION_CONTENT24");
                          Send<Order>({order, wall.x, wall.y});
                          slideOut();
                        },
