@@ -269,6 +269,8 @@ void use(Session& session, int slot, bool isSkill) {
   if (stateOf(session.realm).smallState == HORSE_PREPARE) return;
   HorseRace& race = raceNow(session.realm).race;
   const int64_t self = heroId(session);
+  const HorseRace::Rider* rider = race.find(self);
+  if (rider && rider->place) return session.result(RESULT_INSTANCE_NO_NEED);  // he has come in
   if (isSkill ? race.useSkill(self, slot) : race.useItem(self, slot)) sendMatch(session);
 }
 const Answer SKILL(+[](Session& session, const C2G_RUNRUNRUN_USE_SKILL& message) {

@@ -30,8 +30,8 @@ hidden PuzzlePalaceMainFrame/shade
 # from the lowest floor nobody falls
 grey PuzzlePalaceMainFrame/skill1
 press PuzzlePalaceMainFrame/skill1
-tip PALACE_NOBODY_FALLS
-sent nothing
+sent C2G_PUZZLE_PALACE_SKILL {"index": 0}
+tip RESULT_INSTANCE_NO_NEED
 press PuzzlePalaceMainFrame/door1
 wait 2
 sent C2G_PUZZLE_PALACE_DOOR {"door": 0}

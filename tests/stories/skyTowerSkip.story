@@ -14,8 +14,8 @@ sent C2G_SKY_GET_ALL_PRIZE {}
 wait 0.5
 grey SkyTowerFrame/fastBtn
 press SkyTowerFrame/fastBtn
+sent C2G_SKY_GET_ALL_PRIZE {}
 tip RESULT_TOWER_NO_JUMP
-sent nothing
 press SkyTowerFrame/restart
 press ConfirmFrame/ok
 wait 0.5

@@ -158,7 +158,6 @@ struct HorseRunMainFrame final : HudWnd {
     if (!self) return;
     if (!slotOf(isSkill ? self->chooseList : self->pickList, slot).left) return tip("HORSE_RUN_TEXT41");
     if (WngMrg::getInstance().isVisible("CommonTipsFrame")) return;
-    if (hasArrived()) return tellArrival();
     isSkill ? Send<C2G_RUNRUNRUN_USE_SKILL>({slot + 1}) : Send<C2G_RUNRUNRUN_USE_ITEM>({slot + 1});
   }
   void explain(bool isSkill, int slot) {

@@ -64,27 +64,29 @@ void PalaceSkillBar::showUsable() {
   const PuzzlePalace& palace = GetActivity<PuzzlePalace>();
   const int64_t left = palace.getActivityData().mySkill - GetServerTime();
   fill(OWN, palace.getSkillConfigByType(1), std::max<int64_t>(left, 0));
-  for (int slot = 0; slot < SLOTS; ++slot) elem("skill", slot).setGrey(refusal(slot));
+  for (int slot = 0; slot < SLOTS; ++slot) elem("skill", slot).setGrey(refusal(slot) || isIdle(slot));
+}
+
+bool PalaceSkillBar::isIdle(int slot) const {
+  const PuzzlePalace& palace = GetActivity<PuzzlePalace>();
+  const auto& data = palace.getActivityData();
+  const PalaceSkill* skill = slots_[size_t(slot)].skill;
+  if (!skill) return false;
+  if (data.activityStage != PALACE_OPEN) return true;
+  switch (skill->kind) {
+    case PALACE_GUST: return data.curFloor == PALACE_TOP || data.curFloor == 1 || palace.people.empty();
+    case PALACE_ROPE: return data.curFloor == PALACE_TOP;
+    case PALACE_BREATH: return !palace.isActivityAndMoveCD().blocked;
+    default: return false;
+  }
 }
 
 const char* PalaceSkillBar::refusal(int slot) const {
-  const PuzzlePalace& palace = GetActivity<PuzzlePalace>();
-  const auto& data = palace.getActivityData();
   const auto [skill, usable] = slots_[size_t(slot)];
   if (!skill) return nullptr;
   if (!usable) return "PUZZLE_PALACE_CONTENT17";
-  if (data.activityStage != PALACE_OPEN)
-    return data.activityStage == PALACE_GATHERING ? "PALACE_NOT_YET" : "PALACE_SHUT";
-  const bool isTop = data.curFloor == PALACE_TOP;
-  switch (skill->kind) {
-    case PALACE_GUST:
-      if (isTop || data.curFloor == 1) return "PALACE_NOBODY_FALLS";
-      return palace.people.empty() ? "BROKENHISTROY_FUJINMEIREN" : nullptr;
-    case PALACE_ROPE: return isTop ? "PALACE_NO_HIGHER" : nullptr;
-    case PALACE_BREATH: return palace.isActivityAndMoveCD().blocked ? nullptr : "PALACE_NOT_RESTING";
-    case PALACE_HASTE: return palace.getActBuffInfo(PALACE_HASTE_BUFF) ? "PUZZLE_PALACE_CONTENT30" : nullptr;
-    default: return nullptr;
-  }
+  const bool hastens = skill->kind == PALACE_HASTE && GetActivity<PuzzlePalace>().getActBuffInfo(PALACE_HASTE_BUFF);
+  return hastens ? "PUZZLE_PALACE_CONTENT30" : nullptr;
 }
 
 void PalaceSkillBar::onSkill(const GuiArgs& args) {

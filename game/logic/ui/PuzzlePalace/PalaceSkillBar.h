@@ -24,7 +24,8 @@ class PalaceSkillBar : public BaseCtrlWnd {
   };
   void fill(int slot, const PalaceSkill* skill, int64_t rest = 0);
   void showUsable();
-  const char* refusal(int slot) const;  // why it would do nothing now
+  bool isIdle(int slot) const;          // it would do nothing now
+  const char* refusal(int slot) const;  // else the server says why it does nothing
   void onSkill(const GuiArgs& args);
   void explain(int slot);
   void closeInfo();

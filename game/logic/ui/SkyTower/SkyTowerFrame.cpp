@@ -146,7 +146,7 @@ struct SkyTowerFrame final : SlideWnd {
 
   void refresh() override {
     if (!jumpFloorTimer.isLive() && canClick) drawFloor(record().nextFloor());
-    elem("fastBtn").setGrey(skipRefusal());
+    elem("fastBtn").setGrey(skipRefusal() || tower().isAtBest());
     for (size_t i = 0; i < std::size(LEARNERS); ++i) {
       elem("image_", i).setVisible(LEARNERS[i] == curChoosePrizeType);
       elem("title_", i).setGrey(!mayChoose());
@@ -362,9 +362,9 @@ struct SkyTowerFrame final : SlideWnd {
     ask(Localize_cns("TOWER_RESET_CONFIRM"), [] { Send<C2G_DAILY_RESET_RECORD>(); });
   }
 
-  static WhyNot skipRefusal() {
-    if (VipSystem::GetVipLevel() < TOWER_FAST_JUMP_VIP) return {"SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP};
-    return tower().isAtBest() ? "RESULT_TOWER_NO_JUMP" : nullptr;
+  static WhyNot skipRefusal() {  // of his best floor the server tells
+    if (VipSystem::GetVipLevel() >= TOWER_FAST_JUMP_VIP) return {};
+    return {"SKYTOWER_FAST_JUMP_TIPS", TOWER_FAST_JUMP_VIP};
   }
   void onClickFastJump() {
     if (const WhyNot why = skipRefusal()) return why.tell();
