@@ -63,8 +63,6 @@ text LuckLotteryFrame/pick1 "08"
 # After the last draw the list of games leads here no more, though the game is over only at midnight.
 time 518400
 wait 1.5
-press LuckLotteryFrame/number9
-tip RESULT_LOTTERY_LAST
 press LuckLotteryFrame/return
 wait 0.5
 grey "LuckGamesFrame/Lucky numbers/play"

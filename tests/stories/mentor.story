@@ -27,11 +27,8 @@ wait 0.5
 press FriendsFrame/Wendel/ask
 sent C2G_TEACHER_ASK {"id": 900023}
 wait 0.3
-# he may ask others, too, but no friend who does not teach
+# he may ask others, too
 text FriendsFrame/Wendel/ask LEGIONHINT51
-type FriendsFrame/input_edit "Alder"
-press FriendsFrame/searchBtn
-tip TEACHER_TEACHES_NOT "Alder"
 wait 4
 press FriendsFrame/myTeacher
 wait 0.3

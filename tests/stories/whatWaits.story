@@ -66,9 +66,11 @@ shown HolyDragonFrame/start/btnTips
 server G2C_ITEMS {"changed": [{"id": 900001, "entry": 40770, "count": 0}]}
 wait 0.5
 hidden HolyDragonFrame/start/btnTips
-# and where to get another one
+# and its picture tells where to get another one
+grey HolyDragonFrame/start
 press HolyDragonFrame/start
 tip SKILL_HINT_NOT_ENOUGH_CAILIAO
+press HolyDragonFrame/hatch_item
 wait 0.5
 text FunTipsFrame/name "Everlasting ember"
 

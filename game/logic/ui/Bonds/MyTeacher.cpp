@@ -6,7 +6,6 @@
 #include "game/logic/friend/FriendSystem.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/pet/PetSystem.h"
-#include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/Bonds/TeacherPage.h"
 #include "game/logic/ui/Friend/PlayerRow.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
@@ -125,13 +124,11 @@ struct TeacherList final : TeacherListPage {
   // A teacher's card has what the pupil is here for. Anybody else could be a friend.
   void onSearch() {
     const std::string name(trimmed(elem<Edit>("input_edit").text()));
-    const auto isMeant = [&](const auto& player) {
+    const auto isMeant = [&](const TeacherRecord& player) {
       return name == player.roleName || name == std::to_string(player.roleId);
     };
     const auto found = std::ranges::find_if(teachers.records(), isMeant);
     if (found != teachers.records().end()) return UI_OpenPlayerInfoFrameByInfo(found->roleId);
-    for (const PersonRecord& player : FriendSystem::getInstance().getFriendInfoList())
-      if (isMeant(player)) return tip("TEACHER_TEACHES_NOT", XmlConverter::escape(player.roleName));
     if (!name.empty()) FriendSystem::searchPlayerByName(name);
   }
 

@@ -138,6 +138,7 @@ struct HolyDragonFrame final : BaseWnd {
     elem("hatched").setVisible(out);
     for (const char* part : {"hatching", "hatching_actorview"}) elem(part).setVisible(young);
     elem<DragonTile>("hatch_item").setNeed(opDragonConfig::hatchItemId, 1);
+    elem("start").setGrey(!isCovered(EGG_NEEDS));
     elem("countdown").setVisible(young);
     elem("develop").setVisible(out && !top);
     elem("grown").setVisible(top);
@@ -215,7 +216,7 @@ struct HolyDragonFrame final : BaseWnd {
   }
 
   void onStart() {
-    if (canPay({{opDragonConfig::hatchItemId}})) openWindow("HolyDragonStartHatchFrame");
+    if (hasEnough(EGG_NEEDS)) openWindow("HolyDragonStartHatchFrame");
   }
 
   bool mayDevelop() {
@@ -237,6 +238,7 @@ struct HolyDragonFrame final : BaseWnd {
   void onProperty() { openWindow("HolyDragonPropertyFrame"); }
   void onSouls() { openWindow("DragonSoulPropertyFrame"); }
 
+  static inline const std::vector<Prize> EGG_NEEDS{{opDragonConfig::hatchItemId}};
   static constexpr const char* LAST_STAR = "star_actorView10";
   Ref<Draw> bar;
   Countdown hatching{100};

@@ -110,7 +110,6 @@ struct LuckLotteryFrame final : BaseWnd {
 
   void onClickToLottery(const GuiArgs& args) {
     const int number = args.index + 1;
-    if (!LuckGames::getInstance().isPlayed(LUCKY_NUMBERS)) return tip("RESULT_LOTTERY_LAST");
     if (GetActivity<LuckyNumbers>().isComplete()) return tip("LUCK_LOTTERY_TITLE15");
     if (contains(GetActivity<LuckyNumbers>().chooNumTable, number)) return tip("LUCK_LOTTERY_TITLE23");
     ask(Localize_cns("LUCK_LOTTERY_TITLE14", twoDigits(number)),

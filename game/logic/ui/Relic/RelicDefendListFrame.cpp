@@ -56,9 +56,7 @@ struct RelicDefendListFrame final : SlideWnd {
     GetActivity<Relic>().withoutThief(lost) ? showMyRelicFrame(lost.place)
                                             : Relic::sendMsgToGetPlayerRelicInfo(lost.roleId);
   }
-  void onSend(const LostRelic& lost) {
-    GetActivity<Relic>().withoutThief(lost) ? tip("RELIC_THIEF_GONE") : showRelicFriendHelpFrame(lost.place);
-  }
+  void onSend(const LostRelic& lost) { showRelicFriendHelpFrame(lost.place); }
   void onFound(const RelicPlace& place) { showMyRelicFrame(place); }
 
   void onShow() override {
@@ -75,7 +73,6 @@ struct RelicDefendListFrame final : SlideWnd {
     const auto revenge = Relic::revengeFor(lost);
     row.get("bg").setSize(600, revenge ? 178 : 63);
     const RelicMineRecord* mine = GetActivity<Relic>().withoutThief(lost);
-    row.get("send").setGrey(mine);
     const std::string name = !mine            ? lost.name
                              : mine->isHeld() ? mine->playerInfo.name
                                               : Localize_cns("MY_RELIC_TEXT9");
