@@ -10,7 +10,7 @@
 #include "engine/device/Device.h"
 #include "engine/gui/Gui.h"
 #include "engine/net/Network.h"
-#include "game/logic/login/LoginSystem.h"
+#include "game/logic/login/Secrets.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/WngMrg.h"
 #include "game/net/Login.h"
@@ -353,7 +353,7 @@ std::unique_ptr<realm::Session> Player::enter(realm::Realm& there, const std::st
   auto session = there.enter([](const std::string&) {});
   C2G_LOGIN login{.account = name};
   if (name == ACCOUNT)  // it opens with the secret that his client has
-    engine.call("story", [&] { login.secret = GetMessage<C2G_LOGIN>().secret; });
+    engine.call("story", [&] { login.secret = secretOf(name, LoginSystem::getInstance().server(), nullptr); });
   there.receive(*session, packetOf("C2G_LOGIN", writeJson(toValue(login))));
   there.receive(*session, packetOf("C2G_CREATE_ROLE", format(R"({"name": "%s"})", name)));
   there.receive(*session, packetOf("C2G_ENTER_GAME", ""));
