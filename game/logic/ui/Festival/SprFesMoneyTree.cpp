@@ -64,10 +64,9 @@ struct SprFesMoneyTreeFrame final : SlideWnd {
   void closeWnd() override { slideBack(); }
 
   void onClickPlant() {
-    if (!festival()) return tip("RESULT_FESTIVAL_OVER");  // nothing brings a seed any more
     const bool forLegion = elem<CheckBox>("legion").isChecked();
     const std::string legion = forLegion ? GetHeroProperty(HERO_LEGION_NAME) : "";
-    if (!seeds()) return tip("MONEY_TREE_TEXT7");
+    if (!seeds()) return tip(festival() ? "MONEY_TREE_TEXT7" : "RESULT_FESTIVAL_OVER");  // nothing brings any now
     if (forLegion && legion.empty()) return tip("MONEY_TREE_TEXT6");
     MsgSystem::AddDialogMsgList(
         {.msg = Localize_cns("MONEY_TREE_DIALOG_TEXT2", seeds(),
