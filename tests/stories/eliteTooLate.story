@@ -1,4 +1,4 @@
-# The eighteen pets for the elite fight cannot be changed any more once it begins, also while their list is open.
+# The eighteen pets for the elite fight cannot be changed any more once it begins: whoever still has their list open hears so from the server.
 time 23587200
 game
 press SecondMenuButton/more_btn
@@ -15,7 +15,8 @@ wait 0.6
 ready LegionChoosePlayerFrame/sure_btn
 online 515800
 wait 2
-grey LegionChoosePlayerFrame/sure_btn
 press LegionChoosePlayerFrame/sure_btn
-sent nothing
-tip LEGION_FGIHT_TEXT12
+wait 0.3
+sent C2G_ELITE_PETS
+tip RESULT_ELITE_TOO_LATE
+hidden LegionChoosePlayerFrame

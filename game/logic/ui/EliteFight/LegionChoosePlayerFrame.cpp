@@ -21,7 +21,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     grid.line = 117;
     grid.least = 235;
     grid.create(elem<Scroll>("grid"), {&LegionChoosePlayerFrame::pick, this});
-    refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE, LEGION_STATETIME_INFO);
+    refreshOn(LEGION_TOFIGHT_LIST, PET_LIST_UPDATE);
   }
 
   void askServer() override { fight().sendMsgTofightList(); }
@@ -39,10 +39,7 @@ struct LegionChoosePlayerFrame final : EliteWnd {
     elem("count").setTitle(Localize_cns("LEGION_FGIHT_TEXT9") + format("%d/%d", arrayList.size(), MOST));
     elem("sure_btn").setGrey(refusal());
   }
-  WhyNot refusal() const {
-    if (fight().isSettled()) return "LEGION_FGIHT_TEXT12";
-    return arrayList.size() < MOST ? WhyNot("LEGION_FGIHT_TEXT11", MOST) : WhyNot();
-  }
+  WhyNot refusal() const { return arrayList.size() < MOST ? WhyNot("LEGION_FGIHT_TEXT11", MOST) : WhyNot(); }
 
   void pick(int pet) {
     if (!std::erase(arrayList, pet)) {
