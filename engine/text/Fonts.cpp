@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cctype>
 #include <cmath>
 #include <cstdlib>
 #include <mutex>
@@ -92,11 +93,13 @@ bool beginsNoRow(char32_t sign) {
   return std::u32string_view(U"，。！？、；：）》」』】…”’").find(sign) != std::u32string_view::npos;
 }
 
-// Many captions have their value right behind the colon, as "Score:324", and need some air there. An hour does not.
-bool isBeforeValue(std::string_view text, size_t colon) {
-  if (text[colon] != ':' || colon == 0 || colon + 1 == text.size()) return false;
-  const auto isOneOf = [](char letter, std::string_view letters) { return letters.find(letter) != letters.npos; };
-  return !isOneOf(text[colon - 1], "0123456789 ") && !isOneOf(text[colon + 1], " /)");
+// Many captions have their value right behind them, as "Score:324" and "Luck(+7)", and need some air there.
+bool isBeforeValue(std::string_view text, size_t at) {
+  if (at == 0 || at + 1 >= text.size()) return false;
+  const char before = text[at - 1], next = text[at + 1];
+  const auto isOneOf = [](char sign, std::string_view signs) { return signs.find(sign) != signs.npos; };
+  if (text[at] == ':') return !isOneOf(before, "0123456789 ") && !isOneOf(next, " /)");  // an hour needs none
+  return next == '(' && std::isalpha(static_cast<unsigned char>(text[at]));
 }
 
 FT_Face systemFace(FT_Library library, const char* wanted) {

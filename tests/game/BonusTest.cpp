@@ -27,7 +27,7 @@ namespace {
 
 constexpr int FOX = 101, LUMI = 601;
 
-// "Attack +60", "Speed +1.5%", "Defence (+12)": added to what a pet has already.
+// "Attack +60", "Speed +1.5%", "Defence(+12)": added to what a pet has already.
 void believe(GearValues& gear, const std::string& text) {
   static const std::map<std::string, PetValue> VALUES{{"attack", ATTACK},
                                                       {"damage", ATTACK},
@@ -39,7 +39,7 @@ void believe(GearValues& gear, const std::string& text) {
                                                       {"critical rate", CRITICAL_HITS},
                                                       {"critical damage", CRITICAL_DAMAGE},
                                                       {"dodging", DODGING}};
-  static const std::regex PROMISE("((?:critical )?[a-z]+) \\(?\\+([0-9.]+)(%?)", std::regex::icase);
+  static const std::regex PROMISE("((?:critical )?[a-z]+) ?\\(?\\+([0-9.]+)(%?)", std::regex::icase);
   for (std::sregex_iterator found(text.begin(), text.end(), PROMISE), end; found != end; ++found) {
     std::string name = (*found)[1];
     name[0] = char(std::tolower(name[0]));

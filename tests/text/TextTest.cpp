@@ -57,15 +57,16 @@ TEST_F(TextTest, AFontIsMadeFromItsName) {
   EXPECT_EQ(&fonts.named("ht_24_RB_stroke_saddlebrown_y10"), &fonts.named("HT_24_rb_stroke_saddlebrown_Y10"));
 }
 
-TEST_F(TextTest, AValueHasSomeAirBehindTheColonOfItsCaption) {
-  const auto airIn = [&](const std::string& text) {
+TEST_F(TextTest, AValueHasSomeAirBehindItsCaption) {
+  const auto airBefore = [&](const std::string& value, const std::string& caption) {
     const Font& font = fonts.named("ht_20_lc");
-    const size_t colon = text.find(':');
-    return fonts.width(font, text) - fonts.width(font, text.substr(0, colon)) - fonts.width(font, ":") -
-           fonts.width(font, text.substr(colon + 1));
+    return fonts.width(font, caption + value) - fonts.width(font, caption) - fonts.width(font, value);
   };
-  EXPECT_GT(airIn("Score:324"), 2);
-  for (const char* whole : {"12:30", "Score: 324", "Score:", "http://example.org"}) EXPECT_LT(airIn(whole), 2) << whole;
+  EXPECT_GT(airBefore("324", "Score:"), 2);
+  EXPECT_GT(airBefore("(+7)", "Luck"), 2);
+  EXPECT_LT(airBefore("30", "12:"), 2);
+  EXPECT_LT(airBefore(" 324", "Score:"), 2);
+  EXPECT_LT(airBefore("//example.org", "http:"), 2);
 }
 
 // A server may send one, and the game stands still meanwhile.
