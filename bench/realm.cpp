@@ -130,7 +130,6 @@ void beats(benchmark::State& state) {
 BENCHMARK(beats)
     ->ArgNames({"players", "where"})
     ->ArgsProduct({{60, 450}, {TOWN, LEGION_WAR, UNION_WAR, TEMPLE, CHAOS_WORLD}})
-    ->Args({2000, TOWN})
     ->Iterations(10)
     ->Unit(benchmark::kMillisecond);
 
