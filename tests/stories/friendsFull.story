@@ -1,18 +1,20 @@
 # Whoever has as many friends as he may have sees so before he agrees or asks.
+keeps friends {"bonds": [{"roleId": 2000001}, {"roleId": 2000002}, {"roleId": 2000003}, {"roleId": 2000004}, {"roleId": 2000005}, {"roleId": 2000006}, {"roleId": 2000007}, {"roleId": 2000008}, {"roleId": 2000009}, {"roleId": 2000010}, {"roleId": 2000011}, {"roleId": 2000012}, {"roleId": 2000013}, {"roleId": 2000014}, {"roleId": 2000015}, {"roleId": 2000016}, {"roleId": 2000017}, {"roleId": 2000018}, {"roleId": 2000019}]}
 game
 press SecondMenuButton/more_btn
 press SecondMenuFrame/social
 wait 0.5
 press FriendsFrame/haoyou_windowcheckBox4
 wait 0.5
-ready FriendsFrame/Merrick/agree
 ready FriendsFrame/Bryony/add
-server G2C_FRIENDS {"friends": [{"roleId": 1}, {"roleId": 2}, {"roleId": 3}, {"roleId": 4}, {"roleId": 5}, {"roleId": 6}, {"roleId": 7}, {"roleId": 8}, {"roleId": 9}, {"roleId": 10}, {"roleId": 11}, {"roleId": 12}, {"roleId": 13}, {"roleId": 14}, {"roleId": 15}, {"roleId": 16}, {"roleId": 17}, {"roleId": 18}, {"roleId": 19}, {"roleId": 20}]}
-wait 0.3
-grey FriendsFrame/Merrick/agree
+press FriendsFrame/Merrick/agree
+wait 0.5
 grey FriendsFrame/Bryony/add
 # into a group he can still go, and on her card it is the same
 ready "FriendsFrame/Group: Golem hunters/agree"
 press FriendsFrame/Bryony/player
 wait 6
 grey PlayerAllInfoFrame/addFriend_btn
+press PlayerAllInfoFrame/addFriend_btn
+wait 0.5
+tip RESULT_FRIENDS_FULL
