@@ -85,16 +85,6 @@ int doorAhead(Session& session) {
   return captain && isIn(*captain, IN_TRIALS) ? captain->part<Trials>().run.hardnum : 0;
 }
 
-const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
-  const Trials& trials = session.part<Trials>();
-  const int door = trials.runs ? trials.run.hardnum : message.index;
-  if (matesOf(session).empty()) return session.result(RESULT_BRAVE_NO_TEAM);
-  if (door == 0) return session.result(RESULT_BRAVE_NO_DOOR);
-  if (captainOf(session) && doorAhead(session) != door) return session.result(RESULT_TEAM_NOT_CAPTAIN);
-  setOutTogether(session, message.index);
-  if (isIn(session, IN_TRIALS)) callAfter(session, ConfigTeamStatus::ACTIVITY_TRIALS);
-});
-
 // 0 when he can follow his captain through that door.
 int refusalBehind(Session& session) {
   const Trials& trials = todaysTrials(session);
@@ -104,6 +94,20 @@ int refusalBehind(Session& session) {
   if (session.part<Hero>().level < door->Level) return RESULT_BRAVE_LEVEL;
   return trials.left > 0 ? 0 : RESULT_BRAVE_NO_RUN;
 }
+
+// Whoever has chosen no door goes through that of his captain.
+const Answer TOGETHER(+[](Session& session, const C2G_DRAGON_QUEST_TEAM_SELECT& message) {
+  const Trials& trials = session.part<Trials>();
+  const int ahead = doorAhead(session), chosen = message.index ? message.index : ahead;
+  const int door = trials.runs ? trials.run.hardnum : chosen;
+  if (matesOf(session).empty()) return session.result(RESULT_BRAVE_NO_TEAM);
+  if (door == 0) return session.result(RESULT_BRAVE_NO_DOOR);
+  if (captainOf(session) && ahead != door) return session.result(RESULT_TEAM_NOT_CAPTAIN);
+  if (const int refusal = refusalBehind(session)) return session.result(refusal);
+  setOutTogether(session, chosen);
+  if (isIn(session, IN_TRIALS)) callAfter(session, ConfigTeamStatus::ACTIVITY_TRIALS);
+});
+
 const RegisterTeamActivity FRIENDS({.state = ConfigTeamStatus::ACTIVITY_TRIALS,
                                     .room = &IN_TRIALS,
                                     .queue = BattleQueueType::Campaign,
