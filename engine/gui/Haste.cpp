@@ -113,6 +113,7 @@ Haste::Tap Haste::judge(Point at) {
   tap_ = {.at = at, .meant = sight, .lies = sight, .when = now, .isHasty = isBeforeRest(at, sight)};
   return Tap::Counts;
 }
+
 std::vector<Ref<Control>> Haste::windows() const {
   std::vector<Ref<Control>> all;
   for (const auto& frame : root_.children())

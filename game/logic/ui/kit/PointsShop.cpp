@@ -128,7 +128,7 @@ void PointsShop::fillTips(ElemList& elems, const Item& item) const {
   const bool isTooHigh = !rules_.asksHowMany && level > GetHeroProperty(HERO_LEVEL);
   AddRdContent(
       tips,
-      shortTips(item) + (isTooHigh ? " #red" + Localize_cns("USE_LEVEL1") + ": " + std::to_string(level) + "#rf" : ""),
+      shortTips(item) + (isTooHigh ? " #red" + Localize_cns("USE_LEVEL1") + ":" + std::to_string(level) + "#rf" : ""),
       {.defalut_font = "ht_16_lc", .default_color = "navajowhite"});
   const float limitTop = tips.textSize().h > LINE ? 82 : 62;
   elems.get("limit").setPos(112, limitTop);
