@@ -64,9 +64,10 @@ const Answer HELP(+[](Session& session, const C2G_RELIC_MINE_HELP& message) {
   const RelicMines::Call call{message.place, heroId(session), message.roleId, lost->roleId};
   const RelicHold hold = relicHoldAt(realm, call.place, realm.now());
   const int64_t safeFor = relicSafeUntil(hold.produceType, hold.since) - realm.now();
-  if (hold.who == call.thief && safeFor > 0)
+  const bool isThere = hold.who == call.thief;  // else the hero hears with the next beat that nobody need come
+  if (isThere && safeFor > 0)
     session.result(RESULT_RELIC_HELP_SAFE, {helper->roleName, std::to_string((safeFor + 59) / 60)});
-  else if (other)
+  else if (isThere && other)
     return tellCalled(*other, session.part<Hero>().name, lost->name, call.place);
   relicMines(realm).calls.push_back(call);
 });

@@ -351,8 +351,10 @@ TEST_F(RelicMine, CallsEachFriendOnceForALossHoweverOftenTheHeroLogsIn) {
   friendly.send(C2G_ENTER_GAME{});
   friendly.session->part<realm::Hero>().faction = session->part<realm::Hero>().faction = 1;
   const RelicPlace place{1, 2};
+  const int64_t thief = realm::residents(realm).begin()->first;
+  realm::occupyRelic(realm, {.place = place, .who = thief, .since = now - HOUR, .until = now + HOUR});
   session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_FAILED] =
-      toValue(std::vector<LostRelic>{{.place = place, .name = "Thief", .end = now + 24 * HOUR}});
+      toValue(std::vector<LostRelic>{{.place = place, .roleId = thief, .name = "Thief", .end = now + 24 * HOUR}});
   const auto isHeard = [&] {
     friendly.heard.clear();
     send(C2G_RELIC_MINE_HELP{realm::heroIdOf("juna"), place});
@@ -427,6 +429,22 @@ TEST_F(RelicMine, ACallForHelpWaitsUntilTheThiefIsNoLongerProtected) {
   ++now;
   EXPECT_TRUE(isHeard());
   EXPECT_FALSE(isHeard()) << "once";
+}
+
+// The hero's client may not have heard yet that he has gone.
+TEST_F(RelicMine, NobodyIsCalledAgainstAThiefWhoIsNoLongerThere) {
+  const RelicPlace place{1, 2};
+  Visitor thief(realm), friendly(realm);
+  bringJuna(thief);
+  friendly.playSample("wren");
+  friendly.session->part<realm::Hero>().faction = session->part<realm::Hero>().faction = 1;
+  session->part<realm::Hero>().saveRecord.names()[RELIC_MINE_FAILED] = toValue(
+      std::vector<LostRelic>{{.place = place, .roleId = realm::heroIdOf("juna"), .name = "Juna", .end = now + HOUR}});
+  friendly.refusal();
+  send(C2G_RELIC_MINE_HELP{realm::heroIdOf("wren"), place});
+  EXPECT_EQ(friendly.refusal(), 0);
+  realm.beat();
+  EXPECT_EQ(refusal(), RESULT_RELIC_HELP_GONE);
 }
 
 // It is in no bag yet, and the mine's page may be open.
