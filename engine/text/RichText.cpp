@@ -37,6 +37,7 @@ class Layout {
   // The answer is how many signs of the next run stand beside its last word.
   size_t text(const RichRun& run, std::string_view text, const RichRun* next) {
     const Font& font = fonts_.named(run.font);
+    leaveAir(font, text);
     for (size_t end = text.find('\n'); end != text.npos; end = text.find('\n')) {
       line(run, font, text.substr(0, end));
       breakRow(font);
@@ -86,6 +87,7 @@ class Layout {
       const ImageArea* area = pictures_.area(picture);
       size = area ? Size{float(area->w), float(area->h)} : Size{30, 30};
     }
+    leaveAir(fonts_.named(run.font), "0");
     if (row_.width > 0 && row_.width + size.w > width_) breakRow(fonts_.named(run.font));
     items_.push_back(
         {row_.width,
@@ -112,6 +114,14 @@ class Layout {
     std::vector<Sprite> sprites;
   };
 
+  // A value in another colour, or with a picture before it, stands as far from its caption as in one text with it.
+  void leaveAir(const Font& font, std::string_view value) {
+    const std::string caption = std::exchange(caption_, "");
+    if (caption.empty() || value.empty()) return;
+    const std::string sign(value.substr(0, wholeSignLength(value)));
+    row_.width += fonts_.width(font, caption + sign) - fonts_.width(font, caption) - fonts_.width(font, sign);
+  }
+
   void put(const RichRun& run, const Font& font, std::string_view text) {
     Item item{row_.width, fonts_.lineHeight(font), {}};
     fonts_.line(item.sprites, font, text, {0, 0}, run.colour);
@@ -119,6 +129,7 @@ class Layout {
     link(run, width, item.height);
     items_.push_back(std::move(item));
     row_.width += width;
+    caption_ = text.ends_with(':') ? text : "";
   }
 
   void link(const RichRun& run, float width, float height) {
@@ -137,6 +148,7 @@ class Layout {
     rows.push_back(std::move(row_));
     row_ = {};
     items_.clear();
+    caption_.clear();
   }
 
   Fonts& fonts_;
@@ -145,6 +157,7 @@ class Layout {
   bool wrapWords_;
   RichText::Row row_;
   std::vector<Item> items_;
+  std::string caption_;  // that the row ends with
 };
 
 }  // namespace

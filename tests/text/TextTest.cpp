@@ -67,6 +67,10 @@ TEST_F(TextTest, AValueHasSomeAirBehindItsCaption) {
   EXPECT_LT(airBefore("30", "12:"), 2);
   EXPECT_LT(airBefore(" 324", "Score:"), 2);
   EXPECT_LT(airBefore("//example.org", "http:"), 2);
+  RichText coloured;
+  coloured.add({{.text = "Score:", .font = "ht_20_lc"}, {.text = "324", .font = "ht_20_lc"}});
+  coloured.layOut(fonts, engine.pictures, 200);
+  EXPECT_NEAR(coloured.rows()[0].width, layOut("Score:324", 200).rows()[0].width, 0.1);
 }
 
 // A server may send one, and the game stands still meanwhile.
