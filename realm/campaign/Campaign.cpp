@@ -63,9 +63,14 @@ struct UnseenAwards {
   FIELDS(awards)
 };
 void awardLater(Session& session, const G2C_CAMPAIGN_AWARD& award) {
-  if (award.diamonds || !award.items.empty())
-    afterFight(session).push_back(
-        [award](Session& s) { s.hasEnded() ? s.part<UnseenAwards>().awards.push_back(award) : s.send(award); });
+  if (!award.diamonds && award.items.empty()) return;
+  afterFight(session).push_back([award](Session& s) {
+    if (!s.hasEnded()) return s.send(award);
+    std::vector<Prize> prizes = award.items;
+    prizes.push_back({DIAMONDS, award.diamonds});
+    tellApart(s, prizes);
+    s.part<UnseenAwards>().awards.push_back(award);
+  });
 }
 
 // The first victory at a stage, and the first with three stars, give more.

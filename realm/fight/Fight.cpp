@@ -320,4 +320,11 @@ void awardAfterFight(Session& session, const std::vector<Prize>& prizes, const W
     afterFight(session).push_back([won](Session& player) { player.send(G2C_ITEM_GAIN{won.entry, won.count}); });
 }
 
+void tellApart(Session& session, const std::vector<Prize>& prizes) {
+  std::vector<Prize>& gained = session.part<LastFight>().gained;
+  for (const Prize& prize : prizes)
+    if (Prize* all = findBy(gained, &Prize::entry, prize.entry)) all->count -= prize.count;
+  std::erase_if(gained, [](const Prize& left) { return left.count <= 0; });
+}
+
 }  // namespace realm

@@ -60,5 +60,7 @@ void endFightNow(Session& session);  // the battle before his eyes, as it goes o
 std::vector<std::function<void(Session&)>>& afterFight(Session& session);
 // What he has won is his at once, and then he is told of it.
 void awardAfterFight(Session& session, const std::vector<Prize>& prizes, const Why& why = Why::current());
+// Whoever was cut off reads at his return what the battle gave, but for these: a message of their own tells of them.
+void tellApart(Session& session, const std::vector<Prize>& prizes);
 
 }  // namespace realm

@@ -12,6 +12,7 @@ wait 3
 press LoginAuthFrame/play
 wait 0.3
 press LoginRoleListFrame/enter
+tip "Star stone x1"
 tip RESULT_FIGHT_WON_ALONE
 tip RESULT_HONOUR_EARNED "Breaker of sieges"
 wait 1
