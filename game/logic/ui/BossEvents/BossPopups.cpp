@@ -46,7 +46,7 @@ struct BossWaiteFrame final : BaseWnd {
     for (const char* text : {"words", "price"}) elem<RichDisplayer>(text).setCentred(true, true);
     AddRdContent(elem<RichDisplayer>("words"), Localize_cns("FINAL_BOSS_TIPS1"),
                  {.defalut_font = "ht_20_cc", .default_color = "oldlace"});
-    refreshOn(BOSS_EVENT_UPDATE);
+    refreshOn(BOSS_EVENT_UPDATE, HERO_INFO_UPDATE);
   }
   void refresh() override {
     if (!battle()) return hideWnd();
