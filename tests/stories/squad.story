@@ -39,9 +39,10 @@ shown FriendsFrame/leader_badge
 press FriendsFrame/applyList
 press FriendsFrame/memberList
 wait 0.3
-# the member is touched, but the leader thinks again
+# the member is touched and leaves the squad just then, but the leader thinks again
 press FriendsFrame/memberLeftEvent
 wait 0.2
+server G2C_COMBATTEAM_MEMBERS {"teamName": "Night Owls", "memberList": [{"roleId": $hero, "roleName": "Rowan", "playerTeamPos": 1}]}
 press ZhanDuiPopButtonFrame/kaichu
 question CONFIRM_TO_KAI_CHU "Alder"
 press ConfirmFrame/cancel

@@ -115,7 +115,7 @@ struct MemberList final : CorpsPage {
   void onMember(const GuiArgs& args) {
     const auto place =
         std::ranges::find_if(PLACES, [&](const auto& each) { return args.window->name().starts_with(each.name); });
-    showZhanDuiPopButtonFrame(CombatTeam::getInstance().getCombatTeamInfo().at(size_t(place - PLACES)).roleId);
+    showZhanDuiPopButtonFrame(CombatTeam::getInstance().getCombatTeamInfo().at(size_t(place - PLACES)));
   }
   void onZhanDuiSkill() { showZhanDuiSkillFrame(CombatTeam::getInstance().friendShip()); }
   void onTuiTuan() {

@@ -6,14 +6,14 @@
 #include "game/logic/text/XmlConverter.h"
 #include "game/logic/ui/PlayerInfo/PlayerAllInfoFrame.h"
 #include "game/logic/ui/WngMrg.h"
-#include "game/net/CombatTeam.h"
 #include "game/net/GameNetDispatcher.h"
 
 namespace {
 
 struct ZhanDuiPopButtonFrame final : BaseWnd {
-  void showWithPlayerId(int64_t id) {
-    playerId = id;
+  void showWith(const CombatTeamMember& member) {
+    playerId = member.roleId;
+    name = member.roleName;
     showWnd();
   }
   bool hasSubject() const override { return playerId; }
@@ -45,17 +45,16 @@ struct ZhanDuiPopButtonFrame final : BaseWnd {
       Send<Message>({id});
       popShowWnd();
     };
-    const CombatTeam& squad = CombatTeam::getInstance();
-    const CombatTeamMember* member = findBy(squad.getCombatTeamInfo(), &CombatTeamMember::roleId, playerId);
-    const bool decides = squad.isLeader() && playerId != GetHeroProperty(HERO_ID);
-    decides ? ask(Localize_cns(question, XmlConverter::escape(member ? member->roleName : "")), act) : act();
+    const bool decides = CombatTeam::getInstance().isLeader() && playerId != GetHeroProperty(HERO_ID);
+    decides ? ask(Localize_cns(question, XmlConverter::escape(name)), act) : act();
   }
 
   int64_t playerId = 0;
+  std::string name;  // also of a member who has left meanwhile
 };
 
 REGISTER_WND(ZhanDuiPopButtonFrame);
 
 }  // namespace
 
-void showZhanDuiPopButtonFrame(int64_t id) { windowOf<ZhanDuiPopButtonFrame>().showWithPlayerId(id); }
+void showZhanDuiPopButtonFrame(const CombatTeamMember& member) { windowOf<ZhanDuiPopButtonFrame>().showWith(member); }

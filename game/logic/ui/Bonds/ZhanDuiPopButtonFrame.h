@@ -1,5 +1,5 @@
 #pragma once
 
-#include <cstdint>
+#include "game/net/CombatTeam.h"
 
-void showZhanDuiPopButtonFrame(int64_t id);  // what to do with a member of the hero's combat team
+void showZhanDuiPopButtonFrame(const CombatTeamMember& member);  // what to do with a member of the hero's combat team
