@@ -1,5 +1,7 @@
-# While a stronger potion works, nobody is sold a weaker one. Whoever has no tools reads where some are.
+# While a stronger potion works, the server leaves a weaker one in the bag, and nobody is sold another. Whoever has no
+# tools reads where some are.
 item 40002 28
+item 40031 1
 item 40032 1
 game
 open BrokenHistroyFrame
@@ -21,7 +23,15 @@ press BrokenHistroyLayer/potions
 wait 0.5
 grey BHDoubleUseFrame/sure_btn
 press BHDoubleUseFrame/sure_btn
+sent C2G_ITEM_USE
 tip RESULT_CHAOS_STRONGER
+server G2C_ITEMS {"all": true}
+wait 0.5
+press BrokenHistroyLayer/potions
+wait 0.5
+press BHDoubleUseFrame/sure_btn
+tip RESULT_CHAOS_STRONGER
+sent nothing
 wait 0.5
 hidden BHDoubleBuyFrame
 press BHDoubleUseFrame/close_btn

@@ -72,11 +72,11 @@ struct BHDoubleUseFrame final : SlideWnd {
   }
 
   int times() const { return chosen + 2; }
-  // Nobody buys what he cannot drink.
+  bool hasOne() const { return ItemSystem::getInstance().ItemCount(GAIN_POTIONS[chosen]); }
   WhyNot refusal() const { return potionAtWork() > times() ? "RESULT_CHAOS_STRONGER" : nullptr; }
   void onClickUse() {
-    if (const WhyNot why = refusal()) return why.tell();
-    if (const int working = potionAtWork(); !working || working == times()) return use();
+    if (const WhyNot why = hasOne() ? WhyNot() : refusal()) return why.tell();  // nobody buys what he cannot drink
+    if (const int working = potionAtWork(); working >= times() || !working) return use();
     ask(Localize_cns("CHAOS_POTION_ENDS"), {&BHDoubleUseFrame::use, this});
   }
   void use() {  // whoever has none may buy one
