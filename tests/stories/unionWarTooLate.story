@@ -1,4 +1,4 @@
-# Whoever still looks for a champion as the fights begin finds himself back in the lobby: it is too late to name one.
+# Whoever names a champion after the fights have begun hears from the server that it is too late.
 pet 112 110
 pet 113 110
 pet 114 110
@@ -31,5 +31,8 @@ wait 1
 shown UnionWarMyLegionMemberFrame/row1/choose
 online 300
 wait 2
+press UnionWarMyLegionMemberFrame/row1/choose
+tip RESULT_UNION_TOO_LATE
+wait 1
 hidden UnionWarMyLegionMemberFrame
 shown UnionWarActivityFrame/champions

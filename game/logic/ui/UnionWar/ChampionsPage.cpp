@@ -65,7 +65,6 @@ void ChampionsPage::onLoad() {
 void ChampionsPage::refresh() {
   const op::Stage stage = war().getStatus();
   const bool over = stage == op::STAGE_TWO_END;
-  if (stage != op::STAGE_TWO_PREPARE) hideUnionMembers(global_);  // nobody is chosen any more
   for (const char* side : {"own", "enemy"})
     for (int i = 0; i < op::places; ++i) {
       const std::string name = side;

@@ -40,13 +40,9 @@ struct UnionWarMyLegionMemberFrame final : UnionWnd<> {
 REGISTER_WND(UnionWarMyLegionMemberFrame);
 REGISTER_WND_AS(UnionWarMyLegionMemberFrame, "GlobalUnionWarMyLegionMemberFrame");
 
-const char* pickerOf(bool global) {
-  return global ? "GlobalUnionWarMyLegionMemberFrame" : "UnionWarMyLegionMemberFrame";
-}
-
 }  // namespace
 
 void showUnionMembers(bool global, int pos) {
-  dynamic_cast<UnionWarMyLegionMemberFrame&>(*WngMrg::getInstance().getWindow(pickerOf(global))).setPosAndShow(pos);
+  const char* name = global ? "GlobalUnionWarMyLegionMemberFrame" : "UnionWarMyLegionMemberFrame";
+  dynamic_cast<UnionWarMyLegionMemberFrame&>(*WngMrg::getInstance().getWindow(name)).setPosAndShow(pos);
 }
-void hideUnionMembers(bool global) { WngMrg::getInstance().hideWindow(pickerOf(global)); }

@@ -1,4 +1,3 @@
 #pragma once
 
 void showUnionMembers(bool global, int pos);  // who shall be the champion in that place
-void hideUnionMembers(bool global);
