@@ -12,7 +12,7 @@ ready LegionBestNumberFrame/enter
 time 1500
 wait 2
 grey LegionBestNumberFrame/enter
-hidden LegionBestNumberFrame/enter_glow
+shown LegionBestNumberFrame/enter_glow
 press LegionBestNumberFrame/enter
 wait 0.4
 tip RESULT_ELITE_OUT

@@ -73,9 +73,8 @@ struct LegionBestNumberFrame final : EliteWnd {
     const auto& server = fight().server;
     const bool runs =
         isGlobal() ? server && server->isOpen == 1 && server->stageex == STAGEEX_GAMESTART : stage >= STAGE_ONE;
-    const bool isOpen = runs && !fight().isOut;  // else the server says why
-    glow("enter_glow", isOpen);
-    elem("enter").setGrey(!isOpen);
+    glow("enter_glow", runs);
+    elem("enter").setGrey(!runs || fight().isOut);  // whoever is out hears from the server why
     elem("choose").setGrey(refusal());
   }
 
