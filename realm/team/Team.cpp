@@ -506,7 +506,7 @@ const Welcome GREET([](Session& session) {
   endOldTeam(session);
   if (Team* team = teamOf(session)) {
     team->plan.takeBack(self);
-    team->plan.asked.erase(self);                        // the member is called again
+    if (!team->plan.words.contains(self)) team->plan.asked.erase(self);  // the member may not have read the question
     if (team->isLedBy(self)) team->plan.called = false;  // the client has forgotten what the captain was about to begin
   }
   greet(session);
