@@ -98,7 +98,10 @@ bool isBeforeValue(std::string_view text, size_t at) {
   if (at == 0 || at + 1 >= text.size()) return false;
   const char before = text[at - 1], next = text[at + 1];
   const auto isOneOf = [](char sign, std::string_view signs) { return signs.find(sign) != signs.npos; };
-  if (text[at] == ':') return !isOneOf(before, "0123456789 ") && !isOneOf(next, " /)");  // an hour needs none
+  if (text[at] == ':') {  // an hour needs none, nor does the address of a realm
+    const size_t word = text.rfind(' ', at) + 1;
+    return !isOneOf(before, "0123456789 ") && !isOneOf(next, " /)") && !isOneOf('.', text.substr(word, at - word));
+  }
   return next == '(' && std::isalpha(static_cast<unsigned char>(text[at]));
 }
 

@@ -67,6 +67,7 @@ TEST_F(TextTest, AValueHasSomeAirBehindItsCaption) {
   EXPECT_LT(airBefore("30", "12:"), 2);
   EXPECT_LT(airBefore(" 324", "Score:"), 2);
   EXPECT_LT(airBefore("//example.org", "http:"), 2);
+  EXPECT_LT(airBefore("4700", "Realm: example.org:"), 2);
   RichText coloured;
   coloured.add({{.text = "Score:", .font = "ht_20_lc"}, {.text = "324", .font = "ht_20_lc"}});
   coloured.layOut(fonts, engine.pictures, 200);
