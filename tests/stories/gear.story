@@ -36,11 +36,13 @@ ready "GemPetArrayFrame/Ash Fox/auto_no"
 press "GemPetArrayFrame/Ash Fox/auto_no"
 wait 0.3
 text "GemPetArrayFrame/Ash Fox/hint2" PET_EQUIPMENT_TIPS2
+grey GemPetArrayFrame/gem
 press GemPetArrayFrame/gem
 tip OPEN_FAST_EQUIP_GEM
 # later the stones' slots show, and from which bond on they open
 server G2C_CAMPAIGN_PASSED {"stages": [1008, 1051]}
 press GemPetArrayFrame/gem
+ready GemPetArrayFrame/gem
 text "GemPetArrayFrame/Ash Fox/hint1" ""
 text "GemPetArrayFrame/Ash Fox/hint2" GEN_TIPS29 1
 # a young hero's pets get what the hero may use

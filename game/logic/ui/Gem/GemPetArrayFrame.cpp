@@ -43,8 +43,7 @@ struct GemPetArrayFrame final : BaseWnd {
     beginsAnew = true;
     buildDialog("", {640, 960});
     CreateElem({
-        tabs("menu", {20, 66, 600, 54}, {"GEN_TIPS1", "ZHUANG_BEI"}, &GemPetArrayFrame::onOpenFrame)
-            .called({"gem", "equip"}),
+        control<TabRow>("menu", {20, 66, 600, 54}).on(CHECK_CHANGE, &GemPetArrayFrame::onOpenFrame),
         scroll("gemScroll", {25, 130, 600, 712}),
         scroll("equipScroll", {25, 130, 600, 712}),
     });
@@ -85,7 +84,9 @@ struct GemPetArrayFrame final : BaseWnd {
 
   void updateScrollByIndex(Tabs tab) {
     curShowIndex = tab;
-    elem<TabRow>("menu").choose(tab);
+    elem<TabRow>("menu").show({{.title = Localize_cns("GEN_TIPS1"), .ready = hasStones(), .name = "gem"},
+                               {.title = Localize_cns("ZHUANG_BEI"), .name = "equip"}},
+                              tab);
     elem("gemScroll").setVisible(tab == STONES_TAB);
     elem("equipScroll").setVisible(tab == EQUIP_TAB);
     (tab == EQUIP_TAB ? equipRows : gemRows).show(getShowPetList());
