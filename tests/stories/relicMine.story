@@ -97,3 +97,4 @@ press ConfirmFrame/ok
 wait 1
 hidden RelicTipsFrame
 hidden RelicDefendListFrame/row1
+text RelicDefendListFrame/none RELIC_NO_LOSSES
