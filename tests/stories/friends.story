@@ -3,7 +3,8 @@ game
 open FriendsFrame
 wait 0.6
 text "FriendsFrame/Alder/weidu" "2"
-press FriendsFrame/Alder
+# his head belongs to the row that opens the talk
+tap 80 280
 wait 0.5
 type FriendChatFrame/input_edit "How do I beat the bear?"
 press FriendChatFrame/btn_send

@@ -64,7 +64,7 @@ struct CorpsList final : CorpsPage {
   void onLoad() override {
     CreateElem({scroll("teams", {0, 0, content().w(), content().h()})});
     teams.create(elem<Scroll>("teams"), {.row = {600, 110}},
-                 playerRow({button("join", "anNiu2_default", {440, 24, 150, 62}).says("JOIN_IN_TEAM")}),
+                 playerRow({playerFace(), button("join", "anNiu2_default", {440, 24, 150, 62}).says("JOIN_IN_TEAM")}),
                  {&CorpsList::fillRow, this});
     teams.on("face",
              {[](const CombatTeamRecord& team) { UI_OpenPlayerInfoFrameByInfo(team.teamLeader.roleId); }, this});

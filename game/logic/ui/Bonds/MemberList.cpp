@@ -132,6 +132,7 @@ struct ApplyList final : CorpsPage {
     applies.create(elem<Scroll>("applies"), {.row = {600, 110}, .none = "CORPS_NOBODY_ASKS"},
                    playerRow(226,
                              {
+                                 playerFace(),
                                  button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
                                  button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_AGREE"),
                              }),

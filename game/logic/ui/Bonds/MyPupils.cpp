@@ -27,6 +27,7 @@ struct StudentList final : TeacherPage {
     pupils.create(
         elem<Scroll>("pupils"), {.row = {600, 152}},
         playerRow({
+            playerFace(),
             label("force", "ht_18_rc", {406, 12, 180, 30}).untouched(),
             button("kickout", "anNiu7_default", {116, 100, 140, 50})
                 .says("TEACHER_STUDENT_TITILE22", "ht_18_cc_stroke"),
@@ -83,6 +84,7 @@ struct InvateList final : TeacherListPage {
     requests.create(elem<Scroll>("requests"), {.row = {600, 110}},
                     playerRow(226,
                               {
+                                  playerFace(),
                                   button("refuse", "anNiu7_default", {350, 24, 116, 60}).says("BUTTON_REFUSE"),
                                   button("agree", "anNiu2_default", {474, 24, 116, 60}).says("BUTTON_JIESHOU"),
                               }),

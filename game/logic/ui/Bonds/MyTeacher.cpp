@@ -94,7 +94,7 @@ struct TeacherList final : TeacherListPage {
     });
     pressOnReturn(elem("input_edit"), elem("searchBtn"));
     teachers.create(elem<Scroll>("teachers"), {.row = {600, 110}},
-                    playerRow({label("teacher_level", "ht_18_lc", {230, 42, 200, 28}).untouched(),
+                    playerRow({playerFace(), label("teacher_level", "ht_18_lc", {230, 42, 200, 28}).untouched(),
                                button("ask", "anNiu2_default", {440, 24, 150, 62}).says("TEACHER_STUDENT_TITILE13")}),
                     {&TeacherList::fillRow, this});
     teachers.on("face", {[](const TeacherRecord& player) { UI_OpenPlayerInfoFrameByInfo(player.roleId); }, this});

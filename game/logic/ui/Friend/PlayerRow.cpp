@@ -3,11 +3,12 @@
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
+Elem playerFace() { return area("face", {10, 8, 94, 94}); }
+
 ElemTable playerRow(float lines, ElemTable more) {
   ElemTable row{
       panel("bg", "wuPinhengTiao", {0, 0, 600, 110}),
       control<UIPetIconBox>("touxiang", {14, 12, 86, 86}).untouched(),
-      area("face", {10, 8, 94, 94}),
       label("friend_name", "ht_24_lc_stroke", {116, 8, lines, 34}).fits().untouched(),
       label("friend_level", "ht_20_lc", {116, 42, lines, 28}).colour("navajowhite").untouched(),
       label("yuanFenChenhao", "ht_18_lc", {116, 72, lines, 28}).fits().colour("lime").untouched(),
