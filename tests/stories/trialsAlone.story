@@ -195,7 +195,7 @@ press NpcItemDealFrame/sure_btn
 wait 0.5
 tip CHAMPION_BUY_ITEM_TIPS 160 "Fox charm"
 text BraveTrialsShopFrame/point "20"
-text "BraveTrialsShopFrame/Fox charm/limit" "Left today: 1"
+text "BraveTrialsShopFrame/Fox charm/limit" "Left today:1"
 press "BraveTrialsShopFrame/Fox charm/buy_btn_refusal"
 tip JIFENBUZU
 # the other limit counts even for the rich

@@ -136,8 +136,7 @@ void PointsShop::fillTips(ElemList& elems, const Item& item) const {
   elems.get("tips_bg").setSize(286, limitTop - elems.get("tips_bg").y());
   for (const char* band : {"tips_bg", "limit_bg"}) elems.get(band).setVisible(rules_.asksHowMany);
   elems.get("score").setVisible(hasScore);
-  elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + Localize_cns("MAOHAO") +
-                              std::to_string(item.data.equip_score));
+  elems.get("score").setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ":" + std::to_string(item.data.equip_score));
 }
 
 void PointsShop::fillPrice(ElemList& elems, const SellItemConfig& row) {
@@ -147,7 +146,7 @@ void PointsShop::fillPrice(ElemList& elems, const SellItemConfig& row) {
   const char* leftKey = row.weekLimit ? "WARFARE_MEIZHOUZONGSHU" : "WARFARE_MEIRIZONGSHU";
   elems.get("limit").setTitle(rules_.brief      ? Localize_cns("FACTION_SHOP_NUM") + today
                               : rules_.leftText ? rules_.leftText(today)
-                                                : Localize_cns(leftKey) + Localize_cns("MAOHAO") + today);
+                                                : Localize_cns(leftKey) + ":" + today);
   elems.get("price").setTitle(row.isSold() ? std::to_string(row.price) : "N");
   const bool soldOut = limited && left <= 0, poor = !row.isSold() || row.price > rules_.points();
   elems.get("price").setTitleColour(colourNamed(poor ? "red" : "white"));
