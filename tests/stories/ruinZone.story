@@ -10,6 +10,7 @@ text RuinZoneFrame/layer RUIN_ZONE_TIPS4 1
 press RuinZoneFrame/enter
 sent C2G_ENTER_DEAD_FIELD_PERSONAL {}
 wait 0.5
+hidden RuinZoneHouseFrame/hint
 press RuinZoneHouseFrame/skill1
 question ABSOZONE_USESKILL_CFM "Rift"
 press ConfirmFrame/ok

@@ -66,6 +66,10 @@ struct RuinZoneHouseFrame final : TeamRoom {
                   .queue = BattleQueueType::DailyFour,
                   .activity = ConfigTeamStatus::ACTIVITY_3,
                   .skills = skillsOfTeams()}) {}
+  void onLoad() override {
+    TeamRoom::onLoad();
+    elem("hint").setVisible(false);  // here the skills stand without a line below them
+  }
   const char* memberLeaves() const override { return "RUIN_ZONE_TIPS27"; }
 };
 
