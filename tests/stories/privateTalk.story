@@ -15,10 +15,14 @@ sent nothing
 type FriendChatFrame/input_edit "123456789012345678901234567890123456789012345678901234567890123456789012345678901234567890"
 press FriendChatFrame/btn_send
 sent C2G_CHANNEL_SEND {"channel": 11, "name": 900007}
-# a second line may follow at once
+# a second line may follow at once, with an emote behind it
 type FriendChatFrame/input_edit "And"
+press FriendChatFrame/biaoQing
+place ChatInsertFaceFrame 60 650
+press ChatInsertFaceFrame/face_12
+text FriendChatFrame/input_edit "And##12"
 press FriendChatFrame/btn_send
-sent C2G_CHANNEL_SEND {"data": "And"}
+sent C2G_CHANNEL_SEND {"data": "And#12"}
 text FriendChatFrame/input_edit ""
 press FriendChatFrame/btn_display
 wait 1

@@ -28,7 +28,7 @@ void TalkWnd::buildTalk() {
   lines.create(elem<Scroll>("chat_list"), {.head = {&TalkWnd::onClickHead, this},
                                            .link = {&TalkWnd::onClickHyperLink, this},
                                            .words = {&TalkWnd::onClickChatBg, this}});
-  elem<ChatComposer>("composer").setEmotesAt(Point{60, 430});
+  elem<ChatComposer>("composer").setEmotesAt(Point{60, 650});
   elem<ChatComposer>("composer").onSend({&TalkWnd::onClickSendMessage, this});
   elem<ChatComposer>("composer").onShowThing({&VoiceInput::write, &elem<VoiceInput>("voice")});
   elem<VoiceInput>("voice").lieOver(elem("composer"));
