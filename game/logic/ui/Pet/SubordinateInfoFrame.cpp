@@ -113,7 +113,8 @@ const RegisterMenuButton BUTTON_OF_THE_PETS({.menu = "MainMenuFrame",
                                              .window = "SubordinateInfoFrame",
                                              .tips = "pet",
                                              .open = [] { showSubordinateInfoFrame(); }});
-const ItemUse BISCUIT("feedPet", [](const Item&, int) { showSubordinateInfoFrame(); });
+const ItemUse BISCUIT([](const Item& item) { return item.data.entry == PET_BISCUIT; },
+                      [](const Item&, int) { showSubordinateInfoFrame(); });
 
 }  // namespace
 
