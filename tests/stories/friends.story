@@ -77,8 +77,9 @@ press FriendsFrame/haoyou_windowcheckBox5
 wait 0.3
 press "FriendsFrame/remove_btn"
 sent C2G_FRIEND_BLACK {"black": false}
-wait 1.2
-text FriendsFrame/empty/dialogue FRAME_EMPTY_TIPS4
+wait 0.5
+text FriendsFrame/record_blackList/none BLACK_LIST_NONE
+hidden FriendsFrame/empty
 # an impatient search asks once
 slow 0.3
 press FriendsFrame/haoyou_windowcheckBox3
