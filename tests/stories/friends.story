@@ -102,3 +102,14 @@ wait 0.5
 press FriendsFrame/Corin/add
 wait 0.3
 hidden FriendsFrame/Corin
+
+# Of a stranger a server may know no more than his number.
+server G2C_FRIEND_TALKS {"talks": [{"partner": {"roleId": 5, "level": 0}, "lines": [{"channel": 11, "data": "Hello!", "roleId": 5}]}]}
+press FriendsFrame/haoyou_windowcheckBox1
+wait 0.3
+text FriendsFrame/record_huihua/row1/friend_name "5  "
+image FriendsFrame/record_huihua/row1/touxiang "pet_18000"
+press FriendsFrame/record_huihua/row1
+wait 0.5
+text FriendChatFrame/title "5"
+text FriendChatFrame/row1/name "5"

@@ -61,6 +61,10 @@ hidden "HomePage/Falk:"
 press HomePage/btn_send
 tip CHAT_ERROR_NEIRONGBUNENGWEIKONG
 hidden HomePage/btn_display
+# a message without a kind is somebody's words
+server G2C_SPACE {"space": {"roleid": $hero}, "messages": [{"str": "Here I am", "type": 0, "name": "Falk"}]}
+wait 0.3
+shown "HomePage/Here I am"
 # a notice covers neither the title nor the way out
 wait 0.5
 place HomePage/return 552 0

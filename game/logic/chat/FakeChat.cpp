@@ -1,12 +1,12 @@
 #include "game/logic/chat/FakeChat.h"
 
 #include "game/logic/chat/ChannelMrg.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "rules/Tables.h"
 
 namespace {
 
 constexpr int FROM_STAGE = 1001, TO_STAGE = 1025, EVERY_MS = 60'000;
-constexpr int ANY_HEAD = 18000;
 
 // A head, and who bears it.
 struct BodyChangeConfig {

@@ -14,6 +14,12 @@ namespace {
 
 FriendSystem& friends() { return FriendSystem::getInstance(); }
 
+// A server may know no more of a stranger than his number.
+PersonRecord withName(PersonRecord partner) {
+  if (partner.roleName.empty()) partner.roleName = std::to_string(partner.roleId);
+  return partner;
+}
+
 void onFriends(const G2C_FRIENDS& message) { friends().receive(message.friends); }
 ON_SERVER_MESSAGE(G2C_FRIENDS, onFriends);
 
@@ -23,7 +29,7 @@ ON_SERVER_MESSAGE(G2C_BLACK_LIST, onBlack);
 void onTalks(const G2C_FRIEND_TALKS& message) { friends().receiveTalks(message.talks); }
 ON_SERVER_MESSAGE(G2C_FRIEND_TALKS, onTalks);
 
-void onMessage(const G2C_FRIEND_MESSAGE& message) { friends().addMessageInfo(message.partner, message.line); }
+void onMessage(const G2C_FRIEND_MESSAGE& message) { friends().addMessageInfo(withName(message.partner), message.line); }
 ON_SERVER_MESSAGE(G2C_FRIEND_MESSAGE, onMessage);
 
 ON_SERVER_MESSAGE(G2C_CHANNEL_UNSAID, passTo<FriendSystem>);
@@ -137,6 +143,7 @@ void FriendSystem::receiveBlack(std::vector<BlackRecord> players) {
 
 void FriendSystem::receiveTalks(std::vector<FriendTalk> talks) {
   talks_ = std::move(talks);
+  for (FriendTalk& talk : talks_) talk.partner = withName(std::move(talk.partner));
   if (std::ranges::any_of(talks_, &FriendTalk::unread)) GuideSystem::getInstance().showBtnTips(FRIEND_MSG_TIPS);
   FireEvent(MESSAGE_LIST_UPDATE);
 }

@@ -16,6 +16,8 @@ inline constexpr Event<NoArgs> FRIEND_LIST_UPDATE{"FRIEND_LIST_UPDATE"}, BLACK_I
 inline constexpr Event<MessageUpdate> MESSAGE_UPDATE{"MESSAGE_UPDATE"};       // a new line, also the hero's own
 inline constexpr Event<G2C_CHANNEL_UNSAID> MESSAGE_UNSAID{"MESSAGE_UNSAID"};  // one of his is in no talk any more
 
+inline constexpr int ANY_HEAD = 18000;  // of whoever has no pet to stand for him
+
 inline constexpr auto FRIEND_MSG_TIPS = "friendMsg", FRIEND_GROUP_TIPS = "friendGroup",
                       FRIEND_APPLY_TIPS = "friendApply";
 

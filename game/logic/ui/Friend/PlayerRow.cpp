@@ -1,5 +1,7 @@
 #include "game/logic/ui/Friend/PlayerRow.h"
 
+#include "game/logic/friend/FriendSystem.h"
+#include "game/logic/role/Hero.h"
 #include "game/logic/text/Localize.h"
 #include "game/logic/ui/kit/UIPetIconBox.h"
 
@@ -25,7 +27,8 @@ void showPlayer(ElemList& row, const PersonRecord& player, const std::string& th
 }
 
 void showHead(UIPetIconBox& head, const PersonRecord& player, bool badge) {
-  head.setPersonIcon(player.roleId, player.body);
+  const bool hasFace = player.body || player.roleId == GetHeroProperty(HERO_ID);
+  hasFace ? head.setPersonIcon(player.roleId, player.body) : head.setPetIcon(ANY_HEAD);
   head.setVip(badge ? player.VipLevel : 0);
 }
 

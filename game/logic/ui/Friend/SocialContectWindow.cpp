@@ -57,8 +57,7 @@ struct SocialContectWindow final : FriendPage {
     showHead(row.get<UIPetIconBox>("touxiang"), partner, true);
     row.get("").setTitle(partner.roleName);  // tells who it is, where the label says more
     row.get("friend_name")
-        .setTitle((partner.roleName.empty() ? std::to_string(partner.roleId) : partner.roleName) + "  " +
-                  (partner.level > 0 ? "Lv " + std::to_string(partner.level) : ""));
+        .setTitle(partner.roleName + "  " + (partner.level > 0 ? "Lv " + std::to_string(partner.level) : ""));
     row.get("friend_level").setTitle("");
     const bool isFriend = &partner != &talk.partner;
     const bool isMate = partner.roleId == GetHeroProperty(HERO_MATE);

@@ -7,6 +7,7 @@
 #include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/friend/FriendSystem.h"
 #include "game/logic/role/Hero.h"
 #include "game/logic/task/TaskExecutor.h"
 #include "game/logic/text/Localize.h"
@@ -16,7 +17,6 @@
 
 namespace {
 
-constexpr int ANY_HEAD = 18000;  // of whoever has no pet to stand for him
 constexpr float SPEECH = 400, NOTICE = 470, CHALLENGE = 350, LEAST_HEIGHT = 110;
 constexpr auto FONT = "ht_20_lc";
 constexpr const char* HEAD[] = {"head_bg", "head", "vip_level"};
@@ -49,7 +49,7 @@ Size sizeOf(const char* image) {
 
 }  // namespace
 
-bool isOfSystem(const ChatLine& line) { return line.channel == SYSTEM || line.name.empty(); }
+bool isOfSystem(const ChatLine& line) { return line.channel == SYSTEM || (line.name.empty() && !isTalk(line)); }
 
 std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font) {
   if (line.MsgType) return XmlConverter::parseText(Localize_cns("VOICE_MARK"), font);
