@@ -224,6 +224,14 @@ root,Root,Their deep root
      "DailyAimFrame",
      "Their first steps",
      {"press DailyAimFrame/menu2"}},
+    {"Item/items/souls.csv",
+     R"(entry_kn,name_s,type_n,quality_n,Icon_n,subtype_n
+51001,Their wolf,22,2,51001,85
+51002,Their serpent,22,5,51002,85
+)",
+     "GoodBuyFrame",
+     "row1/item_name_: Their wolf",
+     {"wait 1"}},
 };
 
 struct TablesOfOthers : testing::TestWithParam<Case> {

@@ -48,10 +48,8 @@ std::vector<MarketGood> BuyPage::gather(const std::vector<TradeRow>& rows) {
     if (item && (!quality_ || item->quality() == quality_)) listed.push_back({item, row});
   }
   if (kind != DEAL_GOODS)
-    std::ranges::stable_sort(listed, {}, [](const MarketGood& good) {
-      const auto [subtype, quality] = finenessOf(*good.item);
-      return std::tuple(-subtype, -quality, good.row.entryId);
-    });
+    std::ranges::stable_sort(
+        listed, {}, [](const MarketGood& good) { return std::pair(-finenessOf(*good.item), good.row.entryId); });
   return listed;
 }
 

@@ -11,8 +11,8 @@ ElemTable marketRow(const char* button, const char* buttonKey);
 void showItem(const ElemList& row, const Item& item);
 void showPrice(const ElemList& row, const char* titleKey, int currency, int64_t amount);
 
-// The finer of a kind have the higher one: what their table tells them apart by, or their quality.
-inline std::pair<int, int> finenessOf(const Item& item) { return {item.ref->subtype, item.quality()}; }
+// The finer of a kind have the higher one: what their table tells them apart by, or else their quality.
+inline int finenessOf(const Item& item) { return item.ref->subtype ? item.ref->subtype : item.quality(); }
 
 inline constexpr Size MARKET_PAGE{625, 625};
 

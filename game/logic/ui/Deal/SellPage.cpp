@@ -81,11 +81,10 @@ std::vector<MarketGood> SellPage::gather(const std::vector<TradeRow>& rows) {
   }
   std::ranges::sort(listed, {}, [this](const MarketGood& good) {
     const Item& item = *good.item;
-    const bool isGear = item.ref->isEquip();
-    const auto [subtype, quality] = finenessOf(item);
-    return std::tuple(kind == DEAL_GOODS || isGear ? 0 : -subtype, kind == DEAL_GOODS ? 0 : -quality,
-                      isGear ? item.ref->uselevel : 0, item.data.isWorn(), item.data.entry, item.data.isBound(),
-                      item.data.id);
+    const bool isGear = kind == DEAL_EQUIP;
+    const int fineness = kind == DEAL_GOODS ? 0 : isGear ? item.quality() : finenessOf(item);
+    return std::tuple(-fineness, isGear ? item.ref->uselevel : 0, item.data.isWorn(), item.data.entry,
+                      item.data.isBound(), item.data.id);
   });
   if (kind == DEAL_EQUIP || kind == DEAL_COLOURS) return listed;
   for (const TradeRow& row : rows)
