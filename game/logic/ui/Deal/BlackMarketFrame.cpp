@@ -107,7 +107,7 @@ struct BlackMarketFrame final : MarketWnd {
     elems.get("solo_buy_num").setTitleColour(colourNamed(offer.limitButCount > 0 ? "lime" : "red"));
     const auto tellTime = [hour = offer.timeHour, minute = offer.timeMinute](int64_t) {
       const std::string time = getHaveTime(hour, minute);
-      return time.empty() ? "" : Localize_cns("BLACK_MARKET_CONTENT1") + " " + time;
+      return time.empty() ? "" : Localize_cns("BLACK_MARKET_CONTENT1") + time;
     };
     elems.get<TimeLeft>("have_time").show(tellTime, GetServerTime());
     elems.get("item_buy").setGrey(!refusal(offer).empty());

@@ -59,7 +59,7 @@ struct DealItemFrame final : SlideWnd {
         area("moneyFrame", {0, top + height - PANEL, 635, PANEL}),
         label("choose_title", "ht_24_cc", {50, 0, 534, 40})
             .in("moneyFrame")
-            .text(Localize_cns(verb) + " " + Localize_cns("DEAL_SHULIANG")),
+            .text(Localize_cns(verb) + Localize_cns("DEAL_SHULIANG")),
         control<CountPicker>("count", {50, 44, 534, 110}).in("moneyFrame").on(SLIDER_MOVE, &DealItemFrame::onChoose),
         label("choose_title1", "ht_24_rc", {50, 160, 220, 40}).in("moneyFrame"),
         picture("choose_Image", "jinBi_xiao", {280, 166, 28, 28}).in("moneyFrame"),

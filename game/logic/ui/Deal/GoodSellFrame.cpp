@@ -136,7 +136,7 @@ struct GoodSellFrame final : PagedMarketWnd<SellPage> {
     elem("moneyFrame").setPos(14, FOOT.y - height);
     if (becomes(counts, page().isBatch())) counts ? unfoldTotal() : fold->hideAction();
     page().setHeight(page().isBatch() ? FOOT.y - height - 6 - LIST.y : MARKET_PAGE.h);
-    AddRdContent(elem<RichDisplayer>("gold"), Localize_cns("SHOUGOUZONGJIA") + "  " + worthOf(lots));
+    AddRdContent(elem<RichDisplayer>("gold"), Localize_cns("SHOUGOUZONGJIA") + worthOf(lots));
   }
   void unfoldTotal() {  // out of the button that asked for it; back into it goes the panel as it is then
     elem("moneyFrame").setVisible(true);
