@@ -99,6 +99,7 @@ bool isBeforeValue(std::string_view text, size_t at) {
   const char before = text[at - 1], next = text[at + 1];
   const auto isOneOf = [](char sign, std::string_view signs) { return signs.find(sign) != signs.npos; };
   if (text[at] == ':') {  // an hour needs none, nor does the address of a realm
+    if (before != ' ' && std::isalpha(static_cast<unsigned char>(next))) return true;
     const size_t word = text.rfind(' ', at) + 1;
     return !isOneOf(before, "0123456789 ") && !isOneOf(next, " /)") && !isOneOf('.', text.substr(word, at - word));
   }

@@ -10,7 +10,7 @@ text ChampionFrame/rank "2001"
 text ChampionFrame/enemy3/power "Power:5934"
 press ChampionFrame/enemy3
 wait 0.5
-text ChampionEnemyFrame/enemy_frame_info_fight "Power: 5934"
+text ChampionEnemyFrame/enemy_frame_info_fight "Power:5934"
 press ChampionEnemyFrame/enemy_frame_info
 wait 0.5
 text PlayerAllInfoFrame/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 5934
@@ -51,6 +51,7 @@ press ChampionFrame/main_record_btn
 wait 0.5
 press ChampionRecodeFrame/replay
 wait 0.3
+text ChampionPlaybackFrame/force2 "Power: 5934"
 press ChampionPlaybackFrame/head1
 wait 0.5
 text PlayerAllInfoFrame/menu1_page/evaluate_wnd/titleContent PLAYER_INFO_CONTENT6 15k

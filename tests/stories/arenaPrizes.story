@@ -39,7 +39,7 @@ grey ChampionStoreFrame/row1/buy_btn
 # the dearest goods come first, and are not bought by a mere slip
 server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "1500"}]}
 press ChampionStoreFrame/row1/buy_btn
-question "Exchange: 400 points for Aurora Boots?#brSpeed up to 13.2%#brNeeds level:60"
+question "Exchange: 400 points for Aurora Boots？#brSpeed up to 13.2%#brNeeds level:60"
 press ConfirmFrame/cancel
 sent nothing
 press ChampionStoreFrame/return

@@ -31,7 +31,7 @@ press CampWarFrame/guwu_btn
 text CampWarInspireFrame/price_title PRICE_TITLE
 twice CampWarInspireFrame/sure_btn
 wait 0.6
-text CampWarInspireFrame/level "Lv.1: Attack and defence +10%"
+text CampWarInspireFrame/level "Lv.1:Attack and defence +10%"
 press CampWarInspireFrame/sure_btn
 wait 0.3
 press CampWarInspireFrame/close_btn

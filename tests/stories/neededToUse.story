@@ -27,7 +27,7 @@ server G2C_HERO_INFO {"changed": [{"name": "JJCPoint", "value": "1000"}]}
 wait 0.5
 press "ChampionStoreFrame/Bat charm/buy_btn"
 sent nothing
-question "Exchange: 120 points for Bat charm?#brTwo wake the first star of the Velvet Bat#brYou do not have that pet yet."
+question "Exchange: 120 points for Bat charm？#brTwo wake the first star of the Velvet Bat#brYou do not have that pet yet."
 press ConfirmFrame/cancel
 wait 0.5
 press ChampionStoreFrame/return

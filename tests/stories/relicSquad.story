@@ -28,7 +28,7 @@ press RelicTeamFightFrame/change_btn1
 wait 0.3
 press RelicTeamFightFrame/lineup1
 wait 0.5
-text PlayerDefenseQueueFrame/power "Power 3090"
+text PlayerDefenseQueueFrame/power "Power:3090"
 press PlayerDefenseQueueFrame/close_btn
 wait 0.5
 press RelicTeamFightFrame/fight_btn

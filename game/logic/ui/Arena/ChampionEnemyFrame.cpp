@@ -56,9 +56,9 @@ struct ChampionEnemyFrame final : BaseWnd {
     elem("title").setTitle(enemyInfo.name);
     DrawImageBoxNumberString(elem("rank"), "num4_", enemyInfo.rank);
     elem("win_count")
-        .setTitle("#white_24" + Localize_cns("CHAMPION_WIN_TIMES") + "#orange24 " + std::to_string(enemyInfo.wins));
+        .setTitle("#white_24" + Localize_cns("CHAMPION_WIN_TIMES") + "#orange24" + std::to_string(enemyInfo.wins));
     elem("enemy_frame_info_fight")
-        .setTitle("#white_24" + Localize_cns("CHAMPION_TEXT_ZHANLI") + ":#orange24 " + std::to_string(enemyInfo.force));
+        .setTitle("#white_24" + Localize_cns("CHAMPION_TEXT_ZHANLI") + ":#orange24" + std::to_string(enemyInfo.force));
     const int points = GetActivity<Champion>().dayPoints(enemyInfo.rank);
     for (const char* part : {"points_title", "points_icon", "points"}) elem(part).setVisible(points);
     DrawImageBoxNumberString(elem("points"), "num2_", points);

@@ -42,7 +42,7 @@ struct ChampionPlaybackFrame final : BaseWnd {
       showArenaHead(elem<UIPetIconBox>("head", i), player(i));
       elem("name", i).setTitle(player(i).name);
       elem("level", i).setTitle(levelText(player(i).level));
-      elem("force", i).setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ":" + std::to_string(player(i).force));
+      elem("force", i).setTitle(Localize_cns("CHAMPION_TEXT_ZHANLI") + ": " + std::to_string(player(i).force));
     }
   }
 

@@ -70,7 +70,7 @@ struct ChampionPopFrame final : SlideWnd {
       showLineupPlace(elem<UIPetIconBox>("pet", i), entry, i + 1);
       if (const PetRecord* record = PetSystem::getInstance().getPetInfoEntry(entry)) force += record->combateForce;
     }
-    elem("power").setTitle("#white_24" + Localize_cns("ZHANLI") + "#orange24 " + std::to_string(force));
+    elem("power").setTitle("#white_24" + Localize_cns("ZHANLI") + "#orange24" + std::to_string(force));
   }
 
   void onClickChange() {

@@ -93,8 +93,8 @@ struct ChampionTipsFrame final : BaseWnd {
       Send<C2G_FIGHT_CHAMPION_CLEAR>();
       return then();
     }
-    askToBuyDiamonds(Localize_cns("DEALHINI4") + Localize_cns("DOUHAO") + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
-                     "BUTTON_ACCEPT", "BUTTON_REFUSE", {&ChampionTipsFrame::hideWnd, this});
+    askToBuyDiamonds(Localize_cns("DEALHINI4") + "，" + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"), "BUTTON_ACCEPT",
+                     "BUTTON_REFUSE", {&ChampionTipsFrame::hideWnd, this});
   }
   void giveUp() {  // and back to the title, wherever he wanted to go from
     hideWnd();

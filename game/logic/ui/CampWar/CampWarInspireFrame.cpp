@@ -37,7 +37,7 @@ struct CampWarInspireFrame final : BaseWnd {
   static int level() { return int(getSaveRecord(CAMP_INSPIRE).whole()); }
 
   void refresh() override {
-    elem("level").setTitle(levelText(level()) + Localize_cns("MAOHAO") +
+    elem("level").setTitle(levelText(level()) + ":" +
                            Localize_cns("FINAL_BOSS_TIPS6", level() * opCampWarConfig::inspirePercent));
     elem("own").setTitle(std::to_string(GetHeroProperty(HERO_DIAMONDS)));
   }

@@ -35,7 +35,7 @@ struct PlayerDefenseQueueFrame final : SlideWnd {
       pet.setTitle(queue[i] ? "" : std::to_string(i + 1));
     }
     AddRdContent(elem<RichDisplayer>("power"),
-                 "#white_24" + Localize_cns("ZHANLI") + " #orange24" + std::to_string(force),
+                 "#white_24" + Localize_cns("ZHANLI") + "#orange24" + std::to_string(force),
                  {.defalut_font = "ht_24_cc", .default_color = "beige"});
   }
 

@@ -104,9 +104,8 @@ struct DivinationWindow final : WelfarePage {
   }
 
   static void askForDiamonds() {
-    askToBuyDiamonds(
-        Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD") + Localize_cns("DOUHAO") + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
-        "QIANWANGCHONGZHI", "BUTTON_CLOSE");
+    askToBuyDiamonds(Localize_cns("DO_NOT_HAVE_ENOUGH_GOLD") + "，" + Localize_cns("CHAMPION_TIPS_GO_BUG_DIAMOND"),
+                     "QIANWANGCHONGZHI", "BUTTON_CLOSE");
   }
 
   void mix() {

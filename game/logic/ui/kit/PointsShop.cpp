@@ -162,7 +162,7 @@ void PointsShop::buy(const Good& good) {
                                 {[this, row = good.row](int) { buyInfo_ = row; }, this});
   const auto order = [this, row = good.row, id = good.item->data.id] { buyOne(row, id); };  // the list may change
   if (!good.row.pop && missingText(*good.item).empty()) return order();  // nobody pays unawares for what he cannot use
-  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "?#br" + purposeText(*good.item),
+  ask(Localize_cns("CHAMPION_BUY_ITEM_TIPS", good.row.price, good.item->getName()) + "？#br" + purposeText(*good.item),
       {order, this});
 }
 
