@@ -48,6 +48,11 @@ press ChatInChannelFrame/channel3
 server G2C_CHANNEL_RECARD {"channelId": 3, "lines": [{"channel": 3, "data": "Said long ago", "name": "Alder"}]}
 wait 0.1
 shown "ChatInChannelFrame/Said long ago"
+# who watches a duel again needs no name beside its result
+server G2C_CHANNEL_MSG {"packet": {"channel": 3, "data": "\u00036;1;77;Watch it\u0003", "legionPKResult": true}}
+wait 0.1
+press ChatInChannelFrame/row2/rd
+sent C2G_FIGHT_CHAMPION_VIEDO {"viedoID": "77", "roleId": "1"}
 server G2C_HERO_INFO {"changed": [{"name": "faction", "value": "0"}]}
 wait 0.1
 shown ChatInChannelFrame/One

@@ -49,7 +49,10 @@ Size sizeOf(const char* image) {
 
 }  // namespace
 
-bool isOfSystem(const ChatLine& line) { return line.channel == SYSTEM || (line.name.empty() && !isTalk(line)); }
+bool isOfSystem(const ChatLine& line) {
+  const bool isSaid = line.roleId || !line.name.empty() || isTalk(line);
+  return line.channel == SYSTEM || !(isSaid || line.legionPKResult);
+}
 
 std::vector<RichRun> wordsOf(const ChatLine& line, FontRecord font) {
   if (line.MsgType) return XmlConverter::parseText(Localize_cns("VOICE_MARK"), font);
