@@ -54,7 +54,7 @@ server G2C_ASSIST_SKILL_INFO {"skillId": 9003, "level": 5}
 shown CombinedSkillUpgradeFrame/most
 hidden CombinedSkillUpgradeFrame/upgrade_btn
 hidden CombinedSkillUpgradeFrame/cost1
-hidden CombinedSkillUpgradeFrame/hint
+shown CombinedSkillUpgradeFrame/hint
 # too few diamonds lead to where they are bought
 server G2C_ASSIST_SKILL_INFO {"skillId": 9003, "endTime": 1700010000}
 wait 0.6

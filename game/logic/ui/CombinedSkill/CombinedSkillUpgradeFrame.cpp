@@ -98,7 +98,7 @@ struct CombinedSkillUpgradeFrame final : BaseWnd {
       showCount(tile, costs[i].count);
       showItemName(elem("cost_name", i), costs[i].entry);
     }
-    for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time", "hint"})
+    for (const char* name : {"progress", "figures", "trough", "bar", "upgrade_btn", "time"})
       elem(name).setVisible(next);
     elem("most").setVisible(!next);
     const int needed = now ? now->levelUpSche : 100, have = std::clamp(info.rate, 0, needed);
