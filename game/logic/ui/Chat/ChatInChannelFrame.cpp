@@ -5,7 +5,6 @@
 #include "game/logic/activity/EliteFight.h"
 #include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/activity/LegionWar.h"
-#include "game/logic/activity/Stay.h"
 #include "game/logic/chat/ChannelMrg.h"
 #include "game/logic/chat/ChannelVoice.h"
 #include "game/logic/chat/ChatLinks.h"
@@ -18,6 +17,7 @@
 #include "game/logic/pet/PetEvents.h"
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/GameMap.h"
+#include "game/logic/scene/StateManager.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
@@ -303,7 +303,7 @@ struct ChatInChannelFrame final : SlideWnd {
   }
   // Also to whom the calendar itself is not open yet: its door tells him from which level on he may enter.
   void showInCalendar(const char* pane) {
-    if (FightSystem::getInstance().isFight() || IsInGlobalActvity() || currentStay()) return;
+    if (StateManager::getInstance().GetCurrentStateType() != LIVE_BASE_STATE || IsInGlobalActvity()) return;
     hideWnd();
     showActivityFrame(pane);
   }
