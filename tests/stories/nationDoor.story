@@ -12,3 +12,11 @@ tip GLOBAL_NATION_WAR_CONTENT53 12
 press NatiomWarActivityFrame/enter
 wait 4
 shown NationWarMainFrame/find
+# and says by itself to which legion the hero belongs there
+open ChatInChannelFrame
+server G2C_GUOZHAN_PLAYER {"factionID": 0}
+press ChatInChannelFrame/channel3
+tip NOT_IN_ANY_FACTIONS
+server G2C_GUOZHAN_PLAYER {"factionID": 7}
+press ChatInChannelFrame/channel3
+shown ChatInChannelFrame/legion_pk

@@ -71,4 +71,4 @@ WarOrder marching(WarOrder order);                   // as it is sent: the pets 
 inline GlobalNationWar& nationWar() { return GetActivity<GlobalNationWar>(); }
 
 inline constexpr auto NATION_WAR_TIPS = "nationWar_battles";  // the red dot: there are reports that he has not read
-inline constexpr auto GLOBAL_NATION = "nationWar";            // what the hero is on the cross-server for
+inline constexpr auto GLOBAL_NATION = "nationwar";            // what the hero is on the cross-server for

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "game/logic/activity/GlobalNationWar.h"
 #include "game/logic/chat/ChatLinks.h"
 #include "game/logic/club/ClubSystem.h"
+#include "game/logic/global/CrossServer.h"
 #include "game/logic/message/MsgSystem.h"
 #include "game/logic/team/TeamSystem.h"
 #include "game/net/Chat.h"
@@ -11,6 +13,12 @@
 #include "game/net/Voice.h"
 
 namespace {
+
+// The war of the servers tells by itself to which legion the hero belongs there.
+int64_t legionOfHero() {
+  const auto& player = nationWar().player;
+  return player && IsInGlobalActvity(GLOBAL_NATION) ? player->factionID : GetHeroProperty(HERO_LEGION);
+}
 
 const ChatLinkAction PLAY(channelOption::VOICE, [](const ChatLink& link) { GameSound::playRecord(link.first); });
 
@@ -20,7 +28,7 @@ bool isHeardIn(int64_t channel) {
   switch (channel) {
     case WORLD: return true;
     case TEAM: return TeamSystem::getInstance().isHaveTeam();
-    case FACTION: return GetHeroProperty(HERO_LEGION) > 0;
+    case FACTION: return legionOfHero() > 0;
     case UNION: return ClubSystem::getInstance().GetIsHaveUnion();
     default: return false;
   }

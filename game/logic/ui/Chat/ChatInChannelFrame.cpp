@@ -18,7 +18,6 @@
 #include "game/logic/role/RoleSystem.h"
 #include "game/logic/scene/GameMap.h"
 #include "game/logic/scene/StateManager.h"
-#include "game/logic/team/TeamSystem.h"
 #include "game/logic/text/WordFilter.h"
 #include "game/logic/ui/Calendar/ActivityFrame.h"
 #include "game/logic/ui/Chat/ChatCommand.h"
@@ -67,10 +66,13 @@ bool isReached(int channel) {
 
 // Why the hero has no part in a channel; nothing when he has.
 const char* absence(int channel) {
-  if (channel == TEAM && !TeamSystem::getInstance().isHaveTeam()) return "NOT_IN_ANY_TEAMS";
-  if (channel == FACTION && !GetHeroProperty(HERO_LEGION)) return "NOT_IN_ANY_FACTIONS";
-  if (channel == UNION && !ClubSystem::getInstance().GetIsHaveUnion()) return "NO_UNION_TIPS";
-  return nullptr;
+  if (isHeardIn(channel)) return nullptr;
+  switch (channel) {
+    case TEAM: return "NOT_IN_ANY_TEAMS";
+    case FACTION: return "NOT_IN_ANY_FACTIONS";
+    case UNION: return "NO_UNION_TIPS";
+    default: return nullptr;
+  }
 }
 
 bool isOnMainMap() { return std::ranges::count(mainMapIdList, GameMap::getInstance().getMapId()); }
